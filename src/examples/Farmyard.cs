@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Farmyard on a sunny day, where everything reacts to taps.</summary>
+/// <summary>Example scene with a farmyard on a sunny day, where all objects respond to taps.</summary>
 sealed class Farmyard : SubScene
 {
     protected override void Build()

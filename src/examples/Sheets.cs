@@ -1,7 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Extension methods for pages that show many toys with their names. The camera is orthographic, so distant toys are as large as near ones.
+/// Extension methods for pages that show many toys with their names. The camera is orthographic, so distant toys are displayed at the same
+/// size as near ones.
 /// </summary>
 static class Sheets
 {
@@ -10,8 +11,8 @@ static class Sheets
     /// <summary>Adds the camera and the lighting of a page.</summary>
     /// <param name="centre">Centre of the view.</param>
     /// <param name="pitch">Downward angle of the camera, in degrees.</param>
-    /// <param name="height">Half the height of the view, in units.</param>
-    /// <param name="halfSize">Half the size of the area in which objects cast shadows.</param>
+    /// <param name="height">Half the height of the view volume, in units.</param>
+    /// <param name="halfSize">Half the size of the area in which objects cast shadows, in units.</param>
     /// <returns>The lighting of the page.</returns>
     public static LightingZone AddFlatCamera(this Scene page, Vector3 centre, float pitch, float height, Vector3 halfSize)
     {

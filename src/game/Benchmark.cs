@@ -3,7 +3,7 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Measures how much time and memory the frames of a scene take, for the update and for rendering.</summary>
+/// <summary>Measures the frame time and the memory allocation of scenes, for the update and for rendering.</summary>
 static class Benchmark
 {
     const int WarmUpFrames = 120;
@@ -12,13 +12,14 @@ static class Benchmark
     const int FramesAfterSwipe = 120;
 
     /// <summary>Prints a table with one row for each scene.</summary>
-    /// <param name="began">Timestamp of the program's start.</param>
+    /// <param name="began">Timestamp of the program's start, as returned by <see
+    /// cref="System.Diagnostics.Stopwatch.GetTimestamp"/>.</param>
     public static void Run(IEnumerable<string> scenes, Quality quality, int seed, long began)
     {
         Console.Write($"{Screen.Width}x{Screen.Height}, {quality.Name} quality, {Environment.ProcessorCount} cores; ");
         Console.WriteLine("milliseconds as median / worst");
         Console.WriteLine($"{"scene",-34}{"load",8}{"update",16}{"draw",16}{"all cores",11}{"memory MB",12}{"bytes a frame",18}");
-        // Assets that are prepared in advance must have the quality in which they are drawn.
+        // Must be set first, because assets are prepared in the background at the quality in which they are drawn.
         Quality.Limit = quality;
         using var window = new Window("Toybox", 64, 64, offscreen: true);
         TimeSpan? timeToFirstPicture = null;
@@ -99,8 +100,9 @@ static class Benchmark
         }
     }
 
-    // Returns the longest frame time of a swipe in milliseconds, for update and rendering, from its start until two seconds after its end.
-    // Other scenes load in the background meanwhile, so frames must not come faster than in a window.
+    // Returns the longest frame times of a swipe in milliseconds, for the update and for rendering. Measures from the start of the swipe
+    // until two seconds after its end. Other scenes load in the background meanwhile, so the frame rate must not be higher than in a
+    // window.
     static double LongestSwipeFrame(TransitionSystem transitions, Action draw)
     {
         double worst = 0;

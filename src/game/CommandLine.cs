@@ -35,7 +35,7 @@ sealed record CommandLine
 
     public bool RunsBenchmark { get; init; }
 
-    /// <summary>Whether to list the sounds that are heard while nothing is touched.</summary>
+    /// <summary>Whether to list the sounds that a scene plays while it is not touched.</summary>
     public bool RunsIdleTest { get; init; }
 
     public bool RunsSoakTest => RunsBenchmark && Scene == SoakTest.Name;
@@ -43,13 +43,13 @@ sealed record CommandLine
     public IReadOnlyList<string> SoundNames { get; init; } = [];
     public (int Width, int Height) Size { get; init; } = (1280, 720);
 
-    /// <summary>Whether a size is given. The app then opens in a window instead of filling the screen.</summary>
+    /// <summary>Whether a window size is given. The app then opens in a window instead of in full-screen mode.</summary>
     public bool HasSize { get; init; }
 
     public Quality? Quality { get; init; }
     public bool NeedsHelp { get; init; }
 
-    /// <summary>Link with which the operating system opens the app. It is the only argument then.</summary>
+    /// <summary>Link that opens the app, passed by the operating system as the only argument, or null.</summary>
     public string? Link { get; init; }
 
     /// <summary>Parses the arguments of the program.</summary>

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Lists the sounds that are heard in a scene while nothing is touched for a minute.</summary>
+/// <summary>Idle test: lists the sounds that a scene plays in a minute without touches.</summary>
 static class Idle
 {
     const float ArrivalSeconds = 5;

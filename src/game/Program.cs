@@ -42,7 +42,7 @@ else if (options.RunsBenchmark) Benchmark.Run(GetSelectedScenes(), options.Quali
 else if (options.RunsIdleTest) Idle.Run(GetSelectedScenes(), seed);
 else if (options.Sounds is { } folder)
 {
-    // Play sets have their own sounds.
+    // Play sets can have their own sounds, so their scenes are registered first.
     Scenes.ResolveAllLazy();
     if (folder != "") SoundFiles.Write(folder, options.SoundNames);
     else
@@ -58,7 +58,7 @@ else if (options.ScreenshotPath is { } path)
     World.Start(seed);
     Scenes.Load(options.Scene!);
     World.Simulate(options.DelaySeconds);
-    // The first frames may still show the loading screen.
+    // The loading screen may still be visible in the first frames.
     while (Scenes.IsLoading) World.Step();
     capture.Save(path);
     World.End();

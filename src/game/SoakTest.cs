@@ -4,10 +4,10 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Visits all activities in the main menu repeatedly, and prints the memory usage after each tour.</summary>
+/// <summary>Soak test: visits all activities in the main menu repeatedly, and prints the memory usage after each tour.</summary>
 static class SoakTest
 {
-    /// <summary>Value of the option <c>--bench</c> that starts the test.</summary>
+    /// <summary>Value of the option <c>--bench</c> that starts the soak test.</summary>
     public const string Name = "tour";
 
     const int TourCount = 5;
@@ -17,7 +17,7 @@ static class SoakTest
 
     public static void Run(Quality quality, int seed)
     {
-        // Parents' reports should not count these visits.
+        // Uses a temporary data folder, so that these visits do not appear in the parents' reports.
         Files.UseTemporaryFolder();
         using var window = new Window("Toybox", 64, 64, offscreen: true);
         using var renderer = new FrameRenderer(window.GL);
@@ -39,7 +39,7 @@ static class SoakTest
             NavigationUtils.LoadScene(activity.sceneName, true, activity.isRemoteContent, FrontEnd.Menu, activity);
             RunUntil(() => !IsLoading, activity.sceneName);
             RunFor(SecondsPerVisit);
-            // A dialog may be open. In that case, the first step back only closes it.
+            // If a dialog is open, the first press of the back key only closes it.
             RunUntil(() =>
             {
                 ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();

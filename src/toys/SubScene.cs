@@ -34,7 +34,7 @@ public abstract class SubScene : AbstractSubScene
 
     /// <summary>
     /// Creates the sound bank of the sub-scene, which contains the sounds that activity code plays by id:
-    /// <c>AddSounds().With&lt;AudioId&gt;()</c>.
+    /// <c>AddSounds().WithIds&lt;AudioId&gt;()</c>.
     /// </summary>
     protected SoundBank AddSounds(string name = "Sounds") => new(this, Book, name);
 

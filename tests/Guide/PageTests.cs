@@ -50,6 +50,8 @@ public sealed partial class PageTests
                       from code in CodeOn(text)
                       from name in source.FindMissing(code)
                       where !declared.Contains(name.Split('.')[0])
+                      // The play set that the reader creates.
+                      where !name.EndsWith(".Pond", StringComparison.Ordinal)
                       select $"{NameOf(page)}: {name}";
         AssertEmpty(missing);
     }

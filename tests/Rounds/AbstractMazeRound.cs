@@ -3,7 +3,9 @@ using Toybox.Toys.Mazes;
 
 namespace Toybox.Rounds;
 
-/// <summary>Base class for the rounds of maze games. Chooses a vehicle, then moves it with arrow buttons, drags and taps in turn.</summary>
+/// <summary>
+/// Base class for automated playthroughs of maze games. Chooses a vehicle, then moves it with arrow buttons, drags and taps in turn.
+/// </summary>
 public abstract class AbstractMazeRound<T>(string scene) : Round(scene) where T : AbstractMazeController<T>
 {
     protected override void Play()
@@ -19,7 +21,7 @@ public abstract class AbstractMazeRound<T>(string scene) : Round(scene) where T 
             Tap(AnyOf(selection.buttons));
         });
         WaitUntil("it can be driven", () => CanDrive(game));
-        // The pointer is not shown if the goal is the next tile.
+        // The game does not show the pointer if the goal is the next tile.
         if (game.board.GetNextStep() is not null) WaitUntil("it is pointed out", () => game.pointer.Require<UiImage>().Alpha == 1);
         Show("An arrow shows the way");
         int steps = 0;

@@ -3,17 +3,17 @@ using Toybox.Toys.Stickers;
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Base class for the rounds of sticker games. Places stickers, mirrors one, flicks one off the sheet, changes the background, and removes
-/// the rest with the vacuum cleaner.
+/// Base class for automated playthroughs of sticker games. Places stickers, mirrors one, flicks one off the sheet, changes the background,
+/// and removes the rest with the vacuum cleaner.
 /// </summary>
 public abstract class AbstractStickerRound(string scene) : Round(scene)
 {
-    // With more stickers than this on the sheet, the round clears it first.
+    // Number of stickers on the sheet above which the round clears the sheet first.
     const int MaxStickers = 10;
 
     StickerGame game = null!;
 
-    /// <summary>Stickers in the visible part of the tray.</summary>
+    /// <summary>Touchable stickers in the visible part of the tray.</summary>
     protected List<StickerUIElement> TrayStickers => All<StickerUIElement>().FindAll(button => CanTouch(button));
 
     protected override void Play()
@@ -57,7 +57,7 @@ public abstract class AbstractStickerRound(string scene) : Round(scene)
         Reward("the sheet is empty", () => game.PlacedStickers.Count == 0);
     }
 
-    /// <summary>Tests features that only this game has. Called while stickers are on the sheet.</summary>
+    /// <summary>Uses features that only this game has. Called while stickers are on the sheet.</summary>
     protected virtual void TryExtras() { }
 
     protected virtual void ChangeSheet()

@@ -2,23 +2,25 @@ namespace Toybox.Rounds;
 
 /// <summary>
 /// Trial that taps every touchable object and compares the scene with an identical run without the tap. Fails if an object has no visible
-/// and audible response of its own, beyond the shared <see cref="TouchFeedback"/>, or if it stops responding after two taps.
+/// and audible response beyond the shared <see cref="TouchFeedback"/>, or if it stops responding after two taps.
 /// </summary>
 static class AnswerTrial
 {
     // Time between the arrival in the scene and the tap, in seconds.
     const float FirstTapDelay = 6;
 
-    // The same for the second try: objects that did not respond may only have been busy.
+    // Time between the arrival in the scene and the second attempt, in seconds. Objects that did not respond to the first tap may only have
+    // been busy.
     const float SecondTapDelay = 20;
 
     // Duration of a tap, in seconds.
     const float TapSeconds = .1f;
 
-    // Time from the beginning of a tap in which any response must begin, in seconds.
+    // Time after the beginning of a tap within which any response must begin, in seconds.
     const float ResponseTime = .3f;
 
-    // Time in which the object's own response must begin, in seconds. Until then, there is only the touch feedback.
+    // Time after the beginning of a tap within which the object's own response must begin, in seconds. Before, there is only the touch
+    // feedback.
     const float OwnResponseTime = 1.1f;
 
     // Number of objects that are tapped repeatedly, chosen at random.
@@ -27,15 +29,15 @@ static class AnswerTrial
     // Possible pauses between two taps, in seconds.
     static readonly float[] pauses = [.25f, .5f, .8f, 1.2f, 2];
 
-    // Pauses before the final tap, in seconds. An object that is busy after one of them is not busy after the others.
+    // Pauses before the final tap, in seconds. They differ so much that a periodically busy object is idle after at least one of them.
     static readonly float[] finalPauses = [20, 26, 33];
 
     const int FingerId = 0;
 
-    // Rows of the grid in which objects are searched. An object that covers a single point of the grid is too small to be tapped.
+    // Number of rows in the grid of search positions. Objects that cover only a single position are too small to be tapped.
     const int GridRows = 36;
 
-    // Smallest visible motion or change, as a fraction of the screen height.
+    // Minimum visible motion or change that counts as a response, as a fraction of the screen height.
     const float MinChange = .004f;
 
     readonly record struct TapTarget(SceneObject Object, Vector2 Position, bool IsDisabled);
@@ -85,7 +87,7 @@ static class AnswerTrial
     }
 
     /// <summary>Taps some objects twice, and returns those that ignore a third tap.</summary>
-    /// <param name="except">Names of objects that are not tested.</param>
+    /// <param name="except">Names of objects that are skipped.</param>
     static List<(string Name, string Fault)> FindSpent(TrialOptions options, ICollection<string> except)
     {
         TapTarget[] targets;
@@ -111,7 +113,7 @@ static class AnswerTrial
         {
             TapTwice(run, position, pause, finalPause);
             finalPosition = FindPosition(run.Tour, name, position);
-            // An object that has disappeared has responded.
+            // An object that disappears has responded to the tap.
             if (finalPosition is null) return false;
             DisableTouchFeedback();
             untouched = new(run, null, OwnResponseTime);
@@ -135,8 +137,8 @@ static class AnswerTrial
         }
     }
 
-    // Returns the current screen position of an object, or null if it cannot be tapped any more. Of several objects with the same name, the
-    // one nearest to the old position is used.
+    // Returns the current screen position of an object, or null if the object can no longer be tapped. If several objects share the name,
+    // returns the position nearest to the old one.
     static Vector2? FindPosition(Tour tour, string name, Vector2 oldPosition)
     {
         var sameName = FindTapTargets(tour).Where(target => target.Object.Name == name);
@@ -149,7 +151,7 @@ static class AnswerTrial
         foreach (var feedback in Scenes.FindAll<TouchFeedback>()) feedback.IsEnabled = false;
     }
 
-    // Opens the scene and waits there. With a custom duration for random touches, these come first.
+    // Opens the scene and waits there. If the options set a custom duration for random touches, these come first.
     static TrialRun Open(TrialOptions options, float delay)
     {
         var run = new TrialRun(options);
@@ -173,7 +175,7 @@ static class AnswerTrial
         fuzzer.Stop();
     }
 
-    // Searches the screen for tappable objects. The position is the hit nearest to the centre of the object's visible area.
+    // Searches the screen for tappable objects. The position of each is the hit nearest to the centre of its visible area.
     static IEnumerable<TapTarget> FindTapTargets(Tour tour)
     {
         float cellSize = Screen.Height / (float)GridRows;
@@ -210,7 +212,7 @@ static class AnswerTrial
         return new(run, position, seconds);
     }
 
-    /// <summary>Everything that is visible and audible during and after a tap, or in the same time without a tap.</summary>
+    /// <summary>Recording of everything that is visible and audible during and after a tap, or in the same period without a tap.</summary>
     sealed class Response
     {
         // Frames between two snapshots.
@@ -238,7 +240,9 @@ static class AnswerTrial
         public bool LooksLike(Response other) =>
             snapshots.Zip(other.snapshots).All(static pair => pair.First.Compare(pair.Second) < MinChange);
 
-        /// <summary>Returns the names of the sounds that are missing in another recording. Repeated sounds are counted.</summary>
+        /// <summary>
+        /// Returns the names of the sounds that another recording does not contain. A repeated sound must be repeated there too.
+        /// </summary>
         public List<string> SoundsNotIn(Response other)
         {
             List<string> remaining = [.. sounds];

@@ -41,7 +41,7 @@ static class EntryChanges
         }
     }
 
-    // Names and screen positions of all visible objects.
+    // Returns the names and screen positions of all visible objects.
     static HashSet<string> VisibleObjects(Scene scene) =>
         [.. from renderer in scene.FindAll<Renderer>()
             where renderer.IsActiveAndEnabled && renderer is not ParticleSystem

@@ -10,8 +10,8 @@ namespace Toybox.Rounds;
 /// </summary>
 sealed partial class ErrorCollector : IDisposable
 {
-    // Similarity from which an animation found by fuzzy matching counts as the requested one: "Laughing" for "Laugh", but not "Cheer" for
-    // "Dance".
+    // Minimum similarity at which an animation found by fuzzy matching counts as the requested one: "Laughing" for "Laugh", but not "Cheer"
+    // for "Dance".
     const float MinSimilarity = .9f;
 
     // Names of sounds that are known to exist.
@@ -22,7 +22,7 @@ sealed partial class ErrorCollector : IDisposable
     /// <summary>Description of the first error, or null.</summary>
     public string? First { get; private set; }
 
-    /// <summary>Checks a sound that has just started.</summary>
+    /// <summary>Checks that a sound which has just started exists, and is not a loop that nobody stops.</summary>
     public void CheckSound(PlayingSound sound)
     {
         if (sound.Loops && (IsTapResponse(sound) || Sound.Playing.Any(other => IsSameLoop(sound, other))))
@@ -34,7 +34,7 @@ sealed partial class ErrorCollector : IDisposable
 
     public void Dispose() => Log.LineWritten -= CheckLog;
 
-    // Warning of an animator that plays the most similar animation instead of a missing one.
+    // Matches the warning of an animator that plays the most similar animation in place of a missing one.
     [GeneratedRegex(@"^\[Animator\] .* has no (?<requested>.+); .* plays (?<played>.+)\.$")]
     private static partial Regex ReplacedAnimation();
 
@@ -45,13 +45,13 @@ sealed partial class ErrorCollector : IDisposable
             First ??= $"An animation does not exist: {line.Text}";
     }
 
-    // A tap response only starts its sound, so a loop would never stop.
+    // Whether a tap response has started the sound. It never stops a sound, so a loop would continue forever.
     static bool IsTapResponse(PlayingSound sound) => sound.FollowTarget?.Object.Get<TapResponse>()?.sound == sound.Name;
 
     static bool IsSameLoop(PlayingSound sound, PlayingSound other) => other is { Loops: true, IsEnding: false, IsPaused: false }
         && other.Clip.Name == sound.Clip.Name && other.Emitter == sound.Emitter;
 
-    // Whether the clip comes from the sound library. Recordings and clips that a scene has created itself can have any name.
+    // Whether the clip comes from the sound library. Recordings, and clips that a scene creates itself, can have any name.
     static bool IsFoundByName(PlayingSound sound)
     {
         if (sound.Group is not null) return true;

@@ -1,7 +1,7 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Simulated finger on the screen. Use it for gestures that <see cref="Round"/> has no method for, and for several fingers at once.
+/// Simulated finger on the screen, for gestures that are not covered by the methods of <see cref="Round"/>, and for multi-touch.
 /// </summary>
 public sealed class Finger
 {
@@ -21,12 +21,12 @@ public sealed class Finger
     /// <summary>Current position, in pixels.</summary>
     public Vector2 Pixel => trail[^1];
 
-    /// <summary>All positions since the finger came down, in pixels.</summary>
+    /// <summary>All positions since the finger was pressed down, in pixels.</summary>
     internal IReadOnlyList<Vector2> Trail => trail;
 
     internal int Id => id;
 
-    /// <summary>Waits until a target is on the screen, and moves there. Follows the target if it moves.</summary>
+    /// <summary>Waits until a target is on the screen, and moves to it. Follows the target if it moves meanwhile.</summary>
     public Finger MoveTo(Target target, float seconds = .5f)
     {
         Vector2 from = Pixel;
@@ -52,7 +52,7 @@ public sealed class Finger
         return this;
     }
 
-    /// <summary>Moves toward a pixel for one frame, at most as fast as a hand.</summary>
+    /// <summary>Moves toward a position in pixels for one frame, at most at the speed of a hand.</summary>
     public Finger StepToward(Vector2 pixel)
     {
         const float MaxScreenHeightsPerSecond = 3;
@@ -62,13 +62,13 @@ public sealed class Finger
         return this;
     }
 
-    /// <summary>Rubs a target for one frame, quickly to and fro and slowly up and down.</summary>
+    /// <summary>Rubs a target for one frame, with fast horizontal and slow vertical movements.</summary>
     public Finger Scrub(Target over)
     {
-        // In radians per second.
+        // Angular frequency of the horizontal movement, in radians per second.
         const float HorizontalFrequency = 11;
         const float VerticalFrequency = 2.3f;
-        // As a fraction of the size of the target.
+        // Amplitude of the movement, as a fraction of the target's size.
         const float Amplitude = .4f;
 
         scrubTime += Time.FrameSeconds;
@@ -85,7 +85,7 @@ public sealed class Finger
         run.Step();
     }
 
-    // Moves for one frame, within the screen.
+    // Moves to a position in pixels in one frame, clamped to the screen.
     void MoveToPixel(Vector2 pixel)
     {
         pixel = Vector2.Clamp(pixel, Vector2.One, Screen.Size - Vector2.One);

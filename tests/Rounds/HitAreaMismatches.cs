@@ -1,7 +1,7 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Detects visible objects whose touches go to another object: for example a sleeping figure whose face is inside the collider of the bed,
+/// Detects visible objects whose touches reach another object: for example a sleeping figure whose face is inside the collider of the bed,
 /// or a figure behind a car whose collider is too high.
 /// </summary>
 sealed class HitAreaMismatches
@@ -9,19 +9,19 @@ sealed class HitAreaMismatches
     // Frames between two checks of faces.
     const int FrameInterval = 60;
 
-    // Other objects are checked only every fourth time.
+    // Number of face checks for each check of the other objects.
     const int SlowInterval = 4;
 
-    // Failed checks in a row that make a face a fault. With fewer, another figure may only have walked past.
+    // Number of consecutive failed checks at which a face is reported. Fewer may be caused by a passing figure.
     const int MinFaceStreak = 4;
 
-    // Failed checks that make another object a fault, if they are also more than half of all checks.
+    // Number of failed checks at which another object is reported, if more than half of its checks have failed.
     const int MinMismatches = 6;
 
-    // Sample points at which an object must be visible to be checked. With fewer, it is too small to be touched.
+    // Minimum number of visible sample points at which an object is checked. With fewer, the object is too small to be touched.
     const int MinVisiblePoints = 8;
 
-    // Fraction of these points at which the object itself must receive touches.
+    // Minimum fraction of the visible sample points at which the object itself must receive touches.
     const float MinOwnFraction = .25f;
 
     /// <summary>Results of all checks of one object.</summary>
@@ -42,7 +42,9 @@ sealed class HitAreaMismatches
         CheckAll(run.Tour, onlyFaces: Time.FrameCount % (FrameInterval * SlowInterval) != 0);
     };
 
-    /// <summary>Descriptions of the mismatches by object name. If several objects share a name, all of them must be affected.</summary>
+    /// <summary>
+    /// Descriptions of the mismatches by object name. Objects with the same name are reported only if all of them are affected.
+    /// </summary>
     public Dictionary<string, string> Faults =>
         records.GroupBy(static record => record.Key.Name, static record => record.Value)
             .Where(static sameName => sameName.All(static record => record.IsFault))
@@ -95,8 +97,8 @@ sealed class HitAreaMismatches
         return record;
     }
 
-    // Returns one item per point at which the object is visible: the other object that receives touches there, or null if the object itself
-    // does.
+    // Returns one item for each point at which the object is visible: the object that receives touches there instead, or null if the object
+    // itself does.
     static List<SceneObject?> OtherReceivers(SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> points) =>
         [.. points.Where(point => TouchTargets.IsInside(point) && Visibility.RendererAt(point) == renderer)
             .Select(point => Visibility.ReceiverAt(point, sceneObject))];

@@ -25,27 +25,29 @@ public abstract class Round(string scene)
     protected bool IsInScene => trialRun.Tour.IsInScene;
 
     /// <summary>
-    /// Plays from any state of the game to a <see cref="Reward"/>. If the scene has several independent games, plays them one after the
-    /// other.
+    /// Plays the game from any state until it gives a <see cref="Reward"/>. If the scene has several independent games, plays them one
+    /// after the other.
     /// </summary>
     protected abstract void Play();
 
-    /// <summary>Whether the round runs a trial. Override it to skip long trials, for example if a game has many variants.</summary>
+    /// <summary>
+    /// Whether the round is tested in a given trial. Override this to skip long trials, for example if a game has many variants.
+    /// </summary>
     /// <param name="trial">Name in <see cref="Trial.All"/>.</param>
     protected internal virtual bool RunsTrial(string trial) => true;
 
     /// <summary>
-    /// Creates the tour that leaves the scene and returns to it. Override it if the activity is no sequence of sub-scenes.
+    /// Creates the tour, which leaves the tested scene and returns to it. Override this if the activity is not a sequence of sub-scenes.
     /// </summary>
     protected internal virtual Tour NewTour() => new RowTour(scene);
 
-    /// <summary>Exceptions for the idle trial: the names of touchable objects that may be hidden all the time, and the reasons.</summary>
+    /// <summary>Exceptions for the idle trial: names of touchable objects that may be hidden all the time, each with the reason.</summary>
     protected internal virtual Dictionary<string, string> HiddenOnPurpose => [];
 
-    /// <summary>Exceptions for the answer trial: the names of objects that need no response to a tap, and the reasons.</summary>
+    /// <summary>Exceptions for the answer trial: names of objects that need not respond to taps, each with the reason.</summary>
     protected internal virtual Dictionary<string, string> SilentOnPurpose => [];
 
-    /// <summary>Exceptions for the answer trial: the names of objects that may stop responding after some taps, and the reasons.</summary>
+    /// <summary>Exceptions for the answer trial: names of objects that may stop responding after some taps, each with the reason.</summary>
     protected internal virtual Dictionary<string, string> SpentOnPurpose => [];
 
     /// <summary>Waits for a component in the scene, or else in its activity, and returns the first match.</summary>
@@ -90,22 +92,18 @@ public abstract class Round(string scene)
     /// </summary>
     protected static SceneObject? ObjectInFrontOf(Target target) => target.Pixel is { } pixel ? Visibility.ListenerAt(pixel) : null;
 
-    /// <summary>Whether the centre of a target is on the screen.</summary>
+    /// <summary>Whether the centre of a target is within the screen.</summary>
     protected static bool CanSee(Target target) =>
         target.Object is not { IsActiveInHierarchy: false } && Visibility.FindVisiblePoint(target, isStrict: false, out _) is null;
 
-    /// <summary>
-    /// Observes a condition that may only be true for a moment. The returned function tells whether it has been true since this call.
-    /// </summary>
+    /// <summary>Returns a function that tells whether a condition has been true in any frame since this call.</summary>
     protected Func<bool> Watch(Func<bool> happens) => trialRun.Watch(happens);
 
-    /// <summary>
-    /// Observes sounds. The returned function tells whether a sound has started since this call whose name contains the given text.
-    /// </summary>
+    /// <summary>Returns a function that tells whether a sound with the given text in its name has started since this call.</summary>
     protected Func<bool> ListenFor(string sound) => trialRun.ListenFor(sound);
 
     /// <summary>
-    /// Returns a random item, which depends only on the seed of the trial. The random numbers of the game are not affected.
+    /// Returns a random item. The choice depends only on the seed of the trial, and does not affect the random numbers of the game.
     /// </summary>
     protected T AnyOf<T>(params IReadOnlyList<T> choices)
     {
@@ -150,7 +148,8 @@ public abstract class Round(string scene)
     }
 
     /// <summary>
-    /// Drags an object to a target and holds it there until a condition is true. For example, holds a watering can over a plant.
+    /// Drags an object to a target and holds it there until a condition is true, such as a watering can over a plant until the plant has
+    /// grown.
     /// </summary>
     protected void Drag(Target target, Target onto, string until, Func<bool> condition, float atMost = Timeout)
     {
@@ -161,8 +160,8 @@ public abstract class Round(string scene)
         Wait(.1f);
     }
 
-    /// <summary>Drags an object from point to point.</summary>
-    /// <param name="secondsEach">Time between two points, in seconds.</param>
+    /// <summary>Drags an object along a path of targets.</summary>
+    /// <param name="secondsEach">Time between two targets, in seconds.</param>
     protected void DragAlong(Target target, IEnumerable<Target> along, float secondsEach = .3f)
     {
         var finger = Press(target);
@@ -171,8 +170,8 @@ public abstract class Round(string scene)
         finger.Lift();
     }
 
-    /// <summary>Drags a tool to a target and rubs it for a fixed time.</summary>
-    /// <param name="tool">Object to drag. For a bare finger, the same as <paramref name="over"/>.</param>
+    /// <summary>Drags a tool to a target and rubs the target with it for a fixed time.</summary>
+    /// <param name="tool">Object to drag. To rub with the bare finger, pass the same target as for <paramref name="over"/>.</param>
     protected void Rub(Target tool, Target over, float seconds)
     {
         var finger = Press(tool).MoveTo(over);
@@ -181,8 +180,8 @@ public abstract class Round(string scene)
         finger.Lift();
     }
 
-    /// <summary>Drags a tool to a target and rubs it until a condition is true.</summary>
-    /// <param name="tool">Object to drag. For a bare finger, the same as <paramref name="over"/>.</param>
+    /// <summary>Drags a tool to a target and rubs the target with it until a condition is true.</summary>
+    /// <param name="tool">Object to drag. To rub with the bare finger, pass the same target as for <paramref name="over"/>.</param>
     protected void Rub(Target tool, Target over, string until, Func<bool> condition, float atMost = Timeout)
     {
         var finger = Press(tool).MoveTo(over);
@@ -202,7 +201,7 @@ public abstract class Round(string scene)
     }
 
     /// <summary>
-    /// Holds a target and moves the finger toward a goal until a condition is true. The goal is updated every frame and may be off the
+    /// Presses a target and moves the finger toward a goal until a condition is true. The goal is evaluated every frame and may be off the
     /// screen.
     /// </summary>
     protected void Steer(Target target, Func<Target> toward, string until, Func<bool> condition, float atMost = LongTimeout)
@@ -220,8 +219,8 @@ public abstract class Round(string scene)
 
     protected void WaitUntil(string until, Func<bool> condition, float atMost = Timeout) => trialRun.WaitUntil(until, condition, atMost);
 
-    /// <summary>Repeats a step until a condition is true. Does nothing if it is true already.</summary>
-    /// <param name="next">Chooses and does the next step. If there is nothing to do yet, it can return without a touch.</param>
+    /// <summary>Repeats a step until a condition is true. Does nothing if the condition is already true.</summary>
+    /// <param name="next">Performs the next step. May return without a touch if the game is not ready yet.</param>
     protected void Until(string until, Func<bool> condition, Action next, float atMost = LongTimeout) =>
         trialRun.WaitUntil(until, condition, atMost, step: () =>
         {
@@ -229,7 +228,7 @@ public abstract class Round(string scene)
             if (!condition()) Wait(.1f);
         });
 
-    /// <summary>Repeats a step until an object is found, such as a free seat, and returns it.</summary>
+    /// <summary>Repeats a step until a search finds an object, such as a free seat, and returns the object.</summary>
     protected T Until<T>(string until, Func<T?> find, Action? next = null, float atMost = LongTimeout) where T : class
     {
         T? found = null;
@@ -241,18 +240,18 @@ public abstract class Round(string scene)
         return found!;
     }
 
-    /// <summary>Adds a screenshot of this moment to the storyboard.</summary>
+    /// <summary>Adds a screenshot of the current frame to the storyboard.</summary>
     /// <param name="words">Caption of the screenshot.</param>
     protected void Show(string words) => trialRun.AddFrame(words, StoryboardFrame.Rank.Shown);
 
-    /// <summary>Waits for the reward at the end of the game. A round that ends without a reward fails.</summary>
+    /// <summary>Waits for the reward at the end of the game. A round that ends without calling this method fails.</summary>
     protected void Reward(string what, Func<bool> condition, float atMost = Timeout)
     {
         trialRun.WaitUntil(what, condition, atMost);
         trialRun.Reward(what);
     }
 
-    /// <summary>Creates an exception for a fault that the round has detected.</summary>
+    /// <summary>Creates an exception for a fault that the round has detected. The caller throws it.</summary>
     protected RoundException Failure(string words) => trialRun.Failure(words);
 
     internal void Join(TrialRun run) => trialRun = run;

@@ -1,7 +1,8 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Tour through the sub-scenes of an activity, or a single scene. Leaves the tested scene with taps, and passes the others without touches.
+/// Tour through the sub-scenes of an activity, or of a single scene. Taps its way out of the tested scene, and skips the other scenes
+/// without touches.
 /// </summary>
 public class RowTour(string scene) : Tour(scene)
 {
@@ -17,7 +18,7 @@ public class RowTour(string scene) : Tour(scene)
 
     static bool IsAtRest => Row is null or { transitionInProgress: false, loadingScenesInProgress: false };
 
-    // Index of the scene in the activity, or -1 for a single scene.
+    // Index of the tested scene in the activity, or -1 for a single scene.
     int OwnIndex => Row is null ? -1 : Array.IndexOf(Row.sceneNames, SceneName);
 
     public override bool Owns(SceneObject sceneObject) =>
@@ -34,7 +35,7 @@ public class RowTour(string scene) : Tour(scene)
 
     public override bool TryLeave()
     {
-        // Some scenes use an arrow to show another part of themselves first, so this taps each arrow twice.
+        // In some scenes, the first tap on an arrow only moves the camera to another part of the scene, so each arrow is tapped twice.
         foreach (string arrow in arrows)
             for (int taps = 0; taps < 2 && IsInScene && TrialRun.TryTap(arrow); taps++)
                 for (int frame = TrialRun.FramesIn(1.5f + Row!.transitionDelay); frame > 0 && IsInScene; frame--) TrialRun.Step();

@@ -1,12 +1,12 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Everything that is visible at one moment. Compare it with a snapshot of another run with the same seed at the same time: all differences
-/// are effects of touches.
+/// Snapshot of all visible objects in a frame. Compared with the same frame of another run with the same seed, all differences are effects
+/// of touches.
 /// </summary>
 sealed class SceneSnapshot
 {
-    // A complete change of colour or texture counts as a movement by this fraction of the object's size.
+    // Weight of colour and texture changes. A complete change counts as a movement by this fraction of the object's size.
     const float RepaintWeight = .25f;
 
     /// <param name="Points">Screen positions of some points of the object, as fractions of the screen height.</param>
@@ -17,7 +17,7 @@ sealed class SceneSnapshot
         public float Size => Vector2.Distance(Points.Aggregate(Vector2.Min), Points.Aggregate(Vector2.Max));
     }
 
-    // Objects with the same name are numbered in the order in which they are found.
+    // Visible objects by name. Objects with the same name are numbered in the order in which they are found.
     readonly Dictionary<(string Name, int Number), VisibleObject> visibleObjects = [];
     readonly Dictionary<string, int> countByName = [];
 
@@ -84,7 +84,7 @@ sealed class SceneSnapshot
         };
     }
 
-    // Returns null if the component is not a visible part of the user interface.
+    // Captures a visible part of the user interface. Returns null for other components.
     static VisibleObject? Capture(Component component)
     {
         if (component is not (UiGraphic or UiControl) || !component.Object.Scene.IsOnScreen) return null;
@@ -107,7 +107,7 @@ sealed class SceneSnapshot
         return rig.RiggedModel.Parts.SelectMany(part => PointsOf(part.Model, matrices[(int)part.Joint]));
     }
 
-    // Returns three corners of the bounding box. That is enough to notice every rotation.
+    // Returns the screen positions of three corners of the bounding box, which are enough to detect every rotation.
     static IEnumerable<Vector2> PointsOf(Model model, Matrix4x4 toWorld)
     {
         if (model[DetailLevel.Far] is not { TriangleCount: > 0, Bounds: var (min, max) }) return [];

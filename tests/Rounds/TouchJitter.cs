@@ -9,7 +9,7 @@ sealed class TouchJitter(int seed)
     // One touch in so many is changed.
     const int JitterInterval = 4;
 
-    // Largest distance from the edge of the target, as a fraction of Pointers.Fingertip.
+    // Largest distance from the edge of the target, as a fraction of Pointers.FingertipPixels.
     const float MaxOffset = .8f;
 
     // Distance between two points that are checked, in pixels.

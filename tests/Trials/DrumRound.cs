@@ -1,5 +1,6 @@
 namespace Toybox.Rounds.Tests;
 
+/// <summary>Automated playthrough of the <see cref="DrumGame"/>.</summary>
 sealed class DrumRound() : Round("Band/Drum")
 {
     protected override void Play()

@@ -1,6 +1,9 @@
 namespace Toybox.Rounds.Tests;
 
-/// <summary>Taps and drags the drum repeatedly, and checks that it receives every touch, even if the finger is imprecise.</summary>
+/// <summary>
+/// Automated playthrough of the <see cref="DrumGame"/> that taps and drags the drum repeatedly, and checks that it receives every touch,
+/// even an imprecise one.
+/// </summary>
 sealed class ShoveRound() : Round("Band/Drum")
 {
     protected override void Play()

@@ -62,8 +62,8 @@ File.WriteAllText("docs/toys.md", $"""
     ```
 
     - Parameters in brackets are optional. Most of them are colours, such as those of `Palette`.
-    - The size is width × height × depth, in units at a `ToySize` of 1. In code, use the `Bounds` of the toy.
-    - To make a toy respond to taps, use `WithTapResponse`. See [Touch input](touch.md#touch-feedback).
+    - The size is width × height × depth, in units at a `ToyScale` of 1. In code, use the `Bounds` of the toy.
+    - To make a toy respond to taps, use `AddTapResponse`. See [Touch input](touch.md#touch-feedback).
 
     To regenerate this page, run `dotnet run -c Release --project tools/ToyBook`. Add `text` to keep the pictures.
 

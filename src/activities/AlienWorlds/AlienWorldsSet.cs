@@ -4,7 +4,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.AlienWorlds;
 
 namespace Mobbi.AlienWorlds;
 
-/// <summary>The alien worlds activity, with a rocket, four kinds of gravity, aliens in craters, and constellations.</summary>
+/// <summary>Registers the alien worlds activity, with a rocket, four kinds of gravity, aliens in craters, and constellations.</summary>
 public static class AlienWorldsSet
 {
     /// <summary>Registers the scenes and sounds of the activity.</summary>

@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Cars;
 
 namespace Mobbi.Cars;
 
-/// <summary>The car activity, in which the player builds, steers, washes and drives cars.</summary>
+/// <summary>Registers the car activity, in which the player builds, steers, washes and drives cars.</summary>
 public static class CarsSet
 {
     /// <summary>Registers the scenes and sounds of the activity.</summary>

@@ -71,18 +71,18 @@ static class CarsSounds
     /// <param name="place">"build" for a version with bassoon, "maze" with bells, or "road" with all instruments.</param>
     public static SoundClip GetMusic(string place) => Book.GetClip($"mus_sundaydrive_{place}_loop");
 
-    /// <summary>Horn with a rubber bulb, whose pitch rises and falls.</summary>
+    /// <summary>Generates the sound of a horn with a rubber bulb, whose pitch rises and falls.</summary>
     static Audio Klaxon(SoundName name) =>
         (Oscillator.Saw(.62, Exponential((0, 250), (.16, 420), (.34, 430), (.62, 210)).WithVibrato(24, .03)) * .6
             + Oscillator.Square(.62, Exponential((0, 250), (.16, 420), (.34, 430), (.62, 210))))
         .LowPass(1500, 1) * FadeInOut(.02, .18);
 
-    /// <summary>Four notes, as played by the van of a street vendor.</summary>
+    /// <summary>Generates the four-note chime of a street vendor's van.</summary>
     static Audio Chime(SoundName name) =>
         Audio.Sequence(4, .13,
         static i => Oscillator.Square(.2, Pitch.FromMidiKey(new[] { 67, 72, 76, 79 }[i])).LowPass(2200, 1) * FadeInOut(.01, .1));
 
-    /// <summary>Two-tone horn that sounds once or several times.</summary>
+    /// <summary>Generates the sound of a two-tone horn that sounds once or several times.</summary>
     /// <param name="key">MIDI key of the lower tone.</param>
     /// <param name="seconds">Duration of each blast.</param>
     static Audio Toots(int key, params double[] seconds)
@@ -101,7 +101,7 @@ static class CarsSounds
         return Audio.Mix([.. toots]);
     }
 
-    /// <summary>Soft siren that alternates between two tones. It must not frighten small children.</summary>
+    /// <summary>Generates the sound of a soft siren that alternates between two tones. It must not frighten small children.</summary>
     /// <param name="low">MIDI key of the lower tone.</param>
     /// <param name="high">MIDI key of the higher tone.</param>
     /// <param name="beat">Duration of both tones together, in seconds.</param>

@@ -4,7 +4,8 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.ConstructionS
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Play set of the construction site, which shows a working day from the morning, when a house is built, to the night shift in the yard.
+/// Registers the play set of the construction site, which shows a working day from the morning, when a house is built, to the night shift
+/// in the yard.
 /// </summary>
 public static class ConstructionSiteSet
 {

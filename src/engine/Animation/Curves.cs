@@ -49,7 +49,7 @@ public static class Curves
     public static float Arc(float progress) => 4 * progress * (1 - progress);
 
     /// <summary>Returns the position of a thrown object on its arc, for a progress from 0 to 1.</summary>
-    /// <example section="Any scene" seen="FoodFun/Park">`Curves.Throw(from, to, height, progress)`</example>
+    /// <example section="Any scene" seen="FoodFun/Park">`Curves.GetThrowPosition(from, to, height, progress)`</example>
     public static Vector3 GetThrowPosition(Vector3 from, Vector3 to, float height, float progress) =>
         Vector3.Lerp(from, to, progress) + new Vector3(0, height * Arc(progress), 0);
 }

@@ -5,7 +5,7 @@ namespace Toybox;
 /// </summary>
 /// <param name="Subject">Prefab of the toy, or null to add a group of toys in <see cref="Customise"/>.</param>
 /// <example section="Any scene" seen="Farm/Pairs">
-/// `new Portrait(toy).Take()`. See [Rendering](rendering.md#render-a-toy-to-a-texture)
+/// `new Portrait(toy).CreateTexture()`. See [Rendering](rendering.md#render-a-toy-to-a-texture)
 /// </example>
 public sealed record Portrait(IPrefab? Subject = null)
 {

@@ -629,7 +629,7 @@ public sealed class WorldRenderer : IDisposable
     static float HorizonOf(Camera camera) =>
         .5f - .5f * camera.ProjectionScale * camera.Transform.Forward.Y / MathF.Max(camera.Transform.Forward.Z, .01f);
 
-    // Activates a program for models and sets its uniforms. In the shaders, all lengths are divided by Scene.ToySize.
+    // Activates a program for models and sets its uniforms. In the shaders, all lengths are divided by Scene.ToyScale.
     void UseProgram(ShaderProgram program, Camera camera, in ViewFrustum view)
     {
         float toySize = lighting.ToySize;

@@ -11,8 +11,8 @@ namespace Toybox;
 static class MeshSwapFile
 {
     /// <summary>
-    /// Location of a mesh in the file: its start in bytes, and the lengths of its arrays. <c>Spots</c> is null for a mesh without texture
-    /// coordinates.
+    /// Location of a mesh in the file: its start in bytes, and the lengths of its arrays. <c>TextureCoordinates</c> is null for a mesh
+    /// without texture coordinates.
     /// </summary>
     public sealed record SwapSlot(long Start, int Vertices, int Indices, int? TextureCoordinates)
     {

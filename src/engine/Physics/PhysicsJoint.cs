@@ -5,7 +5,7 @@ namespace Toybox;
 
 /// <summary>Connects the physics body of an object to another body, or to a fixed point in the world.</summary>
 /// <example section="Any scene" seen="ConstructionSite/Wreck">
-/// Set `BreakForce` and `Collides`. For forces: `PhysicsBody.Force`, `Torque`
+/// Set `BreakForce` and `CollidesWithConnected`. For forces: `PhysicsBody.Force`, `Torque`
 /// </example>
 public abstract class PhysicsJoint : Component
 {

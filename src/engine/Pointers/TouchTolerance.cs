@@ -6,10 +6,10 @@ static class TouchTolerance
     // Number of sample points between the centre of the search area and its edge.
     const int Rings = 6;
 
-    // Distance within which HasMissed searches for draggable objects, in fingertip radii.
+    // Distance within which IsNearMiss searches for draggable objects, in fingertip radii.
     const float MissRadius = 3;
 
-    // Upper limit of the search distance in HasMissed, as a fraction of the screen height.
+    // Upper limit of the search distance in IsNearMiss, as a fraction of the screen height.
     const float MaxMissFraction = .2f;
 
     // Row height of a triangular grid with a spacing of 1.

@@ -31,7 +31,7 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
     {
         // Approximate radius of the view at a distance of 1 from the camera.
         const float ViewSlope = .6f;
-        // Distance outside the view up to which a sound has its full volume, in units at a Scene.ToySize of 1.
+        // Distance outside the view up to which a sound has its full volume, in units at a Scene.ToyScale of 1.
         const float FullVolumeDistance = 15;
         const float SilenceDistance = 40;
         float visibleFraction = MathF.Max(1 - MathF.Abs(scene?.SlideOffset ?? 0), 0);

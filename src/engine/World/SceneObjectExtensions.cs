@@ -4,7 +4,8 @@ namespace Toybox;
 
 /// <summary>Extension methods that add common parts to a scene object: a model, a sprite, a collider, a sound loop.</summary>
 /// <example section="Any scene" seen="ConstructionSite/Dig">
-/// `thing.AddRenderer(model)`, `.AddPart("Lid", model, at)`, `.WithBox(size)`, `.Touchable(size)`, `.PassThrough()`, `.WithLoop(sound)`
+/// `thing.AddRenderer(model)`, `.AddPart("Lid", model, at)`, `.WithBoxCollider(size)`, `.AddTouchArea(size)`,
+/// `.MakeCollidersTriggers()`, `.AddSoundLoop(sound)`
 /// </example>
 public static class SceneObjectExtensions
 {

@@ -3,14 +3,14 @@ using Mobbi.Props;
 
 namespace Toybox.Examples;
 
-/// <summary>Keeps a balloon ready on an attach point. When a balloon has flown away, the next one is inflated.</summary>
+/// <summary>Keeps a balloon available at an attach point. Inflates a new balloon when the previous one has flown away.</summary>
 public sealed class BalloonSupply : Component
 {
-    // Maximum time for which a figure holds a balloon, in seconds. Then the balloon slips out of its hand, so that no figure floats
+    // Maximum time for which a figure holds a balloon, in seconds. After this time, the figure loses its grip, so that it does not float
     // forever.
     const float MaxHoldTime = 15;
 
-    /// <summary>Inactive template that is copied for each new balloon.</summary>
+    /// <summary>Inactive template from which all balloons are copied.</summary>
     public BaseProp balloon = null!;
 
     public AttachPoint place = null!;

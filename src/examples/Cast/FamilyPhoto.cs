@@ -34,7 +34,7 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
                 MathF.Max(x * MathF.Abs(MathF.Cos(angle)) + z * MathF.Abs(MathF.Sin(angle)), 1.7f) + Gap, bounds.Max.Y);
         })];
         float width = places.Sum(place => place.Width);
-        // The number of rows with which the aspect ratio of the page is closest to the aspect ratio of the screen.
+        // Uses the number of rows with which the aspect ratio of the page is closest to that of the screen.
         var rows = Enumerable.Range(1, 9).Select(count => SplitIntoRows(places, width / count).ToList()).MinBy(AspectRatioError)!;
         float maxRowWidth = MaxRowWidth(rows);
         float top = 0;
@@ -102,7 +102,7 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
     void FrameCamera(float width, float height, int rows)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Pitch));
-        // The view reaches from the upper edge of the last wall to below the lowest names.
+        // The view extends from the upper edge of the last wall to below the lowest names.
         float upper = StepDepth / 2 * sin;
         float lower = -height * cos - (rows - .5f) * StepDepth * sin - .55f;
         float back = -(rows - 1) * StepDepth / 2;

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Group picture of characters and animals on a meadow. They wave when they are touched.</summary>
+/// <summary>Example scene with a group of characters and animals on a meadow, which wave when touched.</summary>
 sealed class Gathered : SubScene
 {
     static readonly (string Name, float X, float Z, float Yaw)[] animals =

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Page with all predefined particle effects, and with toys whose materials are changed.</summary>
+/// <summary>Page with all predefined particle effects, and with toys whose material properties are changed.</summary>
 sealed class ParticleEffectPage : SubScene
 {
     const float ColumnSpacing = 4.9f;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Example scene with everything that is not a modelled toy: sprites, lines, trails, dynamic meshes, masks and additional cameras.
+/// Example scene for all ways of drawing beside models: sprites, lines, trails, dynamic meshes, masks and additional cameras.
 /// </summary>
 sealed class Workshop : SubScene
 {
@@ -35,7 +35,7 @@ sealed class Workshop : SubScene
         screen.Size = new(4.1f, 2.87f);
     }
 
-    // Adds a small view in a corner of the screen, with a sky of its own.
+    // Adds a second camera that renders to a small viewport in a corner of the screen, with its own sky.
     void AddSecondView()
     {
         var secondCamera = Add<Camera>(new(16, 5, -8), "Second view");
@@ -62,7 +62,7 @@ sealed class Workshop : SubScene
         water.Add<Waves>();
     }
 
-    // Adds a pit below the grass. A mask makes it visible only through the hole.
+    // Adds a pit below the grass. A mask limits its visibility to the hole.
     void AddPit(Vector3 position)
     {
         AddPart("Hole", MaskMode.Hole, mesh => mesh.AddRevolved(36, .01f, new(1.7f, 0), new(0, 0)));

@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Bee that flies back and forth or follows the pointer. Characters watch it while the pointer is pressed, and for three more seconds.
+/// Bee that flies back and forth, or follows the pointer. All characters watch the bee while the pointer is pressed, and for three seconds
+/// afterwards.
 /// </summary>
 public sealed class Bee : Component
 {
@@ -24,7 +25,7 @@ public sealed class Bee : Component
         if (Pointers.Fingers is [{ IsDown: true }, ..]) AttractAttention();
         var target = Pointers.Fingers is [var pointer, ..] ? PositionUnder(pointer) : PatrolPosition((float)Time.Now);
         Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, SmoothTime);
-        // The bee leans into its turns, and never turns its back to the viewer.
+        // The bee banks in turns, and never turns its back to the camera.
         Transform.Rotation = Angle.Euler(0, 180 - Math.Clamp(12 * velocity.X, -80, 80), Math.Clamp(-3 * velocity.X, -20, 20));
     }
 

@@ -3,7 +3,9 @@ using Mobbi.Tottle;
 
 namespace Toybox.Examples;
 
-/// <summary>School class on steps, and a bee that all characters look at. A character that is tapped shows another expression.</summary>
+/// <summary>
+/// Example scene with a school class on steps and a bee that all characters watch. A tap changes the expression of a character.
+/// </summary>
 sealed class ClassPicture : SubScene
 {
     static readonly Appearance[] front = [Characters.Mei, Characters.Leo, Characters.Zuri, Characters.Ravi, Characters.Otto];

@@ -3,7 +3,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Examples;
 
-/// <summary>Makes a character show another expression at each tap.</summary>
+/// <summary>Changes the facial expression of a character with each tap.</summary>
 public sealed class FaceChanger : AbstractTappable
 {
     const float FaceDuration = 1.8f;

@@ -3,7 +3,7 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Examples;
 
-/// <summary>City of three hundred bricks, and a simulated finger that drags another brick along the roofs.</summary>
+/// <summary>Stress test with a city of three hundred bricks. A simulated finger drags another brick along the roofs.</summary>
 sealed class BrickCity : SubScene
 {
     // Number of bricks in each tower, from left to right.

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Simulated player that drags a brick to and fro, unless there already is another input simulator.</summary>
+/// <summary>Simulated player that drags a brick back and forth. Does nothing if there already is another input simulator.</summary>
 sealed class BrickDragBot : Component, IInputSimulator
 {
     // Point at which the finger holds the brick, relative to the brick's origin.
@@ -8,10 +8,10 @@ sealed class BrickDragBot : Component, IInputSimulator
 
     public Transform brick = null!;
 
-    /// <summary>Centre of the movement.</summary>
+    /// <summary>Centre of the movement, in world space.</summary>
     public Vector3 middle;
 
-    /// <summary>Maximum distance from the centre along each axis.</summary>
+    /// <summary>Maximum distance from the centre along each axis, in units.</summary>
     public Vector3 amplitude;
 
     public void SendInput()

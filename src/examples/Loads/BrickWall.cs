@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Wall of two thousand bricks in many colours, some of which are dirty, grey or printed.</summary>
+/// <summary>Stress test with a wall of two thousand bricks in many colours, some of which are dirty, grey or printed.</summary>
 sealed class BrickWall : SubScene
 {
     const int Width = 50;
@@ -34,7 +34,7 @@ sealed class BrickWall : SubScene
         if ((x + 3 * y) % 41 == 0) renderer.Properties.Set(Surface.Decal, UiTextures.Star);
     }
 
-    // Returns the colours of a rainbow in front of a chequered sky.
+    // Returns the colour of a brick in the picture of a rainbow in front of a chequered sky.
     static Colour ColourAt(int x, int y)
     {
         float ring = new Vector2((x - (Width - 1) / 2f) * .82f, y * .62f + 1.5f).Length() - 10;

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Figures and animals on a meadow, with bricks between them.</summary>
+/// <summary>Stress test with figures and animals on a meadow, and bricks between them.</summary>
 sealed class Gathering(int figureCount, int brickCount) : SubScene
 {
     static readonly string[] animals = ["sheep", "chicken", "duck", "cow", "pig"];

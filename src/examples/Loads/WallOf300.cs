@@ -3,7 +3,7 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Examples;
 
-/// <summary>Wall of three hundred bricks, and a simulated finger that drags one of them with everything on top of it.</summary>
+/// <summary>Stress test with a wall of three hundred bricks. A simulated finger drags one of them with all bricks on top of it.</summary>
 sealed class WallOf300 : SubScene
 {
     const int Width = 30;

@@ -2,10 +2,10 @@ using Mobbi.Mazes;
 
 namespace Toybox.Examples;
 
-/// <summary>Maze game with a puppy that wants to go home. The player drags it, or taps where it should run.</summary>
+/// <summary>Example scene with a maze game: the player drags a puppy home, or taps the position to which it should run.</summary>
 sealed class MazeBoard : SubScene
 {
-    // Canvas units per cell. Pieces detect walls in world units, so each cell measures one world unit.
+    // Width of a cell in canvas units. It corresponds to one world unit, because pieces detect walls in world units.
     const float Cell = 150;
 
     const float Height = 10.5f;
@@ -50,7 +50,7 @@ sealed class MazeBoard : SubScene
         game.confetti = Add(ParticleEffect.Confetti, new(0, 2, -3)).Require<ParticleSystem>();
     }
 
-    // Creates an upright hedge for one cell, with its top toward the viewer.
+    // Creates the model of an upright hedge for one cell. Its top faces the viewer.
     static Model CreateHedge(bool peg) => Model.Create((MeshBuilder mesh) =>
     {
         using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddBrick(1, 1, .5f, peg);
@@ -89,7 +89,7 @@ sealed class MazeBoard : SubScene
         piece.Settings = settings;
         piece.raycastPoint = piece.Object.AddChild("Nose", new(Cell / 2, Cell / 2, 0)).Transform;
         var toy = Add(Toy.Animal("dog"), new(0, -66, -70), FacingCamera, 92, VisualOf(piece).Transform);
-        // Only the piece itself receives touches.
+        // Only the piece itself receives touches, so the colliders of the toy are removed.
         foreach (var solid in toy.GetAll<Collider>()) solid.Remove();
         toy.Add<MazeWalker>();
         return piece.Object;
@@ -120,7 +120,7 @@ sealed class MazeBoard : SubScene
         return piece.Object;
     }
 
-    // Returns the image of a piece. Children of this object are scaled together with the image.
+    // Returns the object with the image of a piece. Its children are scaled together with the image.
     static SceneObject VisualOf(MobbiMazePiece piece) => piece.Object.Require("Look");
 
     /// <summary>Adds a template for the pieces of the object pool.</summary>

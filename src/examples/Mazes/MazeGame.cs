@@ -5,8 +5,8 @@ using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Controller of the maze game. It starts with a tutorial and increasingly difficult mazes, followed by any number of random mazes. Idle
-/// players are shown the way.
+/// Controller of the maze game. Shows a tutorial and increasingly difficult mazes, followed by an endless series of random mazes. Shows
+/// idle players the path to the goal.
 /// </summary>
 sealed class MazeGame : AbstractSceneController<MazeGame>
 {
@@ -17,7 +17,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     public Model hedge = null!;
     public Model flowerBed = null!;
 
-    /// <summary>Weighted decorations of the walls. The weights add up to 100, and most walls have no decoration.</summary>
+    /// <summary>Decorations of the walls, each with its weight. The weights add up to 100, and most walls have no decoration.</summary>
     public FilledPieceList theme = new();
 
     readonly List<MobbiMazePiece> pieces = [];

@@ -1,7 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Shows the player's piece as a toy. The piece jumps from cell to cell, and the toy walks after it and faces the direction of movement.
+/// Displays the player's piece in the maze as a toy. The piece jumps from cell to cell, and the toy walks after it and faces the direction
+/// of movement.
 /// </summary>
 sealed class MazeWalker : Component
 {
@@ -13,7 +14,7 @@ sealed class MazeWalker : Component
     Vector3? position;
     float turnSpeed;
 
-    /// <summary>Makes the toy appear at its next position without walking there.</summary>
+    /// <summary>Moves the toy to its next position immediately, without walking.</summary>
     public void Jump() => position = null;
 
     protected override void OnCreated() => offset = Transform.LocalPosition;
@@ -24,7 +25,7 @@ sealed class MazeWalker : Component
         if (position is null) velocity = default;
         position = Smooth.Damp(position ?? target, target, ref velocity, SmoothTime);
         Transform.Position = position.Value;
-        // The toy never turns its back to the viewer.
+        // The toy never turns its back to the camera.
         float yaw = velocity.X switch { > .4f => 115, < -.4f => 245, _ => 180 };
         Transform.LocalEulerAngles = new(0, Smooth.DampAngle(Transform.LocalEulerAngles.Y, yaw, ref turnSpeed, TurnSmoothTime), 0);
         this.Require<Animator>().SetFloat("walkSpeed", MathF.Min(velocity.Length() * 1.2f, 4));

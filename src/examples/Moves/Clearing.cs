@@ -1,6 +1,8 @@
 namespace Toybox.Examples;
 
-/// <summary>Figure and dog on a meadow. The figure walks to where the ground is touched, and the dog watches it.</summary>
+/// <summary>
+/// Example scene with a figure and a dog on a meadow. The figure walks to touched positions on the ground, and the dog watches it.
+/// </summary>
 sealed class Clearing : SubScene
 {
     protected override void Build()

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Calls a playmate to the touched position.</summary>
+/// <summary>Makes a <see cref="Playmate"/> walk to the touched position.</summary>
 sealed class Lawn : Component, IPointerClick
 {
     public Playmate playmate = null!;

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Base class for pages of animations. Each animation is shown at six moments, side by side on a flight of steps.</summary>
+/// <summary>Base class for pages of animations. Shows each animation at six points in time, side by side on a flight of steps.</summary>
 abstract class MovesPage : Scene
 {
     const int Columns = 3;

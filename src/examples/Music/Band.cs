@@ -3,7 +3,8 @@ using Toybox.Toys.Sounds;
 namespace Toybox.Examples;
 
 /// <summary>
-/// Band of animals, each of which plays one part of a tune. A tap sends an animal to sleep or wakes it, always in time with the others.
+/// Example scene with a band of animals, each of which plays one part of a tune. A tap sends an animal to sleep or wakes it, always in time
+/// with the others.
 /// </summary>
 sealed class Band : SubScene
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Makes a loose object hop away when it is touched.</summary>
+/// <summary>Applies an impulse to a loose object when it is touched, so that it hops away.</summary>
 public sealed class Nudge : Component, IPointerDown
 {
     static readonly Vector3 push = new(0, 4, 3);

@@ -1,9 +1,9 @@
 namespace Toybox.Examples;
 
-/// <summary>Tilts a see-saw with a motor, to one side and then to the other.</summary>
+/// <summary>Tilts a see-saw with a motor, alternately to both sides.</summary>
 public sealed class Rocker : Component
 {
-    // Angle at which one side touches the ground, in degrees.
+    // Maximum tilt, in degrees. One side of the see-saw then touches the ground.
     const float MaxAngle = 14;
 
     HingeJoint hinge = null!;

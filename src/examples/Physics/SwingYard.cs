@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Physics example with swings on hinges, a see-saw with a motor, and a ball that sets a swing in motion.</summary>
+/// <summary>Physics example with swings on hinges, a see-saw with a motor, and a figure that throws a ball at a swing.</summary>
 sealed class SwingYard : SubScene
 {
     const float Yaw = -122;
@@ -57,7 +57,7 @@ sealed class SwingYard : SubScene
         return board;
     }
 
-    // Adds a rider, who moves with the board and has no mass.
+    // Adds a figure to a seat. The figure moves with the seat and has no mass.
     Animator Seat(Appearance appearance, SceneObject board, Vector3 position, float yaw = 0)
     {
         var rider = Add(Toy.Person(appearance), position, yaw, parent: board.Transform);

@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>Figure that throws a ball at a target.</summary>
 public sealed class Thrower : Component
 {
-    // Local position of the ball in the hands.
+    // Position of the ball in the hands, in local space.
     static readonly Vector3 handOffset = new(0, .75f, 1);
     const float FlightTime = .6f;
 
@@ -20,7 +20,7 @@ public sealed class Thrower : Component
         ball.AngularVelocity = new(0, 0, -300);
     }
 
-    /// <summary>Brings the ball back to the figure.</summary>
+    /// <summary>Moves the ball back to the hands of the figure.</summary>
     public void ReturnBall()
     {
         ball.IsDynamic = false;

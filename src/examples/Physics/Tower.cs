@@ -1,11 +1,11 @@
 namespace Toybox.Examples;
 
-/// <summary>Tower of loose bricks, and a boy with a ball.</summary>
+/// <summary>Physics example with a tower of loose bricks and a boy who throws a ball at it.</summary>
 sealed class Tower : SubScene
 {
     static readonly Vector3 basePosition = new(3.6f, 0, 2.6f);
 
-    // Bricks of each layer from the ground up, with their positions and widths in pegs.
+    // Bricks of each layer from the ground up: horizontal position, and width in pegs.
     static readonly (float X, int Width)[][] layers =
     [
         [(-2, 2), (0, 2), (2, 2)],

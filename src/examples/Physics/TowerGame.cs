@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Knocks over a tower and rebuilds it, again and again.</summary>
+/// <summary>Knocks over a tower and rebuilds it, in an endless loop.</summary>
 public sealed class TowerGame : Component
 {
     public Thrower thrower = null!;
@@ -30,7 +30,7 @@ public sealed class TowerGame : Component
         }
     }
 
-    // Makes all bricks jump back to their places. When the last one has arrived, they become dynamic again.
+    // Moves all bricks back to their positions in the tower. When the last one has arrived, they become dynamic again.
     IEnumerator<Wait> Build()
     {
         foreach (var (brick, pose) in bricks.Zip(restPoses))

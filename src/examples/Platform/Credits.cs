@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Credits of the app, as parents see them.</summary>
+/// <summary>Example scene with the credits of the app, as shown in the parents' area.</summary>
 sealed class Credits : SubScene
 {
     protected override void Build()

@@ -2,7 +2,9 @@ using Quillmark.VideoPlayer;
 
 namespace Toybox.Examples;
 
-/// <summary>Full-screen video. A tap shows its controls, and a tap on the dog plays it again.</summary>
+/// <summary>
+/// Example scene with a full-screen video. A tap shows the playback controls, and a tap on the dog plays the video again.
+/// </summary>
 sealed class Video : SubScene
 {
     protected override void Build()

@@ -4,7 +4,9 @@ using Toybox.Toys.Household;
 
 namespace Toybox.Examples;
 
-/// <summary>Pond that emits bubbles when touched, with shimmering light on the water, and a rabbit that hops along the bank.</summary>
+/// <summary>
+/// Example scene with a pond that emits bubbles when touched, shimmering light on the water, and a rabbit that hops along the bank.
+/// </summary>
 sealed class PondScene : SubScene
 {
     // Slightly above the ground, so that no grass covers the water.
@@ -29,7 +31,7 @@ sealed class PondScene : SubScene
         bubbles.bubbleEmmiter.particlePrefab = AddTemplate("Bubble").AddPoppableBubble<BathTimePoppableBubble>(width: 2).Object;
     }
 
-    // The light is rendered to a texture by a separate camera, far below the ground.
+    // Adds the shimmering light. It is rendered to a texture by a separate camera, far below the ground.
     void AddShimmer()
     {
         var shimmerCamera = Add<Camera>(new(0, -300, 0), "Lens");

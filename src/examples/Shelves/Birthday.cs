@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Birthday party with guests, presents and decorations.</summary>
+/// <summary>Example scene with a birthday party: guests, presents and decorations.</summary>
 sealed class Birthday : SubScene
 {
     protected override void Build()

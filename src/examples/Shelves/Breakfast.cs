@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Kitchen with a family at breakfast.</summary>
+/// <summary>Example scene with a family at breakfast in a kitchen.</summary>
 sealed class Breakfast : SubScene
 {
     protected override void Build()

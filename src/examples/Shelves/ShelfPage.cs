@@ -10,7 +10,7 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
     const float Pitch = 24;
     const float RailHeight = .5f;
 
-    /// <summary>Whether toys are shown in their active state: opened, or working.</summary>
+    /// <summary>Whether toys are shown in their active state: opened or switched on.</summary>
     public bool AreToysActive { get; init; }
 
     public bool IsDark { get; init; }

@@ -51,7 +51,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
         var bounds = BoundsOf(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
         var size = bounds.Max - bounds.Min;
         float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / size.Y), 1.6f);
-        // Roots can sink into the shelf. Toys that hang or float are lifted onto it.
+        // The roots of a toy can sink into the shelf. Toys that hang or float are lifted onto it.
         float lift = bounds.Min.Y < -1.2f ? -bounds.Min.Y : 0;
         var sceneObject =
             Add(toy, position + new Vector3(-bounds.Centre.X, lift, -MathF.Max(bounds.Min.Z, -2 / scale)) * scale, yaw, scale);

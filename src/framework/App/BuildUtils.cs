@@ -6,27 +6,29 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Mobbi;
 
-/// <summary>Features and links that depend on the edition of the app.</summary>
+/// <summary>Features and links that depend on the edition of the app, such as the privacy policy.</summary>
 public static class BuildUtils
 {
-    /// <summary>Whether this edition promotes other apps, which requires a configured server and store.</summary>
+    /// <summary>Whether this edition can advertise other apps, which requires a configured server and store.</summary>
     public static bool IsCrossPromoAllowed =>
         ContentServer.IsConfigured && CrosspromoPlatform.FromStoreName(ContentServer.Store) != CrosspromoPlatform.Unknown;
 
-    /// <summary>Whether this edition promotes other apps, and the parents have not switched that off.</summary>
+    /// <summary>Whether advertisements for other apps are shown: this edition supports them, and parents have not disabled them.</summary>
     public static bool ShowsCrossPromo =>
         IsCrossPromoAllowed && ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.ShouldShowCrossPromo) is true;
 
-    /// <summary>Whether this is the edition for a children's subscription store.</summary>
+    /// <summary>Whether this is the Brindle edition, for a children's subscription store.</summary>
     public static bool IsBrindle => false;
 
     public static string PrivacyPolicyUrl { get; set; } = "https://toybox.example/privacy";
 
     public static string TermsAndConditionsUrl { get; set; } = "https://toybox.example/terms";
 
-    /// <summary>Opens the privacy policy in the system's browser. Only for parents: show the parental gate first.</summary>
+    /// <summary>Opens the privacy policy in the system's browser. Intended for parents, so the age gate must be shown first.</summary>
     public static void OpenPrivacyPolicy() => ExternalLinks.OpenPage(PrivacyPolicyUrl);
 
-    /// <summary>Opens the terms and conditions in the system's browser. Only for parents: show the parental gate first.</summary>
+    /// <summary>
+    /// Opens the terms and conditions in the system's browser. Intended for parents, so the age gate must be shown first.
+    /// </summary>
     public static void OpenTermsAndConditions() => ExternalLinks.OpenPage(TermsAndConditionsUrl);
 }

@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for a component that exists once in its scene and is accessible through <see cref="Instance"/> while the scene is loaded.
+/// Base class for components of which a scene contains exactly one. While the scene is loaded, the component is accessible through <see
+/// cref="Instance"/>.
 /// </summary>
 /// <example section="Any scene" seen="Farm/Barnyard">Derive from it, then use `Instance`</example>
 public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>

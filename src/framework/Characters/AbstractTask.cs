@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the tasks of figures. A task is a coroutine of steps, each of which waits until the figure is free. Its clean-up always
-/// runs at the end.
+/// Base class for the tasks of figures. A task is a coroutine of steps, each of which waits until the figure is ready. The coroutine's
+/// finally blocks always run at the end.
 /// </summary>
 public abstract class AbstractTask
 {
@@ -10,27 +10,25 @@ public abstract class AbstractTask
 
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>Whether the figure is free for the next step.</summary>
+    /// <summary>Whether the figure is ready for the next step.</summary>
     protected abstract bool IsReadyForNextStep { get; }
 
-    /// <summary>Stops the task. A figure that is walking stops where it is; a jump is completed.</summary>
+    /// <summary>Stops the task. A walking figure stops where it is, and a jumping figure completes its jump.</summary>
     public void Stop()
     {
         IsRunning = false;
         routine?.Stop();
     }
 
-    /// <summary>Waits until the figure is free, without doing anything.</summary>
+    /// <summary>Step that only waits until the figure is ready.</summary>
     public Wait Idle() => Wait.Until(() => IsReadyForNextStep);
 
-    /// <summary>Waits until the task has ended, successfully or not. Intended for the coroutine that started the task.</summary>
+    /// <summary>Waits until the task has ended, successfully or not. Intended for the coroutine that has started the task.</summary>
     public Wait End() => Wait.Until(() => !IsRunning);
 
-    /// <summary>
-    /// Runs a step that the rest of the task depends on, and waits until the figure is free again. If the step fails, the task ends.
-    /// </summary>
-    /// <param name="begin">Starts the step and returns whether the figure accepted it. Receives a callback to call when the step has
-    /// succeeded.</param>
+    /// <summary>Runs a required step, and waits until the figure is ready again. If the step fails, the task ends.</summary>
+    /// <param name="begin">Starts the step and returns whether the figure has accepted it. The argument is a callback that must be called
+    /// when the step has succeeded.</param>
     public Wait Step(Func<Action, bool> begin)
     {
         bool hasBegun = false;
@@ -56,7 +54,7 @@ public abstract class AbstractTask
     private protected void Start(Component figure, IEnumerator<Wait> steps)
     {
         routine = figure.RunCoroutine(Follow(steps));
-        // Coroutines of inactive figures do not run.
+        // An inactive figure cannot run coroutines, so the task has already ended.
         if (!routine.IsRunning) IsRunning = false;
     }
 

@@ -3,25 +3,25 @@ using Mobbi.Tottle;
 namespace Mobbi;
 
 /// <summary>
-/// Keeps the figures of a scene from hiding each other. When two of them overlap on the screen, the one that arrived later moves to a free
-/// position, unless it is busy. Figures at their initial position stay there. To react earlier, as soon as figures collide, add a
-/// <see cref="TottleCollisionHandler"/>. Figures that a change of the window size has left off screen are brought back by
-/// <see cref="OffscreenRecovery"/>.
+/// Prevents the figures of a scene from hiding each other. When two figures overlap on the screen, the one that arrived later moves to a
+/// free position, unless it is busy. Figures at their initial position stay there. For a reaction as soon as figures collide, add a <see
+/// cref="TottleCollisionHandler"/>. Figures that are off the screen after the window has been resized are handled by <see
+/// cref="OffscreenRecovery"/>.
 /// </summary>
 public sealed class CrowdAvoidance : Component
 {
-    /// <summary>Minimum change of position that counts as a walk and not as a shift of weight, in units.</summary>
+    /// <summary>Minimum change of position that counts as walking, in units. Smaller changes are caused by animations.</summary>
     const float MinWalkDistance = .05f;
 
-    /// <summary>Maximum distance from its initial position at which a figure still counts as standing there.</summary>
+    /// <summary>Distance from its initial position within which a figure counts as standing there, in units.</summary>
     const float HomeTolerance = .4f;
 
-    /// <summary>Time after which a busy figure is no longer expected to leave by itself, in seconds.</summary>
+    /// <summary>Time after which a busy figure is no longer expected to move away by itself, in seconds.</summary>
     const float BusyTimeout = 5;
 
     static readonly Wait pause = Wait.Seconds(.5f);
 
-    // For each figure: its initial position, its last known position, and its arrival time there, which is 0 at the initial position.
+    // Initial position, last known position and arrival time of each figure. The arrival time is 0 at the initial position.
     Dictionary<IRepositionable, (Vector3 Home, Vector3 Position, double ArrivalTime)> figures = [];
 
     protected override void OnCreated() => this.Add<OffscreenRecovery>();
@@ -39,7 +39,7 @@ public sealed class CrowdAvoidance : Component
             {
                 if (!IsInTheWay(figure)) continue;
                 RunCoroutine(FreeSpaceSearch.Find(figure));
-                // Move one figure at a time. Otherwise, two could choose the same position.
+                // Only one figure moves at a time. Otherwise, two figures could choose the same position.
                 yield return pause;
             }
         }
@@ -66,7 +66,8 @@ public sealed class CrowdAvoidance : Component
         bool hasArrived = arrivalTime > 0 && arrivalTime < Time.Now;
         return hasArrived && figure.CanStepAside && FreeSpaceSearch.OverlapsAnyone(figure, figures.Keys.Where(HasPriority));
 
-        // Ignores figures that have just arrived, because they may still be landing or turning, and will move by themselves.
+        // Whether another figure may stay, so that this one has to move. Figures that have just arrived have no priority, because they may
+        // still be landing or turning, and will move by themselves.
         bool HasPriority(IRepositionable other)
         {
             double otherArrivalTime = figures[other].ArrivalTime;

@@ -2,12 +2,12 @@ namespace Mobbi;
 
 /// <summary>
 /// Moves a figure that was put down on the floor to the nearest position where it is visible and can be touched: to the side or toward the
-/// camera, away from other figures and from behind furniture. If every position is crowded, the least hidden one is chosen. The figure
-/// never moves into or through objects, onto water, or off its ground.
+/// camera, away from other figures and from behind furniture. If there is no free position, the one with the least overlap is chosen. The
+/// figure never moves into or through objects, onto water, or off its ground.
 /// </summary>
 public static class FreeSpaceSearch
 {
-    /// <summary>Maximum time in seconds that the search waits for the figure to land and turn.</summary>
+    /// <summary>Maximum time for which the search waits until the figure has landed and turned, in seconds.</summary>
     const float Timeout = 4;
 
     /// <summary>Walking speed in units per second.</summary>
@@ -16,54 +16,55 @@ public static class FreeSpaceSearch
     /// <summary>Turning speed in degrees per second.</summary>
     const float TurnSpeed = 540;
 
-    /// <summary>Maximum distance in units that a figure steps sideways. For longer distances, it turns and walks forward.</summary>
+    /// <summary>Maximum distance that a figure walks sideways, in units. For longer distances, it turns and walks forward.</summary>
     const float MaxSideStep = 2;
 
     /// <summary>Minimum distance from the left and right edges of the screen, in units.</summary>
     const float ScreenMargin = .5f;
 
-    /// <summary>Fraction of a figure that another may cover if one stands clearly behind the other.</summary>
+    /// <summary>Maximum fraction of a figure that another figure may cover if one stands clearly behind the other.</summary>
     const float MaxOverlapBehind = .45f;
 
-    /// <summary>Fraction of a figure that another may cover if they stand side by side, where their models would intersect.</summary>
+    /// <summary>
+    /// Maximum fraction of a figure that another figure may cover if they stand side by side, where their models would intersect.
+    /// </summary>
     const float MaxOverlapBeside = .2f;
 
-    /// <summary>Increase of the accepted overlap for each unit that the figure has to walk.</summary>
+    /// <summary>Increase of the accepted overlap per unit of walking distance.</summary>
     const float OverlapPerUnit = .1f;
 
-    /// <summary>Penalty for each unit that the figure has to walk, as an equivalent fraction of overlap.</summary>
+    /// <summary>Penalty per unit of walking distance, as an equivalent fraction of overlap.</summary>
     const float DistancePenalty = .03f;
 
     /// <summary>
-    /// Number of test points across the width and the height of a figure. One row of visible points is enough to stay, two rows are
-    /// required at a new position.
+    /// Number of test points across the width and the height of a figure. A figure stays where it is if one row of points is visible, but a
+    /// new position requires two visible rows.
     /// </summary>
     const int ProbesPerAxis = 3;
 
-    /// <summary>Number of positions that are tested in a frame, which limits the time that the search takes.</summary>
+    /// <summary>Maximum number of positions that are tested per frame, to limit the time that the search takes.</summary>
     const int CandidatesPerFrame = 21;
 
-    // All offsets to test, in batches of one frame, nearest first. Each batch begins with the current position, which may have become free.
+    // All offsets to test, from near to far, in one batch per frame. Each batch begins with the current position, which may have become
+    // free.
     static readonly Vector3[][] offsetBatches = CreateOffsetBatches();
 
     static readonly List<Collider> overlappedColliders = SceneCollections.CreateList<Collider>();
 
-    // Targets of all figures that are being moved. For the others, they are there already.
+    // Target positions of all figures that are currently being moved.
     static readonly Dictionary<IRepositionable, Vector3> targets = [];
 
     static FreeSpaceSearch() => World.Ended += targets.Clear;
 
     /// <summary>Coroutine that waits until a figure is idle, finds the nearest free position, and walks the figure there.</summary>
-    /// <param name="inFullView">
-    /// Whether the figure also leaves positions behind draggable objects. Intended for figures that the player has not placed.
-    /// </param>
-    /// <param name="comesIn">
-    /// Whether the figure was left off screen by a change of the window size and has to return. Other figures off screen stay there.
-    /// </param>
+    /// <param name="inFullView">Whether the figure also leaves positions behind draggable objects. Intended for figures that the player has
+    /// not placed.</param>
+    /// <param name="comesIn">Whether the figure is off the screen because the window has been resized, and must return. Other figures off
+    /// the screen stay there.</param>
     public static IEnumerator<Wait> Find(IRepositionable figure, bool inFullView = false, bool comesIn = false)
     {
         double end = Time.Now + Timeout;
-        // Overlaps on the screen can only be judged while the camera is not zoomed in.
+        // Overlaps on the screen can only be determined while the camera is at rest.
         while (!figure.CanStepAside || CameraEffects.Instance is { IsAtRest: false })
         {
             if (Time.Now > end) yield break;
@@ -85,13 +86,13 @@ public static class FreeSpaceSearch
         try
         {
             targets[figure] = best.Position;
-            // Ends when something else moves the figure. A figure that stops to laugh or wave continues afterwards.
+            // The movement ends when other code moves the figure. A figure that stops to laugh or wave continues afterwards.
             while (position != best.Position && Vector3.Distance(position, figure.Transform.Position) < .01f)
             {
                 bool canWalk = figure.CanStepAside;
                 if (canWalk)
                 {
-                    // On the last steps, the figure turns back to its initial rotation.
+                    // During its last steps, the figure turns back to its initial rotation.
                     bool isFarAway = Vector3.Distance(position, best.Position) > MaxSideStep / 2;
                     var targetRotation = isFarAway ? walkRotation : initialRotation;
                     position = position.MoveToward(best.Position, Speed * Time.Delta);
@@ -108,7 +109,7 @@ public static class FreeSpaceSearch
         }
     }
 
-    /// <summary>Whether a figure on the screen covers a large part of one of the given figures, or is covered by it.</summary>
+    /// <summary>Whether a figure covers a large part of another one on the screen, or is covered by it.</summary>
     public static bool OverlapsAnyone(IRepositionable figure, IEnumerable<IRepositionable> people)
     {
         if (ScreenOcclusion.CreateFor(figure) is not { } body) return false;
@@ -132,7 +133,7 @@ public static class FreeSpaceSearch
         return [.. offsets.Chunk(CandidatesPerFrame).Select(static batch => (Vector3[])[default, .. batch])];
     }
 
-    /// <summary>Tests a batch of offsets. Returns true if a good position was found or the search is pointless.</summary>
+    /// <summary>Tests a batch of offsets. Returns true if a good position was found, or if the search cannot succeed.</summary>
     /// <param name="best">Position with the lowest penalty so far. Used if no position is good.</param>
     static bool TryOffsets(IRepositionable figure, Vector3 start, Vector3[] offsets, bool inFullView, bool comesIn,
         ref (Vector3 Position, float Penalty) best)
@@ -140,7 +141,7 @@ public static class FreeSpaceSearch
         if (ScreenOcclusion.CreateFor(figure) is not { } body) return true;
         var camera = Camera.GetCameraOf(figure.Transform);
         float halfWidth = MathF.Max(body.Width / 2, ScreenMargin);
-        // A figure that has left the screen in the meantime is not brought back.
+        // The figure has left the screen in the meantime, and must not be brought back.
         if (!comesIn && camera.ClampToView(start, -halfWidth) != start) return true;
         var others = GetOcclusions(Scenes.FindAll<IRepositionable>(), figure);
         var scene = figure.Transform.Object.Scene;
@@ -181,7 +182,8 @@ public static class FreeSpaceSearch
 
         bool IsWater(Vector3 position) => waters.Exists(water => water.Bounds.Distance(position with { Y = water.Bounds.Min.Y }) == 0);
 
-        // At the start position, figures far in front or behind do not matter, and a larger overlap is accepted if the two do not touch.
+        // Returns the overlap at the start position, where figures far in front or behind are ignored, and a larger overlap is accepted if
+        // the figures do not touch.
         float OverlapAtStart(ScreenOcclusion other)
         {
             if (!other.IsNear(body)) return 0;
@@ -189,7 +191,7 @@ public static class FreeSpaceSearch
         }
     }
 
-    // Figures that are being moved count at their target.
+    // Returns the screen areas of all other figures. For figures that are being moved, the target position is used.
     static List<ScreenOcclusion> GetOcclusions(IEnumerable<IRepositionable> figures, IRepositionable except)
     {
         List<ScreenOcclusion> occlusions = [];
@@ -221,8 +223,8 @@ public static class FreeSpaceSearch
         }
     }
 
-    // Counts the test points that are not covered by figures or by objects in front. Objects in the background are ignored. Draggable
-    // objects are ignored if ignoresDraggables is set.
+    // Returns the number of test points that are not covered by figures or by objects in front. Objects in the background are ignored, and
+    // so are draggable objects if ignoresDraggables is set.
     static int CountVisibleProbes(Bounds body, List<ScreenOcclusion> others, Camera camera, bool ignoresDraggables)
     {
         return GetProbePoints(body, camera).Count(IsVisible);
@@ -241,7 +243,7 @@ public static class FreeSpaceSearch
         }
     }
 
-    // Returns a grid of points on the body, in screen coordinates.
+    // Returns a grid of test points on the figure, in screen coordinates.
     static IEnumerable<Vector3> GetProbePoints(Bounds body, Camera camera)
     {
         for (int i = 0; i < ProbesPerAxis * ProbesPerAxis; i++)

@@ -1,25 +1,25 @@
 namespace Mobbi;
 
-/// <summary>A figure that moves to a free position when it is put down. See <see cref="FreeSpaceSearch"/>.</summary>
+/// <summary>Figure that moves to a free position when it is put down. See <see cref="FreeSpaceSearch"/>.</summary>
 public interface IRepositionable
 {
     Transform Transform { get; }
 
-    /// <summary>Whether the figure stands idle on the floor and may be moved, which a seat or a task prevents.</summary>
+    /// <summary>Whether the figure can be moved, because it stands idle on the floor and has neither a seat nor a task.</summary>
     bool CanStepAside { get; }
 
-    /// <summary>Whether the figure stays at its position for now, standing, seated or busy, so that others have to avoid it.</summary>
+    /// <summary>
+    /// Whether the figure stays at its position for now, whether standing, seated or busy, so that other figures have to avoid it.
+    /// </summary>
     bool IsStationary => CanStepAside;
 
-    /// <summary>Returns the nearest position to which the player may drag the figure. By default, that is any position.</summary>
+    /// <summary>Clamps a position to the area in which the player can drag the figure. By default, all positions are allowed.</summary>
     Vector3 ClampToBounds(Vector3 position) => position;
 
-    /// <summary>Makes a figure stand up that sits on the floor, so that it can move.</summary>
+    /// <summary>Makes the figure stand up if it sits on the floor, so that it can walk.</summary>
     void GetUp() { }
 
-    /// <summary>
-    /// Plays the walk animation at the given speed in units per second, while <see cref="FreeSpaceSearch"/> moves the figure. 0 returns to
-    /// the regular animation.
-    /// </summary>
+    /// <summary>Plays the walk animation while <see cref="FreeSpaceSearch"/> moves the figure.</summary>
+    /// <param name="speed">Speed in units per second. 0 returns to the regular animation.</param>
     void AnimateSteps(float speed) { }
 }

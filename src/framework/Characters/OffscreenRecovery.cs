@@ -1,23 +1,25 @@
 namespace Mobbi;
 
 /// <summary>
-/// Returns figures and loose objects to the screen after a change of the window size has left them outside. People and animals walk in,
-/// dropped objects hop in. Figures that are seated, busy or moving return once they are idle.
+/// Returns figures and loose objects to the screen if they are outside after the window has been resized. People and animals walk in, and
+/// dropped objects hop in. Figures that are seated, busy or moving return as soon as they are idle.
 /// </summary>
 sealed class OffscreenRecovery : Component
 {
-    /// <summary>Minimum distance from the left and right edges at which an object's centre counts as on screen, in units.</summary>
+    /// <summary>
+    /// Minimum distance between the centre of an object and the left and right edges at which the object counts as on the screen, in units.
+    /// </summary>
     const float ScreenMargin = .25f;
 
-    /// <summary>Distance from the screen edge at which a returning object lands, in units.</summary>
+    /// <summary>Distance from the edge of the screen at which a returning object lands, in units.</summary>
     const float LandingMargin = 1;
 
-    /// <summary>Distance between two checks from which an object counts as moving, in units.</summary>
+    /// <summary>Minimum distance between two checks at which an object counts as moving, in units.</summary>
     const float MinMovement = .05f;
 
     /// <summary>
-    /// Minimum movement that counts as deliberate, in units. A figure that has moved this much further away has left by itself, and a
-    /// camera that has moved this far shows a different part of the scene.
+    /// Minimum movement that counts as deliberate, in units. A figure that has moved farther away has left by itself, and a camera that has
+    /// moved farther shows a different part of the scene.
     /// </summary>
     const float GoneDistance = 2;
 
@@ -26,14 +28,14 @@ sealed class OffscreenRecovery : Component
 
     static readonly Wait pause = Wait.Seconds(.5f);
 
-    // Components that were on screen before the window size changed.
+    // Components that were on the screen before the window was resized.
     readonly HashSet<Component> seen = [];
 
-    // Components that are off screen, with their position when that was noticed and at the last check.
+    // Components that are off the screen: their position when this was detected, and their position at the last check.
     readonly Dictionary<Component, (Vector3 Initial, Vector3 Last)> outside = [];
     Coroutine? returning;
 
-    // X position of the camera when the first of the recorded components was noticed.
+    // X coordinate of the camera when the first component in the list was detected.
     float recordedCameraX;
 
     Vector3 CameraPosition => Camera.GetCameraOf(this).RestPose.Position;
@@ -51,7 +53,7 @@ sealed class OffscreenRecovery : Component
         seen.UnionWith(scene.FindAll<ILooseItem>().Cast<Component>().Where(IsSeen));
         if (returning is not { IsRunning: true }) returning = RunCoroutine(ReturnAll());
 
-        // Whether a component is on screen. No margin is used, because figures at the very edge must be recorded too.
+        // Whether a component is on the screen. There is no margin, because figures at the very edge must be included.
         bool IsSeen(Component component) => camera.ClampToView(component.Transform.Position, 0) == component.Transform.Position;
     }
 
@@ -67,7 +69,7 @@ sealed class OffscreenRecovery : Component
             FindOffscreenComponents();
             foreach (var (component, (initialPosition, lastPosition)) in outside.ToArray())
             {
-                // The camera may have moved on while the previous figure walked in.
+                // The camera may have moved to another part of the scene while the previous figure walked in.
                 ClearIfCameraMoved();
                 if (!outside.ContainsKey(component)) continue;
                 if (HasReturnedOrLeft(component, initialPosition))
@@ -104,11 +106,11 @@ sealed class OffscreenRecovery : Component
         !component.IsActiveAndEnabled || IsOnScreen(component)
         || GetOffscreenDistance(component.Transform.Position) - GetOffscreenDistance(initialPosition) > GoneDistance;
 
-    // Figures walk, and physics bodies have their own rules for staying on screen.
+    // Whether a component returns by hopping. Figures walk instead, and physics bodies have their own rules for staying on the screen.
     static bool CanHop(Component component) =>
         component is ILooseItem { IsDropped: true } && component.Get<IRepositionable>() is null && component.Get<PhysicsBody>() is null;
 
-    // Figures and objects do not follow the camera to another part of the scene.
+    // Clears the lists if the camera has moved, because figures and objects do not follow it to another part of the scene.
     void ClearIfCameraMoved()
     {
         if (MathF.Abs(CameraPosition.X - recordedCameraX) > GoneDistance)

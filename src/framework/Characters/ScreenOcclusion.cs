@@ -1,13 +1,13 @@
 namespace Mobbi;
 
-/// <summary>The area that a figure and the items it holds cover on the screen. Calculates how much two figures hide each other.</summary>
+/// <summary>Screen area that a figure covers together with the items it holds. Calculates how much two figures hide each other.</summary>
 sealed class ScreenOcclusion
 {
-    /// <summary>Maximum difference in depth between two near figures, as a multiple of their combined width.</summary>
+    /// <summary>Maximum difference in depth at which two figures count as near, as a multiple of their combined width.</summary>
     const float DepthFactor = 1.25f;
 
     /// <summary>
-    /// Maximum distance in units between the body and an item it holds. Items further away are ignored, because they may be dragged away.
+    /// Maximum distance between a figure and an item it holds, in units. Items farther away are ignored, because they may be dragged away.
     /// </summary>
     const float MaxHeldDistance = 1;
 
@@ -15,7 +15,7 @@ sealed class ScreenOcclusion
 
     readonly Camera camera;
 
-    // The first part is the whole figure with all items, followed by each item. Areas are in screen coordinates.
+    // Bounds and screen areas. The first entry is the whole figure with all items, followed by one entry for each item.
     readonly List<(Bounds Bounds, UiArea Area)> parts;
 
     ScreenOcclusion(IEnumerable<Bounds> bounds, Camera camera)
@@ -57,15 +57,15 @@ sealed class ScreenOcclusion
     public ScreenOcclusion MovedBy(Vector3 direction) =>
         new(parts.Select(part => new Bounds(part.Bounds.Min + direction, part.Bounds.Max + direction)), camera);
 
-    /// <summary>Whether two figures have a similar depth.</summary>
+    /// <summary>Whether another figure has a similar depth, so that the two could touch.</summary>
     public bool IsNear(ScreenOcclusion other) =>
         MathF.Abs(TotalBounds.Centre.Z - other.TotalBounds.Centre.Z) < DepthFactor * (Width + other.Width);
 
-    /// <summary>Whether one figure is completely in front of the other.</summary>
+    /// <summary>Whether this figure is completely in front of the other one, or completely behind it.</summary>
     public bool IsApartFrom(ScreenOcclusion other) => AreApart(TotalBounds, other.TotalBounds);
 
     /// <summary>
-    /// Returns the largest fraction of a figure or an item that is hidden by the other figure, from 0 to 1. If the two intersect, the
+    /// Returns the largest fraction of a figure or an item that is hidden by the other figure, from 0 to 1. If the figures intersect, the
     /// fraction refers to the smaller one.
     /// </summary>
     public float GetOverlap(ScreenOcclusion other)

@@ -3,7 +3,7 @@ using Quillmark.Vantaro;
 
 namespace Toybox.Game;
 
-/// <summary>Shows the name of the app in bricks until the platform services have started.</summary>
+/// <summary>Launch screen with the name of the app in bricks, shown until the platform services have started.</summary>
 sealed class LaunchScene : Scene
 {
     const string Title = "TOYBOX";

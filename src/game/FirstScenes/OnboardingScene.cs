@@ -2,7 +2,7 @@ using Mobbi.OnboardingVideo;
 
 namespace Toybox.Game;
 
-/// <summary>Shows new users a welcome video. Without a video, it continues immediately.</summary>
+/// <summary>Plays a welcome video for new users. Continues immediately if there is no video.</summary>
 sealed class OnboardingScene : Scene
 {
     protected override void Build()

@@ -3,10 +3,10 @@ using Toybox.Toys.Parts;
 
 namespace Toybox.Game;
 
-/// <summary>Row of activities in the main menu, each a picture on a brick, in front of a moving landscape.</summary>
+/// <summary>Carousel of activities in the main menu. Each activity is a picture on a brick, in front of a moving landscape.</summary>
 static class ActivityCarousel
 {
-    // Physics layer on which the player drags the row.
+    // Physics layer on which the player drags the carousel.
     const int Layer = 7;
 
     const float Size = 1.44f;

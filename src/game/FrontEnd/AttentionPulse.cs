@@ -1,6 +1,8 @@
 namespace Toybox.Game;
 
-/// <summary>Makes an object swell twice every few seconds, to invite a tap. The animation continues while the game is paused.</summary>
+/// <summary>
+/// Scales an object up and down twice every few seconds, to invite a tap. The animation continues while the game is paused.
+/// </summary>
 sealed class AttentionPulse : Component
 {
     const float Period = 1.5f;

@@ -1,12 +1,12 @@
 namespace Toybox.Game;
 
-/// <summary>Adds words made of bricks to the user interface.</summary>
+/// <summary>Extension methods that add words made of bricks to the user interface.</summary>
 static class BrickWord
 {
     static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Ocean, Palette.Carrot, Palette.Plum];
 
     /// <summary>Adds a word with one brick for each letter.</summary>
-    /// <param name="size">Width of a brick.</param>
+    /// <param name="size">Width of a brick, in canvas units.</param>
     public static UiRect AddBrickWord(this UiRect parent, string word, float size, Vector2 position = default, Vector2? anchor = null)
     {
         var row = parent.AddChild(word, new(word.Length * 1.025f * size, 1.2f * size), position, anchor);

@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Slowly moves the landscape behind the title page.</summary>
+/// <summary>Slowly scrolls the landscape behind the title page.</summary>
 sealed class Drift : Component
 {
     public const float Speed = .16f;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>White icons for buttons, and plain shapes.</summary>
+/// <summary>Textures for the front end: white button icons and simple shapes.</summary>
 static class Icons
 {
     /// <summary>Icon for the parents' area: a large and a small head.</summary>
@@ -97,7 +97,7 @@ static class Icons
         }
     });
 
-    /// <summary>Sets the texture and the colour of an image, which then lets touches through.</summary>
+    /// <summary>Sets the texture and the colour of an image, and disables its hit testing.</summary>
     public static UiImage ShowIcon(this UiImage image, Texture? texture, RgbaColour? colour = null)
     {
         image.Texture = texture;

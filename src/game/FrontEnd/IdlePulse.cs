@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Slightly changes the scale of an object all the time, as if it breathed.</summary>
+/// <summary>Breathing effect: continuously changes the scale of an object a little.</summary>
 sealed class IdlePulse : Component
 {
     /// <summary>Maximum change of the scale, as a fraction.</summary>
@@ -8,7 +8,7 @@ sealed class IdlePulse : Component
 
     float phase;
 
-    // Random, so that neighbours do not move in step.
+    // Random phase, so that neighbouring objects do not move in step.
     protected override void OnEnabled() => phase = GameRandom.Range(0, MathF.Tau);
 
     protected override void OnUpdate()

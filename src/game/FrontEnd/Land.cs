@@ -3,10 +3,12 @@ using SkiaSharp;
 
 namespace Toybox.Game;
 
-/// <summary>Landscape behind the title page and the main menu, with a sky, clouds and hills in layers, by day and by night.</summary>
+/// <summary>
+/// Parallax landscape behind the title page and the main menu, with layers of sky, clouds and hills, by day and by night.
+/// </summary>
 static class Land
 {
-    // Width of a layer's texture before it is scaled.
+    // Unscaled width of a layer, in units.
     const float StripLength = 24;
 
     static readonly RgbaColour dayTop = new Colour(0x5DB7EE);
@@ -17,8 +19,8 @@ static class Land
     static readonly Texture day = DrawSky(dayTop, dayLow, stars: 0);
     static readonly Texture night = DrawSky(nightTop, nightLow, stars: 70);
 
-    // Depth is the distance behind the row of activities, and Foot the height of the lower edge. Layers with a negative speed move in the
-    // direction of a drag.
+    // Layers of the landscape. Depth is the distance behind the carousel, and Foot the height of the lower edge. Layers with a negative
+    // speed move in the direction of a drag.
     static readonly (string Name, float Depth, float Foot, float Size, float Speed)[] strips =
     [
         ("Clouds", 36, -1.2f, 1.75f, -.5f), ("Far hills", 30, -10.4f, 2.1f, -.7f), ("Hills", 22, -8.3f, 1.75f, -1.3f),

@@ -58,7 +58,7 @@ sealed class LandingScene : Scene
         Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
     }
 
-    // Places the bricks at random, but not behind the name or the buttons.
+    // Places bricks at random positions that do not cover the name or the buttons.
     static void Scatter(UiRect parent, Vector2 halfSize)
     {
         var random = new Random(8);
@@ -86,7 +86,7 @@ sealed class LandingScene : Scene
         button.AddChild("Sign", new(150), new(12, 6)).Add<UiImage>().ShowIcon(Icons.Play);
     }
 
-    // Adds the buttons for parents. They are small and at the top, where children's hands do not rest.
+    // Adds the buttons for parents. They are small and at the top, where children rarely touch the screen.
     static (UiButton Privacy, UiButton Parents, UiButton Promo) AddButtons(UiRect parent)
     {
         var safe = parent.AddChild("Buttons").FillParent();

@@ -4,12 +4,12 @@ using Mobbi.UI;
 namespace Toybox.Game;
 
 /// <summary>
-/// Main menu: a row of activities in front of a moving landscape, and a sidebar with banners and all activities, which the player can
-/// reorder.
+/// Main menu: a carousel of activities in front of a moving landscape, and a sidebar with banners and a list of all activities, which the
+/// player can reorder.
 /// </summary>
 sealed class MainMenuScene : Scene
 {
-    // Reference size of the user interface.
+    // Reference resolution of the user interface, in canvas units.
     static readonly Vector2 canvas = new(2560, 1440);
 
     MainMenu menu = null!;
@@ -69,7 +69,7 @@ sealed class MainMenuScene : Scene
         }
     }
 
-    // Adds the buttons at the top. The lower corners, where wrists rest, stay empty.
+    // Adds the buttons at the top. The lower corners stay free, because children rest their wrists there.
     void AddButtons(UiRect parent)
     {
         menu.backButton = parent.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, 208, new(52, -44), new(0, 1));

@@ -19,7 +19,7 @@ static class MenuSidebar
     const float Gap = 26;
 
     /// <summary>Adds the sidebar to the right edge of the screen.</summary>
-    /// <param name="cover">Covers the screen until the list is filled.</param>
+    /// <param name="cover">Image that covers the screen until the list is filled.</param>
     public static void AddMenuSidebar(this UiRect parent, MainMenu menu, UiImage cover)
     {
         var board = parent.AddChild("Board");
@@ -106,7 +106,7 @@ static class MenuSidebar
         var rect = board.AddChild("Item", new(IconSize));
         rect.Object.IsActive = false;
         rect.Add<UiGroup>();
-        // Young children keep their fingers on what they tap, so every touch that is no long press opens the activity.
+        // Young children press longer than a tap usually takes, so every touch that is shorter than a long press opens the activity.
         rect.Add<ZeltReorderableListElement>(static element => element.tapDetectionTime = element.longPressDetectionTime);
         var item = rect.Add<MainMenuScrollViewItem>();
         item.rectangularFrame = AddShape(rect, "Frame", Icons.Tile, Palette.Honey, 1);

@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Shows the name of the activity in the middle of the row, for parents.</summary>
+/// <summary>Label with the name of the activity in the centre of the carousel, for parents.</summary>
 sealed class NamePlate : Component
 {
     public CoverFlowView? Flow { get; set; }

@@ -11,7 +11,7 @@ sealed class NightMode : Component
 
     protected override void OnStarted() => RunCoroutine(MonitorBedtime());
 
-    // Keeps checking, since the menu may be open when bedtime begins or ends.
+    // Checks the time repeatedly, because bedtime may begin or end while the menu is open.
     IEnumerator<Wait> MonitorBedtime()
     {
         const float checkInterval = 10;

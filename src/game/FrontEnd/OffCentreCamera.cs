@@ -1,8 +1,8 @@
 namespace Toybox.Game;
 
 /// <summary>
-/// Extends the view of a camera beyond the left edge of the screen, so that its centre is in the middle of what a panel on the right leaves
-/// free.
+/// Extends the viewport of a camera beyond the left edge of the screen, so that its centre is in the middle of the area beside a panel on
+/// the right.
 /// </summary>
 sealed class OffCentreCamera : Component
 {

@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Makes the plane on the loading screen wiggle and honk when the screen is touched.</summary>
+/// <summary>Makes the plane on the loading screen wiggle and honk when the player touches the screen.</summary>
 sealed class Cheer : Component, IPointerDown
 {
     public PlaneAnimation? Plane { get; set; }

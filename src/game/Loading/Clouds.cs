@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Shader of a sky full of clouds that opens from the centre of the screen.</summary>
+/// <summary>Shader for a screen transition: a sky full of clouds that opens from the centre of the screen.</summary>
 static class Clouds
 {
     public static readonly Shader Veil = new("Veil", """
@@ -11,7 +11,7 @@ static class Clouds
             vec2 offset = (uv - vec2(.5)) * vec2(aspect, 1.);
             float angle = atan(offset.y, offset.x), fromCentre = length(offset);
             float maxRadius = length(vec2(aspect, 1.)) * .5 + .12, radius = _Amount * maxRadius;
-            // Round puffs along the edge, in two rows that drift against each other.
+            // Round clouds along the edge, in two rows that move in opposite directions.
             float puffSize = clamp(radius * 2.5, 0., 1.);
             float outerPuffs = puffSize * .06 * abs(sin(angle * 6. + time * .5));
             float innerPuffs = puffSize * .05 * abs(cos(angle * 7. - time * .4));

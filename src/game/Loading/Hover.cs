@@ -1,12 +1,14 @@
 namespace Toybox.Game;
 
-/// <summary>Moves an object up and down a little, as if it floated in the air.</summary>
+/// <summary>Floating effect: moves an object up and down a little.</summary>
 sealed class Hover : Component
 {
     /// <summary>Maximum distance from the resting position, in units.</summary>
     public float Amplitude { get; set; }
 
-    /// <summary>Phase of the movement, in radians. Neighbours with different phases do not move in step.</summary>
+    /// <summary>
+    /// Phase of the movement, in radians. Use different values for neighbouring objects, so that they do not move in step.
+    /// </summary>
     public float Start { get; set; }
 
     Vector3 restPosition;

@@ -8,12 +8,12 @@ using Toybox.Toys.Scenery;
 namespace Toybox.Game;
 
 /// <summary>
-/// Loading screen with a plane that flies loops over the hills. The plane is far from all other scenes and is rendered to a texture, which
+/// Loading screen with a plane that flies loops over the hills. The plane is rendered to a texture, far from all other scenes, so that it
 /// can fade out over the loaded scene.
 /// </summary>
 sealed class LoadingScene : Scene
 {
-    // Sorting order of the loading screen, in front of the user interface of any scene.
+    // Sorting order of the loading screen. Higher than that of the user interface of any scene.
     const int Layer = 5000;
 
     const float Radius = 3.4f;
@@ -69,7 +69,7 @@ sealed class LoadingScene : Scene
         pattern.Add<AnimatedLoadbar>(sliding => sliding.loadBar = pattern.Get<UiImage>()!);
     }
 
-    // Adds the hills. The plane flies so high above them that the screen does not look like a scene in which one can play.
+    // Adds the hills. They are far below the plane, so that children do not mistake the loading screen for a playable scene.
     void AddLandscape()
     {
         Add<LightingZone>(place);
@@ -104,7 +104,7 @@ sealed class LoadingScene : Scene
         {
             var rider = Add(toy, parent: plane.Find(seat)!.Transform);
             rider.Get<Animator>()!.SetBool("IsSitting", true);
-            // Riders look at the viewer.
+            // The figures in the plane look at the camera.
             rider.Get<ProceduralAnimation>()!.LookTarget = cameraTransform;
         }
         plane.Add<SoundSource>(source =>
@@ -115,7 +115,7 @@ sealed class LoadingScene : Scene
             source.Volume = .3f;
         });
 
-        // Positions at which the plane leaves clouds.
+        // Clouds that the plane leaves behind, each at an angle of the loop in degrees.
         loop.cloudSprites = [.. new[] { 66f, 190, 318 }.Select(angle =>
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));

@@ -11,7 +11,7 @@ namespace Toybox.Toys.Building;
 /// <example>
 /// <code>
 /// var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 12).Rect, (shape, colour) => AddBrick(shape, colour));
-/// menu.AddStrip&lt;AlternatingColorBrickUIElement, DragOutController&gt;([new(BrickShape.Block(2), [Palette.Poppy, Palette.Sky])]);
+/// menu.AddStrip&lt;AlternatingColorBrickUIElement, DragOutController&gt;([new(BrickShape.Brick(2), [Palette.Poppy, Palette.Sky])]);
 /// menu.AddVacuum(building).Clicked += building.Reset;
 /// </code>
 /// </example>

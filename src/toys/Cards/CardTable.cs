@@ -4,7 +4,7 @@ namespace Toybox.Toys.Cards;
 /// Canvas for playing cards, with its origin in the middle and an object pool for its cards. The canvas is at least 2048 by 1536 units
 /// large, unless it already has a reference size.
 /// </summary>
-/// <example section="Games" seen="Farm/Pairs">`table.Rent&lt;T&gt;(…)` returns a `PlayingCard`</example>
+/// <example section="Games" seen="Farm/Pairs">`table.TakeCard&lt;T&gt;(…)` returns a `PlayingCard`</example>
 public class CardTable : Component
 {
     readonly List<PlayingCard> cards = [];

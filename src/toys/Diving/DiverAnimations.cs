@@ -63,7 +63,7 @@ public static class DiverAnimations
     /// Makes a round figure a diver. Moves the figure's origin to the middle of its body, and adds air bubbles at its mask.
     /// </summary>
     /// <param name="swimPositions">Positions to which the diver can swim back from off the screen.</param>
-    /// <example section="Characters" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).WithDiver&lt;Diver&gt;(floor, spots)`</example>
+    /// <example section="Characters" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).AddDiver&lt;Diver&gt;(floor, spots)`</example>
     public static T AddDiver<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
     {
         person.Require<Animator>().Controller = controller;

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Effects;
 /// wobble when tapped.
 /// </summary>
 /// <example section="Scenery and effects" seen="AirplaneAdventures/Flying">
-/// `sceneObject.WithRainbow&lt;CloudRainbow&gt;(cloud)`, then `DoRainbow()`
+/// `sceneObject.AddRainbow&lt;CloudRainbow&gt;(cloud)`, then `ShowRainbow()`
 /// </example>
 public class CloudRainbow : Component
 {

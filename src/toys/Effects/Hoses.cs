@@ -8,7 +8,7 @@ public static class Hoses
     /// <summary>Makes an object the free end of a hose or cable.</summary>
     /// <param name="anchor">Fixed end, from which the hose starts along the z axis.</param>
     /// <example section="Washing and doctor" seen="Cars/Wash">
-    /// `end.WithHose&lt;BezierHose&gt;(tap, colour)`, and `Add("Jet").WithJet()` for the water
+    /// `end.AddHose&lt;BezierHose&gt;(tap, colour)`, and `Add("Jet").AddWaterJet()` for the water
     /// </example>
     public static T AddHose<T>(this SceneObject end, Transform anchor, Colour colour, Action<T>? set = null) where T : BezierHose, new()
     {

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 /// <summary>Shows the model of a meal that matches the number of bites taken.</summary>
-/// <example section="Food" seen="TrainSetGo/StationStop">`food.Add&lt;BiteStages&gt;(it => it.look = Toy.Burger)`</example>
+/// <example section="Food" seen="TrainSetGo/StationStop">`food.Add&lt;BiteStages&gt;(it => it.getToy = Toy.Burger)`</example>
 public sealed class BiteStages : Component
 {
     /// <summary>Returns the toy for the meal after a number of bites.</summary>

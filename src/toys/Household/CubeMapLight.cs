@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Household;
 
 /// <summary>Projects a rotating pattern of light onto a room while it is on.</summary>
-/// <example section="Lamps and music" seen="RaceOn/Podium">Add it beside a `Projector`, then call `SetEffect(true)`</example>
+/// <example section="Lamps and music" seen="RaceOn/Podium">Add it beside a `Projector`, then call `SetOn(true)`</example>
 public class CubeMapLight : Component
 {
     /// <summary>Speed at which the light pattern rotates, in degrees per second.</summary>

@@ -61,7 +61,7 @@ public static class HouseholdPrefabs
 
     /// <summary>Makes a <see cref="Toy.WateringCan"/> pour water while the player drags it. The can is tipped to the left.</summary>
     /// <example section="Washing and doctor" seen="HomeSweetHome/Garden">
-    /// `Add(Toy.WateringCan()).WithWater&lt;T&gt;()`. Set `autoWaterPath`, and handle `OnWaterHit`
+    /// `Add(Toy.WateringCan()).AddWateringCan&lt;T&gt;()`. Set `autoWaterPath`, and handle `OnWaterHit`
     /// </example>
     public static T AddWateringCan<T>(this SceneObject can) where T : WateringCan, new()
     {
@@ -90,7 +90,7 @@ public static class HouseholdPrefabs
     /// <summary>Plays a sound and particle effects when the object is tapped.</summary>
     /// <param name="position">Local position of the effects.</param>
     /// <example section="Touch reactions" seen="HomeDecorating/Kitchen">
-    /// `drawer.WithEffect&lt;T&gt;("drawer_stars", position, Bursts.Vegetables)`. For a mixer: `WithMixer&lt;T&gt;()`
+    /// `drawer.AddTappableEffect&lt;T&gt;("drawer_stars", position, Bursts.Vegetables)`. For a mixer: `AddMixer&lt;T&gt;()`
     /// </example>
     public static T AddTappableEffect<T>(this SceneObject sceneObject, string sound, Vector3 position,
         params IReadOnlyList<ParticleEffect> sprays)
@@ -116,7 +116,7 @@ public static class HouseholdPrefabs
 
     /// <summary>Adds a ceiling lamp that is switched on and off by taps. The origin is at the centre of the bulb.</summary>
     /// <example section="Lamps and music" seen="PlayHouse/Kitchen">
-    /// `lamp.WithHangingLamp&lt;T&gt;(colour)`. See also `Radios` and `SlidingDrawer`
+    /// `lamp.AddHangingLamp&lt;T&gt;(colour)`. See also `Radios` and `SlidingDrawer`
     /// </example>
     public static T AddHangingLamp<T>(this SceneObject sceneObject, Colour colour) where T : HangingLamp, new()
     {
@@ -146,7 +146,7 @@ public static class HouseholdPrefabs
 
     /// <summary>Adds a disco ball that hangs from the ceiling. The origin is at the centre of the ball.</summary>
     /// <example section="Lamps and music" seen="DoctorDoctor/WaitingRoom">
-    /// `lamp.WithMirrorBall&lt;DiscoBall&gt;()`. Handle `OnColorChange` with `DiscoLight.FlashColor`. For dancing: `DiscoDanceLoopState`
+    /// `lamp.AddMirrorBall&lt;DiscoBall&gt;()`. Handle `OnColorChange` with `DiscoLight.FlashColor`. For dancing: `DiscoDanceLoopState`
     /// </example>
     public static T AddMirrorBall<T>(this SceneObject sceneObject) where T : MirrorBall, new()
     {

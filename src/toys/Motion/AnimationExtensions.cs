@@ -4,8 +4,8 @@ namespace Toybox.Toys.Motion;
 public static class AnimationExtensions
 {
     /// <summary>
-    /// Plays an animation of an object by its trigger: <c>carrot.Animate("Wobble")</c>. Adds an animator with the animations of <see
-    /// cref="ObjectControllers.Default"/> if the object has none.
+    /// Plays an animation of an object by its trigger: <c>carrot.TriggerAnimation("Wobble")</c>. Adds an animator with the animations of
+    /// <see cref="ObjectControllers.Default"/> if the object has none.
     /// </summary>
     public static Animator TriggerAnimation(this SceneObject sceneObject, string movement)
     {
@@ -16,10 +16,10 @@ public static class AnimationExtensions
     }
 
     /// <summary>
-    /// Makes a toy respond to a tap with a sound and an animation: <c>Add(Toy.Tree()).WithTapResponse("sfx_leaves_rustle")</c>.
+    /// Makes a toy respond to a tap with a sound and an animation: <c>Add(Toy.Tree()).AddTapResponse("sfx_leaves_rustle")</c>.
     /// </summary>
     /// <param name="movement">Trigger of the animation, or null for the default animation.</param>
-    /// <example section="Touch reactions" seen="Farm/Bath">`toy.WithTapResponse("sfx_wood_knock")`</example>
+    /// <example section="Touch reactions" seen="Farm/Bath">`toy.AddTapResponse("sfx_wood_knock")`</example>
     public static TapResponse AddTapResponse(this SceneObject sceneObject, string sound = "sfx_boing_small", string? movement = null) =>
         sceneObject.Add<TapResponse>(response => (response.sound, response.movement) = (sound, movement));
 

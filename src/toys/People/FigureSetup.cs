@@ -20,7 +20,7 @@ public static class FigureSetup
     /// Makes a person or an animal a figure: adds its behaviour, a voice, a head that looks around, and hands. Keeps a head component and
     /// hands that already exist.
     /// </summary>
-    /// <example section="Characters" seen="TrainSetGo/RailStation">`person.WithFigure&lt;T&gt;()`</example>
+    /// <example section="Characters" seen="TrainSetGo/RailStation">`person.AddFigure&lt;T&gt;()`</example>
     public static T AddFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
     {
         // The components look for each other when they are created, so the object stays inactive until all are added.

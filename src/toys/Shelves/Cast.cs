@@ -1,9 +1,9 @@
 namespace Toybox.Toys;
 
-// People and animals. Characters and Species list all of them.
+// People and animals. Characters and AnimalCatalogue list all of them.
 public partial class Toy
 {
-    /// <summary>Small figure. Its animations are in <c>FigureMoves</c>.</summary>
+    /// <summary>Small figure. Its animations are in <c>FigureControllers</c>.</summary>
     public static Toy Person(Appearance appearance) => GetOrBuild(appearance, () =>
     {
         var model = People.FigureBuilder.Build(appearance);
@@ -16,7 +16,7 @@ public partial class Toy
         };
     });
 
-    /// <summary>Round figure with slower movements. Its animations are in <c>AnimalMoves.Person</c>.</summary>
+    /// <summary>Round figure with slower movements. Its animations are in <c>AnimalControllers.Person</c>.</summary>
     public static Toy RoundPerson(Appearance appearance) => GetOrBuild(("Round", appearance), () =>
     {
         var model = RoundFigureBuilder.Build(appearance);
@@ -28,8 +28,8 @@ public partial class Toy
         };
     });
 
-    /// <summary>Animal. Its animations are in <c>AnimalMoves.Animal</c>.</summary>
-    /// <param name="species">Name from <c>Species</c>, such as "dog", "baby elephant", "t-rex" or "robot".</param>
+    /// <summary>Animal. Its animations are in <c>AnimalControllers.Animal</c>.</summary>
+    /// <param name="species">Name from <c>AnimalCatalogue</c>, such as "dog", "baby elephant", "t-rex" or "robot".</param>
     public static Toy Animal(string species)
     {
         string name = AnimalCatalogue.FindName(species);

@@ -60,7 +60,7 @@ public partial class Toy
         GetOrBuild((nameof(Path), shape, sand),
         () => CreateBackdropToy("Path", mesh => Streets.DrawPath(mesh, shape, sand ?? Palette.Straw)));
 
-    // Railway. Trains stand at Tracks.Height above the ground.
+    // Railway. Trains stand at Tracks.TrainHeight above the ground.
 
     /// <summary>Straight railway track along the z axis.</summary>
     public static Toy Track(float length = 2 * Grid.TileSize) =>

@@ -8,7 +8,7 @@ namespace Toybox.Toys.Sounds;
 /// sounds are silent while the scene is not active. If an id is declared again, the new declaration replaces the old one.
 /// </summary>
 /// <example section="Any scene" seen="Farm/Bath">
-/// `AddSounds().With&lt;AudioId&gt;()`. See [Sound](sound.md#give-a-sub-scene-its-sounds)
+/// `AddSounds().WithIds&lt;AudioId&gt;()`. See [Sound](sound.md#give-a-sub-scene-its-sounds)
 /// </example>
 public sealed class SoundBank
 {

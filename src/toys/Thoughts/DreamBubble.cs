@@ -5,7 +5,7 @@ namespace Toybox.Toys.Thoughts;
 /// Each dream has a random order.
 /// </summary>
 /// <example section="Thought bubbles" seen="FireRescue/WakeUp">
-/// `toy.WithThoughtBubble&lt;DreamBubble&gt;()`, then `Dream()` and `Pop()`
+/// `toy.AddThoughtBubble&lt;DreamBubble&gt;()`, then `Dream()` and `Pop()`
 /// </example>
 public class DreamBubble : PictureBubble
 {

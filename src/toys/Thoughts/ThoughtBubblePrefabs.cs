@@ -11,7 +11,7 @@ public static class ThoughtBubblePrefabs
     /// <param name="rise">Offset from the object to the centre of the cloud. By default, the cloud is above and to the right of the
     /// object.</param>
     /// <example section="Thought bubbles" seen="Farm/Bedtime">
-    /// `toy.WithThoughtBubble&lt;PictureBubble&gt;()`, then `Show(picture)` and `Pop()`. See also `WithSpeechBubble`, `WithLargeCopy`
+    /// `toy.AddThoughtBubble&lt;PictureBubble&gt;()`, then `Show(picture)` and `Pop()`. See also `AddSpeechBubble`, `AddLargeCopy`
     /// </example>
     public static T AddThoughtBubble<T>(this SceneObject sceneObject, float width = 3, Vector2? rise = null, int puffs = 2)
         where T : PictureBubble, new() => Build<T>(sceneObject, BubbleArt.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);

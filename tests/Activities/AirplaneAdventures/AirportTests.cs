@@ -2,7 +2,7 @@ namespace Mobbi.AirplaneAdventures.Tests;
 
 public sealed class AirportTests
 {
-    // Positions on the screen from the plane's nose to its tail, as fractions of the screen size.
+    // Drop positions from the plane's nose to its tail, as fractions of the screen size.
     [Theory]
     [InlineData(.49f, .55f)]
     [InlineData(.53f, .6f)]
@@ -48,7 +48,7 @@ public sealed class AirportTests
         int pointerId = play.Press(Middle(visitor));
         play.Move(pointerId, Middle(visitor) + new Vector2(25, 0), .05f).Release(pointerId).Wait(1);
         Assert.NotNull(visitor.Seat);
-        // The short drag also counts as a tap, so the visitor waves first.
+        // The short drag also counts as a tap, so the visitor waves before sitting down.
         play.WaitUntil(visitor.IsSitting, 5);
     }
 

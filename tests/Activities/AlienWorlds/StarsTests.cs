@@ -4,7 +4,7 @@ namespace Mobbi.SpaceShuttle.Tests;
 
 public sealed class StarsTests
 {
-    /// <summary>Minimum distance between a line and a star that it does not connect, in units of the star chart.</summary>
+    /// <summary>Minimum distance of a line from stars that it does not connect, in units of the star chart.</summary>
     const float MinDistance = 45;
 
     [Fact]

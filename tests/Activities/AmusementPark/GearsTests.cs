@@ -18,7 +18,7 @@ public sealed class GearsTests
         for (int i = 0; i < 300; i++)
         {
             Game.CreateLevel();
-            // The scene has already created the first level.
+            // The scene has already created the first level, so the loop starts with the settings of the second one.
             var level = Game.levelSettings[Math.Min(i + 1, 5)];
             if (i < 4) Assert.Equal(level.RedGears + level.YellowGears + level.DistractorPegs, Game.ActivePegs.Count);
 

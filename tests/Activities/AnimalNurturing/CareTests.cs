@@ -11,7 +11,7 @@ public sealed class CareTests
         AnimalNurturingSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
         House.pet.SelectOption(PetType.Cat);
-        // Waits for the greeting and the first wish.
+        // Waits until the pet has greeted the player and shows its first wish.
         play.Wait(4);
     }
 
@@ -117,7 +117,7 @@ public sealed class CareTests
         play.Tap("Pet");
         play.Wait(.1f);
         Tap(Wish.Zzz);
-        // The jump after the stroke has ended by now.
+        // Waits until the jump after the stroke has ended.
         play.Wait(12);
         Assert.False(House.roomButtons.panel.IsInteractable);
         play.Tap("Pet");

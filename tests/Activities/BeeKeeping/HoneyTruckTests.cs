@@ -71,7 +71,7 @@ public sealed class HoneyTruckTests
     [Fact]
     public void Orders_grow_up_to_ten_jars_and_are_small_after_that()
     {
-        // The first order already exists.
+        // The scene starts with the first order.
         List<int> orders = [yard.truck.AmountOfJars];
         for (int i = 0; i < 30; i++)
         {

@@ -90,12 +90,12 @@ public sealed class BuildTests
         var corner = slot.Root!.Camera!.ToScreen(Vector3.Lerp(corners[1], slot.Transform.Position, .08f)).AsVector2();
         var pad = yard.Object.Scene.MainCamera!.ToScreen(yard.carBuildingPosition.Position).AsVector2();
 
-        // A drag along the board takes no part out.
+        // A drag along the board does not remove the part.
         Pull(corner with { Y = pad.Y });
         Assert.Null(yard.ActiveBaseCarComponent);
         Pull(pad);
         Assert.NotNull(yard.ActiveBaseCarComponent);
-        // No delay is needed after a drag, because the player has seen the part.
+        // After a drag, the next part can be taken without a delay.
         Pull(pad);
         Assert.NotNull(yard.ActiveTopCarComponent);
         play.WaitUntil(() => yard.IsBuildComplete);

@@ -42,7 +42,7 @@ public sealed class DriveTests
         var top = road.car.GetInChildren<ComponentType_Top>()!;
         Assert.Equal(CarSelector.TopType.Truck_Fire, top.topType);
         Assert.Same(top.Seat, road.car.Driver.Seat);
-        // The ladder of the new car can be tapped.
+        // The ladder of the new car responds to taps.
         play.Wait(4).Tap("Ladder");
         Assert.Equal(44, top.Ladder!.Transform.LocalEulerAngles.X, .1f);
 
@@ -111,7 +111,7 @@ public sealed class DriveTests
         Assert.Equal((1, true), (dirt.DirtinessLevel, dirt.fliesParticleSystem.IsEmitting));
     }
 
-    /// <summary>Resets the idle timeout every four seconds. Always returns true, for use in a condition.</summary>
+    /// <summary>Resets the idle timeout every four seconds. Always returns true, so that it can be used in a wait condition.</summary>
     bool PreventTimeout()
     {
         if (Time.FrameCount % 240 == 0) road.ResetTimeout();

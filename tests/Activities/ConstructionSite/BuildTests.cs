@@ -95,7 +95,7 @@ public sealed class BuildTests
         }
         BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!;
         BuildItKiroBrick roof = bricks.Find(static brick => brick.Name.Contains("roof"))!;
-        // This is the position of the window.
+        // Places the roof at the position of the window.
         roof.Transform.Position = house.BrickPositions[2].Transform.Position.Add(y: .1f);
         roof.OverridePointerUp();
         play.Wait(1);
@@ -157,7 +157,7 @@ public sealed class BuildTests
         Assert.True(roof.IsCorrectlyPlaced);
     }
 
-    /// <summary>The brick falls onto free ground, or past a brick that is already higher.</summary>
+    /// <summary>The brick falls onto free ground, or past a brick that already is at a higher position.</summary>
     [Theory, InlineData("Cottage", 0, 1.4f), InlineData("Cottage", 0, 2), InlineData("Tower house", 2, 1.8f)]
     public void A_brick_dropped_high_above_its_position_snaps_into_place_on_its_way_down(string name, int built, float height)
     {

@@ -8,7 +8,7 @@ public sealed class DigTests
     readonly DigItController site;
     readonly DiggerArm arm;
 
-    // Opens the scene and picks up the first boulder.
+    // Opens the scene and picks up the first boulder with the digger.
     public DigTests()
     {
         (play, site) = Site.Open<DigItController>("Dig");

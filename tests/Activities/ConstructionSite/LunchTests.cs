@@ -121,7 +121,7 @@ public sealed class LunchTests
         var sitter = lunch.WorkersAtLunch[0];
         sitter.GoUseToilet();
         play.WaitUntil(() => toilet.Occupant == sitter && !toilet.IsOpen);
-        // The worker has only just sat down, so the open door does not frighten him.
+        // The worker has just sat down, so opening the door does not startle him.
         toilet.DoorTapped();
         play.Wait(2);
         Assert.True(toilet.IsOpen);

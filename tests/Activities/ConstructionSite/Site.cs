@@ -2,7 +2,7 @@ namespace Mobbi.ConstructionSite.Tests;
 
 static class Site
 {
-    /// <summary>Opens a scene of the construction site, and returns its controller.</summary>
+    /// <summary>Opens a construction site scene, and returns its controller.</summary>
     public static (PlaySession Play, T Controller) Open<T>(string place, int seed = 1) where T : Component
     {
         ConstructionSiteSet.Register();

@@ -4,8 +4,8 @@ namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class WreckTests
 {
-    // Where the wrecking ball is dragged to, as fractions of the screen size, and for how many seconds it is held there. The last four are
-    // quick, low or high swings.
+    // Positions to which the wrecking ball is dragged, as fractions of the screen size, and the time for which it is held there, in
+    // seconds. The last four are quick, low or high swings.
     static readonly (float X, float Y, float Seconds)[] pulls =
         [(.8f, .45f, .8f), (.97f, .5f, .8f), (.85f, .8f, .5f), (.85f, .3f, 1.5f), (.75f, .7f, .1f), (.8f, .85f, .15f), (.72f, .8f, .6f),
             (.85f, .2f, .2f)];
@@ -158,7 +158,7 @@ public sealed class WreckTests
         }
     }
 
-    /// <summary>Builds a tower at once, without the crew.</summary>
+    /// <summary>Builds a tower immediately, without the animation of the crew.</summary>
     static WreckTower.Structure BuildTower(PlaySession play, KeepOnWreckingActivityController site, WreckTower.Structure plan)
     {
         var tower = site.wreckTower;

@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Plays complete puzzle books with simulated touches.</summary>
+/// <summary>Tests that play complete puzzle books with simulated touches.</summary>
 public sealed class BookTests
 {
     PlaySession play;
@@ -83,7 +83,7 @@ public sealed class BookTests
             brick.Object.Name = "The next brick";
             int pointerId = play.Press("The next brick");
             var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
-            // Drags of small children are about half a peg off.
+            // Aims half a peg beside the target, like the drags of small children.
             var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14);
             play.Move(pointerId, target).Wait(.3f).Release(pointerId).Wait(.3f);
             brick.Object.Name = name;
@@ -105,7 +105,7 @@ public sealed class BookTests
             Assert.Same(model, Model);
             while (!model.IsBuildComplete)
             {
-                // The panel is open when the last star appears.
+                // The panel is open when the game awards the last star.
                 if (Game.CurrentLevel == Game.MaxLevel && model.CorrectBricks.Count == model.buildComponenets.Length - 1) Panel.OnTap();
                 TapNext();
             }
@@ -120,12 +120,12 @@ public sealed class BookTests
         int last = Game.MaxLevel - 1;
         Assert.Equal((last - 1, (last - 1) * 15f), (View.CurrentNavigatedLevel, Camera.Main!.Transform.Position.X));
 
-        // After a while the last model can be built again from any page.
+        // After a while, the last model can be rebuilt from any page.
         play.Wait(6).Tap("Panel");
         Assert.False(Game.buildBlueprints[^1].IsBuildComplete);
         TakeApart();
         Assert.Equal((last * 15f, last + 1), (Camera.Main.Transform.Position.X, Game.CurrentLevel));
-        // No further page is available meanwhile.
+        // Meanwhile, no arrow leads to a further page.
         Assert.False(Panel.nextArrow.Object.IsActive);
         Panel.RightArrowPointerDown();
         Panel.RightArrowPointerUp();
@@ -198,7 +198,7 @@ public sealed class BookTests
     {
         TakeApart();
         while (!Model.IsBuildComplete) TapNext();
-        // The next page has a perch at this position.
+        // The next page has a seat for animals at this position.
         play.Wait(5).Drag("cat", new Vector3(9.1f, 1, Sitters.WalkZ)).Wait(3);
         var cat = play.Find("cat");
         Assert.Equal(0, cat.Transform.Position.Y, 1e-3f);
@@ -330,7 +330,7 @@ public sealed class BookTests
     {
         play.Wait(2);
         Assert.True(Panel.IsEnlarged);
-        // TouchPointOf throws if the button is covered.
+        // GetTouchPoint throws an exception if the button is covered.
         play.GetTouchPoint("Home");
         TakeApart();
         TapNext();

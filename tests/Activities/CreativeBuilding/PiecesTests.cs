@@ -4,7 +4,7 @@ using Toybox.Toys;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of the play set's components that scenes can use.</summary>
+/// <summary>Tests of components that the play set provides for its scenes.</summary>
 public sealed class PiecesTests
 {
     sealed class Room : Scene
@@ -12,12 +12,12 @@ public sealed class PiecesTests
         protected override void Build()
         {
             Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
-            // The toys also provide the sounds.
+            // The toys are needed for their sounds.
             Add(Toy.Stump(), new(8, 0, 0));
         }
     }
 
-    /// <summary>Controller that records the names of the played sounds.</summary>
+    /// <summary>Test double of the controller that records the names of all played sounds.</summary>
     sealed class SoundRecorder : IFreeBuildController
     {
         public List<string> playedSounds = [];
@@ -68,7 +68,7 @@ public sealed class PiecesTests
         play.Wait(3.1f);
         Assert.Equal(new(0, .6f, -.8f), zoom.Transform.LocalPosition);
 
-        // Two more steps back, then the maximum distance.
+        // The camera moves back in two more steps until it reaches its maximum distance.
         foreach (var (y, z) in new[] { (1.4f, -5f), (2.2f, -9.2f), (3f, -14f), (3f, -14f) })
         {
             zoom.CheckCameraZoomOut(new(-99, 0, 0));
@@ -134,7 +134,7 @@ public sealed class PiecesTests
         Assert.Equal((rest, true), (big.Position, stars.bigStarBackground!.IsActive));
         Assert.Equal(["idle", "cheer", "appear"], recorder.playedSounds);
         play.Wait(3);
-        // Without further models, this is the last star.
+        // There are no further models, so this is the last star.
         Assert.Equal((false, true), (big.Object.IsActive, stars.starCollectables[0].Object.IsActive));
         play.Wait(7);
         Assert.All(stars.starCollectables, static star => Assert.Equal(new(3), star.Transform.LocalScale));

@@ -192,7 +192,7 @@ public sealed class PracticeTests
         play.Wait(1);
         Assert.Equal(3, game.hearingMatch!.activeCards.Count);
 
-        // The test can also be opened again while it is still closing.
+        // The examination can be reopened while it is still closing.
         option.closeButton.CloseClick();
         play.Wait(.5f);
         room.SetSelectedOption(option);

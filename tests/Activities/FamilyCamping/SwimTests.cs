@@ -19,7 +19,7 @@ public sealed class SwimTests
         Assert.Equal(swims ? bather.idleWaterLevel : 0, bather.Transform.Position.Y, .01f);
     }
 
-    // In a fast drag this happens within one frame, so the figure never settles on the second seat.
+    // A fast drag crosses the second seat within one frame, so the figure never settles there.
     [Fact]
     public void A_figure_dragged_from_one_seat_across_another_sits_on_neither()
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping.Tests;
 
-/// <summary>Opens a scene of the camping trip, or leaves it for a moment.</summary>
+/// <summary>Extension methods that open a scene of the camping trip, or leave and return to it.</summary>
 static class Trip
 {
     public static PlaySession ArriveAt(string place)

@@ -11,7 +11,7 @@ public sealed class BarnyardTests
         var yard = GM_Controller.Instance!;
         var bucket = yard.feeding.Bucket;
         play.Tap(yard.barn.doorStallL).Wait(2);
-        // The kid reacts to about every second tap. The loop ends when no animal is left to serve.
+        // The child responds to about every second tap. The loop ends when there is no animal left to feed.
         for (int taps = 0; taps < 20 && yard.feeding.FindFeedableAnimal(null) is not null; taps++) play.Tap("Water kid").Wait(.3f);
         play.WaitUntil(() => bucket.Transform.Parent == yard.lamb.attachmentBucket);
 
@@ -194,7 +194,7 @@ public sealed class BarnyardTests
     public void Animals_cannot_be_dragged_through_the_wall_of_the_barn()
     {
         var play = FarmPlay.Open("Barnyard").Wait(6);
-        // The position is beside the main door, in front of the sleeping cow.
+        // A position beside the main door, in front of the sleeping cow.
         int pointerId = play.Press(new Vector2(590, 270));
         play.Move(pointerId, new Vector2(700, 100)).Release(pointerId).Wait(1);
 

@@ -53,7 +53,7 @@ public sealed class BedtimeTests
 
         Tap(mattress).Wait(2);
         Assert.True(mattress.IsLocked);
-        // The pillar is next now, and moves to its place without changing its size.
+        // The pillar is the next brick, and moves to its position without changing its size.
         Tap(pillar).Wait(.1f);
         Assert.Equal(Vector3.One, pillar.Transform.LocalScale);
         play.Wait(2);
@@ -68,7 +68,7 @@ public sealed class BedtimeTests
             Assert.True(pillar is { IsClicked: true, IsLocked: false });
         }
 
-        // Hides the loose bricks, which could cover the tapped one.
+        // Taps a brick. Hides the other loose bricks first, because they could cover it.
         PlaySession Tap(FreeBuildKiroBrick target)
         {
             foreach (var brick in bed.buildComponenets) brick.Object.IsActive = brick == target || brick.IsClicked;

@@ -3,7 +3,7 @@ using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Opens scenes of the farm, and taps objects whose names are not unique.</summary>
+/// <summary>Extension methods that open scenes of the farm, and tap objects whose names are not unique.</summary>
 static class FarmPlay
 {
     public static PlaySession Open(string place)

@@ -85,7 +85,7 @@ public sealed class ReverbTests
         play.Wait(.1f);
     }
 
-    /// <summary>Snaps a brick at the given layer, where nothing is in its way.</summary>
+    /// <summary>Snaps a brick at a layer where no other brick is in the way.</summary>
     void Snap(KiroBrick brick, int layer)
     {
         Building.ReleaseBrick(brick);

@@ -9,8 +9,8 @@ public sealed class HelicopterTests
     static HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
     [Theory]
-    // How often the landscape wraps around to the right (+) and to the left (-), and which mission is then in view: 0 is the station and -
-    // is empty land.
+    // The first argument lists how the landscape wraps around: + to the right, - to the left. The second one is the number of the mission
+    // that is then in view: 0 for the station, - for empty land.
     [InlineData("+", "-")]
     [InlineData("++", "1")]
     [InlineData("++++", "2")]
@@ -28,7 +28,7 @@ public sealed class HelicopterTests
         foreach (char wrap in wraps.Where(static wrap => wrap != ' '))
         {
             int direction = wrap == '+' ? 1 : -1;
-            // The land jumps from one end of its ring to the other.
+            // Moves the landscape past one end of the circle, so that it jumps to the other end.
             foreach (float x in (float[])[0, -direction * 16, direction * 16])
             {
                 Game.centerParallaxingElement.Position = new(x, 0, 0);
@@ -36,7 +36,7 @@ public sealed class HelicopterTests
             }
         }
 
-        // The station is not part of the tour, so its number is 0.
+        // The station is not in the list of missions, so its number is 0.
         string shown = Game.ActiveMission is { Object.IsActive: true } mission ? $"{tour.IndexOf(mission) + 1}" : "-";
         Assert.Equal(site, shown);
     }

@@ -166,7 +166,7 @@ public sealed class MissionTests
         Assert.False(next.IsBurnt);
     }
 
-    /// <summary>Runs the game until a condition is met, and asserts that the figure does not jump to another position on the way.</summary>
+    /// <summary>Advances the game until a condition is true, and asserts that the figure never jumps to another position.</summary>
     static void RunWithoutJumps(PlaySession play, HelicopterSceneTottle figure, Func<bool> condition)
     {
         var previous = figure.Transform.Position;

@@ -123,7 +123,7 @@ public sealed class TowerTests
     [Fact]
     public void A_ladder_reserved_by_the_previous_rescuer_is_free_after_the_player_returns()
     {
-        // This level has the longest way from one ladder to the next.
+        // The level with the longest distance between two ladders.
         training.levelIndex = 2;
         play.Tap("Right arrow").Wait(4).Tap("Left arrow").Wait(7);
         for (int visit = 0; visit < 4; visit++)

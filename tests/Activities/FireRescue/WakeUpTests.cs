@@ -16,7 +16,8 @@ public sealed class WakeUpTests
     }
 
     /// <summary>
-    /// In seconds after the alarm. The figures are in bed, in front of the slide, on the slide, below it, and running about.
+    /// Time after the alarm at which the all-clear is given, in seconds. The figures are then in bed, in front of the slide, on the slide,
+    /// below it, or running about.
     /// </summary>
     [Theory]
     [InlineData(2.1f)]
@@ -122,10 +123,10 @@ public sealed class WakeUpTests
         play.Wait(1);
         Assert.Equal(0, Pizzas());
 
-        // Three pizzas are in the stack, one is below it, and the pug holds one.
+        // Three pizzas are in the stack, one is below it, and the pug holds the fifth.
         play.Drag("Stack", "Pibbet", holdFor: .1f).Wait(.3f);
         Assert.True(Station.pug.IsHoldingTwoHandedProp);
-        // The alarm interrupts the baker even while he laughs.
+        // The alarm interrupts the baker even while he is laughing.
         Station.pizzaDude.Laugh();
         play.Tap("Alarm bell").Wait(.8f);
         Assert.Equal(5, Pizzas());

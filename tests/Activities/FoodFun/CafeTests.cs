@@ -64,14 +64,14 @@ public sealed class CafeTests
     [Fact]
     public void Food_from_the_empty_oven_gives_a_guest_two_bites()
     {
-        // By then the next passer-by has walked past the oven.
+        // Waits until the next passer-by has walked past the oven.
         play.WaitUntil(() => Cafe.SittingCustomers.Count > 0, atMost: 120).Wait(6);
         var guest = Cafe.SittingCustomers[0];
         play.Tap("Oven door").Wait(1.5f);
         var food = Assert.IsType<FoodItem>(Oven.Item);
         play.Carry(food, guest.SnapRefTransform.Position.Add(y: .5f), above: .3f).WaitUntil(() => food.Servings == 1);
         Assert.Same(food, Cafe.ServingTable.GetClosestFoodOnTable(default));
-        // Quick taps do not change the number of bites.
+        // The number of bites is the same if the player taps quickly.
         for (int i = 0; i < 8 && food.IsAlive; i++) play.Tap(guest, above: 1).Wait(.5f);
         Assert.False(food.IsAlive);
         Assert.Equal(2, guest.BytesTaken);

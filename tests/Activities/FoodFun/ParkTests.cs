@@ -95,7 +95,7 @@ public sealed class ParkTests
         ServePizza();
         play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
         var customer = Park.stall.GetWaitingCustomer()!;
-        // The park is full, and no other customer can be sent home. The next check follows just after the tap.
+        // Simulates a full park in which no other customer can be sent home. The next check follows just after the tap.
         Park.customers = [customer];
         Park.zDrags = [];
         play.WaitUntil(() => Time.Now > 7.5).Tap(customer, above: 1).Wait(2);

@@ -1,6 +1,6 @@
 namespace Toybox.FoodFun.Tests;
 
-/// <summary>Opens a scene of the play set, or leaves it for a moment.</summary>
+/// <summary>Extension methods that open a scene of the play set, leave and return to it, and drag its components.</summary>
 static class Visits
 {
     public static PlaySession Open(string place, int seed = 1)

@@ -80,7 +80,7 @@ public sealed class ScalesTests
 
     static bool IsFree(WATW_KiroBrick brick) => brick is { IsTouchable: true, AttachPoint: not BuildAttachPoint };
 
-    // Attaches the weight at once, so that the scale has no time to find both sides equal.
+    // Attaches the weight within a frame, so that the scales cannot register a balance in between.
     void AddWeight()
     {
         play.WaitUntil(() => fair.brickRespawn.Bricks.Any(IsFree));

@@ -36,7 +36,7 @@ public sealed class TrainTests
                 }
                 List<BaseSnapPeg> seats = [.. BrickBuilding.Instance.SnapPegsForHuman.Where(static seat =>
                     seat is { IsAvailable: true, AttachedItem: null, IsActiveAndEnabled: true })];
-                // Tests the first, the middle and the last seat.
+                // Selects the first, the middle or the last seat.
                 Leo.RideOn(seats[seatIndex * (seats.Count - 1) / 2]);
                 Drive(play, to).Wait(6);
                 Assert.All(Train.trainKids, static kid => Assert.True(kid.IsAlive && IsOnGroundOrSeat(kid)));
@@ -219,7 +219,7 @@ public sealed class TrainTests
             .WaitUntil(() => two.Interactable && !first.IsOccupied);
         play.WaitUntil(() => two.Transform.Position == two.InitPos);
 
-        // The number is removed before the kids react to it.
+        // Removes the number before the children react to it.
         PutWrong();
         two.SnapBack();
         play.Wait(5);
@@ -281,7 +281,7 @@ public sealed class TrainTests
         Assert.Equal(standing[0], Leo.HeldProps.CelebPropInHands);
         play.Wait(6);
         Assert.True(Leo is { IsInAir: false } && Leo.Transform.Position.Y < .1f);
-        // The kid has not landed behind the present below.
+        // Asserts that the child has not landed behind the present.
         Assert.True(Scenes.FindAll<ConfettiPresent>().Single().Transform.Position.X - Leo.Transform.Position.X > .7f);
     }
 
@@ -321,7 +321,7 @@ public sealed class TrainTests
         return play.WaitUntil(() => Train.CurrentStation == Train.stations[to], atMost: 60);
     }
 
-    // Sends the train to the next station and back again on the way.
+    // Flicks the train to the next station, and back again on the way.
     static void TurnRound(PlaySession play, Action? onTheWay = null)
     {
         var station = Train.CurrentStation!;

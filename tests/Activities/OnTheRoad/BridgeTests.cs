@@ -25,7 +25,7 @@ public sealed class BridgeTests
         AddBrick(0);
         AddBrick(1);
         Assert.Equal(0, Bridge.PercentageFilled);
-        // Half of this brick sticks out above the road.
+        // The upper half of this brick protrudes above the road.
         var high = AddBrick(2, offset: Grid.LayerHeight);
         Assert.InRange(Bridge.PercentageFilled, 49, 53);
         Bridge.ReleaseBrick(high);

@@ -80,7 +80,7 @@ public sealed class BedroomTests
     }
 
     [Theory]
-    // Offsets from the middle of the bed, in pixels: the pillow, the foot end, and positions between them.
+    // Drop positions relative to the middle of the bed, in pixels: the pillow, the foot end, and positions between them.
     [InlineData(-80, 50)]
     [InlineData(-80, 0)]
     [InlineData(0, 0)]
@@ -107,7 +107,7 @@ public sealed class BedroomTests
         Assert.Null(kid.Seat);
     }
 
-    /// <summary>Drags the knob all the way to the hinge, or only as far as a tap slips.</summary>
+    /// <summary>Drags the knob all the way to the hinge, or only as far as a finger slips during a tap.</summary>
     [Theory]
     [InlineData(1.32f)]
     [InlineData(.15f)]

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Opens rooms of the play house, finds their components, and drags figures.</summary>
+/// <summary>Extension methods that open rooms of the play house, find their components, and drag figures.</summary>
 static class House
 {
     public static PlaySession Open(string room)

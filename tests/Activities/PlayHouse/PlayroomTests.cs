@@ -134,7 +134,7 @@ public sealed class PlayroomTests
         var kids = Scenes.FindAll<PlayroomKid>();
         var pegs = kids.SelectMany(kid => kid.snapPegs).Distinct().ToArray();
         var random = new Random(1);
-        // A drag that misses a flying kid must not change the scene.
+        // Disables swipes, so that a drag that misses the flying child does not change the scene.
         SubSceneSession.Current!.DisablesSwipes = true;
         for (int action = 0; action < 300; action++)
         {

@@ -121,7 +121,7 @@ public sealed class PodiumTests
         play.Wait(3);
         var target = play.Find(name).Transform;
         var home = target.Position;
-        // Every second tap on the radio stops the music, and the others make the radio jump.
+        // The taps alternately stop the music and make the radio jump.
         for (int i = 0; i < 5; i++) play.Tap(name).Wait(.05f);
         play.Wait(6);
         Assert.Equal(home, target.Position);

@@ -2,7 +2,7 @@ using Mobbi.RaceOn;
 
 namespace Mobbi.RacingCars.Tests;
 
-/// <summary>Opens scenes of the play set, and waits until the player has arrived.</summary>
+/// <summary>Extension methods that open scenes of the play set, and wait until the transition has ended.</summary>
 static class RaceOnPlay
 {
     public static PlaySession Open(string place)

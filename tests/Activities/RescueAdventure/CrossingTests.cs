@@ -45,7 +45,7 @@ public sealed class CrossingTests
     {
         play.WaitUntil(static () => Game!.PedestriansAreWaiting, 60).Tap("PoliceOfficer")
             .WaitUntil(static () => Game!.State == StopAndGoController.SceneState.PeopleCrossing, 20);
-        // The end of the crossing was occupied by another pedestrian.
+        // Simulates a pedestrian who could not reach the end of the crossing, because another one occupied it.
         Scenes.FindFirst<PathFollowingPedestrian>()!.SetProgress(.9f);
 
         play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);

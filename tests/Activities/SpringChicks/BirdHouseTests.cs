@@ -101,7 +101,7 @@ public sealed class BirdHouseTests
         int loose = Building.LooseBricks.Count;
         play.Tap("Slot 2").Wait(3);
         Assert.Equal(loose + 1, Building.LooseBricks.Count);
-        // The new brick may lie on the egg.
+        // The new brick may have landed on the egg.
         Assert.All(Building.LooseBricks, static piece => Assert.True(piece.Transform.Position.Y < 2));
     }
 
@@ -199,7 +199,7 @@ public sealed class BirdHouseTests
         Assert.False(tray.Contains(PixelOf(Top.Transform.Position.Add(y: .5f))));
     }
 
-    // At that moment, a hand of the child is still on the screen.
+    // At the moment of the throw, a hand of the child is still on the screen.
     [Fact]
     public void The_child_comes_back_when_its_brick_is_thrown_away()
     {
@@ -214,7 +214,7 @@ public sealed class BirdHouseTests
 
     Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(clearing).ToScreen(position).AsVector2();
 
-    // Seats the child at the right end of the highest brick. It is held by the legs, because it may carry an egg above them.
+    // Seats the child at the right end of the highest brick. Drags it by the legs, because it may carry an egg above them.
     void SeatChild()
     {
         int pointerId = play.Press(PixelOf(clearing.humanTottle.Transform.Position.Add(y: .4f)));

@@ -31,7 +31,7 @@ public sealed class EggDropTests
     public void An_egg_on_the_ground_of_a_narrow_screen_starts_again()
     {
         Screen.Resize(960, 720);
-        // Only the last level has no long branches that lead to the nest.
+        // Only the last level has no long branches that guide the egg to the nest.
         while (game.Level != game.levels[^1])
         {
             var level = game.Level;

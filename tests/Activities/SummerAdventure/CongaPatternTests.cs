@@ -2,7 +2,9 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure.Tests;
 
-/// <summary>Each letter is a dancer, such as M for a monkey, and each dot is a free place.</summary>
+/// <summary>
+/// Tests of the dancer patterns. In the texts, each letter is a dancer, such as M for a monkey, and each dot is a free place.
+/// </summary>
 public sealed class CongaPatternTests
 {
     [Theory]
@@ -20,7 +22,7 @@ public sealed class CongaPatternTests
         Assert.Equal(isComplete, PatternOf(pattern).IsComplete(Read(vine)));
     }
 
-    // In the last text, a plus marks a dancer who may stay, and a minus one who must leave.
+    // In the expected result, a plus marks a dancer who may stay, and a minus one who must leave.
     [Theory]
     [InlineData("MLS", "M....", "+....")]
     [InlineData("MLS", "...M.", "...-.")]

@@ -45,7 +45,7 @@ public sealed class CongaTests
         }
     }
 
-    // Transparent objects are not visible through the water.
+    // Transparent objects cannot be seen through the water, so the fish must be above it.
     [Fact]
     public void Fish_swim_just_above_the_surface_of_the_water() =>
         Assert.All(Game.fishShoals, static shoal => Assert.InRange(shoal.Transform.Position.Y, .001f, .1f));
@@ -78,7 +78,7 @@ public sealed class CongaTests
         play.WaitUntil(static () => Game.IsCelebrating).Wait(2);
         Assert.NotEqual(CongaPlace.Vine, late.CurrentPlace);
 
-        // This also works while the player is away.
+        // The celebration also ends while the player is in another scene.
         Game.HandleTransitionAway();
         play.WaitUntil(static () => !Game.IsCelebrating);
         Assert.NotSame(pattern, Game.congaVineUIPanelController.Pattern);
@@ -114,7 +114,7 @@ public sealed class CongaTests
             animal.previousTouchArea.IsActive && MathF.Abs(animal.Transform.Position.X) < 2);
     }
 
-    // The places in the line behind the stump are nearer to the finger, but occupied.
+    // The free places in the line behind the stump would be nearer to the finger, but they are occupied.
     [Fact]
     public void A_dancer_dropped_just_above_the_stump_lands_on_it()
     {

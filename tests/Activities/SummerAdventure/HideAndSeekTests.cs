@@ -68,7 +68,7 @@ public sealed class HideAndSeekTests
         int found = 0;
         Game.Station.hiders[0].OnReveal += _ => found++;
         play.Tap(Game.Station.hiders[0].Name!).Wait(.2f);
-        // With a second listener, the hider would celebrate in the middle of its leap.
+        // The event must have one listener only. A second one would start the celebration in the middle of the leap.
         Assert.Equal(1, found);
         Assert.False(Game.Station.hiders[0].CurrentState is CelebratingState);
     }

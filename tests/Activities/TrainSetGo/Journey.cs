@@ -2,7 +2,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Opens the train play set at a place on the line, and drives out of stations and back.</summary>
+/// <summary>Extension methods that open the train set at a station, and drive the train out of stations and back.</summary>
 static class Journey
 {
     public static TrainController_TSG Train => TrainController_TSG.Instance!;
@@ -11,8 +11,9 @@ static class Journey
 
     public static Vector2 OnScreen(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
-    /// <param name="place">"Stop", "Station", "Wash" or "Way" start with a complete train. Null starts at the beginning, with a bare
-    /// engine.</param>
+    /// <summary>Opens the train set.</summary>
+    /// <param name="place">"Stop", "Station", "Wash" or "Way" to start there with a complete train. Null to start at the beginning, with an
+    /// engine without bricks.</param>
     public static PlaySession Open(string? place = null, int seed = 1)
     {
         TrainSetGoSet.Register();
@@ -30,7 +31,7 @@ static class Journey
         return play;
     }
 
-    /// <summary>Drives out of the station to the right, and stops on the open line.</summary>
+    /// <summary>Drives out of the station to the right, and stops between two stations.</summary>
     public static PlaySession Leave(this PlaySession play)
     {
         Train.FastForward();

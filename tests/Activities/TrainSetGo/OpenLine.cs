@@ -2,7 +2,9 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Moves the complete train on the open line. Positions are relative to the middle of a stretch, in units.</summary>
+/// <summary>
+/// Extension methods that move the complete train between the stations. Positions are relative to the middle of a track section, in units.
+/// </summary>
 static class OpenLine
 {
     public static float EngineOffsetFrom(int stretch) => Journey.Train.Transform.Position.X - Railway.GetSectionCentreX(stretch);
@@ -16,7 +18,8 @@ static class OpenLine
     }
 
     /// <summary>
-    /// Plays with random touches, and then returns the lowest number of coroutines on a quiet meadow, so that results can be compared.
+    /// Simulates random touches, and returns the lowest number of running coroutines afterwards. To make results comparable, the train then
+    /// stands on a quiet meadow.
     /// </summary>
     public static int CoroutinesAfter(this PlaySession play, TouchFuzzer fuzzer, float seconds)
     {
@@ -34,7 +37,7 @@ static class OpenLine
         });
     }
 
-    /// <summary>Drives at top speed to a position, and stops there at once.</summary>
+    /// <summary>Drives at top speed to a position, and stops there immediately.</summary>
     public static PlaySession DriveTo(this PlaySession play, int stretch, float x)
     {
         int direction = MathF.Sign(x - EngineOffsetFrom(stretch));

@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.Yard;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Plays the whole set, from building the train to coming home, by touch alone.</summary>
+/// <summary>Test that plays the complete train set with simulated touches, from building the train to the return.</summary>
 public sealed class RoundTripTests
 {
     readonly PlaySession play = OpenAtFirstCarriage();
@@ -38,7 +38,7 @@ public sealed class RoundTripTests
         play.WaitUntil(() => tower.IsTowerDropped).Wait(1).Tap("Porter").WaitUntil(() => porter.IsHoldingLuggage).Wait(.5f);
         play.Tap("Porter").WaitUntil(() => tower.AllProps.Count == 5);
 
-        // Not every train gets muddy in the pigs' puddle, so the mud is set here.
+        // Whether a train gets muddy in the puddle is random, so the test sets the mud itself.
         foreach (var mud in Train.MudControllers) mud.SetDirtAmount(1);
         var wash = DriveOn<SceneController_TWSH>();
         var visit = new WashVisit(play);
@@ -92,12 +92,12 @@ public sealed class RoundTripTests
     {
         var fuzzer = new TouchFuzzer(seed: 4);
         int initialCount = play.CoroutinesAfter(fuzzer, 60);
-        // Figures that are busy at one of these moments also run coroutines, so only the lowest count shows a leak.
+        // Busy figures run additional coroutines at some of these moments, so only the lowest count indicates a leak.
         int lowestCount = Enumerable.Range(0, 3).Min(_ => play.CoroutinesAfter(fuzzer, 150));
         Assert.InRange(lowestCount, 0, initialCount);
     }
 
-    // Drives to the next station, and opens the barriers on the way.
+    // Drives to the next station, opens the barriers on the way, and returns the station's controller.
     T DriveOn<T>() where T : TrainStationController_TSG
     {
         if (TheLine.ActiveTrainStation is not null) play.Tap("Next station").WaitUntil(() => TheLine.ActiveTrainStation is null);

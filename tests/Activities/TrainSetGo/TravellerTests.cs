@@ -5,7 +5,7 @@ using static Toybox.Activities.Tests.Yard;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests with figures that travel from one station to another.</summary>
+/// <summary>Tests of figures that travel from one station to another.</summary>
 public sealed class TravellerTests
 {
     static List<TrainStationController_TSG> Stations => [.. Scenes.FindAll<TrainStationController_TSG>()];
@@ -37,7 +37,7 @@ public sealed class TravellerTests
         var play = Open("Stop").UntilParked();
         var counter = ((SceneController_PSTP)TheLine.ActiveTrainStation!).foodCounter!;
         var guest = counter.tottleQueue[0];
-        // A guest who drinks could not be dragged to the train.
+        // Removes the juices, because a drinking guest cannot be dragged to the train.
         counter.foodPrefabs.RemoveAll(FoodCounter_PSTP.IsJuice);
         play.Tap("Bell").WaitUntil(() => guest is { IsSitting: true, IsHoldingProp: true, IsIdle: true });
         Seat(play, guest);
@@ -71,7 +71,7 @@ public sealed class TravellerTests
         Assert.All(visitors.Where(static visitor => !visitor.IsAttached), visitor =>
         {
             Assert.InRange(Face(visitor).X, 30, Screen.Width - 30);
-            // Fails if the figure cannot be touched.
+            // GetTouchPoint throws an exception if the figure cannot be touched.
             play.GetTouchPoint(visitor.Name);
         });
     }

@@ -46,7 +46,8 @@ public sealed class DreamTests
         play.Hold("Golden door", .6f).WaitUntil(() => tree.IsUmbrellaOut).Wait(.5f);
         play.Drag("Umbrella", tree.Top.Transform.Position.Add(y: 2.5f)).Wait(1);
         Assert.Same(tree.umbrellaEmergePoint, tree.umbrella.AttachPoint);
-        // Leaving the scene before the kid holds the umbrella puts it back behind its door, and all kids to bed.
+        // If the player leaves the scene before the child holds the umbrella, the umbrella returns behind its door, and all children to
+        // bed.
         play.Tap("Umbrella");
         night.HandleTransitionAway();
         night.HandleOutOfSight();

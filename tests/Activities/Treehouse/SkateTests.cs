@@ -26,8 +26,8 @@ public sealed class SkateTests
             CarryHome(park.skaters.Find(static skater => skater.IsTouchable && IsWrong(skater)));
             play.Wait(.2f);
         }
-        // The second round needs three skaters. The last one arrives while the others are still cheered, and is on its deck before that
-        // ends.
+        // The second round needs three skaters. The last one arrives while the others are still celebrated, and reaches its deck before the
+        // celebration ends.
         play.Wait(1);
         foreach (var skater in park.skaters.ToList()) CarryHome(skater);
         play.WaitUntil(() => park.skaters.Count == 3, 3).WaitUntil(() => park.skaters[2].IsTouchable, 3);

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Each test begins with the second row, which lacks its last three flowers.</summary>
+/// <summary>Tests of the flower shop. Each test begins with the second row, in which the last three flowers are missing.</summary>
 public sealed class FlowerShopTests
 {
     readonly PlaySession play = Sea.ArriveAt("FlowerShop");
@@ -82,7 +82,7 @@ public sealed class FlowerShopTests
             Assert.True(planted.bubbleParticles.Rate > 0);
             play.Wait(1.5f);
             Assert.Equal(0, planted.bubbleParticles.Rate);
-            // The flower faces the camera again.
+            // Asserts that the flower faces the camera again.
             Assert.InRange(planted.Transform.Forward.Z, .95f, 1);
         }
     }
@@ -93,9 +93,8 @@ public sealed class FlowerShopTests
         play.WaitUntil(static () => !Fish.IsPlacingFlowers && Game.OptionFlowers is [_, ..] all
             && all.TrueForAll(static flower => flower.Interactable));
 
-    /// <summary>
-    /// Holds a loose flower over a pot. Without a colour, takes a flower of the pot's own colour. Returns the pointer that holds it.
-    /// </summary>
+    /// <summary>Drags a loose flower to a pot and returns the pointer ID, which is still pressed.</summary>
+    /// <param name="colour">Colour of the flower, or null for the colour of the pot.</param>
     int Plant(int pot, int? colour = null)
     {
         var slot = Game.Slots[pot];

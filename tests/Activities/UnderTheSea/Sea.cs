@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Opens the scenes of the play set, and converts their positions to pixels.</summary>
+/// <summary>Helper methods that open the scenes of the play set, and convert their positions to pixels.</summary>
 static class Sea
 {
     public static PlaySession ArriveAt(string place)

@@ -217,7 +217,7 @@ public sealed class VetTests
     public void A_pet_on_the_slide_or_in_the_tree_can_be_touched_although_others_sit_in_front_of_it()
     {
         var play = Open("Waiting");
-        // Skips pairs up to the white pug, so that the next ones bring a panda and a duck.
+        // Skips patients until the white pug, so that the next ones are a panda and a duck.
         while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.PugDogWhite) { }
         var yard = COIN_SceneController.Yard;
         var families = yard.FamiliesInScene;
@@ -321,7 +321,7 @@ public sealed class VetTests
     static (PlaySession Play, COIN_Tottle Bird) OpenWithBird()
     {
         var play = Open("Waiting");
-        // Skips pairs up to the cat, as the next one brings a bird.
+        // Skips patients until the cat, so that the next one is a bird.
         while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Cat) { }
         COIN_Tottle? bird = null;
         play.WaitUntil(() =>
@@ -336,7 +336,7 @@ public sealed class VetTests
     static (PlaySession Play, Family<COIN_Tottle> First) OpenWithChild()
     {
         var play = Open("Waiting");
-        // Skips pairs up to the duck, as the owner in the next one is a child.
+        // Skips patients until the duck, so that the owner of the next one is a child.
         while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Duck) { }
         Family<COIN_Tottle>? first = null;
         play.WaitUntil(() =>
@@ -355,7 +355,7 @@ public sealed class VetTests
         return PlaySession.Open(PlaySet.GetEntryScene($"VetVisit/{place}")).Wait(.1f);
     }
 
-    /// <summary>Collects the names of the sound events that start music.</summary>
+    /// <summary>Test double that records the names of all sound events that start music.</summary>
     sealed class MusicEvents : List<string>, ISoundEventListener
     {
         public bool ListensTo(string name) => name.StartsWith("play_") && name.EndsWith("_music");

@@ -417,7 +417,7 @@ public sealed class WorldAnimalsTests
         var positions = Array.ConvertAll(brick.holes, hole => pegPosition - (hole.Transform.Position - brick.Transform.Position));
         Assert.Equal([true, false], positions.Select(brick.HasRoomAt));
 
-        // The result is the same for a fallen brick, because it is set upright as soon as it is touched.
+        // A brick that has fallen over gives the same result, because it is set upright when touched.
         brick.Transform.EulerAngles = new(0, 0, 180);
         Assert.Equal([true, false], positions.Select(brick.HasRoomAt));
     }
@@ -569,7 +569,7 @@ public sealed class WorldAnimalsTests
         var play = Open("Sandcastle");
         var van = play.Find<SurferVan>("Surfer van");
         van.Object.IsActive = true;
-        // From this position, the last frame but one ends half a millimetre before the destination.
+        // From this position, the van stops half a millimetre before the destination in the last frame but one.
         van.Transform.Position = van.Transform.Position with { X = -7.8300633f };
 
         van.Depart();

@@ -43,7 +43,7 @@ public sealed class BrickMenuTests
         play.Drag("Brick in the menu", to: new(0, 1, 0), holdFor: .5f).Wait(.5f);
         var built = Assert.Single(Bricks);
         Assert.Equal([building.AnchoredKiroBricks[0], built], building.AnchoredKiroBricks);
-        // A copy has places of its own.
+        // The copied brick has attach points of its own.
         Assert.Equal(built.GetAllInChildren<AttachPoint>(), building.TottleAttachPoints);
         for (int i = 0; i < 5; i++) play.Tap("Brick in the menu").Wait(.5f);
         RgbaColour poppy = Palette.Poppy;
@@ -65,7 +65,7 @@ public sealed class BrickMenuTests
         Assert.Equal(-1000, list.AnchoredPosition.Y);
         menu.ArrowDownClicked();
         play.Wait(1.2f);
-        // 64 frames, from 7 units a frame down to 6.
+        // The scroll speed falls from 7 to 6 units per frame within 64 frames.
         Assert.Equal(-1000 + 64 * 6.5f, list.AnchoredPosition.Y, 10f);
         menu.ArrowDownClicked();
         play.Wait(.5f);
@@ -78,7 +78,7 @@ public sealed class BrickMenuTests
             menu.ArrowDownClicked();
             play.Wait(1.2f);
         }
-        // At the end it only nods.
+        // At the end of the list, the arrow only makes it bounce a little.
         Assert.InRange(list.AnchoredPosition.Y, 0, 100);
     }
 

@@ -6,14 +6,16 @@ using Toybox.Toys.People;
 
 namespace Toybox.Toys.Tests;
 
-/// <summary>A gate on two feet, with somebody on it.</summary>
+/// <summary>
+/// Tests of dragging bricks that carry other bricks and figures. The scene contains an arch on two bricks, with a figure on top.
+/// </summary>
 public sealed class StackingTests
 {
     readonly PlaySession play = PlaySession.Open<Yard>().Wait(.5f);
 
     sealed class Yard : Scene
     {
-        // Fingers carry things before the building.
+        // World z at which bricks and figures are dragged, in front of the building.
         const float FrontZ = -2;
 
         BrickBuildingController building = null!;
@@ -65,7 +67,7 @@ public sealed class StackingTests
         Assert.Equal(["Noor"], play.Find<BuildComponent>("Gate").ModuleBricks.Select(piece => piece.Name));
         Assert.True(noor.IsSitting && noor.Transform.Position.X > 5);
 
-        // Back between the feet it stands from peg to peg.
+        // Dragged back between the two lower bricks, the arch snaps onto their pegs again.
         play.Move(pointerId, Camera.Main.ToScreen(new(.1f, 2.4f, 0)).AsVector2(), .4f).Wait(.4f).Release(pointerId);
         Assert.Equal("Gate, Left foot, Noor, Plate, Right foot", Anchored);
     }

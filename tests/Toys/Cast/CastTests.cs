@@ -39,7 +39,8 @@ public sealed class CastTests
         Assert.All(AnimalCatalogue.Names, name =>
         {
             var toy = Toy.Animal(name);
-            // Its first part is the skull. Corners and snouts may stand out, so it is tried half-way to the skin.
+            // The first part of the head is the skull. Its corners and the snout may protrude from the collider, so the rays aim half-way
+            // between the centre and each vertex.
             Vector3[] skull = [.. VerticesOf(toy, toy.RiggedModel!.Parts.Where(static part => part.Joint == Joint.Head).Take(1))];
             var centre = Bounds.FromPoints(skull).Centre;
             var animal = toy.Instantiate();
@@ -108,7 +109,7 @@ public sealed class CastTests
         Assert.Equal(Characters.Firefighter.Garment, singh.Garment);
         Assert.Equal(Characters.Firefighter.ClothColour, singh.ClothColour);
 
-        // The same seed calls the same people.
+        // Random characters are deterministic for a given seed.
         string Calls()
         {
             World.Start(7);

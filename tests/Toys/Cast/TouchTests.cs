@@ -5,7 +5,10 @@ namespace Toybox.Toys.Tests;
 
 public sealed class TouchTests
 {
-    /// <summary>Leo beside the head of a cow, a ladybird before its belly, and Zuri behind the bonnet of a car that a dog drives.</summary>
+    /// <summary>
+    /// Test scene with objects that partly cover each other: a person beside the head of a cow, a ladybird in front of its belly, and a
+    /// person behind the bonnet of a car that a dog drives.
+    /// </summary>
     sealed class Street : Scene
     {
         protected override void Build()

@@ -4,7 +4,7 @@ using Toybox.Toys.People;
 
 namespace Toybox.Toys.Tests;
 
-/// <summary>The habits with real toys and their real movements, at both toy sizes.</summary>
+/// <summary>Tests of the character habits with real toys and animations, at both toy sizes.</summary>
 public sealed class OlderHabitTests
 {
     sealed class Yard(float size, string kind) : Scene

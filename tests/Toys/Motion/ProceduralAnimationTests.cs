@@ -31,7 +31,7 @@ public sealed class ProceduralAnimationTests
         World.Simulate(1);
         Assert.True(head.Forward.Z < -.99f);
 
-        // A toy that is switched off keeps its pose, whatever happens around it.
+        // With a disabled animator, the figure keeps its pose, even if its look target changes.
         leo.Get<ProceduralAnimation>()!.LookPoint = new(-4, 2, -4);
         World.Simulate(.1f);
         leo.Get<Animator>()!.IsEnabled = false;

@@ -16,7 +16,7 @@ public sealed class ReachabilityKeeperTests
     }
 
     [Theory]
-    // Beside the picture, behind something that stays where it is, and in the open.
+    // Off the screen, behind an object that cannot be moved, and freely accessible.
     [InlineData(10.5f, false)]
     [InlineData(1.2f, false)]
     [InlineData(-3, true)]

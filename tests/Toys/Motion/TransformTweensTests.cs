@@ -204,7 +204,7 @@ public sealed class TransformTweensTests
         float standing = Hips();
         dog.SetBool("IsSitting", true);
         Assert.True(Hips() < .9f * standing);
-        // It does not get up to greet somebody.
+        // A sitting dog waves without standing up.
         dog.SetTrigger("Wave");
         Assert.True(Hips() < .9f * standing);
     }
@@ -255,7 +255,7 @@ public sealed class TransformTweensTests
         World.Step();
         Assert.True(dog.IsInState("Walk") && dog.IsTakingTransition("ToWalk"));
         World.Simulate(1.6f);
-        // Its legs are short, so it takes more steps than the clip has.
+        // The legs of the dog are short, so it takes more steps than the animation clip has.
         Assert.InRange(steps, 5, 8);
     }
 

@@ -28,7 +28,7 @@ public sealed class FigureSetupTests
         Assert.True(figure.IsIdle && figure.IsVisible && figure.head.CanEat);
         Assert.Equal(3, person.GetAllInChildren<PropHoldPoint>().Count);
         Assert.True(figure.Laugh());
-        // As long as its movement, which nobody has written down anywhere else.
+        // The figure is busy for the length of its animation clip, which is not stored anywhere else.
         World.Simulate(person.Get<Animator>()!.GetStateInfo("Laughing").Length - .1f);
         Assert.False(figure.IsIdle);
         World.Simulate(.2f);

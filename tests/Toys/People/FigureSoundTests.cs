@@ -120,7 +120,7 @@ public sealed class FigureSoundTests : ISoundEventListener
             Characters.Caspel }.Select(appearance => Period(Voice.ForAppearance(appearance).GetSoundName("wave")))];
         Assert.True(periods[0] < .9 * periods[1] && periods[1] < .9 * periods[2], string.Join(' ', periods));
 
-        // After how many samples the long second syllable is most like itself.
+        // Returns the fundamental period of the long second syllable, in samples, determined by autocorrelation.
         static int Period(string name)
         {
             float[] wave = RecipeBook.Synthesise(name).Samples[Audio.ToSampleCount(.4)..];

@@ -8,7 +8,7 @@ public sealed class BackdropTests
     static readonly Pattern boards = Pattern.Boards(Palette.Straw);
     static readonly Pattern tiles = Pattern.Tiles(Palette.Sky);
 
-    // Each with the share of the picture's height that it must cover from below.
+    // Backdrops by name, each with the fraction of the image height that it must cover from the lower edge.
     static readonly Dictionary<string, (IPrefab Design, float Covers)> backdrops = new()
     {
         ["room"] = (new RoomBackdrop(boards,
@@ -100,7 +100,7 @@ public sealed class BackdropTests
             Vector3 a = Corner(i);
             Vector3 b = Corner(i + 1);
             Vector3 c = Corner(i + 2);
-            // Within all three edges, and from the side that is drawn.
+            // Whether the ray hits the front side of the triangle.
             if (Vector3.Dot(offset, a) > 0 && Inside(a, b) && Inside(b, c) && Inside(c, a)) return true;
         }
         return false;

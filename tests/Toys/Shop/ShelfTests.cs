@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Toybox.Toys.Tests.Shop;
 
-/// <summary>Every toy that can be asked for without a word more, as scenes do.</summary>
+/// <summary>Tests of all toys that can be created without arguments.</summary>
 public class ShelfTests
 {
-    // Hangs from where it is put, floats there, or rises from the sea.
+    // Toys that hang, float or rise out of water, and therefore need not stand on the ground.
     static readonly string[] airborne = 
     [
         "Sun", "Moon", "Star", "Liana", "Water", "Island", "CeilingLamp", "Curtains", "HungTowel", "Mirror", "Picture", "WallClock",
@@ -40,7 +40,7 @@ public class ShelfTests
     {
         if (airborne.Contains(call)) return;
         var bounds = BoundsOf(CreateToy(call));
-        // Trees have roots, boats a keel, waves a foot; but nothing floats.
+        // Roots, keels and waves may reach below the ground, but no toy may float above it.
         Assert.InRange(bounds.Min.Y, -1.1f, .15f);
         Assert.True(bounds.Max.Y > -.001f);
     }
@@ -69,7 +69,7 @@ public class ShelfTests
     [Theory, MemberData(nameof(FactoryNames))]
     public void What_it_does_again_and_again_ends_where_it_began(string call)
     {
-        // Bands of foam and slats are alike: each ends where the next began.
+        // These toys consist of many identical parts. At the end of the loop, each part is where the next one began.
         if (CreateToy(call) is not { RiggedModel: { } model } toy || call is "Waterfall" or "ConveyorBelt") return;
         IEnumerable<Clip> clips = toy.Controller?.Layers[0].States.Select(state => state.Clip) ?? (toy.IdleClip is { } clip ? [clip] : []);
         foreach (var loop in clips.Where(clip => clip.Loops))

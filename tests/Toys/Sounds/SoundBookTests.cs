@@ -49,7 +49,7 @@ public sealed class SoundBookTests
         Assert.Equal("Water.Splash", RecipeBook.Find(new("shed/splash")).Title);
         Assert.Equal(SoundKind.Voice, book.GetClip("natter").Kind);
 
-        // So nobody has to wait for a shared one to be made.
+        // The length of a shared sound is known before the sound has been synthesised.
         Assert.NotNull(book.GetClip("footsteps_cow").ExpectedSeconds);
         Assert.Null(book.GetClip("door_open").ExpectedSeconds);
 

@@ -49,7 +49,9 @@ public sealed class SoundRecipeTests
         }
     }
 
-    /// <summary>If this fails, a recipe has changed: the table that SoundFiles writes has the new lengths.</summary>
+    /// <summary>
+    /// If this fails, a sound recipe has changed. Update the lengths in the sound list with the table that SoundFiles writes.
+    /// </summary>
     [Fact]
     public void The_list_knows_how_long_sounds_last()
     {
@@ -59,7 +61,7 @@ public sealed class SoundRecipeTests
         Assert.Empty(wrong);
     }
 
-    /// <summary>Who only listens must know whether the pet is well, and the door shut.</summary>
+    /// <summary>Players must be able to distinguish opposite sounds, such as those of a sick and a healthy pet, without looking.</summary>
     [Fact]
     public void Opposites_do_not_sound_alike()
     {

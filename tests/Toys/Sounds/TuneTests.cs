@@ -46,8 +46,8 @@ public sealed class TuneTests
             const int Pitches = 16384;
             var powers = Spectrum.ComputePower(player.CreateNote(key, .6).Samples, Pitches);
             double wanted = Pitch.FromMidiKey(key + player.Transposition) * 2 * Pitches / Audio.SampleRate;
-            // Players who let a note tremble may be a little off. The strongest tone between the quarter-tones around the note, and an
-            // octave below it.
+            // The pitch may deviate slightly because of vibrato. Finds the strongest frequencies within a quarter-tone of the note, and of
+            // the note an octave below.
             int found = Strongest(wanted);
             int below = Strongest(wanted / 2);
             double cents = 1200 * Math.Log2(found / wanted);
@@ -71,7 +71,7 @@ public sealed class TuneTests
     [Fact]
     public void The_last_notes_ring_on_into_the_next_round()
     {
-        // By so much the limiter is late.
+        // Latency of the limiter, in samples.
         const int Ahead = 144;
         float[] round = new Tune(TuneCatalogue.LoadScore("school")).Render();
         var song = Sound.Play("mus_school_loop")!;
@@ -122,7 +122,7 @@ public sealed class TuneTests
     {
         var player = new Tune(TuneCatalogue.LoadScore("train")).Open();
         var piece = new float[2 * 800];
-        // All notes are made by then, and as many as ever ring together have rung.
+        // After this warm-up, all notes have been synthesised, and the maximum number of simultaneous notes has been reached.
         int round = 0;
         for (; round < 3000; round++) player.Read(800 * round, piece, mayWait: true);
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -148,7 +148,7 @@ public sealed class TuneTests
         var heard = SpokenNumbers.Languages.AsParallel().Select(language => (language, Pitch: PitchOf(language))).ToList();
         Assert.All(heard, static voice => Assert.InRange(voice.Pitch, 150, 210));
 
-        // The middle of the pitches, in hertz, at which the loud parts of ten numbers repeat themselves.
+        // Returns the median pitch of the loud parts of the spoken numbers from one to ten, in hertz, determined by autocorrelation.
         static double PitchOf(string language)
         {
             const int Thin = 8;
@@ -166,7 +166,7 @@ public sealed class TuneTests
                     if (Match(sound, start, 0) < loud * Window) continue;
                     double[] likeness = [.. Enumerable.Range(Shortest, Longest - Shortest)
                         .Select(lag => Match(sound, start, lag) / Math.Sqrt(Match(sound, start, 0) * Match(sound, start + lag, 0)))];
-                    // Two rounds match as well as one.
+                    // Two periods correlate as well as one, so the shortest lag with a high correlation is used.
                     pitches.Add((double)Rate / (Shortest + Array.FindIndex(likeness, match => match > likeness.Max() - .06)));
                 }
             }

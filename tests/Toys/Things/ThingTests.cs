@@ -3,7 +3,7 @@ using Toybox.Toys.Motion;
 
 namespace Toybox.Toys.Tests.Things;
 
-/// <summary>What children do with things: open, run, build, bite and puzzle.</summary>
+/// <summary>Tests of interactive objects, such as doors, machines, bricks, food and puzzles.</summary>
 public class ThingTests
 {
     public static TheoryData<string, Toy, Joint> Openers => new()
@@ -111,7 +111,7 @@ public class ThingTests
         Assert.Equal(Enum.GetValues<Topping>().Length, Enum.GetValues<Topping>().Select(topping =>
             Toy.PizzaTopping(topping).Model).Distinct().Count());
 
-    // The space within the skin, however many parts it has.
+    // Returns the volume that the surface of a model encloses, in cubic units. The model may consist of several parts.
     static float Volume(Model model)
     {
         var mesh = model[DetailLevel.Near];

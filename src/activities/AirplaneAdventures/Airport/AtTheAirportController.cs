@@ -30,7 +30,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     public Station[] seatStations = [];
     public HumanConveyorBelt conveyorBelt = null!;
 
-    /// <summary>Colours through which the arriving planes cycle.</summary>
+    /// <summary>Colours of the arriving planes, which are used in turn.</summary>
     public Colour[] planeTopTextures = [];
 
     readonly List<AirportVisitor> airportVisitors = [];

@@ -7,7 +7,7 @@ public sealed class BigAirplane : Component
 {
     const int FrontSeatCount = 3;
 
-    // Minimum movement of the canopy that plays a sound, in degrees.
+    // Minimum rotation of the canopy that plays a sound, in degrees.
     const float MinAudibleAngle = 25;
 
     static readonly int landStateHash = Animator.Hash("Land");

@@ -4,7 +4,7 @@ namespace Mobbi.AirplaneAdventures;
 public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, IDragBegin, IDragEnd, ITriggerEnter, ITriggerStay,
     ITriggerExit
 {
-    // Speeds as multiples of charWalkMaxSpeed.
+    // Speeds of the walkway, as multiples of charWalkMaxSpeed.
     const float NormalSpeed = .9f;
     const float FastSpeed = 2;
     const float SlowSpeed = .5f;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Applies the player's choices before a flight: first the colour of the plane, then the pilot.</summary>
+/// <summary>Component that applies the player's choices before a flight: first the colour of the plane, then the pilot.</summary>
 public sealed class AirplaneSelection : Component
 {
     public FH_SceneController game = null!;

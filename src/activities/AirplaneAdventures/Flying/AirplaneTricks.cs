@@ -3,7 +3,7 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Plays the tricks and effects of the plane: rolls, loops, puffs of smoke and rainbow trails.</summary>
+/// <summary>Component that plays the tricks and effects of the plane: rolls, loops, puffs of smoke and rainbow trails.</summary>
 public sealed class AirplaneTricks : Component
 {
     const int RockingLayer = 1;

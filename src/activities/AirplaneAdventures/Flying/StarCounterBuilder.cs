@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Builds the UI of the star counter: the star bar, the large numbered star, and the dark overlay of the finale.</summary>
+/// <summary>Builder for the UI of the star counter: the star bar, the large numbered star, and the dark overlay of the finale.</summary>
 sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
 {
     const int SlotCount = 10;

@@ -35,7 +35,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     {
         hasDriver = isSeated;
         if (!isSeated) return;
-        // Whether the truck stopped on its way in because its driver was missing. In that case, it now continues.
+        // The truck has stopped halfway because its driver was missing, and now has to continue.
         bool isHalfway = game.ActiveLuggageCart == this && !IsDragging && Transform.Position != RestPosition;
         if (isHalfway) game.EndAllCartMagnetizeDrag();
     }

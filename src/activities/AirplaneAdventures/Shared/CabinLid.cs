@@ -29,7 +29,7 @@ public sealed class CabinLid : Component
         }
     }
 
-    /// <summary>Token of the latest opening or closing. Its `IsNewest` becomes false when the canopy is moved again.</summary>
+    /// <summary>Token of the latest opening or closing. Its `IsCurrent` becomes false when the canopy is moved again.</summary>
     public GenerationCounter.Generation LastSwing => swings.Current;
 
     /// <summary>Starts to open the canopy. Returns the remaining angle to the open position, in degrees.</summary>

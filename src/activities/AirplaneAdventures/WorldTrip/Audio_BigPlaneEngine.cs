@@ -2,7 +2,9 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Plays engine sounds in response to the plane's animation events. Each event has the name of the method that it calls.</summary>
+/// <summary>
+/// Component that plays engine sounds in response to the plane's animation events. Each event has the name of the method that it calls.
+/// </summary>
 public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionOutHandler
 {
     public WW_Controller game = null!;

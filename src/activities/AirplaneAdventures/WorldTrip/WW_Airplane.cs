@@ -8,10 +8,10 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public sealed class WW_Airplane : Component, ITimeOutHandler
 {
-    /// <summary>Time at which the camera cuts to the sky during a take-off, in seconds.</summary>
+    /// <summary>Time between the start of a take-off and the camera's cut to the sky, in seconds.</summary>
     public const float CameraCut = 5.4f;
 
-    /// <summary>Time at which the camera cuts back to the ground during a landing, in seconds.</summary>
+    /// <summary>Time between the start of a landing and the camera's cut back to the ground, in seconds.</summary>
     public const float CameraReturn = 2.2f;
 
     const float MaxPropellerSpeed = 1500;

@@ -2,7 +2,7 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Raises C# events for the animation events of the animator on the same object.</summary>
+/// <summary>Component that raises C# events for the animation events of the animator on the same object.</summary>
 public sealed class WW_AnimationEvents : Component
 {
     /// <summary>Name of the animation event that plays a sound. The text of the event is the id of the sound.</summary>

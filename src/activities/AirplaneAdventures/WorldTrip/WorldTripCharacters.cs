@@ -3,7 +3,7 @@ using Id = Mobbi.AirplaneAdventures.WW_Character.CharacterId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Creates the people and animals of the world trip.</summary>
+/// <summary>Builder for the people and animals of the world trip.</summary>
 sealed class WorldTripCharacters(Scene scene, WW_Controller game)
 {
     /// <summary>Z coordinate at which characters stand and are dragged.</summary>

@@ -3,7 +3,7 @@ using Id = Mobbi.AirplaneAdventures.WW_Character.CharacterId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Builds the three locations of the world trip, with their scenery and characters.</summary>
+/// <summary>Builder for the three locations of the world trip, with their scenery and characters.</summary>
 sealed class WorldTripLocations(Scene scene, WW_Controller game)
 {
     Transform land = null!;

@@ -10,7 +10,7 @@ sealed class AliensScene : SubScene
     /// <summary>Local height of an alien that looks out of its crater, in toy units.</summary>
     const float VisibleHeight = -.5f;
 
-    /// <summary>Distance up to which the ground receives touches, in toy units.</summary>
+    /// <summary>Maximum distance at which the ground receives touches, in toy units.</summary>
     const float TouchableDepth = 22;
 
     static readonly (float X, float Z)[] craterPositions =

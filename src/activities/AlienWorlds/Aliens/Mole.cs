@@ -11,32 +11,32 @@ public sealed class Mole : AbstractTouchable
     const float SquashedScale = .8f;
     const float WobbleTime = 3;
 
-    /// <summary>Colours of the alien, which it takes in turn.</summary>
+    /// <summary>Colours of the alien. Each time the alien changes its colour, the next one is used.</summary>
     static readonly Colour[] hexColors = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
 
-    /// <summary>Triggers of the animations that an alien can play when it appears.</summary>
+    /// <summary>Animator triggers of the gestures that an alien can make when it appears.</summary>
     static readonly string[] greetings = ["Happy", "Call", "Beg"];
 
     static readonly Colour red = new(0xFF2A1E);
 
     public MoleManager moleManager = null!;
 
-    /// <summary>Delay between a tap on the alien and the appearance of the next one, in seconds.</summary>
+    /// <summary>Delay between a tap on the alien and the appearance of the next alien, in seconds.</summary>
     public float Delay = .8f;
 
-    /// <summary>Time for which the alien stays up during a frenzy, in seconds.</summary>
+    /// <summary>Duration for which the alien stays visible during a frenzy, in seconds.</summary>
     public float redDelay = 1.2f;
 
     /// <summary>Model of the alien, which moves up and down in the crater.</summary>
     public RiggedModelRenderer alien = null!;
 
-    /// <summary>Rim of the crater, which is squashed by a tap that misses the alien.</summary>
+    /// <summary>Rim of the crater, which is squashed when the player taps it but misses the alien.</summary>
     public Transform crater = null!;
 
-    /// <summary>Local height of the hidden alien.</summary>
+    /// <summary>Local y coordinate of the alien while it is hidden in the crater.</summary>
     public float hiddenHeight;
 
-    /// <summary>Local height of the alien while it looks out.</summary>
+    /// <summary>Local y coordinate of the alien while it looks out of the crater.</summary>
     public float visibleHeight;
 
     /// <summary>Astronaut who watches this crater and reacts to its alien.</summary>
@@ -52,10 +52,10 @@ public sealed class Mole : AbstractTouchable
     Coroutine? wobbling;
     Coroutine? squashing;
 
-    /// <summary>Whether the alien is red.</summary>
+    /// <summary>Whether the alien is temporarily red. A tap on a red alien starts a frenzy.</summary>
     public bool isTemporarilyRed { get; private set; }
 
-    /// <summary>Whether the alien is at least partly visible. False only when it is completely down.</summary>
+    /// <summary>Whether the alien is at least partly visible above the crater.</summary>
     public bool IsOut { get; private set; }
 
     Transform Body => alien.Transform;
@@ -76,7 +76,7 @@ public sealed class Mole : AbstractTouchable
         if (tottle.IsIdle) tottle.TurnTo(Transform);
     }
 
-    /// <summary>Cancels all movements of the alien and makes it disappear into its crater.</summary>
+    /// <summary>Cancels all animations of the alien, and hides it in the crater.</summary>
     public void Hide()
     {
         leaving?.Stop();
@@ -146,7 +146,7 @@ public sealed class Mole : AbstractTouchable
         alien.Require<Animator>().SetTrigger("Startled");
         if (isTemporarilyRed)
         {
-            // The tapped alien still counts as active for the rest of its time, so that no other alien takes its place.
+            // The tapped alien still counts as visible for the rest of its time, so that no other alien takes its place.
             ChangeColor();
             Duck();
             moleManager.OnFrenzyTapped();

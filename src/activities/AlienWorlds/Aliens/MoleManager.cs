@@ -3,9 +3,9 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Controls which aliens look out of their craters. The more aliens the player has tapped, the more appear at once, until a celebration
-/// after 60 taps. Then the game starts again. At intervals, a red alien appears for a moment. A tap on it starts a frenzy, in which many
-/// red aliens appear.
+/// Component that controls the game with the aliens in the craters. The more aliens the player has tapped, the more of them appear at once.
+/// After 60 taps, the aliens celebrate, and the game starts again. At intervals, a red alien appears briefly. A tap on it starts a frenzy,
+/// in which many red aliens appear.
 /// </summary>
 public sealed class MoleManager : Component
 {
@@ -15,53 +15,53 @@ public sealed class MoleManager : Component
     /// <summary>Number of taps after which the celebration starts.</summary>
     const int PartyScore = 60;
 
-    /// <summary>Number of aliens that are up at the beginning of a frenzy.</summary>
+    /// <summary>Number of visible aliens at the beginning of a frenzy.</summary>
     const int MaxRed = 7;
 
-    /// <summary>Time between two appearances of a red alien, in seconds.</summary>
+    /// <summary>Interval at which red aliens appear, in seconds.</summary>
     const float redAlienInterval = 5;
 
-    /// <summary>Time for which a red alien stays up, in seconds.</summary>
+    /// <summary>Duration for which a red alien stays visible, in seconds.</summary>
     const float RedTime = 2;
 
-    /// <summary>Duration of a frenzy, in seconds.</summary>
+    /// <summary>Duration of a frenzy, in which many red aliens appear, in seconds.</summary>
     const float FrenzyTime = 8;
 
-    /// <summary>Pitch of the music during a frenzy.</summary>
+    /// <summary>Playback pitch of the music during a frenzy. 1 is the normal pitch.</summary>
     const float FrenzyPitch = 1.5f;
 
     /// <summary>Delay between a tap on an alien and its disappearance, in seconds.</summary>
     const float HideDelay = .1f;
 
-    /// <summary>Delay between the disappearance of an alien and the appearance of another one, in seconds.</summary>
+    /// <summary>Delay between the disappearance of an alien and the appearance of the next one, in seconds.</summary>
     const float PauseSeconds = .2f;
 
     /// <summary>
-    /// Levels of the game: the number of taps at which the level starts, and the number of aliens that are up at once. The index of the
-    /// level also selects the music.
+    /// Levels of the game: the number of taps at which the level starts, and the maximum number of visible aliens. The index of the level
+    /// also selects the music.
     /// </summary>
     static readonly (int MinScore, int MaxMolesUp)[] levels = [(0, 2), (10, 2), (30, 3), (45, 4)];
 
-    /// <summary>All craters. There must be more craters than aliens that are up at once.</summary>
+    /// <summary>All craters. There must be more craters than visible aliens.</summary>
     public Mole[] moles = [];
 
     public CelebrationConfetti confetti = null!;
     public Tottle_WHAC tottle1 = null!;
     public Tottle_WHAC tottle2 = null!;
 
-    /// <summary>Maximum number of aliens that are up at once.</summary>
+    /// <summary>Maximum number of aliens that are visible at once.</summary>
     int maxMolesUp = 2;
 
-    /// <summary>Time since the last red alien, in seconds.</summary>
+    /// <summary>Time since the last red alien appeared, in seconds.</summary>
     float redAlienTimer;
     Coroutine? frenzy;
 
     static SceneController_WHAC Game => SceneController_WHAC.Instance;
 
-    /// <summary>Number of aliens that the player has tapped, except during a frenzy.</summary>
+    /// <summary>Number of aliens that the player has tapped. Taps during a frenzy do not count.</summary>
     public int Score { get; private set; }
 
-    /// <summary>Aliens that are up. Also includes aliens that were tapped during a frenzy, until their time is over.</summary>
+    /// <summary>Visible aliens. During a frenzy, the list also includes tapped aliens until their time is over.</summary>
     public List<Mole> activeMoles { get; } = [];
 
     /// <summary>Whether a frenzy is in progress.</summary>
@@ -86,7 +86,7 @@ public sealed class MoleManager : Component
         foreach (var mole in moles) mole.Hide();
     }
 
-    /// <summary>Makes aliens appear until the maximum number is up.</summary>
+    /// <summary>Makes aliens appear until the maximum number is visible.</summary>
     public void PopUpMoleRoutine()
     {
         if (!Game.inScene) return;
@@ -135,7 +135,7 @@ public sealed class MoleManager : Component
         After(ref frenzy, FrenzyTime, DeactivateredMole);
     }
 
-    /// <summary>Ends a frenzy: hides all aliens and gives them normal colours again.</summary>
+    /// <summary>Ends a frenzy: hides all aliens and restores their normal colours.</summary>
     public void DeactivateredMole()
     {
         frenzy?.Stop();
@@ -146,7 +146,7 @@ public sealed class MoleManager : Component
         After(PauseSeconds, PopUpMoleRoutine);
     }
 
-    /// <summary>Called when the player has tapped an alien during a frenzy. Reduces the number of aliens that are up at once.</summary>
+    /// <summary>Called when the player has tapped an alien during a frenzy. Reduces the maximum number of visible aliens.</summary>
     public void OnFrenzyTapped() => maxMolesUp--;
 
     protected override void OnUpdate()
@@ -158,7 +158,7 @@ public sealed class MoleManager : Component
         if (FindFreeMole() is { } mole) ShowRedMole(mole);
     }
 
-    /// <summary>Returns a random alien that can appear, or null. Aliens that are still moving down cannot appear.</summary>
+    /// <summary>Returns a random alien that can appear, or null. Aliens that are still disappearing are excluded.</summary>
     Mole? FindFreeMole()
     {
         Mole[] freeMoles = [.. moles.Where(IsFree)];

@@ -2,10 +2,10 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Controller of the sub-scene with the aliens. The more aliens the player taps, the faster the music.</summary>
+/// <summary>Controller of the sub-scene with the aliens. The more aliens the player taps, the faster the music becomes.</summary>
 public sealed class SceneController_WHAC : AbstractSceneController<SceneController_WHAC>
 {
-    /// <summary>Versions of the music, from slow to fast.</summary>
+    /// <summary>Names of the music's versions, from slow to fast.</summary>
     static readonly string[] tempi =
     [
         SFX.spsh_greetingsearthlings_slow_loop, SFX.spsh_greetingsearthlings_slow_medium_loop, SFX.spsh_greetingsearthlings_medium_loop,
@@ -17,7 +17,7 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
     /// <summary>Whether the player is in the sub-scene.</summary>
     public bool inScene { get; private set; }
 
-    /// <summary>Pitch of the music. 1 is the normal pitch.</summary>
+    /// <summary>Playback pitch of the music. 1 is the normal pitch.</summary>
     public float currentPitch
     {
         get;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Shows the scenery and the lighting of the chosen world. The heavy world shakes when an object lands.</summary>
+/// <summary>Component that shows the scenery and the lighting of the chosen world. The heavy world shakes when an object lands.</summary>
 public sealed class GravityBackgroundManager : Component
 {
     /// <summary>Duration of the transition between two lighting presets, in seconds.</summary>

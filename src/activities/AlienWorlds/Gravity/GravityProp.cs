@@ -23,10 +23,10 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>Maximum height that a prop can gain with its upward velocity, in units.</summary>
     const float MaxRiseHeight = 3.2f;
 
-    /// <summary>Minimum height of a floating prop, at which the player can still reach it.</summary>
+    /// <summary>Minimum height of a floating prop, in units. The player can still reach the prop there.</summary>
     const float MinHeight = 1;
 
-    /// <summary>Maximum height of a floating prop, at which it is still below the buttons.</summary>
+    /// <summary>Maximum height of a floating prop, in units. The prop is still below the buttons there.</summary>
     const float MaxHeight = 4.1f;
 
     /// <summary>Minimum distance between the centre of a prop and the left or right edge of the screen, in units.</summary>
@@ -44,7 +44,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>Upward velocity after a tap, in units per second.</summary>
     const float HopSpeed = 3;
 
-    /// <summary>Maximum height at which a collision counts as one with the ground. Higher collisions are with other objects.</summary>
+    /// <summary>Maximum height of a collision with the ground, in units. Higher collisions are with other objects.</summary>
     const float MaxGroundHeight = .1f;
 
     /// <summary>Number of dust particles that a landing emits.</summary>
@@ -58,7 +58,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     SinkingWrap wrap = null!;
     TweenSequence? fall;
 
-    /// <summary>Target height of the prop while it floats.</summary>
+    /// <summary>Target height of the floating prop, in units.</summary>
     float floatHeight;
 
     /// <summary>Offset from the point that the player grabbed to the centre of the prop.</summary>
@@ -74,7 +74,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>X coordinate at which the prop has landed or will land in the heavy world, or null.</summary>
     public float? LandingX { get; private set; }
 
-    /// <summary>Width of the prop, in world units.</summary>
+    /// <summary>Width of the prop's collider, in world units.</summary>
     public float Width => this.Require<BoxCollider>().Size.X * Transform.Scale.X;
 
     bool IsHeld => IsAttached || touchInput.TouchData is not null;

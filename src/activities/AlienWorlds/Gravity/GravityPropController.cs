@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Controls all props of the gravity sub-scene together.</summary>
+/// <summary>Component that makes all props of the gravity sub-scene fall, and finds free positions for them on the ground.</summary>
 public sealed class GravityPropController : Component
 {
     /// <summary>Width that an astronaut occupies on the ground, in units.</summary>

@@ -14,10 +14,10 @@ public sealed class GravityPropData
     /// <summary>Time after a throw during which the speed stays constant, in seconds.</summary>
     public float forceDuration = 2;
 
-    /// <summary>Time in which the speed then decreases to <see cref="driftSpeed"/>, in seconds.</summary>
+    /// <summary>Duration of the subsequent deceleration to <see cref="driftSpeed"/>, in seconds.</summary>
     public float stopForceTime = 15;
 
-    /// <summary>Fraction of the drag velocity that the object keeps after a throw.</summary>
+    /// <summary>Fraction of the drag velocity that the object keeps when it is thrown.</summary>
     public float forceMultiplier = .6f;
 
     /// <summary>Tracks the velocity of the object during a drag.</summary>
@@ -27,7 +27,7 @@ public sealed class GravityPropData
     Vector3 throwVelocity;
     Vector3 randomDrift;
 
-    /// <summary>Time of the last throw, in seconds.</summary>
+    /// <summary>Game time of the last throw, in seconds.</summary>
     double startTime = double.NegativeInfinity;
 
     /// <summary>Current velocity of the dragged object, in units per second.</summary>
@@ -44,7 +44,7 @@ public sealed class GravityPropData
         }
     }
 
-    /// <summary>Starts to track a drag.</summary>
+    /// <summary>Starts to track the velocity of the object. Called at the beginning of a drag.</summary>
     public void Take(Vector3 position) => dragTracker = new(position);
 
     /// <summary>Updates the drag velocity. Must be called once per frame.</summary>

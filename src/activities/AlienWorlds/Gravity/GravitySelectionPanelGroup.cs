@@ -5,13 +5,13 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Row of buttons for choosing a world. The button of the current world is enlarged.</summary>
 public sealed class GravitySelectionPanelGroup : Component
 {
-    /// <summary>Time in which the buttons appear, in seconds.</summary>
+    /// <summary>Duration of the animation with which the buttons appear, in seconds.</summary>
     const float GrowTime = .3f;
 
-    /// <summary>Duration in which a button returns to its normal size, in seconds.</summary>
+    /// <summary>Duration of the animation with which a button returns to its normal size, in seconds.</summary>
     const float RestTime = .8f;
 
-    /// <summary>Duration in which the chosen button grows, in seconds.</summary>
+    /// <summary>Duration of the animation with which the chosen button grows, in seconds.</summary>
     const float ChosenTime = .2f;
 
     const float WiggleTime = 3;

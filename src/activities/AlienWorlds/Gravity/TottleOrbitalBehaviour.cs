@@ -1,14 +1,15 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Makes an astronaut behave according to the gravity of the current world: float, sink slowly, fall, or crash to the ground.
+/// Component that makes an astronaut behave according to the gravity of the current world: float, sink slowly, fall, or crash to the
+/// ground.
 /// </summary>
 public sealed class TottleOrbitalBehaviour : Component
 {
     /// <summary>Delay between the start of the fall in the heavy world and the landing, in seconds.</summary>
     const float DustDelay = .3f;
 
-    /// <summary>Minimum distance from the edge of the screen, below which the astronaut walks back, in units.</summary>
+    /// <summary>Distance from the edge of the screen below which the astronaut walks back toward the centre, in units.</summary>
     const float EdgeMargin = .4f;
 
     /// <summary>Distance from the edge of the screen at which an astronaut who walks back stops, in units.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Shows the scenery and lighting of the planets on which the rocket lands, one after another.</summary>
+/// <summary>Component that shows the scenery and lighting of the planets on which the rocket lands, one after another.</summary>
 public sealed class BackgroundManager_RCKT : Component
 {
-    /// <summary>Scenery of each planet.</summary>
+    /// <summary>Scenery of each planet, in the order in which the rocket visits them.</summary>
     public List<SceneObject> backgroundObjects = [];
 
     /// <summary>Lighting of each planet, in the order of <see cref="backgroundObjects"/>.</summary>
@@ -16,24 +16,24 @@ public sealed class BackgroundManager_RCKT : Component
 
     Coroutine? fading;
 
-    /// <summary>Index of the current planet.</summary>
+    /// <summary>Index of the current planet in <see cref="backgroundObjects"/>.</summary>
     public int currentIndex { get; private set; }
 
-    /// <summary>Switches to the scenery of the next planet. Its lighting only appears when <see cref="Show"/> is called.</summary>
+    /// <summary>Shows the scenery of the next planet. Its lighting is only applied when <see cref="Show"/> is called.</summary>
     public void UpdateNextBackground()
     {
         currentIndex = (currentIndex + 1) % backgroundObjects.Count;
         for (int i = 0; i < backgroundObjects.Count; i++) backgroundObjects[i].IsActive = i == currentIndex;
     }
 
-    /// <summary>Gradually changes the lighting to that of space.</summary>
+    /// <summary>Fades to the lighting of space.</summary>
     public void FadeToSpace(float seconds)
     {
         var planetLighting = stage.Lighting;
         Over(ref fading, seconds, progress => stage.Lighting = planetLighting.Mix(space, progress), () => stage.Lighting = space);
     }
 
-    /// <summary>Changes the lighting to that of the current planet.</summary>
+    /// <summary>Applies the lighting of the current planet.</summary>
     public void Show()
     {
         fading?.Stop();

@@ -5,16 +5,16 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class Brickbuilder_RCKT : BrickBuilding
 {
-    /// <summary>Height above the screen from which removed bricks come back, in units.</summary>
+    /// <summary>Height above the screen from which removed bricks float down again, in units.</summary>
     const float ReturnHeight = 8;
 
-    /// <summary>Time after which removed bricks come back, in seconds.</summary>
+    /// <summary>Delay before removed bricks come back, in seconds.</summary>
     const float AwaySeconds = 2;
 
     /// <summary>Bricks that are attached to the plinth or to other bricks.</summary>
     public IEnumerable<KiroBrick_RCKT> BuiltBricks => AnchoredKiroBricks.OfType<KiroBrick_RCKT>();
 
-    /// <summary>Removes all bricks with the vacuum cleaner. After a moment, they float down again.</summary>
+    /// <summary>Removes all bricks with the vacuum cleaner. After a delay, they float down again.</summary>
     public override void Reset()
     {
         List<KiroBrick_RCKT> bricks = [.. BuiltBricks.Concat(LooseBricks.OfType<KiroBrick_RCKT>())];

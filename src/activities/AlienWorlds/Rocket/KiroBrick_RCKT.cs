@@ -16,7 +16,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// <summary>Maximum distance by which a floating brick drifts around its position, in units.</summary>
     const float DriftRadius = .15f;
 
-    /// <summary>Period of the drift, in seconds.</summary>
+    /// <summary>Period of the floating brick's drift, in seconds.</summary>
     const float DriftPeriod = 7;
 
     /// <summary>Rotation speed of a brick that flies off, in degrees per second. Low enough for the shape to stay recognisable.</summary>
@@ -28,7 +28,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// <summary>Maximum angle by which a floating brick rocks to each side, in degrees.</summary>
     const float RockingDegrees = 9;
 
-    /// <summary>Distance from the floating position at which a brick counts as having arrived, in units.</summary>
+    /// <summary>Distance from the floating position within which a brick counts as having arrived, in units.</summary>
     const float ArrivalDistance = .3f;
 
     /// <summary>Speed below which a brick on the way to its position counts as blocked by other bricks, in units per second.</summary>
@@ -39,7 +39,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
 
     public SinkingWrap wrap = null!;
 
-    /// <summary>Flame of the engine. Null for other bricks.</summary>
+    /// <summary>Particle system of the engine's flame. Null for other bricks.</summary>
     public ParticleSystem? flame;
 
     /// <summary>Seats for astronauts. Most bricks have none.</summary>
@@ -66,7 +66,8 @@ public sealed class KiroBrick_RCKT : KiroBrick
         this.Require<PhysicsBody>().AngularVelocity = MaxSpin * GameRandom.PointOnSphere();
     }
 
-    /// <summary>Moves the brick to the given height above its floating position, from where it floats down.</summary>
+    /// <summary>Moves the brick straight up, from where it floats down to its floating position.</summary>
+    /// <param name="height">Y coordinate at which the brick starts.</param>
     public void FloatDown(float height)
     {
         Object.IsActive = true;
@@ -120,7 +121,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
         body.AngularVelocity -= new Vector3(0, 0, UprightStrength * tilt + 2 * body.AngularVelocity.Z) * Time.PhysicsStep;
     }
 
-    // A brick that was passing through others becomes solid when the player touches it.
+    // Makes a brick that was passing through other bricks solid again. Called when the player touches the brick.
     protected override void BlockCliked() => SetSolid(true);
 
     /// <summary>Does nothing, because no new brick replaces this one.</summary>

@@ -3,23 +3,23 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Controls the flight of the rocket to the next planet: up through the clouds, through space at light speed, and into the clouds of the
-/// next planet.
+/// Component that controls the flight of the rocket to the next planet: up through the clouds, through space at light speed, and into the
+/// clouds of the next planet.
 /// </summary>
 public sealed class PlanetTransitionController_RCKT : Component
 {
-    /// <summary>Time in which the rocket rises into space, in seconds.</summary>
+    /// <summary>Duration of the rocket's ascent into space, in seconds.</summary>
     const float RiseTime = 5;
 
-    /// <summary>Time in which the clouds close before the rocket reaches space, in seconds.</summary>
+    /// <summary>Duration for which clouds close in front of the camera before the rocket reaches space, in seconds.</summary>
     const float CloudClosingTime = 1.6f;
 
     const float CloudOpeningTime = 2;
 
-    /// <summary>Time in which the clouds close at the end of the flight, in seconds.</summary>
+    /// <summary>Duration for which clouds close in front of the camera at the end of the flight, in seconds.</summary>
     const float ArrivalClosingTime = 1.5f;
 
-    /// <summary>Height at which the rocket flies through space, in units. The ground is not visible from there.</summary>
+    /// <summary>Height of the rocket during the flight through space, in units. The ground is not visible from there.</summary>
     const float SpaceHeight = 60;
 
     /// <summary>Minimum time in space before the player can end the flight, in seconds.</summary>
@@ -59,7 +59,7 @@ public sealed class PlanetTransitionController_RCKT : Component
         if (IsInHyperSpace && time > MinStarSeconds) skipTransition = true;
     }
 
-    /// <summary>Moves the rocket through space, until the clouds of the next planet hide it.</summary>
+    /// <summary>Coroutine that moves the rocket through space until the clouds of the next planet hide it.</summary>
     public IEnumerator<Wait> Fly(Transform rocket)
     {
         Camera.Follow(() => Camera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Shapes of the rocket's bricks, and the design of the first rocket.</summary>
 static class RocketBricks
 {
-    /// <summary>Depth of the bricks, which is two pegs.</summary>
+    /// <summary>Depth of the bricks, in units. Each brick is two pegs deep.</summary>
     const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
     static readonly Colour white = new(0xFBF8F0);
@@ -66,7 +66,7 @@ static class RocketBricks
         (BrickShape.Cone(2, 3), orange, 0, 8),
     ];
 
-    /// <summary>Picture of the first rocket.</summary>
+    /// <summary>Picture of the first rocket, which the player can rebuild.</summary>
     public static Texture Picture { get; } = new Portrait
     {
         Width = 340,

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Opens the launch panel while an astronaut sits in the rocket.</summary>
+/// <summary>Component that opens the launch panel while an astronaut sits in the rocket.</summary>
 public sealed class RocketLaunchSetupTrigger_RCKT : Component
 {
     public RocketPanelController_RCKT rocketLauncherPanelController = null!;

@@ -3,15 +3,15 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Controls the cycle of the rocket: it lands, the astronauts jump off, and the rocket falls apart. Then the player builds a new rocket,
-/// which flies to the next planet.
+/// Component that controls the cycle of the rocket. First, the rocket lands, the astronauts jump off, and the rocket falls apart. Then the
+/// player builds a new rocket, which flies to the next planet.
 /// </summary>
 public sealed class RocketLauncher_RCKT : Component
 {
     /// <summary>Height above the screen at which the rocket starts its landing, in units.</summary>
     const float OffscreenHeight = 10;
 
-    /// <summary>Time for which the landed rocket stands before it falls apart, in seconds.</summary>
+    /// <summary>Delay between the landing of the rocket and the moment when it falls apart, in seconds.</summary>
     const float StandingTime = 4;
 
     const float FreakOutDelay = .5f;
@@ -28,10 +28,10 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Parent of all flying bricks. Its origin is on the ground.</summary>
     public Transform rocketPrefab = null!;
 
-    /// <summary>Relative height of the rocket during the landing, over the progress from 0 to 1.</summary>
+    /// <summary>Height of the rocket during the landing, relative to its start height, over the progress from 0 to 1.</summary>
     public KeyframeCurve positionCurve = new((0, 1), (.55f, .28f), (.9f, .02f), (1, 0));
 
-    /// <summary>Duration of the landing, in seconds.</summary>
+    /// <summary>Duration of the rocket's landing, in seconds.</summary>
     public float landingDuration = 5;
 
     /// <summary>All bricks of the rocket.</summary>
@@ -59,7 +59,7 @@ public sealed class RocketLauncher_RCKT : Component
 
     public PlanetTransitionController_RCKT planetTransitionController = null!;
 
-    /// <summary>Coroutine of the current part of the cycle, or null.</summary>
+    /// <summary>Coroutine of the current stage of the cycle, or null.</summary>
     Coroutine? cycle;
 
     Tweener? shaking;

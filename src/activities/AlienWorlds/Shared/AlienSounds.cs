@@ -72,7 +72,7 @@ static class AlienSounds
     /// <summary>Duration of the rocket's landing, in seconds.</summary>
     const double LandingSeconds = 5;
 
-    /// <summary>Time in which a finished constellation turns into a picture, in seconds.</summary>
+    /// <summary>Duration of the transition from a finished constellation to its picture, in seconds.</summary>
     const double RealizationSeconds = 7;
 
     public static readonly SoundBook Book = new("AlienWorlds")
@@ -96,7 +96,7 @@ static class AlienSounds
         ],
     };
 
-    /// <summary>Voice of an alien: three syllables, of which the last one rises.</summary>
+    /// <summary>Generates the voice of an alien: three syllables, of which the last one rises.</summary>
     /// <param name="pitch">Pitch of the voice, in hertz.</param>
     /// <param name="up">Rise of the last syllable, in semitones.</param>
     static Audio Alien(SoundName name, double pitch, double up)
@@ -105,7 +105,10 @@ static class AlienSounds
         return alien.Say(new("bwi", .12, 0, up / 2), new("wu", .1, up / 2, 2), new("wiu", .24, 2, up)).Reverb(.2);
     }
 
-    /// <summary>Flight to the next planet: the engines start, a chord and bells sound in space, and finally the rocket brakes.</summary>
+    /// <summary>
+    /// Generates the sound of the flight to the next planet: the engines start, a chord and bells play in space, and finally the rocket
+    /// brakes.
+    /// </summary>
     static Audio Flight(SoundName name)
     {
         var engines = Noise.Pink(9, name.Random).LowPass(Exponential((0, 380), (3, 700), (5.5, 1700), (9, 500)), .9)
@@ -120,14 +123,14 @@ static class AlienSounds
         return engines + shaking + stars.Delayed(FlightSeconds - 17.5) + glitter.Delayed(8) + brakes.Delayed(FlightSeconds - 3);
     }
 
-    /// <summary>Landing of the rocket, with a thud at the end.</summary>
+    /// <summary>Generates the sound of the rocket's landing, with a thud at the end.</summary>
     static Audio Landing(SoundName name) =>
         Noise.Pink(LandingSeconds, name.Random).LowPass(Exponential((0, 1500), (LandingSeconds, 330)), .9)
         * Linear((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0))
         + Oscillator.WarmSine(LandingSeconds, Exponential((0, 330), (LandingSeconds, 98)), .8) * FadeInOut(.8, .4) * .25
         + (Material.Metal.Hit(147, .3, .4) * .8 + Material.Plastic.Hit(220, .5) * .6).Delayed(LandingSeconds - .3);
 
-    /// <summary>Appearance of a picture among the stars: a chord that builds up tone by tone, with bells.</summary>
+    /// <summary>Generates the sound for the picture of a finished constellation: a chord that builds up note by note, with bells.</summary>
     static Audio Realization(SoundName name)
     {
         double[] chord = [196, 261.6, 329.6, 392, 523.3, 784];
@@ -139,7 +142,9 @@ static class AlienSounds
             i => Material.Metal.Hit(Pitch.FromPentatonicStep(3 + i / 2 % 9), .2, .5) * .12).Delayed(.5)).Reverb(.25, .5);
     }
 
-    /// <summary>Sound of the rocket when it falls apart: like many pegs that pop out of their holes, not like an explosion.</summary>
+    /// <summary>
+    /// Generates the sound of the rocket falling apart. It resembles many pegs that pop out of their holes, not an explosion.
+    /// </summary>
     static Audio FallApart(SoundName name) =>
         (Audio.Sequence(11, .045, i => Material.Plastic.Hit(name.Random.Range(280, 720), .6) * .7)
         + Oscillator.WarmSine(.9, Exponential((0, 210), (.12, 620), (.9, 260)).WithVibrato(13, .12), .7) * FadeInOut(.01, .6) * .6

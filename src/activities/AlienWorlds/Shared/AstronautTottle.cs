@@ -16,7 +16,7 @@ public sealed class AstronautTottle : SkittishTottle
     /// <summary>Duration of the shaking before the astronaut follows the rocket, in seconds.</summary>
     const float ShakeTime = 3;
 
-    /// <summary>Time in which the astronaut rises into space, in seconds.</summary>
+    /// <summary>Duration of the astronaut's ascent into space, in seconds.</summary>
     const float RiseTime = 2;
 
     const float OffscreenHeight = 10;

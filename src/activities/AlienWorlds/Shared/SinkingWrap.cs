@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Makes an object that leaves the screen reappear at the opposite edge. A sinking object that is above the screen stays there, because it
-/// comes back by itself.
+/// Component that makes an object that leaves the screen reappear at the opposite edge. A sinking object that is above the screen stays
+/// there, because it comes back by itself.
 /// </summary>
 public sealed class SinkingWrap : ScreenWrap
 {

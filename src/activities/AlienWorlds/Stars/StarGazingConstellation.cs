@@ -22,12 +22,12 @@ public sealed class StarGazingConstellation : Component
     /// <summary>Picture of the finished constellation.</summary>
     public SpriteRenderer Constellation = null!;
 
-    /// <summary>Prefab for the lines of a preview.</summary>
+    /// <summary>Prefab of the lines that preview the connections.</summary>
     public SceneObject previewLineRenderer = null!;
 
     readonly List<SceneObject> previewLines = [];
 
-    /// <summary>Whether the stars are hidden.</summary>
+    /// <summary>Whether the stars of the constellation are hidden.</summary>
     bool hidden = true;
 
     /// <summary>Colour of the lines and of the current star.</summary>
@@ -54,7 +54,7 @@ public sealed class StarGazingConstellation : Component
         previewLines.Clear();
     }
 
-    /// <summary>Shows all connections for a moment.</summary>
+    /// <summary>Shows all connections briefly.</summary>
     public void Preview()
     {
         if (hidden) return;

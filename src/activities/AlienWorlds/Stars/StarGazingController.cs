@@ -1,7 +1,8 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Keeps track of the current constellation and of the star at which the next line starts, and finds the star at a touched position.
+/// Component that keeps track of the current constellation and of the star at which the next line starts, and finds the star at a touched
+/// position.
 /// </summary>
 public sealed class StarGazingController : Component
 {
@@ -14,10 +15,10 @@ public sealed class StarGazingController : Component
     /// <summary>Delay between a tap on the star brick and the hint, in seconds.</summary>
     const float HintDelay = 1.1f;
 
-    /// <summary>All constellations.</summary>
+    /// <summary>All constellations, in the order in which they are shown.</summary>
     public StarGazingConstellation[] levels = [];
 
-    /// <summary>Index of the current constellation, or -1.</summary>
+    /// <summary>Index of the current constellation in <see cref="levels"/>, or -1 if there is none.</summary>
     int currentLevelIndex = -1;
 
     /// <summary>

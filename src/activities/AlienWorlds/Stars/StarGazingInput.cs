@@ -15,13 +15,13 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Duration for which the picture fades in, in seconds.</summary>
     const float PictureFadeTime = 7;
 
-    /// <summary>Time for which the astronauts look at a connected star, in seconds.</summary>
+    /// <summary>Duration for which the astronauts look at a connected star, in seconds.</summary>
     const float LookSeconds = 4;
 
     /// <summary>Number of sparks that a tap between the stars emits.</summary>
     const int SparkCount = 5;
 
-    /// <summary>Prefab for the lines.</summary>
+    /// <summary>Prefab of the lines that the player draws.</summary>
     public SceneObject lineRendererPrefab = null!;
 
     /// <summary>Particle system for the sparks under the pointer.</summary>
@@ -33,10 +33,12 @@ public sealed class StarGazingInput : AbstractTouchable
     public Tottle_WHAC tottle1 = null!;
     public Tottle_WHAC tottle2 = null!;
 
-    /// <summary>Colour of a wrong line.</summary>
+    /// <summary>Colour of a line that does not belong to the constellation.</summary>
     public RgbaColour disableColor = new(.6f, .62f, .72f);
 
-    /// <summary>Speed of the line in the hint, as the fraction of the distance to the next star that it covers per second.</summary>
+    /// <summary>
+    /// Speed of the animated line in the hint, as the fraction of the distance between the two stars that it covers per second.
+    /// </summary>
     public float inviteToPlaySpeed = .5f;
 
     public CelebrationConfetti confetti = null!;
@@ -82,7 +84,7 @@ public sealed class StarGazingInput : AbstractTouchable
         MissingLines.AddRange(level.previewConnections);
     }
 
-    /// <summary>Removes all lines.</summary>
+    /// <summary>Removes all lines from the sky.</summary>
     public void ResetLevel()
     {
         hint?.Stop();
@@ -131,7 +133,10 @@ public sealed class StarGazingInput : AbstractTouchable
 
     protected override void HandleDragEnd(PointerEvent eventData) => StopDrawing();
 
-    /// <summary>Called at the end of a drag, and after a tap.</summary>
+    /// <summary>
+    /// Connects the star under the pointer. If there are no stars yet, prompts the player to tap the star brick. Called at the end of a
+    /// drag, and after a tap.
+    /// </summary>
     protected override void HandleTouchEnd(PointerEvent eventData)
     {
         if (!Game.IsStargazingInit)

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Star-shaped brick that shows a new constellation when tapped, and then glows in its colour.</summary>
 public sealed class StarGazingTappableBrick : AbstractTappable
 {
-    /// <summary>Duration for which the glow fades out or in, in seconds.</summary>
+    /// <summary>Duration of a fade of the glow in one direction, in seconds.</summary>
     const float PulseTime = 1;
 
     const float MinPulseAlpha = .5f;

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Scene in which the player connects stars to form constellations, on a hill on a clear night.</summary>
 sealed class StarsScene : SubScene
 {
-    /// <summary>Height of the centre of the constellations.</summary>
+    /// <summary>Height of the centre of the constellations, in units.</summary>
     const float PictureHeight = 2.95f;
 
     /// <summary>Number of pixels of a <see cref="StarPicture"/> per world unit.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Makes the head of the giant figure blink every two to four seconds.</summary>
+/// <summary>Component that makes the head of the giant figure blink every two to four seconds.</summary>
 sealed class Blinking : Component
 {
     const float ClosedSeconds = .13f;

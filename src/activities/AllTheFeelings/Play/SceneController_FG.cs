@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Controls the sounds and the music of the stage, and the prompts for an idle player.</summary>
+/// <summary>Controller of the stage. It plays the sounds and the music, and prompts an idle player.</summary>
 public sealed class SceneController_FG : AbstractSceneController<SceneController_FG>
 {
     public BodyPartChangeMenu bodyPartChangeMenu = null!;

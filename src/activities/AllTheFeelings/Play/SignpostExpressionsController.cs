@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Signpost that shows the face that the player has to find. A tap repeats the sound of its feeling.</summary>
+/// <summary>Signpost with a picture of the face that the player has to build. A tap repeats the sound of the feeling.</summary>
 public sealed class SignpostExpressionsController : AbstractTappable
 {
     const float LeanDegrees = 7;
@@ -37,7 +37,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
         Sound.PlayIfIdle(expressionSound[currentIndex]);
     }
 
-    /// <summary>Shows the current face.</summary>
+    /// <summary>Shows the picture of the current face on the signpost.</summary>
     public void GenerateNewExpression()
     {
         if (currentIndex >= 0) expressionSpriteFrame.Texture = GetExpressionTextureByIndex(currentIndex);

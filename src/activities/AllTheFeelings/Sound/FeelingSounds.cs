@@ -81,7 +81,8 @@ static class FeelingSounds
         new Syllable[] { new("hi", .11, 10 - i, 8 - i, 1 - .06 * i), new("h.", .07, 0, 0, .3) })]);
 
     /// <summary>
-    /// Tune that celebrates a feeling in its mood: bright and fast, or low, slow and in a minor key. All tunes end with the same chord.
+    /// Generates the tune that celebrates a feeling. It matches the mood: bright and fast, or low, slow and in a minor key. All tunes end
+    /// with the same chord.
     /// </summary>
     static Audio Celebration(SoundName name)
     {

@@ -23,7 +23,7 @@ sealed class FoodStand : Station
 
     public FoodServer? Server => attendant;
 
-    /// <summary>Customer at the stand, or null.</summary>
+    /// <summary>Customer who is being served at the stand, or null.</summary>
     public MobbiTottle? Served => spots[0].Attached as MobbiTottle;
 
     /// <summary>Creates an order in the kitchen, and returns it.</summary>
@@ -47,7 +47,8 @@ sealed class FoodStand : Station
     }
 
     /// <summary>
-    /// Makes the customer take the order from the counter as soon as they are idle. Returns false if that is not possible.
+    /// Makes the customer take the order from the counter as soon as the customer is idle. Returns false if there is no order, or if the
+    /// customer cannot hold it.
     /// </summary>
     public bool PickUpOrder()
     {

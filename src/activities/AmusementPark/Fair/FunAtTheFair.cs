@@ -8,7 +8,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
     const int VisitorCount = 4;
 
-    /// <summary>Distance between a visitor and the balloon seller at which the visitor stops, in units.</summary>
+    /// <summary>Distance from the balloon seller at which a visitor stops, in units.</summary>
     const float SellerStoppingDistance = 1.25f;
 
     /// <summary>Width of the area to the right of a guest that visitors have to leave, in units.</summary>
@@ -197,7 +197,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         return [.. figs.Where(figure => figure != notFig && !figure.Object.IsActiveInHierarchy).Take(count)];
     }
 
-    /// <summary>Returns the z coordinate of a free lane, or 0 if there is none.</summary>
+    /// <summary>Returns the z coordinate of a free lane, or 0 if all lanes are occupied.</summary>
     float GetAvailableDragPlane() => draggingPlaneZLevels.FirstOrDefault(lane => !activeFigs.Exists(figure => figure.ZPlane == lane));
 
     FU_Tottle? AnyFigAtStation(FU_Tottle notFig) => activeFigs.Find(figure => figure != notFig

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Toothed ride that the player can spin, and that turns connected gears in the opposite direction.</summary>
+/// <summary>Gear-shaped ride that the player can spin, and that turns connected gears in the opposite direction.</summary>
 sealed class Gear : Spinner
 {
     public int teeth = 2;
@@ -16,7 +16,7 @@ sealed class Gear : Spinner
 
     float ToothDegrees => teeth == 0 ? 0 : 360 / teeth;
 
-    /// <summary>Makes this gear the driving one.</summary>
+    /// <summary>Makes this gear the driving gear. Called when the player presses it.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         foreach (var gear in connected)

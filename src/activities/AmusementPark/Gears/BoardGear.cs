@@ -9,16 +9,16 @@ abstract class BoardGear : Component, IGearCollider
     /// <summary>Maximum duration of a tap, in seconds. A longer touch counts as a long press.</summary>
     const float MaxTapSeconds = 1;
 
-    /// <summary>Total speed, summed over the frames, after which the gear plays a click.</summary>
+    /// <summary>Sum of the gear's speeds in each frame after which it plays a click.</summary>
     const float RotationClickTrigger = 100;
 
     /// <summary>Duration of the spin after a tap, in seconds.</summary>
     const float SpinTime = 1;
 
-    /// <summary>Initial speed during a long press, relative to the speed after a tap.</summary>
+    /// <summary>Initial speed during a long press, as a fraction of the speed after a tap.</summary>
     const float MinHoldSpeed = .3f;
 
-    /// <summary>Maximum speed during a long press, relative to the speed after a tap.</summary>
+    /// <summary>Maximum speed during a long press, as a fraction of the speed after a tap.</summary>
     const float MaxHoldSpeed = .75f;
 
     /// <summary>Maximum rotation per frame during a drag, in degrees.</summary>
@@ -74,7 +74,7 @@ abstract class BoardGear : Component, IGearCollider
     /// <param name="height">Distance from the board, in units. 0 for a gear on a peg.</param>
     public void SetCanvasLayer(float height) => gearCanvas.LocalPosition = gearCanvas.LocalPosition with { Z = -height };
 
-    /// <summary>Spins the gear for a moment.</summary>
+    /// <summary>Spins the gear briefly. Called when the player taps it.</summary>
     public void TapSpinGear()
     {
         OnSpinning();

@@ -27,13 +27,13 @@ sealed class GearPuzzle_Chimney : Component
     /// <summary>Change of the smoke particles' scale factor per second.</summary>
     const float PuffChange = 10;
 
-    /// <summary>Time for which the chimney moves after a tap, in seconds.</summary>
+    /// <summary>Duration of the chimney's movement after a tap, in seconds.</summary>
     const float TapTime = .6f;
 
     /// <summary>Train speed that determines how fast the chimney moves after a tap.</summary>
     const float TapSpeed = 8;
 
-    /// <summary>Duration in which the chimney returns to its normal height, in seconds.</summary>
+    /// <summary>Duration of the chimney's return to its normal height, in seconds.</summary>
     const float RestTime = .3f;
 
     /// <summary>Smoke that is emitted over time, with a rate per second.</summary>

@@ -41,7 +41,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public Transform[] wheelTransforms = [];
     public Ease easeOut = Ease.OutQuad;
 
-    /// <summary>Position at which the train waits.</summary>
+    /// <summary>Position at which the train waits to be pushed.</summary>
     public Transform stopPoint = null!;
 
     /// <summary>Position on the track from which the train leaves by itself.</summary>
@@ -80,7 +80,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     public bool IsVisible { get; private set; }
 
-    /// <summary>Whether the train is on the track, where the gears can push it.</summary>
+    /// <summary>Whether the gears can push the train, because it has arrived on the track.</summary>
     public bool IsDriving => State == TrainStateID.Driving;
 
     /// <summary>Whether the train is entering, leaving or absent. The gears do not respond to touches during that time.</summary>

@@ -27,10 +27,10 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Maximum number of attempts to place the pegs of a level at random positions.</summary>
     const int MaxAttempts = 2000;
 
-    /// <summary>Duration for which the board or the tray moves into the view, in seconds.</summary>
+    /// <summary>Duration of the animation with which the board or the tray moves into the view, in seconds.</summary>
     const float RevealTime = .8f;
 
-    /// <summary>Time for which a cloud keeps its full size, in seconds.</summary>
+    /// <summary>Duration for which a cloud keeps its full size, in seconds.</summary>
     const float SmokeDisappearDelay = .25f;
 
     /// <summary>Delay between the last cloud and the creation of the new level, in seconds.</summary>
@@ -111,7 +111,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public LargeGear? MainLargeGear { get; private set; }
 
-    /// <summary>Gear that the player or the train is turning, or null. Only this gear plays clicks.</summary>
+    /// <summary>Gear that is being turned by the player or the train, or null. Only this gear plays clicks.</summary>
     public IGearCollider? ActiveGear { get; private set; }
 
     /// <summary>Gear that the player is dragging, or null.</summary>
@@ -137,7 +137,9 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Whether all gears of the level are on correct pegs.</summary>
     public bool IsGearsComplete => ActiveGears.Count == maxGearCount;
 
-    /// <summary>Number that changes with each action of the player.</summary>
+    /// <summary>
+    /// Counter that is incremented with each action of the player, so that a delayed hint can detect whether the player has been idle.
+    /// </summary>
     public int TimeoutID { get; private set; }
 
     /// <summary>Places in the tray that still contain a gear.</summary>
@@ -323,7 +325,9 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         }
     }
 
-    /// <summary>Celebrates, and starts the next level behind a cloud. Called when the train has reached the end of its track.</summary>
+    /// <summary>
+    /// Shows the celebration, and starts the next level behind a cloud. Called when the train has reached the end of its track.
+    /// </summary>
     public void Celebration()
     {
         isPuzzleActive = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Gear that turns the gears with which it meshes.</summary>
+/// <summary>Interface of gears that turn the gears with which they mesh.</summary>
 interface IGearCollider
 {
     Transform Transform { get; }

@@ -5,8 +5,10 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class AP_Sun : Component, IPointerDown, IPointerUp
 {
-    // Initial rotation speeds of a spin, in degrees per second.
+    // Initial rotation speed of a normal spin, in degrees per second.
     const float NormalSpeed = -140;
+
+    // Initial rotation speed of a spin after several quick taps, in degrees per second.
     const float FastSpeed = -210;
 
     const float NormalDuration = 2.5f;
@@ -15,7 +17,7 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
     // Duration of each further pulse while the player holds the sun, in seconds.
     const float HeldPulseDuration = 2;
 
-    // Time of the spin to which it is repeatedly set back while the player holds the sun, in seconds.
+    // Playback position to which the spin is repeatedly reset while the player holds the sun, in seconds.
     const float HeldSpinTime = .5f;
 
     // Minimum number of quick taps that increases the effect.

@@ -1,6 +1,8 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Holds a balloon. Does not respond to taps, so that a prop in the other hand, for example food, can do so.</summary>
+/// <summary>
+/// Component that holds a balloon. Does not respond to taps, so that a prop in the other hand, for example food, can do so.
+/// </summary>
 sealed class BalloonHolder : DefaultPropHolder
 {
     public override bool IsIntendedForProp(IAttachable prop) => prop.TryGetComponent<Balloon>(out _);

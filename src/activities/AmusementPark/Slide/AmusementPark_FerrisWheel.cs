@@ -6,8 +6,10 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
     // Rotation speed of the wheel, in degrees per second.
     const float Speed = 20;
 
-    // Durations of the alternating rides and pauses, in seconds.
+    // Duration of a ride between two pauses, in seconds.
     const float RideTime = 8;
+
+    // Duration of a pause between two rides, in seconds.
     const float PauseTime = 5;
 
     public Transform rotatingTransform = null!;
@@ -18,7 +20,7 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
     /// <summary>Gondolas of the wheel, which stay upright.</summary>
     public Transform[] carriages = [];
 
-    /// <summary>Seats of the passengers.</summary>
+    /// <summary>Attach points of the passengers in the gondolas.</summary>
     public List<AttachPoint> spots = [];
 
     Coroutine? rotation;

@@ -8,7 +8,7 @@ sealed class SpinningTeacup : Component
 {
     const float FullTurn = 360;
 
-    // Duration of a spin, in seconds.
+    // Duration of a teacup's spin after a tap, in seconds.
     const float SpinTime = 1.5f;
 
     // Maximum time between two taps that count as quick, in seconds.

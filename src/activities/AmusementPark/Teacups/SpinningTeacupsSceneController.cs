@@ -12,12 +12,16 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     // Distance between two waiting riders, in units.
     const float QueueStep = 1.25f;
 
-    // Interval in seconds at which a balloon may float away, and the probability that it does.
+    // Interval at which a balloon may float away, in seconds.
     const float BalloonLossPeriod = 15;
+
+    // Probability that a balloon floats away at the end of each interval.
     const float BalloonLossChance = .1f;
 
-    // Duration in seconds and number of turns of the ride when it celebrates.
+    // Duration of the ride that celebrates a completed round, in seconds.
     const float RideTime = 6;
+
+    // Number of full turns of the ride that celebrates a completed round.
     const int RideTurns = 2;
 
     // Rotation of the turntable between two clicks of its gear, in degrees.

@@ -31,7 +31,7 @@ public abstract class HouseBrick : AbstractTouchable
     /// <summary>Called when the player taps the brick or starts to drag it.</summary>
     protected abstract void UseBrick();
 
-    /// <summary>Offers the pet what the picture shows. Has no effect if the brick grants no wish.</summary>
+    /// <summary>Offers the pet the item or activity in the brick's picture. Has no effect if the brick grants no wish.</summary>
     protected void GrantWish()
     {
         if (GrantedWish is { } wish) HouseController.care.HandleCareGiven(wish);

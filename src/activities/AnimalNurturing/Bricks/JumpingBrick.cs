@@ -12,7 +12,7 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     /// <summary>Transform to which the pet returns.</summary>
     public Transform originalPosition = null!;
 
-    /// <summary>Time for which the pet is washed, in seconds.</summary>
+    /// <summary>Duration for which the pet is washed, in seconds.</summary>
     public float returnAfterSeconds = 6;
 
     protected Transform Pet => HouseController.petAnimator.Transform;

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Creates soap bubbles at regular intervals.</summary>
+/// <summary>Component that creates soap bubbles at regular intervals.</summary>
 public sealed class PoppableBubbleEmitter_PETS : Component
 {
     const float emissionDelay = .2f;

@@ -5,7 +5,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
 {
     const float Radius = 1.7f;
 
-    /// <summary>Duration in which the heart would complete a full circle, in seconds.</summary>
+    /// <summary>Duration of a full circle of the heart around the pet, in seconds.</summary>
     const float CircleSeconds = 3;
 
     const float FadeSeconds = .5f;

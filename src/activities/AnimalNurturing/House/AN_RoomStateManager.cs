@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Moves the pet and its thought bubble from room to room, while a screen cover hides the change.</summary>
+/// <summary>Component that moves the pet and its thought bubble from room to room, while a screen cover hides the change.</summary>
 public sealed class AN_RoomStateManager : HouseComponent
 {
     const float ClearSeconds = 1;
@@ -8,7 +8,7 @@ public sealed class AN_RoomStateManager : HouseComponent
     /// <summary>The rooms, in the order of <see cref="RoomState"/>.</summary>
     public AN_HouseAttachPoint[] rooms = [];
 
-    /// <summary>Image that covers the whole screen.</summary>
+    /// <summary>Image that covers the whole screen while the room changes.</summary>
     public UiImage cover = null!;
 
     /// <summary>Room in which the pet is. Null until the player has chosen a pet.</summary>
@@ -31,7 +31,7 @@ public sealed class AN_RoomStateManager : HouseComponent
         FadeOutCover(ClearSeconds);
     }
 
-    /// <summary>Fades the cover out from its current opacity.</summary>
+    /// <summary>Fades out the screen cover, starting at its current opacity.</summary>
     public void FadeOutCover(float seconds)
     {
         Tweening.Kill(cover);

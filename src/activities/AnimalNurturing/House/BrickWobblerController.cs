@@ -1,7 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Prompts the player: every few seconds, the brick that grants the pet's current wish wobbles, if there is one in the room.
+/// Component that prompts the player: every few seconds, the brick that grants the pet's current wish wobbles, if there is one in the room.
 /// </summary>
 public sealed class BrickWobblerController : HouseComponent
 {
@@ -11,7 +11,7 @@ public sealed class BrickWobblerController : HouseComponent
     Wish? wish;
     HouseBrick? brick;
 
-    /// <summary>Makes the brick for a new wish wobble.</summary>
+    /// <summary>Starts to prompt the player for a new wish, by making the brick that grants it wobble.</summary>
     public void Prompt(Wish wanted)
     {
         wish = wanted;
@@ -25,7 +25,7 @@ public sealed class BrickWobblerController : HouseComponent
         brick = null;
     }
 
-    /// <summary>Looks for the brick that grants the current wish. Called when the pet has entered another room.</summary>
+    /// <summary>Finds the brick in the current room that grants the current wish. Called when the pet has entered another room.</summary>
     public void LookAround() => brick = wish is { } currentWish ? House.rooms.CurrentRoom?.GetBrick(currentWish) : null;
 
     /// <summary>Makes the alarm clock wobble, in place of any other brick. Called when the pet falls asleep.</summary>

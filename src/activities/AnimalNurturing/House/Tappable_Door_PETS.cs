@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Plays the sounds of the kitchen door, and makes the rooster behind it crow when the door opens.</summary>
+/// <summary>Component that plays the sounds of the kitchen door, and makes the rooster behind it crow when the door opens.</summary>
 public sealed class Tappable_Door_PETS : Component
 {
     public SceneObject rooster = null!;

@@ -1,7 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Moves the pet as a whole: to its position in a room, and up, down or sideways during a reaction. Animation clips move the limbs.
+/// Component that moves the pet as a whole: to its position in a room, and up, down or sideways during a reaction. Animation clips move the
+/// limbs.
 /// </summary>
 public sealed class AN_PetAnimator : HouseComponent
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Reaction of the pet to the offer of a brick. If the brick grants the pet's wish, the player earns a heart. Other offers make the pet
-/// grumpy, then nauseous, and finally it cries.
+/// Behaviour in which the pet reacts to the offer of a brick. If the brick grants the pet's wish, the player earns a heart. Other offers
+/// make the pet grumpy, then nauseous, and finally it cries.
 /// </summary>
 public sealed class CareBehaviour : HouseComponent, IBehaviour
 {

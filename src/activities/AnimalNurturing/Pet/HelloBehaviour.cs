@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Greeting of a new pet, which jumps for joy and then waves. Another behaviour can interrupt the greeting. Afterwards, the pet starts to
-/// notice a lack of care.
+/// Behaviour in which a new pet greets the player: it jumps for joy and then waves. Another behaviour can interrupt the greeting.
+/// Afterwards, the pet starts to notice a lack of care.
 /// </summary>
 public sealed class HelloBehaviour : HouseComponent, IBehaviour
 {
@@ -11,7 +11,7 @@ public sealed class HelloBehaviour : HouseComponent, IBehaviour
 
     Coroutine? greeting;
 
-    /// <summary>Starts the greeting.</summary>
+    /// <summary>Starts the greeting. Called when the player has chosen a pet.</summary>
     public void SayHello()
     {
         House.behaviours.StartAction(this);

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Keeps track of the pet's current behaviour.</summary>
+/// <summary>Component that keeps track of the pet's current behaviour.</summary>
 public sealed class PetBehaviourScheduler : Component
 {
     public IBehaviour? CurrentBehaviour { get; private set; }

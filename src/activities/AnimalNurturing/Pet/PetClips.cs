@@ -6,7 +6,7 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Body animations that accompany the facial expressions of the pets.</summary>
 static class PetClips
 {
-    /// <summary>Short squeeze of the pet, as a reaction to a stroke.</summary>
+    /// <summary>Animation of the pet being squeezed briefly, as a reaction to a stroke.</summary>
     public static readonly Clip Squeezed = Clip.Once("Squeezed", .7f, static (pose, t) =>
     {
         // The squeeze fades in, because the pet may have been in a different pose.
@@ -16,7 +16,7 @@ static class PetClips
         pose.RotatePair(ArmRight, z: 22 * give);
     });
 
-    /// <summary>Joy: the pet raises both arms and sways.</summary>
+    /// <summary>Animation of a happy pet, which raises both arms and sways.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", 1.7f, static (pose, t) =>
     {
         float up = InterpolateKeys(t, 0, 0, .12f, -.15f, .3f, 1.1f, .42f, 1, 1.3f, 1, 1.7f, 0);
@@ -27,7 +27,7 @@ static class PetClips
         pose.Squash(Root, -.07f * MathF.Abs(beat) + .1f * Arc(t, 0, .2f));
     });
 
-    /// <summary>Sulking: the pet turns away, crosses its arms and stamps its foot.</summary>
+    /// <summary>Animation of a sulking pet, which turns away, crosses its arms and stamps its foot.</summary>
     static readonly Clip sulking = Clip.Once("Sulking", 1.8f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .25f, 1.1f, .38f, 1, 1.4f, 1, 1.8f, 0);
@@ -40,7 +40,7 @@ static class PetClips
         pose.Squash(Root, .05f * (Arc(t, .6f, .75f) + Arc(t, .95f, 1.1f)));
     });
 
-    /// <summary>Nausea: the pet sways with both paws on its belly.</summary>
+    /// <summary>Animation of a nauseous pet, which sways with both paws on its belly.</summary>
     static readonly Clip queasy = Clip.Once("Queasy", 2.6f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .35f, 1, 2.1f, 1, 2.6f, 0);

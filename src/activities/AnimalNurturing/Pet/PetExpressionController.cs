@@ -1,6 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Controls the facial expression, the voice and the gestures of the pet, and keeps track of its annoyance.</summary>
+/// <summary>
+/// Component that controls the facial expression, the voice and the gestures of the pet, and keeps track of its annoyance.
+/// </summary>
 public sealed class PetExpressionController : HouseComponent
 {
     /// <summary>Duration of a change of the skin's colour, in seconds.</summary>
@@ -89,7 +91,7 @@ public sealed class PetExpressionController : HouseComponent
 
     public void Sit(bool isSitting) => animator.SetBool("IsSitting", isSitting);
 
-    /// <summary>Squeezes the pet slightly, as a reaction to a stroke.</summary>
+    /// <summary>Squashes the pet slightly, as a reaction to a stroke.</summary>
     public void Squeeze()
     {
         animator.Play(PetClips.Squeezed);

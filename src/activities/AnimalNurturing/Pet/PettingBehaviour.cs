@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Reaction of the pet to strokes. The pet likes the first strokes, and the third makes it happy. From the fifth stroke on, it is annoyed
-/// and has to calm down.
+/// Behaviour in which the pet reacts to strokes. The pet likes the first strokes, and the third makes it happy. From the fifth stroke on,
+/// it is annoyed and has to calm down.
 /// </summary>
 public sealed class PettingBehaviour : HouseComponent, IBehaviour
 {
@@ -12,7 +12,7 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
     /// <summary>Time without strokes after which an annoyed pet calms down, in seconds.</summary>
     const float tapCoolEmotionalCooldown = 10;
 
-    /// <summary>Game time from which on the next stroke counts, in seconds.</summary>
+    /// <summary>Game time at or after which the next stroke counts, in seconds.</summary>
     double nextPetTime;
 
     /// <summary>Game time at which an annoyed pet calms down, in seconds.</summary>
@@ -24,7 +24,7 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
     /// <summary>Number of strokes that have counted since the pet last calmed down.</summary>
     public int tapCount { get; private set; }
 
-    /// <summary>Called when the player strokes the pet. Has no effect while the pet sleeps or is being washed.</summary>
+    /// <summary>Makes the pet react to a stroke. Has no effect while the pet sleeps or is being washed.</summary>
     public void StrokePet()
     {
         bool isResponsive = House.behaviours.CurrentBehaviour is not (null or SleepingBehaviour);

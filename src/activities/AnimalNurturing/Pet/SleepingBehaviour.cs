@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Sleep of the pet. The pet falls asleep only if it wishes to, and sleeps until the alarm clock rings.</summary>
+/// <summary>Behaviour in which the pet sleeps. The pet falls asleep only if it wishes to, and sleeps until the alarm clock rings.</summary>
 public sealed class SleepingBehaviour : HouseComponent, IBehaviour
 {
     /// <summary>Delay between a refusal to sleep and the moment at which other bricks can be used, in seconds.</summary>

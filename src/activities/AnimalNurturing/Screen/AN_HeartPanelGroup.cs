@@ -14,17 +14,17 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     const float flashDuration = .4f;
     const int BeatCount = 4;
 
-    /// <summary>Scale of a visible heart.</summary>
+    /// <summary>Scale of a visible heart at rest.</summary>
     const float Full = 2;
 
     /// <summary>Scale of a heart at the peak of a beat.</summary>
     const float BeatScale = 2.2f;
 
-    /// <summary>Sound that plays when a heart is gained, for each index of a heart.</summary>
+    /// <summary>Names of the sounds that play when a heart is gained, indexed by heart.</summary>
     static readonly string?[] gainSounds =
         [null, SFX.pets_hearts_get_second, SFX.pets_hearts_get_third, SFX.pets_hearts_get_fourth, SFX.pets_hearts_get_fifth];
 
-    /// <summary>Sound that plays when a heart is lost, for each index of a heart.</summary>
+    /// <summary>Names of the sounds that play when a heart is lost, indexed by heart.</summary>
     static readonly string?[] lossSounds =
         [null, SFX.pets_hearts_get_one, SFX.pets_hearts_loose_third, SFX.pets_hearts_loose_fourth, SFX.pets_hearts_loose_fifth];
 

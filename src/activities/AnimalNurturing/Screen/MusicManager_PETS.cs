@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Plays the music of the house. Each heart adds an instrument.</summary>
+/// <summary>Component that plays the music of the house. Each heart adds an instrument.</summary>
 public sealed class MusicManager_PETS : Component
 {
     /// <summary>Names of the instruments' sounds, which play simultaneously.</summary>

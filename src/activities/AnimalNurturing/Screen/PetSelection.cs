@@ -5,7 +5,7 @@ public sealed class PetSelection : AbstractTouchable
 {
     public PetType petIndex;
 
-    /// <summary>Tween with which the pet reacts to being chosen, or null.</summary>
+    /// <summary>Tween of the pet's reaction to being chosen, or null.</summary>
     Tweener? reaction;
 
     static AN_Pet Pet => SceneController_PETSMenu.Instance.pet;

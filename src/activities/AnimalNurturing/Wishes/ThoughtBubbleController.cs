@@ -1,6 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Controls the wishes of the pet and its thought bubble. While the pet sleeps, the bubble shows the alarm clock.</summary>
+/// <summary>
+/// Component that controls the wishes of the pet and its thought bubble. While the pet sleeps, the bubble shows the alarm clock.
+/// </summary>
 public sealed class ThoughtBubbleController : HouseComponent
 {
     /// <summary>Delay between the reaction to a brick and the next wish, in seconds.</summary>
@@ -56,7 +58,7 @@ public sealed class ThoughtBubbleController : HouseComponent
         bubble.Pop();
     }
 
-    /// <summary>Hides the alarm clock.</summary>
+    /// <summary>Hides the alarm clock in the thought bubble.</summary>
     public void AlarmDisappear() => bubble.Pop();
 
     /// <summary>Shows the alarm clock in the thought bubble. Called when the pet falls asleep.</summary>

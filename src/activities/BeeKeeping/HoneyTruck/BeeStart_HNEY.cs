@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Bee that flies across the screen once, when the player arrives.</summary>
+/// <summary>Bee that flies across the screen once at the beginning of each visit.</summary>
 public sealed class BeeStart_HNEY : Component
 {
     const float Speed = 2;

@@ -19,7 +19,7 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
     /// <summary>Bee that repeatedly brings pollen to the hive.</summary>
     public Bee_HNEY bee1 = null!;
 
-    /// <summary>Bee that flies across the screen once, when the player arrives.</summary>
+    /// <summary>Bee that flies across the screen once at the beginning of each visit.</summary>
     public BeeStart_HNEY bee = null!;
 
     Coroutine? hop;

@@ -6,8 +6,6 @@ public sealed class Jar_HNEY : BaseProp
     // Vertical offset of the jar's bottom from the hands that hold it, in units.
     const float HandOffset = -.3f;
 
-    // Place on the shelf.
-
     /// <summary>Attach point on the shelf to which the jar returns, or null.</summary>
     AttachPoint? home;
     Coroutine? hop;

@@ -37,7 +37,7 @@ static class WaxArt
     /// <summary>Background of a card's front, pale blue behind the picture.</summary>
     public static Texture Cell { get; } = Draw(static (canvas, paint) => DrawLid(canvas, paint, 0xFFFFC04A, 0xFFC4E9F2));
 
-    /// <summary>White outline of a card, which is tinted when displayed.</summary>
+    /// <summary>Texture of a white outline of a card, which is tinted when displayed.</summary>
     public static Texture Frame { get; } = Draw(static (canvas, paint) =>
     {
         paint.Style = SKPaintStyle.Stroke;

@@ -26,10 +26,10 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     // Distance below which a landing point attracts a bee that follows a pointer, in units.
     const float LandingRange = 2;
 
-    // Distance from the landing point at which the bee lands on its own, in units.
+    // Distance from a landing point within which the bee lands on its own, in units.
     const float ArrivalDistance = 1;
 
-    // Squared horizontal distance at which an attracted bee lands, in square units.
+    // Squared horizontal distance from a landing point within which an attracted bee lands, in square units.
     const float AttachDistanceSquared = .02f;
 
     const float PullTime = .2f;
@@ -211,7 +211,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         prevAttachPoint = nearestPoint;
     }
 
-    /// <summary>Called when the pointer is released. If it was over a flower or the hive, the bee flies there.</summary>
+    /// <summary>Ends the steering with a pointer. If the pointer was over a flower or the hive, the bee flies there.</summary>
     public void Release()
     {
         RestartBob();

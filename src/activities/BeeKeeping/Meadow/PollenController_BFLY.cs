@@ -1,9 +1,9 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Amount of pollen that the bee has brought to the hive: none, less than the goal, or enough.</summary>
+/// <summary>Size of the pollen deposit that the bee has brought to the hive: none, less than the goal, or enough.</summary>
 public enum DepositType { None, Small, Big }
 
-/// <summary>Counts the pollen that the bee carries to the hive.</summary>
+/// <summary>Component that counts the pollen that the bee carries to the hive.</summary>
 public sealed class PollenController_BFLY : Component
 {
     public ProgressBar_BFLY progressBar = null!;

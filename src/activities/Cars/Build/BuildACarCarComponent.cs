@@ -126,8 +126,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     }
 
     /// <summary>
-    /// Called when the player releases the part. A part of an unfinished car flies to its place. A finished car drives off if the player
-    /// flung it or dragged it far enough.
+    /// Handles the end of a drag. A part of an unfinished car flies to its place. A finished car drives off if the player flung it or
+    /// dragged it far enough.
     /// </summary>
     protected virtual void HandleRelease()
     {
@@ -224,7 +224,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         }
     }
 
-    /// <summary>Sounds the horn and moves the car off the screen. The car first rolls back a little.</summary>
+    /// <summary>Sounds the horn and moves the car off the screen. The car first rolls back slightly.</summary>
     IEnumerator<Wait> StartEngineAndLeave(Vector3 exit, float driveSpeed, ComponentType_Top top)
     {
         const float TypicalDistance = 6.5f;

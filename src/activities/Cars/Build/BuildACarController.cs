@@ -65,7 +65,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         public const string CelebrationFireworks = "CelebrationFireworks";
     }
 
-    /// <summary>Whether the first customer has not appeared yet.</summary>
+    /// <summary>Whether the scene has just started, and the first customer has not appeared yet.</summary>
     public bool IsSceneStart { get; set; } = true;
 
     public bool IsBuildComplete { get; private set; }
@@ -188,7 +188,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     }
 
     /// <summary>
-    /// Called when the top has been attached to the base. Saves the car for the other sub-scenes, and starts the celebration.
+    /// Saves the finished car for the other sub-scenes, and starts the celebration. Called when the top has been attached to the base.
     /// </summary>
     public void CarComplete()
     {
@@ -204,7 +204,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         customer.CelebrationSequence();
     }
 
-    /// <summary>Called when the car has left the screen. Moves the camera to the next sub-scene, and creates the next customer.</summary>
+    /// <summary>Moves the camera to the next sub-scene, and creates the next customer. Called when the car has left the screen.</summary>
     public void HandleCarGone()
     {
         if (IsActiveScene) SubSceneSession.FindFor(this).GoToNeighbour();

@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Makes the driver of the passing car honk and wave when touched. Responds to the press instead of the tap, because the car would be gone
-/// before the player releases the pointer.
+/// Component that makes the driver of the passing car honk and wave when touched. Responds to the press instead of the tap, because the car
+/// would be gone before the player releases the pointer.
 /// </summary>
 public sealed class BuldACarDriver : Component, IPointerDown
 {

@@ -10,7 +10,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     public MobbiCharacterHead head = null!;
     public MobbiHumanFace face = null!;
 
-    /// <summary>Parent of held items.</summary>
+    /// <summary>Transform to which held items are attached.</summary>
     public Transform holdProp = null!;
 
     bool isEating;
@@ -131,7 +131,8 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     /// <summary>Makes the person put the hands on the steering wheel, or back in the lap.</summary>
     public void Drive(bool value) => animator.SetBool("isDriving", value);
 
-    /// <summary>Plays an attempt to repair a tyre, which succeeds or fails.</summary>
+    /// <summary>Plays the animation of an attempt to repair a tyre.</summary>
+    /// <param name="success">Whether the attempt succeeds.</param>
     public void TryToFixTire(bool success)
     {
         SetExpression(success ? HumanExpression.Confident : HumanExpression.Grumpy, 99);

@@ -149,7 +149,7 @@ public sealed class C_PanVan : Component, IPointerClick
         anim.DoStart();
     }
 
-    /// <summary>Makes the car jolt forward and stop again.</summary>
+    /// <summary>Makes the car jolt forward and stop again, without starting to drive.</summary>
     public void StartStop() => anim.StartStop();
 
     /// <summary>Makes the car drive with a flat tyre.</summary>
@@ -222,7 +222,7 @@ public sealed class C_PanVan : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap();
 
-    /// <summary>Called when the player taps the car or its driver. Triggers a reaction if the car is driving.</summary>
+    /// <summary>Triggers a reaction if the car is driving. Called when the player taps the car or its driver.</summary>
     public void HandleTap()
     {
         // Handlers of the event may start the car, but the same tap must not also trigger a reaction.

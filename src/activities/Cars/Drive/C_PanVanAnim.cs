@@ -1,7 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Plays the animations and sounds of the player's car, and raises <see cref="EventReached"/> for events in the animations.
+/// Component that plays the animations and sounds of the player's car, and raises <see cref="EventReached"/> for events in the animations.
 /// </summary>
 public sealed class C_PanVanAnim : Component
 {

@@ -1,9 +1,9 @@
 namespace Mobbi.Cars;
 
-/// <summary>Makes a car dirtier each time a bird dropping hits it. A very dirty car attracts flies.</summary>
+/// <summary>Component that makes a car dirtier each time a bird dropping hits it. A very dirty car attracts flies.</summary>
 public sealed class DB_DirtyCar : Component
 {
-    /// <summary>Amount of dirt that one dropping adds.</summary>
+    /// <summary>Amount of dirt that a dropping adds, from 0 to 1.</summary>
     const float DirtPerDropping = .25f;
 
     const float MinDirtForFlies = .9f;

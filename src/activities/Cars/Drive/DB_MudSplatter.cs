@@ -11,7 +11,7 @@ public sealed class DB_MudSplatter : Component, IPointerDown
 
     public DB_MudSplatterUI lens = null!;
 
-    /// <summary>Index of the next splash.</summary>
+    /// <summary>Index of the next splash in <see cref="mudSplatter"/>.</summary>
     int index;
 
     // The stations are children of the road, which therefore also receives taps on attendants. These taps must not cause a splash.

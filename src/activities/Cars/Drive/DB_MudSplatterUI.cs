@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Mud on the camera lens. Four or five splats hit the lens at a time, stick to it for a moment, and slide off.</summary>
+/// <summary>Mud on the camera lens. Four or five splats hit the lens at a time, stick to it briefly, and slide off.</summary>
 public sealed class DB_MudSplatterUI : Component
 {
     const float HitSeconds = .2f;

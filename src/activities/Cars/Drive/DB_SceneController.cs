@@ -46,7 +46,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>Stations in the order in which the car visits them.</summary>
     public DB_Station[] stations = [];
 
-    /// <summary>Index of the next station.</summary>
+    /// <summary>Index of the next station in <see cref="stations"/>.</summary>
     public int stationIndex;
 
     /// <summary>
@@ -176,7 +176,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         if (hasGroundWrapped) ActivateStation();
     }
 
-    /// <summary>Called when the car has driven into the view. Stops the car, and makes the driver wait for a tap.</summary>
+    /// <summary>Stops the car, and makes the driver wait for a tap. Called when the car has driven into the view.</summary>
     void HandleCarEntered()
     {
         ResetTimeout();

@@ -62,7 +62,7 @@ static class DriveMoves
         pose.Rotate(Root, z: 4 * jolt - 6 * dip);
     });
 
-    // The flat tyre thumps three times in two seconds.
+    // Animation of the car with a flat tyre, which thumps three times in two seconds.
     static readonly Clip limping = Clip.Loop("Limping", 2, (pose, t) =>
     {
         float thump = MathF.Abs(SineWave(t, 1.5f));
@@ -78,7 +78,7 @@ static class DriveMoves
         pose.Squash(Root, .05f + .05f * cough);
     }) with { Events = [(.1f, C_PanVanAnim.EventName.LosingJuice)] };
 
-    // The driver's stomach rumbles twice.
+    // Animation of a hungry driver, whose stomach rumbles twice.
     static readonly Clip rumbling = Clip.Once("Rumbling", 2.2f, (pose, t) =>
     {
         float rumble = Arc(t, .1f, 1) + Arc(t, 1.2f, 2.1f);
@@ -126,7 +126,7 @@ static class DriveMoves
         ],
     };
 
-    // The mechanic pulls the spanner three times. Then it slips off, and the mechanic falls down.
+    // Animation of a failed repair. The mechanic pulls the spanner three times. Then it slips off, and the mechanic falls down.
     static readonly Clip failing = Clip.Once("FixTireTry", 4.6f, (pose, t) =>
     {
         float slip = InterpolateKeys(t, 3, 0, 3.15f, 1, 3.9f, 1, 4.4f, 0);
@@ -146,7 +146,7 @@ static class DriveMoves
         pose.Face = t < 3.7f ? Face.Confident : Face.Excited;
     }) with { Events = [(.5f, Ratchet), (1, Ratchet), (1.5f, Ratchet), (2, Ratchet), (2.5f, Ratchet), (3, Ratchet), (3.5f, Ratchet)] };
 
-    /// <summary>Throw without a long wind-up. The object leaves the hands after 0.3 seconds.</summary>
+    /// <summary>Animation of a throw without a long wind-up. The object leaves the hands after 0.3 seconds.</summary>
     static readonly Clip tossing = Clip.Once("Tossing", 1.1f, static (pose, t) => HandClips.Throwing.Evaluate(pose, t + .5f));
 
     static readonly Clip plugging = Clip.Once("PlugInFuelNozzle", 1.6f, (pose, t) =>
@@ -194,7 +194,7 @@ static class DriveMoves
         pose.Face = Face.Hungry;
     });
 
-    /// <summary>Animations of the drivers and the attendants.</summary>
+    /// <summary>Animator controller of the drivers and the attendants.</summary>
     public static readonly AnimatorController Person = AnimalControllers.Person.With("By the road",
         WhenTriggered("DoFixTireTry", failing),
         WhenTriggered("DoFixTireSuccess", fixing),

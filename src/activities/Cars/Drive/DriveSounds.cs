@@ -10,7 +10,7 @@ static class DriveSounds
     public static readonly SoundBook Book =
         new("road") { Recipes = [new("dusk", -39, Dusk) { Kind = SoundKind.Ambience }, new("burner", -29, Burner)] };
 
-    // Ambience of the desert: warm wind, and crickets that answer each other.
+    // Generates the ambience of the desert: warm wind, and crickets that answer each other.
     static Audio Dusk(SoundName name)
     {
         const double Seconds = 9;
@@ -20,7 +20,7 @@ static class DriveSounds
             .MakeLoop(1);
     }
 
-    // Short roar of a balloon's gas burner.
+    // Generates the short roar of a balloon's gas burner.
     static Audio Burner(SoundName name) =>
         Noise.Pink(.9, name.Random).BandPass(Linear((0, 380), (.2, 900), (.9, 420)), .6) * FadeInOut(.12, .5)
         + Oscillator.WarmSine(.5, Exponential((0, 220), (.4, 420)), .4) * FadeInOut(.1, .3) * .3;

@@ -8,19 +8,19 @@ namespace Mobbi.Cars;
 /// <param name="WheelRadius">Radius of the wheels.</param>
 public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Wheel, float WheelRadius, float AxleOffset) : IPrefab
 {
-    /// <summary>Height of the deck. All bases have the same height, so that every top fits.</summary>
+    /// <summary>Height of the deck, in toy units. All bases have the same height, so that every top fits.</summary>
     public const float DeckHeight = 1.25f;
 
-    /// <summary>Width of the deck, which is between the wheels.</summary>
+    /// <summary>Width of the deck between the wheels, in toy units.</summary>
     public const float DeckWidth = 1.96f;
 
-    /// <summary>Distance between the centre and either end of a large base.</summary>
+    /// <summary>Distance between the centre and either end of a large base, in toy units.</summary>
     public const float BigHalfLength = 2.45f;
 
-    /// <summary>Distance between the centre and either end of the small base.</summary>
+    /// <summary>Distance between the centre and either end of the small base, in toy units.</summary>
     public const float SmallHalfLength = 1.75f;
 
-    /// <summary>Distance of the wheels from the centre line.</summary>
+    /// <summary>Distance of the wheels from the centre line, in toy units.</summary>
     public const float WheelOffset = 1.34f;
 
     readonly Model leftWheel = Wheel.Mirrored();

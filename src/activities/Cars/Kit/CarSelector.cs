@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Stores the last car that the player has built, shared by all sub-scenes, until the app is closed.</summary>
+/// <summary>Storage for the last car that the player has built. It is shared by all sub-scenes until the app is closed.</summary>
 public static class CarSelector
 {
     public enum DriverType { None, HipsterDad, YellowJacketKid, BlueJacketMan, GroovyGranny, WhitePug, RedRacer, BlueRacer }

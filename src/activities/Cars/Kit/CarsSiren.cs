@@ -1,7 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Siren light on the roof of a car. When pressed, it flashes for a moment, and raises an event so that the sound is played.
+/// Siren light on the roof of a car. When pressed, it flashes for a few seconds, and raises an event so that the sound is played.
 /// </summary>
 public sealed class CarsSiren : Component, IPointerDown
 {

@@ -14,16 +14,18 @@ static class PlayMatRoads
     /// <summary>Half the size of a tile. All lengths are in units of the drawing, in which y points down.</summary>
     const float Cell = 75;
 
-    /// <summary>Distance between the centre line of a road and the edge of its seam.</summary>
+    /// <summary>Distance between the centre line of a road and the edge of its seam, in drawing units.</summary>
     const float Seam = 62;
 
-    /// <summary>Distance between the centre line of a road and the edge of its felt.</summary>
+    /// <summary>Distance between the centre line of a road and the edge of its felt, in drawing units.</summary>
     const float Felt = 56;
 
-    /// <summary>Distance between the centre line of a road and its stitches.</summary>
+    /// <summary>Distance between the centre line of a road and its stitches, in drawing units.</summary>
     const float Stitches = 49;
 
-    /// <summary>Length of a dash in the centre line. The line begins with half a gap, so that it continues on the next tile.</summary>
+    /// <summary>
+    /// Length of a dash in the centre line, in drawing units. The line begins with half a gap, so that it continues on the next tile.
+    /// </summary>
     const float Dash = 28;
 
     const float Gap = 22;

@@ -2,7 +2,7 @@ namespace Mobbi.Cars;
 
 /// <summary>
 /// Attendant of the car wash, who holds a hose. While the player drags him through the air, he faces the car and sprays it. When tapped, he
-/// sprays for a moment. After a drag, he walks back to his place.
+/// sprays briefly. After a drag, he walks back to his place.
 /// </summary>
 public sealed class CarWashAttendant : Human, ICarWashSplashable
 {
@@ -13,7 +13,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     static readonly Wait armDelay = Wait.Seconds(.25f);
     static readonly Wait returnHomeDelay = Wait.Seconds(4);
 
-    /// <summary>Opening of the nozzle, from which the water comes.</summary>
+    /// <summary>Transform at the opening of the nozzle, from which the water comes.</summary>
     public Transform waterStartPosition = null!;
 
     public WaterStream hoseWater = null!;
@@ -23,7 +23,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     public CarWashController controller = null!;
 
-    /// <summary>Car in the bay, or null.</summary>
+    /// <summary>Car in the bay, which the attendant sprays, or null.</summary>
     CarWashCar? targetCar;
 
     Vector3 homeSpot;
@@ -62,7 +62,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         ResetTrigger(shakeOfWaterId, .1f);
     }
 
-    /// <summary>Makes the attendant spray for a moment, to prompt the player.</summary>
+    /// <summary>Makes the attendant spray briefly, to prompt the player.</summary>
     public void HandleTimeOut()
     {
         if (!canDrag) return;

@@ -6,10 +6,10 @@ public sealed class CarWashBrush : Component
     /// <summary>Maximum emission rate of the foam, in particles per second.</summary>
     const float SudsRate = 60;
 
-    /// <summary>Time after the last movement in which the foam fades out, in seconds.</summary>
+    /// <summary>Duration for which the foam fades out after the last movement, in seconds.</summary>
     const float SudsTime = 2;
 
-    /// <summary>Minimum height of the dragged brush.</summary>
+    /// <summary>Minimum height of the dragged brush, in units.</summary>
     public float floorLevel;
 
     public ParticleSystem sudParticles = null!;

@@ -1,6 +1,8 @@
 namespace Mobbi.Cars;
 
-/// <summary>Forwards hits by water particles to the nearest <see cref="ICarWashSplashable"/> on this object or its ancestors.</summary>
+/// <summary>
+/// Component that forwards hits by water particles to the nearest <see cref="ICarWashSplashable"/> on this object or its ancestors.
+/// </summary>
 public sealed class CarWashParticleCollisionHandler : Component, IParticleHit
 {
     public void OnParticleHit(ParticleSystem from) => this.GetInParents<ICarWashSplashable>()?.Splash();

@@ -1,7 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// A snail, a flower and a mushroom that live in the dirt of a car. They jump off one after the other as the dirt disappears.
+/// Component for the snail, the flower and the mushroom that live in the dirt of a car. They jump off one after the other as the dirt
+/// disappears.
 /// </summary>
 public sealed class HiddenAnimals : Component
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Object that responds to water. Water that hits a collider calls the nearest of these components on the collider's object or its
-/// ancestors.
+/// Interface of components that respond to water. When water hits a collider, the nearest of these components on the collider's object or
+/// its ancestors is notified.
 /// </summary>
 public interface ICarWashSplashable
 {

@@ -63,13 +63,13 @@ static class WashSounds
 
     public static SoundClip Ambience => Book.GetClip("ambience_bay_loop");
 
-    /// <summary>Ambience of the car wash: drops that fall from the ceiling.</summary>
+    /// <summary>Generates the ambience of the car wash: drops that fall from the ceiling.</summary>
     static Audio Drips(SoundName name) =>
         (Noise.Pink(10, name.Random).BandPass(500, .5) * .05
         + Noise.Grains(7.6, 1.3, name.Random, _ => Plink(name.Random.Range(620, 1150))))
             .MakeLoop(1);
 
-    // Sound of a drop, with an echo from the tiled walls.
+    // Generates the sound of a drop, with an echo from the tiled walls.
     static Audio Plink(double pitch) =>
         Audio.Sequence(3, .17, i => Oscillator.Sine(.11, Exponential((0, pitch), (.07, 1.7 * pitch))) * Decay(.08) * Math.Pow(.35, i + 1));
 }

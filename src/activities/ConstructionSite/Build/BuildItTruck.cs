@@ -6,7 +6,7 @@ public sealed class BuildItTruck : Component
     /// <summary>Distance outside the left edge of the view at which the truck appears and disappears, in units.</summary>
     const float ScreenEdgeOffset = 5;
 
-    /// <summary>Duration in which the truck bed opens or closes, in seconds.</summary>
+    /// <summary>Duration of the movement with which the truck bed opens or closes, in seconds.</summary>
     const float ActionDelay = .45f;
 
     const float DriveTime = 1.5f;

@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Controls the user interface of the sub-scene in which the player builds a house: the picture of the house, which moves between the sign
-/// and the centre of the screen, and the star for a finished house.
+/// Component that controls the user interface of the sub-scene in which the player builds a house: the picture of the house, which moves
+/// between the sign and the centre of the screen, and the star for a finished house.
 /// </summary>
 public sealed class BuildItUIController : Component
 {

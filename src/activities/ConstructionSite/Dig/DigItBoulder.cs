@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Boulder or piece of rubble. While it lies in the hole, it wobbles from time to time, as a hint that the digger can pick it up.
+/// Boulder or piece of rubble. While it lies in the hole, it wobbles at regular intervals, as a hint that the digger can pick it up.
 /// </summary>
 public sealed class DigItBoulder : Component
 {

@@ -91,7 +91,7 @@ public sealed class DigItJackHammer : Human
         Site.RandomCharacterCheer();
     }
 
-    /// <summary>Called when the boulder is in the truck.</summary>
+    /// <summary>Allows the jackhammer to free the next boulder. Called when the current boulder is in the truck.</summary>
     public void RemoveBoulder()
     {
         BoulderSpawned = false;

@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Rabbit that jumps out of the hole, sniffs at its edge and hops away.</summary>
 public sealed class DigItRabbit : DigItVisitor
 {
-    /// <summary>Time for which the rabbit sniffs, in seconds.</summary>
+    /// <summary>Duration for which the rabbit sniffs, in seconds.</summary>
     const float RabbitDelay = 1.75f;
 
     /// <summary>Duration of a hop, in seconds.</summary>

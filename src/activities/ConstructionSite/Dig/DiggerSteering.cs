@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Moves the digger's arm toward the pointer during a drag. In the hole, the bucket digs or grabs the boulder. Above the truck, the bucket
-/// drops its content.
+/// Component that moves the digger's arm toward the pointer during a drag. In the hole, the bucket digs or grabs the boulder. Above the
+/// truck, the bucket drops its content.
 /// </summary>
 public sealed class DiggerSteering : Component
 {

@@ -7,14 +7,14 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Animations of the cook and of the sauce bottle.</summary>
 static class LunchMoves
 {
-    // Names of the clip events.
+    // Names of the clip events of the cook and the sauce bottle.
     public const string EffortBegin = "EffortBegin";
     public const string EffortEnd = "EffortEnd";
     public const string Squeeze = "Squeeze";
     public const string SelfSplat = "SelfSplat";
     public const string SplashSauceOnFood = "SplashSauceOnFood";
 
-    // Cook who ducks below the counter, comes up with a meal, and leans forward to put it down.
+    // Animation of the cook, who ducks below the counter, comes up with a meal, and leans forward to put it down.
     static readonly Clip serving = Clip.Once("ServeFood", 1.6f, (pose, t) =>
     {
         float dive = InterpolateKeys(t, 0, 0, .15f, 1, .5f, 1, .8f, -.3f, 1, 0);

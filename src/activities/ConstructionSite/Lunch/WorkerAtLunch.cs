@@ -12,7 +12,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Number of bites after which a worker is full.</summary>
     const int BitesUntilFed = 2;
 
-    /// <summary>Time for which the worker stands still in the queue before he becomes impatient, in seconds.</summary>
+    /// <summary>Duration for which the worker stands still in the queue before he becomes impatient, in seconds.</summary>
     const float Patience = 3;
 
     /// <summary>Time after which the worker becomes impatient again, in seconds.</summary>

@@ -81,7 +81,7 @@ static class YardToys
     /// <summary>Background of the selection screen: three garage bays, each with a lamp.</summary>
     public static Texture Garage { get; } = garage.CreateTexture();
 
-    /// <summary>Front edge of the garage roof, with warning stripes. Vehicles are lowered behind it.</summary>
+    /// <summary>Texture of the front edge of the garage roof, with warning stripes. Vehicles are lowered behind it.</summary>
     public static Texture Beam { get; } = (garage with
     {
         Customise = static hall => hall.AddModel("Beam", BackdropParts.CreateModel(static mesh =>
@@ -153,7 +153,7 @@ static class YardToys
             }
     });
 
-    /// <summary>Heap of stones in three shades.</summary>
+    /// <summary>Creates a heap of stones in three shades.</summary>
     static Toy Stones(Colour colour) => SiteModels.CreateProp("Stones", mesh =>
     {
         foreach (var (count, distance, height, radius) in

@@ -23,7 +23,7 @@ static class MachineModels
         });
     });
 
-    /// <summary>Jackhammer that stands on its tip. Its size is in toy units.</summary>
+    /// <summary>Model of a jackhammer that stands on its tip. Its size is in toy units.</summary>
     public static Model Jackhammer { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(SiteModels.Steel).AddTube(8, static t => .03f + .07f * t, default, new(0, .5f, 0));
@@ -32,7 +32,8 @@ static class MachineModels
     });
 
     /// <summary>
-    /// Rotating body of a machine: a platform with the engine at the back and an open cab on the left. The arm is mounted on the right.
+    /// Creates the rotating body of a machine: a platform with the engine at the back and an open cab on the left. The arm is mounted on
+    /// the right.
     /// </summary>
     public static Model House(Colour colour, bool hasRoof) => Model.Create(mesh =>
     {
@@ -53,7 +54,7 @@ static class MachineModels
         if (hasRoof) mesh.SetPaint(Palette.Milk).AddStandingBox(-.32f, 2, .14f, new(1.3f, .14f, 1.4f), .06f);
     });
 
-    /// <summary>Lattice boom along +z, with a wheel at its tip.</summary>
+    /// <summary>Creates a lattice boom that extends along +z, with a wheel at its tip.</summary>
     public static Model Boom(float length, Colour colour) => Model.Create(mesh =>
     {
         int bays = (int)(length / .5f);

@@ -14,7 +14,7 @@ static class SiteModels
         Characters.Mechanic.DressedAs(Characters.Worker),
     ];
 
-    /// <summary>Particle effect of dust puffs. It only emits when Emit is called.</summary>
+    /// <summary>Creates the particle effect for dust puffs. It only emits when Emit is called.</summary>
     public static ParticleEffect Dust(Colour colour) => new("Dust", system =>
     {
         ParticleEffect.Stars.Configure(system);
@@ -28,7 +28,7 @@ static class SiteModels
         system.Lifetime = (.5f, .9f);
     });
 
-    /// <summary>Particle effect of thick drops. It only emits when Emit is called.</summary>
+    /// <summary>Creates the particle effect for thick drops. It only emits when Emit is called.</summary>
     public static ParticleEffect Drops(Colour colour) => new("Drops", system =>
     {
         ParticleEffect.Splash.Configure(system);

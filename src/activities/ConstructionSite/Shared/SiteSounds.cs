@@ -107,7 +107,7 @@ static class SiteSounds
             + Noise.Pink(.7, name.Random).BandPass(1600, 1.5) * .35)
         * FadeInOut(.08, .25);
 
-    // Sound of a winch: a humming motor and a clicking ratchet.
+    // Generates the sound of a winch: a humming motor and a clicking ratchet.
     static Audio Winch(SoundName name)
     {
         var motor = Oscillator.Saw(2.25, 110);

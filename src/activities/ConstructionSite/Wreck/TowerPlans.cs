@@ -9,7 +9,7 @@ static class TowerPlans
     /// <summary>Maximum number of plain platforms in a row, after which an important platform is chosen.</summary>
     const int MaxPlainPlatforms = 3;
 
-    // Bricks of each segment of the first tower. The template is an index into TowerKit.All, and the position is in brick units.
+    // Bricks of each segment of the first tower. The template is an index into TowerBrickKinds.All, and the position is in brick units.
     static readonly (int Template, Vector3 At)[][] boxArt =
     [
         [(25, new(0, 0, -1)), (25, new(0, 0, 1)), (9, new(0, .5f, 0)), (6, new(-1.5f, 1.5f, 0)), (2, new(0, 1.5f, 0)),

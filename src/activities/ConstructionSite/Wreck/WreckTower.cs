@@ -11,7 +11,7 @@ public sealed class WreckTower : Component
     /// <summary>Height below which the tower counts as fallen, in brick units.</summary>
     const float WreckedHeight = 4.5f;
 
-    /// <summary>Time for which the bricks of a new tower settle before joints connect them, in seconds.</summary>
+    /// <summary>Duration for which the bricks of a new tower settle before joints connect them, in seconds.</summary>
     const float SettlingTime = 1;
 
     /// <summary>Factor for the drag of the bricks while they settle. Without it, narrow rows would start to sway.</summary>

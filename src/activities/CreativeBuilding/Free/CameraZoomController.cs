@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Moves the camera back when a building becomes too large for the view, and forward again when it has become smaller. Call <see
-/// cref="CheckCameraZoomOut"/> whenever a brick has been placed.
+/// Component that moves the camera back when a building becomes too large for the view, and forward again when it has become smaller. Call
+/// <see cref="CheckCameraZoomOut"/> whenever a brick has been placed.
 /// </summary>
 public class CameraZoomController : SceneSingleton<CameraZoomController>
 {
@@ -15,7 +15,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <summary>Movement of the camera along the z axis in each step except the last, in units.</summary>
     const float zOffset = -4.2f;
 
-    /// <summary>Local height of the camera after the last step.</summary>
+    /// <summary>Local y coordinate of the camera after the last step.</summary>
     const float yMaxOffset = 3;
 
     /// <summary>Local z coordinate of the camera after the last step.</summary>
@@ -27,10 +27,13 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// </summary>
     const float LeftMargin = 1.7f;
 
-    /// <summary>Like <see cref="LeftMargin"/>, but for the right edge, where the menu is.</summary>
+    /// <summary>
+    /// Width of the strip at the right edge of the initial view in which a brick makes the camera move back, in units. The strip contains
+    /// the menu.
+    /// </summary>
     const float RightMargin = 4.3f;
 
-    /// <summary>Like <see cref="LeftMargin"/>, but for the upper edge.</summary>
+    /// <summary>Height of the strip at the upper edge of the initial view in which a brick makes the camera move back, in units.</summary>
     const float TopMargin = 2.3f;
 
     const float screenBoundsAllowance = .5f;
@@ -100,7 +103,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         CameraZoom();
     }
 
-    /// <summary>Moves the camera smoothly to its new position.</summary>
+    /// <summary>Starts to move the camera smoothly to its new position.</summary>
     public Coroutine CameraZoom()
     {
         var start = Transform.LocalPosition;

@@ -8,12 +8,12 @@ public sealed class FreeBuilding : BrickBuilding
     /// <summary>Number of placed bricks after which an onlooker cheers.</summary>
     const int BricksPerCheer = 3;
 
-    /// <summary>Time in which the vacuum removes all bricks, in seconds.</summary>
+    /// <summary>Duration for which the vacuum cleaner removes all bricks, in seconds.</summary>
     const float ClearSeconds = 2;
 
     public CameraZoomController zoom = null!;
 
-    /// <summary>Menu with the bricks.</summary>
+    /// <summary>Menu with the bricks that the player can add.</summary>
     public WobbleController menu = null!;
 
     /// <summary>Characters that watch the player. They look at dragged bricks, and cheer in turn.</summary>

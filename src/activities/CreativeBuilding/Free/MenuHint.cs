@@ -1,6 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Makes the menu wobble at intervals to prompt the player, until a few bricks have been added to the building.</summary>
+/// <summary>
+/// Component that makes the menu wobble at intervals to prompt the player, until a few bricks have been added to the building.
+/// </summary>
 sealed class MenuHint : WobbleController
 {
     const int HintBrickLimit = 4;

@@ -1,6 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Prompts the player while the picture panel is enlarged: at intervals, the panel pulses and plays a sound.</summary>
+/// <summary>
+/// Component that prompts the player while the picture panel is enlarged: at intervals, the panel pulses and plays a sound.
+/// </summary>
 public sealed class AttentionPrompt : Component
 {
     /// <summary>Time between two pulses, in seconds.</summary>

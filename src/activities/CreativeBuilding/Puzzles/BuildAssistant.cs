@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Clears the target position of the next brick when the player hesitates. Misplaced and obstructing bricks fall down, and characters hop
-/// off. Correctly placed bricks fall only if they lose their support.
+/// Component that clears the target position of the next brick when the player hesitates. Misplaced and obstructing bricks fall down, and
+/// characters hop off. Correctly placed bricks fall only if they lose their support.
 /// </summary>
 public sealed class BuildAssistant : Component, ITimeOutHandler
 {
@@ -30,7 +30,9 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         animal.Drop();
     }
 
-    /// <summary>Called when the player has not touched anything for a while.</summary>
+    /// <summary>
+    /// Clears the target position of the next brick if the player seems to be stuck. Called when the player has been idle for a while.
+    /// </summary>
     public void HandleTimeOut()
     {
         bool isBeingBuilt = model is { IsBuildComplete: false, FullyExploded: true, BrickPositions.Count: > 0 };

@@ -1,11 +1,12 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Moves the camera back while a character sits so high that its face would be hidden by the stars or the edge of the screen.
+/// Component that moves the camera back while a character sits so high that its face would be hidden by the stars or the edge of the
+/// screen.
 /// </summary>
 public sealed class CameraHeadroom : Component
 {
-    /// <summary>Height up to which characters are visible from the initial position of the camera.</summary>
+    /// <summary>Maximum height at which characters are visible from the initial position of the camera, in units.</summary>
     const float VisibleHeight = 7.6f;
 
     const float MoveTime = 1;

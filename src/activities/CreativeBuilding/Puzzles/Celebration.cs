@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Throws confetti from above and from both sides, and plays cheering and popping sounds.</summary>
+/// <summary>Component that throws confetti from above and from both sides, and plays cheering and popping sounds.</summary>
 public sealed class Celebration : Component
 {
     /// <summary>Y coordinate at which the confetti in the centre starts.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Makes a finished model and the characters around it cheer.</summary>
+/// <summary>Component that makes a finished model and the characters around it cheer.</summary>
 public sealed class CharacterCelebration : Component
 {
     /// <summary>Maximum horizontal distance between a character and the model at which the character cheers, in units.</summary>

@@ -159,20 +159,20 @@ public class FreeBuildController : Component, IFreeBuildController
         OnComplete?.Invoke();
     }
 
-    /// <summary>Called when a star has appeared in the centre of the screen.</summary>
+    /// <summary>Plays the sound of an appearing star. Called when a star has appeared in the centre of the screen.</summary>
     public void HandleStarAppear() => PlayAudio(starAppearClip);
 
-    /// <summary>Called when the player has tapped the star.</summary>
+    /// <summary>Plays the sound of a tapped star. Called when the player has tapped the star.</summary>
     public void HandleStarTap() => PlayAudio(starTapPlacedClip);
 
-    /// <summary>Called when the star starts to fly to its slot. Allows the player to move on to the next model.</summary>
+    /// <summary>Allows the player to move on to the next model. Called when the star starts to fly to its slot.</summary>
     public void HandleStarMovedToTop()
     {
         PlayAudio(starTapPlacedClip);
         if (CurrentLevel < buildBlueprints.Length) ReferencePanel.Instance.AliveOrNull()?.NextLevelRevealUI();
     }
 
-    /// <summary>Called at the end of the celebration for the last star. Allows the player to look at all finished models.</summary>
+    /// <summary>Allows the player to look at all finished models. Called at the end of the celebration for the last star.</summary>
     public void HandleCelebrationOver()
     {
         if (buildBlueprints.Length > 1) ReferencePanel.Instance.AliveOrNull()?.LookBackThrough();

@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Moves the camera between the models, which stand side by side.</summary>
+/// <summary>Component that moves the camera between the models, which stand side by side.</summary>
 public class FreeBuildLevelTransition : Component
 {
     /// <summary>Distance between two neighbouring models, in units.</summary>
@@ -14,7 +14,7 @@ public class FreeBuildLevelTransition : Component
     /// <summary>Index of the model that the camera shows.</summary>
     public int CurrentNavigatedLevel;
 
-    /// <summary>Parent of the camera.</summary>
+    /// <summary>Parent of the camera, which moves from model to model.</summary>
     public Transform cameraWraperTransform = null!;
 
     /// <summary>Point around which the camera sways when the player tilts the device. It moves together with the camera.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Shows the stars that the player earns by building models.</summary>
+/// <summary>Interface of components that show the stars that the player earns by building models.</summary>
 public interface IStarController
 {
     /// <summary>Shows that the player has earned a star.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Keeps the loose bricks of a model in a row in front of the base plate. The bricks shrink until they do not cover each other, the base
-/// plate or the characters. They move as little as possible, so that the player finds them where they were.
+/// Component that keeps the loose bricks of a model in a row in front of the base plate. The bricks shrink until they do not cover each
+/// other, the base plate or the characters. They move as little as possible, so that the player finds them where they were.
 /// </summary>
 public sealed class LooseRow : Component
 {

@@ -3,7 +3,7 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Arrow button that leads to the next model. It bounces when it appears, and then pulses at intervals.</summary>
 public sealed class NextArrow : Component
 {
-    /// <summary>Time for which an animator parameter stays true to start an animation, in seconds.</summary>
+    /// <summary>Duration for which an animator parameter stays true to start an animation, in seconds.</summary>
     const float SwitchTime = .2f;
 
     static readonly int appearHash = Animator.Hash("Appear");
@@ -11,7 +11,7 @@ public sealed class NextArrow : Component
 
     static readonly Wait pulseDealy = Wait.Seconds(8);
 
-    /// <summary>Animator with the parameters "Appear" and "Pulse".</summary>
+    /// <summary>Animator of the arrow, with the parameters "Appear" and "Pulse".</summary>
     public Animator animator = null!;
 
     Coroutine? pulsing;

@@ -1,7 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Hides the base plate and the finished model of a page while another page is open, because a wide screen would show them at its edge.
+/// Component that hides the base plate and the finished model of a page while another page is open, because a wide screen would show them
+/// at its edge.
 /// </summary>
 public sealed class PageStand : Component
 {

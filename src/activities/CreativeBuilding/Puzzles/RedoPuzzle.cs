@@ -3,7 +3,8 @@ using Mobbi.CreativeBuilding;
 namespace Mobbi;
 
 /// <summary>
-/// Allows the player to build the last model again. Some seconds after it is finished, the picture panel becomes a button for this.
+/// Component that allows the player to build the last model again. Some seconds after it is finished, the picture panel becomes a button
+/// for this.
 /// </summary>
 public class RedoPuzzle : Component
 {
@@ -17,13 +18,15 @@ public class RedoPuzzle : Component
 
     static ReferencePanel Panel => ReferencePanel.Instance!;
 
-    /// <summary>Called when the player starts to build a model.</summary>
+    /// <summary>Shows the picture of the model on the panel. Called when the player starts to build a model.</summary>
     public void HandlePuzzleStarted() => ShowModel();
 
-    /// <summary>Called when the player has finished the last model.</summary>
+    /// <summary>
+    /// Turns the panel into a button for building the model again, after a delay. Called when the player has finished the last model.
+    /// </summary>
     public void HandlePuzzleFinished() => After(Delay, ChangeRefImage);
 
-    /// <summary>Called when the player taps the picture panel.</summary>
+    /// <summary>Restarts the last model if the panel is currently a button for this. Called when the player taps the panel.</summary>
     public void HandleClickedAtRedoBtn()
     {
         if (canClickAtRedoBtn) ResetPuzzle();

@@ -45,7 +45,9 @@ public class ReferencePanel : PicturePanel
     public static bool IsPointBehind(Vector2 screenPosition, Camera? camera) =>
         Instance.AliveOrNull()?.ContainsPoint(screenPosition, camera) == true;
 
-    /// <summary>Called when the player taps the panel. Has no effect while the player looks at an older model.</summary>
+    /// <summary>
+    /// Enlarges or shrinks the panel. Has no effect while the player looks at an older model. Called when the player taps the panel.
+    /// </summary>
     public override void OnTap()
     {
         bool isNewestInView = freeBuildController.CurrentLevel == freeBuildLevelTransition.CurrentNavigatedLevel + 1;
@@ -80,10 +82,10 @@ public class ReferencePanel : PicturePanel
         isCollectableObjectActive = true;
     }
 
-    /// <summary>Called when the star has reached its slot.</summary>
+    /// <summary>Allows the panel to be enlarged again. Called when the star has reached its slot.</summary>
     public void CollectionComplete() => isCollectableObjectActive = false;
 
-    /// <summary>Called at the end of the final celebration. Hides the panel, because there is no model left.</summary>
+    /// <summary>Hides the panel, because there is no model left. Called at the end of the final celebration.</summary>
     public void CelebrationComplete() => Hide();
 
     /// <summary>Enlarges the panel. Called when the player builds a model again.</summary>

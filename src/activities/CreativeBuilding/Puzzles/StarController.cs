@@ -1,9 +1,9 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Shows stars as a reward. Each star first appears large, and can be tapped. Then it flies to its slot in a row. After the last star, all
-/// of them dance. Call <see cref="CollectStar"/> for each finished model. All stars and positions must be children of the controller's
-/// object.
+/// Component that shows stars as a reward. Each star first appears large, and can be tapped. Then it flies to its slot in a row. After the
+/// last star, all of them dance. Call <see cref="CollectStar"/> for each finished model. All stars and positions must be children of the
+/// controller's object.
 /// </summary>
 public class StarController : Component, IStarController
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Makes a finished model cheer when touched: the model plays its sound, and its bricks hop one after the other, starting at the touched
-/// one.
+/// Component that makes a finished model cheer when touched: the model plays its sound, and its bricks hop one after the other, starting at
+/// the touched one.
 /// </summary>
 public sealed class Trophy : Component
 {

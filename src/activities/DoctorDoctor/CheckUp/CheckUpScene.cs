@@ -13,8 +13,6 @@ sealed class CheckUpScene : PracticeRoom
     static readonly Vector3 waitingPosition = new(-2.9f, 0, -1);
     static readonly Vector3 offscreenPosition = new(-30, 0, -1);
 
-    // The chart falls into the room within .8 seconds, and bounces.
-
     /// <summary>Animation of the height chart, which falls into the room within 0.8 seconds and bounces.</summary>
     static readonly AnimatorController chartMoves = CanvasAnimations.CreateController("Height chart",
         WhenTriggered("Appear", Clip.Once("Appear", 1.8f, static (pose, t) =>

@@ -5,7 +5,7 @@ using static Mobbi.DoctorDoctor.CheckupHearingCard;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Builds the clipboard and the canvas panels of the checks.</summary>
+/// <summary>Builder for the clipboard and the canvas panels of the checks.</summary>
 sealed class CheckupLayout
 {
     static readonly Vector2 rightEdge = new(1, .5f);

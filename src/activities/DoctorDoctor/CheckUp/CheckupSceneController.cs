@@ -86,7 +86,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
             if (option is { IsClipboardActive: true, IsComplete: false }) option.WobbleOptionIcons();
     }
 
-    /// <summary>Called when a new patient has arrived. Resets all checks and shows the clipboard.</summary>
+    /// <summary>Resets all checks and shows the clipboard. Called when a new patient has arrived.</summary>
     public void RevealNewClipboardOptions()
     {
         hasPatientArrived = true;
@@ -111,7 +111,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         if (!IsCelebrating && completedOptions.Count >= maxClipbordOptions) RunCoroutine(Celebration());
     }
 
-    /// <summary>Called when the player has completed a check. Closes its panel after the patient has cheered.</summary>
+    /// <summary>Makes the patient cheer, and then closes the panel of the completed check.</summary>
     public void OptionCompleted(CheckupOption finished)
     {
         Cheer();

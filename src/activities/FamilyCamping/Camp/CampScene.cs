@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// The camp: a sandy river bank among birches at noon, with the loaded van, space for a ball game, and a canoe in the river.
+/// Scene of the camp: a sandy river bank among birches at noon, with the loaded van, space for a ball game, and a canoe in the river.
 /// </summary>
 sealed class CampScene : SubScene
 {
@@ -27,7 +27,7 @@ sealed class CampScene : SubScene
             Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk)),
     };
 
-    /// <summary>Cloud of steam that rises from the whistling teapot.</summary>
+    /// <summary>Model of a cloud of steam that rises from the whistling teapot.</summary>
     static readonly Model steamCloud = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(0);

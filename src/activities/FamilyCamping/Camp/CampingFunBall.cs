@@ -24,7 +24,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     /// <summary>Time at rest after which a thrown ball is in play again, in seconds.</summary>
     const float RestDelay = .3f;
 
-    /// <summary>Height of the ball's centre when the ball lies on the ground.</summary>
+    /// <summary>Height of the ball's centre when the ball lies on the ground, in units.</summary>
     public float floorLevel;
 
     public PhysicsBody physBody = null!;

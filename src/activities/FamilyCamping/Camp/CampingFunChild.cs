@@ -368,7 +368,7 @@ public sealed class CampingFunChild : CampingFunHuman
         agent.Behavior = behavior;
     }
 
-    // Moves the child for one frame.
+    // Moves the child by one step of the walk, and returns a wait for the next frame.
     Wait Step()
     {
         CurrentWalkSpeed = RunningSpeed;

@@ -99,7 +99,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public virtual void ChaseBall(CampingFunBall ball, float chanceToKick) => PerformRandomTapEvent();
 
-    /// <summary>Waves, laughs or is embarrassed. A sleeping figure wakes up with a start.</summary>
+    /// <summary>Makes the figure wave, laugh or look embarrassed. A sleeping figure wakes up with a start.</summary>
     public void PerformRandomTapEvent()
     {
         const float WaveThreshold = .6f;

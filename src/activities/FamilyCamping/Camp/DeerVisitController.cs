@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Makes the deer visit the camp at random intervals.</summary>
+/// <summary>Component that makes the deer visit the camp at random intervals.</summary>
 public sealed class DeerVisitController : Component
 {
     public BackgroundAnimal deer = null!;

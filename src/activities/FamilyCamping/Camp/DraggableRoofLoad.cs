@@ -7,7 +7,7 @@ public abstract class DraggableRoofLoad : RoofLoad, ISnappable
 {
     protected const float GlideTime = .25f;
 
-    /// <summary>Minimum height during a drag.</summary>
+    /// <summary>Minimum height of the object during a drag, in units.</summary>
     public float floorLevel;
 
     public BaseSnapHole SnapHole { get; set; } = null!;

@@ -1,11 +1,12 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Object or person that arrives in the van and can be unpacked.</summary>
+/// <summary>Interface of objects and people that arrive in the van and can be unpacked.</summary>
 public interface ICampingFunSceneObject
 {
-    /// <summary>Jumps out of the van to its place at the camp.</summary>
+    /// <summary>Makes the object jump out of the van to its place at the camp.</summary>
+    /// <param name="newParent">Parent of the unpacked object.</param>
     void JumpFromVan(Transform newParent);
 
-    /// <summary>Prompts the player to unpack the object.</summary>
+    /// <summary>Prompts the player to unpack the object, for example with a hop.</summary>
     void Signal();
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The father, who fishes on his stool. A tap casts the line. The next tap pulls it in, with a fish if one has bitten.</summary>
+/// <summary>
+/// Father of the family, who fishes on his stool. A tap casts the line. The next tap pulls it in, with a fish if one has bitten.
+/// </summary>
 public sealed class AC_Fisherman : AC_MobbiHuman
 {
     public AC_FishingRod fishingRod = null!;

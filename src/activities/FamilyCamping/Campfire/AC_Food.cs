@@ -36,7 +36,7 @@ public sealed class AC_Food : Component
         return BitesLeft;
     }
 
-    /// <summary>Called when a figure has swallowed a bite. After the last bite, marks the food as eaten.</summary>
+    /// <summary>Marks the food as eaten after the last bite. Called when a figure has swallowed a bite.</summary>
     public void Bit()
     {
         if (BitesLeft <= 0) Eaten();

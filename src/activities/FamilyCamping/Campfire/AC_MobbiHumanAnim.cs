@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Plays the animations of a figure, and raises events for the steps of a meal.</summary>
+/// <summary>Component that plays the animations of a figure, and raises events for the steps of a meal.</summary>
 public class AC_MobbiHumanAnim : Component
 {
     public Animator animator = null!;

@@ -8,7 +8,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     public Transform holdInHandsRef = null!;
 
-    /// <summary>Minimum height during a drag.</summary>
+    /// <summary>Minimum height of the object during a drag, in units.</summary>
     public float floorLevel;
 
     /// <summary>Height of the arc in which the object returns, over the progress from 0 to 1.</summary>

@@ -2,7 +2,7 @@ using R3;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Squirrel that sleeps and snores near the campfire. A tap wakes it for a moment.</summary>
+/// <summary>Squirrel that sleeps and snores near the campfire. A tap wakes it briefly.</summary>
 public sealed class AC_SleepySquirrel : SimpleSquirrel
 {
     const string SnoreSoundGroup = "vo_fc_mobbi_snore_animals";

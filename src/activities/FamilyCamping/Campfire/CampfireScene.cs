@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The campfire by a lake at night. The tent stands behind the fire, and the father sits at the shore.</summary>
+/// <summary>Scene of the campfire by a lake at night. The tent stands behind the fire, and the father sits at the shore.</summary>
 sealed class CampfireScene : SubScene
 {
     /// <summary>Z coordinate of the plane in which figures and objects are dragged.</summary>

@@ -26,7 +26,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>Camera pose during the trip. Before the trip, the camera shows the canoes at the bank.</summary>
     public CameraPose cameraRefRiverPoint;
 
-    /// <summary>The seats of both canoes.</summary>
+    /// <summary>Pegs on the seats of both canoes.</summary>
     public BaseSnapPeg[] canoeSnapPegs = [];
 
     /// <summary>Pegs on the bank, on which the figures stand until they board.</summary>
@@ -49,7 +49,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>The three lanes of the river, from the farthest to the nearest.</summary>
     public Transform[] riverLanePositions = [];
 
-    /// <summary>Height of the water surface.</summary>
+    /// <summary>Height of the water surface, in units.</summary>
     public float riverHeight;
 
     readonly List<RiverObstacle> obstacles = [];

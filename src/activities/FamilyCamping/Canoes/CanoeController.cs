@@ -1,8 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// One of the two canoes. A tap makes it hop forward or dodge an obstacle. A drag steers it, or lifts it while the family boards. Rocks and
-/// animals make it spin, and rapids carry it along.
+/// Canoe for two members of the family. A tap makes it hop forward or dodge an obstacle. A drag steers it, or lifts it while the family
+/// boards. Rocks and animals make it spin, and rapids carry it along.
 /// </summary>
 public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, ITriggerEnter, ITriggerExit
 {
@@ -12,10 +12,14 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Minimum length of an upward drag that lifts the canoe, in units.</summary>
     const float VerticalDragTrigger = .65f;
 
-    /// <summary>Minimum distance between the canoes along the x axis, unless they are far enough apart along the z axis.</summary>
+    /// <summary>
+    /// Minimum distance between the canoes along the x axis, in units. Only applies while the canoes are close together along the z axis.
+    /// </summary>
     const float XCollisionDistance = 3;
 
-    /// <summary>Minimum distance between the canoes along the z axis, unless they are far enough apart along the x axis.</summary>
+    /// <summary>
+    /// Minimum distance between the canoes along the z axis, in units. Only applies while the canoes are close together along the x axis.
+    /// </summary>
     const float ZCollisionDistance = 1;
 
     const float JumpForwardDistance = 1;

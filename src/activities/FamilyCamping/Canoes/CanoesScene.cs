@@ -2,16 +2,16 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The canoe trip: two canoes on a teal river in a red gorge. The scenery on the banks scrolls endlessly.</summary>
+/// <summary>Scene of the canoe trip: two canoes on a teal river in a red gorge. The scenery on the banks scrolls endlessly.</summary>
 sealed class CanoesScene : SubScene
 {
-    /// <summary>Width of a tile of the scenery.</summary>
+    /// <summary>Width of a scenery tile, in units.</summary>
     const float TileWidth = 24;
 
     /// <summary>Z coordinate of the far bank.</summary>
     const float BankZ = 3.5f;
 
-    /// <summary>Height of the far bank.</summary>
+    /// <summary>Height of the far bank, in units.</summary>
     const float BankHeight = .3f;
 
     /// <summary>Maximum speed of the scenery and the obstacles, in units per second.</summary>
@@ -22,7 +22,7 @@ sealed class CanoesScene : SubScene
 
     static readonly Toy crag = OutdoorScenery.CreateCrag(new(0xC8573A), new(0xE0804C), new(0xB84C3C), new(0xEC9C60));
 
-    // The sprays at the rocks of the far bank.
+    // Particle systems of the spray at the rocks of the far bank.
     readonly List<ParticleSystem> sprays = [];
 
     public override float ToyScale => .5f;

@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Creates a splash at the position of the animated body when an animation clip raises <see cref="EventName"/>.</summary>
+/// <summary>
+/// Component that creates a splash at the position of the animated body when an animation clip raises <see cref="EventName"/>.
+/// </summary>
 public sealed class SplashAnimationEvent : Component, IClipEventListener
 {
     public const string EventName = "SpawnSplash";

@@ -5,7 +5,8 @@ using Toybox.Toys.Prizes;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// The jigsaw puzzles: a checked blanket by lantern light, seen from above. The pieces lie in the xy plane, so the blanket stands upright.
+/// Scene of the jigsaw puzzles: a checked blanket by lantern light, seen from above. The pieces lie in the xy plane, so the blanket stands
+/// upright.
 /// </summary>
 sealed class JigsawScene : SubScene
 {

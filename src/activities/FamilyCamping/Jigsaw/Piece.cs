@@ -60,7 +60,7 @@ public sealed class Piece : Component
         PutBehind();
     }
 
-    /// <summary>Called when the piece has been joined to another group.</summary>
+    /// <summary>Straightens the piece, and lowers its sorting order. Called when it has been joined to another group.</summary>
     public void Reset()
     {
         isMerged = true;

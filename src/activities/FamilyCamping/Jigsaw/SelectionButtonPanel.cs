@@ -36,7 +36,10 @@ public sealed class SelectionButtonPanel : Component
         toggle.IsOn = true;
     }
 
-    /// <summary>Called when a button has been selected or deselected.</summary>
+    /// <summary>
+    /// Updates a button, and raises <see cref="OnDifficultySelected"/> if the difficulty has changed. Called when a button has been
+    /// selected or deselected.
+    /// </summary>
     public void ToggleButtonHandler(JigsawToggle jToggle)
     {
         jToggle.TriggerUpdate();

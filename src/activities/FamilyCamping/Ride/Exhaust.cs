@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Emits puffs from the exhaust while the van drives.</summary>
+/// <summary>Component that emits puffs from the exhaust while the van drives.</summary>
 public sealed class Exhaust : Component
 {
     public CampingVan van = null!;

@@ -2,10 +2,10 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The drive to the camp at sunrise. The van stays in the middle, while wheat fields and hills scroll by.</summary>
+/// <summary>Scene of the drive to the camp at sunrise. The van stays in the middle, while wheat fields and hills scroll by.</summary>
 sealed class RideScene : SubScene
 {
-    /// <summary>Width of a tile of the scenery.</summary>
+    /// <summary>Width of a scenery tile, in units.</summary>
     const float TileWidth = Skyline.RepeatLength / 2;
 
     static readonly Colour wheat = new(0xF2C65A);

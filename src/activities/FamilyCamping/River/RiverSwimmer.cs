@@ -5,7 +5,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Base class for figures that the player can drop into the water, where they come to the surface and swim.</summary>
 public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 {
-    /// <summary>Minimum height of the figure while it is dragged over the water.</summary>
+    /// <summary>Minimum height of the figure while it is dragged over the water, in units.</summary>
     protected const float DraggedFloor = -.6f;
 
     const float MinZDragPosition = -3.4f;
@@ -17,7 +17,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     /// <summary>Speed at which touching swimmers drift apart, in units per second.</summary>
     const float SeparationSpeed = 1.2f;
 
-    /// <summary>Initial peg of the figure, or null.</summary>
+    /// <summary>Peg on which the figure is placed initially, or null.</summary>
     public BaseSnapPeg? startPeg;
 
     /// <summary>Ripples around the swimming figure.</summary>
@@ -28,10 +28,10 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     /// <summary>Any point in the plane in which the figure is dragged.</summary>
     public Vector3 boardingDraggablePlane;
 
-    /// <summary>Height to which the figure sinks when it falls into the water.</summary>
+    /// <summary>Height to which the figure sinks when it falls into the water, in units.</summary>
     public float dropWaterLevel = -.6f;
 
-    /// <summary>Height at which the figure swims.</summary>
+    /// <summary>Height at which the figure swims, in units.</summary>
     public float idleWaterLevel = -.2f;
 
     public enum CharacterState { Idle, Dragging, Jumping, Rapids, Null }

@@ -6,7 +6,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Animation clips that are only used in this play set.</summary>
 static class CamperClips
 {
-    /// <summary>Kick. The foot hits the ball after 0.5 seconds.</summary>
+    /// <summary>Animation of a kick. The foot hits the ball after 0.5 seconds.</summary>
     public static readonly Clip Kicking = Clip.Once("Kicking", 1.2f, (pose, t) =>
     {
         float swing = InterpolateKeys(t, 0, 0, .34f, -.7f, .52f, 1, .72f, .9f, 1, -.08f, 1.2f, 0);
@@ -20,7 +20,10 @@ static class CamperClips
         pose.Face = t < .5f ? Face.Mischievous : Face.Excited;
     });
 
-    /// <summary>Sleep on a seat. The figure leans back, so that no hat covers the face, and tilts farther with each breath.</summary>
+    /// <summary>
+    /// Animation of a figure that sleeps on a seat. The figure leans back, so that no hat covers the face, and tilts farther with each
+    /// breath.
+    /// </summary>
     public static readonly Clip Napping = Clip.Loop("Napping", 4, (pose, t) =>
     {
         float breath = SineWave(t, .25f);
@@ -32,7 +35,9 @@ static class CamperClips
         pose.Face = Face.Sleeping;
     });
 
-    /// <summary>Paddling while sitting. The paddle is attached to the body, so the movement of the body makes the stroke.</summary>
+    /// <summary>
+    /// Animation of a sitting figure that paddles. The paddle is attached to the body, so the movement of the body makes the stroke.
+    /// </summary>
     public static readonly Clip Paddling = Clip.Loop("Paddling", 1.8f, (pose, t) =>
     {
         float stroke = SineWave(t, 1 / 1.8f);
@@ -53,7 +58,7 @@ static class CamperClips
         pose.Rotate(Head, z: 12 * SineWave(t, 1.25f));
     });
 
-    /// <summary>Spinning of a swimmer in rapids.</summary>
+    /// <summary>Animation of a swimmer who spins in the rapids.</summary>
     public static readonly Clip Whirling = Clip.Loop("Whirling", 1, (pose, t) =>
     {
         pose.Rotate(Root, y: 360 * t, z: 8 * SineWave(t, 2));
@@ -61,7 +66,7 @@ static class CamperClips
         pose.RotatePair(ArmRight, z: 110 + 20 * SineWave(t, 4));
     });
 
-    /// <summary>Kiss between two animals, with the neck stretched forward and a wagging tail.</summary>
+    /// <summary>Animation of an animal that kisses another one, with its neck stretched forward and a wagging tail.</summary>
     public static readonly Clip Kissing = Clip.Once("Kissing", 1.6f, (pose, t) =>
     {
         float reach = InterpolateKeys(t, 0, 0, .15f, -.3f, .4f, 1, 1.1f, 1, 1.6f, 0);

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Plays the music of the play set, which guitar songs interrupt.</summary>
+/// <summary>Component that plays the music of the play set, which guitar songs interrupt.</summary>
 sealed class CampingMusic : Component
 {
     /// <summary>Plays a guitar song.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The pool below a waterfall on a golden evening. The bank is on the left.</summary>
+/// <summary>Scene of a pool below a waterfall on a golden evening. The bank is on the left.</summary>
 sealed class SwimScene : SubScene
 {
-    /// <summary>Height of the water surface.</summary>
+    /// <summary>Height of the water surface, in units.</summary>
     const float Level = -.12f;
 
     /// <summary>X coordinate of the shore.</summary>

@@ -2,7 +2,9 @@ using static Mobbi.Farm.GM_Controller;
 
 namespace Mobbi.Farm;
 
-/// <summary>Controls the tasks of the two children: one feeds the animals, and the other lets them drink from the bucket.</summary>
+/// <summary>
+/// Component that controls the tasks of the two children: one feeds the animals, and the other lets them drink from the bucket.
+/// </summary>
 public sealed class GM_Feeding : Component
 {
     public Item Bucket = null!;
@@ -106,7 +108,7 @@ public sealed class GM_Feeding : Component
         WaterKid.AssignItem(Bucket);
     }
 
-    // Returns a random food that the child can fetch for an animal, or null.
+    // Returns a random food that the child can fetch for an animal, or null if there is none.
     Item? FindFoodToFetch()
     {
         if (foods.RandomElement() is not { IsBeenEaten: false, IsVisible: true } food) return null;

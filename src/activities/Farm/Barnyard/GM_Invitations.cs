@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Plays the two introductory sequences that show the player what to do in the barnyard.</summary>
+/// <summary>Component that plays the two introductory sequences that show the player what to do in the barnyard.</summary>
 public sealed class GM_Invitations : Component
 {
     Coroutine? morning;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Plays the character-specific sounds for the animation events of shared clips.</summary>
+/// <summary>Component that plays the character-specific sounds for the animation events of shared clips.</summary>
 public class FarmAnimEvents : AnimationEventHandler
 {
     /// <summary>Name of the animation event that plays the character's call.</summary>

@@ -4,8 +4,8 @@ using static Mobbi.Farm.Card.CardAnimal;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Chooses the cards for each hand of the matching game. Hands alternate between identical animals, animals with their babies, and animals
-/// with their sounds. Every third hand has one more pair.
+/// Card selection of the matching game. It chooses the cards for each hand. Hands alternate between identical animals, animals with their
+/// babies, and animals with their sounds. Every third hand has one more pair.
 /// </summary>
 public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
 {

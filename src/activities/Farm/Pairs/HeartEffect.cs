@@ -2,7 +2,7 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Heart that flies from a card to the centre of the table, stays there for a moment, and shrinks.</summary>
+/// <summary>Heart that flies from a card to the centre of the table, stays there briefly, and shrinks.</summary>
 public sealed class HeartEffect : Component, IPointerDown
 {
     const float HeartGrowingTime = 1;

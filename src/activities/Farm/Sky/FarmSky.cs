@@ -1,7 +1,7 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Displays the <see cref="DayNightCycle"/> in a scene: the sun, the moon and the stars behind the hills, and the lighting.
+/// Component that displays the <see cref="DayNightCycle"/> in a scene: the sun, the moon and the stars behind the hills, and the lighting.
 /// </summary>
 public sealed class FarmSky : Component
 {

@@ -177,8 +177,7 @@ public sealed class AttachedStrawberry : Component
         Controller.StopSFX(AudioId.transistion);
     }
 
-    // Called when the strawberry is dropped on a plate. On the player's plate, it stays where it was dropped. From the customer's plate, it
-    // moves to the player's plate.
+    // Puts the strawberry on the player's plate. It stays where it was dropped, unless this was on the customer's plate.
     void DropOnPlate()
     {
         bool stays = IsOver(Plates.plate2D);

@@ -16,10 +16,10 @@ public sealed class PlatesController : Component
     // Cooldown before the same number is spoken again, in seconds.
     const float RepeatTime = .5f;
 
-    /// <summary>The player's plate.</summary>
+    /// <summary>Transform of the player's plate, on which the order is collected.</summary>
     public Transform plate2D = null!;
 
-    /// <summary>The customer's plate.</summary>
+    /// <summary>Transform of the customer's plate.</summary>
     public Transform plate3D = null!;
 
     /// <summary>Positions on the player's plate, enough for the largest order.</summary>

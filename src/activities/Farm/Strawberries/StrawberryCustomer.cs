@@ -161,7 +161,7 @@ public sealed class StrawberryCustomer : Human
             t => Transform.Position = Vector3.Lerp(from, target, t), onComplete: () => CurrentWalkSpeed = 0);
     }
 
-    // Turns the customer towards a target with a hop, and waits for a moment.
+    // Turns the customer towards a target with a hop, and waits briefly.
     Wait TurnToObject(Vector3 target)
     {
         var style = new TurnStyle(MinAngle: -1);

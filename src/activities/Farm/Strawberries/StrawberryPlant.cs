@@ -29,7 +29,8 @@ public sealed class StrawberryPlant : Component, IPointerClick
     public Transform wateringSpot = null!;
 
     /// <summary>
-    /// Area in which the spout of the watering can waters the plant: maximum distance to either side (X) and maximum height (Y).
+    /// Area in which the spout of the watering can waters the plant: the maximum distance to either side (X) and the maximum height (Y), in
+    /// units.
     /// </summary>
     public Vector2 wateringArea = new(1.1f, 4.5f);
 
@@ -110,7 +111,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         RunCoroutine(NextStageReadyReset());
     }
 
-    /// <summary>Called when a strawberry has ripened. After the last strawberry, the plant is fully grown.</summary>
+    /// <summary>Marks the plant as fully grown when its last strawberry has ripened. Called for each strawberry that has ripened.</summary>
     public void BerryGrown()
     {
         if (IsFullyGrown || !VisibleBerries.All(berry => berry.IsStrawberry)) return;

@@ -135,7 +135,7 @@ public sealed class WateringCan : Component
         HoverTo(plant);
     }
 
-    // Called when the plant has finished a stage. During a drag, the can keeps pouring as long as the player holds it over a plant.
+    // Stops the watering, unless the player is dragging the can. Called when the plant has finished a growth stage.
     void HandlePlantStageFinished(StrawberryPlant plant)
     {
         if (plant == wateredPlant && !draggableItem.IsDragging) Water(null);

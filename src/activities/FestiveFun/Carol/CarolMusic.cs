@@ -15,7 +15,6 @@ static class CarolMusic
     public const string CarolDrum = Global.ChristmasCarol_OneShot_kickdrum;
 
     /// <summary>Stems of the looping carol, one for each part.</summary>
-    /// <summary>Stems of the looping carol, one for each musical part.</summary>
     public static readonly string[] Loops =
     [
         Global.PlaylistController_ChristmasCarol_guitar, Global.PlaylistController_ChristmasCarol_jingles,

@@ -1,7 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Adds the scenery over which the helicopter flies: trees, barns and animals on the ground, and clouds, balloons and birds in the sky.
+/// Builder for the scenery over which the helicopter flies: trees, barns and animals on the ground, and clouds, balloons and birds in the
+/// sky.
 /// </summary>
 sealed class Countryside(Scene scene, Transform tileParent)
 {

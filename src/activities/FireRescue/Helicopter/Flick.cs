@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Measures the speed of a drag up to the moment when the finger is lifted.</summary>
+/// <summary>Measurement of the speed of a drag, up to the moment when the finger is lifted.</summary>
 struct Flick
 {
     // Time without movement after which the finger counts as resting, in seconds.

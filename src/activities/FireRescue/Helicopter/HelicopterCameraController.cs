@@ -3,8 +3,8 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Moves the camera with the helicopter. The camera looks ahead in the direction of flight, moves down to the site during a mission, and
-/// moves away for a loop.
+/// Component that moves the camera with the helicopter. The camera looks ahead in the direction of flight, moves down to the site during a
+/// mission, and moves away for a loop.
 /// </summary>
 public sealed class HelicopterCameraController : Component
 {
@@ -24,7 +24,7 @@ public sealed class HelicopterCameraController : Component
     const float lookAheadX = 1.8f;
     const float lookAheadY = 3.5f;
 
-    // Speed at which this offset changes, in units per second.
+    // Speed at which the offset in the direction of flight changes, in units per second.
     const float lookAheadSpeed = .5f;
 
     /// <summary>Reference point of the camera, which follows the helicopter.</summary>

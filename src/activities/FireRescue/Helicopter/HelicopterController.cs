@@ -5,8 +5,8 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls the rescue helicopter, which the player steers with taps and drags on the helicopter, the sky and the mission sites. The
-/// helicopter climbs, descends and turns in the middle of the screen, while the landscape scrolls below it.
+/// Component that controls the rescue helicopter, which the player steers with taps and drags on the helicopter, the sky and the mission
+/// sites. The helicopter climbs, descends and turns in the middle of the screen, while the landscape scrolls below it.
 /// </summary>
 public sealed class HelicopterController : Component
 {
@@ -51,7 +51,7 @@ public sealed class HelicopterController : Component
 
     public Animator animator = null!;
 
-    /// <summary>Attach point for the pilot.</summary>
+    /// <summary>Attach point on the pilot's seat.</summary>
     public AttachPoint seat = null!;
 
     /// <summary>Marker that is placed where the player taps.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls the helicopter flight over an endless landscape. Each tour has four missions in random order, which alternate with an empty
-/// landscape. After the last mission, the station appears again.
+/// Controller of the helicopter flight over an endless landscape. Each tour has four missions in random order, which alternate with an
+/// empty landscape. After the last mission, the station appears again.
 /// </summary>
 public sealed class HelicopterHighSceneController : AbstractSceneController<HelicopterHighSceneController>
 {
@@ -19,7 +19,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     // around.
     static readonly Vector2 minMaxParallaxLooping = new(-14.5f, 14.5f);
 
-    /// <summary>Names of the sound events.</summary>
+    /// <summary>Names of the sound events of the helicopter flight.</summary>
     public static class AudioId
     {
         public const string HoseLoop = "firehose_spraying_water_loop_start";
@@ -106,12 +106,12 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     public bool IsNearEvent() => IsMissionShown && !StationActiveMission && HoverDistance < nearMissionMaxDistance;
 
     /// <summary>
-    /// Distance from the helicopter to the mission site, as a fraction of <see cref="missionMaxMultiplier"/> from 0 to 1.
+    /// Returns the distance from the helicopter to the mission site, as a fraction of <see cref="missionMaxMultiplier"/> from 0 to 1.
     /// </summary>
     public float IsNearEventMultiplier() => MathF.Min(
         Vector3.Distance(HelicopterController.Instance.Transform.Position, centerParallaxingElement.Position) / missionMaxMultiplier, 1);
 
-    /// <summary>Offset that moves the camera from the helicopter toward the mission.</summary>
+    /// <summary>Returns the offset that moves the camera from the helicopter toward the mission.</summary>
     public Vector3 CameraMissionOffset() =>
         (centerParallaxingElement.Position.Add(y: .8f) - HelicopterController.Instance.Transform.Position) * (1 - IsNearEventMultiplier());
 

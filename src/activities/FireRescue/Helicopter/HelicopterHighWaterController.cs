@@ -5,8 +5,8 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls the water hose below the helicopter. The hose aims at the pointer, emits water jets from an object pool, and notifies the
-/// objects that they hit.
+/// Component that controls the water hose below the helicopter. The hose aims at the pointer, emits water jets from an object pool, and
+/// notifies the objects that they hit.
 /// </summary>
 public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHighWaterController>
 {
@@ -16,7 +16,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     // Maximum distance between the pointer and a water target at which the hose aims at the target, in units.
     const float SnapDistance = 1.35f;
 
-    // Time until the last drops of a stopped jet have fallen, in seconds.
+    // Delay after the end of a jet until its last drops have fallen.
     static readonly Wait retireDelay = Wait.Seconds(1);
     static readonly Wait spritzLength = Wait.Seconds(SpritzSeconds);
 

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A mission site with one or more targets. The mission is complete when all targets are complete. The figures at the site belong to the
+/// Mission site with one or more targets. The mission is complete when all targets are complete. The figures at the site belong to the
 /// first target.
 /// </summary>
 public class HelicopterMission : Component

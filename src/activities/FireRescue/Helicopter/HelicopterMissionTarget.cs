@@ -8,16 +8,16 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public class HelicopterMissionTarget : Component
 {
-    // Time by which the target is complete earlier than <see cref="missionCompleteTrigger"/> says, in seconds.
+    // Amount by which the required watering time is shorter than missionCompleteTrigger, in seconds.
     const float GraceSeconds = .5f;
 
-    // Progress that the target loses for each second without water, in seconds.
+    // Watering time that the target loses for each second without water, in seconds.
     const float Drying = .25f;
 
     /// <summary>Figures that react to this target.</summary>
     public List<MobbiTottle> tottles = [];
 
-    /// <summary>Time for which water has to hit the target, in seconds.</summary>
+    /// <summary>Duration for which water has to hit the target until it is complete, in seconds.</summary>
     public float missionCompleteTrigger = 5;
 
     protected bool isHitting;

@@ -8,14 +8,14 @@ static class HelicopterMoves
 {
     static readonly Clip still = Clip.Loop("Still", 1, static (_, _) => { });
 
-    // Hop on the ground: the helicopter crouches on its skids, stretches and settles.
+    // Animation of a hop on the ground: the helicopter crouches on its skids, stretches and settles.
     static readonly Clip hopping = Clip.Once("Hop", 1.5f, static (pose, t) =>
     {
         pose.Squash(Joint.Root, InterpolateKeys(t, 0, 0, .12f, .13f, .32f, -.09f, 1.1f, -.02f, 1.22f, .14f, 1.38f, -.04f, 1.5f, 0));
         pose.Rotate(Joint.Root, x: InterpolateKeys(t, 0, 0, .35f, -7, .9f, 5, 1.5f, 0));
     });
 
-    // A backward loop.
+    // Animation of a backward loop.
     static readonly Clip looping = Clip.Once("Loopwing", 2.6f, static (pose, t) =>
     {
         const float Radius = 3.4f;
@@ -46,7 +46,7 @@ static class HelicopterMoves
     static readonly Clip thriving = Growing("Large_Leaves", static (pose, t) =>
         Grow(pose, InterpolateKeys(t, .1f, 1, .3f, 0), InterpolateKeys(t, .2f, 0, .55f, 1.2f, .75f, .92f, .95f, 1), 0));
 
-    // The carrot wriggles and then pops out of the soil.
+    // Animation of a carrot that wriggles and then pops out of the soil.
     static readonly Clip popping = Growing("Carrot_Pop", static (pose, t) =>
     {
         Grow(pose, 0, 1, InterpolateKeys(t, .35f, 0, .55f, 1.45f, .8f, .9f, .95f, 1));
@@ -54,7 +54,7 @@ static class HelicopterMoves
         pose.Squash(Joint.Body, .2f * FeelingClips.ImpactPulse(t - .78f));
     }, (.5f, CarrotPlant.PoppedEvent));
 
-    /// <summary>Figure that rubs its empty stomach.</summary>
+    /// <summary>Animation of a figure that rubs its empty stomach.</summary>
     public static readonly Clip Hungry = Clip.Once("Hungry", 2.4f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);

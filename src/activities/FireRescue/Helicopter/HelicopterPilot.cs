@@ -5,7 +5,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A firefighter who can fly the helicopter. A tap makes the pilot climb in. During a flight, the pilot looks in the direction of flight.
+/// Firefighter who can fly the helicopter. A tap makes the pilot climb in. During a flight, the pilot looks in the direction of flight.
 /// </summary>
 public sealed class HelicopterPilot : MobbiTottle
 {

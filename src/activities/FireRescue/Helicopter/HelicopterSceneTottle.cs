@@ -4,7 +4,7 @@ using Mobbi.Tottle.AI;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A figure at a mission site. It laughs when water hits it for the first time, panics the second time, and then runs around.
+/// Figure at a mission site. It laughs when water hits it for the first time, panics the second time, and then runs around.
 /// </summary>
 public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 {

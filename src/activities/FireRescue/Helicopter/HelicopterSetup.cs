@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Builds the rescue helicopter with its rotor, pilot's seat and water hose.</summary>
+/// <summary>Builder for the rescue helicopter with its rotor, pilot's seat and water hose.</summary>
 sealed class HelicopterSetup
 {
     /// <summary>

@@ -59,7 +59,7 @@ static class Land
         }
     }
 
-    // Wild flowers at the edge of the fields.
+    // Adds wild flowers at the edge of the fields.
     static void AddFlowers(MeshBuilder mesh, Vector3 position, int number)
     {
         Colour[] petals = [Palette.Poppy, Palette.Milk, Palette.Ocean, Palette.Milk];

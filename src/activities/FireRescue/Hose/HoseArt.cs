@@ -25,12 +25,12 @@ static class HoseArt
     public static readonly Model TopLeft = Bend(top, left);
     public static readonly Model TopRight = Bend(top, right);
 
-    /// <summary>Nozzle of the hose with a face, seen from above. It points along +x.</summary>
+    /// <summary>Model of the hose's nozzle with a face, seen from above. It points along +x.</summary>
     public static readonly Model Head = Model.Create(static mesh => DrawHead(mesh, isBlinking: false));
-    /// <summary>Nozzle of the hose with closed eyes.</summary>
+    /// <summary>Model of the hose's nozzle with closed eyes.</summary>
     public static readonly Model BlinkingHead = Model.Create(static mesh => DrawHead(mesh, isBlinking: true));
 
-    /// <summary>Tiled board with a frame. Gold plates mark the cells where the hose can start and end.</summary>
+    /// <summary>Creates the model of the tiled board with its frame. Gold plates mark the cells where the hose can start and end.</summary>
     /// <param name="plates">Column and row of each gold plate.</param>
     public static Model Board(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Create(mesh =>
     {
@@ -52,7 +52,7 @@ static class HoseArt
         }
     });
 
-    /// <summary>Brass nozzle on a bracket. It points along the z axis.</summary>
+    /// <summary>Model of a brass nozzle on a bracket. It points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(default, pitch: 90);
@@ -63,7 +63,7 @@ static class HoseArt
             new(.08f, -.08f));
     });
 
-    /// <summary>Hose from a hydrant at the origin to the left side of the board.</summary>
+    /// <summary>Creates the model of the hose that leads from a hydrant at the origin to the left side of the board.</summary>
     public static Model Supply(Vector3 to) => Model.Create(mesh =>
     {
         const float Scale = .967f;
@@ -78,11 +78,11 @@ static class HoseArt
             mesh.AddRevolved(20, .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
     });
 
-    /// <summary>Water pipe from the board to a spout.</summary>
+    /// <summary>Creates the model of a water pipe from the board to a spout.</summary>
     public static Model Pipe(Vector3 from, Vector3 to) => Model.Create(mesh =>
         mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddTube(.15f, 14, from, Blend.Lerp(from, to, .5f), to));
 
-    /// <summary>Pale stones at the corner of a house.</summary>
+    /// <summary>Creates the model of the pale stones at the corner of a house.</summary>
     /// <param name="height">Height up to which the stones reach.</param>
     public static Model Quoins(float height) => Model.Create(mesh =>
     {
@@ -92,7 +92,7 @@ static class HoseArt
             new(.45f + i % 2 * .2f, Each - .03f, .5f), .05f);
     });
 
-    /// <summary>A glazed door with shutters.</summary>
+    /// <summary>Model of a glazed door with shutters.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         const float Height = 2.15f, Half = .62f;
@@ -107,7 +107,7 @@ static class HoseArt
         });
     });
 
-    /// <summary>Balcony with a low railing. The origin is at the height of its floor.</summary>
+    /// <summary>Creates the model of a balcony with a low railing. The origin is at the height of its floor.</summary>
     public static Model Balcony(float width, Colour rail) => Model.Create(mesh =>
     {
         const float Front = -.85f;

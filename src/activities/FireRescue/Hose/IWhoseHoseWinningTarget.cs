@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Target of the hose puzzle that completes the level when water hits it.</summary>
+/// <summary>Interface of targets that complete the level of the hose puzzle when water hits them.</summary>
 interface IWhoseHoseWinningTarget
 {
     Transform transform { get; }

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A fire on a balcony. The player extinguishes it with water from a spout, which completes the level.</summary>
+/// <summary>Fire on a balcony. The player extinguishes it with water from a spout, which completes the level.</summary>
 sealed class WhoseHoseFire : FR_Fire, IWhoseHoseWinningTarget
 {
     const float ExtinguishSeconds = 5;

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A flower that grows part by part when water hits it, and changes its colour with each level. It is a target on a balcony.
+/// Flower that grows part by part when water hits it, and changes its colour with each level. It is a target on a balcony.
 /// </summary>
 sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
 {

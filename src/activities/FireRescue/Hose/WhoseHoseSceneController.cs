@@ -3,8 +3,8 @@ using Mobbi.Tottle.States;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls the hose puzzle. When the player has led the hose to an outlet, water sprays from there onto a target. The level is complete if
-/// the target is the fire, the flower or the flag. The next level has one more obstacle.
+/// Controller of the hose puzzle. When the player has led the hose to an outlet, water sprays from there onto a target. The level is
+/// complete if the target is the fire, the flower or the flag. The next level has one more obstacle.
 /// </summary>
 sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneController>
 {

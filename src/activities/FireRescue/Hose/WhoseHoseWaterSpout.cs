@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A water spout at an outlet of the hose board, with its water jet.</summary>
+/// <summary>Water spout at an outlet of the hose board, with its water jet.</summary>
 sealed class WhoseHoseWaterSpout : Component
 {
     public WaterStream waterStream = null!;
@@ -8,7 +8,7 @@ sealed class WhoseHoseWaterSpout : Component
     /// <summary>Position of the spout. The jet starts along its z axis.</summary>
     public Transform waterOrigin = null!;
 
-    /// <summary>Raised in every frame in which the jet hits an object.</summary>
+    /// <summary>Raised in every frame in which the jet hits an object. The argument is the transform of that object.</summary>
     public event Action<Transform>? OnStreamHit;
 
     public void SquirtFor(float seconds) => RunCoroutine(Squirt(seconds));

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A pizza baker who visits the station with a stack of pizzas, which the player can hand out. During an alarm, he throws the pizzas into
-/// the air and runs away.
+/// Pizza baker who visits the station with a stack of pizzas, which the player can hand out. During an alarm, he throws the pizzas into the
+/// air and runs away.
 /// </summary>
 sealed class FR_CameoPizzaDude : FR_TottleCameo
 {
@@ -12,9 +12,10 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
     // Delay between the throw and the baker's escape, in seconds.
     const float RunDelay = 1.4f;
 
-    // How far the baker raises his arm with the stack, from 0 to 1. He only raises it fully after he has arrived: while he is seen from the
-    // side, the stack would hide his face.
+    // Lift of the arm with the stack while the baker walks, from 0 to 1. Seen from the side, a higher stack would hide his face.
     const float WalkingArmLift = .5f;
+
+    // Lift of the arm with the stack after the baker has arrived, from 0 to 1.
     const float OfferingArmLift = 1;
 
     // Sideways offset of the stack while the baker offers it. Without the offset, the stack would hide his face.

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A flame with a face. It crackles while it is visible, flares up when it is tapped, and shrinks until it is out when it is extinguished.
+/// Flame with a face. It crackles while it is visible, flares up when it is tapped, and shrinks until it is out when it is extinguished.
 /// </summary>
 public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 {

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A pizza from the baker's stack. If the player does not drop it into a figure's hand, it flies away to the left. During an alarm, it is
+/// Pizza from the baker's stack. If the player does not drop it into a figure's hand, it flies away to the left. During an alarm, it is
 /// thrown off the top of the screen.
 /// </summary>
 sealed class FR_Pizza : BaseProp

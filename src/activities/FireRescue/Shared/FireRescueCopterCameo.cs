@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A helicopter that crosses the screen from time to time, and bobs when it is tapped.</summary>
+/// <summary>Helicopter that crosses the screen at intervals, and bobs when it is tapped.</summary>
 sealed class FireRescueCopterCameo : ScreenCrosser2022
 {
     // Speed of the rotor, in degrees per second.

@@ -2,7 +2,7 @@ using Mobbi.Interactions;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A slide of the fire brigade. Figures jump onto its top before they slide down.</summary>
+/// <summary>Slide of the fire brigade. Figures jump onto its top before they slide down.</summary>
 sealed class FireRescueSlide : SlidePath
 {
     const float Seconds = .75f;

@@ -105,12 +105,12 @@ static class FireRescueSounds
         Tunes = { ["brigade"] = Brigade, ["nightwatch"] = Nightwatch, ["scramble"] = Scramble },
     };
 
-    // Sound of billowing clouds of smoke.
+    // Generates the sound of billowing clouds of smoke.
     static Audio Smoke(SoundName name) =>
         (Noise.Pink(3.5, name.Random).BandPass(((Curve)520).WithVibrato(4 / 3.0, .45), .8) * ((Curve).7).WithVibrato(4 / 3.0,
         .55)).MakeLoop(.5);
 
-    // Sound of foam. It is softer than that of water, with many small bubbles.
+    // Generates the sound of foam. It is softer than that of water, with many small bubbles.
     static Audio Foam(SoundName name) =>
         (Noise.Pink(2.5, name.Random).BandPass(((Curve)2600).WithVibrato(2.5, .15), .9) * ((Curve).7).WithVibrato(7, .8)
             + Noise.Grains(2.4, 30, name.Random, _ =>

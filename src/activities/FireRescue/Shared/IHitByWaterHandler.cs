@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Component that reacts when water hits it.</summary>
+/// <summary>Interface of components that react when water hits them.</summary>
 public interface IHitByWaterHandler
 {
     /// <summary>Called in every frame in which a water jet hits the collider of the object.</summary>

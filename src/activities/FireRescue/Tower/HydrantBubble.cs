@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A soap bubble from a hydrant.</summary>
+/// <summary>Soap bubble from a hydrant.</summary>
 sealed class HydrantBubble : PoppableBubble
 {
     protected override void HandlePop() => Sound.Play("bubble_pop", Transform);

@@ -1,8 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// A stop on the rescuer's route through the training tower. It defines the next stop, and how far the player can drag the rescuer from
-/// here.
+/// Stop on the rescuer's route through the training tower. It defines the next stop, and how far the player can drag the rescuer from here.
 /// </summary>
 sealed class RT_CheckPoint : AttachPoint
 {

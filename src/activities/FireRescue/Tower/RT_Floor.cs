@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A floor of the training tower.</summary>
+/// <summary>Floor of the training tower.</summary>
 sealed class RT_Floor : Component
 {
     /// <summary>Point in the plane in which the player drags the rescuer. Its height is that of the floor.</summary>

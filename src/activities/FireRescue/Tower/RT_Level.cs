@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A level of the rescue training: floors, ladders between them, and a fire that blocks the route.</summary>
+/// <summary>Level of the rescue training: floors, ladders between them, and a fire that blocks the route.</summary>
 sealed class RT_Level : Component
 {
     /// <summary>Floors of the level, from bottom to top.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls the rescue training. Each tap sends the rescuer to the next stop, past a fire and to a volunteer. Then both take the slide
+/// Controller of the rescue training. Each tap sends the rescuer to the next stop, past a fire and to a volunteer. Then both take the slide
 /// down. Each level has a different tower. After the third level, another firefighter takes over.
 /// </summary>
 sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
@@ -47,7 +47,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     public CollectableObject stars = null!;
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>Arrow above the volunteer who waits to be rescued.</summary>
+    /// <summary>Animator of the arrow above the volunteer who waits to be rescued.</summary>
     public Animator goal = null!;
 
     RT_CheckPoint? next;

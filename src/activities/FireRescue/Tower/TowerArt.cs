@@ -7,7 +7,7 @@ static class TowerArt
     static readonly Colour white = new(0xFFF6E8);
     static readonly Colour steel = new(0xB9C3CF);
 
-    /// <summary>Wooden platform with a railing and supporting poles.</summary>
+    /// <summary>Creates the model of a wooden platform with a railing and supporting poles.</summary>
     /// <param name="edge">Z position of the front edge.</param>
     /// <param name="foot">Height of the platform above the ground.</param>
     public static Model Planks(float width, float edge, float foot) => Model.Create(mesh =>
@@ -48,7 +48,7 @@ static class TowerArt
         mesh.ForBothSides(width / 2 - .05f, x => mesh.AddTube(.065f, 8, new(x, 0, Back - .1f), new(x, 1.12f, Back - .1f)));
     });
 
-    /// <summary>Ladder whose rungs end at the upper floor. Its side rails extend above the floor.</summary>
+    /// <summary>Creates the model of a ladder whose rungs end at the upper floor. Its side rails extend above the floor.</summary>
     public static Model Ladder(float height) => Model.Create(mesh =>
     {
         const float Half = .38f;
@@ -60,7 +60,7 @@ static class TowerArt
         for (float y = RungSpacing; y < height + .05f; y += RungSpacing) mesh.AddTube(.055f, 8, new(-Half, y, 0), new(Half, y, 0));
     });
 
-    /// <summary>Slide along a path, with a rim on both sides.</summary>
+    /// <summary>Creates the model of a slide along a path, with a rim on both sides.</summary>
     /// <param name="line">Points on the path, from top to bottom.</param>
     public static Model Slide(IReadOnlyList<Vector3> line) => Model.Create(mesh =>
     {
@@ -103,7 +103,7 @@ static class TowerArt
         }
     });
 
-    /// <summary>Arrow that points down at the volunteer.</summary>
+    /// <summary>Model of an arrow that points down at the volunteer.</summary>
     public static readonly Model Goal = Model.Create(static mesh =>
     {
         Vector2[] arrow = [new(0, 0), new(.62f, .62f), new(.26f, .62f), new(.26f, 1.15f), new(-.26f, 1.15f), new(-.26f, .62f),
@@ -118,7 +118,7 @@ static class TowerArt
         mesh.SetPaint(new Colour(0xFF5A48).Unlit()).AddRevolved(26, .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
     });
 
-    /// <summary>Soft mat at the end of the slide.</summary>
+    /// <summary>Model of a soft mat at the end of the slide.</summary>
     public static readonly Model Mat = Model.Create(static mesh =>
     {
         const float Width = 3.3f, Depth = 1.1f;
@@ -131,7 +131,7 @@ static class TowerArt
         mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .46f), .02f, .005f);
     });
 
-    /// <summary>Puddle that reflects the sky.</summary>
+    /// <summary>Model of a puddle that reflects the sky.</summary>
     public static readonly Model Puddle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(new Vector3(0, .012f, 0), pitch: 90);
@@ -143,7 +143,7 @@ static class TowerArt
             direction * new Vector2(width, depth) * (1 + .1f * MathF.Sin(i * MathF.Tau / 32 * 3 + 1)))]);
     });
 
-    /// <summary>Coiled fire hose with a nozzle.</summary>
+    /// <summary>Model of a coiled fire hose with a nozzle.</summary>
     public static readonly Model Hose = Model.Create(static mesh =>
     {
         const float Thickness = .11f, Turns = 3.5f;
@@ -159,7 +159,7 @@ static class TowerArt
         mesh.SetPaint(steel.WithGloss(.9f)).AddTube(.12f, 12, new(1.5f, .16f, -.85f), new(1.75f, .16f, -.81f));
     });
 
-    /// <summary>Crate on which a pizza lies.</summary>
+    /// <summary>Model of a crate on which a pizza lies.</summary>
     public static readonly Model Crate = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0x57B3A6).WithGloss(.5f)).AddStandingBox(new(.78f, .4f, .6f), .06f);

@@ -45,7 +45,9 @@ static class StationModels
         }
     });
 
-    /// <summary>Side wall of the station. Its origin is at the back corner, and its x axis points toward the camera.</summary>
+    /// <summary>
+    /// Creates the model of a side wall of the station. Its origin is at the back corner, and its x axis points toward the camera.
+    /// </summary>
     /// <param name="hasDoor">Whether the wall has a door, like the left wall.</param>
     public static Model SideWall(bool hasDoor) => Model.Create(mesh =>
     {
@@ -79,7 +81,7 @@ static class StationModels
         mesh.AddBox(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), .07f);
     });
 
-    /// <summary>Garage door. Its origin is at its upper edge.</summary>
+    /// <summary>Model of a garage door. Its origin is at its upper edge.</summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
         using var _ = mesh.PushTransform(0, -DoorHeight, 0);
@@ -91,7 +93,7 @@ static class StationModels
         mesh.SetPaint(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), .15f, 4);
     });
 
-    /// <summary>Spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
+    /// <summary>Creates the model of a spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
     /// <param name="line">Points on the path of the slide, from top to bottom.</param>
     public static Model Slide(Vector3[] line) => Model.Create(mesh =>
     {
@@ -102,7 +104,7 @@ static class StationModels
         mesh.SetPaint(Palette.Milk).AddSphere(new(0, UpperFloor + 1, 0), .26f);
     });
 
-    /// <summary>Alarm bell, which faces the camera.</summary>
+    /// <summary>Model of an alarm bell, which faces the camera.</summary>
     public static readonly Model Bell = Model.Create(mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
@@ -112,7 +114,7 @@ static class StationModels
         mesh.SetPaint(red).AddRevolved(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
     });
 
-    /// <summary>Round plate behind the bell, with a clapper. It is attached to the ceiling.</summary>
+    /// <summary>Model of a round plate behind the bell, with a clapper. It is attached to the ceiling.</summary>
     public static readonly Model BellShield = Model.Create(mesh =>
     {
         const float Width = .92f;

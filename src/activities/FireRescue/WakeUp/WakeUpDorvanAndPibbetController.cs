@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Sends two figures down the slide, starting with the figure that is closer to the slide.</summary>
+/// <summary>Controller that sends two figures down the slide, starting with the figure that is closer to the slide.</summary>
 sealed class WakeUpDorvanAndPibbetController(WakeUpFig pibbet, WakeUpFig dorvan, Transform slidePoint)
 {
     public void FreakOut()

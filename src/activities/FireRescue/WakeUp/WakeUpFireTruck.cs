@@ -52,7 +52,9 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     public bool IsDriving => currentPathFollow is not null;
 
-    /// <summary>Moves the engine along a path once. In reverse, the engine faces against the direction of movement.</summary>
+    /// <summary>
+    /// Component that moves the engine along a path once. In reverse, the engine faces against the direction of movement.
+    /// </summary>
     sealed class FiretruckPathFollower : PathFollowerController
     {
         public Action onComplete = null!;
@@ -149,7 +151,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     protected override void HandleTap() => HandleOnBeingTouched();
 
     /// <summary>
-    /// Sends the engine out if there is an alarm and the door is open. Otherwise, the driver yawns and the lights flash for a moment.
+    /// Sends the engine out if there is an alarm and the door is open. Otherwise, the driver yawns and the lights flash briefly.
     /// </summary>
     public void HandleOnBeingTouched()
     {

@@ -420,7 +420,7 @@ sealed class WakeUpScene : SubScene
         phone.Add<WakeUpPizzaPhone>();
     }
 
-    /// <summary>Adds a police officer who passes the station on a motorcycle from time to time.</summary>
+    /// <summary>Adds a police officer who passes the station on a motorcycle at intervals.</summary>
     void AddMotorcycle()
     {
         var bike = Add(Toy.Motorbike(Palette.Milk, Palette.Ocean), new(0, 0, -.5f), name: "Police motorcycle");

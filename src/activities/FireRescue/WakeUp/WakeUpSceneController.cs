@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls the fire station at night. The player starts and ends an alarm with the bell. During the alarm, the fire brigade runs around,
-/// slides and sprays foam. At other times, a baker brings pizza.
+/// Controller of the fire station at night. The player starts and ends an alarm with the bell. During the alarm, the fire brigade runs
+/// around, slides and sprays foam. At other times, a baker brings pizza.
 /// </summary>
 sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneController>
 {
@@ -105,7 +105,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         Sound.RaiseEvent(AudioId.StopFiretruckLoopEngine, Transform);
     }
 
-    /// <summary>Prompts the player: a random figure waves, and the alarm bell shakes and rings for a moment.</summary>
+    /// <summary>Prompts the player: a random figure waves, and the alarm bell shakes and rings briefly.</summary>
     public override void HandleTimeOut()
     {
         sceneTottles.Where(static figure => !figure.IsSleeping).RandomElement()?.WaveAt(null);

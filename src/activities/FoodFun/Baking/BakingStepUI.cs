@@ -6,19 +6,19 @@ public sealed class BakingStepUI : BakingComponent
     /// <summary>Total rotation of the card while it tumbles away, in degrees.</summary>
     const float FinalAngle = 385 * 1.5f;
 
-    /// <summary>Angle from which the pictures on the front are hidden, in degrees.</summary>
+    /// <summary>Rotation angle at and above which the pictures on the front are hidden, in degrees.</summary>
     const float FrontHiddenAngle = 80;
 
-    /// <summary>Angle from which the whole card is hidden, in degrees.</summary>
+    /// <summary>Rotation angle at and above which the whole card is hidden, in degrees.</summary>
     const float CardHiddenAngle = 270;
 
-    /// <summary>Picture of the step.</summary>
+    /// <summary>Renderer of the picture of the current step.</summary>
     public Renderer stepImage = null!;
 
-    /// <summary>Card behind the pictures.</summary>
+    /// <summary>Renderer of the card behind the pictures.</summary>
     public Renderer stepImageBackground = null!;
 
-    /// <summary>Picture of the chosen cake.</summary>
+    /// <summary>Renderer of the picture of the chosen cake.</summary>
     public SpriteRenderer bakeChoice = null!;
 
     /// <summary>Shows the chosen cake on the card.</summary>

@@ -140,11 +140,13 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         this.Require<Collider>().IsEnabled = false;
     }
 
-    /// <summary>Called in each frame of a drag.</summary>
+    /// <summary>
+    /// Updates the dragged ingredient, which falls into the bowl when it is close enough. Called in each frame of a drag.
+    /// </summary>
     /// <param name="fromBowl">Offset of the pointer from the opening of the bowl, in the vertical plane of the bowl.</param>
     protected virtual void HandleDragged(Vector2 fromBowl) => IsInsideBowl = fromBowl.Length() < DropInDistance;
 
-    /// <summary>Called when the player releases the ingredient after a drag.</summary>
+    /// <summary>Adds the ingredient to the bowl if it was released above the bowl. Otherwise, moves it back to the rack.</summary>
     protected virtual void HandleDropped(Vector2 fromBowl)
     {
         if (IsInsideBowl || IsAtBowl(fromBowl)) AddToBowl();

@@ -14,7 +14,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     /// <summary>Frequency ratio of a semitone. Each speed step raises the pitch of the mixer's sound by this factor.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Speed step from which the pitch and the shaking no longer increase.</summary>
+    /// <summary>Speed step at and above which the pitch and the shaking no longer increase.</summary>
     const int LoudestSpeed = 5;
 
     /// <summary>Rotation of the raised mixer head, in degrees.</summary>
@@ -43,7 +43,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     /// <summary>Current speed step, which increases with each tap. 0 while the mixer stands still.</summary>
     public int MixerSpeed { get; private set; }
 
-    /// <summary>Time for which the batter has been mixed so far, in seconds.</summary>
+    /// <summary>Total duration for which the batter has been mixed so far, in seconds.</summary>
     public float MixingTime { get; private set; }
 
     static MixingBowl Bowl => Game.mixingBowl;

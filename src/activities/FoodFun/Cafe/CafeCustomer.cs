@@ -11,7 +11,7 @@ public sealed class CafeCustomer : CafeHuman
     /// <summary>Probability that a passer-by orders something to take away.</summary>
     const float TakeAwayChance = 1f / 6;
 
-    /// <summary>Distance from the café from which footsteps are inaudible, in units.</summary>
+    /// <summary>Distance from the café at and beyond which footsteps are inaudible, in units.</summary>
     const float SilentDistance = 10;
 
     /// <summary>Length of the range in which footsteps fade out, in units. It ends at <see cref="SilentDistance"/>.</summary>
@@ -186,7 +186,7 @@ public sealed class CafeCustomer : CafeHuman
     }
 
     /// <summary>Ends the customer's current task, and makes the customer get up and be ready to walk.</summary>
-    /// <returns>Run of the new task.</returns>
+    /// <returns>Token of the new task, which shows whether the task is still current.</returns>
     GenerationCounter.Generation StartWalking(float stoppingDistance)
     {
         ReleaseTakeAwayPlace();

@@ -8,7 +8,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 {
     public enum AudioId { time_out_prompt }
 
-    /// <summary>Squared distance from a floor mark up to which a character counts as standing on the mark.</summary>
+    /// <summary>Squared distance from a floor mark within which a character counts as standing on the mark.</summary>
     const float MarkDistanceSquared = .2f;
 
     public Mixer MixerStation = null!;
@@ -114,7 +114,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         else if (IsAt(Grandchild, StaffTakeAwayServingPoint.StandingPlace)) Grandchild.LookHappy();
     }
 
-    /// <summary>Called when food is put on the table. If the food is fresh, the customer who has eaten the least cheers.</summary>
+    /// <summary>Makes the customer who has eaten the least cheer if the food is fresh. Called when food is put on the table.</summary>
     public void FoodServedOnTable(FoodItem food)
     {
         bool isFresh = food.Servings == 2;

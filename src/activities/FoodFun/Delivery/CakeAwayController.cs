@@ -33,7 +33,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// <summary>Position of the customer on the roadside.</summary>
     public Transform spawnPoint = null!;
 
-    /// <summary>Position at which the roadside stops.</summary>
+    /// <summary>Position at which the roadside with the customer stops.</summary>
     public Transform customerCollectionEndPoint = null!;
 
     /// <summary>Right end of the roadside. When it is off the screen, the roadside is deactivated.</summary>

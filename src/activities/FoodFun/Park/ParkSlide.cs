@@ -3,9 +3,9 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Slide of the park. Its occupy pegs are the steps, from the lowest to the highest. Only one kid moves at a time: when another kid starts
-/// to move, the first kid is placed at the end of the current movement. Each movement is a task of the kid. When the player picks up the
-/// kid, the task ends and its reserved peg becomes free.
+/// Slide of the park, on which only one kid moves at a time. Its occupy pegs are the steps, from the lowest to the highest. When another
+/// kid starts to move, the first kid is placed at the end of the current movement. When the player picks up a moving kid, the movement
+/// ends, and the reserved peg becomes free.
 /// </summary>
 public sealed class ParkSlide : PizzaParkStation
 {
@@ -30,7 +30,7 @@ public sealed class ParkSlide : PizzaParkStation
     /// <summary>Factor for the heights of <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>
     public float bounceHeightMultiplier = 1.2f;
 
-    /// <summary>Duration of the bounce, in seconds.</summary>
+    /// <summary>Duration of a kid's bounce at the end of the slide, in seconds.</summary>
     public float bounceDuration = 1;
 
     /// <summary>Duration of the climb to the next step, in seconds.</summary>

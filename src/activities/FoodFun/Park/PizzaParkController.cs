@@ -13,7 +13,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         Human_laughing, Playground_Swing_Cheer, effort_start, effort_end,
     }
 
-    /// <summary>Squared distance from a start point up to which a customer counts as being there.</summary>
+    /// <summary>Squared distance from a start point within which a customer counts as being there.</summary>
     const float StartDistanceSquared = .05f;
 
     public Transform itemDragPlaneRef = null!;
@@ -93,7 +93,8 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     }
 
     /// <summary>
-    /// Called when the squirrel has reached the end of a path. If the squirrel is on the ground, the pug chases it and it runs on.
+    /// Makes the pug chase the squirrel and the squirrel run on, if the squirrel is on the ground. Called when the squirrel has reached the
+    /// end of a path.
     /// </summary>
     public void SquirrelDone(Squirrel squirrel)
     {

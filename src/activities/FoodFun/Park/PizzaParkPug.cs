@@ -11,7 +11,7 @@ public sealed class PizzaParkPug : Animal
     /// <summary>Horizontal distance from a pizza at which the pug stops, in units.</summary>
     const float StopOffset = .9f;
 
-    /// <summary>Squared distance from the stopping position up to which the pug counts as having arrived.</summary>
+    /// <summary>Squared distance from the stopping position within which the pug counts as having arrived.</summary>
     const float ArrivalDistanceSquared = .3f;
 
     /// <summary>

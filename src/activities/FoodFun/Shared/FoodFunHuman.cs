@@ -49,7 +49,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, true);
 
     /// <summary>Starts a bite, which ends the current task.</summary>
-    /// <returns>Run of the bite. It is no longer the newest run if the bite has been interrupted.</returns>
+    /// <returns>Token of the bite, which is no longer current if the bite has been interrupted.</returns>
     protected GenerationCounter.Generation StartBite()
     {
         var run = taskToken.StartNew();

@@ -13,7 +13,7 @@ static class FoodMoves
     /// <summary>Name of the clip event when a hand touches the switch of the mixer.</summary>
     public const string MixerTurnedOn = "MixerTurnedOn";
 
-    /// <summary>Chef who sways a pizza, tosses it up and catches it.</summary>
+    /// <summary>Animation of the chef, who sways a pizza, tosses it up and catches it.</summary>
     static readonly Clip tossing = Clip.Once("TossPizza", 2.7f, static (pose, t) =>
     {
         float hold = InterpolateKeys(t, 0, 0, .2f, 1);
@@ -28,7 +28,7 @@ static class FoodMoves
         pose.Face = t < 1.1f ? Face.Singing : t < 2.3f ? Face.Surprised : Face.Laughing;
     }) with { Events = [(1.05f, HandClips.Grab), (2.32f, EffortEnd)] };
 
-    /// <summary>Baker who raises a finger and presses the switch of the mixer.</summary>
+    /// <summary>Animation of the baker, who raises a finger and presses the switch of the mixer.</summary>
     static readonly Clip switchingOn = Clip.Once("TurnOnMixer", 1.1f, static (pose, t) =>
     {
         float raise = InterpolateKeys(t, 0, 0, .3f, 1, .8f, .8f, 1.1f, 0);

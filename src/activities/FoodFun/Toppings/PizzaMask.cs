@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Makes the pizza disappear in seven bites. Each bite masks a part of the pizza and its toppings, and emits crumbs.</summary>
+/// <summary>
+/// Component that makes the pizza disappear in seven bites. Each bite masks a part of the pizza and its toppings, and emits crumbs.
+/// </summary>
 public sealed class PizzaMask : Component
 {
     /// <summary>Positions of the bites on the pizza, in order.</summary>

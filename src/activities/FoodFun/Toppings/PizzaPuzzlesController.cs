@@ -110,7 +110,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         return copy.Require<PizzaTopping>();
     }
 
-    /// <summary>Called when a topping has landed. Checks whether the pizza is complete, and selects the next slot.</summary>
+    /// <summary>Checks whether the pizza is complete, and selects the next slot. Called when a topping has landed.</summary>
     public void CheckCompletion()
     {
         if (IsPizzaComplete && IsActiveScene) RunCoroutine(EatPizza());

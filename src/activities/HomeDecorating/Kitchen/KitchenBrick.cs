@@ -14,8 +14,8 @@ public sealed class KitchenBrick : KiroBrick
 
     bool wasLetGo;
 
-    // Called when the player has released the brick and it falls. Before that, the brick does not move forwards, because a brick from the
-    // menu lands on the building on its own.
+    // Allows the brick to move towards the viewer. Called when the player has released the brick and it falls. Before that, the brick does
+    // not move, because a brick from the menu lands on the building on its own.
     protected override void BlockUnCliked() => wasLetGo = true;
 
     protected override void OnPhysicsStep()

@@ -16,7 +16,7 @@ sealed class BedtimeScene : SubScene
     /// <summary>X coordinate of the wall between the two rooms.</summary>
     const float DividingWallX = 1.85f;
 
-    // Minimum and maximum X coordinate of drags.
+    // Minimum and maximum X coordinate to which the player can drag children and toys.
     static readonly Vector2 walkRange = new(-3.9f, 3.7f);
 
     static readonly Colour violet = new(0x9A86D8);

@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Large alarm clock. When the player taps it, its hands turn forward and the next time of day begins.</summary>
 public sealed class AlarmSystem_ADAY : BaseProp
 {
-    /// <summary>Duration in which the hands turn forward by one hour, in seconds.</summary>
+    /// <summary>Duration of the animation that turns the hands forward by one hour, in seconds.</summary>
     const float HourSeconds = .3f;
 
     /// <summary>Rotation of the hour hand in the morning, in degrees.</summary>
@@ -16,7 +16,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
 
     public DayTime CurrentDayTime { get; set; }
 
-    /// <summary>Turns the hands forward by a number of hours.</summary>
+    /// <summary>Turns the hands of the clock forward by a number of hours.</summary>
     public void animate(float hours)
     {
         float startAngle = hourHand.LocalEulerAngles.Z;

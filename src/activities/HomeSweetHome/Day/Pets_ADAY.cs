@@ -3,8 +3,8 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Controls the dog and the cat. At noon, they tease and chase each other. In the evening, they go into the house. At night, the cat walks
-/// around, and the dog plays peekaboo.
+/// Component that controls the dog and the cat. At noon, they tease and chase each other. In the evening, they go into the house. At night,
+/// the cat walks around, and the dog plays peekaboo.
 /// </summary>
 public sealed class Pets_ADAY : Component
 {

@@ -1,7 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Turns a brick into a seed. When the player waters it as part of a building, it sinks into the soil, and a carrot grows in its place.
+/// Component that turns a brick into a seed. When the player waters it as part of a building, it sinks into the soil, and a carrot grows in
+/// its place.
 /// </summary>
 public sealed class ZIRO_SeedBrick : Component
 {

@@ -3,10 +3,10 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Room of the house. The player can use its figures and props while the camera shows the room.</summary>
 public sealed class CameraIntrestPoint_ROOM : Component
 {
-    /// <summary>Minimum and maximum X coordinate of drags, relative to the room.</summary>
+    /// <summary>Minimum and maximum X coordinate to which the player can drag figures and props, relative to the room.</summary>
     public Vector2 dragBoundsX = new(-3.7f, 3.7f);
 
-    /// <summary>Minimum and maximum Y coordinate of drags, relative to the floor.</summary>
+    /// <summary>Minimum and maximum Y coordinate to which the player can drag figures and props, relative to the floor.</summary>
     public Vector2 dragBoundsY = new(0, 3.7f);
 
     public List<RoomTottle> tottles = [];
@@ -35,7 +35,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
 
     Vector2 RangeY => dragBoundsY + new Vector2(Transform.Position.Y);
 
-    /// <summary>Called when the camera moves to the room.</summary>
+    /// <summary>Enables the figures and props of the room. Called when the camera moves to the room.</summary>
     public void OnEnterIntrestPoint()
     {
         var hands = tottles.SelectMany(static tottle => tottle.GetAllInChildren<PropHoldPoint>()).ToList();
@@ -45,7 +45,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
         Entered?.Invoke();
     }
 
-    /// <summary>Called when the camera leaves the room.</summary>
+    /// <summary>Disables the figures and props of the room. Called when the camera leaves the room.</summary>
     public void OnLeaveIntrestPoint()
     {
         prompt?.Stop();
@@ -64,7 +64,10 @@ public sealed class CameraIntrestPoint_ROOM : Component
         newProp.SetupProp(RangeX, RangeY, tottles.SelectMany(static tottle => tottle.GetAllInChildren<PropHoldPoint>()));
     }
 
-    /// <summary>Called when the player taps the button of the current room again.</summary>
+    /// <summary>
+    /// Makes all figures in the room wave, or calls <see cref="repeatedTapAction"/> instead. Called when the player taps the button of the
+    /// current room again.
+    /// </summary>
     public void WaveForCamera()
     {
         if (repeatedTapAction is not null) repeatedTapAction();

@@ -27,7 +27,7 @@ sealed class BrickSandbox : SubScene
         controller.Add<Clock>().Ticked = () => Restock(controller);
     }
 
-    // Replaces bricks that were thrown off the screen, because they do not come back by themselves.
+    // Replaces bricks that were thrown off the screen, because they never return.
     void Restock(BasicBrickBuildingSceneController controller)
     {
         for (int i = 0; i < colours.Length; i++)

@@ -1,12 +1,12 @@
 namespace Mobbi.Test;
 
-/// <summary>Flat box with the texture of all facial expressions. When an expression is touched, another renderer shows it.</summary>
+/// <summary>Flat box with the texture of all facial expressions. A touched expression is shown by another renderer.</summary>
 public sealed class FaceTest : Component, IPointerDown
 {
     const int Columns = 4;
     const int Rows = 8;
 
-    /// <summary>Size of a single expression, relative to the texture.</summary>
+    /// <summary>UV size of a single expression in the texture, normalised from 0 to 1.</summary>
     public static readonly Vector2 Cell = new(1f / Columns, 1f / Rows);
 
     public Renderer faceTestRenderer = null!;
@@ -19,6 +19,6 @@ public sealed class FaceTest : Component, IPointerDown
 
     public void RandomFace() => Show(GameRandom.Range(0, Columns), GameRandom.Range(0, Rows));
 
-    // Columns and rows are counted from the lower left.
+    // Shows the expression at a column and a row of the texture, counted from the lower left, starting at 0.
     void Show(int column, int row) => faceTestRenderer.Material.Properties.Set(Surface.DecalOffset, new Vector2(column, row) * Cell);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>One field for each field attribute, to test the tools that show and check fields.</summary>
+/// <summary>Test component with one field for each field attribute, for the tools that display and validate fields.</summary>
 public sealed class AttributeTest : Component
 {
     public Person[] normalArray = [];

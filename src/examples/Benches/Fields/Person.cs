@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Plain object, to test how tools show it in a field.</summary>
+/// <summary>Plain class for testing how tools display an object in a field.</summary>
 public sealed class Person
 {
     public enum PetType { None, Dog, Cat, Other }

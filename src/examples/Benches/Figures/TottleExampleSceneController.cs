@@ -6,7 +6,8 @@ using static Mobbi.ColorLog.Color;
 namespace Mobbi.WIP;
 
 /// <summary>
-/// Controller that logs all events of figures and props, supplies food, and runs a behaviour test on each figure that is tapped.
+/// Controller of the figure sandbox. Logs all events of figures and props, supplies food, and runs a behaviour test on each figure that is
+/// tapped.
 /// </summary>
 public sealed class TottleExampleSceneController : AbstractSceneController<TottleExampleSceneController>
 {
@@ -25,7 +26,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
 
     public BaseProp[] foodPrefabs = [];
 
-    /// <summary>Hands of all figures.</summary>
+    /// <summary>Attach points for items in the hands of all figures.</summary>
     public AttachPoint[] tottlePropHoldPoints = [];
 
     public BaseProp teapotProp = null!;
@@ -131,7 +132,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
         LogEvent(nameof(HandleTottleTap), $"({figure.Name}) was tapped)", Lime);
         switch (testState)
         {
-            // This pug is the target, so it cannot seek itself.
+            // The first pug is the target itself, so it cannot seek or flee.
             case BehaviorTestState.TestSeekAndFlee when figure != pugNavMesh[0]:
                 TestSeekAndFlee(figure);
                 break;

@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Lets a character at a station put down the item that it holds, or pick up the item that lies there.</summary>
+/// <summary>Controller that makes a character at a station put down the held item, or pick up the item on the station.</summary>
 public sealed class ExampleActivityController : Component
 {
     public void ExampleCharacterReachedStation(Station station, ComplexCharacter character)

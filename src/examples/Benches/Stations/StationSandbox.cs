@@ -3,7 +3,7 @@ using Mobbi.Test;
 
 namespace Toybox.Examples;
 
-/// <summary>Sandbox with a cook who walks where the floor is tapped, and carries a banana between two stations.</summary>
+/// <summary>Sandbox with a cook who walks to tapped positions on the floor, and carries a banana between two stations.</summary>
 sealed class StationSandbox : SubScene
 {
     const float FrontZ = -1.5f;

@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Sends a character to the tapped position on the floor.</summary>
+/// <summary>Makes a character walk to the tapped position on the floor.</summary>
 public sealed class TapFloorNav : Component, IPointerClick
 {
     public ComplexCharacter character = null!;

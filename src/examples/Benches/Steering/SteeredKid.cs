@@ -2,7 +2,9 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.Test;
 
-/// <summary>Child that is moved by a steering agent, except while the player holds it and until it stands again.</summary>
+/// <summary>
+/// Child character that is moved by a steering agent. Steering pauses while the player drags the child, and until it is standing again.
+/// </summary>
 public sealed class SteeredKid : Human
 {
     public SteeredAiAgent agent = null!;
@@ -27,7 +29,7 @@ public sealed class SteeredKid : Human
     {
         base.OnStarted();
         StartAgentBehavior();
-        // Starts at a random time, so that the children do not walk in step.
+        // Starts the animation at a random time, so that the children do not walk in step.
         animator!.Play("Walk", at: GameRandom.NextValue);
     }
 

@@ -3,7 +3,7 @@ using static Mobbi.Tottle.AI.AiAgent.SteeringBehavior;
 
 namespace Mobbi.Test;
 
-/// <summary>Sets the steering behaviour of all agents to an option of the panel.</summary>
+/// <summary>Panel that sets the steering behaviour of all agents.</summary>
 public sealed class SteeringKidUI : Component
 {
     static readonly AiAgent.SteeringBehavior[] behaviors = [Wander, Seek, Flee, Flock, FollowPath];

@@ -4,7 +4,9 @@ using Mobbi.Tottle.AI;
 
 namespace Toybox.Examples;
 
-/// <summary>Sandbox with children that steer themselves, a ball as their target, and a panel for their steering behaviour.</summary>
+/// <summary>
+/// Sandbox for steering behaviours, with children as agents, a ball as their target, and a panel that selects the behaviour.
+/// </summary>
 sealed class SteeringSandbox : SubScene
 {
     protected override void Build()

@@ -1,6 +1,6 @@
 namespace AssetLabels;
 
-/// <summary>Downloads the content behind an asset label, and reports whether it is already cached on the device.</summary>
+/// <summary>Downloads the assets that belong to an asset label, and reports whether they are already cached on the device.</summary>
 public static class AssetLabelManager
 {
     const string LOG_TAG = "Zelt AssetLabelManager: ";
@@ -9,9 +9,9 @@ public static class AssetLabelManager
 
     public static Task<bool> IsCachedOnDevice(string key) => Task.FromResult(IsCached(key));
 
-    /// <summary>Downloads the missing content of a label. The download continues even if the calling scene is unloaded.</summary>
-    /// <param name="resultCallback">Called at the end with whether the download has succeeded.</param>
-    /// <param name="progressCallback">Called once a frame with the progress, from 0 to 1.</param>
+    /// <summary>Downloads the missing content of an asset label. The download continues even if the calling scene is unloaded.</summary>
+    /// <param name="resultCallback">Called at the end of the download. The argument is whether the download has succeeded.</param>
+    /// <param name="progressCallback">Called once per frame with the progress, from 0 to 1.</param>
     public static void Download(string key, Action<bool>? resultCallback, Action<float>? progressCallback = null) =>
         RoutineService.Service.InitializeRoutine(DownloadBundle(key, resultCallback, progressCallback));
 
@@ -22,10 +22,10 @@ public static class AssetLabelManager
         return done.Task;
     }
 
-    /// <summary>Unloads all assets that were loaded from the label's content. The downloaded files stay on the device.</summary>
+    /// <summary>Unloads all assets of an asset label from memory. The downloaded files stay on the device.</summary>
     public static void Release(string key) => Bundles.Release(key);
 
-    /// <summary>Calls back once an asset has been loaded or has failed to load.</summary>
+    /// <summary>Registers callbacks for the end of an asset load.</summary>
     public static void RegisterAsyncCallback<T>(AssetLoad<T> operation, Action<T>? onComplete, Action<Exception>? onFail = null)
         where T : class =>
         RoutineService.Service.InitializeRoutine(Follow(operation, onComplete, onFail));

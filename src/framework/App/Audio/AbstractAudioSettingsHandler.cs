@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Base class for components that apply the parents' setting for background music when their scene starts.</summary>
+/// <summary>Base class for components that apply the background music setting when their scene starts.</summary>
 public abstract class AbstractAudioSettingsHandler : Component
 {
     protected bool isBackgroundMusicAllowed;

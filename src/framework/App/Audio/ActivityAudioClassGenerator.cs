@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Names the sound groups from which an activity's class of sound IDs is generated. Has no effect at run time.</summary>
+/// <summary>Input for a code generator that creates a class with the sound IDs of an activity. Has no effect at run time.</summary>
 public sealed class ActivityAudioClassGenerator : Component
 {
     public string activityNameSpace = "";

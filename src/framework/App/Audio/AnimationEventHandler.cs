@@ -3,8 +3,8 @@ using R3;
 namespace Mobbi;
 
 /// <summary>
-/// Publishes the sound IDs that animation events request. IDs that start with "sfx_" are published as sound effects, and IDs that start
-/// with "vo_" as voices.
+/// Publishes the sound IDs of animation events. IDs that start with "sfx_" are published as sound effects, and IDs that start with "vo_" as
+/// voices.
 /// </summary>
 public class AnimationEventHandler : Component, IClipEventListener
 {

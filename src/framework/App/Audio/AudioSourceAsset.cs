@@ -5,18 +5,24 @@ public class AudioSourceAsset : Component
 {
     const string NumberReaderName = "NUMBERS_VO";
 
-    // Fade-out of all sounds when the player leaves the sub-scene, in seconds.
+    // Fade-out duration of all sounds when the player leaves the sub-scene, in seconds.
     const float LeaveFadeDuration = .4f;
 
     /// <summary>
-    /// The sub-scene that the sounds belong to. While it is not active, nothing plays and all durations are 0. If null, sounds always play.
+    /// The sub-scene to which the sounds belong. While it is not active, no sounds are played, and all durations are 0. If null, sounds are
+    /// always played.
     /// </summary>
     public TransitionData? transitionData;
 
-    /// <summary>Template with the settings of all sound sources; by default the source on this object. It never plays itself.</summary>
+    /// <summary>
+    /// Template whose settings are copied to all sound sources. By default, the sound source on this object. The template itself never
+    /// plays.
+    /// </summary>
     public SoundSource AudioSource = null!;
 
-    /// <summary>Whether the spoken numbers are loaded at the start. Otherwise, they are loaded when the first number is played.</summary>
+    /// <summary>
+    /// Whether the spoken numbers are loaded when the scene starts. If false, they are loaded when the first number is played.
+    /// </summary>
     public bool prealoadNumbersVO;
 
     public List<AudioAsset> Assets = [];
@@ -38,10 +44,10 @@ public class AudioSourceAsset : Component
         SeqentialOneShot,
     }
 
-    /// <summary>Sound of the bank: its ID, its clips, and the way in which they are played.</summary>
+    /// <summary>A sound in the sound bank: its ID, its clips, and the way in which they are played.</summary>
     public sealed class AudioAsset
     {
-        /// <summary>ID for playing the sound. Case-insensitive.</summary>
+        /// <summary>ID with which the sound is played. Case-insensitive.</summary>
         public string AudioID = "";
         public AudioAssetType AudioType = AudioAssetType.OneShot;
         public SoundClip[] AudioClips = [];
@@ -55,8 +61,8 @@ public class AudioSourceAsset : Component
     bool IsSceneInactive => transitionData is { IsActiveScene: false };
 
     /// <summary>Plays a sound at the position of a transform.</summary>
-    /// <param name="fadeDuration">Fade-in of a loop, in seconds.</param>
-    /// <param name="pitch">Pitch factor. The current pitch is kept if this is 0 or less.</param>
+    /// <param name="fadeDuration">Fade-in duration of a looping sound, in seconds.</param>
+    /// <param name="pitch">Pitch multiplier. If 0 or less, the current pitch is kept.</param>
     /// <returns>Duration of the clip in seconds, or 0 if nothing is played.</returns>
     public float Play(string audioId, Transform parent, float fadeDuration, float pitch)
     {
@@ -68,7 +74,7 @@ public class AudioSourceAsset : Component
         if (pitch > 0) source.Pitch = pitch;
         var clip = ChooseClip(asset);
         source.Loops = asset.AudioType == AudioAssetType.Loop;
-        // A fade that is still running would stop or mute the new sound.
+        // An unfinished fade would stop or mute the new sound.
         asset.FadeCoroutine?.Stop();
         if (!source.Loops)
         {
@@ -90,15 +96,17 @@ public class AudioSourceAsset : Component
 
     public float Play(string audioId, Transform parent) => Play(audioId, parent, 0, -1);
 
-    /// <summary>Plays the sound whose ID is the name of an enum member.</summary>
+    /// <summary>
+    /// Plays the sound whose ID is the name of an enum member. Returns the duration of the clip in seconds, or 0 if nothing is played.
+    /// </summary>
     public float Play<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Play(Enum.GetName(audioId) ?? "", fadeDuration);
 
     public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, 0, pitch);
 
-    /// <summary>Speaks a number from 1 to 10, and returns the duration in seconds.</summary>
+    /// <summary>Plays a spoken number from 1 to 10, and returns the duration of the clip in seconds.</summary>
     public float Play(int number) => IsSceneInactive ? 0 : (numberReader ??= new(CloneForNumbers())).Read(number);
 
-    /// <summary>Makes a sequential sound start over with its first clip.</summary>
+    /// <summary>Resets a sequential sound, so that it starts with its first clip again.</summary>
     public void ResetAudio(string audioId)
     {
         if (FindAsset(audioId) is { } asset) asset.AudioIndex = 0;
@@ -141,8 +149,8 @@ public class AudioSourceAsset : Component
         if (IsActiveAndEnabled) StopAll(LeaveFadeDuration);
     }
 
-    // Returns the duration of a clip in seconds. The exact length is known only once the clip is synthesised, and a frame should not wait
-    // for that. So the expected length, or the length of another clip with the same name, is preferred.
+    // Returns the duration of a clip, in seconds. The exact length is only known after the clip has been synthesised, which would delay the
+    // frame. Therefore, the expected length is preferred, or the length of another clip with the same name.
     static float GetDuration(AudioAsset asset, SoundClip clip)
     {
         if (clip.ExpectedSeconds is { } expected) return expected;
@@ -153,7 +161,7 @@ public class AudioSourceAsset : Component
         return (float)clip.Seconds;
     }
 
-    // Synthesises clips in advance, because Play returns their length.
+    // Clips are synthesised in advance, because Play returns their length.
     void Preload()
     {
         foreach (var asset in Assets) Preload(asset);

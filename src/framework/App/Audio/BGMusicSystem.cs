@@ -1,11 +1,12 @@
 namespace Mobbi;
 
 /// <summary>
-/// Plays music clips endlessly and without gaps. Each clip is followed by a different, random one; a single clip is repeated.
+/// Plays a random sequence of music clips endlessly and without gaps. The same clip is never played twice in succession unless it is the
+/// only one.
 /// </summary>
 public class BGMusicSystem : Component
 {
-    // How long before its start a clip is scheduled, in seconds.
+    // Time before the start of a clip at which the clip is scheduled, in seconds.
     const double ScheduleAhead = 1;
 
     public SoundClip[] audioClipArray = [];
@@ -30,7 +31,7 @@ public class BGMusicSystem : Component
         source.PlayAt(nextStartTime);
         toggle = 1 - toggle;
         nextStartTime += clip.Seconds;
-        // A random clip other than the one that has just been scheduled.
+        // The next clip is a random one other than the clip that has just been scheduled.
         if (audioClipArray.Length > 1) nextClip = (nextClip + GameRandom.Range(1, audioClipArray.Length)) % audioClipArray.Length;
         // The length of the clip is needed when it is scheduled.
         audioClipArray[nextClip].Preload();

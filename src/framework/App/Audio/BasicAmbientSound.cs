@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Starts an ambient sound with the scene, and fades it in within a second.</summary>
+/// <summary>Plays an ambient sound when the scene starts, with a fade-in of one second.</summary>
 public class BasicAmbientSound : Component
 {
     public SoundSource aSource = null!;

@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Starts background music with the scene, and fades it in within a second. Removes itself if the parents have switched music off.
+/// Plays background music when the scene starts, with a fade-in of one second. Removes itself if background music is disabled in the
+/// settings.
 /// </summary>
 public class BasicBGMusic : Component
 {

@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// IDs of sound effects that many activities use: bricks, doors, jumps and celebrations. Base class for an activity's own sound IDs.
+/// IDs of sound effects that are shared by many activities: bricks, doors, jumps and celebrations. Base class for the sound IDs of an
+/// activity.
 /// </summary>
 public abstract class BrickSounds
 {

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>IDs of character and animal voices that many activities use. Base class for an activity's own voice IDs.</summary>
+/// <summary>IDs of character and animal voices that are shared by many activities. Base class for the voice IDs of an activity.</summary>
 public abstract class CharacterVoices
 {
     public const string character_burp = "vo_character_burp";

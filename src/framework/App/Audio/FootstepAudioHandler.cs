@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Plays a footstep sound whenever a walking animation raises its step event.</summary>
+/// <summary>Plays a footstep sound for each step event of a walk animation.</summary>
 public class FootstepAudioHandler : Component, IClipEventListener
 {
     // Name of the animation event that is raised when a foot touches the ground.

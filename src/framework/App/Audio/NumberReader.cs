@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Speaks numbers from 1 to 10 in the app's language. Numbers without a recording in that language are spoken in English.
+/// Plays the recordings of spoken numbers from 1 to 10 in the app's language. If a number has no recording in this language, the English
+/// recording is played.
 /// </summary>
 /// <example section="Any scene" seen="SchoolDays/Class">`new NumberReader(source)`; with a bank, `PlayVO(3)`</example>
 public class NumberReader
@@ -9,7 +10,7 @@ public class NumberReader
     const string audioPath = "VO";
     const string englishAudioPath = "VO/English";
 
-    /// <summary>English number words, by which the clips are found in every language.</summary>
+    /// <summary>English number words. The names of the clips contain these words in all languages.</summary>
     static readonly string[] numberWords = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
     readonly SoundSource audioSource;
@@ -47,7 +48,7 @@ public class NumberReader
         clips.FirstOrDefault(clip => clip.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>
-    /// Speaks a number from 1 to 10, and interrupts the previous number. Does nothing if the same number is still playing.
+    /// Plays a spoken number from 1 to 10, and interrupts the previous number. Has no effect while the same number is still playing.
     /// </summary>
     public void PlayNumberVO(int number)
     {
@@ -61,7 +62,7 @@ public class NumberReader
         audioSource.PlayOneShot(clip);
     }
 
-    /// <summary>Speaks a number from 1 to 10, and logs a warning if that is not possible.</summary>
+    /// <summary>Plays a spoken number from 1 to 10, and logs a warning if that is not possible.</summary>
     /// <returns>Duration of the clip in seconds, or 0 if nothing is played.</returns>
     public float Read(int number)
     {

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Plays the calls with which two characters attract the player's attention. Each method returns the duration of the call in seconds.
+/// Plays voice clips with which two characters attract the player's attention. Each method returns the duration of the clip in seconds.
 /// </summary>
 public class VOAttention : Component
 {

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Replaces all loaded scenes with another scene, and shows a loading screen in between.</summary>
+/// <summary>Service that replaces all loaded scenes with another scene, and shows a loading screen in the meantime.</summary>
 public interface ISceneLoadingService
 {
-    /// <summary>Whether a scene is being loaded or revealed. Meanwhile, further requests are ignored.</summary>
+    /// <summary>Whether a scene is being loaded or revealed. Further requests are ignored in the meantime.</summary>
     bool IsLoading { get; }
 
-    /// <summary>Replaces all loaded scenes with another scene. The loading screen is shown in between.</summary>
-    /// <param name="product">The activity whose content the scene needs.</param>
+    /// <summary>Replaces all loaded scenes with another scene, and shows the loading screen in the meantime.</summary>
+    /// <param name="product">The activity whose content the scene requires, or null.</param>
     void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, IAPProductData? product);
 }

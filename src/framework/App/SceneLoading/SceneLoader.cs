@@ -9,8 +9,8 @@ using R3;
 namespace Mobbi;
 
 /// <summary>
-/// Controller of the loading scene. It takes a <see cref="SceneLoadRequest"/>, downloads missing content, loads the scene and reveals it.
-/// If anything fails, it returns to the main menu.
+/// Controller of the loading screen. Handles a <see cref="SceneLoadRequest"/>: downloads missing content, loads the scene and reveals it.
+/// If this fails, returns to the main menu.
 /// </summary>
 public class SceneLoader : SceneSingleton<SceneLoader>
 {
@@ -24,10 +24,10 @@ public class SceneLoader : SceneSingleton<SceneLoader>
 
     public UiImage loadBarImage = null!;
 
-    /// <summary>Group of the whole loading screen, for fading it out.</summary>
+    /// <summary>Group that contains the whole loading screen. Used to fade it out.</summary>
     public UiGroup canvasGroup = null!;
 
-    /// <summary>Camera whose image covers the new scene during the reveal transition.</summary>
+    /// <summary>Camera that draws the transition effect over the new scene.</summary>
     public Camera effectCamera = null!;
 
     public ShaderMaterial effectMaterial = null!;
@@ -42,7 +42,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     public static bool CoversScreen =>
         Instance.AliveOrNull() is { } loader && (loader.canvasGroup.Alpha == 1 || loader.reveal is { IsClosed: true });
 
-    /// <summary>Whether content is being downloaded, which may take long.</summary>
+    /// <summary>Whether content is being downloaded, which may take a long time.</summary>
     public bool IsDownloading { get; private set; }
 
     protected override void OnStarted()
@@ -127,14 +127,14 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         reveal = effectCamera.Object.Add<SceneRevealTransition>();
         reveal.SetEffectMaterial(effectMaterial, currentRequest.ShowLoadingAnimation);
         yield return Over(1, progress => canvasGroup.Alpha = 1 - progress);
-        // An invisible animation would still react to touches.
+        // The loading animation would react to touches even while it is invisible.
         loadingAnimation.IsActive = false;
         GC.Collect();
         QualityControl.ForceGarbageCollection("unloaded unref memory");
         Assets.ReleaseUnused();
         MemoryCleanup.CleanUpAfterBuild();
         yield return Wait.NextFrame;
-        // Without a transition effect the observable fails at once, which also means that the scene is visible.
+        // If there is no transition effect, the observable fails immediately. The scene is then visible, too.
         reveal.RevealScene().Subscribe(static _ => { }, _ => OnComplete?.Invoke()).RegisterTo(this.DestroyToken());
     }
 

@@ -9,14 +9,15 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
     SceneLoad? loadingScene;
     SceneLoader? loader;
 
-    // Loading ends when the loading scene has been unloaded. During a download, which may take long, another scene can be requested.
+    // True until the loading screen has been unloaded. False during a download, which may take a long time, so that another scene can be
+    // requested.
     public bool IsLoading =>
         loadingScene is { IsDone: false } || loadingScene is { Scene.IsLoaded: true }
         && loader.AliveOrNull() is not { IsDownloading: true };
 
     public void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, IAPProductData? product)
     {
-        // Children often tap a button twice.
+        // Players often tap a button twice.
         if (IsLoading)
         {
             Log.Info($"[SceneLoadingService] {sceneName} is not loaded: another scene is on its way");

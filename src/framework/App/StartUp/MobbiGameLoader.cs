@@ -17,24 +17,24 @@ using Quillmark.UI;
 
 namespace Mobbi;
 
-/// <summary>Sets the app up at the start: registers all services, and adapts touch and rendering quality to the device.</summary>
+/// <summary>Initialises the app: registers all services, and adapts the touch settings and the rendering quality to the device.</summary>
 public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 {
     const string StagingDeployment = "staging";
     const string DebugConsole = "DebugConsole";
 
-    // Devices with less memory than this many megabytes use the lowest rendering quality.
+    // Memory size below which a device uses the lowest rendering quality, in megabytes.
     const long LowMemoryMegabytes = 1100;
 
-    // Index in Quality.Names for all other devices.
+    // Default rendering quality, as an index in Quality.Names.
     const int DefaultQuality = 6;
 
-    // Pixels per inch at which the drag threshold has its default value.
+    // Pixel density at which the drag threshold has its default value, in pixels per inch.
     const float DefaultDpi = 160;
 
     static MobbiGameLoader() => World.Ended += static () => DeploymentTarget = "production";
 
-    /// <summary>Host of the support server that receives reports.</summary>
+    /// <summary>Host name of the support server, which receives bug reports.</summary>
     public static string ebsserviceuri { get; set; } = "support.toybox.example";
 
     public static string DeploymentTarget { get; private set; } = "production";
@@ -54,7 +54,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         Instance.Initialize();
     }
 
-    /// <summary>Returns the remote configuration client of the core library, which this app does not use.</summary>
+    /// <summary>Returns the remote configuration client of the core library. Not used by this app.</summary>
     public static IRemoteConfig CreateRemoteConfigService() => RemoteConfigFactory.Create(DeploymentTarget);
 
     internal static float GetDragThreshold(float dpi)
@@ -69,7 +69,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     {
         Log.Info("App Setup...");
         SetDragThreshold();
-        // The pixel density is known once the window is open, and changes when the window moves to another screen.
+        // The pixel density is only known when the window is open, and changes when the window is moved to another screen.
         Screen.Resized += SetDragThreshold;
         SetDeviceQualitySettings();
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
@@ -105,7 +105,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         ServiceContainer.AddService<IRemoteConfigurationService>(GetRemoteConfigService());
     }
 
-    // Shows an address that the browser could not open, so that the parents can type it on another device.
+    // Shows a URL that the browser could not open, so that parents can enter it on another device.
     static void ShowAddress(string url)
     {
         string address = url.Split('?')[0].Replace("mailto:", "");

@@ -3,8 +3,8 @@ using R3;
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the component that controls the play in a sub-scene. It publishes whether the player enters or leaves the sub-scene, and
-/// prompts a player who has touched nothing for a while.
+/// Base class for the controller of a sub-scene. Publishes when the player enters or leaves the sub-scene, and prompts the player after a
+/// period without touches.
 /// </summary>
 /// <typeparam name="T">The derived class itself, so that each controller class has its own <see cref="Instance"/> and state.</typeparam>
 public abstract class AbstractSceneController<T> : Component, ISceneController, IActiveSceneCheck, ITimeOutController, ITimeOutHandler
@@ -12,13 +12,13 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 {
     static readonly ReactiveProperty<SceneChangeState> state = new(SceneChangeState.None);
 
-    /// <summary>Time without a touch before the player is prompted, in seconds.</summary>
+    /// <summary>Time without touches after which the player is prompted, in seconds.</summary>
     public float timeOutPeriod = 8;
 
-    /// <summary>Sound bank of <see cref="PlayAudio(string)"/>. If null, that method fires a sound event instead.</summary>
+    /// <summary>Sound bank for <see cref="PlayAudio(string)"/>. If null, that method raises a sound event instead.</summary>
     public AudioSourceAsset audioAsset = null!;
 
-    /// <summary>Sound bank of <see cref="PlayVO(string)"/>, for voices.</summary>
+    /// <summary>Sound bank for <see cref="PlayVO(string)"/>, which contains voices.</summary>
     public AudioSourceAsset voAudioAsset = null!;
 
     TimeOutManager? timeOutManager;
@@ -26,10 +26,10 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     static AbstractSceneController() => World.Ended += static () => state.Value = SceneChangeState.None;
 
-    /// <summary>The controller of the sub-scene. Null if the sub-scene is not loaded.</summary>
+    /// <summary>The controller of the sub-scene, or null if the sub-scene is not loaded.</summary>
     public static T Instance { get; private set; } = null!;
 
-    /// <summary>Whether the player enters, plays in or leaves the sub-scene. Subscribers receive the current value at once.</summary>
+    /// <summary>State of the transition to or from the sub-scene. Subscribers receive the current value immediately.</summary>
     public static ReadOnlyReactiveProperty<SceneChangeState> SceneChangeObservable => state;
 
     public TransitionData? transitionData { get; set; }
@@ -37,16 +37,17 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     /// <inheritdoc/>
     public virtual bool IsActiveScene => transitionData.AliveOrNull()?.IsActiveScene ?? true;
 
-    /// <summary>Coroutines to stop when the player leaves the sub-scene.</summary>
+    /// <summary>Coroutines that are stopped when the player leaves the sub-scene.</summary>
     protected List<Coroutine> Routines { get; } = [];
 
-    /// <summary>Tweens to stop when the player leaves the sub-scene. The objects stay where they are.</summary>
+    /// <summary>Tweens that are stopped when the player leaves the sub-scene. The animated objects stay where they are.</summary>
     protected List<Tweener> Sequences { get; } = [];
 
     TimeOutManager TimeOuts => timeOutManager ??= new(timeOutPeriod);
 
     /// <summary>
-    /// Restarts the idle timer, after which the player is prompted. Has no effect while the player is in another sub-scene.
+    /// Restarts the idle timer, which prompts the player after a period without touches. Has no effect while the player is in another
+    /// sub-scene.
     /// </summary>
     public virtual void ResetTimeout()
     {
@@ -60,10 +61,10 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     public abstract void HandleTimeOut();
 
     /// <summary>
-    /// Plays a sound of <see cref="audioAsset"/>, or fires the sound event of that name if there is no bank. Silent while the player is in
-    /// another sub-scene.
+    /// Plays a sound from <see cref="audioAsset"/> or, if that is null, raises the sound event with the given ID. Has no effect while the
+    /// player is in another sub-scene.
     /// </summary>
-    /// <returns>Duration in seconds, or 0 if it is not known.</returns>
+    /// <returns>Duration of the sound in seconds, or 0 if it is unknown.</returns>
     public virtual float PlayAudio(string id)
     {
         if (audioAsset is not null) return audioAsset.Play(id);
@@ -78,36 +79,38 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     public void StopAudio<TId>(TId id, float fade = 0) where TId : struct, Enum => audioAsset.Stop(id, fade);
 
-    /// <summary>Makes a sequential sound start over with its first clip.</summary>
+    /// <summary>Resets a sequential sound, so that it starts with its first clip again.</summary>
     public void ResetAudio(string id) => audioAsset.ResetAudio(id);
 
     /// <inheritdoc cref="ResetAudio(string)"/>
     public void ResetAudio<TId>(TId id) where TId : struct, Enum => ResetAudio(Enum.GetName(id) ?? "");
 
-    /// <summary>Plays a voice of <see cref="voAudioAsset"/>, and returns its duration in seconds.</summary>
+    /// <summary>Plays a voice clip from <see cref="voAudioAsset"/>, and returns its duration in seconds.</summary>
     public float PlayVO(string id) => voAudioAsset.Play(id);
 
     /// <inheritdoc cref="PlayVO(string)"/>
     public float PlayVO<TId>(TId id) where TId : struct, Enum => voAudioAsset.Play(id);
 
-    /// <summary>Speaks a number from 1 to 10, and returns the duration in seconds.</summary>
+    /// <summary>Plays a spoken number from 1 to 10, and returns the duration of the clip in seconds.</summary>
     public float PlayVO(int number) => voAudioAsset.Play(number);
 
     public void StopVO(string id) => voAudioAsset.Stop(id);
 
-    /// <summary>Adds another handler for prompts. After each period without touches, a random handler is called.</summary>
+    /// <summary>
+    /// Adds a handler that can prompt the player. After each period without touches, one of the handlers is chosen at random.
+    /// </summary>
     public void RegisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Register(handler);
 
     public void UnregisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Unregister(handler);
 
-    /// <summary>Called when the view begins to move to the sub-scene.</summary>
+    /// <summary>Prepares the sub-scene for the player. Called when the view begins to move to it.</summary>
     public virtual void HandleTransitionIn()
     {
         PrepareOnce();
         state.Value = SceneChangeState.In;
     }
 
-    /// <summary>Called when the view has arrived at the sub-scene. Play begins.</summary>
+    /// <summary>Starts the game. Called when the view has arrived at the sub-scene.</summary>
     public virtual void HandleTransitionInComplete()
     {
         TimeOuts.ResetTimer();
@@ -116,8 +119,8 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     }
 
     /// <summary>
-    /// Called when the view begins to leave the sub-scene. Stops sounds, coroutines, tweens and prompts. Objects stay as they are until the
-    /// sub-scene is off the screen, when <see cref="Prepare"/> resets them.
+    /// Stops all sounds, coroutines, tweens and prompts. Called when the view begins to leave the sub-scene. Objects stay where they are
+    /// until the sub-scene is off the screen, when <see cref="Prepare"/> resets them.
     /// </summary>
     public virtual void HandleTransitionAway()
     {
@@ -131,12 +134,12 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         state.Value = SceneChangeState.Out;
     }
 
-    /// <summary>Called when the view has arrived at another sub-scene. Prepares this one for the next visit.</summary>
+    /// <summary>Resets the sub-scene for the next visit. Called when the view has arrived at another sub-scene.</summary>
     public void HandleOutOfSight() => PrepareOnce();
 
     /// <summary>
-    /// Puts all objects into their initial state. Called off the screen: once after the sub-scene has been built, and each time the player
-    /// has left it.
+    /// Resets all objects to their initial state. Called while the sub-scene is off the screen: once after it has been built, and each time
+    /// the player has left it.
     /// </summary>
     protected virtual void Prepare() { }
 
@@ -150,11 +153,11 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     {
         if (TransitionSystem.Instance.IsAlive())
         {
-            // By the next frame, all components of the sub-scene have started.
+            // In the next frame, all components of the sub-scene have been started.
             NextFrame(PrepareOnce);
             return;
         }
-        // The sub-scene was opened on its own, so no transition leads to it.
+        // The sub-scene was opened on its own, so there is no transition that would call this method.
         HandleTransitionIn();
         HandleTransitionInComplete();
     }
@@ -164,7 +167,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         TimeOuts.Clear();
         if (Instance != this) return;
         Instance = null!;
-        // Going home is no transition, so the state has to be reset here for the next visit.
+        // Leaving the activity does not cause a transition, so the state must be reset here for the next visit.
         if (state.Value is SceneChangeState.In or SceneChangeState.InComplete) state.Value = SceneChangeState.None;
     }
 

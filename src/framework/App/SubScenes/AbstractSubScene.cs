@@ -1,36 +1,37 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for a sub-scene of an activity, with its own lighting, sky and sounds. It is built around the origin, independent of its
-/// index in the row of sub-scenes. Activities derive from <c>SubScene</c>, which adds methods for furnishing it.
+/// Base class for a sub-scene of an activity, with its own lighting, sky and sounds. The sub-scene is built around the origin, regardless
+/// of its index in the row of sub-scenes. Activities derive from <c>SubScene</c>, which adds methods for creating objects.
 /// </summary>
 public abstract class AbstractSubScene : Scene
 {
     /// <summary>
-    /// Default position of the camera, for <see cref="Scene.ToyScale"/> 1. The picture is 25 units wide at the origin of the sub-scene.
+    /// Default position of the camera for a <see cref="Scene.ToyScale"/> of 1. The visible area is 25 units wide at the origin of the
+    /// sub-scene.
     /// </summary>
     public static readonly Vector3 DefaultCameraPosition = new(0, 8, -24);
 
-    /// <summary>Default point that the camera looks at, for <see cref="Scene.ToyScale"/> 1.</summary>
+    /// <summary>Default point at which the camera looks, for a <see cref="Scene.ToyScale"/> of 1.</summary>
     public static readonly Vector3 DefaultCameraTarget = new(0, 5.057f, 4);
 
     protected AbstractSubScene() => IsIsolated = !SharesLandscape;
 
-    /// <summary>Raised when the view begins to move to the sub-scene. Objects should be in their initial state.</summary>
+    /// <summary>Raised when the view begins to move to the sub-scene. By then, objects should be in their initial state.</summary>
     public event Action? Entering
     {
         add => Data.OnTransitionIn += value;
         remove => Data.OnTransitionIn -= value;
     }
 
-    /// <summary>Raised when the view has arrived at the sub-scene. Play begins.</summary>
+    /// <summary>Raised when the view has arrived at the sub-scene and the game starts.</summary>
     public event Action? Arrived
     {
         add => Data.OnTransitionComplete += value;
         remove => Data.OnTransitionComplete -= value;
     }
 
-    /// <summary>Raised when the view begins to leave the sub-scene. Play ends.</summary>
+    /// <summary>Raised when the view begins to leave the sub-scene and the game ends.</summary>
     public event Action? Leaving
     {
         add => Data.OnTransitionAway += value;
@@ -40,12 +41,14 @@ public abstract class AbstractSubScene : Scene
     /// <summary>Index in the activity's row of sub-scenes, or -1 if the sub-scene was opened on its own.</summary>
     public int Order { get; internal set; } = -1;
 
-    /// <summary>Origin of the sub-scene in world space. Zero unless the sub-scene shares a landscape.</summary>
+    /// <summary>
+    /// Origin of the sub-scene in world space. Always zero if the sub-scene is isolated instead of sharing a landscape with its neighbours.
+    /// </summary>
     public Vector3 Origin => new(IsIsolated ? 0 : Math.Max(Order, 0) * Grid.SubSceneSpacing, 0, 0);
 
     /// <summary>
-    /// Whether the sub-scene shares a landscape with its neighbours. It then is part of a scene built by the activity, extends 13 units to
-    /// both sides, and is shown by the activity's camera. Must be the same for all sub-scenes of an activity.
+    /// Whether the sub-scene shares a landscape with its neighbours. If so, it is part of a scene that the activity builds, extends 13
+    /// units to both sides, and is shown by the activity's camera. Must be the same for all sub-scenes of an activity.
     /// </summary>
     protected virtual bool SharesLandscape => false;
 
@@ -55,13 +58,13 @@ public abstract class AbstractSubScene : Scene
     /// <summary>The lighting of the sub-scene.</summary>
     public LightingZone LightingZone { get; private set; } = null!;
 
-    /// <summary>Access to the camera, buttons, gravity and time scale while the player is in the sub-scene.</summary>
+    /// <summary>Access to shared features, such as camera, buttons, gravity and time scale, while the player is in the sub-scene.</summary>
     public SubSceneSession Session { get; private set; } = null!;
 
     /// <summary>The camera of the sub-scene. Throws an exception if the sub-scene shares a landscape.</summary>
     protected Camera OwnCamera => MainCamera ?? throw new InvalidOperationException($"{Name} shares land, and has no camera of its own.");
 
-    /// <summary>The lesson under which play time is reported to the parents, or null.</summary>
+    /// <summary>The lesson for which play time is reported to parents, or null.</summary>
     internal Lesson? Lesson { get; set; }
 
     protected override void BuildAll()
@@ -97,7 +100,8 @@ public abstract class AbstractSubScene : Scene
     protected void LookFrom(CameraPose pose) => LookFrom(pose.Position, pose.Pivot);
 
     /// <summary>
-    /// Adds a canvas for a 2D game. It stands in front of the camera and moves with it; 3D objects can be in front of or behind it.
+    /// Adds a canvas for a 2D game. The canvas is in front of the camera and moves with it. 3D objects can be in front of or behind the
+    /// canvas.
     /// </summary>
     /// <param name="size">Minimum visible size, in canvas units.</param>
     /// <param name="distance">Distance from the camera. By default 20 units, scaled with the toys, which is a little in front of toys at z
@@ -112,7 +116,7 @@ public abstract class AbstractSubScene : Scene
         return canvas;
     }
 
-    /// <summary>Adds the controller of the sub-scene, and connects it to the transitions of the view.</summary>
+    /// <summary>Adds the controller of the sub-scene, and notifies it of the transitions of the view.</summary>
     protected T AddController<T>(Vector3 position = default) where T : Component, ISceneController, new()
     {
         var controller = Add<T>(position);

@@ -1,19 +1,19 @@
 namespace Mobbi;
 
 /// <summary>
-/// The home button and the two arrow buttons of an activity. The current sub-scene can hide or override them through its session.
+/// Home button and arrow buttons of an activity. The current sub-scene can hide or override them through its <see cref="SubSceneSession"/>.
 /// </summary>
 sealed class ActivityButtons : Component
 {
     const float ButtonSize = 104;
 
-    // Maximum duration of a tap on an overridden arrow, in seconds.
+    // Maximum duration of a tap on an arrow button with an overridden action, in seconds.
     const float MaxTapDuration = 1;
 
     readonly List<(SceneObject Button, Func<SubSceneSession, bool> IsHidden)> buttons = [];
 
     /// <summary>Adds the buttons to the scene of an activity.</summary>
-    /// <param name="hasArrows">False if the activity has only one sub-scene.</param>
+    /// <param name="hasArrows">Whether to add arrow buttons. Should be false if the activity has only one sub-scene.</param>
     public static void AddTo(Scene scene, TransitionSystem transitions, bool hasArrows)
     {
         var root = scene.Add<UiRoot>(name: "Buttons");
@@ -31,18 +31,18 @@ sealed class ActivityButtons : Component
 
     protected override void OnLateUpdate()
     {
-        // While the loading screen covers the scene, the buttons would be visible through it.
+        // The buttons are hidden while the loading screen covers the scene, because they would be visible through it.
         bool isShown = !SceneLoader.CoversScreen;
         foreach (var (button, isHidden) in buttons)
             button.IsActive = isShown && (SubSceneSession.Current is not { } session || !isHidden(session));
     }
 
-    /// <summary>Adds an arrow button to one side of the screen.</summary>
+    /// <summary>Adds an arrow button at one side of the screen.</summary>
     /// <param name="side">0 for the left arrow, 1 for the right one.</param>
     void AddArrow(string name, float side, Func<SubSceneSession, ButtonOverride> getOverride,
         Action<PointerEvent> down, Action<PointerEvent> up)
     {
-        // Above the corners of the screen, where wrists rest.
+        // The buttons are above the lower corners of the screen, where players rest their wrists.
         Vector2 position = new(22 - 44 * side, 40);
         Vector2 edge = new(side, .5f);
         var arrow = this.Require<UiRoot>().Rect.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, position, edge).Object;

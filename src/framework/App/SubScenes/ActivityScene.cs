@@ -1,21 +1,23 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the main scene of an activity. It holds what all sub-scenes share: the transition system with its camera rig, the area
-/// for swipes, the buttons, and the landscape if there is a common one.
+/// Base class for the main scene of an activity, which contains everything that its sub-scenes share: the transition system with its camera
+/// rig, the background for swipes, the buttons, and the landscape if there is a common one.
 /// </summary>
 public abstract class ActivityScene : Scene
 {
     /// <summary>Names of the sub-scenes, from left to right.</summary>
     public IReadOnlyList<string> SubScenes { get; protected internal set; } = [];
 
-    /// <summary>Name of the sub-scene to start with. Empty for the default sub-scene.</summary>
+    /// <summary>Name of the initial sub-scene. Empty for the default sub-scene.</summary>
     public string First { get; internal set; } = "";
 
-    /// <summary>Moves the view between sub-scenes. Its settings can be changed in <see cref="Scene.Build"/>.</summary>
+    /// <summary>
+    /// Transition system that moves the view between sub-scenes. Its settings can be changed in <see cref="Scene.Build"/>.
+    /// </summary>
     protected TransitionSystem Transitions { get; private set; } = null!;
 
-    /// <summary>The camera of sub-scenes that share a landscape. Other sub-scenes have their own camera.</summary>
+    /// <summary>The camera that shows sub-scenes with a common landscape. Isolated sub-scenes have their own cameras.</summary>
     protected Camera SharedCamera { get; private set; } = null!;
 
     protected override void BuildAll()

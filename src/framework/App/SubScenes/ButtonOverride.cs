@@ -1,10 +1,10 @@
 namespace Mobbi;
 
-/// <summary>Changes that a sub-scene makes to one of the activity's buttons while the player is there.</summary>
+/// <summary>Overrides the visibility or the action of an activity button while the player is in a sub-scene.</summary>
 public sealed class ButtonOverride
 {
     public bool IsHidden { get; set; }
 
-    /// <summary>Action that is performed when the button is tapped. Null for the default action.</summary>
+    /// <summary>Action that replaces the default action when the button is tapped. Null for the default action.</summary>
     public Action? TapAction { get; set; }
 }

@@ -11,10 +11,10 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Pivot)
     /// <summary>Returns this pose moved by an offset, with the same view direction.</summary>
     public CameraPose Moved(Vector3 offset) => new(Position + offset, Pivot + offset);
 
-    /// <summary>Returns a pose with the same view direction that looks at another point from the given distance.</summary>
+    /// <summary>Returns a pose that looks at another point from the given distance, in the same view direction.</summary>
     public CameraPose LookingAt(Vector3 point, float distance) => new(point + (Position - Pivot).Normalized() * distance, point);
 
-    /// <summary>Returns this pose with the camera moved back from its target. Negative distances move it closer.</summary>
+    /// <summary>Returns this pose with the camera moved away from its target. Negative distances move the camera closer.</summary>
     public CameraPose PulledBack(float distance) => LookingAt(Pivot, Vector3.Distance(Position, Pivot) + distance);
 
     public static CameraPose Lerp(CameraPose from, CameraPose to, float progress) =>

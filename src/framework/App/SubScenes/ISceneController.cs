@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Controls the play in a sub-scene, and is notified when the view moves to it or leaves it.</summary>
+/// <summary>Controller of a sub-scene, which is notified when the view moves to the sub-scene or leaves it.</summary>
 public interface ISceneController
 {
     TransitionData? transitionData { get; set; }

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Idle timer that runs while the player touches nothing.</summary>
+/// <summary>Idle timer that measures the time without touches.</summary>
 public interface ITimeOutController
 {
     /// <summary>Restarts the timer.</summary>

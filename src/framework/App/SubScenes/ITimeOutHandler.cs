@@ -1,8 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Prompts an idle player.</summary>
+/// <summary>Handler that prompts the player after a period without touches.</summary>
 public interface ITimeOutHandler
 {
-    /// <summary>Called when the player has touched nothing for a while. Prompts the player with a hint or a call.</summary>
+    /// <summary>Prompts the player, for example with a hint or a call. Called after a period without touches.</summary>
     void HandleTimeOut();
 }

@@ -1,4 +1,4 @@
 namespace Mobbi;
 
-/// <summary>Marks a touchable object whose touches do not count as play: they do not restart the idle timer of the sub-scene.</summary>
+/// <summary>Exempts an object from the idle timer of its sub-scene: touches on the object do not restart the timer.</summary>
 public sealed class IdleTimerExempt : Component;

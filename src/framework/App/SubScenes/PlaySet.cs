@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Registers activities. An activity is a scene with a row of sub-scenes.</summary>
+/// <summary>Registers activities. An activity is a scene that contains a row of sub-scenes.</summary>
 public static class PlaySet
 {
     static readonly Dictionary<string, string> playSetBySubScene = [];
@@ -13,8 +13,8 @@ public static class PlaySet
     };
 
     /// <summary>
-    /// Returns the name of the scene to load in order to show a scene. To show a sub-scene, its activity has to be loaded, which then
-    /// starts there. All other scenes are loaded directly.
+    /// Returns the scene that must be loaded to show a scene. For a sub-scene, that is its activity, which then starts with the sub-scene.
+    /// For all other scenes, the name is returned unchanged.
     /// </summary>
     public static string GetEntryScene(string scene)
     {
@@ -23,13 +23,16 @@ public static class PlaySet
         return playSetBySubScene.GetValueOrDefault(scene, scene);
     }
 
-    /// <summary>Registers an activity that reports no play time to the parents.</summary>
+    /// <summary>Registers an activity without lessons, for which no play time is reported to parents.</summary>
     public static void Register(string name, Func<ActivityScene> make,
         params IReadOnlyList<(string Name, Func<AbstractSubScene> Make)> subScenes) =>
         Register(name, make, [.. subScenes.Select(static sub => (sub.Name, sub.Make, (Lesson?)null))]);
 
-    /// <summary>Registers the scene of an activity and its sub-scenes. Each sub-scene is registered as "ACTIVITY/NAME".</summary>
-    /// <param name="subScenes">The sub-scenes from left to right. Play time is reported for sub-scenes with a lesson.</param>
+    /// <summary>
+    /// Registers the scene of an activity and its sub-scenes. The name of each sub-scene is prefixed with the name of the activity:
+    /// "ACTIVITY/NAME".
+    /// </summary>
+    /// <param name="subScenes">Sub-scenes from left to right. Play time is reported for sub-scenes with a lesson.</param>
     public static void Register(string name, Func<ActivityScene> make,
         params IReadOnlyList<(string Name, Func<AbstractSubScene> Make, Lesson? Lesson)> subScenes)
     {

@@ -2,11 +2,11 @@ namespace Mobbi;
 
 /// <summary>
 /// Moves the camera of a sub-scene to another pose, or makes it follow an object. A new movement replaces the previous one. Other
-/// sub-scenes are not affected, and a movement continues off the screen when the player leaves.
+/// sub-scenes are not affected. If the player leaves, the movement continues off the screen.
 /// </summary>
 public sealed class SubSceneCamera : Component
 {
-    // Maximum movement at which the camera counts as still, in units per frame. It is too small to be visible.
+    // Movement per frame below which the camera counts as still, in units. Smaller movements are invisible.
     const float StillThreshold = 1e-4f;
 
     TransitionData? data;
@@ -17,7 +17,7 @@ public sealed class SubSceneCamera : Component
     Vector3 positionVelocity;
     Vector3 pivotVelocity;
 
-    /// <summary>The current pose. Setting it moves the camera at once, and stops any movement.</summary>
+    /// <summary>Current pose of the camera. The setter moves the camera immediately and stops any movement.</summary>
     public CameraPose Pose
     {
         get => new(Data.cameraRef.LocalPosition, Data.gyroPivotRef.LocalPosition);
@@ -34,13 +34,16 @@ public sealed class SubSceneCamera : Component
     /// <summary>Whether the camera is moving to a pose. False while it follows an object.</summary>
     public bool IsMoving => move is { IsAlive: true };
 
-    // The pose has to be set before SubSceneCameraRig applies it to the camera.
+    // The pose must be set before SubSceneCameraRig applies it to the camera.
     protected override int Order => -2000;
 
     TransitionData Data => data ??= this.Require<TransitionData>();
 
-    /// <summary>Moves the camera smoothly to a pose. Positions that depend on the screen edges are only valid after the movement.</summary>
-    /// <param name="dip">Distance by which the camera moves back halfway, in units.</param>
+    /// <summary>
+    /// Moves the camera smoothly to a pose. World positions at the edges of the screen must not be calculated until the end of the
+    /// movement.
+    /// </summary>
+    /// <param name="dip">Additional distance from the target halfway through the movement, in units.</param>
     public Tweener MoveTo(CameraPose pose, float seconds = 1.4f, float dip = 0)
     {
         Stop();
@@ -55,8 +58,8 @@ public sealed class SubSceneCamera : Component
     /// <summary>Moves the camera smoothly back to <see cref="DefaultPose"/>.</summary>
     public Tweener ReturnToDefault(float seconds = 1.4f) => MoveTo(DefaultPose, seconds);
 
-    /// <summary>Makes the camera follow an object, which keeps its current position on the screen.</summary>
-    /// <param name="within">Limits of the camera position. With a width of 0, the camera does not move sideways.</param>
+    /// <summary>Makes the camera follow an object, so that the object keeps its current position on the screen.</summary>
+    /// <param name="within">Bounds of the camera position, or null. If their width is 0, the camera does not move sideways.</param>
     /// <param name="seconds">Smoothing time. Higher values make the camera lag further behind.</param>
     public void Follow(Transform target, Bounds? within = null, float seconds = .4f)
     {
@@ -80,7 +83,7 @@ public sealed class SubSceneCamera : Component
         followTime = seconds;
     }
 
-    /// <summary>Stops any movement and leaves the camera where it is.</summary>
+    /// <summary>Stops any movement of the camera, which stays where it is.</summary>
     public void Stop()
     {
         move?.Kill();
@@ -103,7 +106,7 @@ public sealed class SubSceneCamera : Component
     void SetPose(CameraPose pose)
     {
         var current = Pose;
-        // A camera that follows an object at rest must not interrupt a swipe.
+        // The camera must not interrupt a swipe while the object that it follows is at rest.
         bool isStill = Vector3.Distance(current.Position, pose.Position) + Vector3.Distance(current.Pivot, pose.Pivot) < StillThreshold;
         if (followTarget is not null && isStill) return;
         Data.cameraRef.LocalPosition = pose.Position;

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Moves the camera of an isolated sub-scene, or of one that was opened on its own, to the pose in its <see cref="TransitionData"/>.
-/// Updates the depth of field, near plane and lighting accordingly.
+/// Moves the camera of an isolated sub-scene, or of a sub-scene that was opened on its own, to the pose in its <see
+/// cref="TransitionData"/>. Adjusts the depth of field, the near plane and the lighting to this pose.
 /// </summary>
 sealed class SubSceneCameraRig : Component
 {
@@ -25,7 +25,7 @@ sealed class SubSceneCameraRig : Component
     float defaultFieldOfView;
     float appliedFieldOfView;
 
-    // Components that use the camera when they are created need its final pose.
+    // The camera must have its final pose before other components are created, because they may use it.
     protected override int Order => -1000;
 
     protected override void OnCreated()
@@ -41,7 +41,7 @@ sealed class SubSceneCameraRig : Component
         var pivot = data.gyroPivotRef.Position;
         Transform.Position = data.GetCamRefPosOffsetByScreenRatio();
         cameraParent.LookAt(pivot);
-        // Applied only after a change, because the sub-scene may also set the camera's field of view directly.
+        // The field of view is only applied after a change, because the sub-scene may also set it directly on the camera.
         if (data.overrideFOV != appliedFieldOfView)
         {
             appliedFieldOfView = data.overrideFOV;

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Gives a sub-scene access to shared features while the player is there: camera, buttons, swipes, gravity and time scale. All settings end
-/// when the player leaves, so that the next sub-scene starts with the defaults.
+/// Gives a sub-scene access to shared features while the player is there: camera, buttons, swipes, gravity and time scale. When the player
+/// leaves, all settings are reset, so that the next sub-scene starts with the defaults.
 /// </summary>
 public sealed class SubSceneSession : Component
 {
@@ -13,7 +13,7 @@ public sealed class SubSceneSession : Component
     ShaderMaterial? defaultOverlay;
     bool disablesSwipes;
 
-    /// <summary>The session of the sub-scene that the player is in or moving to, or null.</summary>
+    /// <summary>The session of the sub-scene in which the player is or to which the view is moving, or null.</summary>
     public static SubSceneSession? Current { get; private set; }
 
     /// <summary>
@@ -30,12 +30,12 @@ public sealed class SubSceneSession : Component
 
     public ButtonOverride Home { get; } = new();
 
-    /// <summary>Whether the view has arrived at the sub-scene, and has not left it since.</summary>
+    /// <summary>Whether the view is at the sub-scene. False while it moves there, and after it has begun to leave.</summary>
     public bool HasArrived { get; private set; }
 
     /// <summary>
-    /// Whether swipes to other sub-scenes are disabled. The arrow buttons are then hidden unless they are overridden. For games that fill
-    /// the screen.
+    /// Whether swipes to other sub-scenes are disabled. If so, the arrow buttons are hidden unless they are overridden. Intended for games
+    /// that fill the screen.
     /// </summary>
     public bool DisablesSwipes
     {
@@ -47,7 +47,7 @@ public sealed class SubSceneSession : Component
         }
     }
 
-    /// <summary>Gravity in the sub-scene. It is kept for the next visit.</summary>
+    /// <summary>Gravity in the sub-scene. The value is restored on the next visit.</summary>
     public Vector3 Gravity
     {
         get => gravity;
@@ -59,7 +59,8 @@ public sealed class SubSceneSession : Component
     }
 
     /// <summary>
-    /// Time scale, for slow motion. Reset to 1 when the player leaves. Setting it has no effect while the player is elsewhere.
+    /// Time scale, for example for slow motion. Reset to 1 when the player leaves. The setter has no effect while the player is in another
+    /// sub-scene.
     /// </summary>
     public float TimeScale
     {
@@ -70,20 +71,21 @@ public sealed class SubSceneSession : Component
         }
     }
 
-    // The session has to begin before other components of a sub-scene that was opened on its own start.
+    // If a sub-scene is opened on its own, the session must begin before its other components start.
     protected override int Order => -1000;
 
     bool IsCurrent => Current == this;
 
-    // Null for an isolated sub-scene, whose own camera needs no reset.
+    // Camera that the sub-scene shares with others. Null for an isolated sub-scene, whose own camera does not need to be reset.
     Camera? SharedCamera => Object.Scene.IsIsolated ? null : Toybox.Camera.Main;
 
-    /// <summary>Returns the session of the sub-scene that a component belongs to.</summary>
+    /// <summary>Returns the session of the sub-scene to which a component belongs.</summary>
     public static SubSceneSession FindFor(Component piece) =>
         (piece.Object.Scene as AbstractSubScene)?.Session ?? throw new InvalidOperationException($"{piece.Name} is in no sub-scene.");
 
     /// <summary>
-    /// Moves the view to a neighbouring sub-scene as soon as no other transition is running. Cancelled if the player leaves before that.
+    /// Moves the view to a neighbouring sub-scene, as soon as no other transition is in progress. Cancelled if the player leaves before
+    /// that.
     /// </summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
     public void GoToNeighbour(int direction = 1)
@@ -91,7 +93,7 @@ public sealed class SubSceneSession : Component
         if (IsCurrent && pendingMove is not { IsRunning: true }) pendingMove = RunCoroutine(GoToNeighbourWhenFree(direction));
     }
 
-    /// <summary>Reports play time under another lesson from now on. For sub-scenes that have two lessons.</summary>
+    /// <summary>Changes the lesson for which play time is reported. Used by sub-scenes with two lessons.</summary>
     public void ReportPlayAs(Lesson lesson)
     {
         if (playTimer?.activitySectionId == lesson.Place) return;
@@ -126,10 +128,10 @@ public sealed class SubSceneSession : Component
             if (CountsAsPlay(fingers[i].Pressed) || CountsAsPlay(fingers[i].Dragged)) Touched?.Invoke();
     }
 
-    // Going home destroys the sub-scene without a transition.
+    // Leaving the activity destroys the sub-scene without a transition.
     protected override void OnDestroyed() => HandleLeaving();
 
-    // Setting the gravity wakes all rigid bodies, so it is only set if it changes.
+    // Setting the gravity wakes all rigid bodies, so it is only set if the value changes.
     static void SetGravity(Vector3 gravity)
     {
         if (Toybox.Physics.Gravity != gravity) Toybox.Physics.Gravity = gravity;
@@ -168,7 +170,7 @@ public sealed class SubSceneSession : Component
 
     IEnumerator<Wait> GoToNeighbourWhenFree(int direction)
     {
-        // Wait at least a frame: the caller may be handling the event of the arrival.
+        // There must be a delay of at least a frame, because the caller may be handling the arrival event.
         do yield return Wait.NextFrame;
         while (TransitionSystem.Instance.AliveOrNull() is { } transitions && IsBusy(transitions));
         TransitionSystem.Instance.AliveOrNull()?.Transition(direction);

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Builds the object hierarchy of the main camera in activities and sub-scenes.</summary>
+/// <summary>Extension method that creates the main camera of activities and sub-scenes, together with its parent objects.</summary>
 static class SwayingCamera
 {
     /// <summary>

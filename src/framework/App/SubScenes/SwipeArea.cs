@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Invisible background of the whole screen. Swipes that start on no other object change the sub-scene.</summary>
+/// <summary>Invisible full-screen background for swipes. A swipe that does not start on another object changes the sub-scene.</summary>
 public sealed class SwipeArea : SwipeSurface, IHitTester
 {
     void IHitTester.FindHits(Vector2 position, List<PointerHit> into) => into.Add(new(this, default, int.MinValue, 0));

@@ -1,22 +1,23 @@
 namespace Mobbi;
 
 /// <summary>
-/// Surface on which a swipe changes the sub-scene, as on the background. In areas where the player has probably missed an object, only
-/// swipes from the left and right edges of the screen count: in the lower half, on the floor, and beside draggable objects.
+/// Surface on which a swipe changes the sub-scene, such as the background. In the lower half of the screen, on the floor and beside
+/// draggable objects, the player has probably missed an object. There, a swipe only counts if it starts at the left or right edge of the
+/// screen.
 /// </summary>
 public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, IBackdrop
 {
-    // Width of the left and right edges, as a fraction of the screen width.
+    // Width of the areas at the left and right edges in which every swipe counts, as a fraction of the screen width.
     const float EdgeWidth = .1f;
 
-    // Height of the play area, as a fraction of the screen height.
+    // Height of the play area at the lower edge of the screen, as a fraction of the screen height.
     const float PlayAreaHeight = .5f;
 
     static TransitionSystem? Transitions => TransitionSystem.Instance.AliveOrNull();
 
     bool IDragListener.CanBeDragged => false;
 
-    /// <summary>Whether a press at a screen position is probably meant for an object, and not for a swipe.</summary>
+    /// <summary>Whether a press at a screen position was probably meant for an object instead of a swipe.</summary>
     protected virtual bool IsPlayArea(Vector2 position) =>
         position.Y < PlayAreaHeight * Screen.Height || Floor.FindAt(position) is not null || Pointers.IsNearMiss(position);
 

@@ -2,17 +2,17 @@ using R3;
 
 namespace Mobbi;
 
-/// <summary>Idle timer. After each period without touches, it calls a random one of its handlers, which prompts the player.</summary>
+/// <summary>Idle timer. After each period without touches, a randomly chosen handler prompts the player.</summary>
 /// <param name="timeOutPeriod">Time between two calls, in seconds.</param>
 public class TimeOutManager(float timeOutPeriod = 8)
 {
     readonly List<ITimeOutHandler> timeOutHandlers = [];
     IDisposable? timer;
 
-    // Game time at which the current period ends, in seconds.
+    // Time at which the current period ends, in seconds of game time.
     double end;
 
-    // Seconds that remained when the timer was stopped. Null if a full period follows.
+    // Remaining time when the timer was stopped, in seconds. Null if the next period is a full one.
     float? remaining;
 
     /// <summary>The registered handlers, in the order of registration.</summary>
@@ -41,7 +41,7 @@ public class TimeOutManager(float timeOutPeriod = 8)
         timer = null;
     }
 
-    /// <summary>Restarts a stopped timer with the remaining time.</summary>
+    /// <summary>Restarts a stopped timer with its remaining time.</summary>
     public void Resume()
     {
         if (timer is not null) return;
@@ -54,7 +54,7 @@ public class TimeOutManager(float timeOutPeriod = 8)
         });
     }
 
-    /// <summary>Restarts the period if the timer is running. Called when the player touches something.</summary>
+    /// <summary>Restarts the current period if the timer is running. Called when the player touches something.</summary>
     public void Postpone()
     {
         if (timer is not null) ResetTimer();
@@ -66,7 +66,7 @@ public class TimeOutManager(float timeOutPeriod = 8)
         timeOutHandlers.Clear();
     }
 
-    /// <summary>Called at the end of each period.</summary>
+    /// <summary>Prompts the player. Called at the end of each period.</summary>
     /// <param name="counter">Number of periods that have passed since the timer was started.</param>
     protected virtual void HandleTimeOut(long counter) => timeOutHandlers.RandomElement()?.HandleTimeOut();
 }

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Recognises a tap on an arrow button: a short press that ends on the button where it began.</summary>
+/// <summary>Recognises taps on an arrow button: short presses that begin and end on the same button.</summary>
 sealed class ArrowPress
 {
     // Maximum duration of a tap, in seconds.

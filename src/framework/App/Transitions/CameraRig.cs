@@ -1,12 +1,12 @@
 namespace Mobbi;
 
 /// <summary>
-/// The camera rig of an activity: the wrapper of the camera, and the pivot that the camera looks at. It is dragged by a pointer, or glides
+/// Camera rig of an activity: the parent of the camera, and the pivot at which the camera looks. The rig is dragged by a pointer or glides
 /// to a sub-scene.
 /// </summary>
 sealed class CameraRig(TransitionSystem system)
 {
-    // Distance from its goal at which a glide ends, in units.
+    // Distance from its destination at which a glide ends, in units.
     const float ArrivalTolerance = .01f;
 
     // Interval between two measurements of the drag velocity, in seconds.
@@ -17,7 +17,7 @@ sealed class CameraRig(TransitionSystem system)
     float defaultFOV;
     float fovChangeVelocity;
 
-    /// <summary>The camera of the activity. Null before the activity has started.</summary>
+    /// <summary>The camera of the activity, or null before the activity has started.</summary>
     public Camera? Camera { get; private set; }
 
     public RigPose Pose
@@ -30,14 +30,16 @@ sealed class CameraRig(TransitionSystem system)
         }
     }
 
-    /// <summary>Horizontal speed in units per second, positive to the right. After a drag, a glide starts with this speed.</summary>
+    /// <summary>
+    /// Horizontal velocity in units per second. Positive values are to the right. After a drag, a glide starts with this velocity.
+    /// </summary>
     public float Speed
     {
         get => wraperVelocity.X;
         set => wraperVelocity = gyroVelocity = new(value, 0, 0);
     }
 
-    /// <summary>Uses the camera's current field of view as the default.</summary>
+    /// <summary>Stores the camera's current field of view as the default.</summary>
     public void CaptureFieldOfView()
     {
         Camera = system.cameraWraperTransform.GetInChildren<Camera>() ?? Toybox.Camera.Main;
@@ -52,8 +54,8 @@ sealed class CameraRig(TransitionSystem system)
             && Vector3.DistanceSquared(pose.Pivot, goal.Pivot) <= ArrivalTolerance * ArrivalTolerance;
     }
 
-    /// <summary>Moves the rig toward a pose by one frame.</summary>
-    /// <param name="fieldOfView">Field of view at the goal, or 0 for the default.</param>
+    /// <summary>Moves the rig towards a pose by one frame, with smoothing.</summary>
+    /// <param name="fieldOfView">Field of view at the destination in degrees, or 0 for the default.</param>
     public void StepTowards(RigPose goal, float fieldOfView)
     {
         float time = system.transitionSmoothTime;
@@ -64,7 +66,7 @@ sealed class CameraRig(TransitionSystem system)
             Camera.FieldOfView = Smooth.Damp(Camera.FieldOfView, fieldOfView > 0 ? fieldOfView : defaultFOV, ref fovChangeVelocity, time);
     }
 
-    /// <summary>Measures the velocity of the rig while it is dragged.</summary>
+    /// <summary>Coroutine that measures the velocity of the rig during a drag.</summary>
     public IEnumerator<Wait> TrackSwipeVelocityRoutine()
     {
         var last = Pose;

@@ -1,17 +1,17 @@
 namespace Mobbi;
 
 /// <summary>
-/// Slides isolated sub-scenes across the screen like pages. Each is drawn by its own camera; the position of the activity's camera rig only
-/// determines the slide offset.
+/// Slides isolated sub-scenes across the screen like pages. Each sub-scene is rendered by its own camera. The position of the activity's
+/// camera rig only determines the slide offset.
 /// </summary>
 sealed class PagedView : Component
 {
     public TransitionSystem transitions = null!;
 
-    /// <summary>The activity's own camera, which is only used by sub-scenes that share a landscape.</summary>
+    /// <summary>The activity's own camera, which only renders sub-scenes with a common landscape.</summary>
     public Camera activityCamera = null!;
 
-    // Updated after the rig has moved.
+    // This component must be updated after the rig has moved.
     protected override int Order => 1000;
 
     protected override void OnLateUpdate()
@@ -21,10 +21,10 @@ sealed class PagedView : Component
         if (current < 0 || transitions.transitions[current].AliveOrNull()?.Object.Scene is not { IsIsolated: true } currentScene) return;
         Scenes.ShownScene = currentScene;
         activityCamera.IsEnabled = false;
-        // With this sensitivity, the sub-scene moves exactly with the pointer.
+        // With this sensitivity, the sub-scene moves by the same distance as the pointer.
         transitions.transitionDragSensitivity = (float)Screen.Height / Screen.Width;
 
-        // Rounded to whole pixels, because the rig may stop slightly beside its goal.
+        // The offset is rounded to whole pixels, because the rig may stop slightly beside its destination.
         float value = transitions.floatTransitionValue;
         float pixels = MathF.Round((value - value.Rounded()) * Screen.Width);
         if (MathF.Abs(pixels) <= 1 && !transitions.transitionInProgress) pixels = 0;

@@ -1,16 +1,16 @@
 namespace Mobbi;
 
 /// <summary>
-/// Converts between the pose of the camera rig and the transition value: 0 at the first sub-scene, 1 at the second, and so on. Values below
-/// 0 and above the last index are on the way between the last sub-scene and the first.
+/// Converts between poses of the camera rig and transition values. A transition value is the position of the view: 0 at the first
+/// sub-scene, 1 at the second, and so on. Below 0 and above the last index, the view is between the last and the first sub-scene.
 /// </summary>
 static class RigCoordinates
 {
     /// <summary>
-    /// Returns the transition value of a camera position, or null if it is between two sub-scenes that are not both loaded.
+    /// Returns the transition value for a camera position. Returns null if one of the neighbouring sub-scenes is not loaded.
     /// </summary>
-    /// <param name="poses">Rig pose at each sub-scene, or null for sub-scenes that are not loaded.</param>
-    /// <param name="x">Horizontal position of the camera.</param>
+    /// <param name="poses">Rig pose for each sub-scene, by index. Null for sub-scenes that are not loaded.</param>
+    /// <param name="x">X coordinate of the camera.</param>
     /// <param name="loopDistance">Distance between the last sub-scene and the first, in units.</param>
     public static float? GetValue(ReadOnlySpan<RigPose?> poses, float x, float loopDistance)
     {
@@ -31,7 +31,7 @@ static class RigCoordinates
         return null;
     }
 
-    /// <summary>Returns the rig pose for a transition value, or null if a sub-scene beside it is not loaded.</summary>
+    /// <summary>Returns the rig pose for a transition value. Returns null if one of the neighbouring sub-scenes is not loaded.</summary>
     public static RigPose? GetPose(ReadOnlySpan<RigPose?> poses, float value, float loopDistance)
     {
         int last = poses.Length - 1;
@@ -42,14 +42,14 @@ static class RigCoordinates
         if (index < last) return poses[index] is { } left && poses[index + 1] is { } right ? RigPose.Lerp(left, right, progress) : null;
         if (poses[last] is not { } end || poses[0] is not { } first) return null;
 
-        // Height and depth are interpolated between the last sub-scene and the first. Halfway, the rig jumps to the other end of the row.
+        // Between the last and the first sub-scene, height and depth are interpolated. Halfway, the rig jumps to the other end of the row.
         var blended = RigPose.Lerp(end, first, progress);
         float offset = progress < .5f ? progress * loopDistance : (progress - 1) * loopDistance;
         var nearest = (progress < .5f ? end : first).Moved(offset, offset);
         return new(blended.Camera with { X = nearest.Camera.X }, blended.Pivot with { X = nearest.Pivot.X });
     }
 
-    /// <summary>Returns the offset by which the rig jumps, unnoticed by the player, between the two ends of the row.</summary>
+    /// <summary>Returns the offset by which the rig jumps between the two ends of the row. The jump is not visible to the player.</summary>
     public static RigPose Jump(RigPose first, RigPose last, float loopDistance) =>
         new(new(last.Camera.X + loopDistance - first.Camera.X, 0, 0), new(last.Pivot.X + loopDistance - first.Pivot.X, 0, 0));
 }

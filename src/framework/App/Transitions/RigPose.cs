@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Position of the camera, and the point that it looks at.</summary>
+/// <summary>Pose of a camera rig: the position of the camera, and the pivot at which it looks.</summary>
 readonly record struct RigPose(Vector3 Camera, Vector3 Pivot)
 {
     /// <summary>Returns this pose with the camera and the pivot moved horizontally.</summary>

@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Plays the music and ambient loops of the current sub-scene. A loop that the next sub-scene also uses continues without a break; a
-/// different one is cross-faded.
+/// Plays the background music and the ambient sound of the current sub-scene, both in a loop. If the next sub-scene has the same loop, it
+/// continues without interruption. Otherwise, the two loops are cross-faded.
 /// </summary>
 sealed class SubSceneAudio
 {
     readonly TransitionSystem system;
 
-    // Each pair consists of the source that is playing and the one for the next clip.
+    // There are two sound sources each for music and ambient sound: one for the current clip, and one for the next.
     SoundSource? currentTransitionMusicSource;
     SoundSource? nextTransitionMusicSource;
     SoundSource currentTransitionAmbientSource;
@@ -16,7 +16,7 @@ sealed class SubSceneAudio
     Coroutine? musicCrossfade;
     Coroutine? ambientCrossfade;
 
-    /// <summary>Adds the sound sources. The sources for music are only added if the parents allow background music.</summary>
+    /// <summary>Adds the sound sources. Sources for music are only added if background music is enabled in the settings.</summary>
     public SubSceneAudio(TransitionSystem system)
     {
         this.system = system;
@@ -29,7 +29,7 @@ sealed class SubSceneAudio
         nextTransitionAmbientSource = AddSource();
     }
 
-    /// <summary>Switches to the loops of a sub-scene.</summary>
+    /// <summary>Changes to the music and ambient sound of another sub-scene.</summary>
     public void UpdateBGMusicAndAmbient(TransitionData data)
     {
         if (currentTransitionMusicSource is { } music && music.Clip?.Name != data.musicLoop?.Name && BackgroundMusic.IsAllowed)

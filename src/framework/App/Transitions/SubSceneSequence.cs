@@ -1,12 +1,12 @@
 namespace Mobbi;
 
 /// <summary>
-/// Ring of sub-scenes that tracks which one the player is in. However transitions are interrupted, each sub-scene is notified in the order
-/// In, InComplete, Out, and only one at a time hosts the player.
+/// Ring of sub-scenes that keeps track of the player's current one. Even if transitions are interrupted, each sub-scene is notified in the
+/// order In, InComplete, Out, and only one sub-scene at a time is the host of the player.
 /// </summary>
 sealed class SubSceneSequence(int count)
 {
-    // Index of the sub-scene that was last notified with In, or -1.
+    // Index of the host: the sub-scene that was last notified with In. -1 if there is none.
     int host = -1;
 
     // Whether the host has also been notified with InComplete.
@@ -15,17 +15,18 @@ sealed class SubSceneSequence(int count)
     public int Count => count;
 
     /// <summary>
-    /// Index of the sub-scene that the view belongs to. If a touch stops a transition, this may change without a notification.
+    /// Index of the sub-scene at which the view is. If a touch stops a transition, the index may change without a notification.
     /// </summary>
     public int Current { get; set; } = -1;
 
-    /// <summary>Index of the sub-scene that the latest transition has left, or -1.</summary>
+    /// <summary>Index of the sub-scene from which the latest transition started, or -1.</summary>
     public int Previous { get; private set; } = -1;
 
-    /// <summary>Whether a sub-scene currently hosts the player, so that no transition to it is needed.</summary>
+    /// <summary>Whether the sub-scene is the host of the player, so that no transition to it is needed.</summary>
     public bool IsHost(int index) => index == host;
 
-    /// <summary>Returns the index of the right neighbour (1) or the left one (-1).</summary>
+    /// <summary>Returns the index of a neighbouring sub-scene.</summary>
+    /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
     public int GetNeighbour(int index, int direction) => (index + direction + count) % count;
 
     /// <summary>Whether two indices are equal or neighbours in the ring.</summary>
@@ -35,8 +36,8 @@ sealed class SubSceneSequence(int count)
     /// <summary>Returns the index of the sub-scene nearest to a transition value.</summary>
     public int GetNearest(float value) => Math.Clamp(value, 0, count - 1).Rounded();
 
-    /// <summary>Starts a transition. Notifies the current host that the player leaves, and the new one that the player enters.</summary>
-    /// <param name="notify">Notifies the sub-scene with the given index.</param>
+    /// <summary>Starts a transition: notifies the current host that the player leaves, and the target that the player enters.</summary>
+    /// <param name="notify">Notifies the sub-scene with the given index of its new state.</param>
     public void BeginTransition(int target, Action<int, SceneChangeState> notify)
     {
         if (target == host) return;

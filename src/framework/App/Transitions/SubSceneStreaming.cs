@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Keeps the current sub-scene and its two neighbours loaded, and unloads all others. Loads one at a time, from left to right.
+/// Streams sub-scenes: keeps the current sub-scene and its two neighbours loaded, and unloads all others. The sub-scenes are loaded one at
+/// a time, from left to right.
 /// </summary>
 sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequence)
 {
@@ -9,12 +10,10 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
     Coroutine? loading;
     int requestedCentre;
 
-    /// <summary>Whether sub-scenes are being loaded. No transition can start meanwhile.</summary>
+    /// <summary>Whether sub-scenes are being loaded. No transition can start in the meantime.</summary>
     public bool IsLoading { get; private set; }
 
-    /// <summary>
-    /// Loads the sub-scene that the activity starts with. If that fails, tries its right neighbours until a sub-scene can be loaded.
-    /// </summary>
+    /// <summary>Loads the initial sub-scene. If that fails, tries the next ones to its right until a sub-scene can be loaded.</summary>
     public IEnumerator<Wait> LoadFirst(int index)
     {
         IsLoading = true;
@@ -24,7 +23,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
             yield return Wait.For(Load(sequence.Current));
             DiscardIfMissing(sequence.Current);
         }
-        // Loading continues with the neighbours.
+        // The neighbours are still to be loaded.
         IsLoading = system.IsLoaded(sequence.Current);
     }
 
@@ -33,7 +32,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
     public Coroutine LoadAround(int index)
     {
         requestedCentre = index;
-        // A running coroutine continues with the new centre.
+        // A coroutine that is already running continues with the new index.
         return loading is { IsRunning: true } ? loading : loading = system.RunCoroutine(UnloadAndLoadSubscenesRoutine());
     }
 
@@ -81,7 +80,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
 
     SceneLoad Load(int index) => loadHandles[index] = Scenes.Load(system.sceneNames[index], onTop: true);
 
-    // Loading is tried again with the next transition.
+    // Discards a sub-scene that could not be loaded, so that loading is tried again with the next transition.
     void DiscardIfMissing(int index)
     {
         if (system.IsLoaded(index)) return;

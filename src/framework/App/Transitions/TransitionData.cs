@@ -3,11 +3,11 @@ namespace Mobbi;
 /// <summary>View settings and transition events of a sub-scene: camera pose, field of view, sky, music and ambient sound.</summary>
 public class TransitionData : Component, IActiveSceneCheck
 {
-    // Screen width divided by height.
+    // Aspect ratio of a wide screen: width divided by height.
     const float WideAspect = 16f / 9;
     const float NarrowAspect = 4f / 3;
 
-    // Distance between the camera and the sound sources that are attached to its position, in units.
+    // Distance between the camera and the sound sources that are placed at its position, in units.
     const float SoundDistance = 2;
 
     /// <summary>Called when the view begins to leave the sub-scene.</summary>
@@ -33,7 +33,7 @@ public class TransitionData : Component, IActiveSceneCheck
     public SoundClip? ambientLoop;
     public SoundClip? musicLoop;
 
-    /// <summary>Distance by which the camera moves back on a 4:3 screen to show the same width, in units.</summary>
+    /// <summary>Distance by which the camera moves back on a 4:3 screen, so that the same width is visible, in units.</summary>
     public float fourToThreeScreenCamOffset = 2;
 
     /// <summary>Vertical field of view of the camera in this sub-scene, in degrees. 0 for the default of the activity.</summary>
@@ -42,19 +42,22 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Index in the activity's row of sub-scenes.</summary>
     public int order = -1;
 
-    /// <summary>Whether the player is in this sub-scene or moving to it. Always true if the sub-scene was opened on its own.</summary>
+    /// <summary>
+    /// Whether the player is in this sub-scene or the view is moving to it. Always true if the sub-scene was opened on its own.
+    /// </summary>
     public bool IsActiveScene => TransitionSystem.Instance.AliveOrNull() is not { } system || system.currentTransitionIndex == order;
 
-    /// <summary>Average colour of the sky. Without a sky, this is the default colour of the activity and cannot be set.</summary>
+    /// <summary>
+    /// Average colour of the sky. If the sub-scene has no sky, returns the default colour of the activity, and the setter has no effect.
+    /// </summary>
     public RgbaColour SkyAvgColor
     {
         get => sky.AliveOrNull()?.avgColor ?? TransitionSystem.Instance.AliveOrNull()?.defaultSkyColor ?? RgbaColour.White;
         set => sky.AliveOrNull()?.avgColor = value;
     }
 
-    /// <summary>Returns how close the view is to a sub-scene: 1 at the sub-scene, 0 at its neighbours.</summary>
-    /// <param name="floatTransitionValue">Position of the view. Below 0 and above the last index, it is between the last sub-scene and the
-    /// first.</param>
+    /// <summary>Returns the proximity of the view to a sub-scene: 1 at the sub-scene, 0 at its neighbours.</summary>
+    /// <param name="floatTransitionValue">See <see cref="TransitionSystem.floatTransitionValue"/>.</param>
     public static float TransitionValueToNormalizedProximity(float floatTransitionValue, int transitionOrder, int lastTransitionIndex)
     {
         // A single sub-scene has no neighbours.
@@ -69,13 +72,13 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Registers the sub-scene with the transition system of the activity.</summary>
     public void Register() => TransitionSystem.Instance.AliveOrNull()?.RegisterData(this);
 
-    /// <summary>Returns the camera position for the current aspect ratio, in world space.</summary>
+    /// <summary>Returns the camera position in world space, adjusted to the aspect ratio of the screen.</summary>
     public Vector3 GetCamRefPosOffsetByScreenRatio() => cameraRef.Position + DirectionFromPivot * (Narrowness * fourToThreeScreenCamOffset);
 
-    /// <summary>Moves the sky with the view, and fades it out with the distance.</summary>
+    /// <summary>Moves the sky along with the view, and fades it out with increasing distance from the sub-scene.</summary>
     public void UpdateSkyTransition(float normalizedProximity)
     {
-        // An isolated sub-scene shows its sky as a whole while it slides.
+        // The sky of an isolated sub-scene slides across the screen together with the sub-scene.
         if (!sky.IsAlive() || Object.Scene.IsIsolated) return;
         bool isNear = normalizedProximity > 0;
         if (sky.RenderersEnabled != isNear) sky.RenderersEnabled = isNear;
@@ -85,7 +88,7 @@ public class TransitionData : Component, IActiveSceneCheck
         sky.SetAlpha(normalizedProximity);
     }
 
-    /// <summary>Moves the sound sources at the camera position to match the aspect ratio of the screen.</summary>
+    /// <summary>Moves the sound sources at the camera position to the position for the aspect ratio of the screen.</summary>
     public void ShiftAudioSourcesByScreenRatio()
     {
         if (!cameraRef.IsAlive()) return;
@@ -97,7 +100,7 @@ public class TransitionData : Component, IActiveSceneCheck
 
     protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
 
-    /// <summary>0 on a 16:9 screen, 1 on a 4:3 screen.</summary>
+    /// <summary>Returns 0 for a 16:9 screen and 1 for a 4:3 screen.</summary>
     static float Narrowness =>
         GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? WideAspect, WideAspect, NarrowAspect, clamp: true);
 

@@ -4,15 +4,15 @@ using Quillmark.Core;
 namespace Mobbi;
 
 /// <summary>
-/// Moves the view of an activity between its sub-scenes, which form a ring, and notifies them when the player enters and leaves.
-/// Transitions are started by swipes, arrow buttons or code.
+/// Moves the view of an activity between its sub-scenes, which form a ring, and notifies them when the player enters or leaves. Transitions
+/// are started by swipes, arrow buttons or code.
 /// </summary>
 public class TransitionSystem : Component
 {
-    /// <summary>Wrapper of the camera. Its X coordinate is the position of the view.</summary>
+    /// <summary>Parent of the camera. Its x coordinate is the position of the view.</summary>
     public Transform cameraWraperTransform = null!;
 
-    /// <summary>Point that the camera looks at. Moves together with the wrapper.</summary>
+    /// <summary>Point at which the camera looks. Moves together with the parent of the camera.</summary>
     public Transform gyroPivotTransform = null!;
 
     /// <summary>Smoothing time of transitions, in seconds. A transition takes about five times as long.</summary>
@@ -21,31 +21,33 @@ public class TransitionSystem : Component
     /// <summary>Names of the sub-scenes, from left to right.</summary>
     public string[] sceneNames = [];
 
-    /// <summary>Name of the sub-scene that the activity starts with. Empty for the first sub-scene.</summary>
+    /// <summary>Name of the initial sub-scene. Empty for the first one.</summary>
     public string initSceneName = "";
 
-    /// <summary>Distance between the last sub-scene and the first on the way around the ring, in units.</summary>
+    /// <summary>Distance between the last and the first sub-scene when the view wraps around, in units.</summary>
     public float loopTransitionDistance = 50;
 
     /// <summary>Delay before a requested transition starts, in seconds.</summary>
     public float transitionDelay;
 
-    /// <summary>Number of sub-scenes by which the view moves for a drag as long as the screen height.</summary>
+    /// <summary>Number of sub-scenes by which the view moves during a drag whose length is the screen height.</summary>
     public float transitionDragSensitivity = .5f;
 
-    /// <summary>Minimum speed at which a released drag moves on to the next sub-scene, in units per second.</summary>
+    /// <summary>Minimum speed at which a released drag continues to the next sub-scene, in units per second.</summary>
     public float flickVelocityTreshold = 5;
 
-    /// <summary>Minimum distance at which a slow drag moves on, as a fraction of the distance to the next sub-scene.</summary>
+    /// <summary>
+    /// Minimum length at which a slow drag continues to the next sub-scene, as a fraction of the distance between the two sub-scenes.
+    /// </summary>
     public float forceFlickTransitionTreshold = .2f;
 
     /// <summary>Average sky colour for sub-scenes without a sky of their own.</summary>
     public RgbaColour defaultSkyColor = new(.686f, .878f, .976f);
 
-    /// <summary>Called when a transition is requested, so that objects that are being dragged can be released.</summary>
+    /// <summary>Called when a transition is requested, so that dragged objects can be released.</summary>
     public Action? OnTransitionStart;
 
-    /// <summary>Whether only the current sub-scene and its neighbours stay loaded. All other sub-scenes are unloaded.</summary>
+    /// <summary>Whether only the current sub-scene and its neighbours stay loaded, and all others are unloaded.</summary>
     public bool unloadScenesOnTransitions = true;
 
     readonly CameraRig rig;
@@ -67,10 +69,10 @@ public class TransitionSystem : Component
 
     public static TransitionSystem? Instance { get; private set; }
 
-    /// <summary>Whether an activity was opened and its first sub-scene is still loading.</summary>
+    /// <summary>Whether the first sub-scene of an activity is still being loaded.</summary>
     public static bool IsOpening => Instance.AliveOrNull() is { isStarting: true } system && !system.IsLoaded(system.sequence.Current);
 
-    /// <summary>Whether an activity was opened and none of its sub-scenes could be loaded.</summary>
+    /// <summary>Whether none of the activity's sub-scenes could be loaded.</summary>
     public static bool IsEmpty =>
         Instance.AliveOrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsLoaded(system.sequence.Current);
 
@@ -80,31 +82,31 @@ public class TransitionSystem : Component
     /// <summary>Raised when the player leaves the activity with the home button.</summary>
     public event Action? OnActivityExited;
 
-    /// <summary>Raised when a transition begins or the activity starts, with the index of the target.</summary>
+    /// <summary>Raised when the activity starts or a transition begins, with the index of the target sub-scene.</summary>
     public event Action<int>? OnTransitionTo;
 
-    /// <summary>Raised when the view has moved, with its proximity to the current sub-scene from 0 to 1.</summary>
+    /// <summary>Raised when the view has moved, with its proximity to the current sub-scene, from 0 to 1.</summary>
     public event Action<float>? OnTransitionProgress;
 
     /// <summary>Raised when a transition has arrived at its target.</summary>
     public event Action? SceneChangeCompleted;
 
-    /// <summary>Transition data of all sub-scenes by index. Null for sub-scenes that are not loaded.</summary>
+    /// <summary>Transition data of each sub-scene, by index. Null for sub-scenes that are not loaded.</summary>
     public TransitionData?[] transitions { get; private set; } = [];
 
     /// <summary>
-    /// Position of the view: an integer at each sub-scene. Below 0 and above the last index, it is between the last sub-scene and the
-    /// first.
+    /// Transition value, which is the position of the view: the index at each sub-scene, and a fraction between two. Below 0 and above the
+    /// last index, the view is between the last and the first sub-scene.
     /// </summary>
     public float floatTransitionValue { get; private set; }
 
-    /// <summary>Position of the view at the start of the latest swipe.</summary>
+    /// <summary>Transition value at the start of the latest swipe. See <see cref="floatTransitionValue"/>.</summary>
     public float dragInitTransitionValue => swipe.Start;
 
-    /// <summary>Index of the sub-scene that the player is in or moving to, or -1 if there is none.</summary>
+    /// <summary>Index of the sub-scene in which the player is or to which the view is moving, or -1 if there is none.</summary>
     public int currentTransitionIndex => sequence.Current;
 
-    /// <summary>Index of the sub-scene that the latest transition has left, or -1.</summary>
+    /// <summary>Index of the sub-scene from which the latest transition started, or -1.</summary>
     public int previousTransitionIndex => sequence.Previous;
 
     public bool transitionInProgress { get; private set; }
@@ -115,32 +117,32 @@ public class TransitionSystem : Component
 
     public int TransitionsCount => sceneNames.Length;
 
-    /// <summary>Index of the sub-scene that the player is in or moving to, or -1 if there is none.</summary>
+    /// <summary>Index of the sub-scene in which the player is or to which the view is moving, or -1 if there is none.</summary>
     public int CurrentTransitionIndex => currentTransitionIndex;
 
-    /// <summary>Index of the sub-scene that the latest transition has left, or -1.</summary>
+    /// <summary>Index of the sub-scene from which the latest transition started, or -1.</summary>
     public int PreviousTransitionIndex => previousTransitionIndex;
 
     /// <summary>
-    /// Position of the view: an integer at each sub-scene. Below 0 and above the last index, it is between the last sub-scene and the
-    /// first.
+    /// Transition value, which is the position of the view: the index at each sub-scene, and a fraction between two. Below 0 and above the
+    /// last index, the view is between the last and the first sub-scene.
     /// </summary>
     public float FloatTransitionValue => floatTransitionValue;
 
-    /// <summary>Position of the view at the start of the latest swipe.</summary>
+    /// <summary>Transition value at the start of the latest swipe. See <see cref="FloatTransitionValue"/>.</summary>
     public float DragInitTransitionValue => dragInitTransitionValue;
 
     public bool IsTransitionInProgress() => transitionInProgress;
 
     /// <summary>
-    /// Horizontal offset at which the opposite end of the row is shown beside the current end, in units. Null unless the view is between
-    /// the last sub-scene and the first.
+    /// Horizontal offset at which the opposite end of the row is drawn beside the current end, in units. Null unless the view is between
+    /// the last and the first sub-scene.
     /// </summary>
     internal float? WrapOffset
     {
         get
         {
-            // The view may rest slightly beside a sub-scene.
+            // The view may have stopped slightly beside a sub-scene.
             const float Tolerance = .01f;
             int side = 0;
             if (floatTransitionValue < -Tolerance) side = 1;
@@ -151,7 +153,7 @@ public class TransitionSystem : Component
         }
     }
 
-    /// <summary>Current pose of the rig at each sub-scene. Computed anew because a sub-scene can move its camera.</summary>
+    /// <summary>Current rig pose for each sub-scene. The poses are not cached, because a sub-scene can move its camera.</summary>
     ReadOnlySpan<RigPose?> RigPoses
     {
         get
@@ -161,7 +163,7 @@ public class TransitionSystem : Component
         }
     }
 
-    /// <summary>Registers a sub-scene. Called by its transition data when it has been created.</summary>
+    /// <summary>Registers a sub-scene. Called by its transition data on creation.</summary>
     public void RegisterData(TransitionData transitionData)
     {
         string name = transitionData.Object.Scene.Name;
@@ -180,7 +182,7 @@ public class TransitionSystem : Component
         UpdateFloatTransitionValue();
     }
 
-    /// <summary>Whether an object is in the current sub-scene. False for objects that belong to no sub-scene.</summary>
+    /// <summary>Whether an object belongs to the current sub-scene.</summary>
     public bool IsInTheActiveScene(SceneObject sceneObject) =>
         sequence.Current < 0 || sequence.Current >= SceneCount || sceneObject.Scene.Name == sceneNames[sequence.Current];
 
@@ -200,7 +202,7 @@ public class TransitionSystem : Component
     public void StartTransitionRight() => StartTransition(1);
 
     /// <summary>
-    /// Called when the background is pressed. Stops the view and lets it follow the pointer, unless there is only one sub-scene.
+    /// Stops the view and makes it follow the pointer, unless there is only one sub-scene. Called when the background is pressed.
     /// </summary>
     public void OnPointerDown(PointerEvent? eventData)
     {
@@ -228,8 +230,7 @@ public class TransitionSystem : Component
     }
 
     /// <summary>
-    /// Ends a swipe, and lets the view glide back to the current sub-scene. Notifies the sub-scenes if another one has been entered
-    /// meanwhile.
+    /// Ends a swipe, and moves the view back to the current sub-scene. If that has changed during the swipe, notifies the sub-scenes.
     /// </summary>
     public void Settle()
     {
@@ -240,7 +241,7 @@ public class TransitionSystem : Component
         else Move(target, isAnnounced: false, isRound: false);
     }
 
-    /// <summary>Moves the view to a loaded sub-scene from wherever it is.</summary>
+    /// <summary>Moves the view to a loaded sub-scene from any position.</summary>
     public void ResetTransition(int index)
     {
         if (!IsLoaded(index)) return;
@@ -269,7 +270,9 @@ public class TransitionSystem : Component
         if (sequence.Current >= 0 && transitions[sequence.Current].AliveOrNull() is { } current) audio.UpdateBGMusicAndAmbient(current);
     }
 
-    /// <summary>Moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.</summary>
+    /// <summary>
+    /// Sets the transition value, which moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.
+    /// </summary>
     public void SetFloatTransitionValue(float value)
     {
         if (RigCoordinates.GetPose(RigPoses, value, loopTransitionDistance) is not { } pose) return;
@@ -278,20 +281,20 @@ public class TransitionSystem : Component
     }
 
     /// <summary>
-    /// Updates the rig when a sub-scene that shares a landscape has moved its camera. Has no effect for other sub-scenes.
+    /// Updates the rig after a sub-scene with a common landscape has moved its camera. Has no effect for isolated sub-scenes.
     /// </summary>
     internal void SyncRigWith(TransitionData data)
     {
         if (data.Object.Scene.IsIsolated || data.order != sequence.Current || transitionInProgress) return;
-        // The movement would be mistaken for a swipe.
+        // The movement of the rig would be mistaken for a swipe.
         if (swipe.IsActive) Settle();
         else SetFloatTransitionValue(data.order);
     }
 
-    /// <summary>Whether the view follows this pointer.</summary>
+    /// <summary>Whether a pointer is the one that the view follows during a swipe.</summary>
     internal bool IsSwipe(PointerEvent? eventData) => swipe.IsSwipeFinger(eventData);
 
-    /// <summary>Ends a swipe, and lets the view glide back.</summary>
+    /// <summary>Ends a swipe, and moves the view back to the current sub-scene.</summary>
     internal void CancelSwipe()
     {
         if (swipe.IsActive) Settle();
@@ -367,7 +370,7 @@ public class TransitionSystem : Component
             yield break;
         }
         var loading = streaming.LoadAround(sequence.Current);
-        // The characters greet the player, which must not happen behind the loading screen.
+        // When the view arrives, characters greet the player, which must not happen behind the loading screen.
         while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
         sequence.BeginTransition(sequence.Current, NotifySubScene);
         Raise(OnTransitionTo, sequence.Current);
@@ -407,21 +410,21 @@ public class TransitionSystem : Component
         streaming.LoadAround(target);
     }
 
-    // Moves the view back to the current sub-scene, because a touch may have stopped it between two sub-scenes.
+    // Moves the view back to the current sub-scene. Called after a touch, which may have stopped the view between two sub-scenes.
     void GoBack()
     {
         if (!transitionInProgress) Settle();
     }
 
     /// <summary>Starts a transition to a sub-scene, and replaces any running transition.</summary>
-    /// <param name="isRound">Whether to move beyond the end of the row and continue at the other end.</param>
+    /// <param name="isRound">Whether to wrap around: the view moves beyond the end of the row, and continues at the other end.</param>
     void GlideTo(int target, bool isRound = false) => Restart(ref glide, AnimateTransitionRoutine(target, isRound));
 
     IEnumerator<Wait> AnimateTransitionRoutine(int targetTransitionIndex, bool isRound)
     {
         var goal = GetRigPose(targetTransitionIndex)
             ?? throw new InvalidOperationException($"{sceneNames[targetTransitionIndex]} does not say from where it is looked at.");
-        // Offset of the goal beyond the end of the row, in units. 0 after the rig has jumped to the other end.
+        // Offset of the destination beyond the end of the row, in units. 0 after the rig has jumped to the other end.
         float loopOffset = 0;
         if (isRound && GetRigPose(sequence.Current) is { } start)
         {
@@ -459,7 +462,10 @@ public class TransitionSystem : Component
         rig.Pose = rig.Pose.Moved(direction * jump.Camera.X, direction * jump.Pivot.X);
     }
 
-    /// <summary>Blends the sky colours of the two nearest sub-scenes. Only for cameras with a plain background colour.</summary>
+    /// <summary>
+    /// Interpolates the background colour between the skies of the two nearest sub-scenes. Only used if the camera has a plain background
+    /// colour.
+    /// </summary>
     void UpdateCameraBGColor()
     {
         if (rig.Camera.AliveOrNull() is not { Background: not null } camera) return;
@@ -472,7 +478,8 @@ public class TransitionSystem : Component
 
     void HandleResize() => RunCoroutine(AdaptToAspect());
 
-    // Updates the camera position after a transition, because the distance of the camera depends on the aspect ratio of the screen.
+    // Coroutine that updates the camera position after a transition, because the distance of the camera depends on the aspect ratio of the
+    // screen.
     IEnumerator<Wait> AdaptToAspect()
     {
         while (transitionInProgress) yield return Wait.NextFrame;
@@ -490,7 +497,7 @@ public class TransitionSystem : Component
     {
         if (!IsLoaded(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: { } pivot } data) return null;
         if (!data.Object.Scene.IsIsolated) return new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position);
-        // An isolated sub-scene has its own camera. The rig only represents its position in the row.
+        // An isolated sub-scene has its own camera, so the rig only represents the sub-scene's position in the row.
         float x = index * Grid.SubSceneSpacing;
         return new RigPose(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget).Moved(x, x);
     }

@@ -3,7 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Mobbi;
 
 /// <summary>
-/// Moves the view with the pointer during a swipe. A fast or long swipe continues to the next sub-scene; otherwise the view glides back.
+/// Moves the view along with the pointer during a swipe. After a fast or long swipe, the view continues to the next sub-scene. Otherwise,
+/// it glides back.
 /// </summary>
 sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
 {
@@ -11,19 +12,19 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     float dragInitPointerXPos;
     Coroutine? velocityTracking;
 
-    /// <summary>Position of the view at the start of the latest swipe.</summary>
+    /// <summary>Transition value at the start of the latest swipe. See <see cref="TransitionSystem.floatTransitionValue"/>.</summary>
     public float Start { get; private set; }
 
     public bool IsActive => swipePointerData is not null;
 
     public bool IsSwipeFinger([NotNullWhen(true)] PointerEvent? pointer) => pointer is not null && pointer == swipePointerData;
 
-    /// <summary>Stops the view, and lets it follow the pointer.</summary>
+    /// <summary>Stops the view, and makes it follow the pointer.</summary>
     public void Begin(PointerEvent? pointer)
     {
         swipePointerData = pointer;
         system.StopGlide();
-        // Without a drag, the view is released where it was stopped.
+        // If the press does not become a drag, the view is released where it was stopped.
         Start = system.floatTransitionValue;
         system.Restart(ref velocityTracking, rig.TrackSwipeVelocityRoutine());
     }
@@ -45,7 +46,7 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
             system.SetFloatTransitionValue(Start + offset);
             return;
         }
-        // When the view is closer to the next sub-scene than to the previous one, it continues on its own.
+        // If the view is already closer to the next sub-scene than to the previous one, it continues there without a drag.
         rig.Speed = offset >= 0 ? system.flickVelocityTreshold : -system.flickVelocityTreshold;
         Release(pointer);
     }
@@ -65,14 +66,14 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
         else system.Settle();
     }
 
-    /// <summary>Stops following the pointer, which may still be pressed.</summary>
+    /// <summary>Ends the swipe, so that the view no longer follows the pointer, which may still be pressed.</summary>
     public void End()
     {
         swipePointerData = null;
         velocityTracking?.Stop();
     }
 
-    // If the sub-scene has overridden the arrow of that side, the swipe performs the same action as the arrow.
+    // If the sub-scene has overridden the arrow button at that side, the swipe performs the same action as the button.
     void GoToNeighbour(int direction)
     {
         if (SubSceneSession.Current is { HasArrived: true } session

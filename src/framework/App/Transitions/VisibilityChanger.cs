@@ -1,13 +1,15 @@
 namespace Mobbi;
 
-/// <summary>Notifies a handler when the renderer on its object enters or leaves the view of the cameras.</summary>
+/// <summary>
+/// Notifies an <see cref="IVisibilityChangeHandler"/> when the renderer on its object enters or leaves the view of the cameras.
+/// </summary>
 public sealed class VisibilityChanger : Component
 {
     public IVisibilityChangeHandler? target;
 
     Renderer? watched;
 
-    /// <summary>Adds a component to a renderer's object, unless there already is one with the same handler.</summary>
+    /// <summary>Adds the component to the object of a renderer, unless the object already has one with the same handler.</summary>
     public static void AddTo(Renderer? renderer, IVisibilityChangeHandler target)
     {
         if (renderer is null || renderer.GetAll<VisibilityChanger>().Exists(relay => relay.target == target)) return;

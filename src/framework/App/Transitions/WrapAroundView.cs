@@ -1,21 +1,21 @@
 namespace Mobbi;
 
 /// <summary>
-/// Makes the view seamless between the last sub-scene and the first of a shared landscape. A second camera draws the other end of the row
-/// beside the current one.
+/// Makes a common landscape seamless between the last and the first sub-scene: a second camera draws the other end of the row beside the
+/// current one.
 /// </summary>
 public sealed class WrapAroundView : Component
 {
     public TransitionSystem transitions = null!;
 
-    /// <summary>The camera that moves along the row.</summary>
+    /// <summary>The camera that moves along the row of sub-scenes.</summary>
     public Camera mainCamera = null!;
 
     Camera wrapCamera = null!;
     LightingZone leftZone = null!;
     LightingZone rightZone = null!;
 
-    // Updated after the main camera has moved.
+    // This component must be updated after the main camera has moved.
     protected override int Order => 1000;
 
     protected override void OnCreated()
@@ -43,7 +43,8 @@ public sealed class WrapAroundView : Component
         PlaceLightingZones();
     }
 
-    // Repeats the first lighting zone after the last one and vice versa, because the lighting is blended between neighbouring zones.
+    // Adds a copy of the first lighting zone after the last one and vice versa, because the lighting is interpolated between neighbouring
+    // zones.
     void PlaceLightingZones()
     {
         var subScenes = transitions.transitions;

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>An animal that can be placed on the seats of a <see cref="BrickBuilding"/>.</summary>
+/// <summary>Animal that can be placed on the seats of a <see cref="BrickBuilding"/>.</summary>
 public class AnimalBrick : Animal
 {
-    /// <summary>Outline of the animal's side. The building uses it to check for free space.</summary>
+    /// <summary>Silhouette of the animal, seen from the side. The building uses it to check for free space.</summary>
     public Silhouette? polygonCollider2d;
 
     Vector2[] outlineLocal = [];
@@ -11,7 +11,7 @@ public class AnimalBrick : Animal
 
     public Plane DraggingPlane => draggingPlane;
 
-    /// <summary>Outline in world space, at the current or the last tested position.</summary>
+    /// <summary>Silhouette in world space, at the current or the last tested position.</summary>
     public Vector2[] OutlineWorld => outlineWorld;
 
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
@@ -23,7 +23,7 @@ public class AnimalBrick : Animal
         if (eventData == touchEventData && BrickBuilding.IsSeat(SnapPeg))
         {
             BrickBuilding.Instance.ReleaseBrick(this);
-            // Otherwise, the animal would move along with its brick.
+            // Without this, the animal would move along with its brick.
             if (Transform.Parent == SnapPeg.Transform) Transform.Parent = null;
         }
         base.OnBeginDrag(eventData);

@@ -1,18 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// A person who can be placed on the seats of a <see cref="BrickBuilding"/>. Waves or laughs when tapped, and jumps off when the building
-/// is cleared.
+/// Person who can be placed on the seats of a <see cref="BrickBuilding"/>. The person waves or laughs when tapped, and jumps off when the
+/// building is cleared.
 /// </summary>
 public class HumanBrick : Human, IBrickGuest
 {
-    /// <summary>Probability that a tap makes the person wave. Otherwise, the person laughs.</summary>
+    /// <summary>Probability that a tap makes the person wave, from 0 to 1. Otherwise, the person laughs.</summary>
     const float WaveProbability = .53f;
 
-    /// <summary>Duration of a wave in seconds. Further taps are ignored until then.</summary>
+    /// <summary>Duration of a wave, in which further taps are ignored, in seconds.</summary>
     const float WaveTime = 1.6f;
 
-    /// <summary>Duration of a laugh in seconds. Further taps are ignored until then.</summary>
+    /// <summary>Duration of a laugh, in which further taps are ignored, in seconds.</summary>
     const float LaughTime = 1.85f;
 
     /// <summary>Duration of the jump off a building, in seconds.</summary>
@@ -23,7 +23,7 @@ public class HumanBrick : Human, IBrickGuest
 
     static readonly int tickleHash = Animator.Hash("Tickle");
 
-    /// <summary>Outline of the person's side. The building uses it to check for free space.</summary>
+    /// <summary>Silhouette of the person, seen from the side. The building uses it to check for free space.</summary>
     public Silhouette? PolygonCollider2d { get; set; }
 
     public SoundClip? laughClip;
@@ -41,7 +41,7 @@ public class HumanBrick : Human, IBrickGuest
 
     public Plane DraggingPlane => draggingPlane;
 
-    /// <summary>Outline in world space, at the current or the last tested position.</summary>
+    /// <summary>Silhouette in world space, at the current or the last tested position.</summary>
     public Vector2[] OutlineWorld { get; set; } = [];
 
     Component? IBrickGuest.Seat => SnapPeg;
@@ -57,10 +57,10 @@ public class HumanBrick : Human, IBrickGuest
         interactionPlay = true;
     }
 
-    /// <summary>Makes the person jump off the building and wave.</summary>
+    /// <summary>Makes the person jump off the building, and then wave.</summary>
     public void JumpOff() => Restart(ref hopOff, HopOff());
 
-    /// <summary>Does nothing, because the face blinks by itself.</summary>
+    /// <summary>Has no effect, because the face controls the eyes itself.</summary>
     public override void OpenEyes() { }
 
     public override void CloseEyes() { }
@@ -85,7 +85,7 @@ public class HumanBrick : Human, IBrickGuest
     {
         if (eventData == touchEventData)
         {
-            // The player catches the person in mid-air.
+            // The player can catch the person in mid-air.
             hopOff?.Stop();
             if (BrickBuilding.IsSeat(SnapPeg)) BrickBuilding.Instance.ReleaseBrick(this);
         }
@@ -107,14 +107,14 @@ public class HumanBrick : Human, IBrickGuest
         Join();
     }
 
-    /// <summary>Makes the person react to taps again, because the coroutine that would do so has stopped.</summary>
+    /// <summary>The coroutine that would make the person react to taps again has stopped.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();
         interactionPlay = true;
     }
 
-    /// <summary>Initialises the drag plane, the outline, and the building's pegs as drop targets.</summary>
+    /// <summary>Initialises the drag plane and the silhouette, and adds the building's pegs as drop targets.</summary>
     private protected void Join()
     {
         draggingPlane = GetDraggingPlane();

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A person that consists only of a draggable outline. Does not look around or sit down.</summary>
+/// <summary>Person that consists only of a draggable outline, and does not look around or sit down.</summary>
 public class OutlineHumanBrick : HumanBrick
 {
     protected override void OnStarted() => Join();

@@ -1,17 +1,17 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the people and animals of the older activities. Dragged low, they walk along the floor; higher up, they hang from the
-/// pointer, and fall when released. They run tasks, turn towards the viewer in a three-quarter view, and let go of everything when they are
-/// picked up. Lengths are in world units, regardless of the character's scale.
+/// Base class for the people and animals of the older activities. A character that is dragged near the floor walks; higher up, it hangs
+/// from the pointer, and falls when it is released. Characters run tasks, turn towards a target in a three-quarter view, and release all
+/// reservations when they are picked up. Lengths are in world units, regardless of the character's scale.
 /// </summary>
 /// <example section="Characters" seen="Farm/Barnyard">See [Round characters](round-characters.md)</example>
 public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 {
-    /// <summary>Walking speed in units per second above which the character does not look around.</summary>
+    /// <summary>Walking speed above which the character does not look around, in units per second.</summary>
     protected const float BriskWalkSpeed = .5f;
 
-    /// <summary>Minimum speed of a drag that turns the character round, in units per second.</summary>
+    /// <summary>Minimum speed of a drag at which the character turns in the direction of the drag, in units per second.</summary>
     const float MinSpeedToTurn = .5f;
 
     /// <summary>Acceleration of a fall, in units per second squared.</summary>
@@ -28,13 +28,15 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Animator of the character. By default, the first one on the object or its children.</summary>
     public Animator animator = null!;
 
-    /// <summary>Point that snaps onto pegs. Without it, the character cannot be seated.</summary>
+    /// <summary>
+    /// Snap hole with which the character attaches to pegs (<see cref="BaseSnapPeg"/>). Null if the character cannot be seated.
+    /// </summary>
     public BaseSnapHole? SnapHole { get; set; }
 
-    /// <summary>Y coordinate in world space of the floor on which the character walks and lands.</summary>
+    /// <summary>Y coordinate of the floor on which the character walks and lands, in world space.</summary>
     public float floorLevel;
 
-    /// <summary>Height above the floor, in units, from which a dragged character hangs instead of walking.</summary>
+    /// <summary>Height above the floor at or above which a dragged character hangs instead of walking, in units.</summary>
     public float walkToHangHeight = .5f;
 
     /// <summary>Maximum walking speed, in units per second.</summary>
@@ -50,10 +52,10 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     protected bool isInAir;
     protected bool isDragged;
 
-    /// <summary>Velocity in units per second. After landing, its Y is the speed of the impact.</summary>
+    /// <summary>Velocity during a drag or a fall, in units per second. After the landing, Y is the speed of the impact.</summary>
     protected Vector3 bodyVelocity;
 
-    /// <summary>Smoothing time for moving onto a peg and for rotating during a drag, in seconds.</summary>
+    /// <summary>Smoothing time for snapping onto a peg and for rotating during a drag, in seconds.</summary>
     protected float snapSmoothTime = .08f;
 
     protected float snapRotVelocity;
@@ -61,12 +63,12 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Direction that the character faces on the floor: 1 is right, -1 is left.</summary>
     protected float dragDir = 1;
 
-    /// <summary>Token of the current drag. A fall ends when the next drag begins.</summary>
+    /// <summary>Token of the current drag. When the next drag begins, a fall ends.</summary>
     protected readonly GenerationCounter dragToken = new();
 
     internal bool isFalling;
 
-    // Token of the current turn, whether it was started by Motions or by the character itself.
+    // Token of the current turn, whether it was started by <see cref="Motions"/> or by the character itself.
     readonly GenerationCounter facingToken = new();
     Coroutine? fall;
     Coroutine? settling;
@@ -77,16 +79,16 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>The character's <see cref="Walker"/>. Throws if there is none.</summary>
     protected Walker RequiredWalker => navMeshAgent ?? throw new InvalidOperationException($"{Name} has no {nameof(Walker)}.");
 
-    /// <summary>The peg that the character is on, or null.</summary>
+    /// <summary>The peg to which the character is attached, or null.</summary>
     public BaseSnapPeg? Seat => SnapHole.AliveOrNull()?.AttachedPeg;
 
-    /// <summary>Walks, turns, hops and gestures. A drag stops them.</summary>
+    /// <summary>Controller for walking, turning, hopping and gestures. A drag stops the current motion.</summary>
     public CharacterMotions Motions { get; }
 
-    /// <summary>Pegs and other resources that the character keeps until it lets go.</summary>
+    /// <summary>Pegs and other resources that are reserved for the character until <see cref="LetGo"/>.</summary>
     public Reservations Reservations { get; } = new();
 
-    /// <summary>Whether the character has a task, even if it stands still between two steps.</summary>
+    /// <summary>Whether the character has a <see cref="CharacterTask"/>, even if it stands still between two steps.</summary>
     public bool IsBusy => task is { IsRunning: true };
 
     /// <summary>Speed of the walk animation, in units per second.</summary>
@@ -100,7 +102,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         }
     }
 
-    /// <summary>Whether the character hangs from the pointer or falls.</summary>
+    /// <summary>Whether the character hangs from the pointer or is falling.</summary>
     public bool IsInAir
     {
         get => isInAir;
@@ -128,12 +130,14 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     bool IRepositionable.IsStationary => IsActiveAndEnabled && !Motions.IsMoving && CanWalk();
 
-    /// <summary>Whether the character stands on the floor and no seat, drag or task keeps it from moving aside.</summary>
+    /// <summary>
+    /// Whether the character stands on the floor and is free to move aside: it has no seat and no task, and is not being dragged.
+    /// </summary>
     protected virtual bool IsOnFloor =>
         IsActiveAndEnabled && Seat is null && task is not { IsRunning: true, CanBeDoneAnywhere: false } && CanWalk()
         && Transform.Position.Y < floorLevel + .05f;
 
-    // Sets the speed of the walk animation only. CurrentWalkSpeed stays the same, so that the character still counts as idle.
+    // Only the speed of the animation is set. CurrentWalkSpeed stays the same, so that the character still counts as idle.
     void IRepositionable.AnimateSteps(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
 
     /// <summary>Whether the character stands still. Always true without an animator.</summary>
@@ -148,15 +152,17 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Places the character on a peg, without a drag. Has no effect if the peg is occupied or unavailable.</summary>
     public abstract void SitOn(BaseSnapPeg peg);
 
-    /// <summary>Detaches the character from its peg, if any, and notifies the peg. The character keeps its position.</summary>
+    /// <summary>
+    /// Detaches the character from its peg and notifies the peg. The character keeps its position. Has no effect if it is not attached.
+    /// </summary>
     public abstract void LeaveSeat();
 
     public bool CanSitOn(BaseSnapPeg peg) => peg.CanAttach(this);
 
-    /// <summary>Reserves a peg until the character lets go. Returns false if the peg is occupied or unavailable.</summary>
+    /// <summary>Reserves a peg for the character until <see cref="LetGo"/>. Returns false if the peg is occupied or unavailable.</summary>
     public bool Reserve(BaseSnapPeg peg) => Reserve(peg, Reservations);
 
-    /// <summary>Starts a task, which replaces the current one. The first step begins immediately if the character is free.</summary>
+    /// <summary>Starts a task, which replaces the current one. The first step begins immediately if the character is ready.</summary>
     public CharacterTask Do(Func<CharacterTask, IEnumerator<Wait>> job)
     {
         StopTask();
@@ -167,13 +173,13 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     public void StopTask()
     {
-        // The clean-up of a task may start another one.
+        // The finally blocks of a task may start another one.
         while (task is { IsRunning: true } running) running.Stop();
     }
 
     /// <summary>
-    /// Ends the character's task, walk, turn and reservations, and takes it off its peg. Above the floor, it falls. A drag does the same
-    /// automatically.
+    /// Cancels the character's task, walk, turn and reservations, and detaches it from its peg. Above the floor, the character falls. A
+    /// drag has the same effect.
     /// </summary>
     public void LetGo()
     {
@@ -182,16 +188,17 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         if (!isDragged && Transform.Position.Y > floorLevel + .01f) Drop();
     }
 
-    /// <summary>Makes the character fall to the floor and land.</summary>
+    /// <summary>Makes the character fall to the floor.</summary>
     public virtual void Drop() => Restart(ref fall, Fall());
 
     /// <summary>Called when the character has landed after a fall.</summary>
     public virtual void Land() { }
 
-    /// <summary>Returns the rotation that the character takes during a fall.</summary>
+    /// <summary>Returns the target rotation of the character during a fall.</summary>
     public virtual Quaternion GetDropRotation() => GetSideRotation(dragDir);
 
-    /// <summary>Sets an animator trigger, and resets it after a delay in seconds if no transition has used it.</summary>
+    /// <summary>Sets an animator trigger. If no transition has used the trigger after a delay, it is reset.</summary>
+    /// <param name="resetAfter">Delay in seconds.</param>
     public void Trigger(string trigger, float resetAfter)
     {
         animator.SetTrigger(trigger);
@@ -253,12 +260,15 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     // Returns the rotation of a character that faces the left (-1) or right side (1) of the screen.
     protected static Quaternion GetSideRotation(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
 
-    /// <summary>Makes the character let go of everything except its peg, which it leaves once it has been dragged far enough.</summary>
+    /// <summary>
+    /// Cancels everything that the character is doing, for the start of a drag. The character stays attached to its peg until it has been
+    /// dragged far enough.
+    /// </summary>
     protected void ReleaseForDrag()
     {
         StopTask();
         Motions.Stop();
-        // Callbacks of the interrupted walk may have started another task.
+        // Callbacks of the cancelled walk may have started another task.
         StopTask();
         facingToken.Cancel();
         navMeshAgent?.Reset();
@@ -266,12 +276,14 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         HandleRelease();
     }
 
-    /// <summary>Called when the character lets go of everything. Override it to reset further flags and coroutines.</summary>
+    /// <summary>
+    /// Resets the character's other flags and coroutines. Called when the character is picked up or <see cref="LetGo"/> is called.
+    /// </summary>
     protected virtual void HandleRelease() { }
 
     /// <summary>
-    /// Returns the pose of a character that is dragged away from pegs. Near the floor, the character walks; higher up, it hangs. Called
-    /// once per frame.
+    /// Returns the pose of a character that is dragged and not near a peg. Near the floor, the character walks; higher up, it hangs. Must
+    /// be called once per frame.
     /// </summary>
     /// <param name="dragRotation">Rotation while hanging. On the floor, it is replaced by a rotation in the direction of the drag.</param>
     protected (Vector3 Position, Quaternion Rotation) WalkOrHang(Vector3 target, ref Quaternion dragRotation, Vector3 speed)
@@ -289,7 +301,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         return (position, GeometryClasses.SmoothDampRotation(Transform.Rotation, dragRotation, ref snapRotVelocity, snapSmoothTime));
     }
 
-    /// <summary>Continues a fall that was interrupted when the object was deactivated.</summary>
+    /// <summary>Restarts a fall that was interrupted when the object was deactivated.</summary>
     private protected void ResumeFall()
     {
         if (isFalling) Drop();

@@ -3,22 +3,20 @@ namespace Mobbi;
 /// <summary>Dragging of an <see cref="Animal"/>: it walks below the pointer, hangs from it, or snaps onto a peg nearby.</summary>
 public partial class Animal
 {
-    /// <summary>Pegs on which the animal can be placed. If two are equally near, the first one is used.</summary>
+    /// <summary>Pegs on which the animal can be placed. If two pegs are equally near, the first one is used.</summary>
     public List<BaseSnapPeg> snapPegs = [];
 
-    /// <summary>Peg on which the animal sits or, during a drag, over which it hovers. Null if there is none.</summary>
+    /// <summary>The peg on which the animal sits or over which it hovers during a drag, or null.</summary>
     public BaseSnapPeg? SnapPeg => Seat;
 
     protected Plane draggingPlane;
 
     Action? pointerUpAction;
 
-    /// <summary>Whether the animal can currently be dragged. Taps work in any case.</summary>
+    /// <summary>Whether the animal can currently be dragged. Taps are not affected.</summary>
     public virtual bool CanBeDragged => true;
 
-    /// <summary>
-    /// Returns the plane in which the animal is dragged. By default, that is a vertical plane through its initial position.
-    /// </summary>
+    /// <summary>Returns the plane in which the animal is dragged. By default, a vertical plane through its initial position.</summary>
     public virtual Plane GetDraggingPlane() => DragPlane.CreateThrough(Transform.Position);
 
     public void AddSnapPegs(IEnumerable<BaseSnapPeg> pegs)
@@ -48,10 +46,12 @@ public partial class Animal
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
-    // Whether the animal snaps to pegs. False for characters that consist only of an outline, because they are never initialised.
+    // Whether the animal snaps to pegs. False for characters that consist only of an outline, because they are not initialised.
     bool FindsPegs => initialized && SnapHole.IsAlive();
 
-    /// <summary>Returns the peg that is nearest to a pose of the animal on the screen, or null if no available peg is in range.</summary>
+    /// <summary>
+    /// Returns the peg that is nearest on the screen to the given pose of the animal, or null if no available peg is in range.
+    /// </summary>
     public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation)
     {
         if (!FindsPegs || Camera.Main is not { } camera) return null;
@@ -61,7 +61,8 @@ public partial class Animal
     }
 
     /// <summary>
-    /// Places the animal on a peg and takes over the peg's pose, without a drag. Has no effect if the peg is occupied or unavailable.
+    /// Places the animal on a peg without a drag. The animal adopts the pose of the peg. Has no effect if the peg is occupied or
+    /// unavailable.
     /// </summary>
     public virtual void AttachToBaseSnapPeg(BaseSnapPeg peg)
     {
@@ -73,7 +74,7 @@ public partial class Animal
         HandleOnSnappedToPeg(peg);
     }
 
-    /// <summary>Detaches the animal from a peg if it sits there. The animal keeps its position.</summary>
+    /// <summary>Detaches the animal from a peg. The animal keeps its position. Has no effect if it is not attached to this peg.</summary>
     /// <param name="shouldDragDetach">Whether the peg is notified as if the player had dragged the animal away.</param>
     public void DetachFromBaseSnapPeg(BaseSnapPeg? peg, bool shouldDragDetach)
     {
@@ -93,15 +94,17 @@ public partial class Animal
 
     public override void LeaveSeat() => DetachFromBaseSnapPeg(SnapPeg, true);
 
-    /// <summary>Returns the rotation of an animal that was put down on the floor. By default, it turns its side to the viewer.</summary>
+    /// <summary>
+    /// Returns the rotation of the animal after it was put down on the floor. By default, the animal is seen from the side.
+    /// </summary>
     public virtual Quaternion GetDragRotation(Vector3 dragVelocity)
     {
         float sideOffset = Transform.Forward.X;
-        // Animals that face the camera are hardly ever aligned with it exactly.
+        // The sideways offset of an animal that faces the camera is hardly ever exactly 0.
         return GetSideRotation(MathF.Abs(sideOffset) > 1e-3f ? sideOffset : dragVelocity.X);
     }
 
-    /// <summary>Called when the drag has ended or was interrupted.</summary>
+    /// <summary>Ends the drag. Called when the pointer was released or the drag was interrupted.</summary>
     public virtual void DragEnd(PointerEvent eventData)
     {
         IsDragged = false;
@@ -115,7 +118,7 @@ public partial class Animal
 
     protected virtual void HandleOnDragBegin(PointerEvent eventData) { }
 
-    /// <summary>Moves the animal to the pose that the drag requests in this frame.</summary>
+    /// <summary>Applies the pose that the drag has determined for this frame.</summary>
     protected virtual void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(position, rotation);
 
@@ -125,7 +128,7 @@ public partial class Animal
 
     protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
 
-    /// <summary>Coroutine of a drag, from its begin until the pointer is released.</summary>
+    /// <summary>Coroutine that runs a drag, from its beginning until the pointer is released.</summary>
     protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
         var run = dragToken.StartNew();
@@ -145,7 +148,7 @@ public partial class Animal
         CurrentWalkSpeed = 0;
         if (!run.IsCurrent) yield break;
         FinishDrag(drag);
-        // Taps are recognised by the time since the drag began.
+        // A tap is recognised by the time since the beginning of the drag.
         eventData.ClickTime = begin;
         DragEnd(eventData);
         if (SnapPeg is { } seat) AttachTo(seat, drag);
@@ -177,7 +180,8 @@ public partial class Animal
         HandlePulledOff(previousPeg);
     }
 
-    // Catches up with the pointer, which has moved since the last frame. A fast drag may also end before the animal has reached its peg.
+    // Moves the animal to the final position of the pointer, which has moved since the last frame. A fast drag may also end before the
+    // animal has reached its peg.
     void FinishDrag(AnimalDrag drag)
     {
         drag.UpdateTarget(draggingPlane, floorLevel);
@@ -191,9 +195,10 @@ public partial class Animal
     BaseSnapPeg? FindPegBelow(AnimalDrag drag)
     {
         if (GetSnapPeg(drag.Target, drag.targetRotation) is { } near) return near;
-        // An animal on the floor stays there, and a sloppy tap is not meant to move it.
+        // An animal on the floor stays there, and an imprecise tap is not meant to move it.
         if (!isInAir || IsClumsyTap(drag.Pointer) || !FindsPegs || Camera.Main is not { } camera) return null;
-        // Find the peg that the animal covers on the screen, even if its hole is far away. It may leave the peg that it came from.
+        // The animal snaps to the peg that it covers on the screen, even if its snap hole is far from that peg. It may leave its original
+        // peg.
         return new ScreenBounds(Object, camera, drag.Pointer, drag.Target)
             .FindDropTarget(snapPegs, peg => peg != drag.Origin && peg.CanAttach(this));
     }
@@ -221,7 +226,7 @@ public partial class Animal
         HandleOnRemovedFromPeg(peg);
     }
 
-    // Moves the animal by one frame while it is dragged over a peg.
+    // Moves the animal by one frame while it is dragged near a peg.
     void MoveOverPeg(BaseSnapPeg peg, AnimalDrag drag)
     {
         var seat = GetSeatPosition(peg);
@@ -247,7 +252,7 @@ public partial class Animal
         if (peg.Detach(this)) peg.AnimalDragDetached(this);
     }
 
-    // Returns the animal's position when its hole is on the peg.
+    // Returns the position of the animal when its snap hole is on the peg.
     Vector3 GetSeatPosition(BaseSnapPeg peg) => peg.Transform.Position - GetSnapHoleOffset(peg.Transform.Rotation);
 
     Vector3 GetSnapHoleOffset(Quaternion rotation) =>

@@ -3,13 +3,13 @@ namespace Mobbi;
 /// <summary>Head movement of an <see cref="Animal"/>: where it looks, and when it blinks and flicks its ears.</summary>
 public partial class Animal
 {
-    /// <summary>Angle in degrees by which a neck bone must turn within a frame to cause a blink.</summary>
+    /// <summary>Minimum rotation of a neck bone per frame that causes a blink, in degrees.</summary>
     const float MinBlinkAngle = 20;
 
     /// <summary>Minimum time between two blinks, in seconds.</summary>
     const float BlinkPause = 1;
 
-    /// <summary>Neck bones, from the head, which faces along its z axis, down to the base of the neck.</summary>
+    /// <summary>Neck bones, from the head down to the base of the neck. The head faces along its z axis.</summary>
     public Transform[] neckSegments = [];
 
     public Transform? headTransform;
@@ -31,7 +31,7 @@ public partial class Animal
     Neck? neck;
     bool flicksEars;
 
-    /// <summary>The transform that other characters look at: the head, or the whole animal if no head is assigned.</summary>
+    /// <summary>Transform at which other characters look: the head or, if no head is assigned, the whole animal.</summary>
     public Transform HeadTransform => headTransform.AliveOrNull() ?? Transform;
 
     /// <summary>The object that the animal looks at, or null. Cleared when the animal has been dragged.</summary>
@@ -87,7 +87,7 @@ public partial class Animal
         MountedHuman.AliveOrNull()?.ResetNeckRotations();
     }
 
-    /// <summary>Whether the animal can look around now, which it does while it stands still or hangs from the pointer.</summary>
+    /// <summary>Whether the animal can currently look around. True while it stands still or hangs from the pointer.</summary>
     public virtual bool CanLookAround() => isDragged ? isInAir : IsIdle();
 
     public virtual void OpenEyes()
@@ -106,7 +106,7 @@ public partial class Animal
 
     public virtual void EarFlick() => animator?.SetTrigger(earFlickHash);
 
-    /// <summary>Starts to flick the ears at random intervals, sometimes twice in a row.</summary>
+    /// <summary>Starts to flick the ears at random intervals, sometimes twice in succession.</summary>
     public void FlickEarsOccasionally()
     {
         flicksEars = true;
@@ -150,7 +150,7 @@ public partial class Animal
         bool isSecond = false;
         while (true)
         {
-            // Never three in a row.
+            // The ears never flick three times in succession.
             isSecond = !isSecond && GameRandom.Range(0, 5) == 0;
             yield return Wait.Seconds(isSecond ? .2f : GameRandom.Range(4, 8f));
             EarFlick();

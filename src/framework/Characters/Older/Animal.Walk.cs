@@ -6,12 +6,12 @@ public partial class Animal
     /// <summary>Acceleration in units per second squared.</summary>
     public float acceleration = 5;
 
-    /// <summary>Deceleration before the destination, in units per second squared.</summary>
+    /// <summary>Deceleration when the animal approaches its destination, in units per second squared.</summary>
     public float breakingForce = 5;
 
     protected Coroutine? walk;
 
-    /// <summary>Speed of the walk animation, in units per second. Also moves the rider, if any.</summary>
+    /// <summary>Speed of the walk animation, in units per second. Also applied to the rider's animation.</summary>
     public override float CurrentWalkSpeed
     {
         set
@@ -32,7 +32,8 @@ public partial class Animal
         CurrentWalkSpeed = 0;
     }
 
-    /// <summary>Whether the animal must brake now to stop after the given distance in units.</summary>
+    /// <summary>Whether the animal must start to decelerate now in order to stop within a distance.</summary>
+    /// <param name="distance">Remaining distance, in units.</param>
     public bool ShouldBreak(float distance) => ShouldBreak(distance, currentWalkSpeed);
 
     /// <inheritdoc cref="ShouldBreak(float)"/>
@@ -48,7 +49,7 @@ public partial class Animal
     {
         while (!IsIdle() && !IsWalking()) yield return Wait.NextFrame;
         var direction = (target - Transform.Position).With(y: 0).Normalized();
-        // The duration is unknown, because the speed changes on the way.
+        // This is not a tween with a fixed duration, because the speed changes on the way.
         while (Vector3.Dot(direction, target - Transform.Position) > 0)
         {
             Transform.Rotation = Angle.LookRotation(direction);

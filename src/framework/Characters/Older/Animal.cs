@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// An animal of the older activities, and base class of <see cref="Human"/>. It can be dragged over the floor, through the air and onto
-/// pegs, lands on its feet after a fall, walks to positions, looks around and blinks.
+/// Animal of the older activities, and base class of <see cref="Human"/>. The animal can be dragged over the floor, through the air and
+/// onto pegs, lands on its feet after a fall, walks to positions, looks around and blinks.
 /// </summary>
 public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IClipEventListener
 {
@@ -12,7 +12,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     /// <summary>Maximum length of a drag that counts as a tap, as a fraction of the screen height.</summary>
     const float SloppyTapDistance = .15f;
 
-    // Event of walk clips that marks a footstep.
+    // Name of the animation event that marks a footstep.
     const string Step = "Step";
 
     protected static readonly int toWalkTransitionHash = Animator.Hash("ToWalk");
@@ -20,10 +20,10 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     protected static readonly int eyeBlinkHash = Animator.Hash("EyeBlink");
     protected static readonly int earFlickHash = Animator.Hash("EarFlick");
 
-    /// <summary>Renderer that determines whether the animal is visible. Defaults to the first one on its object or its children.</summary>
+    /// <summary>Renderer that determines whether the animal is visible. By default, the first one on the object or its children.</summary>
     public Renderer? bodyRenderer;
 
-    /// <summary>Plays all sounds of the animal. Sounds without a clip are skipped.</summary>
+    /// <summary>Sound source for all sounds of the animal.</summary>
     public SoundSource? aSource;
 
     public SoundClip? brickClickAudio;
@@ -49,24 +49,24 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     public bool IsVisible => bodyRenderer.IsAlive() && bodyRenderer.IsVisible;
 
-    /// <summary>Whether the pointer still holds the animal.</summary>
+    /// <summary>Whether a pointer is still pressed on the animal.</summary>
     protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
 
-    /// <summary>Returns the position on the left edge of the screen with the height and depth of the given position.</summary>
+    /// <summary>Returns the position at the left edge of the screen that has the same height and depth as the given position.</summary>
     public static Vector3 ScreenLeftPosition(Vector3 refPos) =>
         Camera.Main is { } camera ? GeometryClasses.ScreenLeftPosition(refPos, camera) : refPos;
 
     /// <inheritdoc cref="ScreenLeftPosition(Vector3)"/>
     public static Vector3 ScreenLeftPosition(Transform refTransform) => ScreenLeftPosition(refTransform.Position);
 
-    /// <summary>Returns the position on the right edge of the screen with the height and depth of the given position.</summary>
+    /// <summary>Returns the position at the right edge of the screen that has the same height and depth as the given position.</summary>
     public static Vector3 ScreenRightPosition(Vector3 refPos) =>
         Camera.Main is { } camera ? GeometryClasses.ScreenRightPosition(refPos, camera) : refPos;
 
     /// <inheritdoc cref="ScreenRightPosition(Vector3)"/>
     public static Vector3 ScreenRightPosition(Transform refTransform) => ScreenRightPosition(refTransform.Position);
 
-    /// <summary>Coroutine that calls back as soon as the animal has been initialised.</summary>
+    /// <summary>Coroutine that waits until the animal has been initialised, and then calls <paramref name="callback"/>.</summary>
     public IEnumerator<Wait> WhenInitialized(Action? callback)
     {
         while (!initialized) yield return Wait.NextFrame;
@@ -84,17 +84,17 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
         OpenEyes();
     }
 
-    /// <summary>Called when something frightens the animal. Does nothing by default.</summary>
+    /// <summary>Frightens the animal. Has no effect by default.</summary>
     public virtual void FreakOut(Transform freakSourceTransform) { }
 
-    /// <summary>Whether a drag was so short that it counts as a tap.</summary>
+    /// <summary>Whether a drag was so short that it counts as an imprecise tap.</summary>
     public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < SloppyTapTime && IsSloppyTap(eventData);
 
     public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
 
     public void PlayDelayed(SoundClip? clip, float delay) => After(delay, () => PlayOnce(clip));
 
-    /// <summary>Called when the animal makes a footstep.</summary>
+    /// <summary>Plays a random footstep sound. Called for each footstep of the animation.</summary>
     public virtual void PlayFootStepAudioClip() => HandleFootStepAudio();
 
     public virtual void OnTap(PointerEvent eventData) { }
@@ -111,7 +111,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        // For animals that cannot be dragged, a short drag counts as a tap.
+        // If the animal cannot be dragged, a short drag counts as a tap.
         if (touchEventData is null && (!eventData.IsDragging || !isDragged && IsSloppyTap(eventData))) OnTap(eventData);
     }
 
@@ -141,7 +141,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     protected void PlayOnce(SoundClip? clip) => aSource.AliveOrNull()?.PlayOneShot(clip);
 
-    /// <summary>Called when the animal becomes visible to a camera.</summary>
+    /// <summary>Resets the neck. Called when the animal becomes visible to a camera.</summary>
     protected virtual void OnBecomeVisible() => ResetNeckRotations();
 
     protected virtual void OnBecomeInvisible() { }
@@ -162,7 +162,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
         StartLookingAround();
     }
 
-    /// <summary>Restarts the coroutines that stopped when the object was deactivated.</summary>
+    /// <summary>Restarts the coroutines that were stopped when the object was deactivated.</summary>
     protected override void OnEnabled()
     {
         if (!initialized) return;
@@ -195,7 +195,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     {
         touchEventData = null;
         if (isDragged) StopDrag();
-        // The coroutines that move the animal stop with its object.
+        // The coroutines that move the animal stop when its object is deactivated.
         if (!Object.IsActiveInHierarchy) StopWalking();
     }
 }

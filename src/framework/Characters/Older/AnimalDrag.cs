@@ -1,26 +1,26 @@
 namespace Mobbi;
 
-/// <summary>State of the drag that moves an <see cref="Animal"/>: the target pose, the velocity, and the approach to a peg.</summary>
+/// <summary>State of a drag that moves an <see cref="Animal"/>: the target pose, the velocity, and the movement to a peg.</summary>
 sealed class AnimalDrag
 {
     /// <summary>
-    /// Minimum distance from the left and right edges of the screen, in units. Otherwise, an animal dragged by an arm could end up out of
-    /// reach.
+    /// Minimum distance from the left and right edges of the screen, in units, so that the player can reach the animal again even if it was
+    /// dragged by an arm.
     /// </summary>
     const float ScreenMargin = .5f;
 
-    /// <summary>Rotation that the animal turns to.</summary>
+    /// <summary>Target rotation of the animal.</summary>
     public Quaternion targetRotation;
 
-    /// <summary>Movement onto the peg that the animal is dragged to.</summary>
+    /// <summary>Movement of the animal onto the peg to which it is dragged.</summary>
     public SnapMotion approach = new(rush: .02f, settle: .08f);
 
-    /// <summary>Whether the animal has been attached to a peg during the drag. That may be the one it came from.</summary>
+    /// <summary>Whether the animal has been attached to a peg during the drag, which may be its original peg.</summary>
     public bool wasDragAttached;
 
     readonly Camera? camera = Camera.Main;
 
-    // Offset from the point under the pointer to the animal's position.
+    // Offset from the grabbed point to the position of the animal.
     readonly Vector3 offset;
     VelocityTracker velocityTracker;
 
@@ -36,7 +36,7 @@ sealed class AnimalDrag
 
     public PointerEvent Pointer { get; }
 
-    /// <summary>Peg on which the animal was when the drag began, or null.</summary>
+    /// <summary>The peg to which the animal was attached when the drag began, or null.</summary>
     public BaseSnapPeg? Origin { get; }
 
     /// <summary>Position to which the pointer drags the animal.</summary>
@@ -45,7 +45,9 @@ sealed class AnimalDrag
     /// <summary>Velocity of the target position, in units per second.</summary>
     public Vector3 Velocity => velocityTracker.Velocity;
 
-    /// <summary>Moves the target position to the pointer. Has no effect if the pointer is beside the plane.</summary>
+    /// <summary>
+    /// Updates the target position to the current position of the pointer. Has no effect if the pointer does not hit the plane.
+    /// </summary>
     public void UpdateTarget(Plane plane, float floor)
     {
         if (camera is null || plane.GetPointUnder(Pointer, camera) is not { } point) return;
@@ -55,6 +57,6 @@ sealed class AnimalDrag
     /// <summary>Measures the velocity. Must be called once per frame.</summary>
     public void UpdateVelocity() => velocityTracker.Update(Target);
 
-    /// <summary>Restarts the measurement at a position, because the animal jumps when it leaves a peg.</summary>
+    /// <summary>Restarts the velocity measurement at a position, because the animal jumps when it leaves a peg.</summary>
     public void ResetVelocity(Vector3 position) => velocityTracker = new(position);
 }

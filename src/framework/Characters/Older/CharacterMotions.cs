@@ -1,9 +1,9 @@
 namespace Mobbi;
 
 /// <summary>
-/// Walks, turns, hops and gestures of an older character, one at a time. A new motion replaces the current one, and a drag stops it. The
-/// methods return whether the motion has started, which is impossible while the character is dragged, falls or hops. <c>callback</c> is
-/// called when the motion has succeeded, <c>doAlways</c> when it has ended for any reason.
+/// Controls the motions of an older character, one at a time: walking, turning, hopping and gestures. A new motion replaces the current
+/// one, and a drag stops it. The methods return whether the motion has started. It cannot start while the character is dragged, falls or
+/// hops. <c>callback</c> is called when the motion has succeeded, <c>doAlways</c> when it has ended for any reason.
 /// </summary>
 public sealed class CharacterMotions(AbstractCharacter figure)
 {
@@ -13,19 +13,23 @@ public sealed class CharacterMotions(AbstractCharacter figure)
 
     public bool IsHopping { get; private set; }
 
-    /// <summary>The peg that the character is hopping onto, or null. Reserved until it arrives.</summary>
+    /// <summary>The peg onto which the character is hopping, or null. Reserved until the character arrives.</summary>
     internal BaseSnapPeg? TargetPeg { get; private set; }
 
     Transform Transform => figure.Transform;
 
     /// <summary>
-    /// Gets up and walks to a position: around obstacles if the character has a <see cref="Walker"/>, otherwise straight.
+    /// Makes the character walk to a position, after standing up if necessary: around obstacles if it has a <see cref="Walker"/>, otherwise
+    /// in a straight line.
     /// </summary>
-    /// <param name="speed">Speed in units per second. Null means the character's usual speed.</param>
+    /// <param name="speed">Speed in units per second. Null for the character's usual speed.</param>
     public bool GoTo(Vector3 destination, Action? callback = null, Action? doAlways = null, float? speed = null) =>
         Begin(onComplete => Walk(destination, speed, onComplete), callback, doAlways);
 
-    /// <summary>Turns towards a position in a three-quarter view. Succeeds immediately if the character already faces it.</summary>
+    /// <summary>
+    /// Makes the character turn towards a position in a three-quarter view. Succeeds immediately if the character already faces the
+    /// position.
+    /// </summary>
     public bool TurnTo(Vector3 target, Action? callback = null, Action? doAlways = null, TurnStyle? style = null)
     {
         style ??= figure.turnStyle;
@@ -34,12 +38,13 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             callback, doAlways);
     }
 
-    /// <summary>Hops in an arc to a transform, which may move in the meantime, and takes over its rotation.</summary>
+    /// <summary>Makes the character hop in an arc to a transform, which may move in the meantime, and adopt its rotation.</summary>
     public bool HopTo(Transform target, Action? callback = null, Action? doAlways = null, HopStyle? style = null) =>
         Begin(onComplete => Hop(target, null, style ?? HopStyle.Default, onComplete), callback, doAlways);
 
     /// <summary>
-    /// Hops in an arc onto a peg, which is reserved in the meantime. Returns false if the peg is occupied or unavailable.
+    /// Makes the character hop in an arc onto a peg, which is reserved in the meantime. Returns false if the peg is occupied or
+    /// unavailable.
     /// </summary>
     public bool HopOnto(BaseSnapPeg peg, Action? callback = null, Action? doAlways = null, HopStyle? style = null)
     {
@@ -48,7 +53,9 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         return Begin(onComplete => Hop(peg.Transform, peg, style, onComplete), callback, doAlways, figure.CanSitOn(peg));
     }
 
-    /// <summary>Triggers an animation and waits for its end. A looping animation is played once.</summary>
+    /// <summary>
+    /// Sets an animator trigger, and waits for the end of the animation. If the animation loops, waits for the end of the first loop.
+    /// </summary>
     public bool PlayAnimation(string trigger, Action? callback = null, Action? doAlways = null) =>
         Begin(onComplete => Play(trigger, onComplete), callback, doAlways);
 
@@ -101,7 +108,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     {
         figure.LeaveSeat();
         if (Transform.Position.Y > figure.floorLevel + figure.walkToHangHeight) figure.Drop();
-        // Wait until the character stands, so that it does not slide over the floor in a sitting pose.
+        // The character must stand before it walks, so that it does not slide over the floor in a sitting pose.
         while (figure.IsInAir || figure.animator?.IsInState("Land") == true) yield return Wait.NextFrame;
         Transform.Position = Transform.Position with { Y = figure.floorLevel };
         var walker = figure.Get<Walker>();
@@ -135,7 +142,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         }
     }
 
-    // Moves the character by one frame. Returns true when it has arrived.
+    // Moves the character towards a destination by one frame. Returns true when it has arrived.
     bool StepTowards(Vector3 destination, float speed)
     {
         const float Acceleration = 5;
@@ -177,7 +184,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         }
         finally
         {
-            // If the object was deactivated during the hop, the character falls once it is active again.
+            // If the object was deactivated during the hop, the character falls when it is activated again.
             if (IsHopping && !figure.IsActiveAndEnabled) figure.isFalling = true;
             IsHopping = false;
             TargetPeg = null;

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
 /// <summary>
-/// A task of several steps for an older character, written as one coroutine. The counterpart for newer characters is <see
-/// cref="Tottle.FigureTask"/>. The task ends early if the character is dragged, lets go or gets another task, and if a step fails. In any
-/// case, its <c>finally</c> blocks run and its <see cref="Reservations"/> are released.
+/// Task of several steps for an older character, written as one coroutine. The counterpart for newer characters is <see
+/// cref="Tottle.FigureTask"/>. The task ends early if the character is dragged, lets go or gets another task, or if a step fails. In any
+/// case, the coroutine's <c>finally</c> blocks run and the task's <see cref="Reservations"/> are released.
 /// </summary>
 public sealed class CharacterTask : AbstractTask
 {
@@ -14,7 +14,7 @@ public sealed class CharacterTask : AbstractTask
     /// <summary>Resources that are reserved until the task ends.</summary>
     public Reservations Reservations { get; } = new();
 
-    /// <summary>Whether the character may move aside for others during the task, for instance while it watches something.</summary>
+    /// <summary>Whether the character may move aside for other figures during the task, for example while it watches something.</summary>
     public bool CanBeDoneAnywhere { get; set; }
 
     protected override bool IsReadyForNextStep => Figure.CanWalk() && !Figure.Motions.IsMoving;
@@ -45,7 +45,7 @@ public sealed class CharacterTask : AbstractTask
 
     private protected override void HandleEnd()
     {
-        // If the task has already started the character's next task, the first motion of the next task must not be stopped.
+        // The task may have started the character's next task, whose first motion must not be stopped.
         if (!Figure.Motions.IsHopping && !Figure.IsBusy) Figure.Motions.Stop();
         Reservations.ReleaseAll();
     }

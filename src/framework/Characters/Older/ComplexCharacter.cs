@@ -1,15 +1,15 @@
 namespace Mobbi;
 
 /// <summary>
-/// A person who walks around obstacles to positions and stations, holds items, and shows facial expressions, for instance a shopkeeper,
-/// patient or visitor.
+/// Person who walks around obstacles to positions and stations, holds items and shows facial expressions, such as a shopkeeper, patient or
+/// visitor.
 /// </summary>
 public class ComplexCharacter : Human, ICanHoldItem
 {
     static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem");
     static readonly int putDownItemHash = Animator.Hash("PutDownItem");
 
-    /// <summary>The character's hands. Items that are dragged near them are taken.</summary>
+    /// <summary>Transform of the character's hands. Items that are dragged near the hands snap to them.</summary>
     public Transform? snapRefTransform;
 
     /// <summary>Z coordinate of the plane in which the character is dragged.</summary>
@@ -27,7 +27,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected bool destinationReached;
     protected bool isHoldingItem;
 
-    /// <summary>The station that the character is walking to, or null.</summary>
+    /// <summary>The station to which the character is walking, or null.</summary>
     protected Station? destinationStation;
 
     readonly GenerationCounter walkToken = new();
@@ -42,18 +42,19 @@ public class ComplexCharacter : Human, ICanHoldItem
 
     public void ShiftNavAgentPriority(int amount) => navMeshAgent?.Priority += amount;
 
-    /// <summary>Shows a facial expression for a duration in seconds.</summary>
+    /// <summary>Shows a facial expression for a limited time.</summary>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>. Replaces the current expression.</param>
+    /// <param name="duration">Duration in seconds.</param>
     public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smile: 0);
 
-    /// <summary>Walks to a position.</summary>
+    /// <summary>Makes the character walk to a position.</summary>
     /// <param name="callback">Called on arrival. Not called if the character is picked up or sent elsewhere first.</param>
     public void GoToPosition(Vector3 destination, Action? callback = null)
     {
         if (!isInAir && !isDragged) RunCoroutine(Walk(destination, station: null, callback));
     }
 
-    /// <summary>Walks to the floor mark of a station, takes over its rotation, and notifies the station.</summary>
+    /// <summary>Makes the character walk to the floor mark of a station and adopt its rotation. Then notifies the station.</summary>
     public virtual void GoToStation(Station station)
     {
         if (!isInAir && !isDragged) RunCoroutine(Walk(station.StandingPlace.Position, station, callback: null));
@@ -62,7 +63,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// <summary>Called when the character has arrived at its destination, before it turns.</summary>
     public virtual void HandleDestinationReached() { }
 
-    /// <summary>Returns the component of an item in the character's hands, or null.</summary>
+    /// <summary>Returns the component of the given type on the item that the character holds, or null.</summary>
     public T? Held<T>() where T : class => ItemHoldParent.AliveOrNull()?.Object.GetInChildren<T>();
 
     public virtual void HandleItemDragAttachedToCharacter(DraggableItem draggableItem) { }
@@ -100,11 +101,11 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected override void SetInAirAnimationState()
     {
         base.SetInAirAnimationState();
-        // While it is dragged, the character does not avoid others.
+        // The walker is disabled during the drag, so that the character does not avoid other figures.
         UpdateAgent();
     }
 
-    /// <summary>Dragged characters do not avoid others.</summary>
+    /// <summary>A dragged character does not avoid other figures.</summary>
     protected override void SetDraggedAnimationState()
     {
         base.SetDraggedAnimationState();
@@ -135,11 +136,12 @@ public class ComplexCharacter : Human, ICanHoldItem
         animator?.SetBool(isHoldingItemHash, isHolding);
     }
 
-    // Enables the walker only while the character stands on the floor and is not dragged.
+    // Enables the walker while the character stands on the floor, and disables it otherwise.
     void UpdateAgent() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && Seat is null;
 
     /// <summary>Coroutine that walks to a destination. Ends early if the character is dragged or sent elsewhere.</summary>
-    /// <param name="station">The station at the destination, if any. The character turns like its floor mark, and notifies it.</param>
+    /// <param name="station">Station at the destination, or null. The character adopts the rotation of its floor mark, and notifies the
+    /// station.</param>
     IEnumerator<Wait> Walk(Vector3 destination, Station? station, Action? callback)
     {
         var run = taskToken.StartNew();
@@ -170,7 +172,7 @@ public class ComplexCharacter : Human, ICanHoldItem
         }
         finally
         {
-            // The walk was interrupted. Unless another walk has replaced it, the walker must be stopped here.
+            // The walk was interrupted. Unless another walk has replaced it, the character must stop here.
             if (!isThere && walk.IsCurrent) StandStill();
             if (walk.IsCurrent) destinationStation = null;
         }
@@ -179,7 +181,7 @@ public class ComplexCharacter : Human, ICanHoldItem
         callback?.Invoke();
     }
 
-    // Turns the character like the floor mark, at 180 degrees per second, with the walk animation.
+    // Coroutine that rotates the character to match the floor mark of a station, at 180 degrees per second, with the walk animation.
     IEnumerator<Wait> TurnToFloorMark(Station station, GenerationCounter.Generation run)
     {
         Quaternion from = Transform.Rotation;

@@ -1,8 +1,9 @@
 namespace Mobbi;
 
 /// <summary>
-/// A person or animal of the older activities that is dragged by the <see cref="DraggableItem"/> on the same object, with separate
-/// components for head and face. Subscribes to the events of this item. If something else drags the character, it must call the handlers.
+/// Person or animal of the older activities that is dragged by the <see cref="DraggableItem"/> on the same object, with separate components
+/// for head and face. The character subscribes to the events of this item. Other code that drags the character must call the event
+/// handlers.
 /// </summary>
 public class DraggableCharacter : AbstractCharacter
 {
@@ -48,7 +49,7 @@ public class DraggableCharacter : AbstractCharacter
     public virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         velocityTracker.Update(position);
-        // In the first frame after leaving a peg, the character is still attached to it.
+        // In the first frame after the character has left a peg, it is still attached to the peg.
         if (Seat is null || draggableItem is { NearestSnapPeg: null })
             (position, rotation) = WalkOrHang(position, ref rotation, velocityTracker.Velocity);
         ResetNeckRotations();
@@ -65,7 +66,7 @@ public class DraggableCharacter : AbstractCharacter
 
     public virtual void HandleTap(PointerEvent pointer) { }
 
-    /// <summary>Attaches the character to a peg and makes it a child of the peg. Its world scale is preserved.</summary>
+    /// <summary>Attaches the character to a peg as its child. The character keeps its world scale.</summary>
     public virtual void HandleAttachedToPeg(BaseSnapPeg peg)
     {
         peg.Attach(this);
@@ -90,7 +91,7 @@ public class DraggableCharacter : AbstractCharacter
     {
         base.OnCreated();
         initialParent = Transform.Parent;
-        // Seats are tracked by pegs and holes, so every character needs a hole.
+        // A character can only be attached to a peg by a snap hole, so one is added if necessary.
         SnapHole ??= this.Get<DraggableItem>()?.snapHole ?? Object.AddChild("Hole").Add<BaseSnapHole>();
     }
 

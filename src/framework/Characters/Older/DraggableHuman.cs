@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// A person whom the player can drag, also onto pegs. When tapped, the person waves, laughs or farts. After a drag, the person turns to the
+/// Person whom the player can drag, also onto pegs. When tapped, the person waves, laughs or farts. After a drag, the person turns to the
 /// camera.
 /// </summary>
 public class DraggableHuman : DraggableCharacter
@@ -16,7 +16,7 @@ public class DraggableHuman : DraggableCharacter
 
     protected AbstractHumanFace humanFace = null!;
 
-    /// <summary>The character's head. Required for people.</summary>
+    /// <summary>Head component of the character. Required for people.</summary>
     protected AbstractCharacterHead Head { get; private set; } = null!;
 
     CapsuleCollider capsuleCollider = null!;
@@ -106,7 +106,7 @@ public class DraggableHuman : DraggableCharacter
         Trigger("Wave", .2f);
     }
 
-    /// <summary>Triggers an animation together with a facial expression.</summary>
+    /// <summary>Plays a reaction: sets an animator trigger and shows a facial expression.</summary>
     /// <param name="looks">Time for which the character looks at the camera, in seconds.</param>
     protected void React(string trigger, float resetAfter, Vector3 expression, float seconds, float looks = 1.5f)
     {

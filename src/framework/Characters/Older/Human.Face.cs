@@ -1,27 +1,27 @@
 namespace Mobbi;
 
 /// <summary>
-/// Face of a <see cref="Human"/>: a texture whose offset selects the expression. Animation clips choose it by moving <see
+/// Face of a <see cref="Human"/>: a texture atlas whose offset selects the expression. Animation clips select the expression by moving <see
 /// cref="faceExpressionTracker"/>.
 /// </summary>
 public partial class Human
 {
     /// <summary>
-    /// Default duration of the smile that follows a held expression, before animations control the face again, in seconds.
+    /// Default duration of the smile that follows a fixed expression, before animations control the face again, in seconds.
     /// </summary>
     const float SmileTime = .2f;
 
     static readonly Wait blinkDelay = Wait.Seconds(.15f);
 
-    /// <summary>Texture with all expressions, with open eyes.</summary>
+    /// <summary>Texture atlas of all expressions with open eyes.</summary>
     public Texture? eyesOpenTexture;
 
-    /// <summary>Texture with all expressions, with closed eyes.</summary>
+    /// <summary>Texture atlas of all expressions with closed eyes.</summary>
     public Texture? eyesClosedTexture;
 
     public Renderer? faceRenderer;
 
-    /// <summary>Transform whose local position selects the expression. See <see cref="HumanExpression"/>.</summary>
+    /// <summary>Marker whose local position selects the expression. See <see cref="HumanExpression"/>.</summary>
     public Transform? faceExpressionTracker;
 
     FaceSelector? faceSelector;
@@ -30,19 +30,20 @@ public partial class Human
     double smilesUntil;
 
     /// <summary>
-    /// Holds an expression for a duration in seconds, regardless of animations, followed by a short smile. Replaces the current one.
+    /// Shows a facial expression for a limited time, regardless of animations, followed by a short smile. Replaces the current expression.
     /// </summary>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     /// <param name="smile">Duration of the smile, in seconds.</param>
+    /// <param name="delay">Duration of the expression, in seconds.</param>
     public void ExpressionChange(Vector3 expression, float delay, float smile = SmileTime)
     {
         heldExpression = expression;
-        // Subtract half a frame, so that rounding errors do not add one.
+        // Half a frame is subtracted, so that rounding errors do not add a frame.
         heldUntil = Time.Now + delay - Time.FrameSeconds / 2;
         smilesUntil = heldUntil + smile;
     }
 
-    /// <summary>Lets animations control the expression again, immediately.</summary>
+    /// <summary>Ends a fixed expression immediately, so that animations control the face again.</summary>
     public void ReleaseExpression() => smilesUntil = 0;
 
     public override void BlinkEyes()

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A person of the older activities. Sits on seats, rides animals, waves, and turns to the camera after a drag.</summary>
+/// <summary>Person of the older activities, who sits on seats, rides animals, waves, and turns to the camera after a drag.</summary>
 public partial class Human : Animal
 {
     /// <summary>Time for which the person looks at the target of a wave, in seconds.</summary>
@@ -14,10 +14,10 @@ public partial class Human : Animal
     protected static readonly int isSittingBoolHash = Animator.Hash("isSitting");
     protected static readonly int rodeoSpeedHash = Animator.Hash("rodeoSpeed");
 
-    /// <summary>Sound of a wave.</summary>
+    /// <summary>Greeting that is played with a wave.</summary>
     public SoundClip? hiClip;
 
-    /// <summary>Sound of a landing after a fall.</summary>
+    /// <summary>Sound that is played when the person lands after a fall.</summary>
     public SoundClip? buttDropClip;
 
     /// <summary>Whether the person turns to the camera after a drag or a fall.</summary>
@@ -26,19 +26,19 @@ public partial class Human : Animal
     /// <summary>Delay between the end of a drag and the turn to the camera, in seconds.</summary>
     public float turnToCamDelay = 1;
 
-    /// <summary>The animal that the person rides, or null.</summary>
+    /// <summary>The animal on which the person rides, or null.</summary>
     protected Animal? mountedAnimal;
 
     protected float rodeoSpeed;
 
     /// <summary>
-    /// Token of the current <see cref="WaitForIdleCoroutine"/>. A new one cancels the previous one, even if another component runs it.
+    /// Token of the current <see cref="WaitForIdleCoroutine"/>. A new call cancels the previous one, even if another component runs it.
     /// </summary>
     protected readonly GenerationCounter waitToken = new();
 
     protected Coroutine? turnToCamera;
 
-    /// <summary>Attaches the person to a peg and, if there is one, to the animal that is ridden.</summary>
+    /// <summary>Attaches the person to a peg. If an animal is given, the person rides it.</summary>
     public void MountAnimal(Animal? animal, BaseSnapPeg peg)
     {
         Transform.Parent = peg.Transform;
@@ -63,7 +63,8 @@ public partial class Human : Animal
 
     public virtual void SetSitPoseActive(bool isSitting) => animator?.SetBool(isSittingBoolHash, isSitting);
 
-    /// <summary>Sets the speed of the riding animation to the walking speed of the animal, in units per second.</summary>
+    /// <summary>Sets the speed of the riding animation.</summary>
+    /// <param name="mountedAnimalWalkSpeed">Walking speed of the animal, in units per second.</param>
     public virtual void SetRodeoSpeed(float mountedAnimalWalkSpeed)
     {
         rodeoSpeed = mountedAnimalWalkSpeed;
@@ -76,7 +77,7 @@ public partial class Human : Animal
 
     public bool IsFarting() => animator?.IsInState(fartAnimatorStateHash) == true;
 
-    /// <summary>Whether the person can look around now. On an animal, that depends on the animal.</summary>
+    /// <summary>Whether the person can currently look around. While riding, this depends on the animal.</summary>
     public override bool CanLookAround()
     {
         if (mountedAnimal.IsAlive()) return !mountedAnimal.IsDragged && mountedAnimal.CanLookAround();
@@ -93,7 +94,8 @@ public partial class Human : Animal
 
     public virtual void Bump() => Bump(.5f);
 
-    /// <summary>Makes the person stagger backwards by a distance in units, as if hit by something.</summary>
+    /// <summary>Makes the person stagger backwards, as if hit by something.</summary>
+    /// <param name="distance">Distance in units.</param>
     public virtual void Bump(float distance)
     {
         animator?.SetTrigger(landHash);
@@ -110,14 +112,15 @@ public partial class Human : Animal
     }
 
     /// <summary>
-    /// Turns towards a transform in a three-quarter view, with a small hop. Has no effect if the person nearly faces it already.
+    /// Makes the person turn towards a transform in a three-quarter view, with a small hop. Has no effect if the person nearly faces it
+    /// already.
     /// </summary>
     public virtual void TurnTo(Transform targetTransform)
     {
         if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) RunCoroutine(FaceTarget(targetTransform.Position, turnStyle, null));
     }
 
-    /// <summary>Turns towards a transform in a three-quarter view, with a small hop, and then calls back.</summary>
+    /// <summary>Makes the person turn towards a transform in a three-quarter view, with a small hop.</summary>
     /// <param name="callback">Called when the turn is complete, or immediately if none is needed. Not called if the person walks off or is
     /// picked up first.</param>
     public virtual void TurnTo(Transform targetTransform, Action? callback)
@@ -126,7 +129,10 @@ public partial class Human : Animal
         else callback?.Invoke();
     }
 
-    /// <summary>Coroutine that calls back as soon as the person is idle. A newer call or a drag cancels it without a callback.</summary>
+    /// <summary>
+    /// Coroutine that waits until the person is idle, and then calls <paramref name="callback"/>. A newer call or a drag cancels the
+    /// coroutine without the callback.
+    /// </summary>
     public IEnumerator<Wait> WaitForIdleCoroutine(Action? callback)
     {
         var run = waitToken.StartNew();
@@ -153,10 +159,10 @@ public partial class Human : Animal
         if (IsClumsyTap(eventData)) OnTap(eventData);
     }
 
-    /// <summary>Returns the current rotation, kept upright.</summary>
+    /// <summary>Returns the current rotation around the vertical axis, without any tilt.</summary>
     public override Quaternion GetDragRotation(Vector3 dragVelocity) => Angle.LookRotation(Transform.Forward with { Y = 0 });
 
-    /// <summary>Stands up from a seat or dismounts from an animal, depending on the peg that the person leaves.</summary>
+    /// <summary>Makes the person stand up from a seat or dismount from an animal, depending on the peg.</summary>
     internal void GetUpFrom(BaseSnapPeg peg)
     {
         if (peg.IsSitPegForHuman) SetSitPoseActive(false);

@@ -1,18 +1,20 @@
 namespace Mobbi;
 
-/// <summary>A character that takes items from the player and holds them in its hands.</summary>
+/// <summary>Character that takes items from the player and holds them in its hands.</summary>
 public interface ICanHoldItem
 {
     /// <summary>This holder as an <see cref="Mobbi.Animal"/>, or null.</summary>
     Animal? Animal { get; }
 
-    /// <summary>Transform to which held items are attached, or null. The hands are full if it has a child.</summary>
+    /// <summary>Transform to which held items are attached, or null. If the transform has a child, the hands are full.</summary>
     Transform? ItemHoldParent { get; }
 
     /// <summary>Transform from which the distance to items is measured.</summary>
     Transform SnapRefTransform { get; }
 
-    /// <summary>Called when an item has snapped to the hands, but is still being dragged.</summary>
+    /// <summary>
+    /// Prepares the character to hold an item. Called when the item has snapped to the hands, but is still being dragged.
+    /// </summary>
     void HandleItemDragAttachedToCharacter(DraggableItem item);
 
     /// <summary>Plays the holding animation.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Resources that a character has reserved, such as a marker, a place in a queue or a busy flag, each with an action that releases it.
+/// Resources that are reserved for a character, such as a marker, a place in a queue or a busy flag. Each resource has an action that
+/// releases it.
 /// </summary>
 public sealed class Reservations
 {
@@ -9,7 +10,7 @@ public sealed class Reservations
 
     public bool IsReserved(object what) => reservations.Exists(reservation => reservation.Resource.Equals(what));
 
-    /// <summary>Adds a resource. Has no effect if it is already reserved.</summary>
+    /// <summary>Reserves a resource. Has no effect if it is already reserved.</summary>
     /// <param name="giveBack">Called when the resource is released.</param>
     public void Reserve(object what, Action giveBack)
     {
@@ -25,7 +26,7 @@ public sealed class Reservations
         release();
     }
 
-    /// <summary>Releases all resources, the newest first.</summary>
+    /// <summary>Releases all resources in reverse order.</summary>
     public void ReleaseAll()
     {
         while (reservations.Count > 0) Release(reservations[^1].Resource);

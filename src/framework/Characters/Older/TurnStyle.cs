@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Parameters for the turn of an older character. It ends in a three-quarter view, halfway between the target and the right or left side of
-/// the screen.
+/// Parameters for the turn of an older character. The turn ends in a three-quarter view: halfway between the direction of the target and
+/// the left or right side of the screen.
 /// </summary>
 /// <param name="MinAngle">Minimum angle to the target at which the character turns, in degrees. If negative, it always turns.</param>
 /// <param name="Delay">Delay before the rotation, in seconds, so that it begins when the hop leaves the floor.</param>
@@ -12,10 +12,10 @@ public sealed record TurnStyle(float MinAngle = 45, float Delay = .25f, float Du
 {
     public static readonly TurnStyle Default = new();
 
-    /// <summary>Easing function for the progress of the turn. Null means linear.</summary>
+    /// <summary>Easing function for the progress of the turn, or null for a linear movement.</summary>
     public Func<float, float>? Ease { get; init; }
 
-    /// <summary>Returns the rotation of a character that has turned from its position towards a target.</summary>
+    /// <summary>Returns the rotation of a character that has turned towards a target in a three-quarter view.</summary>
     public static Quaternion GetThreeQuarterRotation(Vector3 from, Vector3 target) =>
         Angle.LookRotation((target - from).With(y: 0).Normalized() + (target.X >= from.X ? Vector3.UnitX : -Vector3.UnitX));
 }

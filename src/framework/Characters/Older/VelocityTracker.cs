@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Measures the velocity of a position that changes every frame, in units per second.</summary>
+/// <summary>Measures the velocity of a moving position, in units per second.</summary>
 public struct VelocityTracker(Vector3 position)
 {
-    /// <summary>Interval of the measurement, in seconds.</summary>
+    /// <summary>Time over which the velocity is measured, in seconds.</summary>
     const float Window = .05f;
 
     Vector3 lastPosition = position;

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>A bubble with a pop sound.</summary>
+/// <summary>Soap bubble that plays a sound when it pops.</summary>
 public class BathTimePoppableBubble : PoppableBubble, IClipEventListener
 {
     public void PopSound() => PuddleBubbleController.Instance.AliveOrNull()?.PlayPopSound();
 
-    /// <summary>Called by the animation clip when the bubble pops.</summary>
+    /// <summary>Plays the sound. Called by the animation clip when the bubble pops.</summary>
     void IClipEventListener.OnClipEvent(string name)
     {
         if (name == nameof(PopSound)) PopSound();

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A puddle that releases bubbles when tapped.</summary>
+/// <summary>Puddle that releases bubbles when it is tapped.</summary>
 public class PuddleBubble : Component, IPointerClick
 {
     void IPointerClick.OnPointerClick(PointerEvent pointer) => PuddleBubbleController.Instance.AliveOrNull()?.AnimateBubbles();

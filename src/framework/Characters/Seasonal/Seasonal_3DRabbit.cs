@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// A rabbit that eats at intervals and hops to a random position on its line, from time to time and when tapped. Its colour is random:
-/// usually brown, sometimes white.
+/// Rabbit that eats at intervals, and hops to a random position along a line, both at random intervals and when it is tapped. Its colour is
+/// random: usually brown, sometimes white.
 /// </summary>
 public class Seasonal_3DRabbit : Component
 {
@@ -23,12 +23,12 @@ public class Seasonal_3DRabbit : Component
 
     static readonly Wait hopDelay = Wait.Seconds(.25f);
 
-    /// <summary>The rabbit that hops, a child of this object.</summary>
+    /// <summary>Transform of the rabbit that hops, which is a child of this object.</summary>
     public Transform rabbit = null!;
 
     public Animator rabbitAnimator = null!;
 
-    /// <summary>Range of the rabbit's positions: distance to the left (X) and to the right (Y) of this object, in units.</summary>
+    /// <summary>Range in which the rabbit hops: maximum distance to the left (X) and to the right (Y) of this object, in units.</summary>
     public Vector2 hoppingRange;
 
     public MeshVarriables meshVarriables = new();
@@ -60,18 +60,18 @@ public class Seasonal_3DRabbit : Component
 
     public bool IsIdle => rabbitAnimator.IsInState(idle);
 
-    /// <summary>Called when the rabbit is tapped.</summary>
+    /// <summary>Makes the rabbit react to a tap. Called when it is tapped.</summary>
     public void OnPointerClick()
     {
         rabbitAnimator.SetTrigger(toIdleID);
         HopToPosition();
     }
 
-    /// <summary>Makes the rabbit hop to another random position, instead of the current one.</summary>
+    /// <summary>Makes the rabbit hop to a new random position. Replaces the current destination.</summary>
     public void HopToPosition()
     {
         Settle();
-        // Several taps in a row must not schedule several hops.
+        // Several successive taps must not schedule several hops.
         nextHops?.Stop();
         Restart(ref hop, Hop());
     }
@@ -83,7 +83,7 @@ public class Seasonal_3DRabbit : Component
         PlayAudio(audioVarriables.eatingClip);
     }
 
-    /// <summary>Plays a sound if the rabbit is visible.</summary>
+    /// <summary>Plays a sound if the rabbit is visible. Has no effect otherwise.</summary>
     public void PlayAudio(SoundClip? clip)
     {
         if (meshVarriables.bodyMeshRenderer is { IsVisible: true }) audioVarriables.aSource.AliveOrNull()?.PlayOneShot(clip);
@@ -108,7 +108,7 @@ public class Seasonal_3DRabbit : Component
         CallEvery(8, Eating, first: GameRandom.Range(6, 12f));
     }
 
-    /// <summary>Schedules the next hop, because the coroutines have stopped when the object was deactivated.</summary>
+    /// <summary>The coroutines were stopped when the object was deactivated, so the next hop must be scheduled again.</summary>
     protected override void OnEnabled()
     {
         if (nextHops is null) return;
@@ -142,6 +142,6 @@ public class Seasonal_3DRabbit : Component
 
     Vector3 RandomPosition() => Transform.Position.Add(x: GameRandom.Range(-hoppingRange.X, hoppingRange.Y));
 
-    // Turns around the vertical axis only.
+    // Rotates the rabbit around the vertical axis towards a position.
     void Face(Vector3 position) => rabbit.Rotation = Angle.LookRotation((position - rabbit.Position) with { Y = 0 });
 }

@@ -1,6 +1,6 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>First screen of the app, which fades out and then raises an event.</summary>
+/// <summary>Launch screen of the app, which fades out and then raises an event.</summary>
 public class VantaroLaunchScreen : Component
 {
     static VantaroLaunchScreen() => World.Ended += () => OnVantaroLaunchScreenAnimationComplete = null;

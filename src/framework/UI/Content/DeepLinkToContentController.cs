@@ -4,7 +4,8 @@ using Quillmark.Deeplinks;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Opens the activity (mini-game) that a deep link refers to. Its object persists across scenes, and duplicates destroy themselves.
+/// Opens the activity (mini-game) that a deep link refers to. The component persists across scenes, and duplicates of it destroy
+/// themselves.
 /// </summary>
 public class DeepLinkToContentController : Component
 {
@@ -14,7 +15,7 @@ public class DeepLinkToContentController : Component
 
     static bool firstTime = true;
 
-    /// <summary>Path of the <see cref="ContentController"/> asset, which is loaded for the first link.</summary>
+    /// <summary>Asset path of the <see cref="ContentController"/>, which is loaded when the first link is opened.</summary>
     public string contentControllerAsset = "";
 
     ContentController? contentController;

@@ -3,10 +3,10 @@ namespace Mobbi.UI;
 /// <summary>Overlay that announces an advertisement shortly before it is shown.</summary>
 public class AdvertisementOverlayView : Component
 {
-    // The overlay stays visible a little longer, to hide the change of screens.
+    // Additional time for which the overlay remains visible, to cover the transition to the advertisement.
     static readonly Wait blockerDelay = Wait.Seconds(.5f);
 
-    /// <summary>Time until the advertisement is shown, in seconds.</summary>
+    /// <summary>Delay before the advertisement is shown, in seconds.</summary>
     public float displayTime = 1;
 
     public void SetCompleteAction(Action? onComplete) => RunCoroutine(Show(onComplete));

@@ -2,7 +2,9 @@ using Quillmark.UI;
 
 namespace Mobbi.UI;
 
-/// <summary>Dialog that asks for permission to send a bug report. An email to the support team can be written instead.</summary>
+/// <summary>
+/// Dialog that asks for permission to send a bug report. As an alternative, the user can write an email to the support team.
+/// </summary>
 public class BugReportDialogView : ModalView
 {
     internal const string Subject = "Request for Support from Quendal Game";
@@ -31,6 +33,6 @@ public class BugReportDialogView : ModalView
 
     public void DismissDialog() => GoBack();
 
-    /// <summary>Opens a new email to the support team. The dialog stays open.</summary>
+    /// <summary>Opens a new message to the support team in the email app. The dialog stays open.</summary>
     public void SendEmail(string email) => Utils.SendEmail(email, Subject);
 }

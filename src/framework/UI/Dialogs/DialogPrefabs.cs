@@ -1,6 +1,8 @@
 namespace Mobbi.UI;
 
-/// <summary>Registers the default prefabs of all dialogs. Each prefab has an asset path, at which it can be replaced.</summary>
+/// <summary>
+/// Registers the default prefabs of all dialogs under their asset paths. Another prefab with the same path replaces a default one.
+/// </summary>
 static class DialogPrefabs
 {
     static readonly Vector2 buttonSize = new(280, 112);

@@ -5,7 +5,7 @@ using Quillmark.UI;
 
 namespace Mobbi.UI;
 
-/// <summary>Shows dialogs in front of everything else. They stay open when the scene changes.</summary>
+/// <summary>Shows dialogs in front of the scene. Open dialogs persist when the scene changes.</summary>
 public class DialogService : Singleton<DialogService>, IDialogService
 {
     public const string UserDialogViewPath = "UI/Dialogs/UserDialogView";
@@ -18,7 +18,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
     public const string BugReportView = "UI/Dialogs/BugReportDialogView";
     public const string LinkedTextDialogViewPath = "UI/LinkTextDialogView";
 
-    // Time in which the same error is not shown again, in seconds.
+    // Time during which a repeated error is not shown again, in seconds.
     const double RepeatDelay = 1;
 
     string? lastErrorText;
@@ -100,7 +100,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
         Create<UserDialogView>(UserDialogViewPath).InitializeView(Languages.Translate("UI/RemoteNotification_PopUp_UserNotice"),
             DialogButtonOptions.YesNo, onClosed, AdditionalDialogButtonOptions.MaybelaterYes);
 
-    /// <summary>Destroys all dialogs without calling their callbacks. They stay in the navigation history.</summary>
+    /// <summary>Destroys all dialogs without calling their callbacks. Their entries remain in the navigation history.</summary>
     public void DestroyAllDialogs() => Utils.DestroyAllChildren(Transform);
 
     protected override void OnInitialize() => DialogPrefabs.Register();

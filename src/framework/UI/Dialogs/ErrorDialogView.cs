@@ -15,7 +15,7 @@ public class ErrorDialogView : ModalView
         callback = onDismissed;
         Open(() =>
         {
-            // The callback may still access the view.
+            // The view is destroyed only after the callback, which may still access it.
             try { callback?.Invoke(); }
             finally { Object.Destroy(); }
         });

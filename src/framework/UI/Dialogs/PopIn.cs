@@ -1,6 +1,9 @@
 namespace Mobbi.UI;
 
-/// <summary>Scales its object up with a slight overshoot when it is enabled. Also works while the game is paused.</summary>
+/// <summary>
+/// Pop-in animation: scales the object up with a slight overshoot each time it is enabled. Uses unscaled time, so that it also plays while
+/// the game is paused.
+/// </summary>
 sealed class PopIn : Component
 {
     protected override void OnEnabled()

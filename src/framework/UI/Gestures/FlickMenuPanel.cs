@@ -1,7 +1,7 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// A panel of a <see cref="FlickNavigation"/>. While it is in the centre, it passes touches on to its interactive elements.
+/// Panel of a <see cref="FlickNavigation"/> carousel. While the panel is in the centre, its interactive elements receive touches.
 /// </summary>
 public class FlickMenuPanel : Component
 {

@@ -16,13 +16,13 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     const float ArrowSpeed = 1500;
     const float DefaultSpeed = 100;
 
-    // Time in which the nearest panel snaps to the centre, in seconds.
+    // Duration of the movement in which the nearest panel snaps to the centre, in seconds.
     const float SettleDuration = .5f;
 
-    // Aspect ratio of the screen above which the peek amount grows from its minimum.
+    // Aspect ratio of the screen up to which the minimum peek amount is used.
     const float NarrowAspect = 1.33f;
 
-    // Increase in the aspect ratio until the peek amount reaches its maximum.
+    // Range of the aspect ratio, starting at NarrowAspect, in which the peek amount grows from its minimum to its maximum.
     const float AspectRange = .67f;
 
     /// <summary>Viewport of the carousel.</summary>
@@ -30,18 +30,18 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public List<UiRect> panels = [];
 
-    /// <summary>Visible fraction of the neighbouring panels on narrow screens.</summary>
+    /// <summary>Visible fraction of the neighbouring panels on narrow screens, from 0 to 1.</summary>
     public float peekAmountMin = .2f;
 
-    /// <summary>Visible fraction of the neighbouring panels on wide screens.</summary>
+    /// <summary>Visible fraction of the neighbouring panels on wide screens, from 0 to 1.</summary>
     public float peekAmountMax = .6f;
 
-    /// <summary>Minimum distance of a drag, in canvas units. A shorter drag counts as a tap.</summary>
+    /// <summary>Minimum length of a flick, in canvas units. A shorter drag counts as a tap.</summary>
     public float minFlickDistance = 20;
 
     public SceneObject? breadCrumbsPanel;
 
-    /// <summary>Prefab of the page indicator for a panel. Requires a <see cref="UiToggle"/>.</summary>
+    /// <summary>Prefab of the page indicator that is created for each panel. Requires a <see cref="UiToggle"/>.</summary>
     public SceneObject? breadCrumbPrefab;
 
     public UiButton? leftArrow;
@@ -73,7 +73,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     Vector2 initInputPos;
     UiRect? draggedBox;
 
-    /// <summary>Raised when another panel becomes the nearest to the centre, with its index.</summary>
+    /// <summary>Raised when another panel becomes the nearest one to the centre, with the index of that panel.</summary>
     public event Action<int>? onFocusChange;
 
     /// <summary>Raised when scrolling has ended, with the index of the panel in the centre.</summary>
@@ -197,7 +197,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         FinishGlide(target);
     }
 
-    /// <summary>Returns the object in front of the carousel at a screen position in pixels, or null if there is none.</summary>
+    /// <summary>Returns the object that covers the carousel at a screen position in pixels, or null if there is none.</summary>
     public SceneObject? PointerOverUIObject(Vector2 position)
     {
         if (Pointers.FindHits(position) is not [var hit, ..]) return null;

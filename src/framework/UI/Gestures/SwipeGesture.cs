@@ -15,7 +15,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     /// <summary>Minimum speed of a swipe, in canvas units per second.</summary>
     public float minSwipeSpeed = 200;
 
-    /// <summary>Canvas units per pixel, for the conversion of touch positions.</summary>
+    /// <summary>Number of canvas units per pixel. Used to convert touch positions.</summary>
     public float canvasScale = 1;
 
     bool isDragging;
@@ -27,10 +27,12 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
 
     public event Action<Direction>? Swiped;
 
-    /// <summary>Raised when the pointer moves, with the horizontal distance in pixels. Positive values are to the right.</summary>
+    /// <summary>
+    /// Raised when the pointer moves, with the horizontal distance since the last event in pixels. Positive values are to the right.
+    /// </summary>
     public event Action<float>? Dragged;
 
-    /// <summary>Raised when the object is clicked, with the object in front of it at this position, or null if there is none.</summary>
+    /// <summary>Raised when the object is clicked. The argument is the UI object that covers it at this position, or null.</summary>
     public event Action<SceneObject?>? Clicked;
 
     public void OnPointerDown(PointerEvent pointer)

@@ -22,7 +22,10 @@ sealed class SwipeVelocity
 
     public void Follow(float x) => currentX = x;
 
-    /// <summary>Ends the measurement. Returns the velocity in units of x per second, negative if the pointer moves left.</summary>
+    /// <summary>
+    /// Ends the measurement and returns the horizontal velocity, in units of <paramref name="x"/> per second. Negative if the pointer moves
+    /// to the left.
+    /// </summary>
     public float End(float x)
     {
         tracker?.Stop();

@@ -4,7 +4,10 @@ using Quillmark.Core;
 
 namespace Mobbi.UI;
 
-/// <summary>The title screen. After an intro, in which toy bricks burst from the centre, it waits for a tap on the start button.</summary>
+/// <summary>
+/// Controller of the title screen. After an intro, in which toy bricks burst from the centre, the screen waits for a tap on the start
+/// button.
+/// </summary>
 public class LandingPage : Component
 {
     public static readonly string SceneName = "SCN_01_LandingPage";
@@ -12,7 +15,7 @@ public class LandingPage : Component
     // Fade-out duration of the music when the page is closed, in seconds.
     const float MusicFadeOut = 1;
 
-    // Duration of all other changes in the music volume, in seconds.
+    // Fade duration for all other changes of the music volume, in seconds.
     const float MusicFade = .25f;
 
     // Interval between two pulses of the start button, in seconds.
@@ -48,7 +51,7 @@ public class LandingPage : Component
     public void LoadNextScene()
     {
         if (!isReady || !fullScreenButton.IsInteractable) return;
-        // The back button does not return from the main menu to the title screen.
+        // This prevents the back button from returning from the main menu to the title screen.
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
         sfx.PlayOneShot(buttonPlay);
         pulse?.Cancel();
@@ -68,7 +71,7 @@ public class LandingPage : Component
         });
     }
 
-    /// <summary>Fades the page out, and then calls back. Does nothing during the intro.</summary>
+    /// <summary>Fades out the page, and then calls <paramref name="onComplete"/>. Has no effect during the intro.</summary>
     public void FadeOutThen(Action? onComplete)
     {
         if (!isReady) return;
@@ -115,7 +118,7 @@ public class LandingPage : Component
         navigation.OnCrossPromoClosed -= HandleCrossPromoClosed;
     }
 
-    // Moves a brick from its target position to the centre, where the burst starts.
+    // Creates a brick and moves it to the centre, where the burst starts. The brick's initial position becomes its target.
     static Brick CreateBrick(UiRect rect)
     {
         rect.Object.IsActive = false;
@@ -164,7 +167,7 @@ public class LandingPage : Component
         musicLoop.FadeTo(volume, MusicFade);
     }
 
-    /// <summary>A toy brick of the intro. It flies to its target position and rotates slowly.</summary>
+    /// <summary>Toy brick of the intro, which flies to its target position while it rotates slowly.</summary>
     public sealed class Brick(UiRect rect, Vector2 target, float speed)
     {
         public UiRect RectTransform => rect;

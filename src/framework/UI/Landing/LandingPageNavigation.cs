@@ -3,7 +3,7 @@ using Quillmark.Messaging;
 
 namespace Mobbi.UI;
 
-/// <summary>The buttons of the title screen that are intended for parents: privacy policy, parents' area and other apps.</summary>
+/// <summary>Controller of the title screen's buttons for parents: privacy policy, parents' area and other apps.</summary>
 public class LandingPageNavigation : Component
 {
     public UiButton privacyPolicyButton = null!;

@@ -5,7 +5,7 @@ namespace Mobbi.UI;
 /// </summary>
 public class CanvasSizeAdjuster : Component
 {
-    // With smaller values, the physical screen size is considered unknown.
+    // Minimum plausible resolution of a screen, in dots per inch. Below it, the physical screen size counts as unknown.
     const float MinDpi = 10;
     const float MinInches = 1;
 

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Forces the given layouts to be rebuilt once, at the end of the first frame.</summary>
+/// <summary>Rebuilds the given layout groups once, at the end of the first frame.</summary>
 public class LayoutForceRebuilder : Component
 {
     public List<UiRect> layoutRoots = [];

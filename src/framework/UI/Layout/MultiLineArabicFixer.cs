@@ -15,7 +15,9 @@ public class MultiLineArabicFixer : Component
     Align originalAlignment;
     string? reversedText;
 
-    /// <summary>Adapts the label to the current language. Waits for the next frame, when its text has been translated.</summary>
+    /// <summary>
+    /// Applies or removes the fix according to the app's language. Takes effect in the next frame, when the text has been translated.
+    /// </summary>
     public void ApplyFix()
     {
         string language = Languages.Current;

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>A scroll view inside another scroll view. Drags along an axis that it does not scroll are forwarded to the parent.</summary>
+/// <summary>
+/// Scroll view inside another scroll view. Forwards drags to the parent if they are along an axis that this scroll view does not scroll.
+/// </summary>
 public class ScrollRectNested : UiScrollView
 {
     public UiScrollView? parentScrollRect;

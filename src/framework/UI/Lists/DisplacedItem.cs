@@ -2,7 +2,9 @@ using static Quillmark.UI.Extensions.ZeltReorderableList;
 
 namespace Quillmark.UI.Extensions;
 
-/// <summary>An item of a full list that makes room for the dragged item. It is restored if the dragged item moves on.</summary>
+/// <summary>
+/// List item that is displaced from a full list to make room for the dragged item. It returns to its position if the dragged item moves on.
+/// </summary>
 sealed class DisplacedItem
 {
     readonly UiRect _displacedObject;
@@ -22,10 +24,12 @@ sealed class DisplacedItem
         originalSize = item.Size;
     }
 
-    /// <summary>Moves the item to the other list. If this is not possible, moves it outside the lists or hides it.</summary>
+    /// <summary>
+    /// Removes the item from its list: moves it to the other list or, if that is not possible, outside all lists or out of sight.
+    /// </summary>
     /// <param name="index">Index for the item in the other list.</param>
     /// <param name="otherSize">Size for the item in the other list.</param>
-    /// <param name="hasRoom">Whether the other list accepts another item.</param>
+    /// <param name="hasRoom">Whether the other list has room for another item.</param>
     public void MoveAway(int index, Vector2 otherSize, bool hasRoom)
     {
         var eventData = CreateEvent(otherList, index);
@@ -72,7 +76,7 @@ sealed class DisplacedItem
         _displacedObjectOriginList.Raise(ItemEvent.Added, eventData);
     }
 
-    /// <summary>Makes the displacement permanent after the drop. An item that was only hidden is destroyed.</summary>
+    /// <summary>Makes the displacement permanent after the drop. Destroys an item that could not be moved anywhere.</summary>
     public void Settle()
     {
         if (_displacedObject.Transform.Parent is null) _displacedObject.Object.Destroy();

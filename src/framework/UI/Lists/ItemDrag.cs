@@ -3,11 +3,11 @@ using static Quillmark.UI.Extensions.ZeltReorderableList;
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
-/// Drags an item to another position in its list, or to another list. A placeholder shows where the item would be dropped.
+/// Drag operation that moves a list item to another position or to another list. A placeholder shows where the item would be dropped.
 /// </summary>
 sealed class ItemDrag
 {
-    // Number of initial moves of the placeholder that raise no event, since they are caused by the grab itself.
+    // Number of initial placeholder movements that raise no event, because they are caused by the start of the drag.
     const int SilentMoves = 2;
 
     readonly ZeltReorderableListElement element;
@@ -42,7 +42,7 @@ sealed class ItemDrag
 
     UiRect Area => sourceList.DraggableArea;
 
-    /// <summary>Starts the drag. Returns false, and leaves the item in place, if a listener has cancelled it.</summary>
+    /// <summary>Starts the drag. Returns false and leaves the item in place if a listener has cancelled the drag.</summary>
     public bool Grab()
     {
         if (!sourceList.CloneDraggedObject) sourceList.Raise(ItemEvent.Removed, CreateEvent());
@@ -112,10 +112,10 @@ sealed class ItemDrag
             return;
         }
         ApplySizes();
-        // Removed first, so that the item gets the index of the placeholder.
+        // The placeholder is removed first, so that the item gets its index.
         _fakeElement.Object.DestroyNow();
         target.Insert(_draggingObject, eventData.ToIndex);
-        // Enabled for copies, since their original does not block touches during the drag.
+        // A copy was made from an item that does not block touches during the drag, so the setting must be restored.
         _draggingObject.Object.GetOrAdd<UiGroup>().BlocksTouches = true;
         sourceList.Refresh();
         target.Refresh();
@@ -160,7 +160,7 @@ sealed class ItemDrag
     static int FindNearestIndex(ZeltReorderableList list, Vector2 touch)
     {
         if (list.Content.PixelToWorld(touch) is not { } point) return 0;
-        // Only distances along the axes of the layout matter.
+        // Only distances along the axes of the layout are compared.
         var axes = list.ContentLayout switch { UiColumn => new(0, 1), UiRow => new(1, 0), UiGrid => Vector2.One, _ => Vector2.Zero };
         int nearest = 0;
         float minDistance = float.MaxValue;

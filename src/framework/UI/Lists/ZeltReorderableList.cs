@@ -1,7 +1,7 @@
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
-/// A list whose items can be reordered by dragging, and moved to other lists. To accept drops, its object requires a <see
+/// List whose items the user can reorder by dragging, and move to other lists. To accept dropped items, the list's object requires a <see
 /// cref="UiGraphic"/>.
 /// </summary>
 public class ZeltReorderableList : Component
@@ -17,13 +17,13 @@ public class ZeltReorderableList : Component
     public bool IsDraggable = true;
     public bool IsDropable = true;
 
-    /// <summary>Whether a copy of the item is dragged, and the original stays in the list.</summary>
+    /// <summary>Whether dragging an item creates a copy, while the original stays in the list.</summary>
     public bool CloneDraggedObject;
 
-    /// <summary>Whether an item of a full list makes room for a dragged item.</summary>
+    /// <summary>Whether an item is displaced to make room for a dragged item when the list is full.</summary>
     public bool IsDisplacable;
 
-    /// <summary>Whether a dragged item is resized to match the items of the list below it.</summary>
+    /// <summary>Whether a dragged item takes the size of the items in the list below the pointer.</summary>
     public bool EqualizeSizesOnDrag;
 
     public int maxItems = int.MaxValue;
@@ -106,7 +106,7 @@ public class ZeltReorderableList : Component
         Refresh();
     }
 
-    /// <summary>Data of a list event, such as grabbing or dropping an item.</summary>
+    /// <summary>Event data of a list event, such as grabbing or dropping an item.</summary>
     public struct ZeltReorderableListEventStruct
     {
         public SceneObject? DroppedObject;

@@ -70,7 +70,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         After(ref longPress, longPressDetectionTime, () => OnLongPressBegin?.Invoke(this, pointer));
         IsReorderable = false;
         dragOffset = Rect.PixelToLocal(pointer.Position) ?? default;
-        // Stops the list if it is still scrolling.
+        // A touch stops the list if it is still scrolling.
         scrollArea?.OnPointerDown(pointer);
         OnTouchBegin?.Invoke(this, pointer);
     }
@@ -96,7 +96,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         longPress?.Stop();
         if (IsReorderable) Grab(pointer);
         else BeginScroll(pointer);
-        // A listener may have cancelled the grab.
+        // A listener may have cancelled the drag.
         if (!IsDragging) return;
         RunCoroutine(Follow(pointer));
         OnDragBegin?.Invoke(this, pointer);
@@ -113,7 +113,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     protected override void OnCreated()
     {
         scrollArea = Object.GetInParents<UiScrollView>();
-        // A copy of a dragged item is not being dragged.
+        // This component may be a copy of a dragged item, which is not being dragged itself.
         TouchData = null;
         IsDragging = false;
     }
@@ -131,7 +131,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
 
     void Grab(PointerEvent pointer)
     {
-        // The item must not block touches, so that the lists behind it are found.
+        // The dragged item must not block touches. Otherwise, the lists behind it would not be found.
         CanvasGroup.BlocksTouches = false;
         isValid = true;
         if (_reorderableList is not { IsDraggable: true } list || !isGrabbable) return;

@@ -6,7 +6,7 @@ public class AnimatedLoadbar : Component
     /// <summary>Scrolling speed, in repetitions of the pattern per second.</summary>
     public float animationSpeed = .05f;
 
-    /// <summary>Image that contains the pattern twice, side by side. A mask shows half of it.</summary>
+    /// <summary>Image that contains the pattern twice, side by side, behind a mask that shows half of the image.</summary>
     public UiImage loadBar = null!;
 
     Vector2 offset;

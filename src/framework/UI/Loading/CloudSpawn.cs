@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>A small cloud on the loading screen that grows, shrinks and disappears.</summary>
+/// <summary>Small cloud on the loading screen. When spawned, it grows, shrinks and disappears.</summary>
 public class CloudSpawn : Component
 {
     const float GrowSeconds = .3f;
@@ -9,7 +9,7 @@ public class CloudSpawn : Component
     public Vector3 minScale = new(.1f);
     public Vector3 maxScale = new(.26f);
 
-    /// <summary>Whether the cloud skips the growth and only shrinks.</summary>
+    /// <summary>Whether the cloud only shrinks, without growing first.</summary>
     public bool startScaleDirection;
 
     public void Spawn()

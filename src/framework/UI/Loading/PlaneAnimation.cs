@@ -1,21 +1,23 @@
 namespace Mobbi.UI;
 
-/// <summary>Animates a plane that flies loops on the loading screen. Each cloud that it emits accelerates it briefly.</summary>
+/// <summary>
+/// Animates the plane on the loading screen, which flies in loops. Each cloud that the plane emits accelerates it briefly.
+/// </summary>
 public class PlaneAnimation : Component
 {
     // Duration of a loop at normal speed, in seconds.
     const float LoopSeconds = 4;
 
-    // Time until the first cloud, in seconds at normal speed.
+    // Delay before the first cloud, in seconds at normal speed.
     const float FirstPuff = .8f;
 
-    // Time between two clouds, in seconds at normal speed.
+    // Interval between two clouds, in seconds at normal speed.
     const float PuffInterval = 1.3f;
 
-    // Speed multiplier right after a cloud.
+    // Speed multiplier immediately after a cloud was emitted. Decreases to 1.
     const float PuffBoost = 1.65f;
 
-    /// <summary>Clouds in the order in which they appear.</summary>
+    /// <summary>Clouds that the plane emits during a loop, in this order.</summary>
     public CloudSpawn[] cloudSprites = [];
 
     public Vector3 startRotation;

@@ -3,10 +3,12 @@ using R3;
 
 namespace Mobbi.UI;
 
-/// <summary>Covers the camera's view with a full-screen overlay, and reveals the scene when it is ready.</summary>
+/// <summary>
+/// Transition that covers the camera's view with a full-screen overlay while the scene is loading, and then reveals the scene.
+/// </summary>
 public class SceneRevealTransition : Component
 {
-    // Value of the material's "_Amount" at which the overlay is opaque. At 1, the overlay is invisible.
+    // Value of the material's "_Amount" property at which the overlay is opaque. At 1, the overlay is invisible.
     const float MinAmount = -.25f;
 
     const float RevealSeconds = 1;
@@ -18,8 +20,8 @@ public class SceneRevealTransition : Component
     /// <summary>Whether the overlay hides the scene completely.</summary>
     public bool IsClosed => IsEnabled && transitionMaterial?.Properties.GetFloat(amountId) == MinAmount;
 
-    /// <summary>Sets the material of the overlay, and hides the scene.</summary>
-    /// <param name="showEffect">Whether to use the transition. If false, the scene is visible at once.</param>
+    /// <summary>Sets the material of the overlay, and covers the scene.</summary>
+    /// <param name="showEffect">Whether to use the transition. If false, the scene is visible immediately.</param>
     public void SetEffectMaterial(ShaderMaterial mat, bool showEffect)
     {
         if (!showEffect)
@@ -43,7 +45,7 @@ public class SceneRevealTransition : Component
             observer.OnCompleted(Result.Failure(new InvalidOperationException("There is no veil to lift.")));
             return Disposable.Empty;
         }
-        // Uses unscaled time, because a dialog for parents can pause the game in the first seconds.
+        // Uses unscaled time, because a popup for parents can pause the game in the first seconds.
         var reveal = Tweening.OverTime(this, RevealSeconds, t => material.Properties.Set(amountId, Blend.Lerp(MinAmount, 1, t)), () =>
         {
             observer.OnNext(true);

@@ -9,7 +9,7 @@ using ZeltReorderableListEventStruct = Quillmark.UI.Extensions.ZeltReorderableLi
 
 namespace Mobbi.UI;
 
-/// <summary>The main menu, in which the player selects an activity (mini-game).</summary>
+/// <summary>Controller of the main menu, in which the player selects an activity (mini-game).</summary>
 public class MainMenu : Component
 {
     public const string SceneName = "SCN_MainMenu";
@@ -19,10 +19,10 @@ public class MainMenu : Component
     // Fade duration of the music, in seconds.
     const float MusicFadeSeconds = 1;
 
-    // Fade duration of the music's second layer alone, in seconds.
+    // Fade duration for the second layer of the music, in seconds.
     const float LayerFadeSeconds = .4f;
 
-    /// <summary>Menu index of the activity that was opened last.</summary>
+    /// <summary>Index of the last opened activity in the menu.</summary>
     public static int LastButtonIndex;
 
     static IAPProductData? recentlyViewedProduct;
@@ -55,7 +55,7 @@ public class MainMenu : Component
 
     static MainMenu() => World.Ended += ResetState;
 
-    // Enabled last, so that the music can play and the list can scroll.
+    // This component must be enabled after the others, so that the music can play and the list can scroll.
     protected override int Order => 100;
 
     /// <summary>Whether another scene is about to be loaded. The menu then ignores further taps.</summary>
@@ -201,7 +201,7 @@ public class MainMenu : Component
         recentlyViewedProduct = null;
     }
 
-    // Activities that are missing from the stored order have index -1, so new activities come first.
+    // Activities that are missing from the stored order have the index -1, so that new activities come first.
     static IAPProductData[] ApplyOrder(IAPProductData[] products, MobbiIAPProductID[] order) =>
         [.. products.OrderBy(product => Array.IndexOf(order, product.iapProductId))];
 

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Plays the sound effects and the music of the main menu. The music consists of two layers.</summary>
+/// <summary>Plays the sound effects and the music of the main menu. The music consists of two layers that play at the same time.</summary>
 public class MainMenuAudio : Component
 {
     public SoundSource layerOneMusic = null!;

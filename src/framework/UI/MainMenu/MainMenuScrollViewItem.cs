@@ -17,7 +17,7 @@ public class MainMenuScrollViewItem : Component
     public SceneObject dragIcon = null!;
     public SceneObject newContentIcon = null!;
 
-    /// <summary>Object that is shown if the activity is not available yet.</summary>
+    /// <summary>Object that is only shown if the activity is not available yet.</summary>
     public SceneObject? comingSoonIcon;
 
     public RgbaColour normalActivityColor = Utils.ColorFromHex("FFCE00");

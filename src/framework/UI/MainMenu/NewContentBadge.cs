@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Badge for new content: a star that spins at regular intervals.</summary>
+/// <summary>Star-shaped badge that marks new content and spins at regular intervals.</summary>
 public class NewContentBadge : Component
 {
     public Transform rotatingStar = null!;
@@ -17,7 +17,7 @@ public class NewContentBadge : Component
 
     IEnumerator<Wait> SpinRepeatedly()
     {
-        // Starts after a random delay, so that several stars do not spin in sync.
+        // The random delay prevents several badges from spinning in sync.
         yield return Wait.Seconds(GameRandom.Range(0f, 1));
         while (true)
         {

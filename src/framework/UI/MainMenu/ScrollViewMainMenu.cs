@@ -4,13 +4,13 @@ using Quillmark.UI.Extensions;
 
 namespace Mobbi.UI;
 
-/// <summary>The main menu's list of activities (mini-games). The player can reorder it.</summary>
+/// <summary>List view of the main menu, in which the player can reorder the activities (mini-games).</summary>
 public class ScrollViewMainMenu : Component
 {
     /// <summary>Parent of the list items.</summary>
     public Transform scrollViewContent = null!;
 
-    /// <summary>Inactive list item that is copied for each activity.</summary>
+    /// <summary>Inactive list item that is cloned for each activity.</summary>
     public SceneObject itemTemplate = null!;
 
     public ZeltReorderableList reorderableList = null!;
@@ -42,7 +42,9 @@ public class ScrollViewMainMenu : Component
 
     public int GetIndexFor(MobbiIAPProductID id) => Array.IndexOf(Order, id);
 
-    /// <summary>Returns the first activity with new content, or <see cref="MobbiIAPProductID.Invalid"/> if there is none.</summary>
+    /// <summary>
+    /// Returns the id of the first activity with new content, or <see cref="MobbiIAPProductID.Invalid"/> if there is none.
+    /// </summary>
     public MobbiIAPProductID GetUpdatedProduct() =>
         Items.FirstOrDefault(static item => item.HasNewOrUpdatedContent)?.ID ?? MobbiIAPProductID.Invalid;
 

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>A navigation command that calls back when it is undone.</summary>
+/// <summary>Navigation command that calls <paramref name="backed"/> when it is undone.</summary>
 public class BaseNavigationCommand(Action backed) : NavigationCommand
 {
     public virtual void Back() => backed();

@@ -12,7 +12,7 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
     /// <summary>Whether the back button has already been handled in this frame. Other components should then ignore it.</summary>
     public bool HasHandledBackKey => handledFrame == Time.FrameCount;
 
-    // Updated before the scenes, which can also react to the back button.
+    // The service is updated before the scenes, which can also react to the back button.
     protected override int Order => -100;
 
     public virtual void PushNavigationCommand(NavigationCommand command)
@@ -24,7 +24,7 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
     public virtual void PopNavigationCommand()
     {
         if (navCommands is not [.., var command]) return;
-        // Removed first, since undoing the command can add others.
+        // The command is removed before it is undone, because undoing it can add other commands.
         navCommands.RemoveAt(navCommands.Count - 1);
         command.Back();
     }
@@ -36,7 +36,7 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
     protected override void OnUpdate()
     {
         if (!Keyboard.WasPressed(Key.Back)) return;
-        // The age gate is in front of everything else, so only the gate is closed.
+        // The age gate covers everything else, so the back button only closes the gate.
         if (NavigationUtils.IsAgeGateOpen)
         {
             handledFrame = Time.FrameCount;

@@ -22,7 +22,7 @@ public static class NavigationUtils
     public static void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, string? returnToScene,
         IAPProductData? product)
     {
-        // Returns before a command is added, since the scene would not be loaded.
+        // No command must be added to the history, because the scene would not be loaded.
         if (ServiceContainer.GetService<ISceneLoadingService>() is { IsLoading: true }) return;
         string activity = product?.iapProductId.ToString() ?? "";
         if (!string.IsNullOrEmpty(returnToScene))
@@ -44,7 +44,7 @@ public static class NavigationUtils
     }
 
     /// <summary>
-    /// Adds a change of screens to the navigation history, so that the back button can undo it. The caller makes the change itself.
+    /// Adds a switch between two screens to the navigation history, so that the back button can undo it. The caller switches the screens.
     /// </summary>
     public static void PushScreenToScreenNavigationCommand(SceneObject nextScreen, SceneObject previousScreen) =>
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new ScreenNavigationCommand(() =>
@@ -53,7 +53,9 @@ public static class NavigationUtils
             nextScreen.IsActive = false;
         }));
 
-    /// <summary>Shows the age gate. Returns an observable that emits a result if an adult passes the gate, and fails otherwise.</summary>
+    /// <summary>
+    /// Shows the age gate. Returns an observable that emits a result if an adult passes the age gate, and fails otherwise.
+    /// </summary>
     public static Observable<string> WithAgeGate()
     {
         var answer = new Subject<string>();
@@ -75,14 +77,16 @@ public static class NavigationUtils
                 answer.OnCompleted();
             }
         });
-        // If the age gate is already open, it is not shown again and its state does not change.
+        // If the age gate was already open, it is not shown again, and its state remains unchanged.
         if (isShown) IsAgeGateOpen = !isClosed;
         return answer;
 
         static Result GateFailed() => Result.Failure(new InvalidOperationException("Invalid AgeGate"));
     }
 
-    /// <summary>Shows the age gate, and calls back if an adult passes it. Otherwise shows an error dialog.</summary>
+    /// <summary>
+    /// Shows the age gate, and calls <paramref name="onSuccess"/> if an adult passes it. Otherwise, shows an error dialog.
+    /// </summary>
     /// <param name="onError">Called before the error dialog is shown.</param>
     /// <param name="onAgeGateCancelled">Called when the error dialog is closed.</param>
     public static void ShowAgeGateThen(Action onSuccess, Action? onError = null, Action? onAgeGateCancelled = null) =>

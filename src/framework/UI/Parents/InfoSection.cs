@@ -3,7 +3,7 @@ namespace Mobbi.UI;
 /// <summary>Page of the parents' area with information about the app, the privacy policy and legal notices.</summary>
 public class InfoSection : BaseSection
 {
-    /// <summary>Buttons that open the other parts of the page. Shown together with <see cref="policyLinks"/>.</summary>
+    /// <summary>Panel with the buttons that open the other parts of the page. Shown together with <see cref="policyLinks"/>.</summary>
     public SceneObject infoButtonPanel = null!;
 
     /// <summary>Links to the privacy policy. Shown together with <see cref="infoButtonPanel"/>.</summary>

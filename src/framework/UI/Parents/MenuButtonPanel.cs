@@ -2,7 +2,7 @@ using Quillmark.Vantaro;
 
 namespace Mobbi.UI;
 
-/// <summary>A tab bar. Each tab opens a page and changes the colours of the header.</summary>
+/// <summary>Tab bar. Each tab opens a page and changes the colours of the header.</summary>
 public class MenuButtonPanel : Component
 {
     const float FadeSeconds = .25f;
@@ -10,10 +10,10 @@ public class MenuButtonPanel : Component
     /// <summary>Tabs in their displayed order. Initially, the first tab is selected.</summary>
     public MenuTab[] tabs = [];
 
-    /// <summary>Images that change to the header colour of the selected tab.</summary>
+    /// <summary>Images that take the header colour of the selected tab.</summary>
     public UiImage[] headerImages = [];
 
-    /// <summary>Images that change to the panel colour of the selected tab.</summary>
+    /// <summary>Images that take the panel colour of the selected tab.</summary>
     public UiImage[] buttonPanelBGs = [];
 
     Coroutine? headerTint;

@@ -1,11 +1,11 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Screen that tells parents that downloaded content has to be downloaded again. A click on OK clears the download cache.
+/// Screen that informs parents that downloaded content must be downloaded again. A click on OK clears the download cache.
 /// </summary>
 public class AddressableUpdateNotificationSplash : Component
 {
-    /// <summary>Preference key that stores whether the message has been confirmed.</summary>
+    /// <summary>Preference key that stores whether the user has confirmed the message.</summary>
     public static readonly string HasUpdated = "quillmark.has_updated_to_asset_bundles";
 
     const float FadeInSeconds = .5f;

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Scales its object up with an overshoot each time it is enabled.</summary>
+/// <summary>Pop-in animation: scales the object up with an overshoot each time it is enabled.</summary>
 public class AnimateIn : Component
 {
     /// <summary>Initial scale, as a fraction of the final scale.</summary>
@@ -9,10 +9,10 @@ public class AnimateIn : Component
     /// <summary>Duration of the animation, in seconds.</summary>
     public float duration = .3f;
 
-    /// <summary>Amount of overshoot, as the parameter of a back easing. 0 for none.</summary>
+    /// <summary>Overshoot of the easing function (<see cref="Ease.OutBackBy"/>). 0 for none.</summary>
     public float overshoot = 1.7f;
 
-    /// <summary>Transform whose scale is compensated, so that the object keeps its size. Null for none.</summary>
+    /// <summary>Transform whose scale is compensated, so that the object's final size does not depend on it. Null for none.</summary>
     public Transform? localScaleAffector;
 
     Coroutine? animation;

@@ -2,7 +2,9 @@ using Quillmark.VideoPlayer;
 
 namespace Mobbi.UI;
 
-/// <summary>Renders the splash video of another platform at the resolution of the screen.</summary>
+/// <summary>
+/// Renders the splash video of the Corvel edition to a texture with the resolution of the screen. Not used on the current platform.
+/// </summary>
 public class CorvelSplashRenderTexturePerScreenSize : Component
 {
     public UiImage? rawImage;

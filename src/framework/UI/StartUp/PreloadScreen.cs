@@ -1,11 +1,11 @@
 namespace Mobbi.UI;
 
-/// <summary>The first scene of the app. It loads the splash screen for the current platform.</summary>
+/// <summary>Controller of the app's first scene, which loads the splash screen for the current platform.</summary>
 public class PreloadScreen : Component
 {
     public static readonly string SceneName = "SCN_00_Preload";
 
-    /// <summary>Name of the splash scene to load. Set to <see cref="vantaroSplashName"/> at the start.</summary>
+    /// <summary>Name of the splash scene to load. Replaced by <see cref="vantaroSplashName"/> when the app starts.</summary>
     public string splashScreenName = "SCN_00_Splash_01_KiroMobbi";
 
     /// <summary>Name of the splash scene for the Corvel edition. Not used on the current platform.</summary>

@@ -9,7 +9,7 @@ public class SplashScreen : Component
     const float FadeInSeconds = .5f;
     const float FadeOutSeconds = 1.5f;
 
-    // Time after which the splash screen closes automatically, in seconds.
+    // Maximum time for which the splash image is shown, in seconds.
     const float MaxSeconds = 5;
 
     /// <summary>Name of the next scene. Replaced by <see cref="nextSceneNameForVantaro"/> on the current platform.</summary>
@@ -18,7 +18,7 @@ public class SplashScreen : Component
     /// <summary>Name of the next scene on the current platform.</summary>
     public string nextSceneNameForVantaro = "";
 
-    /// <summary>Group that contains everything that is faded.</summary>
+    /// <summary>Group whose opacity is animated. Contains all elements of the splash screen.</summary>
     public UiGroup splashGroup = null!;
 
     bool isLoadingNextScene;

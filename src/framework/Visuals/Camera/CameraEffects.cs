@@ -1,20 +1,20 @@
 namespace Mobbi;
 
 /// <summary>
-/// A camera rig with temporary effects: shakes the camera, or moves it close to a position, and then returns it to its rest position. A new
+/// Camera rig with temporary effects: shakes the camera, or zooms in on a position, and then returns the camera to its rest position. A new
 /// effect replaces the current one.
 /// </summary>
 public class CameraEffects : Component
 {
-    // Distance from the rest position at which the camera counts as being at rest, in units.
+    // Distance from the rest position within which the camera counts as being at rest, in units.
     const float RestDistance = .01f;
 
-    // Angle to the forward direction of the rig at which the camera counts as being at rest, in degrees.
+    // Angle from the rig's forward direction within which the camera counts as being at rest, in degrees.
     const float RestAngle = .001f;
 
     static CameraEffects? newest;
 
-    /// <summary>Transform of the camera, a child of the rig.</summary>
+    /// <summary>Transform of the camera, which is a child of the rig.</summary>
     public Transform camTransform = null!;
 
     public float shakeMagnitude = 1;
@@ -24,7 +24,7 @@ public class CameraEffects : Component
     /// <summary>Duration of a shake, in seconds.</summary>
     public float shakeDuration = 2;
 
-    /// <summary>Offset of the camera along <see cref="shakeDir"/>, for a progress from 0 to 1.</summary>
+    /// <summary>Offset of the camera along <see cref="shakeDir"/> during a shake, for a progress from 0 to 1.</summary>
     public KeyframeCurve verticalShakeCurve =
         new((0, 0), (.04f, -.42f), (.11f, .3f), (.18f, -.2f), (.26f, .13f), (.34f, -.08f), (.43f, .04f),
         (.55f, 0));
@@ -32,13 +32,13 @@ public class CameraEffects : Component
     /// <summary>Backward offset of the camera during a shake, for a progress from 0 to 1.</summary>
     public KeyframeCurve zPosShakeCurve = new((0, 0), (.07f, .5f), (.3f, .16f), (.6f, 0));
 
-    /// <summary>Default smoothing time for moving the camera to a position and back, in seconds.</summary>
+    /// <summary>Default smoothing time for zooming in and out, in seconds.</summary>
     public float defaultZoomSmoothTime = .5f;
 
-    // The current shake, zoom or return to the rest position.
+    // Coroutine of the current effect: a shake, a zoom, or the return to the rest position.
     Coroutine? effect;
 
-    // The current change of the rest position, which is independent of the effects.
+    // Coroutine that changes the rest position. Independent of the effects.
     Coroutine? offsetChange;
     Vector3 zoomCamPositionVelocity;
     float zoomCamRotationVelocity;
@@ -54,10 +54,10 @@ public class CameraEffects : Component
         }
     }
 
-    /// <summary>Effects of the current scene's main camera. Falls back to the rig that was created last, or null.</summary>
+    /// <summary>Camera rig of the current scene's main camera. If there is none, the rig that was created last, or null.</summary>
     public static CameraEffects? Instance => Scenes.Current?.MainCamera?.GetInParents<CameraEffects>() ?? newest;
 
-    /// <summary>Whether the camera is at its rest position and faces forward.</summary>
+    /// <summary>Whether the camera is at its rest position and faces in the rig's forward direction.</summary>
     public bool IsAtRest => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= RestDistance * RestDistance
         && Angle.Between(camTransform.Forward, Transform.Forward) <= RestAngle;
 
@@ -67,9 +67,10 @@ public class CameraEffects : Component
         Restart(ref effect, ShakeCamCoroutine(magnitudeMultiplier, zoomEffectMultiplier));
 
     /// <summary>
-    /// Moves the camera to a distance in units from a position for a duration in seconds, then returns it. The camera only tilts
-    /// vertically.
+    /// Zooms in on a position for a limited time, and then returns the camera to its rest position. The camera only tilts up or down.
     /// </summary>
+    /// <param name="distance">Distance between the camera and the position, in units.</param>
+    /// <param name="duration">Duration of the effect before the camera returns, in seconds.</param>
     public void ZoomFocus(Vector3 lookAtPos, float distance, float duration) =>
         ZoomFocus(lookAtPos, distance, duration, defaultZoomSmoothTime);
 
@@ -81,24 +82,27 @@ public class CameraEffects : Component
     public void ZoomFocus(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime) =>
         Restart(ref effect, ZoomFocusCoroutine(lookAtPos, distance, duration, smoothTime, resetSmoothTime));
 
-    /// <summary>Returns the camera to its rest position.</summary>
+    /// <summary>Moves the camera smoothly back to its rest position.</summary>
     public virtual void ResetCamera() => ResetCamera(defaultZoomSmoothTime);
 
     /// <inheritdoc cref="ResetCamera()"/>
     public void ResetCamera(float smoothTime) => Restart(ref effect, ComeToRest(smoothTime));
 
-    /// <summary>Coroutine that returns the camera to its rest position and waits until it has arrived.</summary>
+    /// <summary>Coroutine that moves the camera back to its rest position and waits until it has arrived.</summary>
     public IEnumerator<Wait> ResetCameraCoroutine(float smoothTime)
     {
         yield return Restart(ref effect, ComeToRest(smoothTime));
     }
 
-    /// <summary>Changes the rest position of the camera gradually. The duration is in seconds.</summary>
+    /// <summary>Gradually changes the rest position of the camera.</summary>
+    /// <param name="targetOffset">New rest position, relative to the rig.</param>
+    /// <param name="duration">Duration in seconds.</param>
     public void SetCameraOffset(Vector3 targetOffset, float duration) =>
         Restart(ref offsetChange, SetCameraOffsetCoroutine(targetOffset, duration));
 
     /// <summary>
-    /// Moves the rest position back to the rig, cancels a change of the rest position that is in progress, and returns the camera.
+    /// Resets the rest position to the position of the rig, and moves the camera there. Cancels a change of the rest position that is in
+    /// progress.
     /// </summary>
     public void ResetCameraOffset()
     {
@@ -107,7 +111,7 @@ public class CameraEffects : Component
         ResetCamera();
     }
 
-    /// <summary>Places the camera between the rig and a transform, for this frame only.</summary>
+    /// <summary>Interpolates the pose of the camera between the rig and another transform, for this frame only.</summary>
     /// <param name="t">Interpolation factor from 0 (the rig) to 1 (the transform).</param>
     public void OverrideCameraCoordinates(Transform refTransform, float t)
     {
@@ -149,8 +153,8 @@ public class CameraEffects : Component
         var lookDir = (lookAtPos - Transform.Position) with { X = 0 };
         var position = lookAtPos - lookDir.Normalized() * distance;
         var rotation = Angle.LookRotation(lookDir);
-        // Not an Over tween, because the smoothing continues from the camera's current position, and the return begins without an extra
-        // frame.
+        // This is not an Over tween, because the smoothing continues from the camera's current position, and the return begins without an
+        // extra frame.
         for (float time = 0; time < duration; time += Time.Delta)
         {
             camTransform.SetPose(Smooth.Damp(camTransform.Position, position, ref zoomCamPositionVelocity, smoothTime),

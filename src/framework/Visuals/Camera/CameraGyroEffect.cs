@@ -1,14 +1,16 @@
 namespace Mobbi;
 
 /// <summary>
-/// Moves the camera slightly when the device is tilted, with the camera always facing a pivot. Paused while the screen is touched.
+/// Moves the camera slightly when the device is tilted, while it keeps facing a pivot. Paused while the screen is touched.
 /// </summary>
 public class CameraGyroEffect : Component
 {
     public Transform camWrapper = null!;
     public Transform camPivot = null!;
 
-    /// <summary>Range of the movement in units. The camera moves by half of X to each side and by a quarter of Y up and down.</summary>
+    /// <summary>
+    /// Range of the camera movement, in units. The camera moves by up to half of X to each side, and by up to a quarter of Y up and down.
+    /// </summary>
     public Vector2 gyroEffectExtent = new(2, 1);
 
     /// <summary>Smoothing time in seconds.</summary>
@@ -17,7 +19,7 @@ public class CameraGyroEffect : Component
     Vector3 smoothAcceleration = Accelerometer.Gravity;
     Vector3 smoothAccVelocity;
 
-    // Runs after other code has moved the camera.
+    // The late update runs after other code has moved the camera.
     protected override void OnLateUpdate()
     {
         if (Pointers.Fingers.Count == 0 && !Keyboard.IsAnyDown)

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
 /// <summary>
-/// A marker beside the screen where characters enter or leave the scene. When the window size changes, it moves together with the
-/// characters that wait there.
+/// Marker for a position beyond the edge of the screen, where characters enter or leave the scene. When the window is resized, the marker
+/// moves together with the characters that wait there.
 /// </summary>
 public sealed class OffscreenMarker : Component
 {
-    /// <summary>Maximum distance from the marker at which a character waits there, in units.</summary>
+    /// <summary>Distance from the marker within which a character counts as waiting there, in units.</summary>
     const float SamePlaceDistance = .1f;
 
     Vector3 referencePosition;
@@ -16,7 +16,7 @@ public sealed class OffscreenMarker : Component
 
     /// <summary>Places a marker beyond the left edge of the screen.</summary>
     /// <param name="beyond">Distance from the edge, in units.</param>
-    /// <param name="position">Position that determines height and depth. Defaults to the marker's own.</param>
+    /// <param name="position">Position that determines height and depth. Null for the marker's own position.</param>
     public static void PlaceLeft(Transform mark, float beyond, Vector3? position = null) => Place(mark, beyond, position, isRight: false);
 
     /// <summary>Places a marker beyond the right edge of the screen.</summary>
@@ -36,7 +36,7 @@ public sealed class OffscreenMarker : Component
 
     protected override void OnDisabled() => Screen.Resized -= MarkStale;
 
-    // Waits for the late update, because the camera adapts to the new window size first.
+    // The late update runs after the camera has adapted to the new window size.
     protected override void OnLateUpdate()
     {
         if (!isStale) return;

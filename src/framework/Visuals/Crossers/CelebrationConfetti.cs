@@ -4,10 +4,10 @@ namespace Mobbi;
 /// <example section="Rewards" seen="DoctorDoctor/Heartbeat"/>
 public class CelebrationConfetti : Component
 {
-    // Distance of the emitters from the edges of the screen, in units.
+    // Distance between the emitters and the edges of the screen, in units.
     const float EdgeOffset = .5f;
 
-    /// <summary>Object with an <see cref="IActiveSceneCheck"/> that determines whether the scene is shown.</summary>
+    /// <summary>Object with an <see cref="IActiveSceneCheck"/> that determines whether the confetti's scene is shown.</summary>
     public SceneObject? activeSceneCheckObject;
 
     public ParticleSystem confettiLeft = null!;
@@ -33,7 +33,8 @@ public class CelebrationConfetti : Component
     }
 
     /// <summary>
-    /// Called when the camera has arrived at the scene. Places the emitters at the edges of the screen, on the first call only.
+    /// Places the emitters at the edges of the screen. Called when the camera has arrived at the scene. Only has an effect on the first
+    /// call.
     /// </summary>
     public void HandleOnTransitionComplete()
     {
@@ -44,7 +45,7 @@ public class CelebrationConfetti : Component
         confettiRight.Transform.Position = camera.GetRightEdge(confettiRight.Transform.Position, EdgeOffset);
     }
 
-    /// <summary>Called when the camera leaves the scene. Removes the remaining confetti.</summary>
+    /// <summary>Removes the remaining confetti. Called when the camera leaves the scene.</summary>
     public void HandleOnTransitionAway()
     {
         foreach (var system in All)

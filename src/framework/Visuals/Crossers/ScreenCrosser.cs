@@ -1,18 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// Moves its object across the screen from time to time, from beyond one edge to beyond the other, while its sub-scene is shown. Derived
-/// classes define what happens on a tap.
+/// Moves its object across the screen at random intervals, from beyond one edge to beyond the other, while its sub-scene is shown. Derived
+/// classes define the reaction to taps.
 /// </summary>
 public class ScreenCrosser : Component, IPointerDown
 {
-    // Increase of the probability each time the object does not appear.
+    // Increase of the probability after each interval in which the object has not appeared.
     const float ChanceIncrement = .1f;
 
     /// <summary>Duration of a crossing, in seconds.</summary>
     public float timeToMoveAcrossScreen = 10;
 
-    /// <summary>Interval at which the object may appear, in seconds.</summary>
+    /// <summary>Interval between two chances for the object to appear, in seconds.</summary>
     public float timeBetweenAppearances = 10;
 
     /// <summary>Probability that the object appears at the end of an interval, from 0 to 1.</summary>
@@ -22,7 +22,7 @@ public class ScreenCrosser : Component, IPointerDown
 
     public TransitionData? transitionData;
 
-    /// <summary>Distance from the edges of the screen at which a crossing begins and ends, in units.</summary>
+    /// <summary>Distance beyond the edges of the screen at which a crossing starts and ends, in units.</summary>
     public float overshootAmount = 6;
 
     /// <summary>Position where the current crossing begins.</summary>
@@ -53,7 +53,7 @@ public class ScreenCrosser : Component, IPointerDown
         Object.IsActive = false;
     }
 
-    // Ends the crossing, because the coroutine that moves the object has stopped.
+    // The coroutine that moves the object has stopped, so the crossing has ended.
     protected override void OnDisabled() => isMoving = false;
 
     protected override void OnDestroyed()
@@ -85,7 +85,7 @@ public class ScreenCrosser : Component, IPointerDown
 
     protected virtual bool IsThisScene() => transitionData.AliveOrNull()?.IsActiveScene ?? false;
 
-    /// <summary>Called when the camera has arrived at a sub-scene.</summary>
+    /// <summary>Deactivates the object unless its own sub-scene is shown. Called when the camera has arrived at a sub-scene.</summary>
     protected virtual void OnSceneChange()
     {
         if (!IsThisScene()) Object.IsActive = false;

@@ -1,19 +1,19 @@
 namespace Mobbi;
 
 /// <summary>
-/// Moves its object across the screen from time to time while a scene is active. Raises events when a crossing begins and ends, and on
-/// taps.
+/// Moves its object across the screen at random intervals while a scene is active. Raises events when a crossing starts or ends, and when
+/// the object is tapped.
 /// </summary>
 /// <example section="Scenery and effects" seen="FireRescue/WakeUp">Derive from it</example>
 public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 {
-    // Distance from the edges of the screen at which a crossing begins and ends, in units.
+    // Distance beyond the edges of the screen at which a crossing starts and ends, in units.
     const float Overshoot = 4;
 
-    // Increase of the probability each time the object does not appear.
+    // Increase of the probability after each interval in which the object has not appeared.
     const float ChanceIncrement = .1f;
 
-    /// <summary>Renderer that determines when <see cref="loopAudio"/> is played: while it is visible to a camera.</summary>
+    /// <summary>Renderer that controls <see cref="loopAudio"/>: the sound is played while the renderer is visible to a camera.</summary>
     public Renderer? visibiltyRenderer;
 
     public SoundSource? loopAudio;
@@ -27,7 +27,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     /// <summary>Initial probability that the object appears at the end of an interval, from 0 to 1.</summary>
     public float baseChanceOfAppearance = .2f;
 
-    /// <summary>Interval at which the object may appear, in seconds.</summary>
+    /// <summary>Interval between two chances for the object to appear, in seconds.</summary>
     public float appearanceCheckTime = 10;
 
     /// <summary>Duration of a crossing, in seconds.</summary>
@@ -87,7 +87,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         Object.IsActive = false;
     }
 
-    // Ends the crossing. If only a parent was deactivated, the object would otherwise reappear in the middle of the screen.
+    // Deactivates the object. If only a parent was deactivated, the object would otherwise reappear in the middle of the screen.
     protected override void OnDisabled() => Object.IsActive = false;
 
     protected override void OnDestroyed()

@@ -1,22 +1,22 @@
 namespace Mobbi;
 
-/// <summary>A plane that crosses the screen. When tapped, it emits smoke or flies a loop.</summary>
+/// <summary>Plane that crosses the screen. When tapped, it emits smoke or flies a loop.</summary>
 public class ScreenCrossingPlane : ScreenCrosser
 {
     /// <summary>Volume of the sound effects, from 0 to 1.</summary>
     const float Loudness = .5f;
 
-    /// <summary>Duration of a loop, in seconds.</summary>
+    /// <summary>Duration of a flown loop, in seconds.</summary>
     public float loopTime = 1;
 
-    /// <summary>Height at which the plane flies, as the Y component. 0 keeps the current height. X is not used.</summary>
+    /// <summary>Y coordinate at which the plane flies, as the Y component. 0 keeps the current height. X is not used.</summary>
     public Vector2 heightRange;
 
     public ParticleSystem[] smokePuffs = [];
 
     public Transform? smokePuffParent;
 
-    /// <summary>Probability that a tap emits smoke. Otherwise, the plane flies a loop.</summary>
+    /// <summary>Probability that a tap makes the plane emit smoke, from 0 to 1. Otherwise, the plane flies a loop.</summary>
     public float chanceOfSmokePuff = .5f;
 
     public SoundSource? oneShotAudio;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A seagull that crosses the screen. When tapped, it squawks and bounces or poops.</summary>
+/// <summary>Seagull that crosses the screen. When tapped, it squawks and bounces or poops.</summary>
 public class ScreenCrossingSeagull : ScreenCrosser
 {
     const float ChanceToPoop = .4f;

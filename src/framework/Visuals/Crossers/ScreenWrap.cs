@@ -1,16 +1,19 @@
 namespace Mobbi;
 
-/// <summary>Moves an object that leaves the screen to the opposite edge. Its velocity and depth stay the same.</summary>
+/// <summary>
+/// Wraps its object around the screen: when the object leaves the screen, it re-enters at the opposite edge with the same velocity and
+/// depth.
+/// </summary>
 /// <example section="Scenery and effects" seen="AlienWorlds/Gravity">`thing.Add&lt;ScreenWrap&gt;()`</example>
 public class ScreenWrap : Component
 {
-    /// <summary>Distance from the edge at which the object changes sides, as a fraction of the screen size.</summary>
+    /// <summary>Distance beyond the edge at which the object wraps around, as a fraction of the screen size.</summary>
     public float boundaryBuffer = .05f;
 
-    /// <summary>Whether the object changes sides. Disable this while it is held or attached.</summary>
+    /// <summary>Whether the object wraps around. Set this to false while the object is held or attached.</summary>
     public bool IsWorldWrapping { get; set; } = true;
 
-    /// <summary>Whether the object changes sides in the current frame. It should not be caught then.</summary>
+    /// <summary>Whether the object wraps around in the current frame, in which it should not be caught.</summary>
     public bool IsSwitchingScreenSides { get; private set; }
 
     protected override void OnUpdate()
@@ -30,9 +33,7 @@ public class ScreenWrap : Component
         IsSwitchingScreenSides = true;
     }
 
-    /// <summary>
-    /// Returns the position on the opposite side, in viewport coordinates from 0 to 1, or null if the object does not change sides.
-    /// </summary>
+    /// <summary>Returns the position at the opposite edge in viewport space, or null if the object does not wrap around.</summary>
     protected virtual Vector2? GetOppositePosition(Vector2 position)
     {
         float x = WrapAxis(position.X);
@@ -41,10 +42,10 @@ public class ScreenWrap : Component
         return y != position.Y ? position with { Y = y } : null;
     }
 
-    /// <summary>Returns the coordinate on the opposite edge, or the given coordinate if the object is not beyond an edge.</summary>
+    /// <summary>Wraps a viewport coordinate to the opposite edge if it is off the screen. Otherwise, returns it unchanged.</summary>
     protected float WrapAxis(float progress)
     {
-        // Slightly closer to the screen than the limit. Otherwise, the object would be sent back immediately.
+        // The new position is slightly closer to the screen than the limit. Otherwise, the object would wrap around again immediately.
         float offset = .98f * boundaryBuffer;
         if (progress > 1 + boundaryBuffer) return -offset;
         return progress < -boundaryBuffer ? 1 + offset : progress;

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>A piece of food that flies away, rotates and shrinks. Only large pieces show their skin.</summary>
+/// <summary>Particle for a piece of food, which flies away, rotates and shrinks. Only large pieces show their skin.</summary>
 public class EatingParticle : Component
 {
     public Renderer skinRenderer = null!;
     public Renderer pulpRenderer = null!;
 
-    /// <summary>Vertical acceleration, in units per second squared.</summary>
+    /// <summary>Vertical acceleration (gravity), in units per second squared.</summary>
     public float g = -20;
 
     /// <summary>Lifetime in seconds.</summary>
@@ -15,12 +15,13 @@ public class EatingParticle : Component
     /// <summary>Rotation speed in degrees per second.</summary>
     public float rotSpeed = 360;
 
-    /// <summary>Scale of a piece for a random number from 0 to 1.</summary>
+    /// <summary>Distribution of the initial scale: the scale for a random number from 0 to 1.</summary>
     public KeyframeCurve scaleCurve = new((0, .25f), (1, .75f));
 
     Coroutine? flight;
 
-    /// <summary>Restarts the particle at a position, with an initial velocity.</summary>
+    /// <summary>Restarts the particle at a position.</summary>
+    /// <param name="force">Initial velocity, in units per second.</param>
     public void Spawn(Vector3 spawnPos, Vector3 force, float scaleMultiplier) =>
         Restart(ref flight, FlyOffCoroutine(spawnPos, force, scaleMultiplier));
 

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Emits pieces of food from a mouth, forwards and upwards.</summary>
+/// <summary>Particle emitter for pieces of food that fly forwards and upwards from a mouth.</summary>
 public class EatingParticles : Component
 {
     public SceneObject eatingParticlePrefab = null!;
@@ -14,7 +14,7 @@ public class EatingParticles : Component
 
     public void BursTen() => Burst(10, force);
 
-    /// <summary>Emits a number of pieces. If the pool is too small, the first pieces are reused.</summary>
+    /// <summary>Emits a burst of particles. If the pool is too small, the first particles of the burst are reused.</summary>
     public void Burst(int amount, float forceMagnitude)
     {
         for (int i = 0; i < amount && eatingParticles.Length > 0; i++)
@@ -42,7 +42,7 @@ public class EatingParticles : Component
         }
     }
 
-    // Destroys the pieces, because they are not children of this object.
+    // The particles are not children of this object, so they must be destroyed separately.
     protected override void OnDestroyed()
     {
         foreach (var bit in eatingParticles)

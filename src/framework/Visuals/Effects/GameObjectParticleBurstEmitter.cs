@@ -1,11 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Creates copies of a prefab one after the other, such as bubbles or drops. The copies must remove themselves.</summary>
+/// <summary>
+/// Emits a burst of particles that are instances of a prefab, such as bubbles or drops. Each instance must remove itself.
+/// </summary>
 public class GameObjectParticleBurstEmitter : Component
 {
     public SceneObject particlePrefab = null!;
 
-    /// <summary>Interval between two copies, in seconds.</summary>
+    /// <summary>Interval between two instances, in seconds.</summary>
     public float emissionDelay = .2f;
 
     public void BurstEmit(int amount) => RunCoroutine(Emit(amount));

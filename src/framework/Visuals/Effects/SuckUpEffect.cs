@@ -4,16 +4,16 @@ namespace Mobbi;
 /// Effect in which an object is sucked up into the sky: it shakes, flies off to the upper right with increasing speed and rotation, and is
 /// destroyed.
 /// </summary>
-/// <example><code>Run(new SuckUpEffect { MaxHeight = 20 }.Take(skater.Transform));</code></example>
-/// <example section="Scenery and effects" seen="CreativeBuilding/Free">`Run(new SuckUpEffect().Take(thing.Transform))`</example>
+/// <example><code>RunCoroutine(new SuckUpEffect { MaxHeight = 20 }.Take(skater.Transform));</code></example>
+/// <example section="Scenery and effects" seen="CreativeBuilding/Free">`RunCoroutine(new SuckUpEffect().Take(thing.Transform))`</example>
 public sealed record SuckUpEffect
 {
-    /// <summary>Maximum angle of the rotation while the object shakes, in degrees.</summary>
+    /// <summary>Amplitude of the rotation while the object shakes, in degrees.</summary>
     const float ShakeAngle = 3;
 
     static readonly Vector3 acceleration = new(1, 20, 0);
 
-    /// <summary>Rotation while the object shakes, for a progress from 0 to 1. Null for no rotation.</summary>
+    /// <summary>Curve of the rotation while the object shakes, for a progress from 0 to 1. Null for no rotation.</summary>
     public KeyframeCurve? Shake { get; init; } = BrickCurves.Swing;
 
     /// <summary>Minimum and maximum duration of the shaking, in seconds.</summary>
@@ -22,10 +22,10 @@ public sealed record SuckUpEffect
     /// <summary>Rising speed while the object shakes, in units per second.</summary>
     public float RiseSpeed { get; init; } = 2;
 
-    /// <summary>Height at which the object is destroyed. It is also destroyed as soon as it is not visible.</summary>
+    /// <summary>Y coordinate at which the object is destroyed. The object is also destroyed as soon as it is no longer visible.</summary>
     public float MaxHeight { get; init; } = 10;
 
-    /// <summary>Coroutine that runs the effect. The object must not be moved by other code.</summary>
+    /// <summary>Coroutine that plays the effect on an object. The object must not be moved by other code.</summary>
     public IEnumerator<Wait> Take(Transform target)
     {
         var renderer = target.IsAlive() ? target.Object.GetInChildren<Renderer>() : null;

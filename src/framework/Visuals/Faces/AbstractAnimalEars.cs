@@ -16,7 +16,7 @@ public abstract class AbstractAnimalEars : Component
         if (doesRight) animator?.SetTrigger(right);
     }
 
-    /// <summary>Chooses the ears for the next flick at random.</summary>
+    /// <summary>Chooses at random which ears flick next.</summary>
     protected abstract (bool Left, bool Right) PickEars();
 
     protected override void OnCreated() => animator = this.Get<Animator>();

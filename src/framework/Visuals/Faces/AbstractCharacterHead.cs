@@ -1,12 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the head of a character. Turns the neck towards a random position, or towards an object of interest, after the animation
-/// has been applied.
+/// Base class for the head of a character. After each animation update, turns the neck towards an object of interest or a random position.
 /// </summary>
 public abstract class AbstractCharacterHead : Component, IHeadController
 {
-    /// <summary>Neck bones, from the head, which faces along its z axis, down to the base of the neck. Usually only one.</summary>
+    /// <summary>Neck bones, from the head down to the base of the neck. The head faces along its z axis. Usually only one bone.</summary>
     public Transform[] neckSegments = [];
 
     /// <summary>Smoothing time of the neck while the character looks around, in seconds.</summary>
@@ -84,7 +83,7 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         bool isBack = wasFarOff;
         wasFarOff = body is { IsFarOff: true };
         if (neck is null || wasFarOff) return;
-        // The body may have turned while the character was far off screen. The head must not swing after it.
+        // The body may have turned while the character was far off the screen. The head must not catch up with this rotation visibly.
         if (isBack) neck.Reset();
         else neck.Rest();
         var target = ObjectOfInterest.AliveOrNull();

@@ -15,20 +15,20 @@ public abstract class AbstractHumanFace : Component
     Vector3 defaultExpression = HumanExpression.Smiling;
     FaceSelector? faceSelector;
 
-    // Coroutine that removes the top expression when its time is over.
+    // Coroutine that removes the top expression when its duration is over.
     Coroutine? showing;
     Coroutine? blinking;
     bool isShut;
 
-    /// <summary>Texture with all expressions, with open eyes.</summary>
+    /// <summary>Texture atlas of all expressions with open eyes.</summary>
     public Texture? eyesOpenTexture;
 
-    /// <summary>Texture with all expressions, with closed eyes.</summary>
+    /// <summary>Texture atlas of all expressions with closed eyes.</summary>
     public Texture? eyesClosedTexture;
 
     public Renderer faceRenderer = null!;
 
-    /// <summary>Transform whose local position selects the expression. See <see cref="HumanExpression"/>.</summary>
+    /// <summary>Marker whose local position selects the expression. See <see cref="HumanExpression"/>.</summary>
     public Transform faceExpressionTracker = null!;
 
     public Vector3 DefaultExpression
@@ -43,7 +43,7 @@ public abstract class AbstractHumanFace : Component
 
     /// <summary>Shows an expression for a duration in seconds.</summary>
     /// <param name="humanExpression">One of the values of <see cref="HumanExpression"/>.</param>
-    /// <param name="overwriteAllPrevious">Whether previous expressions are removed instead of shown again afterwards.</param>
+    /// <param name="overwriteAllPrevious">Whether to remove all previous expressions, instead of showing them again afterwards.</param>
     public void PushExpression(Vector3 humanExpression, float duration, bool overwriteAllPrevious)
     {
         if (overwriteAllPrevious) expressionStack.Clear();
@@ -51,7 +51,7 @@ public abstract class AbstractHumanFace : Component
         Restart(ref showing, OverrideExpressionRoutine(duration));
     }
 
-    /// <summary>Replaces all expressions by one without a time limit. The next expression replaces it.</summary>
+    /// <summary>Replaces all expressions by a new one without a time limit, which remains until the next expression is set.</summary>
     public void SetExpression(Vector3 expression)
     {
         showing?.Stop();
@@ -81,7 +81,7 @@ public abstract class AbstractHumanFace : Component
         After(blinkDelay, () => Shut(false));
     }
 
-    /// <summary>Applies the offset of the current expression in the face texture.</summary>
+    /// <summary>Shows the expression at an offset in the face texture.</summary>
     protected abstract void Show(Vector2 offset);
 
     protected override void OnCreated() => faceSelector = new(faceExpressionTracker);
@@ -89,7 +89,7 @@ public abstract class AbstractHumanFace : Component
     protected override void OnEnabled()
     {
         DefaultExpression = defaultExpression;
-        // Expressions that were added while the object was inactive start now.
+        // The durations of expressions that were added while the object was inactive start now.
         if (expressionStack.TryPeek(out var top)) Restart(ref showing, OverrideExpressionRoutine(top.Duration));
         Restart(ref blinking, RandomIntervals.Repeat(2, 4, BlinkEyes));
     }

@@ -5,7 +5,9 @@ namespace Mobbi;
 /// </summary>
 public sealed class Attention(Component owner)
 {
-    /// <summary>Cosine of the angle between a character's forward direction and the camera below which it is seen from the side.</summary>
+    /// <summary>
+    /// Minimum cosine of the angle between a character's forward direction and the camera. Below it, the character is seen from the side.
+    /// </summary>
     const float SidewaysThreshold = .7f;
 
     Transform? target;
@@ -13,7 +15,7 @@ public sealed class Attention(Component owner)
     // Coroutine that chooses random positions.
     Coroutine? wandering;
 
-    // Coroutine that removes a temporary object of interest after its time.
+    // Coroutine that removes a temporary object of interest when its time is over.
     Coroutine? passing;
     bool isTemporary;
 
@@ -28,11 +30,11 @@ public sealed class Attention(Component owner)
         }
     }
 
-    /// <summary>Random position that the character looks at if it has no object of interest, in world space.</summary>
+    /// <summary>Random position, in world space, at which the character looks while it has no object of interest.</summary>
     public Vector3 RandomTarget { get; private set; }
 
     /// <summary>
-    /// Minimum of the range for random positions, relative to the character: X to its right, Y upwards, Z forwards, in units.
+    /// Minimum of the range for random positions, in units relative to the character: X to its right, Y upwards, Z forwards.
     /// </summary>
     public Vector3 RangeMin { get; set; } = new(-10, 0, 1.5f);
 
@@ -45,7 +47,7 @@ public sealed class Attention(Component owner)
     /// <summary>Maximum time for which the character looks at a random position, in seconds.</summary>
     public float IntervalMax { get; set; } = 4.5f;
 
-    /// <summary>Removes the object of interest, and chooses a new random position immediately.</summary>
+    /// <summary>Removes the object of interest and makes the character look at a new random position immediately.</summary>
     public void LookAround()
     {
         ObjectOfInterest = null;
@@ -62,10 +64,8 @@ public sealed class Attention(Component owner)
     /// <summary>Stops choosing random positions. Called when the character is disabled.</summary>
     public void End() => wandering?.Stop();
 
-    /// <summary>
-    /// Looks at an object for a duration in seconds, then around again. Replaces an earlier temporary object of interest.
-    /// </summary>
-    /// <param name="overrideCurrent">Whether to replace the current object of interest. Otherwise, the call has no effect if there is
+    /// <summary>Makes the character look at an object for a limited time. Replaces an earlier temporary object of interest.</summary>
+    /// <param name="overrideCurrent">Whether to replace the current object of interest. If false, the call has no effect while there is
     /// one.</param>
     public void LookAtFor(Transform target, float seconds, bool overrideCurrent)
     {

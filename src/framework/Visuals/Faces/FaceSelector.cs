@@ -1,26 +1,26 @@
 namespace Mobbi;
 
 /// <summary>
-/// Reads the expression of a face from the local position of a marker, which animations move. Positions between two expressions are
-/// ignored.
+/// Determines the expression of a face from the local position of a marker that is moved by animations. Positions between two expressions
+/// are ignored.
 /// </summary>
 public sealed class FaceSelector(Transform mark)
 {
-    // Size of an expression, as a fraction of the face texture.
+    // Width of an expression, as a fraction of the face texture.
     const float ColumnWidth = .25f;
     const float RowHeight = .125f;
 
-    // Maximum distance between the marker and an expression, as a fraction of the face texture.
+    // Maximum distance between the marker and the position of an expression, as a fraction of the face texture.
     const float Tolerance = 1e-4f;
 
-    // Squared distance that the marker may move in a frame to count as resting.
+    // Squared distance per frame below which the marker counts as resting.
     const float MaxSquaredMovement = 1e-10f;
 
     Vector3 lastPosition = mark.LocalPosition;
 
     /// <summary>
-    /// Returns the offset of the current expression in the face texture. Null while the marker moves or is between two expressions. Must be
-    /// called once per frame, after the animation.
+    /// Returns the offset of the current expression in the face texture, or null while the marker moves or is between two expressions. Must
+    /// be called once per frame, after the animation.
     /// </summary>
     public Vector2? Read()
     {
@@ -35,7 +35,7 @@ public sealed class FaceSelector(Transform mark)
     /// <summary>Moves the marker to an expression. See <see cref="HumanExpression"/>.</summary>
     public void SetPosition(Vector3 position) => mark.LocalPosition = position;
 
-    /// <summary>Moves the marker to an expression and applies it immediately.</summary>
+    /// <summary>Moves the marker to an expression, without waiting for the marker to rest in the next frame.</summary>
     public void Settle(Vector3 position)
     {
         lastPosition = position;

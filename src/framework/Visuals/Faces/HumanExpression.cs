@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Expressions of faces, as local positions of the marker that selects them. The face texture has four columns and eight rows.
+/// Facial expressions, as local positions of the marker that selects them. The face texture is an atlas with four columns and eight rows.
 /// </summary>
 public static class HumanExpression
 {
@@ -38,6 +38,8 @@ public static class HumanExpression
     public static readonly Vector3 Yawning = FromCell(2, 7);
     public static readonly Vector3 Sick = FromCell(3, 7);
 
-    /// <summary>Returns the marker position for a column and a row of the face texture, counted from 0 at the upper left.</summary>
+    /// <summary>
+    /// Returns the marker position for a cell of the face texture. Columns and rows are counted from 0 at the upper left.
+    /// </summary>
     public static Vector3 FromCell(int column, int row) => new(-.0025f * column, .0075f - .00125f * row, 0);
 }

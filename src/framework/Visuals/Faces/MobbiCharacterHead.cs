@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Head of a character of the older activities.</summary>
 public class MobbiCharacterHead : AbstractCharacterHead
 {
-    /// <summary>Emits pieces of food while the character eats. Null for characters that do not eat.</summary>
+    /// <summary>Emitter for pieces of food while the character eats. Null for characters that do not eat.</summary>
     public EatingParticles? eatingParticles;
 
     private protected override string Title => nameof(MobbiCharacterHead);

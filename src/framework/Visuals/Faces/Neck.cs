@@ -1,27 +1,27 @@
 namespace Mobbi;
 
 /// <summary>
-/// A chain of neck bones that turns smoothly towards a position. The head turns completely, within limits, and each bone below it half as
-/// much as the one above.
+/// Chain of neck bones that smoothly turns towards a position. The head turns completely, within limits. Each bone below it turns half as
+/// much as the bone above.
 /// </summary>
 /// <param name="body">The character's body. The neck follows its fast rotations without smoothing.</param>
-/// <param name="bones">Neck bones, from the head, which faces along its z axis, down to the base of the neck.</param>
+/// <param name="bones">Neck bones, from the head down to the base of the neck. The head faces along its z axis.</param>
 public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
 {
-    // Maximum angle of the head up or down, in degrees.
+    // Maximum pitch of the head, up or down, in degrees.
     const float MaxTilt = 50;
 
-    // Rotation of the body in a frame, in degrees, from which the neck follows without smoothing.
+    // Rotation of the body per frame, in degrees, above which the neck follows without smoothing.
     const float FastTurnAngle = 10;
 
-    // Time in which the smoothing decreases, in seconds.
+    // Time in which the smoothing time decreases to its new value, in seconds.
     const float StiffenTime = .2f;
 
     readonly Quaternion[] restRotations = [.. bones.Select(static bone => bone.LocalRotation)];
     readonly Quaternion[] current = [.. bones.Select(static bone => bone.Rotation)];
     readonly Quaternion[] target = new Quaternion[bones.Count];
 
-    // Local rotations at the end of the last frame.
+    // Local rotations of the bones at the end of the last frame.
     readonly Quaternion[] shownRotations = new Quaternion[bones.Count];
 
     readonly float[] velocities = new float[bones.Count];
@@ -29,13 +29,13 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     float smoothTime;
     float smoothTimeVelocity;
 
-    /// <summary>Resets all bones to their rest pose. For necks that are not animated.</summary>
+    /// <summary>Resets all bones to their rest pose. Used for necks that are not animated.</summary>
     public void Rest()
     {
         for (int i = 0; i < restRotations.Length; i++) bones[i].LocalRotation = restRotations[i];
     }
 
-    /// <summary>Resets the bones that have not been animated since the last frame to their rest pose.</summary>
+    /// <summary>Resets bones that the animation has not moved since the last frame to their rest pose.</summary>
     public void ResetIdleBones()
     {
         for (int i = 0; i < restRotations.Length; i++)
@@ -55,7 +55,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         return true;
     }
 
-    /// <summary>Returns a position that is not behind the head: positions behind it are moved to its side.</summary>
+    /// <summary>Clamps a position to the half-space in front of the head: positions behind the head are moved beside it.</summary>
     public Vector3 ClampToFront(Vector3 position)
     {
         var eyes = bones[0].Position;
@@ -65,10 +65,10 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     }
 
     /// <summary>Turns the neck towards a position. Must be called once per frame, after the animation.</summary>
-    /// <param name="position">Target position in world space. Null returns the neck to its animated pose.</param>
+    /// <param name="position">Target position in world space. If null, the neck returns to its animated pose.</param>
     /// <param name="maxAngle">Maximum angle to each side, in degrees.</param>
     /// <param name="seconds">Smoothing time in seconds.</param>
-    /// <param name="isSudden">Whether the smoothing time is applied immediately. Otherwise, it decreases gradually.</param>
+    /// <param name="isSudden">Whether the smoothing time is applied immediately, instead of decreasing gradually.</param>
     /// <returns>The largest remaining angle between a bone and its target, in degrees, before the movement.</returns>
     public float Follow(Vector3? position, float maxAngle, float seconds, bool isSudden = false)
     {
@@ -96,7 +96,8 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         return Turn();
     }
 
-    /// <summary>Returns the rotation of the head when it looks at a position.</summary>
+    /// <summary>Returns the rotation with which the head looks at a position.</summary>
+    /// <param name="maxAngle">Maximum yaw to each side, in degrees.</param>
     public Quaternion GetRotationTowards(Vector3 position, float maxAngle)
     {
         var root = bones[^1];
@@ -111,7 +112,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         return axis == Vector3.Zero ? rotation : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * rotation;
     }
 
-    // Turns the bones from the base to the head, because each bone moves the bones above it.
+    // The bones are turned from the base to the head, because each bone moves the bones above it.
     float Turn()
     {
         float maxRemainingAngle = 0;

@@ -1,15 +1,15 @@
 namespace Mobbi;
 
-/// <summary>Sets the light that causes specular highlights in the scene. It is independent of the sun.</summary>
+/// <summary>Sets the light source for specular highlights in the scene, which is independent of the sun.</summary>
 public class FakeSpecularLightingSettings : Component
 {
-    /// <summary>X component of the direction from objects towards the light.</summary>
+    /// <summary>X component of the direction towards the light.</summary>
     public float XLightDirection;
 
-    /// <summary>Y component of the direction from objects towards the light.</summary>
+    /// <summary>Y component of the direction towards the light.</summary>
     public float YLightDirection = .146f;
 
-    /// <summary>Z component of the direction from objects towards the light.</summary>
+    /// <summary>Z component of the direction towards the light.</summary>
     public float ZLightDirection = .052f;
 
     /// <summary>Colour and intensity of the light. Medium grey has the intensity of the sun.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Draws a sky with a gradient between two colours behind a camera. Positions in the gradient range from 0 (top) to 2 (bottom), with the
-/// horizon at 1.
+/// Sky with a vertical gradient between two colours, which is drawn behind everything that a camera shows. Positions in the gradient range
+/// from 0 (top) to 2 (bottom), with the horizon at 1.
 /// </summary>
 public class GradientSkyboxMaterial : Component
 {
@@ -35,7 +35,8 @@ public class GradientSkyboxMaterial : Component
     }
 
     /// <summary>
-    /// Position where the gradient begins, below the pure top colour. Always above <see cref="BottomColorStartPosition"/>.
+    /// Position at which the gradient starts. Above it, the sky has the top colour. Always less than <see
+    /// cref="BottomColorStartPosition"/>.
     /// </summary>
     public float TopColorEndPosition
     {
@@ -49,7 +50,9 @@ public class GradientSkyboxMaterial : Component
         }
     }
 
-    /// <summary>Position where the gradient ends, above the pure bottom colour. Always below <see cref="TopColorEndPosition"/>.</summary>
+    /// <summary>
+    /// Position at which the gradient ends. Below it, the sky has the bottom colour. Always greater than <see cref="TopColorEndPosition"/>.
+    /// </summary>
     public float BottomColorStartPosition
     {
         get => endAndStartPositions.Y;

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Gives a renderer a plastic material, and controls its colour, decal and gloss. Components with the same textures share a <see
+/// Applies a plastic material to a renderer, and controls its colour, decal and gloss. Components with the same textures share a <see
 /// cref="ShaderMaterial"/>, so that they are drawn in one batch. All other properties are set on the renderer.
 /// </summary>
 public class KiroPlasticMaterial : Component
@@ -41,7 +41,7 @@ public class KiroPlasticMaterial : Component
     Vector3 specLight2Direction = new(0, .66f, .28f);
     MaterialPreset preset = MaterialPreset.ShinyPlasticRound;
 
-    /// <summary>Colour of the plastic. Defaults to the colour of the model.</summary>
+    /// <summary>Colour of the plastic. By default, the colour of the model.</summary>
     public RgbaColour Color
     {
         get => color ?? RgbaColour.White;
@@ -52,14 +52,14 @@ public class KiroPlasticMaterial : Component
         }
     }
 
-    /// <summary>Texture that is printed on the surface, or null.</summary>
+    /// <summary>Decal texture that is printed on the surface, or null.</summary>
     public Texture? Decal
     {
         get => decal;
         set => SetTexture(ref decal, value);
     }
 
-    /// <summary>Size of the visible part of the decal, as a fraction of the texture.</summary>
+    /// <summary>Texture scale of the decal: the size of the visible part, as a fraction of the texture.</summary>
     public Vector2 DecalTiling
     {
         get => decalTiling;
@@ -70,7 +70,7 @@ public class KiroPlasticMaterial : Component
         }
     }
 
-    /// <summary>Lower left corner of the visible part of the decal, as a fraction of the texture.</summary>
+    /// <summary>Texture offset of the decal: the lower left corner of the visible part, as a fraction of the texture.</summary>
     public Vector2 DecalOffset
     {
         get => decalOffset;
@@ -194,7 +194,7 @@ public class KiroPlasticMaterial : Component
     }
 
     /// <summary>
-    /// Predefined set of gloss properties. When the component is created, it overrides properties that were set individually.
+    /// Preset for all gloss properties. When the component is created, the preset overrides properties that were set individually.
     /// </summary>
     public MaterialPreset Preset
     {
@@ -247,7 +247,7 @@ public class KiroPlasticMaterial : Component
         renderer = renderer.AliveOrNull() ?? this.Get<Renderer>()
             ?? throw new NullReferenceException("[KiroPlasticMaterial::Init] Renderer is null");
         color ??= renderer is ModelRenderer toy ? toy.Colour : RgbaColour.White;
-        // Also writes all properties to the renderer.
+        // This also applies all properties to the renderer.
         PlasticMaterialManager.AddMaterial(this);
         HandlePresetChanged();
     }
@@ -272,7 +272,8 @@ public class KiroPlasticMaterial : Component
 
     void SetTexture(ref Texture? field, Texture? texture)
     {
-        // Shared materials are registered by their textures. Unregister the old ones, then register the new ones.
+        // Shared materials are registered by their textures, so the component is unregistered and then registered again with the new
+        // textures.
         bool isCounted = IsCreated && renderer is not null;
         if (isCounted) PlasticMaterialManager.RemoveMaterial(this);
         field = texture;
@@ -283,7 +284,7 @@ public class KiroPlasticMaterial : Component
     {
         if (!IsReady) return;
         var properties = renderer.Properties;
-        // Values that were never set must be written, even if they are zero.
+        // A value that was never set must be written, even if it is zero.
         bool isUnchanged = properties.Has(id) && MathF.Abs(properties.GetFloat(id) - value) <= FloatTolerance;
         if (!isUnchanged) properties.Set(id, value);
     }

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Predefined materials for plastic and rubber parts. A preset determines the gloss and, for faces, the visible part of the decal.
+/// Material presets for plastic and rubber parts. A preset determines the gloss and, for faces, the visible part of the decal.
 /// </summary>
 public enum MaterialPreset
 {

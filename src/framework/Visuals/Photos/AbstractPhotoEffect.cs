@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for effects in which the player takes photos: the screen flashes, and a framed photo flies out of the camera. All photos
-/// leave the screen a few seconds after the last one was taken, or when they are tapped or swiped away.
+/// Base class for photo effects: the screen flashes, and a framed photo flies out of a toy camera. All photos leave the screen a few
+/// seconds after the last one was taken, or when the player taps them or swipes them away.
 /// </summary>
 public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 {
@@ -12,47 +12,47 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     // Duration of the flight to the centre of the screen, in seconds.
     const float FlyTime = .5f;
 
-    // Time after the last photo until all photos leave, in seconds.
+    // Delay between the last photo and the time when all photos leave, in seconds.
     const float ShowTime = 3.5f;
 
     // Duration of the flight off the screen, in seconds.
     const float ClearTime = 1;
 
-    // Interval between photos that leave by themselves, in seconds.
+    // Interval between two photos that leave automatically, in seconds.
     const float LeaveInterval = .2f;
 
-    // Interval between the first two photos that are swiped away, in seconds. It decreases with each photo.
+    // Interval between the first two photos that are swiped away, in seconds. Decreases with each photo.
     const float SwipeInterval = .1f;
 
     // Minimum length of a swipe, as a fraction of the screen height. Shorter drags count as taps.
     const float SwipeLength = .05f;
 
-    // Height at which photos are shown, as a fraction of the canvas height.
+    // Height at which the photos are shown, as a fraction of the canvas height.
     const float Height = .6f;
 
-    // Distance that photos fly when they leave, as a fraction of the canvas height.
+    // Distance by which photos move when they leave, as a fraction of the canvas height.
     const float ExitDistance = 1.5f;
 
     // Scale of a photo at the start of its flight.
     const float StartScale = .15f;
 
-    // Factor for the distance of photos that are swiped away.
+    // Distance multiplier for photos that are swiped away.
     const float SwipeSpeed = 1.5f;
 
     /// <summary>Prefab of a framed photo.</summary>
     public SceneObject framedPicturePrefab = null!;
 
-    /// <summary>Maximum number of photos on the screen. When it is exceeded, the oldest photo is reused.</summary>
+    /// <summary>Maximum number of photos on the screen. If there are more, the oldest photo is reused.</summary>
     public int picturePoolSize = 5;
 
-    /// <summary>White image that covers the screen.</summary>
+    /// <summary>White full-screen image for the flash.</summary>
     public UiImage flashImage = null!;
 
     public UiRoot canvasScaler = null!;
 
     UiRect[] pictures = [];
 
-    // Current animation of each photo.
+    // Coroutine that animates each photo, by slot.
     Coroutine?[] animations = [];
     Coroutine? clearing;
 
@@ -73,7 +73,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     protected void TakePicture()
     {
         counter++;
-        // Every tap takes a photo, but several flashes at once would flicker.
+        // Every tap takes a photo, but overlapping flashes would flicker.
         if (!flashImage.Object.IsActive) RunCoroutine(Flash());
         int slot = counter % picturePoolSize;
         Restart(ref animations[slot], AnimateNextFramedImage(slot));
@@ -91,13 +91,13 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     /// </summary>
     protected abstract IEnumerator<Wait> AnimateNextFramedImage(int slot);
 
-    /// <summary>Called when a photo was created from the prefab.</summary>
+    /// <summary>Prepares a new photo. Called when it has been created from the prefab.</summary>
     protected virtual void HandlePictureCreated(int slot, SceneObject picture) { }
 
-    /// <summary>Called when a photo begins to leave.</summary>
+    /// <summary>Called when a photo starts to leave the screen.</summary>
     protected abstract void HandlePictureLeaving();
 
-    /// <summary>Called when a photo was hidden.</summary>
+    /// <summary>Called when a photo has left the screen and been hidden.</summary>
     protected virtual void HandlePictureHidden(int slot) { }
 
     /// <summary>Coroutine in which a photo flies from a position to the centre of the screen.</summary>
@@ -138,7 +138,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         flashImage.Object.IsActive = false;
     }
 
-    // Hides all photos, because the coroutines that would do so have stopped.
+    // The coroutines that would hide the photos have stopped, so hide them here.
     protected override void OnDisabled()
     {
         flashImage.AliveOrNull()?.Object.IsActive = false;

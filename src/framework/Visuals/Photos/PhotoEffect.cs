@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Photo effect that shows prepared images in sequence.</summary>
+/// <summary>Photo effect that shows predefined images in sequence.</summary>
 public class PhotoEffect : AbstractPhotoEffect
 {
     public Texture[] photos = [];
 
-    /// <summary>Transform of the toy camera, from which the photos fly.</summary>
+    /// <summary>Transform of the toy camera, from which the photos fly out.</summary>
     public Transform mobbiCameraTransform = null!;
 
     public SoundClip? takingPhotoAudioCLip;
@@ -35,7 +35,7 @@ public class PhotoEffect : AbstractPhotoEffect
         return FlyIn(slot, mobbiCameraTransform.Position);
     }
 
-    // The last image in the prefab shows the photo. Other images belong to the frame.
+    // The photo is shown by the last image in the prefab. The other images belong to the frame.
     protected override void HandlePictureCreated(int slot, SceneObject picture) =>
         framedImages[slot] = picture.GetAllInChildren<UiImage>(inactive: true)[^1];
 

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>A framed photo that shows the image of a camera.</summary>
+/// <summary>Framed photo that shows the image of a camera.</summary>
 public class RenderTexturePhoto : Component
 {
     public UiImage photoImage = null!;
 
-    /// <summary>Layout of the frame. Defaults to the one on the same object.</summary>
+    /// <summary>Rectangle of the frame. By default, the one on the same object.</summary>
     public UiRect? rect;
 
     UiRect Rect => rect ??= Object.GetOrAdd<UiRect>();

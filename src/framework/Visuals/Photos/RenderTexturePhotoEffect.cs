@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Photo effect that shows the current image of a camera.</summary>
 public class RenderTexturePhotoEffect : AbstractPhotoEffect
 {
-    /// <summary>Cameras that take the photos, by turns. Each needs a render texture of its own.</summary>
+    /// <summary>Cameras that take the photos in turn. Each camera requires its own render texture.</summary>
     public Camera[] snapCameras = [];
 
     readonly Dictionary<int, RenderTexturePhoto> photos = [];
@@ -12,7 +12,7 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
 
     public RenderTexturePhotoEffect() => picturePoolSize = 3;
 
-    /// <summary>Raised for each photo that begins to leave.</summary>
+    /// <summary>Raised when a photo starts to leave the screen, once for each photo.</summary>
     public event Action? OnPhotosCleared;
 
     /// <summary>Renders the current image of a camera and returns it as a new texture.</summary>
@@ -22,8 +22,8 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
         return camera.RenderTarget.CopyToTexture();
     }
 
-    /// <summary>Takes a photo with the next camera.</summary>
-    /// <param name="cameraPosition">Position in world space from which the photo flies.</param>
+    /// <summary>Takes a photo with the next camera in turn.</summary>
+    /// <param name="cameraPosition">Position in world space from which the photo flies out.</param>
     public void TakePhoto(Vector3 cameraPosition)
     {
         startPosition = cameraPosition;
@@ -44,7 +44,7 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
 
     protected override IEnumerator<Wait> AnimateNextFramedImage(int slot)
     {
-        // The next photo may be requested before this one flies.
+        // The start position is copied, because the next photo may be requested before this one starts to fly.
         var start = startPosition;
         var camera = snapCameras[cameraIndex];
         cameraIndex = (cameraIndex + 1) % snapCameras.Length;

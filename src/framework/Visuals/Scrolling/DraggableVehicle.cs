@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for vehicles that stay on the screen while the scenery scrolls past. The player drags the vehicle between the lanes, and
-/// scripts can drive it to a target.
+/// Base class for vehicles that stay on the screen while the scenery scrolls past. The player can drag the vehicle between the lanes, and
+/// code can make it drive to a target.
 /// </summary>
 /// <example section="Vehicles and rides" seen="SchoolDays/Bus">Derive from it</example>
 public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDragEnd
@@ -27,13 +27,13 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     PointerEvent? touchEventData;
     Coroutine? driving;
 
-    /// <summary>Whether the vehicle drives to a target of <see cref="DriveTo"/>.</summary>
+    /// <summary>Whether the vehicle is driving to a target that was set by <see cref="DriveTo"/>.</summary>
     public bool IsAutoDriving => driving is { IsRunning: true };
 
-    /// <summary>Minimum position to which the vehicle can be dragged. Y is ignored.</summary>
+    /// <summary>Minimum corner of the area in which the vehicle can be dragged, in world space. Y is ignored.</summary>
     protected Vector3 MinPosition { get; private set; }
 
-    /// <summary>Maximum position to which the vehicle can be dragged. Y is ignored.</summary>
+    /// <summary>Maximum corner of the area in which the vehicle can be dragged, in world space. Y is ignored.</summary>
     protected Vector3 MaxPosition { get; private set; }
 
     /// <summary>Whether the player can currently drag the vehicle.</summary>
@@ -45,7 +45,9 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         MaxPosition = new(maxX, 0, maxZ);
     }
 
-    /// <summary>Drives in a straight line to a target, which may move, and takes over its rotation. Replaces the previous call.</summary>
+    /// <summary>
+    /// Makes the vehicle drive in a straight line to a target, which may move, and adopt its rotation. Replaces an earlier target.
+    /// </summary>
     /// <param name="seconds">Duration in seconds.</param>
     public void DriveTo(Transform target, float seconds, Action? onComplete = null)
     {
@@ -85,17 +87,17 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
 
     protected override void OnDisabled() => LetGo();
 
-    /// <summary>Called when the vehicle is clicked.</summary>
-    /// <param name="count">Number of successive clicks: 2 is a double click.</param>
+    /// <summary>Handles a click on the vehicle.</summary>
+    /// <param name="count">Number of successive clicks: 2 for a double click.</param>
     protected abstract void HandleClick(int count);
 
-    /// <summary>Returns the nearest position to which the vehicle can be dragged.</summary>
+    /// <summary>Clamps a position to the area in which the vehicle can be dragged.</summary>
     protected virtual Vector3 ClampToReach(Vector3 point) => Vector3.Clamp(point, MinPosition, MaxPosition);
 
     /// <summary>Moves the vehicle to a position. Override this to change how the vehicle drives.</summary>
     protected virtual void MoveTo(Vector3 position) => Transform.Position = position;
 
-    /// <summary>Ends the current drag.</summary>
+    /// <summary>Ends the current drag of the vehicle.</summary>
     protected void LetGo()
     {
         touchEventData = null;
@@ -107,7 +109,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     IEnumerator<Wait> Follow(PointerEvent pointer)
     {
         Vector3 velocity = default;
-        // Drag in the horizontal plane through the point that was touched, so that it stays under the pointer.
+        // The vehicle is dragged in the horizontal plane through the touched point, so that this point stays under the pointer.
         var grabPoint = DragPlane.GetGrabPoint(pointer, Transform.Position, Object.Scene.MainCamera) ?? Transform.Position;
         Plane grabPlane = new(Vector3.UnitY, -grabPoint.Y);
         var offset = Transform.Position - grabPoint;

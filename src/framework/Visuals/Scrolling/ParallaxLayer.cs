@@ -1,11 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// A layer of scenery that scrolls past a vehicle endlessly, at a fraction of its speed. The layer consists of tiles that are its children.
-/// See <see cref="ScrollingTiles"/>.
+/// Parallax layer: scenery that scrolls past a vehicle endlessly, at a fraction of its speed. The layer consists of tiles that are its
+/// children. See <see cref="ScrollingTiles"/>.
 /// </summary>
 /// <example section="Scenery and effects" seen="FamilyCamping/Canoes">
-/// `layer.AddTiles`, `tile.AddOptional`, `tile.AddOneOf`. For five layers: `ParallaxingController`
+/// `layer.AddTiles`, `tile.AddOptional`, `tile.AddRandomOption`. For five layers: `ParallaxingController`
 /// </example>
 public class ParallaxLayer : Component
 {
@@ -14,10 +14,10 @@ public class ParallaxLayer : Component
     /// <summary>Width of a tile in units.</summary>
     public float spriteWidth = 19.2f;
 
-    /// <summary>Speed of the layer as a fraction of the vehicle's speed. Lower for distant layers.</summary>
+    /// <summary>Speed of the layer, as a fraction of the vehicle's speed. Distant layers have lower values.</summary>
     public float paralaxSpeed = 1;
 
-    /// <summary>Speed of the vehicle to the right, in units per second. The tiles move to the left.</summary>
+    /// <summary>Speed of the vehicle, in units per second. Positive values are to the right, so that the tiles move to the left.</summary>
     public virtual float Speed { get; set; }
 
     protected override void OnStarted()

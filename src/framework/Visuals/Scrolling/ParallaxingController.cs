@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Scrolls the scenery endlessly while its sub-scene is shown. The scenery consists of five layers with three tiles each. Near layers are
-/// faster.
+/// Parallax scrolling: moves the scenery endlessly while its sub-scene is shown. The scenery consists of five layers with three tiles each,
+/// and near layers are faster.
 /// </summary>
 public class ParallaxingController : Component
 {
@@ -12,7 +12,7 @@ public class ParallaxingController : Component
     IActiveSceneCheck? activeSceneCheck;
     (ParallaxingElement[] Tiles, float Speed)[] layers = [];
 
-    /// <summary>Direction in which the scenery moves.</summary>
+    /// <summary>Direction in which the scenery scrolls.</summary>
     public enum Direction { Left, Right, Null }
 
     public Direction direction;
@@ -21,25 +21,27 @@ public class ParallaxingController : Component
     public Component? activeSceneCheckObject;
 
     /// <summary>
-    /// Factor for the speed of all layers. Negative values reverse the direction. If null, <see cref="ParallaxingSpeed"/> applies.
+    /// Speed multiplier for all layers. Negative values reverse the direction. If null, <see cref="ParallaxingSpeed"/> is used.
     /// </summary>
     public float? ownSpeed;
 
     public Elements elements = new();
 
-    /// <summary>Whether the scenery scrolls. By default, that is while its sub-scene is shown.</summary>
+    /// <summary>Whether the scenery currently scrolls. By default, true while its sub-scene is shown.</summary>
     protected virtual bool IsScrolling => activeSceneCheck is { IsActiveScene: true };
 
-    /// <summary>The parent of each layer, and its tiles from left to right.</summary>
+    /// <summary>Parallax layers of the scenery: the parent object of each layer, and its tiles from left to right.</summary>
     public sealed class Elements
     {
-        /// <summary>Speed in units per second for each unit by which a layer is nearer than <see cref="MaxZDepth"/>.</summary>
+        /// <summary>
+        /// Speed of a layer, in units per second, for each unit by which the layer is nearer than <see cref="MaxZDepth"/>.
+        /// </summary>
         public float GeneralParallaxMultiplier = .06f;
 
         /// <summary>Width of a tile in units.</summary>
         public float ElementSpriteWidth = 15;
 
-        /// <summary>Local z coordinate of a layer that does not move.</summary>
+        /// <summary>Local z coordinate at which a layer does not scroll.</summary>
         public float MaxZDepth = 30;
 
         public Transform? DistantBackgroundLayer;
@@ -55,7 +57,10 @@ public class ParallaxingController : Component
         public ParallaxingElement[] ForegroundElements = [];
     }
 
-    /// <summary>Returns the speed of a layer in units per second, which depends on its depth. Does not change anything.</summary>
+    /// <summary>
+    /// Returns the speed of a layer, in units per second, which depends on its z coordinate. Despite its name, the method does not set
+    /// anything.
+    /// </summary>
     public float SetParallaxingSpeed(Transform? layer)
     {
         if (direction == Direction.Null || layer is null) return 0;

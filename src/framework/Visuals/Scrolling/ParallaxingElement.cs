@@ -1,20 +1,21 @@
 namespace Mobbi;
 
 /// <summary>
-/// A tile of scrolling scenery. Shows a random selection of its objects each time it moves to the other end of its layer.
+/// Tile of a parallax layer. Each time the tile wraps around to the other end of its layer, it shows another random selection of its
+/// objects.
 /// </summary>
 public class ParallaxingElement : Component
 {
-    /// <summary>Objects that are shown at random. If one has <see cref="SceneryVariants"/>, its appearance changes too.</summary>
+    /// <summary>Objects that are shown at random. An object with <see cref="SceneryVariants"/> also changes its appearance.</summary>
     public Transform[] randomElements = [];
 
-    /// <summary>Probability that an object is shown, from 0 to 1.</summary>
+    /// <summary>Probability that each object is shown, from 0 to 1.</summary>
     public float chanceToShow = .65f;
 
-    /// <summary>Chooses the visible objects again.</summary>
+    /// <summary>Makes a new random selection of the visible objects.</summary>
     public void Redraw() => Redraw(randomElements, chanceToShow);
 
-    /// <summary>Chooses the visible objects at random.</summary>
+    /// <summary>Shows a random selection of the given objects, and hides the others.</summary>
     public static void Redraw(Transform[] randomElements, float chanceToShow = .65f)
     {
         foreach (var target in randomElements)

@@ -1,10 +1,10 @@
 namespace Mobbi;
 
-/// <summary>Speed factor for the scrolling scenery of all scenes.</summary>
+/// <summary>Global speed multiplier for parallax scrolling.</summary>
 public static class ParallaxingSpeed
 {
     static ParallaxingSpeed() => World.Ended += () => SceneMultiplier = 1;
 
-    /// <summary>Default speed factor of <see cref="ParallaxingController"/>. 0 stops the scenery.</summary>
+    /// <summary>Default speed multiplier of every <see cref="ParallaxingController"/>. 0 stops the scenery.</summary>
     public static float SceneMultiplier { get; set; } = 1;
 }

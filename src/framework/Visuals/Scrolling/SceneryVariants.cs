@@ -1,14 +1,14 @@
 namespace Mobbi;
 
-/// <summary>Shows one of several objects on a tile of scrolling scenery.</summary>
+/// <summary>Shows one of several variants of an object on a scrolling tile.</summary>
 public class SceneryVariants : Component
 {
     public SceneObject[] randomObjects = [];
 
-    /// <summary>Whether one of the objects is always visible.</summary>
+    /// <summary>Whether one of the variants is always visible. If false, there may be none.</summary>
     public bool overrideEnabled;
 
-    /// <summary>Hides the current object, and shows another random object.</summary>
+    /// <summary>Hides the current variant, and shows another one at random.</summary>
     public void ShowAnother()
     {
         if (randomObjects.Length == 0) return;

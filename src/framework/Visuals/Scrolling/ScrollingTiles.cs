@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Extension methods for endlessly scrolling tiles, which lie side by side, from left to right, around the origin of their layer.
+/// Extension methods for endlessly scrolling tiles. The tiles lie side by side, from left to right, around the origin of their layer.
 /// </summary>
 public static class ScrollingTiles
 {
@@ -19,15 +19,20 @@ public static class ScrollingTiles
         }),
     ];
 
-    /// <summary>Adds an object to a tile that is shown at random, usually in two of three cases. Its local position is kept.</summary>
+    /// <summary>
+    /// Adds an object to a tile, which shows it at random, by default with a probability of two thirds. The object keeps its local
+    /// position.
+    /// </summary>
     public static void AddOptional(this ParallaxingElement tile, SceneObject sceneObject)
     {
         sceneObject.Transform.SetParent(tile.Transform, keepWorld: false);
         tile.randomElements = [.. tile.randomElements, sceneObject.Transform];
     }
 
-    /// <summary>Adds several objects to a tile, of which only one is shown at a time. Their local positions are kept.</summary>
-    /// <param name="mayBeEmpty">Whether there may be no object at all.</param>
+    /// <summary>
+    /// Adds several variants of an object to a tile, which shows one of them at a time. The variants keep their local positions.
+    /// </summary>
+    /// <param name="mayBeEmpty">Whether the tile may also show none of the variants.</param>
     public static void AddRandomOption(this ParallaxingElement tile, bool mayBeEmpty, params SceneObject[] things)
     {
         var spot = tile.Object.AddChild("One of several").Add<SceneryVariants>();
@@ -46,7 +51,7 @@ public static class ScrollingTiles
         foreach (var tile in tiles) tile.Transform.LocalPosition = tile.Transform.LocalPosition.Add(x: distance);
     }
 
-    /// <summary>Moves tiles that have left the screen to the other end of their layer, and changes their objects.</summary>
+    /// <summary>Moves tiles that have left the screen to the other end of their layer, and changes their random objects.</summary>
     public static void Wrap(ParallaxingElement[] tiles, float width)
     {
         float maxDistance = tiles.Length * width / 2;

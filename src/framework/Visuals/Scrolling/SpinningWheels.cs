@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Rotates wheels by the distance that a vehicle has moved, forwards or backwards.</summary>
+/// <summary>Rotates wheels according to the distance that a vehicle has moved, forwards or backwards.</summary>
 /// <example section="Vehicles and rides" seen="SchoolDays/Bus"/>
 public class SpinningWheels : Component
 {

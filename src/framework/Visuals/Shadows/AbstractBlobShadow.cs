@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for blob shadows on the ground below an object. The shadow fades and changes its size when the object rises.
+/// Base class for blob shadows on the ground below an object. When the object rises, the shadow fades and changes its size.
 /// </summary>
 public abstract class AbstractBlobShadow : Component
 {
@@ -10,19 +10,19 @@ public abstract class AbstractBlobShadow : Component
 
     public RgbaColour shadowColor = RgbaColour.White;
 
-    /// <summary>Height of the object above the ground at which the shadow is invisible, in units.</summary>
+    /// <summary>Height of the object above the ground at or above which the shadow is invisible, in units.</summary>
     public float cutOffHeight = 1;
 
-    /// <summary>Size of the shadow when the object is at <see cref="cutOffHeight"/>.</summary>
+    /// <summary>Scale of the shadow while the object is at <see cref="cutOffHeight"/>.</summary>
     public float minSize;
 
-    /// <summary>Size of the shadow when the object is on the ground.</summary>
+    /// <summary>Scale of the shadow while the object is on the ground.</summary>
     public float maxSize = 1;
 
     /// <summary>Y coordinate of the ground.</summary>
     public float yPosition;
 
-    /// <summary>Height of the object's origin when it is on the ground, in units.</summary>
+    /// <summary>Height of the object's pivot above the ground while the object stands on it, in units.</summary>
     public float casterYOffset;
 
     RgbaColour clearColor;

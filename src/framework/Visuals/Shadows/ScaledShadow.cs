@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A blob shadow that keeps its proportions.</summary>
+/// <summary>Blob shadow that keeps the proportions of its initial scale.</summary>
 public class ScaledShadow : AbstractBlobShadow
 {
     Vector3 originalScale;

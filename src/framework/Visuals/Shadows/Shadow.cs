@@ -1,12 +1,13 @@
 namespace Mobbi;
 
-/// <summary>A round blob shadow, optionally with a fixed rotation in world space.</summary>
+/// <summary>Round blob shadow, optionally with a fixed rotation in world space.</summary>
 public class Shadow : AbstractBlobShadow
 {
     public bool fixedWorldRotation;
 
     /// <summary>
-    /// Rotation in world space if <see cref="fixedWorldRotation"/> is set, in degrees. By default, the shadow is horizontal.
+    /// Euler angles in world space, in degrees, which are used if <see cref="fixedWorldRotation"/> is set. By default, the shadow is
+    /// horizontal.
     /// </summary>
     public Vector3 fixedWorldAngles = new(90, 0, 0);
 

@@ -22,6 +22,6 @@ public abstract class AbstractSkyTouchable : Component
         ResetState();
     }
 
-    /// <summary>Restores the initial state. Called when the coroutines that would do so have stopped.</summary>
+    /// <summary>Restores the initial state. Called when the object's coroutines have stopped before their end.</summary>
     protected abstract void ResetState();
 }

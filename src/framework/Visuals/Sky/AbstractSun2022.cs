@@ -1,36 +1,36 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for suns that follow the camera. A tap makes the sun spin and wobble, several taps in a row make it spin faster, and a long
-/// press continues the spin.
+/// Base class for suns that follow the camera. A tap makes the sun spin and wobble, and several taps in a row make it spin faster. While
+/// the player holds the sun, it continues to spin.
 /// </summary>
 public abstract class AbstractSun2022 : AbstractSkyTouchable
 {
-    // Number of taps in a row after which the sun spins faster.
+    // Number of successive taps above which the sun spins faster.
     const int MultiSpinCount = 2;
 
-    // Rotation speed in degrees per second.
+    // Rotation speed after a single tap, in degrees per second.
     const float BaseRotationAmount = 180;
 
-    // Rotation speed after several taps, in degrees per second.
+    // Rotation speed after several successive taps, in degrees per second.
     const float MultiSpinRotationAmount = 240;
 
     // Duration of a spin, in seconds.
     const float SpinTime = 3;
 
-    // Duration of a spin after several taps, in seconds.
+    // Duration of a spin after several successive taps, in seconds.
     const float MultiSpinTime = 5;
 
-    // Duration of a full turn at the end of a spin, in seconds.
+    // Duration of the last full turn, with which a spin ends, in seconds.
     const float SpinDownTime = 4.5f;
 
     // Duration of a wobble, in seconds.
     const float WobbleTime = 3.5f;
 
-    // Time without a tap after which the counting of taps restarts, in seconds.
+    // Time without a tap after which the count of successive taps is reset, in seconds.
     const float tapResetDelay = 1.5f;
 
-    /// <summary>Change of the scale during a wobble, for a progress from 0 to 1, as a fraction of <see cref="WobbleStrength"/>.</summary>
+    /// <summary>Scale change during a wobble, as a fraction of <see cref="WobbleStrength"/>, for a progress from 0 to 1.</summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.1f, .5f), (.22f, -.3f), (.34f, .2f), (.47f, -.13f), (.6f, .08f), (.74f, -.04f),
         (.88f, .02f), (1, 0));
 
@@ -47,13 +47,13 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunSpin);
 
-    /// <summary>The transform that rotates.</summary>
+    /// <summary>Transform that rotates during a spin.</summary>
     protected abstract Transform Spinner { get; }
 
-    /// <summary>Amplitude of the wobble after one or two taps, and after more taps in a row.</summary>
+    /// <summary>Amplitude of the wobble: the usual value, and the value after several successive taps.</summary>
     protected abstract (float Usual, float Strong) WobbleStrength { get; }
 
-    /// <summary>Y coordinate of the sun, which is independent of the camera. If null, the sun keeps its initial height.</summary>
+    /// <summary>Y coordinate of the sun, in world space. If null, the sun keeps its initial height.</summary>
     protected float? Height { get; set; }
 
     public override void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
@@ -85,7 +85,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         After(ref tapReset, tapResetDelay, () => tapCount = 0);
     }
 
-    /// <summary>Called when a spin begins.</summary>
+    /// <summary>Called when a spin starts.</summary>
     protected virtual void HandleSpin() { }
 
     protected override void OnStarted()

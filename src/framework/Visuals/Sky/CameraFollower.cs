@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Moves an object in the sky along with the camera, as if it were infinitely far away, at a fixed height.</summary>
+/// <summary>
+/// Moves an object in the sky along with the camera at a fixed height, so that the object seems to be infinitely far away.
+/// </summary>
 sealed class CameraFollower(Transform rider, float height)
 {
     readonly Transform? mainCam = Camera.Main?.Transform;

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>A cloud that drifts across the scene in a loop. A tap starts the rain for a while, or stops it.</summary>
+/// <summary>Cloud that drifts across the scene in a loop. A tap starts or stops rain, which also ends by itself after some time.</summary>
 public class Cloud2022 : AbstractSkyTouchable
 {
-    // Number of drops per second.
+    // Number of raindrops that are emitted per second.
     const float BaseRateOverTime = 7.5f;
 
     // Duration of a wobble, in seconds.
@@ -12,7 +12,7 @@ public class Cloud2022 : AbstractSkyTouchable
     // Duration of the rain, in seconds.
     const float toggleOffDelay = 8;
 
-    /// <summary>Change of the scale during a wobble, for a progress from 0 to 1.</summary>
+    /// <summary>Scale change during a wobble, for a progress from 0 to 1.</summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.15f, .16f), (.4f, -.08f), (.65f, .04f), (1, 0));
 
     public ParticleSystem? rainParticleSystem;
@@ -20,10 +20,12 @@ public class Cloud2022 : AbstractSkyTouchable
     /// <summary>Horizontal speed in units per second. Negative values move the cloud to the left.</summary>
     public float cloudSpeed = -.3f;
 
-    /// <summary>Minimum (X) and maximum (Y) x coordinate. When the cloud has reached one end, it continues from the other end.</summary>
+    /// <summary>Minimum (X) and maximum (Y) x coordinate. The cloud wraps around from one end to the other.</summary>
     public Vector2 xMinMax = new(-75, 75);
 
-    /// <summary>Type of touch that starts and stops the rain. <see cref="MobbiTouchInputType.TouchBegin"/> reacts immediately.</summary>
+    /// <summary>
+    /// Type of touch that starts or stops the rain. With <see cref="MobbiTouchInputType.TouchBegin"/>, the cloud reacts immediately.
+    /// </summary>
     public MobbiTouchInputType answersTo = MobbiTouchInputType.Tap;
 
     public AudioVarriables audioVarriables;
@@ -51,10 +53,10 @@ public class Cloud2022 : AbstractSkyTouchable
         else timeout?.Stop();
     }
 
-    /// <summary>Applies the current state to the particle system.</summary>
+    /// <summary>Starts or stops the particle system according to whether it is raining.</summary>
     public void SetRainfallParticleSystem() => rainParticleSystem.AliveOrNull()?.Rate = isRainActive ? BaseRateOverTime : 0;
 
-    /// <summary>Moves the cloud to the other side if it has left the scene.</summary>
+    /// <summary>Wraps the cloud around to the other side of the scene if it has reached one end.</summary>
     public void LoopCloud()
     {
         float x = Transform.Position.X;

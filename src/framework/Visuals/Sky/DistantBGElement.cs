@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A distant object in the background that keeps its horizontal distance from the camera.</summary>
+/// <summary>Distant background object that keeps its horizontal offset from the camera.</summary>
 public class DistantBGElement : Component
 {
     public float xOffset;

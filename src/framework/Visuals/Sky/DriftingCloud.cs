@@ -1,11 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// A distant cloud that drifts and re-enters on the other side after leaving the screen. A touch starts or stops the rain.
+/// Distant cloud that drifts horizontally, and re-enters on the other side when it has left the screen. A touch starts or stops the rain.
 /// </summary>
 public class DriftingCloud : DistantBGElement, IPointerDown
 {
-    /// <summary>Speed in units per second.</summary>
+    /// <summary>Horizontal speed, in units per second.</summary>
     public float driftSpeed;
 
     /// <summary>Scale during a wobble, for a progress from 0 to 1.</summary>
@@ -19,7 +19,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     public ParticleSystem particleSystem = null!;
 
-    /// <summary>Number of drops per second.</summary>
+    /// <summary>Number of raindrops that are emitted per second.</summary>
     public float rainEmissionRate = 30;
 
     public SoundClip? tapClip;
@@ -58,7 +58,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     protected override void OnUpdate() => animatedXOffset += driftSpeed * Time.Delta;
 
-    // Ends the rain and the wobble, because the coroutines that would do so have stopped.
+    // The coroutines that would end the rain and the wobble have stopped, so end both here.
     protected override void OnDisabled()
     {
         SetRain(false);

@@ -1,18 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// The sky of a whole activity: a background image, sun and clouds, and a cover image in front of them. While the player swipes to another
-/// sub-scene, the cover becomes opaque. Behind it, the sky changes, and then the cover fades out.
+/// Sky of a whole activity: a background image, sun and clouds, and a cover image in front of them. While the player swipes to another
+/// sub-scene, the cover becomes opaque. The sky then changes behind the cover, and the cover fades out.
 /// </summary>
 public class GlobalSky : Component
 {
-    // Part of the name of objects with an Interactive_Sun.
+    // Part of the name that identifies objects with an Interactive_Sun.
     const string SunGroup = "Sun_Group";
 
-    // Factor for the speed at which the cover fades out.
+    // Speed multiplier for the fade-out of the cover.
     const float FadeSpeed = 1.25f;
 
-    // Speed at which the cover becomes opaque, relative to the progress of the swipe.
+    // Increase of the cover's opacity relative to the progress of the swipe.
     const float CoverSpeedFactor = 5;
 
     public Transform cameraRef = null!;
@@ -20,19 +20,21 @@ public class GlobalSky : Component
     public SpriteRenderer coverSky = null!;
     public SpriteRenderer backgroundSky = null!;
 
-    /// <summary>Objects in the sky: suns, which have "Sun_Group" in their names, and clouds with a <see cref="RainCloud"/>.</summary>
+    /// <summary>Objects in the sky: suns, whose names contain "Sun_Group", and clouds with a <see cref="RainCloud"/>.</summary>
     public SceneObject[] skyElements = [];
 
     /// <summary>Delay before the sky changes, in seconds.</summary>
     public float fadeDelay = .25f;
 
-    /// <summary>Duration of the cover's fade-out, in seconds, before the speed factor is applied.</summary>
+    /// <summary>Duration of the cover's fade-out, in seconds, before the speed multiplier is applied.</summary>
     public float fadeTime = 1;
 
-    /// <summary>Background image for each sub-scene.</summary>
+    /// <summary>Background image of each sub-scene, by index.</summary>
     public Texture?[] skySceneBackgrounds = [];
 
-    /// <summary>Whether each of the <see cref="skyElements"/> is visible in the first sub-scene. Missing values mean false.</summary>
+    /// <summary>
+    /// Whether each of the <see cref="skyElements"/> is visible in the first sub-scene, by index. Missing values count as false.
+    /// </summary>
     public bool[] skyElementsToggle_Scene0 = [];
 
     // Visibility of the skyElements in the other sub-scenes.
@@ -44,10 +46,10 @@ public class GlobalSky : Component
     public bool[] skyElementsToggle_Scene6 = [];
     public bool[] skyElementsToggle_Scene7 = [];
 
-    /// <summary>Default local position of each of the <see cref="skyElements"/>.</summary>
+    /// <summary>Default local position of each of the <see cref="skyElements"/>, by index.</summary>
     public Vector3[] defaultPositions = [];
 
-    /// <summary>Positions of the sky elements in each sub-scene, which replace the default positions. Optional.</summary>
+    /// <summary>Positions of the <see cref="skyElements"/> in each sub-scene, which replace the default positions. Optional.</summary>
     public SkyElementsOffset[] skyElementsOffset = [];
 
     Coroutine? changing;
@@ -56,7 +58,7 @@ public class GlobalSky : Component
     // Distance between the camera and the sky, in units.
     float skyCameraOffset = 25.32f;
 
-    // Whether the cover follows the player's swipes. False while it fades out.
+    // Whether the opacity of the cover follows the player's swipes. False while the cover fades out.
     bool transition;
 
     public static GlobalSky? Instance { get; private set; }
@@ -66,7 +68,7 @@ public class GlobalSky : Component
 
     static int CurrentIndex => TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? 0;
 
-    /// <summary>Shows the sky of the current sub-scene. Called when the camera has arrived there.</summary>
+    /// <summary>Shows the sky of the current sub-scene. Called when the camera has arrived at the sub-scene.</summary>
     public void SkySetUp()
     {
         transition = false;
@@ -74,7 +76,7 @@ public class GlobalSky : Component
         Restart(ref changing, FadeDelay());
     }
 
-    /// <summary>Called when the camera has moved between two sub-scenes. Updates the opacity of the cover.</summary>
+    /// <summary>Updates the opacity of the cover. Called when the camera has moved between two sub-scenes.</summary>
     public void UpdateSkyTransition(TransitionData transitionData)
     {
         if (TransitionSystem.Instance.AliveOrNull() is not { } system) return;
@@ -107,14 +109,14 @@ public class GlobalSky : Component
         if (Instance == this) Instance = null;
     }
 
-    // Runs after other code has moved the camera.
+    // The late update runs after other code has moved the camera.
     protected override void OnLateUpdate() => Transform.Position = cameraRef.Position.Add(z: skyCameraOffset);
 
     Texture? CurrentBackground => skySceneBackgrounds.ElementAtOrDefault(CurrentIndex);
 
     static bool IsSun(SceneObject element) => element.Name.Contains(SunGroup, StringComparison.Ordinal);
 
-    // Changes the sky behind the opaque cover, and then fades out the cover.
+    // Coroutine that changes the sky behind the opaque cover, and then fades out the cover.
     IEnumerator<Wait> FadeDelay()
     {
         yield return Wait.Seconds(fadeDelay);
@@ -125,7 +127,7 @@ public class GlobalSky : Component
         yield return Wait.For(FadeAlpha());
     }
 
-    // Fades out the cover, and then gives it the new background image.
+    // Coroutine that fades out the cover, and then assigns the new background image to it.
     IEnumerator<Wait> FadeAlpha()
     {
         yield return Over(fadeTime / FadeSpeed, progress =>
@@ -164,10 +166,10 @@ public class GlobalSky : Component
     /// <summary>Positions of the <see cref="skyElements"/> in one sub-scene.</summary>
     public sealed class SkyElementsOffset
     {
-        /// <summary>Whether the positions replace the default ones.</summary>
+        /// <summary>Whether the positions replace the default positions.</summary>
         public bool reposition;
 
-        /// <summary>Local position of each element. Zero means the default position.</summary>
+        /// <summary>Local position of each element, by index. Zero for the default position.</summary>
         public Vector3[] newPosition = new Vector3[3];
     }
 }

@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// A sun that rotates when it is clicked, and much faster after three quick clicks. If it is held down then, it continues to rotate.
+/// Sun that rotates when it is clicked, and much faster after three quick clicks. After that, the sun continues to rotate as long as the
+/// player holds it.
 /// </summary>
 public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClick
 {
@@ -22,22 +23,22 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     /// <summary>Animator with the trigger "Spin" and the boolean parameters "singleClick" and "multiSpin".</summary>
     public Animator? animator;
 
-    /// <summary>Time that the sun must be held down to continue rotating, in seconds.</summary>
+    /// <summary>Time for which the player must hold the sun until it keeps rotating, in seconds.</summary>
     public float holdingTimer = 1;
 
-    /// <summary>Speed after a click. Multiplied by <see cref="spinMultiplier"/> to get degrees per second.</summary>
+    /// <summary>Rotation speed after a click. Multiplied by <see cref="spinMultiplier"/> to get degrees per second.</summary>
     public float maxSpeed = 10;
 
-    /// <summary>Factor from speed to degrees per second. Also the loss of speed per second.</summary>
+    /// <summary>Factor that converts the rotation speed to degrees per second. Also the decrease of the speed per second.</summary>
     public float spinMultiplier = 4;
 
-    /// <summary>Maximum interval between quick clicks, in seconds.</summary>
+    /// <summary>Maximum interval between two quick clicks, in seconds.</summary>
     public float clickReset = .4f;
 
-    /// <summary>Delay before "multiSpin" is reset after the last quick click, in seconds.</summary>
+    /// <summary>Delay between the last quick click and the reset of "multiSpin", in seconds.</summary>
     public float multiSpinDelay = 2.5f;
 
-    // Coroutine that detects whether the sun is held down.
+    // Coroutine that detects whether the player holds the sun.
     Coroutine? heldTimer;
 
     // Coroutine that detects the end of a series of clicks.
@@ -99,7 +100,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
 
-    // Resets the state, because the coroutines that would do so have stopped.
+    // The coroutines that would reset the state have stopped, so reset it here.
     protected override void OnDisabled()
     {
         audioReady = true;

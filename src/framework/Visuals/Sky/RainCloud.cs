@@ -1,15 +1,15 @@
 namespace Mobbi;
 
 /// <summary>
-/// A cloud that drifts around its position. It is squeezed while the player presses it. When released, it rains or snows for a while, or
-/// stops.
+/// Cloud that drifts around its position and is squeezed while the player presses it. On release, the cloud starts or stops raining or
+/// snowing.
 /// </summary>
 public class RainCloud : Component, IPointerDown, IPointerUp
 {
-    // Number of drops in the pool.
+    // Number of raindrops in the object pool.
     const int PoolSize = 30;
 
-    // Minimum distance, in units, at which a movement takes longer than usual.
+    // Minimum distance of a drifting movement that takes longer than usual, in units.
     const float LongMoveDistance = 1.5f;
 
     // Interval between two drops, in seconds.
@@ -20,18 +20,18 @@ public class RainCloud : Component, IPointerDown, IPointerUp
 
     static readonly int heldHash = Animator.Hash("Held");
 
-    /// <summary>Default colour of the drops. See <see cref="SetColorTint"/>.</summary>
+    /// <summary>Default colour of the raindrops. See <see cref="SetColorTint"/>.</summary>
     public static readonly RgbaColour DefaultDropColor = Utils.ColorFromHex("CAF0FA");
 
     public Renderer cloudSprite = null!;
 
-    /// <summary>Parent of the drops. Defaults to a new child of the cloud.</summary>
+    /// <summary>Parent of the raindrops. By default, a new child of the cloud.</summary>
     public Transform rainDrops = null!;
 
     /// <summary>Animator with the boolean parameter "Held".</summary>
     public Animator? animator;
 
-    /// <summary>Prefab of a drop, with a <see cref="RainDrops"/> component.</summary>
+    /// <summary>Prefab of a raindrop. Requires a <see cref="RainDrops"/> component.</summary>
     public SceneObject rainDrop = null!;
 
     /// <summary>Model of a raindrop.</summary>
@@ -40,7 +40,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <summary>Model of a snowflake.</summary>
     public Model? snowflakeSrpiteMesh;
 
-    /// <summary>Duration of a movement, in seconds.</summary>
+    /// <summary>Duration of a drifting movement, in seconds.</summary>
     public float driftSpeed = 11.5f;
 
     /// <summary>Maximum horizontal distance from the cloud's position, in units.</summary>
@@ -52,7 +52,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <summary>Duration of the rain, in seconds.</summary>
     public float stopRainDelay = 8;
 
-    /// <summary>Index of the sub-scene where it snows. -1 for none.</summary>
+    /// <summary>Index of the sub-scene in which it snows instead of raining. -1 for none.</summary>
     public float snowScene = -1;
 
     public SoundSource? aSource;
@@ -74,7 +74,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     bool audioReady = true;
     bool isReady;
 
-    /// <summary>Whether it rains or snows.</summary>
+    /// <summary>Whether the cloud is raining or snowing.</summary>
     public bool isPlaying { get; private set; }
 
     /// <inheritdoc cref="isPlaying"/>
@@ -95,7 +95,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         ToggleParticles();
     }
 
-    /// <summary>Makes the cloud drift around its current position. Must be called when the cloud was moved.</summary>
+    /// <summary>Makes the cloud drift around its current position. Must be called after the cloud has been moved.</summary>
     public void EnableCloud()
     {
         var home = Transform.LocalPosition;
@@ -111,7 +111,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         Restart(ref drifting, Drift());
     }
 
-    /// <summary>Starts or stops the rain.</summary>
+    /// <summary>Starts or stops the rain or snow.</summary>
     public void ToggleParticles()
     {
         isPlaying = !isPlaying;
@@ -128,10 +128,10 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         dropColor = raindDropTint;
     }
 
-    /// <summary>Removes all drops from the pool.</summary>
+    /// <summary>Removes all raindrops from the pool.</summary>
     public void ClearDrops() => particlePool.Clear();
 
-    /// <summary>Activates a drop from the pool and returns it. Null if all drops are falling.</summary>
+    /// <summary>Returns a raindrop from the pool and activates it. Returns null if all raindrops are in use.</summary>
     public RainDrops? GetDrop()
     {
         if (!particlePool.TryDequeue(out var drop)) return null;
@@ -141,7 +141,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         return drop;
     }
 
-    /// <summary>Deactivates a drop and returns it to the pool.</summary>
+    /// <summary>Deactivates a raindrop and returns it to the pool.</summary>
     public void ReleaseDrop(RainDrops drop)
     {
         drop.Completed -= ReleaseDrop;
@@ -190,13 +190,13 @@ public class RainCloud : Component, IPointerDown, IPointerUp
             float changeY = GameRandom.Range(-driftRangeY, driftRangeY);
             var end = new Vector3(ReflectIntoRange(start.X, changeX, minX, maxX), ReflectIntoRange(start.Y, changeY, minY, maxY), zDepth);
             float durationFactor = MathF.Abs(changeX) > LongMoveDistance ? MathF.Abs(changeX) : 1;
-            // The next movement replaces a long one before its end.
+            // A long movement is replaced by the next one before its end.
             Over(ref moving, driftSpeed * durationFactor, progress => Transform.LocalPosition = Blend.Lerp(start, end, progress));
             yield return driftTime;
         }
     }
 
-    // Applies a change to a value. If the result is out of range, the change is applied in the opposite direction.
+    // Adds a change to a value. If the result is out of range, subtracts the change instead.
     static float ReflectIntoRange(float value, float change, float min, float max)
     {
         if (value + change < min) return value + MathF.Abs(change);

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A raindrop or snowflake that falls from a cloud and fades out.</summary>
+/// <summary>Raindrop or snowflake that falls from a cloud and fades out.</summary>
 public class RainDrops : Component
 {
     // Decrease of the scale per second.
@@ -9,16 +9,16 @@ public class RainDrops : Component
     Renderer dropSprite = null!;
     float gravity;
 
-    /// <summary>Raised when the drop has reached <see cref="destoryDropPoint"/>.</summary>
+    /// <summary>Raised when the raindrop has fallen to <see cref="destoryDropPoint"/>.</summary>
     public event Action<RainDrops>? Completed;
 
-    /// <summary>Whether the drop shrinks while it falls. Set when it begins to fade.</summary>
+    /// <summary>Whether the raindrop shrinks while it falls. Set to true when it starts to fade out.</summary>
     public bool scale;
 
     /// <summary>Duration of the fade-out, in seconds.</summary>
     public float fadeTime = 1;
 
-    /// <summary>Y coordinate in world space where the drop ends.</summary>
+    /// <summary>Y coordinate at which the fall ends, in world space.</summary>
     public float destoryDropPoint = -2;
 
     public void SetColor(RgbaColour color)
@@ -29,7 +29,7 @@ public class RainDrops : Component
 
     public void SetAlpha(float alpha) => dropSprite.Properties.Set(Surface.Alpha, MathF.Max(alpha, 0));
 
-    /// <summary>Starts to fade out and shrink the drop.</summary>
+    /// <summary>Makes the raindrop fade out and shrink.</summary>
     public void FadeDelay()
     {
         scale = true;

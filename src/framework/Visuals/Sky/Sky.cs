@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>The sky of a sub-scene, which is shown and hidden together with it.</summary>
+/// <summary>Sky of a sub-scene, which is shown and hidden together with the sub-scene.</summary>
 public class Sky : Component
 {
     readonly List<Renderer> renderers = [];
@@ -10,7 +10,7 @@ public class Sky : Component
     /// <summary>Average colour of the sky.</summary>
     public RgbaColour avgColor = new(.5f, .5f, .5f);
 
-    /// <summary>Objects that belong to the sky, including their children. Defaults to this object.</summary>
+    /// <summary>Objects that belong to the sky, including their descendants. By default, this object.</summary>
     public List<SceneObject> skyGraphicComponents = [];
 
     public bool RenderersEnabled
@@ -52,7 +52,7 @@ public class Sky : Component
             sceneObject.GetAllInChildren(renderers, inactive: true);
             foreach (var halo in sceneObject.GetAllInChildren<LampHalo>(inactive: true)) halos.Add((halo, halo.Strength));
         }
-        // RenderersEnabled may have been set before the renderers were known.
+        // RenderersEnabled may have been set before the list of renderers was created.
         RenderersEnabled = renderersEnabled;
     }
 }

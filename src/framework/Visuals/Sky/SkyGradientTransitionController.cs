@@ -1,13 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Blends the gradient of the sky between sub-scenes while the camera moves from one to the other.</summary>
+/// <summary>Interpolates the gradient of the sky while the camera moves from one sub-scene to another.</summary>
 public class SkyGradientTransitionController : Component
 {
     public TransitionSystem transitionSystem = null!;
 
     public GradientSkyboxMaterial skyMaterial = null!;
 
-    /// <summary>Colours of the sky for each sub-scene.</summary>
+    /// <summary>Gradient colours of each sub-scene, by index.</summary>
     public SkyGradient[] skyColorsInSceneOrder = [];
 
     RgbaColour startColorTop = RgbaColour.White;

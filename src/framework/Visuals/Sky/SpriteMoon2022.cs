@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>A moon that follows the camera and bounces when tapped.</summary>
+/// <summary>Moon that follows the camera and bounces when it is tapped.</summary>
 public class SpriteMoon2022 : AbstractTappable
 {
-    // Time after a tap during which further taps are ignored, in seconds.
+    // Duration of the bounce, in which further taps are ignored, in seconds.
     const float AnimationDuration = 2.4f;
 
     static readonly int bounceTrigger = Animator.Hash("Bounce");
@@ -29,7 +29,7 @@ public class SpriteMoon2022 : AbstractTappable
 
     protected override void OnStarted() => cameraFollower = new(Transform, Transform.Position.Y);
 
-    // Makes the moon react to taps again, because the coroutine that would do so has stopped.
+    // The coroutine that would make the moon react to taps again has stopped.
     protected override void OnDisabled() => isAnimating = false;
 
     protected override void OnLateUpdate() => cameraFollower.Follow();

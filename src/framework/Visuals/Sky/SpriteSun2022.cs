@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A sun made of sprites, with rays that spin.</summary>
+/// <summary>Sun made of sprites, with rays that spin when the sun is tapped.</summary>
 public class SpriteSun2022 : AbstractSun2022
 {
     public Transform raysTransform = null!;

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>A sun made of sprites that follows the camera. When tapped, its rays are animated for the duration of its sound.</summary>
+/// <summary>
+/// Sun made of sprites that follows the camera. When the sun is tapped, a sound is played, and the rays are animated until the sound ends.
+/// </summary>
 public class SpriteSun2022_2 : AbstractSkyTouchable
 {
     static readonly int sunAnimatingId = Animator.Hash("IsAnimating");

@@ -5,7 +5,7 @@ public class OffCameraHandler : Component
 {
     Renderer? watched;
 
-    /// <summary>Raised with the root object of the renderer.</summary>
+    /// <summary>Raised when the renderer is no longer visible, with its root object as the argument.</summary>
     public event Action<SceneObject>? OnOffCamera;
 
     protected override void OnEnabled()

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Sets the sorting layer and the sorting order of a renderer.</summary>
+/// <summary>Sets the sorting layer and the sorting order of a renderer, which determine its drawing order.</summary>
 public class SortingController : Component
 {
-    /// <summary>Renderer to sort. By default, the one on the same object.</summary>
+    /// <summary>Renderer whose sorting is set. By default, the one on the same object.</summary>
     public Renderer? renderer;
 
     string sortingLayer = SortingLayers.Default;

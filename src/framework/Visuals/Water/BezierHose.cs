@@ -1,25 +1,26 @@
 namespace Mobbi;
 
 /// <summary>
-/// Draws a hose between an anchor and this object, for instance a nozzle. The middle of the hose sags and follows with a delay.
+/// Draws a hose as a Bézier curve between an anchor and this object, such as a nozzle. The middle of the hose sags and follows the movement
+/// with a delay.
 /// </summary>
 public class BezierHose : Component
 {
-    /// <summary>Movement within a frame, in units, from which the hose counts as teleported.</summary>
+    /// <summary>Movement per frame, in units, above which an end of the hose counts as teleported.</summary>
     const float TeleportDistance = 1;
 
     public Transform hoseAnchor = null!;
 
-    /// <summary>Number of points in each half of the hose.</summary>
+    /// <summary>Number of curve points in each half of the hose.</summary>
     public int bezierQuality = 15;
 
     /// <summary>Width of the hose in units.</summary>
     public float width = .12f;
 
-    /// <summary>Factor for the size of the curves. Use less than 1 for a short hose.</summary>
+    /// <summary>Factor for the curvature. Use less than 1 for a short hose.</summary>
     public float bend = 1;
 
-    /// <summary>Size of the curves, and smoothing time of the middle of the hose in seconds.</summary>
+    /// <summary>Curvature of the hose. Also the smoothing time of its middle, in seconds.</summary>
     public float hoseElasticity = .5f;
 
     readonly BezierPoint[] bezierPoints = [new(), new(), new()];
@@ -27,7 +28,7 @@ public class BezierHose : Component
     LineRenderer lineRenderer = null!;
     Vector3 hoseVelocity;
 
-    /// <summary>Places the hose in a straight line.</summary>
+    /// <summary>Resets the hose to a straight line between its ends.</summary>
     public virtual void Initialize()
     {
         Vector3 from = hoseAnchor.Position;
@@ -38,7 +39,7 @@ public class BezierHose : Component
         Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
     }
 
-    /// <summary>Calculates the shape of the hose and applies it to the line renderer.</summary>
+    /// <summary>Calculates the curve and applies it to the line renderer.</summary>
     public void UpdateLineRenderer()
     {
         Vector3 from = hoseAnchor.Position;
@@ -47,7 +48,7 @@ public class BezierHose : Component
         BezierPoint start = bezierPoints[0];
         BezierPoint middle = bezierPoints[1];
         BezierPoint end = bezierPoints[2];
-        // If both ends were teleported, move the middle with them. Otherwise, it would be seen moving to its new position.
+        // If both ends were teleported, the middle is moved with them. Otherwise, the player would see it move to its new position.
         Vector3 startMovement = from - start.Position;
         Vector3 endMovement = to - end.Position;
         bool wasTeleported = MathF.Min(startMovement.Length(), endMovement.Length()) > TeleportDistance;

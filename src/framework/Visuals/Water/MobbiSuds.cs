@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Several columns of soap bubbles that rise and move up and down together, with smooth changes of speed.</summary>
+/// <summary>
+/// Particle emitter for soap suds: several columns of rising bubbles that bob up and down together. Changes of their speed are smoothed.
+/// </summary>
 public class MobbiSuds : Component
 {
     const float BobSpeedMultiplier = .67f;
@@ -9,7 +11,7 @@ public class MobbiSuds : Component
     // Smoothing time for decreasing the rising speed, in seconds.
     const float RaiseChangeTime = .3f;
 
-    // Smoothing time for decreasing the speed of the vertical movement, in seconds.
+    // Smoothing time for decreasing the bobbing speed, in seconds.
     const float BobChangeTime = .75f;
 
     public MobbiSudsEmitter[] sudsEmitters = [];
@@ -50,7 +52,9 @@ public class MobbiSuds : Component
         EachSubemitter(emitter => emitter.StopEmitting(disposeSuds));
     }
 
-    /// <summary>Sets the speed at which the bubbles rise. Higher speeds are applied immediately, lower ones gradually.</summary>
+    /// <summary>
+    /// Sets the speed at which the bubbles rise, in units per second. Increases take effect immediately, decreases gradually.
+    /// </summary>
     public void SetSudsRaisingSpeed(float speed)
     {
         speed *= RaiseSpeedMultiplier;
@@ -62,9 +66,7 @@ public class MobbiSuds : Component
         targetRaiseSpeed = speed;
     }
 
-    /// <summary>
-    /// Sets the speed at which the columns move up and down. Higher speeds are applied immediately, lower ones gradually.
-    /// </summary>
+    /// <summary>Sets the speed at which the columns bob up and down. Increases take effect immediately, decreases gradually.</summary>
     public void SetSudsBobbingSpeed(float speed)
     {
         speed *= BobSpeedMultiplier;

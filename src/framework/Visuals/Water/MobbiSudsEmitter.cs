@@ -1,25 +1,25 @@
 namespace Mobbi;
 
-/// <summary>A column of rising soap bubbles.</summary>
+/// <summary>Particle emitter for a column of rising soap bubbles.</summary>
 public class MobbiSudsEmitter : Component
 {
     public int particlePoolSize = 10;
 
-    /// <summary>Prefab of a bubble, with a <see cref="SpriteRenderer"/>.</summary>
+    /// <summary>Prefab of a bubble. Requires a <see cref="SpriteRenderer"/>.</summary>
     public SceneObject sudParticlePrefab = null!;
 
     public Texture[] sudSprites = [];
 
-    /// <summary>Width of the area where bubbles begin, in units.</summary>
+    /// <summary>Width of the area in which bubbles are emitted, in units.</summary>
     public float emissionBaseWidth = .2f;
 
-    /// <summary>Height at which a bubble disappears, in units.</summary>
+    /// <summary>Height above the emitter at which a bubble disappears, in units.</summary>
     public float maxHeight = .5f;
 
-    /// <summary>Distance that the bubbles rise before the next one begins, in units.</summary>
+    /// <summary>Vertical distance between two bubbles, in units.</summary>
     public float spacing = .1f;
 
-    /// <summary>Height of the column's movement up and down, in units.</summary>
+    /// <summary>Height range in which the column bobs up and down, in units.</summary>
     public float bobHeight = .2f;
 
     /// <summary>Maximum lifetime of a bubble, in seconds.</summary>
@@ -28,20 +28,20 @@ public class MobbiSudsEmitter : Component
     readonly List<SudParticle> particles = [];
     Coroutine? bobbing;
 
-    // Distance that the bubbles have risen since the last one began, in units.
+    // Distance by which the bubbles have risen since the last one was emitted, in units.
     float raiseSum;
 
-    // Index of the next bubble.
+    // Index of the bubble that is emitted next.
     int pointer;
     bool isEmitting;
 
     /// <summary>Speed at which the bubbles rise, in units per second.</summary>
     public float RaiseSpeed { get; set; }
 
-    /// <summary>Number of upward or downward movements of the column per second.</summary>
+    /// <summary>Number of upward or downward movements of the column per second while it bobs.</summary>
     public float BobSpeed { get; set; } = 1;
 
-    /// <summary>Creates the bubbles.</summary>
+    /// <summary>Creates the pool of bubbles.</summary>
     public void Init()
     {
         Clear();
@@ -67,8 +67,8 @@ public class MobbiSudsEmitter : Component
         if (disposeSuds) Clear();
     }
 
-    /// <summary>Moves the column up and down until it stops emitting.</summary>
-    /// <param name="delay">Time in which the column moves to its initial height, in seconds.</param>
+    /// <summary>Makes the column bob up and down until it stops emitting bubbles.</summary>
+    /// <param name="delay">Duration of the movement to the initial height, in seconds.</param>
     public void Bob(float delay) => Restart(ref bobbing, BobRoutine(delay));
 
     protected override void OnUpdate()
@@ -98,7 +98,8 @@ public class MobbiSudsEmitter : Component
     {
         float startY = Transform.LocalPosition.Y;
         yield return Over(delay, progress => SetHeight(startY * (1 - Easing.Quadratic.InOut(progress))));
-        // The speed may change at any time, so that a tween is not possible. Phases up to 1 move upwards, phases up to 2 downwards.
+        // The speed can change at any time, so a tween cannot be used. The column moves upwards in phases from 0 to 1, and downwards from 1
+        // to 2.
         float phase = 0;
         while (isEmitting)
         {
@@ -120,7 +121,7 @@ public class MobbiSudsEmitter : Component
     {
         readonly Vector3 raiseVector = new(GameRandom.Range(-.3f, .3f), 1, .1f);
 
-        /// <summary>Time since the bubble began, in seconds.</summary>
+        /// <summary>Time since the bubble was emitted, in seconds.</summary>
         public float Age { get; set; }
 
         public float Height => rend.Transform.LocalPosition.Y;

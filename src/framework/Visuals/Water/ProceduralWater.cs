@@ -1,21 +1,21 @@
 namespace Mobbi.VyxWater;
 
 /// <summary>
-/// Water that is seen from the side. Its surface is a row of springs: a long wave moves along it, the whole surface moves up and down, and
-/// splashes cause ripples to both sides. Not simulated while it is invisible.
+/// Simulated water in a side view. The surface is a row of springs: a long wave travels along it, the whole surface rises and falls, and
+/// splashes cause ripples to both sides. The simulation pauses while the water is not visible.
 /// </summary>
 public class ProceduralWater : Component
 {
     // Minimum speed of a splash that emits drops, in units per second.
     const float SlowSplashSpeed = 5;
 
-    // Speed of a splash with the largest drops, in units per second.
+    // Speed at or above which a splash has the largest drops, in units per second.
     const float FastSplashSpeed = 40;
 
-    // Maximum time by which the surface advances in a frame, in seconds.
+    // Maximum time step of the simulation per frame, in seconds.
     const float MaxTimeStep = .0167f;
 
-    // Interval at which the range of ripples decreases after a splash, in seconds.
+    // Interval at which the spreading of ripples is reduced after a splash, in seconds.
     const float fluidFadeOutPause = .5f;
 
     static readonly int splash = Animator.Hash("Splash");
@@ -23,34 +23,34 @@ public class ProceduralWater : Component
     /// <summary>Width and height of the water, in units. The width is rounded up to whole segments.</summary>
     public Vector2 waterSize = new(100, 10);
 
-    /// <summary>Additional width on both sides, in units.</summary>
+    /// <summary>Additional width of the water on each side, in units.</summary>
     public float extraEdge = 25;
 
-    /// <summary>Distance between two points of the surface, in units.</summary>
+    /// <summary>Distance between two neighbouring points of the surface, in units.</summary>
     public float widthSegSpacing = 1;
 
-    /// <summary>Height of the upper part of the mesh, which moves with the surface, in units.</summary>
+    /// <summary>Height of the upper part of the mesh, which moves together with the surface, in units.</summary>
     public float waterEdgeHeight = 1;
 
-    /// <summary>Strength of the force that pulls the surface towards the long wave.</summary>
+    /// <summary>Spring stiffness, with which the surface returns to the long wave.</summary>
     public float waterStiffness = 1;
 
-    /// <summary>Fraction of its velocity that the surface loses in each physics step.</summary>
+    /// <summary>Damping: the fraction of its velocity that the surface loses in each physics step.</summary>
     public float damping = .025f;
 
-    /// <summary>Factor from the speed of a splash to the velocity of the surface.</summary>
+    /// <summary>Factor that converts the speed of a splash to the velocity of the surface.</summary>
     public float splashMultiplier = .5f;
 
-    /// <summary>Fraction of the height difference that each point passes on to its neighbours.</summary>
+    /// <summary>Fraction of the height difference that each point of the surface passes on to its neighbours per pass.</summary>
     public float spread = .5f;
 
-    /// <summary>Number of passes in which ripples spread in each physics step, right after a splash.</summary>
+    /// <summary>Number of passes per physics step in which ripples spread, immediately after a splash.</summary>
     public int fluidityIterations = 4;
 
-    /// <summary>Height of the long wave, in units.</summary>
+    /// <summary>Height of the long wave from trough to crest, in units.</summary>
     public float idleWaveHeight = .5f;
 
-    /// <summary>Half the length of the long wave, in units.</summary>
+    /// <summary>Half the wavelength of the long wave, in units.</summary>
     public float idleWaveLength = 10;
 
     /// <summary>Speed of the long wave, in units per second.</summary>
@@ -58,10 +58,12 @@ public class ProceduralWater : Component
 
     public ShaderMaterial? waterEdgeMaterial;
 
-    /// <summary>Material of the stencil mask in the shape of the water. Objects behind the water can be visible within the mask.</summary>
+    /// <summary>
+    /// Material of the stencil mask, which has the shape of the water. Objects behind the water can be drawn through the mask.
+    /// </summary>
     public ShaderMaterial? stencilMaskMaterial;
 
-    /// <summary>Prefab of a splash. Its animator must have the trigger "Splash", and show nothing otherwise.</summary>
+    /// <summary>Prefab of a splash. Requires an animator with the trigger "Splash", which shows nothing until it is triggered.</summary>
     public SceneObject? splashPrefab;
 
     public int splashPoolSize;
@@ -81,10 +83,10 @@ public class ProceduralWater : Component
     int dynamicFluidityIterations = 1;
     int splashAnimatorsPointer;
 
-    /// <summary>X coordinate of the left edge of the screen, when the water was started.</summary>
+    /// <summary>X coordinate of the left edge of the screen at the time when the water was started.</summary>
     public float LeftBoundingPoint { get; set; }
 
-    /// <summary>X coordinate of the right edge of the screen, when the water was started.</summary>
+    /// <summary>X coordinate of the right edge of the screen at the time when the water was started.</summary>
     public float RightBoundingPoint { get; set; }
 
     /// <summary>Number of segments of the surface.</summary>
@@ -119,8 +121,8 @@ public class ProceduralWater : Component
     }
 
     /// <summary>Causes ripples and, if the velocity is high enough, emits drops.</summary>
-    /// <param name="velocity">Velocity of the object that enters or leaves the water. If Y is negative, the surface is pushed down,
-    /// otherwise up.</param>
+    /// <param name="velocity">Velocity of the object that enters or leaves the water, in units per second. If Y is negative, the surface is
+    /// pushed down, otherwise up.</param>
     /// <param name="pos">Position in world space.</param>
     public void Splash(Vector3 pos, Vector2 velocity)
     {
@@ -143,7 +145,7 @@ public class ProceduralWater : Component
         Restart(ref calming, FadeOutFluidity());
     }
 
-    /// <summary>Calculates the heights of the long wave at its current position.</summary>
+    /// <summary>Updates the heights of the long wave for its current position.</summary>
     public void UpdateWaveHeights()
     {
         float x = wavePos;
@@ -180,7 +182,7 @@ public class ProceduralWater : Component
         return drops.RequireInChildren<Animator>();
     }
 
-    // Stops the spreading of ripples, because the coroutine that would reduce their range has stopped.
+    // Ends the spreading of ripples, because the coroutine that would reduce it has stopped.
     protected override void OnDisabled() => dynamicFluidityIterations = 0;
 
     protected override void OnPhysicsStep()
@@ -206,7 +208,7 @@ public class ProceduralWater : Component
     protected override void OnUpdate()
     {
         if (renderer is not { IsVisible: true }) return;
-        // The whole surface moves slowly up and down, slightly below its position.
+        // The whole surface slowly rises and falls, slightly below the height of the object.
         float waveHeight = MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f - .25f;
         float step = MathF.Min(Time.Delta, MaxTimeStep);
         float half = waterEdgeHeight / 2;
@@ -223,14 +225,14 @@ public class ProceduralWater : Component
         waterMesh.Upload();
     }
 
-    // Reduces the range of the ripples gradually after a splash.
+    // Coroutine that gradually reduces the spreading of ripples after a splash.
     IEnumerator<Wait> FadeOutFluidity()
     {
         for (dynamicFluidityIterations = fluidityIterations; dynamicFluidityIterations > 0; dynamicFluidityIterations--)
             yield return Wait.Seconds(fluidFadeOutPause);
     }
 
-    // Creates three rows of vertices: the surface, the lower edge of the moving part, and the ground.
+    // The mesh has three rows of vertices: the surface, the lower edge of the part that moves with it, and the bottom.
     void BuildMesh()
     {
         waterMesh = new();

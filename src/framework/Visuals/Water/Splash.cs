@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Plays a splash animation when its object is activated, and then deactivates the object.</summary>
 public class Splash : Component
 {
-    // Progress of the animation at which nothing is visible any more.
+    // Progress of the animation at or above which the splash is no longer visible, from 0 to 1.
     const float End = .98f;
 
     static readonly int splash = Animator.Hash("Splash");
@@ -11,7 +11,7 @@ public class Splash : Component
     /// <summary>Animator with a trigger and a state named "Splash". By default, the first one on the object or its children.</summary>
     public Animator animator = null!;
 
-    /// <summary>Coroutine that deactivates the object at the end of the animation.</summary>
+    /// <summary>Coroutine that waits for the end of the animation, and then deactivates the object.</summary>
     public IEnumerator<Wait> WaitForAnimationEnd()
     {
         // The animator handles the trigger at the end of this frame or of the next one.

@@ -1,16 +1,16 @@
 namespace Mobbi;
 
-/// <summary>Provides the splashes of a scene from a pool, and their sounds.</summary>
+/// <summary>Object pool for the splashes of a scene. Also plays their sounds.</summary>
 public class SplashController : Component
 {
     static readonly WorldSingleton<SplashController> instances = new();
 
-    /// <summary>Prefab with a <see cref="Splash"/>.</summary>
+    /// <summary>Prefab of a splash. Requires a <see cref="Splash"/> component.</summary>
     public SceneObject splashPrefab = null!;
 
     public int SplashesPoolSize = 5;
 
-    /// <summary>Sounds of splashes that have no sounds of their own.</summary>
+    /// <summary>Default sounds, for splashes that have no sounds of their own.</summary>
     public SoundClip[]? genericSplashClips;
 
     int pointer;
@@ -25,7 +25,7 @@ public class SplashController : Component
     /// <inheritdoc cref="DoSplash"/>
     public void SplashAt(Vector3 splashPos, float magnitude) => DoSplash(splashPos, magnitude);
 
-    /// <summary>Shows a splash. If all splashes are in use, the oldest is replaced.</summary>
+    /// <summary>Shows a splash at a position in world space. If all splashes are in use, the oldest one is reused.</summary>
     /// <param name="magnitude">Scale of the splash.</param>
     public virtual void DoSplash(Vector3 splashPos, float magnitude)
     {

@@ -1,15 +1,15 @@
 namespace Mobbi;
 
-/// <summary>Causes splashes when its object enters or leaves the water fast enough.</summary>
+/// <summary>Causes a splash when its object enters or leaves the water fast enough.</summary>
 public class Splasher : Component
 {
-    /// <summary>Y coordinate of the water surface.</summary>
+    /// <summary>Y coordinate of the water surface, in world space.</summary>
     public float waterLevel;
 
-    /// <summary>Minimum speed for a splash, in units per second.</summary>
+    /// <summary>Minimum speed at which the object causes a splash, in units per second.</summary>
     public float minSplashVelocity = 4;
 
-    /// <summary>Factor for the size of the splashes.</summary>
+    /// <summary>Factor for the scale of all splashes.</summary>
     public float smlashMagnitudeMultiplier = 1;
 
     /// <summary>Minimum scale of a splash.</summary>
@@ -32,7 +32,7 @@ public class Splasher : Component
 
     public SoundSource? aSource;
 
-    /// <summary>Factor from the speed in units per second to the scale of a splash.</summary>
+    /// <summary>Factor that converts the speed of the object, in units per second, to the scale of a splash.</summary>
     public float splashArbitraryMultiplier = .05f;
 
     /// <summary>Additional factor for the scale of splashes when the object leaves the water.</summary>

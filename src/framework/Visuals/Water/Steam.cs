@@ -1,23 +1,25 @@
 namespace Mobbi;
 
-/// <summary>Emits steam from random points of a model whose surface faces up, for instance a pot, an oven or warm food.</summary>
+/// <summary>
+/// Particle emitter for steam that rises from the upward-facing surfaces of a model, such as a pot, an oven or warm food.
+/// </summary>
 public class Steam : Component
 {
-    // Number of random vertices that are tested before all vertices are tested in order.
+    // Number of randomly chosen vertices that are tested before all vertices are tested in order.
     const int MaxAttempts = 40;
 
-    /// <summary>Model from whose vertices the steam rises.</summary>
+    /// <summary>Model from whose vertices the particles are emitted.</summary>
     public Model? spawnMesh;
 
-    /// <summary>Number of particles per second.</summary>
+    /// <summary>Number of particles that are emitted per second.</summary>
     public float rate = 5;
 
     public int poolSize = 10;
 
-    /// <summary>Whether particles stay where they are when the object moves.</summary>
+    /// <summary>Whether particles remain in place when the object moves, instead of moving with it.</summary>
     public bool worldSpace = true;
 
-    /// <summary>Prefab with a <see cref="SteamParticle"/>.</summary>
+    /// <summary>Prefab of a particle. Requires a <see cref="SteamParticle"/> component.</summary>
     public SceneObject steamParticlePrefab = null!;
 
     Coroutine? puffing;
@@ -29,10 +31,10 @@ public class Steam : Component
 
     public void StartSteam() => Restart(ref puffing, Puff());
 
-    /// <summary>Stops emitting steam. Existing particles continue to rise.</summary>
+    /// <summary>Stops emitting particles. Existing particles continue to rise.</summary>
     public void StopSteam() => puffing?.Stop();
 
-    /// <summary>Starts to emit steam, initially at five times the usual rate. The rate returns to normal within a second.</summary>
+    /// <summary>Starts emitting particles at five times the usual rate. Within a second, the rate returns to normal.</summary>
     public void Burst()
     {
         Over(ref easing, 1, progress => tweenedRate = rate * (5 - 4 * Easing.Quadratic.In(progress)));
@@ -40,7 +42,8 @@ public class Steam : Component
     }
 
     /// <summary>
-    /// Returns a random vertex whose normal points upwards, in world space. If there is none, returns the one whose normal points up most.
+    /// Returns the position of a random vertex whose normal points upwards, in world space. If there is none, returns the vertex whose
+    /// normal is closest to upwards.
     /// </summary>
     public Vector3 GetRandomPointOnMeshWithNormalPointingUpIsh()
     {
@@ -75,7 +78,7 @@ public class Steam : Component
         tweenedRate = rate;
     }
 
-    // Destroys the particles, because those in world space are not children of this object.
+    // Particles in world space are not children of this object, so they must be destroyed separately.
     protected override void OnDestroyed()
     {
         foreach (var puff in steamParticles)

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>A particle of steam that rises, grows, rotates and fades out.</summary>
+/// <summary>Steam particle that rises, grows, rotates and fades out.</summary>
 public class SteamParticle : Component
 {
-    // Distance that the particle rises, in units.
+    // Distance by which the particle rises, in units.
     const float RaiseHeight = .8f;
 
     // Duration of the movement, in seconds.
@@ -14,10 +14,10 @@ public class SteamParticle : Component
 
     static readonly Vector3 scaleChange = new(0, .2f, 0);
 
-    /// <summary>The transform that is animated, a child of this object.</summary>
+    /// <summary>Child transform that is animated.</summary>
     public Transform particleTransform = null!;
 
-    /// <summary>The renderer of the particle.</summary>
+    /// <summary>Renderer that fades out.</summary>
     public Renderer particleRenderer = null!;
 
     public RgbaColour color = RgbaColour.White;
@@ -26,7 +26,7 @@ public class SteamParticle : Component
 
     public void SetRendererActive(bool isActive) => particleRenderer.IsEnabled = isActive;
 
-    /// <summary>Restarts the animation.</summary>
+    /// <summary>Restarts the animation of the particle.</summary>
     public void AnimateUp()
     {
         SetRendererActive(true);

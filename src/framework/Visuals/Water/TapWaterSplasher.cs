@@ -1,8 +1,8 @@
 namespace Mobbi.VyxWater;
 
 /// <summary>
-/// Causes splashes where the player touches the surface or the front of the water. The scene connects the handlers to the touchable
-/// objects.
+/// Causes splashes where the player touches the surface or the front of the water. The scene must connect the event handlers to the
+/// touchable objects.
 /// </summary>
 public class TapWaterSplasher : Component
 {
@@ -12,13 +12,13 @@ public class TapWaterSplasher : Component
 
     public ProceduralWater proceduralWater = null!;
 
-    /// <summary>Speed with which a touch pushes the water, in units per second.</summary>
+    /// <summary>Speed at which a touch pushes the water surface, in units per second.</summary>
     public float waterFaceSplashVelocityMultiplier = 10;
 
     Plane waterSurfPlane;
     Plane waterFacePlane;
 
-    /// <summary>Called when the player touches the surface of the water.</summary>
+    /// <summary>Causes a splash and ripples at the touched point. Called when the player touches the surface of the water.</summary>
     public void OnSurfPointerDown(PointerEvent eventData)
     {
         if (GetPointUnder(waterSurfPlane, eventData) is not { } position) return;
@@ -26,7 +26,10 @@ public class TapWaterSplasher : Component
         Push(position, 1 - position.Z / 5);
     }
 
-    /// <summary>Called when the player touches the front of the water. The push is stronger near the surface.</summary>
+    /// <summary>
+    /// Pushes the water, more strongly near the surface. Just below the surface, the touch also causes a splash. Called when the player
+    /// touches the front of the water.
+    /// </summary>
     public void OnFacePointerDown(PointerEvent eventData)
     {
         if (GetPointUnder(waterFacePlane, eventData) is not { } position) return;
@@ -51,7 +54,7 @@ public class TapWaterSplasher : Component
 
     void Push(Vector3 position, float strength) => proceduralWater.Splash(position, new(0, -strength * waterFaceSplashVelocityMultiplier));
 
-    // Returns the point on a plane under the pointer, or null if there is none.
+    // Returns the point on a plane below the pointer, or null if the pointer does not hit the plane.
     static Vector3? GetPointUnder(Plane plane, PointerEvent pointer)
     {
         if (Camera.Main is not { } camera) return null;

@@ -1,9 +1,9 @@
 namespace Mobbi.Effects;
 
-/// <summary>Rings that spread around a swimmer one after the other while the object is active.</summary>
+/// <summary>Effect of circular ripples that spread around a swimmer, one after the other, while the object is active.</summary>
 public sealed class WaterCircleRipple : Component
 {
-    /// <summary>Duration of a ring, in seconds.</summary>
+    /// <summary>Duration of a ripple, in seconds.</summary>
     const float Duration = 3.5f;
 
     public SpriteRenderer[] ripples = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.Effects;
 
-/// <summary>Ripples on the water that follow a swimmer.</summary>
+/// <summary>Effect of ripples on the water surface that follow a swimmer.</summary>
 public class WaterRipples : Component
 {
     public Transform? target;
@@ -11,8 +11,8 @@ public class WaterRipples : Component
 
     public void SetState(bool isActive) => waterRipple.Object.IsActive = isActive;
 
-    /// <summary>Sets the emission rate.</summary>
-    /// <param name="rate">Number of rings per second.</param>
+    /// <summary>Sets the emission rate of the ripples.</summary>
+    /// <param name="rate">Number of ripples per second.</param>
     public void SetParticleSystemEmission(float rate) => waterRipple.Rate = rate;
 
     protected override void OnLateUpdate()

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// A jet of water. Simulates drops that fly one behind the other, and draws them as a line. The jet ends where it hits an object, and
-/// raises an event. Its owner must call <see cref="UpdateStream"/> once per frame.
+/// Jet of water. Simulates a row of drops and draws them as a line. The jet ends where it hits an object, and raises an event. The owner
+/// must call <see cref="UpdateStream"/> once per frame.
 /// </summary>
 public class WaterStream : Component
 {
@@ -10,10 +10,10 @@ public class WaterStream : Component
 
     const int MaxDrops = 64;
 
-    // Distance of the first drop from the nozzle, in units, from which others follow.
+    // Distance between the first drop and the nozzle, in units, above which further drops are emitted.
     const float MinProjectileGap = .4f;
 
-    // Duration of the fade-out after the water was turned off, in seconds. Without it, the jet would be left hanging in the air.
+    // Duration of the fade-out after the water has been turned off, in seconds, so that the rest of the jet does not hang in the air.
     const float FadeTime = .25f;
 
     readonly Vector3[] line = new Vector3[MaxDrops + 2];
@@ -24,27 +24,28 @@ public class WaterStream : Component
     WaterState state;
 
     /// <summary>
-    /// Speed of the water in units per second, before <see cref="flowSpeedMultiplier"/> is applied. Also the speed of the texture.
+    /// Initial speed of the water, in units per second, before <see cref="flowSpeedMultiplier"/> is applied. Also the scrolling speed of
+    /// the texture.
     /// </summary>
     public float flowSpeed = 2;
 
     public float flowSpeedMultiplier = 3;
 
-    /// <summary>Acceleration of the drops, in units per second squared.</summary>
+    /// <summary>Downward acceleration of the drops, in units per second squared.</summary>
     public float gravity = 9.81f;
 
     /// <summary>Lifetime of a drop, in seconds.</summary>
     public float maxLifeTime = .75f;
 
-    /// <summary>Number of particles per second where the water hits an object.</summary>
+    /// <summary>Number of particles that are emitted per second where the water hits an object.</summary>
     public float splashParticleEmission = 10;
 
-    /// <summary>Layers that the water can hit, as a bit mask.</summary>
+    /// <summary>Layer mask for the objects that the water can hit.</summary>
     public uint waterCollisionMask = uint.MaxValue;
 
     public ParticleSystem[] hitParticleSystems = [];
 
-    /// <summary>Raised in each frame in which the water hits an object.</summary>
+    /// <summary>Raised in each frame in which the water hits an object, with the object's transform.</summary>
     public event Action<Transform>? OnStreamHit;
 
     struct WaterProjectile
@@ -56,7 +57,7 @@ public class WaterStream : Component
 
     public bool IsActive => state == WaterState.Active;
 
-    /// <summary>The drop that is nearest to the nozzle. Null if there is no water.</summary>
+    /// <summary>Position and velocity of the drop nearest to the nozzle, or null if there is no water.</summary>
     protected (Vector3 Position, Vector3 Velocity)? NewestDrop =>
         projectiles.Count > 0 ? (projectiles[0].position, projectiles[0].velocity) : null;
 
@@ -72,8 +73,8 @@ public class WaterStream : Component
         projectiles.Clear();
     }
 
-    /// <summary>Advances the jet by one frame.</summary>
-    /// <param name="startPosition">The nozzle. The water flows along its z axis.</param>
+    /// <summary>Updates the jet. Must be called once per frame.</summary>
+    /// <param name="startPosition">Transform of the nozzle. The water flows along its z axis.</param>
     public void UpdateStream(Transform startPosition)
     {
         Emit(startPosition);
@@ -117,7 +118,7 @@ public class WaterStream : Component
         waterOffset = 0;
     }
 
-    // Removes all drops behind one that is too old or that hits an object. Returns the hit, or null.
+    // Removes all drops behind a drop that is too old or hits an object. Returns the hit, or null.
     RayHit? TrimAtHit()
     {
         for (int i = 0; i < projectiles.Count; i++)
@@ -159,7 +160,8 @@ public class WaterStream : Component
         waterRenderer.SetPoints(line.AsSpan(0, count));
     }
 
-    // Whether a drop is too far from the previous point of the line, which happens when the nozzle is moved quickly. The line ends there.
+    // Whether there is a gap between a drop and the previous point of the line, because the nozzle was moved quickly. The line ends at the
+    // gap.
     static bool IsTorn(Vector3 previous, in WaterProjectile drop, float seconds) =>
         Vector3.Distance(previous, drop.position) > MinProjectileGap + 2 * seconds * drop.velocity.Length();
 

@@ -1,37 +1,36 @@
 namespace Mobbi.PobblesBoat;
 
 /// <summary>
-/// Renders an animated water texture: blobs grow and shrink in front of a separate camera. The left and right edges of the texture fit
-/// together.
+/// Renders an animated water texture: metaballs that grow and shrink in front of a separate camera. The texture tiles horizontally.
 /// </summary>
 public class WaterSurfaceEffect : Component
 {
-    // Fraction of its lifetime in which a blob grows. Afterwards, it shrinks.
+    // Fraction of its lifetime during which a metaball grows. Afterwards, the metaball shrinks.
     const float Growing = .333f;
 
-    /// <summary>Orthographic camera with a render texture.</summary>
+    /// <summary>Orthographic camera that renders the metaballs to a render texture.</summary>
     public Camera renderTextureCamera = null!;
 
-    /// <summary>Prefab of a blob.</summary>
+    /// <summary>Prefab of a metaball.</summary>
     public SceneObject metaBallPrefab = null!;
 
-    /// <summary>Number of blobs per second.</summary>
+    /// <summary>Number of metaballs that are created per second.</summary>
     public float spawnRate = 10;
 
-    /// <summary>Lifetime of a blob, in seconds.</summary>
+    /// <summary>Lifetime of a metaball, in seconds.</summary>
     public float lifeTime = 5;
 
-    /// <summary>Whether the effect begins with blobs of different ages.</summary>
+    /// <summary>Whether the effect starts with metaballs of different ages.</summary>
     public bool prewarm = true;
 
-    /// <summary>Speed factor of the effect.</summary>
+    /// <summary>Speed multiplier of the effect.</summary>
     public float timeScale = 1;
 
     public int maxParticles = 200;
 
     SceneObject[] metaBalls = [];
 
-    // Animation of each blob.
+    // Coroutine that animates each metaball, by index.
     Coroutine?[] lives = [];
     Vector2 camSize;
     Vector3 localMin;
@@ -39,14 +38,16 @@ public class WaterSurfaceEffect : Component
     float pollTime;
     int metaballPointer;
 
-    /// <summary>Creates a blob at a random position, and a copy on the other side if it overlaps an edge.</summary>
-    /// <param name="prewarmTime">Initial age of the blob, in seconds.</param>
+    /// <summary>
+    /// Creates a metaball at a random position. If it overlaps an edge of the texture, creates a copy at the opposite edge.
+    /// </summary>
+    /// <param name="prewarmTime">Initial age of the metaball, in seconds.</param>
     public void SpawnNewMetaball(float prewarmTime)
     {
         float height = GameRandom.NextValue;
         Vector3 pos = new(GameRandom.Range(localMin.X, localMax.X), localMin.Y + camSize.Y * (.25f + .5f * height * height), localMin.Z);
         SpawnNext(pos, prewarmTime);
-        // A blob that overlaps an edge must also be visible at the opposite one.
+        // A metaball that overlaps an edge must also be visible at the opposite edge, so that the texture tiles.
         if (MathF.Abs(pos.X) > .25f * camSize.X) SpawnNext(pos.Add(x: pos.X <= 0 ? camSize.X : -camSize.X), prewarmTime);
     }
 
@@ -61,7 +62,7 @@ public class WaterSurfaceEffect : Component
         pollTime = prewarm ? lifeTime * .5f * timeScale : 0;
     }
 
-    // Hides all blobs, because the coroutines that would do so have stopped.
+    // The coroutines that would hide the metaballs have stopped, so hide them here.
     protected override void OnDisabled()
     {
         foreach (var blob in metaBalls)

@@ -1,33 +1,33 @@
 namespace Mobbi;
 
 /// <summary>
-/// Animates waves on a mesh: the visible part of its texture moves from a start to an end position, over and over. The mesh is copied, so
-/// that one wave begins while another ends.
+/// Animates waves on a mesh by moving the visible part of its texture from a start to an end position, in a loop. The mesh is duplicated,
+/// so that one wave can start while another one ends.
 /// </summary>
 public class WaterWave : Component
 {
-    /// <summary>Size of the visible part at the start of a wave, as a fraction of the texture.</summary>
+    /// <summary>Texture scale at the start of a wave: the size of the visible part, as a fraction of the texture.</summary>
     public Vector2 startTilingValue;
 
-    /// <summary>Size of the visible part at the end of a wave, as a fraction of the texture.</summary>
+    /// <summary>Texture scale at the end of a wave: the size of the visible part, as a fraction of the texture.</summary>
     public Vector2 endTilingValue;
 
-    /// <summary>Lower left corner of the visible part at the start of a wave, as a fraction of the texture.</summary>
+    /// <summary>Texture offset at the start of a wave: the lower left corner of the visible part, as a fraction of the texture.</summary>
     public Vector2 startOffsetValue;
 
-    /// <summary>Lower left corner of the visible part at the end of a wave, as a fraction of the texture.</summary>
+    /// <summary>Texture offset at the end of a wave: the lower left corner of the visible part, as a fraction of the texture.</summary>
     public Vector2 endOffsetValue;
 
-    /// <summary>Colour and opacity during a wave. If null, they do not change.</summary>
+    /// <summary>Colour and opacity over the duration of a wave. If null, both are constant.</summary>
     public Gradient? waveGradient;
 
     /// <summary>Duration of a wave, in seconds.</summary>
     public float waveDuration = 1;
 
-    /// <summary>Number of simultaneous waves.</summary>
+    /// <summary>Number of waves that are visible at the same time.</summary>
     public int waveDensity = 2;
 
-    /// <summary>Whether all waves are visible from the start.</summary>
+    /// <summary>Whether all waves are visible from the start, instead of appearing one after the other.</summary>
     public bool prewarm = true;
 
     /// <summary>Whether the waves start automatically.</summary>
@@ -35,7 +35,7 @@ public class WaterWave : Component
 
     MeshRenderer[] waveRenderers = [];
 
-    // Animation of each renderer.
+    // Coroutine that animates the waves of each renderer, by index.
     Coroutine?[] waves = [];
     Coroutine? delayedStop;
 
@@ -52,10 +52,11 @@ public class WaterWave : Component
         }
     }
 
-    /// <summary>Stops the animation. Current waves continue to their end.</summary>
+    /// <summary>Stops creating waves. Current waves continue to their end.</summary>
     public void StopWaves() => DoingWaves = false;
 
-    /// <summary>Stops the animation after a delay in seconds.</summary>
+    /// <summary>Stops creating waves after a delay.</summary>
+    /// <param name="delay">Delay in seconds.</param>
     public void StopWaves(float delay) => Restart(ref delayedStop, DelayedStopWawesCoroutine(delay));
 
     protected override void OnStarted()

@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Shows an image as soon as it has loaded, so that pages with many images open immediately.</summary>
+/// <summary>Image that loads its texture in the background, so that pages with many images open immediately.</summary>
 sealed class AsyncImage : Component
 {
     public string Path { get; set; } = "";

@@ -3,15 +3,19 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Prefabs of the dialog that shows parents the learning goals of an activity when it is opened for the first time.</summary>
+/// <summary>
+/// Prefabs of the dialog with the learning goals of an activity. Parents see it when the activity is opened for the first time.
+/// </summary>
 static class GoalPrefabs
 {
     const float CloseSize = 190;
 
-    /// <summary>Position of the goals above the centre of the dialog. The pulsing close button must not cover any text.</summary>
+    /// <summary>
+    /// Vertical position of the goals in the dialog, in canvas units. High enough that the pulsing close button does not cover any text.
+    /// </summary>
     const float GoalsY = 16;
 
-    // Names of terms that differ from the name of their goal. Several goals share a term.
+    // Names of the localisation terms by goal, where the two names differ. Several goals share a term.
     static readonly Dictionary<string, string> labels = new()
     {
         ["ArtAndMusic"] = "expressing_yourself", ["CareForNature"] = "care_nature", ["CareForOthers"] = "care_others",
@@ -74,6 +78,7 @@ static class GoalPrefabs
             // The player meets this dialog too, and cannot read. The close button must therefore attract attention.
             var close = face.AddChild("Way on", new(CloseSize), new(16, -26), new(1, 0))
                 .AddRoundButton("Close", Icons.Play, Palette.Leaf, CloseSize);
+            // Children also see this dialog and cannot read it, so the close button must attract attention.
             close.Object.Add<AttentionPulse>();
             close.Clicked += view.CloseDialog;
         })) { Size = new(920, 540), Badge = "i" });

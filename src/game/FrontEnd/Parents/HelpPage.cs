@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Page with frequently asked questions, and with ways to contact the support.</summary>
+/// <summary>Page with frequently asked questions and the contact details of the support.</summary>
 static class HelpPage
 {
     static readonly FAQListData questions = new()
@@ -49,7 +49,7 @@ static class HelpPage
         question.TouchMargin = 18;
         question.Object.Add<UiButton>().PressDepth = .02f;
         var answer = card.AddLine("Answer", 26);
-        // A disabled button would be pale, and so would its text. A transparent button on top of the text avoids that.
+        // A disabled button would dim its text. Instead, a transparent button covers the text.
         var link = answer.Rect.AddChild("Link").FillParent();
         link.Add<UiImage>().Colour = RgbaColour.Clear;
         card.Add<FAQ>(row =>

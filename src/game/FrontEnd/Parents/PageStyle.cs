@@ -20,7 +20,7 @@ static class PageStyle
     /// <summary>Flat card with round corners.</summary>
     public static Texture Card { get; } = Draw(255);
 
-    /// <summary>Almost transparent card, for tabs that are not selected.</summary>
+    /// <summary>Almost transparent card, the background of tabs that are not selected.</summary>
     public static Texture Shadow { get; } = Draw(70);
 
     public static UiImage ShowCard(this UiImage image, RgbaColour colour)
@@ -54,7 +54,7 @@ static class PageStyle
         return label;
     }
 
-    /// <summary>Arranges the children in a column, each as wide as the column.</summary>
+    /// <summary>Adds a vertical layout to a rectangle. All children get its width.</summary>
     public static void LayOutInColumn(this UiRect parent, float spacing, UiInsets padding = default)
     {
         var column = parent.Add<UiColumn>();
@@ -63,7 +63,7 @@ static class PageStyle
         column.Padding = padding;
     }
 
-    /// <summary>Adds a page that scrolls vertically, and the list for its content.</summary>
+    /// <summary>Adds a page with vertical scrolling, and returns it with the list for its content.</summary>
     public static (UiRect Page, UiRect List, UiScrollView Scroll) AddPage(this UiRect parent, string name)
     {
         var page = parent.AddChild(name).FillParent();
@@ -86,8 +86,8 @@ static class PageStyle
         return (page, list, scrollView);
     }
 
-    /// <summary>Adds a card whose height fits its lines.</summary>
-    /// <param name="right">Free space to the right of the lines.</param>
+    /// <summary>Adds a card whose height adapts to its lines of text.</summary>
+    /// <param name="right">Right padding, in canvas units.</param>
     public static UiRect AddCard(this UiRect parent, string name, float right = 28, RgbaColour? colour = null)
     {
         var card = parent.AddChild(name);
@@ -116,7 +116,8 @@ static class PageStyle
         return button;
     }
 
-    /// <summary>Adds an arrow button. At an angle of 0, the arrow points down.</summary>
+    /// <summary>Adds an arrow button.</summary>
+    /// <param name="angle">Rotation of the arrow, in degrees. At 0, the arrow points down.</param>
     public static UiRect AddArrow(this UiRect parent, Colour colour, float angle)
     {
         var arrow = parent.AddChild("Arrow", new(56), new(-22, 0), new(1, .5f));

@@ -25,7 +25,7 @@ sealed class ParentCenterScene : Scene
         info.Transform.MoveToFront();
 
         var header = screen.AddHeader(Palette.Ocean);
-        // The open page sets this text.
+        // The text is set by the page that is open.
         var title = header.AddTitle();
         var center = screen.Add<ParentCenter>();
         center.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, 76, new(-18, 0), new(1, .5f));

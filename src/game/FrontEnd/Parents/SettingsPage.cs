@@ -135,7 +135,7 @@ static class SettingsPage
         {
             view.IsActive = true;
             paper.UpdateLayout();
-            // Scrolls to the current language.
+            // Scrolls the list of languages to the current one.
             string[] names = [.. Languages.Complete.Select(static language => language.Name)];
             scrollView.ScrollFraction = new(0, 1 - Array.IndexOf(names, Languages.DisplayLanguage) / MathF.Max(names.Length - 1, 1));
         };

@@ -4,7 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Dialog over a dimmed screen. Its close button and the back key close it.</summary>
+/// <summary>Modal dialog over a dimmed screen. Closed by its close button or the back key.</summary>
 sealed class ModalSheet : Component, NavigationCommand
 {
     PanelAnimator animator = null!;
@@ -27,7 +27,7 @@ sealed class ModalSheet : Component, NavigationCommand
         return (root.Object, plate);
     }
 
-    /// <summary>Adds a rotating star that is shown while an image loads.</summary>
+    /// <summary>Adds a rotating star as a loading indicator.</summary>
     public static SceneObject AddWaiting(UiRect parent, float size)
     {
         var sign = AddSign(parent, "Waiting", UiTextures.Star, size);
@@ -35,7 +35,7 @@ sealed class ModalSheet : Component, NavigationCommand
         return sign;
     }
 
-    /// <summary>Adds an inactive icon for an image that cannot be loaded.</summary>
+    /// <summary>Adds an inactive icon, to be shown in place of an image that cannot be loaded.</summary>
     public static SceneObject AddMissing(UiRect parent, float size)
     {
         var sign = AddSign(parent, "No picture", Icons.Letter, size);

@@ -4,7 +4,9 @@ using Quillmark.CrossPromoUI;
 
 namespace Toybox.Game;
 
-/// <summary>Promotion of the publisher's other apps: a button that shows their icons in turn, and a dialog with all of them.</summary>
+/// <summary>
+/// Prefabs for the promotion of the publisher's other apps: a button that cycles through their icons, and a dialog with all apps.
+/// </summary>
 static class OtherAppsPrefabs
 {
     static readonly StandardLocalizationService localisation = new();

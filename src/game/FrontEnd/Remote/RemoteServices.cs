@@ -5,7 +5,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Toybox.Game;
 
 /// <summary>
-/// Service builders for announcements and other apps, with the settings of the configuration. They are shared by all scenes.
+/// Builders for the services that download announcements and information about other apps. Shared by all scenes, and configured by the
+/// app's configuration file.
 /// </summary>
 static class RemoteServices
 {
@@ -29,7 +30,7 @@ static class RemoteServices
         serviceUrl = ContentServer.BaseUrl,
         CurrentPlatform = CrosspromoPlatform.FromStoreName(ContentServer.Store),
         loggingLevel = LoggingLevel.Warning,
-        // Two sizes for each of a dozen apps.
+        // Enough for a dozen apps with two icon sizes each.
         maximumCachedIcons = 24,
     };
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
-/// <summary>Base class for the rounds of the four airplane scenes.</summary>
+/// <summary>Base class for automated playthroughs of the four airplane scenes.</summary>
 abstract class AirplaneRound(string place) : Round($"AirplaneAdventures/{place}")
 {
     /// <summary>Drags a component onto a peg, and corrects the direction on the way. Gives up after two seconds.</summary>
@@ -11,7 +11,7 @@ abstract class AirplaneRound(string place) : Round($"AirplaneAdventures/{place}"
         for (int frame = 0; frame < maxFrames && component.IsAlive && peg.IsAlive && peg.AttachedItem != component; frame++)
         {
             var correction = .35f * (PixelOf(peg) - PixelOf(component));
-            // Twice a second, a jerk upward gets the component past an obstacle.
+            // Twice a second, an upward jerk moves the component past obstacles.
             var jerk = new Vector2(0, frame % 30 == 29 ? .15f * Screen.Height : 0);
             finger.StepToward(finger.Pixel + correction + jerk);
         }

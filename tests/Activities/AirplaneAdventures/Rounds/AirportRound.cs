@@ -1,5 +1,9 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
+/// <summary>
+/// Automated playthrough of the airport: uses the toilet, the X-ray machine and the moving walkway, and boards visitors until a plane takes
+/// off.
+/// </summary>
 sealed class AirportRound() : AirplaneRound("Airport")
 {
     AtTheAirportController airport = null!;

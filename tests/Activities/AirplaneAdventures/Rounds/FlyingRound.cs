@@ -1,5 +1,6 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
+/// <summary>Automated playthrough of the flight: steers the plane to ten stars and lands.</summary>
 sealed class FlyingRound() : AirplaneRound("Flying")
 {
     protected override Dictionary<string, string> SilentOnPurpose =>

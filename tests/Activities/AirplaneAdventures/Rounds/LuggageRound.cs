@@ -1,5 +1,9 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
+/// <summary>
+/// Automated playthrough of the luggage sorting game: loads each suitcase into the cart of its colour, first without and then with a
+/// mistake.
+/// </summary>
 sealed class LuggageRound() : AirplaneRound("Luggage")
 {
     protected override void Play()

@@ -1,5 +1,6 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
+/// <summary>Automated playthrough of the trip around the world: boards passengers and flies to the next country.</summary>
 sealed class WorldTripRound() : AirplaneRound("WorldTrip")
 {
     WW_Controller game = null!;
@@ -48,7 +49,7 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         else if (FindCharacter(static character => !character.isOversized) is { } traveller) Put(traveller, Plane.seatPegs[0]);
     }
 
-    // Opens the plane, or drags a passenger out of it, if there are no other characters to play with.
+    // Opens the plane, or drags a passenger out, if there are no other characters to play with.
     void UnloadPlane()
     {
         if (!Plane.HasBeenOpened) Tap(Plane.lid);

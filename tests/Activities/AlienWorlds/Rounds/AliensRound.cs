@@ -1,5 +1,6 @@
 namespace Mobbi.SpaceShuttle.Tests;
 
+/// <summary>Automated playthrough of the alien game: taps the aliens that look out of their holes until all of them cheer.</summary>
 sealed class AliensRound() : Round("AlienWorlds/Aliens")
 {
     protected override void Play()

@@ -1,5 +1,8 @@
 namespace Mobbi.SpaceShuttle.Tests;
 
+/// <summary>
+/// Automated playthrough of the gravity scene: throws and drops figures and toys in weightlessness, on the moon and on a heavy planet.
+/// </summary>
 sealed class GravityRound() : Round("AlienWorlds/Gravity")
 {
     protected override void Play()

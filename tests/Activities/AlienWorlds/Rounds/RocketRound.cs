@@ -1,5 +1,8 @@
 namespace Mobbi.SpaceShuttle.Tests;
 
+/// <summary>
+/// Automated playthrough of the rocket scene: rebuilds the broken rocket, seats an astronaut and flies to the next planet.
+/// </summary>
 sealed class RocketRound() : Round("AlienWorlds/Rocket")
 {
     RocketLauncher_RCKT rocket = null!;

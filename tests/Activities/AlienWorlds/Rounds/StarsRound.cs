@@ -1,5 +1,6 @@
 namespace Mobbi.SpaceShuttle.Tests;
 
+/// <summary>Automated playthrough of the constellation game: connects the stars by taps and drags until the picture is complete.</summary>
 sealed class StarsRound() : Round("AlienWorlds/Stars")
 {
     protected override void Play()

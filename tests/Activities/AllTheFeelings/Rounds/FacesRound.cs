@@ -2,7 +2,10 @@ using static Mobbi.FeelingGood.CharacterBuilder_FG;
 
 namespace Mobbi.FeelingGood.Tests;
 
-/// <summary>Changes the parts of the figure, and finds the head with the same feeling as on the signpost.</summary>
+/// <summary>
+/// Automated playthrough of the facial expression game: changes the body parts of the figure, and finds the head with the same feeling as
+/// on the signpost.
+/// </summary>
 sealed class FacesRound() : Round("AllTheFeelings/Faces")
 {
     CharacterBuilder_FG figure = null!;

@@ -1,6 +1,9 @@
 namespace Mobbi.AmusementPark.Tests;
 
-/// <summary>Buys food for a figure who eats it at the table, lets another figure ride the carousel, and fetches a balloon.</summary>
+/// <summary>
+/// Automated playthrough of the fair: buys food for a figure that eats at the table, lets another figure ride the carousel, and fetches a
+/// balloon.
+/// </summary>
 sealed class FairRound() : Round("AmusementPark/Fair")
 {
     FunAtTheFair game = null!;
@@ -38,7 +41,7 @@ sealed class FairRound() : Round("AmusementPark/Fair")
         Until("it is eaten up", () => !customer.IsHoldingFood, () =>
         {
             if (customer.IsIdle && CanTouch(customer)) Tap(customer);
-            // The customer may have been put onto a carousel horse at the back.
+            // The customer may already sit on a carousel horse at the back.
             else if (game.stationCarousel.IsInASpot(customer) && game.stationCarousel.IsStopped) Tap(game.stationCarousel.ride);
             Wait(.6f);
         });
@@ -50,7 +53,7 @@ sealed class FairRound() : Round("AmusementPark/Fair")
         var rider = Until("somebody rides", () => All<FU_Tottle>().Find(game.stationCarousel.IsInASpot), () =>
         {
             var candidates = FreeFigures;
-            // If all others float under balloons, a figure from the table rides.
+            // If all other figures float under balloons, a figure from the table rides the carousel.
             if (candidates.Count == 0)
                 candidates = All<FU_Tottle>().FindAll(figure => game.stationTable.IsInASpot(figure) && CanTouch(figure));
             if (candidates.Count > 0)

@@ -1,7 +1,8 @@
 namespace Mobbi.AmusementPark.Tests;
 
 /// <summary>
-/// Places a gear on each peg of the chain, alternately by drag and by tap, and turns the big gear until the train has left.
+/// Automated playthrough of the gear puzzle: places a gear on each peg of the chain, alternately by drag and by tap, and turns the big gear
+/// until the train has left.
 /// </summary>
 sealed class GearsRound() : Round("AmusementPark/Gears")
 {

@@ -2,7 +2,10 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.AmusementPark.Tests;
 
-/// <summary>Builds a tower with two connected slides, sends a kid down both of them, and clears the plate.</summary>
+/// <summary>
+/// Automated playthrough of the slide scene: builds a tower with two connected slides, sends a figure down both of them, and clears the
+/// base plate.
+/// </summary>
 sealed class SlideRound() : Round("AmusementPark/Slide")
 {
     const float Pitch = Grid.PegSpacing;
@@ -55,7 +58,7 @@ sealed class SlideRound() : Round("AmusementPark/Slide")
     void Build()
     {
         var tower = game.building.AnchoredKiroBricks.Find(static brick => !brick.isBase && brick is not BYOSlideBrick);
-        // Kids on the plate are in the way.
+        // Figures on the base plate obstruct the bricks.
         bool isInTheWay = Slides.Count > 0 && game.kids.Exists(static kid => kid.IsAttached);
         if (Slides.Count > 1 || game.building.LooseBricks.Count > 2 || isInTheWay) Clear();
         else if (Slides.Count == 0) Put(SlideButton, new(2 * Pitch, PlateHeight, 0));

@@ -1,6 +1,9 @@
 namespace Mobbi.AmusementPark.Tests;
 
-/// <summary>Seats waiting figures in the cups, turns each cup to the front, and gives its rider the balloon of the same colour.</summary>
+/// <summary>
+/// Automated playthrough of the teacup ride: seats the waiting figures in the cups, turns each cup to the front, and gives its rider the
+/// balloon of the same colour.
+/// </summary>
 sealed class TeacupsRound() : Round("AmusementPark/Teacups")
 {
     SpinningTeacupsSceneController game = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Fulfils a wish of the pet in the bathroom.</summary>
+/// <summary>Automated playthrough of the pet's bathroom: fulfils a wish of the pet there.</summary>
 sealed class BathroomRound() : HouseRound("Bathroom")
 {
     protected override void Play()

@@ -1,6 +1,8 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Turns day into night, and gives the pet its toy or puts it to sleep.</summary>
+/// <summary>
+/// Automated playthrough of the pet's bedroom: switches from day to night, and gives the pet its toy or puts it to sleep.
+/// </summary>
 sealed class BedroomRound() : HouseRound("Bedroom")
 {
     protected override void Play()

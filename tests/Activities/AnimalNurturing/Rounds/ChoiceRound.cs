@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Chooses a pet, after sending away the current one.</summary>
+/// <summary>Automated playthrough of the pet selection: sends away the current pet and chooses another one.</summary>
 sealed class ChoiceRound() : HouseRound("Choice")
 {
     protected override Dictionary<string, string> SilentOnPurpose => [];

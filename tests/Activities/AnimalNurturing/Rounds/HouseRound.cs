@@ -1,11 +1,12 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
 /// <summary>
-/// Base class for the rounds that look after the pet: go to the room of its wish, and tap the brick with the same picture.
+/// Base class for automated playthroughs of the pet's house. Goes to the room where the pet's wish can be fulfilled, and taps the brick
+/// with the picture of the wish.
 /// </summary>
 abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
 {
-    // In seconds. Wishes are random, so a wish for a certain room can take long to appear.
+    // Time within which the pet must wish for a certain room, in seconds. Long, because wishes are random.
     const float WishTimeout = 900;
 
     protected SceneController_PETSMenu House => Require<SceneController_PETSMenu>();
@@ -17,7 +18,7 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
 
     protected void ChoosePet()
     {
-        // The last touch may have sent the pet away, in which case the choice is about to open.
+        // The last touch may have sent the pet away, in which case the pet selection is about to open.
         Wait(.1f);
         Until("a pet has been chosen", () => House.pet.petObject is not null, () =>
         {
@@ -42,7 +43,7 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
         if (alarm.IsTouchable) Tap(alarm);
     });
 
-    /// <summary>Fulfils one wish after another until one of them belongs to the given room.</summary>
+    /// <summary>Fulfils wishes until one of them belongs to the given room.</summary>
     protected void CareIn(RoomState goal)
     {
         bool isDone = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Strokes the pet, opens the door to the rooster, and fulfils a wish in the kitchen.</summary>
+/// <summary>Automated playthrough of the pet's kitchen: strokes the pet, opens the door to the rooster, and fulfils a wish.</summary>
 sealed class KitchenRound() : HouseRound("Kitchen")
 {
     protected override void Play()

@@ -1,6 +1,8 @@
 namespace Mobbi.BeeKeeping.Tests;
 
-/// <summary>Fills the ordered number of jars, loads them onto the truck, and sends it off.</summary>
+/// <summary>
+/// Automated playthrough of the honey truck scene: fills the ordered number of jars, loads them onto the truck, and sends the truck off.
+/// </summary>
 sealed class HoneyTruckRound() : Round("BeeKeeping/HoneyTruck")
 {
     HNEY_SceneController yard = null!;

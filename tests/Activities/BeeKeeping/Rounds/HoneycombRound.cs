@@ -1,6 +1,8 @@
 namespace Mobbi.BeeKeeping.Tests;
 
-/// <summary>Turns cards, remembers their pictures, and finds all pairs.</summary>
+/// <summary>
+/// Automated playthrough of the memory game on the honeycomb: turns cards, remembers their pictures, and finds all pairs.
+/// </summary>
 sealed class HoneycombRound() : Round("BeeKeeping/Honeycomb")
 {
     SceneController_PAIR comb = null!;

@@ -1,6 +1,9 @@
 namespace Mobbi.BeeKeeping.Tests;
 
-/// <summary>Leads the bee from flower to flower by taps and drags, and back to the hive when the progress bar is full.</summary>
+/// <summary>
+/// Automated playthrough of the meadow: leads the bee from flower to flower by taps and drags, and back to the hive when the progress bar
+/// is full.
+/// </summary>
 sealed class MeadowRound() : Round("BeeKeeping/Meadow")
 {
     SceneController_BFLY meadow = null!;

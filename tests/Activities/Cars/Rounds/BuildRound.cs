@@ -8,7 +8,7 @@ sealed class BuildRound() : Round("Cars/Build")
         var panel = Require<BuildACarSelectionPanel>();
         BuildACarCustomer? Customer() => All<BuildACarCustomer>().FirstOrDefault(yard.IsCustomer);
 
-        // Finds the part that the customer wishes for. Any part will do without a wish, and one player in three ignores the wish.
+        // Whether to choose the part that the customer wishes for. The game accepts any part, and one player in three ignores the wish.
         bool followsWish = AnyOf(true, true, false);
         BuildACarUIElement? Wanted(Func<BuildACarCustomer, BuildACarCarComponent> part)
         {

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars.Tests;
 
-/// <summary>Scrubs a car with the brush and with a bare finger, then rinses it.</summary>
+/// <summary>Automated playthrough of the car wash: scrubs a car with the brush and with the bare finger, then rinses it.</summary>
 sealed class CarWashRound() : Round("Cars/Wash")
 {
     protected override void Play()

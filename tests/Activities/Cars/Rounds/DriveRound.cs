@@ -1,5 +1,6 @@
 namespace Mobbi.Cars.Tests;
 
+/// <summary>Automated playthrough of the drive: goes to each station on the road, where the car or its driver is served.</summary>
 sealed class DriveRound() : Round("Cars/Drive")
 {
     DB_SceneController road = null!;
@@ -35,7 +36,7 @@ sealed class DriveRound() : Round("Cars/Drive")
             Show(need);
         }
         WaitUntil("it stands at the station", () => road.IsAtStation);
-        // Some players tap only after an invitation, which comes within nine seconds.
+        // In some runs, waits for the hint, which comes within nine seconds.
         Wait(AnyOf(0, 9));
         Until("it has been served", () => station.IsComplete && !road.IsServing, () =>
         {

@@ -1,5 +1,8 @@
 namespace Mobbi.ConstructionSite.Tests;
 
+/// <summary>
+/// Automated playthrough of the house construction: places all bricks of a house by crane, drag and tap, and collects the star.
+/// </summary>
 sealed class BuildRound() : Round("ConstructionSite/Build")
 {
     BuildItController site = null!;
@@ -44,7 +47,7 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
             else if (tries % 3 == 1) Drag(next, onto: Target.Beside(spot, 0, next.HookOffset / 2).Named("its place"));
             else Tap(next);
         }
-        // A random step, so that a house that is started again is not built in the same way.
+        // Advances by a random number of steps, so that a restarted house is not built in the same way.
         tries += AnyOf(1, 1, 2);
         Wait(.8f);
     }

@@ -1,5 +1,6 @@
 namespace Mobbi.ConstructionSite.Tests;
 
+/// <summary>Automated playthrough of the digger scene: digs up boulders until the truck is full and drives off.</summary>
 sealed class DigRound() : Round("ConstructionSite/Dig")
 {
     protected override void Play()

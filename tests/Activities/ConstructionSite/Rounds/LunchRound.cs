@@ -1,5 +1,8 @@
 namespace Mobbi.ConstructionSite.Tests;
 
+/// <summary>
+/// Automated playthrough of the lunch break: orders a meal, adds sauce, lets a worker eat, and opens the toilet while it is occupied.
+/// </summary>
 sealed class LunchRound() : Round("ConstructionSite/Lunch")
 {
     TimeForBreakActivityController lunch = null!;

@@ -1,12 +1,13 @@
 namespace Mobbi.ConstructionSite.Tests;
 
+/// <summary>Automated playthrough of the construction site maze.</summary>
 sealed class MazeRound() : AbstractMazeRound<MazeController>("ConstructionSite/Maze")
 {
     protected override void Play()
     {
         bool isFirst = !MazeController.HasOnboarded;
         base.Play();
-        // The first maze is a straight corridor for learning, so a real maze follows.
+        // The first maze is a tutorial with a straight corridor, so a real maze follows.
         if (isFirst) base.Play();
     }
 }

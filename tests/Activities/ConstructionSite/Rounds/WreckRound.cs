@@ -1,5 +1,6 @@
 namespace Mobbi.ConstructionSite.Tests;
 
+/// <summary>Automated playthrough of the demolition scene: knocks down a tower with the wrecking ball.</summary>
 sealed class WreckRound() : Round("ConstructionSite/Wreck")
 {
     protected override Dictionary<string, string> HiddenOnPurpose => new()
@@ -16,7 +17,7 @@ sealed class WreckRound() : Round("ConstructionSite/Wreck")
         WaitUntil("a tower stands", () => tower.IsStanding, LongTimeout);
         var plan = tower.CurrentStructure!;
         Wait(2.5f);
-        // From the second tower on, the cabin has a driver already, so the worker may ride on the ball.
+        // From the second tower on, the crane already has a driver, so the worker may ride on the wrecking ball.
         if (Array.Find(site.keepOnWreckers, builder => builder.SnapPeg is null && CanTouch(builder)) is { } free)
         {
             if (crane.Operator is null) Drag(free, onto: Target.Beside(Require<SnapPegCabin>(), 0, .8f).Named("the cabin"));

@@ -3,16 +3,19 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Builds all remaining models of a book, or the last model again if none is left.</summary>
+/// <summary>
+/// Base class for automated playthroughs of a puzzle book. Builds all remaining models of the book, or the last model again if none is
+/// left.
+/// </summary>
 abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
 {
-    // In seconds. After this delay, the game removes bricks that are in the way.
+    // Delay after which the game removes bricks that are in the way, in seconds.
     const float HintTimeout = 6;
     const float BookTimeout = 900;
 
     const float LargestBrick = 4;
 
-    // In pixels.
+    // Minimum distance of touches from the edge of the screen, in pixels.
     const float ScreenMargin = 8;
 
     FreeBuildController game = null!;
@@ -77,7 +80,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         Tap(panel.nextArrow);
     }
 
-    // The figures get off again when the next model begins.
+    // Seats figures on the finished model. They get off again when the next model begins.
     void SeatGuests()
     {
         foreach (var guest in All<Animal>().Where(animal => animal.Seat is null && CanTouch(animal)))
@@ -89,7 +92,8 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         }
     }
 
-    // The random touches of the other trials rarely get beyond the first pages, so this finds props without sound or animation.
+    // Touches all props of the page, to find props without sound or animation. The random touches of the other trials rarely get beyond the
+    // first pages.
     void TouchScenery()
     {
         if (hand != Hand.Drags) return;
@@ -126,7 +130,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
             finger.Lift();
             return;
         }
-        // Drags of small children are slightly off, but end at the edge of the screen.
+        // Small children's drags miss the target slightly, but do not leave the screen.
         var target = Camera.Main!.ToScreen(position + grip with { Z = 0 } + new Vector3(.15f, .15f, 0)).AsVector2();
         finger.MoveTo(Vector2.Clamp(target, new(ScreenMargin), Screen.Size - new Vector2(ScreenMargin)));
         Wait(.3f);

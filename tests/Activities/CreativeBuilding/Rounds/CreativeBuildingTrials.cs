@@ -4,7 +4,7 @@ namespace Toybox.Activities.Tests;
 
 public sealed class CreativeBuildingTrials() : Trials(CreativeBuildingSet.Register)
 {
-    // Fails at the first brick that does not reach its position.
+    // Automated playthrough of a puzzle book with a single kind of gesture. Fails at the first brick that does not reach its position.
     sealed class OneWayRound(string place, Hand hand) : BookRound(place, hand);
 
     public static TheoryData<string> Books =>

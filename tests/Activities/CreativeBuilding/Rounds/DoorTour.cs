@@ -3,10 +3,10 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tour between the puzzles and free building, through the door in each scene.</summary>
+/// <summary>Tour between the puzzle book and the free building scene, through the door in each scene.</summary>
 sealed class DoorTour(string place) : Tour(place)
 {
-    // The name "Door" is taken by a brick.
+    // Object name of the door. The name "Door" belongs to a brick.
     const string Door = "Doorway";
 
     public override bool IsInScene => CurrentScene == SceneName;

@@ -4,7 +4,10 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Builds a tower until the camera moves back, seats a person and an animal, and clears the base with the vacuum.</summary>
+/// <summary>
+/// Automated playthrough of free building: builds a tower until the camera moves back, seats a person and an animal, and clears the base
+/// plate with the vacuum cleaner.
+/// </summary>
 sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
 {
     FreeBuilding building = null!;
@@ -72,8 +75,7 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         string[] brickNames = ["Wheels", "Smile", "Eye", "Door", "Window"];
         Until("the camera steps back", () => camera.Position.Z < initialZ - 1, () =>
         {
-            // Each brick is placed at most one peg off the brick below it, back towards the middle, because a leaning tower would end
-            // behind a button.
+            // Places each brick at most one peg from the brick below, toward the centre. A leaning tower would end behind a button.
             var tower = building.AnchoredKiroBricks;
             var highest = tower.MaxBy(static brick => brick.Transform.Position.Y)!;
             float middle = Base.Transform.Position.X - 2 * Grid.PegSpacing;

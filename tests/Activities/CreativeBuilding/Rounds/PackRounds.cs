@@ -4,7 +4,7 @@ using static Mobbi.MobbiIAPProductID;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Base class for the rounds of the puzzle packs. Skips the two trials that <see cref="CreativeBuildingTrials"/> already runs.
+/// Base class for automated playthroughs of the puzzle packs. Skips the two trials that <see cref="CreativeBuildingTrials"/> already runs.
 /// </summary>
 abstract class PackRound(MobbiIAPProductID pack) : BookRound($"{pack}")
 {

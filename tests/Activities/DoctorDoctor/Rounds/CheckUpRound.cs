@@ -4,6 +4,7 @@ using static Mobbi.DoctorDoctor.HandwashingController;
 
 namespace Mobbi.DoctorDoctor.Tests;
 
+/// <summary>Automated playthrough of the check-up: completes three examinations, after which the patient gets a teddy bear.</summary>
 sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 {
     protected override void Play()
@@ -30,7 +31,7 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 
     void PlayCheck(CheckupOption option)
     {
-        // Some players wait for the hint.
+        // In some runs, waits for the hint first.
         Wait(AnyOf(1.5f, 9));
         Until($"the {option.Name} is done", () => option.IsComplete, () => PlayStep(option));
         Show($"{option.Name}: done");

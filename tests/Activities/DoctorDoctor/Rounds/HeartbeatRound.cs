@@ -4,6 +4,7 @@ using static Mobbi.DoctorDoctor.HeartbeatSceneController;
 
 namespace Mobbi.DoctorDoctor.Tests;
 
+/// <summary>Automated playthrough of the heartbeat game: treats a patient until the heart beats healthily.</summary>
 sealed class HeartbeatRound() : Round("DoctorDoctor/Heartbeat")
 {
     HeartbeatSceneController room = null!;

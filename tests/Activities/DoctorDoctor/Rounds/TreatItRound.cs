@@ -2,6 +2,7 @@ using Toybox.Toys.Practices;
 
 namespace Mobbi.DoctorDoctor.Tests;
 
+/// <summary>Automated playthrough of the treatment room: treats a patient with the matching remedies and collects the star.</summary>
 sealed class TreatItRound() : Round("DoctorDoctor/TreatIt")
 {
     protected override void Play()

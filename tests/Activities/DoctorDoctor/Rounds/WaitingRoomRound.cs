@@ -2,6 +2,9 @@ using Toybox.Toys.Practices;
 
 namespace Mobbi.DoctorDoctor.Tests;
 
+/// <summary>
+/// Automated playthrough of the waiting room: uses the slide, the rocking horse and the radio, and sends a family to the doctor.
+/// </summary>
 sealed class WaitingRoomRound() : Round("DoctorDoctor/WaitingRoom")
 {
     WR_SceneController room = null!;

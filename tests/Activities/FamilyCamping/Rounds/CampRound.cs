@@ -1,5 +1,6 @@
 namespace Mobbi.FamilyCamping.Tests;
 
+/// <summary>Automated playthrough of the camp: plays the guitar, boils water, and lets the father fall asleep.</summary>
 sealed class CampRound() : Round("FamilyCamping/Camp")
 {
     protected override void Play()
@@ -37,7 +38,7 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         Until("the van is empty", () => camp.isVanEmpty, () =>
         {
             if (!camp.van.IsInteracting) Tap(camp.van);
-            // Some players wait for a hint in between.
+            // In some runs, waits for a hint between two steps.
             Wait(AnyOf(.3f, .3f, .3f, .3f, .3f, 9));
         });
         Show("All are out");
@@ -75,7 +76,8 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
 
         bool IsInTheWay(CampingFunHuman parent) => IsOnPitch(parent) && parent.Transform.Position.X > -3;
 
-        // Parents are moved to the left edge. The ball does not get past them to a child behind them.
+        // Whether a parent stands between the ball and a child. The parent is then moved to the left edge, because the ball does not pass
+        // figures.
         bool IsBehindAParent(CampingFunChild child) =>
             camp.parents.Exists(parent => IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + .5f);
 

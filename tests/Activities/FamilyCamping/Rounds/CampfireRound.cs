@@ -1,5 +1,6 @@
 namespace Mobbi.FamilyCamping.Tests;
 
+/// <summary>Automated playthrough of the campfire: lights the fire, lets the family sing, and puts a figure to sleep in the tent.</summary>
 sealed class CampfireRound() : Round("FamilyCamping/Campfire")
 {
     protected override void Play()

@@ -1,5 +1,6 @@
 namespace Mobbi.FamilyCamping.Tests;
 
+/// <summary>Automated playthrough of the canoe trip: boards the family, passes three obstacles, and plays on the bank.</summary>
 sealed class CanoesRound() : Round("FamilyCamping/Canoes")
 {
     protected override void Play()
@@ -33,7 +34,7 @@ sealed class CanoesRound() : Round("FamilyCamping/Canoes")
         Reward("the family paddles on", () => trip.IsBothCanoesFullyLoaded && trip.IsIntroSequecneComplete);
     }
 
-    // Drags a figure into the rapids. Only rapids in the nearest lane reach the place where it falls in.
+    // Drags a figure into the rapids. Only rapids in the nearest lane reach the position at which the figure falls into the water.
     void SwimIn(RiverObstacle rapids, CanoeAdventureController trip)
     {
         if (rapids.ActiveLane != trip.riverLanePositions.Length - 1 || !CanSee(rapids)) return;

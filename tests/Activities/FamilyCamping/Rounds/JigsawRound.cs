@@ -2,6 +2,7 @@ using static Mobbi.FamilyCamping.JigsawPuzzlesController;
 
 namespace Mobbi.FamilyCamping.Tests;
 
+/// <summary>Automated playthrough of the jigsaw puzzle: chooses a number of pieces and joins all of them.</summary>
 sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
 {
     protected override void Play()
@@ -26,7 +27,7 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
             });
             Show("The pieces");
         }
-        // Some players wait for a hint first.
+        // In some runs, waits for the hint first.
         Wait(AnyOf(0, 9));
         Until("all pieces have joined", () => jigsaw.playState != PlayState.InProgress, () => MovePiece(jigsaw), atMost: 400);
         Wait(1.5f);

@@ -1,5 +1,6 @@
 namespace Mobbi.FamilyCamping.Tests;
 
+/// <summary>Automated playthrough of the ride to the camp: taps the van until it drives on.</summary>
 sealed class RideRound() : Round("FamilyCamping/Ride")
 {
     protected override Tour NewTour() => new RideTour(SceneName);

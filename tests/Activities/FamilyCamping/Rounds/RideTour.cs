@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping.Tests;
 
-/// <summary>Tour of the ride, which does not count as play time in the report for parents.</summary>
+/// <summary>Tour for the ride to the camp, whose play time is not reported to parents.</summary>
 sealed class RideTour(string place) : RowTour(place)
 {
     public override bool IsReported => false;

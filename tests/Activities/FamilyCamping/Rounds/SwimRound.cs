@@ -1,5 +1,6 @@
 namespace Mobbi.FamilyCamping.Tests;
 
+/// <summary>Automated playthrough of the swimming pool: drags a figure into the water and back to the bank.</summary>
 sealed class SwimRound() : Round("FamilyCamping/Swim")
 {
     protected override void Play()
@@ -7,7 +8,7 @@ sealed class SwimRound() : Round("FamilyCamping/Swim")
         var family = Require<SwinController>().swimmingCharacters;
         Wait(1);
         Show("By the pool");
-        // Positions in the middle of the pool. Near the stump or the ring, a dropped figure would climb onto them.
+        // Free positions in the pool. Near the stump or the swim ring, a dropped figure would climb onto them.
         foreach (float x in (float[])[.7f, 1.9f])
         {
             var diver = Until("somebody can be picked up",

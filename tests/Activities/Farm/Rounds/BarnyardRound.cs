@@ -3,7 +3,9 @@ using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Wakes all animals, sends both kids to feed and water them, and feeds an animal by hand.</summary>
+/// <summary>
+/// Automated playthrough of the barnyard: wakes all animals, sends both children to feed and water them, and feeds an animal by hand.
+/// </summary>
 sealed class BarnyardRound() : Round("Farm/Barnyard")
 {
     GM_Controller yard = null!;
@@ -22,7 +24,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         var shut = yard.barn.Doors.Where(door => !door.IsOpen);
         Until("all doors are open", () => !shut.Any(), () => TapIfFree(shut.First()));
         Reward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
-        // Some players wait for a hint first.
+        // In some runs, waits for the hint first.
         Wait(AnyOf(0, 0, 9));
 
         var fed = Watch(() => IsAnybodyEating);
@@ -86,7 +88,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         else if (Tractor.IsCargoUnloaded()) SendForMore();
     }
 
-    // Sends the tractor for more food. This is only necessary if it has brought none or has no driver.
+    // Sends the tractor for more food, if it has brought none or has no driver.
     void SendForMore()
     {
         if (!Tractor.IsUnload()) return;

@@ -3,7 +3,7 @@ using static Mobbi.Farm.BathTimeAnimal.BTAnimalBathingState;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Leads one animal through mud, suds and rinse.</summary>
+/// <summary>Automated playthrough of the animal bath: leads an animal through the mud, the suds and the rinse.</summary>
 sealed class BathRound() : Round("Farm/Bath")
 {
     BathTimeController bath = null!;
@@ -18,7 +18,7 @@ sealed class BathRound() : Round("Farm/Bath")
         Wait(4);
     }
 
-    // Continues with the animal that is furthest along, because it is in the way of the others.
+    // Continues with the animal whose wash is most advanced, because it obstructs the others.
     void Wash()
     {
         if (bath.ActiveAnimals.MaxBy(Progress) is not { } animal)

@@ -3,7 +3,10 @@ using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Builds a bed by taps, closes its door and watches the dream. Meanwhile, lets a waiting sheep jump over the fence.</summary>
+/// <summary>
+/// Automated playthrough of the farm at bedtime: builds a bed by taps, closes its door and watches the dream. Meanwhile, lets a waiting
+/// sheep jump over the fence.
+/// </summary>
 sealed class BedtimeRound() : Round("Farm/Bedtime")
 {
     TimeForBedSceneController bedtime = null!;
@@ -69,7 +72,7 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
     void TuckIn()
     {
         if (!Bed!.IsDoorOpen) return;
-        // Some players wait for a hint first.
+        // In some runs, waits for the hint first.
         Wait(AnyOf(3.5f, 9));
         Show("Fast asleep");
         Tap(Bed.buildComponenets[^1]);

@@ -2,7 +2,9 @@ using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Finds all pairs of a hand and of the next one, which has baby animals or animal sounds.</summary>
+/// <summary>
+/// Automated playthrough of the memory game: finds all pairs of two deals. The second deal has baby animals or animal sounds.
+/// </summary>
 sealed class PairsRound() : Round("Farm/Pairs")
 {
     MatchingGameController table = null!;

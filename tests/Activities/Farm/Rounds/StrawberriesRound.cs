@@ -3,7 +3,10 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Waters the plants until all are ripe, and serves each customer the ordered number of strawberries.</summary>
+/// <summary>
+/// Automated playthrough of the strawberry field: waters the plants until all are ripe, and serves each customer the ordered number of
+/// strawberries.
+/// </summary>
 sealed class StrawberriesRound() : Round("Farm/Strawberries")
 {
     ScrumptiousStrawberriesController patch = null!;
@@ -14,7 +17,7 @@ sealed class StrawberriesRound() : Round("Farm/Strawberries")
         Until("all berries are ripe", () => patch.CurrentCameraState == CameraState.Customer, Water);
         // The last customer of a day may just have gone.
         Until("somebody has ordered", () => patch.plates.IsPlateReady, Water);
-        // Some players wait for a hint first.
+        // In some runs, waits for the hint first.
         Wait(AnyOf(0, 9));
         Until("the last berry is eaten", () => patch.CurrentCameraState == CameraState.Growing, Serve, atMost: 400);
         Wait(1.4f);

@@ -1,7 +1,8 @@
 namespace Mobbi.FestiveFun.Tests;
 
 /// <summary>
-/// Lets one singer sing, then the whole choir, stops them again, opens a window, spins a star, and lets Santa conduct the whole carol.
+/// Automated playthrough of the carol singing: starts a single singer, then the whole choir, stops them, opens a window, spins a star, and
+/// lets Santa conduct the whole carol.
 /// </summary>
 sealed class CarolRound() : Round("FestiveFun/Carol")
 {

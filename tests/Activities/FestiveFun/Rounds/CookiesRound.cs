@@ -3,7 +3,8 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.FestiveFun.Tests;
 
 /// <summary>
-/// Gives the gingerbread a face, taps, turns and throws away a sticker, changes the picture, and clears it with the vacuum.
+/// Automated playthrough of the cookie decorating: gives the gingerbread man a face, taps, turns and throws away a sticker, changes the
+/// picture, and clears it with the vacuum cleaner.
 /// </summary>
 sealed class CookiesRound() : Round("FestiveFun/Cookies")
 {

@@ -3,7 +3,10 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.FestiveFun.Tests;
 
-/// <summary>Feeds the fire, opens the drawers, builds on the plinth until presents arrive, and places all three presents on top.</summary>
+/// <summary>
+/// Automated playthrough of the Christmas room: feeds the fire, opens the drawers, builds on the plinth until presents arrive, and places
+/// all three presents on top.
+/// </summary>
 sealed class RoomRound() : Round("FestiveFun/Room")
 {
     SceneController_DECK room = null!;
@@ -78,7 +81,7 @@ sealed class RoomRound() : Round("FestiveFun/Room")
         Until("it stands on the plinth", () => Building.AnchoredKiroBricks.Contains(gift), () =>
         {
             var position = Building.AnchoredKiroBricks[0].Transform.Position + Grid.GetPosition(peg - 4f, layer, 0);
-            // An earlier drag may have left a brick where the present belongs.
+            // A brick from an earlier drag may occupy the position of the present.
             var obstacle = Building.AnchoredKiroBricks.Find(brick => brick is not Gift_DECK && brick.Transform.Position.Y > position.Y - .1f
                 && MathF.Abs(brick.Transform.Position.X - position.X) < Grid.GetPosition(2, 0, 0).X && CanTouch(brick));
             if (obstacle is not null) Drag(obstacle, onto: Target.OnScreen(.15f, .12f));

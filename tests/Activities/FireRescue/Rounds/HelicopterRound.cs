@@ -4,14 +4,17 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 
 namespace Mobbi.FireRescue.Tests;
 
-/// <summary>Flies a whole tour: takes off with a pilot, waters each mission on the way, and returns to the station.</summary>
+/// <summary>
+/// Automated playthrough of the helicopter scene: takes off with a pilot, sprays water at each mission on the way, and returns to the
+/// station.
+/// </summary>
 sealed class HelicopterRound() : Round("FireRescue/Helicopter")
 {
     HelicopterController helicopter = null!;
     HelicopterHighSceneController game = null!;
     bool hasSeenArrow;
 
-    // Whether the current mission still needs water.
+    // Whether the current mission needs more water.
     bool IsNeeded => game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true };
 
     // Whether the helicopter is close enough to spray, and low enough that all targets are visible.
@@ -85,7 +88,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     {
         var mission = game.ActiveMission!;
         bool isShown = false;
-        // Some players wait until they are shown what to do.
+        // In some runs, waits for the demonstration.
         if (AnyOf(false, false, true))
             WaitUntil("it sprays by itself", () => Require<HelicopterHighWaterController>().IsWaterStarted || !IsNeeded);
         foreach (var target in mission.waterTargets.ToArray())

@@ -1,7 +1,8 @@
 namespace Mobbi.FireRescue.Tests;
 
 /// <summary>
-/// Draws the hose around the sleepers to the outlet at the height of the fire, the flower or the flag, until all three have been watered.
+/// Automated playthrough of the hose puzzle: draws the hose around the sleeping figures to the outlet at the height of the fire, the flower
+/// or the flag, until all three have been watered.
 /// </summary>
 sealed class HoseRound() : Round("FireRescue/Hose")
 {
@@ -29,7 +30,7 @@ sealed class HoseRound() : Round("FireRescue/Hose")
                     _ => "Who wants to spin?",
                 });
             }
-            // Sometimes the water reaches a wrong outlet first.
+            // In some runs, the water reaches a wrong outlet first.
             bool goesAstray = AnyOf(false, false, true);
             Until("the right one has got its water", won, () =>
             {
@@ -66,7 +67,7 @@ sealed class HoseRound() : Round("FireRescue/Hose")
     /// </summary>
     static List<WhoseHoseBrick> FindPath(WhoseHoseSystem board, WhoseHoseBrick goal)
     {
-        // The hose may lead the wrong way, so it is rolled up first.
+        // The existing hose may lead in the wrong direction, so it is rolled up first.
         List<WhoseHoseBrick> returnPath = [.. board.Hose.Reverse()];
         var from = returnPath.Count > 0 ? returnPath[^1] : board.startBrick;
         Dictionary<WhoseHoseBrick, WhoseHoseBrick?> cameFrom = new() { [from] = null };

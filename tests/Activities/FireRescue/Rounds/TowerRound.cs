@@ -2,7 +2,9 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue.Tests;
 
-/// <summary>Taps the firefighter from stop to stop, and gives the volunteer a pizza on the way.</summary>
+/// <summary>
+/// Automated playthrough of the training tower: taps the firefighter from stop to stop, and gives the volunteer a pizza on the way.
+/// </summary>
 sealed class TowerRound() : Round("FireRescue/Tower")
 {
     protected override Dictionary<string, string> HiddenOnPurpose =>

@@ -3,7 +3,10 @@ using static Mobbi.FireRescue.WakeUpFireTruck.FireTruckState;
 
 namespace Mobbi.FireRescue.Tests;
 
-/// <summary>Plays an alarm at the fire station: pizza, alarm, slide, fire engine, all-clear, and a dream.</summary>
+/// <summary>
+/// Automated playthrough of the fire station: serves a pizza, raises the alarm, sends the figures down the slide to the fire engine, gives
+/// the all-clear, and watches a dream.
+/// </summary>
 sealed class WakeUpRound() : Round("FireRescue/WakeUp")
 {
     WakeUpSceneController station = null!;

@@ -1,5 +1,6 @@
 namespace Toybox.FoodFun.Tests;
 
+/// <summary>Automated playthrough of the baking game: puts the ingredients into the bowl, mixes the batter, and bakes a cake.</summary>
 sealed class BakingRound() : Round("FoodFun/Baking")
 {
     protected override void Play()

@@ -1,5 +1,8 @@
 namespace Toybox.FoodFun.Tests;
 
+/// <summary>
+/// Automated playthrough of the corner café: lets the baker cook until something is on the counter, and serves a customer at a table.
+/// </summary>
 sealed class CafeRound() : Round("FoodFun/Cafe")
 {
     CornerCafeActivityController cafe = null!;
@@ -17,7 +20,9 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
         ServeAtTable();
     }
 
-    /// <summary>Taps the baker, who then takes a pot or a glass through the kitchen.</summary>
+    /// <summary>
+    /// Taps the baker until she has carried a pot or a glass through the kitchen and put the finished item on the counter.
+    /// </summary>
     void Cook()
     {
         var mixed = Watch(() => cafe.MixerStation.IsWorking);
@@ -44,7 +49,7 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
 
     void NudgeBaker()
     {
-        // An impatient player taps the mixer while it runs.
+        // In some runs, taps the mixer while it runs.
         if (cafe.MixerStation.IsWorking) TapIfFree(cafe.MixerStation);
         if (cafe.MixerStation.IsWorking || !HasRested(Baker)) return;
         if (Baker.Held<Pot>() is { IsMixed: false } spare && cafe.MixerStation.Item is not null && CanTouch(spare)) Flick(spare, -.3f, .5f);
@@ -84,7 +89,7 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
         Wait(3);
     }
 
-    /// <summary>Whether a staff member stays idle for almost a second. Shorter breaks occur between two steps of a task.</summary>
+    /// <summary>Whether a staff member has been idle for almost a second. Shorter pauses occur between two steps of a task.</summary>
     bool HasRested(StaffAtCornerCafe staff)
     {
         for (int i = 0; i < 8; i++)

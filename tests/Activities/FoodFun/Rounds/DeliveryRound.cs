@@ -1,5 +1,9 @@
 namespace Toybox.FoodFun.Tests;
 
+/// <summary>
+/// Automated playthrough of the cake delivery: drives to each customer on the order sheet and delivers the cake that the customer wishes
+/// for.
+/// </summary>
 sealed class DeliveryRound() : Round("FoodFun/Delivery")
 {
     CakeAwayController game = null!;

@@ -1,5 +1,6 @@
 namespace Toybox.FoodFun.Tests;
 
+/// <summary>Automated playthrough of the pizza park: serves a pizza, feeds the pug, and uses the slide and the swing.</summary>
 sealed class ParkRound() : Round("FoodFun/Park")
 {
     PizzaParkController park = null!;
@@ -17,7 +18,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
     void ServeAndEat()
     {
         var burped = ListenFor("burp");
-        // Some players put the pizza on the table first, and others give it to any customer nearby.
+        // In some runs, puts the pizza on the table first. In others, gives it to any customer nearby.
         bool laysTable = AnyOf(true, false);
         bool servesAnybody = !laysTable && AnyOf(true, false);
         MakePizza();
@@ -54,7 +55,8 @@ sealed class ParkRound() : Round("FoodFun/Park")
                 && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f });
     }
 
-    /// <param name="tapped">A customer with a pizza, or the pizza itself.</param>
+    /// <summary>Taps a customer with a pizza until the pizza is eaten.</summary>
+    /// <param name="tapped">Customer with a pizza, or the pizza itself.</param>
     void Eat(Component tapped)
     {
         Tap(tapped);
@@ -133,7 +135,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
             else Tap(park.pizzaGuy);
         });
 
-    /// <summary>Drags a customer to a peg, so that the feet are on the peg.</summary>
+    /// <summary>Drags a customer so that the feet reach a peg.</summary>
     void Bring(BaseSnapPeg? peg)
     {
         var customer = FindReachable(candidate => !candidate.Motions.IsMoving && candidate.HasEmptyHands);

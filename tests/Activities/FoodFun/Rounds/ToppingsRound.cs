@@ -1,5 +1,6 @@
 namespace Toybox.FoodFun.Tests;
 
+/// <summary>Automated playthrough of the pizza topping puzzle: fills the outlines on three pizzas with matching toppings.</summary>
 sealed class ToppingsRound() : Round("FoodFun/Toppings")
 {
     protected override void Play()

@@ -3,7 +3,9 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.HomeDecorating.Tests;
 
-/// <summary>Paints the wall, lets the girl climb her slide and slide down, and switches on the star.</summary>
+/// <summary>
+/// Automated playthrough of the bedroom: paints the wall, lets the girl climb her slide and slide down, and switches on the star.
+/// </summary>
 sealed class BedroomRound() : Round("HomeDecorating/Bedroom")
 {
     HomeDecoratingBedroomSceneController room = null!;

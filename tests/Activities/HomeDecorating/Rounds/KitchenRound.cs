@@ -4,7 +4,8 @@ using Toybox.Toys.Household;
 namespace Mobbi.HomeDecorating.Tests;
 
 /// <summary>
-/// Builds a cupboard with a number, opens the drawers, hands out a cake, taps the mixer until it splatters, and clears the board.
+/// Automated playthrough of the kitchen: builds a cupboard with a number, opens the drawers, hands out a cake, taps the mixer until it
+/// splatters, and clears the base plate.
 /// </summary>
 sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
 {

@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.HomeDecorating.Tests;
 
-/// <summary>Fills the wall with photos, and listens to one of them.</summary>
+/// <summary>Automated playthrough of the photo wall: fills the wall with photos, and plays the sound of one of them.</summary>
 sealed class PhotosRound() : AbstractStickerRound("HomeDecorating/Photos")
 {
     protected override void TryExtras()

@@ -3,7 +3,8 @@ using static Mobbi.HomeSweetHome.FunBall;
 namespace Mobbi.HomeSweetHome.Tests;
 
 /// <summary>
-/// Lifts both children out of bed, lets them play ball, carries one to the parents, and listens to the story until both sleep.
+/// Automated playthrough of the bedtime scene: lifts both children out of bed, lets them play ball, carries one to the parents, and listens
+/// to the story until both sleep.
 /// </summary>
 sealed class BedtimeRound() : Round("HomeSweetHome/Bedtime")
 {

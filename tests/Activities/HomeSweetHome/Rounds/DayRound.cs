@@ -3,7 +3,8 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 namespace Mobbi.HomeSweetHome.Tests;
 
 /// <summary>
-/// Plays a whole day: the family leaves by car, the pets run at noon, everyone returns for dinner, and the dog hides in the dark.
+/// Automated playthrough of a whole day at home: the family leaves by car, the pets run at noon, everyone returns for dinner, and the dog
+/// hides in the dark.
 /// </summary>
 sealed class DayRound() : Round("HomeSweetHome/Day")
 {
@@ -95,7 +96,7 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
         Show("A star");
     }
 
-    // Some players wait for a hint.
+    // In some runs, waits for the hint.
     void PauseSometimes() => Wait(AnyOf(0, 0, 9));
 
     bool IsWaiting(Tottle_ADAY tottle) => tottle.IsOutside && tottle.IsTappable && CanTouch(tottle);

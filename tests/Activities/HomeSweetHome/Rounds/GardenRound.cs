@@ -4,7 +4,8 @@ using Toybox.Toys.Household;
 namespace Mobbi.HomeSweetHome.Tests;
 
 /// <summary>
-/// Clears the beds, grows a carrot, builds a tower of numbers, puts a figure on it, and clears everything with the vacuum.
+/// Automated playthrough of the garden: clears the beds, grows a carrot, builds a tower of numbers, puts a figure on it, and removes
+/// everything with the vacuum cleaner.
 /// </summary>
 sealed class GardenRound() : Round("HomeSweetHome/Garden")
 {
@@ -35,7 +36,7 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
             Show("Up and away");
         });
         Wait(3);
-        // Figures on the soil would be in the way.
+        // Figures on the soil obstruct the bricks.
         Until("nobody stands on the soil", () => building.AnchoredHumanBricks.Count == 0, () =>
         {
             if (garden.kids.Concat(garden.adults).FirstOrDefault(tottle => tottle.IsAttached && CanTouch(tottle)) is { } tottle)

@@ -3,7 +3,8 @@ using Toybox.Toys.Household;
 namespace Mobbi.HomeSweetHome.Tests;
 
 /// <summary>
-/// Plays in each room of the house: mixes until it splatters, washes hands, reads a book, grows tomatoes, and scares the bird.
+/// Automated playthrough of the house with several rooms: runs the mixer until it splatters, washes hands, reads a book, grows tomatoes,
+/// and scares the bird.
 /// </summary>
 sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
 {
@@ -127,7 +128,7 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
         var bird = Require<Bird_ROOM>();
         Wait(3);
         Show("The bird is coming");
-        // Some players only watch for a while.
+        // In some runs, waits for the hint.
         Wait(AnyOf(0, 9));
         var scared = Watch(() => bird.CurrentPosition is Bird_ROOM.HousePosition.Garden);
         if (cat.IsTouchable && CanTouch(cat) && cat.benchAttachPoint.IsAvailable && AnyOf(true, false))

@@ -1,6 +1,9 @@
 namespace Mobbi.MarketFair.Tests;
 
-/// <summary>Gives rain, water and sun until a vegetable is ripe, and has all vegetables carried off.</summary>
+/// <summary>
+/// Automated playthrough of the vegetable garden: gives a plant rain, water and sun until its vegetable is ripe, and has all vegetables
+/// carried off.
+/// </summary>
 sealed class GardenRound() : Round("MarketFair/Garden")
 {
     LEGCSceneController garden = null!;
@@ -12,7 +15,7 @@ sealed class GardenRound() : Round("MarketFair/Garden")
         {
             Wait(.9f);
             Show("Here come the seeds");
-            // A gardener who is dragged about keeps the seeds.
+            // A gardener who is dragged keeps the seeds.
             var gardener = garden.figs.Find(static fig => fig.Object.IsActive);
             if (gardener is not null && garden.plantSequence.IsSeed(gardener.Held) && CanTouch(gardener) && AnyOf(true, false, false))
                 Drag(gardener, Target.OnScreen(.8f, .2f));

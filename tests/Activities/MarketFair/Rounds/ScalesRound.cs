@@ -2,7 +2,9 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.MarketFair.Tests;
 
-/// <summary>Balances the scale with weights that the player drags or the kid throws, and watches the prize.</summary>
+/// <summary>
+/// Automated playthrough of the scales: balances them with weights that the player drags or the child throws, and watches the prize.
+/// </summary>
 sealed class ScalesRound() : Round("MarketFair/Scales")
 {
     WATW_SceneController fair = null!;
@@ -32,7 +34,7 @@ sealed class ScalesRound() : Round("MarketFair/Scales")
 
     int Count => fair.scale.GetAmountWeightBricksAttached();
 
-    // The weights on the scale, from bottom to top.
+    // Weights on the scales, from bottom to top.
     IEnumerable<WATW_KiroBrick> Stack =>
         Weights.FindAll(static brick => brick.AttachPoint is BuildAttachPoint).OrderBy(static brick => brick.Transform.Position.Y);
 

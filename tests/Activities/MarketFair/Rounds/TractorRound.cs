@@ -1,6 +1,9 @@
 namespace Mobbi.MarketFair.Tests;
 
-/// <summary>Reassembles each vegetable on a trailer by taps and drags, and sends the tractor to the fair.</summary>
+/// <summary>
+/// Automated playthrough of the tractor scene: reassembles the vegetables on the trailers by taps and drags, and sends the tractor to the
+/// fair.
+/// </summary>
 sealed class TractorRound() : Round("MarketFair/Tractor")
 {
     SceneController_STAT lane = null!;
@@ -46,7 +49,7 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
         WaitUntil("it comes again", () => lane.Level > level);
     }
 
-    // Whether a piece is in the wrong place. The lowest piece belongs on a trailer, and all others on their own vegetable.
+    // Whether a piece is misplaced. The lowest piece of a vegetable belongs on a trailer, and all others on their own vegetable.
     bool NeedsMove(Bricks_STAT piece) => !piece.IsAttached
         || (piece.IsBaseBrick ? !lane.ActiveTrailerPoints.Contains(piece.AttachPoint) : piece.AttachPoint != piece.parentAttachPoint);
 

@@ -3,7 +3,10 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Builds a tower on the train until all figures admire it, seats a kid on it, and clears it with the vacuum.</summary>
+/// <summary>
+/// Automated playthrough of the building station: builds a tower on the train until all figures admire it, seats a child on it, and clears
+/// it with the vacuum cleaner.
+/// </summary>
 sealed class BuildRound() : StationRound<BuildingStation>("Build")
 {
     static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
@@ -37,7 +40,7 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
         Until("everybody marvels", () => wow() && BuiltBricks.Count() >= 4, () =>
         {
             int count = BuiltBricks.Count();
-            // The tower stands on the middle carriage, and a brick on each of the others.
+            // Half of the bricks form a tower on the middle carriage. The others are divided between the outer carriages.
             int carriage = (count % 4) switch { 1 => 0, 3 => 2, _ => 1 };
             var plate = Train.CarriageBricks[carriage];
             var top = BuiltBricks.Append(plate).Where(brick => MathF.Abs(brick.Transform.Position.X - plate.Transform.Position.X) < 1)

@@ -3,7 +3,9 @@ using Mobbi.SeasonalHunt;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Base class for the seasonal hunts: visits the stations, finds all hidden items, and opens the reward boxes.</summary>
+/// <summary>
+/// Base class for automated playthroughs of the seasonal hunts: visits the stations, finds all hidden items, and opens the reward boxes.
+/// </summary>
 abstract class HuntRound(string season) : TrainRound(season)
 {
     SeasonalHuntController hunt = null!;
@@ -47,6 +49,8 @@ abstract class HuntRound(string season) : TrainRound(season)
     }
 }
 
+/// <summary>Automated playthrough of the Easter hunt.</summary>
 sealed class EasterRound() : HuntRound("Easter");
 
+/// <summary>Automated playthrough of the Halloween hunt.</summary>
 sealed class HalloweenRound() : HuntRound("Halloween");

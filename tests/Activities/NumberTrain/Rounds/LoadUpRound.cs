@@ -3,7 +3,8 @@ using Mobbi.NumberTrain;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Loads each brick into the carriage of its colour by drag or by two taps until the rainbow appears, and then again with two carriages.
+/// Automated playthrough of the loading station: loads each brick into the carriage of its colour by drag or by two taps until the rainbow
+/// appears, and repeats this with two carriages.
 /// </summary>
 sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
 {

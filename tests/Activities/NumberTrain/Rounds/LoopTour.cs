@@ -2,16 +2,16 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tour of the stations, which lie along a circular track. The train is flicked to the next station, and driven back.</summary>
-/// <param name="station">Type of the station that belongs to the scene.</param>
+/// <summary>Tour of the stations along the circular track. Flicks the train to the next station, and drives it back.</summary>
+/// <param name="station">Type of the station that belongs to the tested scene.</param>
 sealed class LoopTour(string place, Type station) : Tour(place)
 {
     const int Thumb = 90;
 
-    /// <summary>Distance on both sides of a station that belongs to its scene, in units.</summary>
+    /// <summary>Distance from a station within which the train counts as being in its scene, in units.</summary>
     const float StationHalfWidth = 20;
 
-    // A train that turns back half-way keeps its current station, so its distance is checked too.
+    // A train that turns back half-way keeps its current station, so its distance is checked as well.
     public override bool IsInScene => Train.Instance.AliveOrNull() is { CurrentStation: { } current } train && current.GetType() == station
         && MathF.Abs(train.Transform.Position.X - current.Transform.Position.X) < StationHalfWidth;
 

@@ -2,7 +2,10 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Places number after number on the train by taps and drags, until nine are counted and a balloon says "ten".</summary>
+/// <summary>
+/// Automated playthrough of the number station: places the numbers on the train in order by taps and drags, until nine have been counted
+/// and a balloon says "ten".
+/// </summary>
 sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
 {
     int shownCount;
@@ -39,7 +42,7 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
         if (Station.IsTierFinished()) DriveAwayAndBack();
         else if (Train.NumberPegs.FirstOrDefault(static peg => peg.IsWrong) is { AttachedBrick: { } wrong })
         {
-            // Kids beside the train remove a wrong number by themselves, unless the player is faster.
+            // In some runs, removes a wrong number before the children beside the train do so.
             if (AnyOf(true, false, false) && CanTouch(wrong)) Drag(wrong, onto: wrong.InitPos);
             else Wait(3);
         }
@@ -70,7 +73,7 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
         Wait(.8f);
     }
 
-    // When all nine numbers are on the train, a ride starts the game again.
+    // Drives the train away and back after all nine numbers have been placed, which restarts the game.
     void DriveAwayAndBack()
     {
         DriveOn(back: true);

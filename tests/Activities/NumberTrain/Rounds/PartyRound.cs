@@ -2,7 +2,10 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Feeds a kid a cake, lifts another one with two balloons, brings it down again, and plays with a present.</summary>
+/// <summary>
+/// Automated playthrough of the party station: feeds a child a cake, lifts another one into the air with two balloons, brings it down
+/// again, and plays with a present.
+/// </summary>
 sealed class PartyRound() : StationRound<CelebrationStation>("Party")
 {
     TrainKid? Guest => Train.trainKids.FirstOrDefault(kid =>

@@ -3,18 +3,18 @@ using Mobbi.NumberTrain;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Base class for the rounds with the train.</summary>
+/// <summary>Base class for automated playthroughs with the number train.</summary>
 abstract class TrainRound(string door) : Round($"{NumberTrainSet.SceneName}/{door}")
 {
     protected static Train Train => Train.Instance;
 
-    /// <summary>Flicks the train to the next station, or to the previous one.</summary>
+    /// <summary>Drives the train to the next or the previous station with a flick.</summary>
     protected void DriveOn(bool back = false)
     {
         var from = Train.CurrentStation;
         Until("the train has left", () => Train.TargetStation != from, () =>
         {
-            // The flick may meet a passing figure instead, so it is repeated.
+            // The flick may hit a passing figure instead of the train, so it is repeated.
             if (Train.Interactable) Flick(GripTarget(), back ? -.5f : .5f);
             Wait(.5f);
         });
@@ -29,12 +29,12 @@ abstract class TrainRound(string door) : Round($"{NumberTrainSet.SceneName}/{doo
                              select grip).FirstOrDefault(Target.Beside(Train.carriages[0], 0, .45f));
 }
 
-/// <summary>Base class for the rounds at one of the stations.</summary>
+/// <summary>Base class for automated playthroughs at a station of the number train.</summary>
 abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainStation
 {
     protected T Station => field ??= Require<T>();
 
-    /// <summary>Whether the train has stopped here and no demonstration is running.</summary>
+    /// <summary>Whether the train has stopped at the tested station and no demonstration is running.</summary>
     protected bool IsReady => Train.Interactable && IsInScene && Station.TrainHasArrived;
 
     protected override Tour NewTour() => new LoopTour(SceneName, typeof(T));
@@ -43,7 +43,7 @@ abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainSt
         names.ToDictionary(static name => name, static _ => "stands between two stations, where the train passes it");
 
     /// <summary>
-    /// Returns a condition that becomes true once a new activity has started. An activity that is already running does not count.
+    /// Returns a function that tells whether an activity has started since this call. An activity that is already running does not count.
     /// </summary>
     protected Func<bool> WatchStart(Func<bool> isOn)
     {
@@ -56,7 +56,7 @@ abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainSt
         });
     }
 
-    /// <summary>Whether a component can be touched. If not, drags the figure in front of it aside.</summary>
+    /// <summary>Whether a component can be touched. If not, drags away the figure that covers it.</summary>
     protected bool CanReach(Component component)
     {
         if (CanTouch(component)) return true;

@@ -1,6 +1,9 @@
 namespace Mobbi.OnTheRoad.Tests;
 
-/// <summary>Fills the gap with bricks from the bottom up, calls the bulldozer, and watches the car cross.</summary>
+/// <summary>
+/// Automated playthrough of the bridge building: fills the gap with bricks from the bottom up, calls the bulldozer, and watches the car
+/// cross.
+/// </summary>
 sealed class BridgeRound() : Round("OnTheRoad/Bridge")
 {
     BB_SceneController game = null!;
@@ -30,7 +33,7 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
         Reward("the next one drives up", () => game.CurrentCar is { } next && next != car && game.canvasDispenser.Object.IsActive);
     }
 
-    /// <summary>Drags a brick to the lowest free place in the gap. Returns whether the bridge has grown.</summary>
+    /// <summary>Drags a brick to the lowest free position in the gap. Returns whether the brick has become part of the bridge.</summary>
     bool LayNext()
     {
         int before = bridge.AnchoredKiroBricks.Count;
@@ -46,7 +49,7 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
     }
 
     /// <summary>
-    /// Returns the lowest free place in the gap: its left end, its width in pegs, and its height. Null if the gap is full.
+    /// Returns the lowest free section of the gap: its left end, its width in pegs, and its height. Null if the gap is full.
     /// </summary>
     (float Left, int Width, float Y)? FindRoom()
     {

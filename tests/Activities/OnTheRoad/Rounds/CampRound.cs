@@ -2,7 +2,10 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 
 namespace Mobbi.OnTheRoad.Tests;
 
-/// <summary>Unpacks the car, lights the fire, cooks, plays the guitar, has a drink, and sends a camper to bed.</summary>
+/// <summary>
+/// Automated playthrough of the camp site: unpacks the car, lights the fire, cooks, plays the guitar, has a drink, and sends a camper to
+/// bed.
+/// </summary>
 sealed class CampRound() : Round("OnTheRoad/Camp")
 {
     StopForTheNightSceneController camp = null!;
@@ -43,7 +46,7 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         if (pot.IsPlacedOnGround && camp.GetAvailableFig() is { } cook && CanTouch(cook) && CanTouch(pot)) Drag(pot, onto: cook);
         Until("the pot is on the fire", () => camp.campfire.IsPotAttached, () =>
         {
-            // A sitting camper with the pot in the lap does not get up for a tap.
+            // A sitting camper with the pot in his lap does not stand up when tapped.
             bool isInLap = pot.AttachPoint is PropHoldPoint
                 && Campers.Exists(camper => camper.IsSitting && camper.HeldProps.Contains(pot));
             if (isInLap) Drag(pot, camp.campfire.potCookPoint!);
@@ -94,7 +97,7 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
             if (camp.GetAvailableFig() is not null && CanTouch(camp.bed)) Tap(camp.bed);
             else if (Campers.Find(camper => camper.IsIdle && CanTouch(camper)) is { } sitter)
             {
-                // The mug must be empty first.
+                // The camper must drink up first.
                 if (sitter.IsHoldingProp) Tap(sitter);
                 else Drag(sitter, sitter.bedAttachPoint);
             }
@@ -104,7 +107,7 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         Reward("all is quiet", () => Campers.Exists(static camper => camper.CurrentState is SleepingState));
     }
 
-    /// <summary>Drags a camper in front of a target aside, or chases a listening animal away with a tap.</summary>
+    /// <summary>Drags away a camper who covers a target, or chases away an animal with a tap.</summary>
     void Uncover(Target target, float x = .42f)
     {
         var obstacle = ObjectInFrontOf(target);

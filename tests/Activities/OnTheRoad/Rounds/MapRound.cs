@@ -1,4 +1,4 @@
 namespace Mobbi.OnTheRoad.Tests;
 
-/// <summary>Puts stickers on a map, and opens the next map.</summary>
+/// <summary>Automated playthrough of the map: places stickers on a map, and opens the next map.</summary>
 sealed class MapRound() : AbstractStickerRound("OnTheRoad/Map");

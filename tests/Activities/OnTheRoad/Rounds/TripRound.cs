@@ -3,13 +3,14 @@ using static Mobbi.OnTheRoad.RoadtripSceneController;
 namespace Mobbi.OnTheRoad.Tests;
 
 /// <summary>
-/// Steers the car, turns up the radio, fills the bingo card, and tries everything at the next stop before the family drives on.
+/// Automated playthrough of the car trip: steers the car, turns up the radio, fills the bingo card, and uses everything at the next stop
+/// before the family drives on.
 /// </summary>
 sealed class TripRound() : Round("OnTheRoad/Trip")
 {
     RoadtripSceneController game = null!;
 
-    /// <summary>The family members who are not in the car.</summary>
+    /// <summary>Family members who are not in the car.</summary>
     List<RoadFig> Family => game.Car.owners.FindAll(figure => !game.Car.HasOccupant(figure));
 
     protected override void Play()
@@ -46,7 +47,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
     void FillCard()
     {
         var cheered = ListenFor("kids_cheer");
-        // The next stop may come first.
+        // The car may reach the next stop before the bingo card is full.
         Until("the card is full", () => cheered() || game.CurrentPhase == Phase.PullingIn, () =>
         {
             if (game.Background.animals.Find(IsWanted) is not { } animal) return;
@@ -118,7 +119,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         });
         var clicked = ListenFor("camera_click");
         Until("the photo is taken", clicked, () => Tap(photographer));
-        // He has to wind the film first, so he only laughs at a second tap.
+        // The photographer must wind the film first, so only a second tap makes him laugh.
         if (AnyOf(true, false)) Tap(photographer);
         Wait(1);
         Show("Cheese!");

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Uses the toilet, washes hands in five steps, takes a bath, and shakes dry on the rug.</summary>
+/// <summary>
+/// Automated playthrough of the bathroom: uses the toilet, washes hands in five steps, takes a bath, and dries off on the rug.
+/// </summary>
 sealed class BathroomRound() : HouseRound("Bathroom")
 {
     BathroomController room = null!;
@@ -14,7 +16,7 @@ sealed class BathroomRound() : HouseRound("Bathroom")
     protected override void Play()
     {
         room = Require<BathroomController>();
-        // The kid is in a hurry, so some players let him use the toilet first.
+        // In some runs, the child takes a bath before using the toilet.
         bool bathesFirst = AnyOf(true, false);
         if (bathesFirst) Bathe();
         UseToilet();
@@ -40,7 +42,7 @@ sealed class BathroomRound() : HouseRound("Bathroom")
     void Put(BathroomCharacter figure, BathroomSpot spot)
     {
         if (FinishHandWashing()) return;
-        // A figure near the spot goes there after a tap.
+        // A tap sends a figure near the spot there.
         if (figure.State == BathroomCharacterState.Idle && !spot.IsOccupied && spot.WithinProximity(figure.Transform)
             && (CanTouch(spot) || CanTouch(figure)) && AnyOf(true, false))
         {
@@ -52,7 +54,7 @@ sealed class BathroomRound() : HouseRound("Bathroom")
         else if (CanTouch(other)) Carry(other, new(-.5f, 0, -1.25f));
     }
 
-    // Plays the hand washing game if it is open. It also opens when a parent reaches the sink. Returns whether it was open.
+    // Plays the hand washing game if it is open. The game also opens when a parent reaches the sink. Returns whether it was open.
     bool FinishHandWashing()
     {
         if (!Game.IsOpen) return false;

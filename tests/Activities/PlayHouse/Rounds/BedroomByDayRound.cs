@@ -1,6 +1,9 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Plays in the bedroom by day, with the pug. The first visit is at night, so the tour goes far away and returns.</summary>
+/// <summary>
+/// Automated playthrough of the bedroom by day, with the pug. The first visit is always at night, so the tour leaves the scene once and
+/// returns.
+/// </summary>
 sealed class BedroomByDayRound : BedroomRound
 {
     sealed class DayTour(string place) : RowTour(place)

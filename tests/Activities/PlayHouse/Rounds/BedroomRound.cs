@@ -1,6 +1,9 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Bounces on the bed, dances in the toy house, hears a story, sleeps and dreams until the alarm clock rings.</summary>
+/// <summary>
+/// Automated playthrough of the bedroom: bounces on the bed, dances in the toy house, listens to a story, and sleeps until the alarm clock
+/// rings.
+/// </summary>
 class BedroomRound() : HouseRound("Bedroom")
 {
     BedroomController room = null!;
@@ -27,7 +30,7 @@ class BedroomRound() : HouseRound("Bedroom")
         });
         Reward("she dreams", () => Kid.dreamSequence.IsGrown);
         Wait(1);
-        // The clock may just be nodding away from the finger.
+        // The clock moves, so the tap may miss it and is repeated.
         Until("the alarm clock rings", () => Kid.State != BedroomKidState.Sleeping, () => Tap(room.clock));
         Reward("the alarm clock has woken her", () => Kid.State == BedroomKidState.AwakeInBed);
     }
@@ -42,9 +45,9 @@ class BedroomRound() : HouseRound("Bedroom")
         Until("the kid is shut in the toy house", IsReady, () =>
         {
             if (door.IsSwinging) return;
-            // With the guitar, the kid plays instead of dancing.
+            // A child who holds the guitar plays it instead of dancing.
             if (Kid.IsHoldingGuitar && CanTouch(room.bedroomGuitar)) PutGuitarAway();
-            // A half-open door hides the figure behind it. Once closed, it can be opened completely.
+            // A half-open door hides the figure behind it. It must be closed before it can be opened completely.
             else if (!door.IsOpen || Kid.Seat == inside || inside.AttachedItem is Component hidden && !CanTouch(hidden)) Tap(door);
             else if (inside.AttachedItem is Component other) Carry(other, Aside);
             else Carry(Kid, inside.Transform.Position);

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse.Tests;
 
-/// <summary>Bakes and cooks, eats a meal at the table, and lets in the dog and feeds it.</summary>
+/// <summary>Automated playthrough of the kitchen: bakes and cooks, eats a meal at the table, and lets in the dog and feeds it.</summary>
 sealed class KitchenRound() : Round("PlayHouse/Kitchen")
 {
     KitchenController room = null!;
@@ -29,7 +29,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
         WaitUntil("everybody has found a place", () => !room.KitchenCharacters.Any(character => character.IsBusy));
     }
 
-    /// <summary>Drags the food in the fridge to a target, or opens the fridge first.</summary>
+    /// <summary>Drags food from the fridge to a target. If the fridge is closed, opens it instead.</summary>
     void DragFromFridge(Target to)
     {
         var fridge = Require<FridgeActivity>();

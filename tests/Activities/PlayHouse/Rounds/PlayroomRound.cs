@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse.Tests;
 
 /// <summary>
-/// Slides down into a friend, rocks until the backflip, plays the guitar, bounces on the couch, takes a balloon, and starts the disco.
+/// Automated playthrough of the playroom: sends a child down the slide into another one, rocks until the backflip, plays the guitar,
+/// bounces on the couch, takes a balloon, and starts the disco.
 /// </summary>
 sealed class PlayroomRound() : HouseRound("Playroom")
 {
@@ -28,7 +29,7 @@ sealed class PlayroomRound() : HouseRound("Playroom")
         Reward("they dance under the disco ball", () => room.radio.discoBall.IsActive && room.KidsInScene.Any(kid => kid.IsDancing));
     }
 
-    // Drags all kids off the given pegs. Returns true if the pegs were already free.
+    // Drags all children off the given pegs. Returns true if the pegs were already free.
     bool Clear(IEnumerable<BaseSnapPeg> pegs, PlayroomKid? except = null)
     {
         var sitters = pegs.Select(static peg => peg.AttachedItem).OfType<PlayroomKid>().Where(kid => kid != except).ToList();
@@ -52,7 +53,7 @@ sealed class PlayroomRound() : HouseRound("Playroom")
                 if (Clear([room.slideEndSnapPeg])) Carry(friend, room.slideEndSnapPeg.Transform.Position);
             }
             else if (room.slideStepPegs.Contains(slider.Seat) || IsAtSteps()) Tap(slider);
-            // The slider would step aside for a kid at this position, and then be too far from the steps.
+            // A child at this position would make the one on the slide step aside, too far from the steps.
             else if (All<PlayroomKid>().Find(IsInTheWay) is { } other) Carry(other, new(-3.4f, 0, other.dragZ));
             else Carry(slider, beforeSteps);
         });

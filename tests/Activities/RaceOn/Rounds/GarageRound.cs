@@ -1,5 +1,6 @@
 namespace Mobbi.RacingCars.Tests;
 
+/// <summary>Automated playthrough of the garage: repairs a car, and taps the traffic light until other cars race past.</summary>
 sealed class GarageRound() : Round("RaceOn/Garage")
 {
     SceneController_BYRC pit = null!;

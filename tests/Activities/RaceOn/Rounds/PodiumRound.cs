@@ -1,5 +1,9 @@
 namespace Mobbi.RacingCars.Tests;
 
+/// <summary>
+/// Automated playthrough of the award ceremony: puts all cars on the podium, hands over the trophy, turns on the music, and takes a
+/// balloon.
+/// </summary>
 sealed class PodiumRound() : Round("RaceOn/Podium")
 {
     SceneController_TRPY party = null!;

@@ -1,5 +1,6 @@
 namespace Mobbi.RacingCars.Tests;
 
+/// <summary>Automated playthrough of the race: starts at the green light and steers the car to the finish line.</summary>
 sealed class RaceRound() : Round("RaceOn/Race")
 {
     SceneController_GPRX race = null!;

@@ -1,12 +1,13 @@
 namespace Mobbi.RecycleAndGo.Tests;
 
+/// <summary>Automated playthrough of the dustcart maze.</summary>
 sealed class BinDayRound() : AbstractMazeRound<BinDaySceneController>("RecycleAndGo/BinDay")
 {
     protected override void Play()
     {
         bool isFirst = !BinDaySceneController.HasOnboarded;
         base.Play();
-        // The first maze is a straight corridor for learning, so a real maze follows.
+        // The first maze is a tutorial with a straight corridor, so a real maze follows.
         if (isFirst) base.Play();
     }
 }

@@ -1,7 +1,8 @@
 namespace Mobbi.RecycleAndGo.Tests;
 
 /// <summary>
-/// Feeds the machine by drags, taps and throws of the worker, presses the button, and watches the gift being carried off.
+/// Automated playthrough of the recycling machine: drags and taps bricks into it, or lets the worker throw them, then presses the button
+/// and watches the gift being carried off.
 /// </summary>
 sealed class MachineRound() : Round("RecycleAndGo/Machine")
 {
@@ -14,7 +15,7 @@ sealed class MachineRound() : Round("RecycleAndGo/Machine")
         int brickCount = AnyOf(1, 2, 3);
         Until("a child waits and the machine has its bricks", () => works.buttonPanelUI.recycleButton.IsInteractable
             && slots.GetBricksAttached().Count >= brickCount, Feed);
-        // Some players wait for a hint first.
+        // In some runs, waits for the hint first.
         Wait(AnyOf(0, 9));
         Show("Now press the button");
         var cheers = ListenFor("kids_cheer");
@@ -38,7 +39,7 @@ sealed class MachineRound() : Round("RecycleAndGo/Machine")
         var zuby = works.zuby;
         if (slot is null || zuby.IsBusy || zuby.IsWaitingForBrick) Wait(.4f);
         else if (zuby.stackHoldPoint.Attached is MNBrick) Tap(zuby);
-        // A figure may cover the last bricks. The touch then moves the figure aside.
+        // A figure may cover the last bricks. The drag then moves the figure aside.
         else if (works.Bricks.Where(static brick => !brick.IsAttached && brick.IsTouchable)
             .MaxBy(brick => (CanTouch(brick), brick.Transform.Position.Y)) is { } brick)
         {

@@ -1,6 +1,8 @@
 namespace Mobbi.RecycleAndGo.Tests;
 
-/// <summary>Sorts bags into the open bins by drags or by tapping helpers, and watches the next bin arrive.</summary>
+/// <summary>
+/// Automated playthrough of the waste sorting: drags bags into the open bins or taps helpers who do so, and watches the next bin arrive.
+/// </summary>
 sealed class SortingRound() : Round("RecycleAndGo/Sorting")
 {
     SO_SceneController hall = null!;

@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure.Tests;
 
 /// <summary>
-/// Builds stairs for the cat from the pillars in the cloud, after trying a wrong one. Repeats this until there has been a whole staircase.
+/// Automated playthrough of the cat rescue: builds stairs for the cat from the pillars in the cloud, after trying a wrong pillar. Repeats
+/// this until one staircase was complete.
 /// </summary>
 sealed class CatRescueRound() : Round("RescueAdventure/CatRescue")
 {

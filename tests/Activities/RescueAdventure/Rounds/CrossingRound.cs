@@ -1,6 +1,9 @@
 namespace Mobbi.RescueAdventure.Tests;
 
-/// <summary>Drags a car back, stops the traffic for waiting pedestrians, tips the bed of the truck, and lets the cars drive on.</summary>
+/// <summary>
+/// Automated playthrough of the pedestrian crossing: drags a car back, stops the traffic for waiting pedestrians, tips the bed of the
+/// truck, and lets the cars drive on.
+/// </summary>
 sealed class CrossingRound() : Round("RescueAdventure/Crossing")
 {
     protected override void Play()

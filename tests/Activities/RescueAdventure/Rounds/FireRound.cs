@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure.Tests;
 
 /// <summary>
-/// Lights the fire, holds a fireman until it is out, and then tries the hydrant, a door, a window, the alarm and the dog.
+/// Automated playthrough of the fire: lights it, holds a fireman until it is extinguished, and then uses the hydrant, a door, a window, the
+/// alarm and the dog.
 /// </summary>
 sealed class FireRound() : Round("RescueAdventure/Fire")
 {
@@ -17,7 +18,7 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
             var firemen = All<Fireman>().FindAll(fireman => !fireman.IsInAir && CanTouch(fireman));
             if (firemen.Count == 0) return;
             var man = AnyOf(firemen);
-            // A fireman only aims in front of him, and turns in the direction of the drag. If the water misses, the next try starts
+            // A fireman only aims in front of him, and turns in the direction of the drag. If the water misses, the next attempt starts
             // elsewhere.
             var finger = Press(man).MoveBy(fire.Transform.Position.X > man.Transform.Position.X ? .15f : -.15f, .12f);
             for (int i = 0; i < 40 && fire.CurrentFireLevel > 0 && !man.IsRunningAway; i++)

@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure.Tests;
 
 /// <summary>
-/// Drives with taps, and on the way sprays water, raises the ladder, brakes and soaks the police, until the trip is complete.
+/// Automated playthrough of the fire engine ride: drives with taps, and on the way sprays water, raises the ladder, brakes and soaks the
+/// police, until the trip is complete.
 /// </summary>
 sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
 {
@@ -32,7 +33,7 @@ sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
             Drag(ladder, Target.Beside(ladder, 0, .3f));
             Show("Up with the ladder");
             Tap(Require<SirenController>());
-            // Some players wait until the truck is at full speed.
+            // In some runs, waits until the truck is at full speed.
             Wait(AnyOf(1, 5));
             Tap(Require<WheelController>());
             Show("Stop!");

@@ -3,7 +3,8 @@ using Toybox.Toys.Household;
 namespace Mobbi.RescueAdventure.Tests;
 
 /// <summary>
-/// Lets the robber out, watches the chase, starts the car, locks the robber up again, and tries everything else in the yard.
+/// Automated playthrough of the police yard: frees the robber, watches the chase, starts the car, locks the robber up again, and uses
+/// everything else in the yard.
 /// </summary>
 sealed class RobberRound() : Round("RescueAdventure/Robber")
 {
@@ -53,7 +54,7 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         Tap(robber);
     }
 
-    // Returns where the waist of a prisoner is in the cell.
+    // Returns the world position of a prisoner's waist in the cell.
     static Vector3 InTheCell(Jail jail) => jail.jailPeg.Transform.Position.Add(y: .9f);
 
     void PlayWithDog(Robber robber, Jail jail)

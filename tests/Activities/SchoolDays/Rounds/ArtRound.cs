@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SchoolDays.Tests;
 
-/// <summary>Decorates a sheet with stickers, and also taps a number to hear it.</summary>
+/// <summary>Automated playthrough of the art class: decorates a sheet with stickers, and taps a number to hear it.</summary>
 sealed class ArtRound() : AbstractStickerRound("SchoolDays/Art")
 {
     protected override void TryExtras()

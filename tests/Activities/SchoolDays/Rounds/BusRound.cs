@@ -1,7 +1,8 @@
 namespace Mobbi.SchoolDays.Tests;
 
 /// <summary>
-/// Changes lanes, speeds up, helps each waiting child in, and drives on until all wave at the school and the next trip begins.
+/// Automated playthrough of the school bus: changes lanes, speeds up, boards each waiting child, and drives on until the children wave at
+/// the school and the next trip begins.
 /// </summary>
 sealed class BusRound() : Round("SchoolDays/Bus")
 {

@@ -1,7 +1,8 @@
 namespace Mobbi.SchoolDays.Tests;
 
 /// <summary>
-/// Counts to nine with the objects from the cupboard, and in between hears a story, rides the horse, and uses the toilet.
+/// Automated playthrough of the classroom: counts to nine with the objects from the cupboard, and in between listens to a story, rides the
+/// rocking horse, and uses the toilet.
 /// </summary>
 sealed class ClassRound() : Round("SchoolDays/Class")
 {
@@ -67,7 +68,7 @@ sealed class ClassRound() : Round("SchoolDays/Class")
             !room.story.IsReading && !room.figs.Exists(static figure => figure.AttachPoint == figure.assemblePoint));
     }
 
-    // Lifts the child in the wheelchair onto the horse, and then rolls it to the toilet.
+    // Lifts the child in the wheelchair onto the rocking horse, and then moves the child to the toilet.
     void UseWheelchair()
     {
         var child = room.wheelChairFig;

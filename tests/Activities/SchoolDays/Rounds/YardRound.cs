@@ -2,7 +2,10 @@ using static Mobbi.SchoolDays.RecessAlarm_BELL;
 
 namespace Mobbi.SchoolDays.Tests;
 
-/// <summary>Rings everybody out, uses the slide, the see-saw, the swing and the rocket, dances, and rings everybody in.</summary>
+/// <summary>
+/// Automated playthrough of the school yard: rings the bell to start the break, uses the slide, the see-saw, the swing and the rocket,
+/// dances, and rings the bell again.
+/// </summary>
 sealed class YardRound() : Round("SchoolDays/Yard")
 {
     SceneController_BELL yard = null!;
@@ -70,14 +73,14 @@ sealed class YardRound() : Round("SchoolDays/Yard")
         Wait(.5f);
     });
 
-    // Drags a kid to a place, preferably one who stands.
+    // Drags a child to an attach point, preferably a standing child.
     void Seat(AttachPoint attachPoint)
     {
         var free = yard.kids.FindAll(kid =>
             kid is { IsIdle: true, IsBusy: false, IsOnScene: true } && kid.attachPoints.Contains(attachPoint) && CanTouch(kid)
             && !(kid.AttachPoint is { } seat && yard.seeSaw.Attachpoints.Contains(seat)));
         if ((free.Find(static kid => !kid.IsAttached) ?? free.FirstOrDefault()) is { } next) Drag(next, attachPoint);
-        // A missing kid may be waiting in the rocket.
+        // The missing child may be inside the rocket.
         else if (yard.rocket is { HasKidsInside: true, HasLaunched: false } && CanTouch(yard.rocket.controlPanel))
             Tap(yard.rocket.controlPanel);
         Wait(.5f);

@@ -1,6 +1,8 @@
 namespace Mobbi.SoundsOfSummer.Tests;
 
-/// <summary>Plays a tune, tries all three instruments, and puts a figure on the keys.</summary>
+/// <summary>
+/// Automated playthrough of the beach: plays a tune on the keys, tries all three instruments, and puts a figure on the keys.
+/// </summary>
 sealed class BeachRound() : Round("SoundsOfSummer/Beach")
 {
     protected override void Play()

@@ -2,7 +2,10 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.SoundsOfSummer.Tests;
 
-/// <summary>Sends a guest down the slide, shakes the pineapple off the palm, and taps the DJ to start and end a party.</summary>
+/// <summary>
+/// Automated playthrough of the pool party: sends a guest down the slide, shakes the pineapple off the palm, and taps the DJ to start and
+/// end the party.
+/// </summary>
 sealed class PoolRound() : Round("SoundsOfSummer/Pool")
 {
     SceneController_SUNS pool = null!;

@@ -1,6 +1,8 @@
 namespace Mobbi.SoundsOfSummer.Tests;
 
-/// <summary>Taps the creatures in the order in which they sang, until the chest opens.</summary>
+/// <summary>
+/// Automated playthrough of the reef: taps the sea creatures in the order in which they sang, until the treasure chest opens.
+/// </summary>
 sealed class ReefRound() : Round("SoundsOfSummer/Reef")
 {
     protected override void Play()

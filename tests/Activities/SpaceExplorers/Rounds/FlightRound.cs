@@ -1,5 +1,6 @@
 namespace Mobbi.SpaceExplorers.Tests;
 
+/// <summary>Automated playthrough of the space flight: taps the shuttle until it flies on to the next scene.</summary>
 sealed class FlightRound() : Round("SpaceExplorers/Flight")
 {
     protected override Tour NewTour() => new UnreportedTour(SceneName);
@@ -21,7 +22,7 @@ sealed class FlightRound() : Round("SpaceExplorers/Flight")
         Reward("the camera follows it", () => !IsInScene);
     }
 
-    /// <summary>Tour of a ride between two scenes, which does not count as play time in the report for parents.</summary>
+    /// <summary>Tour for the flight between two scenes, whose play time is not reported to parents.</summary>
     sealed class UnreportedTour(string place) : RowTour(place)
     {
         public override bool IsReported => false;

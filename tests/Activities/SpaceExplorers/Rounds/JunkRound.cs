@@ -1,5 +1,8 @@
 namespace Mobbi.SpaceExplorers.Tests;
 
+/// <summary>
+/// Automated playthrough of the space junk scene: brings all lost items back on board, by drags or by tapping the astronaut.
+/// </summary>
 sealed class JunkRound() : Round("SpaceExplorers/Junk")
 {
     protected override void Play()

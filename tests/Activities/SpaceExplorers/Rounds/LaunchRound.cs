@@ -1,5 +1,6 @@
 namespace Mobbi.SpaceExplorers.Tests;
 
+/// <summary>Automated playthrough of the launch pad: boards two astronauts, loads three items, and launches the shuttle.</summary>
 sealed class LaunchRound() : Round("SpaceExplorers/Launch")
 {
     protected override void Play()

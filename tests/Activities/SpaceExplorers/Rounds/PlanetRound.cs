@@ -1,5 +1,6 @@
 namespace Mobbi.SpaceExplorers.Tests;
 
+/// <summary>Automated playthrough of the planet: lands the shuttle and lets the rover plant a flag in the matching hole.</summary>
 sealed class PlanetRound() : Round("SpaceExplorers/Planet")
 {
     PlanetMissionController game = null!;
@@ -26,7 +27,7 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         }
         WaitUntil("both stand on the planet", () => game.ExplorersReady);
         WaitUntil("the rover has its flag", () => !game.IsCollectingNewFlag);
-        // Waits until both the astronaut and the rover have invited the player.
+        // Waits until both the astronaut and the rover have invited the player with a gesture.
         Wait(12.5f);
         Show("Where does this flag belong?");
 
@@ -34,7 +35,7 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         if (CanTouch(game.rover)) Drag(game.rover, Target.OnScreen(.6f, .9f));
         Wait(2);
         if (game.rover.IsUpsideDown) Show("Upside down!");
-        // The character that was touched last goes there.
+        // The tap on the ground sends the last touched character there.
         Tap(Target.OnScreen(.8f, .8f));
 
         int drives = 0;
@@ -67,6 +68,6 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         Reward("there is a new flag", () => !game.IsCollectingNewFlag, 60);
     }
 
-    // Whether a hole is well inside the screen. The camera still moves on a little.
+    // Whether a hole is at least a tenth of the screen width away from the edges, because the camera still moves a little.
     static bool IsWellInside(FlagHoleSnapPeg hole) => Camera.Main!.ToViewport(hole.Transform.Position) is { X: > .1f and < .9f };
 }

@@ -3,7 +3,10 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>Builds until an egg arrives, drags it onto a brick or has it put on top, and clears everything with the vacuum.</summary>
+/// <summary>
+/// Automated playthrough of the bird house: builds until an egg arrives, drags the egg onto a brick or has it put on top, and clears
+/// everything with the vacuum cleaner.
+/// </summary>
 sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
 {
     SceneController_TWET game = null!;
@@ -58,14 +61,14 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         if (CanTouch(game.Birds[^1])) Tap(game.Birds[^1]);
     }
 
-    // Returns the highest place for an egg. Null if this is on the plate, where eggs do not hatch.
+    // Returns the highest attach point for an egg. Null if it is on the base plate, where eggs do not hatch.
     BuildAttachPoint? TopFor(EggBrick_TWET egg)
     {
         var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
         return top?.GetInParents<BuildComponent>() is BasePlate ? null : top;
     }
 
-    // Taps a bird. No more eggs come when the house is full.
+    // Taps a bird, so that it sings. No more eggs appear when the house is full.
     void Sing()
     {
         var song = ListenFor("chick_chirping");
@@ -109,7 +112,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         Show("A seat with a view");
     }
 
-    // Returns the free places for a piece, without high ones, so that the house stays on the screen.
+    // Returns the free attach points for a piece. High ones are excluded, so that the house stays on the screen.
     List<BuildAttachPoint> PlacesFor(BuildComponent piece) =>
         [.. Building.AnchoredBricks.SelectMany(below => below.attachPointVariations)
             .Where(places => places.BaseTypeID == piece.baseTypeID).SelectMany(static places => places.BuildAttachPoints)

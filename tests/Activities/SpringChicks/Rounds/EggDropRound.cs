@@ -1,6 +1,9 @@
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>Tips each tree towards the next one until the egg is in the nest. Plays all levels with taps alone.</summary>
+/// <summary>
+/// Automated playthrough of the falling egg puzzle: tips each tree toward the next one until the egg is in the nest. Plays all levels with
+/// taps alone.
+/// </summary>
 sealed class EggDropRound() : Round("SpringChicks/EggDrop")
 {
     SceneController_ROCK game = null!;
@@ -49,7 +52,7 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
         var position = tree.Transform.Position;
         return MathF.Abs(position.X - egg.X) < 1.6f && egg.Y - position.Y is > .5f and < 2.2f;
     });
-    // Returns the position of the nearest tree below, or of the nest.
+    // Returns the position of the nearest tree below a position, or of the nest.
     static Vector3 FindNextBelow(LevelController level, Vector3 position) =>
         level.trees.Select(static tree => tree.Transform.Position).Append(level.egg.nestCollider.Transform.Position)
             .Where(other => other.Y < position.Y - 1).MinBy(other => (position.Y - other.Y) * 10 + MathF.Abs(other.X - position.X));

@@ -1,6 +1,9 @@
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>Taps all four flowers until they are open, and then taps them in the order of the bee's flight.</summary>
+/// <summary>
+/// Automated playthrough of the spring garden: taps all four flowers until they are open, and then taps them in the order in which the bee
+/// visited them.
+/// </summary>
 sealed class GardenRound() : Round("SpringChicks/Garden")
 {
     protected override Dictionary<string, string> SilentOnPurpose => new()

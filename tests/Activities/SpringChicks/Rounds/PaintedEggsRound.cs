@@ -1,6 +1,9 @@
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>Chooses an egg, paints it, adds stickers, and finds all of this on the small egg again.</summary>
+/// <summary>
+/// Automated playthrough of the egg painting: chooses an egg, paints it, adds stickers, and checks that the small egg shows the same
+/// picture.
+/// </summary>
 sealed class PaintedEggsRound() : AbstractStickerRound("SpringChicks/PaintedEggs")
 {
     EggStickerGame decorating = null!;

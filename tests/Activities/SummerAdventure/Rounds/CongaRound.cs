@@ -2,7 +2,10 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure.Tests;
 
-/// <summary>Calls the dancers onto the vine in the order of the panel by taps and drags, and takes wrong ones down.</summary>
+/// <summary>
+/// Automated playthrough of the conga line: calls the dancers onto the vine in the order of the panel by taps and drags, and removes wrong
+/// ones.
+/// </summary>
 sealed class CongaRound() : Round("SummerAdventure/Conga")
 {
     CongaVineSceneController game = null!;
@@ -13,7 +16,8 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
         Wait(4);
         Show("A line of dancers");
         WaitUntil("the vine is open", () => !game.IsCelebrating);
-        // When a wrong dancer jumps off, the others may already be correct and are celebrated at once, so the round listens early.
+        // When a wrong dancer jumps off, the remaining ones may already be correct and are celebrated at once, so the sound is observed
+        // from here on.
         var cheers = ListenFor("fireworks");
         // After a celebration, the next pattern appears a moment later.
         Wait(.5f);
@@ -36,7 +40,7 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
         Slide();
     }
 
-    // Puts a dancer on top of the leaf. A tap then lets it slide down.
+    // Puts a dancer on top of the leaf, and taps it to let it slide down.
     void Slide()
     {
         var top = All<SlideAttachPoint>()[0];
@@ -82,7 +86,8 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
     }
 
     /// <summary>
-    /// Returns the index of the first dancer who cannot stay, or -1. With a pattern of five, the first place must be taken too.
+    /// Returns the index of the first dancer on the vine that cannot stay there, or -1. With a pattern of five, the first place must be
+    /// occupied as well.
     /// </summary>
     int FirstWrong(CongaAnimalID[] vine)
     {
@@ -92,7 +97,7 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
             if (vine[i] == CongaAnimalID.None) continue;
             if (next >= Pattern.Ids.Count || vine[i] != Pattern.Ids[next] || !Pattern.IsWellPlaced(vine, i)) return i;
             next++;
-            // The remaining dancers need enough places after this one.
+            // There must be enough places left for the remaining dancers of the pattern.
             if (vine.Length - 1 - i < Pattern.Ids.Count - next) return i;
         }
         return -1;

@@ -1,6 +1,8 @@
 namespace Mobbi.SummerAdventure.Tests;
 
-/// <summary>Finds all hidden animals in two clearings, and walks from one to the next.</summary>
+/// <summary>
+/// Automated playthrough of hide-and-seek: finds all hidden animals in two clearings, and walks from one clearing to the next.
+/// </summary>
 sealed class HideAndSeekRound() : Round("SummerAdventure/HideAndSeek")
 {
     WO_SceneController game = null!;
@@ -18,7 +20,7 @@ sealed class HideAndSeekRound() : Round("SummerAdventure/HideAndSeek")
             Wait(.6f);
             Show("All found!");
             if (clearing == 0) Reward("they cheer", () => cheers() || game.Station.IsAllRevealed);
-            // Some players wait until they are shown the way.
+            // In some runs, waits until the way is shown.
             Wait(AnyOf(0, 9));
             var station = game.Station;
             Until("on to the next clearing", () => game.Station != station, () =>

@@ -1,6 +1,8 @@
 namespace Mobbi.SummerAdventure.Tests;
 
-/// <summary>Takes five bricks out of the river, builds a home with them, and puts an animal on it.</summary>
+/// <summary>
+/// Automated playthrough of the river: takes five bricks out of the water, builds a home with them, and puts an animal on it.
+/// </summary>
 sealed class RiverRound() : Round("SummerAdventure/River")
 {
     RHSceneController game = null!;
@@ -73,7 +75,7 @@ sealed class RiverRound() : Round("SummerAdventure/River")
         static float HalfWidth(KiroBrick other) => other.polygonCollider2d!.Corners.Max(static corner => corner.X);
     }
 
-    // Puts the kid on the building as well.
+    // Puts the child on the building as well.
     void Visit()
     {
         var kid = game.CurrentHabitat!.kid;

@@ -2,7 +2,10 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure.Tests;
 
-/// <summary>Adds the photo and two animals to a page, changes the landscape, and clears the page with the vacuum.</summary>
+/// <summary>
+/// Automated playthrough of the sticker album: adds the photo and two animals to a page, changes the landscape, and clears the page with
+/// the vacuum cleaner.
+/// </summary>
 sealed class StickersRound() : Round("SummerAdventure/Stickers")
 {
     AnimalStickerGame game = null!;

@@ -11,7 +11,7 @@ public sealed class TrackKitTests
 
     static Bezier Corner() => new(2, default, new(4, 0, 0), new(8, 0, 4), new(8, 0, 8));
 
-    // Returns a track along the x-axis, with nodes at 0, 10 and 20.
+    // Creates a straight track along the x axis, with nodes at 0, 10 and 20.
     static RailRoad Straight()
     {
         var road = new SceneObject("Straight road");
@@ -30,7 +30,7 @@ public sealed class TrackKitTests
         var straight = new Bezier(4, default, new(1, 0, 0), new(9, 0, 0), new(10, 0, 0));
         AssertNear(new(4, 0, 0), straight.p1);
         AssertNear(new(6, 0, 0), straight.p2);
-        // The ends are parallel, and the sine of their angle to the chord is 0.6, so the handles move 64 percent of the way.
+        // The tangents are parallel, and the sine of their angle to the chord is 0.6, so the control points move 64 percent of the way.
         AssertNear(new(1 + .64f * 3, 0, 0), new Bezier(4, default, new(1, 0, 0), new(7, 0, 6), new(8, 0, 6)).p1);
         AssertNear(new(4, 0, 0), Corner().p1);
         Assert.Equal((8 * MathF.Sqrt(2) + 8 + 4 * MathF.Sqrt(2)) / 2, Corner().GetApproximateLength(), .001f);

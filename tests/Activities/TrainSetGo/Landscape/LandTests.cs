@@ -68,7 +68,7 @@ public class LandTests
                 float distance = Railway.GetRailsZ(LandChunk.GetCentreX(plot) + placed.Position.X) - placed.Position.Z;
                 if (distance < .1f) continue;
                 float top = placed.Position.Y + placed.Size * placed.Toy.Bounds.Max.Y;
-                // The line of sight from the camera to the nearer rail.
+                // The object must be below the line of sight from the camera to the nearer rail.
                 Assert.True(top < .24f * (distance - 1) + .26f, $"{placed.Toy.Name} at {placed.Position.X} in plot {plot}");
             }
     }
@@ -95,7 +95,7 @@ public class LandTests
         Assert.True(Sound.IsPlaying(SFX.tsg_ambience_beach_loop));
     }
 
-    /// <summary>Scene with only the land and a movable camera.</summary>
+    /// <summary>Test scene that contains only the landscape and a movable camera.</summary>
     sealed class Bare : Scene
     {
         protected override void Build()

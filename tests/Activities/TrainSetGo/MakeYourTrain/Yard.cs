@@ -4,12 +4,12 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Gives access to the yard where the train is built, and builds with simulated touches.</summary>
+/// <summary>Helper methods for the train yard, where the player builds the train. They build with simulated touches.</summary>
 static class Yard
 {
-    /// <summary>Height of the plate on which bricks stand, in units.</summary>
+    /// <summary>Height of the base plate on which bricks stand, in units.</summary>
     public const float DeckHeight = Grid.LayerHeight;
-    /// <summary>Distance of a seat from the middle of its plate, in units.</summary>
+    /// <summary>Horizontal distance of a seat from the middle of its base plate, in units.</summary>
     public const float SeatOffset = TrainBrick.SeatOffset;
 
     public static BrickBuildingController_MKTR Building => BrickBuildingController_MKTR.Instance!;
@@ -28,11 +28,12 @@ static class Yard
 
     public static BuildComponentProp_MKTR Brick(string name) => Built.Last(brick => brick.Name.StartsWith(name, StringComparison.Ordinal));
 
-    /// <summary>Waits until the shelf is open and the first boiler lies on the ground.</summary>
+    /// <summary>Opens the yard, and waits until the shelf is open and the first boiler lies on the ground.</summary>
     public static PlaySession OpenAtFirstBoiler() => Open().Wait(6);
 
     /// <summary>
-    /// Puts the first boiler on the engine, and waits until the first carriage has come and the conductor sits behind the boiler.
+    /// Opens the yard, puts the first boiler on the engine, and waits until the first carriage has arrived and the conductor sits behind
+    /// the boiler.
     /// </summary>
     public static PlaySession OpenAtFirstCarriage()
     {
@@ -40,7 +41,7 @@ static class Yard
         return play.WaitUntil(() => play.Conductor() is { IsAttached: true, IsIdle: true });
     }
 
-    /// <summary>Drags a piece by its middle, and holds it at the target before releasing it.</summary>
+    /// <summary>Drags a brick by its middle to a target, and holds it there before releasing it.</summary>
     public static PlaySession Take(this PlaySession play, Component piece, Vector3 to)
     {
         int pointerId = play.Press(OnScreen(piece.Transform.Position + new Vector3(0, .5f, 0)));

@@ -92,7 +92,7 @@ public class RailStationTests
     {
         UntilTowerStands();
         play.Tap(Porter).Tap(Lady).Tap(Porter).Tap(Lady).Wait(.6f);
-        // The piece follows the figure that is dragged away meanwhile.
+        // The piece of luggage follows the figure, which is dragged away meanwhile.
         play.WaitUntil(() => Tower.CurrentProps.Count == 4).Drag(Lady, to: Tower.Transform.Position + new Vector3(4, 5, 0)).Wait(2);
         Assert.Equal(4, Tower.CurrentProps.Count);
         Assert.NotEqual(Held(Porter), Held(Lady));
@@ -287,7 +287,7 @@ public class RailStationTests
         now = now.AddMinutes(1);
         play.Wait(1.2f);
         Assert.Equal(Quaternion.Identity, clock.handsParent.LocalRotation);
-        // At a quarter to ten, both hands point to the left for the player.
+        // At a quarter to ten, both hands of the clock point to the left for the player.
         Assert.True(Vector3.Distance(-Vector3.UnitX, clock.minuteHand.Up) < .01f);
         Assert.Equal(22.5f, Angle.Between(clock.hourHand.Up, -Vector3.UnitX), .1f);
         Assert.True(clock.hourHand.Up.Y > 0);
@@ -359,7 +359,7 @@ public class RailStationTests
 
     void GivePaper(string name) => Carry(Paper, Figure(name).NewspaperHoldPoint!.Transform, () => Figure(name).IsHoldingProp);
 
-    // Drags an object by its middle, so that its foot reaches the target.
+    // Drags an object by its middle, so that its base reaches the target. Waits until a condition is true.
     void Carry(string name, Transform target, Func<bool> isThere)
     {
         var sceneObject = play.Find(name);

@@ -2,7 +2,10 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Gives a passenger the newspaper, and has a tower of luggage thrown into the train, piece by piece.</summary>
+/// <summary>
+/// Automated playthrough of the railway station: gives a passenger the newspaper, and has figures throw a tower of luggage into the train,
+/// piece by piece.
+/// </summary>
 sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
 {
     protected override void Play()

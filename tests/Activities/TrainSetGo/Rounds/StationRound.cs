@@ -2,14 +2,14 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>A round at one of the stations where the train stops.</summary>
+/// <summary>Base class for automated playthroughs at a station of the train set.</summary>
 abstract class StationRound<T>(string door) : Round($"{TrainSetGoSet.SceneName}/{door}") where T : TrainStationController_TSG
 {
     protected T Station => field ??= Require<T>();
 
     protected override Tour NewTour() => new TrainTour(SceneName, typeof(T));
 
-    /// <summary>Returns a condition that becomes true when the cannons fire more confetti.</summary>
+    /// <summary>Returns a function that tells whether the cannons have fired more confetti since this call.</summary>
     protected Func<bool> WatchConfetti(ConfettiController_TSG confetti)
     {
         int previousCount = confetti.confettiCenter.Count;
@@ -22,7 +22,7 @@ abstract class StationRound<T>(string door) : Round($"{TrainSetGoSet.SceneName}/
         });
     }
 
-    /// <summary>Returns to the station with an arrow button, if a touch beside a tool has pulled the train out of it.</summary>
+    /// <summary>Returns to the station with an arrow button, if a touch beside a tool has dragged the train out of it.</summary>
     protected void ComeBack()
     {
         if (Station.IsActiveScene) return;

@@ -3,11 +3,11 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Moves between the stations of the train play set, which are all in one scene, by riding the train.</summary>
-/// <param name="station">The class of the station's controller, or null for the line between the stations.</param>
+/// <summary>Tour of the stations of the train set, which are all in one scene. Rides the train from station to station.</summary>
+/// <param name="station">Type of the station's controller, or null for the line between the stations.</param>
 sealed class TrainTour(string place, Type? station) : Tour(place)
 {
-    /// <summary>The time for which the train parks, in seconds.</summary>
+    /// <summary>Duration of the train's parking manoeuvre, in seconds.</summary>
     const float ParkingDuration = 2.2f;
 
     static readonly Dictionary<Type, string> placeNames = new()
@@ -61,7 +61,7 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         Ride("the train is a station further on", () => Current is not null && Current != neighbour, Train.FastForward);
     }
 
-    // Pulls the train back to its parking position, if it was dragged away and the hidden object is on it.
+    // Pulls the train back to its parking position, if it has been dragged away with the hidden object on it.
     public override bool TryMoveIntoView(SceneObject hidden)
     {
         const float MinDistance = .5f;
@@ -74,7 +74,7 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         return Vector3.Distance(parking.Position, position) > MinDistance && TrialRun.TryDrag(Train.Object, offset / Screen.Height);
     }
 
-    /// <summary>Uses an arrow button again and again until a condition is met.</summary>
+    /// <summary>Uses an arrow button repeatedly until a condition is true.</summary>
     void Ride(string until, Func<bool> condition, Action useArrow)
     {
         if (condition()) return;

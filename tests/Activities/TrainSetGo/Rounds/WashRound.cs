@@ -3,7 +3,10 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Scrubs the muddy carts, rinses the suds off, and charges the battery of the train with the turbine.</summary>
+/// <summary>
+/// Automated playthrough of the train wash: scrubs the muddy carts, rinses off the suds, and charges the battery of the train with the
+/// turbine.
+/// </summary>
 sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
 {
     static IEnumerable<int> Carts => Enumerable.Range(0, Train.cartAmount);
@@ -41,7 +44,7 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
         Reward("everybody cheers", confetti);
     }
 
-    // Moves a tool over a cart for a short time only, because a figure that the tool passes may take it.
+    // Moves a tool over a cart. The movement is short, because a figure that the tool passes may take it.
     void Use(WashTool tool, int cart)
     {
         ComeBack();

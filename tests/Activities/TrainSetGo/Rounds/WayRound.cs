@@ -3,7 +3,9 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tries the buttons of the driving controls, then drives to the next station and opens the barriers on the way.</summary>
+/// <summary>
+/// Automated playthrough of the train ride: uses the driving controls, drives to the next station, and opens the barriers on the way.
+/// </summary>
 sealed class WayRound() : Round("TrainSetGo/Way")
 {
     Barrier_TSG? BarrierAhead => Scenes.FindAll<Barrier_TSG>().Find(barrier => CanTouch(barrier));

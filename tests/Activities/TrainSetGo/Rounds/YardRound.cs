@@ -4,7 +4,9 @@ using static Toybox.Activities.Tests.Yard;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Builds an engine and two carriages with bricks from the shelf, and finishes the train.</summary>
+/// <summary>
+/// Automated playthrough of the train yard: builds an engine and two carriages with bricks from the shelf, and finishes the train.
+/// </summary>
 sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
 {
     protected override void Play()

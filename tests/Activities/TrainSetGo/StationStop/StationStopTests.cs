@@ -32,7 +32,8 @@ public sealed class StationStopTests
 
     static bool Holds(TSG_Tottle guest, BaseProp item) => guest.HeldProps.Contains(item);
 
-    /// <summary>Orders food at the counter. With a name, the counter serves only this dish from now on.</summary>
+    /// <summary>Orders food at the counter.</summary>
+    /// <param name="dish">Name of the only dish that the counter serves from now on, or null for any.</param>
     BaseProp Order(string? dish = null)
     {
         if (dish is not null) counter.foodPrefabs.RemoveAll(item => item.Name != dish);
@@ -40,7 +41,7 @@ public sealed class StationStopTests
         return (BaseProp)counter.spawnPoint!.Attached!;
     }
 
-    // Drags a component, so that its origin reaches a pixel. Returns the pointer that still holds it.
+    // Drags a component so that its origin reaches a screen position. Returns the ID of the pointer, which is still pressed.
     int Carry(Component component, Vector2 destination)
     {
         var grip = play.GetTouchPoint(component.Name);
@@ -70,7 +71,7 @@ public sealed class StationStopTests
         return item;
     }
 
-    // Eats an item with one tap for each bite. Juice is drunk without taps.
+    // Taps an item until it has been eaten. Juice is drunk without taps.
     void Finish(BaseProp item)
     {
         for (int taps = 0; item.IsAlive && item is not Juice_TSG && taps < 10; taps++) play.Tap(item.Name).Wait(1.5f);
@@ -177,7 +178,7 @@ public sealed class StationStopTests
         var item = Order("Cupcake");
         play.WaitUntil(() => Holds(first, item));
         counter.tottleQueue[3].AttachToPoint(counter.chair[0]);
-        // A guest who started to eat during the jump would stay in the air.
+        // A guest cannot start to eat in mid-air, because he would stay there.
         play.WaitUntil(() => first is { CurrentState: JumpingState, IsInAir: true });
         Assert.False(first.TrySetState(new EatingState(new IdleState(), item.Get<Food>()!, static _ => { })));
         play.WaitUntil(() => first.AttachPoint == counter.chair[1], atMost: 1).Wait(.1f);
@@ -276,7 +277,7 @@ public sealed class StationStopTests
         {
             var item = Order();
             play.WaitUntil(() => moment(item));
-            // Leaves the station directly, because the train would take too long to drive away.
+            // Leaves the station directly, because driving away would take too long.
             station.HandleActivityExit();
             play.Wait(4).Tap("Bell");
             Assert.Empty(Items);
@@ -387,7 +388,7 @@ public sealed class StationStopTests
             Assert.True(Sound.IsPlaying(sound), name);
         }
         var top = play.Find<TappableFlower_PSTP>("Flowers").topFlower!;
-        // A second tap must not start a new spin from the current angle, because the flowers would end up turned away.
+        // A second tap must not start a new rotation from the current angle, because the flowers would end up facing away from the player.
         for (int spin = 0; spin < 2; spin++)
         {
             play.Wait(.2f).Tap("Flowers").Wait(.05f);

@@ -2,7 +2,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>The train on its rails, with its controls and four empty stations.</summary>
+/// <summary>Test scene with the train on its track, the driving controls and four empty stations.</summary>
 sealed class BareLine(int start) : Scene
 {
     public static readonly int[] Stations = [Railway.MakeYourTrain, Railway.StationStop, Railway.RailStation, Railway.TrainWash];
@@ -11,7 +11,7 @@ sealed class BareLine(int start) : Scene
 
     public static float X => Journey.Train.Transform.Position.X;
 
-    /// <summary>Opens the scene with the train parked on a stretch, and waits until the controls have appeared.</summary>
+    /// <summary>Opens the scene with the train parked in a track section, and waits until the controls have appeared.</summary>
     public static PlaySession OpenAt(int stretch) => PlaySession.Open(new BareLine(stretch)).Wait(2.2f);
 
     public static float ParkingAt(int stretch) => Railway.GetSectionCentreX(stretch) + StationGround.EngineX;
@@ -31,7 +31,7 @@ sealed class BareLine(int start) : Scene
         this.AddControls(play, train);
     }
 
-    /// <summary>A station without any activity.</summary>
+    /// <summary>Controller of a station without any activity.</summary>
     public sealed class Halt : TrainStationController_TSG
     {
         public int Invitations { get; private set; }

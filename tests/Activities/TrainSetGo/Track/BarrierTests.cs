@@ -3,7 +3,7 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Whatever the player does at a level crossing, the train can still pass it.</summary>
+/// <summary>Tests that the train can always pass a level crossing, whatever the player does there.</summary>
 public sealed class BarrierTests
 {
     const int CrossingStretch = WaysidePlaces.FarmCrossing;

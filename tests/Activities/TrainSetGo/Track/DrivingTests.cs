@@ -7,10 +7,10 @@ namespace Toybox.Activities.Tests;
 
 public class DrivingTests
 {
-    /// <summary>A stretch without a station.</summary>
+    /// <summary>Index of a track section without a station.</summary>
     const int OpenStretch = Railway.MakeYourTrain + 1;
 
-    /// <summary>The pixel of the engine, or of a position relative to it.</summary>
+    /// <summary>Returns the screen position of a point relative to the engine.</summary>
     static Vector2 OnEngine(Vector3 offset = default) => OnScreen(Train.Transform.Position + offset);
 
     static float EnginePitch => Sound.GetBus("Train_Engine").Pitch;
@@ -61,7 +61,7 @@ public class DrivingTests
         var target = OnEngine(heldOffset) + new Vector2(200, 0);
         play.Move(pointerId, target, 1).Wait(.6f);
         Assert.Equal(target.X, OnEngine(heldOffset).X, 35f);
-        // After a pause, the released train does not roll on.
+        // After a pause, the train does not continue to roll when it is released.
         float x = X;
         play.Release(pointerId).Wait(1);
         Assert.Equal(x, X, .1f);

@@ -6,10 +6,10 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests what accompanies the journey: prompts, lights, music, spoken numbers, and the camera.</summary>
+/// <summary>Tests of the effects during the train ride: hints, lights, music, spoken numbers and camera movement.</summary>
 public class LineTests
 {
-    /// <summary>A stretch without a station.</summary>
+    /// <summary>Index of a track section without a station.</summary>
     const int OpenStretch = Railway.MakeYourTrain + 1;
 
     [Fact]

@@ -205,7 +205,7 @@ public class TrainWashTests
 
     public enum Break { WorkerTaken, ToolTaken, TrainLeaves }
 
-    // Taking the gun while it sprays is covered by a test of its own.
+    // All combinations of job and interruption, except taking the water gun while it sprays, which has its own test.
     public static IEnumerable<TheoryDataRow<Job, Break>> BrokenJobs =>
         from job in Enum.GetValues<Job>()
         from interruption in Enum.GetValues<Break>()
@@ -228,7 +228,7 @@ public class TrainWashTests
         if (job == Job.Fetch) visit.Tap(tool);
         else visit.TapTrain();
         if (job == Job.Spray) play.WaitUntil(() => wash.waterGun.waterStream.IsActive);
-        // While the worker scrubs, he and the brush cannot be touched, so only the departing train interrupts him.
+        // While the worker scrubs, neither he nor the brush can be touched, so only the departing train interrupts him.
         if (job == Job.Scrub && interruption == Break.TrainLeaves) play.WaitUntil(() => !worker.IsTouchable);
         Assert.True(worker.IsBusy);
 
@@ -283,7 +283,7 @@ public class TrainWashTests
         visit.Worker.Transform.Position = charger.Transform.Position with { Y = 0 } + new Vector3(-2.5f, 0, 2);
         Train.AccelerateBackwards();
         play.WaitUntil(() => TheLine.ActiveTrainStation is null);
-        // The pointer has to be quick, because the camera moves with the train.
+        // The camera moves with the train, so the drag has to be fast.
         int pointerId = play.Press(charger.Name);
         play.Move(pointerId, OnScreen(visit.Worker.HoseHoldPoint!.Transform.Position), .1f).Release(pointerId);
         Assert.False(charger.IsAttached);
@@ -380,7 +380,7 @@ public class TrainWashTests
         visit.UntilCalm();
         Assert.False(worker.IsAttached);
 
-        // The worker is left at another station.
+        // Leaves the worker at another station.
         play.Leave();
         var elsewhere = Scenes.FindAll<TrainStationController_TSG>().Find(station => station != visit.Wash);
         visit.Wash.RemoveTottle(worker);
@@ -417,7 +417,8 @@ public class TrainWashTests
         Assert.Equal(signal.lightsOffTexture, signal.spriteRenderer!.Texture);
     }
 
-    /// <summary>Checks that the player's attention is drawn to a tool, which hops with a sound, within some seconds.</summary>
+    /// <summary>Asserts that a tool draws attention to itself with a hop and a sound.</summary>
+    /// <param name="within">Timeout in seconds.</param>
     static void AssertIsPointedAt(WashVisit visit, WashTool tool, float within = 9)
     {
         float restY = tool.Transform.Position.Y;

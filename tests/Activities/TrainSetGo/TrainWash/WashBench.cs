@@ -3,7 +3,9 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>A train with three carts and the tools of the wash, without the station's controller and figures.</summary>
+/// <summary>
+/// Test scene with a train with three carts and the tools of the train wash, without the station's controller and figures.
+/// </summary>
 sealed class WashBench : Scene
 {
     static readonly float middle = Railway.GetSectionCentreX(Railway.TrainWash);
@@ -15,7 +17,7 @@ sealed class WashBench : Scene
         return play.Wait(.1f);
     }
 
-    /// <summary>The pixel of a position relative to the middle of the station.</summary>
+    /// <summary>Returns the screen position of a point relative to the middle of the station.</summary>
     public static Vector2 PixelOf(float x, float y, float z) => OnScreen(new(middle + x, y, z));
 
     protected override void Build()

@@ -3,18 +3,19 @@ using static Toybox.Activities.Tests.Journey;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>A train that has just parked at the wash, and the actions of the player there.</summary>
+/// <summary>Simulates the player at the train wash, where the train has just parked.</summary>
 sealed class WashVisit
 {
-    /// <param name="mud">The amount of mud on each cart, from 0 to 1. Its length is the number of carts.</param>
+    /// <summary>Opens the train wash.</summary>
+    /// <param name="mud">Amount of mud on each cart, from 0 to 1. The length of the array is the number of carts.</param>
     public WashVisit(params float[] mud) : this(PlaySession.Open(new TrainSetGoScene(Railway.TrainWash, mud.Length)))
     {
-        // All three carts can be muddy, also those that the train does not have yet.
+        // Sets the mud of all three carts, including those that the train does not have yet.
         for (int cart = 0; cart < 3; cart++) Train.MudControllers[cart].SetDirtAmount(cart < mud.Length ? mud[cart] : 1);
         Play.UntilParked();
     }
 
-    /// <summary>Continues a game in which the train has already arrived.</summary>
+    /// <summary>Continues a session in which the train has already arrived at the wash.</summary>
     public WashVisit(PlaySession play) => (Play, Wash) = (play, play.Find<SceneController_TWSH>("Train wash"));
 
     public PlaySession Play { get; }
@@ -57,7 +58,7 @@ sealed class WashVisit
 
     public void PlugIn() => Play.Drag(Wash.charger.Name, Train.ChargerAttachPoint!.Transform.Position, holdFor: .5f);
 
-    /// <summary>Taps the turbine until the battery is full and the plug comes out.</summary>
+    /// <summary>Taps the turbine until the battery is full and the plug disconnects.</summary>
     public void Charge()
     {
         for (int turn = 0; turn < 20 && Wash.charger.IsAttached; turn++) Play.Tap(Wash.chargeStation.Name).Wait(1);

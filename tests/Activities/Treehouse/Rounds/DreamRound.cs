@@ -1,6 +1,9 @@
 namespace Mobbi.Treehouse.Tests;
 
-/// <summary>Sends a kid into a dream, climbs its tree to the golden door, and flies home with the umbrella.</summary>
+/// <summary>
+/// Automated playthrough of the treehouse dream: sends a child into a dream, climbs its tree to the golden door, and flies home with the
+/// umbrella.
+/// </summary>
 sealed class DreamRound() : Round("Treehouse/Dream")
 {
     DRTRSceneController night = null!;
@@ -42,7 +45,7 @@ sealed class DreamRound() : Round("Treehouse/Dream")
                 });
                 Show("And down");
             }
-            // The kid can be put into any portal, also into one that leads nowhere.
+            // The child can be put into any portal, even one that leads nowhere.
             else if (remainingPortalRides > 0 && floor.portals.Count > 0)
             {
                 remainingPortalRides--;
@@ -73,7 +76,7 @@ sealed class DreamRound() : Round("Treehouse/Dream")
         Reward("all are in bed again", () => night.playBedroom, atMost: 30);
     }
 
-    // The ladder that leads from the floor below to this one, or null.
+    // Returns the ladder that leads from the floor below to the given one, or null.
     Ladder? LadderBelow(TreeBlock floor) => All<Ladder>().Find(ladder => ladder.top.nextPoint?.Floor == floor);
 
     // Taps the ladder, the basket or the portal that leads up from a floor. Returns false if none can be touched.

@@ -1,6 +1,9 @@
 namespace Mobbi.Treehouse.Tests;
 
-/// <summary>Serves food and tea, uses the slide, the music and the bridge, and fills every spot of the squirrel.</summary>
+/// <summary>
+/// Automated playthrough of the treehouse picnic: serves food and tea, uses the slide, the music and the bridge, and occupies every place
+/// of the squirrel.
+/// </summary>
 sealed class EatRound() : Round("Treehouse/Eat")
 {
     SceneController_EATH camp = null!;
@@ -174,8 +177,8 @@ sealed class EatRound() : Round("Treehouse/Eat")
         Show("Hooray");
     }
 
-    // Taps a target. If a figure covers it, drags the figure away. If the squirrel covers it, sends a figure there, as the squirrel then
-    // hops away.
+    // Taps a target. If a figure covers the target, drags the figure away. If the squirrel covers it, sends a figure there, which makes the
+    // squirrel hop away.
     void TapOrClear(Target target)
     {
         if (CanTouch(target)) Tap(target);

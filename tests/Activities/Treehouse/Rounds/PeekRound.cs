@@ -1,6 +1,8 @@
 namespace Mobbi.Treehouse.Tests;
 
-/// <summary>Opens wrong windows until the figures trade places, and then finds all figures on the card.</summary>
+/// <summary>
+/// Automated playthrough of the window game: opens wrong windows until the figures change places, and then finds all figures on the card.
+/// </summary>
 sealed class PeekRound() : Round("Treehouse/Peek")
 {
     Controller_PEEK game = null!;

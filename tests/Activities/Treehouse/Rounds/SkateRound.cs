@@ -1,6 +1,8 @@
 namespace Mobbi.Treehouse.Tests;
 
-/// <summary>Brings every skater to the deck of its colour, by taps and by dragging, until all fly off.</summary>
+/// <summary>
+/// Automated playthrough of the skate park: moves every skater to the deck of its colour, by taps and by drags, until all fly off.
+/// </summary>
 sealed class SkateRound() : Round("Treehouse/Skate")
 {
     SceneController_TRSK park = null!;
@@ -28,7 +30,7 @@ sealed class SkateRound() : Round("Treehouse/Skate")
         Reward("there are new colours", () => park.leftSortingRegion.Color != colour && park.skaters.Exists(CanPlay));
     }
 
-    // Drags a skater to the deck of its colour, or taps it, so that it skates there. Skaters that others cover come last.
+    // Drags a skater to the deck of its colour, or taps it to make it skate there. Skaters that are covered by others come last.
     void Sort()
     {
         var misplaced = park.skaters.FindAll(static skater => IsReady(skater) && !skater.IsKidSkating && !IsOnOwnDeck(skater));

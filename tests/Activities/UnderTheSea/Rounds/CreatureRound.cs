@@ -1,13 +1,16 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Builds with a brick from the menu, a flower and a seaweed, spins the flower, and plays with the diver.</summary>
+/// <summary>
+/// Automated playthrough of the sea creature building: builds with a brick from the menu, a flower and a seaweed, spins the flower, and
+/// plays with the diver.
+/// </summary>
 sealed class CreatureRound() : Round("UnderTheSea/Creature")
 {
     protected override void Play()
     {
         var building = Require<BrickBuilding>();
         var diver = Require<MaleDiver>();
-        // Bricks without pegs hold no other brick, and loose bricks cover the plate.
+        // Bricks without pegs cannot hold other bricks, and loose bricks cover the base plate.
         if (building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3
             || building.AnchoredKiroBricks.Exists(brick => brick.pegs.Length == 0))
         {

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Tries a wrong flower if one is left, and then fills the row, alternately by dragging and tapping.</summary>
+/// <summary>
+/// Automated playthrough of the flower shop: plants a wrong flower if there is one, and then fills the row, alternately by drags and taps.
+/// </summary>
 sealed class FlowerShopRound() : Round("UnderTheSea/FlowerShop")
 {
     protected override void Play()

@@ -2,7 +2,9 @@ using static Mobbi.UnderTheSea.SnapHappySeaController;
 
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Meets all four visitors as they come, takes a photo of each, and plays with it.</summary>
+/// <summary>
+/// Automated playthrough of the underwater photo scene: waits for all four visitors, takes a photo of each, and plays with it.
+/// </summary>
 sealed class PhotosRound() : Round("UnderTheSea/Photos")
 {
     int chases;
@@ -55,7 +57,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         return true;
     }
 
-    // A tap makes the whale either belch or spout, at random.
+    // Taps the whale until it spouts. Each tap makes the whale either belch or spout, at random.
     void MakeItSpout(AdultWhaleCameo whale)
     {
         var spout = whale.squirtingWater.Object;
@@ -67,7 +69,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         Show("There she blows");
     }
 
-    // Drags the diver against the whale, and lifts the finger while she is knocked back. She must be draggable again afterwards.
+    // Drags the diver against the whale, and releases her while she is knocked back. Fails if she cannot be dragged again afterwards.
     void BumpInto(AdultWhaleCameo whale, SnapHappyDiver diver)
     {
         WaitUntil("the whale has swallowed", () => whale.IsAvailable && diver.IsInteractable);
@@ -113,7 +115,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         }
         foreach (var fish in school.School.ToList())
             if (!school.IsCircling && CanTouch(fish)) Tap(fish);
-        // The fish dance only if they are tapped quickly. After eight attempts, the game counts as played without a dance.
+        // The fish dance only if they are tapped quickly. After eight attempts without a dance, the round continues.
         if (!school.IsCircling)
         {
             chases++;

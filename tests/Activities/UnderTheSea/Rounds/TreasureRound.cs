@@ -2,7 +2,10 @@ using Toybox.Toys.Diving;
 
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Boards the submarine, closes the lid, steers to every coin and to the wreck, and returns to the pier over a new cave.</summary>
+/// <summary>
+/// Automated playthrough of the treasure hunt: boards the submarine, closes the lid, steers to every coin and to the wreck, and returns to
+/// the pier above a new cave.
+/// </summary>
 sealed class TreasureRound() : Round("UnderTheSea/Treasure")
 {
     SubmarineController submarine = null!;
@@ -103,7 +106,7 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         return cell.Y < CaveLayout.BottomRow - .5f ? cave.Loop!.SubCave : new(cell.X.Rounded(), Math.Min(cell.Y.Rounded(), 0));
     }
 
-    /// <summary>The cells on the shortest path from the submarine to a cell, including both ends.</summary>
+    /// <summary>Returns the cells on the shortest path from the submarine to a cell, including both ends.</summary>
     List<Cell> PathTo(Cell goal)
     {
         var loop = cave.Loop!;

@@ -1,6 +1,8 @@
 namespace Mobbi.AtTheVet.Tests;
 
-/// <summary>Comforts a frightened pet with one tool after another until it has all its hearts.</summary>
+/// <summary>
+/// Automated playthrough of the calming game: comforts a frightened pet with one tool after another until it has all its hearts.
+/// </summary>
 sealed class CalmRound() : Round("VetVisit/Calm")
 {
     protected override void Play()

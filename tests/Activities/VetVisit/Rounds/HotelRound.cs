@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet.Tests;
 
-/// <summary>Finds the pet that an owner wishes for, and brings the two together.</summary>
+/// <summary>Automated playthrough of the pet hotel: finds the pet that an owner wishes for, and brings the two together.</summary>
 sealed class HotelRound() : Round("VetVisit/Hotel")
 {
     protected override void Play()
@@ -14,7 +14,7 @@ sealed class HotelRound() : Round("VetVisit/Hotel")
         var owner = hall.Owner!;
         var pet = hall.WishedPet!;
         Show("Where was that one?");
-        // The round may ask the owner again which pet is wanted, and may drag the pet instead of tapping it.
+        // In some runs, asks the owner again which pet is wanted, or drags the pet instead of tapping it.
         bool asksAgain = AnyOf(true, false);
         bool dragsPet = AnyOf(true, false);
         if (!asksAgain && All<PickProp>().Find(static prop => prop.IsTouchable) is { } surprise) LookAt(surprise, hall);
@@ -41,7 +41,7 @@ sealed class HotelRound() : Round("VetVisit/Hotel")
         Wait(.4f);
     }
 
-    /// <summary>Opens the box of an object that is no pet, and taps the object.</summary>
+    /// <summary>Opens the box of an object that is not a pet, and taps the object.</summary>
     void LookAt(PickProp surprise, PickSceneController hall)
     {
         var box = hall.petHotel.petBoxes.First(box => ReferenceEquals(box.attachPoint.Attached, surprise));

@@ -2,7 +2,10 @@ using Toybox.Toys.Practices;
 
 namespace Mobbi.AtTheVet.Tests;
 
-/// <summary>Treats every mark of a pet's ailment with the right cure, and collects the star and the treat.</summary>
+/// <summary>
+/// Automated playthrough of the vet's treatment: treats every symptom of a pet with the matching remedy, and collects the star and the
+/// treat.
+/// </summary>
 sealed class TreatRound() : Round("VetVisit/Treat")
 {
     protected override void Play()

@@ -4,7 +4,8 @@ using Toybox.Toys.Practices;
 namespace Mobbi.AtTheVet.Tests;
 
 /// <summary>
-/// Plays with the waiting pairs of owners and pets on the slide, in the tree and with the flying disc, until the vet calls a pair.
+/// Automated playthrough of the vet's waiting area: plays with the owners and their pets on the slide, in the tree and with the flying
+/// disc, until the vet calls a pair.
 /// </summary>
 sealed class WaitingRound() : Round("VetVisit/Waiting")
 {

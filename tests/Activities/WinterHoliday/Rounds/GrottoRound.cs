@@ -1,6 +1,9 @@
 namespace Mobbi.WinterHoliday.Tests;
 
-/// <summary>Gives one present to a child through Santa and another one directly, makes the reindeer float, and takes photos.</summary>
+/// <summary>
+/// Automated playthrough of Santa's grotto: gives one present to a child through Santa and another one directly, makes the reindeer float,
+/// and takes photos.
+/// </summary>
 sealed class GrottoRound() : Round("WinterHoliday/Grotto")
 {
     protected override void Play()
@@ -45,8 +48,8 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
         Show("A photo of the line");
         Reward("a child dances off with its present, and an elf brings a new one", isRestocked);
 
-        // On a stump, Santa keeps the presents that he gets. Brings him back to his place, or takes the present from him to the first
-        // child.
+        // Brings Santa back to his place, or takes the present from him and gives it to the first child. On a stump, Santa keeps the
+        // presents that he gets.
         void BringSantaBack()
         {
             if (santa.SnapPeg is null) return;

@@ -1,7 +1,8 @@
 namespace Mobbi.WinterHoliday.Tests;
 
 /// <summary>
-/// Taps skaters until one does a trick, two spin together and one falls. Also moves a skater, and sends a resting one off again.
+/// Automated playthrough of the ice rink: taps skaters until one does a trick, two spin together and one falls. Also drags a skater, and
+/// makes a resting one skate again.
 /// </summary>
 sealed class IceRound() : Round("WinterHoliday/Ice")
 {

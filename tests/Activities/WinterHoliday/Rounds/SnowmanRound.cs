@@ -1,6 +1,9 @@
 namespace Mobbi.WinterHoliday.Tests;
 
-/// <summary>Builds a snowman on the first ball, has snowballs thrown until a kid runs away, and clears the base.</summary>
+/// <summary>
+/// Automated playthrough of the snowman building: builds a snowman on the first ball, has snowballs thrown until a child runs away, and
+/// clears the base plate.
+/// </summary>
 sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
 {
     protected override void Play()
@@ -27,7 +30,7 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
             All<SnowbuildingKid>().Exists(static kid => kid.animator.IsInState("Freak") || kid.animator.IsInState("Land")));
         Until("a snowball hits", isHit, ThrowSnowball);
         Show("Hit");
-        // The kid runs away after four hits in quick succession, which can take many attempts.
+        // The child runs away after four hits in quick succession, which can take many attempts.
         Until("the other has had enough, and runs away", () => !kid.secondaryKid.IsVisible, ThrowSnowball, atMost: 600);
         WaitUntil("it is back", () => kid.secondaryKid is { IsVisible: true, IsBusy: false });
         Until("all is cleared", () => building.AnchoredKiroBricks.Count == 1, () =>

@@ -2,7 +2,10 @@ using Mobbi.WorldAnimals;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Catches something three times and throws it into the bin. Taps divers that appear in the meantime.</summary>
+/// <summary>
+/// Automated playthrough of the fishing scene: catches something three times and throws it into the bin. Taps divers that appear in the
+/// meantime.
+/// </summary>
 sealed class FishingRound() : Round("WorldAnimals/Fishing")
 {
     BoatAndFisherman boat = null!;

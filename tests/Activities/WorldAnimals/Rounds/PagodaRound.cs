@@ -3,7 +3,10 @@ using Mobbi.WorldAnimals;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Finds all pairs behind the doors, starts the next game with the gong, and makes all stars whirl.</summary>
+/// <summary>
+/// Automated playthrough of the memory game in the pagoda: finds all pairs behind the doors, starts the next game with the gong, and makes
+/// all stars whirl.
+/// </summary>
 sealed class PagodaRound() : Round("WorldAnimals/Pagoda")
 {
     MatchingPairGameController game = null!;
@@ -38,7 +41,7 @@ sealed class PagodaRound() : Round("WorldAnimals/Pagoda")
     void OpenDoor()
     {
         var closedDoors = game.pagodaDoors.Where(static door => !door.IsOpen);
-        // Opens the door of a guest whose partner is known, or else any door with an unknown guest.
+        // Opens the door of an animal whose partner is known, or else any door that has not been opened yet.
         var next = game.DoorToMatch is { MatchingGameProp: { } guest } first
             ? closedDoors.FirstOrDefault(door => door != first && HasSameKind(door, guest))
             : closedDoors.FirstOrDefault(door => door.MatchingGameProp is { } prop

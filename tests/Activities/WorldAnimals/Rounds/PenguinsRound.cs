@@ -2,7 +2,10 @@ using Mobbi.WorldAnimals;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Sends penguins down the slide until some have flown, drops one into the pond, and wakes the crocodile.</summary>
+/// <summary>
+/// Automated playthrough of the penguin slide: sends penguins down the slide until some have flown, drops one into the pond, and wakes the
+/// crocodile.
+/// </summary>
 sealed class PenguinsRound() : Round("WorldAnimals/Penguins")
 {
     PenguinsGameController game = null!;

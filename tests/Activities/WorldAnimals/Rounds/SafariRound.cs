@@ -3,7 +3,9 @@ using Mobbi.WorldAnimals;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Takes photos, makes the lion roar, and brings the calf to its mother and the cub to the water.</summary>
+/// <summary>
+/// Automated playthrough of the safari: takes photos, makes the lion roar, and brings the calf to its mother and the cub to the water.
+/// </summary>
 sealed class SafariRound() : Round("WorldAnimals/Safari")
 {
     SavannaActivityController safari = null!;
@@ -19,7 +21,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         var yorra = Require<YorraThePhotographer>();
         Until("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0, () =>
         {
-            // The photographer may have ridden out of the picture.
+            // The animal that carries the photographer may have moved out of view.
             if (yorra.Seat?.GetInParents<Animal>() is { } mount && CanTouch(mount)) Drag(mount, onto: Target.OnScreen(.5f, .25f));
             Wait(.3f);
         });
@@ -66,7 +68,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
     {
         if (calf.CurrentWalkSpeed > 0 || !calf.IsIdle()) return;
         float side = mother.Transform.Forward.X >= 0 ? 1 : -1;
-        // Near the edge of the picture, there is no room for the calf in front of its mother.
+        // Near the edge of the screen, there is no room for the calf in front of its mother.
         if (MathF.Abs(mother.Transform.Position.X + side * 3) > 4.5f) Drag(mother, onto: Target.OnScreen(.5f, .4f));
         else if (CanTouch(calf))
             Drag(calf, onto: Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother"));

@@ -3,10 +3,13 @@ using Mobbi.WorldAnimals;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Builds with three bricks from the bucket, puts a kid on them, takes a brick off, and taps the toucan.</summary>
+/// <summary>
+/// Automated playthrough of the sandcastle: builds with three bricks from the bucket, puts a child on them, takes a brick off, and taps the
+/// toucan.
+/// </summary>
 sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
 {
-    /// <summary>After this number of bricks that fit nowhere, the round makes room on the castle.</summary>
+    /// <summary>Number of bricks without a fitting position after which the round removes bricks from the castle.</summary>
     const int MaxFailedBricks = 6;
 
     ImmovableBrick castle = null!;
@@ -75,7 +78,7 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         Wait(.6f);
     }
 
-    /// <summary>The lowest position on free pegs where a brick fits, or null.</summary>
+    /// <summary>Returns the lowest position on free pegs where a brick fits, or null.</summary>
     Vector3? FreePosition(Brick brick)
     {
         // Uses the position of the hole in an upright brick, because a leaning brick is set upright as soon as it is touched.
@@ -96,7 +99,7 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         else TakeOff();
     }
 
-    /// <summary>Drags off the highest brick that can be touched. If there is none, drags a kid or a loose brick away.</summary>
+    /// <summary>Drags away the highest touchable brick of the castle. If there is none, drags away a child or a loose brick.</summary>
     void TakeOff()
     {
         var top = All<Brick>().Where(brick => brick.IsDraggable && brick.IsAttached && CanTouch(brick))
@@ -109,7 +112,7 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         Wait(.4f);
     }
 
-    /// <summary>Taps a component, or drags away the kid that covers it.</summary>
+    /// <summary>Taps a component, or drags away the child that covers it.</summary>
     void TapOrClear(Component component)
     {
         if (CanTouch(component)) Tap(component);

@@ -3,7 +3,10 @@ using Mobbi.WorldAnimals;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Taps the climber up to the top, the squirrel and the rabbit, and puts a deer in the climber's way.</summary>
+/// <summary>
+/// Automated playthrough of the woodland: taps the climber up to the top, taps the squirrel and the rabbit, and puts a deer in the
+/// climber's way.
+/// </summary>
 sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
 {
     Climber climber = null!;

@@ -5,7 +5,7 @@ public sealed class WW_FoodBox : Component
 {
     const float DegreesPerSecond = 140;
 
-    // Minimum movement of the door that plays a sound, in degrees.
+    // Minimum rotation of the door that plays a sound, in degrees.
     const float MinAudibleAngle = 20;
 
     static readonly Quaternion fullyOpenRotation = Angle.Euler(0, -150, 0);

@@ -6,10 +6,10 @@ namespace Mobbi.SpaceShuttle;
 /// <param name="drift">Movement of the astronaut.</param>
 public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
 {
-    /// <summary>Minimum height of the astronaut's centre.</summary>
+    /// <summary>Minimum height of the astronaut's centre, in units.</summary>
     const float MinHeight = 1.5f;
 
-    /// <summary>Maximum height of the astronaut's centre.</summary>
+    /// <summary>Maximum height of the astronaut's centre, in units.</summary>
     const float MaxHeight = 3.9f;
 
     /// <summary>Distance between the feet and the centre, in units.</summary>
@@ -20,7 +20,7 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
 
     Vector3 velocity;
 
-    /// <summary>Target height of the astronaut's centre.</summary>
+    /// <summary>Target height of the astronaut's centre, in units.</summary>
     float floatHeight;
 
     /// <summary>Rotation of the astronaut around the z axis, in degrees.</summary>

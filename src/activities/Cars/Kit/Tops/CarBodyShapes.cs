@@ -3,7 +3,7 @@ namespace Mobbi.Cars;
 /// <summary>Helpers for modelling car bodies as soft shells on the deck. The front points along the z axis.</summary>
 static class CarBodyShapes
 {
-    /// <summary>Half the width of the deck.</summary>
+    /// <summary>Half the width of the deck, in toy units.</summary>
     public const float Side = CarBase.DeckWidth / 2;
 
     public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(.4f);

@@ -2,7 +2,7 @@ using Mobbi.CreativeBuilding.Models;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Adds models to a scene, each with its base plate, its bricks and their highlighters.</summary>
+/// <summary>Builder for the models of the puzzles, each with its base plate, its bricks and their highlighters.</summary>
 sealed class PuzzleModelSetup(Scene scene)
 {
     /// <summary>Time without a touch after which the player gets a hint, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Dims the room behind the panel of a check.</summary>
+/// <summary>Component that dims the room behind the panel of a check.</summary>
 sealed class BackgroundFade : Component
 {
     /// <summary>Opacity of the dark layer when it is fully shown, from 0 to 1.</summary>

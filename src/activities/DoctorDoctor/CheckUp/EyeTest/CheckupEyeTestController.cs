@@ -3,7 +3,8 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Eye test. A bubble shows a picture, and the player taps all pictures of this kind on the chart. The test has four rounds.
+/// Controller of the eye test. A bubble shows a picture, and the player taps all pictures of this kind on the chart. The test has four
+/// rounds.
 /// </summary>
 sealed class CheckupEyeTestController : Component
 {
@@ -117,9 +118,9 @@ sealed class CheckupEyeTestController : Component
             if (icon.IsRequested && !icon.IsActive) icon.ShakeForAttention(25 * CanvasPictures.RandomSign());
     }
 
-    /// <summary>A kind of picture with its texture.</summary>
+    /// <summary>Kind of picture with its texture.</summary>
     public sealed record IconTypeReference(IconTypes IconIDType, Texture IconSprite);
 
-    /// <summary>A kind of picture that the player is asked for, and the number of its pictures on the chart.</summary>
+    /// <summary>Kind of picture that the player is asked for, and the number of its pictures on the chart.</summary>
     public sealed record PromptIconIDType(IconTypes IconIDType, int IconAmount);
 }

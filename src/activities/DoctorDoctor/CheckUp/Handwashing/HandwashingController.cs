@@ -2,7 +2,10 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Hand washing in three steps: put soap on the hands, rub them until all germs are gone, and dry them with a towel.</summary>
+/// <summary>
+/// Controller of the hand washing check, which has three steps: put soap on the hands, rub them until all germs are gone, and dry them with
+/// a towel.
+/// </summary>
 sealed class HandwashingController : Component
 {
     /// <summary>Number of soap bubbles that are needed before the washing step can begin.</summary>
@@ -34,7 +37,7 @@ sealed class HandwashingController : Component
     /// <summary>Steps of the hand washing.</summary>
     public enum InteractionID { None, Soap, Wash, Wipe }
 
-    /// <summary>Current step.</summary>
+    /// <summary>Current step of the hand washing.</summary>
     public InteractionID Interaction { get; private set; } = InteractionID.Soap;
 
     /// <summary>Soap bubbles from the dispenser that have not popped.</summary>

@@ -116,7 +116,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         else controller.Complete();
     }
 
-    /// <summary>Chooses the cards for each round.</summary>
+    /// <summary>Card selection of the hearing test. It chooses the cards for each round.</summary>
     sealed class GameLogic(List<CardData> allCardModels)
     {
         readonly List<CardData> AnimalCardModels = allCardModels.FindAll(static card => card.Type == CardType.Animal);

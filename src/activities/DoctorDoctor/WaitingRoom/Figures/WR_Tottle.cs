@@ -56,7 +56,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
         return true;
     }
 
-    /// <summary>Called when the disco ends. The figure returns to its plaything, or looks for one.</summary>
+    /// <summary>Makes the figure return to its plaything, or look for one. Called when the disco ends.</summary>
     public void BackFromDisco()
     {
         if (IsLeavingScene) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The calf, which squirms in the mud.</summary>
+/// <summary>Calf that squirms in the mud.</summary>
 public sealed class BathTimeCalf : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.CalfMoo;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The cat, which jumps up in the mud instead of rolling in it.</summary>
+/// <summary>Cat that jumps up in the mud instead of rolling in it.</summary>
 public sealed class BathTimeCat : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.CatMeow;

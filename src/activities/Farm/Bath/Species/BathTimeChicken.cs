@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The hen, which stays in the air for a long time when it jumps into the bath.</summary>
+/// <summary>Hen that stays in the air for a long time when it jumps into the bath.</summary>
 public sealed class BathTimeChicken : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.ChickenCluck;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The duck, which stays in the air for a long time when it jumps into the bath.</summary>
+/// <summary>Duck that stays in the air for a long time when it jumps into the bath.</summary>
 public sealed class BathTimeDuck : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.DuckQuack;

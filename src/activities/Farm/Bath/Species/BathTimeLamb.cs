@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The lamb, which jumps up in the mud instead of rolling in it.</summary>
+/// <summary>Lamb that jumps up in the mud instead of rolling in it.</summary>
 public sealed class BathTimeLamb : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.LambBaa;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The pig, which crouches the longest before it jumps into the bath.</summary>
+/// <summary>Pig that crouches the longest before it jumps into the bath.</summary>
 public sealed class BathTimePig : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.PigSnort;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The pug, which crouches for a long time before each jump.</summary>
+/// <summary>Pug that crouches for a long time before each jump.</summary>
 public sealed class BathTimePug : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.DogBark;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The rooster, which takes off almost immediately when it jumps into the bath.</summary>
+/// <summary>Rooster that takes off almost immediately when it jumps into the bath.</summary>
 public sealed class BathTimeRooster : BathTimeAnimal
 {
     public override string Voice => BathTimeController.AudioId.RoosterCrow;

@@ -2,7 +2,7 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Star in the sky that the player has earned. It rocks slowly, and shrinks for a moment when tapped.</summary>
+/// <summary>Star in the sky that the player has earned. It rocks slowly, and shrinks briefly when tapped.</summary>
 public sealed class NightSkyStar : Component, IPointerClick
 {
     const float StarSize = .2f;

@@ -2,7 +2,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A carrot plant that grows in three steps while it is watered. After the last step, the carrot pops out of the soil.</summary>
+/// <summary>Carrot plant that grows in three steps while it is watered. After the last step, the carrot pops out of the soil.</summary>
 public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChangeHandler, IClipEventListener
 {
     /// <summary>Name of the clip event at the end of a growth step.</summary>

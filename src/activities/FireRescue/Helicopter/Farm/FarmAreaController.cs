@@ -3,7 +3,8 @@ using Mobbi.Tottle;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Controls a vegetable patch. When the last carrot has popped out, the farmer celebrates and the rabbit hops across the patch.
+/// Component that controls a vegetable patch. When the last carrot has popped out, the farmer celebrates and the rabbit hops across the
+/// patch.
 /// </summary>
 public sealed class FarmAreaController : Component
 {
@@ -14,7 +15,7 @@ public sealed class FarmAreaController : Component
     public FarmAreaRabbit rabbit = null!;
     public FarmMissionTarget farmMissionTarget = null!;
 
-    /// <summary>Destination of the rabbit.</summary>
+    /// <summary>Position to which the rabbit hops.</summary>
     public Transform rabbitTargetPoint = null!;
 
     /// <summary>Fireworks that start when the patch is complete.</summary>

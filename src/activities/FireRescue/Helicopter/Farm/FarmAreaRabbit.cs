@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A rabbit that hops across the vegetable patch.</summary>
+/// <summary>Rabbit that hops across the vegetable patch.</summary>
 public sealed class FarmAreaRabbit : Component
 {
     static readonly int isJumping = Animator.Hash("IsJumping");

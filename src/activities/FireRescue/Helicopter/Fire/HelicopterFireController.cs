@@ -2,7 +2,7 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A fire that shrinks while water hits it, and slowly grows again when the water stops.</summary>
+/// <summary>Fire that shrinks while water hits it, and slowly grows again when the water stops.</summary>
 public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibilityChangeHandler
 {
     const string WaterQuenchingFire = "sfx_fr_water_quenching_fire";

@@ -5,7 +5,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A hungry customer of the hot-dog stand, who dislikes burnt hot dogs.</summary>
+/// <summary>Hungry customer of the hot-dog stand, who dislikes burnt hot dogs.</summary>
 public class HotDogCustomer : HelicopterSceneTottle
 {
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;

@@ -39,7 +39,7 @@ static class HotDogModels
             }
     });
 
-    /// <summary>Sauce bottle for ketchup or mustard.</summary>
+    /// <summary>Creates the model of a sauce bottle for ketchup or mustard.</summary>
     public static Model Jug(Colour colour) => Model.Create(mesh =>
     {
         mesh.Paint = colour.WithGloss(.9f);

@@ -3,7 +3,7 @@ using Mobbi.Props;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A hot dog, which is burnt until the mission is complete. On the ground, it disappears after a delay.</summary>
+/// <summary>Hot dog, which is burnt until the mission is complete. On the ground, it disappears after a delay.</summary>
 public sealed class HotDogProp : BaseProp, IClipEventListener
 {
     /// <summary>Name of the clip event at the end of the disappearing animation.</summary>
@@ -11,7 +11,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
 
     static readonly int dissapear = Animator.Hash("dissapear");
 
-    /// <summary>Smoke that rises from a burnt hot dog.</summary>
+    /// <summary>Particle effect of the smoke that rises from a burnt hot dog.</summary>
     public SceneObject particles = null!;
 
     /// <summary>Renderer of the hot dog, which is dark if the hot dog is burnt.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A guest at the pool who keeps the left arm raised.</summary>
+/// <summary>Guest at the pool who keeps the left arm raised.</summary>
 public sealed class PoolPartyArmUpTottle : PoolPartyTottle
 {
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>A puddle that splashes when it is touched. During a flight, the touch also steers the helicopter.</summary>
+/// <summary>Puddle that splashes when it is touched. During a flight, the touch also steers the helicopter.</summary>
 public sealed class PoolPartyPuddle : Component
 {
     MobbiTouchInput touchInput = null!;

@@ -2,17 +2,17 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>A guest at the pool. A guest who is dropped into the pool swims, or jumps out again if there is no water yet.</summary>
+/// <summary>Guest at the pool. A guest who is dropped into the pool swims, or jumps out again if there is no water yet.</summary>
 public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerStay
 {
     // X positions of the ends of the pool, relative to the site.
     const float DeepEnd = -4.05f;
     const float ShallowEnd = -1;
 
-    // Height of the pool's floor at the deep end.
+    // Height of the pool's floor at the deep end, in units.
     const float DeepFloor = -.75f;
 
-    // Difference in height between the shallow end and the deep end.
+    // Difference in height between the shallow end and the deep end, in units.
     const float FloorRise = .65f;
 
     // Position at which the front left corner of the pool is cut off.

@@ -1,14 +1,14 @@
 namespace Mobbi.UI;
 
-/// <summary>A banner in a <see cref="BannerView"/>. It only reacts to taps while it is in the centre.</summary>
+/// <summary>Banner in a <see cref="BannerView"/>. Only the banner in the centre reacts to taps.</summary>
 public class BannerCell : Component, IPointerDown, IPointerClick
 {
-    // Maximum distance from the centre at which the banner reacts to taps.
+    // Maximum distance from the centre at which the banner reacts to taps. See <see cref="absolutePosition"/>.
     const float CentreTolerance = .01f;
 
     const float MaxTapSeconds = .35f;
 
-    // Reduction in scale at the edge of the view, as a fraction.
+    // Reduction of the scale at the edge of the view, as a fraction of the original scale.
     const float EdgeShrinkage = .15f;
 
     public UiImage image = null!;

@@ -5,16 +5,16 @@ namespace Mobbi.UI;
 /// <summary>Fills the banner carousel of the main menu, and opens the activity (mini-game) of a tapped banner.</summary>
 public class BannerController : Component
 {
-    // Delay before the first automatic scroll, in seconds.
+    // Delay before the first automatic scrolling, in seconds.
     const float FirstScroll = 1;
 
-    // Interval between the following automatic scrolls, in seconds.
+    // Interval between later automatic scrollings, in seconds.
     const float LaterScrolls = 8;
 
     // Maximum width of a banner including its border, in canvas units.
     const float MaxWidth = 4096;
 
-    // Total horizontal border of a banner, in canvas units.
+    // Total width of the borders on both sides of a banner, in canvas units.
     const float Border = 20;
 
     const float Height = 512;
@@ -53,7 +53,7 @@ public class BannerController : Component
         bannerView.CleanUp();
     }
 
-    /// <summary>Image of a banner, and the activity that it opens.</summary>
+    /// <summary>Data of a banner: its image, and the activity (mini-game) that it opens.</summary>
     public class BannerData(Texture bannerImage, IAPProductData model)
     {
         public Texture BannerImage => bannerImage;

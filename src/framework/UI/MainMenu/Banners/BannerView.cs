@@ -17,7 +17,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     // Weight of the latest frame in the smoothed speed, from 0 to 1.
     const float SpeedSmoothing = .3f;
 
-    /// <summary>Inactive banner that is copied for each entry.</summary>
+    /// <summary>Inactive banner that is cloned for each entry.</summary>
     public BannerCell template = null!;
 
     readonly List<BannerCell> cells = [];
@@ -26,7 +26,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     Tweener? scrollTween;
     PointerEvent? dragPointer;
 
-    // Time of the next automatic scroll, in seconds. Time also passes while the view is disabled.
+    // Time at which the next automatic scrolling starts, in seconds. Not delayed while the view is disabled.
     double nextScroll;
 
     public event Action<BannerData>? Tapped;
@@ -36,7 +36,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public Vector2 CellSize { get; set; } = new(800, 400);
 
-    /// <summary>Interval between two automatic scrolls, in seconds.</summary>
+    /// <summary>Interval between two automatic scrollings, in seconds.</summary>
     public float AutoScrollInterval { get; set; } = 8;
 
     UiRect Rect => Object.GetOrAdd<UiRect>();
@@ -129,7 +129,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         int count = cells.Count;
         for (int i = 0; i < count; i++)
         {
-            // Uses the shorter way around the loop.
+            // The distance is measured in the shorter direction around the loop.
             float offset = (i - position + count / 2f).Wrapped(count) - count / 2f;
             cells[i].Object.Require<UiRect>().AnchoredPosition = new(offset * CellSize.X, 0);
             cells[i].OnPositionUpdated(.5f + offset / 2);

@@ -2,17 +2,18 @@ using Mobbi;
 using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 
 /// <summary>
-/// Base class for a cell of the cover flow, a carousel of icons. Cells are pooled: a cell that leaves the view is reused.
+/// Base class for the cells of the cover flow, a carousel of icons. Cells come from an object pool, and return there when they leave the
+/// view.
 /// </summary>
 public abstract class AbstractCoverFlowCell : AbstractTappable
 {
-    /// <summary>Index of the displayed entry in the data.</summary>
+    /// <summary>Index of the data entry that the cell displays.</summary>
     public int Index { get; set; }
 
-    /// <summary>Whether the next layout moves the cell without an animation.</summary>
+    /// <summary>Whether the next layout update moves the cell without an animation.</summary>
     public bool ShouldSnap { get; set; }
 
-    /// <summary>Offset from the centre in the last layout, as a number of cells.</summary>
+    /// <summary>Offset from the centre of the carousel at the last layout update, as a number of cells.</summary>
     public float FlowIndexOffset { get; set; }
 
     /// <summary>Whether the cell is in use. If false, it is available in the pool.</summary>
@@ -25,7 +26,7 @@ public abstract class AbstractCoverFlowCell : AbstractTappable
 
     public virtual void SetData(CoverFlowCellData data) => Data = data;
 
-    /// <summary>Called when the cell is tapped in the centre of the carousel.</summary>
+    /// <summary>Opens what the cell represents. Called when the cell is tapped in the centre of the carousel.</summary>
     public abstract void HandleActiveTap();
 
     public AbstractCoverFlowCell CreateCell() => Object.Copy(isActive: false).Require<AbstractCoverFlowCell>();
@@ -47,6 +48,6 @@ public abstract class AbstractCoverFlowCell : AbstractTappable
         Object.IsActive = value;
     }
 
-    // The layout handles taps, since it knows which cell is in the centre.
+    // Taps are handled by the layout, which knows the cell in the centre.
     protected override void HandleTap() { }
 }

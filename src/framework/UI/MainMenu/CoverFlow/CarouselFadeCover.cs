@@ -1,6 +1,6 @@
 using Mobbi.UI;
 
-/// <summary>Fades the screen out before the scene changes.</summary>
+/// <summary>Full-screen cover that fades out the main menu before the scene changes.</summary>
 public class CarouselFadeCover : Component
 {
     public UiImage coverImage = null!;

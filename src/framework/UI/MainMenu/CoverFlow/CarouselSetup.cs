@@ -3,7 +3,7 @@ using Mobbi.UI;
 /// <summary>Configures the cover flow for the aspect ratio of the screen, and remembers its position until the app is closed.</summary>
 public class CarouselSetup : Component
 {
-    // Minimum aspect ratio (width divided by height). The distances are interpolated between this and WidestAspect.
+    // Minimum aspect ratio (width divided by height). Between it and WidestAspect, the distances between the cells are interpolated.
     const float NarrowestAspect = 1.3333334f;
 
     // Maximum aspect ratio (width divided by height).
@@ -11,10 +11,13 @@ public class CarouselSetup : Component
 
     const int MaxCells = 5;
 
-    // The carousel only wraps around if it has more cells than this.
+    // Maximum number of cells with which the carousel does not wrap around.
     const int MaxCellsWithoutWrap = 3;
 
-    /// <summary>Last position of the carousel, as an index. If it is negative, the next menu starts at a random position.</summary>
+    /// <summary>
+    /// Index of the cell that was last in the centre. Restored when the menu is opened again. If negative, the next menu starts at a random
+    /// cell.
+    /// </summary>
     public static float LastMenuIndex;
 
     public CoverFlowView coverFlowView = null!;

@@ -3,7 +3,7 @@ using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Base class for carousel layouts. Only the cells near the centre exist, and others are returned to a pool. Derived classes determine the
+/// Base class for carousel layouts. Only the cells near the centre exist; all others are in an object pool. Derived classes determine the
 /// position, rotation and scale of each cell.
 /// </summary>
 public abstract class CollectionViewLayout : Component
@@ -11,10 +11,10 @@ public abstract class CollectionViewLayout : Component
     // Squared difference below which two positions, rotations or scales count as equal.
     const float SquaredTolerance = 9.9999994e-11f;
 
-    /// <summary>Duration of a cell's movement, in seconds.</summary>
+    /// <summary>Duration of the animation that moves a cell, in seconds.</summary>
     public float animationTime = .5f;
 
-    /// <summary>Duration of a cell's movement during a drag, in seconds.</summary>
+    /// <summary>Duration of the animation that moves a cell during a drag, in seconds.</summary>
     public float dragAnimationTime = .1f;
 
     public int maxCells = 16;
@@ -25,15 +25,15 @@ public abstract class CollectionViewLayout : Component
 
     string idInUse = "";
 
-    /// <summary>Raised when a cell is selected as the centre, with its index.</summary>
+    /// <summary>Raised when another cell becomes the centre of the carousel, with its index.</summary>
     public event Action<float>? OnCurrentIndexSet;
 
-    /// <summary>Index of the cell in the centre. During a drag, it has a fractional part.</summary>
+    /// <summary>Index of the cell in the centre. During a drag, the index has a fractional part.</summary>
     public float CurrentIndex { get; private set; }
 
     public bool RequiresRelayout { get; set; }
 
-    /// <summary>Whether the next layout moves all cells without an animation.</summary>
+    /// <summary>Whether the next layout update moves all cells without an animation.</summary>
     public bool PerformInstantLayout { get; set; }
 
     /// <summary>Whether the carousel wraps around, so that the first cell follows the last.</summary>
@@ -71,7 +71,7 @@ public abstract class CollectionViewLayout : Component
             {
                 if (offset > half) offset -= data.Count;
                 else if (offset < -half) offset += data.Count;
-                // A cell that wraps around must not move across the whole carousel.
+                // A cell that wraps around snaps to its position, so that it does not move across the whole carousel.
                 snap |= MathF.Abs(cell.FlowIndexOffset - offset) > half;
             }
             cell.FlowIndexOffset = offset;

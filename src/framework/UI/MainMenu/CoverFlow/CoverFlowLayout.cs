@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Cover flow layout: the cell in the centre faces the camera, and the cells at its sides are rotated and farther away.</summary>
+/// <summary>Cover flow layout: the cell in the centre faces the camera, and the cells on both sides are rotated and farther away.</summary>
 public class CoverFlowLayout : CollectionViewLayout
 {
     /// <summary>Distance between the cell in the centre and its neighbours, in world units.</summary>
@@ -15,7 +15,7 @@ public class CoverFlowLayout : CollectionViewLayout
     /// <summary>Z coordinate of the cells at the sides, in world units.</summary>
     public float sideDepth = -1.5f;
 
-    /// <summary>Rotation of the cells at the sides about the y axis, in degrees.</summary>
+    /// <summary>Rotation of the cells at the sides around the y axis, in degrees.</summary>
     public float sideAngles;
 
     public bool doWrap;

@@ -2,17 +2,17 @@ using CoverFlowCellData = Mobbi.UI.MainMenuCoverFlowCell.CoverFlowCellData;
 
 namespace Mobbi.UI;
 
-/// <summary>A carousel of cells that can be dragged and tapped. After a drag, the nearest cell snaps to the centre.</summary>
+/// <summary>Carousel of cells that can be dragged and tapped. After a drag, the nearest cell snaps to the centre.</summary>
 public class CoverFlowView : Component
 {
     const float RayLength = 10;
 
-    /// <summary>Layer mask for the colliders on which a drag can begin.</summary>
+    /// <summary>Layer mask for the colliders on which a drag can start.</summary>
     public uint inputDragLayer = uint.MaxValue;
 
     public Camera inputCamera = null!;
 
-    /// <summary>Inactive cell that is copied for all others.</summary>
+    /// <summary>Inactive cell that is cloned for each entry.</summary>
     public AbstractCoverFlowCell template = null!;
 
     public CollectionViewLayout layout = null!;
@@ -20,13 +20,13 @@ public class CoverFlowView : Component
     public bool isTappable = true;
     public bool isDraggable = true;
 
-    /// <summary>Number of cells that a drag across the whole screen scrolls.</summary>
+    /// <summary>Number of cells by which a drag across the whole screen scrolls the carousel.</summary>
     public float dragSpeed = 3;
 
-    /// <summary>Minimum distance of a drag, as a fraction of the screen size.</summary>
+    /// <summary>Minimum length of a drag, as a fraction of the screen size.</summary>
     public float minDragAmount = .1f;
 
-    /// <summary>Maximum drag distance per frame, as a fraction of the screen size.</summary>
+    /// <summary>Maximum length of a drag per frame, as a fraction of the screen size.</summary>
     public float maxDragAmount = .1f;
 
     public List<CoverFlowCellData> data = [];
@@ -40,7 +40,9 @@ public class CoverFlowView : Component
 
     public event Action? OnDragStart, OnDragEnd;
 
-    /// <summary>Raised during a drag, with the distance as a fraction of the screen width. Positive values are to the left.</summary>
+    /// <summary>
+    /// Raised during a drag, with the distance since the last frame as a fraction of the screen width. Positive values are to the left.
+    /// </summary>
     public event Action<float>? OnDragUpdate;
 
     enum DragState { None, Starting, Dragging }
@@ -78,7 +80,7 @@ public class CoverFlowView : Component
             dragPointer = null;
             StopDrag();
         }
-        // Looks for a new pointer in each frame, since the current one may only rest on the screen.
+        // Another pointer can start the drag, because the current one may only rest on the screen.
         if (dragState != DragState.Dragging && Pointers.Fingers.FirstOrDefault(StartsDrag) is { } pointer)
         {
             dragPointer = pointer;
@@ -150,7 +152,7 @@ public class CoverFlowView : Component
 
     bool IsOnRow(Vector2 position) => Physics.RayCast(inputCamera.RayThrough(position), RayLength, inputDragLayer) is not null;
 
-    // A pointer on a UI element in front of the carousel does not drag it.
+    // A pointer on a UI element that covers the carousel does not start a drag.
     bool StartsDrag(PointerEvent pointer) => pointer.IsNew && pointer.Target?.Get<UiGraphic>() is null && IsOnRow(pointer.Position);
 
     float Wrap(float index)

@@ -18,7 +18,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Object that is shown if the activity is not available yet.</summary>
+    /// <summary>Object that is only shown if the activity is not available yet.</summary>
     public SceneObject? comingSoon;
 
     bool hasDataBeenSet;
@@ -29,7 +29,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 
     bool IsComingSoon => Data?.model.IsComingSoon == true;
 
-    /// <summary>Sets the displayed entry. Further calls are ignored until the cell has been returned to the pool.</summary>
+    /// <summary>Sets the data that the cell displays. Further calls are ignored until the cell has returned to the pool.</summary>
     public override void SetData(CoverFlowCellData data)
     {
         if (hasDataBeenSet) return;

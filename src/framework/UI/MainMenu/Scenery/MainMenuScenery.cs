@@ -1,8 +1,6 @@
 using Mobbi.UI;
 
-/// <summary>
-/// Scrolls the parallax background of the main menu. It scrolls automatically, and follows the cover flow while that is dragged.
-/// </summary>
+/// <summary>Scrolls the parallax background of the main menu: automatically, or along with the cover flow while that is dragged.</summary>
 public class MainMenuScenery : Component
 {
     /// <summary>Speed of the automatic scrolling, in world units per second.</summary>

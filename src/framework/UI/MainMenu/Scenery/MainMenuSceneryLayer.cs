@@ -1,7 +1,7 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// A layer of the parallax background: an endless row of tiles. A tile that leaves the view on one side is moved to the other.
+/// Layer of the parallax background: an endless row of tiles. A tile that leaves the view on one side re-enters on the other side.
 /// </summary>
 public class MainMenuSceneryLayer : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>A tile of a background layer, with a texture for day and for night.</summary>
+/// <summary>Tile of a parallax layer, with one texture for the day and one for the night.</summary>
 public class MainMenuSceneryLayerElement : Component
 {
     public SpriteRenderer backgroundSpriteRenderer = null!;
@@ -10,7 +10,7 @@ public class MainMenuSceneryLayerElement : Component
 
     public float Width => backgroundSpriteRenderer.Bounds.Max.X - backgroundSpriteRenderer.Bounds.Min.X;
 
-    /// <summary>Distance from the centre beyond which the tile is not visible.</summary>
+    /// <summary>Distance from the centre of the layer beyond which the tile is off the screen, in units.</summary>
     public float OffScreenWidth => 1.5f * Width;
 
     public virtual void SetDayTime() => backgroundSpriteRenderer.Texture = dayTime;

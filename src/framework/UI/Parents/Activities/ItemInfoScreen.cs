@@ -45,7 +45,7 @@ public class ItemInfoScreen : Component
     {
         backButton.Clicked -= Back;
         Utils.DestroyAllChildren(loadedContentContainer);
-        // Shown here instead of in Back, because the back button also closes the screen.
+        // The button is shown here and not in Back, because the hardware back button also closes the screen.
         VantaroButtonManager.Instance?.ShowVantaroButton();
     }
 }

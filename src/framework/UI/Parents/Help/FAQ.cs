@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>List item with a frequently asked question. A tap expands or collapses the answer.</summary>
+/// <summary>List item for a frequently asked question. A tap expands or collapses the answer.</summary>
 public class FAQ : Component
 {
     /// <summary>Label of the question. Its object also requires a <see cref="UiButton"/>.</summary>

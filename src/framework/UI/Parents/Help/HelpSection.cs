@@ -10,12 +10,12 @@ namespace Mobbi.UI;
 /// <summary>Page of the parents' area with frequently asked questions and ways to contact the support team.</summary>
 public class HelpSection : BaseSection
 {
-    /// <summary>Button for sending a bug report, with a <see cref="UiButton"/>. Hidden if no report can be sent.</summary>
+    /// <summary>Button that sends a bug report. Requires a <see cref="UiButton"/>. Hidden if no report can be sent.</summary>
     public SceneObject sendBugReportButton = null!;
 
     public FAQListData FAQData = null!;
 
-    /// <summary>Prefab for a question. Requires a <see cref="FAQ"/> component.</summary>
+    /// <summary>Prefab of the list item for a question. Requires a <see cref="FAQ"/> component.</summary>
     public SceneObject FAQPrefab = null!;
 
     public Transform FAQParent = null!;
@@ -33,7 +33,7 @@ public class HelpSection : BaseSection
 
     /// <summary>
     /// Returns the translation keys of a question and its answer for the current platform. Both are empty if the question does not apply to
-    /// it.
+    /// the platform.
     /// </summary>
     public static (string Question, string Answer) GetQuestionAndAnswerForPlatform(FAQItem faq)
     {

@@ -1,14 +1,14 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Base class for components that show parents the learning goals of an activity (mini-game). The popup appears only on the first visit.
+/// Base class for components that show parents a popup with the learning goals of an activity (mini-game), on the first visit only.
 /// </summary>
 /// <param name="prefabName">Name of the popup's prefab.</param>
 public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Component
 {
     const float DelaySeconds = 2;
 
-    /// <summary>Parent for the popup. Null for this object.</summary>
+    /// <summary>Parent for the popup, or null to use this object.</summary>
     public Transform? parentTransform;
 
     /// <summary>Id of the activity. It is part of the preference key that stores whether the popup has been shown.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.UI;
 static partial class GoalPicturePath
 {
     /// <summary>Returns the asset path of the icon for a learning goal, or an empty string if the value is undefined.</summary>
-    /// <param name="prefix">Start of the path, up to the name of the goal.</param>
+    /// <param name="prefix">Beginning of the path, before the name of the learning goal.</param>
     public static string Of<T>(string prefix, T goal) where T : struct, Enum
     {
         if (!Enum.IsDefined(goal)) return "";

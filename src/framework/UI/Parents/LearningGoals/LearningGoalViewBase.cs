@@ -18,7 +18,7 @@ public abstract class LearningGoalViewBase : ModalView
         });
     }
 
-    // The scene can be closed while the popup is open.
+    // The scene can be closed while the popup is open, and the game must not stay paused.
     protected override void OnDestroyed() => Resume();
 
     protected static void Add(string path, Transform parent)

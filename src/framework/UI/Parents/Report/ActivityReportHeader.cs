@@ -10,7 +10,7 @@ public class ActivityReportHeader : Component
     /// <summary>Buttons that expand or collapse the rows.</summary>
     public UiButton[] buttons = [];
 
-    /// <summary>Arrow that points down while the rows are expanded, and to the side while they are collapsed.</summary>
+    /// <summary>Arrow icon: points down while the rows are expanded, and to the side while they are collapsed.</summary>
     public UiRect arrow = null!;
 
     SceneObject? sectionView;

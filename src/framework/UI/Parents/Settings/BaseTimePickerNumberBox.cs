@@ -8,7 +8,7 @@ public abstract class BaseTimePickerNumberBox : Component
 
     public UiLabel displayText = null!;
 
-    /// <summary>Label of the new number while it slides in.</summary>
+    /// <summary>Label that shows the new number while it slides in.</summary>
     public UiLabel animationText = null!;
 
     public float animationDuration = .1f;
@@ -33,7 +33,7 @@ public abstract class BaseTimePickerNumberBox : Component
         }
     }
 
-    /// <summary>Called when a button is clicked.</summary>
+    /// <summary>Sets the direction of the slide animation. Called when the plus or minus button is clicked.</summary>
     /// <param name="direction">1 for the plus button, -1 for the minus button.</param>
     public virtual void OnChange(int direction) => animationDirection = direction;
 
@@ -50,7 +50,7 @@ public abstract class BaseTimePickerNumberBox : Component
     {
         plusButton.ClearClicked();
         minusButton.ClearClicked();
-        // Disabling the component has stopped the animation.
+        // The animation was stopped when the component was disabled.
         if (isAnimating) EndSlide();
     }
 

@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Mobbi.UI;
 
-/// <summary>Button that shows the start and end time of the bedtime mode. A click opens the time picker.</summary>
+/// <summary>Button that displays the start and end time of the bedtime mode. A click opens the time picker.</summary>
 public class BedtimeModeButton : Component
 {
     public UiButton trigger = null!;
@@ -24,7 +24,7 @@ public class BedtimeModeButton : Component
         bool isOn = ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BedtimeMode) is true;
         displayText.Colour = isOn ? onColor : offColor;
         displayText.Text = isOn ? $"{picker.StartDisplayValue} – {picker.EndDisplayValue}" : "";
-        // The button is hidden while it has no text.
+        // The button has no text while the bedtime mode is off, so it is hidden.
         trigger.Object.IsActive = isOn;
         trigger.Clicked -= LaunchPicker;
         if (isOn) trigger.Clicked += LaunchPicker;

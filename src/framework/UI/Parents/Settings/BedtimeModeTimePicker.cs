@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Mobbi.UI;
 
-/// <summary>Time picker for the start and the end of the bedtime mode, in full hours.</summary>
+/// <summary>Time picker for the start and the end of the bedtime mode, in whole hours.</summary>
 public class BedtimeModeTimePicker : Component
 {
     public BedtimeModeTimePickerNumberBox fromHours = null!;
@@ -14,7 +14,7 @@ public class BedtimeModeTimePicker : Component
     /// <summary>Object that is hidden when the done button is clicked.</summary>
     public SceneObject pickerView = null!;
 
-    // Whether the stored hours have to be loaded again.
+    // Whether the hours must be reloaded from the settings.
     bool isDirty = true;
 
     public event Action? Closed;
@@ -42,7 +42,7 @@ public class BedtimeModeTimePicker : Component
     protected override void OnDisabled()
     {
         doneButton.Clicked -= OnDone;
-        // Discards the changes if the picker was closed without the done button.
+        // Changes are discarded if the picker was closed without the done button.
         isDirty = true;
         Closed?.Invoke();
     }

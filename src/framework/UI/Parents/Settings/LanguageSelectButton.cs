@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Button for a language in a list of languages.</summary>
+/// <summary>Button that selects a language in a <see cref="LanguageSelectDropdown"/>.</summary>
 public class LanguageSelectButton : Component
 {
     public UiLabel label = null!;

@@ -2,10 +2,12 @@ using Quillmark.Vantaro;
 
 namespace Mobbi.UI;
 
-/// <summary>List for selecting the language of the app. It contains all languages with complete translations.</summary>
+/// <summary>Drop-down list for the language of the app. Contains all languages with complete translations.</summary>
 public class LanguageSelectDropdown : Component
 {
-    /// <summary>Prefab for a language. Requires a <see cref="LanguageSelectButton"/> and a <see cref="UiToggle"/>.</summary>
+    /// <summary>
+    /// Prefab of the list item for a language. Requires a <see cref="LanguageSelectButton"/> and a <see cref="UiToggle"/>.
+    /// </summary>
     public SceneObject languageSelectButtonPrefab = null!;
 
     public SceneObject dividerPrefab = null!;

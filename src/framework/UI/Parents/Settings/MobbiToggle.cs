@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Base class for a toggle with separate images for on and off.</summary>
+/// <summary>Base class for toggle buttons with one image for on and one for off.</summary>
 public class MobbiToggle : Component
 {
     public UiToggle toggle = null!;
@@ -8,12 +8,12 @@ public class MobbiToggle : Component
     public UiImage toggleOnImage = null!;
     public UiImage toggleOffImage = null!;
 
-    /// <summary>Called when the user switches the toggle.</summary>
+    /// <summary>Applies the new value. Called when the user switches the toggle.</summary>
     public virtual void ToggleValueChanged(bool value) { }
 
     public virtual void SetEnabled(bool value) { }
 
-    /// <summary>Called when the toggle is enabled. Override to show the current value of the setting.</summary>
+    /// <summary>Updates the toggle to the current value of its setting. Called when the toggle is enabled.</summary>
     public virtual void EvaluateToggleState() { }
 
     protected override void OnEnabled() => EvaluateToggleState();

@@ -5,7 +5,7 @@ public static class JigsawCore
 {
     static readonly GridPoint[] directions = [GridPoint.Up, GridPoint.Down, GridPoint.Left, GridPoint.Right];
 
-    /// <summary>Merges two groups.</summary>
+    /// <summary>Merges two groups of pieces into one.</summary>
     public static JigsawBoard HandleFit(IJigsawBoard first, IJigsawBoard second) => new([.. first.AllPieces, .. second.AllPieces]);
 
     /// <summary>

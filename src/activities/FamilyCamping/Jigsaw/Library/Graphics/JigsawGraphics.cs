@@ -2,7 +2,7 @@ using static Quillmark.JigsawPuzzle.Graphics.Provider;
 
 namespace Quillmark.JigsawPuzzle.Graphics;
 
-/// <summary>Determines the shape of all edges of a puzzle, and cuts the pieces out of the picture.</summary>
+/// <summary>Cutter for the pieces of a puzzle. It determines the shape of all edges, and cuts the pieces out of the picture.</summary>
 public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, EdgeMask[] outterMasks, EdgeMask[] innerMasks,
     JigsawGraphics.GraphicsSettings settings)
 {
