@@ -289,7 +289,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         RunCoroutine(PlaySceneIntroduction());
     }
 
-    // Drives in each of the three lanes, to show that there are several, until the player steers.
+    // Drives the car in each of the three lanes until the player steers, to show that there are several lanes.
     IEnumerator<Wait> PlaySceneIntroduction()
     {
         foreach (var lane in roadsLanes)

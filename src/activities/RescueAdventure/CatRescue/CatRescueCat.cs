@@ -230,7 +230,7 @@ public sealed class CatRescueCat : Animal
         SetTemporaryObjectOfInterest(dog.HeadTransform, 3, true);
     }
 
-    /// <summary>Jumps to a position, and turns in the direction of the jump.</summary>
+    /// <summary>Makes the cat jump to a position, and turn in the direction of the jump.</summary>
     Coroutine JumpTo(Vector3 target, float durationFactor = 1, float heightFactor = 1) =>
         Jump(target, target - Transform.Position, durationFactor, heightFactor);
 

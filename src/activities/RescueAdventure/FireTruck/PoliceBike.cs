@@ -50,7 +50,7 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Position of the bike beside the fire engine.</summary>
     public Transform arrivePosition = null!;
 
-    /// <summary>Splash of water on the bike's rider.</summary>
+    /// <summary>Particle system of the water that splashes on the bike's rider.</summary>
     public ParticleSystem splash = null!;
 
     public SoundSource aSourceOneShotMan = null!;

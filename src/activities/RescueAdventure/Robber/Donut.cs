@@ -35,7 +35,7 @@ public sealed class Donut : Component
     /// <summary>Model of the doughnut in the hand.</summary>
     public SceneObject donutGO = null!;
 
-    /// <summary>Crumbs that fly with each bite.</summary>
+    /// <summary>Particle system of the crumbs that fly with each bite.</summary>
     public ParticleSystem donutParticles = null!;
 
     public SoundClip donutUpClip = null!;

@@ -358,7 +358,9 @@ public sealed class PlanetRover : PlanetExplorer
         });
     }
 
-    /// <summary>Drives towards a position and slows down before it. Has no effect on a resting rover if the distance is short.</summary>
+    /// <summary>
+    /// Drives the rover towards a position, and slows it down before it arrives. Has no effect on a resting rover if the distance is short.
+    /// </summary>
     /// <param name="x">X coordinate of the position, in world space.</param>
     /// <param name="stopDistance">Distance from the position at which the rover stops, in units.</param>
     void SteerTo(float x, float stopDistance)

@@ -35,7 +35,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public DogSpawnTimer_TWSH dogSpawnTimer = null!;
 
-    /// <summary>Bubbles that rise from a freshly scrubbed cart, one particle system for each cart.</summary>
+    /// <summary>Particle systems of the bubbles that rise from a freshly scrubbed cart, one for each cart.</summary>
     public ParticleSystem[] bubbleBurstParticles = [];
 
     /// <summary>Position where the worker appears if it has been left at another station.</summary>

@@ -278,7 +278,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         RunCoroutine(Settle(run));
     }
 
-    /// <summary>Sinks back to the position where the fish dropped the flower.</summary>
+    /// <summary>Makes the flower sink back to the position where the fish dropped it.</summary>
     IEnumerator<Wait> Settle(GenerationCounter.Generation run)
     {
         const float SettleSeconds = 2;

@@ -216,7 +216,9 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         RunCoroutine(ObjectHidingCoroutine());
     }
 
-    /// <summary>Darts away in a random direction, and turns back at the edges of the view, at the surface and at the floor.</summary>
+    /// <summary>
+    /// Makes the fish dart away in a random direction, and turn back at the edges of the view, at the surface and at the floor.
+    /// </summary>
     IEnumerator<Wait> TapAwayCoroutine()
     {
         const float Margin = 2;

@@ -20,7 +20,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 
     public Animator animator = null!;
 
-    /// <summary>Puffs of snow under the bear's feet.</summary>
+    /// <summary>Particle system of the snow puffs under the bear's feet.</summary>
     public ParticleSystem pSystemJump = null!;
 
     public float walkMaxSpeed = 1.4f;

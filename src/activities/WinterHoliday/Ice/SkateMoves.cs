@@ -147,7 +147,7 @@ static class SkateMoves
         pose.Face = Face.Happy;
     }) with { Events = [(.1f, Push)] };
 
-    // Animation clip of a spin of two partners who hold hands and lean back.
+    // Creates the animation clip of a spin of two partners who hold hands and lean back.
     static Clip HandInHand(int side) => Clip.Loop(side > 0 ? "Spin, partner right" : "Spin, partner left", .8f, (pose, t) =>
     {
         float beat = SineWave(t, 1.25f);

@@ -62,7 +62,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>All catches that are not fish. There must be at least three.</summary>
     public List<Catch> junks = [];
 
-    /// <summary>Possible models of the flower that the fisherman can catch, of which a random one is used each time.</summary>
+    /// <summary>Models of the flower that the fisherman can catch. A random one is used each time.</summary>
     public Model[] alternatingFlowerModels = [];
 
     /// <summary>Probability that the next catch is a fish if the previous one was also a fish, from 0 to 1.</summary>

@@ -77,7 +77,7 @@ public sealed class Penguin : Animal
     public SoundClip[] knockDownClips = [];
     public SoundClip[] slideClips = [];
 
-    /// <summary>Ripples on the water above the penguin, which is invisible while it swims.</summary>
+    /// <summary>Particle system of the ripples above the penguin, which is invisible while it swims.</summary>
     public ParticleSystem wake = null!;
 
     /// <summary>0-based index of the penguin in its line. The penguin with the highest index is the next to climb the steps.</summary>

@@ -14,7 +14,7 @@ public class Brush_TWSH : WashTool
 
     public SwingOnMove handle = null!;
 
-    /// <summary>Foam that the brush emits while it is dragged.</summary>
+    /// <summary>Particle system of the foam that the brush emits while it is dragged.</summary>
     public ParticleSystem sudsParticle = null!;
 
     /// <summary>Pool of soap bubbles that the brush releases.</summary>
