@@ -9,7 +9,7 @@ static class GravityToys
             .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, .7f)),
         new Colour(0x8C7AA8).WithGloss(.2f), [], .14f);
 
-    /// <summary>Row of squat, layered rocks for the background of the heavy world.</summary>
+    /// <summary>Creates a row of squat, layered rocks for the background of the heavy world.</summary>
     public static Model Crags(int seed, Colour rock, Colour top, float height) => Model.Create(mesh =>
     {
         var random = new Random(seed);

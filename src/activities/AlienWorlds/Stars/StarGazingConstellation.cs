@@ -19,7 +19,7 @@ public sealed class StarGazingConstellation : Component
 
     public PreviewConnection[] previewConnections = [];
 
-    /// <summary>Picture of the finished constellation.</summary>
+    /// <summary>Renderer of the picture of the finished constellation.</summary>
     public SpriteRenderer Constellation = null!;
 
     /// <summary>Prefab of the lines that preview the connections.</summary>

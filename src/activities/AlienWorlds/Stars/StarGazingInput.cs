@@ -44,13 +44,13 @@ public sealed class StarGazingInput : AbstractTouchable
     public CelebrationConfetti confetti = null!;
     public SceneController_CNST CNST = null!;
 
-    /// <summary>Sound event for a line that does not belong to the constellation.</summary>
+    /// <summary>Name of the sound event for a line that does not belong to the constellation.</summary>
     public string coolSound = "";
 
-    /// <summary>Sound event for a new line that belongs to the constellation.</summary>
+    /// <summary>Name of the sound event for a new line that belongs to the constellation.</summary>
     public string coolerSound = "";
 
-    /// <summary>All current lines, including <see cref="looseLine"/>.</summary>
+    /// <summary>Objects of all current lines, including <see cref="looseLine"/>.</summary>
     readonly List<SceneObject> oldLineRenderers = [];
 
     /// <summary>The current constellation. Only valid after <see cref="Begin"/>.</summary>

@@ -11,7 +11,7 @@ public sealed class BackgroundController : Component
     /// <summary>Renderer of the next backdrop, which fades in over the current one.</summary>
     public SpriteRenderer next = null!;
 
-    /// <summary>Backdrop for each feeling, in the order of <see cref="Feeling.All"/>.</summary>
+    /// <summary>Texture of the backdrop for each feeling, in the order of <see cref="Feeling.All"/>.</summary>
     public List<Texture> backgrounds = [];
 
     Coroutine? crossFade;

@@ -126,7 +126,8 @@ sealed class GearsScene : ParkPlace
         });
     }
 
-    // Small gears are rotated by half a tooth, so that they have a gap at the top, where large gears have a tooth.
+    // Returns the rotation of a gear's model, in degrees. Small gears are rotated by half a tooth, so that they have a gap at the top,
+    // where large gears have a tooth.
     static float GetModelRotation(int teeth) => teeth == SmallTeeth ? 180f / teeth : 0;
 
     /// <summary>Adds the model of a gear, with its centre at the position of the parent.</summary>

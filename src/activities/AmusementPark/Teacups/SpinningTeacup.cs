@@ -29,7 +29,7 @@ sealed class SpinningTeacup : Component
     public ParticleSystem celebrationParticle = null!;
     public List<ParticleSystem> spawnParticles = [];
 
-    /// <summary>Sound that plays when the cup is tapped or replaced.</summary>
+    /// <summary>Name of the sound that plays when the cup is tapped or replaced.</summary>
     public string tapAudioId = "";
 
     MobbiTouchInput touchInput = null!;

@@ -15,7 +15,7 @@ public sealed class ThoughtBubbleController : HouseComponent
 
     public PictureBubble bubble = null!;
 
-    /// <summary>Coloured disc behind the picture, in the colour of the room where the wish can be granted.</summary>
+    /// <summary>Renderer of the coloured disc behind the picture, in the colour of the room where the wish can be granted.</summary>
     public SpriteRenderer plate = null!;
 
     Coroutine? thinking;

@@ -34,7 +34,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public TruckAttachPointManager attachPointManager = null!;
     public PictureBubble speechBubble = null!;
 
-    /// <summary>Icons of the ordered jars in the speech bubble. Icons of missing jars are translucent.</summary>
+    /// <summary>Renderers of the icons of the ordered jars in the speech bubble. Icons of missing jars are translucent.</summary>
     public List<SpriteRenderer> honeyJarSprite = [];
 
     public Animator animator = null!;

@@ -8,7 +8,7 @@ static class WaxArt
     const int Width = 520;
     const int Height = 600;
 
-    /// <summary>Back of a card: pale wax with a drop of honey.</summary>
+    /// <summary>Texture of a card's back: pale wax with a drop of honey.</summary>
     public static Texture Lid { get; } = Draw(static (canvas, paint) =>
     {
         DrawLid(canvas, paint, 0xFFFFD25A, 0xFFFFE08A);

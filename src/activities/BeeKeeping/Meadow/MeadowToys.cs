@@ -72,7 +72,7 @@ static class MeadowToys
     };
 
     /// <summary>Returns the model of a flower's stalk with two leaves.</summary>
-    /// <param name="height">In toy units.</param>
+    /// <param name="height">Height of the stalk, in toy units.</param>
     public static Toy Stalk(float height) => new()
     {
         Name = "Flower",

@@ -6,7 +6,7 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class DB_MudSplatter : Component, IPointerDown
 {
-    /// <summary>Object pool of splashes, which are used in turn.</summary>
+    /// <summary>Object pool of particle systems for the splashes, which are used in turn.</summary>
     public ParticleSystem[] mudSplatter = [];
 
     public DB_MudSplatterUI lens = null!;

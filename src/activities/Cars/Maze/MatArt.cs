@@ -103,7 +103,7 @@ static class MatArt
         foreach (float x in stackalloc[] { 637, 1237 }) canvas.DrawLine(x, 120, x, 626, line);
     });
 
-    /// <summary>Shadow of an object, slightly below its centre.</summary>
+    /// <summary>Texture of an object's shadow, slightly below its centre.</summary>
     public static Texture Shadow { get; } = DrawShadow(128, 56, 74, 45, 21);
 
     /// <summary>Shadows of a car that is seen from the side, from behind and from the front.</summary>

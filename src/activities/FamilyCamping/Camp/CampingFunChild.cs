@@ -379,7 +379,7 @@ public sealed class CampingFunChild : CampingFunHuman
         return Wait.NextFrame;
     }
 
-    // The pitch ends at the van, at the river and at the left edge of the view.
+    // Clamps a position to the pitch, which ends at the van, at the river and at the left edge of the view.
     Vector3 ClampToPitch(Vector3 position)
     {
         const float ViewMargin = .5f;

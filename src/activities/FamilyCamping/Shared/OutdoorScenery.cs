@@ -125,9 +125,9 @@ static class OutdoorScenery
     }
 
     /// <summary>Adds a horizontal sheet of land or water.</summary>
-    /// <param name="outline">Outline in x and z.</param>
+    /// <param name="outline">Outline of the sheet in the x-z plane.</param>
     /// <param name="grown">Distance by which the outline is expanded, in units.</param>
-    /// <param name="top">Height of the upper side.</param>
+    /// <param name="top">Height of the sheet's upper side, in units.</param>
     public static void AddSheet(this MeshBuilder mesh, Outline outline, float grown, float top, Paint paint, float thickness = .02f)
     {
         mesh.Paint = paint.WithGloss(.15f);

@@ -41,8 +41,8 @@ static class HoseTargets
     public static float GetHeight(int step) => 1.3f + BlossomSpacing * step;
 
     /// <summary>
-    /// Parts of the flower from bottom to top, each a stem with a blossom. When the next part appears, the blossom below becomes green and
-    /// looks like leaves.
+    /// Models of the flower's parts from bottom to top, each a stem with a blossom. When the next part appears, the blossom below becomes
+    /// green and looks like leaves.
     /// </summary>
     public static readonly Model[] FlowerParts = [.. Enumerable.Range(0, 4).Select(static step => Model.Create(mesh =>
     {

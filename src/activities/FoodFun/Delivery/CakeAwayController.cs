@@ -229,7 +229,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     }
 
     /// <summary>Moves the roadside to the left by the distance of one frame.</summary>
-    /// <param name="speedFactor">Speed as a fraction of the van's speed.</param>
+    /// <param name="speedFactor">Speed of the roadside, as a fraction of the van's speed.</param>
     void MoveGroup(float speedFactor) =>
         customerCollectionGroup.Position = customerCollectionGroup.Position.Add(x: -speedFactor * cakeAwayVan.VanSpeed * Time.Delta);
 }

@@ -99,7 +99,7 @@ sealed class BedtimeScene : SubScene
         ];
         home.starlight.stars = [.. spots.Select(spot => AddWallStar(spot.X, spot.Y, spot.Size))];
 
-        // The stars lie flat on the wall, so that they are not distorted.
+        // Adds a star of light to the wall. It lies flat on the wall, so that it is not distorted.
         Transform AddWallStar(float x, float y, float size)
         {
             var star = Add("Star of light", parent: shine.Transform);

@@ -90,7 +90,9 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         EndMusic();
     }
 
-    /// <summary>If a child is awake, makes the child wave and the teddy bear hop, as a hint for the player.</summary>
+    /// <summary>
+    /// Prompts the player: a child who is awake waves, and the teddy bear hops. Has no effect if all children are asleep or busy.
+    /// </summary>
     public override void HandleTimeOut()
     {
         var idleKid = Kids.FirstOrDefault(static kid => kid is { IsDraggable: true, IsIdle: true });

@@ -6,7 +6,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
     /// <summary>Duration of the drive between the charger and the edge of the screen, in seconds.</summary>
     const float DriveSeconds = 2.6f;
 
-    /// <summary>Seats of the children, followed by the driver's seat.</summary>
+    /// <summary>Attach points on the children's seats, followed by that on the driver's seat.</summary>
     public List<AttachPoint> seats = [];
 
     /// <summary>Position of the car at the charging station.</summary>

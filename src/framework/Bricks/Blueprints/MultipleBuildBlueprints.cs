@@ -1,15 +1,17 @@
 namespace Mobbi;
 
 /// <summary>
-/// Several models that are rebuilt one after the other. Completed models stay where they are, and the next model appears at a free position
+/// Sequence of models that are rebuilt one after the other. Completed models stay in place, and the next model appears at a free position
 /// beside them.
 /// </summary>
 public class MultipleBuildBlueprints : BuildBlueprint
 {
-    /// <summary>Maximum height at which a brick belongs to the lowest layer of a model, in units.</summary>
+    /// <summary>Maximum height at which a brick counts as part of the lowest layer of a model, in units.</summary>
     const float FirstLayer = .19f;
 
-    /// <summary>Minimum number of bricks in the lowest layer of a wide model. Wide models are not placed at the outer positions.</summary>
+    /// <summary>
+    /// Minimum number of bricks in the lowest layer at which a model counts as wide. Wide models are not placed at the outer positions.
+    /// </summary>
     const int MinWideBrickCount = 2;
 
     const int FirstOuterPlace = 4;
@@ -47,7 +49,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
         else RunCoroutine(SpawnNext());
     }
 
-    /// <summary>The bricks stay with their models.</summary>
+    /// <summary>The bricks remain children of their models.</summary>
     public override void RemoveOldBuild() => Building.AnchoredKiroBricks.Clear();
 
     public void ResetMultipleBuild()
@@ -74,6 +76,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
     /// <param name="side">Offset from the centre of the existing model to its side. Negative for the left side.</param>
     /// <param name="halfWidth">Half the width of the new model.</param>
     public bool IsSpawnPointTooClose(int model, float side, int spawnPoint, float halfWidth) =>
+        // Returns the width of a model including a small margin, in units.
         Distance(multipleBuildBlueprints[model].Transform.Position.Add(x: side), spawnPoint) < halfWidth;
 
     /// <summary>Returns the index of a random spawn position that is far enough from all other models, or 0 if there is none.</summary>
@@ -102,7 +105,8 @@ public class MultipleBuildBlueprints : BuildBlueprint
         next.ExplodeBlocks();
     }
 
-    // Finds a position for the next model. Checks one existing model per frame. If it is in the way, starts over with another position.
+    // Coroutine that finds a free position for the next model. Checks one existing model per frame. If that model is in the way, restarts
+    // with another position.
     IEnumerator<Wait> FindPlaceFor(BuildBlueprint next)
     {
         float halfWidth = GetBuildBlueprintWidth(buildCount) / 2;

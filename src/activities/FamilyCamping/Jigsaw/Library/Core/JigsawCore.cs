@@ -13,7 +13,7 @@ public static class JigsawCore
     /// piece lies on another piece before one is found.
     /// </summary>
     /// <param name="offset">Offset from the lower left corner of the static group to that of the moved group, in cells.</param>
-    /// <param name="merged">The merged group, or null.</param>
+    /// <param name="merged">The merged group, or null if the groups do not fit.</param>
     public static bool TryFit(IJigsawBoard movedBoard, IJigsawBoard staticBoard, GridPoint offset, out IJigsawBoard? merged)
     {
         merged = null;
