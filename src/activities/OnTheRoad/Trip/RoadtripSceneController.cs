@@ -427,7 +427,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         other.LeaveScreen(ChooseNpc, fallsBack: isBehind);
     }
 
-    /// <summary>Makes a traveller who is back in the car drop everything.</summary>
+    /// <summary>Makes a traveller who is back in the car drop all items.</summary>
     void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
     {
         if (touchable is not RoadFig figure || !Car.HasOccupant(figure)) return;

@@ -10,7 +10,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
     /// <summary>Parent of the pillar pictures, which are arranged in a row.</summary>
     public UiRect contentRect = null!;
 
-    /// <summary>Picture of each pillar, indexed by height minus 1 and colour.</summary>
+    /// <summary>Texture of each pillar, indexed by height minus 1 and colour.</summary>
     public Texture[,] tierIconsVariants = null!;
 
     /// <summary>Size of a pillar picture, in canvas units.</summary>

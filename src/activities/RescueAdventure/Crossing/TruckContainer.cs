@@ -9,7 +9,7 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
     /// <summary>Duration in which the bed tips or returns, in seconds.</summary>
     const float TipTime = .7f;
 
-    /// <summary>Time for which the bed stays tipped, in seconds.</summary>
+    /// <summary>Duration for which the bed stays tipped, in seconds.</summary>
     const float ResetTime = 4;
 
     public StopAndGoVehicle truckRef = null!;

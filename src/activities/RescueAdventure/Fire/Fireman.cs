@@ -9,7 +9,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>Duration for which the fireman sprays after a tap, in seconds.</summary>
     const float TapTime = .3f;
 
-    /// <summary>Time for which the fireman laughs, in seconds.</summary>
+    /// <summary>Duration for which the fireman laughs, in seconds.</summary>
     const float LaughTime = 1.5f;
 
     /// <summary>Smoothing time of turns while the fireman is running or worrying, in seconds.</summary>

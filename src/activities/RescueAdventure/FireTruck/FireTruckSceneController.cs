@@ -37,7 +37,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     /// <summary>Distance between the camera and the fire engine while the camera is zoomed in, in units.</summary>
     public float zoomDistance = 9;
 
-    /// <summary>Time for which the camera stays zoomed in, in seconds.</summary>
+    /// <summary>Duration for which the camera stays zoomed in, in seconds.</summary>
     public float zoomDuration = 1.6f;
 
     /// <summary>Smoothing time for zooming in, in seconds.</summary>

@@ -66,13 +66,13 @@ public sealed class PoliceBike : Component, IPointerClick
     Coroutine? moving;
     Coroutine? hitReaction;
 
-    /// <summary>Time for which the bike has been riding beside the fire engine, in seconds.</summary>
+    /// <summary>Duration for which the bike has been riding beside the fire engine, in seconds.</summary>
     float activeTime;
 
     float timeToWait = FirstWaitTime;
     float timeWaiting;
 
-    /// <summary>Time for which water has hit the rider, in seconds.</summary>
+    /// <summary>Duration for which water has hit the rider, in seconds.</summary>
     float hittingAmount;
 
     float timeToSwitchDirection = 2;

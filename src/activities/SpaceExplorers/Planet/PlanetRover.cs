@@ -324,7 +324,7 @@ public sealed class PlanetRover : PlanetExplorer
         fuelGauge.RefillFuelGauge();
     }
 
-    /// <summary>Lets the rover roll after the player has moved it, until it has rested for a while.</summary>
+    /// <summary>Keeps the rover rolling after the player has moved it, until it has rested for a while.</summary>
     void UpdateRoaming()
     {
         if (!IsLed) velocity.X *= MathF.Exp(-Friction * Time.Delta);

@@ -60,7 +60,7 @@ sealed class SA_SnapHappy : Component
         if (sceneCheck.IsActiveScene) snapHappyFig.EnterScene(entrancePoint, doRun: false);
     }
 
-    /// <summary>Makes the photographer run out of view immediately, whatever he is doing.</summary>
+    /// <summary>Makes the photographer run out of view immediately, even during another action.</summary>
     public void DismissPhotographer()
     {
         snapHappyFig.ExitScene(exitPoint, doRun: true, immediate: true);

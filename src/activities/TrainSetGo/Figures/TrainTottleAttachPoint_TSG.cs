@@ -20,7 +20,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     /// <summary>Brick or base plate that the seat belongs to.</summary>
     public BuildComponentProp? buildComponentProp;
 
-    /// <summary>Attach points that block the seat while something is attached to them.</summary>
+    /// <summary>Attach points that block the seat while they are occupied.</summary>
     public AttachPoint[] blockerAttachPoints = [];
 
     bool isBuiltOver;

@@ -127,7 +127,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         NextRound();
     }
 
-    /// <summary>Lets the current carry away all flowers, from right to left.</summary>
+    /// <summary>Makes the current carry away all flowers, from right to left.</summary>
     IEnumerator<Wait> ClearFlowers()
     {
         aSource.PlayOneShot(coralsFloatAwayClip);

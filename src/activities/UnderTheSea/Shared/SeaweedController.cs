@@ -158,7 +158,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         dragAudioSource.PlayOneShot(aClipDrag);
     }
 
-    /// <summary>Lets the plant spring back to its upright position.</summary>
+    /// <summary>Makes the plant spring back to its upright position.</summary>
     /// <param name="minClamp">Minimum duration of the first quarter of the movement, in seconds.</param>
     IEnumerator<Wait> DragEndCoroutine(float minClamp)
     {

@@ -5,7 +5,7 @@ sealed class HeartbeatBrick_CALM : Component
 {
     /// <summary>Transform that is scaled when the heart throbs.</summary>
     public Transform heartContainer = null!;
-    /// <summary>Picture of the heart on the brick.</summary>
+    /// <summary>Renderer of the heart on the brick.</summary>
     public SpriteRenderer decalRenderer = null!;
     public Texture inactiveHeart = null!;
     public Texture goodHeart = null!;

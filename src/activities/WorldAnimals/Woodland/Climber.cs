@@ -9,7 +9,7 @@ public sealed class Climber : Human
     /// <summary>Delay between a jump and the moment when the girl turns to the camera, in seconds.</summary>
     const float TurnToCameraDelay = 1.5f;
 
-    /// <summary>Time for which the girl crouches before a jump, in seconds.</summary>
+    /// <summary>Duration for which the girl crouches before a jump, in seconds.</summary>
     const float CrouchTime = .4f;
 
     /// <summary>Time in the air during a jump, in seconds.</summary>

@@ -21,7 +21,7 @@ public sealed class GoldFish : UnderwaterFish
 
     protected override Vector3 Velocity => scriptedVelocity ?? base.Velocity;
 
-    /// <summary>Lets the fish follow the submarine by physics.</summary>
+    /// <summary>Makes the fish follow the submarine by physics.</summary>
     public void AutoSwim()
     {
         base.OnStarted();
