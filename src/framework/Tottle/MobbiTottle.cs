@@ -6,8 +6,9 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// A figure: a small person or animal that the player can tap, drag, seat and feed. It is always in one state, which determines what it
-/// does. Methods that request an action, such as <see cref="Laugh"/>, return whether the figure has started it.
+/// Figure: a small person or animal that the player can tap, drag, seat and feed. The figure is always in one <see cref="ITottleState"/>,
+/// which determines what it does. Methods that request an action, such as <see cref="Laugh"/>, return whether the figure has started the
+/// action.
 /// </summary>
 public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachTarget, IAttachPointCollection,
     IVisibilityChangeHandler, IHealthCheck, IRepositionable

@@ -76,7 +76,6 @@ public class MultipleBuildBlueprints : BuildBlueprint
     /// <param name="side">Offset from the centre of the existing model to its side. Negative for the left side.</param>
     /// <param name="halfWidth">Half the width of the new model.</param>
     public bool IsSpawnPointTooClose(int model, float side, int spawnPoint, float halfWidth) =>
-        // Returns the width of a model including a small margin, in units.
         Distance(multipleBuildBlueprints[model].Transform.Position.Add(x: side), spawnPoint) < halfWidth;
 
     /// <summary>Returns the index of a random spawn position that is far enough from all other models, or 0 if there is none.</summary>

@@ -3,7 +3,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>An announcement for parents.</summary>
+/// <summary>Announcement for parents.</summary>
 public interface IAnnouncement
 {
     Guid Id { get; }
