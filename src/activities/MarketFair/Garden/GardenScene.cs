@@ -59,7 +59,7 @@ sealed class GardenScene : FairPlace
         garden.rainBrick = cloud.Add<LEGCRain>(rain =>
         {
             rain.smallRain = Add(GardenToys.Rain(new(3.4f, 1), 60), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
-            // The rain is as wide as the swollen cloud.
+            // The rain is as wide as the enlarged cloud.
             rain.bigRain = Add(GardenToys.Rain(new(5.8f, .8f), 190), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
             rain.bigRain.Loops = false;
             rain.bigRain.Duration = 2.4f;

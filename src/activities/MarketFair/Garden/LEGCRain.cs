@@ -20,7 +20,7 @@ public sealed class LEGCRain : BaseProp
     /// <summary>Duration for which the cloud grows or shrinks, in seconds.</summary>
     public float scaleDuration = .5f;
 
-    /// <summary>Time for which the cloud stays enlarged, in seconds.</summary>
+    /// <summary>Duration for which the cloud stays enlarged, in seconds.</summary>
     public float delay = 2;
 
     Coroutine? pouring;

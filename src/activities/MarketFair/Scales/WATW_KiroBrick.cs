@@ -14,7 +14,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     /// <summary>Horizontal velocity of a weight that the scale shakes off, per unit of distance to its target.</summary>
     const float Push = .65f;
 
-    /// <summary>Time for which the player cannot drag a weight that the scale has shaken off, in seconds.</summary>
+    /// <summary>Duration for which the player cannot drag a weight that the scale has shaken off, in seconds.</summary>
     const float ShakenSeconds = 1;
 
     /// <summary>Mass of the weight, as a multiple of that of a normal weight.</summary>

@@ -9,7 +9,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>Delay between the start of the vegetables' music and the confetti, in seconds.</summary>
     const float PartyDelay = 2.3f;
 
-    /// <summary>Time for which a vegetable shows each expression during the celebration, in seconds.</summary>
+    /// <summary>Duration for which a vegetable shows each expression during the celebration, in seconds.</summary>
     const float ExpressionSeconds = .6f;
 
     /// <summary>Maximum angle by which the driver turns the head, in degrees.</summary>

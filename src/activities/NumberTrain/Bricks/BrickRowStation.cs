@@ -1,7 +1,7 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for stations at which a carrier lays out a row of bricks for the train. When the player has loaded all of them, the train
+/// Base class for stations at which a carrier lays out a row of bricks for the train. When the player has loaded all bricks, the train
 /// drives off and returns, and the next row is laid out.
 /// </summary>
 public abstract class BrickRowStation : TrainStation

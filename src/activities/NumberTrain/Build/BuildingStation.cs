@@ -25,7 +25,7 @@ public sealed class BuildingStation : TrainStation
 
     public static BuildingStation Instance => instances.Current!;
 
-    /// <summary>Whether the demonstration is no longer needed, because the player has built something.</summary>
+    /// <summary>Whether the demonstration is no longer needed, because the player has attached a brick.</summary>
     public bool TutorialShown { get; private set; }
 
     /// <summary>Ends the demonstration of how to build. Called when the player has attached a brick to the train.</summary>

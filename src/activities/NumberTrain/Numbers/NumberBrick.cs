@@ -242,7 +242,7 @@ public sealed class NumberBrick : RowBrick
         Transform.SetPose(position, rotation);
     }
 
-    // Coroutine that moves the brick in an arc to a point above the peg, and then straight down.
+    // Moves the brick in an arc to a point above the peg, and then straight down.
     IEnumerator<Wait> SnapToPeg(NumberPeg peg)
     {
         const float HoverHeight = 2 * Grid.LayerHeight;

@@ -261,7 +261,7 @@ public sealed class NumbersStation : BrickRowStation
         Train.GoToStation(this);
     }
 
-    // Coroutine that counts the numbers aloud. Each number brick hops while its number is spoken.
+    // Counts the numbers aloud. Each number brick hops while its number is spoken.
     IEnumerator<Wait> CountAloud()
     {
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 1);

@@ -96,7 +96,7 @@ public sealed class Balloon : CelebrationProp
         RunCoroutine(SwayInWind());
     }
 
-    // Coroutine that bends the balloon from side to side. The bend ranges from 0 to 1, where 0.5 is upright.
+    // Bends the balloon from side to side. The bend ranges from 0 to 1, where 0.5 is upright.
     IEnumerator<Wait> SwayInWind()
     {
         const float Upright = .5f;

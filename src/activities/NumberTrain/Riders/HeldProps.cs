@@ -205,7 +205,7 @@ public sealed class HeldProps(TrainKid kid)
         }
     }
 
-    /// <summary>Coroutine in which one balloon lets the rider sink slowly to the ground.</summary>
+    /// <summary>Makes the rider sink slowly to the ground with one balloon.</summary>
     IEnumerator<Wait> SinkWithBalloons(CharacterTask task)
     {
         var start = kid.Transform.Position;

@@ -9,7 +9,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Distance between the centres of two carriages, in units.</summary>
     public const float CarriageLength = 2.77375f;
 
-    /// <summary>Distance from the parking position below which the train counts as parked, in units.</summary>
+    /// <summary>Distance from the parking position within which the train counts as parked, in units.</summary>
     public const float ParkedRadius = 2.5f;
 
     /// <summary>Interval at which the speed is measured, in seconds.</summary>
@@ -363,7 +363,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         if (Interactable) GoToStation(stations[Utils.Mod(station, stations.Length)]);
     }
 
-    // Coroutine in which the train drives onto the screen at full speed and brakes.
+    // Makes the train drive onto the screen at full speed and brake.
     IEnumerator<Wait> DriveIn()
     {
         Transform.Position = Transform.Position with { X = firstStation.Transform.Position.X - 10 };

@@ -143,7 +143,7 @@ static class CampToys
         }),
     };
 
-    /// <summary>Picture of a sleeping moon with a halo.</summary>
+    /// <summary>Texture of a sleeping moon with a halo.</summary>
     public static Texture FullMoon { get; } = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128" fill="none" stroke="#b98a5c" stroke-width="2.6" stroke-linecap="round">
         <radialGradient id="halo"><stop offset=".55" stop-color="#ffe9b0" stop-opacity=".55"/><stop offset="1" stop-color="#ffe9b0" stop-opacity="0"/></radialGradient>

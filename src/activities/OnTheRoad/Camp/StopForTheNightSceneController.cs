@@ -274,7 +274,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
-    /// <summary>Task in which the camper Lorvo carries the guitar to its place. Afterwards, the campers can play it.</summary>
+    /// <summary>Makes the camper Lorvo carry the guitar to its place. Afterwards, the campers can play it.</summary>
     IEnumerator<Wait> BringGuitar(FigureTask task)
     {
         guitar.IsTouchable = false;
@@ -485,7 +485,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         PlaySoundOnTransform(SFX.or_uke_on_touch, guitar.Transform);
     }
 
-    /// <summary>Coroutine that plays the camper's music in a loop.</summary>
+    /// <summary>Plays the camper's music in a loop.</summary>
     IEnumerator<Wait> Sing(StopForTheNightTottle player)
     {
         // A standing camper turns to the camera, so that the player can reach the guitar.

@@ -37,7 +37,7 @@ public sealed class RoadFig : MobbiTottle
         StandUp();
     }
 
-    /// <summary>Throws everything that the person holds off the left edge of the screen.</summary>
+    /// <summary>Throws all items that the person holds off the left edge of the screen.</summary>
     public void ThrowHeldItems()
     {
         foreach (var prop in HeldProps.OfType<BaseProp>())

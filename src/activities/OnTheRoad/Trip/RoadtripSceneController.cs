@@ -287,7 +287,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         adjSpeed = 1;
     }
 
-    // Coroutine that parks the car and lets the travellers out. Ends when the first traveller has left the car.
+    // Parks the car and lets the travellers out. Ends when the first traveller has left the car.
     IEnumerator<Wait> DriveToStop()
     {
         CurrentPhase = Phase.PullingIn;
@@ -313,7 +313,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         yield return Wait.While(Car.IsFull);
     }
 
-    // Coroutine that drives the car back onto the road.
+    // Drives the car back onto the road.
     IEnumerator<Wait> LeaveStop()
     {
         CurrentPhase = Phase.PullingOut;
@@ -427,7 +427,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         other.LeaveScreen(ChooseNpc, fallsBack: isBehind);
     }
 
-    /// <summary>Makes a traveller who is back in the car drop everything.</summary>
+    /// <summary>Makes a traveller who is back in the car drop all items.</summary>
     void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
     {
         if (touchable is not RoadFig figure || !Car.HasOccupant(figure)) return;

@@ -56,7 +56,7 @@ public sealed class BrickHeadFace : Component
 
     public void Sad() => Show(sadDecal, sadDuration);
 
-    /// <summary>Winks, and then shows the default face until <see cref="EnterSadState"/> is called.</summary>
+    /// <summary>Makes the face wink, and then shows the default face until <see cref="EnterSadState"/> is called.</summary>
     public void EnterHappyState()
     {
         restingDecal = defaultDecal;

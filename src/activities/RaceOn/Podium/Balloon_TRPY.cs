@@ -37,7 +37,7 @@ public sealed class Balloon_TRPY : Balloon
 
     public bool IsTied => tether is not null;
 
-    /// <summary>Lets the balloon grow to its full size.</summary>
+    /// <summary>Makes the balloon grow to its full size.</summary>
     public void Inflate()
     {
         Transform.LocalScale = new(StartSize);

@@ -27,7 +27,7 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
     public ParticleSystem[] confettiParticles = [];
 
     /// <summary>
-    /// Pictures of the bins, in the order of the lorries on the selection panel. The bin that belongs to the chosen lorry is the goal of
+    /// Textures of the bins, in the order of the lorries on the selection panel. The bin that belongs to the chosen lorry is the goal of
     /// the maze and the reward.
     /// </summary>
     public Texture[] endPieces = [];

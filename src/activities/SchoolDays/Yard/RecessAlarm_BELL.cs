@@ -19,10 +19,10 @@ public sealed class RecessAlarm_BELL : Component
     public UiButton bellButton = null!;
     public UiImage image = null!;
 
-    /// <summary>Picture of the ringing bell.</summary>
+    /// <summary>Texture of the ringing bell.</summary>
     public Texture ringing = null!;
 
-    /// <summary>Picture of the silent bell.</summary>
+    /// <summary>Texture of the silent bell.</summary>
     public Texture notRinging = null!;
 
     Coroutine? shaking;

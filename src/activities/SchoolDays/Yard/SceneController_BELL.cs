@@ -30,7 +30,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public CelebrationConfetti celebration = null!;
     public Bird_BELL bird = null!;
 
-    /// <summary>Source of the background music.</summary>
+    /// <summary>Sound source of the background music.</summary>
     public SoundSource music = null!;
 
     NumberReader? numbers;

@@ -17,7 +17,7 @@ public sealed class SUNS_DJ : Component
     public DiscoParticlesVFX_SUNS discoLight = null!;
     public Tottle_SOSU dj = null!;
 
-    /// <summary>Source of the calm music and the disco music.</summary>
+    /// <summary>Sound source of the calm music and the disco music.</summary>
     public SoundSource music = null!;
 
     public Transform[] records = [];

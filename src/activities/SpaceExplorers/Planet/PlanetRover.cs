@@ -324,7 +324,7 @@ public sealed class PlanetRover : PlanetExplorer
         fuelGauge.RefillFuelGauge();
     }
 
-    /// <summary>Lets the rover roll after the player has moved it, until it has rested for a while.</summary>
+    /// <summary>Keeps the rover rolling after the player has moved it, until it has rested for a while.</summary>
     void UpdateRoaming()
     {
         if (!IsLed) velocity.X *= MathF.Exp(-Friction * Time.Delta);
@@ -358,7 +358,9 @@ public sealed class PlanetRover : PlanetExplorer
         });
     }
 
-    /// <summary>Drives towards a position and slows down before it. Has no effect on a resting rover if the distance is short.</summary>
+    /// <summary>
+    /// Drives the rover towards a position, and slows it down before it arrives. Has no effect on a resting rover if the distance is short.
+    /// </summary>
     /// <param name="x">X coordinate of the position, in world space.</param>
     /// <param name="stopDistance">Distance from the position at which the rover stops, in units.</param>
     void SteerTo(float x, float stopDistance)

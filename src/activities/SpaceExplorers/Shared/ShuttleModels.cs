@@ -82,7 +82,7 @@ static class ShuttleModels
         mesh.AddSphere(default, new Vector3(1.15f, 1.15f, .5f), 7);
     });
 
-    /// <summary>Tongues of the flame, from the outermost to the innermost. They point along the negative x axis.</summary>
+    /// <summary>Models of the flame's tongues, from the outermost to the innermost. They point along the negative x axis.</summary>
     public static readonly Model[] FlameTongues =
     [
         CreateFlameTongue(1.25f, 3.6f, new(0xFF5A1C)), CreateFlameTongue(.88f, 2.6f, new(0xFFB01C)),

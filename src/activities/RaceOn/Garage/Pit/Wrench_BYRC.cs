@@ -45,7 +45,7 @@ public sealed class Wrench_BYRC : BaseProp, IClipEventListener
         OnFixComplete?.Invoke(this);
     }
 
-    /// <summary>Wobbles to attract the player's attention, unless the wrench is in use.</summary>
+    /// <summary>Makes the wrench wobble to attract the player's attention, unless it is in use.</summary>
     public void HandleTimeout()
     {
         if (!IsDragging && !IsAttached) Transform.Wobble().While(() => !IsDragging);

@@ -140,7 +140,7 @@ public sealed class Swing_BELL : AbstractTappable
         CurrentVelocity = Velocity.None;
     }
 
-    /// <summary>Swings to one side at the current velocity.</summary>
+    /// <summary>Makes the swing move to one side at the current velocity.</summary>
     /// <param name="side">1 or -1.</param>
     Wait SwingTo(float side)
     {
