@@ -1,10 +1,10 @@
 using System.Net;
 using System.Net.Sockets;
 
-/// <summary>HTTP server on this machine that answers requests with a delegate, which may also fail or misbehave.</summary>
+/// <summary>Test server: an HTTP server on this machine that answers requests with a delegate, which can also simulate errors.</summary>
 sealed class LocalServer : IDisposable
 {
-    /// <summary>Timeout of network operations, in seconds. It is long, so that only a fault exceeds it, even on a busy machine.</summary>
+    /// <summary>Timeout of network operations, in seconds. Long enough that only a real fault exceeds it, even on a busy machine.</summary>
     public const int TimeoutSeconds = 120;
 
     readonly HttpListener listener;
@@ -19,7 +19,7 @@ sealed class LocalServer : IDisposable
 
     public void Dispose() => listener.Abort();
 
-    /// <summary>Waits in real time until a network operation is done. Fails after <see cref="TimeoutSeconds"/>.</summary>
+    /// <summary>Waits in real time until a network operation is done. Throws an exception after <see cref="TimeoutSeconds"/>.</summary>
     public static void Await(IAsyncOperation operation)
     {
         var deadline = DateTime.UtcNow.AddSeconds(TimeoutSeconds);
@@ -30,7 +30,7 @@ sealed class LocalServer : IDisposable
         }
     }
 
-    // Retries with another port, as another process can take the free port before the listener starts.
+    // Another process can take the free port before the listener starts, so this retries with other ports.
     static (HttpListener, string) Open(int attempts = 10)
     {
         string url;

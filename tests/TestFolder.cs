@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Gives the test process a temporary data folder, so that tests never touch the saved data of the app.</summary>
+/// <summary>Sets a temporary data folder for the test process, so that tests never change the saved data of the app.</summary>
 static class TestFolder
 {
     [ModuleInitializer]

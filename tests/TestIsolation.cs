@@ -3,8 +3,8 @@ using Xunit.v3;
 [assembly: AssemblyFixture(typeof(TestIsolation))]
 
 /// <summary>
-/// Resets the world and gives each test an empty data folder, so that tests can run in any order. Set up what a test needs in the
-/// constructor of its class: static constructors run only once.
+/// Resets the world and provides an empty data folder before each test, so that tests can run in any order. Prepare a test in the
+/// constructor of its class, because static constructors run only once.
 /// </summary>
 public sealed class TestIsolation : INotifyTestLifecycle
 {

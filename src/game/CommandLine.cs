@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Toybox.Game;
 
-/// <summary>Options of the command line.</summary>
+/// <summary>Parsed command line options of the app.</summary>
 sealed record CommandLine
 {
     public const string Help = """
@@ -76,7 +76,7 @@ sealed record CommandLine
                 _ when word.Contains("://") => options with { Link = word },
                 _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),
             };
-        // Without another task, the program opens the app itself.
+        // Without another task, the program starts the app itself.
         return options is { Scene: null, RunsBenchmark: false, RunsIdleTest: false }
             ? options with { Scene = Mobbi.UI.PreloadScreen.SceneName } : options;
 

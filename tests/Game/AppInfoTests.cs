@@ -9,7 +9,7 @@ using Quillmark.Device;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Tests of the app from start to end: start-up, main menu, activities, dialogs and links.</summary>
+/// <summary>End-to-end tests of the app: start-up, main menu, activities, dialogs and links.</summary>
 public sealed class AppInfoTests : IDisposable
 {
     readonly string orderFile = MainMenuDataSave.FilePath + "/MainMenuOrder.json";
@@ -78,7 +78,7 @@ public sealed class AppInfoTests : IDisposable
         // While the activity opens, neither the back key nor taps on the menu have an effect.
         play.PressKey(Key.Back).Tap(new Vector2(410, 360)).Wait(.5f);
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
-        // The back key is ignored until the activity is loaded.
+        // The back key has no effect until the activity is loaded.
         play.WaitUntil(() => LoadedScenes != FrontEnd.Menu).Wait(.3f).PressKey(Key.Back).Wait(1).PressKey(Key.Back);
         play.WaitUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Wait(1).PressKey(Key.Back);
         WaitFor(TrainSetGoSet.SceneName);
@@ -130,7 +130,7 @@ public sealed class AppInfoTests : IDisposable
         Assert.False(NavigationUtils.IsAgeGateOpen);
         Assert.Null(Scenes.FindFirst<UserDialogView>());
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
-        // Closing the age gate has opened an error dialog, which the back key closes.
+        // Closing the age gate opens an error dialog, which the back key closes.
         play.PressKey(Key.Back).Wait(.3f);
         Assert.Null(Scenes.FindFirst<ErrorDialogView>());
         play.PressKey(Key.Back).Wait(.1f).Tap("Positive");
@@ -280,13 +280,13 @@ public sealed class AppInfoTests : IDisposable
         World.Start();
         FrontEnd.OpenFirst(scene);
         World.Simulate(4);
-        // Hit tests must not keep references to objects either.
+        // Hit tests must not keep objects alive either.
         Pointers.Press(0, Screen.Size / 2);
         World.Simulate(.1f);
         Pointers.Release(0);
         World.Simulate(.1f);
         List<WeakReference> visitedScenes = [.. Scenes.Loaded.Select(static loaded => new WeakReference(loaded))];
-        // The first presses may only close the learning goals.
+        // The first presses of the back key may only close the learning goals.
         for (int presses = 0; presses < 3 && Scenes.Find(scene) is not null; presses++)
         {
             ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
@@ -415,7 +415,7 @@ public sealed class AppInfoTests : IDisposable
         Assert.True(report.HasPassed, $"{report}");
     }
 
-    /// <summary>Records all events instead of sending them.</summary>
+    /// <summary>Test double that records all analytics events instead of sending them.</summary>
     sealed class FakeAnalytics : AnalyticsService
     {
         readonly List<AnalyticsEvent> events = [];

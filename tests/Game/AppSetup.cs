@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Initialisation that the program does before it opens the first scene.</summary>
+/// <summary>Performs the initialisation that the app does before it opens the first scene.</summary>
 static class AppSetup
 {
     public static void Initialise()

@@ -4,7 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Tests how play sets open in the real app: their scenes are loaded in the background, behind a loading animation.</summary>
+/// <summary>Tests of opening play sets in the real app, where scenes are loaded in the background during a loading animation.</summary>
 public sealed class OpeningTests : IDisposable
 {
     public OpeningTests() => AppSetup.Initialise();
@@ -26,8 +26,8 @@ public sealed class OpeningTests : IDisposable
         do
         {
             World.Step();
-            // Game time passes faster than real time until the first scene is loaded, as on a slow device. Then the other scenes get time
-            // to load early.
+            // Until the first scene is loaded, game time passes faster than real time, which simulates a slow device. Afterwards, the other
+            // scenes get time to load in advance.
             Thread.Sleep(Scenes.Find(activity) is null || TransitionSystem.IsOpening ? 1 : 10);
             Assert.True(DateTime.UtcNow < deadline, "The play set does not open.");
             bool isHidden = Scenes.Find(activity) is null || SceneLoader.CoversScreen;
@@ -39,7 +39,7 @@ public sealed class OpeningTests : IDisposable
         while (Scenes.Find(activity) is null || SceneLoader.Instance.IsAlive());
         // Closes the learning goals, which pause the game.
         if (Time.Scale == 0) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
-        // Activities without a transition system have already begun.
+        // Activities without a transition system are ready immediately.
         while (TransitionSystem.Instance.IsAlive() && SubSceneSession.Current is not { HasArrived: true })
         {
             World.Step();

@@ -86,7 +86,7 @@ public sealed class ParentsTests : IDisposable
         play.Wait(.2f);
         var picker = FindSingle<BedtimeModeTimePicker>();
         picker.fromHours.plusButton.Click();
-        // This click is ignored, as the number is still moving.
+        // This click is ignored, because the number is still moving.
         picker.fromHours.plusButton.Click();
         play.Wait(.2f);
         picker.fromHours.plusButton.Click();
@@ -96,7 +96,7 @@ public sealed class ParentsTests : IDisposable
         Assert.Equal(TimeSpan.FromHours(6), Settings.GetSetting(PreferenceKeys.BedtimeModeEnd));
         Assert.Equal("9 PM – 6 AM", hours.displayText.Text);
 
-        // The picker was closed during an animation, which must not affect the next use.
+        // Closing the picker during an animation must not affect the next time it is opened.
         hours.trigger.Click();
         play.Wait(.2f);
         for (int i = 0; i < 7; i++)
@@ -184,7 +184,7 @@ public sealed class ParentsTests : IDisposable
 
     sealed class FakeUploadService : IFileSystemService
     {
-        /// <summary>Result of the next upload.</summary>
+        /// <summary>Observable result of the next upload.</summary>
         public Subject<bool> Result { get; set; } = new();
         public string Uuid => "7";
         public bool IsEnabled { get; set; } = true;
@@ -302,7 +302,7 @@ public sealed class ParentsTests : IDisposable
         var icons = view.GetAllInChildren<UiImage>()
             .Where(image => image.Object.Name == "Sign" && image.Transform.Parent != closeButton.Transform);
         Assert.All(icons, icon => Assert.True(icon.Rect.Area.Size.Y < closeButton.Area.Size.Y));
-        // The button pulsates until it is tapped.
+        // Asserts that the button pulsates until it is tapped.
         for (int sample = 0; sample < 30; sample++)
         {
             var (buttonMin, buttonMax) = WorldBounds(closeButton);

@@ -10,7 +10,7 @@ using Quillmark.Device;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Tests of news and advertisements on the title page and in the menu, with requests to a <see cref="LocalServer"/>.</summary>
+/// <summary>Tests of announcements and advertisements on the title page and in the menu, with a <see cref="LocalServer"/>.</summary>
 public sealed class RemoteContentTests : IDisposable
 {
     const string Config = "Data/Config/AppConfig";
@@ -25,7 +25,7 @@ public sealed class RemoteContentTests : IDisposable
     string campaign = Campaign();
     string entityTag = "\"1\"";
 
-    // Responds in place of the server, or returns null for a normal response.
+    // Replaces the responses of the server. Returns null for a regular response.
     Func<string, HttpListenerResponse, Task>? faultInjection;
     PlaySession play = null!;
 
@@ -120,7 +120,7 @@ public sealed class RemoteContentTests : IDisposable
         Settle();
     }
 
-    // Advances the game by four seconds. Requests run in real time, so the game waits for them.
+    // Advances the game by four seconds. Waits for pending requests, which run in real time.
     static void Settle()
     {
         var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);

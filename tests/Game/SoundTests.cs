@@ -9,7 +9,7 @@ public sealed class SoundTests : IDisposable
 
     public void Dispose() => World.End();
 
-    /// <summary>If this fails, change one of the sounds, or state in Means that both names mean the same thing.</summary>
+    /// <summary>If this fails, change one of the sounds, or add both names to Means if they have the same meaning.</summary>
     [Fact]
     public void Sounds_with_different_meanings_are_distinguishable()
     {
@@ -52,7 +52,8 @@ public sealed class SoundTests : IDisposable
     }
 
     /// <summary>
-    /// If this fails, a melody has triplets against chords in two or four. Write "beats 3", or use the style "jig" for the chords.
+    /// If this fails, a melody has triplets while its chords have two or four notes per beat. Write "beats 3", or use the style "jig" for
+    /// the chords.
     /// </summary>
     [Fact]
     public void Melody_and_chords_have_the_same_rhythm()
@@ -78,7 +79,7 @@ public sealed class SoundTests : IDisposable
                      where commonNotes > MaxCommonFraction * first.Notes.Union(second.Notes).Count()
                      select $"{first.Name} and {second.Name}");
 
-        // Returns the first twelve notes of the melody. Times and pitches are relative to the first note.
+        // Returns the first twelve notes of the melody, with times and pitches relative to the first note.
         static List<(double Time, int Interval)> OpeningOf(Score score)
         {
             var melody = score.Parts.Find(static part => part.Style == "" && part.Instrument.Name != "drums");

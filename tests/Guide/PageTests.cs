@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Toybox.Guide.Tests;
 
-/// <summary>Checks the documentation: links must lead somewhere, and code must only use names that exist in the source.</summary>
+/// <summary>
+/// Tests of the documentation: links must have a valid target, and code examples must only use names that exist in the source code.
+/// </summary>
 public sealed partial class PageTests
 {
     static readonly string root = FindRoot();
@@ -33,7 +35,7 @@ public sealed partial class PageTests
     {
         var missing = from page in pages
                       from Match path in SourcePath().Matches(File.ReadAllText(page))
-                      // The play set that the reader creates.
+                      // Ignores the play set that the reader creates in the tutorial.
                       where !path.Value.Contains("/Pond/", StringComparison.Ordinal)
                       where !Path.Exists(Path.Combine(root, path.Groups["path"].Value))
                       select $"{NameOf(page)}: {path.Value}";
@@ -70,7 +72,9 @@ public sealed partial class PageTests
         return blocks.Concat(spans).Select(static match => SourceNames.CommentOrString().Replace(match.Groups["code"].Value, " "));
     }
 
-    /// <summary>Returns the anchors of a page's headings: lower case, without punctuation, with hyphens for spaces.</summary>
+    /// <summary>
+    /// Returns the anchors of a page's headings: in lower case, without punctuation, and with hyphens in place of spaces.
+    /// </summary>
     static IEnumerable<string> HeadingsOf(string page) => Heading().Matches(File.ReadAllText(page))
         .Select(static heading => Punctuation().Replace(heading.Groups["text"].Value.ToLowerInvariant(), "").Replace(' ', '-'));
 
@@ -86,7 +90,7 @@ public sealed partial class PageTests
     [GeneratedRegex("""\]\((?<path>[^)#\s]*)(?:#(?<heading>[^)]+))?\)""")]
     private static partial Regex Link();
 
-    // Without placeholders such as NAME.
+    // Matches paths in the repository, except those with placeholders such as NAME.
     [GeneratedRegex("""`(?<path>(?:src|tests|tools|docs)/(?![^`]*\b[A-Z]{2,}\b[^`]*`)[\w./-]+)`""")]
     private static partial Regex SourcePath();
 
@@ -102,13 +106,13 @@ public sealed partial class PageTests
     [GeneratedRegex("""`(?<code>[^`\n]+)`""")]
     private static partial Regex CodeSpan();
 
-    // Commands, options, markup, paths and files.
+    // Matches commands, options, markup, paths and files.
     [GeneratedRegex("""
         ^(?:\./|\.\w+/|-|dotnet\ |<|\w+://) | ^[\w*.…-]+(?:/[\w*.…\ -]*)+$ | ^[\w*-]+\.(?:app|cs|csproj|json|jsonl|md|slnx|tsv|txt|xml)$
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex NoCode();
 
-    // Types, methods and members of enumerations that an example declares.
+    // Matches the types, methods and enum members that an example declares.
     [GeneratedRegex("""
         \b(?:class|record|struct|enum|void|IEnumerator<Wait>|KiroBrick)\ (?<name>\w+) | (?<=\benum\ \w+\ \{[^}]*)\b(?<name>\w+)
         """, RegexOptions.IgnorePatternWhitespace)]

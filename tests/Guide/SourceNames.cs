@@ -2,13 +2,15 @@ using System.Text.RegularExpressions;
 
 namespace Toybox.Guide.Tests;
 
-/// <summary>All names in the source code, including those of files and folders. Names that only occur in comments do not count.</summary>
+/// <summary>
+/// Index of all names in the source code, including the names of files and folders. Names that only occur in comments are excluded.
+/// </summary>
 sealed partial class SourceNames
 {
     readonly HashSet<string> names = [];
     readonly HashSet<string> extensionMethods = [];
 
-    // The files that declare a type, and the names in its declaration, which include its base types.
+    // Paths of the files that declare a type, by name of the type.
     readonly Dictionary<string, HashSet<string>> filesByType = [];
     readonly Dictionary<string, HashSet<string>> basesByType = [];
     readonly Dictionary<string, HashSet<string>> namesByFile = [];
@@ -21,7 +23,7 @@ sealed partial class SourceNames
     }
 
     /// <summary>
-    /// Returns the names in a piece of code that are nowhere in the source, and each "Type.Member" whose type has no such member.
+    /// Returns the names in a code example that do not exist in the source, and each "Type.Member" whose type has no such member.
     /// </summary>
     public IEnumerable<string> FindMissing(string code)
     {
@@ -32,7 +34,7 @@ sealed partial class SourceNames
     }
 
     bool HasMember(string type, string member, HashSet<string> visited) =>
-        // Members of types from other libraries, and names that are no types, are not checked.
+        // Members of library types are not checked, nor are names that are not types.
         !filesByType.TryGetValue(type, out var files) || extensionMethods.Contains(member)
         || files.Any(file => namesByFile[file].Contains(member))
         || visited.Add(type) && basesByType[type].Any(parent => filesByType.ContainsKey(parent) && HasMember(parent, member, visited));
@@ -65,7 +67,7 @@ sealed partial class SourceNames
     [GeneratedRegex("""(?<![\w])[A-Za-z_]\w+""")]
     private static partial Regex Name();
 
-    // Lower-case words can be sound names or words of a score, and words in capitals placeholders.
+    // Matches names with mixed case. Lower-case words can be sound names or words of a score, and upper-case words can be placeholders.
     [GeneratedRegex("""\b(?=\w*[a-z])(?=\w*[A-Z])[A-Za-z_]\w+""")]
     private static partial Regex MixedCaseName();
 

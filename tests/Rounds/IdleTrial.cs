@@ -1,35 +1,35 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Trial that leaves the scene alone for several minutes. Fails if no object moves to invite the player, if voices or music never pause, if
-/// coroutines, tweens or objects accumulate, or if a touchable object is never within reach.
+/// Trial that does not touch the scene for several minutes. Fails if no object moves to invite the player, if voices or music never pause,
+/// if the number of coroutines, tweens or objects keeps growing, or if a touchable object can never be touched.
 /// </summary>
 static class IdleTrial
 {
-    // Time after arrival in which the characters greet the player, in seconds. The greeting does not count as an invitation.
+    // Duration of the characters' greeting after the arrival, in seconds. The greeting does not count as an invitation.
     const float GreetingSeconds = 4;
 
-    // Time after the greeting in which the usual motion of each object is measured, in seconds.
+    // Duration of the phase after the greeting in which the usual motion of each object is measured, in seconds.
     const float QuietSeconds = 3.5f;
 
     const float PhaseSeconds = 60;
 
-    // Duration of two further phases in which the number of objects must settle, in seconds. A crowd may still be growing before.
+    // Duration of each of two further phases, in seconds. The number of objects may grow in the first one, but not in the second.
     const float LongPhaseSeconds = 240;
 
-    // Time in which an object must invite the player, in minutes.
+    // Timeout for an invitation to the player, in minutes.
     const int MaxMinutesToInvitation = 2;
 
-    // Number of voices and hints allowed in one minute.
+    // Maximum number of voices and hints per minute.
     const int MaxVoices = 6;
 
-    // Time after a touch in which voices are responses to it and do not count, in seconds.
+    // Time after a touch within which voices count as responses to the touch, in seconds.
     const float ResponseSeconds = 10;
 
-    // Time in which two pieces of music may overlap, in seconds.
+    // Maximum overlap of two pieces of music, in seconds.
     const float CrossFadeSeconds = 2;
 
-    // Objects that a phase must add to count as a leak.
+    // Minimum increase in the number of objects during a phase that counts as a leak.
     const int MinGrowth = 3;
 
     static readonly (string Name, Func<int> Count)[] counters =
@@ -57,7 +57,7 @@ static class IdleTrial
     static void CheckReachability(
         TrialRun run, UnreachableObjects unreachable, HitAreaMismatches mismatches, Dictionary<string, string> exceptions)
     {
-        // Some objects appear rarely, so the scene gets more time before one of them is reported.
+        // Some objects appear rarely, so the trial waits longer before it reports an object as unreachable.
         for (int retries = 2; retries > 0 && FindFaults().Keys.Except(exceptions.Keys).Any(); retries--)
         {
             run.Tour.Arrive();
@@ -67,7 +67,7 @@ static class IdleTrial
         var faults = FindFaults();
         string[] lines = [.. faults.Keys.Except(exceptions.Keys).Select(name => $"\"{name}\" is touchable, but {faults[name]}.")];
         if (lines.Length > 0) throw run.Failure(string.Join("\n", lines));
-        // This is no failure, as the object may be hidden with another seed.
+        // An exception that is not needed is no failure, because the object may be hidden with another seed.
         foreach (string name in exceptions.Keys.Except(faults.Keys))
             Console.WriteLine($"Unneeded exception in {run.Tour.SceneName}: \"{name}\" is within reach.");
 
@@ -91,7 +91,7 @@ static class IdleTrial
         throw run.Failure($"{counters[leak].Name} accumulate: {numbers} in consecutive phases.");
     }
 
-    // Returns the smallest value of each counter in the second half of a phase.
+    // Returns the minimum of each counter in the second half of a phase.
     static int[] MinCounts(TrialRun run, float phaseSeconds)
     {
         int[] minCounts = [.. counters.Select(_ => int.MaxValue)];
@@ -119,7 +119,7 @@ static class IdleTrial
 
         void Update()
         {
-            // There is a touch if the trial has to return to the scene.
+            // A finger is on the screen if the trial has to return to the scene. Voices then count only after the response time.
             if (Pointers.Fingers.Count > 0) listenFrom = Sound.Now + ResponseSeconds;
             if (Sound.Now < listenFrom) statistics = new();
             else statistics.Update();
@@ -141,8 +141,7 @@ static class IdleTrial
         throw run.Failure($"No touchable object has moved to invite the player. The largest motion within a minute: {largestMotion}.");
     }
 
-    // Returns false if no touchable object moves noticeably within a minute. An object that still greets the player while the usual motion
-    // is measured can only be noticed in the second minute.
+    // Returns false if no touchable object moves noticeably within a minute.
     static bool WaitForInvitation(TrialRun run, bool isGreetingOver, out string largestMotion)
     {
         var motion = new MotionDetector(run.Tour, isGreetingOver);
@@ -151,7 +150,7 @@ static class IdleTrial
             run.Step();
             motion.Observe(isQuiet: true);
         }
-        // A scene that moves on by itself needs no invitation.
+        // A scene that continues to the next one by itself needs no invitation.
         bool isFound = !run.Tour.IsInScene || motion.Observe();
         for (int frame = TrialRun.FramesIn(PhaseSeconds); frame > 0 && !isFound; frame--)
         {

@@ -8,7 +8,7 @@ static class LeavingTrial
 {
     enum Exit { Neighbour, Far, Home }
 
-    // Ways to leave the scene, from the beginning of the round to its end.
+    // Ways to leave the scene, ordered by the moment of the round at which they are used.
     static readonly Exit[] exits = [Exit.Neighbour, Exit.Far, Exit.Neighbour, Exit.Home, Exit.Neighbour, Exit.Far, Exit.Neighbour];
 
     public static void Run(TrialOptions options)
@@ -33,7 +33,7 @@ static class LeavingTrial
                 run.Tour.Arrive();
             }
         }
-        // This opens worlds of its own, so the run has to be disposed first.
+        // The verification opens new worlds, so the current run must be disposed first.
         lingeringSounds.Verify(options);
     }
 
@@ -59,7 +59,7 @@ static class LeavingTrial
         if (exit == Exit.Far) tour.GoToDistantScene();
     }
 
-    // A scene may prevent leaving during a game, but not after its end.
+    // Waits until the scene can be left, and leaves it. A scene may prevent leaving during a game, but not after its end.
     static void WaitAndLeave(TrialRun run)
     {
         var tour = run.Tour;

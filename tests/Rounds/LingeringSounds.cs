@@ -5,24 +5,24 @@ namespace Toybox.Rounds;
 /// <summary>Detects sounds of a scene that continue after the player has left it.</summary>
 sealed class LingeringSounds : IDisposable
 {
-    // Time after the arrival in another scene in which sounds may end or fade out, in seconds.
+    // Time after the arrival in another scene within which sounds may end or fade out, in seconds.
     const float FadeSeconds = 1.5f;
 
-    // Time in which remaining sounds are detected, in seconds.
+    // Duration of the detection after the fade, in seconds.
     const float ListenSeconds = 4;
 
-    // Gain below which a sound is not audible: -34 dB.
+    // Gain below which a sound is inaudible. Corresponds to -34 dB.
     const float MinGain = .02f;
 
     readonly TrialRun trialRun;
 
-    // Sounds without a position that were started in the scene, or by its code.
+    // Sounds without a position that were started in the scene or by its code.
     readonly HashSet<PlayingSound> globalSounds = [];
 
-    // Faults that count only if the other scene does not play the same sound itself.
+    // Possible faults. They count only if the other scene does not play the same sound by itself.
     readonly Dictionary<(string Sound, string Scene), RoundException> suspects = [];
 
-    // Types of components that only the scene itself uses.
+    // Types of components that no other scene uses.
     HashSet<Type> ownTypes = [];
 
     public LingeringSounds(TrialRun run)
@@ -31,8 +31,8 @@ sealed class LingeringSounds : IDisposable
         Sound.SoundStarted += AddGlobalSound;
     }
 
-    /// <summary>Waits in the current scene and looks for sounds of the scene that the player has left.</summary>
-    /// <param name="isHome">Whether the whole activity was closed, so that no loop at all may continue.</param>
+    /// <summary>Waits in the current scene, and detects sounds of the scene that the player has left.</summary>
+    /// <param name="isHome">Whether the whole activity was closed. In that case, no loop may continue.</param>
     public void Listen(bool isHome)
     {
         var components = Scenes.FindAll<Component>(inactive: true).ToLookup(
@@ -49,7 +49,7 @@ sealed class LingeringSounds : IDisposable
     }
 
     /// <summary>
-    /// Opens each scene in which a suspect was found, in a new world. Throws unless the scene plays the same sound by itself.
+    /// Opens each scene with a possible fault in a new world. Throws an exception unless the scene plays the same sound by itself.
     /// </summary>
     public void Verify(TrialOptions options)
     {
@@ -70,7 +70,7 @@ sealed class LingeringSounds : IDisposable
 
     static SceneObject? EmitterOf(PlayingSound sound) => (sound.Source?.Transform ?? sound.FollowTarget).AliveOrNull()?.Object;
 
-    // The compiler puts lambdas and coroutines into classes nested in the component's class.
+    // The compiler generates nested classes for lambdas and coroutines, so the outermost type is the component.
     static Type? OutermostType(Type? type) => type?.DeclaringType is { } outer ? OutermostType(outer) : type;
 
     void Check(PlayingSound sound, bool isHome)
@@ -83,7 +83,7 @@ sealed class LingeringSounds : IDisposable
         string scene = trialRun.Tour.CurrentScene;
         string message = $"The sound \"{sound.Name}\" of this scene continues in {scene}.";
         if (EmitterOf(sound) is { } emitter && trialRun.Tour.Owns(emitter)) throw trialRun.Failure(message);
-        // Not trialRun.Failure, which would save a screenshot although this may be no fault.
+        // Does not use TrialRun.Failure, which would save a screenshot although this may not be a fault.
         if (globalSounds.Contains(sound)) suspects.TryAdd((sound.Name, scene), new(trialRun.Heading + message));
     }
 

@@ -1,24 +1,24 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Records all draggable objects of a scene before random touches, and checks that each of them can be touched again afterwards. Fails if
-/// an object is lost off the screen, or behind an object that cannot be moved.
+/// Records all draggable objects of a scene before random touches, and checks that each of them can be touched afterwards. Fails if an
+/// object is lost outside the screen, or behind an object that cannot be moved.
 /// </summary>
 sealed class LostItems
 {
     // Frames between two checks.
     const int FrameInterval = 30;
 
-    // Distance from which a change of position counts as a movement, in units.
+    // Minimum change of position that counts as a movement, in units.
     const float MinMovement = .5f;
 
-    // Distance from the screen at which an object counts as left behind by the camera, as a fraction of the screen size.
+    // Minimum distance from the screen at which an object counts as left behind by the camera, as a fraction of the screen size.
     const float OffscreenMargin = .3f;
 
-    // An object that moves further than the minimum in the last seconds of the search is still on its way, and not lost.
+    // Duration of the last part of the search, in seconds. An object that still moves during this time is on its way, and not lost.
     const float LastCheckSeconds = 10;
 
-    // Factor by which the search is extended if all missing objects are off the screen. Figures may return only after a random time.
+    // Factor by which the search is extended if all missing objects are outside the screen. Figures may return after a random time.
     const int AbsenceFactor = 3;
 
     readonly TrialRun trialRun;
@@ -26,7 +26,7 @@ sealed class LostItems
     readonly Vector3 initialView = ViewPosition;
     readonly List<SceneObject> missing = [];
 
-    // Positions at which the camera has stopped, other than the initial one.
+    // Positions at which the camera has stopped, except the initial one.
     readonly List<Vector3> viewStops = [];
     Vector3 lastView;
 
@@ -45,16 +45,16 @@ sealed class LostItems
         };
     }
 
-    // Camera position without the offset for narrow screens, which is no movement.
+    // Position of the camera without the offset for narrow screens, which does not count as a movement.
     static Vector3 ViewPosition => Camera.Main!.Transform.Position - (SubSceneSession.Current?.Get<TransitionData>() is { } transition
         ? transition.GetCamRefPosOffsetByScreenRatio() - transition.cameraRef.Position : default);
 
     bool HasViewMoved => Vector3.Distance(initialView, ViewPosition) > MinMovement;
 
-    /// <summary>Starts to look for the recorded objects. Called when the random touches have ended.</summary>
+    /// <summary>Starts the search for the recorded objects. Called when the random touches have ended.</summary>
     public void Seek() => missing.AddRange(initialPositions.Keys);
 
-    /// <summary>Uncovers the objects that are still missing, and fails if one of them is lost.</summary>
+    /// <summary>Drags away the objects that cover the missing ones. Throws an exception if one of them remains lost.</summary>
     /// <param name="timeout">Duration of the search, in seconds.</param>
     public void Check(float timeout)
     {
@@ -64,7 +64,7 @@ sealed class LostItems
         {
             if (second == timeout - LastCheckSeconds && !IsAnyMissingInView()) end *= AbsenceFactor;
             if (!trialRun.Tour.IsInScene) trialRun.Tour.Arrive();
-            // The last object may have been found on the way.
+            // The search may have found the last object in the meantime.
             if (missing.Count == 0) break;
             if (second <= end - LastCheckSeconds)
                 lastPositions = missing.ToDictionary(static item => item, static item => item.Transform.Position);
@@ -81,17 +81,18 @@ sealed class LostItems
     static string Describe(SceneObject sceneObject) => $"\"{sceneObject.Name}\" is lost at {sceneObject.Transform.Position:F1}: "
         + $"{Visibility.FindTouchPoint(sceneObject, isStrict: false, out _)}.";
 
-    // Only horizontal movement counts: a cloud returns, but an object that falls or rises forever does not.
+    // Whether an object is moving horizontally. Vertical movement does not count: a cloud returns, but an object that falls or rises
+    // forever does not.
     static bool IsOnItsWay(SceneObject sceneObject, Vector3 lastPosition) =>
         (sceneObject.Transform.Position - lastPosition).With(y: 0).Length() > MinMovement;
 
-    // After a camera movement, an object that has stayed in its place is not missing. Nor is one that now belongs to another scene.
+    // Whether an object cannot be touched. Objects that the camera has left behind, or that now belong to another scene, do not count.
     bool IsMissing(SceneObject sceneObject) =>
         sceneObject is { IsAlive: true, IsActiveInHierarchy: true } && trialRun.Tour.Owns(sceneObject)
         && !IsWithinReach(sceneObject) && !IsHeldWithinReach(sceneObject)
         && (!HasViewMoved || Vector3.Distance(sceneObject.Transform.LocalPosition, initialPositions[sceneObject]) > MinMovement);
 
-    // An object such as a balloon may be behind a button, as long as the figure that holds it can be dragged away.
+    // Whether an object is held by a figure that can be dragged. For example, a balloon may be behind a button.
     static bool IsHeldWithinReach(SceneObject sceneObject) => sceneObject.Transform.Parent is { Object: var parent }
         && Pointers.FindListener<IPointerListener>(parent) is { } holder && Pointers.CanBeDragged(holder) && IsWithinReach(holder);
 
@@ -102,7 +103,8 @@ sealed class LostItems
         lastView = view;
     }
 
-    // Whether an object is off the screen now, but on it when the camera is at an earlier stop, such as another station of a train.
+    // Whether an object is outside the screen now, but would be visible from an earlier camera position, such as another station of a
+    // train.
     static bool IsOnlyInViewFrom(Vector3 viewStop, SceneObject sceneObject)
     {
         var camera = Camera.Main!;

@@ -1,22 +1,22 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Checks that drags in the lower half of the screen do not change the scene if they miss all objects. Figures and toys stand there, so the
-/// player probably meant to drag one of them.
+/// Checks that drags in the lower half of the screen do not switch to another scene if they miss all objects. Figures and toys stand there,
+/// so the player probably wanted to drag one of them.
 /// </summary>
 static class MissedDrags
 {
-    // Start positions of the drags.
+    // Number of start positions in a row.
     const int Columns = 12;
     const int Rows = 6;
 
-    // Width of the areas at the left and right edge in which drags may change the scene, as a fraction of the screen width.
+    // Width of the areas at the left and right edge in which drags may switch to another scene, as a fraction of the screen width.
     const float EdgeWidth = .1f;
 
     // Length of each drag, as a fraction of the screen width.
     const float DragDistance = .12f;
 
-    // Fraction of the drags that may move the view nevertheless.
+    // Maximum fraction of the drags that may move the view nevertheless.
     const float MaxMovingFraction = .05f;
 
     public static void Check(TrialOptions options)
@@ -36,7 +36,8 @@ static class MissedDrags
         throw run.Failure($"Drags that miss all objects lead to the next scene. They start at {positions}.");
     }
 
-    // Drags the background toward the middle of the screen, and returns whether the view moves. Does nothing if there is an object.
+    // Drags the background toward the middle of the screen, and returns whether the view has moved. Does nothing if there is an object at
+    // the start position.
     static bool MovesView(TrialRun run, Vector2 position)
     {
         const int Frames = 3;
@@ -47,7 +48,7 @@ static class MissedDrags
         var finger = run.Press(position);
         for (int frame = 1; frame <= Frames; frame++) finger.StepToward(position + new Vector2(distance * frame / Frames, 0));
         bool hasMoved = transitions.floatTransitionValue != oldView;
-        // If the finger rests before it is lifted, the view returns to the scene.
+        // The view returns to the scene if the finger pauses before it is lifted.
         if (hasMoved) run.Run(.2f);
         finger.Lift();
         if (hasMoved) run.Run(1);

@@ -13,16 +13,16 @@ sealed class MotionDetector(Tour tour, bool isGreetingOver)
 
     const int SamplesPerSecond = 20;
 
-    // Number of samples of the last second in which an object must have moved.
+    // Minimum number of samples within the last second in which an object must have moved.
     const int MinMovingSamples = 6;
 
-    // Distance that an edge of the object must cover to and fro within a second, as a fraction of the screen height.
+    // Minimum distance that an edge of the object must cover back and forth within a second, as a fraction of the screen height.
     const float MinMotion = .05f;
 
-    // Distance between two samples from which an object counts as moving, as a fraction of the screen height.
+    // Minimum distance between two samples that counts as a movement, as a fraction of the screen height.
     const float MinStep = .001f;
 
-    // Factor by which the usual motion, such as breathing or swaying, may increase without being an invitation.
+    // Maximum factor by which the usual motion, such as breathing or swaying, may increase without counting as an invitation.
     const float QuietTolerance = 1.5f;
 
     /// <summary>Positions of the edges of one renderer or UI graphic in the last second.</summary>
@@ -38,12 +38,12 @@ sealed class MotionDetector(Tour tour, bool isGreetingOver)
     readonly List<(SceneObject Object, Vector2 Position)> uiTargets = [];
     (string? ObjectName, float Motion) largest;
 
-    /// <summary>Description of the largest motion beyond the usual one.</summary>
+    /// <summary>Description of the largest motion that exceeds the usual one, for failure messages.</summary>
     public string LargestMotion =>
         largest.ObjectName is { } name ? $"\"{name}\", by {largest.Motion / 2 * Screen.Height:F0} pixels" : "nothing";
 
-    /// <summary>Takes a sample and returns whether an object has invited the player. Called every frame.</summary>
-    /// <param name="isQuiet">Whether to measure the usual motion instead.</param>
+    /// <summary>Takes a sample, and returns whether an object has invited the player. Called every frame.</summary>
+    /// <param name="isQuiet">Whether to measure the usual motion instead of detecting invitations.</param>
     public bool Observe(bool isQuiet = false)
     {
         if (Time.FrameCount % FrameInterval != 0) return false;
@@ -63,7 +63,7 @@ sealed class MotionDetector(Tour tour, bool isGreetingOver)
         return largest.Motion > MinMotion;
     }
 
-    // Starts to track the renderers and UI graphics of all objects that are within reach.
+    // Starts tracking the renderers and UI graphics of all objects that can be touched.
     void FindParts()
     {
         TouchTargets.FindToys(toys);
@@ -77,8 +77,8 @@ sealed class MotionDetector(Tour tour, bool isGreetingOver)
         }
     }
 
-    // Returns the distance that the edges of a part have covered to and fro within the last second, or null if it was not visible all the
-    // time. The distance between the first and the last position does not count.
+    // Returns the distance that the edges of a part have covered back and forth within the last second, or null if the part was not visible
+    // all the time. The distance between the first and the last position is subtracted.
     static float? MeasureMotion(Component part, List<Vector4> edges)
     {
         if (!part.IsAlive || !part.IsActiveAndEnabled || Visibility.BoundsOnScreen(part) is not { } area)

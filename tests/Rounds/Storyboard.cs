@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Rounds;
 
-/// <summary>Draws a sheet of twelve captioned screenshots of a round, and records its sound.</summary>
+/// <summary>Draws a storyboard of a round: a sheet of twelve captioned screenshots. Also records the sound.</summary>
 static class Storyboard
 {
     const int Columns = 3;
@@ -14,17 +14,19 @@ static class Storyboard
     const int Gap = 8;
     const int CaptionHeight = 38;
 
-    // Time between the arrival in the scene and the beginning of the round, in seconds.
+    // Time between the arrival in the scene and the start of the round, in seconds.
     const float IntroSeconds = 1;
 
-    // Time between the condition of a reward and its screenshot, in seconds, so that the effects are visible.
+    // Delay between the moment at which the condition of a reward becomes true and its screenshot, in seconds. The effects are then
+    // visible.
     const float RewardPause = .7f;
 
-    // Time after the end of the round, in seconds.
+    // Duration of the recording after the end of the round, in seconds.
     const float OutroSeconds = 2;
 
     /// <summary>
-    /// Saves the sheet and the sound. Plays the round twice with the same seed: first to choose the moments, then to take the screenshots.
+    /// Saves the storyboard and the sound. Plays the round twice with the same seed: first to choose the frames, then to take the
+    /// screenshots.
     /// </summary>
     public static void Draw(TrialOptions options)
     {
@@ -35,7 +37,7 @@ static class Storyboard
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new(250, 247, 240));
         using var capture = new ScreenCapture(Quality.High);
-        // Without a folder, a failure in this run saves no screenshot: only one ScreenCapture can be open at a time.
+        // Disables screenshots of failures in this run, because only one ScreenCapture can be open at a time.
         using var run = new TrialRun(options with { Pictures = null });
         var recording = Sound.StartRecording();
         run.Stepped += () =>
@@ -50,7 +52,7 @@ static class Storyboard
         recording.Save(options.FileFor(".wav")!);
     }
 
-    /// <summary>Saves a screenshot of the current frame.</summary>
+    /// <summary>Saves a screenshot of the current frame for a failure message.</summary>
     public static void SaveFailure(IEnumerable<Finger> fingers, string path)
     {
         using var capture = new ScreenCapture(Quality.High);
@@ -71,7 +73,8 @@ static class Storyboard
         return run.Frames;
     }
 
-    // Chooses the arrival, the last reward and some touches. Fills the other cells with the frames that have the highest scores.
+    // Chooses the frames of the storyboard: the arrival, the last reward, some touches, and for the other cells the frames with the highest
+    // scores.
     static List<StoryboardFrame> ChooseFrames(List<StoryboardFrame> all)
     {
         const int MinTouches = 3;
@@ -88,10 +91,11 @@ static class Storyboard
             return true;
         }
 
-        // Grows with the importance of the frame and its distance from all chosen ones, and shrinks with every repetition of its caption.
+        // Returns the score of a frame. It increases with the importance of the frame and its distance from all chosen frames, and
+        // decreases with each repetition of its caption.
         double Score(StoryboardFrame frame)
         {
-            // Bonus for a touch whose caption is new, in frames of additional distance.
+            // Score bonus for a touch with a new caption, as an additional distance in frames.
             const int NewTouchBonus = 120;
             const int RepeatPenalty = 3;
             const int ShownRepeatPenalty = 8;
@@ -103,7 +107,7 @@ static class Storyboard
         }
     }
 
-    // Draws each finger as a ring with the last part of its path.
+    // Takes a screenshot, and draws each finger as a ring with the last part of its path.
     static SKBitmap TakeScreenshot(ScreenCapture capture, IEnumerable<Finger> fingers)
     {
         const int PathFrames = 45;
@@ -126,7 +130,7 @@ static class Storyboard
     static void DrawCell(SKCanvas sheet, int cell, SKBitmap screenshot, StoryboardFrame frame)
     {
         const float FontSize = 22;
-        // Longer captions get a smaller font.
+        // Maximum number of letters at the full font size. Longer captions are scaled down.
         const int MaxLettersAtFullSize = 58;
         float x = Gap + cell % Columns * (Width + Gap);
         float y = Gap + cell / Columns * (Height + CaptionHeight);

@@ -1,8 +1,8 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Target of a simulated touch: a component, an object, the name of an object, a world position or a pixel. The screen position is updated
-/// every frame, so that fingers follow moving targets.
+/// Target of a simulated touch: a component, an object, the name of an object, a world position or a pixel. The screen position is
+/// evaluated every frame, so that fingers follow moving targets.
 /// </summary>
 public sealed class Target
 {
@@ -20,14 +20,14 @@ public sealed class Target
     /// <summary>Whether the target is an object, not only a position.</summary>
     internal bool HasObject => findObject is not null;
 
-    /// <summary>Whether the name is useful in the captions of storyboards. Coordinates appear only in failure messages.</summary>
+    /// <summary>Whether the name is suitable for the captions of storyboards. Coordinates appear only in failure messages.</summary>
     internal bool IsNamed { get; private init; } = true;
 
-    /// <summary>Target object, or null if it does not exist now or the target is a position.</summary>
+    /// <summary>Target object. Null if the object does not exist at the moment, or if the target is a position.</summary>
     internal SceneObject? Object => findObject?.Invoke().AliveOrNull();
 
     /// <summary>
-    /// Current screen position in pixels, which may be off the screen. Null if the object does not exist or is behind the camera.
+    /// Current screen position in pixels, which may be outside the screen. Null if the object does not exist or is behind the camera.
     /// </summary>
     public Vector2? Pixel
     {
@@ -73,7 +73,7 @@ public sealed class Target
     public static Target OnScreen(float x, float y) =>
         new("the picture", findPixel: () => new Vector2(x, y) * Screen.Size) { IsNamed = false };
 
-    /// <summary>Returns the same target with another name for failure messages and storyboards.</summary>
+    /// <summary>Returns a copy of the target with another name for failure messages and storyboards.</summary>
     public Target Named(string words) => new(words, findObject, findPixel);
 
     public override string ToString() => name;

@@ -2,20 +2,20 @@ namespace Toybox.Rounds;
 
 /// <summary>
 /// Makes simulated touches as imprecise as those of small children. About one touch in four begins or ends beside its target, by less than
-/// a fingertip, and about one tap in four is slow. Rounds must succeed nevertheless.
+/// a fingertip, and about one tap in four is slow. Rounds must tolerate this.
 /// </summary>
 sealed class TouchJitter(int seed)
 {
-    // One touch in so many is changed.
+    // Average number of touches per imprecise touch.
     const int JitterInterval = 4;
 
-    // Largest distance from the edge of the target, as a fraction of Pointers.FingertipPixels.
+    // Maximum distance from the edge of the target, as a fraction of Pointers.FingertipPixels.
     const float MaxOffset = .8f;
 
-    // Distance between two points that are checked, in pixels.
+    // Distance between two tested positions, in pixels.
     const float Step = 4;
 
-    // Additional distance that all other objects must have, as a fraction of a fingertip. Otherwise the touch would be ambiguous.
+    // Minimum additional distance from all other objects, as a fraction of a fingertip. Closer touches would be ambiguous.
     const float MinClearance = .25f;
 
     // Durations of taps, in seconds.
@@ -29,8 +29,8 @@ sealed class TouchJitter(int seed)
     /// <summary>Whether all taps are slow.</summary>
     public bool IsSlow { get; init; }
 
-    /// <summary>Returns the position at which the finger comes down to touch an object, either on the object or beside it.</summary>
-    /// <param name="position">A position on the object.</param>
+    /// <summary>Returns the position at which the finger touches an object, either on the object or beside it.</summary>
+    /// <param name="position">Screen position on the object, in pixels.</param>
     public Vector2 GetPressPosition(SceneObject sceneObject, Vector2 position)
     {
         if (random.Next(JitterInterval) > 0) return position;
@@ -44,8 +44,8 @@ sealed class TouchJitter(int seed)
     }
 
     /// <summary>
-    /// Returns the duration of a tap, in seconds. After a slow tap, the next one on the same object is quick if the object reacts to long
-    /// presses or may have a time limit for taps.
+    /// Returns the duration of a tap, in seconds. After a slow tap, the next tap on the same object is quick, because the object may react
+    /// to long presses or limit the duration of taps.
     /// </summary>
     public float GetTapDuration(PointerEvent touch)
     {
@@ -68,10 +68,10 @@ sealed class TouchJitter(int seed)
     static bool MayHaveTimeLimit(SceneObject? sceneObject) =>
         sceneObject?.GetAll<IPointerUp>().Exists(static component => component is not (MobbiTouchInput or UiControl)) == true;
 
-    // Touches beside a button do not press it.
+    // Whether the hit is a button. Touches beside a button do not press it.
     static bool IsButton(in PointerHit? top) => top is { IsSolid: true, Shape: not UiGraphic { IsLoosePiece: true } };
 
-    // Whether a position is beside all objects, and no other object is within a radius around it.
+    // Whether a screen position is beside all objects, and the given object is the only one within a radius.
     static bool IsNearest(Vector2 position, SceneObject sceneObject, float radius)
     {
         const int Directions = 16;

@@ -1,8 +1,8 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Lets trials leave the tested scene and return to it. Use <see cref="RowTour"/> for single scenes and for sequences of sub-scenes, and
-/// derive a class for other activities.
+/// Base class for tours, with which trials leave the tested scene and return to it. Use <see cref="RowTour"/> for single scenes and for
+/// sequences of sub-scenes, and derive a class for other activities.
 /// </summary>
 public abstract class Tour(string scene)
 {
@@ -17,13 +17,13 @@ public abstract class Tour(string scene)
     /// <summary>Whether the player is in the tested scene and no transition to another scene has begun.</summary>
     public abstract bool IsInScene { get; }
 
-    /// <summary>Name of the scene in which the player is now.</summary>
+    /// <summary>Name of the scene that the player is in.</summary>
     public abstract string CurrentScene { get; }
 
-    /// <summary>Whether the player can go to another scene of the activity. False if there is only the home button.</summary>
+    /// <summary>Whether the activity has other scenes that the player can go to. False if the home button is the only exit.</summary>
     public virtual bool HasNeighbours => true;
 
-    /// <summary>Whether the scene reports its play time to parents.</summary>
+    /// <summary>Whether the play time in the scene is reported to parents.</summary>
     public virtual bool IsReported => !scene.StartsWith("Examples/", StringComparison.Ordinal);
 
     protected internal TrialRun TrialRun { get; internal set; } = null!;
@@ -34,33 +34,35 @@ public abstract class Tour(string scene)
     /// <summary>Whether a touch on an object can lead to another scene.</summary>
     public abstract bool IsExit(SceneObject sceneObject);
 
-    /// <summary>Goes to the tested scene from any other scene of the activity, and waits until play begins.</summary>
+    /// <summary>Goes from any scene of the activity to the tested scene, and waits until the player can play there.</summary>
     public abstract void Arrive();
 
-    /// <summary>Starts to leave for a neighbouring scene with touches, while other fingers may be down.</summary>
+    /// <summary>Uses touches to start the transition to a neighbouring scene. Other fingers may be on the screen.</summary>
     /// <returns>False if the scene prevents leaving at the moment.</returns>
     public abstract bool TryLeave();
 
     /// <summary>Waits until the transition to the neighbouring scene has ended.</summary>
     public abstract void ReachNeighbour();
 
-    /// <summary>Goes on from the neighbouring scene until the tested scene is unloaded, or as far as possible.</summary>
+    /// <summary>
+    /// Continues from the neighbouring scene to more distant ones, until the tested scene is unloaded or there are no further scenes.
+    /// </summary>
     public abstract void GoToDistantScene();
 
-    /// <summary>Moves a hidden object into view together with the object that carries it, such as a wagon.</summary>
-    /// <returns>False if this does not help, or if the object cannot be touched now.</returns>
+    /// <summary>Moves a hidden object into view, together with the object that carries it, such as a wagon.</summary>
+    /// <returns>False if this does not help, or if the carrying object cannot be touched.</returns>
     public virtual bool TryMoveIntoView(SceneObject hidden) => false;
 
-    /// <summary>Closes the activity, as the home button does.</summary>
+    /// <summary>Closes the activity, like the home button.</summary>
     internal void GoHome()
     {
-        // Finishes what the last touch has started, such as opening a scene, before the menu replaces it.
+        // Lets the game process the last touch, which may open a scene, before the menu replaces the activity.
         TrialRun.Step();
         TransitionSystem.Instance.AliveOrNull()?.NavigateHome();
         Scenes.Open(new EmptyMenu());
     }
 
-    /// <summary>Closes the activity and opens it again. Some scenes change with the second visit.</summary>
+    /// <summary>Closes the activity and opens it again, because some scenes differ on the second visit.</summary>
     internal void Revisit()
     {
         GoHome();
@@ -68,7 +70,7 @@ public abstract class Tour(string scene)
         Reopen();
     }
 
-    /// <summary>Opens the activity again, in the same world.</summary>
+    /// <summary>Opens the activity again in the same world.</summary>
     internal void Reopen()
     {
         Scenes.Load(PlaySet.GetEntryScene(scene));

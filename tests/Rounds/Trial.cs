@@ -1,12 +1,12 @@
 namespace Toybox.Rounds;
 
-/// <summary>The trials in which every round is tested.</summary>
+/// <summary>Trials: end-to-end tests that are run with every <see cref="Round"/>.</summary>
 public static class Trial
 {
     /// <summary>Name of the trial that saves a storyboard.</summary>
     public const string Pictures = "storyboard";
 
-    /// <summary>All trials by name.</summary>
+    /// <summary>Methods that run the trials, by name of the trial.</summary>
     public static IReadOnlyDictionary<string, Action<TrialOptions>> All { get; } = new Dictionary<string, Action<TrialOptions>>
     {
         ["start 16:9"] = static options => PlayTwice(options, "in the second round", static _ => { }),
@@ -53,7 +53,7 @@ public static class Trial
         }
     }
 
-    // Plays the round after random touches. Finds games that get stuck, and objects that get lost.
+    // Plays the round after random touches. Detects games that are stuck, and objects that are lost.
     static void PlayAfterRandomTouches(TrialOptions options)
     {
         const int FuzzerSessions = 2;
@@ -66,15 +66,15 @@ public static class Trial
         for (int session = 1; session <= FuzzerSessions; session++)
         {
             tour.Arrive();
-            // This must be before the half round, which may move the camera to other objects.
+            // Records the objects before the interrupted round, which may move the camera to other objects.
             var items = new LostItems(run);
             if (session > 1) PlayHalfRound();
             run.Phase = session == 1 ? "during random touches" : "during random touches after half a round";
             TouchRandomly();
-            // The first session ends by leaving the scene in the middle of a game. The second does not, as leaving can free a stuck game.
+            // The first session ends by leaving the scene in the middle of a game. The second does not, as leaving can reset a stuck game.
             if (session == 1 && tour.HasNeighbours && tour.IsInScene && tour.TryLeave()) tour.ReachNeighbour();
             tour.Arrive();
-            // A tap beside an object is processed later, and could change the scene after the round has looked at it.
+            // Taps beside an object are processed with a delay, and could change the scene after the round has read its state.
             run.WaitUntil("the last random tap is processed", static () => !Pointers.HasPendingInput, 1);
             run.Phase = $"after {session * options.ChildSeconds} seconds of random touches";
             items.Seek();
@@ -82,7 +82,8 @@ public static class Trial
             items.Check(TimeoutSeconds);
         }
 
-        // Brings the game into a state that random touches rarely reach, such as a mission that has begun, or half a tower.
+        // Interrupts a round half-way, so that random touches start from states that they rarely reach, such as a started mission or a
+        // half-built tower.
         void PlayHalfRound()
         {
             run.Phase = "in the first half of a round";

@@ -8,7 +8,7 @@ public sealed record TrialOptions(Func<Round> NewRound, string Trial, int Seed =
 {
     internal static readonly (int Width, int Height) DefaultWindow = (1280, 720);
 
-    /// <summary>Window sizes in pixels: default, tablet, wide phone, and large screen.</summary>
+    /// <summary>Window sizes in pixels: default, tablet, wide phone and large screen.</summary>
     internal static readonly IReadOnlyList<(int Width, int Height)> Windows = [DefaultWindow, (960, 720), (1680, 720), (1920, 1080)];
 
     internal const int DefaultChildSeconds = 90;
@@ -22,7 +22,7 @@ public sealed record TrialOptions(Func<Round> NewRound, string Trial, int Seed =
     /// <summary>Duration of each session of random touches, in seconds.</summary>
     internal int ChildSeconds { get; init; } = DefaultChildSeconds;
 
-    /// <summary>Scene, trial and seed: everything that is needed to repeat the trial.</summary>
+    /// <summary>Scene, trial and seed, which are sufficient to repeat the trial.</summary>
     internal string Title
     {
         get
@@ -33,8 +33,8 @@ public sealed record TrialOptions(Func<Round> NewRound, string Trial, int Seed =
     }
 
     /// <summary>
-    /// Returns the path of a picture or sound: "DIR/Farm-Bath.jpg" for ".jpg", "DIR/Farm-Bath-failed.jpg" for "failed.jpg". Returns null if
-    /// no pictures are saved.
+    /// Returns the path of a picture or sound, or null if no pictures are saved. For example, ".jpg" gives "DIR/Farm-Bath.jpg", and
+    /// "failed.jpg" gives "DIR/Farm-Bath-failed.jpg".
     /// </summary>
     internal string? FileFor(string suffix)
     {

@@ -1,18 +1,19 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// World in which a trial plays its rounds. Advances time, owns the simulated fingers, and fails at the first logged error, missing
-/// animation or missing sound.
+/// World in which a trial plays its rounds. Advances the game time, owns the simulated fingers, and throws an exception at the first logged
+/// error, missing animation or missing sound.
 /// </summary>
 public sealed class TrialRun : IDisposable
 {
-    // Time in which a target must come within reach, in seconds.
+    // Timeout for a target to become touchable, in seconds.
     const float ReachTimeout = 20;
 
-    // Time after which a random child's objects that cover a target are dragged away, in seconds.
+    // Delay before objects that cover a target are dragged away, in seconds. Only used after random touches, which may leave objects
+    // anywhere.
     const float UncoverDelay = 5;
 
-    // Time between two candidate frames for the storyboard while waiting, in seconds.
+    // Interval between two candidate frames for the storyboard while waiting, in seconds.
     const float StoryboardInterval = .5f;
 
     readonly TrialOptions options;
@@ -20,14 +21,15 @@ public sealed class TrialRun : IDisposable
     readonly List<Action> watches = [];
     readonly List<string> playedSounds = [];
 
-    // Steps that the round is trying to reach now, the outermost first.
+    // Descriptions of the steps that the round is currently trying to complete, the outermost first.
     readonly List<string> goals = [];
 
-    // Number of the frame at which the round is interrupted.
+    // Frame number at which the round is interrupted.
     long interruptAt = long.MaxValue;
     bool isRewarded;
 
-    /// <param name="scene">Name of the scene to open, or null for the tested scene.</param>
+    /// <summary>Opens a scene in a new world.</summary>
+    /// <param name="scene">Name of the scene, or null for the tested scene.</param>
     internal TrialRun(TrialOptions options, string? scene = null)
     {
         this.options = options;
@@ -44,27 +46,27 @@ public sealed class TrialRun : IDisposable
 
     internal Tour Tour { get; }
 
-    /// <summary>Random numbers for the choices of the round, independent of those of the game.</summary>
+    /// <summary>Random number generator for the choices of the round, independent of that of the game.</summary>
     internal Random Random { get; }
 
     /// <summary>Changes the positions and durations of some touches.</summary>
     internal TouchJitter TouchJitter { get; }
 
-    /// <summary>Fingers that are on the screen.</summary>
+    /// <summary>Simulated fingers that are currently on the screen.</summary>
     internal List<Finger> Fingers { get; } = [];
 
-    /// <summary>Candidates for the storyboard.</summary>
+    /// <summary>Candidate frames for the storyboard.</summary>
     internal List<StoryboardFrame> Frames { get; } = [];
 
     /// <summary>
-    /// Whether targets must be large enough and not covered by buttons. Only used without random touches, which may leave objects anywhere.
+    /// Whether targets must be large enough and not covered by buttons. False after random touches, which may leave objects anywhere.
     /// </summary>
     internal bool IsStrict { get; set; }
 
-    /// <summary>Time between the condition of a reward and its screenshot, in seconds.</summary>
+    /// <summary>Delay between the moment at which the condition of a reward becomes true and its screenshot, in seconds.</summary>
     internal float RewardPause { get; set; }
 
-    /// <summary>Part of the trial that is running, for failure messages.</summary>
+    /// <summary>Name of the current part of the trial, for failure messages.</summary>
     internal string Phase { get; set; } = "";
 
     /// <summary>First line of failure messages, with scene, trial, seed, time and phase.</summary>
@@ -80,13 +82,13 @@ public sealed class TrialRun : IDisposable
         if (Time.FrameCount >= interruptAt) throw new RoundInterruptedException();
     }
 
-    /// <summary>Advances the world by some seconds.</summary>
+    /// <summary>Advances the world by a duration in seconds.</summary>
     public void Run(float seconds)
     {
         for (int frame = FramesIn(seconds); frame > 0; frame--) Step();
     }
 
-    /// <summary>Restarts the app with another seed. Only stored data remains.</summary>
+    /// <summary>Restarts the app with another seed. Only saved data is kept.</summary>
     internal void RestartNextDay()
     {
         Sound.SoundStarted -= HandleSound;
@@ -100,11 +102,11 @@ public sealed class TrialRun : IDisposable
         Screen.Resize(width, height);
     }
 
-    /// <summary>Advances the world until a condition is true. Fails after a timeout.</summary>
+    /// <summary>Advances the world until a condition is true. Throws an exception after the timeout.</summary>
     /// <param name="until">Description of the condition, for failure messages and storyboards.</param>
     /// <param name="atMost">Timeout in seconds.</param>
-    /// <param name="doing">Description of the simultaneous touch, or null.</param>
-    /// <param name="step">Called instead of <see cref="Step"/>. It must advance the world by at least one frame.</param>
+    /// <param name="doing">Description of the simultaneous gesture, or null.</param>
+    /// <param name="step">Replacement for <see cref="Step"/>, or null. Must advance the world by at least one frame.</param>
     public void WaitUntil(string until, Func<bool> condition, float atMost, string? doing = null, Action? step = null)
     {
         if (condition()) return;
@@ -150,13 +152,16 @@ public sealed class TrialRun : IDisposable
     {
         if (Visibility.FindTouchPoint(target, isStrict: false, out var position) is not null) return false;
         var finger = PressAt(position).MoveBy(x, 0);
-        // Without this pause, the release would throw the target.
+        // Without this pause, the target would be thrown when it is released.
         Run(.2f);
         finger.Lift();
         return true;
     }
 
-    /// <summary>Drags the object away that covers another one, or else taps it: drawers open, and sleeping figures get up.</summary>
+    /// <summary>
+    /// Drags away the object that covers another one. If this is not possible, taps the covering object: drawers then open, and sleeping
+    /// figures get up.
+    /// </summary>
     internal void Uncover(SceneObject hidden)
     {
         if (Tour.TryMoveIntoView(hidden)) return;
@@ -169,7 +174,9 @@ public sealed class TrialRun : IDisposable
         if (!Tour.IsExit(listener)) TryTap(listener);
     }
 
-    /// <summary>Creates an exception with the circumstances of a failure. Also saves a screenshot if the options name a folder.</summary>
+    /// <summary>
+    /// Creates an exception whose message describes the state of the trial. Also saves a screenshot if the options specify a folder.
+    /// </summary>
     public RoundException Failure(string words)
     {
         string message = Heading + words;
@@ -194,8 +201,9 @@ public sealed class TrialRun : IDisposable
 
     internal static int FramesIn(float seconds) => (int)MathF.Round(seconds / Time.FrameSeconds);
 
-    /// <summary>Plays a new instance of the round once, to its end or until it is interrupted.</summary>
-    /// <param name="breakAfter">Time after which the round is interrupted, in seconds. Its fingers stay on the screen.</param>
+    /// <summary>Plays a new instance of the round to its end, or until it is interrupted.</summary>
+    /// <param name="breakAfter">Time after which the round is interrupted, in seconds, or null. The fingers of an interrupted round stay on
+    /// the screen.</param>
     /// <returns>Duration of the round, in seconds.</returns>
     internal float Play(float? breakAfter = null)
     {
@@ -228,8 +236,8 @@ public sealed class TrialRun : IDisposable
         while (Fingers.Count > 0) Fingers[^1].Lift();
     }
 
-    /// <summary>Waits until a target can be touched, and puts a finger on it.</summary>
-    /// <param name="isTap">Whether the finger is lifted without a movement.</param>
+    /// <summary>Waits until a target can be touched, and presses a finger on it.</summary>
+    /// <param name="isTap">Whether the finger will be lifted without a movement.</param>
     internal Finger Press(Target target, bool isTap = false)
     {
         var position = WaitForPoint(target, Visibility.FindTouchPoint, "touch");
@@ -286,7 +294,7 @@ public sealed class TrialRun : IDisposable
 
     Finger PressAt(Vector2 position)
     {
-        // The ids of random touches are in use until their last events have been processed.
+        // Pointer IDs of random touches are in use until their last events have been processed.
         int id = 0;
         while (Fingers.Exists(finger => finger.Id == id) || Pointers.Fingers.Any(pointer => pointer.Id == id)) id++;
         var finger = new Finger(this, id, position);
@@ -295,7 +303,7 @@ public sealed class TrialRun : IDisposable
         return finger;
     }
 
-    // Repeats a search until it finds a position. If another object covers the target, drags it away.
+    // Repeats a search until it finds a position. Drags away objects that cover the target.
     Vector2 WaitForPoint(Target target, PointFinder find, string verb)
     {
         double start = Time.UnscaledNow;
@@ -316,7 +324,7 @@ public sealed class TrialRun : IDisposable
         }
     }
 
-    // Drags an object horizontally to a random position that is at least a quarter of the screen width away.
+    // Drags an object horizontally to a random position at a distance of at least a quarter of the screen width.
     void DragAside(SceneObject cover, Vector2 position)
     {
         float[] places = [.. new[] { .2f, .35f, .5f, .65f, .8f }.Select(static fraction => fraction * Screen.Width)
@@ -332,6 +340,6 @@ public sealed class TrialRun : IDisposable
         errors.CheckSound(sound);
     }
 
-    /// <summary>Finds the screen position of a target. Returns null if successful, else a description of the obstacle.</summary>
+    /// <summary>Finds the screen position of a target. Returns null if successful, or else a description of the obstacle.</summary>
     delegate string? PointFinder(Target target, bool isStrict, out Vector2 position);
 }

@@ -4,20 +4,21 @@ using Xunit;
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Base class for the end-to-end tests of a play set. Runs all trials of every <see cref="Round"/> in its test project. A play set needs a
-/// single line: <c>public sealed class FarmTrials() : Trials(FarmSet.Register);</c>
+/// Base class for the end-to-end tests of a play set. Runs all trials with every <see cref="Round"/> in its test project. A play set only
+/// needs to derive a class: <c>public sealed class FarmTrials() : Trials(FarmSet.Register);</c>
 /// </summary>
 public abstract class Trials
 {
-    // The table of trials is evaluated several times, so random seeds must be chosen only once.
+    // Chosen only once, because the table of trials is evaluated several times.
     static readonly int[] seeds = EnvironmentVariable("TOYBOX_SEEDS") is { } count
         ? [.. Enumerable.Range(0, int.Parse(count)).Select(_ => Random.Shared.Next(1_000_000))] : [Seed];
 
+    /// <summary>Registers the scenes.</summary>
     /// <param name="register">Registers the scenes of the play set.</param>
     protected Trials(Action register) => register();
 
     /// <summary>
-    /// All combinations of round, trial and seed. <c>./test NAME --only WORDS</c> selects those whose names contain all the words.
+    /// All combinations of round, trial and seed. <c>./test NAME --only WORDS</c> runs those whose names contain all the words.
     /// </summary>
     public static TheoryData<string, string, int> Table
     {

@@ -1,29 +1,30 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Detects touchable objects that are never within reach, because they are always covered or off the screen. These objects are no faults:
-/// objects that the player can uncover, objects that are only visible on wide phones, scenery along the path of the camera, and objects of
-/// which another one with the same name is within reach.
+/// Detects touchable objects that can never be touched, because they are always covered or outside the screen. Ignores objects that the
+/// player can uncover, objects that are only visible on wide phones, scenery along the path of the camera, and objects with the same name
+/// as one that can be touched.
 /// </summary>
 sealed class UnreachableObjects
 {
     // Frames between two checks.
     const int FrameInterval = 20;
 
-    // Sample points per object, horizontally and vertically.
+    // Number of sample points per object, both horizontally and vertically.
     const int GridSize = 5;
 
-    // Fraction of the object's visible points that must receive touches in at least one check.
+    // Minimum fraction of the object's visible points that must receive touches in at least one check.
     const float MinFreeFraction = .25f;
 
-    // Width of the additional area that wide phones show on each side, as a fraction of the screen width.
+    // Width of the additional area that is visible on wide phones on each side, as a fraction of the screen width.
     const float WideScreenMargin = 1 / 6f;
 
-    // Distance that an off-screen object must have moved on the screen to count as scenery along the path of the camera, as a fraction of
-    // the screen size.
+    // Minimum distance that an object must have moved on the screen to count as scenery along the path of the camera, as a fraction of the
+    // screen size.
     const float MinTravel = .5f;
 
-    // Number of checks in which an object must have been covered. With fewer, it may have been free between two checks.
+    // Minimum number of checks in which an object must have been covered to be reported. With fewer, it may have been touchable between two
+    // checks.
     const int MinCoveredChecks = 30;
 
     /// <summary>Results of all checks of one object.</summary>
@@ -33,12 +34,12 @@ sealed class UnreachableObjects
         public string? Cover;
         public int CoveredChecks;
 
-        // Position of the centre as a fraction of the screen size, and the limits of all its positions.
+        // Last position of the object's centre, as a fraction of the screen size.
         public Vector2 LastPosition;
         public Vector2 MinPosition = new(float.MaxValue);
         public Vector2 MaxPosition = new(float.MinValue);
 
-        /// <summary>Reason why the object was never within reach, or null if this is no fault.</summary>
+        /// <summary>Reason why the object could never be touched, or null if this is not a fault.</summary>
         public string? Obstacle
         {
             get
@@ -63,7 +64,9 @@ sealed class UnreachableObjects
         if (Time.FrameCount % FrameInterval == 0 && run.Tour.IsInScene) CheckAll(run.Tour);
     };
 
-    /// <summary>Descriptions of the faults by object name. If several objects share a name, all of them must be unreachable.</summary>
+    /// <summary>
+    /// Descriptions of the faults by object name. Objects with the same name are reported only if none of them can be touched.
+    /// </summary>
     public Dictionary<string, string> Faults =>
         records.GroupBy(static record => record.Key.Name, static record => record.Value.Obstacle)
             .Where(static obstacles => !obstacles.Contains(null))
@@ -114,7 +117,8 @@ sealed class UnreachableObjects
         record.CoveredChecks++;
     }
 
-    // Whether the player can open the cover or drag it away. A cover with the same root object would take the hidden object along.
+    // Whether the player can open the covering object or drag it away. If both objects have the same root, dragging would also move the
+    // hidden one.
     static bool CanUncover(SceneObject sceneObject, SceneObject cover) =>
         cover.GetInParents<TappableWindowOrDoor>() is not null
         || Pointers.CanBeDragged(cover) && cover.Transform.Root != sceneObject.Transform.Root;

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Finds fields of components that the scene must set, but has not set: public fields of a non-nullable type that are null. Play sets
-/// initialise such fields with <c>= null!</c>.
+/// Finds required fields of components that the scene has not set: public fields of a non-nullable type that are null. Play sets initialise
+/// such fields with <c>= null!</c>.
 /// </summary>
 static class UnsetFields
 {
@@ -18,7 +18,8 @@ static class UnsetFields
         where field.GetValue(component) is null
         select $"{field.DeclaringType!.Name}.{field.Name} of \"{component.Name}\"";
 
-    // Only fields of play sets are checked. Shared components handle missing values themselves.
+    // Returns the required fields of a component type. Only types of play sets are checked, because shared components handle missing values
+    // themselves.
     static FieldInfo[] RequiredFieldsOf(Type type)
     {
         if (requiredFields.TryGetValue(type, out var known)) return known;

@@ -5,17 +5,17 @@ using Toybox.Toys.Thoughts;
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Detects objects that disappear or move at the moment when the player leaves a scene, while they are still visible. Panels of the user
-/// interface may disappear at once. If a finger releases an object at this moment, thought bubbles and transparent objects may change too.
+/// Detects visible objects that disappear or jump when the player leaves a scene. Panels of the user interface may disappear immediately.
+/// If a finger releases an object at this moment, thought bubbles and transparent objects may change too.
 /// </summary>
 sealed class VanishedObjects : IDisposable
 {
     readonly record struct ObjectState(Renderer Renderer, Vector3 Position, bool IsHeld);
 
-    // Smallest area of an object to be checked, as a fraction of the screen area.
+    // Minimum area of the objects that are checked, as a fraction of the screen area.
     const float MinArea = .01f;
 
-    // Movement from which an object has jumped, as a fraction of the screen width. Figures that stop a gesture may sway a little.
+    // Minimum movement that counts as a jump, as a fraction of the screen width. Figures that stop a gesture may sway a little.
     const float MinJump = .02f;
 
     readonly Tour tour;
@@ -32,7 +32,7 @@ sealed class VanishedObjects : IDisposable
         transitions?.OnTransitionTo += Compare;
     }
 
-    /// <summary>Description of the fault, or null.</summary>
+    /// <summary>Description of the first fault, or null.</summary>
     public string? Fault { get; private set; }
 
     public void Dispose()
@@ -50,12 +50,12 @@ sealed class VanishedObjects : IDisposable
 
     static bool IsShown(Renderer renderer) => renderer.IsActiveAndEnabled && !World.IsBeingDestroyed(renderer.Object);
 
-    // Objects that a finger releases may snap into place.
+    // Whether a finger holds the object. When released, it may snap into place.
     static bool IsHeld(Renderer renderer) =>
         Pointers.Fingers.Any(pointer => pointer.Dragged.AliveOrNull() is { } dragged
             && (dragged == renderer.Object || renderer.Transform.IsDescendantOf(dragged.Transform)));
 
-    // Both positions are projected with the current camera, which may have moved itself.
+    // Projects both positions with the current camera, because the camera may have moved.
     static bool HasJumped(ObjectState state)
     {
         if (state.IsHeld) return false;
@@ -64,7 +64,7 @@ sealed class VanishedObjects : IDisposable
             && Vector2.Distance(oldPixel, newPixel) > MinJump * Screen.Width;
     }
 
-    // Called before the scene is notified of the transition.
+    // Records all visible objects. Called before the scene is notified of the transition.
     void RecordObjects()
     {
         bool isDragging = Pointers.Fingers.Any(static pointer => pointer.Dragged.AliveOrNull() is not null);
@@ -80,12 +80,13 @@ sealed class VanishedObjects : IDisposable
     {
         if (renderer is not (ModelRenderer or RiggedModelRenderer) || !IsShown(renderer)) return false;
         if (!tour.Owns(renderer.Object) || renderer.GetInParents<UiRoot>() is not null) return false;
-        // The end of the drag may close thought bubbles and move the highlight to another object.
+        // When a drag ends, thought bubbles may close, and the highlight may move to another object.
         if (isDragging && (renderer is ModelRenderer { Opacity: < 1 } || renderer.GetInParents<PictureBubble>() is not null)) return false;
         return IsLarge(renderer.Object);
     }
 
-    // Called in the same frame, after the scene was notified, so that all changes are reactions of the scene.
+    // Compares the objects with the recorded ones. Called in the same frame, after the scene was notified, so that all differences are
+    // caused by the scene.
     void Compare(int targetIndex)
     {
         var isShown = visibleObjects.ToLookup(static state => IsShown(state.Renderer));

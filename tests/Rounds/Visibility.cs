@@ -1,15 +1,15 @@
 namespace Toybox.Rounds;
 
-/// <summary>Answers what the player can see and touch: screen positions, sizes, and obstacles in front of objects.</summary>
+/// <summary>Determines what the player can see and touch: screen positions, sizes, and obstacles in front of objects.</summary>
 static class Visibility
 {
-    // Smallest size of an object that must be touched, as a fraction of the screen height.
+    // Minimum size of an object that must be touched, as a fraction of the screen height.
     const float MinSize = 1f / 12;
 
-    // Sample points per object, horizontally and vertically.
+    // Number of sample points per object, both horizontally and vertically.
     const int GridSize = 5;
 
-    /// <summary>Returns the active object with the given name, or null. An object on the screen has priority.</summary>
+    /// <summary>Returns the active object with the given name, or null. Prefers objects on the screen.</summary>
     public static SceneObject? Find(string name) =>
         Scenes.FindAll<Transform>().Where(transform => transform.Name == name && transform.Object.Scene.IsOnScreen)
             .Select(static transform => transform.Object).OrderByDescending(IsOnScreen).FirstOrDefault();
@@ -18,12 +18,12 @@ static class Visibility
     public static bool IsOnScreen(SceneObject sceneObject) =>
         sceneObject.IsActiveInHierarchy && AreaOf(sceneObject) is { } area && TouchTargets.IsInside(area.Centre);
 
-    /// <summary>Converts a world position to pixels. Returns null if it is behind the main camera.</summary>
+    /// <summary>Converts a world position to pixels. Returns null if the position is behind the main camera.</summary>
     public static Vector2? PixelOf(Vector3 point) => PixelOf(point, Camera.Main);
 
     /// <summary>
-    /// Returns the screen area of an object in pixels: that of its rectangle, of its colliders or of its renderers, in this order. Returns
-    /// null if the object is behind the camera or its scene is hidden.
+    /// Returns the screen area of an object in pixels. Uses its rectangle, its colliders or its renderers, in this order. Returns null if
+    /// the object is behind the camera or its scene is hidden.
     /// </summary>
     public static UiArea? AreaOf(SceneObject sceneObject)
     {
@@ -73,7 +73,7 @@ static class Visibility
         }
         if (free < 0) return HitTest.FindTopmost(visiblePoints[0]) is { } top
             ? $"touches go to \"{top.Object.Name}\"" : "it receives no touches";
-        // Another figure may sit on the object, or it may hold something. If possible, touch a part of the object itself.
+        // Another figure may sit on the object, or the object may hold an item. If possible, a part of the object itself is touched.
         if (IsCarriedObject(visiblePoints[free], sceneObject))
         {
             int own = visiblePoints.FindIndex(point => ListenerAt(point) == sceneObject);
@@ -92,7 +92,7 @@ static class Visibility
         return null;
     }
 
-    /// <summary>Finds the screen position of a target to which something can be dragged.</summary>
+    /// <summary>Finds the screen position of a target as the end of a drag.</summary>
     /// <param name="isStrict">Whether the target must not be covered by a button.</param>
     /// <returns>Description of the obstacle, or null if the target is visible.</returns>
     public static string? FindVisiblePoint(Target target, bool isStrict, out Vector2 position)
@@ -118,8 +118,8 @@ static class Visibility
         IsListenerOf(sceneObject, TouchTolerance.ListenerAt(position));
 
     /// <summary>
-    /// Returns the renderer that is visible at a screen position, or null. Ignores the user interface. Glass hides the objects behind it,
-    /// as it receives their touches.
+    /// Returns the renderer that is visible at a screen position, or null. Ignores the user interface. Transparent objects such as glass
+    /// hide the objects behind them, because they receive the touches.
     /// </summary>
     public static Renderer? RendererAt(Vector2 position)
     {
@@ -141,8 +141,8 @@ static class Visibility
     }
 
     /// <summary>
-    /// Returns the object that wrongly receives touches at a screen position where another object is visible, or null. Seats, flat pictures
-    /// in front of the object, and covers that can be opened or dragged away are not wrong.
+    /// Returns the object that wrongly receives touches at a screen position where another object is visible, or null. Ignores seats, flat
+    /// pictures in front of the object, and objects that can be opened or dragged away.
     /// </summary>
     public static SceneObject? ReceiverAt(Vector2 position, SceneObject sceneObject)
     {
@@ -160,8 +160,8 @@ static class Visibility
     /// <summary>Returns a grid of screen positions on the bounds of a renderer.</summary>
     public static IEnumerable<Vector2> SamplePointsOn(Renderer renderer) => BoundsOnScreen(renderer) is { } area ? SamplePoints(area) : [];
 
-    // Returns the button that covers an object at a screen position, or null. In games made of UI, only controls of another UI root count,
-    // as the pieces of the game may overlap.
+    // Returns the button that covers an object at a screen position, or null. If the object itself belongs to a user interface, only
+    // controls with another UI root count, because the pieces of a game may overlap.
     static SceneObject? ButtonAt(Vector2 position, SceneObject? sceneObject)
     {
         if (HitTest.FindTopmost(position) is not { IsSolid: true, Layer: >= Pointers.TopLayer } top) return null;
@@ -181,17 +181,17 @@ static class Visibility
         Pointers.FindListener<IDragListener>(ListenerAt(position)) is { } carried
             && carried != sceneObject && HitTest.IsWithin(carried, sceneObject);
 
-    // Returns an obstacle if too little of an object is visible to be touched by a small child.
+    // Returns a description of the obstacle if the visible part of an object is too small to be touched by a small child, or else null.
     static string? CheckSize(UiArea area, int visiblePoints)
     {
         if (!TouchTargets.IsInside(area.Centre) && visiblePoints < GridSize * GridSize / 4) return "most of it is off the screen";
-        // In narrow windows, the camera moves back and all objects are smaller.
+        // In narrow windows, the camera moves back, which makes all objects smaller.
         float minSize = MinSize * MathF.Min(Screen.Height, Screen.Width * 9f / 16);
         float size = MathF.Max(area.Width, area.Height);
         return size < minSize ? $"it is too small: {size:F0} pixels, where a child needs {minSize:F0}" : null;
     }
 
-    // Returns a grid of points, beginning with the centre.
+    // Returns a grid of points in an area, beginning with the centre.
     static IEnumerable<Vector2> SamplePoints(UiArea area) => Enumerable.Range(0, GridSize * GridSize)
         .Select(static i => new Vector2(i % GridSize + .5f, i / GridSize + .5f) / GridSize)
         .OrderBy(static fraction => Vector2.DistanceSquared(fraction, new(.5f))).Select(area.PointAt);
@@ -202,7 +202,7 @@ static class Visibility
 
     static bool IsSolid(Renderer renderer) => renderer is not (ParticleSystem or TrailRenderer);
 
-    // Returns the centres of the six sides of a box. Its corners would be too far outside the object.
+    // Returns the centres of the six sides of a bounding box. Its corners would be too far outside the object.
     static IEnumerable<Vector3> FaceCentres(Bounds box) =>
         new[] { Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ }.Select(axis => axis * (box.Max - box.Centre))
             .SelectMany(offset => new[] { box.Centre - offset, box.Centre + offset });
@@ -211,7 +211,7 @@ static class Visibility
 
     static UiArea? AreaOf(UiRect rect) => AreaAround(CornersOf(rect));
 
-    // Returns the smallest area around all points in front of the camera, or null if there are none.
+    // Returns the bounding rectangle of all points in front of the camera, or null if there are none.
     static UiArea? AreaAround(IEnumerable<Vector2?> pixels)
     {
         Vector2[] visible = [.. pixels.OfType<Vector2>()];

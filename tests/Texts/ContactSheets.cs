@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Combines screenshots into as few contact sheets as possible, at half their size.</summary>
+/// <summary>Combines screenshots into as few contact sheets as possible, scaled to half their size.</summary>
 /// <param name="path">Path of the sheets without number and extension.</param>
 sealed class ContactSheets(string path) : IDisposable
 {

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Texts.Tests;
 
 /// <summary>
-/// Checks the texts and screens for parents in every language. <c>./test Texts --only French</c> checks a single one, and <c>--pictures</c>
-/// saves screenshots of all screens.
+/// Tests of the texts and screens for parents in every language. <c>./test Texts --only French</c> tests a single language, and
+/// <c>--pictures</c> saves screenshots of all screens.
 /// </summary>
 public sealed class LanguageTests : IDisposable
 {
@@ -59,7 +59,7 @@ public sealed class LanguageTests : IDisposable
             faults.TryAdd(term, $"{language} {term}: {fault}: \"{Languages.Translate(term, language)}\"");
     }
 
-    // The app offers only languages with a text for every term.
+    // The app offers only languages in which every term is translated.
     [Fact]
     public void Every_language_is_complete() =>
         Assert.Equal(Languages.All.Select(static language => language.Name), Languages.Complete.Select(static language => language.Name));

@@ -4,7 +4,7 @@ namespace Toybox.Texts.Tests;
 
 public sealed partial class LongLineTests
 {
-    // Same value as in .editorconfig.
+    // Maximum line length in characters, as in .editorconfig.
     const int MaxWidth = 140;
 
     [GeneratedRegex("""
@@ -24,7 +24,8 @@ public sealed partial class LongLineTests
         Assert.Empty(tooLong);
     }
 
-    // Returns line numbers, starting at 1. Long string literals are allowed, as drawings, tunes and addresses cannot be split.
+    // Returns the numbers of all lines that are too long, starting at 1. Long string literals are allowed, because drawings, tunes and
+    // addresses cannot be split.
     static IEnumerable<int> LongLines(string file)
     {
         bool isInRawString = false;

@@ -5,9 +5,9 @@ using Quillmark.UI;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Visits all screens for parents in the current language: the parents' area, dialogs, the menu and the title page.</summary>
-/// <param name="seen">Called for each screen with its name, and whether it is worth a screenshot. Other screens only differ in their
-/// texts.</param>
+/// <summary>Opens all screens for parents in the current language: the parents' area, dialogs, the menu and the title page.</summary>
+/// <param name="seen">Called for each screen with its name, and whether to take a screenshot. Screens without a screenshot only differ in
+/// their texts.</param>
 sealed class Screens(Action<string, bool> seen)
 {
     const int Width = 1280;
@@ -61,7 +61,7 @@ sealed class Screens(Action<string, bool> seen)
         play.Wait(.4f);
     }
 
-    // Enlarges the window so that the whole scrollable page is visible.
+    // Reports a screen. Enlarges the window first, so that the whole scrollable page is visible.
     void Show(string name, bool isTypical = true, float max = 3400)
     {
         play.Wait(.1f);

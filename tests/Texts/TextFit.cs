@@ -5,13 +5,13 @@ namespace Toybox.Texts.Tests;
 /// <summary>Checks whether a text fits on its label at a legible size.</summary>
 static class TextFit
 {
-    // Smallest font size, in pixels on a screen of 720 lines.
+    // Minimum font size, in pixels at a screen height of 720.
     const float MinFontSize = 17;
 
-    // Smallest factor by which a label may reduce its font size.
+    // Minimum factor by which a label may scale down its font size.
     const float MinScale = .6f;
 
-    /// <summary>Returns a description of the fault, or null.</summary>
+    /// <summary>Returns a description of the fault, or null if the text fits.</summary>
     public static string? FindFault(UiLabel label)
     {
         var available = label.Rect.Size;
@@ -27,6 +27,6 @@ static class TextFit
 
     static bool IsWithinWord(string text, int index) => IsLetter(text[index - 1]) && IsLetter(text[index]);
 
-    // Chinese characters do not count, as lines can end between them.
+    // Chinese characters do not count, because lines can break between them.
     static bool IsLetter(char c) => char.IsLetter(c) && (c < 0x2E80 || c >= 0xAC00);
 }

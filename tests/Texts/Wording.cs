@@ -2,10 +2,11 @@ using System.Text.RegularExpressions;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Checks a translated text, independently of the screen on which it appears.</summary>
+/// <summary>Checks a translated text for formal errors, such as missing placeholders.</summary>
 static partial class Wording
 {
-    /// <summary>Returns a description of the fault, or null.</summary>
+    /// <summary>Returns a description of the fault, or null if there is none.</summary>
+    /// <param name="english">Original text, for comparison.</param>
     public static string? FindFault(string text, string english)
     {
         if (text == "") return "it has no text";
@@ -23,17 +24,17 @@ static partial class Wording
         return MixedScripts().Match(text) is { Success: true, Value: var letters } ? $"it mixes two alphabets in \"{letters}\"" : null;
     }
 
-    // Placeholders, emphasis and line breaks.
+    // Returns the placeholders, emphasis tags and line breaks in a text.
     static string[] PlaceholdersIn(string text) =>
         [.. Placeholder().Matches(text).Select(mark => mark.Value.Replace("\n", "\\n")).Order(StringComparer.Ordinal)];
 
-    // Accented letters must be single characters.
+    // Whether a character is a combining accent. Accented letters must be single characters instead.
     static bool IsCombiningMark(int character) => character is >= 0x300 and <= 0x36F;
 
     [GeneratedRegex(@"\{[^}]*\}|%\w|</?\w[^>]*>|\n")]
     private static partial Regex Placeholder();
 
-    // A Latin letter next to a Greek or Cyrillic one. Some of them look alike and are easily confused.
+    // Matches a Latin letter next to a Greek or Cyrillic one. Some of these letters look alike and are easily confused.
     [GeneratedRegex(@"[A-Za-z][\u0370-\u04FF]|[\u0370-\u04FF][A-Za-z]")]
     private static partial Regex MixedScripts();
 }

@@ -7,7 +7,7 @@ using Toybox.Toys.People;
 namespace Toybox.Rounds.Tests;
 
 /// <summary>
-/// Play set with a <see cref="DrumGame"/> and three empty scenes. These are enough to unload the game when the player leaves.
+/// Test play set with a <see cref="DrumGame"/> and three empty scenes, which are enough to unload the game when the player leaves.
 /// </summary>
 static class Band
 {
@@ -20,7 +20,7 @@ static class Band
     {
         protected Flaw Flaw => flaw;
 
-        // Sub-scenes with separate worlds are muted when the player leaves. Only those in a shared world can let their sounds continue.
+        // Separate worlds are muted when the player leaves them. Only sub-scenes in a shared world can have lingering sounds.
         protected override bool SharesLandscape => flaw is Flaw.LoopContinues or Flaw.SoundStartsInNextScene;
     }
 
@@ -63,7 +63,7 @@ static class Band
                         .IsDraggable = Flaw == Flaw.DraggableObjectOnDrum;
                     break;
                 case Flaw.DrumHiddenByBrick:
-                    // The brick has no collider, so touches reach the drum.
+                    // The brick has no collider, so touches reach the drum behind it.
                     Add(Toy.Brick(), position.Add(y: -1, z: -2), scale: 2.5f);
                     break;
                 case Flaw.ObjectOffScreen:

@@ -3,7 +3,7 @@ namespace Toybox.Rounds.Tests;
 /// <summary>Draggable object that can cover the drum.</summary>
 sealed class Cushion : AbstractTouchable
 {
-    /// <summary>Position to which the cushion jumps when it is released, or null.</summary>
+    /// <summary>Position to which the cushion jumps when it is released, or null to stay where it is.</summary>
     public Vector3? end;
 
     protected override void HandleDragUpdate(PointerEvent eventData) => Transform.Position =

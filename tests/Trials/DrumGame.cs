@@ -7,7 +7,7 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
 {
     const string WindLoop = "wind_loop";
 
-    // Time that the drum must be held to be wound up, in seconds. Random touches are shorter.
+    // Minimum duration of the press that winds up the drum, in seconds. Random touches are shorter.
     const float WindUpSeconds = 3;
 
     const float RollSeconds = 3;
@@ -19,10 +19,10 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
 
     public bool IsRolling { get; private set; }
 
-    /// <summary>Number of finished rolls.</summary>
+    /// <summary>Number of finished drum rolls.</summary>
     public int Rolls { get; private set; }
 
-    /// <summary>Whether the drum is wound up by a long press. The next fanfare ends this state.</summary>
+    /// <summary>Whether a long press has wound up the drum. Reset by the next fanfare.</summary>
     public bool IsWound { get; private set; }
 
     public override void HandleTransitionInComplete()
@@ -80,7 +80,7 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
         if (!IsRolling && !isOver) Routines.Add(RunCoroutine(Roll()));
     }
 
-    // Plays a recorded voice through a sound source, as the voice limiter would mute repeated sounds of the library.
+    // Plays a recorded voice repeatedly. Uses a sound source, because the voice limiter would mute repeated sounds of the library.
     IEnumerator<Wait> SpeakRepeatedly()
     {
         var source = drum.Object.GetOrAdd<SoundSource>();

@@ -1,11 +1,11 @@
 namespace Toybox.Rounds.Tests;
 
-/// <summary>Faults that can be built into the <see cref="DrumGame"/>, to test that the trials find them.</summary>
+/// <summary>Faults that can be built into the <see cref="DrumGame"/>, to test that the trials detect them.</summary>
 public enum Flaw
 {
     None,
 
-    // The round cannot be played.
+    // Faults because of which the round cannot be completed.
     WonOnlyOnce,
     ReactsOnlyToQuickTaps,
     DrumUnderButton,
@@ -13,24 +13,24 @@ public enum Flaw
     DrumCovered,
     DrumTooSmall,
 
-    // An object is in front of the drum or on it, but the round must succeed.
+    // Objects in front of the drum or on it. These are no faults: the round must succeed.
     DrumHiddenByBrick,
     DraggableObjectOnDrum,
     FixedObjectOnDrum,
 
-    // Errors.
+    // Errors while the game runs.
     Throws,
     UnknownAnimation,
     UnknownSound,
     LoopNeverStops,
 
-    // The game breaks after random touches.
+    // Faults that appear after random touches.
     StuckAfterDrag,
     ThrowsAfterLongPress,
     ObjectLostOffScreen,
     ObjectLostBehindDrum,
 
-    // The game does not handle that the player leaves.
+    // Faults that appear when the player leaves the scene.
     StuckAfterLeaving,
     LoopContinues,
     MusicContinues,
@@ -41,7 +41,7 @@ public enum Flaw
     MovesObjectTooSoon,
     FigureGetsUpTooSoon,
 
-    // The game does not behave well without touches.
+    // Faults that appear without touches.
     NoInvitation,
     InvitationTooSmall,
     TooManyVoices,
@@ -50,7 +50,7 @@ public enum Flaw
     ObjectOffScreen,
     TouchesGoToOtherObject,
 
-    // The game does not respond to taps.
+    // Faults in the response to taps.
     NoVisibleResponse,
     NoOwnResponse,
 }

@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Single brick, for the bricks around the title page.</summary>
+/// <summary>Scene of a single brick, for the pictures of bricks around the title page.</summary>
 sealed class BrickScene(int number) : Scene
 {
     static readonly Action<MeshBuilder>[] shapes =

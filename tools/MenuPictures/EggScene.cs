@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Egg that marks activities which are not available yet.</summary>
+/// <summary>Scene of an egg, for the picture that marks activities which are not available yet.</summary>
 sealed class EggScene : Scene
 {
     protected override void Build()

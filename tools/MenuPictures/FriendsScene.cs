@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Waving characters, for the splash screen.</summary>
+/// <summary>Scene of waving characters, for the picture on the splash screen.</summary>
 sealed class FriendsScene : Scene
 {
     protected override void Build()

@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>App icon: a teddy bear behind a brick.</summary>
+/// <summary>Scene of the app icon: a teddy bear behind a brick.</summary>
 sealed class IconScene : Scene
 {
     protected override void Build()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.MenuPictures;
 
-/// <summary>Renders scenes at twice their size, and saves them scaled down.</summary>
+/// <summary>Renders scenes at twice their size, and saves them as scaled-down images.</summary>
 sealed class ImageExporter : IDisposable
 {
     const int Supersampling = 2;
@@ -19,7 +19,7 @@ sealed class ImageExporter : IDisposable
     }
 
     /// <summary>Renders a scene and saves the image.</summary>
-    /// <param name="corner">Radius of the corners, relative to the height.</param>
+    /// <param name="corner">Corner radius, as a fraction of the height.</param>
     public void SaveImage(Scene scene, int width, int height, string path, float corner = 0)
     {
         using var bitmap = Draw(scene, width, height, corner);
@@ -30,7 +30,7 @@ sealed class ImageExporter : IDisposable
     }
 
     /// <summary>Renders a scene to a bitmap.</summary>
-    /// <param name="corner">Radius of the corners, relative to the height.</param>
+    /// <param name="corner">Corner radius, as a fraction of the height.</param>
     public SKBitmap Draw(Scene scene, int width, int height, float corner)
     {
         World.Start();

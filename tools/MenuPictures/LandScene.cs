@@ -1,6 +1,8 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Layer of the landscape behind the menu, without a background. Its left and right ends join seamlessly.</summary>
+/// <summary>
+/// Scene of a single layer of the landscape behind the menu, without a background. Its left and right edges join seamlessly.
+/// </summary>
 sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
 {
     // Width of a layer, in units.
@@ -28,7 +30,7 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         camera.Transform.Position = new(0, camera.OrthographicSize!.Value, -20);
         var zone = Add<LightingZone>();
         zone.Lighting = (isNight ? LightingPresets.Evening : LightingPresets.Day) with { FogRange = new(900, 999) };
-        // The area with shadows is far away, because flat layers must not have any.
+        // Moves the shadow area far away, because flat layers must not have shadows.
         zone.ShadowBounds = new(new(500), new(501));
         if (strip.Ridge is { } ridge)
             this.AddBackdropPart("Hills", Model.Create(mesh =>
@@ -45,7 +47,7 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
             }
     }
 
-    // The outline is wider than the picture, so that its ends are not visible.
+    // Creates the outline of a layer. It is wider than the picture, so that its ends are not visible.
     static Outline CreateOutline(MeshBuilder mesh, Ridge ridge)
     {
         int parts = mesh.GetStepCount(90);

@@ -1,16 +1,16 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Small scene that represents an activity in the menu.</summary>
+/// <summary>Description of a small scene that represents an activity in the menu.</summary>
 sealed record Vignette(MobbiIAPProductID Id, Land Land, params IReadOnlyList<Prop> Props)
 {
-    /// <summary>Landscape and lighting of the activity itself, for <see cref="Land.Custom"/>.</summary>
+    /// <summary>Landscape and lighting from the activity itself, for <see cref="Land.Custom"/>.</summary>
     public (IPrefab Land, LightingPreset Light)? CustomBackdrop { get; init; }
 }
 
 enum Land { Meadow, Shore, SeaBed, Snow, Space, Dusk, Street, Room, Custom }
 
 /// <summary>Toy in a vignette.</summary>
-/// <param name="Height">Height to which the toy is scaled.</param>
-/// <param name="Up">Distance above the ground.</param>
+/// <param name="Height">Height to which the toy is scaled, in units.</param>
+/// <param name="Up">Height above the ground, in units.</param>
 /// <param name="Animation">Animator trigger to set, or empty for none.</param>
 sealed record Prop(IPrefab Toy, float X, float Z, float Yaw, float Height, float Up = 0, string Animation = "");

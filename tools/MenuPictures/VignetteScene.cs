@@ -1,6 +1,8 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Scene of a vignette. Its toys are close to the camera, so that they can be recognised in a small picture.</summary>
+/// <summary>
+/// Scene of a <see cref="Vignette"/>. The toys are close to the camera, so that they are recognisable in a small picture.
+/// </summary>
 sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
 {
     static readonly LightingPreset sea = LightingPresets.Day with

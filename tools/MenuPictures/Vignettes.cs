@@ -8,8 +8,10 @@ namespace Toybox.MenuPictures;
 /// <summary>Vignettes of all activities.</summary>
 static class Vignettes
 {
-    // Characters face the viewer, and vehicles drive past.
+    // Rotation of characters, which face the viewer, in degrees.
     const float FacingYaw = 180;
+
+    // Rotation of vehicles, which drive past the viewer, in degrees.
     const float DrivingYaw = 118;
 
     public static readonly IReadOnlyList<Vignette> All =

@@ -1,8 +1,7 @@
 namespace Toybox.Recordings;
 
 /// <summary>
-/// Instrument of the sound font, whose notes are recorded one after another into a single file. The file also contains the list of its
-/// notes.
+/// Instrument of the sound font. Its notes are recorded one after another into a single file, which also contains the list of the notes.
 /// </summary>
 /// <param name="Program">Program number in the sound font.</param>
 /// <param name="Seconds">Duration of each note.</param>
@@ -36,7 +35,7 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
         new("strings", 0, 48, 4, [48, 56, 64, 72]),
         new("horn", 0, 60, 3, [48, 56, 64, 72]),
         new("bassoon", 0, 70, 2, [45, 53, 60, 67]),
-        // In the order of the letters of a drum line: soft drum, rim, shaker, brush, block, jingle bells, tom.
+        // In the order of the letters in a drum line: soft drum, rim, shaker, brush, block, jingle bells, tom.
         new("drums", Drums, 40, .5, [36, 37, 82, 40, 76, 83, 45]),
     ];
 
@@ -46,7 +45,7 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
         string sound = notes + ".wav";
         File.WriteAllBytes(notes, CreateMidiFile());
         Shell.Run("fluidsynth", $"-ni -R 0 -C 0 -g 1 -r 44100 -T wav -O s16 -F {sound} {Font} {notes}");
-        // A single channel is enough. Both together would thin out the sound of instruments that were recorded with two microphones.
+        // Uses only one channel, because mixing both would thin out the sound of instruments that were recorded with two microphones.
         Shell.Run("sox", $"{sound} -r {Rate} -c 1 {notes}.cut.wav remix 1 trim 0 {Seconds * Keys.Length} norm -3");
         string keys = string.Join(' ', Keys);
         Shell.Run("oggenc", $"-Q -q 1 -c \"KEYS={keys}\" -o {folder}/{Name}.ogg {notes}.cut.wav");
@@ -64,7 +63,7 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
         foreach (int key in Keys)
         {
             AddEvent(wait, 0x90, key, 88);
-            // Each note is released, and silenced just before the next one begins.
+            // Releases each note, and silences it just before the next one begins.
             AddEvent(ticks - rest, 0x80, key, 0);
             AddEvent(rest - 5, 0xB0, 120, 0);
             wait = 5;

@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Toybox.TermAccessors;
 
-/// <summary>Source generator for the classes through which code accesses localised texts. It runs when "Terms.txt" changes.</summary>
+/// <summary>Source generator for the classes that provide access to localised texts. Runs when "Terms.txt" changes.</summary>
 [Generator]
 public sealed class AccessorGenerator : IIncrementalGenerator
 {

@@ -1,6 +1,6 @@
 namespace Toybox.TermAccessors;
 
-/// <summary>Group of terms, in their original order.</summary>
+/// <summary>Group of localisation terms, in their original order.</summary>
 sealed class Category(string name)
 {
     public string Name => name;

@@ -1,12 +1,12 @@
 namespace Toybox.TermAccessors;
 
-/// <summary>Localised text, independent of the language.</summary>
+/// <summary>Localisation term: a text that is translated into all languages.</summary>
 sealed class Term(string key, string name, bool isOnScreen, bool isSpoken)
 {
     /// <summary>Localisation key of the text.</summary>
     public string Key => key;
 
-    /// <summary>Name of the accessors.</summary>
+    /// <summary>Name of the generated accessors.</summary>
     public string Name => name;
 
     /// <summary>Whether parents can read the text on the screen.</summary>

@@ -1,13 +1,13 @@
 namespace Toybox.TermAccessors;
 
-/// <summary>Parses the list of terms. The first lines of the list describe its format.</summary>
+/// <summary>Parser for the list of localisation terms. The first lines of the list describe its format.</summary>
 static class TermList
 {
     static readonly char[] marks = ['!', '~', '='];
 
     static readonly string[] aboutTerms = ["activity_1-liner", "activity_description", "activity_title"];
 
-    /// <summary>Returns all categories in alphabetical order, without regard to case.</summary>
+    /// <summary>Returns all categories in alphabetical order, ignoring case.</summary>
     public static List<Category> Read(string text)
     {
         var categories = new List<Category>();

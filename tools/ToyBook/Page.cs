@@ -1,6 +1,6 @@
 namespace Toybox.ToyBook;
 
-/// <summary>Picture of a single toy in front of a plain background.</summary>
+/// <summary>Scene with a single toy in front of a plain background, for its picture in the catalogue.</summary>
 sealed class Page(Toy toy) : Scene
 {
     protected override void Build()

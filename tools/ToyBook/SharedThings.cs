@@ -10,7 +10,7 @@ namespace Toybox.ToyBook;
 /// </summary>
 static partial class SharedThings
 {
-    // Sections in the order of the page, each with the words that a reader may search for.
+    // Sections of the page in this order, each with search words for the reader.
     static readonly (string Name, string SearchWords)[] sections =
     [
         ("Characters", "people, animals, guests, tasks, queues, divers, fishing, photos, snoring"),

@@ -11,7 +11,7 @@ public static class AnimalNurturingSet
     /// <summary>Name of the main scene, with which the menu opens the activity.</summary>
     public const string SceneName = "AnimalNurturing";
 
-    /// <summary>Returns a happy pet, for pictures.</summary>
+    /// <summary>Returns the prefab of a happy pet, for pictures.</summary>
     public static IPrefab CreatePet(PetType pet) => new InteractiveToy($"{pet}", sceneObject =>
     {
         Pets.GetPrefab(pet).Build(sceneObject);

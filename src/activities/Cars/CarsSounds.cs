@@ -84,7 +84,7 @@ static class CarsSounds
 
     /// <summary>Generates the sound of a two-tone horn that sounds once or several times.</summary>
     /// <param name="key">MIDI key of the lower tone.</param>
-    /// <param name="seconds">Duration of each blast.</param>
+    /// <param name="seconds">Duration of each blast, in seconds.</param>
     static Audio Toots(int key, params double[] seconds)
     {
         const double MajorThird = 1.26;

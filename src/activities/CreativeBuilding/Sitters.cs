@@ -21,7 +21,7 @@ static class Sitters
     const float MaxHeadTurn = 55;
 
     /// <summary>
-    /// Prepares a building for characters: adds the sounds of connecting bricks, and an invisible person from which the building reads the
+    /// Prepares a building for characters. Adds the sounds of connecting bricks, and an invisible person, from which the building reads the
     /// depth of loose bricks and the size of a sitting character.
     /// </summary>
     public static void PrepareSounds(this BrickBuilding building)

@@ -9,10 +9,10 @@ public static class MarketFairSet
     /// <summary>Name of the main scene, with which the menu opens the activity.</summary>
     public const string SceneName = "MarketFair";
 
-    /// <summary>Carrot with a face, for pictures.</summary>
+    /// <summary>Prefab of a carrot with a face, for pictures.</summary>
     public static IPrefab Carrot { get; } = new InteractiveToy("Carrot", static sceneObject => Harvest.Carrot.AddTo(sceneObject));
 
-    /// <summary>Strawberry with a face, for pictures.</summary>
+    /// <summary>Prefab of a strawberry with a face, for pictures.</summary>
     public static IPrefab Strawberry { get; } =
         new InteractiveToy("Strawberry", static sceneObject => Harvest.Strawberry.AddTo(sceneObject));
 

@@ -6,7 +6,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Registers the play set about a family's day at home, from breakfast to bedtime.</summary>
 public static class PlayHouseSet
 {
-    /// <summary>Name under which the menu opens the play set.</summary>
+    /// <summary>Name of the scene with which the menu opens the play set.</summary>
     public const string SceneName = "PlayHouse";
 
     /// <summary>Description of the kitchen area in the parents' report.</summary>

@@ -4,10 +4,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.RaceOn;
 
 namespace Mobbi.RaceOn;
 
-/// <summary>The racing activity: the player builds a car, races it and puts it on the podium.</summary>
+/// <summary>Registers the racing activity, in which the player builds a car, races it and puts it on the podium.</summary>
 public static class RaceOnSet
 {
-    /// <summary>Banana car with doughnuts as wheels, for the menu.</summary>
+    /// <summary>Prefab of a banana car with doughnuts as wheels, for the menu.</summary>
     public static IPrefab Car =>
         new DisplayCar(CarSelector.BodyType.Type_3, CarSelector.WheelType.Type_3, CarSelector.CharacterType.Type_3);
 

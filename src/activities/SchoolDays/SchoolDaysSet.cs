@@ -6,7 +6,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Registers the activity about a day at school, from the bus trip to the break in the yard.</summary>
 public static class SchoolDaysSet
 {
-    /// <summary>Scene name under which the menu opens the activity.</summary>
+    /// <summary>Name of the scene with which the menu opens the activity.</summary>
     public const string SceneName = "SchoolDays";
 
     public static void Register()

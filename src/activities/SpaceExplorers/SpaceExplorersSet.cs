@@ -6,7 +6,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Registers the activity in which the player flies to another planet.</summary>
 public static class SpaceExplorersSet
 {
-    /// <summary>Scene name under which the menu opens the activity.</summary>
+    /// <summary>Name of the scene with which the menu opens the activity.</summary>
     public const string SceneName = "SpaceExplorers";
 
     public static void Register()

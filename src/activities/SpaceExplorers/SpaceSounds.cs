@@ -70,7 +70,7 @@ static class SpaceSounds
         },
     };
 
-    /// <summary>Returns a loop of wind.</summary>
+    /// <summary>Generates a loop of wind.</summary>
     /// <param name="pitch">Centre frequency in hertz.</param>
     /// <param name="gusts">Number of gusts per loop.</param>
     static Audio Wind(SoundName name, double pitch, int gusts)
@@ -81,7 +81,7 @@ static class SpaceSounds
         return (noise * ((Curve).25).WithVibrato(gustsPerSecond, .35)).MakeLoop(Crossfade);
     }
 
-    /// <summary>Returns a loop of a low tone. The pitch is adjusted to whole cycles per loop, so that the loop does not click.</summary>
+    /// <summary>Generates a loop of a low tone. The pitch is adjusted to whole cycles per loop, so that the loop does not click.</summary>
     static Audio Hum(double pitch) =>
         Oscillator.Sine(AmbienceSeconds, Oscillator.LoopPitch(pitch, AmbienceSeconds)) * ((Curve).03).WithVibrato(2 / AmbienceSeconds, .5);
 }

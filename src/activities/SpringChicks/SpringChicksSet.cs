@@ -4,13 +4,13 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SpringChicks;
 
 namespace Mobbi.SpringChicks;
 
-/// <summary>Spring play set, in which the player makes flowers grow, and rolls, paints and hatches eggs.</summary>
+/// <summary>Registers the spring play set, in which the player makes flowers grow, and rolls, paints and hatches eggs.</summary>
 public static class SpringChicksSet
 {
-    /// <summary>Name under which the menu opens the play set.</summary>
+    /// <summary>Name of the scene with which the menu opens the play set.</summary>
     public const string SceneName = "SpringChicks";
 
-    /// <summary>Chick in half of an eggshell, for the pictures in the menu.</summary>
+    /// <summary>Prefab of a chick in half of an eggshell, for the pictures in the menu.</summary>
     public static IPrefab Hatching { get; } = new InteractiveToy("Hatching", static sceneObject =>
     {
         Toy.Animal("chick").Instantiate(sceneObject.Transform, new(0, .35f, 0)).Transform.LocalScale = new(1.7f);

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Registers the play set of the train and its four stations.</summary>
 public static class TrainSetGoSet
 {
-    /// <summary>Name under which the menu opens the scene.</summary>
+    /// <summary>Name of the scene with which the menu opens the play set.</summary>
     public const string SceneName = "TrainSetGo";
 
     internal static readonly Lesson Yard = new(Text.MYT_header, Goal.iq_creative_solutions);

@@ -6,7 +6,7 @@ namespace Mobbi.Treehouse;
 /// <summary>Registers the play set about a day and a night in the trees.</summary>
 public static class TreehouseSet
 {
-    /// <summary>Name under which the menu opens the play set.</summary>
+    /// <summary>Name of the scene with which the menu opens the play set.</summary>
     public const string SceneName = "Treehouse";
 
     public static void Register()

@@ -7,7 +7,7 @@ sealed class Clearing : SubScene
 {
     protected override void Build()
     {
-        // The camera is closer than usual, to show the faces.
+        // Moves the camera closer than usual, so that the faces are recognisable.
         LookFrom(new(0, 4.2f, -16), new(0, 3.2f, 3));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
         var noor = Add(Toy.Person(Characters.Noor), yaw: FacingCamera).Add<Playmate>();

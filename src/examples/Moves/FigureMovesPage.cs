@@ -76,7 +76,7 @@ sealed class FigureMovesPage(int page) : MovesPage
 
     internal static Action<SceneObject, int> GiveItem(string socket, Model model, Colour colour = default) => (sceneObject, _) =>
     {
-        // Two hands hold an item at its centre.
+        // An item in both hands is held at its centre, other items at their origin.
         float middle = socket == HoldSockets.BothHands ? model[DetailLevel.Far].Bounds.Centre.Y : 0;
         var item = sceneObject.Require(socket).AddChild("Thing", new(0, -middle, 0)).Add<ModelRenderer>();
         item.Model = model;

@@ -10,7 +10,7 @@ sealed class Breakfast : SubScene
         LightingZone.Lighting = LightingPresets.Day with { Lamps = [new(new(-2.5f, 6.2f, 0), 11, new(.5f, .36f, .2f))] };
         Add(Toy.Kitchen(door: false));
 
-        // Along the wall
+        // World z of the furniture along the wall.
         const float Wall = 3.9f;
         const float Unit = 3 * Grid.PegSpacing;
         Add(Toy.Fridge(), new(-8.4f, 0, Wall));
@@ -35,7 +35,7 @@ sealed class Breakfast : SubScene
         Add(Toy.Bin(Palette.Poppy), new(8.7f, 0, Wall - .4f));
         Add(Toy.Broom(), new(7.2f, 0, 4.5f), 5);
 
-        // At the table
+        // Furniture and figures at the table.
         var table = Add(Toy.Table(Palette.Honey, Palette.Milk, 5.2f, 2.6f), new(1.2f, 0, -.6f));
         foreach (var (x, appearance, yaw) in new[] { (-1.4f, Characters.Leo, 0f), (1.4f, Characters.Grandmother, 0f) })
         {

@@ -1,6 +1,6 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>Hold point that moves an item to another parent as soon as it is no longer dragged.</summary>
+/// <summary>Hold point that moves its item to another parent as soon as the player has released the item.</summary>
 public class AlternateParentPropHoldPoint : PropHoldPoint
 {
     public Transform alternateParent = null!;

@@ -1,11 +1,12 @@
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// Point that holds a single item, such as a seat, a shelf or a hand. It can be reserved for an item that has not arrived yet.
+/// Point to which a single item can be attached, such as a seat, a shelf or a hand. The point can be reserved for an item that has not
+/// arrived yet.
 /// </summary>
 public class AttachPoint : Component
 {
-    /// <summary>The item that is attached at the start. Use <see cref="Attached"/> to read the current item.</summary>
+    /// <summary>The item that is attached when the scene starts, or null. For the current item, use <see cref="Attached"/>.</summary>
     public Component? attachedItem;
 
     /// <summary>Maximum distance at which a dragged item snaps to the point, as a fraction of the screen height.</summary>
@@ -14,19 +15,19 @@ public class AttachPoint : Component
     /// <summary>Height above the point at which a dragged item hovers before it snaps, in units.</summary>
     public float snapHeight = .15f;
 
-    /// <summary>Snapping speed, from 0 to 1. Only used if <see cref="shouldOverrideSnapSpeed"/> is true.</summary>
+    /// <summary>Speed at which items snap to the point, from 0 to 1. Only used if <see cref="shouldOverrideSnapSpeed"/> is true.</summary>
     public float snapSpeed = .9f;
 
     /// <summary>Whether characters sit down when they are attached.</summary>
     public bool shouldTriggerSit;
 
-    /// <summary>Whether items snap with the speed of this point instead of their own.</summary>
+    /// <summary>Whether items snap at the speed of this point instead of their own speed.</summary>
     public bool shouldOverrideSnapSpeed;
 
     Transform? originalParent;
 
-    // Scale of the item's former parent in world space, for restoring the size of the item when it is detached. The scale of this point
-    // cannot be used, because characters change in size while they breathe.
+    // World scale of the item's former parent, which is used to restore the size of the item when it is detached. The scale of this point
+    // cannot be used, because the breathing animation changes the size of characters.
     Vector3 formerParentScale = Vector3.One;
     IAttachable? reserved;
 
@@ -40,7 +41,10 @@ public class AttachPoint : Component
         private set => attachedItem = value as Component;
     }
 
-    /// <summary>Maximum snapping distance. Returned in pixels, but set as a fraction of the screen height.</summary>
+    /// <summary>
+    /// Maximum distance at which a dragged item snaps to the point. The getter returns pixels, while the setter expects a fraction of the
+    /// screen height.
+    /// </summary>
     public virtual float SnapDistance
     {
         get => CalculateScreenSnapDistance(snapDistance);
@@ -49,13 +53,13 @@ public class AttachPoint : Component
 
     public AttachPointGroup? Group { get; set; }
 
-    /// <summary>Marker for finding duplicates in <see cref="AttachPointLists.AddNew"/>.</summary>
+    /// <summary>Temporary marker that <see cref="AttachPointLists.AddNew"/> uses to find duplicates.</summary>
     internal int ListMark { get; set; }
 
     /// <summary>Whether the point holds no item and is not reserved.</summary>
     public virtual bool IsAvailable => Attached is null && !reserved.IsAlive();
 
-    /// <summary>Attach points start first, because items need to know their point when they start.</summary>
+    /// <summary>Attach points must start before items, which need their point when they start.</summary>
     protected override int Order => -100;
 
     public static float CalculateScreenSnapDistance(float screenPercentage) => Screen.Height * screenPercentage;
@@ -90,7 +94,7 @@ public class AttachPoint : Component
     }
 
     /// <summary>
-    /// Attaches an item, which must be detached from any other point before. Returns false if that is not possible or the item is already
+    /// Attaches an item, which must not be attached to another point. Returns false if the item cannot be attached or is already attached
     /// here.
     /// </summary>
     public virtual bool Attach(IAttachable item)
@@ -100,7 +104,7 @@ public class AttachPoint : Component
         return true;
     }
 
-    /// <summary>Detaches an item, which keeps its position. Returns false if it is not attached here.</summary>
+    /// <summary>Detaches an item. The item keeps its position. Returns false if it is not attached to this point.</summary>
     public virtual bool Detach(IAttachable item)
     {
         if (!IsOccupiedBy(item)) return false;
@@ -118,7 +122,7 @@ public class AttachPoint : Component
 
     protected override void OnStarted()
     {
-        // Items that were attached before the first frame already know their point.
+        // An item that was attached before the first frame already knows its point.
         if (Attached is { } item && item.AttachPoint != this) SetInitialAttachedItem();
     }
 

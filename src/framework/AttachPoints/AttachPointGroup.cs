@@ -1,12 +1,12 @@
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// Group of attach points that are too close together to be used at the same time. While a point is occupied or reserved, all other points
-/// of the group are reserved for the same item.
+/// Group of attach points that are so close together that only one can be used at a time. While one of the points is occupied or reserved,
+/// all others are reserved for the same item.
 /// </summary>
 public class AttachPointGroup : Component
 {
-    /// <summary>The points to add when the group is created.</summary>
+    /// <summary>Attach points that are added when the group is created.</summary>
     public List<AttachPoint> attachPoints = [];
 
     readonly List<AttachPoint> attachPointsInternal = [];

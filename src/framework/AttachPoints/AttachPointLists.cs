@@ -1,13 +1,16 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>Extension methods for the lists of points that an item can be dropped on.</summary>
+/// <summary>Extension methods for lists of attach points on which an item can be dropped.</summary>
 static class AttachPointLists
 {
     static int lastMark;
 
-    /// <summary>Returns the point on which a released item belongs, or null. Also null if the pointer has hardly moved.</summary>
-    /// <param name="held">Dragged position of the item. The item itself may lag behind it.</param>
-    /// <param name="origin">The point that the item was taken from. It is only returned if the item was released close to it.</param>
+    /// <summary>
+    /// Returns the attach point on which a released item is dropped, or null. Returns null if the pointer has hardly moved.
+    /// </summary>
+    /// <param name="held">Position to which the item is dragged. The item itself may lag behind.</param>
+    /// <param name="origin">The attach point from which the item was taken. It is only returned if the item was released close to
+    /// it.</param>
     /// <param name="falls">Whether the item falls if no point is found. If false, only points within snapping distance are
     /// considered.</param>
     /// <param name="takesIt">Returns whether a point accepts the item.</param>
@@ -15,7 +18,7 @@ static class AttachPointLists
         AttachPoint? origin, bool falls, Func<AttachPoint, bool> takesIt)
     {
         if (list.Count == 0 || Camera.Main is not { } camera || !ScreenBounds.IsDrag(pointer)) return null;
-        // An occupied point behind a free one may appear closer on the screen.
+        // On the screen, an occupied point behind a free one may appear closer.
         var available = list.FindAll(point => takesIt(point));
         var nearest = DistanceUtils.GetNearestAttachPointByScreenDistance(held, available, camera, checkSnapDistance: true);
         if (nearest is not null || !falls) return nearest;
@@ -23,7 +26,9 @@ static class AttachPointLists
             .FindDropTarget(list, point => point != origin && point.SnapDistance > 0 && takesIt(point));
     }
 
-    /// <summary>Adds all points that are not in the list yet. Runs in linear time, because lists can be long and change often.</summary>
+    /// <summary>
+    /// Adds all points that are not in the list yet. Runs in linear time, because the lists can be long and change often.
+    /// </summary>
     public static void AddNew<T>(this List<AttachPoint> list, IEnumerable<T> points) where T : AttachPoint
     {
         lastMark++;

@@ -1,6 +1,8 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>Character or object that wears props at its <see cref="PropAttachPoint"/>s. It is notified of all changes.</summary>
+/// <summary>
+/// Character or object that wears props on its <see cref="PropAttachPoint"/>s. It is notified when a prop is attached or detached.
+/// </summary>
 public interface IAttachTarget
 {
     void HandlePropAttached(IAttachable prop, AttachPoint point);

@@ -9,19 +9,19 @@ public interface IAttachable
 
     Transform transform { get; }
 
-    /// <summary>The point that the item is attached to, or null.</summary>
+    /// <summary>The attach point to which the item is attached, or null.</summary>
     AttachPoint? AttachPoint { get; }
 
-    /// <summary>Asks a point to attach the item.</summary>
+    /// <summary>Attaches the item to a point if the point accepts it.</summary>
     void AttachToPoint(AttachPoint? point);
 
-    /// <summary>Detaches the item from its current point.</summary>
+    /// <summary>Detaches the item from its current attach point.</summary>
     void Detach();
 
-    /// <summary>Called by the point after the item was attached.</summary>
+    /// <summary>Handles the attachment of the item. Called by the attach point.</summary>
     void HandleAttachedToPoint(AttachPoint point);
 
-    /// <summary>Called by the point after the item was detached.</summary>
+    /// <summary>Handles the detachment of the item. Called by the attach point.</summary>
     void HandleDetachedFromPoint(AttachPoint point);
 
     bool IsAttached { get; }

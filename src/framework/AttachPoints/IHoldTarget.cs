@@ -3,18 +3,19 @@ using Mobbi.Props;
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// Character or object that holds props at its <see cref="PropHoldPoint"/>s. It decides which props it takes, and is notified of all
-/// changes.
+/// Character or object that holds props at its <see cref="PropHoldPoint"/>s. It determines which props it accepts, and is notified when a
+/// prop is attached or detached.
 /// </summary>
 public interface IHoldTarget
 {
     bool CanHoldProp(BaseProp prop);
 
-    /// <summary>Whether it can currently hold any prop.</summary>
+    /// <summary>Whether this character or object can currently hold any prop.</summary>
     bool IsAvailableToHoldProp { get; }
 
     /// <summary>
-    /// Whether the given hand, or both hands, already hold a prop. A hand can have several hold points for different ways to hold props.
+    /// Whether the given hand already holds a prop, or both hands do. A hand can have several hold points for different ways of holding a
+    /// prop.
     /// </summary>
     bool IsFull(HoldPosition hand) => false;
 

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Mobbi.AttachPoints;
 
-/// <summary>Placeholder item that blocks an attach point when the point is reserved for it. It cannot be attached itself.</summary>
+/// <summary>
+/// Placeholder for an item. Reserving an attach point for the placeholder blocks the point. The placeholder itself cannot be attached.
+/// </summary>
 public class NullReservable : IAttachable
 {
     public event Action<IAttachable, AttachPoint>? OnAttached

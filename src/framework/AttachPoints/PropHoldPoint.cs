@@ -3,11 +3,12 @@ using Mobbi.Props;
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// Attach point in a hand. The <see cref="IHoldTarget"/> above it decides which props it can hold, and is notified of changes.
+/// Attach point in a hand. The <see cref="IHoldTarget"/> among its parents determines which props the point accepts, and is notified of
+/// changes.
 /// </summary>
 public class PropHoldPoint : AttachPoint
 {
-    /// <summary>The hand of this point. Must be a single position.</summary>
+    /// <summary>The hand to which this point belongs. Must be a single value, not a combination.</summary>
     public HoldPosition holdPosition;
 
     IHoldTarget target = null!;
@@ -16,7 +17,7 @@ public class PropHoldPoint : AttachPoint
 
     public virtual bool CanHoldProp(BaseProp prop) => prop.CanHoldInPosition(holdPosition) && target.CanHoldProp(prop);
 
-    /// <summary>Whether an item can be attached. Even an item with a reservation has to wait until the hand is empty.</summary>
+    /// <summary>Whether an item can be attached. Even if the point is reserved for the item, the hand must be empty.</summary>
     public override bool CanAttach(IAttachable item) =>
         base.CanAttach(item) && (IsOccupiedBy(item) || !target.IsFull(holdPosition));
 

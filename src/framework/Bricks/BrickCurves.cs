@@ -1,17 +1,17 @@
 namespace Mobbi;
 
-/// <summary>Default animation curves of bricks and their menus. The time is from 0 to 1.</summary>
+/// <summary>Default animation curves of bricks and their menus, for a time from 0 to 1.</summary>
 public static class BrickCurves
 {
-    /// <summary>Rises from 0 to 1 and returns to 0.</summary>
+    /// <summary>Curve that rises from 0 to 1 and returns to 0.</summary>
     public static KeyframeCurve Arch => Utils.JumpCurve;
 
-    /// <summary>Rises from 0 to slightly above 1, and settles at 1.</summary>
+    /// <summary>Curve that rises from 0 to slightly above 1, and settles at 1.</summary>
     public static KeyframeCurve Grow { get; } = new((0, 0), (.55f, 1.12f), (.8f, .97f), (1, 1));
 
-    /// <summary>Two slow, large oscillations around 0, to attract attention.</summary>
+    /// <summary>Curve with two slow, large oscillations around 0, which attracts the player's attention.</summary>
     public static KeyframeCurve Wag { get; } = new((0, 0), (.14f, 2.2f), (.38f, -2.1f), (.62f, 1.5f), (.82f, -.7f), (1, 0));
 
-    /// <summary>Damped oscillation between 1 and -1.</summary>
+    /// <summary>Damped oscillation around 0, between 1 and -1.</summary>
     public static KeyframeCurve Swing { get; } = Utils.SineCurve(24, 6, 1, decay: true);
 }

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Smooth curve with positions and rotations by its normalised length.</summary>
+/// <summary>Smooth Bézier curve that provides positions and rotations at a fraction of its length.</summary>
 public sealed class BezierLine
 {
-    // Length of the tangents, relative to the distance to the next point.
+    // Length of the tangents, as a fraction of the distance to the neighbouring point.
     const float tangentToSegmentRatio = .4f;
 
     public BezierPoint[] BezierPoints;
@@ -23,7 +23,7 @@ public sealed class BezierLine
         CalculateVertsDistancesAndRotations(quality);
     }
 
-    /// <summary>Updates the curve. Must be called after the points have changed.</summary>
+    /// <summary>Recalculates the curve. Must be called after the points have been changed.</summary>
     public void CalculateVertsDistancesAndRotations(int quality)
     {
         Bezier.GenerateLinePoints(BezierPoints, quality, ref LineVerts);
@@ -40,21 +40,22 @@ public sealed class BezierLine
         rotations[^1] = rotations.Length > 1 ? rotations[^2] : Quaternion.Identity;
     }
 
-    /// <summary>Returns the position at a fraction of the length, from 0 to 1.</summary>
+    /// <summary>Returns the position at a fraction of the curve's length, from 0 to 1.</summary>
     public Vector3 GetPoint(float t)
     {
         int i = FindSegment(t, out float progress);
         return i >= 0 ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], progress) : Vector3.Zero;
     }
 
-    /// <summary>Returns the direction of the curve at a fraction of the length, from 0 to 1.</summary>
+    /// <summary>Returns the rotation in the direction of the curve at a fraction of its length, from 0 to 1.</summary>
     public Quaternion GetRotation(float t)
     {
         int i = FindSegment(t, out float progress);
         return i >= 0 ? Blend.Lerp(rotations[i], rotations[i + 1], progress) : Quaternion.Identity;
     }
 
-    // Returns the index of the vertex at the start of a segment, and the progress within the segment. -1 if the curve has no segment.
+    // Returns the index of the vertex at the start of a segment, and the progress within the segment. The index is -1 if the curve has no
+    // segments.
     int FindSegment(float t, out float progress)
     {
         float distance = Math.Clamp(t, 0, 1) * TotalDistance;
@@ -76,7 +77,7 @@ public sealed class BezierLine
         {
             var position = poses[i].Position;
             var forward = Vector3.Transform(Vector3.UnitZ, poses[i].Rotation);
-            // At both ends of the curve, the outer tangents have length 1.
+            // The outer tangents at both ends of the curve have a length of 1.
             float leftLength = i == 0 ? 1 : tangentToSegmentRatio * Vector3.Distance(position, poses[i - 1].Position);
             float rightLength = i == poses.Length - 1 ? 1 : tangentToSegmentRatio * Vector3.Distance(position, poses[i + 1].Position);
             points[i] = new(position, position - forward * leftLength, position + forward * rightLength);

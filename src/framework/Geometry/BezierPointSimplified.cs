@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Point of a smooth curve with the direction in which the curve passes through it.</summary>
+/// <summary>Control point of a Bézier curve. The rotation determines the direction of the curve at this point.</summary>
 public sealed class BezierPointSimplified(Vector3 position, Quaternion rotation)
 {
     public Vector3 Position = position;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Stored mesh data that is assigned to the renderer on the same object.</summary>
+/// <summary>Stores the data of a mesh, and assigns the mesh to the renderer on the same object.</summary>
 public class CombinedMesh : Component
 {
     public Vector2[]? uvs;

@@ -2,14 +2,17 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi;
 
-/// <summary>Finds the nearest object in the world or on the screen. If several are equally near, the first one is returned.</summary>
+/// <summary>
+/// Helper methods that find the nearest object in world space or on the screen. If several objects are equally near, the first one is
+/// returned.
+/// </summary>
 public static class DistanceUtils
 {
     /// <summary>Returns the object nearest to a position in world space, or null if there is none.</summary>
     public static T? GetNearestObject<T>(Vector3 targetPos, IEnumerable<T> targetObjects) where T : Component =>
         GetNearest(targetObjects, targetPos, static (item, targetPos) => Vector3.DistanceSquared(item.Transform.Position, targetPos));
 
-    /// <summary>Returns the object nearest to a position on the screen, or null if none is near enough.</summary>
+    /// <summary>Returns the object nearest to a position on the screen, or null if there is none within the maximum distance.</summary>
     /// <param name="maxDistance">Squared maximum distance in pixels.</param>
     public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera camera, float maxDistance)
         where T : Component
@@ -23,7 +26,7 @@ public static class DistanceUtils
         });
     }
 
-    /// <summary>Returns the attach point nearest to a position on the screen, or null.</summary>
+    /// <summary>Returns the attach point nearest to a position on the screen, or null if there is none.</summary>
     /// <param name="checkSnapDistance">Whether to ignore points outside their own <see cref="AttachPoint.SnapDistance"/>.</param>
     public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera camera,
         bool checkSnapDistance) where T : AttachPoint
@@ -39,7 +42,9 @@ public static class DistanceUtils
         });
     }
 
-    /// <summary>Returns the peg nearest to an object's hole on the screen to which the object can be attached, or null.</summary>
+    /// <summary>
+    /// Returns the peg nearest on the screen to an object's snap hole, or null. Pegs to which the object cannot be attached are ignored.
+    /// </summary>
     /// <param name="maxDistance">Squared maximum distance in pixels.</param>
     internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera camera,
         float maxDistance)
@@ -61,7 +66,7 @@ public static class DistanceUtils
     {
         T? nearest = null;
         float min = float.PositiveInfinity;
-        // Lists are accessed by index to avoid the allocation of an enumerator.
+        // Lists are accessed by index, which avoids the allocation of an enumerator.
         if (items is IReadOnlyList<T> list)
             for (int i = 0; i < list.Count; i++) Consider(list[i]);
         else

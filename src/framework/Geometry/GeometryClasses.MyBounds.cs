@@ -2,7 +2,7 @@ namespace Mobbi;
 
 public static partial class GeometryClasses
 {
-    /// <summary>Axis-aligned 2D bounding box. A reference type, so all holders see changes.</summary>
+    /// <summary>Axis-aligned 2D bounding box. It is a reference type, so that changes are visible to all users of the instance.</summary>
     public sealed class MyBounds(Vector2 minPoint, Vector2 maxPoint)
     {
         public Vector2 min = minPoint;

@@ -1,26 +1,27 @@
 namespace Mobbi;
 
-/// <summary>Functions for 2D outlines, which are lists of points.</summary>
+/// <summary>Helper methods for 2D outlines, which are paths of points.</summary>
 public static partial class GeometryClasses
 {
-    // Squared distance below which two points are considered equal.
+    // Squared distance below which two points count as equal.
     const float SamePointTolerance = 1e-10f;
 
     /// <summary>
-    /// Returns the bounds of an outline. Without points, the minimum is positive infinity and the maximum negative infinity.
+    /// Returns the bounds of an outline. If the outline has no points, the minimum is positive infinity and the maximum is negative
+    /// infinity.
     /// </summary>
     public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline) => new(GetBounds(outline).Min, GetBounds(outline).Max);
 
-    /// <summary>Whether one box is inside another. Their edges may touch.</summary>
+    /// <summary>Whether the first bounding box is inside the second one. Their edges may touch.</summary>
     public static bool IsBoundAInsideBoundB(MyBounds boundA, MyBounds boundB) => IsWithin(boundA.min, boundA.max, boundB.min, boundB.max);
 
-    /// <summary>Whether two boxes overlap or touch.</summary>
+    /// <summary>Whether two bounding boxes overlap or touch.</summary>
     public static bool DoBoundsIntersect(MyBounds boundA, MyBounds boundB) => !AreApart(boundA.min, boundA.max, boundB.min, boundB.max);
 
-    /// <summary>Whether two closed outlines overlap, or one is inside the other.</summary>
+    /// <summary>Whether two closed outlines intersect, or one of them is inside the other.</summary>
     public static bool DoOutlinesCollide(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
     {
-        // Called for hundreds of bricks in each frame, so it must not allocate.
+        // This method is called for hundreds of bricks per frame, so it must not allocate memory.
         var (minA, maxA) = GetBounds(outlineA);
         var (minB, maxB) = GetBounds(outlineB);
         return !AreApart(minA, maxA, minB, maxB) && (DoOutlinesIntersect(outlineA, outlineB)
@@ -28,7 +29,7 @@ public static partial class GeometryClasses
             || IsWithin(minB, maxB, minA, maxA) && IsPointInsideOutline(outlineB[0], outlineA));
     }
 
-    /// <summary>Whether the lines of two outlines cross. An outline is only closed if its first point is repeated at the end.</summary>
+    /// <summary>Whether the edges of two outlines intersect. An outline is only closed if its last point equals the first.</summary>
     public static bool DoOutlinesIntersect(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
     {
         for (int a = 1; a < outlineA.Count; a++)
@@ -37,12 +38,12 @@ public static partial class GeometryClasses
         return false;
     }
 
-    /// <summary>Whether two line segments cross. Segments that only share an end point or lie on the same line do not.</summary>
+    /// <summary>Whether two line segments intersect. Segments that only share an end point or are collinear do not count.</summary>
     public static bool DoSegmentsIntersect(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2) =>
         !AreApart(Vector2.Min(a1, a2), Vector2.Max(a1, a2), Vector2.Min(b1, b2), Vector2.Max(b1, b2))
         && LineCrossesLineSegment(a1, a2, b1, b2) && LineCrossesLineSegment(b1, b2, a1, a2);
 
-    /// <summary>Whether the infinite line through the first two points separates or touches the other two.</summary>
+    /// <summary>Whether the infinite line through the first two points crosses or touches the line segment between the other two.</summary>
     public static bool LineCrossesLineSegment(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2)
     {
         if (Vector2.DistanceSquared(a2, b1) < SamePointTolerance) return false;
@@ -51,7 +52,10 @@ public static partial class GeometryClasses
         return (side1 != 0 || side2 != 0) && side1 * side2 <= 0;
     }
 
-    /// <summary>Whether a point is inside an outline, which is closed implicitly. Lower edges are inside, upper edges are not.</summary>
+    /// <summary>
+    /// Whether a point is inside an outline, which is closed implicitly. Points on lower edges count as inside, points on upper edges do
+    /// not.
+    /// </summary>
     public static bool IsPointInsideOutline(Vector2 p, IReadOnlyList<Vector2> verts)
     {
         if (verts.Count < 3) return false;
@@ -61,13 +65,13 @@ public static partial class GeometryClasses
             Vector2 start = verts[i];
             Vector2 end = verts[(i + 1) % verts.Count];
             if (p.Y >= MathF.Max(start.Y, end.Y) || p.Y < MathF.Min(start.Y, end.Y)) continue;
-            // Only edges to the right of the point count.
+            // Only edges to the right of the point are counted.
             if (Cross(start - p, end - p) < 0 ? start.Y > end.Y : start.Y < end.Y) isInside = !isInside;
         }
         return isInside;
     }
 
-    /// <summary>Whether the points are in clockwise order, with Y pointing up. The outline is closed implicitly.</summary>
+    /// <summary>Whether the points are in clockwise order, with the y axis pointing up. The outline is closed implicitly.</summary>
     public static bool IsOrderClockWise(IReadOnlyList<Vector2> verts)
     {
         float sum = 0;
@@ -80,7 +84,9 @@ public static partial class GeometryClasses
         return sum > 0;
     }
 
-    /// <summary>Draws an outline with a colour gradient while <see cref="DebugLines"/> are shown.</summary>
+    /// <summary>
+    /// Draws an outline with a colour gradient for debugging. Only visible while <see cref="DebugLines.AreShown"/> is true.
+    /// </summary>
     public static void DebugLine(IReadOnlyList<Vector2> verts, RgbaColour startColor, RgbaColour endColor)
     {
         for (int i = 0; i + 1 < verts.Count; i++)

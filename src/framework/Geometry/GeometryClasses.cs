@@ -13,7 +13,9 @@ public static partial class GeometryClasses
     public static Vector3 GetPlaneAndRayIntersectionPoint(Plane plane, Ray ray) =>
         FindPlaneAndRayIntersectionPoint(plane, ray) ?? Vector3.Zero;
 
-    /// <summary>Returns the point where a ray meets a plane, or null if the ray is parallel to the plane or points away from it.</summary>
+    /// <summary>
+    /// Returns the intersection of a ray and a plane, or null if the ray is parallel to the plane or points away from it.
+    /// </summary>
     public static Vector3? FindPlaneAndRayIntersectionPoint(Plane plane, Ray ray)
     {
         float alignment = Vector3.Dot(plane.Normal, ray.Direction);
@@ -23,8 +25,8 @@ public static partial class GeometryClasses
     }
 
     /// <summary>
-    /// Returns the normalised position of a value between two reference values: 0 at the first, 1 at the second. The second value can be
-    /// smaller than the first.
+    /// Returns the progress of a value between two reference values: 0 at the first one, 1 at the second. The second value can be less than
+    /// the first.
     /// </summary>
     public static float GetNormalizedProgressValue(float progressValue, float refZeroValue, float refOneValue, bool clamp)
     {
@@ -32,33 +34,38 @@ public static partial class GeometryClasses
         return clamp ? Math.Clamp(progress, 0, 1) : progress;
     }
 
-    /// <summary>Smoothly rotates toward a target without overshooting. Must be called once a frame.</summary>
-    /// <param name="currentVelocity">Angular velocity, which the caller has to keep between the calls.</param>
+    /// <summary>Smoothly rotates toward a target, without overshooting. Must be called once per frame.</summary>
+    /// <param name="currentVelocity">Angular velocity, which the caller must store between calls.</param>
     public static Quaternion SmoothDampRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
         float smoothTime) =>
         Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } progress
             ? Blend.Lerp(currentRotation, targetRotation, progress) : targetRotation;
 
     /// <summary>
-    /// Smoothly rotates toward a target like <see cref="SmoothDampRotation"/>, but first follows a velocity that points away from it.
+    /// Smoothly rotates toward a target like <see cref="SmoothDampRotation"/>. If the initial velocity points away from the target, the
+    /// rotation first continues in that direction.
     /// </summary>
-    /// <param name="currentVelocity">Angular velocity, which the caller has to keep between the calls.</param>
+    /// <param name="currentVelocity">Angular velocity, which the caller must store between calls.</param>
     public static Quaternion SmoothDampUnclampedRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
         float smoothTime) =>
         Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } progress
             ? Blend.LerpUnclamped(currentRotation, targetRotation, progress) : targetRotation;
 
-    /// <summary>Converts a world position to canvas units, measured from the lower left corner of the canvas.</summary>
+    /// <summary>Converts a position from world space to canvas units from the lower left corner of the canvas.</summary>
     public static Vector2 WorldToCanvasPosition(Vector3 worldPos, UiRoot canvasScaler, Camera camera) =>
         camera.ToViewport(worldPos).AsVector2() * canvasScaler.Rect.Height * new Vector2(camera.Aspect, 1);
 
-    /// <summary>Returns a position moved to the left edge of the view, at the same height and depth. The camera can be rotated.</summary>
+    /// <summary>
+    /// Moves a position to the left edge of the camera's view, at the same height and depth. Also works if the camera is rotated.
+    /// </summary>
     public static Vector3 ScreenLeftPosition(Vector3 refPos, Camera camera) => camera.GetLeftEdge(refPos);
 
-    /// <summary>Returns a position moved to the right edge of the view, at the same height and depth. The camera can be rotated.</summary>
+    /// <summary>
+    /// Moves a position to the right edge of the camera's view, at the same height and depth. Also works if the camera is rotated.
+    /// </summary>
     public static Vector3 ScreenRightPosition(Vector3 refPos, Camera camera) => camera.GetRightEdge(refPos);
 
-    // Returns the fraction of the rotation for this frame, or null if the target is reached.
+    // Returns the interpolation factor for the rotation in this frame, or null if the target has been reached.
     static float? Damp(Quaternion current, Quaternion target, ref float velocity, float smoothTime)
     {
         float similarity = MathF.Min(MathF.Abs(Quaternion.Dot(current, target)), 1);

@@ -1,13 +1,13 @@
 namespace Mobbi;
 
-/// <summary>Path through a list of points, with positions and rotations by the distance from its start.</summary>
+/// <summary>Polyline that provides positions and rotations at a distance from its start.</summary>
 public class Line
 {
     readonly Vector3[] positions;
     readonly Quaternion[] rotations;
     readonly float[] distancesFromStart;
 
-    /// <summary>Creates a path with identity rotations.</summary>
+    /// <summary>Creates a polyline whose points have the identity rotation.</summary>
     public Line(IReadOnlyList<Vector3> verts)
     {
         positions = new Vector3[verts.Count];
@@ -17,11 +17,11 @@ public class Line
         SetPositions(verts);
     }
 
-    /// <summary>Creates a path from the current positions and rotations of transforms.</summary>
+    /// <summary>Creates a polyline from the current positions and rotations of transforms.</summary>
     public Line(IReadOnlyList<Transform> transforms) : this([.. transforms.Select(static target => target.Position)]) =>
         SetRotations([.. transforms.Select(static target => target.Rotation)]);
 
-    /// <summary>Ways to determine the rotation at a point of the path.</summary>
+    /// <summary>Ways in which the rotation at a position on the polyline is determined.</summary>
     public enum RotationCalculationMode
     {
         /// <summary>The rotation is the direction of the current segment.</summary>
@@ -35,7 +35,7 @@ public class Line
 
     public Vector3[] Positions => positions;
 
-    /// <summary>Replaces the positions of the first points. There must not be more than the path was created with.</summary>
+    /// <summary>Replaces the positions of the points, starting with the first one. The number of points cannot be increased.</summary>
     public void SetPositions(IReadOnlyList<Vector3> verts)
     {
         for (int i = 0; i < verts.Count; i++) positions[i] = verts[i];
@@ -47,13 +47,13 @@ public class Line
         }
     }
 
-    /// <summary>Replaces the rotations of the first points. There must not be more than the path was created with.</summary>
+    /// <summary>Replaces the rotations of the points, starting with the first one. The number of points cannot be increased.</summary>
     public void SetRotations(IReadOnlyList<Quaternion> rots)
     {
         for (int i = 0; i < rots.Count; i++) rotations[i] = rots[i];
     }
 
-    /// <summary>Returns the position at a distance from the start, clamped to the ends of the path.</summary>
+    /// <summary>Returns the position at a distance from the start, clamped to the ends of the polyline.</summary>
     public Vector3 GetPoint(float distanceFromStart)
     {
         if (distanceFromStart <= 0) return positions[0];
@@ -61,7 +61,9 @@ public class Line
         return i < 0 ? positions[^1] : Vector3.Lerp(positions[i], positions[i + 1], progress);
     }
 
-    /// <summary>Returns the rotation at a distance from the start. Outside the path, it is the rotation at the end.</summary>
+    /// <summary>
+    /// Returns the rotation at a distance from the start. Beyond the ends of the polyline, returns the rotation at the end.
+    /// </summary>
     public Quaternion GetRotation(float distanceFromStart,
         RotationCalculationMode rotationsCalcMode = RotationCalculationMode.SegmentDirection)
     {
@@ -71,7 +73,7 @@ public class Line
         return i < 0 ? Angle.LookRotation(positions[^1] - positions[^2]) : Angle.LookRotation(positions[i + 1] - positions[i]);
     }
 
-    /// <summary>Returns the distance from the start to the point of the path that is closest to a position.</summary>
+    /// <summary>Returns the distance from the start to the position on the polyline that is nearest to a given position.</summary>
     public float GetDistanceFromStart(Vector3 pos)
     {
         float min = float.PositiveInfinity;
@@ -98,7 +100,8 @@ public class Line
         }
     }
 
-    // Returns the index of the point at the start of a segment, and the progress within the segment. -1 outside the path.
+    // Returns the index of the point at the start of a segment, and the progress within the segment. The index is -1 beyond the ends of the
+    // polyline.
     int FindSegment(float distance, out float progress)
     {
         for (int i = 0; i + 1 < positions.Length; i++)

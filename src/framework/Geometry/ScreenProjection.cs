@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Cached camera projection, for converting many world positions to screen positions.</summary>
+/// <summary>Cached projection of a camera, which efficiently converts many positions from world space to screen space.</summary>
 readonly struct ScreenProjection(Camera camera)
 {
     readonly Matrix4x4 viewProjection = camera.ViewProjection();
     readonly Vector4 viewport = camera.PixelViewport;
 
-    /// <summary>Converts a world position to pixels from the lower left corner of the screen.</summary>
+    /// <summary>Converts a position from world space to pixels from the lower left corner of the screen.</summary>
     public Vector2 ToScreen(Vector3 point)
     {
         var clipPosition = Vector4.Transform(new Vector4(point, 1), viewProjection);

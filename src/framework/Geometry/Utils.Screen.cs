@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Helper functions for the screen edges. The position functions return the given position moved to that edge, at the same depth.
+/// Helper methods for the edges of the screen. Methods that return a position move the given position to that edge, at the same depth.
 /// </summary>
 public static partial class Utils
 {
@@ -21,7 +21,7 @@ public static partial class Utils
 
     public static Vector3 ScreenBottomPosition(Camera camera, Vector3 position) => camera.GetBottomEdge(position);
 
-    /// <summary>Whether the width of the screen divided by its height is larger than a value.</summary>
+    /// <summary>Whether the aspect ratio of the screen (width divided by height) is greater than a value.</summary>
     public static bool IsDeviceAspectLargerThan(float value) => Screen.Width / (float)Screen.Height > value;
 
     public static bool IsWideScreenDevice() => IsDeviceAspectLargerThan(1.5f);

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Destroys the object that it is attached to after a delay.</summary>
+/// <summary>Destroys its object after a delay.</summary>
 public class AutoDeleteComponent : Component
 {
     /// <summary>Delay before the object is destroyed, in seconds.</summary>

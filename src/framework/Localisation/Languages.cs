@@ -3,14 +3,14 @@ using System.Text.Json;
 namespace Mobbi;
 
 /// <summary>
-/// The languages of the app, and the lookup of translated texts. The texts of each language are in a file such as "Texts/English.json",
-/// with terms such as "UI/ui_ok" as keys. Labels arrange right-to-left texts by themselves.
+/// Provides the languages of the app and the translated texts. The texts of each language are in a file such as "Texts/English.json", with
+/// translation keys such as "UI/ui_ok". Right-to-left text is arranged by the labels.
 /// </summary>
 public static class Languages
 {
     const string ChosenKey = "mobbi.language";
 
-    // Fallback for texts that other languages lack.
+    // Fallback language for texts that have no translation.
     static readonly Language english = new("English", "en");
 
     static readonly Dictionary<string, Dictionary<string, string>> texts = [];
@@ -32,10 +32,12 @@ public static class Languages
         new("Swedish", "sv"), new("Thai", "th"), new("Turkish", "tr"), new("Vietnamese", "vi"),
     ];
 
-    /// <summary>Languages with translations for all texts that are shown to the parents.</summary>
+    /// <summary>Languages in which all texts for parents are translated.</summary>
     public static IEnumerable<Language> Complete => All.Where(static language => IsComplete(language.Name));
 
-    /// <summary>Name of the current language. A change through this property is not stored; see <see cref="Speak"/>.</summary>
+    /// <summary>
+    /// Name of the current language. The setter does not store the language for the next start of the app; see <see cref="Speak"/>.
+    /// </summary>
     public static string Current
     {
         get => CurrentLanguage.Name;
@@ -45,14 +47,14 @@ public static class Languages
     public static string CurrentCode => CurrentLanguage.Code;
 
     /// <summary>
-    /// Name of the language of the texts on the screen. English if the translation of the current language is incomplete.
+    /// Name of the language in which texts are displayed. English if the translation of the current language is incomplete.
     /// </summary>
     public static string DisplayLanguage => IsComplete(Current) ? Current : english.Name;
 
-    /// <summary>Whether the texts on the screen are written from right to left.</summary>
+    /// <summary>Whether displayed texts are written from right to left.</summary>
     public static bool IsRightToLeft => DisplayLanguage == "Arabic";
 
-    /// <summary>Raised when the language has changed, so that displayed texts have to be updated.</summary>
+    /// <summary>Raised when the language has changed and displayed texts must be updated.</summary>
     public static event Action? Changed;
 
     static Language CurrentLanguage
@@ -94,10 +96,13 @@ public static class Languages
         Changed?.Invoke();
     }
 
-    /// <summary>Returns the text of a term in the current language or else in English, or an empty string if there is none.</summary>
+    /// <summary>
+    /// Returns the text for a translation key in the current language or, if there is none, in English. Returns an empty string if the key
+    /// is unknown.
+    /// </summary>
     public static string Translate(string term) => Translate(term, Current) is { Length: > 0 } text ? text : Translate(term, english.Name);
 
-    /// <summary>Returns the text of a term in the given language, or an empty string if there is none.</summary>
+    /// <summary>Returns the text for a translation key in the given language, or an empty string if there is none.</summary>
     public static string Translate(string term, string language)
     {
         if (!texts.TryGetValue(language, out var translations))

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Shows the translated text of a term in the label on the same object, and updates it when the language changes.</summary>
+/// <summary>
+/// Displays the text for a translation key in the label on the same object, and updates the text when the language changes.
+/// </summary>
 public class LocalisedLabel : Component
 {
     public string term = "";

@@ -1,15 +1,18 @@
 namespace Mobbi.Effects;
 
 /// <summary>
-/// Analogue clock that shows the current time. Its hands can spin around for fun. The clock face points along the Z axis.
+/// Analogue clock that displays the current time. As a reaction to the player, the hands can spin around. The clock face points along the z
+/// axis.
 /// </summary>
 public class AnalogClock : Component
 {
-    // Durations in seconds.
+    // Interval at which the hands are updated, in seconds.
     const float UpdateInterval = 60;
+
+    // Duration of a spin of the hands, in seconds.
     const float SpinTime = 1;
 
-    // Maximum number of turns of a spinning hand.
+    // Maximum number of revolutions when a hand spins.
     const int MaxTurns = 4;
 
     bool isSpinning;
@@ -17,10 +20,10 @@ public class AnalogClock : Component
     public Transform hourHand = null!;
     public Transform minuteHand = null!;
 
-    /// <summary>Returns the time to show; by default the local time of the device.</summary>
+    /// <summary>Function that returns the displayed time. By default, the local time of the device.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;
 
-    /// <summary>Returns the angles of the hands, in degrees from twelve o'clock.</summary>
+    /// <summary>Returns the angles of the hour and minute hand, clockwise from twelve o'clock, in degrees.</summary>
     public static (float Hour, float Minute) GetHandAngles(int hours, int minutes) => (hours * 30 + minutes * .5f, minutes * 6);
 
     public void SetTime()

@@ -3,35 +3,35 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Props;
 
 /// <summary>
-/// Makes a prop a balloon. It sways, squeaks when tapped, rises when it is not held, and is destroyed after it has left the view.
+/// Makes a prop a balloon: it sways, squeaks when it is tapped, rises while it is not held, and is destroyed after it has left the view.
 /// </summary>
 public class Balloon : Component, IVisibilityChangeHandler
 {
-    // Index of the next colour. Shared by all balloons.
+    // Index of the next colour, which is shared by all balloons.
     static int colorIndex;
 
     static readonly int bendId = Animator.Hash("BendAmount");
     static readonly int fillId = Animator.Hash("FillAmount");
 
-    // Minimum deflection while swaying, from 0 to 1.
+    // Minimum bend of the swaying balloon, from 0 to 1.
     const float MinBend = .1f;
 
-    // Maximum deflection while swaying, from 0 to 1.
+    // Maximum bend of the swaying balloon, from 0 to 1.
     const float MaxBend = .5f;
 
-    // Time for a change of the deflection by 1, in seconds.
+    // Time in which the bend changes by 1, in seconds.
     const float BendTime = 4;
 
-    // Time outside the view after which a rising balloon is destroyed, in seconds.
+    // Time after which a rising balloon outside the view is destroyed, in seconds.
     const float OffscreenTimeout = 1;
 
-    /// <summary>Material with the colour of the balloon. By default the first one below the object.</summary>
+    /// <summary>Material that has the colour of the balloon. By default, the first one on a child.</summary>
     public KiroPlasticMaterial balloonMaterial = null!;
 
-    /// <summary>Colours for balloons without a colour of their own, used in turn.</summary>
+    /// <summary>Colours that are assigned in turn to balloons without a colour of their own.</summary>
     public RgbaColour[] balloonColors = [];
 
-    /// <summary>Renderer that determines whether the balloon is visible. By default the first one below the object.</summary>
+    /// <summary>Renderer that determines whether the balloon is visible. By default, the first one on a child.</summary>
     public Renderer visibilityRenderer = null!;
 
     /// <summary>Rising speed in units per second.</summary>
@@ -39,7 +39,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     public Animator? anim;
 
-    /// <summary>Whether the balloon is kept upright.</summary>
+    /// <summary>Whether the balloon is always upright, regardless of the rotation of its holder.</summary>
     public bool adjustRotation = true;
 
     BaseProp prop = null!;
@@ -51,10 +51,10 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     static Balloon() => World.Ended += static () => colorIndex = 0;
 
-    /// <summary>Raised before the balloon is destroyed.</summary>
+    /// <summary>Raised before the balloon is destroyed because it has left the view.</summary>
     public event Action<Balloon>? OnFloatedAway;
 
-    // Updated after the hands that may hold the balloon.
+    // The balloon must be updated after the hand that may hold it.
     protected override int Order => 200;
 
     public void SetColor(RgbaColour color)
@@ -65,7 +65,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     public RgbaColour GetColor() => balloonMaterial.Color;
 
-    /// <summary>Inflates the balloon within a duration in seconds. Until then, it cannot be touched.</summary>
+    /// <summary>Inflates the balloon. The balloon cannot be touched in the meantime.</summary>
     public void Inflate(float seconds)
     {
         prop.IsTouchable = false;
@@ -102,7 +102,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         colorIndex = (colorIndex + 1) % balloonColors.Length;
     }
 
-    /// <summary>Completes an inflation that is interrupted because the object is deactivated.</summary>
+    /// <summary>Completes an inflation that is interrupted by the deactivation of the object.</summary>
     protected override void OnDisabled()
     {
         if (isFilling && !Object.IsActiveInHierarchy) FinishFilling();
@@ -113,7 +113,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         if (adjustRotation) Transform.Rotation = Angle.Euler(0, Transform.EulerAngles.Y, 0);
         if (!isFloating) return;
         Transform.Position += new Vector3(0, floatSpeed * Time.Delta, 0);
-        // A balloon that was released outside the view gets no visibility event.
+        // If a balloon is released outside the view, there is no visibility event.
         offscreenTime = visibilityRenderer.IsVisible ? 0 : offscreenTime + Time.Delta;
         if (offscreenTime > OffscreenTimeout) FloatAway();
     }
@@ -157,7 +157,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     void HandleDetached(IAttachable item, AttachPoint point) => isFloating = !prop.IsDragging;
 
-    // Bends the balloon to alternating sides by random amounts.
+    // Coroutine that bends the balloon to alternating sides by random amounts.
     IEnumerator<Wait> Sway()
     {
         float bend = .5f;

@@ -3,51 +3,53 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Props;
 
 /// <summary>
-/// Object that the player can drag, such as food, a cup or a tool. It snaps to attach points nearby. If it is dropped elsewhere, it jumps
-/// back to its original position.
+/// Base class for props: objects that the player can drag, such as food, a cup or a tool. A prop snaps to attach points nearby. If it is
+/// dropped elsewhere, it jumps back to its original position.
 /// </summary>
 /// <example section="Touch reactions" seen="Treehouse/Eat">Set `attachPoints`, on which it can be dropped</example>
 public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, ILooseItem
 {
-    // Squared horizontal distance at which the prop has arrived at an attach point.
+    // Squared horizontal distance within which the prop counts as having arrived at an attach point.
     const float ArrivalDistanceSquared = .02f;
 
-    // Minimum distance from the screen edges, in units, so that the prop stays within reach.
+    // Minimum distance from the edges of the screen, in units, so that the player can reach the prop again.
     const float ScreenMargin = .3f;
 
-    // Smoothing time of the movement to an attach point, in seconds.
+    // Smoothing time for the movement to an attach point, in seconds.
     const float PullTime = .02f;
 
-    // Duration of the jump back, in seconds.
+    // Duration of the jump back to the original position, in seconds.
     const float ReturnTime = .25f;
 
-    // Height of the jump back, in units.
+    // Height of the jump back to the original position, in units.
     const float ReturnHeight = 1.5f;
 
-    /// <summary>Whether the prop keeps its offset to the pointer. If not, its centre is moved to the pointer.</summary>
+    /// <summary>Whether the prop keeps its offset from the pointer during a drag. If false, its centre is moved to the pointer.</summary>
     public bool useDragOffset = true;
 
-    /// <summary>Minimum Y coordinate of a dragged prop.</summary>
+    /// <summary>Minimum y coordinate of the prop during a drag, in world space.</summary>
     public float groundLevel;
 
     /// <summary>
-    /// Any point on the initial dragging plane. Only the Z coordinate is used. To change the plane later, set <see cref="DraggingPlane"/>.
+    /// Point in the initial dragging plane. Only its z coordinate is used. To change the plane later, set <see cref="DraggingPlane"/>.
     /// </summary>
     public Vector3 draggingPlane;
 
-    /// <summary>Initial rotation while dragged, in degrees. To change it later, set <see cref="DragRotation"/>.</summary>
+    /// <summary>
+    /// Initial rotation during a drag, as Euler angles in degrees. To change the rotation later, set <see cref="DragRotation"/>.
+    /// </summary>
     public Vector3 dragRotation;
 
-    /// <summary>Points on which the prop can be dropped.</summary>
+    /// <summary>Attach points on which the prop can be dropped.</summary>
     public List<AttachPoint> attachPoints = [];
 
-    /// <summary>Whether the prop jumps back if it is dropped away from all points.</summary>
+    /// <summary>Whether the prop jumps back to its original position if it is not dropped on an attach point.</summary>
     public bool returnToOrigin = true;
 
-    /// <summary>Hands in which the prop can be held.</summary>
+    /// <summary>Hands with which the prop can be held.</summary>
     public HoldPosition holdPosition;
 
-    /// <summary>Velocity of the movement toward an attach point.</summary>
+    /// <summary>Velocity of the movement to an attach point, in units per second.</summary>
     protected Vector3 positionVelocity;
 
     Vector3 dragOffset;
@@ -66,7 +68,10 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     public event Action<IAttachable, AttachPoint>? OnDetached;
 
-    /// <summary>Raised when the prop has jumped back. It is attached to its original point again, unless that is occupied.</summary>
+    /// <summary>
+    /// Raised when the prop has jumped back to its original position. The prop is attached to its original attach point again, unless that
+    /// is occupied.
+    /// </summary>
     public event Action<IAttachable>? OnReturnedToOriginalPosition;
 
     public Plane DraggingPlane { get; set; }
@@ -79,12 +84,12 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     bool ILooseItem.IsDropped => !IsDragging && !IsAttached && MathF.Abs(Transform.Position.X - dragTarget.X) < ILooseItem.MaxSlideDistance;
 
-    /// <summary>The attach point closest to the prop on the screen, or null.</summary>
+    /// <summary>The attach point nearest to the prop on the screen, or null.</summary>
     public AttachPoint? NearestAttachPoint => Camera.Main is { } camera
         ? DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: false)
         : null;
 
-    /// <summary>Dragged position on the dragging plane. Can be set if the prop is moved by code.</summary>
+    /// <summary>Position in the dragging plane to which the prop is dragged. Can be set by code that moves the prop.</summary>
     protected Vector3 DragTarget
     {
         get => dragTarget;
@@ -113,14 +118,14 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     public void ClearAttachPoints() => attachPoints.Clear();
 
-    /// <summary>Attaches the prop to a point. Has no effect if the point is null or does not accept it.</summary>
+    /// <summary>Attaches the prop to an attach point. Has no effect if the point is null or does not accept the prop.</summary>
     public virtual void AttachToPoint(AttachPoint? point) => point.AliveOrNull()?.Attach(this);
 
     public virtual void Detach() => AttachPoint.AliveOrNull()?.Detach(this);
 
     public virtual void HandleAttachedToPoint(AttachPoint point)
     {
-        // Stops a jump back to the original position.
+        // Cancels a jump back to the original position.
         returnTween?.Kill();
         AttachPoint = point;
         OnAttached?.Invoke(this, point);
@@ -132,7 +137,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         OnDetached?.Invoke(this, point);
     }
 
-    /// <summary>Detaches the prop and lets it jump back, unless it is being dragged.</summary>
+    /// <summary>Detaches the prop and makes it jump back to its original position, unless it is being dragged.</summary>
     public void Release()
     {
         if (IsDragging) return;
@@ -140,7 +145,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         ReturnToOriginalPosition();
     }
 
-    /// <summary>Sets the original position and rotation.</summary>
+    /// <summary>Sets the original position and rotation, to which the prop jumps back.</summary>
     /// <param name="rotation">Angles in degrees.</param>
     public void SetOrigin(Vector3 position, Vector3 rotation)
     {
@@ -150,7 +155,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     public void SetOriginPoint(AttachPoint? point) => originalPoint = point;
 
-    /// <summary>Makes the prop jump back to its original point or position. The player can catch it on the way.</summary>
+    /// <summary>Makes the prop jump back to its original attach point or position. The player can catch it in mid-air.</summary>
     public virtual void ReturnToOriginalPosition()
     {
         var home = originalPoint.AliveOrNull()?.Transform;
@@ -177,23 +182,23 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     protected override void OnStarted()
     {
-        // The position is stored as well, because the point may have been destroyed when the prop returns.
+        // The position is stored too, because the attach point may have been destroyed when the prop jumps back.
         originalPoint = AttachPoint.AliveOrNull();
         SetOrigin(Transform.Position, Transform.EulerAngles);
     }
 
-    /// <summary>Detaches the prop, so that the owner of its attach point is notified.</summary>
+    /// <summary>Detaches the prop, so that the attach point's owner is notified.</summary>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         if (AttachPoint.IsAlive()) Detach();
     }
 
-    /// <summary>Returns the attach point that is asked to take the prop at a dragged position, or null.</summary>
+    /// <summary>Returns the attach point to which the prop should snap from a dragged position, or null.</summary>
     protected virtual AttachPoint? FindPointNear(Vector3 position, Camera camera) =>
         DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true);
 
-    /// <summary>Changes the pose of a dragged prop. Returns the given pose by default.</summary>
+    /// <summary>Returns the position and rotation for a drag. Override it to limit where the prop can be dragged.</summary>
     protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position, rotation);
 
@@ -210,7 +215,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     protected override void HandleDragUpdate(PointerEvent eventData) => Follow(eventData);
 
-    // Continues the movement to an attach point even if the pointer does not move.
+    // The prop must continue to move to its attach point even while the pointer is at rest.
     protected override void OnUpdate()
     {
         if (isPulledIn && IsDragging && lastFollowFrame != Time.FrameCount && touchInput.TouchData is { } pointer) Follow(pointer);
@@ -221,7 +226,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
 
-    /// <summary>Whether the prop has been thrown, so that it is not attached when it is released.</summary>
+    /// <summary>Whether the player has thrown the prop. A thrown prop is not attached when it is released.</summary>
     private protected virtual bool IsThrown => false;
 
     private protected override void LeaveForDrag() => pointBeforeDrag = AttachPoint;
@@ -238,7 +243,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         if (Camera.Main is not { } camera) return;
         lastFollowFrame = Time.FrameCount;
         isPulledIn = false;
-        // If the pointer is not over the plane, the prop stays where it is.
+        // If the pointer does not hit the plane, the prop stays where it is.
         if (DraggingPlane.GetPointUnder(pointer, camera) is { } point)
             dragTarget = camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
         var nearest = FindPointNear(dragTarget, camera);
@@ -255,7 +260,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         prevAttachPoint = nearest;
     }
 
-    // Moves the prop toward a point, and attaches it when it is directly above or below.
+    // Moves the prop to an attach point, and attaches it when it is directly above or below the point.
     void PullTo(AttachPoint point)
     {
         var target = point.Transform;

@@ -1,17 +1,17 @@
 namespace Mobbi.Props;
 
-/// <summary>Makes a prop a drink.</summary>
+/// <summary>Makes a prop a drink, from which figures can take a sip.</summary>
 public class Drink : Component
 {
-    /// <summary>First colour of the drops.</summary>
+    /// <summary>First colour of the drops that are emitted by a sip.</summary>
     public RgbaColour color1 = RgbaColour.White;
 
-    /// <summary>Second colour of the drops.</summary>
+    /// <summary>Second colour of the drops that are emitted by a sip.</summary>
     public RgbaColour color2 = RgbaColour.Black;
 
     public int numDrinksRequiredToConsume = 1;
 
-    /// <summary>Force with which the drops fly away.</summary>
+    /// <summary>Force with which the drops are emitted.</summary>
     public int slurpForce = 5;
 
     public int NumDrinksTakenn { get; set; }

@@ -1,17 +1,17 @@
 namespace Mobbi.Props;
 
-/// <summary>Makes a prop edible.</summary>
+/// <summary>Makes a prop food, from which figures can take a bite.</summary>
 public class Food : Component
 {
-    /// <summary>First colour of the crumbs.</summary>
+    /// <summary>First colour of the crumbs that are emitted by a bite.</summary>
     public RgbaColour color1 = RgbaColour.White;
 
-    /// <summary>Second colour of the crumbs.</summary>
+    /// <summary>Second colour of the crumbs that are emitted by a bite.</summary>
     public RgbaColour color2 = RgbaColour.Black;
 
     public int numBitesRequiredToConsume = 1;
 
-    /// <summary>Force with which the crumbs fly away.</summary>
+    /// <summary>Force with which the crumbs are emitted.</summary>
     public int biteForce = 5;
 
     public int NumBitesTaken { get; set; }

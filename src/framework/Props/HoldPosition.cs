@@ -1,6 +1,8 @@
 namespace Mobbi.Props;
 
-/// <summary>Hands in which figures hold props. A hold point has exactly one value; a prop can combine several.</summary>
+/// <summary>
+/// Flags for the hands with which figures hold props. A hold point has exactly one value, while a prop can combine several.
+/// </summary>
 [Flags]
 public enum HoldPosition
 {

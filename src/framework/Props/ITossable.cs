@@ -1,14 +1,14 @@
 namespace Mobbi.ZeltPhysics;
 
-/// <summary>Object that reacts differently when it is dropped, tossed or thrown.</summary>
+/// <summary>Object whose behaviour depends on whether it is dropped, tossed or thrown.</summary>
 public interface ITossable
 {
-    /// <summary>Called when the object is tossed a short distance.</summary>
+    /// <summary>Makes the object fly a short distance. Called when it is tossed.</summary>
     void Toss();
 
-    /// <summary>Called when the object is thrown away.</summary>
+    /// <summary>Makes the object fly away. Called when it is thrown.</summary>
     void ThrowAway();
 
-    /// <summary>Called when the object is released without being thrown.</summary>
+    /// <summary>Drops the object. Called when it is released without being thrown.</summary>
     void LetGo();
 }

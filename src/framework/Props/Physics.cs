@@ -53,7 +53,7 @@ public class Physics : Component, ICollisionEnter
     {
         body.IsDynamic = false;
         toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
-        // A dropped prop stays where it falls instead of jumping back.
+        // A dropped prop stays where it has fallen, instead of jumping back.
         prop.returnToOrigin = false;
     }
 

@@ -3,23 +3,23 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Props;
 
 /// <summary>
-/// Prop that cannot be dragged out of its room. When it is detached from a point, it jumps back to its original position.
+/// Prop that cannot be dragged out of its room. When the prop is detached from an attach point, it jumps back to its original position.
 /// </summary>
 /// <example section="Touch reactions" seen="HomeSweetHome/Rooms">
 /// Call `SetupProp(x, y, points)` when the player arrives, and `DisableProp()` when they leave. For figures: `RoomTottle`
 /// </example>
 public class RoomProp : BaseProp
 {
-    /// <summary>Minimum and maximum X coordinate of the dragged prop, in world space.</summary>
+    /// <summary>Minimum (X) and maximum (Y) x coordinate of the prop during a drag, in world space.</summary>
     public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
-    /// <summary>Minimum and maximum Y coordinate of the dragged prop, in world space.</summary>
+    /// <summary>Minimum (X) and maximum (Y) y coordinate of the prop during a drag, in world space.</summary>
     public Vector2 yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
-    /// <summary>Sound of <see cref="Prompt"/>. Empty for none.</summary>
+    /// <summary>ID of the sound that <see cref="Prompt"/> plays. Empty for none.</summary>
     public string promptSound = "";
 
-    /// <summary>Makes the prop touchable. Called when the view has moved to its room.</summary>
+    /// <summary>Makes the prop react to touches, and sets its boundaries. Called when the camera has arrived at its room.</summary>
     public virtual void SetupProp(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)
     {
         if (attachpoints is not null) AddAttachPoints(attachpoints);
@@ -28,10 +28,10 @@ public class RoomProp : BaseProp
         SetInteractable(true);
     }
 
-    /// <summary>Makes the prop untouchable. Called when the view has left its room.</summary>
+    /// <summary>Makes the prop ignore touches. Called when the camera has left its room.</summary>
     public virtual void DisableProp() => SetInteractable(false);
 
-    /// <summary>Attracts the attention of an idle player.</summary>
+    /// <summary>Makes the prop attract the attention of an idle player.</summary>
     public virtual void Prompt()
     {
         Sound.PlayIfIdle(promptSound, Transform);

@@ -1,27 +1,27 @@
 namespace Mobbi.Props;
 
-/// <summary>Object that rotates around one axis. It can be dragged, and continues to spin after a flick or a tap.</summary>
+/// <summary>Object that the player can rotate around one axis by dragging. After a flick or a tap, the object spins freely.</summary>
 public class RotatingTouchable : AbstractTouchable
 {
     // Rotation per unit of pointer movement, in degrees.
     const float angleDragMultiplier = 35;
 
-    // Speed at which the rotation ends, in degrees per frame.
+    // Speed below which a free rotation ends, in degrees per frame.
     const float MinVelocity = .1f;
 
-    /// <summary>Fraction of the speed that remains after each frame.</summary>
+    /// <summary>Fraction of the speed that a free rotation keeps per frame.</summary>
     public float angularFriction = .95f;
 
-    /// <summary>Speed after a tap, in degrees per frame.</summary>
+    /// <summary>Rotation speed after a tap, in degrees per frame.</summary>
     public float tapSpinVelocity = 5;
 
-    /// <summary>Maximum speed in degrees per frame.</summary>
+    /// <summary>Maximum rotation speed, in degrees per frame.</summary>
     public float maxVelocity = 20;
 
-    /// <summary>Factor by which the speed of the pointer is converted to the speed after a flick.</summary>
+    /// <summary>Factor that converts the speed of the pointer to the rotation speed after a flick.</summary>
     public float rotationBoost = 25;
 
-    /// <summary>Whether the object continues to spin after it has been released.</summary>
+    /// <summary>Whether the object spins freely after it has been released.</summary>
     public bool allowFreeRotation = true;
 
     public Axis rotationAxis = Axis.Y;
@@ -35,7 +35,9 @@ public class RotatingTouchable : AbstractTouchable
     /// <summary>Whether the object is spinning without being dragged.</summary>
     protected bool IsRotatingFreely { get; set; }
 
-    /// <summary>Speed around the Y axis in degrees per frame. During a drag, the movement of the pointer in units per frame.</summary>
+    /// <summary>
+    /// Rotation speed around the y axis, in degrees per frame. During a drag, the movement of the pointer instead, in units per frame.
+    /// </summary>
     protected float HorizontalVelocity => velocityX;
 
     /// <summary>Raised when a free rotation has come to rest.</summary>
@@ -58,7 +60,7 @@ public class RotatingTouchable : AbstractTouchable
         OnRotate?.Invoke(this, degrees);
     }
 
-    /// <summary>Rotates the object by the angle that applies to its axis.</summary>
+    /// <summary>Rotates the object around its rotation axis. Only the angle for this axis is used.</summary>
     public virtual void Rotate(float xDegrees, float yDegrees) => Rotate(rotationAxis == Axis.Y ? xDegrees : yDegrees);
 
     protected override void OnCreated()

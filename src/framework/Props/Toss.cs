@@ -16,13 +16,13 @@ public class Toss
 
     public float MaxMagnitude => maxMagnitude;
 
-    /// <summary>Drag velocity in units per second.</summary>
+    /// <summary>Velocity of the drag, in units per second.</summary>
     public Vector3 Velocity { get; set; }
 
-    /// <summary>Whether the object is tossed gently upward. With the current limits, this is never the case.</summary>
+    /// <summary>Whether the object has been tossed gently upward. With the current thresholds, this is never the case.</summary>
     public bool IsTossed { get; set; }
 
-    /// <summary>Whether the object is thrown upward.</summary>
+    /// <summary>Whether the object has been thrown upward.</summary>
     public bool IsThrown { get; set; }
 
     public bool IntervalElapsed(double time) => time - timestamp > Interval;

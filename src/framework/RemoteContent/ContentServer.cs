@@ -6,16 +6,16 @@ using Quillmark.Core;
 namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>
-/// Configuration of the server for announcements and cross-promotion. By default there is no server, and no requests are made.
+/// Configuration of the server for announcements and cross-promotion. By default, there is no server, and no requests are sent.
 /// </summary>
 public static class ContentServer
 {
     public static string BaseUrl => GetSetting("App.ContentAddress").TrimEnd('/');
 
-    /// <summary>Name of the app store for which the app is packaged.</summary>
+    /// <summary>Name of the app store in which the app is published.</summary>
     public static string Store => GetSetting("App.AppStore");
 
-    /// <summary>Address of app pages in the store, to which the bundle ID is appended.</summary>
+    /// <summary>Base URL of app pages in the store, to which a bundle ID is appended.</summary>
     public static string StorePageUrl => GetSetting("App.StorePage");
 
     public static bool IsConfigured => BaseUrl != "" && Store != "";

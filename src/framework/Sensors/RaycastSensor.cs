@@ -1,15 +1,18 @@
 namespace Mobbi.Sensors;
 
-/// <summary>Detects objects in front of this one with a fan of rays: one straight ahead, and the same number to each side.</summary>
+/// <summary>
+/// Sensor that detects objects in front of its own object by ray casts. The rays form a fan: one points straight ahead, and the same number
+/// points to each side.
+/// </summary>
 public class RaycastSensor : Component
 {
-    /// <summary>Layers that are detected.</summary>
+    /// <summary>Layer mask for the objects that are detected.</summary>
     public uint layerMask;
 
-    /// <summary>Number of rays to each side.</summary>
+    /// <summary>Number of rays on each side.</summary>
     public int raysPerDirection = 1;
 
-    /// <summary>Angle between the direction ahead and the outermost rays, in degrees.</summary>
+    /// <summary>Angle between the forward direction and the outermost rays, in degrees.</summary>
     public int maxRayDegrees = 45;
 
     public float rayLength = 10;
@@ -20,14 +23,18 @@ public class RaycastSensor : Component
     /// <summary>Height above the object at which the rays end, in units.</summary>
     public float endVerticalOffset;
 
-    // Settings for drawing the rays.
+    /// <summary>Colour for drawing rays without a hit in an editor. Not used by the sensor itself.</summary>
     public RgbaColour missColor = RgbaColour.White;
+
+    /// <summary>Colour for drawing rays with a hit in an editor. Not used by the sensor itself.</summary>
     public RgbaColour hitColor = new(1, 0, 0);
+
+    /// <summary>Radius for drawing hits in an editor, in units. Not used by the sensor itself.</summary>
     public float hitRadius = .5f;
 
     /// <summary>
-    /// Returns all hits: first straight ahead, then for each side from the outermost ray inward. An object that is hit by several rays is
-    /// returned several times.
+    /// Casts all rays and returns their hits: first straight ahead, then for each side from the outermost ray inward. An object that is hit
+    /// by several rays is returned several times.
     /// </summary>
     public List<SensorData> CollectSensorData()
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.Sensors;
 
-/// <summary>Object that was hit by a ray of a <see cref="RaycastSensor"/>.</summary>
+/// <summary>Hit of a ray that was cast by a <see cref="RaycastSensor"/>.</summary>
 public class SensorData
 {
     public float Distance { get; set; }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Mobbi.Sensors;
 
-/// <summary>Compares hits by the transform of the detected object.</summary>
+/// <summary>Equality comparer for sensor hits. Two hits are equal if they belong to the same transform.</summary>
 public class SensorDataEqualityComparer : IEqualityComparer<SensorData>
 {
     public bool Equals(SensorData? x, SensorData? y) => x?.Transform == y?.Transform;

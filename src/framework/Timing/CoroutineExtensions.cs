@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Additional methods for coroutines. To start one, use <c>Over</c>, <c>After</c> and <c>Restart</c> of a component.</summary>
+/// <summary>
+/// Extension methods for coroutines. To start a coroutine, use the methods <c>Over</c>, <c>After</c> and <c>Restart</c> of a component.
+/// </summary>
 public static class CoroutineExtensions
 {
     /// <summary>Stops all given coroutines. Null values are ignored.</summary>
@@ -9,7 +11,8 @@ public static class CoroutineExtensions
         foreach (var routine in routines) routine?.Stop();
     }
 
-    /// <summary>Sets an animator trigger, and resets it after a delay in seconds if no transition has used it.</summary>
+    /// <summary>Sets an animator trigger. If no transition has used the trigger after a delay, it is reset.</summary>
+    /// <param name="resetAfter">Delay in seconds.</param>
     public static void Trigger(this Component owner, Animator animator, string trigger, float resetAfter = .3f)
     {
         animator.SetTrigger(trigger);

@@ -71,14 +71,14 @@ public static class Easing
         public static float InOut(float k) => Ease.InOutCircle.Evaluate(k);
     }
 
-    /// <summary>Oscillates with a decreasing amplitude.</summary>
+    /// <summary>Easing functions that oscillate with a decreasing amplitude.</summary>
     public static class Elastic
     {
         public static float In(float k) => Ease.InElastic.Evaluate(k);
 
         public static float Out(float k) => Ease.OutElastic.Evaluate(k);
 
-        /// <summary>The results at both ends are off by .0005.</summary>
+        /// <summary>The results at both ends deviate by .0005 from 0 and 1.</summary>
         public static float InOut(float k)
         {
             float w = 2 * k - 1;
@@ -87,13 +87,13 @@ public static class Easing
         }
     }
 
-    /// <summary>Overshoots at the start, the end or both.</summary>
+    /// <summary>Easing functions that overshoot at the start, at the end or at both.</summary>
     public static class Back
     {
         public static float In(float k) => Ease.InBack.Evaluate(k);
 
-        /// <summary>Starts with an overshoot in the opposite direction.</summary>
-        /// <param name="overShoot">Strength of the overshoot. 1.70158 overshoots by 10 percent.</param>
+        /// <summary>Starts with a movement in the opposite direction.</summary>
+        /// <param name="overShoot">Strength of the overshoot. With 1.70158, the overshoot is 10 percent.</param>
         public static float In(float k, float overShoot) => k * k * ((overShoot + 1) * k - overShoot);
 
         public static float Out(float k) => Ease.OutBack.Evaluate(k);
@@ -101,7 +101,7 @@ public static class Easing
         public static float InOut(float k) => Ease.InOutBack.Evaluate(k);
     }
 
-    /// <summary>Bounces like a ball.</summary>
+    /// <summary>Easing functions that bounce like a ball.</summary>
     public static class Bounce
     {
         public static float In(float k) => Ease.InBounce.Evaluate(k);

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Converts numbers to time spans.</summary>
+/// <summary>Extension methods that convert numbers to time spans.</summary>
 public static class TimeExtensions
 {
-    /// <summary>Returns a time span of this many seconds.</summary>
+    /// <summary>Returns a time span of the given number of seconds.</summary>
     public static TimeSpan ToSeconds(this int seconds) => TimeSpan.FromSeconds(seconds);
 
-    /// <summary>Returns a time span of this many seconds.</summary>
+    /// <summary>Returns a time span of the given number of seconds.</summary>
     public static TimeSpan ToSeconds(this float seconds) => TimeSpan.FromSeconds(seconds);
 }

@@ -2,7 +2,7 @@ namespace Mobbi;
 
 /// <summary>
 /// Easing functions that interpolate a value. The parameters are the elapsed time (t), the start value (b), the total change (c) and the
-/// duration (d). The results are not clamped after the duration.
+/// duration (d). If t exceeds the duration, the results are not clamped.
 /// </summary>
 public static class Tween
 {
@@ -44,7 +44,7 @@ public static class Tween
 
     public static float BounceOut(float t) => Easing.Bounce.Out(t);
 
-    /// <summary>Fast at both ends and slow in the middle.</summary>
+    /// <summary>Easing function that is fast at both ends and slow in the middle.</summary>
     public static float EaseMiddle(float t, float b, float c, float d)
     {
         float u = t / d;

@@ -2,12 +2,12 @@ using R3;
 
 namespace Mobbi;
 
-/// <summary>Converts tweens to observables.</summary>
+/// <summary>Extension method that converts tweens to observables.</summary>
 public static class TweenReactiveExtensions
 {
     /// <summary>
-    /// Returns an observable that emits the tween when it has finished or was killed, and then completes. Disposing the subscription kills
-    /// the tween. Supports only one subscriber, because it uses the callbacks of the tween.
+    /// Returns an observable that emits the tween when it has finished or been killed, and then completes. Disposing the subscription kills
+    /// the tween. There can only be one subscriber, because the observable uses the callbacks of the tween.
     /// </summary>
     public static Observable<Tweener> ToObservable(this Tweener me) => Observable.Create<Tweener>(observer =>
     {

@@ -3,15 +3,15 @@ using Mobbi.Props;
 
 namespace Mobbi;
 
-/// <summary>Common animations of props and UI elements.</summary>
+/// <summary>Extension methods for common animations of props and UI elements.</summary>
 public static class TweeningExtensions
 {
-    // Maximum distance by which the target point may move during a jump, in units.
+    // Maximum distance by which the attach point may move during a jump, in units.
     const float MaxPointMovement = 1;
 
     /// <summary>
-    /// Makes a prop jump to an attach point, which is reserved meanwhile. The jump ends if the player takes the prop. If the point has
-    /// moved away at the end, the prop is not attached. Returns false if the point is not available.
+    /// Makes a prop jump to an attach point, which is reserved in the meantime. The jump is cancelled if the player catches the prop. If
+    /// the attach point has moved away, the prop is not attached. Returns false if the point is not available.
     /// </summary>
     public static bool TryHopToAttachPoint(this BaseProp prop, AttachPoint point, float height, float duration, Action? onComplete = null)
     {
@@ -33,14 +33,14 @@ public static class TweeningExtensions
                 prop.OnDragBegin -= End;
                 point.CancelReservationFor(prop);
             });
-        // The event is needed because a drag can start and end between two updates of the tween.
+        // An event is used, because a drag can start and end between two updates of the tween.
         prop.OnDragBegin += End;
         return true;
 
         void End(ITouchable touchable, PointerEvent pointer) => hop.Kill();
     }
 
-    /// <summary>Makes an object jump in place and sway. The player can take it meanwhile.</summary>
+    /// <summary>Makes an object jump in place and sway. The player can catch it in the meantime.</summary>
     /// <param name="direction">Axis of the swaying, in world space. By default the forward direction of the object.</param>
     public static TweenSequence Wobble(this Transform t, Vector3? direction = null) => Tweening.Sequence(t)
         .Append(t.PunchPosition(t.WorldToParent(t.Position.Add(y: .4f)) - t.LocalPosition, .5f, vibrato: 1, elasticity: 0))

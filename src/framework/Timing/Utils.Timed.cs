@@ -1,18 +1,20 @@
 namespace Mobbi;
 
 /// <summary>
-/// Coroutines for timed actions. They do nothing until a component runs them, and perform their first step immediately then.
+/// Coroutines for timed actions. The methods have no effect until a component runs the returned coroutine, which then performs its first
+/// step immediately.
 /// </summary>
 public static partial class Utils
 {
-    /// <summary>Calls an action after a delay in seconds. Without a delay, it is called immediately.</summary>
+    /// <summary>Coroutine that calls an action after a delay. Without a delay, the action is called immediately.</summary>
+    /// <param name="time">Delay in seconds.</param>
     public static IEnumerator<Wait> DoAfter(float time, Action? action)
     {
         if (time > 0) yield return Wait.Seconds(time);
         action?.Invoke();
     }
 
-    /// <summary>Calls an action in the next frame.</summary>
+    /// <summary>Coroutine that calls an action in the next frame.</summary>
     public static IEnumerator<Wait> DoNextFrame(Action? action)
     {
         yield return Wait.NextFrame;
@@ -20,8 +22,8 @@ public static partial class Utils
     }
 
     /// <summary>
-    /// Calls an action in each frame with the progress, from 0 in the first frame to exactly 1 in the last. Without a duration, it is only
-    /// called with 1.
+    /// Coroutine that calls an action in each frame with the progress, from 0 in the first frame to exactly 1 in the last. If the duration
+    /// is 0, the action is only called with 1.
     /// </summary>
     /// <param name="completionAction">Called after the last call of the action, in the same frame.</param>
     public static IEnumerator<Wait> DoActionForDuration(float duration, Action<float> repeatAction, Action? completionAction = null)
@@ -30,21 +32,24 @@ public static partial class Utils
     }
 
     /// <summary>
-    /// Calls an action in each frame with the progress, as long as a condition is true. Without a duration, it is never called.
+    /// Coroutine that calls an action in each frame with the progress, as long as a condition is true. If the duration is 0, the action is
+    /// never called.
     /// </summary>
     public static IEnumerator<Wait> DoActionForDurationWhileTrue(float duration, Action<float> repeatAction, Func<bool> condition)
     {
         if (duration > 0) yield return Wait.Over(duration, repeatAction, asLongAs: condition);
     }
 
-    /// <summary>Resets an animator trigger after a delay in seconds, so that it does not cause a transition later.</summary>
+    /// <summary>Coroutine that resets an animator trigger after a delay, so that it does not cause a transition later.</summary>
+    /// <param name="delay">Delay in seconds.</param>
     public static IEnumerator<Wait> ResetTrigger(Animator animator, string trigger, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
         animator.ResetTrigger(trigger);
     }
 
-    /// <summary>Resets an animator trigger after a delay in seconds, so that it does not cause a transition later.</summary>
+    /// <summary>Coroutine that resets an animator trigger after a delay, so that it does not cause a transition later.</summary>
+    /// <param name="delay">Delay in seconds.</param>
     public static IEnumerator<Wait> ResetTrigger(Animator animator, int triggerId, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);

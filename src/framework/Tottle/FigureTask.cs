@@ -3,7 +3,7 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// A task of several steps for a figure, written as one coroutine. Each step begins when the figure is idle. The task ends early if the
+/// Task of several steps for a figure, written as one coroutine. Each step begins when the figure is idle. The task ends early if the
 /// figure is dragged or gets another task, and if it cannot start or complete a walk, turn or jump. In any case, the coroutine's
 /// <c>finally</c> blocks run.
 /// </summary>

@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>A figure that can fly, such as a bird.</summary>
+/// <summary>Figure that can fly, such as a bird.</summary>
 public class FlyingTottle : MobbiTottle
 {
     public override ITottleState NewDraggingState() => new FlyingDraggingState();

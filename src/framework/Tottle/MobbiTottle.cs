@@ -6,8 +6,9 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// A figure: a small person or animal that the player can tap, drag, seat and feed. It is always in one state, which determines what it
-/// does. Methods that request an action, such as <see cref="Laugh"/>, return whether the figure has started it.
+/// Figure: a small person or animal that the player can tap, drag, seat and feed. The figure is always in one <see cref="ITottleState"/>,
+/// which determines what it does. Methods that request an action, such as <see cref="Laugh"/>, return whether the figure has started the
+/// action.
 /// </summary>
 public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachTarget, IAttachPointCollection,
     IVisibilityChangeHandler, IHealthCheck, IRepositionable
@@ -202,7 +203,9 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     public virtual bool Fret() => TrySetState(new FrettingState(new IdleState()));
 
-    /// <summary>Waves at a target, or at the camera if it is null. If the figure cannot wave, it only looks there.</summary>
+    /// <summary>
+    /// Makes the figure wave at a target, or at the camera if the target is null. If the figure cannot wave, it only looks at the target.
+    /// </summary>
     public virtual bool WaveAt(Transform? target)
     {
         var lookTarget = target.AliveOrNull() ?? Camera.Main?.Transform;
@@ -219,7 +222,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         Action? doAlways = null) =>
         TrySetState(new JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways));
 
-    /// <summary>Jumps onto an attach point, which is reserved in the meantime.</summary>
+    /// <summary>Makes the figure jump onto an attach point, which is reserved in the meantime.</summary>
     /// <inheritdoc cref="JumpTo"/>
     public virtual bool JumpToAttachPoint(AttachPoint point, float duration, KeyframeCurve curve, float curveMultiplier = 1,
         Action? doOnComplete = null, Action? doAlways = null)
@@ -230,7 +233,9 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
             (onArrival, onEnd) => JumpTo(point.Transform, seconds, curve, curveMultiplier, onArrival, onEnd));
     }
 
-    /// <summary>Walks to a target: around obstacles if the figure has an <see cref="AiAgent"/>, otherwise straight.</summary>
+    /// <summary>
+    /// Makes the figure walk to a target: around obstacles if the figure has an <see cref="AiAgent"/>, otherwise in a straight line.
+    /// </summary>
     /// <param name="cancelCondition">Checked every frame. Once it returns true, the figure stops.</param>
     /// <inheritdoc cref="WalkingState"/>
     public virtual bool Seek(Transform target, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
@@ -239,36 +244,36 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
             ? new SeekState(target, agent, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition)
             : new DefaultSeekState(target, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition));
 
-    /// <summary>Walks to an attach point and attaches to it. The point is reserved in the meantime.</summary>
+    /// <summary>Makes the figure walk to an attach point and attach to it. The point is reserved in the meantime.</summary>
     /// <inheritdoc cref="Seek"/>
     public virtual bool SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null, Func<bool>? cancelCondition = null) =>
         MoveToAttachPoint(point, doOnComplete, doAlways,
             (onArrival, onEnd) => Seek(point.Transform, stoppingDistance, doRun, onArrival, onEnd, cancelCondition));
 
-    /// <summary>Walks away from a target until it is at a safe distance. Requires an <see cref="AiAgent"/>.</summary>
+    /// <summary>Makes the figure walk away from a target until it is at a safe distance. Requires an <see cref="AiAgent"/>.</summary>
     /// <inheritdoc cref="WalkingState"/>
     public virtual bool Flee(Transform target, float safeDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null) =>
         IsIdle && this.Get<AiAgent>() is { } agent
         && TrySetState(new FleeState(target, agent, safeDistance, doRun, doOnComplete, doAlways));
 
-    /// <summary>Walks along the path of the figure's <see cref="AiAgent"/>, which is required.</summary>
+    /// <summary>Makes the figure walk along the path of its <see cref="AiAgent"/>, which is required.</summary>
     /// <inheritdoc cref="WalkingState"/>
     public virtual bool FollowPath(bool loop, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
         Action? doAlways = null) =>
         IsIdle && this.Get<AiAgent>() is { } agent
         && TrySetState(new FollowPathState(agent, stoppingDistance, loop, doRun, doOnComplete, doAlways));
 
-    /// <summary>Walks to random positions for a while. Requires an <see cref="AiAgent"/>.</summary>
+    /// <summary>Makes the figure walk to random positions for a limited time. Requires an <see cref="AiAgent"/>.</summary>
     /// <param name="duration">Duration in seconds.</param>
     /// <inheritdoc cref="WalkingState"/>
     public virtual bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>
         IsIdle && this.Get<AiAgent>() is { } agent && TrySetState(new WanderState(agent, duration, doRun, doOnComplete, doAlways));
 
     /// <summary>
-    /// Calls an action as soon as the figure is idle, immediately if it already is. An action that is already waiting is not added again.
-    /// All waiting actions are called together, even if the first one makes the figure busy.
+    /// Calls an action as soon as the figure is idle, or immediately if it already is. An action that is already waiting is not added
+    /// again. All waiting actions are called together, even if the first one makes the figure busy.
     /// </summary>
     public void WhenIdle(Action action)
     {
@@ -520,7 +525,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         else WaveAt(null);
     }
 
-    /// <summary>Moves to an attach point and attaches to it. The point is reserved in the meantime.</summary>
+    /// <summary>Makes the figure move to an attach point and attach to it. The point is reserved in the meantime.</summary>
     /// <param name="go">Starts the movement and returns whether the figure has accepted it. Receives a callback for the arrival and one for
     /// the end of the movement.</param>
     protected bool MoveToAttachPoint(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> go)

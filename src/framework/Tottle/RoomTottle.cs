@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>A figure that stays in its room: it can only be dragged in one vertical plane and within a rectangle.</summary>
+/// <summary>Figure that stays in its room: it can only be dragged in one vertical plane and within a rectangle.</summary>
 public class RoomTottle : SkittishTottle
 {
     /// <summary>Z coordinate of the plane in which the figure is dragged. Null for the figure's initial z coordinate.</summary>

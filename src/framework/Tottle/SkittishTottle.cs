@@ -4,7 +4,8 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// A figure that can be frightened at any time, unless it is dragged or falls. It can also turn while it stands on an attach point.
+/// Figure that can be frightened at any time, unless it is being dragged or is falling. It can also turn while it stands on an attach
+/// point.
 /// </summary>
 public class SkittishTottle : MobbiTottle
 {

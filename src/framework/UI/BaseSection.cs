@@ -5,10 +5,9 @@ public class BaseSection : Component
 {
     public UiLabel titleField = null!;
 
-    /// <summary>Updates the translated texts of the page. Called when the app's language changes.</summary>
     public virtual void SetTitle(string title) => titleField.Text = title;
 
-    /// <summary>Called when the app's language changes. Override to update translated texts.</summary>
+    /// <summary>Updates the translated texts of the page. Called when the app's language changes. Has no effect by default.</summary>
     public virtual void OnLocalize() { }
 
     protected override void OnCreated() => Languages.Changed += OnLocalize;

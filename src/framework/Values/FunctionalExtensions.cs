@@ -1,19 +1,19 @@
 namespace Mobbi;
 
-/// <summary>Extension methods for using or changing a value within an expression.</summary>
+/// <summary>Extension methods that pass a value to a function within an expression.</summary>
 public static class FunctionalExtensions
 {
-    /// <summary>Returns the result of a function for this value.</summary>
+    /// <summary>Passes this value to a function, and returns the result.</summary>
     public static TResult Map<T, TResult>(this T obj, Func<T, TResult> map) => map(obj);
 
-    /// <summary>Calls an action with this value if a condition is true for it. Returns the value.</summary>
+    /// <summary>Passes this value to an action if a condition is true for the value. Returns the value.</summary>
     public static T When<T>(this T obj, Func<T, bool> condition, Action<T> action)
     {
         if (condition(obj)) action(obj);
         return obj;
     }
 
-    /// <summary>Calls an action with this value. Returns the value.</summary>
+    /// <summary>Passes this value to an action, and returns the value.</summary>
     public static T With<T>(this T obj, Action<T> action)
     {
         action(obj);

@@ -3,7 +3,7 @@ using R3;
 
 namespace Mobbi;
 
-/// <summary>Extension methods for sequences: single elements with a default value, and elements over time.</summary>
+/// <summary>Extension methods for sequences: return single elements or a default value, or emit the elements at intervals.</summary>
 public static class IEnumerableExtensions
 {
     /// <summary>Returns the first element, or the default value if there is none.</summary>
@@ -27,8 +27,8 @@ public static class IEnumerableExtensions
     public static string Join(this IEnumerable<string> enumerable, string separator) => string.Join(separator, enumerable);
 
     /// <summary>
-    /// Returns an observable that emits the elements at intervals, repeats them a number of times, and completes. Each subscription has its
-    /// own timer. An empty sequence emits the default value once.
+    /// Returns an observable that emits the elements at intervals, and completes after a number of repetitions. Each subscription has its
+    /// own timer. If the sequence is empty, the default value is emitted once.
     /// </summary>
     /// <param name="intervalInSeconds">Interval between two elements. 0 for one element per frame.</param>
     /// <param name="delayInSeconds">Delay before the first element.</param>
@@ -37,7 +37,7 @@ public static class IEnumerableExtensions
     {
         int count = enumerable.Count();
         if (count == 0) return Observable.Return<T?>(default);
-        // A timer with a period of 0 would only emit once.
+        // With a period of 0, the timer would only emit once.
         return Observable.Timer(delayInSeconds.ToSeconds(), MathF.Max(intervalInSeconds, .001f).ToSeconds())
             .Take(loopCount * count).Select((_, tick) => (T?)enumerable.ElementAt(tick % count));
     }

@@ -3,36 +3,38 @@ namespace Mobbi;
 /// <summary>Extension methods for vectors, colours, transforms and coroutines.</summary>
 public static class MiscExtensions
 {
-    /// <summary>Returns a copy with the given components replaced.</summary>
+    /// <summary>Returns a copy of the vector with the given components replaced.</summary>
     public static Vector3 With(this Vector3 vector3, float? x = null, float? y = null, float? z = null) =>
         new(x ?? vector3.X, y ?? vector3.Y, z ?? vector3.Z);
 
-    /// <summary>Returns a copy with the given components replaced.</summary>
+    /// <summary>Returns a copy of the vector with the given components replaced.</summary>
     public static Vector2 With(this Vector2 vector2, float? x = null, float? y = null) => new(x ?? vector2.X, y ?? vector2.Y);
 
-    /// <summary>Returns a copy with the given components replaced.</summary>
+    /// <summary>Returns a copy of the colour with the given components replaced.</summary>
     public static RgbaColour With(this RgbaColour color, float? r = null, float? g = null, float? b = null, float? a = null) =>
         new(r ?? color.Red, g ?? color.Green, b ?? color.Blue, a ?? color.Alpha);
 
-    /// <summary>Clamps X and Y to ranges. Each range is given as a vector of minimum and maximum.</summary>
+    /// <summary>
+    /// Clamps X and Y to ranges. The minimum of each range is the X component of its vector, and the maximum is the Y component.
+    /// </summary>
     public static Vector3 ClampToBox(this Vector3 point, Vector2 x, Vector2 y) =>
         point with { X = Math.Clamp(point.X, x.X, x.Y), Y = Math.Clamp(point.Y, y.X, y.Y) };
 
-    /// <summary>Returns a copy with the given values added to the components.</summary>
+    /// <summary>Returns a copy of the vector with the given values added to its components.</summary>
     public static Vector3 Add(this Vector3 vector3, float? x = null, float? y = null, float? z = null) =>
         vector3 + new Vector3(x ?? 0, y ?? 0, z ?? 0);
 
-    /// <summary>Returns a copy with the given values added to the components.</summary>
+    /// <summary>Returns a copy of the vector with the given values added to its components.</summary>
     public static Vector2 Add(this Vector2 vector2, float? x = null, float? y = null) => vector2 + new Vector2(x ?? 0, y ?? 0);
 
     /// <summary>Wraps both components into the range from 0 to the given lengths.</summary>
     public static Vector2 Loop(this Vector2 vector2, Vector2 repeatVector) =>
         new(Utils.Loop(vector2.X, repeatVector.X), Utils.Loop(vector2.Y, repeatVector.Y));
 
-    /// <summary>Multiplies all four components. A factor of -1 results in the same rotation.</summary>
+    /// <summary>Multiplies all four components of a quaternion by a factor. A factor of -1 results in the same rotation.</summary>
     public static Quaternion ScaleBy(this Quaternion q, float scalar) => q * scalar;
 
-    /// <summary>Whether any direct child is active in the hierarchy.</summary>
+    /// <summary>Whether any child of the transform is active in the hierarchy.</summary>
     public static bool HasActiveChildren(this Transform t)
     {
         for (int i = 0; i < t.Children.Count; i++)
@@ -40,7 +42,7 @@ public static class MiscExtensions
         return false;
     }
 
-    /// <summary>Stops a coroutine, if there is one.</summary>
+    /// <summary>Stops a coroutine. Has no effect if it is null.</summary>
     /// <param name="startingBehaviour">Not used. The coroutine knows the component that runs it.</param>
     public static void Stop(this Coroutine? c, Component startingBehaviour) => c?.Stop();
 }

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Double-ended queue with a fixed capacity that never allocates after its creation. Elements can be changed in place. A copy of this
-/// struct shares the elements but not the count, so it should be kept in a single field.
+/// Double-ended queue with a fixed capacity, which does not allocate memory after its creation. Elements can be changed in place. A copy of
+/// this struct shares the elements but not the count, so store it in a single field.
 /// </summary>
 /// <remarks>Taking more than there is, or adding more than there is room for, throws and changes nothing.</remarks>
 public struct NonAllocCollection<T>(int capacity)
@@ -16,7 +16,9 @@ public struct NonAllocCollection<T>(int capacity)
 
     public readonly int LastIndex => Count > 0 ? Count - 1 : throw new IndexOutOfRangeException();
 
-    /// <summary>Returns a reference to an element, counted from the front. It is valid until elements are added or removed.</summary>
+    /// <summary>
+    /// Returns a reference to an element by its index from the front. The reference is valid until elements are added or removed.
+    /// </summary>
     public readonly ref T this[int index]
     {
         get

@@ -1,10 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Random numbers and selections.</summary>
+/// <summary>Extension methods for random numbers and random selections.</summary>
 public static class RandomExtension
 {
     /// <summary>
-    /// Returns random numbers from 0 up to an exclusive maximum. Without repetition, all numbers are different until none are left.
+    /// Returns random integers from 0 to <paramref name="maxExclusive"/>, exclusive. Without repetition, all numbers are different until
+    /// none are left.
     /// </summary>
     public static List<int> GetRandomNumbers(int howMany, int maxExclusive, bool allowRepeat)
     {
@@ -20,7 +21,7 @@ public static class RandomExtension
     }
 
     /// <summary>
-    /// Returns random items of a list. They only repeat, in the same order, if more items are requested than the list has.
+    /// Returns random items of a list. The items are only repeated, in the same order, if more items are requested than the list contains.
     /// </summary>
     /// <param name="allowRepeat">Not used.</param>
     public static List<T> PickRandomItems<T>(this IReadOnlyList<T> list, int howMany, bool allowRepeat = false)
@@ -37,7 +38,7 @@ public static class RandomExtension
         return picked;
     }
 
-    /// <summary>Shuffles the items between two inclusive indices. Not all orders are equally likely.</summary>
+    /// <summary>Shuffles the items between two indices, both inclusive. The permutations are not uniformly distributed.</summary>
     public static void ShuffleRange<T>(this IList<T> list, int fromIndex, int toIndex)
     {
         for (int index = fromIndex; index <= toIndex; index++)

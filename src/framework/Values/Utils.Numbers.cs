@@ -2,24 +2,24 @@ namespace Mobbi;
 
 public static partial class Utils
 {
-    /// <summary>Returns the remainder with the sign of the modulus, so that a negative index wraps around to the end of a list.</summary>
+    /// <summary>Returns the modulus with the sign of the divisor, so that a negative index wraps around to the end of a list.</summary>
     public static int Mod(int value, int modulo)
     {
         if (modulo == 0) return value;
-        // The remainder of the smallest integer and -1 would overflow.
+        // The division of the smallest integer by -1 would overflow.
         int remainder = modulo == -1 ? 0 : value % modulo;
         bool hasWrongSign = remainder != 0 && remainder < 0 != modulo < 0;
         return hasWrongSign ? remainder + modulo : remainder;
     }
 
-    /// <summary>Converts polar coordinates to a vector.</summary>
+    /// <summary>Converts polar coordinates to Cartesian coordinates.</summary>
     public static Vector2 Polar(float length, float angleInRadians)
     {
         var (sin, cos) = MathF.SinCos(angleInRadians);
         return new(length * cos, length * sin);
     }
 
-    /// <summary>Maps a value from a range to 0..1, clamped.</summary>
+    /// <summary>Maps a value linearly from a range to the range from 0 to 1, clamped.</summary>
     public static float Normalize(float value, float min, float max)
     {
         if (value < min) value = min;
@@ -31,13 +31,13 @@ public static partial class Utils
     public static float RemapValue(float oldValue, float oldMin, float oldMax, float newMin, float newMax) =>
         (oldValue - oldMin) * (newMax - newMin) / (oldMax - oldMin) + newMin;
 
-    /// <summary>Returns the value of a sine wave with a period of 2 / <paramref name="frequency"/>.</summary>
+    /// <summary>Returns the value of a sine wave at a time, with a period of 2 / <paramref name="frequency"/>.</summary>
     public static float Sin(float t, float frequency = 2, float amplitude = 1) => MathF.Sin(t * MathF.PI * frequency) * amplitude;
 
-    /// <summary>Returns the value of a sine wave with a period of 2 / <paramref name="frequency"/>.</summary>
+    /// <summary>Returns the value of a sine wave at a time, with a period of 2 / <paramref name="frequency"/>.</summary>
     public static float Sine(float t, float frequency = 2, float amplitude = 1) => Sin(t, frequency, amplitude);
 
-    /// <summary>Wraps a value into the range from 0 to a length. Negative values can result in the length itself.</summary>
+    /// <summary>Wraps a value into the range from 0 to a length. For negative values, the result can be the length itself.</summary>
     public static float Loop(float t, float length)
     {
         if (t < 0) return length - Loop(-t, length);
@@ -47,7 +47,7 @@ public static partial class Utils
     /// <summary>Returns a curve that approximates a sine wave from time 0 to 1.</summary>
     /// <param name="iterations">Number of segments. The curve has one more key.</param>
     /// <param name="decay">Whether the amplitude decreases to 0.</param>
-    /// <param name="positive">Whether to map the values from -1..1 to 0..1.</param>
+    /// <param name="positive">Whether the values are mapped from the range -1 to 1 to the range 0 to 1.</param>
     public static KeyframeCurve SineCurve(int iterations, float frequency, float amplitude, bool decay = false, bool positive = false)
     {
         var keys = new (float Time, float Value)[Math.Max(iterations + 1, 0)];

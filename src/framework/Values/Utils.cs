@@ -2,12 +2,12 @@ using Quillmark.Device;
 
 namespace Mobbi;
 
-/// <summary>General helper functions: timed actions, numbers, screen edges and colours.</summary>
+/// <summary>General helper methods for timed actions, numbers, screen edges and colours.</summary>
 public static partial class Utils
 {
     static KeyframeCurve? jumpCurve;
 
-    /// <summary>Curve that rises from 0 to 1 and returns to 0. Used for jumps.</summary>
+    /// <summary>Height curve of a jump, which rises from 0 to 1 and returns to 0.</summary>
     public static KeyframeCurve JumpCurve => jumpCurve ??= SineCurve(10, 1, 1);
 
     /// <summary>Always false, because the app has no editor.</summary>
@@ -28,7 +28,7 @@ public static partial class Utils
     /// <param name="parameter">ID from <see cref="Animator.Hash"/>.</param>
     public static bool HasParameter(int parameter, Animator animator) => animator.HasParameter(parameter);
 
-    /// <summary>Opens a new message in the system's mail program.</summary>
+    /// <summary>Opens a new message in the system's email app.</summary>
     public static void SendEmail(string emailAddress, string subject) =>
         ExternalLinks.OpenEmail($"mailto:{emailAddress}?subject={URLEscape(subject)}");
 
@@ -47,7 +47,7 @@ public static partial class Utils
     }
 
     /// <summary>
-    /// Destroys all objects in a list, and clears the list. They are detached immediately, and destroyed at the end of the frame.
+    /// Destroys all objects in a list, and clears the list. The objects are detached immediately, and destroyed at the end of the frame.
     /// </summary>
     public static void DestroyAll(List<SceneObject> things)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Writes log messages with colour tags, for consoles that support them.</summary>
+/// <summary>Writes log messages with colour tags, for consoles that support such tags.</summary>
 public static class ColorLog
 {
     public enum Color

@@ -2,7 +2,7 @@ using Quillmark.Core;
 
 namespace Mobbi;
 
-/// <summary>Draws lines for debugging. Each line is visible for one frame, so it has to be drawn again in every frame.</summary>
+/// <summary>Draws debug lines. Each line is only visible for one frame, so it must be drawn again in every frame.</summary>
 public sealed class DebugLines : Singleton<DebugLines>
 {
     readonly List<LineRenderer> lines = [];
@@ -20,7 +20,7 @@ public sealed class DebugLines : Singleton<DebugLines>
         if (AreShown) Instance.Add(from, to, colour);
     }
 
-    /// <summary>Draws a sphere as three circles.</summary>
+    /// <summary>Draws a wireframe sphere, which consists of three circles.</summary>
     public static void DrawSphere(Vector3 centre, float radius, RgbaColour colour)
     {
         const float Step = 30;

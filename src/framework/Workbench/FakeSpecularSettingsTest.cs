@@ -1,6 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Applies the light direction in every frame, for trying out values while the app is running.</summary>
+/// <summary>
+/// Test component that applies the light direction for specular highlights in every frame, so that its values can be changed while the app
+/// is running.
+/// </summary>
 public class FakeSpecularSettingsTest : FakeSpecularLightingSettings
 {
     public FakeSpecularSettingsTest()

@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Draws two directions and an axis as lines at the origin, and logs the signed angle between the directions around the axis.
+/// Test component that draws two directions and an axis as lines at the origin, and logs the signed angle between the directions around the
+/// axis.
 /// </summary>
 public class GeometryTests : Component
 {

@@ -3,7 +3,7 @@ using static Mobbi.MobbiIAPProductID;
 
 namespace Toybox.Game;
 
-/// <summary>All activities of the app. Activities that are not available yet come last.</summary>
+/// <summary>Catalogue of all activities of the app. Activities that are not available yet come last.</summary>
 static class Catalogue
 {
     static readonly MobbiIAPProductID[] miniPacks = [AllTheFeelings];

@@ -3,7 +3,9 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recording that is embedded in an assembly as an Ogg Vorbis file. Recipes can process it like a synthesised sound.</summary>
+/// <summary>
+/// Recording that is embedded in an assembly as an Ogg Vorbis file. Sound recipes can process a recording like a synthesised sound.
+/// </summary>
 public sealed class RecordedSound
 {
     readonly float[] samples;

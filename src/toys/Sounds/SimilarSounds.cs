@@ -9,7 +9,7 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 public static class SimilarSounds
 {
-    /// <summary>Similarity at which children start to confuse two sounds, from 0 to 1.</summary>
+    /// <summary>Similarity at or above which children confuse two sounds, from 0 to 1.</summary>
     public const double SimilarityThreshold = .95;
 
     public readonly record struct Pair(double Similarity, string First, string Second)
@@ -28,12 +28,12 @@ public static class SimilarSounds
         return [.. pairs.Where(pair => pair.Similarity >= alike).OrderByDescending(pair => pair.Similarity)];
     }
 
-    /// <summary>Returns one sound name for each recipe that meets a condition. Leaves out silent recipes.</summary>
+    /// <summary>Returns one sound name for each recipe that meets a condition. Silent recipes are excluded.</summary>
     public static IEnumerable<string> GetNames(Func<SoundRecipe, bool> isWanted) => RecipeBook.All
         .Where(entry => entry.Recipe.Loudness > -90 && isWanted(entry.Recipe))
         .Select(entry => FindExample(entry.Book, entry.Recipe)).OfType<string>();
 
-    /// <summary>Returns a sound name for which a recipe is used, or null if earlier recipes match all of its words.</summary>
+    /// <summary>Returns a sound name that selects a recipe, or null if earlier recipes match all of the recipe's words.</summary>
     static string? FindExample(SoundBook? book, SoundRecipe recipe)
     {
         foreach (string choice in recipe.Words.Split(' ', StringSplitOptions.RemoveEmptyEntries))

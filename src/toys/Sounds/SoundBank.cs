@@ -36,7 +36,7 @@ public sealed class SoundBank
 
     /// <summary>
     /// Declares all members of an enumeration as ids, which play the sounds of the same names. Later declarations can only change the
-    /// sounds of these members. Therefore, declare other ids before.
+    /// sounds of these members. Therefore, declare all other ids first.
     /// </summary>
     public SoundBank WithIds<TId>() where TId : struct, Enum
     {

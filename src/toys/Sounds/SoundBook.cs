@@ -64,13 +64,13 @@ public sealed class SoundBook(string title)
     internal static SoundBook? FindByTitle(string title) =>
         Array.Find(installed, book => book.Title.Equals(title, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Returns the book for the name of a sound, or null if the name does not belong to a book.</summary>
+    /// <summary>Returns the sound book to which a sound belongs, or null if there is none.</summary>
     internal static SoundBook? FindOwner(SoundName name) =>
         name.Book is { } title ? FindByTitle(title) : Array.Find(installed, book => book.claimQuery.Matches(name));
 
     internal static SoundRecipe? FindRecipe(SoundName name) => FindOwner(name)?.Recipes.FirstOrDefault(recipe => recipe.Matches(name));
 
-    /// <summary>Returns the full name of the tune that a book has for the name of a sound. Null if there is none.</summary>
+    /// <summary>Returns the full name of the tune that a sound book defines for a sound, or null if there is none.</summary>
     internal static string? FindTune(SoundName name)
     {
         if (FindOwner(name) is not { } book || book.Tunes.Keys.FirstOrDefault(name.Has) is not { } tune) return null;

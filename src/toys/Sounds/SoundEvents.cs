@@ -26,7 +26,7 @@ static class SoundEvents
         ["Rover_Satellite_Spin"] = "sfx_se_rover_satellite_spin",
     };
 
-    // Actions of events. The actions of events that follow the naming rules are added when the event is first raised.
+    // Actions of events, by event name. The actions of events that follow the naming rules are added when the event is first raised.
     static readonly Dictionary<string, Action<Transform?>> actions = new()
     {
         ["StopAllLoops"] = _ => Sound.StopLoops(),
@@ -127,7 +127,7 @@ static class SoundEvents
         return name.Length > 4 && char.IsUpper(name[4]) ? RemoveAffixes(name, "Stop") : null;
     }
 
-    // A loop that is already playing for the same object is not started again.
+    // Do not start a loop again that is already playing for the same object.
     static void Play(string group, Transform? from)
     {
         if (Sound.Library.GetTraits(group).Loops)

@@ -3,7 +3,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Writes sounds to WAV files, for listening and for measuring.</summary>
+/// <summary>Writes sounds to WAV files, so that they can be listened to and measured.</summary>
 public static class SoundFiles
 {
     /// <summary>
@@ -21,7 +21,7 @@ public static class SoundFiles
         return names.Count;
     }
 
-    /// <summary>Names of all sounds. If several names play the same tune, only one of them is included.</summary>
+    /// <summary>Names of all distinct sounds. If several names play the same tune, only one of them is included.</summary>
     static IEnumerable<string> DistinctNames =>
         SoundNameList.All.Where(entry => entry.Kind != "command" && !SoundLibrary.IsTune(new(entry.Name)))
         .Select(entry => entry.Name).Concat(TuneCatalogue.Tunes.Select(tune => $"mus_{tune}_loop"));

@@ -13,7 +13,7 @@ public sealed class SoundLibrary : ISoundLibrary
     /// <summary>Number of takes of each sound, which are played in turn so that repeated sounds differ.</summary>
     const int VariantCount = 3;
 
-    /// <summary>Maximum number of cached clips. The cache then uses about 60 MB.</summary>
+    /// <summary>Maximum number of cached clips. A full cache uses about 60 MB.</summary>
     const int CacheSize = 400;
 
     /// <summary>
@@ -35,7 +35,7 @@ public sealed class SoundLibrary : ISoundLibrary
     // length if there is no audio device.
     readonly ConcurrentDictionary<(string, int), int> frameCounts = [];
 
-// All programs that use toys have their sounds without further setup.
+// The module initialiser registers the library, so that all programs that use toys have sounds without further setup.
 #pragma warning disable CA2255
     [ModuleInitializer]
     internal static void Install()
@@ -99,7 +99,7 @@ public sealed class SoundLibrary : ISoundLibrary
 
     public void HandleEvent(string name, Transform? from) => SoundEvents.HandleEvent(name, from);
 
-    /// <summary>Returns whether any word of a sound's name selects a recipe or tune. If not, the default is used.</summary>
+    /// <summary>Whether any word of a sound's name selects a recipe or a tune. If not, the default sound is played.</summary>
     public static bool IsKnown(string text)
     {
         var name = new SoundName(text);

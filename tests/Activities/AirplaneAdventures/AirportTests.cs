@@ -92,7 +92,7 @@ public sealed class AirportTests
         play.WaitUntil(visitor.IsInSceneView, 20);
     }
 
-    /// <summary>Positive speeds run against the visitor's direction, negative speeds along it.</summary>
+    /// <summary>The speed of the walkway is positive against the visitor's direction, and negative along it.</summary>
     [Theory]
     [InlineData(1.8f)]
     [InlineData(4)]

@@ -32,7 +32,7 @@ public sealed class CarMazeTests
         var walls = game.board.WallPieces.Select(static wall => (wall.Cell.X, wall.Cell.Y)).ToHashSet();
         var large = game.board.WallPieces.Where(static wall => wall.ImageTransform.Transform.Parent!.LocalScale.X == 2).ToList();
         Assert.NotEmpty(large);
-        // No two decorations share a tile.
+        // Asserts that there is at most one decoration per tile.
         Assert.All(large.SelectMany(static wall =>
             new[] { (0, 0), (1, 0), (0, 1), (1, 1) }.Select(offset => (wall.Cell.X + offset.Item1, wall.Cell.Y + offset.Item2))),
             cell => Assert.True(walls.Remove(cell)));

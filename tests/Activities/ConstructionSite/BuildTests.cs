@@ -18,7 +18,7 @@ public sealed class BuildTests
         foreach (var spot in house.BrickPositions)
         {
             var wanted = bricks.First(brick => !brick.IsClicked && house.CorrectTapOption(brick));
-            // The hook takes the first brick that it touches, so all other bricks are hidden.
+            // Hides all other bricks, because the hook picks up the first brick that it touches.
             foreach (var brick in bricks.Where(static brick => !brick.IsClicked))
             {
                 brick.Interactable = brick == wanted;
@@ -58,7 +58,7 @@ public sealed class BuildTests
             foreach (var brick in house.buildComponenets.Take(lost))
                 brick.Transform.Position = picture with { Z = house.Transform.Position.Z };
             play.Wait(2);
-            // The bricks lie side by side, not stacked.
+            // Asserts that the bricks lie side by side, not stacked.
             Assert.All(house.buildComponenets, static brick =>
             {
                 Assert.Equal(BuildItController.LooseDepth, brick.Transform.Position.Z, .1f);

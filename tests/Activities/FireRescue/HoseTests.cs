@@ -8,10 +8,9 @@ public sealed class HoseTests
     public HoseTests()
     {
         FireRescueSet.Register();
-        // Waits until the demonstration has placed the first three bricks.
         play = PlaySession.Open(PlaySet.GetEntryScene("FireRescue/Hose")).Wait(.1f);
         game = WhoseHoseSceneController.Instance!;
-        // Waits until the demonstration has laid the first three bricks.
+        // Waits until the demonstration has placed the first three bricks.
         play.Wait(5);
     }
 

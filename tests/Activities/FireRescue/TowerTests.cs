@@ -75,7 +75,7 @@ public sealed class TowerTests
         {
             Assert.Equal((level, first), (training.levelIndex, training.Rescuer));
             TapRescuerUntil(() => training.levelIndex != level);
-            // Both firefighters walk back without further taps.
+            // Waits until both firefighters have walked back without further taps.
             play.WaitUntil(() => training.Rescuer.AttachPoint == training.Level.start && training.Rescuer.IsTouchable);
         }
         Assert.Equal(0, training.levelIndex);

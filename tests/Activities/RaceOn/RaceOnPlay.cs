@@ -12,7 +12,7 @@ static class RaceOnPlay
             .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true });
     }
 
-    /// <summary>Goes to a neighbouring scene with an arrow button.</summary>
+    /// <summary>Taps an arrow button, and waits until the neighbouring scene is open.</summary>
     public static PlaySession GoTo(this PlaySession play, string arrow, string place) =>
         play.Tap(arrow)
             .WaitUntil(() => SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == $"RaceOn/{place}");

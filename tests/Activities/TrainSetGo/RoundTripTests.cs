@@ -83,7 +83,7 @@ public sealed class RoundTripTests
         Assert.Equal(visited[..4], visited[4..]);
         Assert.Equal(bricks, Built);
         Assert.True(TotalMud >= 1.5f && play.Conductor().IsAttachedToTrain);
-        // A figure may be on the toilet, where it cannot be touched for a while.
+        // Waits for each figure, because a figure on the toilet cannot be touched for a while.
         Assert.All(Scenes.FindAll<TSG_Tottle>(), figure => play.WaitUntil(() => figure.IsTouchable, atMost: 15));
     }
 

@@ -66,7 +66,7 @@ static class AirportModels
         });
     }, []);
 
-    /// <summary>Half-height door of a cabin, which hides the visitor's body but not the face. The pivot is the hinge.</summary>
+    /// <summary>Model of a half-height door of a cabin, which hides the visitor's body but not the face. The pivot is the hinge.</summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
         mesh.AddStandingBox(1.4f, 0, 0, new(2.75f, 2.15f, .2f), .09f);
@@ -143,7 +143,7 @@ static class AirportModels
         CreateProp("Windsock", mesh => mesh.SetPaint(Palette.Milk).AddTube(.12f, 8, default, new(0, 5, 0)),
         [CollisionShape.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);
 
-    /// <summary>Windsock without its pole. The pivot is the open end, and the sock extends along the y axis.</summary>
+    /// <summary>Model of a windsock without its pole. The pivot is the open end, and the sock extends along the y axis.</summary>
     public static readonly Model Windsock = Model.Create(mesh =>
     {
         for (int i = 0; i < 5; i++)

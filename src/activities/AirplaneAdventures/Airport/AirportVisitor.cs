@@ -105,7 +105,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public void JumpOutOfCabin() => RunCoroutine(LeaveCabin());
 
     /// <summary>Makes the visitor gaze at a target in surprise.</summary>
-    /// <param name="duration">Duration in seconds.</param>
+    /// <param name="duration">Duration of the gaze, in seconds.</param>
     public void GazzleAt(Transform target, float duration)
     {
         this.LookAt(target, duration);

@@ -4,10 +4,16 @@ namespace Mobbi.AirplaneAdventures;
 public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, IDragBegin, IDragEnd, ITriggerEnter, ITriggerStay,
     ITriggerExit
 {
-    // Speeds of the walkway, as multiples of charWalkMaxSpeed.
+    /// <summary>Normal speed of the walkway, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
     const float NormalSpeed = .9f;
+
+    /// <summary>Maximum speed of the walkway, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
     const float FastSpeed = 2;
+
+    /// <summary>Speed of the walkway after it has almost stopped, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
     const float SlowSpeed = .5f;
+
+    /// <summary>Speed below which the walkway has almost stopped, as a multiple of <see cref="charWalkMaxSpeed"/>.</summary>
     const float MinSpeed = .1f;
 
     /// <summary>

@@ -191,7 +191,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     }
 
     /// <summary>Changes the speed by an amount, and clamps it to the range of the current state.</summary>
-    /// <param name="delta">Change in units per second.</param>
+    /// <param name="delta">Change of the speed, in units per second.</param>
     public void SetPlaneSpeed(float delta)
     {
         var (min, max) = SpeedLimits;

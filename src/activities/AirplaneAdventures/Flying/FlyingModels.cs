@@ -61,7 +61,7 @@ static class FlyingModels
         mesh.SetPaint(Palette.Poppy).ForBothSides(.2f, z => mesh.AddSphere(new(.14f, 0, z), .06f, 2));
     });
 
-    /// <summary>Propeller that rotates about the z axis.</summary>
+    /// <summary>Model of a propeller that rotates about the z axis.</summary>
     public static readonly Model Propeller = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.32f, .32f, .45f), 5);
@@ -73,7 +73,7 @@ static class FlyingModels
     public static readonly Model Cloud = Model.Create(mesh => mesh.AddCloud(0, stick: false));
     public static readonly Model SmallCloud = Model.Create(mesh => mesh.AddCloud(1, stick: false));
 
-    /// <summary>Pink cloud for the sunrise.</summary>
+    /// <summary>Model of a pink cloud for the sunrise.</summary>
     public static readonly Model DawnCloud = Model.Create(mesh => mesh.AddCloud(0, stick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
 
     public static readonly Toy Runway = CreateProp("Runway", mesh =>

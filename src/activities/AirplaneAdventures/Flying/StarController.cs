@@ -33,10 +33,10 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     public KeyframeCurve collectionArc = new((0, 0), (.35f, .85f), (.6f, 1), (1, 1));
 
-    /// <summary>Empty slots of the star bar.</summary>
+    /// <summary>Images of the empty slots in the star bar.</summary>
     public UiImage[] collectableStarsUI = [];
 
-    /// <summary>Collected stars in the star bar, one for each slot.</summary>
+    /// <summary>Images of the collected stars in the star bar, one for each slot.</summary>
     public UiImage[] collectableStarsFullUI = [];
 
     public UiImage colelctableNumber = null!;

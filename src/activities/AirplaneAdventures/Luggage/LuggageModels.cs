@@ -57,7 +57,7 @@ static class LuggageModels
     public static readonly Model[] Bags =
         [.. new[] { Suitcase, Trunk, HatBox, Backpack }.Select(static bag => bag.Scaled(1.03f, 1.25f, 1.2f))];
 
-    /// <summary>Ball with dots. The pivot is its centre.</summary>
+    /// <summary>Model of a ball with dots. The pivot is its centre.</summary>
     public static readonly Model DottedBall = Model.Create(mesh =>
     {
         mesh.AddSphere(default, BallRadius, 8);
@@ -65,7 +65,7 @@ static class LuggageModels
         foreach (var direction in Sdf.PointsOnSphere(9)) mesh.AddDot(direction * (BallRadius - .03f), direction, .18f);
     });
 
-    /// <summary>Ball with stripes. The pivot is its centre.</summary>
+    /// <summary>Model of a ball with stripes. The pivot is its centre.</summary>
     public static readonly Model StripedBall = Model.Create(mesh =>
     {
         mesh.AddSphere(default, BallRadius, 8);
@@ -73,7 +73,7 @@ static class LuggageModels
         using (mesh.PushTransform(0, 0, 0, yaw: 90)) mesh.AddUprightRing(BallRadius - .02f, .05f);
     });
 
-    /// <summary>Teapot with its spout pointing to the right.</summary>
+    /// <summary>Model of a teapot with its spout pointing to the right.</summary>
     public static readonly Model Teapot = Model.Create(mesh =>
     {
         mesh.AddSphere(new(0, .66f, 0), new Vector3(.8f, .68f, .72f), 8);
@@ -166,7 +166,7 @@ static class LuggageModels
         mesh.SetPaint(new Colour(0xFFEDB8).Unlit()).AddSphere(default, .42f, 5);
     }, [CollisionShape.Sphere(1.1f, default)]);
 
-    /// <summary>Cone of light below a lamp.</summary>
+    /// <summary>Model of the cone of light below a lamp.</summary>
     public static readonly Model Beam =
         Model.Create(mesh =>
         mesh.SetPaint(new Colour(0xFFA838).Unlit()).AddRevolved(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0)))

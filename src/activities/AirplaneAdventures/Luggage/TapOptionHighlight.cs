@@ -10,10 +10,10 @@ public sealed class TapOptionHighlight : Component
 
     public LoadsOfLuggageController game = null!;
 
-    /// <summary>Light inside the cart's crate.</summary>
+    /// <summary>Renderer of the light inside the cart's crate.</summary>
     public ModelRenderer highlightEffect = null!;
 
-    /// <summary>Glow around the rim of the cart's crate.</summary>
+    /// <summary>Renderer of the glow around the rim of the cart's crate.</summary>
     public ModelRenderer outlineEffect = null!;
 
     float time;

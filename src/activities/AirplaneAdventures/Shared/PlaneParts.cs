@@ -18,7 +18,7 @@ static class PlaneParts
 
     static readonly float[] seats = [-2.85f, -1, .85f];
 
-    // The pivot of both canopy models is the hinge.
+    // Model of the canopy's glass. The pivot is the hinge.
     static readonly Model glass = ShapeMesher.Build(
         Sdf.Box(3.2f, 2.35f, 1.28f, 1.25f).At(-3.2f, 0, 0).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, 0)),
         Palette.Sky.Mix(Palette.Milk, .4f));

@@ -9,7 +9,7 @@ static class SceneHelpers
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids };
 
     /// <summary>Makes a model transparent.</summary>
-    /// <param name="opacity">From 0 (invisible) to 1 (opaque).</param>
+    /// <param name="opacity">Opacity of the model, from 0 (invisible) to 1 (opaque).</param>
     public static ModelRenderer WithOpacity(this ModelRenderer renderer, float opacity = .25f)
     {
         renderer.Role = RenderRole.Transparent;

@@ -71,7 +71,7 @@ static class WorldTripModels
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2.6f, 0, new(2.8f, .3f, 2.2f), .14f);
     }, [CollisionShape.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
 
-    /// <summary>Door of a cupboard, decorated with an apple. The pivot is the hinge.</summary>
+    /// <summary>Model of a cupboard door, decorated with an apple. The pivot is the hinge.</summary>
     public static readonly Model FoodDoor = Model.Create(mesh =>
     {
         mesh.AddStandingBox(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), .07f);

@@ -115,7 +115,7 @@ static class WorldTripMoves
     static Clip WithCall(Clip clip) => clip with { Events = [(.1f, "Call")] };
 
     /// <summary>Sets the pose of the plane in flight, relative to its cruising position.</summary>
-    /// <param name="pitch">Pitch in degrees. Positive with the nose up.</param>
+    /// <param name="pitch">Pitch of the plane, in degrees. Positive with the nose up.</param>
     static void PoseInFlight(Pose pose, float x = 0, float y = 0, float roll = 0, float pitch = 0)
     {
         var rotation = Angle.Euler(roll, 0, -pitch);

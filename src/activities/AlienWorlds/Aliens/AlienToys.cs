@@ -7,7 +7,7 @@ static class AlienToys
 
     static readonly Colour rock = new(0xA87ACB);
 
-    /// <summary>Crater with a soft rim and a dark hole.</summary>
+    /// <summary>Model of a crater with a soft rim and a dark hole.</summary>
     public static readonly Model Crater = Model.Create(static mesh =>
     {
         mesh.Paint = rock.WithGloss(.25f);
@@ -17,7 +17,7 @@ static class AlienToys
         mesh.AddRevolved(30, Outline.SmoothOpen(new(CraterRadius * .8f, .12f), new(CraterRadius * .5f, .05f), new(0, .04f)));
     });
 
-    /// <summary>Cluster of five glowing crystals, whose colour is set on the renderer.</summary>
+    /// <summary>Model of a cluster of five glowing crystals, whose colour is set on the renderer.</summary>
     public static readonly Model Crystal = Model.Create(static mesh =>
     {
         foreach (var (lean, angle, size) in ((float, float, float)[])

@@ -42,7 +42,7 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Astronaut who watches this crater and reacts to its alien.</summary>
     public Tottle_WHAC tottle = null!;
 
-    /// <summary>Sounds of the alien when it appears, one for each colour.</summary>
+    /// <summary>Names of the sounds that the alien makes when it appears, one for each colour.</summary>
     public string[] alienVOEvent = [];
 
     int currentColorIndex;

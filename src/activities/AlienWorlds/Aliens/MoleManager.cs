@@ -24,7 +24,7 @@ public sealed class MoleManager : Component
     /// <summary>Duration for which a red alien stays visible, in seconds.</summary>
     const float RedTime = 2;
 
-    /// <summary>Duration of a frenzy, in seconds.</summary>
+    /// <summary>Duration of a frenzy, in which many red aliens appear, in seconds.</summary>
     const float FrenzyTime = 8;
 
     /// <summary>Playback pitch of the music during a frenzy. 1 is the normal pitch.</summary>
@@ -52,7 +52,7 @@ public sealed class MoleManager : Component
     /// <summary>Maximum number of aliens that are visible at once.</summary>
     int maxMolesUp = 2;
 
-    /// <summary>Time since the last red alien, in seconds.</summary>
+    /// <summary>Time since the last red alien appeared, in seconds.</summary>
     float redAlienTimer;
     Coroutine? frenzy;
 

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Controller of the sub-scene with the aliens. The more aliens the player taps, the faster the music becomes.</summary>
 public sealed class SceneController_WHAC : AbstractSceneController<SceneController_WHAC>
 {
-    /// <summary>Versions of the music, from slow to fast.</summary>
+    /// <summary>Names of the music's versions, from slow to fast.</summary>
     static readonly string[] tempi =
     [
         SFX.spsh_greetingsearthlings_slow_loop, SFX.spsh_greetingsearthlings_slow_medium_loop, SFX.spsh_greetingsearthlings_medium_loop,

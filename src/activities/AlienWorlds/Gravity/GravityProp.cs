@@ -74,7 +74,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>X coordinate at which the prop has landed or will land in the heavy world, or null.</summary>
     public float? LandingX { get; private set; }
 
-    /// <summary>Width of the prop, in world units.</summary>
+    /// <summary>Width of the prop's collider, in world units.</summary>
     public float Width => this.Require<BoxCollider>().Size.X * Transform.Scale.X;
 
     bool IsHeld => IsAttached || touchInput.TouchData is not null;

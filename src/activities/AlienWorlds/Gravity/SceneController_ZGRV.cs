@@ -46,7 +46,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
     }
 
     /// <summary>Switches to the world of a button. Called when the player presses it.</summary>
-    /// <param name="button">Index of the button.</param>
+    /// <param name="button">Index of the pressed button in <see cref="choices"/>.</param>
     public void SelectGravity(int button)
     {
         ResetTimeout();

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Component that shows the scenery and lighting of the planets on which the rocket lands, one after another.</summary>
 public sealed class BackgroundManager_RCKT : Component
 {
-    /// <summary>Scenery of each planet.</summary>
+    /// <summary>Scenery of each planet, in the order in which the rocket visits them.</summary>
     public List<SceneObject> backgroundObjects = [];
 
     /// <summary>Lighting of each planet, in the order of <see cref="backgroundObjects"/>.</summary>
@@ -16,7 +16,7 @@ public sealed class BackgroundManager_RCKT : Component
 
     Coroutine? fading;
 
-    /// <summary>Index of the current planet.</summary>
+    /// <summary>Index of the current planet in <see cref="backgroundObjects"/>.</summary>
     public int currentIndex { get; private set; }
 
     /// <summary>Shows the scenery of the next planet. Its lighting is only applied when <see cref="Show"/> is called.</summary>

@@ -16,7 +16,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// <summary>Maximum distance by which a floating brick drifts around its position, in units.</summary>
     const float DriftRadius = .15f;
 
-    /// <summary>Period of the drift, in seconds.</summary>
+    /// <summary>Period of the floating brick's drift, in seconds.</summary>
     const float DriftPeriod = 7;
 
     /// <summary>Rotation speed of a brick that flies off, in degrees per second. Low enough for the shape to stay recognisable.</summary>
@@ -39,7 +39,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
 
     public SinkingWrap wrap = null!;
 
-    /// <summary>Flame of the engine. Null for other bricks.</summary>
+    /// <summary>Particle system of the engine's flame. Null for other bricks.</summary>
     public ParticleSystem? flame;
 
     /// <summary>Seats for astronauts. Most bricks have none.</summary>

@@ -66,7 +66,7 @@ static class RocketBricks
         (BrickShape.Cone(2, 3), orange, 0, 8),
     ];
 
-    /// <summary>Picture of the first rocket.</summary>
+    /// <summary>Picture of the first rocket, which the player can rebuild.</summary>
     public static Texture Picture { get; } = new Portrait
     {
         Width = 340,

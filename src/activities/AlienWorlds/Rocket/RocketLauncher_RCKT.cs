@@ -31,7 +31,7 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Height of the rocket during the landing, relative to its start height, over the progress from 0 to 1.</summary>
     public KeyframeCurve positionCurve = new((0, 1), (.55f, .28f), (.9f, .02f), (1, 0));
 
-    /// <summary>Duration of the landing, in seconds.</summary>
+    /// <summary>Duration of the rocket's landing, in seconds.</summary>
     public float landingDuration = 5;
 
     /// <summary>All bricks of the rocket.</summary>
@@ -39,16 +39,16 @@ public sealed class RocketLauncher_RCKT : Component
 
     public Brickbuilder_RCKT building = null!;
 
-    /// <summary>Dust that the rocket blows over the ground during the launch and the landing.</summary>
+    /// <summary>Particle systems for the dust that the rocket blows over the ground during the launch and the landing.</summary>
     public ParticleSystem[] allDustParticles = [];
 
     public AstronautTottle astronautFigMale = null!;
     public AstronautTottle astronautFigFemale = null!;
 
-    /// <summary>Seat of the male astronaut in the first rocket.</summary>
+    /// <summary>Attach point on the male astronaut's seat in the first rocket.</summary>
     public AttachPoint figMaleStartPoint = null!;
 
-    /// <summary>Seat of the female astronaut in the first rocket.</summary>
+    /// <summary>Attach point on the female astronaut's seat in the first rocket.</summary>
     public AttachPoint figFemaleStartPoint = null!;
 
     /// <summary>Marker on the ground to which the male astronaut jumps after the landing.</summary>

@@ -7,7 +7,7 @@ static class SpaceScenery
     const float BackdropDepth = 9;
 
     /// <summary>Adds a touch area in the background that emits sparks under the pointer.</summary>
-    /// <param name="from">Height of the lower edge, above the ground.</param>
+    /// <param name="from">Height of the touch area's lower edge above the ground, in units.</param>
     public static void AddStardust(this Scene scene, float from)
     {
         var area = scene.Add("Air", new(0, from + 10, BackdropDepth));

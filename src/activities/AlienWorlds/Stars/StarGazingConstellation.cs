@@ -19,15 +19,15 @@ public sealed class StarGazingConstellation : Component
 
     public PreviewConnection[] previewConnections = [];
 
-    /// <summary>Picture of the finished constellation.</summary>
+    /// <summary>Renderer of the picture of the finished constellation.</summary>
     public SpriteRenderer Constellation = null!;
 
-    /// <summary>Prefab for the lines of a preview.</summary>
+    /// <summary>Prefab of the lines that preview the connections.</summary>
     public SceneObject previewLineRenderer = null!;
 
     readonly List<SceneObject> previewLines = [];
 
-    /// <summary>Whether the stars are hidden.</summary>
+    /// <summary>Whether the stars of the constellation are hidden.</summary>
     bool hidden = true;
 
     /// <summary>Colour of the lines and of the current star.</summary>

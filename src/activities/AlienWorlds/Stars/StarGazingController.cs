@@ -18,7 +18,7 @@ public sealed class StarGazingController : Component
     /// <summary>All constellations, in the order in which they are shown.</summary>
     public StarGazingConstellation[] levels = [];
 
-    /// <summary>Index of the current constellation, or -1.</summary>
+    /// <summary>Index of the current constellation in <see cref="levels"/>, or -1 if there is none.</summary>
     int currentLevelIndex = -1;
 
     /// <summary>

@@ -21,7 +21,7 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Number of sparks that a tap between the stars emits.</summary>
     const int SparkCount = 5;
 
-    /// <summary>Prefab for the lines.</summary>
+    /// <summary>Prefab of the lines that the player draws.</summary>
     public SceneObject lineRendererPrefab = null!;
 
     /// <summary>Particle system for the sparks under the pointer.</summary>
@@ -33,7 +33,7 @@ public sealed class StarGazingInput : AbstractTouchable
     public Tottle_WHAC tottle1 = null!;
     public Tottle_WHAC tottle2 = null!;
 
-    /// <summary>Colour of a wrong line.</summary>
+    /// <summary>Colour of a line that does not belong to the constellation.</summary>
     public RgbaColour disableColor = new(.6f, .62f, .72f);
 
     /// <summary>
@@ -44,13 +44,13 @@ public sealed class StarGazingInput : AbstractTouchable
     public CelebrationConfetti confetti = null!;
     public SceneController_CNST CNST = null!;
 
-    /// <summary>Sound event for a line that does not belong to the constellation.</summary>
+    /// <summary>Name of the sound event for a line that does not belong to the constellation.</summary>
     public string coolSound = "";
 
-    /// <summary>Sound event for a new line that belongs to the constellation.</summary>
+    /// <summary>Name of the sound event for a new line that belongs to the constellation.</summary>
     public string coolerSound = "";
 
-    /// <summary>All current lines, including <see cref="looseLine"/>.</summary>
+    /// <summary>Objects of all current lines, including <see cref="looseLine"/>.</summary>
     readonly List<SceneObject> oldLineRenderers = [];
 
     /// <summary>The current constellation. Only valid after <see cref="Begin"/>.</summary>
@@ -84,7 +84,7 @@ public sealed class StarGazingInput : AbstractTouchable
         MissingLines.AddRange(level.previewConnections);
     }
 
-    /// <summary>Removes all lines.</summary>
+    /// <summary>Removes all lines from the sky.</summary>
     public void ResetLevel()
     {
         hint?.Stop();

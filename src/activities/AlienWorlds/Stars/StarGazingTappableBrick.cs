@@ -19,7 +19,7 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     public KiroPlasticMaterial lightBrick = null!;
     public KiroPlasticMaterial starBrick = null!;
 
-    /// <summary>Glow behind the brick.</summary>
+    /// <summary>Renderer of the glow behind the brick.</summary>
     public SpriteRenderer glowRenderer = null!;
 
     Tweener? pulse;

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Models of the sub-scene in which the player connects stars, in toy units.</summary>
 static class StarToys
 {
-    /// <summary>Telescope on a tripod, which points at the constellations.</summary>
+    /// <summary>Model of a telescope on a tripod, which points at the constellations.</summary>
     public static readonly Model Telescope = Model.Create(static mesh =>
     {
         const float Height = 1.55f;

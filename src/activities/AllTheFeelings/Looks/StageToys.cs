@@ -21,14 +21,14 @@ static class StageToys
         }
     });
 
-    /// <summary>Round step on which the giant figure stands.</summary>
+    /// <summary>Model of a round step on which the giant figure stands.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.WithGloss(.3f)).AddRevolved(56, .1f, new(0, 0), new(3.5f, 0), new(3.5f, .45f), new(0, .45f));
         mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .4f)).AddRevolved(56, .03f, new(0, .4f), new(3.2f, .4f), new(3.2f, .5f), new(0, .5f));
     });
 
-    /// <summary>Left half of the stage curtain, tied back with a cord.</summary>
+    /// <summary>Model of the left half of the stage curtain, tied back with a cord.</summary>
     public static readonly Model Drape = Model.Create(static mesh =>
     {
         for (int fold = 0; fold < 6; fold++)
@@ -42,7 +42,7 @@ static class StageToys
         mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddTube(.16f, 8, new(-.5f, 4.9f, -.3f), new(1, 4.5f, -.6f), new(2.5f, 4.8f, -.2f));
     });
 
-    /// <summary>Valance with a scalloped edge along the top of the stage.</summary>
+    /// <summary>Model of a valance with a scalloped edge along the top of the stage.</summary>
     public static readonly Model Valance = Model.Create(static mesh =>
     {
         mesh.SetPaint(velvet.Mix(Palette.Night, .2f).WithGloss(.12f)).AddStandingBox(0, .25f, -.3f, new(34, 9, .5f), .1f);

@@ -5,13 +5,13 @@ public sealed class BackgroundController : Component
 {
     const float FadeSeconds = .5f;
 
-    /// <summary>Renderer of the current picture.</summary>
+    /// <summary>Renderer of the current backdrop.</summary>
     public SpriteRenderer backdropRenderer = null!;
 
-    /// <summary>Renderer of the next picture, which fades in over the current one.</summary>
+    /// <summary>Renderer of the next backdrop, which fades in over the current one.</summary>
     public SpriteRenderer next = null!;
 
-    /// <summary>Picture for each feeling, in the order of <see cref="Feeling.All"/>.</summary>
+    /// <summary>Texture of the backdrop for each feeling, in the order of <see cref="Feeling.All"/>.</summary>
     public List<Texture> backgrounds = [];
 
     Coroutine? crossFade;

@@ -37,7 +37,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
         Sound.PlayIfIdle(expressionSound[currentIndex]);
     }
 
-    /// <summary>Shows the current face.</summary>
+    /// <summary>Shows the picture of the current face on the signpost.</summary>
     public void GenerateNewExpression()
     {
         if (currentIndex >= 0) expressionSpriteFrame.Texture = GetExpressionTextureByIndex(currentIndex);

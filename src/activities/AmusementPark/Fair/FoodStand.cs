@@ -23,7 +23,7 @@ sealed class FoodStand : Station
 
     public FoodServer? Server => attendant;
 
-    /// <summary>Customer at the stand, or null.</summary>
+    /// <summary>Customer who is being served at the stand, or null.</summary>
     public MobbiTottle? Served => spots[0].Attached as MobbiTottle;
 
     /// <summary>Creates an order in the kitchen, and returns it.</summary>

@@ -25,7 +25,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public FoodStand stationFoodStand = null!;
     public AP_Train train = null!;
 
-    /// <summary>Positions outside the view at which visitors enter and leave.</summary>
+    /// <summary>Attach points outside the view at which visitors enter and leave.</summary>
     public List<AttachPoint> exits = [];
 
     /// <summary>All visitors, including the inactive ones, which are not in the scene.</summary>

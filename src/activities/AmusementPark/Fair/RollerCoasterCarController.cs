@@ -8,7 +8,7 @@ sealed class RollerCoasterCarController : Component
     /// <summary>Delay between the starts of two cars, in seconds.</summary>
     public float delayBetweenCars = .15f;
 
-    /// <summary>Duration of a ride, in seconds.</summary>
+    /// <summary>Duration of a car's ride along the track, in seconds.</summary>
     public float rideDuration = 1.5f;
 
     int completedCars;

@@ -15,10 +15,10 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     /// <summary>Ratio between the speed of the spin after a drag and the rotation in the last frame of the drag.</summary>
     const float FlingFactor = 50;
 
-    /// <summary>Duration for which the sound fades out, in seconds.</summary>
+    /// <summary>Duration for which the ride's sound fades out, in seconds.</summary>
     const float FadeTime = .25f;
 
-    /// <summary>Deceleration, in degrees per second squared.</summary>
+    /// <summary>Deceleration of the ride, in degrees per second squared.</summary>
     public float angularFriction = 100;
 
     /// <summary>
@@ -26,7 +26,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     /// </summary>
     public float tapSpinVelocity = 100;
 
-    /// <summary>Maximum speed, in degrees per second.</summary>
+    /// <summary>Maximum rotation speed of the ride, in degrees per second.</summary>
     public float maxSpinVelocity = 200;
 
     /// <summary>Speed below which the ride stops, in degrees per second.</summary>

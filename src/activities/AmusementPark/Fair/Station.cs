@@ -5,7 +5,7 @@ class Station : Component
 {
     public FoodServer? attendant;
 
-    /// <summary>Attach points of the visitors.</summary>
+    /// <summary>Attach points of the visitors at the station.</summary>
     public List<AttachPoint> spots = [];
 
     /// <summary>Attach points to which visitors jump when they leave.</summary>
@@ -20,7 +20,7 @@ class Station : Component
     /// <summary>Duration of a jump to an exit, in seconds.</summary>
     public float toExitTime = .4f;
 
-    /// <summary>Returns the last free spot, or null.</summary>
+    /// <summary>Returns the last free attach point for a visitor, or null.</summary>
     public AttachPoint? GetAvailableSpot() => spots.FindLast(static attachPoint => attachPoint.IsAvailable);
 
     /// <summary>Returns the last free exit of the station, or null.</summary>
@@ -44,7 +44,7 @@ class Station : Component
         foreach (var figure in Guests) figure.WaveAt(null);
     }
 
-    /// <summary>Figures at the station.</summary>
+    /// <summary>Figures that are currently at the station.</summary>
     protected IEnumerable<MobbiTottle> Guests => spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>();
 
     static bool Jump(MobbiTottle figure, AttachPoint? point, float seconds, KeyframeCurve curve, float height, Action? onDone) =>

@@ -36,10 +36,10 @@ sealed class GearPuzzle_Chimney : Component
     /// <summary>Duration of the chimney's return to its normal height, in seconds.</summary>
     const float RestTime = .3f;
 
-    /// <summary>Smoke that is emitted over time, with a rate per second.</summary>
+    /// <summary>Particle system for the smoke that is emitted over time, with a rate per second.</summary>
     public ParticleSystem smokeParticleTime = null!;
 
-    /// <summary>Smoke that is emitted while the train moves, with a rate per unit of distance.</summary>
+    /// <summary>Particle system for the smoke that is emitted while the train moves, with a rate per unit of distance.</summary>
     public ParticleSystem smokeParticleDistance = null!;
 
     Coroutine? blow;

@@ -41,7 +41,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public Transform[] wheelTransforms = [];
     public Ease easeOut = Ease.OutQuad;
 
-    /// <summary>Position at which the train waits.</summary>
+    /// <summary>Position at which the train waits to be pushed.</summary>
     public Transform stopPoint = null!;
 
     /// <summary>Position on the track from which the train leaves by itself.</summary>

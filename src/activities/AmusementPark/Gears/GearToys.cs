@@ -50,7 +50,9 @@ static class GearToys
         using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddFlatRing(radius, thickness, 32);
     });
 
-    /// <summary>Arrows around the large gear, which show the player in which direction to turn it in the first levels.</summary>
+    /// <summary>
+    /// Texture of the arrows around the large gear, which show the player in which direction to turn it in the first levels.
+    /// </summary>
     public static Texture Arrows { get; } = Render(512,
         Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", "#FFF3CF", 5)
         + FilledPath("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", "#FFF3CF"));

@@ -11,7 +11,7 @@ sealed class GearUIOption : Component
 
     public MobbiTouchInput touchInput = null!;
 
-    /// <summary>Ring behind the gear, which is visible while the gear is selected.</summary>
+    /// <summary>Renderer of the ring behind the gear, which is visible while the gear is selected.</summary>
     public ModelRenderer selectedOptionImage = null!;
 
     public List<GearOption> gearOptions = [];
@@ -57,8 +57,8 @@ sealed class GearUIOption : Component
     }
 
     /// <summary>Rotates and scales a gear for a wiggle that draws attention to it.</summary>
-    /// <param name="progress">From 0 to 1.</param>
-    /// <param name="direction">1 or -1.</param>
+    /// <param name="progress">Progress of the wiggle, from 0 to 1.</param>
+    /// <param name="direction">Direction of the wiggle: 1 or -1.</param>
     public static void Wiggle(Transform gear, float progress, float direction = 1)
     {
         gear.LocalEulerAngles = new(0, 0, 20 * MathF.Sin(4 * MathF.PI * progress) * direction);

@@ -5,9 +5,13 @@ namespace Mobbi.AmusementPark;
 /// <summary>Scene with a gear puzzle in an engine shed: a board with pegs, a tray with gears, and a train that the gears push.</summary>
 sealed class GearsScene : ParkPlace
 {
-    // Radii of the gears on the board and in the tray, in units.
+    /// <summary>Radius of the small gears on the board, in units.</summary>
     const float Radius = .59f;
+
+    /// <summary>Radius of the large gears on the board, in units.</summary>
     const float LargeRadius = .885f;
+
+    /// <summary>Radius of the gears in the tray, in units.</summary>
     const float TrayRadius = .5f;
 
     const int SmallTeeth = 8;
@@ -126,7 +130,8 @@ sealed class GearsScene : ParkPlace
         });
     }
 
-    // Small gears are rotated by half a tooth, so that they have a gap at the top, where large gears have a tooth.
+    // Returns the rotation of a gear's model, in degrees. Small gears are rotated by half a tooth, so that they have a gap at the top,
+    // where large gears have a tooth.
     static float GetModelRotation(int teeth) => teeth == SmallTeeth ? 180f / teeth : 0;
 
     /// <summary>Adds the model of a gear, with its centre at the position of the parent.</summary>

@@ -6,7 +6,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     /// <summary>Maximum distance between the seller and a figure that receives a balloon, in units.</summary>
     const float ReachDistance = 1.5f;
 
-    /// <summary>Free hand of the seller, with which balloons are handed over.</summary>
+    /// <summary>Attach point in the seller's free hand, with which balloons are handed over.</summary>
     public AttachPoint balloonHoldPoint = null!;
 
     public BaseProp balloonPrefab = null!;

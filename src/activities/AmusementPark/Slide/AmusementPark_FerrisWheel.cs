@@ -20,7 +20,7 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
     /// <summary>Gondolas of the wheel, which stay upright.</summary>
     public Transform[] carriages = [];
 
-    /// <summary>Seats of the passengers.</summary>
+    /// <summary>Attach points of the passengers in the gondolas.</summary>
     public List<AttachPoint> spots = [];
 
     Coroutine? rotation;

@@ -6,7 +6,7 @@ sealed class BYOSlideBrick : KiroBrick
     /// <summary>Points of the path from the top of the slide to its end.</summary>
     public List<BYOSlideAnimationPoint> animationPoints = [];
 
-    /// <summary>Whether the slide leads down to the right.</summary>
+    /// <summary>Whether the slide leads down to the right instead of the left.</summary>
     public bool isRightSlide = true;
 
     protected override void BlockCliked() => Building.AnchorSlideAttachPoints(attachpoints);

@@ -8,7 +8,7 @@ sealed class SpinningTeacup : Component
 {
     const float FullTurn = 360;
 
-    // Duration of a spin, in seconds.
+    // Duration of a teacup's spin after a tap, in seconds.
     const float SpinTime = 1.5f;
 
     // Maximum time between two taps that count as quick, in seconds.
@@ -29,7 +29,7 @@ sealed class SpinningTeacup : Component
     public ParticleSystem celebrationParticle = null!;
     public List<ParticleSystem> spawnParticles = [];
 
-    /// <summary>Sound that plays when the cup is tapped or replaced.</summary>
+    /// <summary>Name of the sound that plays when the cup is tapped or replaced.</summary>
     public string tapAudioId = "";
 
     MobbiTouchInput touchInput = null!;

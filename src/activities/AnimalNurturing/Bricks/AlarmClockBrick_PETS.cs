@@ -15,7 +15,7 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
     /// <summary>Duration for which the screen cover fades out, in seconds.</summary>
     const float CoverFadeDuration = .1f;
 
-    /// <summary>Position of the pet on the bed.</summary>
+    /// <summary>Position on the bed to which the pet returns.</summary>
     public Transform originAttachPoint = null!;
 
     protected override BusyStates BlockingStates => BusyStates.Playing;

@@ -10,7 +10,7 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
     public LightingPreset dayLighting = null!;
     public LightingPreset nightLighting = null!;
 
-    /// <summary>Sunbeams, which are only visible by day.</summary>
+    /// <summary>Renderers of the sunbeams, which are only visible by day.</summary>
     public ModelRenderer[] GodRays = [];
 
     /// <summary>Opacity of the sunbeams by day.</summary>

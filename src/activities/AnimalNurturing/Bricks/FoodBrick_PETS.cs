@@ -12,7 +12,7 @@ public sealed class FoodBrick_PETS : HouseBrick
     /// <summary>Inactive prefab of the food, which is copied for each throw.</summary>
     public SceneObject foodDecal = null!;
 
-    /// <summary>Crumbs at the pet's mouth, in the colours of the food.</summary>
+    /// <summary>Particle system for the crumbs at the pet's mouth, in the colours of the food.</summary>
     public ParticleSystem foodParticles = null!;
 
     /// <summary>Colours of the first and the second burst of crumbs.</summary>

@@ -9,7 +9,7 @@ public abstract class HouseBrick : AbstractTouchable
     const float DimSeconds = .25f;
     const float DimmedAlpha = .5f;
 
-    /// <summary>Pictures on the sides of the brick.</summary>
+    /// <summary>Renderers of the pictures on the sides of the brick.</summary>
     public List<SpriteRenderer> decalSprites = [];
 
     /// <summary>Wish that the brick grants, or null.</summary>

@@ -5,10 +5,10 @@ public sealed class ShowerBrick_PETS : JumpingBrick
 {
     public WaterStream waterStream = null!;
 
-    /// <summary>Nozzle from which the water flows.</summary>
+    /// <summary>Transform of the nozzle from which the water flows.</summary>
     public Transform startStream = null!;
 
-    /// <summary>Fine drops around the stream of water.</summary>
+    /// <summary>Particle system of fine drops around the stream of water.</summary>
     public ParticleSystem drops = null!;
 
     protected override void PlayTap() => Sound.PlayIfIdle(SFX.pets_bathroom_brick_shower);

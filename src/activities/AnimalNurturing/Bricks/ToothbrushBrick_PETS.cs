@@ -12,7 +12,7 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
     /// <summary>Inactive prefab of the toothbrush, which is copied for each use.</summary>
     public SceneObject toothBrush = null!;
 
-    /// <summary>Foam at the pet's mouth.</summary>
+    /// <summary>Particle system of the foam at the pet's mouth.</summary>
     public ParticleSystem bubbles = null!;
 
     protected override void UseBrick()

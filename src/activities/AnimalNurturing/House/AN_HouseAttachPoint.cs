@@ -8,7 +8,7 @@ public sealed class AN_HouseAttachPoint : HouseComponent
     /// <summary>Position and rotation of the pet in the room.</summary>
     public Transform petAttachPoint = null!;
 
-    /// <summary>Position of the thought bubble.</summary>
+    /// <summary>Position of the pet's thought bubble in the room.</summary>
     public Transform thoughtBubblePivot = null!;
 
     public HouseBrick[] room_bricks = [];
@@ -19,7 +19,7 @@ public sealed class AN_HouseAttachPoint : HouseComponent
     /// <summary>Initial lighting of the room.</summary>
     public LightingPreset lighting = null!;
 
-    /// <summary>Name of the room's ambience.</summary>
+    /// <summary>Name of the room's ambient sound.</summary>
     public string ambience = "";
 
     /// <summary>Whether the pet sits in the room instead of standing.</summary>

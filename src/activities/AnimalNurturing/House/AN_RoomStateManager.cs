@@ -8,7 +8,7 @@ public sealed class AN_RoomStateManager : HouseComponent
     /// <summary>The rooms, in the order of <see cref="RoomState"/>.</summary>
     public AN_HouseAttachPoint[] rooms = [];
 
-    /// <summary>Image that covers the whole screen.</summary>
+    /// <summary>Image that covers the whole screen while the room changes.</summary>
     public UiImage cover = null!;
 
     /// <summary>Room in which the pet is. Null until the player has chosen a pet.</summary>

@@ -20,7 +20,7 @@ static class HouseToys
     static readonly Colour snow = new(0xF0F2F5);
     static readonly Colour steel = new(0xB8C8D4);
 
-    /// <summary>Brick with two pegs, and with flat areas for pictures on its front and back.</summary>
+    /// <summary>Model of a brick with two pegs, and with flat areas for pictures on its front and back.</summary>
     public static readonly Model PictureBrick = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.5f)).AddStandingBox(0, 0, 0, BrickSize, .14f);
@@ -48,7 +48,7 @@ static class HouseToys
         }),
     };
 
-    /// <summary>Pole with the shower head.</summary>
+    /// <summary>Model of the pole with the shower head.</summary>
     public static readonly Model ShowerPole = Model.Create(static mesh =>
     {
         mesh.SetPaint(steel.WithGloss(.8f)).AddTube(.1f, 12, new(0, 0, .9f), new(0, ShowerHeight + .1f, .9f),
@@ -59,7 +59,7 @@ static class HouseToys
             new(0, .34f));
     });
 
-    /// <summary>Oval tub full of foam.</summary>
+    /// <summary>Model of an oval tub full of foam.</summary>
     public static readonly Model Tub = Model.Create(static mesh =>
     {
         using (mesh.PushScale(1.18f, 1, .86f))
@@ -77,7 +77,7 @@ static class HouseToys
         mesh.ForBothSides(1.1f, x => mesh.AddSphere(new(x, .08f, -.7f), new Vector3(.26f, .2f, .26f), 6));
     });
 
-    /// <summary>Wide bed with a round headboard.</summary>
+    /// <summary>Model of a wide bed with a round headboard.</summary>
     public static readonly Model Bed = Model.Create(static mesh =>
     {
         mesh.SetPaint(wood.WithGloss(.3f));
@@ -96,7 +96,7 @@ static class HouseToys
         mesh.ForBothSides(1.5f, x => mesh.AddSphere(new(x, 1.85f, 1.02f), new Vector3(1, .62f, .36f), 9));
     });
 
-    /// <summary>Platform for the tub and the toilet.</summary>
+    /// <summary>Model of a platform for the tub and the toilet.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xDDF3F2).WithGloss(.4f)).AddStandingBox(0, 0, 0, new(15, PlatformHeight, 4.4f), .1f);
@@ -118,7 +118,7 @@ static class HouseToys
         mesh.SetPaint(Palette.Milk).AddRevolved(48, .05f, new(0, .8f), new(1.62f, .8f), new(1.62f, .98f), new(0, .98f));
     });
 
-    /// <summary>Front door with a porch.</summary>
+    /// <summary>Model of the front door with a porch.</summary>
     public static readonly Model Porch = Model.Create(static mesh =>
     {
         Colour door = new(0xF3E0B4);
@@ -138,7 +138,7 @@ static class HouseToys
             new(half, 0)]);
     });
 
-    /// <summary>Slanting sunbeam.</summary>
+    /// <summary>Model of a slanting sunbeam.</summary>
     public static readonly Model Sunbeam = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xFFF0B0).Unlit());

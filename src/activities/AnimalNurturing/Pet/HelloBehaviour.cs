@@ -11,7 +11,7 @@ public sealed class HelloBehaviour : HouseComponent, IBehaviour
 
     Coroutine? greeting;
 
-    /// <summary>Starts the greeting.</summary>
+    /// <summary>Starts the greeting. Called when the player has chosen a pet.</summary>
     public void SayHello()
     {
         House.behaviours.StartAction(this);

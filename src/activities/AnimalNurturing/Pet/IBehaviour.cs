@@ -1,8 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Behaviour of the pet. Only one is active at a time.</summary>
+/// <summary>Interface of the pet's behaviours. Only one behaviour is active at a time.</summary>
 public interface IBehaviour
 {
-    /// <summary>Called when another behaviour starts.</summary>
+    /// <summary>Ends the behaviour. Called when another behaviour starts.</summary>
     void Cancel() { }
 }

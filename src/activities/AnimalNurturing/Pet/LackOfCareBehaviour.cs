@@ -18,7 +18,7 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
     /// <summary>Interval at which a stopped timer is restarted automatically, in seconds.</summary>
     const float RestartSeconds = 5;
 
-    /// <summary>Time without care, in seconds.</summary>
+    /// <summary>Time since the pet was last cared for, in seconds.</summary>
     float timer;
 
     /// <summary>Time since the last automatic restart of the timer, in seconds.</summary>

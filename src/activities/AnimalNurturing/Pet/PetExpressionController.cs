@@ -127,7 +127,7 @@ public sealed class PetExpressionController : HouseComponent
         body.FaceOverride = (int)face;
     }
 
-    // Start at the current colour, because a previous fade may not have finished.
+    // Fades the skin to green, or back to its original colour. Starts at the current colour, because a previous fade may not have finished.
     void FadeSkin(bool green)
     {
         if (green == isGreen) return;

@@ -31,12 +31,12 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     /// <summary>Colour of a flashing heart. Almost transparent, so that the empty slot behind the heart is visible.</summary>
     static readonly RgbaColour flashColor = RgbaColour.White.WithAlpha(.15f);
 
-    /// <summary>Hearts from left to right, each in front of an empty slot.</summary>
+    /// <summary>Images of the hearts from left to right, each in front of an empty slot.</summary>
     public UiImage[] hearts = [];
 
     public UiGroup panel = null!;
 
-    /// <summary>Small hearts that rise around the pet when all five hearts are shown.</summary>
+    /// <summary>Particle system for the small hearts that rise around the pet when all five hearts are shown.</summary>
     public ParticleSystem joyEffect = null!;
 
     /// <summary>Coroutine that changes the size of each heart, or null.</summary>

@@ -10,7 +10,7 @@ static class ScreenArt
         <path d='M20 36 Q22 24 33 23' fill='none' stroke='#ff9aa8' stroke-width='7' stroke-linecap='round'/>
         """);
 
-    /// <summary>Empty slot for a heart.</summary>
+    /// <summary>Texture of an empty slot for a heart.</summary>
     public static Texture NoHeart { get; } = Draw(
         $"<path d='{Shape}' fill='#7a4a52' fill-opacity='.22' stroke='#fffaf0' stroke-opacity='.75' stroke-width='5'/>");
 

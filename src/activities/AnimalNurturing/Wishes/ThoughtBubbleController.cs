@@ -15,7 +15,7 @@ public sealed class ThoughtBubbleController : HouseComponent
 
     public PictureBubble bubble = null!;
 
-    /// <summary>Coloured disc behind the picture, in the colour of the room where the wish can be granted.</summary>
+    /// <summary>Renderer of the coloured disc behind the picture, in the colour of the room where the wish can be granted.</summary>
     public SpriteRenderer plate = null!;
 
     Coroutine? thinking;
@@ -58,7 +58,7 @@ public sealed class ThoughtBubbleController : HouseComponent
         bubble.Pop();
     }
 
-    /// <summary>Hides the alarm clock.</summary>
+    /// <summary>Hides the alarm clock in the thought bubble.</summary>
     public void AlarmDisappear() => bubble.Pop();
 
     /// <summary>Shows the alarm clock in the thought bubble. Called when the pet falls asleep.</summary>

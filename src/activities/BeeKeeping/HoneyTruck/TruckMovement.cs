@@ -8,7 +8,7 @@ namespace Mobbi.BeeKeeping;
 /// </summary>
 public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Number of jars in the largest order.</summary>
+    /// <summary>Maximum number of jars in an order.</summary>
     internal const int MaxOrder = 10;
 
     // Number of jars in the first order, and growth of each subsequent order.
@@ -25,7 +25,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     /// <summary>Parent of the truck, which moves between <see cref="startPoint"/> and <see cref="reachPoint"/>.</summary>
     public Transform tractor = null!;
 
-    /// <summary>Off-screen position of the truck.</summary>
+    /// <summary>Off-screen position from which the truck arrives.</summary>
     public Transform startPoint = null!;
 
     /// <summary>Position of the truck while it is loaded.</summary>
@@ -34,7 +34,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public TruckAttachPointManager attachPointManager = null!;
     public PictureBubble speechBubble = null!;
 
-    /// <summary>Icons of the ordered jars in the speech bubble. Icons of missing jars are translucent.</summary>
+    /// <summary>Renderers of the icons of the ordered jars in the speech bubble. Icons of missing jars are translucent.</summary>
     public List<SpriteRenderer> honeyJarSprite = [];
 
     public Animator animator = null!;

@@ -54,7 +54,7 @@ static class CombToys
         CollisionShapes = [CollisionShape.Box(new(1, length + 1, 1), new(0, -length / 2, 0))],
     };
 
-    /// <summary>Piece of honeycomb with seven cells, for the picture on a card.</summary>
+    /// <summary>Model of a piece of honeycomb with seven cells, for the picture on a card.</summary>
     public static readonly Model PieceOfComb = Model.Create(static mesh =>
     {
         foreach (var position in (Vector2[])[default, .. Angle.Directions(6).Select(static direction => direction * 1.73f)])

@@ -8,7 +8,7 @@ static class WaxArt
     const int Width = 520;
     const int Height = 600;
 
-    /// <summary>Back of a card: pale wax with a drop of honey.</summary>
+    /// <summary>Texture of a card's back: pale wax with a drop of honey.</summary>
     public static Texture Lid { get; } = Draw(static (canvas, paint) =>
     {
         DrawLid(canvas, paint, 0xFFFFD25A, 0xFFFFE08A);
@@ -37,7 +37,7 @@ static class WaxArt
     /// <summary>Background of a card's front, pale blue behind the picture.</summary>
     public static Texture Cell { get; } = Draw(static (canvas, paint) => DrawLid(canvas, paint, 0xFFFFC04A, 0xFFC4E9F2));
 
-    /// <summary>White outline of a card, which is tinted when displayed.</summary>
+    /// <summary>Texture of a white outline of a card, which is tinted when displayed.</summary>
     public static Texture Frame { get; } = Draw(static (canvas, paint) =>
     {
         paint.Style = SKPaintStyle.Stroke;

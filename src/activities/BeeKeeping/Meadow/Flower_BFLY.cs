@@ -9,12 +9,12 @@ public sealed class Flower_BFLY : Perch
 
     public AttachPoint attachPoint = null!;
 
-    /// <summary>Sparkles that are visible while the flower has pollen.</summary>
+    /// <summary>Particle system for the sparkles that are visible while the flower has pollen.</summary>
     public ParticleSystem flowerEnabledParticles = null!;
 
     public ParticleSystem pollenCollectedParticles = null!;
 
-    /// <summary>Spinning part of the flower, which gets a random colour on each visit.</summary>
+    /// <summary>Renderer of the spinning part of the flower, which gets a random colour on each visit.</summary>
     public ModelRenderer petals = null!;
 
     public bool HasPollen { get; private set; } = true;
@@ -44,7 +44,7 @@ public sealed class Flower_BFLY : Perch
         petalTransform.LocalRotation = petalTransform.LocalRotation * Angle.Euler(0, SpinSpeed * Time.Delta, 0);
     }
 
-    // The bee receives the pollen even if it leaves early.
+    // Makes the bee collect the pollen. The bee receives it after a short time, even if it leaves early.
     void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         flowerEnabledParticles.Object.IsActive = false;

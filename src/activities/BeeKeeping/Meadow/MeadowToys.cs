@@ -8,7 +8,7 @@ static class MeadowToys
 
     static readonly Colour stalk = new(0x5FA65A);
 
-    /// <summary>Flower with five broad petals and a dark centre. The colour of the petals is set by the renderer.</summary>
+    /// <summary>Model of a flower with five broad petals and a dark centre. The colour of the petals is set by the renderer.</summary>
     public static readonly Model Poppy = Model.Create(static mesh =>
     {
         for (int i = 0; i < 5; i++)
@@ -18,7 +18,7 @@ static class MeadowToys
         AddFlowerCentre(mesh, new(0x3A2740), Palette.Honey, .5f);
     });
 
-    /// <summary>Flower with two rings of narrow petals. The colour of the petals is set by the renderer.</summary>
+    /// <summary>Model of a flower with two rings of narrow petals. The colour of the petals is set by the renderer.</summary>
     public static readonly Model Cornflower = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted);
@@ -72,7 +72,7 @@ static class MeadowToys
     };
 
     /// <summary>Returns the model of a flower's stalk with two leaves.</summary>
-    /// <param name="height">In toy units.</param>
+    /// <param name="height">Height of the stalk, in toy units.</param>
     public static Toy Stalk(float height) => new()
     {
         Name = "Flower",

@@ -36,7 +36,10 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public List<Flower_BFLY> flowers = [];
     public List<Colour> colors = [];
 
-    /// <summary>Sparkles that show the player where to lead the bee: to a flower, or to the hive when the bee has enough pollen.</summary>
+    /// <summary>
+    /// Particle system for the sparkles that show the player where to lead the bee: to a flower, or to the hive when the bee has enough
+    /// pollen.
+    /// </summary>
     public ParticleSystem hintParticles = null!;
 
     int leftmostIndex;
@@ -84,7 +87,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Shows a hint: sparkles fly from the bee to a flower, or to the hive if the bee has enough pollen.</summary>
-    /// <param name="flower">Null for the nearest flower with pollen.</param>
+    /// <param name="flower">Flower to which the sparkles fly. Null for the nearest flower with pollen.</param>
     public void ShowHint(Flower_BFLY? flower = null)
     {
         flower ??= FindNearestFlower();

@@ -20,7 +20,7 @@ public sealed class BuildACarCarComponentBase : BuildACarCarComponent
     /// <summary>Whether the car is driving off.</summary>
     public bool IsExiting { get; private set; }
 
-    /// <summary>Peg for the top.</summary>
+    /// <summary>Peg to which the top of the car is attached.</summary>
     public BaseSnapPeg SnapPeg => componentTypeBase.Peg;
 
     SpinningWheels Wheels => componentTypeBase.Spinning;

@@ -65,7 +65,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         public const string CelebrationFireworks = "CelebrationFireworks";
     }
 
-    /// <summary>Whether the first customer has not appeared yet.</summary>
+    /// <summary>Whether the scene has just started, and the first customer has not appeared yet.</summary>
     public bool IsSceneStart { get; set; } = true;
 
     public bool IsBuildComplete { get; private set; }

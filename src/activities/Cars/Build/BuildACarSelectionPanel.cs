@@ -34,7 +34,7 @@ public sealed class BuildACarSelectionPanel : Component
     public Vector2 revealedPositon = new(-250, 0);
     public Vector2 hiddenPositon = new(200, 0);
 
-    /// <summary>Kind of parts that the panel offers.</summary>
+    /// <summary>Kind of car parts that the panel currently offers.</summary>
     MenuStage menuStage;
 
     BuildACarCarComponent dreamCarComponentBase = null!;

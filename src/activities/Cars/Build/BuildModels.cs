@@ -10,7 +10,7 @@ static class BuildModels
     static readonly Colour cream = new(0xFFF1D6);
     static readonly Colour wood = Palette.Cocoa.Mix(Palette.Straw, .35f);
 
-    /// <summary>Dust behind the wheels of a car.</summary>
+    /// <summary>Particle effect for the dust behind the wheels of a car.</summary>
     public static readonly ParticleEffect Dust = new("Dust", static system =>
     {
         system.Model = ParticleArt.Puff;
@@ -136,7 +136,7 @@ static class BuildModels
     /// <summary>Position of the seat in the <see cref="Tree"/>.</summary>
     public static readonly Vector3 TreeSeat = new(.1f, 3.55f, -1.2f);
 
-    // Crown of the tree. There are also leaves behind the seat, because a smooth hollow would look like a shell.
+    // Model of the tree's crown. There are also leaves behind the seat, because a smooth hollow would look like a shell.
     static readonly Model crown =
         ShapeMesher.Build(Sdf.SphereCluster(1, .5f,
         [.. Sdf.PointsOnSphere(13).Select(static direction => direction * new Vector3(1.75f, 1.5f, 1.3f))])

@@ -10,7 +10,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     public MobbiCharacterHead head = null!;
     public MobbiHumanFace face = null!;
 
-    /// <summary>Parent of held items.</summary>
+    /// <summary>Transform to which held items are attached.</summary>
     public Transform holdProp = null!;
 
     bool isEating;

@@ -149,7 +149,7 @@ public sealed class C_PanVan : Component, IPointerClick
         anim.DoStart();
     }
 
-    /// <summary>Makes the car jolt forward and stop again.</summary>
+    /// <summary>Makes the car jolt forward and stop again, without starting to drive.</summary>
     public void StartStop() => anim.StartStop();
 
     /// <summary>Makes the car drive with a flat tyre.</summary>

@@ -15,7 +15,7 @@ public sealed class C_StopSign : Component
     /// <summary>The board, which rotates around its z axis.</summary>
     public Transform signMesh = null!;
 
-    /// <summary>Gusts of wind that appear while the board turns.</summary>
+    /// <summary>Particle systems for the gusts of wind that appear while the board turns.</summary>
     public ParticleSystem[] windParticles = [];
 
     Coroutine? turning;

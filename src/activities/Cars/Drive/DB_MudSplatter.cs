@@ -6,12 +6,12 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class DB_MudSplatter : Component, IPointerDown
 {
-    /// <summary>Object pool of splashes, which are used in turn.</summary>
+    /// <summary>Object pool of particle systems for the splashes, which are used in turn.</summary>
     public ParticleSystem[] mudSplatter = [];
 
     public DB_MudSplatterUI lens = null!;
 
-    /// <summary>Index of the next splash.</summary>
+    /// <summary>Index of the next splash in <see cref="mudSplatter"/>.</summary>
     int index;
 
     // The stations are children of the road, which therefore also receives taps on attendants. These taps must not cause a splash.

@@ -46,7 +46,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>Stations in the order in which the car visits them.</summary>
     public DB_Station[] stations = [];
 
-    /// <summary>Index of the next station.</summary>
+    /// <summary>Index of the next station in <see cref="stations"/>.</summary>
     public int stationIndex;
 
     /// <summary>
@@ -141,7 +141,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         adjSpeed = BrakingFactor;
     }
 
-    // The car itself is built only when the player enters the sub-scene.
+    // Prepares the scene without the player's car, which is only built when the player enters the sub-scene.
     protected override void Prepare()
     {
         foreach (var driver in carDrivers) driver.Object.IsActive = false;

@@ -35,7 +35,7 @@ public abstract class DB_Station : Component
         Step = 1;
     }
 
-    /// <summary>Called when the car has stopped at the station.</summary>
+    /// <summary>Makes the attendant and the driver greet each other. Called when the car has stopped at the station.</summary>
     public virtual void Greet() => WaveToEachOther();
 
     /// <summary>Prompts the player to tap the station or the car.</summary>

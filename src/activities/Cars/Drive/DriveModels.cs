@@ -126,7 +126,7 @@ static class DriveModels
         using (mesh.PushTransform(0, 3.3f, -.22f)) AddPaw(mesh, .5f);
     });
 
-    /// <summary>Stripes of the crossing, in world units.</summary>
+    /// <summary>Model of the stripes of the crossing, in world units.</summary>
     public static readonly Model Stripes = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = Palette.Milk.WithGloss(.15f);

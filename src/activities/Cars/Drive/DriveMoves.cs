@@ -194,7 +194,7 @@ static class DriveMoves
         pose.Face = Face.Hungry;
     });
 
-    /// <summary>Animations of the drivers and the attendants.</summary>
+    /// <summary>Animator controller of the drivers and the attendants.</summary>
     public static readonly AnimatorController Person = AnimalControllers.Person.With("By the road",
         WhenTriggered("DoFixTireTry", failing),
         WhenTriggered("DoFixTireSuccess", fixing),

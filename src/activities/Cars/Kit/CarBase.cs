@@ -3,7 +3,7 @@ namespace Mobbi.Cars;
 /// <summary>
 /// Prefab of a car base: a chassis with four wheels, and a deck for a top. All lengths are in toy units. The front points along the z axis.
 /// </summary>
-/// <param name="AxleOffset">Distance of each axle from the centre.</param>
+/// <param name="AxleOffset">Distance of each axle from the centre of the base.</param>
 /// <param name="Wheel">Model of a wheel on the right side. Wheels on the left are mirrored.</param>
 /// <param name="WheelRadius">Radius of the wheels.</param>
 public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Wheel, float WheelRadius, float AxleOffset) : IPrefab

@@ -14,14 +14,14 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
     /// <summary>Whether the top belongs on the small base. All others fit the large bases.</summary>
     public bool IsSmall { get; init; }
 
-    /// <summary>Position of the driver's seat.</summary>
+    /// <summary>Position of the driver's seat, in toy units.</summary>
     public Vector3 Seat { get; init; } = new(0, .25f, -.2f);
 
     public CarEngineRevID Engine { get; init; }
 
     public CarSirenID Siren { get; init; }
 
-    /// <summary>Position of the siren, if there is one.</summary>
+    /// <summary>Position of the siren, in toy units. Ignored if the top has none.</summary>
     public Vector3 SirenPosition { get; init; }
 
     /// <summary>Position of the ladder's hinge. Null if there is no ladder.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Type of a car base, and references to its parts.</summary>
+/// <summary>Component that stores the type of a car base, with references to its parts.</summary>
 public sealed class ComponentType_Base : Component
 {
     public CarSelector.BaseType baseType;
@@ -11,7 +11,7 @@ public sealed class ComponentType_Base : Component
     /// </summary>
     public Transform[] Wheels { get; internal set; } = [];
 
-    /// <summary>Peg for the top.</summary>
+    /// <summary>Peg to which the top of the car is attached.</summary>
     public BaseSnapPeg Peg { get; internal set; } = null!;
 
     /// <summary>Component that rotates the wheels according to the movement of the car, while it is enabled.</summary>

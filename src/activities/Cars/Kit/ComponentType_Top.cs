@@ -1,7 +1,8 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Type of a car top, its sounds, and references to its parts. The members of the sound enumerations are named after the sounds.
+/// Component that stores the type of a car top and its sounds, with references to its parts. The members of the sound enumerations are
+/// named after the sounds.
 /// </summary>
 public sealed class ComponentType_Top : Component
 {
@@ -30,7 +31,7 @@ public sealed class ComponentType_Top : Component
     public CarEngineBeepID carEngineBeep;
     public CarSirenID carSiren;
 
-    /// <summary>Driver's seat.</summary>
+    /// <summary>Peg of the driver's seat.</summary>
     public BaseSnapPeg Seat { get; internal set; } = null!;
 
     /// <summary>Starting point of a rainbow trail, at the centre of the rear end.</summary>

@@ -15,7 +15,7 @@ static class MatArt
     /// <summary>Size of the mat, in world units.</summary>
     public static readonly Vector2 Size = new(23.6f, 17);
 
-    /// <summary>Felt in shades of green, with daisies and a woven border.</summary>
+    /// <summary>Texture of the mat: felt in shades of green, with daisies and a woven border.</summary>
     public static Texture Mat { get; } = Texture.FromDrawing((int)(Size.X * PixelsPerUnit), (int)(Size.Y * PixelsPerUnit), static canvas =>
     {
         canvas.Scale(PixelsPerUnit / 100f);
@@ -75,7 +75,7 @@ static class MatArt
         DrawSunlight(canvas, width / 2, height / 2);
     });
 
-    /// <summary>Car park with three spaces between two kerbs.</summary>
+    /// <summary>Texture of a car park with three spaces between two kerbs.</summary>
     public static Texture CarPark { get; } = Texture.FromDrawing(1128, 456, static canvas =>
     {
         canvas.Scale(.6f);
@@ -103,14 +103,14 @@ static class MatArt
         foreach (float x in stackalloc[] { 637, 1237 }) canvas.DrawLine(x, 120, x, 626, line);
     });
 
-    /// <summary>Shadow of an object, slightly below its centre.</summary>
+    /// <summary>Texture of an object's shadow, slightly below its centre.</summary>
     public static Texture Shadow { get; } = DrawShadow(128, 56, 74, 45, 21);
 
     /// <summary>Shadows of a car that is seen from the side, from behind and from the front.</summary>
     public static MazeVehicleSprites CarShadows { get; } =
         new(DrawShadow(256, 51, 65.5f, 24, 6.5f), DrawShadow(256, 51, 62, 14, 11), DrawShadow(256, 51, 62, 14, 11));
 
-    /// <summary>Arrow that points to the right.</summary>
+    /// <summary>Texture of an arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);

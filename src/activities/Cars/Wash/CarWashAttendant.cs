@@ -13,7 +13,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     static readonly Wait armDelay = Wait.Seconds(.25f);
     static readonly Wait returnHomeDelay = Wait.Seconds(4);
 
-    /// <summary>Opening of the nozzle, from which the water comes.</summary>
+    /// <summary>Transform at the opening of the nozzle, from which the water comes.</summary>
     public Transform waterStartPosition = null!;
 
     public WaterStream hoseWater = null!;
@@ -23,7 +23,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     public CarWashController controller = null!;
 
-    /// <summary>Car in the bay, or null.</summary>
+    /// <summary>Car in the bay, which the attendant sprays, or null.</summary>
     CarWashCar? targetCar;
 
     Vector3 homeSpot;

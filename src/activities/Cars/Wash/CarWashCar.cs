@@ -3,7 +3,9 @@ namespace Mobbi.Cars;
 /// <summary>Dirty car in the car wash, with its driver and its flies.</summary>
 public sealed class CarWashCar : Component
 {
-    /// <summary>Flies around the car. They disappear permanently as soon as the player starts to wash the car.</summary>
+    /// <summary>
+    /// Particle system for the flies around the car. They disappear permanently as soon as the player starts to wash the car.
+    /// </summary>
     public ParticleSystem flies = null!;
 
     public CarWashCarTop top = null!;

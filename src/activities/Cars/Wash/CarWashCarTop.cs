@@ -38,7 +38,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
 
     float dirt = 1;
 
-    /// <summary>Raised when water has removed dirt.</summary>
+    /// <summary>Raised when water has removed some of the dirt.</summary>
     public event Action? OnSplash;
 
     /// <summary>Raised when the last dirt has been removed.</summary>

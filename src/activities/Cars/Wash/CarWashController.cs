@@ -304,7 +304,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     }
 
     /// <summary>Makes the attendant spray after a delay, to prompt the player.</summary>
-    /// <param name="after">Delay in seconds.</param>
+    /// <param name="after">Delay before the attendant sprays, in seconds.</param>
     void PromptAttendant(float after)
     {
         timeoutAttendant?.Cancel();

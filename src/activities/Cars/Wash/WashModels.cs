@@ -79,7 +79,7 @@ static class WashModels
             mesh.AddTube(.07f, 5, new((i % 9 - 4) * .18f, (i / 9 - 1) * .19f, 0), new((i % 9 - 4) * .195f, (i / 9 - 1) * .22f, .36f));
     });
 
-    /// <summary>Nozzle of the hose, which points along the z axis.</summary>
+    /// <summary>Model of the hose's nozzle, which points along the z axis.</summary>
     public static Model Nozzle { get; } = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);

@@ -59,10 +59,10 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     public Transform hook = null!;
     public Transform hookBase = null!;
 
-    /// <summary>Left limit for a brick on the hook.</summary>
+    /// <summary>Left limit for the position of a brick on the hook.</summary>
     public Transform screeenMaxLeft = null!;
 
-    /// <summary>Right limit for a brick on the hook.</summary>
+    /// <summary>Right limit for the position of a brick on the hook.</summary>
     public Transform screeenMaxRight = null!;
 
     public BuildItCraneDriver buildItCraneDriver = null!;
@@ -70,7 +70,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Point around which the crane searches for bricks, in world space.</summary>
     Vector3 target;
 
-    /// <summary>Z coordinate of the drag plane, in world space.</summary>
+    /// <summary>Z coordinate of the plane in which the hook follows the pointer, in world space.</summary>
     float zOffset;
 
     Vector3 hookVelocity;

@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component that controls the user interface of the sub-scene in which the player builds a house: the picture of the house, which moves
-/// between the sign and the centre of the screen, and the star for a finished house.
+/// Component for the user interface of the sub-scene in which the player builds a house. It shows a picture of the house, which moves
+/// between the sign and the centre of the screen, and a star for each finished house.
 /// </summary>
 public sealed class BuildItUIController : Component
 {
@@ -31,10 +31,10 @@ public sealed class BuildItUIController : Component
     public Transform collectedStar = null!;
     public UiImage houseImage = null!;
 
-    /// <summary>Picture of the house on the sign in the scene.</summary>
+    /// <summary>Renderer of the picture of the house on the sign in the scene.</summary>
     public SpriteRenderer houseInspirationImage = null!;
 
-    /// <summary>Sheet of paper with the picture on the sign. It is hidden while the picture is large.</summary>
+    /// <summary>Renderer of the sheet of paper with the picture on the sign. It is hidden while the picture is large.</summary>
     public SpriteRenderer backgroundReferenceImage = null!;
 
     /// <summary>Offset of the picture and the star from a straight path, over the progress from 0 to 1.</summary>

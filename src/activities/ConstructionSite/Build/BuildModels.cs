@@ -18,7 +18,7 @@ static class BuildModels
             Palette.Honey.Mix(Palette.Milk, .4f)));
     });
 
-    /// <summary>Hook of the crane, which hangs down from its origin.</summary>
+    /// <summary>Model of the crane's hook, which hangs down from its origin.</summary>
     public static Model Hook { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Poppy).AddBox(0, -.22f, 0, new(.66f, .58f, .4f), .17f, 3);
@@ -37,7 +37,7 @@ static class BuildModels
 
     public static Model Crate { get; } = Model.Create(mesh => mesh.SetPaint(Palette.Lagoon).AddStandingBox(new(1.1f), .1f));
 
-    /// <summary>Blueprint paper with a grid.</summary>
+    /// <summary>Texture of blueprint paper with a grid.</summary>
     public static Texture Sheet { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 140 128'>
         <rect x='2' y='2' width='136' height='124' rx='9' fill='#BFE4FA' stroke='#FFFAEE' stroke-width='4'/>
@@ -110,7 +110,7 @@ static class BuildModels
         }
     });
 
-    /// <summary>Fence of boards behind the construction site, along the x axis.</summary>
+    /// <summary>Model of a fence of boards behind the construction site, along the x axis.</summary>
     public static Model Hoarding => field ??= Model.Create(mesh =>
     {
         for (int i = -12; i < 12; i++)

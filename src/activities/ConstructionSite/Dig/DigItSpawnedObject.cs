@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Buried treasure that sparkles in the hole and jingles when it is tapped.</summary>
 public sealed class DigItSpawnedObject : Component, IPointerClick
 {
-    /// <summary>Minimum time between two sounds, in seconds.</summary>
+    /// <summary>Minimum time between two sounds of a tapped treasure, in seconds.</summary>
     const float ClickCooldown = .75f;
 
     public SceneObject particles = null!;

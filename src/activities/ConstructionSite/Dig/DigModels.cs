@@ -18,7 +18,7 @@ static class DigModels
 
     public static Model Arm2 { get; } = Beam(Arm2Length, .17f);
 
-    /// <summary>Bucket of the digger, which is open toward -y.</summary>
+    /// <summary>Model of the digger's bucket, which is open toward -y.</summary>
     public static Model Claw { get; } = Model.Create(mesh =>
     {
         Vector2[] back = [new(-.02f, -.05f), new(.12f, .3f), new(.5f, .34f), new(.78f, .02f), new(.8f, -.26f)];
@@ -36,7 +36,7 @@ static class DigModels
         for (int i = 0; i < 4; i++) mesh.AddBox((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
     });
 
-    // Boulder that consists of overlapping boxes at different angles, which results in edges and flat sides.
+    // Model of a boulder that consists of overlapping boxes at different angles, which results in edges and flat sides.
     public static Model Boulder { get; } = Model.Create(mesh =>
     {
         for (int i = 0; i < 3; i++)
@@ -50,7 +50,7 @@ static class DigModels
 
     public static Model Dirt { get; } = Lumps(earth, [new(0, 0, 0, .24f), new(.17f, 0, .05f, .19f), new(-.17f, -.02f, 0, .2f)], .1f);
 
-    /// <summary>Clods of earth and pebbles around the hole.</summary>
+    /// <summary>Model of clods of earth and pebbles around the hole.</summary>
     public static Model Clods { get; } = Model.Create(mesh =>
     {
         for (int i = 0; i < 17; i++)
@@ -94,7 +94,7 @@ static class DigModels
         mesh.SetPaint(earth.Mix(Palette.Night, .5f)).AddFlatDisc(.26f, .02f, .005f, 16);
     });
 
-    /// <summary>Sand in the bed of the truck, in toy units.</summary>
+    /// <summary>Model of the sand in the bed of the truck, in toy units.</summary>
     public static Model Sand { get; } =
         Model.Create(mesh => mesh.SetPaint(earth.Mix(Palette.Straw, .35f)).AddStandingBox(new(2.6f, .9f, 4.2f), .3f));
 

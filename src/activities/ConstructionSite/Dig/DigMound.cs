@@ -95,7 +95,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     }
 
     /// <summary>Returns the colour of the earth, with two pale seams.</summary>
-    /// <param name="depth">From 0 at the rim to 1 at the bottom.</param>
+    /// <param name="depth">Depth in the hole, from 0 at the rim to 1 at the bottom.</param>
     static Colour GetEarthColour(float depth)
     {
         float seamStrength = MathF.Max(1 - MathF.Abs(depth - .17f) / .05f, 1 - MathF.Abs(depth - .5f) / .06f);

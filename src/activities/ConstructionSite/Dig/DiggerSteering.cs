@@ -39,9 +39,13 @@ public sealed class DiggerSteering : Component
     /// <summary>Minimum upward rotation of the arm above the truck, in degrees.</summary>
     const float ArmPivotMaxTruckRotation = 38;
 
-    // Rotations of the joints in the folded arm, in degrees.
+    /// <summary>Rotation of the upper arm when the arm is completely folded, in degrees.</summary>
     const float MaxArm1Rotation = -75;
+
+    /// <summary>Rotation of the forearm when the arm is completely folded, in degrees.</summary>
     const float MaxArm2Rotation = 80;
+
+    /// <summary>Rotation of the bucket when the arm is completely folded, in degrees.</summary>
     const float MaxClawRotation = 100;
 
     /// <summary>Rotation of the forearm between two clicks, in degrees.</summary>
@@ -65,12 +69,16 @@ public sealed class DiggerSteering : Component
     /// <summary>Target position of the bucket, in world space.</summary>
     Vector3 target;
 
-    // Rotations of the joints when their latest sound was played, in degrees.
+    /// <summary>Rotation of the forearm at its latest click, in degrees.</summary>
     float clickAngle;
+
+    /// <summary>Rotation of the arm at the latest sound of the hydraulics, in degrees.</summary>
     float pivotAngle;
 
-    // Times at which the latest sounds were played, in seconds of game time.
+    /// <summary>Time of the latest click, in seconds of game time.</summary>
     double clickTime;
+
+    /// <summary>Time of the latest sound of the hydraulics, in seconds of game time.</summary>
     double pivotTime;
 
     /// <summary>Whether the bucket can dig. After a dig, it has to move away from the hole first.</summary>

@@ -12,7 +12,7 @@ static class LunchModels
     static readonly Colour cream = new(0xFFF1D2);
     static readonly Colour cabin = new(0x2F8FE0);
 
-    /// <summary>Snack stall. The front edge of its counter is at z = 0.</summary>
+    /// <summary>Model of the snack stall. The front edge of its counter is at z = 0.</summary>
     public static Model Stall { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(cream).AddStandingBox(0, 0, .35f, new(3.2f, CounterHeight - .08f, .6f), .06f);
@@ -32,7 +32,7 @@ static class LunchModels
         }
     });
 
-    /// <summary>Sauce bottle. Its origin is at its centre, so that it can be tilted.</summary>
+    /// <summary>Model of a sauce bottle. Its origin is at its centre, so that it can be tilted.</summary>
     public static Model Bottle { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Poppy).AddRevolved(20, .06f, new(0, -.3f), new(.17f, -.3f), new(.17f, .14f), new(.1f, .22f), new(0, .22f));
@@ -71,7 +71,7 @@ static class LunchModels
         mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 3.36f, 0), .1f);
     });
 
-    /// <summary>Toilet cabin, which is open toward +z.</summary>
+    /// <summary>Model of the toilet cabin, which is open toward +z.</summary>
     public static Model Cabin { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(SiteModels.Steel).AddStandingBox(new(1.55f, .12f, 1.4f), .04f);
@@ -85,7 +85,9 @@ static class LunchModels
         mesh.SetPaint(SiteModels.Steel).AddTube(.07f, 8, new(.45f, 2.6f, -.4f), new(.45f, 3.05f, -.4f));
     });
 
-    /// <summary>Door of the toilet, with its hinge at x = 0. It is so low that the head of a sitting figure is visible above it.</summary>
+    /// <summary>
+    /// Model of the toilet's door, with its hinge at x = 0. It is so low that the head of a sitting figure is visible above it.
+    /// </summary>
     public static Model Door { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(cabin.Mix(Palette.Milk, .15f)).AddStandingBox(.63f, .16f, 0, new(1.26f, 1.08f, .09f), .04f);
@@ -94,7 +96,7 @@ static class LunchModels
             Palette.Blossom);
     });
 
-    /// <summary>Scaffold with one floor of planks.</summary>
+    /// <summary>Model of a scaffold with one floor of planks.</summary>
     public static Model Scaffolding { get; } = Model.Create(mesh =>
     {
         var pole = SiteModels.Steel.Mix(Palette.Milk, .35f);
@@ -105,7 +107,7 @@ static class LunchModels
         mesh.SetPaint(Palette.Straw).AddStandingBox(0, 3.25f, .5f, new(24, .24f, 1.2f), .04f, 1);
     });
 
-    /// <summary>Planks above the scene. They are outside the view, but sunlight falls through the gaps between them.</summary>
+    /// <summary>Model of planks above the scene. They are outside the view, but sunlight falls through the gaps between them.</summary>
     public static Model Overhead { get; } = Model.Create(mesh =>
     {
         mesh.Paint = Palette.Straw;

@@ -7,11 +7,19 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Animations of the cook and of the sauce bottle.</summary>
 static class LunchMoves
 {
-    // Names of the clip events.
+    /// <summary>Name of the clip event at which the cook's effort begins.</summary>
     public const string EffortBegin = "EffortBegin";
+
+    /// <summary>Name of the clip event at which the cook's effort ends.</summary>
     public const string EffortEnd = "EffortEnd";
+
+    /// <summary>Name of the clip event at which the sauce bottle is squeezed.</summary>
     public const string Squeeze = "Squeeze";
+
+    /// <summary>Name of the clip event at which the sauce bottle splashes itself.</summary>
     public const string SelfSplat = "SelfSplat";
+
+    /// <summary>Name of the clip event at which sauce splashes on the food.</summary>
     public const string SplashSauceOnFood = "SplashSauceOnFood";
 
     // Animation of the cook, who ducks below the counter, comes up with a meal, and leans forward to put it down.

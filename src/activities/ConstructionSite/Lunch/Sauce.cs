@@ -141,7 +141,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     /// <summary>Emits drops at a rate that decreases to 0.</summary>
     /// <param name="pouringAnimationOnly">Whether to wait until the bottle is tilted.</param>
     /// <param name="rate">Initial emission rate, in drops per second.</param>
-    /// <param name="duration">Duration in seconds.</param>
+    /// <param name="duration">Duration for which drops are emitted, in seconds.</param>
     void SpawnParticles(float rate, float duration, bool pouringAnimationOnly) =>
         Restart(ref stream, SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
 

@@ -31,8 +31,10 @@ public sealed class Toilet : Component, ITriggerEnter
     /// <summary>Positions of the workers who are waiting for the toilet, in the order of the queue.</summary>
     public Transform[] waitSpots = [];
 
-    // Durations for which a worker uses the toilet, in seconds.
+    /// <summary>Duration of a visit for a poo, in seconds.</summary>
     public float numberTwoDuration = 10;
+
+    /// <summary>Duration of a visit for a pee, in seconds.</summary>
     public float numberOneDuration = 6;
 
     public SoundSource peeLoopSource = null!;

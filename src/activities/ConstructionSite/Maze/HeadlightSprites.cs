@@ -26,19 +26,19 @@ static class HeadlightSprites
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("s", "#191338", .7f, 54, 72, 44, 24)}</svg>
         """, 128, 128);
 
-    /// <summary>Arrow that points to the right.</summary>
+    /// <summary>Texture of an arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("g", "#FFF3A0", .9f, 50, 50, 49, 49)}
         <path d='M22 40H48V24L80 50L48 76V60H22z' fill='#FFFAEE' stroke='#EC5A12' stroke-width='7' stroke-linejoin='round'/></svg>
         """, 256, 256);
 
-    /// <summary>Glow around a lamp.</summary>
+    /// <summary>Texture of a glow around a lamp.</summary>
     public static Texture Halo { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
         {SoftEllipse("p", "#FF9C38", .6f, 50, 50, 49, 42)}{SoftEllipse("q", "#FFF0A8", 1, 50, 50, 26, 20)}</svg>
         """, 256, 256);
 
-    /// <summary>Light of a lamp on the ground.</summary>
+    /// <summary>Texture of the light that a lamp casts on the ground.</summary>
     public static Texture Pool { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("p", "#FFB04E", .8f, 50, 50, 49, 42)}</svg>
         """, 256, 256);

@@ -105,7 +105,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     }
 
     /// <summary>Fades the engine sound to another pitch and volume.</summary>
-    /// <param name="targetPitch">Offset from the original pitch, in semitones.</param>
+    /// <param name="targetPitch">Target pitch, as the offset from the original pitch in semitones.</param>
     void PitchAndSetAudioVolume(float targetPitch, float targetVolume, float duration)
     {
         float startPitch = loopingAudio.Pitch;

@@ -8,9 +8,13 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 static class RoadPictures
 {
-    // Distances from the centre of a tile to the edge of its cell, the edge of the road and the tyre tracks, in SVG units.
+    /// <summary>Distance from the centre of a tile to the edge of its cell, in SVG units.</summary>
     const int Cell = 75;
+
+    /// <summary>Distance from the centre of a tile to the edge of the road, in SVG units.</summary>
     const int Edge = 61;
+
+    /// <summary>Distance from the centre of a tile to the tyre tracks, in SVG units.</summary>
     const int Tyre = 24;
 
     /// <summary>Length of the road from the centre of a tile across an open side, in SVG units.</summary>

@@ -81,7 +81,7 @@ static class YardToys
     /// <summary>Background of the selection screen: three garage bays, each with a lamp.</summary>
     public static Texture Garage { get; } = garage.CreateTexture();
 
-    /// <summary>Front edge of the garage roof, with warning stripes. Vehicles are lowered behind it.</summary>
+    /// <summary>Texture of the front edge of the garage roof, with warning stripes. Vehicles are lowered behind it.</summary>
     public static Texture Beam { get; } = (garage with
     {
         Customise = static hall => hall.AddModel("Beam", BackdropParts.CreateModel(static mesh =>

@@ -28,7 +28,7 @@ public sealed class FlashingLights : Component, IPointerDown
     public bool IsFlashing { get; private set; }
 
     /// <summary>Adds a warning light to a vehicle.</summary>
-    /// <param name="position">Position relative to the vehicle.</param>
+    /// <param name="position">Position of the light, relative to the vehicle.</param>
     public static FlashingLights On(SceneObject vehicle, Vector3 position)
     {
         var beacon = vehicle.AddPart("Beacon", dome, position).WithBoxCollider(new(1.3f), isTrigger: true);

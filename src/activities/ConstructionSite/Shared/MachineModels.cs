@@ -23,7 +23,7 @@ static class MachineModels
         });
     });
 
-    /// <summary>Jackhammer that stands on its tip. Its size is in toy units.</summary>
+    /// <summary>Model of a jackhammer that stands on its tip. Its size is in toy units.</summary>
     public static Model Jackhammer { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(SiteModels.Steel).AddTube(8, static t => .03f + .07f * t, default, new(0, .5f, 0));

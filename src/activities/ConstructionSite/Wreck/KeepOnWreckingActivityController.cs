@@ -24,9 +24,13 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     // Speed below which the ball has to slow down before the crowd admires it again, in units per second.
     const float SlowBallSpeed = 3;
 
-    // Minimum collision speeds for the three impact sounds, in units per second.
+    /// <summary>Minimum collision speed for the heavy impact sound, in units per second.</summary>
     const float HeavyCollision = 10;
+
+    /// <summary>Minimum collision speed for the medium impact sound, in units per second.</summary>
     const float MediumCollision = 3;
+
+    /// <summary>Minimum collision speed for the light impact sound, in units per second.</summary>
     const float LowCollision = .5f;
 
     public KeepOnWrecker[] keepOnWreckers = [];

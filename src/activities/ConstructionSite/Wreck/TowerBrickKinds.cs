@@ -8,7 +8,7 @@ static class TowerBrickKinds
     public enum Trim { Plain, Window, Clock, Roof }
 
     /// <summary>Type of brick.</summary>
-    /// <param name="Size">Width, height and depth, in brick units.</param>
+    /// <param name="Size">Width, height and depth of the brick, in brick units.</param>
     public sealed record Kind(Vector3 Size, Colour Colour, Trim Trim = Trim.Plain)
     {
         public Model Model => field ??= Model.Create(mesh => Draw(mesh, this));

@@ -18,7 +18,7 @@ static class WreckModels
         mesh.SetPaint(Palette.Milk).AddBox(0, -.08f, -1.1f, new(.6f, .7f, .6f), .12f);
     });
 
-    /// <summary>Lid of the crane's cabin. It extends from its hinge along -z.</summary>
+    /// <summary>Model of the lid of the crane's cabin. It extends from its hinge along -z.</summary>
     public static Model Lid { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Honey).AddBox(0, .05f, -.62f, new(1.3f, .16f, 1.4f), .07f);

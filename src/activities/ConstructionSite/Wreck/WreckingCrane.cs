@@ -41,8 +41,9 @@ public sealed class WreckingCrane : Component
     public string armClickClip = "ratchet_click_small";
     public string promptClip = "mobbi_prompt";
 
-    // Coroutine of the current swing, drag or hint. Each new coroutine stops the previous one.
+    /// <summary>Coroutine of the current swing, drag or hint. Each new coroutine stops the previous one.</summary>
     Coroutine? turning;
+
     PointerEvent? cabinEventData;
     float cabinRotationVelocity;
     float cabinRotationSmoothTime = 1;
@@ -87,7 +88,7 @@ public sealed class WreckingCrane : Component
     public void OnArmPointerDown(PointerEvent pointer) => Take(pointer, DragArmCoroutine(pointer));
 
     /// <summary>Makes the cabin keep swinging, unless the player is dragging it.</summary>
-    /// <param name="velocity">Initial rotation speed, in degrees per second.</param>
+    /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
     public void SwingCabin(float velocity)
     {
         if (!IsCabinDragged) Begin(SwingCabinCoroutine(Math.Clamp(velocity, -MaxSwingSpeed, MaxSwingSpeed)));

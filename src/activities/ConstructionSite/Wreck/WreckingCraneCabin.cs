@@ -28,11 +28,11 @@ public sealed class WreckingCraneCabin : Component
     }
 
     /// <summary>Opens the lid.</summary>
-    /// <param name="speed">Initial rotation speed, in degrees per second.</param>
+    /// <param name="speed">Initial rotation speed of the lid, in degrees per second.</param>
     public void OpenCabin(float speed) => Send(closed: false, speed);
 
     /// <summary>Closes the lid.</summary>
-    /// <param name="speed">Initial rotation speed, in degrees per second.</param>
+    /// <param name="speed">Initial rotation speed of the lid, in degrees per second.</param>
     public void CloseCabin(float speed) => Send(closed: true, speed);
 
     /// <summary>Holds the lid at an angle in degrees until it is released, opened or closed.</summary>

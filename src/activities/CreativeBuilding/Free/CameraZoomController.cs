@@ -75,7 +75,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     }
 
     /// <summary>Moves the camera back by one step if a brick was placed too close to the edge of the view.</summary>
-    /// <param name="kiroBrick">Position of the brick.</param>
+    /// <param name="kiroBrick">Position of the brick that was placed last.</param>
     public void CheckCameraZoomOut(Vector3 kiroBrick)
     {
         if (zoomCount < maxZoomCount && IsBeyond(kiroBrick, zoomCount)) ZoomOut();
@@ -103,7 +103,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         CameraZoom();
     }
 
-    /// <summary>Moves the camera smoothly to its new position.</summary>
+    /// <summary>Starts to move the camera smoothly to its new position.</summary>
     public Coroutine CameraZoom()
     {
         var start = Transform.LocalPosition;

@@ -13,7 +13,7 @@ public sealed class FreeBuilding : BrickBuilding
 
     public CameraZoomController zoom = null!;
 
-    /// <summary>Menu with the bricks.</summary>
+    /// <summary>Menu with the bricks that the player can add.</summary>
     public WobbleController menu = null!;
 
     /// <summary>Characters that watch the player. They look at dragged bricks, and cheer in turn.</summary>

@@ -22,7 +22,7 @@ public sealed class MenuBrick : KiroBrick
     float landingX;
     double landingTime;
 
-    /// <summary>X coordinate that the brick occupies: that of its target while it flies, and then that of the brick itself.</summary>
+    /// <summary>X coordinate that the brick occupies: that of its landing position during a flight, and otherwise its own.</summary>
     float OccupiedX => Time.Now < landingTime ? landingX : Transform.Position.X;
 
     public override void DropFromScreenPos(float x, float y)

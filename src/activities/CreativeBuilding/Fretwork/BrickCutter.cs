@@ -30,9 +30,9 @@ sealed partial class BrickCutter(string rows)
 
     /// <summary>Position of a brick in the model.</summary>
     /// <param name="Left">X coordinate of the left edge, in drawing units.</param>
-    /// <param name="Width">Width in pegs.</param>
+    /// <param name="Width">Width of the brick, in pegs.</param>
     /// <param name="Bottom">Number of layers below the brick.</param>
-    /// <param name="Layers">Height in layers.</param>
+    /// <param name="Layers">Height of the brick, in layers.</param>
     /// <param name="Region">Part of the drawing that belongs to the brick.</param>
     sealed record Cell(float Left, int Width, int Bottom, int Layers, Fit Fit, UiArea Region)
     {

@@ -11,7 +11,7 @@ static class FlatShapes
     public static FlatShape Disc(float x, float y, float radius) => Oval(x, y, radius, radius);
 
     /// <summary>Returns an ellipse.</summary>
-    /// <param name="angle">Counter-clockwise rotation in degrees.</param>
+    /// <param name="angle">Counter-clockwise rotation of the ellipse, in degrees.</param>
     public static FlatShape Oval(float x, float y, float radiusX, float radiusY, float angle = 0)
     {
         int corners = 4 * Math.Clamp((int)(2.2f * MathF.Sqrt(MathF.Max(radiusX, radiusY))), 3, 12);
@@ -103,7 +103,7 @@ static class FlatShapes
         new([.. places.Chunk(2).Select(position => Disc(position[0], position[1], radius).Rings[0])]);
 
     /// <summary>Returns the area above a wavy line, for example for icing or snow that runs down.</summary>
-    /// <param name="apart">Distance between two drips.</param>
+    /// <param name="apart">Distance between two drips, in drawing units.</param>
     public static FlatShape Drips(float y, float apart = 10, float depth = 2.5f)
     {
         var wave = Enumerable.Range(0, 113).Select(i => i * 1.25f - 70)

@@ -71,7 +71,7 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         bool IsInTheWay(Vector2[] other) => GeometryClasses.DoOutlinesCollide(outline, other);
     }
 
-    // Make the brick drop from where it is, so that the player sees which one it was. Bricks that lose their support follow.
+    // Drops a brick from its current position, so that the player sees which brick it was. Bricks that lose their support follow.
     void RemoveBrick(FreeBuildKiroBrick brick)
     {
         var position = brick.Transform.Position;

@@ -44,7 +44,7 @@ public sealed class Celebration : Component
         RunCoroutine(PlayConfettiAudio());
     }
 
-    // Deactivate the object first, to restart confetti from an earlier celebration.
+    // Throws confetti at a position. Deactivates the object first, to restart confetti from an earlier celebration.
     static void Throw(SceneObject confetti, Vector3 position)
     {
         confetti.Transform.Position = position;

@@ -113,7 +113,7 @@ public class FreeBuildController : Component, IFreeBuildController
         }
         After(RedoDelay, NewBuild);
 
-        // Return the bricks to the model, so that they appear together with it.
+        // Resets a model, and returns the bricks to it, so that they appear together with it.
         static void Reset(BuildBlueprint model)
         {
             model.BuildReset();
@@ -195,7 +195,7 @@ public class FreeBuildController : Component, IFreeBuildController
         if (starCollector.IsAlive()) UnsubscribeFrom(starCollector);
     }
 
-    // Wait a moment before the panel covers the first model.
+    // Coroutine that opens the picture panel after a delay, in which the first model is visible.
     IEnumerator<Wait> OpenPanel()
     {
         while (SceneLoader.CoversScreen) yield return Wait.NextFrame;

@@ -14,7 +14,7 @@ public class FreeBuildLevelTransition : Component
     /// <summary>Index of the model that the camera shows.</summary>
     public int CurrentNavigatedLevel;
 
-    /// <summary>Parent of the camera.</summary>
+    /// <summary>Parent of the camera, which moves from model to model.</summary>
     public Transform cameraWraperTransform = null!;
 
     /// <summary>Point around which the camera sways when the player tilts the device. It moves together with the camera.</summary>

@@ -11,7 +11,7 @@ public sealed class NextArrow : Component
 
     static readonly Wait pulseDealy = Wait.Seconds(8);
 
-    /// <summary>Animator with the parameters "Appear" and "Pulse".</summary>
+    /// <summary>Animator of the arrow, with the parameters "Appear" and "Pulse".</summary>
     public Animator animator = null!;
 
     Coroutine? pulsing;

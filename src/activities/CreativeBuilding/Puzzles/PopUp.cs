@@ -75,7 +75,7 @@ public sealed class PopUp : Component
     }
 
     /// <summary>Sets how far an object is raised by its hinge.</summary>
-    /// <param name="fraction">0 if the object lies on its back, 1 if it stands upright.</param>
+    /// <param name="fraction">Progress of the movement: 0 if the object lies on its back, 1 if it stands upright.</param>
     static void SetRaised(Transform hinge, float fraction)
     {
         const float LyingAngle = 80, MinScale = .01f;

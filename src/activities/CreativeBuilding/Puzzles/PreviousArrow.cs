@@ -23,7 +23,7 @@ public sealed class PreviousArrow : Component
         if (Object.IsActive) Restart(ref fading, FadeTo(0));
     }
 
-    /// <summary>Hides the arrow immediately.</summary>
+    /// <summary>Hides the arrow immediately, without fading out.</summary>
     public void Hide()
     {
         look.Alpha = 0;

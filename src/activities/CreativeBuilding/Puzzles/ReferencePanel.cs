@@ -21,7 +21,7 @@ public class ReferencePanel : PicturePanel
 
     public PreviousArrow previousArrow = null!;
 
-    /// <summary>Frame of the panel.</summary>
+    /// <summary>Image of the panel's frame.</summary>
     public UiImage referencePanelImage = null!;
 
     /// <summary>Sound that plays when the panel shows a new picture.</summary>

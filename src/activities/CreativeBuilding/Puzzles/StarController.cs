@@ -44,10 +44,10 @@ public class StarController : Component, IStarController
     /// <summary>Positions of the stars during the dance.</summary>
     public Transform[] starWavePoints = [];
 
-    /// <summary>Stars in the row, one for each model.</summary>
+    /// <summary>Images of the stars in the row, one for each model.</summary>
     public UiImage[] starCollectables = [];
 
-    /// <summary>Sparkles around the stars in the row while they dance.</summary>
+    /// <summary>Particle systems for the sparkles around the stars in the row while they dance.</summary>
     public ParticleSystem[] starCollectablesShinyParticle = [];
 
     /// <summary>Objects whose number determines how many stars dance.</summary>

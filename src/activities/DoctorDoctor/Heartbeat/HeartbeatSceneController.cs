@@ -39,10 +39,10 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     public static HeartbeatSceneController Room => Instance!;
 
     public HeartBeatState currentGamePlayState { get; private set; }
-    /// <summary>Parent of the current patient.</summary>
+    /// <summary>Parent who accompanies the current patient.</summary>
     public HeartbeatFig parent { get; private set; } = null!;
 
-    /// <summary>Current patient.</summary>
+    /// <summary>Child who is the current patient.</summary>
     public HeartbeatFig child { get; private set; } = null!;
 
     IEnumerable<HeartbeatFig> Patients => parents.Concat(children);

@@ -19,7 +19,7 @@ sealed class HeartbeatXRayBox : Component
     public Animator anim = null!;
     public Texture adultSkeleton = null!;
     public Texture childSkeleton = null!;
-    /// <summary>Picture of the skeleton on the closed door.</summary>
+    /// <summary>Renderer of the picture of the skeleton on the closed door.</summary>
     public SpriteRenderer doorRenderer = null!;
 
     /// <summary>Placeholder that reserves the attach point while the box is locked.</summary>

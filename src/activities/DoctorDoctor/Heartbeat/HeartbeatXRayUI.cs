@@ -15,9 +15,9 @@ sealed class HeartbeatXRayUI : Component
     public XRaySprites[] xRaySprites = [];
     public PropSprite[] propSprites = [];
     public UiImage humanImage = null!;
-    /// <summary>Skeleton inside the lens.</summary>
+    /// <summary>Image of the skeleton inside the lens.</summary>
     public UiImage skeletonImage = null!;
-    /// <summary>Swallowed toy inside the lens.</summary>
+    /// <summary>Image of the swallowed toy inside the lens.</summary>
     public UiImage propImage = null!;
     public MobbiTouchInput xRayImage = null!;
     public ParticleSystem poofParticles = null!;

@@ -74,7 +74,7 @@ public sealed class BackgroundAnimal : Component
 
     protected override void OnStarted() => animal.Object.IsActive = false;
 
-    // Keyboard shortcuts for testing.
+    // Handles the keyboard shortcuts for testing.
     protected override void OnUpdate()
     {
         if (Keyboard.WasPressed(Key.D)) EnterScene();
@@ -87,7 +87,8 @@ public sealed class BackgroundAnimal : Component
         Restart(ref walk, WalkToPositions(positions, callback));
     }
 
-    // The deer steers like a car: it always walks straight ahead, and the faster it walks, the faster it turns.
+    // Coroutine that makes the deer walk along a path. The deer steers like a car: it always walks straight ahead, and the faster it walks,
+    // the faster it turns.
     IEnumerator<Wait> WalkToPositions(Transform[] positions, Action callback)
     {
         CurrentWalkSpeed = StartSpeed;

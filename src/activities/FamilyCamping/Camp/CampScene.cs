@@ -27,7 +27,7 @@ sealed class CampScene : SubScene
             Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk)),
     };
 
-    /// <summary>Cloud of steam that rises from the whistling teapot.</summary>
+    /// <summary>Model of a cloud of steam that rises from the whistling teapot.</summary>
     static readonly Model steamCloud = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(0);

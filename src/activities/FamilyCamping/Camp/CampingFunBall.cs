@@ -260,8 +260,8 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         if (isMovingAway) physBody.Velocity *= new Vector3(1, 1, -.5f);
     }
 
-    // A throw usually ends when the ball hits the ground. This check is for a throw that was too weak to lift the ball, or a ball that is
-    // stuck between two children.
+    // Returns whether a thrown ball is at rest. A throw usually ends when the ball hits the ground. This check is for a throw that was too
+    // weak to lift the ball, or a ball that is stuck between two children.
     bool UpdateRestTime(Vector3 position)
     {
         restTime = physBody.Velocity.Length() < RestSpeed ? restTime + Time.Delta : 0;

@@ -368,7 +368,7 @@ public sealed class CampingFunChild : CampingFunHuman
         agent.Behavior = behavior;
     }
 
-    // Moves the child for one frame.
+    // Moves the child by one step of the walk, and returns a wait for the next frame.
     Wait Step()
     {
         CurrentWalkSpeed = RunningSpeed;
@@ -379,7 +379,7 @@ public sealed class CampingFunChild : CampingFunHuman
         return Wait.NextFrame;
     }
 
-    // The pitch ends at the van, at the river and at the left edge of the view.
+    // Clamps a position to the pitch, which ends at the van, at the river and at the left edge of the view.
     Vector3 ClampToPitch(Vector3 position)
     {
         const float ViewMargin = .5f;

@@ -23,7 +23,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     public ParticleSystem fartParticles = null!;
 
-    /// <summary>The seats of the canoe.</summary>
+    /// <summary>Pegs on the seats of the canoe.</summary>
     public CampingFunSnapPeg[] canoePegs = [];
 
     /// <summary>Collider of the loaded van, which includes the load on the roof.</summary>

@@ -236,7 +236,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         DetachGuitar();
     }
 
-    // The position of a seated figure is not limited to the bank, because some seats are in the river.
+    // Moves the dragged figure. The position of a seated figure is not limited to the bank, because some seats are in the river.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
         if (Seat is null) position = Camera.GetCameraOf(this).ClampToShore(position, maxXDrag);

@@ -38,7 +38,7 @@ public abstract class DraggableRoofLoad : RoofLoad, ISnappable
     /// <summary>Called when the object has landed and the player can touch it.</summary>
     protected abstract void HandleReady();
 
-    // The object hops twice before it can be touched.
+    // Makes the object hop twice, and then enables touches on it.
     protected override void HandleLanded() => Transform.JumpLocalTo(Transform.LocalPosition, .2f, .1f, count: 2).WhenDone(() =>
     {
         isTappable = true;

@@ -396,7 +396,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         return fish;
     }
 
-    // Only one fish fits over the fire. The previous one is served, or removed if nobody can take it.
+    // Removes the fish from the fire, where only one fish fits. The fish is served, or destroyed if nobody can take it.
     void RemoveFishFromFire()
     {
         if (Cooking is not { } fish) return;

@@ -29,7 +29,7 @@ public sealed class AC_FishingCatch : Component
     public void ResetHook() => hookRefPosParent.Parent!.EulerAngles = default;
 
     /// <summary>Makes the fish fly to a position.</summary>
-    /// <param name="callback">Called on arrival, before the fish disappears.</param>
+    /// <param name="callback">Called when the fish has arrived, before it disappears.</param>
     public void ToTarget(Vector3 target, Action<AC_FishingCatch>? callback)
     {
         StopCoroutines();

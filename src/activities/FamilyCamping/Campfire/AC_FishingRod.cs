@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>The father's fishing rod.</summary>
+/// <summary>Fishing rod of the father at the campfire.</summary>
 public sealed class AC_FishingRod : FishingRodController
 {
     public AC_Fisherman fisherman = null!;

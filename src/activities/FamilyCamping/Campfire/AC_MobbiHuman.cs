@@ -128,7 +128,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     /// <summary>Makes the figure walk to a position.</summary>
     /// <param name="stoppingDistance">Distance to the destination at which the figure counts as having arrived, in units.</param>
-    /// <param name="callback">Called on arrival.</param>
+    /// <param name="callback">Called when the figure has arrived at the destination.</param>
     /// <param name="alwaysDo">Called at the end of the walk, even if it was interrupted.</param>
     public void WalkTo(Vector3 destination, float stoppingDistance, Action? callback, Action? alwaysDo = null)
     {

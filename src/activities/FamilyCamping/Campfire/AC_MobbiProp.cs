@@ -96,7 +96,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     public void SnapToOriginalPosition(Action? callback = null) => SnapTo(originalPosition, originalRotation, callback);
 
     /// <summary>Moves the object to a pose in an arc. Has no effect while it is held or dragged.</summary>
-    /// <param name="callback">Called on arrival.</param>
+    /// <param name="callback">Called when the object has arrived.</param>
     public void SnapTo(Vector3 position, Quaternion rotation, Action? callback)
     {
         if (AttachedTo is not null || draggable.IsDragging) return;

@@ -48,10 +48,10 @@ static class CampfireToys
         },
     };
 
-    /// <summary>Door of the tent with the shadow of a sleeping child.</summary>
+    /// <summary>Texture of the tent's door with the shadow of a sleeping child.</summary>
     public static readonly Texture SleepingChild = Door(size: .78f, hasTeddy: true);
 
-    /// <summary>Door of the tent with the shadow of a sleeping adult.</summary>
+    /// <summary>Texture of the tent's door with the shadow of a sleeping adult.</summary>
     public static readonly Texture SleepingParent = Door(size: 1, hasTeddy: false);
 
     static void DrawCookedFish(MeshBuilder mesh)

@@ -9,7 +9,7 @@ public sealed class CampingTent : Component, IPointerClick
     /// <summary>Height of the collapsed tent, as a fraction of its normal height.</summary>
     const float FlatHeight = .005f;
 
-    /// <summary>The door, which shows a sleeping figure. Disabled while the tent is empty.</summary>
+    /// <summary>Renderer of the door, which shows a sleeping figure. Disabled while the tent is empty.</summary>
     public SpriteRenderer tentRenderer = null!;
 
     /// <summary>Collider for taps. Disabled while the tent is collapsed.</summary>

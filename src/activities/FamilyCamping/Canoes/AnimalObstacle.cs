@@ -19,7 +19,7 @@ public sealed class AnimalObstacle : RiverObstacle
     /// <summary>Height to which the animal rises or sinks while it leaves, in world space.</summary>
     public float leavingHeight = 1;
 
-    /// <summary>Name of the animal's sound.</summary>
+    /// <summary>Name of the sound of the animal's call.</summary>
     public string call = "";
 
     Coroutine? leaving;

@@ -26,7 +26,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>Camera pose during the trip. Before the trip, the camera shows the canoes at the bank.</summary>
     public CameraPose cameraRefRiverPoint;
 
-    /// <summary>The seats of both canoes.</summary>
+    /// <summary>Pegs on the seats of both canoes.</summary>
     public BaseSnapPeg[] canoeSnapPegs = [];
 
     /// <summary>Pegs on the bank, on which the figures stand until they board.</summary>

@@ -389,7 +389,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         }
     }
 
-    // The figures cheer only once when the canoe speeds up, because cheering in each frame would restart the animation.
+    // Updates the animation of a dragged canoe. The figures cheer only once when the canoe speeds up, because cheering in each frame would
+    // restart their animation.
     void SetDragAnimationState(float pull)
     {
         if (pull > CheeredPull && animator.GetFloat("dragDirection") <= CheeredPull) EachCanoeCharacterReact(CharacterReaction.Happy);
@@ -407,7 +408,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         return (ClampToRiver(point), followsQuickly ? .325f : .5f);
     }
 
-    // An upward drag lifts the canoe out of the water.
+    // Returns the target of a canoe that is dragged at the bank. An upward drag lifts the canoe out of the water.
     (Vector3 Target, float SmoothTime) GetDragTargetAtBank(PointerEvent pointer)
     {
         var restPosition = basePosition;

@@ -11,7 +11,7 @@ public sealed class RiverController : CampingFunRiver
     /// <summary>Length of the pattern of streaks, after which it repeats, in units.</summary>
     public float repeat = 12;
 
-    /// <summary>Sprays at the rocks.</summary>
+    /// <summary>Particle systems of the spray at the rocks.</summary>
     public ParticleSystem[] rockParticleSystems = [];
 
     /// <summary>Emission rate of each spray at maximum speed, in particles per second.</summary>

@@ -35,13 +35,13 @@ static class RiverMoves
         Triggers = ["jumpForward", "spinOut", "startBumping"],
     };
 
-    /// <summary>Animations of the ducks and turtles.</summary>
+    /// <summary>Animator controller of the ducks and turtles.</summary>
     public static readonly AnimatorController Swimmer = AnimalControllers.Animal.With("On the river",
         WhenTriggered("Swimming", AnimalTricks.Paddling),
         WhenTriggered("FreakOut", AnimalClips.Flying.Looped()),
         WhenTriggered("Collision", AnimalClips.Flying.Looped(), called: "Hit"));
 
-    /// <summary>Animations of the fish, which is hidden below the river bed and leaps out of the water in an arc.</summary>
+    /// <summary>Animator controller of the fish, which is hidden below the river bed and leaps out of the water in an arc.</summary>
     public static readonly AnimatorController Fish = new("Leaping fish", new AnimatorLayer("All",
         WhenTriggered("Jump", Clip.Once("Leaping", 1.6f,
             Leap) with { Events = [(.24f, SplashAnimationEvent.EventName), (1.36f, SplashAnimationEvent.EventName)] })

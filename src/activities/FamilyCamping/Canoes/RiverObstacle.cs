@@ -18,7 +18,7 @@ public class RiverObstacle : Component, IPointerDown
 
     public void SetActiveLane(int lane) => ActiveLane = lane;
 
-    /// <summary>Called when a canoe hits the obstacle.</summary>
+    /// <summary>Reacts to a collision. Called when a canoe hits the obstacle.</summary>
     public virtual void Collision() { }
 
     public virtual void OnPointerDown(PointerEvent pointer)

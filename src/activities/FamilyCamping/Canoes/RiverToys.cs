@@ -30,7 +30,7 @@ static class RiverToys
             float halfLength = .3f + i % 4 * .16f;
             float curvature = i % 2 == 0 ? .07f : -.07f;
             Vector2 centre = new(i * 7 % 24 * length / 24, i * .27f - 3.1f);
-            // Both parameters range from -1 to 1: along the streak, and across it.
+            // Returns a point on the streak. Both parameters range from -1 to 1: along the streak, and across it.
             Vector2 PointAt(float along, float side) =>
                 centre + new Vector2(halfLength * along, curvature * MathF.Cos(along * MathF.PI) + side * .045f * (1 - along * along));
 

@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Difficulty of a puzzle.</summary>
-/// <param name="Level">Number of pieces.</param>
+/// <param name="Level">Number of pieces in the puzzle.</param>
 /// <param name="Color">Colour of the button and of the picture's border.</param>
 public readonly record struct JigsawPuzzleSelectionData(int Level, RgbaColour Color)
 {

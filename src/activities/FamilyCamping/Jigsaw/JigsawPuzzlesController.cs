@@ -18,10 +18,10 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <summary>Square pictures, in the order in which they are used.</summary>
     public List<Texture> textures = [];
 
-    /// <summary>Possible outlines of the tabs.</summary>
+    /// <summary>Possible outlines of the tabs on the edges of the pieces.</summary>
     public EdgeMask[] outterMasks = [];
 
-    /// <summary>Possible outlines of the blanks.</summary>
+    /// <summary>Possible outlines of the blanks in the edges of the pieces.</summary>
     public EdgeMask[] innerMasks = [];
 
     public PieceHolder holderTemplate = null!;
@@ -94,7 +94,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     public PlayState playState { get; private set; }
 
-    /// <summary>All groups of pieces.</summary>
+    /// <summary>All groups of joined pieces.</summary>
     public IReadOnlyList<PieceHolder> Holders => holders;
 
     /// <summary>Returns the offset between the corners of two groups, in cells.</summary>
@@ -140,7 +140,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         else lastHolder!.Transform.PunchScale(new(.15f, .15f, 0), .4f);
     }
 
-    /// <summary>Returns the next picture.</summary>
+    /// <summary>Returns the next picture for a puzzle.</summary>
     public Texture GetPuzzleTexture()
     {
         var texture = textures[TextureIndex % textures.Count];

@@ -17,10 +17,10 @@ public sealed class PuzzleBoard : Component
     public UiImage puzzleImage = null!;
     public SelectionButtonPanel buttonPanel = null!;
 
-    /// <summary>Vertical cutting lines, as many as the highest difficulty needs.</summary>
+    /// <summary>Images of the vertical cutting lines, as many as the highest difficulty needs.</summary>
     public UiImage[] verticalLines = [];
 
-    /// <summary>Horizontal cutting lines, as many as the highest difficulty needs.</summary>
+    /// <summary>Images of the horizontal cutting lines, as many as the highest difficulty needs.</summary>
     public UiImage[] horizontalLines = [];
 
     /// <summary>Icon on the picture that pulses to prompt the player.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class VanFart : Component, IPointerDown
 {
-    /// <summary>Displacement during the lifetime, in units.</summary>
+    /// <summary>Movement of the puff during its lifetime, in units.</summary>
     static readonly Vector3 drift = new(0, 3, -3);
 
     public SpriteRenderer bubbleDisplay = null!;
@@ -22,7 +22,7 @@ public sealed class VanFart : Component, IPointerDown
     /// <summary>Range of the duration for which the puff grows, in seconds.</summary>
     public FloatRange scaleDurationRange = (.1f, .9f);
 
-    /// <summary>Range of the final scale.</summary>
+    /// <summary>Range of the puff's final scale.</summary>
     public FloatRange scaleTargetRange = (.1f, .9f);
 
     /// <summary>Range of the time before the puff starts to fade out, in seconds.</summary>
@@ -35,7 +35,7 @@ public sealed class VanFart : Component, IPointerDown
     float lifetime;
     float size;
     float growingTime;
-    // Age at which the object is deactivated, in seconds.
+    // Age at which the puff is deactivated, in seconds.
     float endAge;
 
     public enum EmissionType { Bubble, Dust, Fart }

@@ -33,7 +33,7 @@ public sealed class VanTransitionCharacter : Human
         After(1, () => ShowExpression(HumanExpression.Smiling));
     }
 
-    /// <summary>The driver always looks ahead.</summary>
+    /// <summary>Returns false for the driver, who always looks ahead.</summary>
     public override bool CanLookAround() => !isDriver;
 
     void ShowExpression(Vector3 expression)

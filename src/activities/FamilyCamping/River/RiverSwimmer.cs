@@ -17,7 +17,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     /// <summary>Speed at which touching swimmers drift apart, in units per second.</summary>
     const float SeparationSpeed = 1.2f;
 
-    /// <summary>Initial peg of the figure, or null.</summary>
+    /// <summary>Peg on which the figure is placed initially, or null.</summary>
     public BaseSnapPeg? startPeg;
 
     /// <summary>Ripples around the swimming figure.</summary>

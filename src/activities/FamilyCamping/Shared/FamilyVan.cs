@@ -72,7 +72,7 @@ sealed class FamilyVan
     /// <summary>Parent of the passengers and the load. The z axis points forward, and the x axis toward the camera.</summary>
     public Transform Cabin { get; }
 
-    /// <summary>The roof. Rotate it around its x axis to open it.</summary>
+    /// <summary>Roof of the van. Rotate it around its x axis to open it.</summary>
     public Transform Top { get; }
 
     public List<Transform> Wheels { get; } = [];

@@ -9,7 +9,7 @@ static class OutdoorScenery
     public const string Knock = "sfx_stone_knock";
     public const string BoingSound = "sfx_boing_small";
 
-    /// <summary>White cloud, for exhaust, smoke and foam.</summary>
+    /// <summary>Texture of a white cloud, for exhaust, smoke and foam.</summary>
     public static readonly Texture Puff = Texture.FromDrawing(128, 128, static canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
@@ -125,9 +125,9 @@ static class OutdoorScenery
     }
 
     /// <summary>Adds a horizontal sheet of land or water.</summary>
-    /// <param name="outline">Outline in x and z.</param>
+    /// <param name="outline">Outline of the sheet in the x-z plane.</param>
     /// <param name="grown">Distance by which the outline is expanded, in units.</param>
-    /// <param name="top">Height of the upper side.</param>
+    /// <param name="top">Height of the sheet's upper side, in units.</param>
     public static void AddSheet(this MeshBuilder mesh, Outline outline, float grown, float top, Paint paint, float thickness = .02f)
     {
         mesh.Paint = paint.WithGloss(.15f);
@@ -145,7 +145,7 @@ static class OutdoorScenery
             ring.SortingOrder = 1;
         });
 
-    /// <summary>Adds a particle system.</summary>
+    /// <summary>Adds a particle effect to the scene, and returns its particle system.</summary>
     public static ParticleSystem AddSpray(this Scene scene, ParticleEffect spray, Vector3 position, Transform? parent = null,
         float scale = 1) =>
         scene.Add(spray, position, scale: scale, parent: parent).Require<ParticleSystem>();

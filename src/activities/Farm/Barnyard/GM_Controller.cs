@@ -266,7 +266,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         public const string CharacterGiggles = "character_giggles";
         public const string Screaming = "character_screaming";
 
-        // Sounds that are played by animation events.
+        // Names of the sounds that are played by animation events.
         public const string DoorOpen = "door_open";
         public const string DoorClose = "door_close";
         public const string DoorKnock = "door_knock";

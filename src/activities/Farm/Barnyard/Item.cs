@@ -14,13 +14,13 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>Index in <see cref="GM_Feeding.foodPrefabs"/>.</summary>
     public int kind;
 
-    /// <summary>Colour of the crumbs from the skin.</summary>
+    /// <summary>Colour of the crumbs from the food's skin.</summary>
     public Colour skinColor = Palette.Milk;
 
-    /// <summary>Colour of the crumbs from the pulp.</summary>
+    /// <summary>Colour of the crumbs from the food's pulp.</summary>
     public Colour pulpColor = Palette.Milk;
 
-    /// <summary>Number of bites left.</summary>
+    /// <summary>Number of remaining bites.</summary>
     public int Servings = 1;
 
     PhysicsBody? body;

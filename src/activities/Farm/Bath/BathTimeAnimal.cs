@@ -28,8 +28,9 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     MudSnapPeg mudPeg = null!;
     WashingPoolSnapPeg waterPeg = null!;
 
-    // Peg over which the animal is being dragged, or null.
+    /// <summary>Peg over which the animal is being dragged, or null.</summary>
     BaseSnapPeg? dropPoint;
+
     Vector3 dragVelocity;
     BaseSnapPeg? dragStartPeg;
     bool isWaitingForStep;

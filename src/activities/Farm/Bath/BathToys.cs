@@ -100,7 +100,7 @@ static class BathToys
         }),
     };
 
-    /// <summary>A wooden step, 0.3 toy units high.</summary>
+    /// <summary>Wooden step beside the trough, 0.3 toy units high.</summary>
     public static readonly Toy Step = new()
     {
         Name = "Exit step",

@@ -19,10 +19,10 @@ public sealed class DirtController : Component
 
     public float cleanRate = .4f;
 
-    // Index in dirtPatterns for the next dunk.
+    // Index in dirtPatterns of the mud after the next dunk.
     int dirtIndex;
 
-    // Index in dirtPatterns for the visible mud.
+    // Index in dirtPatterns of the currently visible mud.
     int currentPattern;
 
     /// <summary>Raised when the suds have washed off all mud.</summary>
@@ -40,7 +40,7 @@ public sealed class DirtController : Component
         }
     }
 
-    /// <summary>Amount of suds, from 0 to 1.</summary>
+    /// <summary>Amount of soap suds on the animal, from 0 to 1.</summary>
     public float SudsAmount
     {
         get => sudsParticles.Rate / MaxSudsRate;

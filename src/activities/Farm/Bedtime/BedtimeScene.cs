@@ -10,12 +10,21 @@ namespace Mobbi.Farm;
 /// </summary>
 sealed class BedtimeScene : SubScene
 {
-    // Z coordinates of the parts of the scene, from front to back.
+    /// <summary>Z coordinate of the loose bricks.</summary>
     const float BrickRowZ = -2.8f;
+
+    /// <summary>Z coordinate of the tractor lane.</summary>
     const float LaneZ = -.9f;
+
+    /// <summary>Z coordinate of the base plate.</summary>
     const float PlateRowZ = 1;
+
+    /// <summary>Z coordinate of the path of the sheep.</summary>
     const float SheepPathZ = 6.2f;
+
+    /// <summary>Z coordinate of the stars in the sky.</summary>
     const float SkyZ = 9;
+
     const int Stars = 5;
 
     static readonly Vector3 plateTop = new(-1.2f, Grid.LayerHeight, PlateRowZ);

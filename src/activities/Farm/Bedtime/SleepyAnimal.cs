@@ -35,8 +35,9 @@ public sealed class SleepyAnimal : Animal
 
     public float dragDepth = -2;
 
-    // Brick behind the animal that the player drags instead of the animal, or null.
+    /// <summary>Brick behind the animal that the player drags instead of the animal, or null.</summary>
     KiroBrick? overrideBrick;
+
     bool isBuildRevealed;
 
     public enum BuildType { Null, Short, Tall }

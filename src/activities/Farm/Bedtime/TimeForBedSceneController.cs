@@ -118,7 +118,8 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
     }
 
-    // Sheep only come after the first star, when the player knows how to build beds.
+    // Unloads the bricks of the bed, and calls the next sheep. Sheep only come after the first star, when the player knows how to build
+    // beds.
     void HandleTractorDeliveryFinshed()
     {
         buildController.ExplodeBlocks();

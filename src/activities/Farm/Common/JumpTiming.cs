@@ -2,7 +2,7 @@ namespace Mobbi.Farm;
 
 /// <summary>Timing of a jump, in seconds.</summary>
 /// <param name="TakeOff">Delay between the start of the animation and the moment when the feet leave the ground.</param>
-/// <param name="Flight">Duration of the time in the air.</param>
+/// <param name="Flight">Duration between take-off and landing.</param>
 public readonly record struct JumpTiming(float TakeOff, float Flight)
 {
     public float Seconds => TakeOff + Flight;

@@ -92,7 +92,7 @@ public sealed class Card : PlayingCard
         Picture = data.CardFrontImage;
     }
 
-    /// <summary>Picture and value of a card.</summary>
+    /// <summary>Data of a card: the picture on its front, the animal, the type of card, and the sound.</summary>
     public sealed record CardData(Texture CardFrontImage, CardAnimal Value, CardType Type, AudioId Audio)
     {
         public Vector2 DealPosition { get; private init; }

@@ -14,8 +14,9 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     readonly List<Card> selectedCards = [];
     readonly List<Card> matchedCards = [];
 
-    // Coroutines of the current hand, which are stopped when the hand ends.
+    /// <summary>Coroutines of the current hand, which are stopped when the hand ends.</summary>
     readonly List<Coroutine> pending = [];
+
     bool isMatchAllowed;
 
     static MatchingGame() => World.Ended += static () => IsOnboarding = true;

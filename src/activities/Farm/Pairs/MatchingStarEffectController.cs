@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Controller that shows a ring of stars around each card of a matched pair. The rings come from an object pool.</summary>
 public sealed class MatchingStarEffectController : Component
 {
-    /// <summary>Inactive template for the rings.</summary>
+    /// <summary>Inactive prefab of the star rings.</summary>
     public MatchingStarEffect starEffect = null!;
 
     readonly List<MatchingStarEffect> pool = [];

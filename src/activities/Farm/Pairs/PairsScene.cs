@@ -6,8 +6,10 @@ namespace Mobbi.Farm;
 /// <summary>Scene of the matching game. The cards lie on a cloth that hangs from a line, between stacks of hay.</summary>
 sealed class PairsScene : SubScene
 {
-    // Size of the cloth, in toy units.
+    /// <summary>Width of the cloth, in toy units.</summary>
     const float ClothWidth = 19.5f;
+
+    /// <summary>Height of the cloth, in toy units.</summary>
     const float ClothHeight = 12.4f;
 
     static readonly Toy washingLine = new()

@@ -14,7 +14,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     public TransitionSystem transitionSystem = null!;
 
-    /// <summary>Day or night for each scene, indexed by scene.</summary>
+    /// <summary>State of the sky (day or night) for each scene, indexed by scene.</summary>
     public SkyState[] sceneSkyChoices = [];
 
     /// <summary>Position of the sun or the moon for each scene, indexed by scene.</summary>

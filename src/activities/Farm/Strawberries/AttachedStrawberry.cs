@@ -8,8 +8,9 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class AttachedStrawberry : Component
 {
-    // Horizontal and vertical distance from the centre of a plate within which a dropped strawberry lands on it, in units.
+    /// <summary>Maximum horizontal and vertical distance from a plate at which a dropped strawberry lands on it, in units.</summary>
     const float PlateDistance = .75f;
+
     const float TransitionDuration = .4f;
     const float ReturnDuration = .5f;
 
@@ -25,8 +26,9 @@ public sealed class AttachedStrawberry : Component
     /// <summary>Models of the strawberry after the first and the second bite.</summary>
     public Model[] eatenStages = [];
 
-    // Scale of the picked strawberry, in world space. Random, so that no two strawberries look alike.
+    /// <summary>Scale of the picked strawberry, in world space. Random, so that no two strawberries look alike.</summary>
     readonly float strawberryPickedSize = GameRandom.Range(.06f, .11f);
+
     Coroutine? moving;
     Coroutine? scaling;
     bool isGrowing;

@@ -16,10 +16,10 @@ public sealed class PlatesController : Component
     // Cooldown before the same number is spoken again, in seconds.
     const float RepeatTime = .5f;
 
-    /// <summary>The player's plate.</summary>
+    /// <summary>Transform of the player's plate, on which the order is collected.</summary>
     public Transform plate2D = null!;
 
-    /// <summary>The customer's plate.</summary>
+    /// <summary>Transform of the customer's plate.</summary>
     public Transform plate3D = null!;
 
     /// <summary>Positions on the player's plate, enough for the largest order.</summary>
@@ -30,10 +30,15 @@ public sealed class PlatesController : Component
 
     public ParticleSystem particles = null!;
 
-    // Strawberries that are on the plate or on their way, with their target positions.
+    /// <summary>Strawberries that are on the plate or on their way, with their target positions.</summary>
     readonly Dictionary<AttachedStrawberry, Vector3> strawberriesOnPlate = [];
+
+    /// <summary>Strawberries that have landed on the plate.</summary>
     readonly HashSet<AttachedStrawberry> landed = [];
+
+    /// <summary>Numbers that are still to be read aloud.</summary>
     readonly Queue<int> counts = [];
+
     Coroutine? counting;
     Coroutine? reading;
     (int Number, double Time) lastCount;

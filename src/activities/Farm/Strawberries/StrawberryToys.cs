@@ -132,7 +132,9 @@ static class StrawberryToys
         system.Gravity = 16;
     });
 
-    /// <summary>Player's plate, which faces the camera. Its scale in the scene is <see cref="PlatesController.Plate2DMaxSize"/>.</summary>
+    /// <summary>
+    /// Model of the player's plate, which faces the camera. Its scale in the scene is <see cref="PlatesController.Plate2DMaxSize"/>.
+    /// </summary>
     public static readonly Model PlayerPlate = Model.Create(mesh =>
     {
         using (mesh.PushTransform(new Vector3(0, 0, .9f), pitch: -90, scale: 3)) mesh.AddModel(Toy.Plate(Palette.Milk, Palette.Sky).Model!);

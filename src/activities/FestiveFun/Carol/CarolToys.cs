@@ -41,7 +41,7 @@ static class CarolToys
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).AddBox(window, 4.9f, -.02f, new(2.9f, 2.9f, .1f), .03f);
     });
 
-    /// <summary>Wooden pole in the snow, with space for a star on top.</summary>
+    /// <summary>Model of a wooden pole in the snow, with space for a star on top.</summary>
     public static readonly Model Pole = Model.Create(static mesh =>
     {
         mesh.SetPaint(wood).AddTube(.13f, 10, new(0, 0, 0), new(0, PoleHeight + .1f, 0));

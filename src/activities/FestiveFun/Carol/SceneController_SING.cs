@@ -8,16 +8,16 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
 {
     const float FarewellSeconds = 2;
 
-    /// <summary>Sound event that starts the looping carol.</summary>
+    /// <summary>Name of the sound event that starts the looping carol.</summary>
     public string loopStartEvent = "";
 
-    /// <summary>Sound event that stops the looping carol.</summary>
+    /// <summary>Name of the sound event that stops the looping carol.</summary>
     public string loopStopEvent = "";
 
-    /// <summary>Sound event that starts the conducted carol with its intro.</summary>
+    /// <summary>Name of the sound event that starts the conducted carol with its intro.</summary>
     public string santaStartEvent = "";
 
-    /// <summary>Sound event that stops the conducted carol.</summary>
+    /// <summary>Name of the sound event that stops the conducted carol.</summary>
     public string santaStopEvent = "";
 
     public Santa_SING santa = null!;

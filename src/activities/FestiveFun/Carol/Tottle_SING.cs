@@ -11,7 +11,8 @@ public sealed class Tottle_SING : Tottle_FE
     public FigAnimation figAnimation;
 
     /// <summary>
-    /// Sound groups of the figure's part, in the looping and the conducted carol. They are muted while the figure does not perform.
+    /// Names of the sound groups with the figure's part, in the looping and the conducted carol. The groups are muted while the figure does
+    /// not perform.
     /// </summary>
     public string[] stems = [];
 

@@ -15,7 +15,7 @@ static class RoomToys
     static readonly Colour wood = new(0x9C5A31);
     static readonly Colour light = new(0xD08B4C);
 
-    /// <summary>Chest that is open at the front, with room for two drawers.</summary>
+    /// <summary>Model of a chest that is open at the front, with room for two drawers.</summary>
     public static readonly Model Chest = Model.Create(static mesh =>
     {
         mesh.SetPaint(wood.WithGloss(.35f)).AddStandingBox(0, ChestHeight - .14f, 0, new(ChestWidth + .16f, .14f, 1.1f), .05f);
@@ -35,7 +35,7 @@ static class RoomToys
         mesh.SetPaint(Festive.Gold.WithGloss(.7f)).ForBothSides(.55f, x => mesh.AddSphere(new(x, DrawerHeight / 2, -.6f), .1f, 6));
     });
 
-    /// <summary>Row of books with a gap for the <see cref="FestiveBook"/>.</summary>
+    /// <summary>Model of a row of books with a gap for the <see cref="FestiveBook"/>.</summary>
     public static readonly Model Books = Model.Create(static mesh =>
     {
         foreach (var (x, height, colour) in new[] { (-.62f, .62f, Lagoon), (-.4f, .7f, Festive.Gold), (.22f, .66f, Festive.Fir),

@@ -58,7 +58,7 @@ static class AirfieldModels
         }),
     };
 
-    /// <summary>Landing pad with a rotor symbol, in world units.</summary>
+    /// <summary>Model of a landing pad with a rotor symbol, in world units.</summary>
     public static readonly Model Pad = BackdropParts.CreateModel(static mesh =>
     {
         void Disc(float radius, float top, Paint paint)

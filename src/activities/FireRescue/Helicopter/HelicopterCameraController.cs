@@ -8,23 +8,34 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterCameraController : Component
 {
-    // Rate at which the camera's position approaches that of the helicopter, per second.
+    /// <summary>Rate at which the camera's position approaches that of the helicopter, per second.</summary>
     const float cameraFollowSpeed = 4;
 
+    /// <summary>Additional distance of the camera during a flight, in units.</summary>
     const float zoomMax = 5.5f;
+
+    /// <summary>Additional distance of the camera during a loop, in units.</summary>
     const float zoomLoopwing = 9;
+
+    /// <summary>Additional distance of the camera during a slow flight near a mission, in units.</summary>
     const float zoomMinMission = 3.2f;
 
-    // Speeds at which the camera's distance changes, in units per second.
+    /// <summary>Speed at which the camera approaches the helicopter, in units per second.</summary>
     const float zoomInSpeed = 1;
+
+    /// <summary>Speed at which the camera moves away from the helicopter, in units per second.</summary>
     const float zoomOutSpeed = 2;
+
+    /// <summary>Speed at which the camera moves away from the helicopter during a loop, in units per second.</summary>
     const float zoomOutLoopwingSpeed = 4;
 
-    // Maximum offset of the camera from the helicopter in the direction of flight, in units.
+    /// <summary>Maximum horizontal offset of the camera in the direction of flight, in units.</summary>
     const float lookAheadX = 1.8f;
+
+    /// <summary>Maximum vertical offset of the camera in the direction of flight, in units.</summary>
     const float lookAheadY = 3.5f;
 
-    // Speed at which the offset in the direction of flight changes, in units per second.
+    /// <summary>Speed at which the offset in the direction of flight changes, in units per second.</summary>
     const float lookAheadSpeed = .5f;
 
     /// <summary>Reference point of the camera, which follows the helicopter.</summary>

@@ -27,8 +27,10 @@ public sealed class HelicopterController : Component
     const float loopwingMinHeightRange = 3;
     const float offsetRotationAmount = -17.5f;
 
-    // Acceleration and deceleration of the landscape, in units per second squared.
+    /// <summary>Acceleration of the landscape, in units per second squared.</summary>
     const float parallaxAcceleration = 10;
+
+    /// <summary>Deceleration of the landscape, in units per second squared.</summary>
     const float parallaxDeceleration = 7.5f;
 
     // Maximum duration of a drag that still counts as a tap, in seconds.
@@ -51,7 +53,7 @@ public sealed class HelicopterController : Component
 
     public Animator animator = null!;
 
-    /// <summary>Attach point for the pilot.</summary>
+    /// <summary>Attach point on the pilot's seat.</summary>
     public AttachPoint seat = null!;
 
     /// <summary>Marker that is placed where the player taps.</summary>

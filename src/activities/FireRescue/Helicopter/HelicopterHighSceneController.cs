@@ -19,7 +19,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     // around.
     static readonly Vector2 minMaxParallaxLooping = new(-14.5f, 14.5f);
 
-    /// <summary>Names of the sound events.</summary>
+    /// <summary>Names of the sound events of the helicopter flight.</summary>
     public static class AudioId
     {
         public const string HoseLoop = "firehose_spraying_water_loop_start";

@@ -16,8 +16,9 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     // Maximum distance between the pointer and a water target at which the hose aims at the target, in units.
     const float SnapDistance = 1.35f;
 
-    // Delay after the end of a jet until its last drops have fallen.
+    /// <summary>Delay after the end of a jet until its last drops have fallen.</summary>
     static readonly Wait retireDelay = Wait.Seconds(1);
+
     static readonly Wait spritzLength = Wait.Seconds(SpritzSeconds);
 
     public SceneObject extinguisherObject = null!;

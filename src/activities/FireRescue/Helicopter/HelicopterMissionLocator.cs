@@ -21,7 +21,7 @@ public sealed class HelicopterMissionLocator : Component
     /// <summary>Parent of the arrow's model, which points along the z axis.</summary>
     public UiRect locatorIcon = null!;
 
-    /// <summary>Animator with a "Prompt" trigger.</summary>
+    /// <summary>Animator of the arrow, with a "Prompt" trigger.</summary>
     public Animator animator = null!;
 
     public string default_prompt = "default_prompt";

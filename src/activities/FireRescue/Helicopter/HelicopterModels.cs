@@ -93,7 +93,7 @@ static class HelicopterModels
                 mesh.AddBox(new(.08f, 1, .3f), .035f, 1);
     });
 
-    /// <summary>Water tank with a blue band.</summary>
+    /// <summary>Model of a water tank with a blue band.</summary>
     public static readonly Model Tank = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
@@ -103,7 +103,7 @@ static class HelicopterModels
         mesh.AddRevolved(18, .05f, new(0, -.3f), new(.67f, -.3f), new(.67f, .3f), new(0, .3f));
     });
 
-    /// <summary>Water nozzle that points along the z axis.</summary>
+    /// <summary>Model of a water nozzle that points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         mesh.Paint = metal.WithGloss(1);

@@ -9,11 +9,16 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterPropellor : Component
 {
-    // Rotation speeds of the rotor, in degrees per frame.
+    /// <summary>Maximum rotation speed of the rotor, in degrees per frame.</summary>
     const float maxPropellorSpeed = 14;
+
+    /// <summary>Rotation speed of the rotor during take-off and while the player steers, in degrees per frame.</summary>
     const float flyingPropellorSpeed = 14;
+
+    /// <summary>Rotation speed of the rotor while the helicopter hovers, in degrees per frame.</summary>
     const float hoverPropellorSpeed = 8;
 
+    /// <summary>Number of taps that make the helicopter take off.</summary>
     const int tapTakeOffAmount = 3;
 
     /// <summary>Main rotor, which turns around its z axis.</summary>

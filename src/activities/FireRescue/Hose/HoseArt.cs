@@ -25,9 +25,9 @@ static class HoseArt
     public static readonly Model TopLeft = Bend(top, left);
     public static readonly Model TopRight = Bend(top, right);
 
-    /// <summary>Nozzle of the hose with a face, seen from above. It points along +x.</summary>
+    /// <summary>Model of the hose's nozzle with a face, seen from above. It points along +x.</summary>
     public static readonly Model Head = Model.Create(static mesh => DrawHead(mesh, isBlinking: false));
-    /// <summary>Nozzle of the hose with closed eyes.</summary>
+    /// <summary>Model of the hose's nozzle with closed eyes.</summary>
     public static readonly Model BlinkingHead = Model.Create(static mesh => DrawHead(mesh, isBlinking: true));
 
     /// <summary>Creates the model of the tiled board with its frame. Gold plates mark the cells where the hose can start and end.</summary>
@@ -52,7 +52,7 @@ static class HoseArt
         }
     });
 
-    /// <summary>Brass nozzle on a bracket. It points along the z axis.</summary>
+    /// <summary>Model of a brass nozzle on a bracket. It points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(default, pitch: 90);
@@ -92,7 +92,7 @@ static class HoseArt
             new(.45f + i % 2 * .2f, Each - .03f, .5f), .05f);
     });
 
-    /// <summary>A glazed door with shutters.</summary>
+    /// <summary>Model of a glazed door with shutters.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         const float Height = 2.15f, Half = .62f;

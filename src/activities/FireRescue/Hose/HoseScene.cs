@@ -6,8 +6,9 @@ namespace Mobbi.FireRescue;
 /// <summary>Sub-scene of the hose puzzle: a board on a tiled wall, and a house with three balconies that the water can reach.</summary>
 sealed class HoseScene : SubScene
 {
-    // Size of a brick, in units. With this size, the rows of the board are level with the figures on the balconies.
+    /// <summary>Size of a brick, in units. The rows of the board are level with the figures on the balconies.</summary>
     const float Cell = .967f;
+
     const float BoardX = -1.25f;
     const float BoardY = 3.9f;
     const float HalfBoardSize = WhoseHoseSystem.Size / 2f * Cell;

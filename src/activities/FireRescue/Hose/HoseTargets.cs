@@ -41,8 +41,8 @@ static class HoseTargets
     public static float GetHeight(int step) => 1.3f + BlossomSpacing * step;
 
     /// <summary>
-    /// Parts of the flower from bottom to top, each a stem with a blossom. When the next part appears, the blossom below becomes green and
-    /// looks like leaves.
+    /// Models of the flower's parts from bottom to top, each a stem with a blossom. When the next part appears, the blossom below becomes
+    /// green and looks like leaves.
     /// </summary>
     public static readonly Model[] FlowerParts = [.. Enumerable.Range(0, 4).Select(static step => Model.Create(mesh =>
     {
@@ -68,7 +68,7 @@ static class HoseTargets
         mesh.AddSmile(new(0, -.06f, -.3f), .09f, .02f);
     }))];
 
-    /// <summary>Step on which the fireman stands.</summary>
+    /// <summary>Model of a step on which the fireman stands.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddStandingBox(new(1.9f, .8f, 1.5f), .12f);

@@ -24,9 +24,9 @@ sealed class WhoseHoseBrick : Component
 
     public bool canBeObstacle = true;
 
-    /// <summary>Splash that is played when the hose reaches the brick.</summary>
+    /// <summary>Particle system for the splash that is played when the hose reaches the brick.</summary>
     public ParticleSystem particleEffect = null!;
-    /// <summary>Sparkles that show the player where the hose can continue.</summary>
+    /// <summary>Particle system for the sparkles that show the player where the hose can continue.</summary>
     public ParticleSystem flashParticles = null!;
 
     /// <summary>Renderer of the piece of hose or of the sleeping animal.</summary>

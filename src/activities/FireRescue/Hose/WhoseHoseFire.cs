@@ -7,7 +7,7 @@ sealed class WhoseHoseFire : FR_Fire, IWhoseHoseWinningTarget
 
     public ParticleSystem smoke = null!;
 
-    /// <summary>Sparkles that highlight the fire in the first level.</summary>
+    /// <summary>Particle system for the sparkles that highlight the fire in the first level.</summary>
     public ParticleSystem highlight = null!;
 
     Transform IWhoseHoseWinningTarget.transform => Transform;

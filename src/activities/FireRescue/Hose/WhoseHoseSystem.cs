@@ -11,7 +11,7 @@ sealed class WhoseHoseSystem : Component
     public const int Size = 7;
     public const int MaxObstacles = 6;
 
-    /// <summary>Physics layer of the bricks.</summary>
+    /// <summary>Physics layer of the bricks on the board.</summary>
     public const int BrickLayer = 21;
 
     const string DragLoop = "sfx_fr_hose_water_drag_ui_loop";

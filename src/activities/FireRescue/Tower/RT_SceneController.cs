@@ -27,10 +27,10 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     public List<RT_Rescuer> rescuers = [];
     public List<RT_Tottle> volunteers = [];
 
-    /// <summary>Position beside the yard, where a new rescuer enters and the previous one leaves.</summary>
+    /// <summary>Attach point beside the yard, where a new rescuer enters and the previous one leaves.</summary>
     public AttachPoint startPoint = null!;
 
-    /// <summary>Position high above the tower, from which the volunteer falls onto the platform.</summary>
+    /// <summary>Attach point high above the tower, from which the volunteer falls onto the platform.</summary>
     public AttachPoint volunteerPoint = null!;
 
     /// <summary>All levels, only one of which is active at a time.</summary>
@@ -47,7 +47,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     public CollectableObject stars = null!;
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>Arrow above the volunteer who waits to be rescued.</summary>
+    /// <summary>Animator of the arrow above the volunteer who waits to be rescued.</summary>
     public Animator goal = null!;
 
     RT_CheckPoint? next;

@@ -16,10 +16,10 @@ class RT_Tottle : MobbiTottle
     float draggingPlaneDegrees;
     Vector3 draggingPlanePosition;
 
-    /// <summary>Left limit for dragging the figure.</summary>
+    /// <summary>Leftmost position to which the player can drag the figure.</summary>
     public Vector3 Left { get; set; }
 
-    /// <summary>Right limit for dragging the figure.</summary>
+    /// <summary>Rightmost position to which the player can drag the figure.</summary>
     public Vector3 Right { get; set; }
 
     /// <summary>Attach point for a pizza in both hands of the figure, or null if there is none.</summary>

@@ -103,7 +103,7 @@ static class TowerArt
         }
     });
 
-    /// <summary>Arrow that points down at the volunteer.</summary>
+    /// <summary>Model of an arrow that points down at the volunteer.</summary>
     public static readonly Model Goal = Model.Create(static mesh =>
     {
         Vector2[] arrow = [new(0, 0), new(.62f, .62f), new(.26f, .62f), new(.26f, 1.15f), new(-.26f, 1.15f), new(-.26f, .62f),
@@ -118,7 +118,7 @@ static class TowerArt
         mesh.SetPaint(new Colour(0xFF5A48).Unlit()).AddRevolved(26, .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
     });
 
-    /// <summary>Soft mat at the end of the slide.</summary>
+    /// <summary>Model of a soft mat at the end of the slide.</summary>
     public static readonly Model Mat = Model.Create(static mesh =>
     {
         const float Width = 3.3f, Depth = 1.1f;
@@ -131,7 +131,7 @@ static class TowerArt
         mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .46f), .02f, .005f);
     });
 
-    /// <summary>Puddle that reflects the sky.</summary>
+    /// <summary>Model of a puddle that reflects the sky.</summary>
     public static readonly Model Puddle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(new Vector3(0, .012f, 0), pitch: 90);
@@ -143,7 +143,7 @@ static class TowerArt
             direction * new Vector2(width, depth) * (1 + .1f * MathF.Sin(i * MathF.Tau / 32 * 3 + 1)))]);
     });
 
-    /// <summary>Coiled fire hose with a nozzle.</summary>
+    /// <summary>Model of a coiled fire hose with a nozzle.</summary>
     public static readonly Model Hose = Model.Create(static mesh =>
     {
         const float Thickness = .11f, Turns = 3.5f;
@@ -159,7 +159,7 @@ static class TowerArt
         mesh.SetPaint(steel.WithGloss(.9f)).AddTube(.12f, 12, new(1.5f, .16f, -.85f), new(1.75f, .16f, -.81f));
     });
 
-    /// <summary>Crate on which a pizza lies.</summary>
+    /// <summary>Model of a crate on which a pizza lies.</summary>
     public static readonly Model Crate = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0x57B3A6).WithGloss(.5f)).AddStandingBox(new(.78f, .4f, .6f), .06f);

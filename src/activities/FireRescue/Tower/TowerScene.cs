@@ -6,11 +6,19 @@ namespace Mobbi.FireRescue;
 /// <summary>Sub-scene of the rescue training on a scaffold in the fire brigade's yard, early in the morning.</summary>
 sealed class TowerScene : SubScene
 {
-    // Positions on the platform beside the slide, which is the same in all levels.
+    /// <summary>X coordinate of the left end of the platform beside the slide, which is the same in all levels.</summary>
     const float PlatformLeft = .85f;
+
+    /// <summary>X coordinate of the right end of the platform.</summary>
     const float PlatformRight = 4.25f;
+
+    /// <summary>X coordinate of the volunteer on the platform.</summary>
     const float VolunteerX = 3.2f;
+
+    /// <summary>X coordinate of the rescuer's stopping point on the platform.</summary>
     const float RescueX = 2.05f;
+
+    /// <summary>X coordinate of the top of the slide.</summary>
     const float SlideX = 4.05f;
 
     // Control points of the slide's path, which leads down to the right, around toward the camera, and out to the left.
@@ -18,8 +26,10 @@ sealed class TowerScene : SubScene
         [new(SlideX, 2.6f, -.35f), new(4.9f, 2.35f, -.35f), new(5.3f, 1.9f, -.75f), new(5.3f, 1.35f, -1.35f),
             new(5.3f, .8f, -1.95f), new(4.9f, .25f, -2.2f), new(3.9f, .16f, -2.2f)];
 
-    // Camera poses for low towers (near) and high towers (far).
+    /// <summary>Pose of the camera for low towers.</summary>
     static readonly CameraPose nearPose = new(new(.85f, 4, -12.4f), new(.85f, 2.5f, 0));
+
+    /// <summary>Pose of the camera for high towers.</summary>
     static readonly CameraPose farPose = new(new(.3f, 5.2f, -16.2f), new(.3f, 3.5f, 0));
 
     RT_SceneController controller = null!;

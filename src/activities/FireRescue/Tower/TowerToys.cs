@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Creates the interactive objects of the rescue training.</summary>
 static class TowerToys
 {
-    /// <summary>Thick white jet of a fire extinguisher.</summary>
+    /// <summary>Particle effect for the thick white jet of a fire extinguisher.</summary>
     public static ParticleEffect Foam { get; } = new("Foam", static system =>
     {
         ParticleEffect.Smoke.Configure(system);

@@ -9,7 +9,7 @@ static class FireStationEffects
         </svg>
         """, 256, 256);
 
-    /// <summary>Sound waves around the ringing bell.</summary>
+    /// <summary>Particle effect for the sound waves around the ringing bell.</summary>
     public static ParticleEffect Ringing { get; } = new("Ringing", static system =>
     {
         system.Texture = waves;
@@ -24,7 +24,7 @@ static class FireStationEffects
         system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyframeCurve.Linear((0, 1), (.5f, .8f), (1, 0)) };
     });
 
-    /// <summary>Foam from the fire extinguisher.</summary>
+    /// <summary>Particle effect for the foam from the fire extinguisher.</summary>
     public static ParticleEffect Foam { get; } = new("Foam", static system =>
     {
         ParticleEffect.Smoke.Configure(system);

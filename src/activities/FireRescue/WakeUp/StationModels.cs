@@ -16,8 +16,10 @@ static class StationModels
     /// <summary>Angle by which the side walls are turned outward, in degrees, so that the objects on them are visible.</summary>
     public const float Splay = 11;
 
-    // Distance from the back of a side wall to the middle of its door.
+    /// <summary>Distance from the back of a side wall to the middle of its door, in units.</summary>
     const float DoorX = 3.65f;
+
+    /// <summary>Length of a side wall, in units.</summary>
     const float SideLength = 6;
 
     static readonly Colour red = new(0xE23A2E);
@@ -81,7 +83,7 @@ static class StationModels
         mesh.AddBox(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), .07f);
     });
 
-    /// <summary>Garage door. Its origin is at its upper edge.</summary>
+    /// <summary>Model of a garage door. Its origin is at its upper edge.</summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
         using var _ = mesh.PushTransform(0, -DoorHeight, 0);
@@ -104,7 +106,7 @@ static class StationModels
         mesh.SetPaint(Palette.Milk).AddSphere(new(0, UpperFloor + 1, 0), .26f);
     });
 
-    /// <summary>Alarm bell, which faces the camera.</summary>
+    /// <summary>Model of an alarm bell, which faces the camera.</summary>
     public static readonly Model Bell = Model.Create(mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
@@ -114,7 +116,7 @@ static class StationModels
         mesh.SetPaint(red).AddRevolved(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
     });
 
-    /// <summary>Round plate behind the bell, with a clapper. It is attached to the ceiling.</summary>
+    /// <summary>Model of a round plate behind the bell, with a clapper. It is attached to the ceiling.</summary>
     public static readonly Model BellShield = Model.Create(mesh =>
     {
         const float Width = .92f;

@@ -7,7 +7,7 @@ sealed class WakeUpFireExtinguisher : BaseProp
 {
     const float SpraySeconds = 2;
 
-    /// <summary>Attach point on the wall.</summary>
+    /// <summary>Attach point of the extinguisher on the wall.</summary>
     public AttachPoint originAttachPoint = null!;
 
     public ParticleSystem particles = null!;

@@ -23,7 +23,7 @@ static class BakingModels
             mesh.AddDot(new(direction.X * 2.13f, 1.38f, direction.Y * 2.13f), new(direction.X, -.38f, direction.Y), .2f);
     });
 
-    /// <summary>Low mound of batter. The spiral on it makes its rotation visible.</summary>
+    /// <summary>Model of a low mound of batter. The spiral on it makes its rotation visible.</summary>
     public static readonly Model Batter = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.5f)).AddRevolved(32, Outline.Arc(new(2.12f, .34f), mesh.GetStepCount(6, 3), from: .5f));
@@ -31,7 +31,7 @@ static class BakingModels
             .Select(static (direction, i) => new Vector3(direction.X * i * .075f, .33f - i * i * .00027f, direction.Y * i * .075f))]);
     });
 
-    /// <summary>Mixer without its head. The bowl stands at x = 0, on a foot that is 0.4 high.</summary>
+    /// <summary>Model of the mixer without its head. The bowl stands at x = 0, on a foot that is 0.4 high.</summary>
     public static readonly Model MixerStand = Model.Create(static mesh =>
     {
         mesh.SetPaint(coral).AddStandingBox(1.1f, 0, 0, new(6.4f, .4f, 3.6f), .19f, 3);
@@ -93,7 +93,7 @@ static class BakingModels
                 .Select(k => new Vector3((i % 3 - 1) * 1.5f + (k % 2 - .5f) * .3f, 5.6f - i / 3 * 2.5f - k * .3f, 2.6f))]);
     });
 
-    /// <summary>Rack with three shelves. Each shelf has room for two ingredients.</summary>
+    /// <summary>Model of a rack with three shelves. Each shelf has room for two ingredients.</summary>
     public static readonly Model Rack = Model.Create(static mesh =>
     {
         mesh.SetPaint(wood.WithGloss(.3f)).ForBothSides(2.15f,
@@ -145,7 +145,7 @@ static class BakingModels
     public static readonly Model Yolk =
         Model.Create(static mesh => mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .5f)).AddSphere(default, .42f));
 
-    /// <summary>Right half of an eggshell. Its origin is the tip of the egg, from which it hangs.</summary>
+    /// <summary>Model of the right half of an eggshell. Its origin is the tip of the egg, from which it hangs.</summary>
     public static readonly Model HalfShell = ShapeMesher.Build(
         Sdf.Ellipsoid(.58f, .76f, .58f).Tapered(-.3f, 1.04f, .76f, .8f).Intersect(.01f, Sdf.HalfSpace(-Vector3.UnitX, .02f)).At(0, -.7f, 0),
             shell.WithGloss(.4f), grain: .05f);

@@ -12,13 +12,13 @@ public sealed class BakingStepUI : BakingComponent
     /// <summary>Rotation angle at and above which the whole card is hidden, in degrees.</summary>
     const float CardHiddenAngle = 270;
 
-    /// <summary>Picture of the step.</summary>
+    /// <summary>Renderer of the picture of the current step.</summary>
     public Renderer stepImage = null!;
 
-    /// <summary>Card behind the pictures.</summary>
+    /// <summary>Renderer of the card behind the pictures.</summary>
     public Renderer stepImageBackground = null!;
 
-    /// <summary>Picture of the chosen cake.</summary>
+    /// <summary>Renderer of the picture of the chosen cake.</summary>
     public SpriteRenderer bakeChoice = null!;
 
     /// <summary>Shows the chosen cake on the card.</summary>

@@ -28,7 +28,7 @@ public sealed class CakeSelectionScreen : BakingComponent
     /// <summary>Stand of the wheel, which is shown and scaled together with the wheel.</summary>
     public Transform stand = null!;
 
-    /// <summary>Disc that covers the other cakes when the player has chosen a cake.</summary>
+    /// <summary>Renderer of the disc that covers the other cakes when the player has chosen a cake.</summary>
     public SpriteRenderer foregroundWheelImage = null!;
 
     public KeyframeCurve scaleCurve = new((0, 0), (.3f, 1.07f), (.5f, .97f), (.7f, 1), (1, 1));

@@ -8,10 +8,10 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class OvenController : BakingComponent, IPointerDown
 {
-    /// <summary>Baking time, in seconds.</summary>
+    /// <summary>Duration of the baking, in seconds.</summary>
     public const float BakeTime = 5;
 
-    /// <summary>Rotation of the open door, in degrees.</summary>
+    /// <summary>Rotation of the open oven door, in degrees.</summary>
     const float DoorOpen = -88;
 
     public Transform ovenGroup = null!;

@@ -11,7 +11,7 @@ public sealed class TimeToBakeChoice : BakingComponent, IPointerDown
     /// <summary>Colours of the splatters. The first colour is also used for the batter.</summary>
     public Colour[] CakeSplatterColours = [];
 
-    /// <summary>Prefabs of the ingredients.</summary>
+    /// <summary>Prefabs of the cake's ingredients.</summary>
     public SceneObject[] Ingredients = [];
 
     public void OnPointerDown(PointerEvent pointer) => Game.cakeSelectionScreen.SetCakeChoice(this);

@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Tiled wall behind the worktop. The tiles fade in when the player arrives, and fade out when the player leaves.</summary>
 public sealed class Wallpaper : Component
 {
-    /// <summary>Plain wall in front of the tiles, which fades out to show them.</summary>
+    /// <summary>Renderer of the plain wall in front of the tiles, which fades out to show them.</summary>
     public SpriteRenderer bareWall = null!;
 
     Coroutine? fade;

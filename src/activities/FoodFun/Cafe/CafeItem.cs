@@ -6,7 +6,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
 {
-    /// <summary>Animator of the visible model.</summary>
+    /// <summary>Animator of the item's visible model.</summary>
     public Animator animator = null!;
 
     public virtual bool IsMixed { get; set; }

@@ -81,7 +81,7 @@ static class CafeModels
         }),
     };
 
-    /// <summary>Door frame with a window, to the left of its hinge.</summary>
+    /// <summary>Model of a door frame with a window, to the left of its hinge.</summary>
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-1.05f, 0, -.06f);

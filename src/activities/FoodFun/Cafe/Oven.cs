@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Oven of the café. It turns a pot of batter into baked food, and heats other food.</summary>
 public sealed class Oven : KitchenMachine
 {
-    /// <summary>Baking time, in seconds.</summary>
+    /// <summary>Duration of the baking, in seconds.</summary>
     public float bakeTime = 5;
 
     public SoundSource aSource = null!;

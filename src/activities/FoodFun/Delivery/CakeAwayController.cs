@@ -33,7 +33,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// <summary>Position of the customer on the roadside.</summary>
     public Transform spawnPoint = null!;
 
-    /// <summary>Position at which the roadside stops.</summary>
+    /// <summary>Position at which the roadside with the customer stops.</summary>
     public Transform customerCollectionEndPoint = null!;
 
     /// <summary>Right end of the roadside. When it is off the screen, the roadside is deactivated.</summary>
@@ -229,7 +229,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     }
 
     /// <summary>Moves the roadside to the left by the distance of one frame.</summary>
-    /// <param name="speedFactor">Speed as a fraction of the van's speed.</param>
+    /// <param name="speedFactor">Speed of the roadside, as a fraction of the van's speed.</param>
     void MoveGroup(float speedFactor) =>
         customerCollectionGroup.Position = customerCollectionGroup.Position.Add(x: -speedFactor * cakeAwayVan.VanSpeed * Time.Delta);
 }

@@ -167,7 +167,7 @@ public sealed class CakeAwayUIController : Component
     }
 
     /// <summary>Shows the star on the entry of a customer who has received the right cake.</summary>
-    /// <param name="nextTick">Index of the entry.</param>
+    /// <param name="nextTick">Index of the customer's entry on the order sheet.</param>
     public void StarTickCustomer(int nextTick) => customerOrdersList[nextTick].star.IsActive = true;
 
     public void CollectCustomerStar(Vector3 starSpawnWorldPosition) => RunCoroutine(MoveStarToOrderSheet(starSpawnWorldPosition));

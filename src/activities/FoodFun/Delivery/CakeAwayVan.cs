@@ -47,13 +47,13 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public SoundClip engineStartClip = null!;
     public RainbowTrail rainbowBoost = null!;
 
-    /// <summary>Puffs of smoke behind the moving van.</summary>
+    /// <summary>Particle system of the smoke behind the moving van.</summary>
     public ParticleSystem timeRateParticle = null!;
 
-    /// <summary>Dust at the front wheel when the van brakes.</summary>
+    /// <summary>Particle system of the dust at the front wheel when the van brakes.</summary>
     public ParticleSystem brakeParticleFront = null!;
 
-    /// <summary>Dust at the back wheel when the van brakes.</summary>
+    /// <summary>Particle system of the dust at the back wheel when the van brakes.</summary>
     public ParticleSystem brakeParticleBack = null!;
 
     /// <summary>Normal position of the van on the screen.</summary>

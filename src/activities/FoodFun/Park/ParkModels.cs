@@ -124,7 +124,7 @@ static class ParkModels
         }),
     };
 
-    /// <summary>Seat of the swing with its ropes. The origin is at the upper end of the ropes.</summary>
+    /// <summary>Model of the swing's seat with its ropes. The origin is at the upper end of the ropes.</summary>
     public static readonly Model SwingSeat = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk).ForBothSides(.95f, x => mesh.AddTube(.05f, 6, new(x, 0, 0), new(x, -SwingRope, 0)));

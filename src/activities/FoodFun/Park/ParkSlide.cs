@@ -30,7 +30,7 @@ public sealed class ParkSlide : PizzaParkStation
     /// <summary>Factor for the heights of <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>
     public float bounceHeightMultiplier = 1.2f;
 
-    /// <summary>Duration of the bounce, in seconds.</summary>
+    /// <summary>Duration of a kid's bounce at the end of the slide, in seconds.</summary>
     public float bounceDuration = 1;
 
     /// <summary>Duration of the climb to the next step, in seconds.</summary>

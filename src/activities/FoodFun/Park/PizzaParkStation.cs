@@ -12,10 +12,10 @@ public abstract class PizzaParkStation : Component
     /// <summary>Spot for a pizza. Only the pizza stall and the table have one.</summary>
     public Transform ItemRef = null!;
 
-    /// <summary>The first occupy peg.</summary>
+    /// <summary>First of the pegs on which characters stand or sit at the station.</summary>
     public BaseSnapPeg FloorPeg => occupyPegs[0];
 
-    /// <summary>The second occupy peg.</summary>
+    /// <summary>Second of the pegs on which characters stand or sit at the station.</summary>
     public BaseSnapPeg FloorPeg2 => occupyPegs[1];
 
     public bool IsHumanOccupying(Human human) => human.Seat is { } peg && occupyPegs.Contains(peg);

@@ -3,10 +3,10 @@ namespace Mobbi.FoodFun;
 /// <summary>Models and shapes that are used in several sub-scenes of the play set about food.</summary>
 static class FoodModels
 {
-    /// <summary>Surface from which steam rises.</summary>
+    /// <summary>Model of the surface from which steam rises.</summary>
     public static readonly Model SteamingTop = Model.Create(static mesh => mesh.AddFlatDisc(.7f, .05f, .02f, 10));
 
-    /// <summary>Whisk, three units long. Its origin is at the upper end.</summary>
+    /// <summary>Model of a whisk, three units long. Its origin is at the upper end.</summary>
     public static readonly Model Whisk = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xD8E0EC)).AddTube(.18f, 8, default, new(0, -1, 0));

@@ -17,7 +17,7 @@ static class ToppingModels
     static readonly Colour burnt = new(0x98582C);
     static readonly Colour print = new(0xEBC95C);
 
-    /// <summary>Pizza without toppings. Its surface is at z = 0.</summary>
+    /// <summary>Model of a pizza without toppings. Its surface is at z = 0.</summary>
     public static readonly Model Pizza = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(0, 0, .1f)) mesh.SetPaint(crust.WithGloss(.2f)).AddUprightRing(PizzaRadius - .36f, .38f, 64);
@@ -41,7 +41,7 @@ static class ToppingModels
                 mesh.AddSphere(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
     });
 
-    /// <summary>Wooden board below the pizza, with a handle at the lower left. Its top is at z = 0.</summary>
+    /// <summary>Model of a wooden board below the pizza, with a handle at the lower left. Its top is at z = 0.</summary>
     public static readonly Model Peel = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(new Vector3(0, 0, .1f), roll: 148);
@@ -59,7 +59,7 @@ static class ToppingModels
         }
     });
 
-    /// <summary>Smiling face that is burnt into the board, and is visible when the pizza has been eaten.</summary>
+    /// <summary>Model of a smiling face that is burnt into the board, and is visible when the pizza has been eaten.</summary>
     public static readonly Model Brand = Model.Create(static mesh =>
     {
         void Bow(float x, float y, float radius, float from, float to)
@@ -74,7 +74,7 @@ static class ToppingModels
         mesh.SetPaint(Palette.Poppy.WithGloss(.3f)).AddSphere(new(1, -2.3f, 0), new Vector3(.55f, .6f, .1f), 5);
     });
 
-    /// <summary>Long platter with a painted rim, on which the toppings lie.</summary>
+    /// <summary>Model of a long platter with a painted rim, on which the toppings lie.</summary>
     public static readonly Model Panel = Model.Create(static mesh =>
     {
         static Vector2 Rim(Vector2 direction, float inset) =>
@@ -110,7 +110,7 @@ static class ToppingModels
         using (mesh.PushTransform(0, 0, -.06f)) AddDetails(mesh.SetPaint(rim.WithGloss(0)), kind);
     });
 
-    /// <summary>Creates a topping.</summary>
+    /// <summary>Creates the model of a topping.</summary>
     public static Model Piece(ToppingType kind) => Model.Create(mesh =>
     {
         var (skin, flesh, marks) = kind switch

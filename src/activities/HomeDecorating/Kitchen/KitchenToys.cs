@@ -98,7 +98,7 @@ static class KitchenToys
         mesh.SetPaint(Milk).AddSphere(new(0, .13f, 0), new Vector3(.1f, .05f, .11f), 4);
     }
 
-    /// <summary>Round basin on the counter, with a water tap at the back.</summary>
+    /// <summary>Model of a round basin on the counter, with a water tap at the back.</summary>
     public static readonly Model Basin = Model.Create(static mesh =>
     {
         mesh.SetPaint(Milk.WithGloss(.7f)).AddRevolved(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f),

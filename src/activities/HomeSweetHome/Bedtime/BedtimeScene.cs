@@ -16,7 +16,7 @@ sealed class BedtimeScene : SubScene
     /// <summary>X coordinate of the wall between the two rooms.</summary>
     const float DividingWallX = 1.85f;
 
-    // Minimum and maximum X coordinate of drags.
+    // Minimum and maximum X coordinate to which the player can drag children and toys.
     static readonly Vector2 walkRange = new(-3.9f, 3.7f);
 
     static readonly Colour violet = new(0x9A86D8);
@@ -99,7 +99,7 @@ sealed class BedtimeScene : SubScene
         ];
         home.starlight.stars = [.. spots.Select(spot => AddWallStar(spot.X, spot.Y, spot.Size))];
 
-        // The stars lie flat on the wall, so that they are not distorted.
+        // Adds a star of light to the wall. It lies flat on the wall, so that it is not distorted.
         Transform AddWallStar(float x, float y, float size)
         {
             var star = Add("Star of light", parent: shine.Transform);

@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Models of the bedtime sub-scene, in toy units.</summary>
 static class BedtimeToys
 {
-    /// <summary>Front end of the wall between the two rooms.</summary>
+    /// <summary>Model of the front end of the wall between the two rooms.</summary>
     public static readonly Model Partition = Model.Create(static mesh =>
     {
         const float Depth = 2.6f;
@@ -30,7 +30,7 @@ static class BedtimeToys
         }),
     };
 
-    /// <summary>Star-shaped spot of light that the night light projects onto the wall.</summary>
+    /// <summary>Model of a star-shaped spot of light that the night light projects onto the wall.</summary>
     public static readonly Model Spot =
         Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFF0B8).Unlit()).AddExtruded(mesh.RoundedOutline(.2f,
         [.. Angle.Directions(10, from: 90).Select(static (direction, i) => direction * (i % 2 == 0 ? .8f : .46f))]), .02f, .005f));

@@ -94,7 +94,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
 
     /// <summary>Returns the initial velocity of an object that flies to a target under gravity.</summary>
     /// <param name="direction">Offset from the object to the target.</param>
-    /// <param name="degrees">Launch angle above the horizontal.</param>
+    /// <param name="degrees">Launch angle above the horizontal, in degrees.</param>
     internal static Vector3 GetLaunchVelocity(Vector3 direction, float degrees)
     {
         float angle = float.DegreesToRadians(degrees);

@@ -28,10 +28,10 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Position from which the brother jumps into his bed.</summary>
     public Transform bed2Jump = null!;
 
-    /// <summary>Stool on which the father sits.</summary>
+    /// <summary>Attach point on the father's stool.</summary>
     public AttachPoint stool1 = null!;
 
-    /// <summary>Stool on which the mother sits.</summary>
+    /// <summary>Attach point on the mother's stool.</summary>
     public AttachPoint stool2 = null!;
 
     /// <summary>Point on the floor beside the father's stool.</summary>
@@ -40,7 +40,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Point on the floor beside the mother's stool.</summary>
     public AttachPoint stool2Jump = null!;
 
-    /// <summary>Armchair in which the mother reads the story.</summary>
+    /// <summary>Attach point on the armchair in which the mother reads the story.</summary>
     public AttachPoint couch = null!;
 
     /// <summary>Position on the floor in front of the armchair.</summary>
@@ -90,7 +90,9 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         EndMusic();
     }
 
-    /// <summary>If a child is awake, makes the child wave and the teddy bear hop, as a hint for the player.</summary>
+    /// <summary>
+    /// Prompts the player: a child who is awake waves, and the teddy bear hops. Has no effect if all children are asleep or busy.
+    /// </summary>
     public override void HandleTimeOut()
     {
         var idleKid = Kids.FirstOrDefault(static kid => kid is { IsDraggable: true, IsIdle: true });

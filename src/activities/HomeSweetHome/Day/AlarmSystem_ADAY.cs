@@ -16,7 +16,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
 
     public DayTime CurrentDayTime { get; set; }
 
-    /// <summary>Turns the hands forward by a number of hours.</summary>
+    /// <summary>Turns the hands of the clock forward by a number of hours.</summary>
     public void animate(float hours)
     {
         float startAngle = hourHand.LocalEulerAngles.Z;

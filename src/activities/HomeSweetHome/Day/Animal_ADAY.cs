@@ -11,7 +11,7 @@ public sealed class Animal_ADAY : RoomTottle
     /// <summary>Position in front of the front door.</summary>
     public Transform figHouseStartPosition = null!;
 
-    /// <summary>Point in the basket inside the house.</summary>
+    /// <summary>Attach point in the basket inside the house.</summary>
     public AttachPoint hidingPoint = null!;
 
     /// <summary>Positions in the garden between which the animal runs.</summary>

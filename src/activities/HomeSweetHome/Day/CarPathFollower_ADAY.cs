@@ -6,10 +6,10 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
     /// <summary>Duration of the drive between the charger and the edge of the screen, in seconds.</summary>
     const float DriveSeconds = 2.6f;
 
-    /// <summary>Seats of the children, followed by the driver's seat.</summary>
+    /// <summary>Attach points on the children's seats, followed by that on the driver's seat.</summary>
     public List<AttachPoint> seats = [];
 
-    /// <summary>Position at the charging station.</summary>
+    /// <summary>Position of the car at the charging station.</summary>
     public Transform carInitialPosition = null!;
 
     public Transform[] wheels = [];
@@ -22,14 +22,14 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
 
     public bool IsCarInScene { get; private set; } = true;
 
-    /// <summary>Whether all seats are taken.</summary>
+    /// <summary>Whether all seats of the car are taken.</summary>
     public bool IsFull => seats.TrueForAll(static seat => seat.Attached is not null);
 
     Vector3 LeftOfScreen => Camera.GetCameraOf(this).GetLeftEdge(carInitialPosition.Position, beyond: 4);
 
     Vector3 RightOfScreen => Camera.GetCameraOf(this).GetRightEdge(carInitialPosition.Position, beyond: 4);
 
-    /// <summary>Plays the charging effects.</summary>
+    /// <summary>Plays the effects of the car being charged.</summary>
     public void ChargeCar()
     {
         Sound.PlayIfIdle(SFX.hh_car_electric_charging_loop, Transform);

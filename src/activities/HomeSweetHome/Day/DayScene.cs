@@ -23,7 +23,7 @@ sealed class DayScene : SubScene
     /// <summary>Position of the front door.</summary>
     static readonly Vector3 door = new(HouseX + DayToys.DoorX / 2, 0, FrontZ);
 
-    // Minimum and maximum X coordinate of drags.
+    // Minimum and maximum X coordinate to which the player can drag the family members.
     static readonly Vector2 walkRange = new(-4.6f, 4.8f);
 
     // Positions at which the three children and the driver rest, side by side so that all are visible.

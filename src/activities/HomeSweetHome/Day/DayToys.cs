@@ -29,7 +29,7 @@ static class DayToys
     static readonly Colour tile = new(0x5C86B8);
     static readonly Colour mint = new(0x5CC9B4);
 
-    /// <summary>Front of the house, with openings for the door and the windows, and a roof with solar panels.</summary>
+    /// <summary>Model of the front of the house, with openings for the door and the windows, and a roof with solar panels.</summary>
     public static readonly Model House = Model.Create(static mesh =>
     {
         mesh.SetPaint(wall.WithGloss(.15f)).AddExtruded(mesh.RoundedOutline(.1f, new(-HalfWidth, 0), new(HalfWidth, 0),
@@ -61,18 +61,18 @@ static class DayToys
         }
     });
 
-    /// <summary>Interior of the house, which is visible through the openings: the back wall and the floor.</summary>
+    /// <summary>Model of the interior of the house, which is visible through the openings: the back wall and the floor.</summary>
     public static readonly Model Inside = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0x7C6A86)).AddBox(0, Height / 2, 0, new(2 * HalfWidth - .6f, Height - .2f, .2f), .05f);
         mesh.SetPaint(new Colour(0xB98A63)).AddStandingBox(0, 0, -2.1f, new(2 * HalfWidth - .6f, .05f, 4.2f), .02f);
     });
 
-    /// <summary>Illuminated back wall of the house, which is shown while the lights are on.</summary>
+    /// <summary>Model of the illuminated back wall of the house, which is shown while the lights are on.</summary>
     public static readonly Model Light = Model.Create(static mesh =>
         mesh.SetPaint(new Colour(0xFFD07A).Unlit()).AddBox(0, Height / 2, 0, new(2 * HalfWidth - .6f, Height - .2f, .2f), .05f));
 
-    /// <summary>Front door. Its origin is the lower left corner, at the hinges.</summary>
+    /// <summary>Model of the front door. Its origin is the lower left corner, at the hinges.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Lagoon.WithGloss(.45f)).AddBox(DoorWidth / 2, DoorHeight / 2, 0,
@@ -82,7 +82,7 @@ static class DayToys
         mesh.SetPaint(Palette.Honey).AddSphere(new(DoorWidth - .35f, DoorHeight * .46f, -.2f), .14f, 4);
     });
 
-    /// <summary>Open car with four seats in a row.</summary>
+    /// <summary>Model of an open car with four seats in a row.</summary>
     public static readonly Model Car = Model.Create(static mesh =>
     {
         mesh.SetPaint(mint.WithGloss(.75f)).AddStandingBox(-.1f, .5f, 0, new(9.4f, .9f, 2.9f), .35f, 4);
@@ -112,7 +112,7 @@ static class DayToys
         foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .26f, direction.Y * .26f, -.16f), .08f, 3);
     });
 
-    /// <summary>Charging station with a cable.</summary>
+    /// <summary>Model of a charging station with a cable.</summary>
     public static readonly Model Charger = Model.Create(static mesh =>
     {
         mesh.SetPaint(trim.WithGloss(.4f)).AddStandingBox(0, 0, 0, new(1, 3.1f, .8f), .25f, 4);
@@ -121,7 +121,7 @@ static class DayToys
             new(-2.2f, 1.5f, -.2f));
     });
 
-    /// <summary>Alarm clock without its hands.</summary>
+    /// <summary>Model of an alarm clock without its hands.</summary>
     public static readonly Model Clock = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).ForBothSides(.9f,

@@ -9,7 +9,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     /// <summary>Duration of the jump into the car, in seconds.</summary>
     const float JumpTime = .5f;
 
-    /// <summary>Point on the figure's seat in the car.</summary>
+    /// <summary>Attach point on the figure's seat in the car.</summary>
     public AttachPoint carSittingPosition = null!;
 
     /// <summary>Point at which the figure is attached while it is inside the house.</summary>

@@ -38,7 +38,7 @@ static class GardenToys
         });
     public static readonly BrickShape Counter = BrickShape.Brick(2, 3);
 
-    /// <summary>Soil that flies up when a seed sinks into the ground.</summary>
+    /// <summary>Particle effect for the soil that flies up when a seed sinks into the ground.</summary>
     public static ParticleEffect Dirt { get; } = new("Dirt", static system =>
     {
         ParticleEffect.Stars.Configure(system);

@@ -29,7 +29,8 @@ public sealed class ZIRO_SeedBrick : Component
         if (Building.AnchoredKiroBricks.Contains(brick)) growth = RunCoroutine(Grow(brick));
     }
 
-    // The player cannot drag the seed while the carrot grows. If the vacuum removes the seed, the carrot disappears too.
+    // Coroutine in which the seed sinks into the soil and a carrot grows in its place. The player cannot drag the seed in the meantime. If
+    // the vacuum cleaner removes the seed, the carrot disappears too.
     IEnumerator<Wait> Grow(KiroBrick seed)
     {
         var position = Transform.Position;

@@ -6,13 +6,13 @@ public sealed class Bird_ROOM : AbstractTappable
     /// <summary>Height of the curved flight path above a straight line, which would lead through the chimney, in units.</summary>
     const float ArcHeight = 1.9f;
 
-    /// <summary>Position on the terrace.</summary>
+    /// <summary>Position on the terrace at which the bird sits.</summary>
     public Transform gardenTransform = null!;
 
-    /// <summary>Position on the roof.</summary>
+    /// <summary>Position on the roof at which the bird sits.</summary>
     public Transform rooftopTransform = null!;
 
-    /// <summary>Initial position off the screen.</summary>
+    /// <summary>Position off the screen from which the bird comes.</summary>
     public Transform skyTransform = null!;
 
     public Animator animator = null!;

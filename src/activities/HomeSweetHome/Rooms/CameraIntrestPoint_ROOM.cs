@@ -3,10 +3,10 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Room of the house. The player can use its figures and props while the camera shows the room.</summary>
 public sealed class CameraIntrestPoint_ROOM : Component
 {
-    /// <summary>Minimum and maximum X coordinate of drags, relative to the room.</summary>
+    /// <summary>Minimum and maximum X coordinate to which the player can drag figures and props, relative to the room.</summary>
     public Vector2 dragBoundsX = new(-3.7f, 3.7f);
 
-    /// <summary>Minimum and maximum Y coordinate of drags, relative to the floor.</summary>
+    /// <summary>Minimum and maximum Y coordinate to which the player can drag figures and props, relative to the floor.</summary>
     public Vector2 dragBoundsY = new(0, 3.7f);
 
     public List<RoomTottle> tottles = [];

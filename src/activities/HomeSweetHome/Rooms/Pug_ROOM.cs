@@ -6,7 +6,7 @@ public sealed class Pug_ROOM : RoomTottle
     /// <summary>Minimum time between falling asleep and waking up, and vice versa, in seconds.</summary>
     const float PauseTime = 5;
 
-    /// <summary>Position on the cushion.</summary>
+    /// <summary>Position on the cushion, on which the dog sleeps.</summary>
     public Transform couchTransform = null!;
 
     public ParticleSystem sleepingParticles = null!;

@@ -25,7 +25,7 @@ static class RoomsToys
             x => mesh.AddStandingBox(x, -.7f, middle, new(.6f, Height, depth), .12f));
     });
 
-    /// <summary>Floor of the terrace with a low wall and a hedge.</summary>
+    /// <summary>Model of the floor of the terrace with a low wall and a hedge.</summary>
     public static readonly Model Parapet = Model.Create(static mesh =>
     {
         mesh.SetPaint(plaster.WithGloss(.2f)).AddStandingBox(0, -.7f, (Back + FrontZ) / 2,
@@ -35,7 +35,7 @@ static class RoomsToys
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddStandingBox(0, 0, Back - 1.2f, new(2 * HalfWidth + .6f, .5f, .5f), .1f);
     });
 
-    /// <summary>Tiled roof with a chimney.</summary>
+    /// <summary>Model of a tiled roof with a chimney.</summary>
     public static readonly Model Roof = Model.Create(static mesh =>
     {
         mesh.SetPaint(plaster.WithGloss(.2f)).AddStandingBox(0, -.7f, (Back + FrontZ) / 2,
@@ -61,7 +61,7 @@ static class RoomsToys
         mesh.SetPaint(plaster).AddStandingBox(4.6f, 6.3f, 2.6f, new(2.1f, .5f, 1.8f), .12f);
     });
 
-    /// <summary>Pot with a tomato plant on a stake, without tomatoes.</summary>
+    /// <summary>Model of a pot with a tomato plant on a stake, without tomatoes.</summary>
     public static readonly Model Stake = Model.Create(static mesh =>
     {
         mesh.SetPaint(GardenToys.Terracotta.WithGloss(.2f)).AddRevolved(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1),

@@ -59,7 +59,7 @@ sealed class GardenScene : FairPlace
         garden.rainBrick = cloud.Add<LEGCRain>(rain =>
         {
             rain.smallRain = Add(GardenToys.Rain(new(3.4f, 1), 60), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
-            // The rain is as wide as the swollen cloud.
+            // The rain is as wide as the enlarged cloud.
             rain.bigRain = Add(GardenToys.Rain(new(5.8f, .8f), 190), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
             rain.bigRain.Loops = false;
             rain.bigRain.Duration = 2.4f;
@@ -129,7 +129,7 @@ sealed class GardenScene : FairPlace
         });
     }
 
-    /// <summary>Adds the initial position of a vegetable, at which its top is just below the soil.</summary>
+    /// <summary>Adds a marker for the initial position of a vegetable, at which its top is just below the soil.</summary>
     Transform AddSeedPosition(Vegetable vegetable, float x)
     {
         float y = (GardenToys.BedHeight - vegetable.TotalHeight - GetTopHeight(vegetable)) / 2;
@@ -183,7 +183,7 @@ sealed class GardenScene : FairPlace
             var seed = AddCustom($"Seed {i + 1}", new(0, -20, LaneZ), FacingCamera);
             seed.AddPart("Look", GardenToys.Seed, angles: new(0, 180, 0));
             sequence.seeds.Add(AddCarriedProp(seed));
-            // The seeds form a stack while the gardener carries them.
+            // All seeds except the last one carry the next seed, because the gardener holds them as a stack.
             bool carriesNextSeed = i < beds.Length - 1;
             if (carriesNextSeed) sequence.points.Add(seed.AddChild("Next seed", new(0, .95f, 0)).Add<AttachPoint>());
         }

@@ -9,7 +9,7 @@ static class GardenToys
     static readonly Colour clay = new(0xC8694A);
     static readonly Colour soil = new(0x5A3A2C);
 
-    /// <summary>Clay trough with dark soil.</summary>
+    /// <summary>Model of a raised bed: a clay trough with dark soil.</summary>
     public static readonly Model Bed = Model.Create(static mesh =>
     {
         mesh.SetPaint(clay.WithGloss(.25f)).AddStandingBox(new(4.9f, BedHeight - .1f, 3.6f), .3f, 3);
@@ -25,7 +25,7 @@ static class GardenToys
             using (mesh.PushTransform(x, BedHeight * .42f, -1.8f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .1f, .26f), .08f, .03f);
     });
 
-    /// <summary>Smiling rain cloud.</summary>
+    /// <summary>Model of a smiling rain cloud.</summary>
     public static readonly Model Cloud = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xF4F0FF).WithGloss(.25f)).AddMetaballs([new(0, .2f, 0, 1.35f), new(-1.5f, -.15f, .1f, 1),
@@ -38,7 +38,7 @@ static class GardenToys
         mesh.SetPaint(Palette.Blossom).ForBothSides(.86f, x => mesh.AddSphere(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), 4));
     });
 
-    /// <summary>Animations of the cloud. While it is idle, it floats up and down and sways.</summary>
+    /// <summary>Animator controller of the cloud. Its idle animation floats up and down and sways.</summary>
     public static readonly AnimatorController CloudMoves = ObjectControllers.Default.With(new AnimatorLayer("Air",
         AnimatorState.While("isIdle", Clip.Loop("Swaying", 6, static (pose, t) =>
         {
@@ -47,10 +47,10 @@ static class GardenToys
             pose.Rotate(Joint.Body, z: 2 * Curves.SineWave(t, 1 / 6f));
         })) with { BlendSeconds = .4f }) { IsAdditive = true });
 
-    /// <summary>Bee with a printed face, whose expression can be changed.</summary>
+    /// <summary>Prefab of a bee with a printed face, whose expression can be changed.</summary>
     public static readonly Toy Bee = MakeBee();
 
-    /// <summary>Smiling seed. It is large, because a small object would be hard to see in flight.</summary>
+    /// <summary>Model of a smiling seed. It is larger than life, because a small object would be hard to see in flight.</summary>
     public static readonly Model Seed = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .2f).WithGloss(.6f)).AddMetaballs([new(0, .42f, 0, .42f), new(0, .85f, 0, .2f)],
@@ -59,7 +59,7 @@ static class GardenToys
         mesh.AddTube(.025f, 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
     });
 
-    /// <summary>Creates steady rain, whose drops end on the beds.</summary>
+    /// <summary>Creates a particle effect of steady rain, whose drops end on the beds.</summary>
     public static ParticleEffect Rain(Vector2 area, float rate) => new("Rain", system =>
     {
         ParticleEffect.Rain.Configure(system);
@@ -89,7 +89,7 @@ static class GardenToys
         };
     }
 
-    /// <summary>Golden sparkles that fall from the sun for a short time.</summary>
+    /// <summary>Particle effect of golden sparkles that fall from the sun for a short time.</summary>
     public static readonly ParticleEffect Sunlight = new("Sunlight", static system =>
     {
         ParticleEffect.Sparkles.Configure(system);
@@ -104,6 +104,6 @@ static class GardenToys
         system.Lifetime = (.7f, 1.1f);
     });
 
-    /// <summary>Layer of the beds, on which touches, rain and the water of the can are detected.</summary>
+    /// <summary>Object layer of the beds, used to detect touches, rain and water from the watering can.</summary>
     public const int BedLayer = 24;
 }

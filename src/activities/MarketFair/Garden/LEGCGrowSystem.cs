@@ -1,6 +1,8 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Assigns vegetables to the beds, in the order of a list. Each planting continues where the previous one ended.</summary>
+/// <summary>
+/// Component that assigns vegetables to the beds, in the order of a list. Each planting continues where the previous one ended.
+/// </summary>
 public sealed class LEGCGrowSystem : Component
 {
     public List<LEGCGrowable> veggieList = [];
@@ -13,7 +15,7 @@ public sealed class LEGCGrowSystem : Component
     readonly List<LEGCGrowable> growing = [];
     int veggieIndex;
 
-    /// <summary>Bed with the initial position of each vegetable, in the order of <see cref="veggieList"/>.</summary>
+    /// <summary>Raised bed, with the initial position of each vegetable in the order of <see cref="veggieList"/>.</summary>
     public sealed record Crops(LEGCPlinth plinth, List<Transform> positions);
 
     public IReadOnlyList<LEGCGrowable> GrowingList => growing;
@@ -54,7 +56,7 @@ public sealed class LEGCGrowSystem : Component
         if (growing.Remove(veggie)) GetPlinthByGrowable(veggie)?.Growable = null;
     }
 
-    /// <summary>Makes the sun shine on all vegetables in the beds.</summary>
+    /// <summary>Marks all vegetables in the beds as having had sun.</summary>
     public void SunBath()
     {
         foreach (var veggie in growing) veggie.Sun();

@@ -1,15 +1,15 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Vegetable that rises out of the soil in stages. For each stage, it needs rain, water from the can, and sun. Figures can carry a fully
-/// grown vegetable away.
+/// Component for a vegetable that grows out of the soil in stages. Each stage requires rain, water from the watering can, and sun. Figures
+/// can carry a fully grown vegetable away.
 /// </summary>
 public sealed class LEGCGrowable : AbstractTappable
 {
-    /// <summary>Time for which the vegetable shows a different expression after a tap, in seconds.</summary>
+    /// <summary>Duration of the facial expression after a tap, in seconds.</summary>
     const float TapFace = .5f;
 
-    /// <summary>Time for which the vegetable shows a different expression after it has grown, in seconds.</summary>
+    /// <summary>Duration of the facial expression after a growth stage, in seconds.</summary>
     const float StageFace = 2;
 
     /// <summary>Parent of all visible parts, which moves up when the vegetable grows.</summary>
@@ -34,10 +34,10 @@ public sealed class LEGCGrowable : AbstractTappable
     /// <summary>Number of swings while the vegetable shakes.</summary>
     public int vibrato = 15;
 
-    /// <summary>Name of the music for the grown vegetable.</summary>
+    /// <summary>Name of the music that plays when the vegetable is fully grown.</summary>
     public string musicId = "";
 
-    /// <summary>Name of the sound for a tap.</summary>
+    /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>
     public string oneShotId = "";
 
     public VeggieExpression expression = null!;
@@ -119,13 +119,13 @@ public sealed class LEGCGrowable : AbstractTappable
         return true;
     }
 
-    /// <summary>Called when rain hits the bed.</summary>
+    /// <summary>Marks the vegetable as having had rain. Called when rain hits the bed.</summary>
     public void Wet() => isWet = true;
 
-    /// <summary>Called when water from the can hits the bed.</summary>
+    /// <summary>Marks the vegetable as watered. Called when water from the watering can hits the bed.</summary>
     public void Fertilize() => isFertilized = true;
 
-    /// <summary>Called when the sun shines.</summary>
+    /// <summary>Marks the vegetable as having had sun. Called when the sun shines.</summary>
     public void Sun() => isSunnied = true;
 
     public bool IsFullyGrown() => currentStep == segments.Count;

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Tasks of the gardener: brings seeds and throws one onto each bed, and carries grown vegetables away.</summary>
+/// <summary>Component that controls the gardeners: they bring seeds, throw one onto each bed, and carry grown vegetables away.</summary>
 public sealed class LEGCPlantSequence : Component
 {
     const float StoppingDistance = .5f;
@@ -51,7 +51,7 @@ public sealed class LEGCPlantSequence : Component
     /// <summary>Makes the gardener leave with the vegetable in its hands.</summary>
     public void ExitScene(MarketFairTottle fig, LEGCGrowable crop, Action onExit) => fig.Do(task => Exit(task, crop, onExit));
 
-    /// <summary>Makes the gardener run back to the beds.</summary>
+    /// <summary>Makes the gardener run back to the beds to harvest.</summary>
     public void ReturnToHarvest(MarketFairTottle fig) => fig.Do(ReturnToPlace);
 
     /// <summary>Stops the planting and hides all seeds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Raised bed for a single vegetable. It detects rain.</summary>
+/// <summary>Component for a raised bed for a single vegetable. Detects rain.</summary>
 public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 {
     /// <summary>Minimum time between the starts of two splashes, in seconds.</summary>
@@ -12,7 +12,7 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
     /// <summary>Position from which the gardener picks the vegetable.</summary>
     public Transform harvestPosition = null!;
 
-    /// <summary>Splash at the position where rain hits the soil.</summary>
+    /// <summary>Particle system of the splash, shown where rain hits the soil.</summary>
     public ParticleSystem splash = null!;
 
     /// <summary>Minimum and maximum x coordinate of the splash.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Cloud that rains while the player drags it over the beds. When tapped, it swells and rains heavily.</summary>
+/// <summary>
+/// Component for a cloud that rains while the player drags it over the beds. When tapped, it grows larger and rains heavily.
+/// </summary>
 public sealed class LEGCRain : BaseProp
 {
     public ParticleSystem smallRain = null!;
@@ -12,18 +14,18 @@ public sealed class LEGCRain : BaseProp
     /// <summary>Duration of the shaking, in seconds.</summary>
     public float signalDuration = .65f;
 
-    /// <summary>Scale of the swollen cloud.</summary>
+    /// <summary>Scale of the enlarged cloud during heavy rain.</summary>
     public float scale = 2.2f;
 
-    /// <summary>Duration for which the cloud swells or shrinks, in seconds.</summary>
+    /// <summary>Duration for which the cloud grows or shrinks, in seconds.</summary>
     public float scaleDuration = .5f;
 
-    /// <summary>Time for which the cloud stays swollen, in seconds.</summary>
+    /// <summary>Duration for which the cloud stays enlarged, in seconds.</summary>
     public float delay = 2;
 
     Coroutine? pouring;
 
-    /// <summary>Whether the cloud is swollen and rains heavily.</summary>
+    /// <summary>Whether the cloud is enlarged and rains heavily.</summary>
     public bool IsPouring => pouring is { IsRunning: true };
 
     /// <summary>Shakes the cloud, to prompt the player.</summary>

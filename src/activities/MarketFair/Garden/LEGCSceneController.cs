@@ -3,8 +3,8 @@ using Toybox.Toys.Household;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Controller of the garden. A gardener plants seeds, and the player gives them rain, water and sun. Then the gardener carries the grown
-/// vegetables away, and the next gardener takes over.
+/// Controller of the garden sub-scene. A gardener plants seeds, and the player gives them rain, water and sun. Then the gardener carries
+/// the grown vegetables away, and the next gardener takes over.
 /// </summary>
 public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneController>
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Sun that shines on all beds when tapped.</summary>
+/// <summary>Component for a sun that shines on all beds when tapped.</summary>
 public sealed class LEGCSun : AbstractTappable
 {
     public VFXHelper sunBeam = null!;
@@ -16,7 +16,7 @@ public sealed class LEGCSun : AbstractTappable
 
     bool IsShining => sunBeam.isPlaying() || Sound.IsPlaying(SFX.mf_sunlight_ray);
 
-    /// <summary>Shakes the sun, optionally with the sound of a prompt.</summary>
+    /// <summary>Shakes the sun to prompt the player, optionally with a sound.</summary>
     public void Signal(bool playSound = true)
     {
         if (playSound) Sound.PlayIfIdle(SFX.default_prompt, Transform);
@@ -24,7 +24,7 @@ public sealed class LEGCSun : AbstractTappable
         Transform.Wobble();
     }
 
-    /// <summary>Stops the sunbeams.</summary>
+    /// <summary>Stops the particle effect of the sunbeams.</summary>
     public void Stop()
     {
         Sound.Stop(SFX.mf_sunlight_ray);

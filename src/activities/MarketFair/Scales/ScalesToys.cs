@@ -32,7 +32,7 @@ static class ScalesToys
             mesh.SetPaint(dark).AddUprightDisc(1.62f, .2f, .08f, 40);
             using var _ = mesh.PushTransform(0, 0, -.14f);
             mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(1.42f, .1f, .03f, 40);
-            // Areas of the dial for too light, balanced and too heavy.
+            // Coloured sectors of the dial for too light, balanced and too heavy, in degrees.
             foreach (var (from, to, colour) in new[] { (106, 160, Palette.Sky), (76, 104, Palette.Leaf), (20, 74, Palette.Carrot) })
                 using (mesh.PushTransform(0, 0, -.08f))
                     mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.04f,
@@ -59,7 +59,7 @@ static class ScalesToys
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.7f), .26f, 5);
     });
 
-    /// <summary>Weight, whose colour is set on the renderer.</summary>
+    /// <summary>Model of a weight. Its colour is set on the renderer.</summary>
     public static readonly Model Weight = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted).AddStandingBox(new(BrickWidth, BrickHeight - .02f, 2), .13f, 3);
@@ -83,7 +83,7 @@ static class ScalesToys
         }
     });
 
-    /// <summary>Lips of the machine, which take the colour of the weight between them.</summary>
+    /// <summary>Model of the machine's lips, which take the colour of the weight between them.</summary>
     public static readonly Model Lips = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted);
@@ -91,7 +91,7 @@ static class ScalesToys
         foreach (float x in stackalloc[] { -1.84f, 1.84f }) mesh.AddBox(x, MachineHeight - .42f, 0, new(.42f, .62f, 2.6f), .17f, 3);
     });
 
-    /// <summary>Scalloped edge of the marquee's roof, wide enough for all aspect ratios.</summary>
+    /// <summary>Model of the scalloped edge of the marquee's roof, wide enough for all aspect ratios.</summary>
     public static readonly Model Valance = Model.Create(static mesh =>
     {
         for (int i = -16; i <= 16; i++)
@@ -102,7 +102,7 @@ static class ScalesToys
         }
     });
 
-    /// <summary>Long table with a striped cloth.</summary>
+    /// <summary>Model of a long table with a striped cloth.</summary>
     public static readonly Model Table = Model.Create(static mesh =>
     {
         for (int i = 0; i < 10; i++)

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Keeps track of the weights and the vegetable on the scale, and notifies the scale of changes.</summary>
+/// <summary>Component that keeps track of the weights and the vegetable on the scale, and notifies the scale of changes.</summary>
 public sealed class WATW_BrickBuildController : BrickBuildingController
 {
     public WATW_Scale scale = null!;
@@ -31,7 +31,7 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
     /// <summary>Registers a new weight or vegetable, so that it can be put on the scale.</summary>
     public void Take(WATW_KiroBrick brick) => brick.Require<BuildComponent>().SetData(this);
 
-    /// <summary>Returns the first place on the scale that accepts a weight, or null.</summary>
+    /// <summary>Returns the first free attach point on the scale that accepts a weight, or null.</summary>
     public BuildAttachPoint? GetNextTapAttachpointAnchored(WATW_KiroBrick brick)
     {
         var kind = brick.Require<BuildComponent>().baseTypeID;
@@ -40,7 +40,7 @@ public sealed class WATW_BrickBuildController : BrickBuildingController
             .FirstOrDefault(place => place.CanAttach(brick));
     }
 
-    /// <summary>Makes the vacuum remove everything except the base plate.</summary>
+    /// <summary>Removes everything except the base plate with the vacuum animation.</summary>
     public void Clear()
     {
         RunCoroutine(ClearBricksCoroutine([.. AnchoredBricks.Where(static piece => piece is not BasePlate)]));

@@ -3,7 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Machine that dispenses weights one after the other, each in a different colour. Its lips take the colour of the weight.
+/// Component for the machine that dispenses weights one after the other, each in a different colour. Its lips take the colour of the
+/// current weight.
 /// </summary>
 public sealed class WATW_BrickRespawn : Component
 {
@@ -15,7 +16,7 @@ public sealed class WATW_BrickRespawn : Component
 
     const float HopHeight = .25f;
 
-    /// <summary>Duration of a single hop, in seconds.</summary>
+    /// <summary>Duration of a single hop of a weight that prompts the player, in seconds.</summary>
     const float HopTime = .3f;
 
     /// <summary>Inactive prefab of the weights.</summary>

@@ -5,7 +5,7 @@ namespace Mobbi.MarketFair;
 /// <summary>Makes a weight or a vegetable part of the stack on the scale.</summary>
 public sealed class WATW_BuildComponent : BuildComponentProp
 {
-    /// <summary>Removes the piece. Outside the view, the animation of the vacuum is skipped.</summary>
+    /// <summary>Removes the piece with the vacuum animation, which is skipped outside the view.</summary>
     public override void SuckUp()
     {
         if (IsVisible) base.SuckUp();

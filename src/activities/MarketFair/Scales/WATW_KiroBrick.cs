@@ -3,8 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Weight for the scale. The player can drag it onto the scale or onto other weights, or tap it to make the child throw it. If released
-/// elsewhere, it falls down.
+/// Component for a weight for the scale. The player can drag it onto the scale or onto other weights, or tap it to make the child throw it.
+/// If released elsewhere, it falls down.
 /// </summary>
 public class WATW_KiroBrick : BrickBuildingProp
 {
@@ -14,7 +14,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     /// <summary>Horizontal velocity of a weight that the scale shakes off, per unit of distance to its target.</summary>
     const float Push = .65f;
 
-    /// <summary>Time for which the player cannot drag a weight that the scale has shaken off, in seconds.</summary>
+    /// <summary>Duration for which the player cannot drag a weight that the scale has shaken off, in seconds.</summary>
     const float ShakenSeconds = 1;
 
     /// <summary>Mass of the weight, as a multiple of that of a normal weight.</summary>

@@ -3,8 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Scale with a vegetable on one side and weights on the other. It wobbles after each change, and checks the balance when it has settled.
-/// If there are more than nine weights, it shakes them off.
+/// Component for a scale with a vegetable on one side and weights on the other. The scale wobbles after each change, and checks the balance
+/// when it has settled. If there are more than nine weights, it shakes them off.
 /// </summary>
 public sealed class WATW_Scale : AbstractTappable
 {
@@ -26,7 +26,7 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>Amplitude of the wobble when a weight is added or removed, in degrees.</summary>
     const float WeightWobble = 2.5f;
 
-    /// <summary>Amplitude of the wobble for all other reasons, in degrees.</summary>
+    /// <summary>Amplitude of the wobble after all other events, in degrees.</summary>
     const float Wobble = 5;
 
     /// <summary>Time without a change after which the balance is checked, in seconds.</summary>
@@ -35,7 +35,7 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>Delay between two weights that are shaken off, in seconds.</summary>
     const float BrickInterval = .06f;
 
-    /// <summary>Beam of the scale with its pans, which tips.</summary>
+    /// <summary>Transform of the scale's beam with its pans, which tilts.</summary>
     public Transform scaleGroup = null!;
 
     public WATW_BrickBuildController brickBuildingController = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Needle of the scale. It points straight up when the weights balance the vegetable.</summary>
+/// <summary>Component for the scale's needle. The needle points straight up when the weights balance the vegetable.</summary>
 public sealed class WATW_ScaleArrow : Component
 {
     /// <summary>Duration of a swing after a tap, in seconds.</summary>

@@ -3,8 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Controller of the scale. A child brings a vegetable, and the player adds weights until the scale is balanced. Then the child gets a
-/// prize, and the next child comes. Figures continue while the player is in another sub-scene, but the balance is not checked there.
+/// Controller of the scale sub-scene. A child brings a vegetable, and the player adds weights until the scale is balanced. Then the child
+/// gets a prize, and the next child comes. Figures continue while the player is in another sub-scene, but the balance is not checked there.
 /// </summary>
 public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneController>
 {
@@ -105,7 +105,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     public void StopTickingSound() => Sound.Stop(SFX.mf_timer_up, Transform);
 
-    /// <summary>Called when a weight or the vegetable has been put on the scale. Makes the judges and the vegetable react.</summary>
+    /// <summary>Makes the judges and the vegetable react. Called when a weight or the vegetable has been put on the scale.</summary>
     public void HandleOnBrickAttachedToScale()
     {
         foreach (var judge in judges)
@@ -121,7 +121,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         else if (kid.HoldPoint.IsAvailable) kid.Do(task => FetchBrick(task, brick));
     }
 
-    /// <summary>Frightens a random judge. Called when the scale shakes off its weights.</summary>
+    /// <summary>Makes a random judge look frightened. Called when the scale shakes off its weights.</summary>
     public void JudgesScaredScaleBreak() => GameRandom.Pick(judges).Freak();
 
     /// <summary>Updates whether the player can touch the weights, the vegetable and the child.</summary>
@@ -134,7 +134,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         if (CurrentKid is { IsBusy: false } kid) kid.IsTouchable = isFree;
     }
 
-    /// <summary>Called when the scale is balanced.</summary>
+    /// <summary>Ends the round: celebrates and gives the child a prize. Called when the scale is balanced.</summary>
     public void CorrectBallance()
     {
         if (IsWeighing) RunCoroutine(Celebrate());

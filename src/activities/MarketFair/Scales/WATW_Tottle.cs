@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Child who brings a vegetable to the scale, or one of the judges.</summary>
+/// <summary>Component for a child who brings a vegetable to the scale, or of one of the judges.</summary>
 public sealed class WATW_Tottle : MarketFairTottle
 {
     /// <summary>Minimum time between two reaction sounds, in seconds.</summary>

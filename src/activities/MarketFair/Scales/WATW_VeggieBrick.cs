@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Vegetable on the scale, with a face and its own music. If the player takes it off, it jumps back.</summary>
+/// <summary>Component for a vegetable on the scale, with a face and its own music. If the player takes it off, it jumps back.</summary>
 public sealed class WATW_VeggieBrick : WATW_KiroBrick
 {
-    /// <summary>Time for which an expression is shown, in seconds.</summary>
+    /// <summary>Duration for which an expression is shown, in seconds.</summary>
     const float ExpressionSeconds = 1;
 
     public VeggieExpression expression = null!;

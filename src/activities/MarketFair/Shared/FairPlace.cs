@@ -9,7 +9,7 @@ abstract class FairPlace : SubScene
 
     protected override SoundBook Book => FairSounds.Book;
 
-    /// <summary>Groups particle systems, so that they start and stop together. They do not start by themselves.</summary>
+    /// <summary>Adds a group of particle systems that start and stop together. They do not play automatically.</summary>
     protected VFXHelper AddEffect(string name, params ReadOnlySpan<ParticleSystem> particles)
     {
         var effect = Add<VFXHelper>(name: name);

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Music for each sub-scene, and a ticking sound for the scale.</summary>
+/// <summary>Generates the music of each sub-scene, and the ticking sound of the scale.</summary>
 static class FairSounds
 {
     const string Sprouts = """
@@ -80,7 +80,7 @@ static class FairSounds
         Tunes = { ["sprouts"] = Sprouts, ["stubble"] = Stubble, ["marquee"] = Marquee },
     };
 
-    // Ticking sound that lasts as long as the scale needs to settle, with increasing pitch and volume.
+    // Generates a ticking sound with increasing pitch and volume, which lasts until the scale has settled.
     static Audio Ticking(SoundName name) => Audio.Sequence(26, .162, static i =>
         Material.Marimba.Hit(Pitch.FromPentatonicStep(i / 5), .35, .3) * (.4 + .02 * i)
         + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, .3) * .3);

@@ -2,7 +2,7 @@ using Slice = Mobbi.MarketFair.Vegetable.Slice;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>The vegetables and fruit of the activity.</summary>
+/// <summary>Definitions of all vegetables and fruit in the activity.</summary>
 static class Harvest
 {
     static readonly Colour green = Palette.Leaf.Mix(Palette.Lime, .25f);

@@ -1,11 +1,11 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Figure at the fair. It can carry seeds and vegetables, and wave from the seat of the tractor.</summary>
+/// <summary>Component for a figure at the fair, which can carry seeds and vegetables, and wave from the seat of the tractor.</summary>
 public class MarketFairTottle : Carrier
 {
     const float WaveLook = 2;
 
-    /// <summary>Hold point for carried items. If not set, the one in front of the body is used.</summary>
+    /// <summary>Hold point for carried items. If null, the hold point in front of the body is used.</summary>
     public PropHoldPoint? holdPoint;
 
     public MarketFairTottle() => carriesOverhead = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Group of particle systems that start and stop together.</summary>
+/// <summary>Component that groups particle systems, so that they start and stop together.</summary>
 public class VFXHelper : Component
 {
     public List<ParticleSystem> particles = [];

@@ -1,7 +1,8 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Vegetable made of slices that fit onto each other. One slice has a face, which looks along the z axis. All lengths are in toy units.
+/// Definition of a vegetable made of slices that fit onto each other. One slice has a face, which looks along the z axis. All lengths are
+/// in toy units.
 /// </summary>
 /// <param name="Count">Number of slices.</param>
 /// <param name="Height">Height of a slice.</param>
@@ -27,7 +28,7 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     /// <summary>Stalk or leaves on top of the uppermost slice.</summary>
     public required Model Greens { get; init; }
 
-    /// <summary>Part of the names of the vegetable's sounds that identifies the vegetable.</summary>
+    /// <summary>Identifier of the vegetable within the names of its sounds.</summary>
     public string SoundName { get; init; } = Name.ToLowerInvariant();
 
     /// <summary>Models of the slices, from bottom to top. The origin of each slice is the centre of its underside.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Slice of a vegetable. The player puts it onto a trailer, or onto another slice there. The slices on top of it move together with it.
+/// Component for a vegetable slice. The player puts it onto a trailer, or onto another slice there. The slices on top of it move together
+/// with it.
 /// </summary>
 public sealed class Bricks_STAT : BaseProp
 {
@@ -189,7 +190,7 @@ public sealed class Bricks_STAT : BaseProp
         Game?.CheckCompletion();
     }
 
-    // Drops the slice and the ones on top of it separately, because loose slices cannot carry others.
+    // Drops the slice and the slices on top of it separately, because loose slices cannot carry others.
     void FallApart()
     {
         Detach();
@@ -203,7 +204,7 @@ public sealed class Bricks_STAT : BaseProp
         if (sliceAbove is { IsDragging: false }) sliceAbove.FallApart();
     }
 
-    /// <summary>Sets whether the slice is affected by gravity and collisions.</summary>
+    /// <summary>Enables or disables gravity and collisions for the slice.</summary>
     void SetLoose(bool isLoose)
     {
         body.IsDynamic = isLoose;

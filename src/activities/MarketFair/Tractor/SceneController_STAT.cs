@@ -1,15 +1,15 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Controller of the tractor. When the tractor stops, vegetables fall from the sky and break into slices. The player rebuilds them on the
-/// trailers and sends the tractor to the fair. Then the tractor returns for the next level.
+/// Controller of the tractor sub-scene. When the tractor stops, vegetables fall from the sky and break into slices. The player rebuilds
+/// them on the trailers and sends the tractor to the fair. Then the tractor returns for the next level.
 /// </summary>
 public sealed class SceneController_STAT : AbstractSceneController<SceneController_STAT>
 {
     /// <summary>Delay between the start of the vegetables' music and the confetti, in seconds.</summary>
     const float PartyDelay = 2.3f;
 
-    /// <summary>Time for which a vegetable shows each expression during the celebration, in seconds.</summary>
+    /// <summary>Duration for which a vegetable shows each expression during the celebration, in seconds.</summary>
     const float ExpressionSeconds = .6f;
 
     /// <summary>Maximum angle by which the driver turns the head, in degrees.</summary>
@@ -104,7 +104,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         greenCheckButton.Transform.ShakeScale(new(.3f), .5f, 12);
     }
 
-    /// <summary>Returns all attach points that accept a slice: those of free trailers, and those on slices that are on a trailer.</summary>
+    /// <summary>Returns all attach points that accept a slice: on empty trailers, and on slices that are on a trailer.</summary>
     public List<AttachPoint> GetPlaces(Bricks_STAT piece)
     {
         var loadedPieces = AllPieces.Where(other =>
@@ -113,7 +113,10 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         return [.. places.Where(place => place.CanAttach(piece))];
     }
 
-    /// <summary>Updates the button. Called whenever a slice has been attached or detached.</summary>
+    /// <summary>
+    /// Shows the button that sends the tractor away if all slices are on trailers, otherwise hides it. Called whenever a slice has been
+    /// attached or detached.
+    /// </summary>
     public void CheckCompletion()
     {
         bool isComplete = vegetables.Count > 0 && AllPieces.All(static piece => piece.IsAttached && piece.IsTouchable && !piece.IsDragging);
@@ -211,7 +214,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }
     }
 
-    /// <summary>Makes a tapped slice jump to its place, or hop in place if that is not available.</summary>
+    /// <summary>Makes a tapped slice jump to its attach point, or hop in place if the attach point is not available.</summary>
     void HandlePiecesTap(Bricks_STAT piece)
     {
         Sound.Play(piece.veggieParent.oneShot, piece.Transform);

@@ -17,7 +17,7 @@ static class TractorToys
     public static readonly AnimatorController Moves = ObjectControllers.GetLoopController(RideClips.Parked)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
-    /// <summary>Animations of the driver, who holds the steering wheel with both hands.</summary>
+    /// <summary>Animator controller of the driver, who holds the steering wheel with both hands.</summary>
     public static readonly AnimatorController Driver = FigureControllers.Figure.With("Tractor driver",
         While("IsSitting, IsIdle", FigureClips.Steering));
 
@@ -45,7 +45,7 @@ static class TractorToys
         };
     })];
 
-    /// <summary>Striped tents with flags, as seen from a distance.</summary>
+    /// <summary>Model of the distant fair: striped tents with flags.</summary>
     public static readonly Model Fair = Model.Create(static mesh =>
     {
         foreach (var (x, size, colour) in new[] { (-3.4f, .8f, Palette.Poppy), (0, 1.15f, Palette.Ocean), (3.8f, .9f, Palette.Poppy) })

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Vegetable that falls from the sky and breaks into slices.</summary>
+/// <summary>Component for a vegetable that falls from the sky and breaks into slices.</summary>
 public sealed class Vegetable_STAT : Component
 {
     /// <summary>Duration of the vegetable's fall, in seconds.</summary>

@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Tractor that drives into the view, waits, and then drives to the end of its path.</summary>
+/// <summary>Component for a tractor that drives into the view, waits, and then drives to the end of its path.</summary>
 public sealed class VehiclePathFollower_STAT : PathFollowerController
 {
     // Distance from the centre of the tractor to its front, in units.

@@ -1,7 +1,7 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for stations at which a carrier lays out a row of bricks for the train. When the player has loaded all of them, the train
+/// Base class for stations at which a carrier lays out a row of bricks for the train. When the player has loaded all bricks, the train
 /// drives off and returns, and the next row is laid out.
 /// </summary>
 public abstract class BrickRowStation : TrainStation
@@ -9,13 +9,13 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>Distance between the train and the row in front of it, in units.</summary>
     const float RowOffset = 4;
 
-    /// <summary>Distance from the station beyond which the train is off the screen, in units.</summary>
+    /// <summary>Distance beyond which the train counts as off the screen, measured from the station, in units.</summary>
     const float OffscreenDistance = 15;
 
-    /// <summary>Distance from the parking position below which the returning train has arrived, in units.</summary>
+    /// <summary>Distance from the parking position within which the returning train counts as arrived, in units.</summary>
     const float ArrivalDistance = .02f;
 
-    /// <summary>Carrier who lays out the bricks.</summary>
+    /// <summary>Figure who lays out the bricks.</summary>
     public FitWoman fitWoman = null!;
 
     /// <summary>Delay without any interaction before a hint is shown, in seconds.</summary>
@@ -54,10 +54,10 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>Number of bricks in the current row.</summary>
     protected abstract int RowLength { get; }
 
-    /// <summary>Shows a hint for the next step.</summary>
+    /// <summary>Shows the player a hint for the next step.</summary>
     protected abstract void DoPrompt();
 
-    /// <summary>Called when the row has been laid out, and again after each hint.</summary>
+    /// <summary>Called when the row has been laid out, and again after each hint. Does nothing by default.</summary>
     protected virtual void HandleBricksLaidOut() { }
 
     /// <summary>Returns the position of a brick in the row. The spacing is larger on wide screens.</summary>
@@ -72,7 +72,7 @@ public abstract class BrickRowStation : TrainStation
         return Transform.Position + new Vector3(x, 0, -RowOffset);
     }
 
-    /// <summary>Stops the train at this station and makes it unresponsive to touches. The camera stays at the station.</summary>
+    /// <summary>Stops the train at this station and disables touches on it. The camera stays at the station.</summary>
     protected void LockTrain()
     {
         Train.InterruptGoToStationCoroutine();
@@ -81,7 +81,7 @@ public abstract class BrickRowStation : TrainStation
         OverrideFocus = true;
     }
 
-    /// <summary>Makes the train respond to touches again, and the camera follow the train.</summary>
+    /// <summary>Enables touches on the train again, and makes the camera follow it.</summary>
     protected void UnlockTrain()
     {
         OverrideFocus = false;

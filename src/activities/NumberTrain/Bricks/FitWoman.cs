@@ -1,6 +1,8 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Woman who carries a stack of bricks to a station and lays them out in a row. Then she waves at the player and leaves.</summary>
+/// <summary>
+/// Component for a woman who carries a stack of bricks to a station and lays them out in a row. Then she waves at the player and leaves.
+/// </summary>
 public sealed class FitWoman : Human
 {
     /// <summary>Distance beyond the right edge of the screen at which she appears and disappears, in units.</summary>
@@ -61,7 +63,7 @@ public sealed class FitWoman : Human
 
     public override void OnTap(PointerEvent eventData) => WaveAt(Camera.GetCameraOf(this).Transform);
 
-    // She continues to work after the player has left the station, but is not heard any more.
+    // Mutes her footsteps while the player is at another station, because she continues to work there.
     protected override void HandleFootStepAudio()
     {
         if (IsVisible) base.HandleFootStepAudio();

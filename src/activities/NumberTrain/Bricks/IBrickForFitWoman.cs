@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Brick that a <see cref="FitWoman"/> carries in a stack. The brick then hops to its place in a row.</summary>
+/// <summary>Interface of bricks that a <see cref="FitWoman"/> carries in a stack. Each brick then hops to its place in a row.</summary>
 public interface IBrickForFitWoman
 {
     /// <summary>Position of the brick in the row.</summary>

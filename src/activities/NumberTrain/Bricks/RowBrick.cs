@@ -12,7 +12,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Duration of a hop on the spot, in seconds.</summary>
     const float HopOnSpotSeconds = 1;
 
-    /// <summary>Height of the bounce after a landing, as a fraction of the height of the hop.</summary>
+    /// <summary>Height of the bounce after a landing, as a fraction of the hop's height.</summary>
     const float BounceFraction = .25f;
 
     public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
@@ -34,7 +34,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Sound that is played with a hint.</summary>
     public SoundClip promptClip = null!;
 
-    /// <summary>Height of a hop on the spot, as a multiple of <see cref="skipHeight"/>. Time is normalised from 0 to 1.</summary>
+    /// <summary>Curve of a hop on the spot: height as a multiple of <see cref="skipHeight"/>, over time normalised from 0 to 1.</summary>
     public KeyframeCurve skipCurve = new((0, 0), (.12f, -.08f), (.3f, 1), (.48f, 0), (.64f, .35f), (.8f, 0), (1, 0));
 
     /// <summary>Height of a hop on the spot, in units.</summary>
@@ -99,7 +99,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
-    /// <summary>Makes the brick hop to its place in the row, and respond to touches.</summary>
+    /// <summary>Makes the brick hop to its place in the row, and enables touches on the brick.</summary>
     public virtual void SnapBack()
     {
         Interactable = true;

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Building that consists of the train and the bricks on it. Bricks that click onto the train become its children and move with it. The
-/// building also contains the seats of all stations.
+/// Component for the building that consists of the train and the bricks on it. Bricks that click onto the train become its children and
+/// move with it. The building also contains the seats of all stations.
 /// </summary>
 public sealed class BrickBuildingTrain : BrickBuilding
 {
@@ -20,7 +20,8 @@ public sealed class BrickBuildingTrain : BrickBuilding
     /// <summary>Point between the dragged brick and the camera, at which the riders look.</summary>
     public Transform marvelTransform = null!;
 
-    // Number of released bricks since the last amazed reaction. Starts so that the first brick that is high enough causes a reaction.
+    // Number of released bricks since the last amazed reaction. The initial value makes the first brick that is high enough cause a
+    // reaction.
     int marvelCounter = BricksPerMarvel - 1;
 
     /// <summary>Bricks that are part of the train itself, to which other bricks can be attached.</summary>

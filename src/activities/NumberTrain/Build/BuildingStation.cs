@@ -1,14 +1,15 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Station at which the player builds on the train. While there are few bricks on the train, a rider demonstrates how to build.
+/// Component for a station at which the player builds on the train. While there are few bricks on the train, a rider demonstrates how to
+/// build.
 /// </summary>
 public sealed class BuildingStation : TrainStation
 {
     /// <summary>Minimum number of bricks at which no demonstration is needed, including the bricks of the train itself.</summary>
     const int TutorialBrickLimit = 5;
 
-    /// <summary>Length of a row of bricks at which the camera would show the whole train, in bricks.</summary>
+    /// <summary>Length of a row of bricks that would make the camera show the whole train, in bricks.</summary>
     const int ViewRowLength = 6;
 
     /// <summary>Duration for which a rider must have been idle before the demonstration, in seconds.</summary>
@@ -24,10 +25,10 @@ public sealed class BuildingStation : TrainStation
 
     public static BuildingStation Instance => instances.Current!;
 
-    /// <summary>Whether the demonstration is no longer needed, because the player has built something.</summary>
+    /// <summary>Whether the demonstration is no longer needed, because the player has attached a brick.</summary>
     public bool TutorialShown { get; private set; }
 
-    /// <summary>Called when the player has attached a brick to the train.</summary>
+    /// <summary>Ends the demonstration of how to build. Called when the player has attached a brick to the train.</summary>
     public void KiroBrickAnchored() => TutorialShown = true;
 
     public override void ResetStation()

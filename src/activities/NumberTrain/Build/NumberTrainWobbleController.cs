@@ -1,6 +1,8 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Wobbles the buttons of the brick menu as a hint, while the train is at the building station and carries few bricks.</summary>
+/// <summary>
+/// Component that wobbles the buttons of the brick menu as a hint, while the train is at the building station and carries few bricks.
+/// </summary>
 public sealed class NumberTrainWobbleController : WobbleController
 {
     /// <summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>One half of the cargo box on a carriage, with a seat and a hinged lid. The lid opens while a brick is held above it.</summary>
+/// <summary>
+/// Component for one half of the cargo box on a carriage, with a seat and a hinged lid. The lid opens while a brick is held above it.
+/// </summary>
 public sealed class Cabin : Component
 {
     /// <summary>Rotation of the open lid, in degrees.</summary>
@@ -40,7 +42,7 @@ public sealed class Cabin : Component
 
     float smoothOpenVelocity;
 
-    // Whether the last sound of the lid was the opening sound.
+    // Whether the last sound of the lid was the one for opening.
     bool soundsOpen;
 
     // Whether this half of the cargo box plays sounds. Both halves open together, and only one of them is heard.

@@ -1,7 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Seat in a cargo box. The box opens when a figure is dragged onto the seat, and closes when the figure is released or dragged away.
+/// Component for a seat in a cargo box. The box opens when a figure is dragged onto the seat, and closes when the figure is released or
+/// dragged away.
 /// </summary>
 public sealed class CabinSnapPeg : BaseSnapPeg
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Carriage of the train. It has a plate with pegs and seats, a cargo box, and three fixed bricks with a seat on top. The current station
-/// determines which of these parts are visible.
+/// Component for a carriage of the train. It has a plate with pegs and seats, a cargo box, and three fixed bricks with a seat on top. The
+/// current station determines which of these parts are visible.
 /// </summary>
 public sealed class Carriage : Component
 {
@@ -137,7 +137,10 @@ public sealed class Carriage : Component
         SetCargoOpen(!IsCargoOpen);
     }
 
-    /// <summary>Called when the player taps the carriage outside the cargo box.</summary>
+    /// <summary>
+    /// Shows a hint for the next number if the train is at the numbers station. Called when the player taps the carriage outside the cargo
+    /// box.
+    /// </summary>
     public void TappedOnBase()
     {
         if (Train.Instance.TargetStation is NumbersStation numbers) numbers.CarriageBaseTapped();

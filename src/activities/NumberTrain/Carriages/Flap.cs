@@ -10,7 +10,7 @@ sealed class Flap(Component owner, Transform hinge, Quaternion closedRotation)
     const float MinSeconds = .35f;
     const float MaxSeconds = 5;
 
-    /// <summary>Angle below which the lid counts as nearly closed, in degrees.</summary>
+    /// <summary>Angle at or below which the lid counts as nearly closed, in degrees.</summary>
     const float NearlyClosedAngle = 45;
 
     Coroutine? swing;

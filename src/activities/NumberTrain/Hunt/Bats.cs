@@ -1,6 +1,6 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Flock of bats that fly out of a box one after the other.</summary>
+/// <summary>Component for a flock of bats that fly out of a box one after the other.</summary>
 public sealed class Bats : Component
 {
     /// <summary>Bats of the flock, which are inactive until they fly out.</summary>

@@ -1,10 +1,10 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Strings of flags that drop onto the screen when the player has found all hidden items.</summary>
+/// <summary>Component for strings of flags that drop onto the screen when the player has found all hidden items.</summary>
 public sealed class EasterBunting : Component
 {
     /// <summary>
-    /// Strings of flags with their hidden positions. Each string is anchored to the edge of the screen from which it hangs.
+    /// Strings of flags, with their anchored positions while hidden. Each string is anchored to the edge of the screen from which it hangs.
     /// </summary>
     public (UiRect String, Vector2 Hidden)[] strings = [];
 

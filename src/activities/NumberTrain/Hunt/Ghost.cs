@@ -1,6 +1,6 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Ghost that pops out of a box, moans, and flies off the screen.</summary>
+/// <summary>Component for a ghost that pops out of a box, moans, and flies off the screen.</summary>
 public sealed class Ghost : Surprise
 {
     public SoundClip? moanClip;

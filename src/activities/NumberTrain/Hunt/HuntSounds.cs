@@ -1,6 +1,6 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Sounds of a seasonal hunt for hidden items.</summary>
+/// <summary>Sounds of the seasonal hunt for hidden items.</summary>
 public sealed record HuntSounds(SoundSource Source) : ISharedOnCopy
 {
     /// <summary>Sound that is played when the player taps a hidden item.</summary>

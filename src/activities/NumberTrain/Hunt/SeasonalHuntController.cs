@@ -9,7 +9,7 @@ public sealed class SeasonalHuntController : Component
     /// <summary>Minimum spacing of the boxes, in canvas units.</summary>
     const float minSpacing = 400;
 
-    /// <summary>Distance to both neighbours below which a hiding place counts as crowded, in units.</summary>
+    /// <summary>Distance below which both neighbours of a hiding place make it count as crowded, in units.</summary>
     const float CrowdedDistance = 25;
 
     /// <summary>Maximum number of random selections of hiding places that are tried.</summary>
@@ -70,8 +70,7 @@ public sealed class SeasonalHuntController : Component
     public bool IsComplete { get; private set; }
 
     /// <summary>
-    /// Returns random hiding places from left to right, without duplicates. Avoids selections in which three consecutive places are close
-    /// together, if possible.
+    /// Returns random hiding places from left to right, without duplicates. If possible, no three consecutive places are close together.
     /// </summary>
     public static SeasonalItemHider[] ChooseHiders(IReadOnlyList<SeasonalItemHider> all, int count)
     {
@@ -97,7 +96,7 @@ public sealed class SeasonalHuntController : Component
         return false;
     }
 
-    /// <summary>Turns a found item into a star.</summary>
+    /// <summary>Shows a star for a found item and adds it to the row of stars.</summary>
     public void ItemFound(Transform item)
     {
         var slot = emptyCounterImages[foundCount];
@@ -105,7 +104,9 @@ public sealed class SeasonalHuntController : Component
         starContainer.DoRewardAnimation(item.Position, slot);
     }
 
-    /// <summary>Called when a star has reached its place. The last star starts the celebration.</summary>
+    /// <summary>
+    /// Marks a star in the row as collected. The last star starts the celebration. Called when a star has reached its place.
+    /// </summary>
     public void ActivateCounterImage(UiImage slot)
     {
         slot.Texture = activeCounterSprite;
@@ -115,7 +116,7 @@ public sealed class SeasonalHuntController : Component
         RunCoroutine(Celebrate());
     }
 
-    /// <summary>Called when the player has opened a box. The last box ends the celebration.</summary>
+    /// <summary>Counts an opened box, and ends the celebration after the last box. Called when the player has opened a box.</summary>
     public void RewardContainerOpened()
     {
         sounds.Play(sounds.ContainerOpened, openedContainerCount);

@@ -1,9 +1,9 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Item that is hidden along the track, and becomes a star when touched.</summary>
+/// <summary>Component for an item that is hidden along the track, and becomes a star when touched.</summary>
 public sealed class SeasonalHuntItem : Component, IPointerDown
 {
-    /// <summary>Picture of the item that is shown on the star.</summary>
+    /// <summary>Texture of the item that is shown on the star.</summary>
     public Texture picture = null!;
 
     public StarContainer starContainer = null!;

@@ -1,6 +1,8 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Box that rolls in when all items have been found. When touched, it opens and releases a random surprise.</summary>
+/// <summary>
+/// Component for a box that rolls in when all items have been found. When touched, it opens and releases a random surprise.
+/// </summary>
 public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
 {
     public UiRect rectTransform = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Rabbit that pops out of a box, looks around, and runs off the screen.</summary>
+/// <summary>Component for a rabbit that pops out of a box, looks around, and runs off the screen.</summary>
 public sealed class Seasonal_Rabbit : Surprise
 {
     public Animator animator = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.SeasonalHunt;
 
 /// <summary>
-/// Star that is shown when the player finds an item. It leaps from the item to the centre of the dimmed screen, grows, wobbles, and then
-/// flies to its place in the row of stars.
+/// Component for a star that is shown when the player finds an item. It leaps from the item to the centre of the dimmed screen, grows,
+/// wobbles, and then flies to its place in the row of stars.
 /// </summary>
 public sealed class StarContainer : Component
 {
@@ -21,7 +21,9 @@ public sealed class StarContainer : Component
     /// <summary>Duration of the flight to the row, in seconds.</summary>
     const float FlightTime = 1;
 
-    /// <summary>Height of the leap, as a fraction of the screen height. Doubled for an item at the lower edge of the screen.</summary>
+    /// <summary>
+    /// Height of the star's leap, as a fraction of the screen height. Doubled for an item at the lower edge of the screen.
+    /// </summary>
     const float LeapHeight = .2f;
 
     public UiRect rectTransform = null!;

@@ -8,7 +8,7 @@ public abstract class Surprise : Component
 
     protected override void OnStarted() => this.Add<SoundSource>().PlayOneShot(popUpClip);
 
-    /// <summary>Moves the figure by an offset while accelerating, and then destroys it.</summary>
+    /// <summary>Moves the figure by an offset with increasing speed, and then destroys it.</summary>
     protected void Leave(Vector3 direction, float seconds, SoundClip? clip)
     {
         this.Get<SoundSource>()?.PlayOneShot(clip);

@@ -1,18 +1,18 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Coloured brick that belongs in the carriage of the same colour. While the brick is dragged, the cargo box below it opens. In a wrong
-/// carriage, the brick jumps out again.
+/// Component for a coloured brick that belongs in the carriage of the same colour. While the brick is dragged, the cargo box below it
+/// opens. In a wrong carriage, the brick jumps out again.
 /// </summary>
 public sealed class LoadUpBrick : RowBrick
 {
     /// <summary>Z coordinate at which the brick is dragged.</summary>
     const float dragZPos = -4.2f;
 
-    /// <summary>Minimum height of a dragged brick at which the cargo box below it opens, in units.</summary>
+    /// <summary>Minimum height of a dragged brick that opens the cargo box below it, in units.</summary>
     const float MinOpenHeight = 1;
 
-    /// <summary>Height of a dragged brick at which the cargo box below it is fully open, in units.</summary>
+    /// <summary>Height of a dragged brick that opens the cargo box below it completely, in units.</summary>
     const float FullyOpenHeight = 2;
 
     /// <summary>Height above a carriage at which a hop into its cargo box ends, in units.</summary>
@@ -30,7 +30,7 @@ public sealed class LoadUpBrick : RowBrick
 
     static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsActiveAndEnabled);
 
-    // X coordinate at which the brick appears in front of the train, as seen from the camera.
+    // X coordinate on the plane of the train at which the brick appears from the camera's position.
     float ProjectedX
     {
         get
@@ -57,7 +57,7 @@ public sealed class LoadUpBrick : RowBrick
         station.RecordTouch();
     }
 
-    /// <summary>Opens the cargo box below the brick. The higher the brick, the wider the box opens.</summary>
+    /// <summary>Opens the cargo box below the brick. The higher the brick, the wider the lid opens.</summary>
     public void EvaluateOpenFlapsStatesOnCarriages()
     {
         float height = Math.Clamp((Transform.Position.Y - MinOpenHeight) / (FullyOpenHeight - MinOpenHeight), 0, 1);

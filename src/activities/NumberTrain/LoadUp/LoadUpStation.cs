@@ -1,15 +1,15 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Station at which the player sorts bricks into carriages by colour. When all of them are loaded, the train returns with a more difficult
-/// task.
+/// Component for the station at which the player sorts bricks into carriages by colour. When all bricks are loaded, the train returns with
+/// a more difficult task.
 /// </summary>
 public sealed class LoadUpStation : BrickRowStation
 {
     static readonly WorldSingleton<LoadUpStation> instances = new();
 
     /// <summary>
-    /// Tasks in order of difficulty. Distractors are bricks whose colour matches no carriage. The number of bricks includes them.
+    /// Tasks in order of difficulty. Distractors are bricks whose colour matches no carriage. They are included in the number of bricks.
     /// </summary>
     static readonly (int Carriages, int Bricks, int Distractors)[] tiers = [(1, 3, 1), (2, 5, 0), (2, 5, 1), (2, 7, 2), (3, 9, 2)];
 
@@ -77,7 +77,10 @@ public sealed class LoadUpStation : BrickRowStation
         foreach (var brick in loadUpBricks) brick.EndPointerPress();
     }
 
-    /// <summary>Called when a brick has landed in the correct carriage.</summary>
+    /// <summary>
+    /// Counts a brick, and makes the riders and the cat react happily. Starts the next task if all bricks are loaded. Called when a brick
+    /// has landed in the correct carriage.
+    /// </summary>
     public void CorrectDrop()
     {
         correctDragCount++;
@@ -86,7 +89,7 @@ public sealed class LoadUpStation : BrickRowStation
         if (IsTierFinished() && Train.Interactable && IsTargetStation) RunCoroutine(NextTierCoroutine());
     }
 
-    /// <summary>Called when a brick has landed in a wrong carriage.</summary>
+    /// <summary>Makes the riders and the cat react disappointedly. Called when a brick has landed in a wrong carriage.</summary>
     public void IncorrectDrop()
     {
         foreach (var kid in Train.trainKids) kid.IncorrectDrop(null);
@@ -137,7 +140,7 @@ public sealed class LoadUpStation : BrickRowStation
         if (!cat.IsVisible && Train.CurrentTargetStation != this) cat.AttachToRoof();
     }
 
-    // Whether a seat exists at this station. The seats on the plates are replaced by cargo boxes.
+    // Whether a seat remains available at this station. The seats on the plates are replaced by cargo boxes.
     static bool IsPermanent(BaseSnapPeg seat) =>
         Train.animalSnapPegsOnTrainEngine.Contains(seat) || seat.GetInParents<Cabin>() is not null;
 

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Large balloon in the shape of a 10. It flies in, says "ten" and sways. When tapped, it deflates, shoots away on a curved path with a
-/// trail of bubbles, and then returns.
+/// Component for a large balloon in the shape of a 10. It flies in, says "ten" and sways. When tapped, it deflates, shoots away on a curved
+/// path with a trail of bubbles, and then returns.
 /// </summary>
 public sealed class BigBalloon : Component, IPointerDown
 {
@@ -39,7 +39,7 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Maximum speed of the deflating balloon, in units per second.</summary>
     public float topSpeed = 15;
 
-    /// <summary>Strength of the force that pulls the deflating balloon towards the point that it circles.</summary>
+    /// <summary>Strength of the force that pulls the deflating balloon towards the point around which it circles.</summary>
     public float magnetForceMultiplier = 2;
 
     /// <summary>Emitter of the bubbles behind the deflating balloon.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Brick with a number, which is spoken when the brick is touched. The player can drag the brick onto any free peg of the train. If it is
-/// released elsewhere, it flies to its peg if it is the next number in order. Otherwise, it hops back to its row.
+/// Component for a brick with a number, which is spoken when the brick is touched. The player can drag the brick onto any free peg of the
+/// train. If it is released elsewhere, it flies to its peg if it is the next number in order. Otherwise, it hops back to its row.
 /// </summary>
 public sealed class NumberBrick : RowBrick
 {
@@ -15,10 +15,10 @@ public sealed class NumberBrick : RowBrick
     /// <summary>Renderer of the brick with its number.</summary>
     public ModelRenderer renderer = null!;
 
-    /// <summary>Models of the brick, indexed by number.</summary>
+    /// <summary>Models of the brick with each number, indexed by number.</summary>
     public Model[] numberModels = [];
 
-    /// <summary>Colours of the brick, indexed by number.</summary>
+    /// <summary>Colours of the brick, indexed by its number.</summary>
     public Colour[] numberColors = [];
 
     /// <summary>Smoothing time of the movement towards a peg, in seconds.</summary>
@@ -28,8 +28,8 @@ public sealed class NumberBrick : RowBrick
     public float clickSmoothTime = .02f;
 
     /// <summary>
-    /// Invisible brick that represents the number brick in the building. It lets figures stand on the number brick, and keeps space free
-    /// for it.
+    /// Invisible brick that represents the number brick in the train's building. Figures can stand on it, and it reserves the space of the
+    /// number brick.
     /// </summary>
     public KiroBrick virtualKiroBrick = null!;
 
@@ -53,7 +53,7 @@ public sealed class NumberBrick : RowBrick
         renderer.Colour = numberColors[number % numberColors.Length];
     }
 
-    /// <summary>Says the number. Returns the duration in seconds, or 0 if there is no recording.</summary>
+    /// <summary>Plays the spoken number. Returns the duration in seconds, or 0 if there is no recording.</summary>
     public float SpellOut()
     {
         if (Station.NumberVOs[Number] is not { } clip) return 0;
@@ -101,7 +101,9 @@ public sealed class NumberBrick : RowBrick
         base.SnapBack();
     }
 
-    /// <summary>Whether the brick is the next number in order: all lower numbers are on their pegs, and its own peg is free.</summary>
+    /// <summary>
+    /// Whether the brick is the next number in order: all lower numbers are on their pegs, and the brick's own peg is free.
+    /// </summary>
     public bool IsCorrectForAutoSnap()
     {
         for (int number = 1; number < Number; number++)
@@ -240,7 +242,7 @@ public sealed class NumberBrick : RowBrick
         Transform.SetPose(position, rotation);
     }
 
-    // Coroutine that moves the brick in an arc to a point above the peg, and then straight down.
+    // Moves the brick in an arc to a point above the peg, and then straight down.
     IEnumerator<Wait> SnapToPeg(NumberPeg peg)
     {
         const float HoverHeight = 2 * Grid.LayerHeight;

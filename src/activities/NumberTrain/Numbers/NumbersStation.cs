@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Station at which the player puts numbers on their pegs: first three numbers, then six, and finally nine, on one to three carriages.
-/// After each round, the numbers are counted aloud. After the last round, a balloon says "ten".
+/// Component for the station at which the player puts numbers on their pegs: first three numbers, then six, and finally nine, on one to
+/// three carriages. After each round, the numbers are counted aloud. After the last round, a balloon says "ten".
 /// </summary>
 public sealed class NumbersStation : BrickRowStation
 {
@@ -15,7 +15,7 @@ public sealed class NumbersStation : BrickRowStation
 
     public BigBalloon bigBalloon = null!;
 
-    /// <summary>Confetti that falls after the last round.</summary>
+    /// <summary>Particle system of the confetti that falls after the last round.</summary>
     public ParticleSystem confettis = null!;
 
     /// <summary>All nine number bricks. Bricks that are not needed in the current round are inactive.</summary>
@@ -111,7 +111,10 @@ public sealed class NumbersStation : BrickRowStation
         shinyPeg.Object.IsActive = false;
     }
 
-    /// <summary>Called when a brick has been put on its correct peg.</summary>
+    /// <summary>
+    /// Makes the riders and the cat react happily, and starts the next round if all numbers are on their pegs. Called when a brick has been
+    /// put on its correct peg.
+    /// </summary>
     public void CorrectDrop(NumberBrick numberBrick)
     {
         AllHappy();
@@ -119,7 +122,7 @@ public sealed class NumbersStation : BrickRowStation
         if (IsTierFinished()) NextTier();
     }
 
-    /// <summary>Called when a brick has been put on a wrong peg.</summary>
+    /// <summary>Makes the riders and the cat react disappointedly. Called when a brick has been put on a wrong peg.</summary>
     public void IncorrectDrop(NumberBrick numberBrick)
     {
         foreach (var kid in Train.trainKids) kid.IncorrectDrop(numberBrick);
@@ -258,7 +261,7 @@ public sealed class NumbersStation : BrickRowStation
         Train.GoToStation(this);
     }
 
-    // Coroutine that counts the numbers aloud. Each number brick hops while its number is spoken.
+    // Counts the numbers aloud. Each number brick hops while its number is spoken.
     IEnumerator<Wait> CountAloud()
     {
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 1);

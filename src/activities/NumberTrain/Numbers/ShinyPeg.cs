@@ -1,12 +1,12 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Pulsating marker that moves up and down on the peg of the next number.</summary>
+/// <summary>Component for a pulsating marker that moves up and down on the peg of the next number.</summary>
 public sealed class ShinyPeg : Component
 {
     /// <summary>Renderer of the marker.</summary>
     public ModelRenderer rndrer = null!;
 
-    /// <summary>Number of pulses in two seconds.</summary>
+    /// <summary>Pulse rate, as the number of pulses in two seconds.</summary>
     public float pulseSpeed = 2;
 
     /// <summary>Colour at the brightest moment of a pulse.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Balloon that the player can give to a rider. When it is dragged away, a new balloon inflates in its place. It deflates while it is
-/// pressed, and flies away when released, except in a rider's hand.
+/// Component for a balloon that the player can give to a rider. When it is dragged away, a new balloon inflates in its place. It deflates
+/// while it is pressed, and flies away when released, except in a rider's hand.
 /// </summary>
 public sealed class Balloon : CelebrationProp
 {
@@ -96,7 +96,7 @@ public sealed class Balloon : CelebrationProp
         RunCoroutine(SwayInWind());
     }
 
-    // Coroutine that bends the balloon from side to side. The bend ranges from 0 to 1, where 0.5 is upright.
+    // Bends the balloon from side to side. The bend ranges from 0 to 1, where 0.5 is upright.
     IEnumerator<Wait> SwayInWind()
     {
         const float Upright = .5f;

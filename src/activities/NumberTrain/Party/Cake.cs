@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Cake that the player can give to a rider, who eats it. New cakes cycle through several models.</summary>
+/// <summary>Component for a cake that the player can give to a rider, who eats it. New cakes cycle through several models.</summary>
 public sealed class Cake : CelebrationProp
 {
     /// <summary>Models through which new cakes cycle.</summary>

@@ -23,7 +23,7 @@ public abstract class CelebrationProp : DraggableProp
     // Scale of the prop outside a rider's hands.
     Vector3 initialScale;
 
-    /// <summary>Whether the player can drag the prop.</summary>
+    /// <summary>Whether the prop can be dragged by the player.</summary>
     public bool Interactive { get; set; } = true;
 
     /// <summary>Rider who holds the prop, or who held it before the player took it. Null if there is none.</summary>

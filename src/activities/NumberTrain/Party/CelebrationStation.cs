@@ -1,6 +1,8 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Station with a party. All riders on the ground get a balloon, and the player can give them cakes and presents.</summary>
+/// <summary>
+/// Component for the station with a party. All riders on the ground get a balloon, and the player can give them cakes and presents.
+/// </summary>
 public sealed class CelebrationStation : TrainStation
 {
     /// <summary>Duration for which a rider eats a cake, in seconds.</summary>
@@ -17,7 +19,7 @@ public sealed class CelebrationStation : TrainStation
 
     static readonly WorldSingleton<CelebrationStation> instances = new();
 
-    // Local rotations of the kiosk's shutter.
+    // Local rotations of the kiosk's shutter when closed and when open.
     static readonly Quaternion fullyClosedRotation = Angle.Euler(-180, 0, 0);
     static readonly Quaternion fullyOpenRotation = Angle.Euler(-180, -113, 0);
 
@@ -73,7 +75,7 @@ public sealed class CelebrationStation : TrainStation
     }
 
     /// <summary>
-    /// Replaces a cake with a new one after the time that it takes to eat it, even if the rider no longer holds the cake.
+    /// Replaces a cake with a new one after the time that a rider needs to eat it, even if the rider no longer holds the cake.
     /// </summary>
     public void RemoveAfterMeal(Cake cake, TrainKid eater)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Present that sprays confetti.</summary>
+/// <summary>Component for a present that sprays confetti.</summary>
 public sealed class ConfettiPresent : Present
 {
     public ParticleSystem[] confettiEmiters = [];

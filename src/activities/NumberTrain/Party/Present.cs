@@ -19,7 +19,7 @@ public abstract class Present : CelebrationProp
 
     public SoundClip rattleClip = null!;
 
-    /// <summary>Coroutine that ends the effect, or null.</summary>
+    /// <summary>Coroutine that plays and then ends the effect, or null.</summary>
     Coroutine? work;
 
     /// <summary>Whether the train is at the party, and neither the player nor a rider holds the present.</summary>

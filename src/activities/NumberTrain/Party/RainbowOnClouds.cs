@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Rainbow over the party, with a cloud that comes out of a present.</summary>
+/// <summary>Component for a rainbow over the party, with a cloud that comes out of a present.</summary>
 public sealed class RainbowOnClouds : CloudRainbow
 {
     /// <summary>Point from which the cloud appears. It moves with the present.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Present that lets out a cloud and a rainbow when it is pressed.</summary>
+/// <summary>Component for a present that lets out a cloud and a rainbow when it is pressed.</summary>
 public sealed class RainbowPresent : CelebrationProp
 {
     public RainbowOnClouds rainbow = null!;

@@ -66,14 +66,14 @@ public sealed class BrickCarrying(TrainKid kid)
     // Whether another rider is already bringing the brick back.
     bool IsTaken(NumberBrick brick) => Train.trainKids.Any(other => other != kid && other.Tasks.TargetBrickToUnload == brick);
 
-    // Animation event. Called when the hands close around the brick.
+    // Puts the brick into the rider's hands. Called by an animation event when the hands close.
     void PickUpBlockAnimationEvent()
     {
         PutInHands(pickUpNumberBrick, numberBrickOffset);
         PutInHands(pickupBuildingTutorialBrick, buildingBrickOffset);
     }
 
-    // Animation event. Called when the hands open.
+    // Releases the brick. Called by an animation event when the hands open.
     void PutDownBlockAnimationEvent()
     {
         pickupBuildingTutorialBrick.AliveOrNull()?.Transform.Parent = null;
@@ -161,7 +161,7 @@ public sealed class BrickCarrying(TrainKid kid)
         kid.Interactable = true;
     }
 
-    // Raises both arms. The amount ranges from 0 to 1.
+    // Raises both arms of the rider, by an amount from 0 to 1.
     void RaiseArms(float amount)
     {
         kid.animator.SetFloat("rightArm", amount);

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Hands of a rider at the party. They hold one present, one cake, or up to two balloons. Riders cheer about presents and eat cakes. Two
-/// balloons lift the rider into the air.
+/// Manages the props in a rider's hands at the party: one present, one cake, or up to two balloons. Riders cheer about presents and eat
+/// cakes. Two balloons lift the rider into the air.
 /// </summary>
 public sealed class HeldProps(TrainKid kid)
 {
@@ -23,7 +23,7 @@ public sealed class HeldProps(TrainKid kid)
 
     Balloon? rightHandBalloon;
     Balloon? leftHandBalloon;
-    /// <summary>Coroutine that moves a landed rider to a free place.</summary>
+    /// <summary>Coroutine that moves a rider to a free place after landing.</summary>
     Coroutine? steppingAside;
 
     /// <summary>Last prop that the rider took, or null.</summary>
@@ -205,7 +205,7 @@ public sealed class HeldProps(TrainKid kid)
         }
     }
 
-    /// <summary>Coroutine in which one balloon lets the rider sink slowly to the ground.</summary>
+    /// <summary>Makes the rider sink slowly to the ground with one balloon.</summary>
     IEnumerator<Wait> SinkWithBalloons(CharacterTask task)
     {
         var start = kid.Transform.Position;

@@ -1,6 +1,8 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Cat that travels on the roof of the engine. It jumps off when it is in the way, and reacts to the player's actions.</summary>
+/// <summary>
+/// Component for a cat that travels on the roof of the engine. It jumps off when it is in the way, and reacts to the player's actions.
+/// </summary>
 public sealed class TrainCat : AnimalBrick
 {
     const float HopTime = .5f;
@@ -60,7 +62,7 @@ public sealed class TrainCat : AnimalBrick
         StandAt(station.Transform.Position with { X = x, Z = zPos });
     }
 
-    /// <summary>Called when the train has arrived. A cat that did not travel on the train follows on foot.</summary>
+    /// <summary>Makes the cat follow on foot if it did not travel on the train. Called when the train has arrived.</summary>
     public void TrainArrivedAtStation(TrainStation station) => After(TrainKid.CameraRestDelay, () =>
     {
         if (Train.CurrentStation != station) return;
@@ -83,7 +85,7 @@ public sealed class TrainCat : AnimalBrick
         PlayRandomClip(unhappyClips);
     }
 
-    /// <summary>Makes the cat react while the numbers are counted. Called when the cat sits among them.</summary>
+    /// <summary>Makes the cat react happily while the numbers are counted. Called if the cat sits among them.</summary>
     public void OnBlocksHappy()
     {
         ObjectOfInterest = Camera.GetCameraOf(this).Transform;

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Child who travels on the train and gets off at the stations. Riders react to the player's actions, bring wrong numbers back (<see
-/// cref="Tasks"/>), and can hold props at the party (<see cref="HeldProps"/>). A touch interrupts the current task.
+/// Component for a child who travels on the train and gets off at the stations. Riders react to the player's actions, bring wrong numbers
+/// back (<see cref="Tasks"/>), and can hold props at the party (<see cref="HeldProps"/>). A touch interrupts the current task.
 /// </summary>
 public sealed class TrainKid : HumanBrick
 {
@@ -18,7 +18,7 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Distance between two riders on the same side of a station, in units.</summary>
     const float KidSpacing = .75f;
 
-    /// <summary>Distance from the edge of the screen below which a rider is partly hidden, in units.</summary>
+    /// <summary>Distance from the edge of the screen within which a rider is partly hidden, in units.</summary>
     const float EdgeMargin = .4f;
 
     /// <summary>Delay between the arrival of the train and the moment at which the camera is at rest, in seconds.</summary>
@@ -30,7 +30,7 @@ public sealed class TrainKid : HumanBrick
     /// </summary>
     const float LeftEntryDepth = -1.5f;
 
-    /// <summary>Turning style without a delay or hops.</summary>
+    /// <summary>Turning style without a delay and without hops.</summary>
     static readonly TurnStyle quickTurn = new(MinAngle: 10, Delay: 0, Hops: false);
 
     /// <summary>Time of the last greeting of any rider, in seconds.</summary>
@@ -128,8 +128,8 @@ public sealed class TrainKid : HumanBrick
     }
 
     /// <summary>
-    /// Called when the train has arrived. Riders on carriages jump off, riders who are too far away walk to their places, and the others
-    /// wave.
+    /// Makes riders on carriages jump off, riders who are too far away walk to their places, and all others wave. Called when the train has
+    /// arrived.
     /// </summary>
     public void TrainArrivedAtStation(TrainStation station)
     {
@@ -142,8 +142,8 @@ public sealed class TrainKid : HumanBrick
     }
 
     /// <summary>
-    /// Called when the train has returned to a station after a short absence. Riders who are off the screen walk in as soon as the camera
-    /// is at rest.
+    /// Makes riders who are off the screen walk in as soon as the camera is at rest. Called when the train has returned to a station after
+    /// a short absence.
     /// </summary>
     public void HandleTrainReturned(TrainStation station) => After(CameraRestDelay, () =>
     {
@@ -159,7 +159,7 @@ public sealed class TrainKid : HumanBrick
         JumpOff();
     }
 
-    /// <summary>Called when the train leaves a station. The rider waves.</summary>
+    /// <summary>Makes the rider wave. Called when the train leaves a station.</summary>
     public void TrainDepartedStation()
     {
         if (SnapPeg is not null) Trigger("Wave", .5f);
@@ -184,7 +184,9 @@ public sealed class TrainKid : HumanBrick
         Say(successClips);
     }
 
-    /// <summary>Called when the player has put a brick in a wrong place.</summary>
+    /// <summary>
+    /// Makes the rider react disappointedly, or bring a wrong number back. Called when the player has put a brick in a wrong place.
+    /// </summary>
     /// <param name="numberBrick">The brick, if it is a number that a rider can bring back. Otherwise null.</param>
     public void IncorrectDrop(NumberBrick? numberBrick)
     {

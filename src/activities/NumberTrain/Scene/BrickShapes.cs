@@ -1,8 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>
-/// Models of the bricks that a carrier brings: number bricks and cargo bricks. Each brick is one peg wide and has a peg on top.
-/// </summary>
+/// <summary>Models of number bricks and cargo bricks. Each brick is one peg wide and has a peg on top.</summary>
 static class BrickShapes
 {
     /// <summary>Height of a number brick without its peg, in units.</summary>

@@ -20,7 +20,7 @@ static class CelebrationModels
     /// <summary>Position of the shutter's hinge, at the left edge of the kiosk's window.</summary>
     public static readonly Vector3 HingePosition = new(-HalfWidth + .2f, CounterHeight, -.62f);
 
-    /// <summary>Cloud at the end of the rainbow.</summary>
+    /// <summary>Model of the cloud at the end of the rainbow.</summary>
     public static readonly Model Cloud = Model.Create(static mesh => mesh.AddCloud(1, stick: false)).Scaled(.6f, .6f, .6f);
 
     public static readonly Model[] Cakes =
@@ -55,7 +55,7 @@ static class CelebrationModels
         }
     });
 
-    /// <summary>Shutter of the kiosk. It extends from its hinge to the right.</summary>
+    /// <summary>Model of the shutter of the kiosk. It extends from its hinge to the right.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         float width = 2 * HalfWidth - .4f;

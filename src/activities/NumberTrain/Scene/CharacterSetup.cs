@@ -14,7 +14,7 @@ static class CharacterSetup
     /// <summary>Height of a figure that sits on the train, in units.</summary>
     const float Height = 1.1f;
 
-    /// <summary>Animation of a rider who hangs from two balloons.</summary>
+    /// <summary>Animation clip of a rider who hangs from two balloons.</summary>
     static readonly Clip hanging = Clip.Loop("HangingOnBalloons", 2, static (pose, t) =>
     {
         pose.RotatePair(ArmRight, x: -158, z: 8);
@@ -25,7 +25,7 @@ static class CharacterSetup
         pose.Face = Face.Excited;
     });
 
-    /// <summary>Animation of a rider who hugs a present.</summary>
+    /// <summary>Animation clip of a rider who hugs a present.</summary>
     static readonly Clip hugging = Clip.Once("Hugging", 1.8f, static (pose, t) =>
     {
         float close = InterpolateKeys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.5f, 1, 1.8f, 0);

@@ -25,7 +25,8 @@ static class FunnelRainbow
     });
 
     /// <summary>
-    /// Rainbow that ends in a cloud on each side. The first animation starts automatically, and the trigger "End" starts the last one.
+    /// Model of a rainbow that ends in a cloud on each side. The first animation starts automatically, and the trigger "End" starts the
+    /// last one.
     /// </summary>
     public static Toy Design { get; } = new()
     {

@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Models of the numbers station.</summary>
 static class RowMarkerModels
 {
-    /// <summary>Arrow that points at a peg, with a ring around the peg.</summary>
+    /// <summary>Model of an arrow that points at a peg, with a ring around the peg.</summary>
     public static readonly Model Marker = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();
@@ -13,7 +13,7 @@ static class RowMarkerModels
         using (mesh.PushTransform(0, .16f, 0)) mesh.AddFlatRing(.34f, .05f);
     });
 
-    /// <summary>Large clock on a post, with four numbers.</summary>
+    /// <summary>Model of a large clock on a post, with four numbers.</summary>
     public static Toy Clock { get; } = new()
     {
         Name = "Clock", CollisionShapes = [CollisionShape.Box(new(4.2f, 7.4f, .8f), new(0, 3.7f, 0))],

@@ -39,7 +39,7 @@ static class TrainShapes
     static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .12f);
     static readonly Colour ink = new(0x3A2A2C);
 
-    /// <summary>Engine without its face, funnel, wheels and roof.</summary>
+    /// <summary>Model of the engine without its face, funnel, wheels and roof.</summary>
     public static readonly Model Engine = Model.Create(static mesh =>
     {
         AddUnderframe(mesh, -1.3f, 1.5f);
@@ -72,7 +72,7 @@ static class TrainShapes
         mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .52f, 0), 20, .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
     });
 
-    /// <summary>Frame of a carriage without its wheels and plate.</summary>
+    /// <summary>Model of the frame of a carriage without its wheels and plate.</summary>
     public static readonly Model Carriage = Model.Create(static mesh =>
     {
         AddUnderframe(mesh, -1.16f, 1.16f);
@@ -80,7 +80,7 @@ static class TrainShapes
         mesh.SetPaint(Palette.Honey).AddSphere(new(1.62f, .5f, 0), .11f, 4);
     });
 
-    /// <summary>Plate of a carriage, with three large pegs in a row.</summary>
+    /// <summary>Model of the plate of a carriage, with three large pegs in a row.</summary>
     public static readonly Model Plate = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted;
@@ -91,7 +91,7 @@ static class TrainShapes
             -Vector3.UnitZ, .1f, 3);
     });
 
-    /// <summary>Roof of the engine, with two large pegs.</summary>
+    /// <summary>Model of the roof of the engine, with two large pegs.</summary>
     public static readonly Model RoofPlate = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
@@ -99,7 +99,7 @@ static class TrainShapes
         mesh.AddPegs(2, 1, Grid.LayerHeight + Grid.Gap);
     });
 
-    /// <summary>Two wheels on an axle along the x axis. Their spokes show the rotation.</summary>
+    /// <summary>Model of two wheels on an axle along the x axis. Their spokes show the rotation.</summary>
     public static readonly Model Wheels = Model.Create(static mesh =>
     {
         foreach (int side in stackalloc[] { -1, 1 })
@@ -116,7 +116,7 @@ static class TrainShapes
             }
     });
 
-    /// <summary>One half of a cargo box, with a window. It is open towards the other half.</summary>
+    /// <summary>Model of one half of a cargo box, with a window. It is open towards the other half.</summary>
     public static readonly Model Cabin = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted;
@@ -133,10 +133,10 @@ static class TrainShapes
                 .02f, window);
     });
 
-    /// <summary>Mirrored half of a cargo box.</summary>
+    /// <summary>Model of the other half of a cargo box, mirrored.</summary>
     public static readonly Model OtherCabin = Cabin.Mirrored();
 
-    /// <summary>Lid of a cargo box. It extends along the x axis from its hinge at the origin.</summary>
+    /// <summary>Model of the lid of a cargo box. It extends along the x axis from its hinge at the origin.</summary>
     public static readonly Model Lid = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted;
@@ -145,7 +145,7 @@ static class TrainShapes
         mesh.SetPaint(Palette.Honey).AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), .08f, 3);
     });
 
-    /// <summary>Blinking face of the engine. It is turned towards the camera, so that both eyes are visible.</summary>
+    /// <summary>Model of the blinking face of the engine. It is turned towards the camera, so that both eyes are visible.</summary>
     public static Toy Face { get; } = new()
     {
         Name = "Face", RiggedModel = CreateFaceRig(), Controller = FaceMoves, HasProceduralAnimation = true, CollisionShapes = [],

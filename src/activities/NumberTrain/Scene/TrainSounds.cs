@@ -62,7 +62,7 @@ static class TrainSounds
         },
     };
 
-    /// <summary>Returns the sound of a short whistle with two tones.</summary>
+    /// <summary>Generates the sound of a short whistle with two tones.</summary>
     static Audio Toot(SoundName name)
     {
         const double Seconds = .2;
@@ -72,7 +72,7 @@ static class TrainSounds
             + Noise.Pink(Seconds, name.Random).BandPass(1400, .8) * .5) * FadeInOut(.03, .08);
     }
 
-    /// <summary>Returns the squeak of air that escapes from a balloon.</summary>
+    /// <summary>Generates the squeak of air that escapes from a balloon.</summary>
     static Audio Squeal(SoundName name)
     {
         double seconds = name.IsLoop ? 1 : .7;
@@ -85,7 +85,7 @@ static class TrainSounds
 
     static Audio Plate(SoundName name) => Material.Glass.Hit(name.Random.Range(760, 860), .3, .5) + Material.Wood.Hit(300, .4, .4) * .5;
 
-    /// <summary>Returns the sound of boxes that roll in, with bumps at increasing intervals.</summary>
+    /// <summary>Generates the sound of boxes that roll in, with bumps at increasing intervals.</summary>
     static Audio Roll(SoundName name) => Audio.Mix([.. Enumerable.Range(0, 9).Select(i =>
         (.09 * i + .012 * i * i, Material.Skin.Hit(name.Random.Range(170, 250), .5 + .05 * i) + Material.Wood.Hit(380, .4, .3) * .3))]);
 }

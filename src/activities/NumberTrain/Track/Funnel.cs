@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Funnel of the engine. It emits steam while the train moves and whenever it whistles. Near a station, the steam covers the train and
-/// hides its changes.
+/// Component for the funnel of the engine. It emits steam while the train moves and whenever it whistles. Near a station, the steam covers
+/// the train and hides its changes.
 /// </summary>
 public sealed class Funnel : Component
 {
@@ -38,7 +38,7 @@ public sealed class Funnel : Component
     /// <summary>Z offset of the steam from the funnel, in units. Negative values place the steam in front of the funnel.</summary>
     public float steamZOffset = -1;
 
-    // Object pool for the puffs of steam. The pointer is the index of the next puff.
+    // Object pool for the puffs of steam, and the index of the next puff.
     SteamParticle[] steamParticles = [];
     int steamParticlePointer;
 

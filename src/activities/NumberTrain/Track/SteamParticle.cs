@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Puff of steam. Normally, it rises behind the train. Near a station, it spreads over the train. If the train drives backwards, the puff
-/// waits ahead of the funnel and is sucked in.
+/// Puff of steam from the funnel. Normally, it rises behind the train. Near a station, it spreads over the train. If the train drives
+/// backwards, the puff waits ahead of the funnel and is sucked in.
 /// </summary>
 sealed class SteamParticle(SceneObject puff)
 {
@@ -63,7 +63,7 @@ sealed class SteamParticle(SceneObject puff)
 
     public void Hide() => puff.IsActive = false;
 
-    /// <summary>Moves the puff along the track.</summary>
+    /// <summary>Moves the puff by a distance along the track. Called when the train jumps to the other end of the loop.</summary>
     public void LoopTeleportBy(float distance)
     {
         startPos.X += distance;

@@ -1,21 +1,21 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Train that travels along a row of stations. The player drags or flings it, and the train then drives to the next station on its own. The
-/// track is a loop, so the last station is followed by the first one.
+/// Component for the train, which travels along a row of stations. The player drags or flings it, and the train then drives to the next
+/// station on its own. The track is a loop, so the last station is followed by the first one.
 /// </summary>
 public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
     /// <summary>Distance between the centres of two carriages, in units.</summary>
     public const float CarriageLength = 2.77375f;
 
-    /// <summary>Distance from the parking position below which the train counts as parked, in units.</summary>
+    /// <summary>Distance from the parking position within which the train counts as parked, in units.</summary>
     public const float ParkedRadius = 2.5f;
 
     /// <summary>Interval at which the speed is measured, in seconds.</summary>
     const float SpeedCheckInterval = .05f;
 
-    /// <summary>Minimum speed at which a released train counts as flung, as a fraction of the top speed.</summary>
+    /// <summary>Minimum speed of a released train that counts as flung, as a fraction of the top speed.</summary>
     const float FlingSpeedFraction = .5f;
 
     static readonly WorldSingleton<Train> instances = new();
@@ -216,8 +216,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     }
 
     /// <summary>
-    /// Moves the train, the camera and the steam along the track. The player does not notice the jump, because both ends of the loop look
-    /// the same.
+    /// Moves the train, the camera and the steam along the track by a distance. The player does not notice the jump, because both ends of
+    /// the loop look the same.
     /// </summary>
     public void LoopTeleportBy(float distance)
     {
@@ -363,7 +363,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         if (Interactable) GoToStation(stations[Utils.Mod(station, stations.Length)]);
     }
 
-    // Coroutine in which the train drives onto the screen at full speed and brakes.
+    // Makes the train drive onto the screen at full speed and brake.
     IEnumerator<Wait> DriveIn()
     {
         Transform.Position = Transform.Position with { X = firstStation.Transform.Position.X - 10 };

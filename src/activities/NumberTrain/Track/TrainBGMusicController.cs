@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Plays the background music, which has two layers. When the train is fast, the second layer starts on the beat after a drum fill. When
-/// the train is slow, the second layer fades out.
+/// Component that plays the background music, which has two layers. When the train is fast, the second layer starts on the beat after a
+/// drum fill. When the train is slow, the second layer fades out.
 /// </summary>
 public sealed class TrainBGMusicController : Component
 {

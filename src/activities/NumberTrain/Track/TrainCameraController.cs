@@ -1,6 +1,8 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Camera rig that follows the train. At a station, the camera comes to rest at the height that the station defines.</summary>
+/// <summary>
+/// Component for a camera rig that follows the train. At a station, the camera comes to rest at the height that the station defines.
+/// </summary>
 public sealed class TrainCameraController : Component
 {
     /// <summary>Smoothing time while the camera follows the moving train, in seconds.</summary>

@@ -21,10 +21,10 @@ sealed class TrainDrive(Train train)
     /// <summary>Minimum amount of steam at which the train whistles.</summary>
     const float WhistleSteam = 1.5f;
 
-    /// <summary>Distance from the parking position below which the train has arrived, in units.</summary>
+    /// <summary>Distance from the parking position within which the train counts as arrived, in units.</summary>
     const float ArrivalDistance = .02f;
 
-    /// <summary>Distance between the train and a station beyond which the station is off the screen, in units.</summary>
+    /// <summary>Distance between the train and a station beyond which the station counts as off the screen, in units.</summary>
     const float OffscreenDistance = 10;
 
     Coroutine? driving;

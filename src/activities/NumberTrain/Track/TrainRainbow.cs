@@ -1,7 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Rainbow that comes out of the funnel when a round is complete. It floats in front of the camera for a while, and wobbles when tapped.
+/// Component for a rainbow that comes out of the funnel when a round is complete. It floats in front of the camera for a while, and wobbles
+/// when tapped.
 /// </summary>
 public sealed class TrainRainbow : Component
 {
@@ -25,7 +26,7 @@ public sealed class TrainRainbow : Component
     /// <summary>Coloured bow between the two clouds.</summary>
     public Transform bow = null!;
 
-    /// <summary>Wobble of a tapped rainbow over time, from -1 to 1. Time is normalised from 0 to 1.</summary>
+    /// <summary>Curve of a tapped rainbow's wobble, from -1 to 1, over time normalised from 0 to 1.</summary>
     public KeyframeCurve cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
 
     /// <summary>Maximum change in scale of a tapped cloud.</summary>

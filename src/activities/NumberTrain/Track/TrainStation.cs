@@ -101,7 +101,10 @@ public abstract class TrainStation : Component
         Train.trainCat.AliveOrNull()?.ResetZDragPos();
     }
 
-    /// <summary>Called when the train has arrived. If the train returns after a short absence, the game at the station continues.</summary>
+    /// <summary>
+    /// Makes the riders and the cat respond to the arrival, and starts the game at the station. If the train returns after a short absence,
+    /// the game continues. Called when the train has arrived.
+    /// </summary>
     public virtual void TrainArrived()
     {
         CameraEffects.Instance?.SetCameraOffset(default, 1);
@@ -118,7 +121,7 @@ public abstract class TrainStation : Component
         OnTrainArrived?.Invoke();
     }
 
-    /// <summary>Called when the train leaves.</summary>
+    /// <summary>Makes the riders wave and the train whistle. Called when the train leaves.</summary>
     public virtual void TrainDeparted()
     {
         Train.CurrentTargetStation = null;

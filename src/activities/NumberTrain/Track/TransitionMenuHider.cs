@@ -1,14 +1,16 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Slides a panel off the top of the screen or back, depending on whether the camera is at a given station.</summary>
+/// <summary>
+/// Component that slides a panel off the top of the screen or back, depending on whether the camera is at a given station.
+/// </summary>
 public class TransitionMenuHider : Component
 {
     public enum Logic
     {
-        /// <summary>The panel is hidden while the camera is at the station.</summary>
+        /// <summary>Hides the panel while the camera is at the station.</summary>
         HideAtStation = 0,
 
-        /// <summary>The panel is only visible while the camera is at the station.</summary>
+        /// <summary>Shows the panel only while the camera is at the station.</summary>
         AppearAtStation = 1,
     }
 
@@ -18,7 +20,7 @@ public class TransitionMenuHider : Component
 
     public UiRect menuRect = null!;
 
-    /// <summary>Distance from the station below which the camera counts as being there, in units.</summary>
+    /// <summary>Distance from the station within which the camera counts as being there, in units.</summary>
     public float radius = 1.5f;
 
     /// <summary>Smoothing time of the movement, in seconds.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Brick building in the gap of the road. It measures how much of the gap is filled, and keeps bricks off the banks.</summary>
+/// <summary>
+/// Component for the brick building in the gap of the road. It calculates how much of the gap is filled, and keeps bricks off the banks.
+/// </summary>
 public sealed class BB_BrickBuilding : BrickBuilding
 {
     /// <summary>Height above which bricks are removed before the vehicles cross, in units.</summary>

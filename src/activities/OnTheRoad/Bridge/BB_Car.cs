@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Car that waits at the gap. When tapped, it honks and its passengers wave.</summary>
+/// <summary>Component for a car that waits at the gap. When tapped, it honks and its passengers wave.</summary>
 public class BB_Car : AbstractTappable
 {
     /// <summary>Cooldown after a tap, in seconds. Further taps have no effect in the meantime.</summary>

@@ -3,12 +3,12 @@ using Toybox.Toys.Building;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Controller of the bridge. A car waits at a gap in the road, which the player fills with bricks. Then a bulldozer and the car cross, the
-/// vacuum cleaner clears the gap, and the next car arrives.
+/// Controller of the bridge sub-scene. A car waits at a gap in the road, which the player fills with bricks. Then a bulldozer and the car
+/// cross, the vacuum cleaner clears the gap, and the next car arrives.
 /// </summary>
 public sealed class BB_SceneController : AbstractSceneController<BB_SceneController>
 {
-    /// <summary>Filled percentage of the gap at which the bulldozer can be called.</summary>
+    /// <summary>Minimum filled percentage of the gap at which the player can call the bulldozer.</summary>
     const float BulldozerPercentage = 80;
 
     /// <summary>Distance beyond the edge of the screen at which a car is completely hidden, in units.</summary>
@@ -61,7 +61,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Traffic cones at the gap. They disappear when the bulldozer comes.</summary>
     public SceneObject trafficCone = null!;
 
-    /// <summary>Start position of the first brick, which flies into the gap on its own as a demonstration.</summary>
+    /// <summary>Start position of the first brick, which flies into the gap as a demonstration.</summary>
     public Transform firstBrickDispenser = null!;
 
     /// <summary>Target position of the first brick.</summary>
@@ -122,7 +122,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         if (!IsCrossing && currentCar is { } car) Restart(ref crossing, Cross(car));
     }
 
-    /// <summary>Clears the gap. Called when the player taps the vacuum cleaner.</summary>
+    /// <summary>Clears the gap of all bricks. Called when the player taps the vacuum cleaner.</summary>
     public void HasClickedHooverButton()
     {
         ResetTimeout();
@@ -184,7 +184,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         if (!brickBuilding.InvitationToPlayComplete) Routines.Add(RunCoroutine(AnimateFirstBrick()));
     }
 
-    /// <summary>Coroutine in which the first brick flies into the gap on its own, as a demonstration.</summary>
+    /// <summary>Moves the first brick into the gap, as a demonstration.</summary>
     IEnumerator<Wait> AnimateFirstBrick()
     {
         yield return Wait.Seconds(1);

@@ -2,7 +2,7 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Scene of the bridge: a road with a gap above a gorge with turquoise water, seen from the side.</summary>
+/// <summary>Sub-scene of the bridge: a road with a gap above a gorge with turquoise water, seen from the side.</summary>
 sealed class BridgeScene : SubScene
 {
     /// <summary>Width of the gap, in pegs.</summary>

@@ -50,7 +50,7 @@ static class Gorge
         }
     });
 
-    /// <summary>Dark burrow in the rock, in which an animal lives.</summary>
+    /// <summary>Model of a dark burrow in the rock, in which an animal lives.</summary>
     public static Model Burrow { get; } = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = new Colour(0x5A5468);
@@ -58,7 +58,7 @@ static class Gorge
             new Vector2(direction.X * 1.25f, direction.Y * .95f))]), .08f, .02f);
     });
 
-    /// <summary>Fossil of a snail.</summary>
+    /// <summary>Model of the fossil of a snail.</summary>
     public static Toy Ammonite { get; } = new()
     {
         Name = "Ammonite",

@@ -2,7 +2,7 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Night scene with a caravan and a campfire between dark trees.</summary>
+/// <summary>Sub-scene of the camp at night, with a caravan and a campfire between dark trees.</summary>
 sealed class CampScene : SubScene
 {
     static readonly Vector3 firePosition = new(2.2f, 0, .4f);

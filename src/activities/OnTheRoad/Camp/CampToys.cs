@@ -23,7 +23,7 @@ static class CampToys
     static readonly Colour cream = new(0xFFF1D2);
     static readonly Colour mint = new(0x5CC6B0);
 
-    /// <summary>Caravan with an open side towards the camera, and a drawbar at the right end.</summary>
+    /// <summary>Model of a caravan with an open side towards the camera, and a drawbar at the right end.</summary>
     public static Toy Caravan { get; } = new()
     {
         Name = "Caravan",
@@ -74,7 +74,7 @@ static class CampToys
 
     static Colour Dark => Palette.Night.Mix(Palette.Milk, .12f);
 
-    /// <summary>Round shutter of the caravan's window. Its hinge is at the left edge.</summary>
+    /// <summary>Model of the round shutter of the caravan's window. Its hinge is at the left edge.</summary>
     public static Toy Shutter { get; } = new()
     {
         Name = "Shutter",
@@ -88,7 +88,7 @@ static class CampToys
         }),
     };
 
-    /// <summary>Illuminated window behind the shutter.</summary>
+    /// <summary>Model of an illuminated window behind the shutter.</summary>
     public static Toy Window { get; } = new()
     {
         Name = "Window",
@@ -100,7 +100,7 @@ static class CampToys
         }),
     };
 
-    /// <summary>Fireplace with stones, logs, and a bar for a pot.</summary>
+    /// <summary>Model of a fireplace with stones, logs, and a bar for a pot.</summary>
     public static Toy Hearth { get; } = new()
     {
         Name = "Fireplace",
@@ -121,7 +121,7 @@ static class CampToys
         }),
     };
 
-    /// <summary>Airbed for two people, with the pillows on the left.</summary>
+    /// <summary>Model of an airbed for two people, with the pillows on the left.</summary>
     public static Toy Bed { get; } = new()
     {
         Name = "Bed",
@@ -143,7 +143,7 @@ static class CampToys
         }),
     };
 
-    /// <summary>Picture of a sleeping moon with a halo.</summary>
+    /// <summary>Texture of a sleeping moon with a halo.</summary>
     public static Texture FullMoon { get; } = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128" fill="none" stroke="#b98a5c" stroke-width="2.6" stroke-linecap="round">
         <radialGradient id="halo"><stop offset=".55" stop-color="#ffe9b0" stop-opacity=".55"/><stop offset="1" stop-color="#ffe9b0" stop-opacity="0"/></radialGradient>

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Wild animal that comes to listen to music, and runs away when touched.</summary>
+/// <summary>Component for a wild animal that comes to listen to music, and runs away when touched.</summary>
 public sealed class StopForTheNightAnimal : MobbiTottle
 {
     /// <summary>Raised when the animal is tapped, or when a dragged camper collides with it.</summary>
@@ -9,7 +9,9 @@ public sealed class StopForTheNightAnimal : MobbiTottle
     /// <summary>Whether the animal has been touched since it appeared.</summary>
     public bool HasCollided { get; private set; }
 
-    /// <summary>Called when a dragged camper collides with the animal.</summary>
+    /// <summary>
+    /// Marks the animal as touched and raises <see cref="OnCollision"/>. Called when a dragged camper collides with the animal.
+    /// </summary>
     public void HandleCollision()
     {
         HasCollided = true;

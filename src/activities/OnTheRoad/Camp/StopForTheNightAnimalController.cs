@@ -15,7 +15,7 @@ public sealed class StopForTheNightAnimalController : Component
     /// <summary>Distance from the exit at which a fleeing animal disappears, in units.</summary>
     const float StoppingDistance = .5f;
 
-    /// <summary>Horizontal distance below which a dragged camper collides with an animal, in units.</summary>
+    /// <summary>Horizontal distance within which a dragged camper collides with an animal, in units.</summary>
     const float BumpDistance = .7f;
 
     /// <summary>The campers.</summary>

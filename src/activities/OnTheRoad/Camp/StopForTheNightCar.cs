@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Car that brings the campers and their caravan along a curved path.</summary>
+/// <summary>Component for a car that brings the campers and their caravan along a curved path.</summary>
 public sealed class StopForTheNightCar : AbstractTappable
 {
     /// <summary>Duration of the drive to the camp, in seconds.</summary>

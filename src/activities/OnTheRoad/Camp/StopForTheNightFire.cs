@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Campfire. When the player stokes it while the pot stands beside it, the pot wobbles as a hint.</summary>
+/// <summary>Component for a campfire. When the player stokes it while the pot stands beside it, the pot wobbles as a hint.</summary>
 public sealed class StopForTheNightFire : GrowingFire
 {
     public StopForTheNightProp pot = null!;

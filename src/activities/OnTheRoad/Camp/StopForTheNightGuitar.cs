@@ -1,6 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Guitar of the campers. When the player taps it on the ground, an available camper takes it and plays.</summary>
+/// <summary>
+/// Component for the guitar of the campers. When the player taps it on the ground, an available camper takes it and plays.
+/// </summary>
 public sealed class StopForTheNightGuitar : StopForTheNightProp
 {
     protected override void HandleTap()

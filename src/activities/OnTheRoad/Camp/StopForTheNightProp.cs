@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Prop of the camp. It is initially packed in the caravan, and has a fixed place on the ground.</summary>
+/// <summary>Component for a prop of the camp. It is initially packed in the caravan, and has a fixed place on the ground.</summary>
 public class StopForTheNightProp : BaseProp
 {
     public SFTNPropName PropName;
@@ -21,7 +21,7 @@ public class StopForTheNightProp : BaseProp
 
     public enum SFTNPropName { Pot, Mug, Stool, Bed, Guitar }
 
-    /// <summary>Whether the prop can wobble. False while a figure holds it.</summary>
+    /// <summary>Whether the prop can wobble as a hint. False while a figure holds it.</summary>
     public bool canWobble => AttachPoint is not PropHoldPoint;
 
     /// <summary>Whether the prop is in the caravan.</summary>

@@ -3,8 +3,8 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Controller of the camp. A car brings two campers and a packed caravan. The player lets the campers out, unpacks the props, lights the
-/// fire, and gives the campers drinks, the guitar and their bed.
+/// Controller of the camp sub-scene. A car brings two campers and a packed caravan. The player lets the campers out, unpacks the props,
+/// lights the fire, and gives the campers drinks, the guitar and their bed.
 /// </summary>
 public sealed class StopForTheNightSceneController : AbstractSceneController<StopForTheNightSceneController>
 {
@@ -84,7 +84,10 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     public bool IsUnpackingDone() => !items.Exists(static item => item.IsPacked);
 
-    /// <summary>Called when a prop has been placed on the ground.</summary>
+    /// <summary>
+    /// Makes the campers walk around a prop. A stool also becomes a seat and can no longer be dragged. Called when the prop has been placed
+    /// on the ground.
+    /// </summary>
     public void HandlePlaced(StopForTheNightProp prop)
     {
         if (prop.PropName == SFTNPropName.Stool)
@@ -271,7 +274,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
-    /// <summary>Task in which the camper Lorvo carries the guitar to its place. Afterwards, the campers can play it.</summary>
+    /// <summary>Makes the camper Lorvo carry the guitar to its place. Afterwards, the campers can play it.</summary>
     IEnumerator<Wait> BringGuitar(FigureTask task)
     {
         guitar.IsTouchable = false;
@@ -482,7 +485,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         PlaySoundOnTransform(SFX.or_uke_on_touch, guitar.Transform);
     }
 
-    /// <summary>Coroutine that plays the camper's music in a loop.</summary>
+    /// <summary>Plays the camper's music in a loop.</summary>
     IEnumerator<Wait> Sing(StopForTheNightTottle player)
     {
         // A standing camper turns to the camera, so that the player can reach the guitar.

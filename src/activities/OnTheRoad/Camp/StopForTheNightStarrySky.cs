@@ -1,8 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Starry sky above the camp. Each star that the player lights plays a tone, a semitone higher than the previous tone. The scale restarts
-/// after eight stars.
+/// Component for a starry sky above the camp. Each star that the player lights plays a tone, a semitone higher than the previous tone. The
+/// scale restarts after eight stars.
 /// </summary>
 public sealed class StopForTheNightStarrySky : NightLights<StopForTheNightStar>
 {

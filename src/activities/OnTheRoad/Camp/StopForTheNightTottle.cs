@@ -1,6 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Camper, one of two. Campers play the guitar when they receive it, and sleep only in their own place in the bed.</summary>
+/// <summary>
+/// Component for one of the two campers. Campers play the guitar when they receive it, and sleep only in their own place in the bed.
+/// </summary>
 public sealed class StopForTheNightTottle : MobbiTottle
 {
     /// <summary>Z coordinate at which campers are dragged. In front of the fire and the bed.</summary>

@@ -2,7 +2,9 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Sticker game with three maps. Each map has its own ambient sound, and all maps share the same stickers.</summary>
+/// <summary>
+/// Component for a sticker game with three maps. Each map has its own ambient sound, and all maps share the same stickers.
+/// </summary>
 public sealed class MapStickerGame : StickerGame
 {
     /// <summary>Ambient sounds of the maps, in the order of the maps.</summary>

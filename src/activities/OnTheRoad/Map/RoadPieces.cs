@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Pictures of road pieces for stickers, seen from above.</summary>
+/// <summary>Textures of road pieces for stickers, seen from above.</summary>
 static class RoadPieces
 {
     public static Texture Straight { get; } = Draw("M6 64 H122");

@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Models of open cars with two seats and luggage.</summary>
 static class RoadCars
 {
-    // Dimensions in toy units.
+    // Dimensions of a car, in toy units.
     const float Width = 2.7f;
     const float BeltHeight = 1.75f;
     const float WheelRadius = .74f;
@@ -17,7 +17,7 @@ static class RoadCars
 
     static readonly Colour leather = new(0xF3D9B0);
 
-    /// <summary>Red car with suitcases and a surfboard.</summary>
+    /// <summary>Model of a red car with suitcases and a surfboard.</summary>
     public static Toy Red { get; } = CreateCar("Red car", Palette.Poppy, Palette.Milk, static mesh =>
     {
         AddSuitcases(mesh, Palette.Ocean, Palette.Honey);
@@ -27,7 +27,7 @@ static class RoadCars
                 new(-1.4f, .42f)), .14f, .06f);
     });
 
-    /// <summary>Red car with two passengers, for the menu.</summary>
+    /// <summary>Model of a red car with two passengers, for the menu.</summary>
     public static Toy WithPassengers { get; } = new()
     {
         Name = Red.Name, RiggedModel = Red.RiggedModel,
@@ -35,7 +35,7 @@ static class RoadCars
             new(Toy.Person(Characters.Leo), new(0, .35f, -1.35f), Joint.Body)],
     };
 
-    /// <summary>Yellow car with a rolled-up tent.</summary>
+    /// <summary>Model of a yellow car with a rolled-up tent.</summary>
     public static Toy Yellow { get; } = CreateCar("Yellow car", Palette.Honey, Palette.Carrot, static mesh =>
     {
         mesh.Paint = Palette.Leaf;
@@ -45,7 +45,7 @@ static class RoadCars
             using (mesh.PushTransform(-2.5f, 2.15f, z)) mesh.AddTube(.45f, 14, new(0, 0, -.07f), new(0, 0, .07f));
     });
 
-    /// <summary>Mint-green car with suitcases and a beach ball.</summary>
+    /// <summary>Model of a mint-green car with suitcases and a beach ball.</summary>
     public static Toy Mint { get; } = CreateCar("Mint car", new(0x3CC6A8), Palette.Milk, static mesh =>
     {
         AddSuitcases(mesh, Palette.Blossom, Palette.Plum);

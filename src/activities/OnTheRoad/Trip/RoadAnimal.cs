@@ -3,8 +3,8 @@ using Toybox.Toys.Cards;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Animal at the roadside. Its species changes whenever its road tile is reused. Half of the time, the new species is one that is on the
-/// bingo card.
+/// Component for an animal at the roadside. Its species changes whenever its road tile is reused. Half of the time, the new species is one
+/// that is on the bingo card.
 /// </summary>
 public sealed class RoadAnimal : AbstractBingoItem
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Landscape along the road, with five parallax layers that scroll at different speeds.</summary>
+/// <summary>Component for a landscape along the road, with five parallax layers that scroll at different speeds.</summary>
 public sealed class RoadBackground : ParallaxingController
 {
     public LightingPreset lighting = LightingPresets.Day;
@@ -17,7 +17,7 @@ public sealed class RoadBackground : ParallaxingController
     /// <summary>Animals at the roadside.</summary>
     public List<RoadAnimal> animals = [];
 
-    /// <summary>Part of the scrolling road, whose movement determines the rotation of the car's wheels.</summary>
+    /// <summary>Part of the scrolling road whose movement determines the rotation of the car's wheels.</summary>
     public Transform relativeParallaxRef = null!;
 
     public bool IsActive { get; set; }

@@ -2,7 +2,7 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Bingo card with animals. The player marks an animal by tapping the same species at the roadside.</summary>
+/// <summary>Component for a bingo card with animals. The player marks an animal by tapping the same species at the roadside.</summary>
 public sealed class RoadBingo : AbstractBingoCard
 {
     readonly List<RoadAnimal> animals = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Draggable canoe on the pond of a stop. When it hits a duck, it spins on the spot.</summary>
+/// <summary>Component for a draggable canoe on the pond at a stop. When the canoe hits a duck, it spins on the spot.</summary>
 public sealed class RoadCanoe : RoadVehicle, ITriggerExit
 {
     /// <summary>Cooldown after the canoe has left an obstacle, in seconds. The same obstacle has no effect in the meantime.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Car of the family, which stays in place while the road scrolls. The player steers it by dragging it or tapping a lane, and selects its
-/// speed with the radio. It spins on the spot when it drives over a slippery object.
+/// Component for the family's car, which stays in place while the road scrolls. The player steers it by dragging it or tapping a lane, and
+/// selects its speed with the radio. The car spins on the spot when it drives over a slippery object.
 /// </summary>
 public sealed class RoadCar : RoadVehicle
 {

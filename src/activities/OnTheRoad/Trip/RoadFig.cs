@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Person on the trip: a traveller, another driver or a seller.</summary>
+/// <summary>Component for a person on the trip: a traveller, another driver or a seller.</summary>
 public sealed class RoadFig : MobbiTottle
 {
     PropHoldPoint? holdPoint;
@@ -37,7 +37,7 @@ public sealed class RoadFig : MobbiTottle
         StandUp();
     }
 
-    /// <summary>Throws everything that the person holds off the left edge of the screen.</summary>
+    /// <summary>Throws all items that the person holds off the left edge of the screen.</summary>
     public void ThrowHeldItems()
     {
         foreach (var prop in HeldProps.OfType<BaseProp>())

@@ -1,8 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Food stand with one item of food on its counter. When the player taps the stand, the food or a traveller, a traveller takes the food,
-/// sits down and eats. Travellers can also feed the horse.
+/// Component for a food stand with one item of food on its counter. When the player taps the stand, the food or a traveller, a traveller
+/// takes the food, sits down and eats. Travellers can also feed the horse.
 /// </summary>
 public sealed class RoadFoodStand : AbstractTappable
 {

@@ -1,7 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Lane of the road. A tap on the lane steers the car there. Taps close to the car are ignored, because they count as taps on the car.
+/// Component for a lane of the road. A tap on the lane steers the car there. Taps close to the car are ignored, because they count as taps
+/// on the car.
 /// </summary>
 public sealed class RoadLane : Component, IPointerClick, IBackdrop
 {

@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Toilet cabin. A traveller in need runs there and jumps onto the seat. The door closes, and opens again after the flush.
+/// Component for a toilet cabin. A traveller in need runs there and jumps onto the seat. The door closes, and opens again after the flush.
 /// </summary>
 public sealed class RoadLoo : AbstractTappable
 {
@@ -131,7 +131,8 @@ public sealed class RoadLoo : AbstractTappable
         yield return task.JumpOnto(seat, jumpDuration);
     }
 
-    // Called when a traveller is on the seat, after a jump or because the player has placed the traveller there.
+    // Makes the traveller use the toilet. Called when a traveller is on the seat, after a jump or because the player has placed the
+    // traveller there.
     void HandleFigAttached(IAttachable item, AttachPoint point)
     {
         if (item is not RoadFig figure) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Other car, which overtakes the family from time to time.</summary>
+/// <summary>Component for another car, which overtakes the family from time to time.</summary>
 public sealed class RoadNpcCar : ScreenCrosser2022
 {
     /// <summary>Duration in which the car leaves the screen after a collision, in seconds.</summary>

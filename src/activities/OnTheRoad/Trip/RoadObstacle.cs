@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Obstacle on the road or the water that affects vehicles.</summary>
+/// <summary>Component for an obstacle on the road or the water that affects vehicles.</summary>
 public class RoadObstacle : Component
 {
     static readonly int trigCollision = Animator.Hash("Collision");

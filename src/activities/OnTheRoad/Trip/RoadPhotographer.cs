@@ -2,7 +2,7 @@ using Toybox.Toys.People;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Photographer at a viewpoint, who takes photos of the travellers.</summary>
+/// <summary>Component for a photographer at a viewpoint, who takes photos of the travellers.</summary>
 public sealed class RoadPhotographer : Photographer
 {
     /// <summary>Attach points at which travellers pose.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Puddle that splashes when tapped, or when a vehicle drives through it.</summary>
+/// <summary>Component for a puddle that splashes when tapped, or when a vehicle drives through it.</summary>
 public sealed class RoadPuddle : AbstractTappable, ITriggerEnter
 {
     /// <summary>Cooldown before the same vehicle can cause another splash, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Car radio with five stations. An animal in its window shows the speed of the car and the music.</summary>
+/// <summary>Component for a car radio with five stations. An animal in its window shows the speed of the car and the music.</summary>
 public sealed class RoadRadio : Component
 {
     /// <summary>Pictures of the animals, one for each station.</summary>
@@ -9,7 +9,7 @@ public sealed class RoadRadio : Component
     public UiButton up = null!;
     public UiButton down = null!;
 
-    /// <summary>One-based number of the current station.</summary>
+    /// <summary>Index of the current station, starting with 1.</summary>
     public int station { get; private set; } = 1;
 
     public int stationCount => pictures.Count;

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Station beside the road at which the car can stop. It offers a different stop each time.</summary>
+/// <summary>Component for a station beside the road at which the car can stop. It offers a different stop each time.</summary>
 public sealed class RoadStation : Component
 {
     public Transform parkingSpot = null!;

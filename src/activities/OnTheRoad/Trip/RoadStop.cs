@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Activities at a stop. Each field is null if the stop does not offer the activity.</summary>
+/// <summary>Component that defines the activities at a stop. Each field is null if the stop does not offer the activity.</summary>
 public sealed class RoadStop : Component
 {
     public RoadFoodStand? foodStand;

@@ -1,8 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Controller of the road trip. The player steers the car, selects its speed with the radio, and taps the animals on the bingo card. From
-/// time to time, the car stops at a station. When all travellers are back in the car, the trip continues.
+/// Controller of the driving sub-scene. The player steers the car, selects its speed with the radio, and taps the animals on the bingo
+/// card. From time to time, the car stops at a station. When all travellers are back in the car, the trip continues.
 /// </summary>
 public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSceneController>
 {
@@ -36,7 +36,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Duration of the drive between two stops, in seconds.</summary>
     public float drivingTime = 30;
 
-    /// <summary>Speed below which the road stops.</summary>
+    /// <summary>Speed of the road below which it stops.</summary>
     public float minSpeed = .1f;
 
     /// <summary>Speed of the road for the first radio station.</summary>
@@ -287,7 +287,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         adjSpeed = 1;
     }
 
-    // Coroutine that parks the car and lets the travellers out. Ends when the first traveller has left the car.
+    // Parks the car and lets the travellers out. Ends when the first traveller has left the car.
     IEnumerator<Wait> DriveToStop()
     {
         CurrentPhase = Phase.PullingIn;
@@ -313,7 +313,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         yield return Wait.While(Car.IsFull);
     }
 
-    // Coroutine that drives the car back onto the road.
+    // Drives the car back onto the road.
     IEnumerator<Wait> LeaveStop()
     {
         CurrentPhase = Phase.PullingOut;
@@ -416,7 +416,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         car.DoNotCross = !isRoadFree;
     }
 
-    // Called when the car has hit another car. The travellers complain, and the other car leaves.
+    // Makes the travellers complain, and the other car leave. Called when the car has hit another car.
     void HandleCarCollisionStop(RoadObstacle obstacle)
     {
         if (obstacle.Get<RoadNpcCar>() is not { } other) return;
@@ -427,7 +427,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         other.LeaveScreen(ChooseNpc, fallsBack: isBehind);
     }
 
-    /// <summary>Makes a traveller who is back in the car drop everything.</summary>
+    /// <summary>Makes a traveller who is back in the car drop all items.</summary>
     void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
     {
         if (touchable is not RoadFig figure || !Car.HasOccupant(figure)) return;

@@ -2,7 +2,7 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Scene of the drive: an open car travels through a desert, along the sea or through a forest.</summary>
+/// <summary>Sub-scene of the drive: an open car travels through a desert, along the sea or through a forest.</summary>
 sealed class TripScene : SubScene
 {
     // Z coordinates of the road and its surroundings.

@@ -21,7 +21,7 @@ static class TripToys
             touch.isDraggable = false;
         });
 
-    /// <summary>Toilet cabin without its door, which is attached at <see cref="HingePosition"/>.</summary>
+    /// <summary>Model of a toilet cabin without its door, which is attached at <see cref="HingePosition"/>.</summary>
     public static Toy Loo { get; } = new()
     {
         Name = "Loo",
@@ -51,7 +51,7 @@ static class TripToys
     /// <summary>Position of the door's hinge in the cabin.</summary>
     public static Vector3 HingePosition => new(-Width / 2 + .1f, 0, -Depth / 2);
 
-    /// <summary>Door of the toilet cabin, with a heart-shaped hole. It extends from its hinge to the right.</summary>
+    /// <summary>Model of the door of the toilet cabin, with a heart-shaped hole. It extends from its hinge to the right.</summary>
     public static Toy LooDoor { get; } = new()
     {
         Name = "Door of the loo",
@@ -97,7 +97,7 @@ static class TripToys
         }),
     };
 
-    /// <summary>Banana skin, which lies on the road.</summary>
+    /// <summary>Model of a banana skin, which lies on the road.</summary>
     public static Toy BananaSkin { get; } = new()
     {
         Name = "Banana skin",
@@ -136,7 +136,7 @@ static class TripToys
         }),
     };
 
-    /// <summary>Plinth for a traveller who poses for a photo.</summary>
+    /// <summary>Model of a plinth for a traveller who poses for a photo.</summary>
     public static Toy Plinth { get; } = new()
     {
         Name = "Plinth",

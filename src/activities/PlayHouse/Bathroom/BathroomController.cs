@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Controller of the bathroom. Sends characters to the spots that the player taps, plays the room's sounds, and turns the camera away while
-/// the toilet is in use.
+/// Controller of the bathroom sub-scene. Sends characters to the spots that the player taps, plays the room's sounds, and turns the camera
+/// away while the toilet is in use.
 /// </summary>
 sealed class BathroomController : AbstractSceneController<BathroomController>
 {
@@ -58,7 +58,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public void StopAudioLoop() => loopAudio.Stop();
 
-    /// <summary>Called when a faucet is turned on. Plays the sound of running water until all faucets are off.</summary>
+    /// <summary>Plays the sound of running water until all faucets are off. Called when a faucet is turned on.</summary>
     public void PlayWaterAudioLoop(SoundClip clip)
     {
         numWaterLoopsActive++;
@@ -68,7 +68,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         waterLoopAudio.Play();
     }
 
-    /// <summary>Called when a faucet is turned off. Stops the sound of running water if no other faucet is on.</summary>
+    /// <summary>Stops the sound of running water if no other faucet is on. Called when a faucet is turned off.</summary>
     public void StopWaterAudioLoop()
     {
         numWaterLoopsActive = Math.Max(numWaterLoopsActive - 1, 0);
@@ -89,7 +89,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         PutNearbyCharacterOnToilet(character) || PutNearbyCharacterInBath(character);
 
     /// <summary>
-    /// Called when a character is put on a peg (<see cref="BaseSnapPeg"/>). If the peg is in the bathtub, the water splashes and foams.
+    /// Makes the water in the bathtub splash and foam if a character has been put there. Called when a character is put on any peg (<see
+    /// cref="BaseSnapPeg"/>).
     /// </summary>
     public void CharacterSnapped(BaseSnapPeg peg)
     {

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Plays the long sounds of the bedroom with fades: the story, the guitar, the snoring and the night music.</summary>
+/// <summary>
+/// Component that plays the long sounds of the bedroom with fades: the story, the guitar, the snoring and the night music.
+/// </summary>
 sealed class BedroomAudio : Component
 {
     public SoundSource oneShotAudio = null!;

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Controller of the bedroom. Sets up the room for night or day, brings in the pug, and prompts an idle player.</summary>
+/// <summary>
+/// Controller of the bedroom sub-scene. Sets up the room for night or day, brings in the pug, and prompts an idle player.
+/// </summary>
 sealed class BedroomController : AbstractSceneController<BedroomController>
 {
     enum TimeoutAction { None, TiredKid, KidGreetsUser, PugBarks, Guitar, Book, Blanket, Clock }
@@ -86,7 +88,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         return clip;
     }
 
-    /// <summary>Plays the reactions to the ringing alarm clock: the kid wakes up, and characters who are awake are surprised.</summary>
+    /// <summary>Wakes up the kid, and surprises characters who are awake. Called when the alarm clock rings.</summary>
     public void SignalClock()
     {
         clock.Signal(playAudio: true);

@@ -27,7 +27,7 @@ static class BedroomModels
         }
     });
 
-    /// <summary>Mattress and pillow. The origin is at the top of the mattress.</summary>
+    /// <summary>Model of the mattress and the pillow. The origin is at the top of the mattress.</summary>
     public static readonly Model Mattress = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(0, -.28f, 0, new(1.54f, .28f, 2.72f), .1f, 3);
@@ -35,7 +35,7 @@ static class BedroomModels
             mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(new(1.2f, .26f, .66f), .12f, 3);
     });
 
-    /// <summary>Main part of the blanket. It is one unit long and extends from the origin along -z.</summary>
+    /// <summary>Model of the main part of the blanket. It is one unit long and extends from the origin along -z.</summary>
     public static readonly Model Quilt = Model.Create(static mesh =>
     {
         const int Across = 7, Along = 5;
@@ -59,7 +59,7 @@ static class BedroomModels
 
     public static readonly Model Nightstand = HouseModels.Chest(drawerAt: .42f, Palette.Sky);
 
-    /// <summary>Toy house with an open front at the origin. The opening is between -0.7 and 0.7 on the x axis.</summary>
+    /// <summary>Model of a toy house with an open front at the origin. The opening is between -0.7 and 0.7 on the x axis.</summary>
     public static readonly Model ToyHouse = Model.Create(static mesh =>
     {
         var walls = Palette.Blossom.Mix(Palette.Milk, .3f);
@@ -77,7 +77,7 @@ static class BedroomModels
             .08f, .03f);
     });
 
-    /// <summary>Door of the toy house. It has a window and is hinged at its left edge.</summary>
+    /// <summary>Model of the door of the toy house. It has a window and is hinged at its left edge.</summary>
     public static readonly Model ToyHouseDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(.7f, .03f, 0);
@@ -94,7 +94,7 @@ static class BedroomModels
         AddStars(mesh.SetPaint(Palette.Milk), .4f, .12f);
     });
 
-    /// <summary>Bright stars, which cover the pale stars of the <see cref="NightLight"/> while it is on.</summary>
+    /// <summary>Model of bright stars, which cover the pale stars of the <see cref="NightLight"/> while it is on.</summary>
     public static readonly Model NightLightStars =
         Model.Create(static mesh => AddStars(mesh.SetPaint(new Colour(0xFFE890).Unlit()), .415f, .135f));
 
@@ -107,7 +107,7 @@ static class BedroomModels
                 mesh.AddExtruded(Symbols.CreateStar(mesh, size), .05f, .015f);
     }
 
-    /// <summary>Open book that is held upright. Its covers face along +z.</summary>
+    /// <summary>Model of an open book that is held upright. Its covers face along +z.</summary>
     public static readonly Model OpenBook = Model.Create(static mesh => mesh.ForBothSides(1, side =>
     {
         using var _ = mesh.PushTransform(0, 0, .1f, yaw: side * 20);

@@ -3,8 +3,8 @@ using static Mobbi.PlayHouse.CanvasExtensions;
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Step of the hand-washing game in which the player rubs the hands. While the player rubs, a song plays, the dirt fades, and foam and
-/// bubbles cover the hands.
+/// Component for the step of the hand-washing game in which the player rubs the hands. While the player rubs, a song plays, the dirt fades,
+/// and foam and bubbles cover the hands.
 /// </summary>
 sealed class BubbleSpawner : Component
 {

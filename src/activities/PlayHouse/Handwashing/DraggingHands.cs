@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Lets the player tap the hands and drag them within limits. Dragging soapy hands counts as rubbing them.</summary>
+/// <summary>
+/// Component that lets the player tap the hands and drag them within limits. Dragging soapy hands counts as rubbing them.
+/// </summary>
 sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Interval at which dragged hands react as if they were tapped, in seconds.</summary>

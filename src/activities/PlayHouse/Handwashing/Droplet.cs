@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Water drop that grows, drifts sideways, rotates and fades.</summary>
+/// <summary>Component for a water drop that grows, drifts sideways, rotates and fades.</summary>
 sealed class Droplet : Component
 {
     const float DriftSpeed = 12;
@@ -8,7 +8,7 @@ sealed class Droplet : Component
     /// <summary>Duration of the growth, in seconds.</summary>
     const float Growing = 1;
 
-    /// <summary>Time in which a drop would shrink to zero, in seconds. It fades out before that.</summary>
+    /// <summary>Duration in which a drop would shrink to zero, in seconds. It fades out earlier.</summary>
     const float ShrinkSeconds = 2;
 
     const float FadeInSeconds = .18f;

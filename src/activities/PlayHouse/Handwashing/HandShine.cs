@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sparkles on the clean hands at the end of the hand-washing game.</summary>
+/// <summary>Component for sparkles on the clean hands at the end of the hand-washing game.</summary>
 sealed class HandShine : Component
 {
     const float FadeSeconds = .2f;

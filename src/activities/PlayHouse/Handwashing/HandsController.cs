@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Controls the hands in the hand-washing game: their pose in each step, and their reactions to touches.</summary>
+/// <summary>Component that controls the hands in the hand-washing game: their pose in each step, and their reactions to touches.</summary>
 sealed class HandsController : Component
 {
     /// <summary>Index of the shrugging hand in <see cref="handVariants"/>.</summary>

@@ -72,7 +72,10 @@ sealed class HandwashingController : Component
         BathroomController.Instance.EndHandwashing();
     }
 
-    /// <summary>Called when the player performs the action of the current step.</summary>
+    /// <summary>
+    /// Performs the action of the current step, unless another action is still running. Called when the player touches the object of the
+    /// step.
+    /// </summary>
     public void StageInteraction()
     {
         if (!InteractionWaiting) return;
@@ -113,7 +116,7 @@ sealed class HandwashingController : Component
         handsController.HandStage();
     }
 
-    /// <summary>Starts the finale. Called when the hands are clean and dry.</summary>
+    /// <summary>Starts the finale with sparkles on the hands. Called when the hands are clean and dry.</summary>
     public void StartShine()
     {
         RunCoroutine(PlayFinale());

@@ -42,12 +42,14 @@ static class HandwashingMoves
             static (pose, t) => pose.Scale(RootJoint, 1 + .1f * SineWave(t, 6), 1, 1))) with { BlendSeconds = .25f },
         Else(hidden));
 
-    /// <summary>Handle of the faucet, which rotates while the water is running.</summary>
+    /// <summary>Animator controller of the faucet's handle, which rotates while the water is running.</summary>
     public static readonly AnimatorController Handle = new AnimatorController("Handle", new AnimatorLayer("All")).With("Handle",
         While("Fill", Clip.Loop("Fill", 1, static (pose, t) => pose.Rotate(RootJoint, z: -90 * t))),
         Else(resting));
 
-    /// <summary>Soap bottle, which moves to the left hand, to the right hand and back while it is squeezed.</summary>
+    /// <summary>
+    /// Animator controller of the soap bottle, which moves to the left hand, to the right hand and back while it is squeezed.
+    /// </summary>
     public static readonly AnimatorController Bottle = new AnimatorController("Bottle", new AnimatorLayer("All")).With("Bottle",
         WhenTriggered("Squeeze", Clip.Once("Squeeze", 2.3f, static (pose, t) =>
         {

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Sparkle beside the star. It pulses until the game closes.</summary>
+/// <summary>Component for a sparkle beside the star. It pulses until the game closes.</summary>
 sealed class HandwashingSparkle : Component
 {
     public void StartShine() => RunCoroutine(Shine());

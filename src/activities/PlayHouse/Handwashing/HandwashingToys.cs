@@ -26,7 +26,7 @@ static class HandwashingToys
         using (mesh.PushTransform(0, -.08f, -.33f)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateDrop(mesh, .17f), .08f, .03f);
     });
 
-    /// <summary>Soap bottle, upside down. The origin is at the nozzle.</summary>
+    /// <summary>Model of a soap bottle, upside down. The origin is at the nozzle.</summary>
     public static readonly Toy Bottle = CreateToy("Bottle", static mesh =>
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(24, .04f, new(0, 0), new(.1f, 0), new(.16f, .22f), new(.36f, .26f),
@@ -50,7 +50,7 @@ static class HandwashingToys
     public static readonly Toy[] Poses =
         [Hand(spread: 9, curl: 0), Hand(spread: 5, curl: .25f), Hand(spread: 19, curl: 0), Hand(spread: 7, curl: .6f)];
 
-    /// <summary>Right hand with its fingers up and a long sleeve. The origin is at the palm.</summary>
+    /// <summary>Creates the model of a right hand with its fingers up and a long sleeve. The origin is at the palm.</summary>
     static Toy Hand(float spread, float curl) => CreateToy("Hand", mesh =>
     {
         BigHand.Draw(mesh, Skin.Peach, spread, curl);

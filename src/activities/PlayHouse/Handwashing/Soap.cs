@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Soap dispenser. One press releases 14 blobs of soap, which stick to the hands.</summary>
+/// <summary>Component for a soap dispenser. One press releases 14 blobs of soap, which stick to the hands.</summary>
 sealed class Soap : Component, IPointerDown
 {
     const int Blobs = 14;

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Towel that flies to the hands when it is tapped, and dries them while the player holds it against them.</summary>
+/// <summary>
+/// Component for a towel that flies to the hands when it is tapped, and dries them while the player holds it against them.
+/// </summary>
 sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
     /// <summary>Maximum distance at which the towel dries the hands, in canvas units.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Bubble or blob of soap in the hand-washing game, with a drop shadow that follows it.</summary>
+/// <summary>Component for a bubble or blob of soap in the hand-washing game, with a drop shadow that follows it.</summary>
 sealed class WashingBubble : Component
 {
     /// <summary>Size of a bubble at scale 1, in canvas units.</summary>

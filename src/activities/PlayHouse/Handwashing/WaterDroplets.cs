@@ -2,7 +2,9 @@ using static Mobbi.PlayHouse.CanvasExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Emits drops from the hands while water is running. The drops come from two object pools: round drops and teardrops.</summary>
+/// <summary>
+/// Component that emits drops from the hands while water is running. The drops come from two object pools: round drops and teardrops.
+/// </summary>
 sealed class WaterDroplets : Component
 {
     static readonly Wait loopDelay = Wait.Seconds(.1f);

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Running water in the hand-washing game, for the steps in which the hands are wetted and rinsed. The water runs for 3.8 seconds each
-/// time.
+/// Component for running water in the hand-washing game, for the steps in which the hands are wetted and rinsed. The water runs for 3.8
+/// seconds each time.
 /// </summary>
 sealed class WaterPouring : Component
 {

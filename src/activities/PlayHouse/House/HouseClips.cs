@@ -63,7 +63,7 @@ static class HouseClips
         },
     };
 
-    /// <summary>Lies on the back, with the face toward the camera.</summary>
+    /// <summary>Animation clip in which the character lies on the back, with the face toward the camera.</summary>
     public static readonly Clip LyingInBed = Clip.Loop("LyingInBed", 4, static (pose, t) =>
     {
         FigureClips.Sleeping.Evaluate(pose, t);
@@ -82,14 +82,14 @@ static class HouseClips
 
     public static readonly Clip Backflip = Clip.Once("Backflip", .8f, static (pose, t) => PoseFlip(pose, t));
 
-    /// <summary>Leans back in the saddle, and then does a backflip.</summary>
+    /// <summary>Animation clip in which the character leans back in the saddle, and then does a backflip.</summary>
     public static readonly Clip HorseBackflip = Clip.Once("HorseBackflip", 1.3f, static (pose, t) =>
     {
         if (t < .45f) RockingClips.Back.Evaluate(pose, t);
         else PoseFlip(pose, (t - .45f) * 1.25f);
     });
 
-    /// <summary>Wobbles after the last jump and comes to rest.</summary>
+    /// <summary>Animation clip in which the character wobbles after the last jump and comes to rest.</summary>
     public static readonly Clip Wobbling = Clip.Once("Wobbling", .8f, static (pose, t) =>
     {
         float strength = InterpolateKeys(t, 0, 0, .08f, 1, .8f, 0);
@@ -107,7 +107,7 @@ static class HouseClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Falls toward the couch or the bed, with raised arms and bent legs.</summary>
+    /// <summary>Animation clip in which the character falls toward the couch or the bed, with raised arms and bent legs.</summary>
     public static readonly Clip Diving = Clip.Loop("Diving", .5f, static (pose, t) =>
     {
         pose.RotatePair(ArmRight, z: 105 + 10 * SineWave(t, 4));
@@ -116,7 +116,7 @@ static class HouseClips
         pose.Face = Face.Excited;
     });
 
-    /// <summary>Sits on the couch and fidgets.</summary>
+    /// <summary>Animation clip in which the character sits on the couch and fidgets.</summary>
     public static readonly Clip Jiggling = Clip.Loop("Jiggling", 4, static (pose, t) =>
     {
         FigureClips.Sitting.Evaluate(pose, t);
@@ -133,7 +133,9 @@ static class HouseClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Idle animation of a hungry character: rubs the belly, sniffs on tiptoe, and hops from one foot to the other.</summary>
+    /// <summary>
+    /// Idle animation clip of a hungry character, who rubs the belly, sniffs on tiptoe, and hops from one foot to the other.
+    /// </summary>
     public static readonly Clip Peckish = Clip.Loop("Peckish", 8, static (pose, t) =>
     {
         float rub = InterpolateKeys(t, 0, 0, .3f, 1, 2.2f, 1, 2.6f, 0);
@@ -154,7 +156,7 @@ static class HouseClips
         pose.Face = sniff > .5f ? Face.Pleased : jig > .5f ? Face.Singing : null;
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Cheers on a chair, leaning out to one side.</summary>
+    /// <summary>Returns an animation clip in which a character cheers on a chair, leaning out to one side.</summary>
     /// <param name="side">1 for the character's right, -1 for its left.</param>
     public static Clip CreateHappyAtTable(float side) => Clip.Once("Happy", FeelingClips.Happy.Length, (pose, t) =>
     {

@@ -17,13 +17,13 @@ static class HouseModels
         mesh.AddSphere(new(0, .58f, -.02f), .075f, 4);
     });
 
-    /// <summary>Jet of water that points down and is one unit long.</summary>
+    /// <summary>Model of a jet of water that points down and is one unit long.</summary>
     public static readonly Model Jet =
         Model.Create(static mesh => mesh.SetPaint(Water).AddTube(9, t => .04f + .03f * t, new(0, 0, 0), new(0, -.5f, 0), new(0, -1, 0)));
 
     public static readonly Model SteamMouth = Model.Create(static mesh => mesh.AddSphere(default, new Vector3(.5f, .05f, .5f), 3));
 
-    /// <summary>Drawer that faces along +z, with the origin at its front.</summary>
+    /// <summary>Model of a drawer that faces along +z, with the origin at its front.</summary>
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
         mesh.AddStandingBox(new(.92f, .46f, .09f), .04f);
@@ -32,7 +32,7 @@ static class HouseModels
         using (mesh.PushTransform(0, .23f, .08f)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .15f), .08f, .03f);
     });
 
-    /// <summary>Frame of a window or a glass door, with the hinge on the right.</summary>
+    /// <summary>Creates the model of a window or glass door frame, with the hinge on the right.</summary>
     public static Model Sash(float width, float height, int rows, Colour colour) => Model.Create(mesh =>
     {
         using var _ = mesh.PushTransform(-width / 2, 0, 0);
@@ -43,7 +43,7 @@ static class HouseModels
         mesh.SetPaint(Palette.Honey).AddSphere(new(.07f - width / 2, height * .45f, -.1f), .08f, 4);
     });
 
-    /// <summary>Cupboard with a drawer. If there is enough space below the drawer, it also has a door.</summary>
+    /// <summary>Creates the model of a cupboard with a drawer. If there is enough space below the drawer, it also has a door.</summary>
     /// <param name="drawerAt">Height of the drawer above the floor.</param>
     public static Model Chest(float drawerAt, Colour colour) => Model.Create(mesh =>
     {

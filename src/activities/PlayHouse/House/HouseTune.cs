@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Background music of a room, which fades out while a radio, a guitar or a song is playing.</summary>
+/// <summary>Component for the background music of a room, which fades out while a radio, a guitar or a song is playing.</summary>
 sealed class HouseTune : Component
 {
     /// <summary>Fade-in speed, as volume per second. Full volume is 1.</summary>

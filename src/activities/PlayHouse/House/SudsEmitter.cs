@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Column of soap foam in a sink or a bathtub.</summary>
+/// <summary>Component for a column of soap foam in a sink or a bathtub.</summary>
 sealed class SudsEmitter : MobbiSudsEmitter
 {
     public SudsEmitter()

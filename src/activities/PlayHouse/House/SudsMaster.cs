@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Soap foam in a sink or a bathtub, which rises when its raising speed is set.</summary>
+/// <summary>Component for soap foam in a sink or a bathtub, which rises when its raising speed is set.</summary>
 class SudsMaster : MobbiSuds
 {
     float targetWobbleSpeed;

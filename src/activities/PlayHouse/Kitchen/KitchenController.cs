@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Controller of the kitchen and its dining area. Moves the camera between the two areas, and makes the family follow.</summary>
+/// <summary>
+/// Controller of the kitchen sub-scene and its dining area. Moves the camera between the two areas, and makes the family follow.
+/// </summary>
 sealed class KitchenController : AbstractSceneController<KitchenController>
 {
     static readonly Wait happyDelay = Wait.Seconds(.3f);
@@ -66,8 +68,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public void TransitionToDining() => TransitionTo(Area.Dining);
 
     /// <summary>
-    /// Called when a character has sat down at the table. If the camera shows the kitchen area, another character walks in as a
-    /// replacement.
+    /// Makes another character walk in as a replacement if the camera shows the kitchen area. Called when a character has sat down at the
+    /// table.
     /// </summary>
     public void CharacterSatBehindTable(KitchenCharacter sitter)
     {

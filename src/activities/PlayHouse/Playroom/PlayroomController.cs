@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Controller of the playroom. Connects the kids with the furniture, brings in a random friend, starts the dance, and prompts an idle
-/// player.
+/// Controller of the playroom sub-scene. Connects the kids with the furniture, brings in a random friend, starts the dance, and prompts an
+/// idle player.
 /// </summary>
 sealed class PlayroomController : AbstractSceneController<PlayroomController>
 {
@@ -35,7 +35,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public Transform rockingHorseBackflipPoint = null!;
     public Transform runAwayPoint = null!;
 
-    /// <summary>Curve of the movement with which the rocking horse comes to rest.</summary>
+    /// <summary>Curve of the damped movement with which the rocking horse comes to rest.</summary>
     public KeyframeCurve rockingHorseReturn = HouseCurves.Wobble;
 
     public PlayroomGuitar playroomGuitar = null!;

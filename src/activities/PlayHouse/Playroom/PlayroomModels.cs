@@ -35,7 +35,7 @@ static class PlayroomModels
             new(0, 1.4f));
     });
 
-    /// <summary>Round stools that serve as steps, from bottom to top.</summary>
+    /// <summary>Models of the round stools that serve as steps, from bottom to top.</summary>
     public static readonly Model[] Stools = [Stool(Steps[0].Y, Palette.Lime), Stool(Steps[1].Y, Palette.Lagoon)];
 
     static Model Stool(float height, Colour colour) => Model.Create(mesh =>
@@ -47,7 +47,7 @@ static class PlayroomModels
 
     public static readonly Model Tallboy = HouseModels.Chest(drawerAt: 1.15f, Palette.Leaf);
 
-    /// <summary>Balloon with a string. Its origin is the centre of the balloon.</summary>
+    /// <summary>Model of a balloon with a string. Its origin is the centre of the balloon.</summary>
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
         mesh.AddRevolved(28,

@@ -42,7 +42,7 @@ static class PitModels
     public static readonly Vector3 RedLightPosition = new(0, 3.88f, -.5f);
     public static readonly Vector3 GreenLightPosition = new(0, 2.72f, -.5f);
 
-    /// <summary>Stack of tyres.</summary>
+    /// <summary>Creates the model of a stack of tyres.</summary>
     public static Toy Tyres(int count, Colour rim) => new()
     {
         Name = "Tyres", Model = Model.Create(mesh =>
@@ -53,7 +53,7 @@ static class PitModels
         }),
     };
 
-    /// <summary>Frame of the back door with a chequered pattern and a rolled-up shutter.</summary>
+    /// <summary>Creates the model of the back door's frame with a chequered pattern and a rolled-up shutter.</summary>
     public static Toy DoorFrame(float width, float height) => new()
     {
         Name = "Door frame", CollisionShapes = [], Model = Model.Create(mesh =>
@@ -80,7 +80,7 @@ static class PitModels
         }),
     };
 
-    /// <summary>Repair with the wrench: three turns of a nut, and a final shake.</summary>
+    /// <summary>Animation clip of the wrench during a repair: three turns of a nut, and a final shake.</summary>
     static readonly Clip fixing = Clip.Once("Fixing", 1.7f, static (pose, t) =>
     {
         pose.Rotate(Joint.Body, z: -70 * (Arc(t, .05f, .5f) + Arc(t, .5f, .95f) + Arc(t, .95f, 1.4f)));

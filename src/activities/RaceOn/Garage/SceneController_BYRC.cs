@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Controller of the pit garage. A tap on a button or on a part of the car changes the body, the wheels or the driver. Each time the player
-/// returns to the garage, the car is broken and has to be repaired.
+/// Controller of the pit garage sub-scene. A tap on a button or on a part of the car changes the body, the wheels or the driver. Each time
+/// the player returns to the garage, the car is broken and has to be repaired.
 /// </summary>
 public sealed class SceneController_BYRC : AbstractSceneController<SceneController_BYRC>
 {

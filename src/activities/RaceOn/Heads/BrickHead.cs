@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Character that consists of a single brick with a face. It jumps, walks and dances. A new motion or a drag cancels the current motion and
-/// undoes its changes.
+/// Component for a character that consists of a single brick with a face. It jumps, walks and dances. A new motion or a drag cancels the
+/// current motion and undoes its changes.
 /// </summary>
 public sealed class BrickHead : BaseProp
 {
@@ -30,10 +30,10 @@ public sealed class BrickHead : BaseProp
     /// <summary>Probability that a dance contains an additional jump instead of a spin, from 0 to 1.</summary>
     public float spinChance = .5f;
 
-    /// <summary>Face while the head is on the ground.</summary>
+    /// <summary>Texture of the face while the head is on the ground.</summary>
     public Texture defaultDecal = null!;
 
-    /// <summary>Face during a jump.</summary>
+    /// <summary>Texture of the face during a jump.</summary>
     public Texture jumpDecal = null!;
 
     public KiroPlasticMaterial faceExpression = null!;
@@ -81,7 +81,7 @@ public sealed class BrickHead : BaseProp
         sequence.Wait(delayBetweenHops).Repeat(loops).WhenDone(Halt);
     }
 
-    /// <summary>Bobs several times, each time turned in a different direction.</summary>
+    /// <summary>Makes the head bob several times, each time turned in a different direction.</summary>
     public void TurnAndBob(int loops = 5, float bobHeight = .3f, float bobDuration = .4f, float delayBetweenHops = .3f,
         float maxRotationAngle = 45, float rotationDuration = .2f)
     {
@@ -97,7 +97,7 @@ public sealed class BrickHead : BaseProp
         sequence.WhenDone(Halt);
     }
 
-    /// <summary>Moves to a position in a series of small jumps, turned toward the camera as far as possible.</summary>
+    /// <summary>Makes the head move to a position in a series of small jumps, turned toward the camera as far as possible.</summary>
     public void WalkWhileJumping(Vector3 targetPosition, Action? onComplete = null)
     {
         if (IsAnimating) return;
@@ -118,7 +118,7 @@ public sealed class BrickHead : BaseProp
         sequence.WhenDone(() => EndWalk(stepSeconds, onComplete));
     }
 
-    /// <summary>Dances with random variations.</summary>
+    /// <summary>Makes the head dance with random variations.</summary>
     /// <param name="loop">Number of repetitions. Below 1, the head dances until another motion starts.</param>
     public void Dance(int loop = 5)
     {

@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Printed face of a brick head. It blinks at random intervals, sometimes twice, and shows expressions for a short time.</summary>
+/// <summary>
+/// Component for the printed face of a brick head. It blinks at random intervals, sometimes twice, and shows expressions for a short time.
+/// </summary>
 public sealed class BrickHeadFace : Component
 {
     const float DoubleBlinkChance = .3f;
@@ -54,7 +56,7 @@ public sealed class BrickHeadFace : Component
 
     public void Sad() => Show(sadDecal, sadDuration);
 
-    /// <summary>Winks, and then shows the default face until <see cref="EnterSadState"/> is called.</summary>
+    /// <summary>Makes the face wink, and then shows the default face until <see cref="EnterSadState"/> is called.</summary>
     public void EnterHappyState()
     {
         restingDecal = defaultDecal;

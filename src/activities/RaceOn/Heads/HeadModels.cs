@@ -16,7 +16,7 @@ static class HeadModels
     public static readonly Colour Sand = new(0xEBB17C);
     public static readonly Colour Umber = new(0x633E2A);
 
-    /// <summary>The drivers, in the order of <see cref="CarSelector.CharacterType"/>.</summary>
+    /// <summary>Prefabs of the drivers, in the order of <see cref="CarSelector.CharacterType"/>.</summary>
     public static IReadOnlyList<HeadPrefab> Drivers { get; } =
     [
         new("Zip", Helmet(Palette.Poppy, Palette.Milk,
@@ -33,7 +33,7 @@ static class HeadModels
         })), Caramel),
     ];
 
-    /// <summary>The spectators.</summary>
+    /// <summary>Prefabs of the spectators.</summary>
     public static IReadOnlyList<HeadPrefab> Fans { get; } =
     [
         new("Bob", Head(static mesh => Hair(mesh, new(0x3A2620), .34f, 1.05f)), Sand),

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Body of a racing car. Its position depends on the wheels.</summary>
+/// <summary>Component for the body of a racing car. The wheels determine its position.</summary>
 public sealed class CarComponentBody : CarComponent
 {
     public CarSelector.BodyType bodyType;

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Builds a racing car from copies of three prefabs. The wheels are created first, because they determine the positions of the body and the
-/// driver. If the type of a part is <c>None</c>, the part of the player's own car is used.
+/// Component that builds a racing car from copies of three prefabs. The wheels are created first, because they determine the positions of
+/// the body and the driver. If the type of a part is <c>None</c>, the part of the player's own car is used.
 /// </summary>
 public class CarComponentBuilder : Component
 {

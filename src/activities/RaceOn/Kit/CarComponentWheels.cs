@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Chassis with four wheels. Determines the positions of the body and the driver.</summary>
+/// <summary>Component for the chassis of a racing car with its four wheels. Determines the positions of the body and the driver.</summary>
 public sealed class CarComponentWheels : CarComponent
 {
     public CarSelector.WheelType wheelType;

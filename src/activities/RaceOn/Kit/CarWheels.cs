@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Spins the wheels of a car, and steers its front wheels.</summary>
+/// <summary>Component that spins the wheels of a car, and steers its front wheels.</summary>
 public sealed class CarWheels : Component
 {
     const float SpinFactor = 1000;

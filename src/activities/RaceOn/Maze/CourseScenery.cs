@@ -37,7 +37,7 @@ static class CourseScenery
             (14, CreateFlowers(0xFFFFE08A, CreateLarge(Toy.Tent(), "cloth_flap")))),
     ];
 
-    /// <summary>A chequered arch with a star.</summary>
+    /// <summary>Texture of the goal: a chequered arch with a star.</summary>
     public static Texture Goal { get; } = new Portrait(new Toy
     {
         Name = "Goal", Model = Model.Create(static mesh =>
@@ -59,7 +59,9 @@ static class CourseScenery
         }),
     }) { Width = 384, Yaw = 0, Pitch = 24 }.CreateTexture();
 
-    /// <summary>Background of the selection screen, with three parking bays. Each bay shows the ground of its course.</summary>
+    /// <summary>
+    /// Texture of the background of the selection screen, with three parking bays. Each bay shows the ground of its course.
+    /// </summary>
     public static Texture Panel { get; } = Texture.FromDrawing(1128, 456, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
@@ -84,14 +86,14 @@ static class CourseScenery
         }
     });
 
-    /// <summary>Shadow of an object. It is centred below the object.</summary>
+    /// <summary>Texture of an object's shadow, which is centred below the object.</summary>
     public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, 45, 20);
 
     public static MazeVehicleSprites UnderCar { get; } =
         new(RoadTileSet.CreateShadowTexture(65, 24, 6.5f), RoadTileSet.CreateShadowTexture(62, 14, 11),
         RoadTileSet.CreateShadowTexture(62, 14, 11));
 
-    /// <summary>Arrow that points to the right.</summary>
+    /// <summary>Texture of an arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);

@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Controller of the racing maze. Each car has its own course: in the desert, in the snow or on a lawn.</summary>
+/// <summary>Controller of the racing maze sub-scene. Each car has its own course: in the desert, in the snow or on a lawn.</summary>
 public sealed class MazeController_FTFL : AbstractMazeController<MazeController_FTFL>
 {
     /// <summary>Courses, in the order of the cars.</summary>

@@ -2,7 +2,9 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Screen on which the player selects one of three cars. A chequered flag waves when the car drives off.</summary>
+/// <summary>
+/// Component for the screen on which the player selects one of three cars. A chequered flag waves when the car drives off.
+/// </summary>
 public sealed class MazeSelectionScreen_FTFL : MazeChoiceScreen
 {
     public MazeController_FTFL controller = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Bunch of balloons on strings. When the player takes one of them, a new one inflates.</summary>
+/// <summary>Component for a bunch of balloons on strings. When the player takes one of them, a new one inflates.</summary>
 public sealed class BalloonGroupDispenser : Component
 {
     /// <summary>Physics body to which the balloons are tied.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Party balloon. While it is tied to a bunch, it sways on its string and collides with the other balloons. A free balloon rises, and a tap
-/// may make it pop.
+/// Component for a party balloon. While it is tied to a bunch, it sways on its string and collides with the other balloons. A free balloon
+/// rises, and a tap may make it pop.
 /// </summary>
 public sealed class Balloon_TRPY : Balloon
 {
@@ -37,7 +37,7 @@ public sealed class Balloon_TRPY : Balloon
 
     public bool IsTied => tether is not null;
 
-    /// <summary>Lets the balloon grow to its full size.</summary>
+    /// <summary>Makes the balloon grow to its full size.</summary>
     public void Inflate()
     {
         Transform.LocalScale = new(StartSize);

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Makes a car drive into the view and brake. The car then wobbles to attract the player's attention.</summary>
+/// <summary>Component that makes a car drive into the view and brake. The car then wobbles to attract the player's attention.</summary>
 public sealed class CarMovement_TRPY : Component
 {
     const float WheelSpeed = 30;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Car that the player can put on the podium.</summary>
+/// <summary>Component for a car that the player can put on the podium.</summary>
 public sealed class Car_TRPY : BaseProp
 {
     /// <summary>Shadow that is visible while the car is in the air.</summary>

@@ -1,4 +1,4 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Stage light. A tap turns it on or off.</summary>
+/// <summary>Component for a stage light. A tap turns it on or off.</summary>
 public sealed class LightToggle_TRPY : HangingLamp;

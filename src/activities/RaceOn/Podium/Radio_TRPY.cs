@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Radio that starts a disco when tapped, and ends it with the next tap. After a drag, it returns to its place.</summary>
+/// <summary>
+/// Component for a radio that starts a disco when tapped, and ends it with the next tap. After a drag, it returns to its place.
+/// </summary>
 public sealed class Radio_TRPY : BaseProp
 {
     public ParticleSystem particles = null!;

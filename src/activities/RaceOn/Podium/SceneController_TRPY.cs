@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Controller of the award ceremony. The cars drive in one after the other. The player puts them on the podium and gives the trophy to one
-/// of them, while the spectators react.
+/// Controller of the award ceremony sub-scene. The cars drive in one after the other. The player puts them on the podium and gives the
+/// trophy to one of them, while the spectators react.
 /// </summary>
 public sealed class SceneController_TRPY : AbstractSceneController<SceneController_TRPY>
 {
@@ -68,7 +68,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         head.WalkWhileJumping(head.Transform.Position.Add(x: freeDistance), () => head.WalkWhileJumping(head.walkTarget));
     }
 
-    /// <summary>Returns how far a spectator can walk without leaving the view or bumping into something.</summary>
+    /// <summary>Returns the distance that a spectator can walk without leaving the view or colliding with an object.</summary>
     /// <param name="distance">Desired distance. Negative to the left.</param>
     static float GetFreeDistance(BrickHead head, float distance)
     {

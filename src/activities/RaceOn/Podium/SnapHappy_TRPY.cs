@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Toy camera that takes a photo of the winners when tapped. After a drag, it returns to its place.</summary>
+/// <summary>Component for a toy camera that takes a photo of the winners when tapped. After a drag, it returns to its place.</summary>
 public sealed class SnapHappy_TRPY : BaseProp
 {
     /// <summary>Position from which the photos fly into view.</summary>

@@ -35,7 +35,7 @@ static class StageModels
         }
     });
 
-    /// <summary>Beam of light from above. Its origin is at the bottom.</summary>
+    /// <summary>Model of a beam of light from above. Its origin is at the bottom.</summary>
     public static readonly Model Beam = Model.Create(static mesh =>
         mesh.SetPaint(new Colour(0xFFE7A8).Unlit()).AddRevolved(28, Outline.SmoothOpen(new(2.3f, 0), new(.35f, 13), new(0, 13))));
 
@@ -51,7 +51,7 @@ static class StageModels
         }),
     };
 
-    /// <summary>Tripod of a photo camera.</summary>
+    /// <summary>Model of the tripod of a photo camera.</summary>
     public static readonly Toy Tripod = new()
     {
         Name = "Tripod", Model = Model.Create(static mesh =>
@@ -80,7 +80,7 @@ static class StageModels
         }),
     };
 
-    /// <summary>Balloon that can have any colour. Its origin is at the knot.</summary>
+    /// <summary>Model of a balloon that can have any colour. Its origin is at the knot.</summary>
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
         mesh.AddRevolved(12, .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
@@ -88,7 +88,7 @@ static class StageModels
             new Vector2(MathF.Max(direction.X, 0) * .78f * (1 + .14f * direction.Y), .92f + .94f * direction.Y))]));
     });
 
-    /// <summary>Animations of a balloon: it sways, and a tap squeezes it.</summary>
+    /// <summary>Animator controller of a balloon, which sways and is squeezed by a tap.</summary>
     public static readonly AnimatorController BalloonController = ObjectControllers.Balloon.With(new AnimatorLayer("Touched",
         AnimatorState.WhenTriggered("Tap", Clip.Once("Squeeze", .45f, static (pose, t) => pose.Squash(Joint.Body,
             .3f * DampedOscillation(t, 4, 7) * MathF.Min(1, t / .04f)))) with { BlendSeconds = 0 },

@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Takes and shows photos of the winners. While a photo is visible, the objects behind it do not respond to touches.</summary>
+/// <summary>
+/// Component that takes and shows photos of the winners. While a photo is visible, the objects behind it do not respond to touches.
+/// </summary>
 public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
 {
     /// <summary>Toy camera, which is hidden while a photo is taken.</summary>

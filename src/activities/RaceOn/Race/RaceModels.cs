@@ -77,7 +77,7 @@ static class RaceModels
         }
     });
 
-    /// <summary>Post with a single large lamp, for the start of the race.</summary>
+    /// <summary>Model of a post with a single large lamp, for the start of the race.</summary>
     public static readonly Model LightPost = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddFlatDisc(1.1f, .3f, .1f, 24);
@@ -91,7 +91,7 @@ static class RaceModels
     public static readonly Model Lamp =
         Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), 8));
 
-    /// <summary>Grandstand with two rows of seats under a striped roof, in toy units.</summary>
+    /// <summary>Model of a grandstand with two rows of seats under a striped roof, in toy units.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
     {
         var wood = new Colour(0xF4E6D0);

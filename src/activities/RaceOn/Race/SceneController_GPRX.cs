@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Controller of the race. When the traffic light is green, a tap on the player's car starts it on an endless road. The player changes
-/// lanes with taps and drags to avoid obstacles and to collect stars. After ten stars, the finish line appears.
+/// Controller of the race sub-scene. When the traffic light is green, a tap on the player's car starts it on an endless road. The player
+/// changes lanes with taps and drags to avoid obstacles and to collect stars. After ten stars, the finish line appears.
 /// </summary>
 public sealed class SceneController_GPRX : AbstractSceneController<SceneController_GPRX>
 {
@@ -19,7 +19,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     const float BoostSeconds = 2.5f;
     const float BoostZoom = 3;
 
-    /// <summary>Time for which the car drives in each lane at the beginning of the race, in seconds.</summary>
+    /// <summary>Duration for which the car drives in each lane at the beginning of the race, in seconds.</summary>
     const float DemoSeconds = 1.25f;
 
     const float SwapSeconds = .3f;
@@ -289,7 +289,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         RunCoroutine(PlaySceneIntroduction());
     }
 
-    // Drives in each of the three lanes, to show that there are several, until the player steers.
+    // Drives the car in each of the three lanes until the player steers, to show that there are several lanes.
     IEnumerator<Wait> PlaySceneIntroduction()
     {
         foreach (var lane in roadsLanes)

@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Splashes on the screen: water from puddles, and pieces of banana that stick to the screen and slide down.</summary>
+/// <summary>
+/// Component that shows splashes on the screen: water from puddles, and pieces of banana that stick to the screen and slide down.
+/// </summary>
 public sealed class ScreenSplatEffect_GPRX : Component
 {
     /// <summary>Fraction of the banana images that are shown at once.</summary>

@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Chequered flag that waves across the screen, for instance at the start and at the finish. Each sub-scene has its own flag.
+/// Component for a chequered flag that waves across the screen, for instance at the start and at the finish. Each sub-scene has its own
+/// flag.
 /// </summary>
 public sealed class FlagTransitionController : Component
 {

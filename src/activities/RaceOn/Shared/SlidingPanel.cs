@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Panel that slides into the view and out of it.</summary>
 public class SlidingPanel : Component
 {
-    /// <summary>Distance by which the panel moves beyond a straight path, in units of the canvas.</summary>
+    /// <summary>Distance by which the panel deviates from a straight path, in canvas units.</summary>
     const float SwoopDistance = 180;
 
     const float RevealSeconds = .5f;

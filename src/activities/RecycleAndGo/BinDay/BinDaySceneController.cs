@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Controls the maze in which a bin lorry drives to the bin of its colour.</summary>
+/// <summary>Controller of the maze sub-scene, in which a bin lorry drives to the bin of its colour.</summary>
 public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneController>
 {
     public static class AudioId
@@ -27,7 +27,7 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
     public ParticleSystem[] confettiParticles = [];
 
     /// <summary>
-    /// Pictures of the bins, in the order of the lorries on the selection panel. The bin that belongs to the chosen lorry is the goal of
+    /// Textures of the bins, in the order of the lorries on the selection panel. The bin that belongs to the chosen lorry is the goal of
     /// the maze and the reward.
     /// </summary>
     public Texture[] endPieces = [];

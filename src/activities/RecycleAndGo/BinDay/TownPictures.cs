@@ -18,14 +18,14 @@ static class TownPictures
             (12, Hedge)),
     ];
 
-    /// <summary>Shadow of an obstacle, which is drawn below the middle of the obstacle.</summary>
+    /// <summary>Texture of an obstacle's shadow, which is drawn below the middle of the obstacle.</summary>
     public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, 45, 20);
 
     public static MazeVehicleSprites UnderLorry { get; } =
         new(RoadTileSet.CreateShadowTexture(65, 25, 7), RoadTileSet.CreateShadowTexture(62, 15, 12),
         RoadTileSet.CreateShadowTexture(62, 15, 12));
 
-    /// <summary>Arrow that points to the right.</summary>
+    /// <summary>Texture of an arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
@@ -39,7 +39,7 @@ static class TownPictures
         canvas.DrawPath(arrow, paint);
     });
 
-    /// <summary>Background of the selection panel, with a parking space in the colour of each lorry.</summary>
+    /// <summary>Texture of the background of the selection panel, with a parking space in the colour of each lorry.</summary>
     public static Texture Yard { get; } = Texture.FromDrawing(1128, 456, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFC98F78) };

@@ -6,13 +6,13 @@ using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A type of gift, with the bricks from which the machine makes it.</summary>
+/// <summary>Definition of a gift, with the bricks from which the machine makes it.</summary>
 /// <param name="Lift">Height of the gift's base above the hands of the child who holds it, in toy units.</param>
 /// <param name="Slots">Required contents of the machine's three slots, in any order.</param>
 sealed record RecycledGiftDefinition(GiftType Type, IPrefab Toy, SlotType[] Slots, float Scale, float Lift = 0, float Pitch = 0)
 {
     /// <summary>
-    /// All gifts, one for each combination of slot contents. There are two versions each of the flowers and the balloons.
+    /// Definitions of all gifts, one for each combination of slot contents. There are two versions each of the flowers and the balloons.
     /// </summary>
     public static IReadOnlyList<RecycledGiftDefinition> All => field ??=
     [

@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// A brick for the machine. The player can drag it into a slot or into the worker's hands. If it is dropped elsewhere, it falls to the
-/// floor.
+/// Component for a brick for the machine. The player can drag it into a slot or into the worker's hands. If it is dropped elsewhere, it
+/// falls to the floor.
 /// </summary>
 public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 {

@@ -2,7 +2,7 @@ using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Manages the slots of the machine, from left to right.</summary>
+/// <summary>Component that manages the slots of the machine, from left to right.</summary>
 public sealed class MNBrickAttachpointController : Component
 {
     public List<AttachPoint> attachpoints = [];

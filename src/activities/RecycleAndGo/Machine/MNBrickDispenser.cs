@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Dispenser that offers a spare brick. When the player has used the brick, a new one appears.</summary>
+/// <summary>Component for a dispenser that offers a spare brick. When the player has used the brick, a new one appears.</summary>
 public sealed class MNBrickDispenser : Component
 {
     /// <summary>Inactive prefab of the bricks.</summary>

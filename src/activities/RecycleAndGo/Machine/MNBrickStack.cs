@@ -1,6 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Stack that consists of three piles of bricks, one for each colour. A worker carries it in and drops it.</summary>
+/// <summary>
+/// Component for a stack that consists of three piles of bricks, one for each colour. A worker carries it in and drops it.
+/// </summary>
 public sealed class MNBrickStack : BaseProp
 {
     const float DropSoundDelay = .48f;

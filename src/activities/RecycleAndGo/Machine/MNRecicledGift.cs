@@ -2,7 +2,7 @@ using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A gift that the machine makes from a combination of bricks.</summary>
+/// <summary>Component for a gift that the machine makes from a combination of bricks.</summary>
 public class MNRecicledGift : BaseProp
 {
     /// <summary>Slot contents from which the gift is made, in any order.</summary>
@@ -16,6 +16,6 @@ public class MNRecicledGift : BaseProp
         BluePresent, Suitcase, Teapot, Trophy,
     }
 
-    /// <summary>Returns whether the gift is made from exactly these slot contents, in any order.</summary>
+    /// <summary>Whether the gift is made from exactly these slot contents, in any order.</summary>
     public bool IsMadeOf(IEnumerable<SlotType> chosen) => chosen.Order().SequenceEqual(slotsSequence.Order());
 }

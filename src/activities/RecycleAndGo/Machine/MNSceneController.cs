@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Controls the workshop with the machine that makes gifts. A child waits for a gift, while the player puts bricks into the slots and
-/// presses the button. Each combination of bricks makes a different gift. When all bricks have been used, a worker brings more.
+/// Controller of the workshop sub-scene with the machine that makes gifts. A child waits for a gift, while the player puts bricks into the
+/// slots and presses the button. Each combination of bricks makes a different gift. When all bricks have been used, a worker brings more.
 /// </summary>
 public sealed class MNSceneController : AbstractSceneController<MNSceneController>
 {
@@ -45,7 +45,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Position on the floor in front of the waiting gift.</summary>
     public Transform giftFloorPoint = null!;
 
-    /// <summary>Curve of the sideways movement with which a brick shakes before it is sucked in.</summary>
+    /// <summary>Curve of the sideways movement of a brick that shakes before it is sucked in.</summary>
     public KeyframeCurve shakeCurve = BrickCurves.Swing;
 
     /// <summary>Children who come for a gift, one after another.</summary>
@@ -153,7 +153,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         EnterNewKidOnScene();
     });
 
-    /// <summary>Starts the machine. Called when the button is pressed.</summary>
+    /// <summary>Starts the machine. Called when the player presses the button.</summary>
     public void ClickedOnRecicleBtn()
     {
         CurrentKid!.SetCurrentState(MNTottle.SceneState.Leaving);

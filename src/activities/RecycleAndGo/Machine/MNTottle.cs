@@ -1,7 +1,7 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// A figure in the workshop: a child who comes for a gift, the worker at the machine, or the worker who brings the bricks.
+/// Component for a figure in the workshop: a child who comes for a gift, the worker at the machine, or the worker who brings the bricks.
 /// </summary>
 public sealed class MNTottle : Carrier
 {

@@ -27,7 +27,7 @@ static class MachineToys
     static readonly Colour dark = new(0x4B2F73);
     static readonly Colour steel = new(0xC9C6DC);
 
-    /// <summary>Particles that look like streaks of air, shown along a brick that the machine sucks in.</summary>
+    /// <summary>Particle effect that looks like streaks of air, shown along a brick that the machine sucks in.</summary>
     public static readonly ParticleEffect Suction = new("Suction", static system =>
     {
         system.Model = ParticleArt.Drop;
@@ -40,7 +40,7 @@ static class MachineToys
         system.Stretch = .12f;
     });
 
-    /// <summary>Brick that is tinted by its renderer.</summary>
+    /// <summary>Model of a brick, which is tinted by its renderer.</summary>
     public static readonly Model Brick = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted).AddStandingBox(new(Width - .04f, Height - .03f, Depth), .13f, 3);
@@ -90,7 +90,7 @@ static class MachineToys
         mesh.SetPaint(Palette.Milk).AddSphere(new(-.12f, .15f, -.1f), new Vector3(.1f, .1f, .04f), 4);
     });
 
-    /// <summary>Stand for a spare brick.</summary>
+    /// <summary>Model of the stand for a spare brick.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
     {
         mesh.SetPaint(dark).AddFlatDisc(1.1f, .3f, .1f);

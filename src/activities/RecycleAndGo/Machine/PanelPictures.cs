@@ -16,7 +16,7 @@ static class PanelPictures
         canvas.DrawCircle(64, 64, 62, paint);
     });
 
-    /// <summary>Recycling symbol of three arrows in a circle.</summary>
+    /// <summary>Texture of the recycling symbol with three arrows in a circle.</summary>
     public static Texture Again { get; } = Texture.FromDrawing(128, 128, static canvas =>
     {
         canvas.Translate(64, 64);

@@ -1,7 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Machine that makes gifts from bricks. While it works, it chews, rolls its eyes and emits steam. It laughs when it is touched.
+/// Component for the machine that makes gifts from bricks. While it works, it chews, rolls its eyes and emits steam. It laughs when it is
+/// touched.
 /// </summary>
 public sealed class RecyclingMachine : Component, IPointerDown
 {

@@ -32,7 +32,7 @@ static class HallToys
         body.AddPart("Flag", Flag, new(1.55f, RimHeight - .2f, .3f)).Transform.LocalScale = default;
     });
 
-    /// <summary>Body of a bin, which is tinted by its renderer.</summary>
+    /// <summary>Model of the body of a bin, which is tinted by its renderer.</summary>
     static readonly Model Bin = Model.Create(static mesh =>
     {
         mesh.SetPaint(dark);
@@ -51,7 +51,7 @@ static class HallToys
         mesh.SetPaint(dark).AddBox(0, .12f, -2.55f, new(1.1f, .2f, .25f), .08f);
     });
 
-    /// <summary>Eyes and recycling symbol of a bin.</summary>
+    /// <summary>Model of the eyes and the recycling symbol of a bin.</summary>
     static readonly Model Face = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.5f)).ForBothSides(.55f,
@@ -69,7 +69,7 @@ static class HallToys
             .04f);
     });
 
-    /// <summary>Full bag that is tied at the top.</summary>
+    /// <summary>Model of a full bag that is tied at the top.</summary>
     public static readonly Model Bag = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.55f)).AddRevolved(28, mesh.CreateSmoothProfile(
@@ -85,7 +85,7 @@ static class HallToys
         mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.4f, 0), 16, .05f, new(0, 0), new(.29f, 0), new(.29f, .14f), new(0, .14f));
     });
 
-    /// <summary>Section of a conveyor belt with slats. It has room for two bags.</summary>
+    /// <summary>Model of a section of a conveyor belt with slats. It has room for two bags.</summary>
     public static readonly Model Slats = Model.Create(static mesh =>
     {
         mesh.SetPaint(dark).AddBox(0, -.16f, 0, new(Section + .02f, .24f, 1.9f), .02f, 1);
@@ -94,7 +94,7 @@ static class HallToys
                 .AddBox((i - 1.5f) * Section / 4, -.05f, 0, new(Section / 4 - .12f, .1f, 1.86f), .04f, 1);
     });
 
-    /// <summary>Rails of a conveyor belt. They are longer than the widest screen.</summary>
+    /// <summary>Model of the rails of a conveyor belt. They are longer than the widest screen.</summary>
     public static readonly Model Rails = Model.Create(static mesh =>
     {
         foreach (float z in stackalloc[] { -1.1f, 1.1f }) mesh.SetPaint(amber.WithGloss(.35f)).AddBox(0, -.22f, z, new(90, .5f, .3f), .1f);

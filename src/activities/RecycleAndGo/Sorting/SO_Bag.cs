@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// A bag or brick that the player sorts. It can be attached to a conveyor belt, a figure's hands or a bin. Otherwise it is flying, being
-/// dragged, or waiting off the screen.
+/// Component for a bag or brick that the player sorts. It can be attached to a conveyor belt, a figure's hands or a bin. Otherwise it is
+/// flying, being dragged, or waiting off the screen.
 /// </summary>
 public sealed class SO_Bag : BaseProp
 {
@@ -146,7 +146,7 @@ public sealed class SO_Bag : BaseProp
         }, onComplete: ResetLook);
     }
 
-    // Called when the bag has returned to its conveyor belt. If its attach point is occupied by now, the bag is moved off the screen.
+    // Moves the bag off the screen if its attach point is occupied by now. Called when the bag has returned to its conveyor belt.
     void HandleReturn(IAttachable bag)
     {
         if (IsAttached) Game.HandleBagLanding(this);

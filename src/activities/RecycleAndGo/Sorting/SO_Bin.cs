@@ -3,8 +3,8 @@ using AudioId = Mobbi.RecycleAndGo.SO_SceneController.AudioId;
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// A bin with a face, which collects bags of its colour. It drops in from above if the level uses its colour, and flies away when the level
-/// is complete.
+/// Component for a bin with a face, which collects bags of its colour. It drops in from above if the level uses its colour, and flies away
+/// when the level is complete.
 /// </summary>
 public sealed class SO_Bin : AbstractTappable
 {

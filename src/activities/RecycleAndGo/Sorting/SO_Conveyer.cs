@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// A conveyor belt that consists of sections. When a section leaves the screen on one side, it returns on the other side. Each section has
-/// two attach points for bags or figures.
+/// Component for a conveyor belt that consists of sections. When a section leaves the screen on one side, it returns on the other side.
+/// Each section has two attach points for bags or figures.
 /// </summary>
 public sealed class SO_Conveyer : Component
 {

@@ -1,6 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>A helper in the sorting hall, who catches bags, passes them on to other helpers, and throws them into the bins.</summary>
+/// <summary>
+/// Component for a helper in the sorting hall, who catches bags, passes them on to other helpers, and throws them into the bins.
+/// </summary>
 public sealed class SO_Fig : Carrier
 {
     const float SetupDelay = .3f;

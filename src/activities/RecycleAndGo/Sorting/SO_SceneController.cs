@@ -1,8 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Controls the sorting game. The player drags bags from the conveyor belts into the bins with the same colour. The player can also tap a
-/// bag, and then the helpers who pass it on. When all bins are full, the next level begins, with up to three bins.
+/// Controller of the sorting sub-scene. The player drags bags from the conveyor belts into the bins with the same colour. The player can
+/// also tap a bag, and then the helpers who pass it on. When all bins are full, the next level begins, with up to three bins.
 /// </summary>
 public sealed class SO_SceneController : AbstractSceneController<SO_SceneController>
 {

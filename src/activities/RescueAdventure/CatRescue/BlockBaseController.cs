@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Marker on top of a base (<see cref="StackedBricksPillar"/>). Its ring shines while this base is the next on which the player should
-/// build.
+/// Component for the marker on top of a base (<see cref="StackedBricksPillar"/>). Its ring shines while this base is the next on which the
+/// player should build.
 /// </summary>
 public sealed class BlockBaseController : Component
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Cat in the tree. It jumps down from pillar to pillar as far as the player has built, and then from the ground into the kid's arms. The
-/// player cannot drag it.
+/// Component for a cat in the tree. It jumps down from pillar to pillar as far as the player has built, and then from the ground into the
+/// kid's arms. The player cannot drag it.
 /// </summary>
 public sealed class CatRescueCat : Animal
 {
@@ -12,7 +12,7 @@ public sealed class CatRescueCat : Animal
     /// <summary>Length of a hop along the ground, in units.</summary>
     const float Hop = 1.5f * Grid.PegSpacing;
 
-    /// <summary>Distance from the kid at which the cat leaps into the kid's arms, in units.</summary>
+    /// <summary>Distance from the kid within which the cat leaps into the kid's arms, in units.</summary>
     const float LeapDistance = 1.5f;
 
     /// <summary>Maximum angle to the viewer at which the cat counts as facing the viewer, in degrees.</summary>
@@ -230,7 +230,7 @@ public sealed class CatRescueCat : Animal
         SetTemporaryObjectOfInterest(dog.HeadTransform, 3, true);
     }
 
-    /// <summary>Jumps to a position, and turns in the direction of the jump.</summary>
+    /// <summary>Makes the cat jump to a position, and turn in the direction of the jump.</summary>
     Coroutine JumpTo(Vector3 target, float durationFactor = 1, float heightFactor = 1) =>
         Jump(target, target - Transform.Position, durationFactor, heightFactor);
 

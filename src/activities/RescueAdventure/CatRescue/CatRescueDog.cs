@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Dog that chases the cat up the tree. Then it pees on the tree, which makes the tree grow, and leaves until the next round. When the
-/// player returns to the sub-scene, the dog only barks at the cat.
+/// Component for a dog that chases the cat up the tree. Then it pees on the tree, which makes the tree grow, and leaves until the next
+/// round. When the player returns to the sub-scene, the dog only barks at the cat.
 /// </summary>
 public sealed class CatRescueDog : Dog
 {
-    /// <summary>Distance from the dog at which the cat runs away, in units.</summary>
+    /// <summary>Distance from the dog within which the cat runs away, in units.</summary>
     const float ScareDistance = 3;
 
     /// <summary>Distance from the tree at which the dog stops, in units.</summary>

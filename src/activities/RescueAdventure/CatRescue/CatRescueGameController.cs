@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the cat rescue. The player builds a staircase of pillars for a cat in a tree. When the cat is down, a dog chases it up the
-/// tree again, the staircase sinks into the ground, and the next round begins.
+/// Controller of the cat rescue sub-scene. The player builds a staircase of pillars for a cat in a tree. When the cat is down, a dog chases
+/// it up the tree again, the staircase sinks into the ground, and the next round begins.
 /// </summary>
 public sealed class CatRescueGameController : AbstractSceneController<CatRescueGameController>
 {
@@ -146,7 +146,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         building?.Stop();
     }
 
-    /// <summary>Makes the dog appear after a delay. Before the first round, the cat looks out for it.</summary>
+    /// <summary>Makes the dog appear after a delay. Before the first round, the cat looks out for the dog.</summary>
     IEnumerator<Wait> DogDelay()
     {
         yield return Wait.Seconds(1.5f);

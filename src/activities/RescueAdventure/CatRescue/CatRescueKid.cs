@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Kid who owns the cat. The kid worries while the cat is in the tree, cheers for each correct step, and hugs the cat when it is down.
+/// Component for a kid who owns the cat. The kid worries while the cat is in the tree, cheers for each correct step, and hugs the cat when
+/// it is down.
 /// </summary>
 public sealed class CatRescueKid : Human
 {
@@ -52,7 +53,7 @@ public sealed class CatRescueKid : Human
     }
 
     /// <summary>
-    /// Called when the kid lands after a drag. Makes the kid walk back to its place, because the cat jumps to the kid there.
+    /// Makes the kid walk back to its place, because the cat jumps to the kid there. Called when the kid lands after a drag.
     /// </summary>
     public override void Land()
     {

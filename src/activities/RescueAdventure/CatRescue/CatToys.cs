@@ -14,7 +14,7 @@ static class CatToys
             using (mesh.PushTransform(0, i * Grid.LayerHeight, 0)) mesh.AddBrick(1, 1, Grid.LayerHeight);
     }))];
 
-    /// <summary>Plate in the ground that marks the position of a pillar.</summary>
+    /// <summary>Model of the plate in the ground that marks the position of a pillar.</summary>
     public static readonly Model Base = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .4f)).AddRevolved(24, .02f, new(0, -.05f), new(.5f, -.05f), new(.46f, .035f),
@@ -22,14 +22,14 @@ static class CatToys
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .45f)).AddBox(0, .03f, 0, new(.62f, .03f, .62f), .01f, 1);
     });
 
-    /// <summary>Ring around the base on which the player should build next.</summary>
+    /// <summary>Model of the ring around the base on which the player should build next.</summary>
     public static readonly Model Ring = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.Unlit());
         using (mesh.PushTransform(0, .06f, 0)) mesh.AddFlatRing(.52f, .055f, 32);
     });
 
-    /// <summary>Tree in all its sizes, starting with a sapling. Each model has a flat top on which the cat sits.</summary>
+    /// <summary>Models of the tree in all its sizes, starting with a sapling. Each model has a flat top on which the cat sits.</summary>
     public static Model[] Trees { get; } =
         [.. Enumerable.Range(0, MaxPillarHeight + 1).Select(static tier => Model.Create(mesh => Grow(mesh, tier)))];
 
@@ -53,7 +53,7 @@ static class CatToys
         return icons;
     }
 
-    /// <summary>Returns a pillar with the given number of bricks, or null for 0.</summary>
+    /// <summary>Returns the model of a pillar with the given number of bricks, or null for 0.</summary>
     public static Model? Pillar(int height) => height > 0 ? pillars[height - 1] : null;
 
     // Draws the tree at one of its sizes. Its crown is wide, with a cushion of leaves in front of it for the cat. Higher trees mainly have

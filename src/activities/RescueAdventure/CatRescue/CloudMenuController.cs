@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Cloud that serves as a menu of pillars. A press beside the pillars counts as a press on the nearest pillar.</summary>
+/// <summary>
+/// Component for a cloud that serves as a menu of pillars. A press beside the pillars counts as a press on the nearest pillar.
+/// </summary>
 public sealed class CloudMenuController : Component, IPointerDown, IPointerClick, IDragBegin
 {
     public WobbleControllerChangingMenu wobbleControllerChangingMenu = null!;
@@ -8,7 +10,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
     /// <summary>Parent of the pillar pictures, which are arranged in a row.</summary>
     public UiRect contentRect = null!;
 
-    /// <summary>Picture of each pillar, indexed by height minus 1 and colour.</summary>
+    /// <summary>Texture of each pillar, indexed by height minus 1 and colour.</summary>
     public Texture[,] tierIconsVariants = null!;
 
     /// <summary>Size of a pillar picture, in canvas units.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Tree with the cat on top, which grows in steps of one brick.</summary>
+/// <summary>Component for a tree with the cat on top, which grows in steps of one brick.</summary>
 public sealed class GrowingTree : Component
 {
     const float GrowTime = 1;

@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Pillar in the cloud menu, which the player can drag out. If the pillar fits the next base, a tap also makes it fly there.
+/// Component for a pillar in the cloud menu, which the player can drag out. If the pillar fits the next base, a tap also makes it fly
+/// there.
 /// </summary>
 public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
 {

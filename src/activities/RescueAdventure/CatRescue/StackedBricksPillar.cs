@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Stack of bricks, which is either a base in the ground, or a pillar that the player drags onto a base. A pillar that does not fit returns
-/// to the cloud.
+/// Component for a stack of bricks, which is either a base in the ground, or a pillar that the player drags onto a base. A pillar that does
+/// not fit returns to the cloud.
 /// </summary>
 public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 {
@@ -40,7 +40,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
-    /// <summary>Returns whether this pillar has the right height for a base.</summary>
+    /// <summary>Whether this pillar has the right height for a base.</summary>
     public bool IsCorrectFor(StackedBricksPillar basePillar) => basePillar.Tier + Tier == basePillar.TargetTier;
 
     /// <summary>Sets the height in bricks, and the index of the colour.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Makes the pillars in the cloud wobble while a base needs one of them.</summary>
+/// <summary>Component that makes the pillars in the cloud wobble while a base needs one of them.</summary>
 public sealed class WobbleControllerChangingMenu : WobbleController
 {
     protected override bool WobbleCondition() =>

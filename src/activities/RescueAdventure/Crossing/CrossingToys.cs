@@ -3,7 +3,9 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Models and particle effects of the pedestrian crossing, in toy units.</summary>
 static class CrossingToys
 {
-    /// <summary>Pole with a round board, which shows a stop sign on the side toward the viewer and an arrow on the back.</summary>
+    /// <summary>
+    /// Model of a pole with a round board, which shows a stop sign on the side toward the viewer and an arrow on the back.
+    /// </summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {
         const float Height = 3.75f;
@@ -14,14 +16,14 @@ static class CrossingToys
         using (mesh.PushTransform(0, Height, .09f, yaw: 180)) Streets.DrawArrowPlate(mesh, Palette.Leaf, 0);
     });
 
-    /// <summary>Kerb of a pavement.</summary>
+    /// <summary>Model of the kerb of a pavement.</summary>
     public static readonly Model Kerb = Model.Create(static mesh =>
     {
         mesh.SetPaint(((Paint)Palette.Milk.Mix(Palette.Straw, .25f)).WithGloss(.2f));
         for (float x = -40; x < 40; x += 3) mesh.AddBox(x + 1.5f, .06f, 0, new(2.94f, .16f, .42f), .05f, 1);
     });
 
-    /// <summary>Sand that pours out of the bed of a lorry.</summary>
+    /// <summary>Particle effect of sand that pours out of the bed of a lorry.</summary>
     public static readonly ParticleEffect Sand = new("Sand", static system =>
     {
         system.Model = ParticleArt.Crumb;

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Invisible look target that swings from side to side. A character who looks at it shakes their head.</summary>
+/// <summary>Component for an invisible look target that swings from side to side. A character who looks at it shakes their head.</summary>
 public sealed class HeadShakeTargetController : Component
 {
     /// <summary>Amplitude of the swing, in units.</summary>

@@ -3,8 +3,8 @@ using Mobbi.Paths;
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Moves a pedestrian along a path. The pedestrian detects markers and other pedestrians with a ray cast ahead, and stops at the kerb while
-/// cars are driving.
+/// Component that moves a pedestrian along a path. The pedestrian detects markers and other pedestrians with a ray cast ahead, and stops at
+/// the kerb while cars are driving.
 /// </summary>
 public sealed class PathFollowingPedestrian : PathFollowerController
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Person who crosses the road. Pedestrians complain at the kerb, smile on the road unless a horn startles them, and wave on the far side.
-/// The player can lift them, but cannot move them sideways.
+/// Component for a person who crosses the road. Pedestrians complain at the kerb, smile on the road unless a horn startles them, and wave
+/// on the far side. The player can lift them, but cannot move them sideways.
 /// </summary>
 public sealed class Pedestrian : Human, IPedestrian
 {
@@ -14,7 +14,7 @@ public sealed class Pedestrian : Human, IPedestrian
     /// <summary>Delay between the horn and the moment when a startled pedestrian stops, in seconds.</summary>
     const float FreezeDelay = .4f;
 
-    /// <summary>Time for which a startled pedestrian stands still, in seconds.</summary>
+    /// <summary>Duration for which a startled pedestrian stands still, in seconds.</summary>
     const float FreezeTime = .6f;
 
     /// <summary>Component that moves the pedestrian over the crossing.</summary>

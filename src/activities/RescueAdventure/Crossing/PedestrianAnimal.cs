@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Animal that crosses the road.</summary>
+/// <summary>Component for an animal that crosses the road.</summary>
 public sealed class PedestrianAnimal : Animal, IPedestrian
 {
     /// <summary>Time between two complaints, in seconds.</summary>

@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Path over the pedestrian crossing, with the pedestrians who are walking on it.</summary>
+/// <summary>Component for a path over the pedestrian crossing, with the pedestrians who are walking on it.</summary>
 public sealed class PedestrianPath : Component
 {
     public WayPath path = null!;
@@ -66,7 +66,7 @@ public sealed class PedestrianPath : Component
         while (pedestrians.Count > 0) RemovePedestrian(pedestrians[0]);
     }
 
-    /// <summary>Called when a pedestrian has stepped onto the road.</summary>
+    /// <summary>Registers that a pedestrian is on the road. Called when the pedestrian has stepped onto it.</summary>
     public void AddPedestrianToTraffic(PathFollowingPedestrian pedestrian)
     {
         // Ignores a pedestrian who has been removed but still takes a last step in the same frame.
@@ -75,7 +75,7 @@ public sealed class PedestrianPath : Component
         pedestriansInTraffic.Add(pedestrian);
     }
 
-    /// <summary>Called when a pedestrian has left the road.</summary>
+    /// <summary>Registers that a pedestrian is no longer on the road. Called when the pedestrian has left it.</summary>
     public void RemovePedestrianFromTraffic(PathFollowingPedestrian pedestrian)
     {
         bool wasInTraffic = pedestriansInTraffic.Remove(pedestrian);

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Manages all paths over the pedestrian crossing. Pedestrians appear in groups. The next group appears when all pedestrians have crossed
-/// and the cars are driving again.
+/// Component that manages all paths over the pedestrian crossing. Pedestrians appear in groups. The next group appears when all pedestrians
+/// have crossed and the cars are driving again.
 /// </summary>
 public sealed class PedestrianPathCollection : Component
 {
@@ -51,10 +51,12 @@ public sealed class PedestrianPathCollection : Component
         }
     }
 
-    /// <summary>Called when the cars start to drive, after which the next group can appear.</summary>
+    /// <summary>Allows the next group of pedestrians to appear. Called when the cars start to drive.</summary>
     public void StartedTraffic() => trafficRestarted = true;
 
-    /// <summary>Called when the player stops the cars.</summary>
+    /// <summary>
+    /// Prevents a further group of pedestrians until the cars have been driving again. Called when the player stops the cars.
+    /// </summary>
     public void StoppedTraffic() => trafficRestarted = false;
 
     /// <summary>Adds a group of pedestrians, if the previous group has crossed and the cars have been driving since then.</summary>

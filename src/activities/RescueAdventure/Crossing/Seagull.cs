@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Seagull that crosses the screen in a wavy line, and squawks when it is tapped.</summary>
+/// <summary>Component for a seagull that crosses the screen in a wavy line, and squawks when it is tapped.</summary>
 public sealed class Seagull : ScreenCrossingSeagull
 {
     /// <summary>Delay before the seagull can appear for the first time, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sign with two sides: one side tells the cars to stop, and the other side tells them to drive.</summary>
+/// <summary>Component for a sign with two sides: one side tells the cars to stop, and the other side tells them to drive.</summary>
 public sealed class Sign : Component
 {
     /// <summary>Duration of half a turn, in seconds.</summary>

@@ -1,8 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the pedestrian crossing. A queue of cars drives past in a loop. A tap on the police officer makes the cars stop at the
-/// line. Cars that have passed the line drive on, and when the road is free, the pedestrians cross. Another tap makes the cars drive again.
+/// Controller of the pedestrian crossing sub-scene. A queue of cars drives past in a loop. A tap on the police officer makes the cars stop
+/// at the line. Cars that have passed the line drive on, and when the road is free, the pedestrians cross. Another tap makes the cars drive
+/// again.
 /// </summary>
 public sealed class StopAndGoController : AbstractSceneController<StopAndGoController>
 {
@@ -118,7 +119,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         policeMan.HandleTransitionAway();
     }
 
-    /// <summary>Called when the player presses a vehicle. If the vehicle can be dragged, the other vehicles follow its movement.</summary>
+    /// <summary>Makes the other vehicles follow a vehicle that the player drags. Called when the player presses the vehicle.</summary>
     /// <returns>Whether the vehicle can be dragged.</returns>
     public bool VehicleSelected(StopAndGoVehicle vehicle)
     {
@@ -128,7 +129,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         return true;
     }
 
-    /// <summary>Called when the player releases a vehicle.</summary>
+    /// <summary>Makes the traffic continue. Called when the player releases a vehicle.</summary>
     public void HandleVehicleReleased(StopAndGoVehicle vehicle)
     {
         if (selectedVehicle != vehicle) return;

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Car in the queue at the pedestrian crossing. When it is tapped, the driver waves and blows the horn. The player can drag the car, which
-/// moves the whole queue. Drivers who wait too long complain.
+/// Component for a car in the queue at the pedestrian crossing. When it is tapped, the driver waves and blows the horn. The player can drag
+/// the car, which moves the whole queue. Drivers who wait too long complain.
 /// </summary>
 public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {

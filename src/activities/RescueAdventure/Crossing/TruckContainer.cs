@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Bed of a lorry. If the lorry is not moving, a tap tips the bed, which returns after a while.</summary>
+/// <summary>Component for the bed of a lorry. If the lorry is not moving, a tap tips the bed, which returns after a while.</summary>
 public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
     /// <summary>Rotation of the tipped bed, in degrees.</summary>
@@ -9,7 +9,7 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
     /// <summary>Duration in which the bed tips or returns, in seconds.</summary>
     const float TipTime = .7f;
 
-    /// <summary>Time for which the bed stays tipped, in seconds.</summary>
+    /// <summary>Duration for which the bed stays tipped, in seconds.</summary>
     const float ResetTime = 4;
 
     public StopAndGoVehicle truckRef = null!;

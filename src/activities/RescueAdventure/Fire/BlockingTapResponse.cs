@@ -20,6 +20,6 @@ public abstract class BlockingTapResponse : Component, IPointerClick
     /// <summary>Starts the reaction to a tap.</summary>
     protected abstract void PlayResponse();
 
-    /// <summary>Called when the reaction is over.</summary>
+    /// <summary>Called when the reaction is over. Does nothing by default.</summary>
     protected virtual void HandleFinished() { }
 }

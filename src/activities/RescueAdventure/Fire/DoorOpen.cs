@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Door of the fire station. A tap flings it open, and it falls shut again. It hits the dog if the dog is behind it.</summary>
+/// <summary>
+/// Component for the door of the fire station. A tap flings it open, and it falls shut again. It hits the dog if the dog is behind it.
+/// </summary>
 public sealed class DoorOpen : Component, IPointerClick
 {
     /// <summary>Rotation of the open door, in degrees.</summary>
@@ -32,7 +34,7 @@ public sealed class DoorOpen : Component, IPointerClick
         if (swing is not { IsRunning: true }) Restart(ref swing, OpenAndShut());
     }
 
-    /// <summary>Returns whether the dog is standing still, sitting or peeing.</summary>
+    /// <summary>Whether the dog is standing still, sitting or peeing, so that the door can startle it.</summary>
     public bool CanDogBeStartled()
     {
         var dog = fireDogRef.animator;

@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Fire that lights on its own and grows. A tap makes it flare up, and each drop of water makes it smaller.</summary>
+/// <summary>
+/// Component for a fire that lights on its own and grows. A tap makes it flare up, and each drop of water makes it smaller.
+/// </summary>
 public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
 {
     /// <summary>Amount by which each tap increases the fire level.</summary>

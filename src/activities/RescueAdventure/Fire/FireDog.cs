@@ -1,14 +1,15 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Dog of the fire brigade. If the player taps it near the hydrant, it pees on the hydrant. After too many hits by water, it runs away.
+/// Component for the dog of the fire brigade. If the player taps it near the hydrant, it pees on the hydrant. After too many hits by water,
+/// it runs away.
 /// </summary>
 public sealed class FireDog : Dog
 {
     /// <summary>Maximum distance from the hydrant at which a tap makes the dog pee, in units.</summary>
     const float HydrantDistance = 2;
 
-    /// <summary>Distance from its place at which the dog counts as having returned, in units.</summary>
+    /// <summary>Distance from its place within which the dog counts as having returned, in units.</summary>
     const float HomeDistance = .1f;
 
     public Transform hydrantTransform = null!;
@@ -123,7 +124,7 @@ public sealed class FireDog : Dog
         }
     }
 
-    /// <summary>Steps in which the dog walks away from the hydrant if it is too close, and then to its place beside the hydrant.</summary>
+    /// <summary>Makes the dog walk away from the hydrant if it is too close, and then to its place beside the hydrant.</summary>
     IEnumerator<Wait> WalkToHydrant(float side)
     {
         var hydrant = hydrantTransform.Position;
@@ -140,7 +141,7 @@ public sealed class FireDog : Dog
         }
     }
 
-    /// <summary>Steps in which the dog turns toward the player, and slightly away from the hydrant.</summary>
+    /// <summary>Makes the dog turn toward the player, and slightly away from the hydrant.</summary>
     IEnumerator<Wait> TurnAtHydrant(float side)
     {
         const float SideAngle = 20;

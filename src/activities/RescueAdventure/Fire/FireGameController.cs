@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the sub-scene at the fire station. While the fire is burning, the firemen aim at it. When it is out, they celebrate, and
-/// then aim at each other until the next fire.
+/// Controller of the fire station sub-scene. While the fire is burning, the firemen aim at it. When it is out, they celebrate, and then aim
+/// at each other until the next fire.
 /// </summary>
 public sealed class FireGameController : AbstractSceneController<FireGameController>
 {
@@ -39,7 +39,9 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
-    /// <summary>Called repeatedly while the fire is burning. The first call alarms the firemen.</summary>
+    /// <summary>
+    /// Makes the firemen aim at the fire. The first call for each fire also alarms them. Called repeatedly while the fire is burning.
+    /// </summary>
     public void FireAlive()
     {
         fireman2.SquirtTargetTransform = fire.fireSquirtTarget;
@@ -54,7 +56,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
     /// <summary>Makes a random fireman wave for help.</summary>
     public void RandomFiremanWave() => (GameRandom.Happens(.5f) ? fireman1 : fireman2).firemanWave = true;
 
-    /// <summary>Called when the fire has been put out.</summary>
+    /// <summary>Starts the celebration, and makes the firemen aim at each other. Called when the fire has been put out.</summary>
     public void FireExtinguished()
     {
         AimAtEachOther();
@@ -69,7 +71,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
     }
 
     /// <summary>
-    /// Called when a character runs away from the water. The firemen laugh, and the other characters look at the runaway.
+    /// Makes the firemen laugh, and the other characters look at the runaway. Called when a character runs away from the water.
     /// </summary>
     public void ActorRunningAway(Animal actor)
     {
@@ -83,7 +85,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         else dog.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, true);
     }
 
-    /// <summary>Called when the alarm rings.</summary>
+    /// <summary>Makes both firemen hop with fright. Called when the alarm rings.</summary>
     public void AlarmStartled()
     {
         fireman1.AlarmStartled();

@@ -38,7 +38,9 @@ static class FireToys
     static readonly Colour red = new(0xC8342E);
     static readonly Colour steel = new(0x9AA6C8);
 
-    /// <summary>Front of the station, facing the camera. The door, the gate and the windows are openings with rooms behind them.</summary>
+    /// <summary>
+    /// Model of the front of the station, facing the camera. The door, the gate and the windows are openings with rooms behind them.
+    /// </summary>
     public static readonly Model Station = Model.Create(static mesh =>
     {
         const float Half = 15;
@@ -86,21 +88,21 @@ static class FireToys
         mesh.SetPaint(dark).AddBox(GateX, GateHeight / 2, 8, new(GateWidth + 8, GateHeight + 3, .2f), .02f);
     });
 
-    /// <summary>Small door. Its origin is the lower left corner, at the hinge.</summary>
+    /// <summary>Model of the small door. Its origin is the lower left corner, at the hinge.</summary>
     public static readonly Model Door = Leaf(red, DoorWidth, DoorHeight, static mesh =>
     {
         mesh.SetPaint(Palette.Honey).AddSphere(new(DoorWidth - .42f, 1.9f, -.22f), .15f, 4);
         mesh.SetPaint(new Colour(0xFFDF9A).WithGlow(.6f)).AddExtruded(Outline.Circle(new(DoorWidth / 2, 3.1f), .52f, 20), .3f, .03f);
     });
 
-    /// <summary>Window shutter. Its origin is the lower left corner, at the hinge.</summary>
+    /// <summary>Model of the window shutter. Its origin is the lower left corner, at the hinge.</summary>
     public static readonly Model Shutter = Leaf(new(0x3E62B8), WindowWidth, WindowHeight, static mesh =>
     {
         mesh.SetPaint(new Colour(0x7FA0E8));
         for (int i = 0; i < 4; i++) mesh.AddBox(WindowWidth / 2, .4f + .5f * i, -.13f, new(WindowWidth - .6f, .2f, .12f), .04f);
     });
 
-    /// <summary>Metal drum with holes, in which the fire burns.</summary>
+    /// <summary>Model of the metal drum with holes, in which the fire burns.</summary>
     public static readonly Model Drum = Model.Create(static mesh =>
     {
         mesh.SetPaint(((Paint)new Colour(0x4A6FB4)).WithGloss(.5f))
@@ -119,7 +121,7 @@ static class FireToys
 
     public const float DrumHeight = 1.5f;
 
-    /// <summary>Red alarm bell on a white plate.</summary>
+    /// <summary>Model of the red alarm bell on a white plate.</summary>
     public static readonly Model Alarm = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
@@ -129,7 +131,7 @@ static class FireToys
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, .78f, 0), .17f, 5);
     });
 
-    /// <summary>Nozzle of a hose. It points along the z axis.</summary>
+    /// <summary>Model of the nozzle of a hose. It points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
@@ -147,7 +149,7 @@ static class FireToys
         </svg>
         """, 128, 128);
 
-    /// <summary>Creates the leaf of a door or a window.</summary>
+    /// <summary>Creates the model of a door or window leaf.</summary>
     static Model Leaf(Colour colour, float width, float height, Action<MeshBuilder> addDetails) => Model.Create(mesh =>
     {
         mesh.SetPaint(((Paint)colour).WithGloss(.4f)).AddStandingBox(width / 2, .04f, 0, new(width - .06f, height - .08f, .2f), .06f);

@@ -1,21 +1,21 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Fireman with a hose. He sprays water while the player presses him, and briefly after a tap. He aims automatically at the fire, or at the
-/// other fireman if there is no fire. After too many hits by water, he runs away.
+/// Component for a fireman with a hose. He sprays water while the player presses him, and briefly after a tap. He aims automatically at the
+/// fire, or at the other fireman if there is no fire. After too many hits by water, he runs away.
 /// </summary>
 public sealed class Fireman : Human, IHitByWaterHandler
 {
     /// <summary>Duration for which the fireman sprays after a tap, in seconds.</summary>
     const float TapTime = .3f;
 
-    /// <summary>Time for which the fireman laughs, in seconds.</summary>
+    /// <summary>Duration for which the fireman laughs, in seconds.</summary>
     const float LaughTime = 1.5f;
 
     /// <summary>Smoothing time of turns while the fireman is running or worrying, in seconds.</summary>
     const float TurnTime = .3f;
 
-    /// <summary>Distance from the fire at which the fireman stops when he returns after running away, in units.</summary>
+    /// <summary>Distance from the fire within which the fireman stops when he returns after running away, in units.</summary>
     const float FireDistance = 3;
 
     /// <summary>Minimum distance from the edge of the screen, in units.</summary>
@@ -139,7 +139,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         Restart(ref hopping, HopWithFright());
     }
 
-    /// <summary>Called when the fire has been put out. Ends a drag, and makes the fireman celebrate.</summary>
+    /// <summary>Ends a drag, and makes the fireman celebrate. Called when the fire has been put out.</summary>
     public void FireExtinguished()
     {
         if (IsCelebrating) return;
@@ -153,7 +153,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         Restart(ref celebration, Celebrate());
     }
 
-    /// <summary>Called when another character runs away from the water.</summary>
+    /// <summary>Makes the fireman laugh, unless he is running away. Called when another character runs away from the water.</summary>
     public void Laugh()
     {
         if (escape.IsRunning) return;
@@ -331,7 +331,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         PlayOnce(GameRandom.Pick(gaspClip));
     }
 
-    /// <summary>Steps in which the fireman waves at the player every second time, because the two firemen take turns.</summary>
+    /// <summary>Makes the fireman wave at the player every second time, because the two firemen take turns.</summary>
     IEnumerator<Wait> WaveForHelpInTurn()
     {
         if (firemanWave)

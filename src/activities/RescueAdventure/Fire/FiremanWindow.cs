@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Window with a fireman who waves when the player taps it.</summary>
+/// <summary>Component for a window with a fireman who waves when the player taps it.</summary>
 public sealed class FiremanWindow : BlockingTapResponse
 {
     public Animator animator = null!;

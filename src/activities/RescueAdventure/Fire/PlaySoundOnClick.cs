@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Makes an object wobble and play a sound when it is tapped. As an alarm bell, it also startles the firemen.</summary>
+/// <summary>
+/// Component that makes an object wobble and play a sound when it is tapped. As an alarm bell, the object also startles the firemen.
+/// </summary>
 public sealed class PlaySoundOnClick : BlockingTapResponse
 {
     public SoundClip audioClip = null!;

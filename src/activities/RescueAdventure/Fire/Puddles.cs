@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Pool of small puddles that grow and then dry. When the pool is full, a new puddle replaces the oldest puddle.</summary>
+/// <summary>
+/// Component for a pool of small puddles that grow and then dry. When the pool is full, a new puddle replaces the oldest one.
+/// </summary>
 public sealed class Puddles : Component
 {
     /// <summary>Maximum number of puddles.</summary>
@@ -9,7 +11,7 @@ public sealed class Puddles : Component
     /// <summary>Lifetime of a puddle, in seconds.</summary>
     public float puddleTimeOut = 5;
 
-    /// <summary>Relative size of a puddle over its lifetime, which runs from 0 to 1.</summary>
+    /// <summary>Curve of a puddle's relative size over its lifetime, which runs from 0 to 1.</summary>
     public KeyframeCurve puddleAnimationCurve = KeyframeCurve.Linear((0, 0), (.08f, 1), (.7f, 1), (1, 0));
 
     public float puddleScaleMultiplier = 2;

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Parked fire engine, whose siren and blue light are turned on with a tap for a few seconds.</summary>
+/// <summary>Component for a parked fire engine, whose siren and blue light are turned on with a tap for a few seconds.</summary>
 public sealed class TruckSiren : BlockingTapResponse
 {
     /// <summary>Blue light, shown while the siren sounds.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Nozzle that emits drops of water. The drops notify the objects that they hit, bounce off, and leave puddles. The nozzle also predicts
-/// where its jet reaches the target, so that its holder can aim. <see cref="UpdatePosition"/> has to be called in each frame.
+/// Component for a nozzle that emits drops of water. The drops notify the objects that they hit, bounce off, and leave puddles. The nozzle
+/// also predicts where its jet reaches the target, so that its holder can aim. <see cref="UpdatePosition"/> has to be called in each frame.
 /// </summary>
 public sealed class WaterSquirter : Component
 {

@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Window shutter of the fire station. When the player opens it, a fireman behind it waves and the camera zooms in.</summary>
+/// <summary>
+/// Component for the window shutter of the fire station. When the player opens it, a fireman behind it waves and the camera zooms in.
+/// </summary>
 public sealed class WindowOpen : Component, IPointerClick
 {
     /// <summary>Delay before the open shutter closes on its own, in seconds.</summary>
@@ -12,7 +14,7 @@ public sealed class WindowOpen : Component, IPointerClick
     /// <summary>Distance of the camera from the window while it is zoomed in, in units.</summary>
     const float ZoomDistance = 9;
 
-    /// <summary>Time for which the camera stays zoomed in, in seconds.</summary>
+    /// <summary>Duration for which the camera stays zoomed in, in seconds.</summary>
     const float ZoomTime = 3;
 
     /// <summary>Rotation of the open shutter, in degrees.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Scrolls the landscape past the fire engine. Each tap on the engine makes it scroll faster.</summary>
+/// <summary>Component that scrolls the landscape past the fire engine. Each tap on the engine makes it scroll faster.</summary>
 public sealed class BackgroundParalax : Component
 {
     /// <summary>Initial limit of the background speed, in arbitrary units. Taps raise the limit.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Makes a light pulsate softly. There are no hard flashes, which could be harmful to photosensitive players.</summary>
+/// <summary>
+/// Component that makes a light pulsate softly. There are no hard flashes, which could be harmful to photosensitive players.
+/// </summary>
 public sealed class Blinking : Component
 {
     /// <summary>Frequency of the pulsation, in cycles per second.</summary>

@@ -1,6 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Fireman who runs to the fire engine and jumps onto it. He jumps off at the finish, and on again for the next trip.</summary>
+/// <summary>
+/// Component for the fireman Corvane, who runs to the fire engine and jumps onto it. He jumps off at the finish, and on again for the next
+/// trip.
+/// </summary>
 public sealed class CorvaneController : TruckFireman
 {
     public CorvanePathFollower pathFollower = null!;

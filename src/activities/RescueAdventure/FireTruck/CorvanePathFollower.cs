@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Moves the fireman Corvane along his path to the fire engine.</summary>
+/// <summary>Component that moves the fireman Corvane along his path to the fire engine.</summary>
 public sealed class CorvanePathFollower : PathFollowerController
 {
     public bool HasArrived { get; private set; }

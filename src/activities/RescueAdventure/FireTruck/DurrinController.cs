@@ -1,6 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Fireman who waves and then jumps onto the fire engine, where he picks up the hose. His jet can hit the police bike.</summary>
+/// <summary>
+/// Component for the fireman Durrin, who waves and then jumps onto the fire engine, where he picks up the hose. His jet can hit the police
+/// bike.
+/// </summary>
 public sealed class DurrinController : TruckFireman
 {
     /// <summary>Delay between the jump onto the fire engine and the moment when the fireman picks up the nozzle, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Finish gate beside the road, with a fireman who waits there. The next trip starts at the same gate.</summary>
+/// <summary>Component for a finish gate beside the road, with a fireman who waits there. The next trip starts at the same gate.</summary>
 public sealed class FinishLine : Component
 {
     /// <summary>Horizontal distance from its normal position at which the gate is off the screen, in units.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Progress bar of the trip, with a small fire engine that moves toward a chequered flag. The bar rocks while the fire engine is driving.
+/// Component for the progress bar of the trip, with a small fire engine that moves toward a chequered flag. The bar rocks while the fire
+/// engine is driving.
 /// </summary>
 public sealed class FireTrucKSliderUI : Component
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Fire engine that the player drives. It stays on the screen while the landscape scrolls past. Each tap makes it faster, and keeps it
-/// driving for a few more seconds. The trip progresses while the engine is driving.
+/// Component for the fire engine that the player drives. It stays on the screen while the landscape scrolls past. Each tap makes it faster,
+/// and keeps it driving for a few more seconds. The trip progresses while the engine is driving.
 /// </summary>
 public sealed class FireTruck : Component, IPointerDown, IPointerUp
 {
@@ -167,7 +167,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         State = IsFinishing ? TruckState.Celebrating : TruckState.Parked;
     }
 
-    /// <summary>Called when the player leaves the scene.</summary>
+    /// <summary>Stops the movements and the sounds of the fire engine. Called when the player leaves the scene.</summary>
     public void HandleTransitionAway()
     {
         press = null;
@@ -248,7 +248,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         Progress = 0;
     }
 
-    /// <summary>Called when the fire engine has arrived at the finish.</summary>
+    /// <summary>Stops the fire engine for the celebration. Called when it has arrived at the finish.</summary>
     public void StopAtFinish()
     {
         State = TruckState.Celebrating;

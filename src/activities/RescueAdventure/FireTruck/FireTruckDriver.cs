@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Driver of the fire engine, who waves and blows the horn when he is tapped. While the engine is not moving, he becomes impatient from
-/// time to time.
+/// Component for the driver of the fire engine, who waves and blows the horn when he is tapped. While the engine is not moving, he becomes
+/// impatient from time to time.
 /// </summary>
 public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
 {
@@ -35,7 +35,7 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
         After(ref cooldown, AnswerTime, static () => { });
     }
 
-    /// <summary>Called when the fire engine has stopped.</summary>
+    /// <summary>Makes the driver greet the player immediately, and then at intervals. Called when the fire engine has stopped.</summary>
     public void OnArrival()
     {
         SayHi();

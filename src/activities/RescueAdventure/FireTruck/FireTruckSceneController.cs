@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controller of the sub-scene with the fire engine. Two firemen jump onto the engine, and the player drives it to the finish by tapping
-/// it. After a celebration, another tap starts the next trip.
+/// Controller of the fire engine sub-scene. Two firemen jump onto the engine, and the player drives it to the finish by tapping it. After a
+/// celebration, another tap starts the next trip.
 /// </summary>
 public sealed class FireTruckSceneController : AbstractSceneController<FireTruckSceneController>
 {
@@ -37,7 +37,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     /// <summary>Distance between the camera and the fire engine while the camera is zoomed in, in units.</summary>
     public float zoomDistance = 9;
 
-    /// <summary>Time for which the camera stays zoomed in, in seconds.</summary>
+    /// <summary>Duration for which the camera stays zoomed in, in seconds.</summary>
     public float zoomDuration = 1.6f;
 
     /// <summary>Smoothing time for zooming in, in seconds.</summary>

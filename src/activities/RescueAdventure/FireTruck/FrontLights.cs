@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Headlights of the fire engine. A tap turns them on or off. After a while, they turn off on their own.</summary>
+/// <summary>
+/// Component for the headlights of the fire engine. A tap turns them on or off. After a while, they turn off on their own.
+/// </summary>
 public sealed class FrontLights : Component, IPointerDown, IPointerClick
 {
     /// <summary>Delay before the headlights turn off on their own, in seconds.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Ladder of the fire engine, which the player raises by dragging it up or to the left. After a while, it comes down on its own.
+/// Component for the ladder of the fire engine, which the player raises by dragging it up or to the left. After a while, it comes down on
+/// its own.
 /// </summary>
 public sealed class LadderPivot : Component, IPointerDown, IPointerUp
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Police bike on the same road as the fire engine. It rides beside a fast fire engine for a while, and overtakes a slow fire engine. When
-/// the player has sprayed it for long enough, it falls back.
+/// Component for a police bike on the same road as the fire engine. It rides beside a fast fire engine for a while, and overtakes a slow
+/// fire engine. When the player has sprayed it for long enough, it falls back.
 /// </summary>
 public sealed class PoliceBike : Component, IPointerClick
 {
@@ -50,7 +50,7 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Position of the bike beside the fire engine.</summary>
     public Transform arrivePosition = null!;
 
-    /// <summary>Splash of water on the bike's rider.</summary>
+    /// <summary>Particle system of the water that splashes on the bike's rider.</summary>
     public ParticleSystem splash = null!;
 
     public SoundSource aSourceOneShotMan = null!;
@@ -66,13 +66,13 @@ public sealed class PoliceBike : Component, IPointerClick
     Coroutine? moving;
     Coroutine? hitReaction;
 
-    /// <summary>Time for which the bike has been riding beside the fire engine, in seconds.</summary>
+    /// <summary>Duration for which the bike has been riding beside the fire engine, in seconds.</summary>
     float activeTime;
 
     float timeToWait = FirstWaitTime;
     float timeWaiting;
 
-    /// <summary>Time for which water has hit the rider, in seconds.</summary>
+    /// <summary>Duration for which water has hit the rider, in seconds.</summary>
     float hittingAmount;
 
     float timeToSwitchDirection = 2;
@@ -102,7 +102,10 @@ public sealed class PoliceBike : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer) => DoTrick();
 
-    /// <summary>Called when the player has arrived in the sub-scene, when the edges of the screen are final.</summary>
+    /// <summary>
+    /// Updates the positions at which the bike is hidden. Called when the player has arrived in the sub-scene, because the edges of the
+    /// screen are final then.
+    /// </summary>
     public void HandleTransitionInComplete()
     {
         left = Animal.ScreenLeftPosition(arrivePosition).X - 4;
@@ -127,7 +130,7 @@ public sealed class PoliceBike : Component, IPointerClick
         GoTo(() => right, OvertakingFactor, MakeExit);
     }
 
-    /// <summary>Called when the water jet of the fire engine hits the rider.</summary>
+    /// <summary>Makes the rider react to the water. Called when the water jet of the fire engine hits him.</summary>
     public void HitByWater()
     {
         isHit = true;

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Makes the fire engine bounce at regular intervals, as if it drove through potholes.</summary>
+/// <summary>Component that makes the fire engine bounce at regular intervals, as if it drove through potholes.</summary>
 public sealed class RoadBounce : Component
 {
     /// <summary>Time between two bounces, in seconds.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Siren and blue light of the fire engine. A tap on the siren also starts the fire engine. If the engine is already driving, it dashes
-/// ahead.
+/// Component for the siren and the blue light of the fire engine. A tap on the siren also starts the fire engine. If the engine is already
+/// driving, it dashes ahead.
 /// </summary>
 public sealed class SirenController : Component, IPointerDown, IPointerUp
 {

@@ -181,7 +181,9 @@ public abstract class TruckFireman : Human
         if (waves && !IsSquirtingWater) Restart(ref waving, WavePeriodically());
     }
 
-    /// <summary>Called when water from the other fireman starts or stops hitting this fireman. Changes the animation.</summary>
+    /// <summary>
+    /// Starts or ends the fireman's reaction to water. Called when water from the other fireman starts or stops hitting him.
+    /// </summary>
     public void SetHitByWater(bool isHit)
     {
         animator.SetBool("hit", isHit);
@@ -218,10 +220,10 @@ public abstract class TruckFireman : Human
         if (CanSpray) heldNozzle.UpdateRotation();
     }
 
-    /// <summary>Returns the steps that bring the fireman to the fire engine for the first time.</summary>
+    /// <summary>Makes the fireman come to the fire engine for the first time and jump onto it.</summary>
     protected abstract IEnumerator<Wait> WalkAndBoard();
 
-    /// <summary>Called when the fireman has stopped emitting water.</summary>
+    /// <summary>Called when the fireman has stopped emitting water. Makes him look around by default.</summary>
     protected virtual void HandleWaterOver() => LookAround();
 
     protected IEnumerator<Wait> JumpAndBoard(Action? onComplete = null)

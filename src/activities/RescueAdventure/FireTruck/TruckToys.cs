@@ -81,7 +81,7 @@ static class TruckToys
         mesh.SetPaint(dark).AddSphere(Vector3.Zero, .42f, 6);
     });
 
-    /// <summary>Bar with two blue lights for the roof of the fire engine.</summary>
+    /// <summary>Model of a bar with two blue lights for the roof of the fire engine.</summary>
     public static readonly Model Siren = Model.Create(static mesh =>
     {
         mesh.SetPaint(dark).AddStandingBox(0, 0, 0, new(1, .22f, 2.6f), .08f);
@@ -89,14 +89,14 @@ static class TruckToys
         mesh.AddBeacon(0, .18f, .85f, Palette.Ocean, .42f);
     });
 
-    /// <summary>Light beam of a headlight, along the x axis.</summary>
+    /// <summary>Model of the light beam of a headlight, along the x axis.</summary>
     public static readonly Model Beam = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
         mesh.SetPaint(new Colour(0xFFF2B8).Unlit()).AddRevolved(20, .02f, new(0, 0), new(.3f, 0), new(1.5f, 4.6f), new(0, 4.6f));
     });
 
-    /// <summary>Creates a finish gate: two poles with a chequered banner between them.</summary>
+    /// <summary>Creates the model of a finish gate: two poles with a chequered banner between them.</summary>
     public static Model Gate(float width, float height) => Model.Create(mesh =>
     {
         mesh.SetPaint(((Paint)red).WithGloss(.4f)).ForBothSides(width / 2, x =>
@@ -118,7 +118,7 @@ static class TruckToys
         }
     });
 
-    /// <summary>Creates the dashed centre line of a road.</summary>
+    /// <summary>Creates the model of a road's dashed centre line.</summary>
     public static Model Dashes(float width) => Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .3f));

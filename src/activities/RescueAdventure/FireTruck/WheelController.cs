@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Brakes the fire engine when the player presses its wheels.</summary>
+/// <summary>Component that brakes the fire engine when the player presses its wheels.</summary>
 public sealed class WheelController : Component, IPointerDown
 {
     public FireTruckSceneController game = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Barrier in front of the police car, which opens and closes when it is tapped. The player can also drag its boom, which opens or closes
-/// completely after the release. All angles are in degrees from the closed position.
+/// Component for a barrier in front of the police car, which opens and closes when it is tapped. The player can also drag its boom, which
+/// opens or closes completely after the release. All angles are in degrees from the closed position.
 /// </summary>
 public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
@@ -109,7 +109,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     }
 
     /// <summary>
-    /// Returns whether a released boom opens. After a flick, this depends on its direction, and after a slow drag on the angle of the boom.
+    /// Whether a released boom opens. After a flick, this depends on its direction, and after a slow drag on the angle of the boom.
     /// </summary>
     bool ShouldOpenAfterDrag()
     {

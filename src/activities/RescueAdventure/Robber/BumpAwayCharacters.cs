@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Throws characters through the air when the police car hits them. Each character flies to one of four positions, and two characters never
-/// land at the same position.
+/// Component that throws characters through the air when the police car hits them. Each character flies to one of four positions, and two
+/// characters never land at the same position.
 /// </summary>
 public sealed class BumpAwayCharacters : Component
 {

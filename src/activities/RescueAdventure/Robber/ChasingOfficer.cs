@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Police officer who chases the robber, but never catches him. While he is in jail, she eats a doughnut.</summary>
+/// <summary>
+/// Component for a police officer who chases the robber, but never catches him. While he is in jail, she eats a doughnut.
+/// </summary>
 public sealed class ChasingOfficer : YardRunner
 {
     /// <summary>Duration for which the officer runs across the robber's path after a tap, in seconds.</summary>
@@ -9,7 +11,7 @@ public sealed class ChasingOfficer : YardRunner
     /// <summary>Maximum duration of an interruption after which the same chase continues, in seconds.</summary>
     const float ChaseMemoryTime = .5f;
 
-    /// <summary>Distance at which the officer runs into the robber, in units.</summary>
+    /// <summary>Distance within which the officer runs into the robber, in units.</summary>
     const float HitDistance = 1;
 
     /// <summary>Duration for which both characters sit on the ground after a collision, in seconds.</summary>
@@ -110,7 +112,7 @@ public sealed class ChasingOfficer : YardRunner
         PlayOnce(GameRandom.Pick(threatenClips));
     }
 
-    /// <summary>Steps in which the officer walks back to her place and faces the player.</summary>
+    /// <summary>Makes the officer walk back to her place and face the player.</summary>
     protected override IEnumerator<Wait> RelaxAlone()
     {
         if (!this.IsOnPeg()) yield return Wait.For(GoHome(walkMaxSpeed, .15f));
@@ -143,7 +145,7 @@ public sealed class ChasingOfficer : YardRunner
         }
     }
 
-    /// <summary>Returns whether the officer and the robber run into each other, as seen on the screen.</summary>
+    /// <summary>Whether the officer and the robber run into each other, as seen on the screen.</summary>
     bool HasRunIntoRobber()
     {
         bool isClose = Vector3.Distance(Transform.Position, robber.Transform.Position) < HitDistance;

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Plays the music of the chase like a record player: the pitch rises at the start, and falls at the end.</summary>
+/// <summary>Component that plays the music of the chase like a record player: the pitch rises at the start, and falls at the end.</summary>
 public sealed class ComedyMusicController : Component
 {
     /// <summary>Time in which the pitch rises, in seconds.</summary>

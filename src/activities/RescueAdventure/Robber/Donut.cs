@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Doughnut of the robber or the officer. When its owner is idle, it falls from the sky into the owner's hand, and the owner takes a bite
-/// from time to time. Before any other action, the owner throws it back up.
+/// Component for the doughnut of the robber or the officer. When its owner is idle, it falls from the sky into the owner's hand, and the
+/// owner takes a bite from time to time. Before any other action, the owner throws it back up.
 /// </summary>
 public sealed class Donut : Component
 {
@@ -35,7 +35,7 @@ public sealed class Donut : Component
     /// <summary>Model of the doughnut in the hand.</summary>
     public SceneObject donutGO = null!;
 
-    /// <summary>Crumbs that fly with each bite.</summary>
+    /// <summary>Particle system of the crumbs that fly with each bite.</summary>
     public ParticleSystem donutParticles = null!;
 
     public SoundClip donutUpClip = null!;

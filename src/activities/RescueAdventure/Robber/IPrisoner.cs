@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Character who can be locked up in the <see cref="Jail"/>, and escapes when its door opens.</summary>
+/// <summary>Interface of characters who can be locked up in the <see cref="Jail"/>, and escape when its door opens.</summary>
 public interface IPrisoner
 {
     /// <summary>
@@ -13,20 +13,20 @@ public interface IPrisoner
     void BreakFree(Jail jail);
 }
 
-/// <summary>Extension methods that return whether a character in the yard is free, held by the player, or on a peg.</summary>
+/// <summary>Extension methods that check whether a character in the yard is free, held by the player, or on a peg.</summary>
 static class PrisonerExtensions
 {
     /// <summary>Length of the hop out of the jail cell, in units.</summary>
     const float HopLength = 2;
 
-    /// <summary>Returns whether the character can run and be chased.</summary>
+    /// <summary>Whether the character can run and be chased.</summary>
     public static bool IsFree<T>(this T character) where T : Animal, IPrisoner =>
         !character.IsInJail && !character.IsHeld() && !character.IsOnPeg();
 
-    /// <summary>Returns whether the player is dragging the character, or the character is in mid-air.</summary>
+    /// <summary>Whether the player is dragging the character, or the character is in mid-air.</summary>
     public static bool IsHeld(this Animal animal) => animal.IsDragged || animal.IsInAir;
 
-    /// <summary>Returns whether the character is on a peg (<see cref="BaseSnapPeg"/>), such as the one in the jail cell.</summary>
+    /// <summary>Whether the character is on a peg (<see cref="BaseSnapPeg"/>), such as the one in the jail cell.</summary>
     public static bool IsOnPeg(this Animal animal) => animal.SnapPeg is not null;
 
     /// <summary>Makes the character hop out of the jail cell toward the player, and returns a wait for the end of the hop.</summary>

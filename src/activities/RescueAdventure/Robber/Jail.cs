@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Jail cell with a barred door. A tap opens the door, and the prisoner in the cell escapes.</summary>
+/// <summary>Component for a jail cell with a barred door. A tap opens the door, and the prisoner in the cell escapes.</summary>
 public sealed class Jail : Component, IPointerDown
 {
     /// <summary>Rotation of the open door, in degrees.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Police car with a sleeping driver, which is parked behind a barrier. A tap wakes the driver, who drives once around the block and
-/// straight through the yard.
+/// Component for a police car with a sleeping driver, which is parked behind a barrier. A tap wakes the driver, who drives once around the
+/// block and straight through the yard.
 /// </summary>
 public sealed class PoliceCar : Component, IPointerDown
 {

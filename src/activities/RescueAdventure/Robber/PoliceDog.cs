@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Police dog, which barks at the robber while he cannot run, and runs away when he can. In the jail cell, it whines and sits down.
+/// Component for a police dog, which barks at the robber while he cannot run, and runs away when he can. In the jail cell, it whines and
+/// sits down.
 /// </summary>
 public sealed class PoliceDog : Dog, IPrisoner
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Robber who runs in circles when he is out of his cell, and teases the officer, who never catches him. Only the player can put him back
-/// into the cell.
+/// Component for a robber who runs in circles when he is out of his cell, and teases the officer, who never catches him. Only the player
+/// can put him back into the cell.
 /// </summary>
 public sealed class Robber : YardRunner
 {
@@ -48,7 +48,7 @@ public sealed class Robber : YardRunner
         ScareDog();
     }
 
-    /// <summary>Called when the officer has run into the robber.</summary>
+    /// <summary>Makes the robber sit down after a collision. Called when the officer has run into him.</summary>
     public void Caught()
     {
         behaviour?.Stop();
@@ -98,7 +98,7 @@ public sealed class Robber : YardRunner
         PlayOnce(GameRandom.Pick(provokeClips));
     }
 
-    /// <summary>Steps in which the robber gets a doughnut.</summary>
+    /// <summary>Makes the robber get a doughnut.</summary>
     protected override IEnumerator<Wait> RelaxAlone()
     {
         TurnToCamera();

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Security camera that shows photos of the yard when it is tapped.</summary>
+/// <summary>Component for a security camera that shows photos of the yard when it is tapped.</summary>
 public sealed class SecurityCamera : Component, IPointerDown
 {
     public PhotoEffect photoEffect = null!;

@@ -39,7 +39,7 @@ static class StationToys
     static readonly Colour trim = new(0xB9C4EC);
     static readonly Colour steel = new(0xC4CEE6);
 
-    /// <summary>Police station, which faces the camera. The jail cell and the toilet room are open at the front.</summary>
+    /// <summary>Model of the police station, which faces the camera. The jail cell and the toilet room are open at the front.</summary>
     public static readonly Model Station = Model.Create(static mesh =>
     {
         mesh.SetPaint(wall.WithGloss(.15f)).AddExtruded(mesh.RoundedOutline(.1f, new(Left, -.2f), new(Right, -.2f), new(Right, Height),
@@ -70,10 +70,10 @@ static class StationToys
         }
     });
 
-    /// <summary>Fixed bars beside the cell door.</summary>
+    /// <summary>Model of the fixed bars beside the cell door.</summary>
     public static readonly Model Bars = Model.Create(static mesh => AddGrating(mesh, CellWidth - DoorWidth, CellHeight));
 
-    /// <summary>Barred cell door. Its origin is the hinge, at the lower right corner.</summary>
+    /// <summary>Model of the barred cell door. Its origin is the hinge, at the lower right corner.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-DoorWidth, 0, 0);
@@ -83,7 +83,7 @@ static class StationToys
         mesh.AddBox(.28f, 2.2f, -.28f, new(.09f, .3f, .06f), .03f);
     });
 
-    /// <summary>Security camera on an arm, pointing forward and slightly down.</summary>
+    /// <summary>Model of a security camera on an arm, pointing forward and slightly down.</summary>
     public static readonly Model Camera = Model.Create(static mesh =>
     {
         mesh.SetPaint(((Paint)trim).WithGloss(.4f)).AddBox(0, .35f, .1f, new(.7f, 1, .25f), .1f);
@@ -98,7 +98,7 @@ static class StationToys
         mesh.SetPaint(new Colour(0xFF5040).Unlit()).AddSphere(new(.32f, .28f, -1), .08f, 4);
     });
 
-    /// <summary>Background of the photos: a wall with lines that show a person's height.</summary>
+    /// <summary>Texture of the photos' background: a wall with lines that show a person's height.</summary>
     public static Texture PhotoGround => field ??= PhotoSetup.CreateBackground("""
         <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#6d83d8'/><stop offset='1' stop-color='#3c4c9c'/>
         </linearGradient><rect width='512' height='340' fill='url(#w)'/>

@@ -260,7 +260,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Whether the character stops teasing after one animation, because the other character is in the jail cell.</summary>
     protected virtual bool HasTeasedEnough => OtherRunner.SnapPeg is JailSnapPeg;
 
-    /// <summary>Returns the steps after the last teasing animation, if no chase is possible.</summary>
+    /// <summary>Runs the steps after the last teasing animation, if no chase is possible.</summary>
     protected abstract IEnumerator<Wait> RelaxAlone();
 
     /// <summary>Returns the pause after a teasing animation, in seconds.</summary>
@@ -270,10 +270,10 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Returns the direction in which the character runs in this frame. It does not have to be normalised.</summary>
     protected abstract Vector3 FindDirection();
 
-    /// <summary>Called after each frame in which the character runs.</summary>
+    /// <summary>Called after each frame in which the character runs. Does nothing by default.</summary>
     protected virtual void HandleStep() { }
 
-    /// <summary>Called when a run is over.</summary>
+    /// <summary>Called when a run is over. Does nothing by default.</summary>
     protected virtual void HandleRunOver() { }
 
     /// <summary>Makes the character run as part of a chase.</summary>
@@ -346,7 +346,7 @@ public abstract class YardRunner : Human, IPrisoner
         ContinueChase();
     }
 
-    /// <summary>Steps in which the character returns to <see cref="Home"/>.</summary>
+    /// <summary>Makes the character return to <see cref="Home"/>.</summary>
     /// <param name="maxDistance">Distance at which the character counts as having arrived, in units.</param>
     protected IEnumerator<Wait> GoHome(float speed, float maxDistance)
     {
@@ -371,7 +371,7 @@ public abstract class YardRunner : Human, IPrisoner
         RunStep(new(direction, 0, Line - Transform.Position.Z), RunSpeed, 0);
     }
 
-    /// <summary>Steps in which the character comes to the front of the yard and teases the other character.</summary>
+    /// <summary>Makes the character come to the front of the yard and tease the other character.</summary>
     /// <param name="speed">Initial speed, in units per second.</param>
     IEnumerator<Wait> TeaseOther(float speed)
     {
@@ -410,7 +410,7 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>
-    /// Steps in which the character comes to the front of the yard and slows down. If it is off the screen afterwards, it walks back.
+    /// Makes the character come to the front of the yard and slow down. If it is off the screen afterwards, it walks back.
     /// </summary>
     /// <param name="speed">Initial speed, in units per second.</param>
     IEnumerator<Wait> ComeNear(float speed)

@@ -1,6 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Dog that turns to the player and sits down when it has nothing else to do. A tap makes it show a random trick.</summary>
+/// <summary>
+/// Component for a dog that turns to the player and sits down when it has nothing else to do. A tap makes it show a random trick.
+/// </summary>
 public class Dog : Animal, IHitByWaterHandler, IRepositionable
 {
     /// <summary>Maximum angle to the player at which the dog counts as facing the player, in degrees.</summary>
@@ -106,7 +108,9 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         soaking.HandleHitByWater(sourceWaterSquirter);
     }
 
-    /// <summary>Called when the dog has had too many hits by water. Subclasses make the dog run away.</summary>
+    /// <summary>
+    /// Ends the dog's reaction to water. Overrides make the dog run away. Called when the dog has had too many hits by water.
+    /// </summary>
     public virtual void RunAway(Transform awayFromTransform) => soaking.End();
 
     /// <summary>Makes the dog return after it has run away. Does nothing by default.</summary>
@@ -153,7 +157,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         if (IsOnGround) TurnToCamera();
     });
 
-    /// <summary>Steps that wait until the dog is idle, and then call an action.</summary>
+    /// <summary>Waits until the dog is idle, and then calls an action.</summary>
     protected IEnumerator<Wait> WhenIdle(Action action)
     {
         while (!IsIdle()) yield return Wait.NextFrame;

@@ -24,7 +24,7 @@ public sealed class EscapeMovement(Animal animal, float turnSeconds)
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>Returns the steps in which the character runs off the screen, away from the given object.</summary>
+    /// <summary>Makes the character run off the screen, away from the given object.</summary>
     public IEnumerator<Wait> RunAwayFrom(Transform danger)
     {
         IsRunning = true;
@@ -38,7 +38,7 @@ public sealed class EscapeMovement(Animal animal, float turnSeconds)
         finally { Stop(); }
     }
 
-    /// <summary>Returns the steps in which the character runs back to a target.</summary>
+    /// <summary>Makes the character run back to a target.</summary>
     /// <param name="maxDistance">Distance from the target at which the character stops, in units.</param>
     public IEnumerator<Wait> RunBackTo(Transform target, float maxDistance)
     {

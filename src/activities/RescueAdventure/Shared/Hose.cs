@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Hose with bulges that move toward the nozzle while water is flowing.</summary>
+/// <summary>Component for a hose with bulges that move toward the nozzle while water is flowing.</summary>
 public sealed class Hose : BezierHose
 {
     /// <summary>Number of precomputed frames in which a bulge moves to the position of the next bulge.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Object that reacts to water. Hits on its descendants also count.</summary>
+/// <summary>Interface of objects that react to water. Hits on their descendants also count.</summary>
 public interface IHitByWaterHandler
 {
     void OnHitByWater(WaterSquirter sourceWaterSquirter);

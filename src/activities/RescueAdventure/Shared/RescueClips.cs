@@ -9,7 +9,8 @@ using static Joint;
 static class RescueClips
 {
     /// <summary>
-    /// Waves on the fire engine: the figure turns to the player and waves with the left hand, because the right hand holds the nozzle.
+    /// Animation clip in which a figure on the fire engine turns to the player and waves with the left hand, because the right hand holds
+    /// the nozzle.
     /// </summary>
     public static readonly Clip WavingAside = Clip.Once("Waving-Aside", 1.6f, static (pose, t) =>
     {
@@ -18,8 +19,8 @@ static class RescueClips
     });
 
     /// <summary>
-    /// Holds a hose with both hands. The time in the clip is the lift of the arms, from 0 (the water hits the ground) to 1 (the water flies
-    /// up at 45 degrees).
+    /// Animation clip in which the character holds a hose with both hands. The time in the clip is the lift of the arms, from 0 (the water
+    /// hits the ground) to 1 (the water flies up at 45 degrees).
     /// </summary>
     public static readonly Clip Spraying = Clip.Once("Spraying", 1, static (pose, t) =>
     {
@@ -30,7 +31,9 @@ static class RescueClips
         ReachOut(pose, ArmLeft, .35f);
     });
 
-    /// <summary>Reacts to water in the face: raises both arms in front of the face and turns the head from side to side.</summary>
+    /// <summary>
+    /// Animation clip in which the character gets water in the face, raises both arms in front of it and turns the head from side to side.
+    /// </summary>
     public static readonly Clip Soaked = Clip.Loop("Soaked", .8f, static (pose, t) =>
     {
         float shiver = SineWave(t, 7.5f);
@@ -44,7 +47,7 @@ static class RescueClips
         pose.Face = side > 0 ? Face.Screaming : Face.Surprised;
     });
 
-    /// <summary>Dog that reacts to water: hunches, squints and lets its ears hang.</summary>
+    /// <summary>Animation clip of a dog that reacts to water: hunches, squints and lets its ears hang.</summary>
     public static readonly Clip SoakedDog = Clip.Loop("SoakedDog", .8f, static (pose, t) =>
     {
         float shiver = SineWave(t, 7.5f);
@@ -58,7 +61,7 @@ static class RescueClips
         pose.Rotate(Tail, x: -40);
     });
 
-    /// <summary>Lifts the left hind leg, looks around innocently and shakes the leg.</summary>
+    /// <summary>Animation clip in which a dog lifts the left hind leg, looks around innocently and shakes the leg.</summary>
     public static readonly Clip Peeing = Clip.Once("Peeing", 2.4f, static (pose, t) =>
     {
         float lift = InterpolateKeys(t, 0, 0, .25f, -.1f, .5f, 1.08f, .62f, 1, 1.7f, 1, 2.3f, 0);
@@ -74,7 +77,7 @@ static class RescueClips
     public static readonly Clip SwishingTail = Clip.Once("SwishingTail", 1.2f, static (pose, t) =>
         pose.Rotate(Tail, y: 34 * SineWave(t, 3) * InterpolateKeys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0)));
 
-    /// <summary>Leans back with outstretched arms when the fire engine accelerates.</summary>
+    /// <summary>Animation clip in which the character leans back with outstretched arms when the fire engine accelerates.</summary>
     public static readonly Clip PressedBack = Clip.Once("PressedBack", 1.2f, static (pose, t) =>
     {
         float back = InterpolateKeys(t, 0, 0, .16f, 1, .5f, .7f, .8f, -.25f, 1.2f, 0);
@@ -85,7 +88,7 @@ static class RescueClips
         pose.Face = t < .8f ? Face.Excited : null;
     });
 
-    /// <summary>Leans forward with outstretched arms when the fire engine brakes.</summary>
+    /// <summary>Animation clip in which the character leans forward with outstretched arms when the fire engine brakes.</summary>
     public static readonly Clip ThrownForward = Clip.Once("ThrownForward", 1.2f, static (pose, t) =>
     {
         float ahead = InterpolateKeys(t, 0, 0, .16f, 1, .45f, .8f, .8f, -.3f, 1.2f, 0);
@@ -96,7 +99,7 @@ static class RescueClips
         pose.Face = t < .8f ? Face.Surprised : null;
     });
 
-    /// <summary>Rides the bike on its back wheel for a moment.</summary>
+    /// <summary>Animation clip in which the character rides the bike on its back wheel for a moment.</summary>
     public static readonly Clip Wheelie = Clip.Once("Wheelie", 1.5f, static (pose, t) =>
     {
         float up = InterpolateKeys(t, 0, 0, .14f, -.08f, .45f, 1.08f, .6f, 1, 1, 1, 1.3f, 0);
@@ -105,7 +108,7 @@ static class RescueClips
         pose.Squash(Body, .1f * ImpactPulse(t - 1.3f));
     });
 
-    /// <summary>Worries: presses both hands to the cheeks and sways from foot to foot.</summary>
+    /// <summary>Animation clip in which the character worries, with both hands on the cheeks, and sways from foot to foot.</summary>
     public static readonly Clip Worrying = Clip.Once("Worrying", 2, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .25f, 1.08f, .4f, 1, 1.6f, 1, 2, 0);
@@ -119,7 +122,7 @@ static class RescueClips
         pose.Face = t is > .15f and < 1.8f ? Face.Sad : null;
     });
 
-    /// <summary>Hugs a small animal and rocks it.</summary>
+    /// <summary>Animation clip in which the character hugs a small animal and rocks it.</summary>
     public static readonly Clip Hugging = Clip.Loop("Hugging", 1.6f, static (pose, t) =>
     {
         float rock = SineWave(t, .625f);
@@ -132,7 +135,10 @@ static class RescueClips
         pose.Face = Face.InLove;
     });
 
-    /// <summary>Teases: sticks out the tongue with the hands at the ears, and then turns around and wiggles the bottom.</summary>
+    /// <summary>
+    /// Animation clip in which the character teases: it sticks out the tongue with the hands at the ears, and then turns around and wiggles
+    /// the bottom.
+    /// </summary>
     public static readonly Clip Provoking = Clip.Once("Provoking", 2.4f, static (pose, t) =>
     {
         float ears = InterpolateKeys(t, 0, 0, .2f, 1.08f, .32f, 1, .95f, 1, 1.15f, 0);
@@ -151,7 +157,7 @@ static class RescueClips
         pose.Face = t is > .1f and < 1.2f ? Face.Silly : t < 2.3f ? Face.Cheeky : null;
     });
 
-    /// <summary>Threatens with a raised finger, and stamps a foot at the end.</summary>
+    /// <summary>Animation clip in which the character threatens with a raised finger, and stamps a foot at the end.</summary>
     public static readonly Clip Threatening = Clip.Once("Threatening", 1.9f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .12f, -.15f, .3f, 1.08f, .42f, 1, 1.4f, 1, 1.9f, 0);
@@ -167,7 +173,7 @@ static class RescueClips
         pose.Face = t is > .1f and < 1.75f ? Face.Angry : null;
     });
 
-    /// <summary>Grips the bars of the cell and shakes them.</summary>
+    /// <summary>Animation clip in which the character grips the bars of the cell and shakes them.</summary>
     public static readonly Clip RattlingBars = Clip.Once("RattlingBars", 1.9f, static (pose, t) =>
     {
         float grip = InterpolateKeys(t, 0, 0, .18f, 1, 1.55f, 1, 1.9f, 0);
@@ -181,7 +187,7 @@ static class RescueClips
         pose.Face = t < 1.6f ? Face.Grumpy : null;
     });
 
-    /// <summary>Spins through the air with outstretched arms and legs.</summary>
+    /// <summary>Animation clip in which the character spins through the air with outstretched arms and legs.</summary>
     public static readonly Clip ThrownAway = Clip.Once("ThrownAway", 1.1f, static (pose, t) =>
     {
         float star = InterpolateKeys(t, 0, 0, .1f, 1.1f, .95f, 1, 1.1f, 0);
@@ -192,7 +198,7 @@ static class RescueClips
         pose.Face = t < .9f ? Face.Screaming : Face.Silly;
     });
 
-    /// <summary>Reaches up and catches a falling doughnut.</summary>
+    /// <summary>Animation clip in which the character reaches up and catches a falling doughnut.</summary>
     public static readonly Clip CatchingDonut = Clip.Once("CatchingDonut", 1.1f, static (pose, t) =>
     {
         float up = InterpolateKeys(t, 0, 0, .14f, 1.06f, .34f, 1, .62f, .3f, 1.1f, 0);
@@ -205,7 +211,7 @@ static class RescueClips
         pose.Face = t < .34f ? Face.Surprised : t < 1 ? Face.InLove : null;
     });
 
-    /// <summary>Throws a doughnut straight up.</summary>
+    /// <summary>Animation clip in which the character throws a doughnut straight up.</summary>
     public static readonly Clip ThrowingUp = Clip.Once("ThrowingUp", .8f, static (pose, t) =>
     {
         float up = InterpolateKeys(t, 0, 0, .18f, -.3f, .4f, 1.1f, .55f, 1, .8f, 0);

@@ -50,7 +50,7 @@ static class RescueSounds
         ],
     };
 
-    // Siren of two soft alternating notes.
+    // Generates the sound of a siren with two soft alternating notes.
     static Audio Wail(SoundName name)
     {
         double low = Pitch.FromMidiKey(64);
@@ -59,7 +59,7 @@ static class RescueSounds
             (1.98, high), (2.02, low), (2.48, low), (2.52, high), (3.4, high)), 1.3).LowPass(1800) * FadeInOut(.03, .35) * .8;
     }
 
-    // Teasing melody, as children sing it.
+    // Generates a teasing melody, as children sing it.
     static Audio Taunt(SoundName name) => (SpeechVoice.Man with { Pitch = 158, Breathiness = .1 }).Say(name.Number % 2 == 1
         ? [new("na", .3, 7, 7), new("na", .2, 4, 4), new("na", .3, 9, 9), new("na", .26, 7, 7), new("naa", .45, 4, 4)]
         : [new("bu", .14, 4, 4), new("bu", .14, 4, 4), new("bI", .2, 9, 8), new("duu", .4, 2, -1)]);

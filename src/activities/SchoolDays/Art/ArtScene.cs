@@ -6,7 +6,9 @@ namespace Mobbi.SchoolDays;
 /// <summary>Sub-scene of the art class: a table seen from above, with a drawing that the player decorates with stickers.</summary>
 sealed class ArtScene : SchoolSubScene
 {
-    /// <summary>Width of the drawing, in canvas units. On the narrowest screen, it just fits between the two arrow buttons.</summary>
+    /// <summary>
+    /// Width of the drawing, in canvas units. The drawing just fits between the two arrow buttons on the narrowest screen.
+    /// </summary>
     const float SheetWidth = 1640;
 
     static readonly Colour table = new(0x5FB7AE);

@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>The three drawings of the art class, and the stickers for each of them.</summary>
+/// <summary>Textures of the three drawings of the art class, and the stickers for each of them.</summary>
 static class ArtSheets
 {
     public static void AddTo(StickerGame game)

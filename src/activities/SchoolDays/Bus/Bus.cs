@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// School bus. The player drags it between the lanes, and taps it to honk the horn. A double tap makes it dash ahead with a rainbow behind
-/// it.
+/// Component for a school bus. The player drags it between the lanes, and taps it to honk the horn. A double tap makes it dash ahead with a
+/// rainbow behind it.
 /// </summary>
 public sealed class Bus : DraggableVehicle
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Controller of the trip to school. The bus parks on its own at each stop. The player puts the waiting child on the bus and taps the bus
-/// to drive on. Each child adds a voice to the song. At the school, all children get off and wave, and a new trip begins.
+/// Controller of the sub-scene with the school bus. The bus parks on its own at each stop. The player puts the waiting child on the bus and
+/// taps the bus to drive on. Each child adds a voice to the song. At the school, all children get off and wave, and a new trip begins.
 /// </summary>
 public sealed class BusSceneController : AbstractSceneController<BusSceneController>
 {
@@ -130,7 +130,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         base.OnStarted();
     }
 
-    /// <summary>Coroutine that drives the bus from stop to stop. After the school, the next trip begins.</summary>
+    /// <summary>Drives the bus from stop to stop. After the school, the next trip begins.</summary>
     IEnumerator<Wait> RunTrip()
     {
         double startTime = Time.Now;
@@ -155,7 +155,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         }
     }
 
-    /// <summary>Coroutine for the events at a stop while the bus is parked.</summary>
+    /// <summary>Runs the events at a stop while the bus is parked.</summary>
     IEnumerator<Wait> ServeStop(Stop stop)
     {
         if (stop.Crossing is { } crossing) return LetPedestriansPass(crossing);
@@ -223,7 +223,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         yield return task.RunGesture(() => kid.WaveAt(bus.Transform));
     }
 
-    /// <summary>Coroutine that sends a child along the pavement from time to time, while no stop is on the screen.</summary>
+    /// <summary>Sends a child along the pavement from time to time, while no stop is on the screen.</summary>
     IEnumerator<Wait> SendWalkers()
     {
         while (true)
@@ -286,9 +286,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         if (isAtWindow) HandleKidTap(kid);
     }
 
-    /// <summary>
-    /// Task in which a child jumps to a free seat. Waits until the bus is parked, because the target of a jump must not move.
-    /// </summary>
+    /// <summary>Makes a child jump to a free seat. Waits until the bus is parked, because the target of a jump must not move.</summary>
     IEnumerator<Wait> GetIn(FigureTask task)
     {
         yield return Wait.Until(() => IsBusParked);

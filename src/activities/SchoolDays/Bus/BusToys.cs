@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Models of objects on the way to school.</summary>
 static class BusToys
 {
-    /// <summary>Bus stop: a post with a round sign.</summary>
+    /// <summary>Model of a bus stop: a post with a round sign.</summary>
     public static readonly Toy BusStop = new()
     {
         Name = "Bus stop",

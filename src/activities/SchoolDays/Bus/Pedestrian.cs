@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Animal that crosses the road on a zebra crossing.</summary>
+/// <summary>Component for an animal that crosses the road on a zebra crossing.</summary>
 public sealed class Pedestrian : Component
 {
     static readonly int walkSpeed = Animator.Hash("walkSpeed");

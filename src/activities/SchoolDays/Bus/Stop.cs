@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Stop at which the bus parks: a bus stop with a waiting child, a zebra crossing, or the school.</summary>
+/// <summary>Component for a stop at which the bus parks: a bus stop with a waiting child, a zebra crossing, or the school.</summary>
 public sealed class Stop : Component
 {
     /// <summary>Child who waits at the stop. Null if there is none.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Manager of the bus route. The stops move across the screen from right to left, one after another. The last stop is the school.
+/// Component that manages the bus route. The stops move across the screen from right to left, one after another. The last stop is the
+/// school.
 /// </summary>
 public sealed class StopManager : Component
 {

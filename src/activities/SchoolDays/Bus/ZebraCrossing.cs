@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Zebra crossing on which an animal crosses the road while the bus waits.</summary>
+/// <summary>Component for a zebra crossing on which an animal crosses the road while the bus waits.</summary>
 public sealed class ZebraCrossing : Component
 {
     public List<Pedestrian> pedestrians = [];
@@ -31,7 +31,7 @@ public sealed class ZebraCrossing : Component
         Pedestrian.Transform.SetPose(origin.Position, origin.Rotation);
     }
 
-    /// <summary>Coroutine in which the animal crosses the road.</summary>
+    /// <summary>Makes the animal cross the road.</summary>
     public IEnumerator<Wait> Cross()
     {
         var animal = Pedestrian;

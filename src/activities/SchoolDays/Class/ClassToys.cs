@@ -14,7 +14,7 @@ static class ClassToys
     static readonly Colour wood = new(0xEBB568);
     static readonly Colour pale = new(0xF8D9A0);
 
-    /// <summary>Cupboard without its door and drawer.</summary>
+    /// <summary>Model of the cupboard without its door and drawer.</summary>
     public static readonly Model Cupboard = Model.Create(static mesh =>
     {
         const float Half = CupboardWidth / 2;
@@ -27,7 +27,7 @@ static class ClassToys
             new(CupboardWidth - .3f, CupboardHeight - .2f, .12f), .03f);
     });
 
-    /// <summary>Door of the cupboard. Its pivot is the hinge on the left.</summary>
+    /// <summary>Model of the door of the cupboard. Its pivot is the hinge on the left.</summary>
     public static readonly Model CupboardDoor = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xF07F5A).WithGloss(.45f)).AddBox(CupboardDoorWidth / 2, 0, 0,
@@ -46,7 +46,7 @@ static class ClassToys
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, .45f, .9f), .15f);
     });
 
-    /// <summary>Plinth with two tiers for the counted objects.</summary>
+    /// <summary>Model of the plinth with two tiers for the counted objects.</summary>
     public static readonly Model Plinth = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Plum.Mix(Palette.Milk, .12f).WithGloss(.4f)).AddStandingBox(0, 0, .75f,
@@ -55,10 +55,10 @@ static class ClassToys
             new(9.5f, FrontTierHeight, 1.5f), .16f);
     });
 
-    /// <summary>Ring that marks a free spot on the plinth.</summary>
+    /// <summary>Model of a ring that marks a free spot on the plinth.</summary>
     public static readonly Model SpotMarker = Model.Create(static mesh => mesh.SetPaint(Palette.Honey.Unlit()).AddFlatRing(.5f, .07f, 28));
 
-    /// <summary>Block that shows a number in the counting game.</summary>
+    /// <summary>Model of the block that shows a number in the counting game.</summary>
     public static readonly Model NumberBlock =
         Model.Create(static mesh => mesh.SetPaint(Palette.Ocean.WithGloss(.5f)).AddBox(0, .95f, 0, new(1.9f, 1.9f, 1.9f), .22f, 4));
 
@@ -68,7 +68,7 @@ static class ClassToys
         using (mesh.PushTransform(0, .3f, -.96f)) mesh.SetPaint(Palette.Honey.WithGloss(.4f)).AddGlyph((char)('0' + number), 1.3f, .1f);
     }))];
 
-    /// <summary>Window frame. Its pivot is the lower left corner.</summary>
+    /// <summary>Creates the model of a window frame. Its pivot is the lower left corner.</summary>
     public static Model WindowFrame(float width, float height) => Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.4f));
@@ -76,7 +76,7 @@ static class ClassToys
         foreach (float y in stackalloc[] { .1f, height / 2, height - .1f }) mesh.AddBox(width / 2, y, 0, new(width, .2f, .16f), .06f);
     });
 
-    /// <summary>Partition beside the toilet.</summary>
+    /// <summary>Model of the partition beside the toilet.</summary>
     public static readonly Model Partition = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0x8FD3E8).WithGloss(.3f)).AddStandingBox(0, 0, 0, new(.3f, 3.3f, 4), .12f);

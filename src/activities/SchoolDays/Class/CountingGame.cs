@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Counting game with nine rounds. The player takes objects out of the cupboard one by one and puts them on the plinth, while the game
-/// counts aloud. Each round needs one more object than the previous one.
+/// Component for a counting game with nine rounds. The player takes objects out of the cupboard one by one and puts them on the plinth,
+/// while the game counts aloud. Each round needs one more object than the previous one.
 /// </summary>
 public sealed class CountingGame : Component
 {
@@ -22,7 +22,7 @@ public sealed class CountingGame : Component
     /// <summary>Spots on the plinth, indexed by round. The last round uses all spots.</summary>
     public List<List<AttachPoint>> roundPoints = [];
 
-    /// <summary>Prefab of the marker for free spots.</summary>
+    /// <summary>Prefab of the marker that is shown on free spots.</summary>
     public SceneObject marker = null!;
 
     /// <summary>Effects that are played when an object appears in the cupboard.</summary>
@@ -216,7 +216,7 @@ public sealed class CountingGame : Component
         numberCallingBlock.ChangeNumber(CurrentRound);
     }
 
-    /// <summary>Coroutine that closes the door, and puts the first object of the next round into the cupboard.</summary>
+    /// <summary>Closes the door, and puts the first object of the next round into the cupboard.</summary>
     IEnumerator<Wait> CloseAndSpawn()
     {
         yield return Wait.Seconds(.2f);

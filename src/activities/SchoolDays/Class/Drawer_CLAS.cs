@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Drawer of the cupboard, which emits confetti when opened.</summary>
+/// <summary>Component for the drawer of the cupboard, which emits confetti when opened.</summary>
 public sealed class Drawer_CLAS : SlidingDrawer
 {
     public ParticleSystem drawerConfetti = null!;

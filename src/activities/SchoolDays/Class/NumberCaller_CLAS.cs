@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Block that shows how many objects are needed in the counting game.</summary>
+/// <summary>Component for a block that shows how many objects are needed in the counting game.</summary>
 public sealed class NumberCaller_CLAS : AbstractTouchable
 {
     /// <summary>Renderer of the number.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Controller of the classroom, with the counting game, the story, the toilet and the rocking horse.</summary>
+/// <summary>Controller of the classroom sub-scene, with the counting game, the story, the toilet and the rocking horse.</summary>
 public sealed class SceneController_CLAS : AbstractSceneController<SceneController_CLAS>
 {
-    /// <summary>Delay after a drag before the teacher has landed on the floor, in seconds.</summary>
+    /// <summary>Delay between the end of a drag and the moment at which the teacher has landed on the floor, in seconds.</summary>
     const float Landing = 1.2f;
 
     /// <summary>Teacher and children, except the child in the wheelchair.</summary>
@@ -83,7 +83,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         base.OnStarted();
     }
 
-    /// <summary>Coroutine that moves children out from behind the teacher, who is tall enough to hide them completely.</summary>
+    /// <summary>Moves children out from behind the teacher, who is tall enough to hide them completely.</summary>
     IEnumerator<Wait> RevealChildrenBehind(Tottle_CLAS teacher)
     {
         yield return Wait.Seconds(Landing);

@@ -1,12 +1,14 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Story time in the classroom. When tapped, the book jumps into the teacher's hands. All children sit down on the rug and listen until the
-/// story ends.
+/// Component that controls story time in the classroom. When tapped, the book jumps into the teacher's hands. All children sit down on the
+/// rug and listen until the story ends.
 /// </summary>
 public sealed class StoryTime : Component
 {
-    /// <summary>Delay before all figures sit down after the teacher has taken the book, in seconds.</summary>
+    /// <summary>
+    /// Delay between the moment at which the teacher takes the book and the moment at which all figures sit down, in seconds.
+    /// </summary>
     const float GatherDelay = .4f;
 
     /// <summary>Duration of the story, in seconds.</summary>

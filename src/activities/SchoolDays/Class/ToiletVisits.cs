@@ -1,7 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Toilet of the classroom. While a figure uses it, the camera shows a picture on the wall instead, until the figure has washed its hands.
+/// Component for the toilet of the classroom. While a figure uses it, the camera shows a picture on the wall instead, until the figure has
+/// washed its hands.
 /// </summary>
 public sealed class ToiletVisits : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Figure in the classroom, with its own seat for story time.</summary>
+/// <summary>Component for a figure in the classroom, with its own seat for story time.</summary>
 public class Tottle_CLAS : Tottle_SD
 {
     public enum FigType { Child, Adult }

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Wash basin. A tap turns the water on for some seconds, or off if it is running.</summary>
+/// <summary>Component for a wash basin. A tap turns the water on for some seconds, or off if it is running.</summary>
 public sealed class WaterStream_CLAS : Component, IPointerClick
 {
     const float FlowSeconds = 2;

@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Child in a wheelchair. On the rocking horse, the child is replaced by a second figure without the wheelchair, and an empty wheelchair
-/// waits beside the horse.
+/// Component for a child in a wheelchair. On the rocking horse, the child is replaced by a second figure without the wheelchair, and an
+/// empty wheelchair waits beside the horse.
 /// </summary>
 public sealed class WheelChairKid_CLAS : Tottle_CLAS
 {

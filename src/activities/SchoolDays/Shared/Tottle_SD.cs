@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Small figure in the school, which can also ride a scooter and walk on the spot.</summary>
+/// <summary>Component for a small figure in the school, which can also ride a scooter and walk on the spot.</summary>
 public class Tottle_SD : PracticeFigure
 {
-    /// <summary>Raises both arms to the handlebars of a scooter.</summary>
+    /// <summary>Makes the figure raise both arms to the handlebars of a scooter.</summary>
     public void RideScooker() => animator.LiftArms(.5f);
 
     /// <summary>Plays the walk animation without moving the figure. Another component controls its position.</summary>

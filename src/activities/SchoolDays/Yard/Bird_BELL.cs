@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Bird that sits on the swing while the yard is empty, and flies away when the children come.</summary>
+/// <summary>Component for a bird that sits on the swing while the yard is empty, and flies away when the children come.</summary>
 public sealed class Bird_BELL : AbstractTappable
 {
     /// <summary>Remaining flight time at which the bird turns to the camera, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Star on the wall. When all figures are in the yard, a tap starts or ends a disco.</summary>
+/// <summary>Component for a star on the wall. When all figures are in the yard, a tap starts or ends a disco.</summary>
 public sealed class DiscoStar_BELL : AbstractTappable
 {
     /// <summary>Cooldown after a disco has started or ended, in seconds. The star ignores taps in the meantime.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// School bell: a button that calls all figures out into the yard, or inside again. It rings until all figures have arrived.
+/// Component for a school bell: a button that calls all figures out into the yard, or inside again. It rings until all figures have
+/// arrived.
 /// </summary>
 public sealed class RecessAlarm_BELL : Component
 {
@@ -18,10 +19,10 @@ public sealed class RecessAlarm_BELL : Component
     public UiButton bellButton = null!;
     public UiImage image = null!;
 
-    /// <summary>Picture of the ringing bell.</summary>
+    /// <summary>Texture of the ringing bell.</summary>
     public Texture ringing = null!;
 
-    /// <summary>Picture of the silent bell.</summary>
+    /// <summary>Texture of the silent bell.</summary>
     public Texture notRinging = null!;
 
     Coroutine? shaking;
@@ -52,10 +53,10 @@ public sealed class RecessAlarm_BELL : Component
     /// <summary>Makes the bell ring on the player's first visit, while the button stays enabled.</summary>
     public void InitialBellSetup() => SetState(BellStates.KidsOffScene, rings: true);
 
-    /// <summary>Called when all figures have arrived in the yard.</summary>
+    /// <summary>Stops the bell. The next press of the button ends the break. Called when all figures have arrived in the yard.</summary>
     public void AllKidsOnScene() => SetState(BellStates.KidsOnScene, rings: false);
 
-    /// <summary>Called when all children have gone inside.</summary>
+    /// <summary>Stops the bell. The next press of the button starts a break. Called when all children have gone inside.</summary>
     public void AllKidsLeavedScene() => SetState(BellStates.KidsOffScene, rings: false);
 
     /// <summary>Continues the ringing when the player returns to the sub-scene.</summary>

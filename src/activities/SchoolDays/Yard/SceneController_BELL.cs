@@ -3,8 +3,8 @@ using static Mobbi.SchoolDays.Tottle_BELL;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Controller of the break in the yard. The bell calls all figures out and in. In the meantime, the figures play on the whale, the swing,
-/// the see-saw and the rocket, and dance when the player taps the star.
+/// Controller of the school yard sub-scene. The bell calls all figures out and in. During the break, the figures play on the whale, the
+/// swing, the see-saw and the rocket, and dance when the player taps the star.
 /// </summary>
 public sealed class SceneController_BELL : AbstractSceneController<SceneController_BELL>
 {
@@ -30,7 +30,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public CelebrationConfetti celebration = null!;
     public Bird_BELL bird = null!;
 
-    /// <summary>Source of the background music.</summary>
+    /// <summary>Sound source of the background music.</summary>
     public SoundSource music = null!;
 
     NumberReader? numbers;
@@ -146,7 +146,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         foreach (var figure in AllCharacters) figure.BackFromDisco();
     }
 
-    /// <summary>Speaks a number from 1 to 10 in the language of the app.</summary>
+    /// <summary>Plays the recording of a number from 1 to 10 in the language of the app.</summary>
     public void PlayNumberLocalizedSound(int number)
     {
         ResetTimeout();

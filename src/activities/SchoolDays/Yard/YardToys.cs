@@ -31,7 +31,7 @@ static class YardToys
     /// <summary>Height of the swing's seat relative to the bar from which it hangs.</summary>
     public const float SwingSeatOffset = -3.35f;
 
-    /// <summary>Chalk drawing of a sun, a flower and a fish.</summary>
+    /// <summary>Texture of a chalk drawing with a sun, a flower and a fish.</summary>
     public static readonly Texture Chalk = Texture.FromSvg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 1000 300'>
         <g fill='none' stroke-width='13' stroke-linecap='round' stroke-linejoin='round' opacity='.85'>
@@ -49,7 +49,7 @@ static class YardToys
     static readonly Colour light = new(0x7DB8F4);
     static readonly Colour belly = new(0xE4F2FB);
 
-    /// <summary>Whale with the slide, without its tail and hatch.</summary>
+    /// <summary>Model of the whale with the slide, without its tail and hatch.</summary>
     public static readonly Model Whale = Model.Create(static mesh =>
     {
         mesh.SetPaint(skin.WithGloss(.5f)).AddMetaballs([new(Head.X, Head.Y, Head.Z, HeadRadius), new(.1f, 1.95f, 0, 1.95f),
@@ -89,7 +89,7 @@ static class YardToys
         DrawChute(mesh);
     });
 
-    /// <summary>Tail of the whale, with two flukes that serve as seats. The tail rotates about its pivot.</summary>
+    /// <summary>Model of the tail of the whale, with two flukes that serve as seats. The tail rotates about its pivot.</summary>
     public static readonly Model Flukes = Model.Create(static mesh =>
     {
         mesh.SetPaint(skin.WithGloss(.5f)).AddTube(.5f, 14, new(0, -1, 0), new(0, .3f, 0));
@@ -97,7 +97,7 @@ static class YardToys
         mesh.SetPaint(light).ForBothSides(1.35f, x => mesh.AddSphere(new(x, .6f, 0), new Vector3(.8f, .22f, .55f), 8));
     });
 
-    /// <summary>Lid of the hatch. Its pivot is the hinge on the left.</summary>
+    /// <summary>Model of the lid of the hatch. Its pivot is the hinge on the left.</summary>
     public static readonly Model HatchLid = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(HatchRadius, 0, 0))
@@ -117,7 +117,7 @@ static class YardToys
         });
     });
 
-    /// <summary>Seat and ropes of the swing. The pivot is at the bar from which they hang.</summary>
+    /// <summary>Model of the seat and the ropes of the swing. The pivot is at the bar from which they hang.</summary>
     public static readonly Model SwingSeatModel = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)).ForBothSides(.8f,
@@ -137,7 +137,7 @@ static class YardToys
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.27f, .27f, .16f), 6);
     });
 
-    /// <summary>Control panel of the rocket, with a red button and a screen.</summary>
+    /// <summary>Model of the control panel of the rocket, with a red button and a screen.</summary>
     public static readonly Model ControlPanel = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Plum.WithGloss(.4f)).AddStandingBox(0, 0, .1f, new(1.9f, 1.5f, 1.1f), .2f);
@@ -153,7 +153,7 @@ static class YardToys
             new(.5f, 2.5f, .41f));
     });
 
-    /// <summary>Launch pad of the rocket.</summary>
+    /// <summary>Model of the launch pad of the rocket.</summary>
     public static readonly Model PadRing = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.3f)).AddRevolved(40, .05f, new(0, 0), new(2.7f, 0), new(2.6f, .14f),
@@ -162,7 +162,7 @@ static class YardToys
             new(2.05f, .07f));
     });
 
-    /// <summary>Round door of the rocket. Its pivot is the hinge on the left.</summary>
+    /// <summary>Model of the round door of the rocket. Its pivot is the hinge on the left.</summary>
     public static readonly Model RocketDoor = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(1.12f, 0, 0))
@@ -190,7 +190,7 @@ static class YardToys
         }
     });
 
-    /// <summary>Curved lines on both sides of a ringing bell.</summary>
+    /// <summary>Model of curved lines on both sides of a ringing bell.</summary>
     public static readonly Model RingingLines = Model.Create(static mesh => mesh.SetPaint(Palette.Honey).ForBothSides(1, side =>
     {
         foreach (float radius in stackalloc[] { .82f, 1.06f })

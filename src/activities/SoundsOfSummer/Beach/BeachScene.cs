@@ -3,7 +3,7 @@ using Mobbi.VyxWater;
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Scene of the beach: white sand at noon and a strip of turquoise sea. A figure can walk on the keys of a huge keyboard.
+/// Sub-scene of the beach: white sand at noon and a strip of turquoise sea. A figure can walk on the keys of a huge keyboard.
 /// </summary>
 sealed class BeachScene : SubScene
 {

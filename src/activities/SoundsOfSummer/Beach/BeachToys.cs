@@ -13,7 +13,7 @@ static class BeachToys
     public static readonly Colour[] Rainbow =
         [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon, Palette.Ocean, Palette.Plum];
 
-    /// <summary>Frame with bolts on which the keys lie.</summary>
+    /// <summary>Model of the frame with bolts on which the keys lie.</summary>
     public static readonly Model Frame = Model.Create(static mesh =>
     {
         mesh.SetPaint(wood.WithGloss(.35f));

@@ -1,11 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Instrument on the beach. A tap selects its sound for the keyboard.</summary>
+/// <summary>Component for an instrument on the beach. A tap selects its sound for the keyboard.</summary>
 public sealed class Instrument : Component
 {
     public SUMM_Instrument_Selector selector = null!;
 
-    /// <summary>Numeric value of the instrument's <see cref="KeyMode"/>.</summary>
+    /// <summary>Numeric value of the <see cref="KeyMode"/> that the instrument selects.</summary>
     public int id;
 
     public MobbiTouchInput input = null!;

@@ -1,9 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Key of the huge keyboard. The player can tap it, or put the figure Mirel on it. Mirel jumps home after a few seconds.</summary>
+/// <summary>
+/// Component for a key of the huge keyboard. The player can tap it, or put the figure Mirel on it. Mirel jumps home after a few seconds.
+/// </summary>
 public sealed class Key : Component
 {
-    /// <summary>Height below which Mirel has fallen off the keyboard and jumps home, in units.</summary>
+    /// <summary>Height below which Mirel counts as having fallen off the keyboard and jumps home, in units.</summary>
     const float MinHeight = -.01f;
 
     public SUMM_Instrument_Selector instrument = null!;
@@ -11,7 +13,7 @@ public sealed class Key : Component
     /// <summary>Number of the key, from 1 on the left to 8.</summary>
     public int keyId = 1;
 
-    /// <summary>Name of the note, from A to G.</summary>
+    /// <summary>Name of the note that the key plays, from A to G.</summary>
     public string keyName = "C";
 
     /// <summary>Part of the key that moves.</summary>

@@ -1,4 +1,4 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Instrument that the keyboard sounds like. The members are spelled as in sound names.</summary>
+/// <summary>Instrument whose sounds the keyboard plays. The members are spelled as in sound names.</summary>
 public enum KeyMode { xylophone, steeldrum, pipes }

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Huge keyboard that can sound like three instruments.</summary>
+/// <summary>Component for the huge keyboard, which can play the sounds of three instruments.</summary>
 public sealed class SUMM_Instrument_Selector : Component
 {
     /// <summary>Number of recordings per note, indexed by <see cref="KeyMode"/>.</summary>
@@ -22,7 +22,7 @@ public sealed class SUMM_Instrument_Selector : Component
 
     Coroutine? scale;
 
-    /// <summary>Instrument that the keyboard currently sounds like.</summary>
+    /// <summary>Instrument whose sounds the keyboard currently plays.</summary>
     public Instrument CurrentInstrument => instrument[(int)keyMode];
 
     public bool IsPlayingScale => scale is { IsRunning: true };

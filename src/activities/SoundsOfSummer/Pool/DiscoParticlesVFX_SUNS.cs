@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Particle effects of the disco. Fireworks are shown at the beginning, and stars until the end.</summary>
+/// <summary>Component for the particle effects of the disco. Fireworks are shown at the beginning, and stars until the end.</summary>
 public sealed class DiscoParticlesVFX_SUNS : Component
 {
     /// <summary>Delay between two fireworks, in seconds.</summary>

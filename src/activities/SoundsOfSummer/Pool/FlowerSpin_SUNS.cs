@@ -1,6 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Object that spins when tapped. Three quick taps make it spin faster and longer. Its parts stop one after the other.</summary>
+/// <summary>
+/// Component for an object that spins when tapped. Three quick taps make it spin faster and longer. Its parts stop one after the other.
+/// </summary>
 public class FlowerSpin_SUNS : AbstractTappable
 {
     /// <summary>Maximum time between two quick taps, in seconds.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Pineapple in the palm tree. It falls when the palm is shaken. Afterwards, the player can drag it to several attach points.
+/// Component for a pineapple in the palm tree. It falls when the palm is shaken. Afterwards, the player can drag it to several attach
+/// points.
 /// </summary>
 public sealed class Pineapple_SUNS : BaseProp
 {

@@ -14,7 +14,7 @@ static class PoolMoves
     /// <summary>Duration of one beat of the DJ's music, in seconds.</summary>
     const float BeatSeconds = 60 / 104f;
 
-    // Animation of the DJ, who moves both records and nods to the beat.
+    // Animation clip of the DJ, who moves both records and nods to the beat.
     static readonly Clip mixing = Clip.Loop("Mixing", 4 * BeatSeconds, static (pose, t) =>
     {
         float nod = SineWave(t, 1 / BeatSeconds);
@@ -36,7 +36,7 @@ static class PoolMoves
         pose.Face = Face.Cheeky;
     });
 
-    // Animation of a guest who is dragged over the pool. The feet are already in the water.
+    // Animation clip of a guest who is dragged over the pool. The feet are already in the water.
     static readonly Clip paddling = Clip.Loop("Paddling", .5f, static (pose, t) =>
     {
         pose.Rotate(LegRight, x: 38 * SineWave(t, 2));

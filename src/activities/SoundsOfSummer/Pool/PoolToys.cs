@@ -12,7 +12,7 @@ static class PoolToys
     static readonly Colour trim = new(0xFF7FC2);
     static readonly Colour wall = new(0xFFE9D2);
 
-    /// <summary>DJ's desk with two turntables, and a speaker on each side.</summary>
+    /// <summary>Model of a DJ's desk with two turntables, and a speaker on each side.</summary>
     public static readonly Model Desk = Model.Create(static mesh =>
     {
         mesh.SetPaint(desk.WithGloss(.5f)).AddStandingBox(0, 0, 0, new(2.9f, DeskHeight - .12f, 1.1f), .16f);
@@ -40,7 +40,7 @@ static class PoolToys
         });
     });
 
-    /// <summary>Striped canopy on two posts above the DJ. Objects that hang from it are behind its front edge.</summary>
+    /// <summary>Model of a striped canopy on two posts above the DJ. Objects that hang from it are behind its front edge.</summary>
     public static readonly Model Canopy = Model.Create(static mesh =>
     {
         const int Stripes = 9;
@@ -56,7 +56,7 @@ static class PoolToys
         }
     });
 
-    /// <summary>Record on the DJ's desk.</summary>
+    /// <summary>Model of a record on the DJ's desk.</summary>
     public static readonly Model Record = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .2f).WithGloss(1)).AddRevolved(36, .01f, new(0, 0), new(.47f, 0), new(.47f, .035f),
@@ -94,11 +94,11 @@ static class PoolToys
         mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, 1.05f, 0), new Vector3(.32f, .09f, .16f), 6));
     });
 
-    /// <summary>Centre of the flower, without its petals.</summary>
+    /// <summary>Model of the centre of the flower, without its petals.</summary>
     public static readonly Model FlowerCentre = Model.Create(static mesh =>
         mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddSphere(new(0, .14f, 0), new Vector3(.2f, .13f, .2f), 7));
 
-    /// <summary>Stand and cage of the fan, without its blades.</summary>
+    /// <summary>Model of the stand and the cage of the fan, without its blades.</summary>
     public static readonly Model FanFoot = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddRevolved(28, .05f, new(0, 0), new(.42f, 0), new(.38f, .12f), new(0, .16f));
@@ -119,7 +119,7 @@ static class PoolToys
         mesh.SetPaint(Palette.Honey).AddSphere(default, .12f, 6);
     });
 
-    /// <summary>Cooler with ice, without its drawer. The drawer opens towards the viewer.</summary>
+    /// <summary>Model of a cooler with ice, without its drawer. The drawer opens towards the viewer.</summary>
     public static readonly Model Cooler = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Lagoon.WithGloss(.5f));

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Rubber ring that floats up and down on the water.</summary>
+/// <summary>Component for a rubber ring that floats up and down on the water.</summary>
 public sealed class RubberRing_SUNS : Component
 {
     /// <summary>Height to which the ring rises in local space, in units.</summary>

@@ -2,7 +2,7 @@ using Mobbi.Interactions;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Slide into the pool. Each figure lands in a different place.</summary>
+/// <summary>Component for a slide into the pool. Each figure lands in a different place.</summary>
 public sealed class SOSUSUNSSlide : ClimbingSlide
 {
     /// <summary>

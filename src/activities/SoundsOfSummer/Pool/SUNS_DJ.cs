@@ -1,6 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Desk of the DJ. Each tap makes the DJ scratch a record. Every third tap starts the disco, and the next tap ends it.</summary>
+/// <summary>
+/// Component for the DJ's desk. Each tap makes the DJ scratch a record. Every third tap starts the disco, and the next tap ends it.
+/// </summary>
 public sealed class SUNS_DJ : Component
 {
     const int TapsToParty = 3;
@@ -15,7 +17,7 @@ public sealed class SUNS_DJ : Component
     public DiscoParticlesVFX_SUNS discoLight = null!;
     public Tottle_SOSU dj = null!;
 
-    /// <summary>Source of the calm music and the disco music.</summary>
+    /// <summary>Sound source of the calm music and the disco music.</summary>
     public SoundSource music = null!;
 
     public Transform[] records = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Controller of the pool party. Three guests walk in, and dance while the disco is on.</summary>
+/// <summary>Controller of the pool party sub-scene. Three guests walk in, and dance while the disco is on.</summary>
 public sealed class SceneController_SUNS : AbstractSceneController<SceneController_SUNS>
 {
     const float HopSeconds = .4f;

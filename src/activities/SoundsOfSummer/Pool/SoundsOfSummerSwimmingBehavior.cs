@@ -8,7 +8,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 {
     /// <summary>Ground level of a guest in the pool, in units.</summary>
     const float PoolFloorHeight = -.4f;
-    /// <summary>Maximum height above the water at which a guest counts as in the water, in units.</summary>
+    /// <summary>Maximum height above the water at which a guest still counts as being in the water, in units.</summary>
     const float SurfaceMargin = .2f;
     /// <summary>Duration of the dip below the surface when a guest enters the water, in seconds.</summary>
     const float DipSeconds = .6f;

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Guest of the pool party who dances, slides and swims.</summary>
+/// <summary>Component for a guest of the pool party who dances, slides and swims.</summary>
 public sealed class Tottle_SUNS : Tottle_SOSU
 {
     /// <summary>Delay after a tap or a drag before the guest dances again, in seconds.</summary>

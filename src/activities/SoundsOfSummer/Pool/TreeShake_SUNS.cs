@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Palm tree that loses leaves and a pineapple when tapped.</summary>
+/// <summary>Component for a palm tree that loses leaves and a pineapple when tapped.</summary>
 public sealed class TreeShake_SUNS : TappableEffect
 {
     public Pineapple_SUNS pineapple = null!;

@@ -1,6 +1,9 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Picture of a note in the progress row at the top of the screen. It is filled when the player has repeated the note.</summary>
+/// <summary>
+/// Component for the picture of a note in the progress row at the top of the screen. The picture is filled when the player has repeated the
+/// note.
+/// </summary>
 public sealed class BreadcrumbItem_UNDE : Component
 {
     const float Seconds = .3f;

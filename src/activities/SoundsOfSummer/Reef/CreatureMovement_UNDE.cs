@@ -1,6 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Moves a creature that joins the song in a later level. The creature waits off the screen, and then swims in.</summary>
+/// <summary>
+/// Component that moves a creature that joins the song in a later level. The creature waits off the screen, and then swims in.
+/// </summary>
 public sealed class CreatureMovement_UNDE : Component
 {
     /// <summary>Duration of the movement to the target position, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Makes a creature glow and shake while it sings its note.</summary>
+/// <summary>Component that makes a creature glow and shake while it sings its note.</summary>
 public sealed class Highlight_UNDE : Component
 {
     const float MinIntensity = .22f;

@@ -1,6 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Diver who listens to the song. He returns to his place when he is off the screen or covered by another object.</summary>
+/// <summary>
+/// Component for a diver who listens to the song. He returns to his place when he is off the screen or covered by another object.
+/// </summary>
 public sealed class MaleDiver_UNDE : Diver
 {
     public void IfNotVisibleSwimToPosition()

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Scene of the reef: deep teal water with shafts of light. Six creatures sing around a treasure chest.</summary>
+/// <summary>Sub-scene of the reef: deep teal water with shafts of light. Six creatures sing around a treasure chest.</summary>
 sealed class ReefScene : SubScene
 {
     /// <summary>Z coordinate of the plane in which the diver swims.</summary>

@@ -6,7 +6,7 @@ static class ReefToys
     static readonly Colour petal = new(0xB46CF0);
     static readonly Colour heart = new(0xFFD86A);
 
-    /// <summary>Purple sea flower with a face. It faces the viewer.</summary>
+    /// <summary>Model of a purple sea flower with a face. It faces the viewer.</summary>
     public static Toy Flower { get; } = new()
     {
         Name = "Sea flower",
@@ -29,7 +29,7 @@ static class ReefToys
         }),
     };
 
-    /// <summary>Red coral with a face.</summary>
+    /// <summary>Model of a red coral with a face.</summary>
     public static Toy Coral { get; } = new()
     {
         Name = "Singing coral",

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Controller of the reef, where the player repeats a song of sea creatures.</summary>
+/// <summary>Controller of the reef sub-scene, where the player repeats a song of sea creatures.</summary>
 public sealed class SceneController_UNDE : AbstractSceneController<SceneController_UNDE>
 {
     public SequenceManager_UNDE sequenceManager = null!;
@@ -31,7 +31,7 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
     /// <summary>Opens the treasure chest. Returns the duration for which it stays open, in seconds.</summary>
     public float Celebrate() => treasureChest.OpenChest();
 
-    /// <summary>Called when a creature has joined the song. Moves the diver if the creature covers him.</summary>
+    /// <summary>Moves the diver if a creature covers him. Called when the creature has joined the song.</summary>
     public void CreatureFinishedMovement() => diver.IfNotVisibleSwimToPosition();
 
     protected override void Prepare()

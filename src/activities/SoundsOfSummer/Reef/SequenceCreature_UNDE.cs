@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Sea creature that sings its own note.</summary>
+/// <summary>Component for a sea creature that sings its own note.</summary>
 public sealed class SequenceCreature_UNDE : Component
 {
     public Highlight_UNDE highlight = null!;
@@ -8,7 +8,7 @@ public sealed class SequenceCreature_UNDE : Component
     public MobbiTouchInput touchInput = null!;
     public string soundEffect = SFX.NoteName(KeyMode.pipes, 1, "C", 1);
 
-    /// <summary>Template of the creature's picture in the row of notes.</summary>
+    /// <summary>Prefab of the creature's picture in the row of notes.</summary>
     public BreadcrumbItem_UNDE breadcrumbPrefab = null!;
 
     /// <summary>Component that moves a creature that joins the song later. Null for creatures that sing from the beginning.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Memory game with songs. Sea creatures sing one after the other, and the player taps them in the same order. With each level, the songs
-/// get longer or more creatures join.
+/// Component for a memory game with songs. Sea creatures sing one after the other, and the player taps them in the same order. With each
+/// level, the songs get longer or more creatures join.
 /// </summary>
 public sealed class SequenceManager_UNDE : Component
 {
@@ -88,7 +88,7 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Stops the song and the game. Called when the player leaves the scene.</summary>
     public void Stop() => round?.Stop();
 
-    /// <summary>Called when the player has tapped a creature.</summary>
+    /// <summary>Checks whether the player has tapped the right creature. Called when the player has tapped a creature.</summary>
     public void Pressed(SequenceCreature_UNDE pressed)
     {
         Reef.ResetTimeout();

@@ -1,4 +1,4 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Figure of the summer play set.</summary>
+/// <summary>Component for a figure of the summer play set.</summary>
 public class Tottle_SOSU : SkittishTottle;

@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Controller of the flight. The shuttle flies onto the screen and does a different trick for each tap. After one to three tricks, it flies
-/// on, and the view moves to the next sub-scene.
+/// Controller of the flight sub-scene. The shuttle flies onto the screen and does a different trick for each tap. After one to three
+/// tricks, it flies on, and the view moves to the next sub-scene.
 /// </summary>
 public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneController>
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Item of cargo that the shuttle has lost in space. It drifts, and can be tapped, dragged, thrown and held. When it leaves the screen, it
-/// re-enters at the opposite edge.
+/// Component for an item of cargo that the shuttle has lost in space. It drifts, and can be tapped, dragged, thrown and held. When it
+/// leaves the screen, it re-enters at the opposite edge.
 /// </summary>
 public sealed class Cargo : Component, IHoldable, ISnappable
 {
@@ -20,7 +20,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     /// <summary>Fraction of the drag velocity that the item keeps when the player releases it.</summary>
     const float ThrowVelocityFactor = .9f;
 
-    /// <summary>Distance from the target below which the item stops steering towards it, in units.</summary>
+    /// <summary>Distance from the target within which the item stops steering towards it, in units.</summary>
     const float TargetReachedDistance = .4f;
 
     /// <summary>Speed of the movement towards the common depth, per unit of distance from it.</summary>
@@ -71,7 +71,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     /// <summary>Whether the item is held by the astronaut or being collected.</summary>
     public bool IsGrabbed { get; private set; }
 
-    /// <summary>Whether the player or the astronaut has set the item in motion, as opposed to mere drifting.</summary>
+    /// <summary>Whether the player or the astronaut has set the item in motion. False if it only drifts.</summary>
     public bool IsSent { get; private set; }
 
     public bool IsCatchable => Object.IsActive && !IsGrabbed && !wrap.IsSwitchingScreenSides && !draggable.IsDragging;

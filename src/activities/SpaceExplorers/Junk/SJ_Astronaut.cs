@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Astronaut who floats outside the shuttle on a hose, catches lost items and throws them back. The player can drag the astronaut. Beyond a
-/// certain distance, the hose pulls the astronaut back.
+/// Component for an astronaut who floats outside the shuttle on a hose, catches lost items and throws them back. The player can drag the
+/// astronaut. Beyond a certain distance, the hose pulls the astronaut back.
 /// </summary>
 public sealed class SJ_Astronaut : Component, ICanHoldItem
 {
@@ -56,7 +56,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     Animal? ICanHoldItem.Animal => null;
 
-    // Parent for held items. Null while the astronaut cannot take any: in the seat, or after all items have been collected.
+    // Parent for held items. Null while the astronaut cannot take any items: in the seat, or after all items have been collected.
     Transform? ICanHoldItem.ItemHoldParent => draggable.CanDrag && Object.IsActive ? attachHold : null;
 
     Transform ICanHoldItem.SnapRefTransform => attachHold;

@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Controller of the hunt for lost cargo. The shuttle hits a rock and loses its cargo. The player brings the items back by tapping,
-/// dragging or throwing them, with the help of an astronaut. Then the shuttle flies on.
+/// Controller of the sub-scene with the lost cargo. The shuttle hits a rock and loses its cargo. The player brings the items back by
+/// tapping, dragging or throwing them, with the help of an astronaut. Then the shuttle flies on.
 /// </summary>
 public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 {

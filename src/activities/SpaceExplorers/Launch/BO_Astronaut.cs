@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Astronaut who waits on the launch pad. When the shuttle stands upright, a tap makes the astronaut jump in. The player can also drag the
-/// astronaut there.
+/// Component for an astronaut who waits on the launch pad. When the shuttle stands upright, a tap makes the astronaut jump in. The player
+/// can also drag the astronaut there.
 /// </summary>
 public class BO_Astronaut : Human
 {

@@ -1,7 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Item of cargo on the cart. When tapped, it jumps into the shuttle. If the player drops it elsewhere, it flies back to the cart.
+/// Component for an item of cargo on the cart. When tapped, it jumps into the shuttle. If the player drops it elsewhere, it flies back to
+/// the cart.
 /// </summary>
 public sealed class BO_Cargo : Component, ISnappable
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Cart that brings three items to the shuttle, and drives away when all items are on board.</summary>
+/// <summary>Component for a cart that brings three items to the shuttle, and drives away when all items are on board.</summary>
 public sealed class BO_Cart : Component
 {
     /// <summary>Duration of the drive onto or off the screen, in seconds.</summary>

@@ -1,11 +1,11 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Driver of the cart, who cheers, waves and gets dizzy.</summary>
+/// <summary>Component for the driver of the cart, who cheers, waves and gets dizzy.</summary>
 public sealed class BO_CartDriver : Human
 {
     public BO_SceneController game = null!;
 
-    /// <summary>Point at which the dizzy driver looks.</summary>
+    /// <summary>Point at which the driver looks while dizzy.</summary>
     public Transform lookForwardSpot = null!;
 
     /// <summary>Always false, because the driver stays on the cart.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Flag on the cart, which flutters when tapped.</summary>
+/// <summary>Component for a flag on the cart, which flutters when tapped.</summary>
 public sealed class BO_CartFlag : Component, IPointerClick
 {
     const float wavingTime = 3;

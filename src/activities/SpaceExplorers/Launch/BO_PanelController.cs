@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Control panel of the launch pad. It counts down aloud and starts <see cref="BlastOff"/>, the launch sequence.</summary>
+/// <summary>
+/// Component for the control panel of the launch pad. It counts down aloud and starts <see cref="BlastOff"/>, the launch sequence.
+/// </summary>
 public sealed class BO_PanelController : LaunchPanel
 {
     public BlastOff blastOff = null!;

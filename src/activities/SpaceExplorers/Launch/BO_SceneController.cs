@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Controller of the preparations for the launch. The shuttle rolls in, and a tap makes it stand up. The player loads two of three
-/// astronauts and three items from the cart. Then the doors close, and the control panel for the <see cref="BlastOff"/> opens.
+/// Controller of the launch pad sub-scene. The shuttle rolls in, and a tap makes it stand up. The player loads two of three astronauts and
+/// three items from the cart. Then the doors close, and the control panel for the <see cref="BlastOff"/> opens.
 /// </summary>
 public sealed class BO_SceneController : AbstractSceneController<BO_SceneController>
 {
@@ -112,7 +112,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         RunCoroutine(CallCart());
     }
 
-    /// <summary>Called when an astronaut has arrived in the shuttle. The first one sits at the window.</summary>
+    /// <summary>Shows the first astronaut who boards at the window. Called when an astronaut has arrived in the shuttle.</summary>
     public void HandleInside(BO_Astronaut astronaut)
     {
         if (astronaut == pilot) spaceShuttle.ShowPilot(astronaut.pilotType);
@@ -281,7 +281,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         After(4, () => confettiParticle.IsActive = false);
     }
 
-    /// <summary>Coroutine that calls an action for each astronaut who has not boarded, with a pause in seconds after each call.</summary>
+    /// <summary>Calls an action for each astronaut who has not boarded, with a pause in seconds after each call.</summary>
     IEnumerator<Wait> RunInTurn(float pause, Action<BO_Astronaut> action)
     {
         foreach (var astronaut in astronautsInScene.ToArray())

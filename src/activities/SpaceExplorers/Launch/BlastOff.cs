@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Launch sequence of the shuttle, from the start of the engines until the shuttle reaches space. The amount of steam increases during the
-/// countdown. During the ascent, the camera follows the shuttle, and the lighting changes from day to night.
+/// Component that runs the launch sequence of the shuttle, from the start of the engines until the shuttle reaches space. The amount of
+/// steam increases during the countdown. During the ascent, the camera follows the shuttle, and the lighting changes from day to night.
 /// </summary>
 public sealed class BlastOff : Component
 {

@@ -36,7 +36,7 @@ static class LaunchModels
         }),
     };
 
-    /// <summary>Metal tower with lamps and a crane arm.</summary>
+    /// <summary>Model of a metal tower with lamps and a crane arm.</summary>
     public static readonly Toy Tower = new()
     {
         Name = "Tower", CollisionShapes = [CollisionShape.Box(new(2.4f, 13, 2), new(0, 6.5f, 0))],
@@ -56,7 +56,7 @@ static class LaunchModels
         }),
     };
 
-    /// <summary>Round carpet on which an astronaut waits.</summary>
+    /// <summary>Model of a round carpet on which an astronaut waits.</summary>
     public static readonly Toy WaitingSpot = new()
     {
         Name = "Waiting spot", CollisionShapes = [],
@@ -67,7 +67,7 @@ static class LaunchModels
         }),
     };
 
-    /// <summary>Cart without its flag. Its front points along the negative x axis.</summary>
+    /// <summary>Model of the cart without its flag. Its front points along the negative x axis.</summary>
     public static readonly Model Cart = Model.Create(mesh =>
     {
         mesh.SetPaint(new Colour(0x2FB07A).WithGloss(1)).AddStandingBox(1.2f, .55f, 0, new(6, .6f, 2.3f), .25f);

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Landscape in the background, which is tinted in the colours of one of three planets.</summary>
+/// <summary>Component for the landscape in the background, which is tinted in the colours of one of three planets.</summary>
 public sealed class BackgroundSufaceSetup : Component
 {
     /// <summary>

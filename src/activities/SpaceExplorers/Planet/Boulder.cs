@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Boulder on a geyser. When tapped, the geyser blows it over to the next free geyser.</summary>
+/// <summary>Component for a boulder on a geyser. When tapped, the geyser blows it over to the next free geyser.</summary>
 public sealed class Boulder : Component, IPointerClick
 {
     /// <summary>Horizontal speed in the air, in units per second.</summary>
@@ -44,7 +44,7 @@ public sealed class Boulder : Component, IPointerClick
         Sound.RaiseEvent("Boulder_OnTap", Transform);
     }
 
-    /// <summary>Coroutine that makes the boulder hop every few seconds, because of the pressure in the geyser.</summary>
+    /// <summary>Makes the boulder hop every few seconds, because of the pressure in the geyser.</summary>
     IEnumerator<Wait> Wobble()
     {
         while (true)

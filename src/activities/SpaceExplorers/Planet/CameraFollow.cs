@@ -5,7 +5,7 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class CameraFollow : Component
 {
-    /// <summary>Horizontal distance from the camera below which a flag hole counts as near, in units.</summary>
+    /// <summary>Horizontal distance from the camera within which a flag hole counts as near, in units.</summary>
     const float HoleSlowdownDistance = 4.5f;
 
     /// <summary>Duration of the camera movement from the shuttle down to the planet, in seconds.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Fuel gauge of the rover. It appears when the rover first uses fuel, and disappears when the player controls an astronaut.
+/// Component for the fuel gauge of the rover. It appears when the rover first uses fuel, and disappears when the player controls an
+/// astronaut.
 /// </summary>
 public sealed class FuelGauge : BatteryGauge
 {

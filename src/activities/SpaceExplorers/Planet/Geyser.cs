@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Geyser that emits puffs from time to time, and dust, bubbles or gas when tapped. An explorer can float above it. In a <see
-/// cref="GeyserController">group of geysers</see>, a tap blows the boulder on the geyser over to a free one.
+/// Component for a geyser that emits puffs from time to time, and dust, bubbles or gas when tapped. An explorer can float above it. In a
+/// <see cref="GeyserController">group of geysers</see>, a tap blows the boulder on the geyser over to a free one.
 /// </summary>
 public sealed class Geyser : Component, IPointerClick
 {

@@ -1,12 +1,12 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Meteor that sometimes falls to the ground when the astronaut passes. It bursts after several taps.</summary>
+/// <summary>Component for a meteor that sometimes falls to the ground when the astronaut passes. It bursts after several taps.</summary>
 public sealed class Meteor : Component, IPointerClick
 {
     /// <summary>Probability that the meteor falls when the astronaut passes.</summary>
     const float FallChance = .1f;
 
-    /// <summary>Horizontal distance below which the astronaut counts as passing, in units.</summary>
+    /// <summary>Horizontal distance within which the astronaut counts as passing, in units.</summary>
     const float NearDistance = 1.2f;
 
     const float LandDuration = 1;

@@ -12,7 +12,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Duration of the descent from the shuttle to the ground, in seconds.</summary>
     const float FloatTime = 4.5f;
 
-    /// <summary>Horizontal distance from a pointer below which the explorer does not move towards it, in units.</summary>
+    /// <summary>Horizontal distance from a pointer within which the explorer does not move towards it, in units.</summary>
     protected const float FingerDeadZone = .25f;
 
     /// <summary>Minimum height above the ground from which a dropped explorer bounces, in units.</summary>
@@ -34,10 +34,10 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Z coordinate in world space at which the explorer moves.</summary>
     public float lane;
 
-    /// <summary>Distance from <see cref="Target"/> below which the explorer stops following, in units.</summary>
+    /// <summary>Distance from <see cref="Target"/> within which the explorer stops following, in units.</summary>
     public float minTargetDistance = 2;
 
-    /// <summary>Distance from <see cref="Target"/> above which an astronaut starts to follow, in units.</summary>
+    /// <summary>Distance from <see cref="Target"/> beyond which an astronaut starts to follow, in units.</summary>
     public float maxTargetDistance = 2.8f;
 
     /// <summary>Velocity, in units per second.</summary>

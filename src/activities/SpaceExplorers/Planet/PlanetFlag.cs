@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Flag that the player has to plant in the hole of the same colour. It is attached to the rover until the player drags it to a hole, or
-/// taps it while a hole is on the screen. If it is dropped in a wrong place, it flies back to the rover.
+/// Component for a flag that the player has to plant in the hole of the same colour. It is attached to the rover until the player drags it
+/// to a hole, or taps it while a hole is on the screen. If it is dropped in a wrong place, it flies back to the rover.
 /// </summary>
 public sealed class PlanetFlag : Component, ISnappable
 {

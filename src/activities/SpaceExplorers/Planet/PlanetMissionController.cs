@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Controller of the mission on the planet. The player brings a flag on the rover to the hole of the same colour. Each planted flag earns a
+/// Controller of the planet sub-scene. The player brings a flag on the rover to the hole of the same colour. Each planted flag earns a
 /// star, and is followed by a new flag and a new landscape.
 /// </summary>
 public sealed class PlanetMissionController : AbstractSceneController<PlanetMissionController>
@@ -243,7 +243,8 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         foreach (var part in surface.stone) part.Colour = backgroundSufaceSetup.Stone;
     }
 
-    // Coroutine that also continues while the player is in another sub-scene.
+    // Celebrates a planted flag, and makes the rover fetch a new one. The coroutine also continues while the player is in another
+    // sub-scene.
     IEnumerator<Wait> CelebrateAndFetchFlag()
     {
         // The player may plant the flag while the rover is still bringing it.

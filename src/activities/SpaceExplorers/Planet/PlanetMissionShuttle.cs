@@ -1,7 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Shuttle that hovers above the planet. When tapped, it opens its doors and lets the crew out. Its tail reacts differently to taps.
+/// Component for a shuttle that hovers above the planet. When tapped, it opens its doors and lets the crew out. Its tail reacts differently
+/// to taps.
 /// </summary>
 public sealed class PlanetMissionShuttle : Component
 {

@@ -11,7 +11,8 @@ static class PlanetModels
     public static readonly Colour[] FlagTints = [new(0xFFD21E), new(0xFF4B3A), new(0x8A4FE0), new(0x0C8FB4), new(0x6FD034)];
 
     /// <summary>
-    /// Symbols of flags and flag holes, indexed by <see cref="FlagColors"/>. They help players who cannot distinguish the colours.
+    /// Models of the symbols on flags and flag holes, indexed by <see cref="FlagColors"/>. They help players who cannot distinguish the
+    /// colours.
     /// </summary>
     public static readonly Model[] Icons =
     [
@@ -23,7 +24,9 @@ static class PlanetModels
     static readonly Colour metal = new(0xDDE4F0);
     static readonly Colour dark = new(0x39405F);
 
-    /// <summary>Ground of the planet. The model contains its circumference twice, so that both ends are always off the screen.</summary>
+    /// <summary>
+    /// Model of the ground of the planet. The model contains its circumference twice, so that both ends are always off the screen.
+    /// </summary>
     public static readonly Model Ground = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.08f);
@@ -44,7 +47,7 @@ static class PlanetModels
                 mesh.AddQuad(points[row, column], points[row + 1, column], points[row + 1, column + 1], points[row, column + 1]);
     });
 
-    /// <summary>Mountain ridge directly behind the ground. Each ridge contains the planet's circumference twice.</summary>
+    /// <summary>Model of a mountain ridge directly behind the ground. Each ridge contains the planet's circumference twice.</summary>
     public static readonly Model NearRidges = CreateRidge(height: 1.6f, amplitude: .55f, peaks: 7, phase: .3f);
     public static readonly Model MiddleRidges = CreateRidge(height: 2.6f, amplitude: .9f, peaks: 5, phase: 1.9f);
     public static readonly Model FarRidges = CreateRidge(height: 4.2f, amplitude: 1.7f, peaks: 3, phase: .8f);
@@ -64,7 +67,7 @@ static class PlanetModels
                 .12f, .05f);
     });
 
-    /// <summary>Raised rim of a flag hole, which is tinted in the colour of the hole.</summary>
+    /// <summary>Model of the raised rim of a flag hole, which is tinted in the colour of the hole.</summary>
     public static readonly Model FlagHoleRim = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.8f);
@@ -72,7 +75,7 @@ static class PlanetModels
             new(.34f, .1f), new(0, .1f));
     });
 
-    /// <summary>White ring and dark inside of a flag hole.</summary>
+    /// <summary>Model of the white ring and the dark inside of a flag hole.</summary>
     public static readonly Model FlagHoleRing = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(1));
@@ -81,7 +84,7 @@ static class PlanetModels
         using (mesh.PushTransform(0, .3f, 0)) mesh.AddFlatDisc(.34f, .05f, .02f, 20);
     });
 
-    /// <summary>Light beam above a flag hole, which is tinted in the colour of the hole.</summary>
+    /// <summary>Model of a light beam above a flag hole, which is tinted in the colour of the hole.</summary>
     public static readonly Model FlagHoleBeam = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();
@@ -99,7 +102,7 @@ static class PlanetModels
         }
     });
 
-    /// <summary>Rock arch.</summary>
+    /// <summary>Model of a rock arch.</summary>
     public static readonly Model Arch = ShapeMesher.Build(
         Sdf.Torus(1.9f, .75f).Rotated(x: 90).At(0, .4f, 0).UnionWith(.3f, Sdf.Sphere(.9f).At(-1.9f, .2f, 0),
             Sdf.Sphere(.8f).At(1.9f, .1f, 0))
@@ -111,14 +114,14 @@ static class PlanetModels
         mesh.AddMetaballs([new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)], .5f, 9);
     });
 
-    /// <summary>Crater with a raised rim.</summary>
+    /// <summary>Model of a crater with a raised rim.</summary>
     public static readonly Model Crater = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.08f);
         mesh.AddRevolved(34, Outline.SmoothOpen(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f)));
     });
 
-    /// <summary>Cone of a geyser.</summary>
+    /// <summary>Model of the cone of a geyser.</summary>
     public static readonly Model GeyserCone = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.1f);
@@ -129,7 +132,7 @@ static class PlanetModels
         using (mesh.PushTransform(0, .7f, 0)) mesh.AddFlatDisc(.4f, .05f, .02f, 18);
     });
 
-    /// <summary>Weather mast with a solar panel.</summary>
+    /// <summary>Model of a weather mast with a solar panel.</summary>
     public static readonly Model WeatherMast = Model.Create(mesh =>
     {
         mesh.SetPaint(metal).AddTube(.1f, 8, new(0, -.2f, 0), new(0, 3.4f, 0));

@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Rover that carries the flag. Taps and drags make it drive, which uses fuel. After a rest, it returns to the astronaut, where it is
-/// refuelled. It stops at flag holes.
+/// Component for a rover that carries the flag. Taps and drags make it drive, which uses fuel. After a rest, it returns to the astronaut,
+/// where it is refuelled. It stops at flag holes.
 /// </summary>
 public sealed class PlanetRover : PlanetExplorer
 {
@@ -43,7 +43,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// </summary>
     const float HelplessTime = 2.5f;
 
-    /// <summary>Distance from the astronaut above which the rover is moved to the edge of the screen, in units.</summary>
+    /// <summary>Distance from the astronaut beyond which the rover is moved to the edge of the screen, in units.</summary>
     const float MaxFriendDistance = 14;
 
     /// <summary>Height above the ground at which the rover panics, in units.</summary>
@@ -170,7 +170,7 @@ public sealed class PlanetRover : PlanetExplorer
         Sound.RaiseEvent("Rover_Cpu", Transform);
     }
 
-    /// <summary>Coroutine in which the rover drives back onto the screen from the left, with a new flag.</summary>
+    /// <summary>Makes the rover drive back onto the screen from the left, with a new flag.</summary>
     public IEnumerator<Wait> DriveOn()
     {
         PlaceOffscreen(-1, 2.5f);
@@ -324,7 +324,7 @@ public sealed class PlanetRover : PlanetExplorer
         fuelGauge.RefillFuelGauge();
     }
 
-    /// <summary>Lets the rover roll after the player has moved it, until it has rested for a while.</summary>
+    /// <summary>Keeps the rover rolling after the player has moved it, until it has rested for a while.</summary>
     void UpdateRoaming()
     {
         if (!IsLed) velocity.X *= MathF.Exp(-Friction * Time.Delta);
@@ -346,7 +346,7 @@ public sealed class PlanetRover : PlanetExplorer
         isRoaming = value;
     }
 
-    /// <summary>Coroutine that rotates the satellite dish in a full circle, and then towards the astronaut.</summary>
+    /// <summary>Rotates the satellite dish in a full circle, and then towards the astronaut.</summary>
     IEnumerator<Wait> FindAstronaut()
     {
         Sound.RaiseEvent("Rover_Finding_Astronaut", Transform);
@@ -358,7 +358,9 @@ public sealed class PlanetRover : PlanetExplorer
         });
     }
 
-    /// <summary>Drives towards a position and slows down before it. Has no effect on a resting rover if the distance is short.</summary>
+    /// <summary>
+    /// Drives the rover towards a position, and slows it down before it arrives. Has no effect on a resting rover if the distance is short.
+    /// </summary>
     /// <param name="x">X coordinate of the position, in world space.</param>
     /// <param name="stopDistance">Distance from the position at which the rover stops, in units.</param>
     void SteerTo(float x, float stopDistance)

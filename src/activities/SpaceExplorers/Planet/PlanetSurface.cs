@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Section of the planet's surface with its rocks, and with a flag hole or geysers.</summary>
+/// <summary>Component for a section of the planet's surface with its rocks, and with a flag hole or geysers.</summary>
 public sealed class PlanetSurface : Component
 {
     /// <summary>Pegs on which explorers can be placed.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Place for a <see cref="PlanetSurface"/>, which is only replaced while off the screen.</summary>
+/// <summary>Component for a place for a <see cref="PlanetSurface"/>, which is only replaced while off the screen.</summary>
 public sealed class PlanetSurfacePoint : Component
 {
-    /// <summary>Horizontal distance from the camera below which the surface may be visible, in units.</summary>
+    /// <summary>Horizontal distance from the camera within which the surface may be visible, in units.</summary>
     const float VisibleDistance = 15;
 
     Coroutine? replacing;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Tail of the shuttle, which reacts to taps in its own way.</summary>
+/// <summary>Component for the tail of the shuttle, which reacts to taps in its own way.</summary>
 public sealed class ShuttleTail : Component, IPointerClick
 {
     public event Action? Tapped;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Bubble, dust puff or gas cloud that rises from a geyser, and pops when touched.</summary>
+/// <summary>Component for a bubble, dust puff or gas cloud that rises from a geyser, and pops when touched.</summary>
 public sealed class SpaceBubble : Component, IPointerDown
 {
     public enum EmissionType { Bubble, Dust, Fart }

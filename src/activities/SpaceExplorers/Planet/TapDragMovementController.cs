@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Background that moves the active explorer towards a tap. Swipes on it still move the view to another sub-scene.</summary>
+/// <summary>
+/// Component for a background that moves the active explorer towards a tap. Swipes on it still move the view to another sub-scene.
+/// </summary>
 public sealed class TapDragMovementController : SwipeSurface, IPointerClick
 {
     public PlanetMissionController game = null!;

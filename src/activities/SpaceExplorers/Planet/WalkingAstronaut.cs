@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Astronaut who explores the planet. The astronaut follows the rover or a pointer with small hops, jumps when tapped, and turns an
-/// upside-down rover over.
+/// Component for an astronaut who explores the planet. The astronaut follows the rover or a pointer with small hops, jumps when tapped, and
+/// turns an upside-down rover over.
 /// </summary>
 public class WalkingAstronaut : PlanetExplorer
 {
@@ -24,11 +24,12 @@ public class WalkingAstronaut : PlanetExplorer
     const float JumpForce = 3.9f;
 
     /// <summary>
-    /// Distance from a resting rover below which the astronaut steps aside, in units. Closer, the astronaut would hide the rover.
+    /// Distance from a resting rover within which the astronaut steps aside, in units. At a smaller distance, the astronaut would hide the
+    /// rover.
     /// </summary>
     const float MinDistance = 1.75f;
 
-    /// <summary>Distance from the rover above which the astronaut is moved closer, in units.</summary>
+    /// <summary>Distance from the rover beyond which the astronaut is moved closer, in units.</summary>
     const float MaxDistance = 7.5f;
 
     public Animator animator = null!;

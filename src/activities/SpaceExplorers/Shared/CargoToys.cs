@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Items that the shuttle can carry, which all have about the same size.</summary>
+/// <summary>Models of the items that the shuttle can carry, which all have about the same size.</summary>
 static class CargoToys
 {
     /// <summary>Length of the longest side of each item, in units.</summary>

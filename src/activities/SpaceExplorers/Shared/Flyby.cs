@@ -27,10 +27,10 @@ public abstract class Flyby : Component
     /// <param name="high">World position of the top right corner of the screen, at the depth of this object.</param>
     protected abstract (Vector3 Start, Vector3 Stop) FindPath(Vector3 low, Vector3 high);
 
-    /// <summary>Called when a flyby starts.</summary>
+    /// <summary>Called when a flyby starts. Does nothing by default.</summary>
     protected virtual void HandleStart() { }
 
-    /// <summary>Called once per frame during a flyby.</summary>
+    /// <summary>Called once per frame during a flyby. Does nothing by default.</summary>
     protected virtual void HandleMove() { }
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Meteor that tumbles across the screen, from one edge to another.</summary>
+/// <summary>Component for a meteor that tumbles across the screen, from one edge to another.</summary>
 public sealed class MeteorWithTrail : Flyby
 {
     const float OffscreenMargin = 2;

@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Crew and cargo of the shuttle, which the player chooses before the launch. All later sub-scenes use them.</summary>
+/// <summary>
+/// Stores the crew and the cargo of the shuttle, which the player chooses before the launch. All later sub-scenes use them.
+/// </summary>
 public sealed class SharedShuttleCargo
 {
     public const int NumCargoItems = 3;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Flickering flame of the shuttle. It consists of three nested tongues that flicker independently.</summary>
+/// <summary>Component for the flickering flame of the shuttle. It consists of three nested tongues that flicker independently.</summary>
 public sealed class ShuttleFire : Component
 {
     /// <summary>Duration after which the animation repeats, in seconds.</summary>

@@ -43,13 +43,13 @@ static class ShuttleModels
         new(body.Inflated(-.12f), new Colour(0xFFD9A0).WithGlow(.3f, coloured: true)),
     ], .15f);
 
-    /// <summary>Upper half of the cargo doors. Its pivot is the centre of the shuttle.</summary>
+    /// <summary>Model of the upper half of the cargo doors. Its pivot is the centre of the shuttle.</summary>
     public static readonly Model UpperDoor = CreateDoor(1);
 
-    /// <summary>Lower half of the cargo doors. Its pivot is the centre of the shuttle.</summary>
+    /// <summary>Model of the lower half of the cargo doors. Its pivot is the centre of the shuttle.</summary>
     public static readonly Model LowerDoor = CreateDoor(-1);
 
-    /// <summary>Fins, engine nozzles, window frame and antenna.</summary>
+    /// <summary>Model of the fins, the engine nozzles, the window frame and the antenna.</summary>
     public static readonly Model Fins = Model.Create(mesh =>
     {
         mesh.Paint = Orange.WithGloss(1);
@@ -82,14 +82,14 @@ static class ShuttleModels
         mesh.AddSphere(default, new Vector3(1.15f, 1.15f, .5f), 7);
     });
 
-    /// <summary>Tongues of the flame, from the outermost to the innermost. They point along the negative x axis.</summary>
+    /// <summary>Models of the flame's tongues, from the outermost to the innermost. They point along the negative x axis.</summary>
     public static readonly Model[] FlameTongues =
     [
         CreateFlameTongue(1.25f, 3.6f, new(0xFF5A1C)), CreateFlameTongue(.88f, 2.6f, new(0xFFB01C)),
         CreateFlameTongue(.5f, 1.6f, new(0xFFF6C8)),
     ];
 
-    /// <summary>Two axles with the wheels on which the lying shuttle rolls. The pivot is the centre of the shuttle.</summary>
+    /// <summary>Model of two axles with the wheels on which the lying shuttle rolls. The pivot is the centre of the shuttle.</summary>
     public static readonly Model Wheels = Model.Create(mesh =>
     {
         foreach (float x in stackalloc[] { -1.7f, 2 })

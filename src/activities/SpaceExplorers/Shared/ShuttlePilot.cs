@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Pilot who sits at the window of the shuttle.</summary>
+/// <summary>Component for a pilot who sits at the window of the shuttle.</summary>
 public sealed class ShuttlePilot : Component
 {
     const string IsDriving = "isDriving";

@@ -3,14 +3,14 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Models of objects that fly through space.</summary>
 static class SkyModels
 {
-    /// <summary>Glowing star, without its trail.</summary>
+    /// <summary>Model of a glowing star, without its trail.</summary>
     public static readonly Model ShootingStar = Model.Create(mesh =>
     {
         mesh.Paint = new Colour(0xFFF3B0).Unlit();
         mesh.AddExtruded(Symbols.CreateStar(mesh, .42f), .16f, .05f);
     });
 
-    /// <summary>Rock with craters.</summary>
+    /// <summary>Model of a rock with craters.</summary>
     public static readonly Model Rock = ShapeMesher.Build(
         Sdf.SmoothUnion(.25f, Sdf.Sphere(.7f), Sdf.Sphere(.5f).At(.42f, .25f, .1f), Sdf.Sphere(.45f).At(-.4f, -.2f, -.15f))
             .Subtract(.1f, Sdf.SmoothUnion(0, Sdf.Sphere(.24f).At(.2f, .55f, -.65f), Sdf.Sphere(.2f).At(-.45f, .1f, -.65f),

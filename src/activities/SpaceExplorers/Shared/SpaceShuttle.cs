@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Shuttle with cargo doors, an engine flame and a pilot at the window, which is used in all sub-scenes. Its nose points along the x axis.
-/// The controllers of the sub-scenes move it.
+/// Component for the shuttle with its cargo doors, engine flame and pilot at the window, which is used in all sub-scenes. Its nose points
+/// along the x axis. The controllers of the sub-scenes move it.
 /// </summary>
 public sealed class SpaceShuttle : Component, IPointerClick
 {

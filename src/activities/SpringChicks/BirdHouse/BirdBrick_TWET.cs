@@ -3,7 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Bird that can be placed on the building like a brick. The vacuum cleaner does not remove it, but makes it hop to the ground.
+/// Component for a bird that can be placed on the building like a brick. The vacuum cleaner does not remove it, but makes it hop to the
+/// ground.
 /// </summary>
 public sealed class BirdBrick_TWET : BuildComponentProp
 {

@@ -10,7 +10,7 @@ static class BirdHouseToys
 
     static readonly Colour bark = new(0xFBF8F2);
 
-    /// <summary>Window with a bird behind it.</summary>
+    /// <summary>Shape of a brick with a window and a bird behind it.</summary>
     public static readonly BrickShape Window = new("Window", "oo", 4, static (mesh, size) =>
     {
         mesh.ForBothSides(size.X / 2 - FrameWidth / 2, x => mesh.AddStandingBox(x, 0, 0, new(FrameWidth, size.Y, Depth), .07f));
@@ -23,7 +23,7 @@ static class BirdHouseToys
         mesh.SetPaint(Paint.Tinted);
     });
 
-    /// <summary>Shutter of the window, with its hinge at the left edge.</summary>
+    /// <summary>Model of the window's shutter, with its hinge at the left edge.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .15f).WithGloss(.4f)).AddBox(.57f, 0, 0, new(1.16f, 1.34f, .12f), .05f);
@@ -52,7 +52,7 @@ static class BirdHouseToys
         mesh.SetPaint(Paint.Tinted);
     }))];
 
-    /// <summary>Wide tree stump on which the house is built.</summary>
+    /// <summary>Model of a wide tree stump on which the house is built.</summary>
     public static readonly Model Stump = Model.Create(static mesh =>
     {
         using var _ = mesh.PushScale(z: .42f);

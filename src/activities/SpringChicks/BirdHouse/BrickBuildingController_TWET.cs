@@ -3,7 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controller of the building on the tree stump. Raises an event for each part that is added, and finds the highest free attach point.
+/// Component that manages the building on the tree stump. Raises an event for each part that is added, and finds the highest free attach
+/// point.
 /// </summary>
 public sealed class BrickBuildingController_TWET : BrickBuildingController
 {

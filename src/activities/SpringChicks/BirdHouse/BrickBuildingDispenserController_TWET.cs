@@ -3,8 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Tray of bricks at the top of the screen. A button moves it off the screen and back again. The arrow on the button shows the direction of
-/// the next movement.
+/// Component for the tray of bricks at the top of the screen. A button moves it off the screen and back again. The arrow on the button
+/// shows the direction of the next movement.
 /// </summary>
 public sealed class BrickBuildingDispenserController_TWET : BrickBuildingDispenserController
 {

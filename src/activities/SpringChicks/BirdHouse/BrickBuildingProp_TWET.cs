@@ -1,6 +1,8 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Makes a bird draggable. The bird gets its rigid body when it leaves its place on the building for the first time.</summary>
+/// <summary>
+/// Component that makes a bird draggable. The bird gets its rigid body when it leaves its place on the building for the first time.
+/// </summary>
 public sealed class BrickBuildingProp_TWET : UprightProp
 {
     public override void Initialize() { }

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Egg that rolls into view, and can be placed on the building like a brick. On a brick, it hatches.</summary>
+/// <summary>Component for an egg that rolls into view, and can be placed on the building like a brick. On a brick, it hatches.</summary>
 public sealed class EggBrick_TWET : BuildComponentProp
 {
     const float RollDelay = 1;

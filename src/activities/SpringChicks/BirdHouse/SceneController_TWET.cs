@@ -3,8 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controller of the sub-scene with the bird house. When the building has three bricks, an egg rolls in, which hatches when it is placed on
-/// a brick. A boy and a deer watch. When the player taps the boy, he carries the egg to the top of the building.
+/// Controller of the bird house sub-scene. When the building has three bricks, an egg rolls in, which hatches when it is placed on a brick.
+/// A boy and a deer watch. When the player taps the boy, he carries the egg to the top of the building.
 /// </summary>
 public sealed class SceneController_TWET : AbstractSceneController<SceneController_TWET>
 {
@@ -115,7 +115,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         humanTottle.Do(ShowHowToBuild);
     }
 
-    /// <summary>Steps of a task in which the boy fetches a brick and places it on the building.</summary>
+    /// <summary>Makes the boy fetch a brick and place it on the building.</summary>
     IEnumerator<Wait> ShowHowToBuild(FigureTask task)
     {
         BrickBuildingProp? brick = null;
@@ -217,7 +217,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     static bool IsEggAttachedToBase(EggBrick_TWET egg) => egg.BrickBuildingProp.AttachPoint?.GetInParents<BuildComponent>() is BasePlate;
 
-    /// <summary>Waits until the player releases an egg on a brick, and then makes it hatch.</summary>
+    /// <summary>Makes an egg hatch when the player releases it on a brick.</summary>
     IEnumerator<Wait> Brood(EggBrick_TWET egg)
     {
         // Waits until the drag ends, because a dragged egg also snaps to lower bricks on its way up.

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Figure in the clearing. It celebrates when it is put on the building, and cannot be thrown.</summary>
+/// <summary>Component for a figure in the clearing. It celebrates when it is put on the building, and cannot be thrown.</summary>
 public class Tottle_TWET : BrickBuildingTottle
 {
     const float HopTime = .35f;
@@ -14,7 +14,7 @@ public class Tottle_TWET : BrickBuildingTottle
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
     /// <summary>
-    /// Coroutine in which the figure jumps off the building and lands directly below. Does nothing if the figure is already on the ground.
+    /// Makes the figure jump off the building and land directly below. Has no effect if the figure is already on the ground.
     /// </summary>
     public IEnumerator<Wait> JumpToFloor(FigureTask task)
     {

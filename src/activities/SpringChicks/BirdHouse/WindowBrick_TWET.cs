@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Brick with a window. A tap opens its shutter, which closes on its own after a while.</summary>
+/// <summary>Component for a brick with a window. A tap opens its shutter, which closes on its own after a while.</summary>
 public sealed class WindowBrick_TWET : UprightProp
 {
     // Delay before the brick reacts to taps, in seconds. Without it, the tap that takes the brick out of the tray would open the shutter.

@@ -1,7 +1,8 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Egg that falls from tree to tree at a limited speed, and hatches in the nest. If it falls out of view, it starts again at the top.
+/// Component for an egg that falls from tree to tree at a limited speed, and hatches in the nest. If it falls out of view, it starts again
+/// at the top.
 /// </summary>
 public sealed class Egg : AbstractTappable, ITriggerEnter
 {

@@ -20,14 +20,14 @@ static class EggDropToys
 
     static readonly Colour bright = new(0xFFD3DC);
 
-    /// <summary>Curtain of trees in blossom, which closes between two levels.</summary>
+    /// <summary>Style of the curtain of trees in blossom, which closes between two levels.</summary>
     public static readonly CurtainStyle Trees = new("Trees in bloom", Blossom.Mix(Palette.Plum, .3f), .65f, static (mesh, i) =>
     {
         using (mesh.PushTransform(Vector3.Zero, scale: .66f)) mesh.AddEggTree(Blossom.Mix(i % 2 == 0 ? Palette.Poppy : Palette.Milk,
             i % 4 * .14f), 3.4f);
     });
 
-    /// <summary>Tree that forks into two branches, with blossom at their ends.</summary>
+    /// <summary>Model of a tree that forks into two branches, with blossom at their ends.</summary>
     public static readonly Model Tree = Model.Create(static mesh =>
     {
         // The crown is behind the branches, so that it does not hide the egg.
@@ -48,19 +48,19 @@ static class EggDropToys
         });
     });
 
-    /// <summary>Cluster of blossom that hides the foot of a tree.</summary>
+    /// <summary>Model of a cluster of blossom that hides the foot of a tree.</summary>
     public static readonly Model Cushion = Model.Create(static mesh => mesh.SetPaint(Blossom.Mix(Palette.Poppy, .1f).WithGloss(.3f))
         .AddMetaballs([new(0, 0, 0, .95f), new(-1.05f, -.2f, .1f, .75f),
         new(1.1f, -.15f, .05f, .78f), new(-.5f, .1f, -.45f, .6f), new(.55f, .05f, -.5f, .62f), new(0, -.6f, 0, .9f)], .16f, 10));
 
-    /// <summary>Clump of leaves through which the egg falls.</summary>
+    /// <summary>Model of a clump of leaves through which the egg falls.</summary>
     public static readonly Model Leaves = Model.Create(static mesh =>
     {
         mesh.SetPaint(bright.WithGloss(.3f)).AddMetaballs([new(0, 0, 0, .8f), new(-.75f, -.15f, .1f, .58f), new(.78f, -.1f, .05f, .6f),
             new(.1f, .5f, .1f, .55f)], .16f, 8);
     });
 
-    /// <summary>Trunk of the giant tree.</summary>
+    /// <summary>Model of the giant tree's trunk.</summary>
     public static readonly Model Giant = Model.Create(static mesh =>
     {
         mesh.SetPaint(PaleBark.WithGloss(.15f)).AddTube(24, static t => 2.9f - .9f * t, new(.4f, -12, 0), new(-.4f, 4, 0), new(.3f, 18, 0),
@@ -74,7 +74,7 @@ static class EggDropToys
         }
     });
 
-    /// <summary>Empty nest. Its origin is at the centre of an egg in it.</summary>
+    /// <summary>Model of an empty nest. Its origin is at the centre of an egg in it.</summary>
     public static readonly Model Nest = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .45f).WithGloss(.1f))
@@ -89,12 +89,12 @@ static class EggDropToys
         }
     });
 
-    /// <summary>Thick branch between two points.</summary>
+    /// <summary>Creates the model of a thick branch between two points.</summary>
     public static Model Limb(Vector3 from, Vector3 to, float thickness, Colour colour) => Model.Create(mesh =>
         mesh.SetPaint(colour.WithGloss(.2f)).AddTube(12, t => thickness * (1.15f - .5f * t), from,
         Vector3.Lerp(from, to, .5f).Add(y: -.35f), to));
 
-    /// <summary>Tree house with a round window, whose shutter is a separate model (<see cref="Shutter"/>).</summary>
+    /// <summary>Model of a tree house with a round window, whose shutter is a separate model (<see cref="Shutter"/>).</summary>
     public static readonly Model House = Model.Create(static mesh =>
     {
         mesh.SetPaint(Bark.Mix(Palette.Straw, .35f).WithGloss(.25f)).AddSphere(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), 9);
@@ -106,7 +106,7 @@ static class EggDropToys
         mesh.SetPaint(Bark.WithGloss(.3f)).AddBox(0, -1.38f, -.25f, new(2.5f, .2f, .7f), .08f);
     });
 
-    /// <summary>Shutter of the tree house, with its hinge at the left edge.</summary>
+    /// <summary>Model of the shutter of the tree house, with its hinge at the left edge.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(1.2f, 0, 0)) mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddUprightDisc(1.2f,

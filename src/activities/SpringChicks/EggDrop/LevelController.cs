@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Level of the egg game: an arrangement of trees above a nest. Only the current level is active.</summary>
+/// <summary>Component for a level of the egg game: an arrangement of trees above a nest. Only the current level is active.</summary>
 public sealed class LevelController : Component
 {
     /// <summary>Triggers that stop the egg, each with a camera pose. The first camera pose is that at the start of the level.</summary>

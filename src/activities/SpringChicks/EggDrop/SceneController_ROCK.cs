@@ -1,8 +1,8 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controller of the egg game. The player tilts trees to make an egg roll down to its nest, where it hatches. Then a curtain closes, and
-/// the next level begins.
+/// Controller of the egg game sub-scene. The player tilts trees to make an egg roll down to its nest, where it hatches. Then a curtain
+/// closes, and the next level begins.
 /// </summary>
 public sealed class SceneController_ROCK : AbstractSceneController<SceneController_ROCK>
 {

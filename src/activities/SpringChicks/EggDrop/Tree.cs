@@ -1,7 +1,8 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Tree that rolls an egg off its branches. It tilts to the side on which it is tapped, and rotates with the pointer during a drag.
+/// Component for a tree that rolls an egg off its branches. It tilts to the side on which it is tapped, and rotates with the pointer during
+/// a drag.
 /// </summary>
 public sealed class Tree : Component
 {

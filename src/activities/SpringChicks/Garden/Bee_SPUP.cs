@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Bee that flies from flower to flower, and hovers while it waits.</summary>
+/// <summary>Component for a bee that flies from flower to flower, and hovers while it waits.</summary>
 public sealed class Bee_SPUP : AbstractTappable
 {
     const float FlightTime = 2;

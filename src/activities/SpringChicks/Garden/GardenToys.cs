@@ -8,7 +8,7 @@ static class GardenToys
 
     static readonly Colour fresh = Palette.Lime.Mix(Palette.Leaf, .35f);
 
-    /// <summary>Lowest part of a flower: two thick leaves that stick out of the earth.</summary>
+    /// <summary>Model of the lowest part of a flower: two thick leaves that stick out of the earth.</summary>
     public static readonly Model Sprout = Model.Create(static mesh =>
     {
         mesh.SetPaint(fresh.WithGloss(.5f));
@@ -20,13 +20,13 @@ static class GardenToys
     public static readonly Model LowStem = Stem(Steps[1], leafAt: .55f, side: 1);
     public static readonly Model HighStem = Stem(Steps[2], leafAt: .45f, side: -1);
 
-    // Blossoms with a face, about three units wide.
+    // Models of blossoms with a face, about three units wide.
     public static readonly Model Daisy = Flower(Palette.Poppy, Palette.Honey, 9, .95f, 1.55f);
     public static readonly Model Daffodil = Flower(Palette.Honey, Palette.Carrot, 6, .7f, 1.65f);
     public static readonly Model Violet = Flower(new(0x4F8DEB), Palette.Milk, 5, .8f, 1.6f);
     public static readonly Model Rose = Flower(new(0xF06AA6), Palette.Straw, 7, 1.05f, 1.5f);
 
-    /// <summary>Loose earth around a flower.</summary>
+    /// <summary>Model of loose earth around a flower.</summary>
     public static readonly Model Soil = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Night, .15f).WithGloss(.05f)).AddSphere(default, new Vector3(1.05f, .2f, .75f), 7);
@@ -40,7 +40,7 @@ static class GardenToys
         using (mesh.PushScale(y: 1.6f)) mesh.AddPondSurface(width, depth);
     });
 
-    /// <summary>Star-shaped frost crystals on the ice.</summary>
+    /// <summary>Creates the model of star-shaped frost crystals on the ice.</summary>
     public static Model Frost(float width, float depth) => Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.4f));
@@ -50,7 +50,7 @@ static class GardenToys
                     using (mesh.PushTransform(Vector3.Zero, roll: ray * 60)) mesh.AddBox(new(1.15f - i % 2 * .3f, .1f, .05f), .02f, 1);
     });
 
-    /// <summary>Butterfly whose wings seem to flap when the particle rotates.</summary>
+    /// <summary>Model of a butterfly whose wings seem to flap when the particle rotates.</summary>
     public static readonly Model Butterfly = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.3f));
@@ -107,7 +107,7 @@ static class GardenToys
     static void AddLeaf(MeshBuilder mesh, float length, float width) =>
         mesh.AddSphere(new(0, length / 2, 0), new Vector3(width / 2, length / 2, .12f), 7);
 
-    /// <summary>Creates a stem with a leaf.</summary>
+    /// <summary>Creates the model of a stem with a leaf.</summary>
     /// <param name="leafAt">Height of the leaf, as a fraction of the stem's height.</param>
     /// <param name="side">-1 for a leaf on the left, 1 for a leaf on the right.</param>
     static Model Stem(Vector3 to, float leafAt, float side) => Model.Create(mesh =>
@@ -119,7 +119,7 @@ static class GardenToys
         mesh.AddSphere(to, .2f, 5);
     });
 
-    /// <summary>Creates a blossom with a face.</summary>
+    /// <summary>Creates the model of a blossom with a face.</summary>
     /// <param name="inner">Radius between the petals.</param>
     /// <param name="outer">Radius at the tips of the petals.</param>
     static Model Flower(Colour petals, Colour heart, int count, float inner, float outer) => Model.Create(mesh =>

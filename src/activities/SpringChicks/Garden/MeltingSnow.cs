@@ -1,7 +1,8 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controls the change from winter to spring: the snow on the landscape disappears, the heaps of snow shrink, and the light becomes warmer.
+/// Component that controls the change from winter to spring: the snow on the landscape disappears, the heaps of snow shrink, and the light
+/// becomes warmer.
 /// </summary>
 public sealed class MeltingSnow : Component
 {

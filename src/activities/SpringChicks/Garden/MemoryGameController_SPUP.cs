@@ -1,8 +1,8 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controls the memory game. The bee flies from flower to flower, and the player has to tap the flowers in the same order. The sequences
-/// become longer with each level.
+/// Component that controls the memory game. The bee flies from flower to flower, and the player has to tap the flowers in the same order.
+/// The sequences become longer with each level.
 /// </summary>
 public sealed class MemoryGameController_SPUP : Component
 {
@@ -85,7 +85,7 @@ public sealed class MemoryGameController_SPUP : Component
         SendBee();
     }
 
-    /// <summary>Checks whether the player has tapped the right flower.</summary>
+    /// <summary>Checks whether the player has tapped the right flower, and continues or repeats the sequence.</summary>
     public void PlantSelected(Plant_SPUP selectedPlant)
     {
         CanTap = false;

@@ -1,7 +1,8 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Giant flower that grows part by part. The flower only reports taps, and the controller of the garden determines the reaction.
+/// Component for a giant flower that grows part by part. The flower only reports taps, and the controller of the garden determines the
+/// reaction.
 /// </summary>
 public sealed class Plant_SPUP : AbstractTappable
 {

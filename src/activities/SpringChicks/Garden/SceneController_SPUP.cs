@@ -1,8 +1,8 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Controller of the garden. Taps make four flowers grow. With each new part, more snow melts and the sun rises, and with each complete
-/// flower, instruments are added to the music. Afterwards, the memory game with the bee begins.
+/// Controller of the garden sub-scene. Taps make four flowers grow. With each new part, more snow melts and the sun rises, and with each
+/// complete flower, instruments are added to the music. Afterwards, the memory game with the bee begins.
 /// </summary>
 public sealed class SceneController_SPUP : AbstractSceneController<SceneController_SPUP>
 {
@@ -162,7 +162,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         IncreaseMeltAmount();
     }
 
-    // Speaks the number of a flower, which ignores taps until then.
+    // Plays the spoken number of a flower, which ignores taps until then.
     void SayNumber(Plant_SPUP plant)
     {
         plant.IsTouchable = false;

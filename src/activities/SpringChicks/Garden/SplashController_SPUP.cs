@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Pond in the garden. A tap makes the ice clink or the water splash.</summary>
+/// <summary>Component for a pond in the garden. A tap makes the ice clink or the water splash.</summary>
 public sealed class SplashController_SPUP : AbstractTappable
 {
     /// <summary>Object pool of splash effects.</summary>

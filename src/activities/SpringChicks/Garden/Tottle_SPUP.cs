@@ -1,6 +1,8 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Figure that comes running when all flowers are complete. The player cannot drag it in front of the flowers.</summary>
+/// <summary>
+/// Component for a figure that comes running when all flowers are complete. The player cannot drag it in front of the flowers.
+/// </summary>
 public sealed class Tottle_SPUP : MobbiTottle
 {
     /// <summary>Minimum x position to which the player can drag the figure, in world space.</summary>

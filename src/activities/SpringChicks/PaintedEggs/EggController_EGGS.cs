@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Small egg on the table, which shows the colours and the stickers that the player has chosen.</summary>
+/// <summary>Component for a small egg on the table, which shows the colours and the stickers that the player has chosen.</summary>
 public sealed class EggController_EGGS : AbstractTappable
 {
     /// <summary>
@@ -36,7 +36,7 @@ public sealed class EggController_EGGS : AbstractTappable
         placedStickers.Add(sticker);
     }
 
-    /// <summary>Clears the list of stickers. Called when they have been moved to the large egg.</summary>
+    /// <summary>Clears the list of stickers. Called when the stickers have been moved to the large egg.</summary>
     public void ClearStickers() => placedStickers.Clear();
 
     public void IncrementTopEgg()

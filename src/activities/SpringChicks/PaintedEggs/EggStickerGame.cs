@@ -3,8 +3,8 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Sticker game with a large egg, in which the player changes the colours of its halves and decorates it with stickers. The small egg on
-/// the table shows the result.
+/// Component for a sticker game with a large egg, in which the player changes the colours of its halves and decorates it with stickers. The
+/// small egg on the table shows the result.
 /// </summary>
 public sealed class EggStickerGame : StickerGame
 {

@@ -87,7 +87,7 @@ static class PaintingToys
         mesh.SetPaint(Palette.Poppy.WithGloss(.5f)).AddSphere(new(.45f, .5f, -.72f), new Vector3(.2f, .2f, .1f), 5);
     });
 
-    /// <summary>Renders one half of an eggshell to a texture. The textures of all colours fit together.</summary>
+    /// <summary>Creates the texture of one half of an eggshell. The textures of all colours fit together.</summary>
     public static Texture Shell(Colour colour, Colour trim, bool isTop) => new Portrait
     {
         Width = 600, Height = 684, Yaw = 0, Pitch = 0, Crop = (default, 2.06f), Margin = 0,

@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Controller of the sub-scene with the painted eggs. A tap on an egg opens the sticker game.</summary>
+/// <summary>Controller of the painted eggs sub-scene. A tap on an egg opens the sticker game.</summary>
 public sealed class SceneController_EGGS : AbstractSceneController<SceneController_EGGS>
 {
     public EggController_EGGS[] eggs = [];

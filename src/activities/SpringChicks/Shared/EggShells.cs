@@ -1,12 +1,12 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Two halves of an eggshell, which stay together until the egg hatches.</summary>
+/// <summary>Component for the two halves of an eggshell, which stay together until the egg hatches.</summary>
 public sealed class EggShells : Component
 {
-    /// <summary>Upper half of the eggshell. Physics only moves it after the egg has hatched.</summary>
+    /// <summary>Physics body of the upper half. It is only simulated after the egg has hatched.</summary>
     public PhysicsBody eggTopRb = null!;
 
-    /// <summary>Lower half of the eggshell. Physics only moves it after the egg has hatched.</summary>
+    /// <summary>Physics body of the lower half. It is only simulated after the egg has hatched.</summary>
     public PhysicsBody eggBottomRb = null!;
 
     // Local positions and rotations of the two halves in the closed egg.

@@ -16,10 +16,12 @@ static class EggToys
     // through the gaps.
     const int Teeth = 8;
 
-    /// <summary>Lower half of an eggshell with a toothed rim. Its origin is at the centre of the egg.</summary>
+    /// <summary>Creates the model of the lower half of an eggshell with a toothed rim. Its origin is at the centre of the egg.</summary>
     public static Model Bottom(Colour shell, Colour spots) => Model.Create(mesh => AddHalfShell(mesh, shell, spots, isTop: false));
 
-    /// <summary>Upper half of an eggshell with a toothed rim and a face. Its origin is at the centre of the egg.</summary>
+    /// <summary>
+    /// Creates the model of the upper half of an eggshell with a toothed rim and a face. Its origin is at the centre of the egg.
+    /// </summary>
     public static Model Top(Colour shell, Colour spots) => Model.Create(mesh =>
     {
         AddHalfShell(mesh, shell, spots, isTop: true);

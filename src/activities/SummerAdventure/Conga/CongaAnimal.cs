@@ -1,9 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Dancer of the conga line: an animal or a child. A dancer has one <see cref="CurrentPlace"/> at a time and performs one action there.
-/// Each
-/// change of place cancels the current action and all reservations.
+/// Component for a dancer of the conga line: an animal or a child. A dancer has one <see cref="CurrentPlace"/> at a time and performs one
+/// action there. Each change of place cancels the current action and all reservations.
 /// </summary>
 sealed class CongaAnimal : MobbiTottle
 {
@@ -12,10 +11,10 @@ sealed class CongaAnimal : MobbiTottle
     /// </summary>
     public const float FrontDepth = -3.2f;
 
-    /// <summary>Distance at which dancers on the ground frighten each other, in units.</summary>
+    /// <summary>Distance within which dancers on the ground frighten each other, in units.</summary>
     const float FrightDistance = .6f;
 
-    /// <summary>Distance at which a frightened dancer stops fleeing, in units.</summary>
+    /// <summary>Distance beyond which a frightened dancer stops fleeing, in units.</summary>
     const float SafeDistance = 1.5f;
 
     /// <summary>Maximum time for which a frightened dancer flees, in seconds.</summary>
@@ -252,8 +251,7 @@ sealed class CongaAnimal : MobbiTottle
     bool IsOnWrongPoint() => AttachPoint is VineAttachPoint point && !Game.IsCelebrating && !Game.IsWellPlaced(point);
 
     /// <summary>
-    /// Coroutine that retries to enter a state in each frame until the dancer accepts it, because no state can begin while another one
-    /// ends.
+    /// Tries to enter a state in each frame until the dancer accepts it, because no state can begin while another one ends.
     /// </summary>
     IEnumerator<Wait> Enter(ITottleState state)
     {

@@ -2,7 +2,7 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The conga line. Dancers enter on the left, dance to the right, and then wait for their next turn.</summary>
+/// <summary>Component for the conga line. Dancers enter on the left, dance to the right, and then wait for their next turn.</summary>
 sealed class CongaLine : Component
 {
     /// <summary>Positions of the line, from left to right. Dancers enter at the first position and leave at the last one.</summary>
@@ -55,8 +55,8 @@ sealed class CongaLine : Component
         if (start.IsAvailable) GetNextAnimal()?.GoToCongaLinePosition(start);
     }
 
-    // Removes a dancer from the waiting list and returns it, or null. Prefers one that the pattern needs: always if the line has no such
-    // dancer, otherwise half of the time.
+    // Removes a dancer from the waiting list and returns it, or null. Prefers a dancer that the pattern needs: always if the line has no
+    // such dancer, otherwise half of the time.
     CongaAnimal? GetNextAnimal()
     {
         if (waiting.Count == 0) return null;

@@ -196,7 +196,7 @@ static class CongaMoves
         pose.Face = fright > .5f ? Face.Screaming : null;
     }
 
-    // Clip of a dance step: a hop, followed by two wiggles with one leg stretched out.
+    // Creates the animation clip of a dance step: a hop, followed by two wiggles with one leg stretched out.
     static Clip Stepping(string name, int side) => Clip.Loop(name, Step, (pose, t) =>
     {
         float air = Arc(t, .04f, .57f);

@@ -14,8 +14,8 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
     int AnimalCount => Ids.Count;
 
     /// <summary>
-    /// Returns whether the dancers on the vine match the beginning of the pattern. There may be gaps between them, but a pattern of five
-    /// has to begin at the first point.
+    /// Whether the dancers on the vine match the beginning of the pattern. There may be gaps between them, but a pattern of five has to
+    /// begin at the first point.
     /// </summary>
     public bool IsInOrder(ReadOnlySpan<CongaAnimalID> vine)
     {
@@ -26,8 +26,8 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
     public bool IsComplete(ReadOnlySpan<CongaAnimalID> vine) => IsInOrder(vine) && CountAnimals(vine) == AnimalCount;
 
     /// <summary>
-    /// Returns whether the dancer at a point can stay there. A pattern of three or four dancers can begin at any point that leaves enough
-    /// space. If the vine has as many dancers as the pattern, the first one that breaks the order has to leave.
+    /// Whether the dancer at a point can stay there. A pattern of three or four dancers can begin at any point that leaves enough space. If
+    /// the vine has as many dancers as the pattern, the first one that breaks the order has to leave.
     /// </summary>
     public bool IsWellPlaced(ReadOnlySpan<CongaAnimalID> vine, int point)
     {
@@ -48,7 +48,7 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
 
     static int CountAnimals(ReadOnlySpan<CongaAnimalID> vine) => vine.Length - vine.Count(CongaAnimalID.None);
 
-    // Returns whether a species can be at a point for any possible starting point of the pattern.
+    // Whether a species can be at a point for any possible starting point of the pattern.
     bool CanBeAt(CongaAnimalID id, int point)
     {
         int maxShift = VinePoints - AnimalCount;

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Controller of the conga line. Celebrates when the dancers on the vine match the pattern of the panel.</summary>
+/// <summary>Controller of the conga line sub-scene. Celebrates when the dancers on the vine match the pattern of the panel.</summary>
 sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneController>
 {
     /// <summary>Delay between the start of the celebration and the first jump off the vine, in seconds.</summary>

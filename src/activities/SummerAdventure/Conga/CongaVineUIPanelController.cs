@@ -1,8 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Creates the patterns and shows them on a panel that slides in from the upper edge of the screen. For the first two patterns, some
-/// dancers jump onto the vine by themselves.
+/// Component that creates the patterns and shows them on a panel, which slides in from the upper edge of the screen. For the first two
+/// patterns, some dancers jump onto the vine by themselves.
 /// </summary>
 sealed class CongaVineUIPanelController : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Shows the panel after a quick downward swipe, and hides it after a quick upward swipe.</summary>
+/// <summary>Component that shows the panel after a quick downward swipe, and hides it after a quick upward swipe.</summary>
 sealed class CongaVine_SwipePanel : Component, IDrag, IDragEnd
 {
     const float MaxSwipeTime = .3f;

@@ -6,7 +6,8 @@ using static Toybox.Curves;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Crocodile that comes to the surface at intervals and peeks out of the water. A tap makes it snap, which frightens all dancers.
+/// Component for a crocodile that comes to the surface at intervals and peeks out of the water. A tap makes it snap, which frightens all
+/// dancers.
 /// </summary>
 sealed class CrocodileIncidental : AbstractTappable
 {
@@ -37,8 +38,8 @@ sealed class CrocodileIncidental : AbstractTappable
     Coroutine? peeking;
 
     /// <summary>
-    /// Animations of the crocodile, which lies flat in the water. The parameter PeekAmount lifts its head, from 0 to 1. The trigger BiteUp
-    /// makes it leap out of the water and snap.
+    /// Animator controller of the crocodile, which lies flat in the water. The parameter PeekAmount lifts its head, from 0 to 1. The
+    /// trigger BiteUp makes it leap out of the water and snap.
     /// </summary>
     public static AnimatorController Controller { get; } = AnimalControllers.Animal.With("Crocodile",
         WhenTriggered("BiteUp", Clip.Once("BiteUp", .9f, static (pose, t) =>

@@ -12,7 +12,7 @@ static class JungleToys
     /// <summary>Position of the lower end of the slide, relative to the origin of <see cref="Slide"/>.</summary>
     public static readonly Vector3 SlideEnd = new(0, .2f, 0);
 
-    /// <summary>Tall tree with a dark crown. The vine hangs between two such trees.</summary>
+    /// <summary>Model of a tall tree with a dark crown. The vine hangs between two such trees.</summary>
     public static readonly Model Tree = Model.Create(static mesh =>
     {
         mesh.SetPaint(bark.WithGloss(.25f))
@@ -29,7 +29,7 @@ static class JungleToys
             mesh.AddSphere(new Vector3(x, y, -1.45f), .17f);
     });
 
-    /// <summary>Huge leaf that bends down from a stump and serves as a slide.</summary>
+    /// <summary>Model of a huge leaf that bends down from a stump and serves as a slide.</summary>
     public static readonly Model Slide = Model.Create(static mesh =>
     {
         mesh.SetPaint(bark.Mix(Palette.Straw, .2f).WithGloss(.25f))
@@ -46,7 +46,7 @@ static class JungleToys
     /// <summary>Height of the upper side of <see cref="Perch"/>.</summary>
     public const float PerchHeight = .78f;
 
-    /// <summary>Stump on which a dancer can stand.</summary>
+    /// <summary>Model of a stump on which a dancer can stand.</summary>
     public static readonly Model Perch = Model.Create(static mesh =>
     {
         mesh.SetPaint(bark.Mix(Palette.Straw, .2f).WithGloss(.25f))
@@ -58,14 +58,14 @@ static class JungleToys
             mesh.AddSphere(new(direction.X * .7f, .08f, direction.Y * .7f), new Vector3(.25f, .13f, .2f), 4);
     });
 
-    /// <summary>Leaf of the vine.</summary>
+    /// <summary>Model of a leaf of the vine.</summary>
     public static readonly Model Leaf = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xB9EE5A).WithGloss(.5f)).AddSphere(new(0, -.19f, 0), new Vector3(.11f, .2f, .03f), 5);
         mesh.AddSphere(new(.14f, -.02f, 0), new Vector3(.15f, .07f, .03f), 4);
     });
 
-    /// <summary>Nine fish that swim in the same direction, seen from above.</summary>
+    /// <summary>Model of nine fish that swim in the same direction, seen from above.</summary>
     public static readonly Model Shoal = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xFFD27A).WithGloss(.2f));

@@ -2,7 +2,9 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Dancer that can be part of a pattern. All children count as the same species, but each has a different head.</summary>
+/// <summary>
+/// Definition of a dancer that can be part of a pattern. All children count as the same species, but each has a different head.
+/// </summary>
 /// <param name="AnimalHead">Picture of the head for the panel.</param>
 /// <param name="Name">Name of the dancer that has this head.</param>
 sealed record AnimalOption(CongaAnimalID AnimalID, Texture AnimalHead, string Name);

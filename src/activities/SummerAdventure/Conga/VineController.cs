@@ -2,7 +2,7 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Keeps track of the dancers on the vine, and points the photographer's cameras at them.</summary>
+/// <summary>Component that keeps track of the dancers on the vine, and points the photographer's cameras at them.</summary>
 sealed class VineController : Component
 {
     /// <summary>The points of the vine, from left to right.</summary>

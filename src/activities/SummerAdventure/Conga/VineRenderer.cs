@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Renders a vine that bounces where it is touched. Objects on the vine move with it.</summary>
+/// <summary>Component that renders a vine, which bounces where it is touched. Objects on the vine move with it.</summary>
 sealed class VineRenderer : Component
 {
     /// <summary>Duration of a bounce, in seconds.</summary>
@@ -25,7 +25,9 @@ sealed class VineRenderer : Component
     /// <summary>Number of points in the line that renders the vine.</summary>
     public int smoothness = 45;
 
-    /// <summary>Displacement of the vine during a bounce, as a fraction of <see cref="Depth"/>, over the progress from 0 to 1.</summary>
+    /// <summary>
+    /// Curve of the vine's displacement during a bounce, as a fraction of <see cref="Depth"/>, over the progress from 0 to 1.
+    /// </summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.18f, 1), (.42f, -.62f), (.66f, .36f), (.85f, -.14f), (1, 0));
 
     /// <summary>Transforms that move with the vine, each with the index of its point.</summary>

@@ -7,7 +7,7 @@ static class ForestToys
     static readonly Colour moss = new(0x7CC08C);
     static readonly Colour wood = new(0xB9835A);
 
-    /// <summary>Tree trunk that reaches beyond the top of the view.</summary>
+    /// <summary>Model of a tree trunk that reaches beyond the top of the view.</summary>
     public static readonly Model Trunk = Model.Create(static mesh =>
     {
         mesh.SetPaint(bark.WithGloss(.2f))
@@ -21,7 +21,7 @@ static class ForestToys
             mesh.AddSphere(new(x, y, -.55f), new Vector3(size, size * .6f, .28f), 4);
     });
 
-    /// <summary>Signpost with an arrow-shaped board and a paw print.</summary>
+    /// <summary>Model of a signpost with an arrow-shaped board and a paw print.</summary>
     public static readonly Model SignPost = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0x8A5A3C).WithGloss(.3f)).AddTube(.22f, 12, new(0, -.1f, 0), new(.05f, 1.8f, 0), new(-.02f, 3.9f, 0));
@@ -43,7 +43,8 @@ static class ForestToys
     });
 
     /// <summary>
-    /// Hollow stump with a roof of moss, from which a pair of eyes looks out. <see cref="Door"/> is attached at <see cref="Hinge"/>.
+    /// Model of a hollow stump with a roof of moss, from which a pair of eyes looks out. <see cref="Door"/> is attached at <see
+    /// cref="Hinge"/>.
     /// </summary>
     public static readonly Model StumpHouse = Model.Create(static mesh =>
     {
@@ -68,7 +69,7 @@ static class ForestToys
     /// <summary>Position of the door, relative to <see cref="StumpHouse"/>.</summary>
     public static readonly Vector3 Hinge = new(.62f, 1, -1.25f);
 
-    /// <summary>Door of <see cref="StumpHouse"/>. Its origin is at the right edge.</summary>
+    /// <summary>Model of the door of <see cref="StumpHouse"/>. Its origin is at the right edge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(-.62f, 0,
@@ -76,7 +77,7 @@ static class ForestToys
         mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(new Vector3(-1, -.05f, -.17f), .09f);
     });
 
-    /// <summary>Creates a bush. The leaves are paler on top.</summary>
+    /// <summary>Creates the model of a bush. The leaves are paler on top.</summary>
     public static Model Bush(Colour leaves, Colour berries) => Model.Create(mesh =>
     {
         mesh.SetPaint(leaves.WithGloss(.3f));
@@ -100,7 +101,7 @@ static class ForestToys
             mesh.AddSphere(new(x, y, -.1f), new Vector3(size, size * .4f, size * .8f), 4);
     });
 
-    /// <summary>Single bee of the swarm around the hive.</summary>
+    /// <summary>Model of a single bee of the swarm around the hive.</summary>
     public static readonly Model Bee = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(default, new Vector3(.5f, .4f, .4f), 5);

@@ -56,7 +56,7 @@ static class HiderMoves
         WhenTriggered("Hide", Peeping(phase * PeepDuration / PhaseCount)) with { ExitCondition = "IsIdle | IsDragged",
         BlendSeconds = .2f });
 
-    // Clip in which the animal crouches with trembling ears, and then looks over its cover to both sides.
+    // Creates the animation clip in which the animal crouches with trembling ears, and then looks over its cover to both sides.
     static Clip Peeping(float startTime) => Clip.Loop("Hide", PeepDuration, (pose, time) =>
     {
         float t = (time + startTime) % PeepDuration;

@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Beehive that sends out a swarm of bees when the player taps it.</summary>
+/// <summary>Component for a beehive that sends out a swarm of bees when the player taps it.</summary>
 sealed class WO_BeeHive : AbstractTappable
 {
     /// <summary>Duration of the bees' flight and of its sound, in seconds.</summary>

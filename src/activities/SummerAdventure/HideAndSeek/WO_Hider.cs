@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Animal that hides at a random place until the player taps it.</summary>
+/// <summary>Component for an animal that hides at a random place until the player taps it.</summary>
 sealed class WO_Hider : MobbiTottle
 {
     const float WaveLookTime = 2;

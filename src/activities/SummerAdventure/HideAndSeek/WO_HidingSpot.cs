@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Place at which an animal can hide.</summary>
+/// <summary>Component for a place at which an animal can hide.</summary>
 sealed class WO_HidingSpot : AttachPoint
 {
     /// <summary>The bush or rock that covers the place, or null.</summary>

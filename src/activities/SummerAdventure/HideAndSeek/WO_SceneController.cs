@@ -1,8 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Controller of hide-and-seek. Leads the player from one clearing to the next, and celebrates when the player has found all animals of a
-/// clearing.
+/// Controller of the hide-and-seek sub-scene. Leads the player from one clearing to the next, and celebrates when the player has found all
+/// animals of a clearing.
 /// </summary>
 sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 {
@@ -122,7 +122,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     static void HandleJumpPoint(WO_HidingSpot spot) =>
         (spot.Attached as WO_Hider)?.JumpTo(spot.jumpSpot!, .6f, spot.jumpCurve);
 
-    // Moves to the next clearing, even if some animals are still hidden.
+    // Moves the camera to the next clearing, even if some animals are still hidden.
     void HandleTapSignPost(WO_Station station)
     {
         ResetTimeout();

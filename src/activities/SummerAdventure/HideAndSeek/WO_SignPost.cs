@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Signpost that leads to the next clearing when the player taps it.</summary>
+/// <summary>Component for a signpost that leads to the next clearing when the player taps it.</summary>
 sealed class WO_SignPost : AbstractTappable
 {
     /// <summary>Makes the signpost wobble, to prompt the player.</summary>

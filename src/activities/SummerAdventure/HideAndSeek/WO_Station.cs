@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Clearing with hidden animals and a signpost. Its object is only active while the player is there.</summary>
+/// <summary>Component for a clearing with hidden animals and a signpost. Its object is only active while the player is there.</summary>
 sealed class WO_Station : Component
 {
     public List<WO_Hider> hiders = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Ripples around a floating brick. They stay horizontal while the brick rocks.</summary>
+/// <summary>Component for the ripples around a floating brick. They stay horizontal while the brick rocks.</summary>
 sealed class BrickWaterParticles : Component
 {
     public RHKiroBrick kiroBrick = null!;

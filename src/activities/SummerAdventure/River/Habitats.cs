@@ -9,7 +9,9 @@ namespace Mobbi.SummerAdventure;
 /// <param name="Layer">Index of the layer on which the brick stands.</param>
 readonly record struct HomePart(BrickShape Shape, Colour Colour, float Left, int Layer);
 
-/// <summary>Set of a child, its animals, and a home for them. A sign shows the home, and the river brings the bricks for it.</summary>
+/// <summary>
+/// Definition of a child, its animals, and a home for them. A sign shows the home, and the river brings the bricks for it.
+/// </summary>
 sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
 {
     static readonly Colour bark = new(0xB5713F);
@@ -53,7 +55,7 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
         ]),
     ];
 
-    /// <summary>Renders the finished home with the first animal on its roof, for the picture on the sign.</summary>
+    /// <summary>Creates the picture on the sign, which shows the finished home with the first animal on its roof.</summary>
     public Texture Draw() => new Portrait
     {
         Width = 384, Height = 288, Yaw = 16, Pitch = 12, Margin = .06f, Customise = sceneObject =>

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Animal that needs a home. The player has to put the animal on a building that is large enough.</summary>
+/// <summary>Component for an animal that needs a home. The player has to put the animal on a building that is large enough.</summary>
 sealed class RHAnimal : RHTottle
 {
     /// <summary>Minimum number of bricks that count as a home, including the base plate.</summary>

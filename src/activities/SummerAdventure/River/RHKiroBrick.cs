@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Brick that floats on the river. A tap makes it splash, and a drag takes it out of the water.</summary>
+/// <summary>Component for a brick that floats on the river. A tap makes it splash, and a drag takes it out of the water.</summary>
 sealed class RHKiroBrick : KiroBrick
 {
     /// <summary>Maximum duration of a tap, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>River that carries bricks past the player, from left to right.</summary>
+/// <summary>Component for a river that carries bricks past the player, from left to right.</summary>
 sealed class RHRiver : Component
 {
     /// <summary>Time in which a brick floats from the start to the end of the river, in seconds.</summary>
@@ -60,9 +60,7 @@ sealed class RHRiver : Component
         textureScroller.IsActive = false;
     }
 
-    /// <summary>
-    /// Returns whether a brick at the given position would touch another brick, be hidden behind it, or block the next one.
-    /// </summary>
+    /// <summary>Whether a brick at the given position would touch another brick, be hidden behind it, or block the next one.</summary>
     public bool IsOccupied(Vector3 position, float width)
     {
         return Overlaps(respawnPoint.Position with { X = startX }, MinLargeWidth)

@@ -1,8 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Controller of the river. A child and its animals wait for a home, which the player builds from floating bricks. Each time the play set
-/// is opened, another child waits with other animals.
+/// Controller of the river sub-scene. A child and its animals wait for a home, which the player builds from floating bricks. Each time the
+/// play set is opened, another child waits with other animals.
 /// </summary>
 sealed class RHSceneController : AbstractSceneController<RHSceneController>
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Child at the river, and base class of the animals. When the player drops the figure on the ground, it returns to its initial position
-/// after a delay.
+/// Component for a child at the river, and base class of the animals. When the player drops the figure on the ground, it returns to its
+/// initial position after a delay.
 /// </summary>
 class RHTottle : MobbiTottle
 {

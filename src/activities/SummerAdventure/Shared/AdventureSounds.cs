@@ -62,7 +62,7 @@ static class AdventureSounds
         Recipes = [new("bees", -31, Bees)],
     };
 
-    /// <summary>Sound of a swarm that flies out, passes twice and returns.</summary>
+    /// <summary>Generates the sound of a swarm of bees that flies out, passes twice and returns.</summary>
     static Audio Bees(SoundName name)
     {
         const double Seconds = 9;

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Streaks of foam that drift with the current.</summary>
+/// <summary>Component for streaks of foam that drift with the current.</summary>
 sealed class RiverFoam : Component
 {
     /// <summary>Speed of the foam along the x axis, in units per second.</summary>

@@ -9,7 +9,7 @@ static class RiverToys
     /// <summary>Height of the picture's centre on <see cref="Sign"/>, in units.</summary>
     public const float PictureHeight = 2.05f;
 
-    /// <summary>Sign made of canvas between two branches, for the picture of a finished home.</summary>
+    /// <summary>Model of a sign made of canvas between two branches, for the picture of a finished home.</summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0x9C6A40).WithGloss(.25f))
@@ -22,7 +22,7 @@ static class RiverToys
             mesh.AddSphere(new Vector3(x, y, -.06f), .13f);
     });
 
-    /// <summary>Creates the edge of a river bank, with pebbles along the water.</summary>
+    /// <summary>Creates the model of a river bank's edge, with pebbles along the water.</summary>
     public static Model Bank(Colour earth) => Model.Create(mesh =>
     {
         mesh.SetPaint(earth.WithGloss(.1f)).AddBox(0, -.42f, .35f, new(60, .86f, .9f), .22f, 3);
@@ -35,7 +35,7 @@ static class RiverToys
         }
     });
 
-    /// <summary>Streak of foam.</summary>
+    /// <summary>Model of a streak of foam.</summary>
     public static readonly Model Streak = Model.Create(static mesh =>
         mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddSphere(default, new Vector3(.55f, .012f, .045f), 4));
 

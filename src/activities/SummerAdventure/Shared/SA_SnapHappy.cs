@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Makes the photographer enter and leave the sub-scene at random intervals.</summary>
+/// <summary>Component that makes the photographer enter and leave the sub-scene at random intervals.</summary>
 sealed class SA_SnapHappy : Component
 {
     /// <summary>Delay between the player's arrival and the first visit, in seconds.</summary>
@@ -60,7 +60,7 @@ sealed class SA_SnapHappy : Component
         if (sceneCheck.IsActiveScene) snapHappyFig.EnterScene(entrancePoint, doRun: false);
     }
 
-    /// <summary>Makes the photographer run out of view immediately, whatever he is doing.</summary>
+    /// <summary>Makes the photographer run out of view immediately, even during another action.</summary>
     public void DismissPhotographer()
     {
         snapHappyFig.ExitScene(exitPoint, doRun: true, immediate: true);

@@ -2,7 +2,7 @@ using Toybox.Toys.People;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The photographer, who reacts to taps as soon as he has arrived, even while he waves.</summary>
+/// <summary>Component for the photographer, who reacts to taps as soon as he has arrived, even while he waves.</summary>
 sealed class SA_SnapHappyFig : Photographer
 {
     public SA_SnapHappyFig() => delay = 1.2f;

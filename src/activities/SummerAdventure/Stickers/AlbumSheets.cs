@@ -5,7 +5,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Landscapes of the album, and stickers of the animals that live there.</summary>
+/// <summary>Textures of the album's landscapes, and stickers of the animals that live there.</summary>
 static class AlbumSheets
 {
     static readonly Colour green = new(0x6DB46C);

@@ -2,7 +2,9 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Sticker game of the animal album. Stickers in the tray are in random order, but the photo always comes first.</summary>
+/// <summary>
+/// Component for the sticker game of the animal album. Stickers in the tray are in random order, but the photo always comes first.
+/// </summary>
 sealed class AnimalStickerGame : StickerGame
 {
     protected override void FillTray()

@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Controller of the animal album.</summary>
+/// <summary>Controller of the sub-scene with the animal album.</summary>
 sealed class AnimalStickersSceneController : AbstractStickerController<AnimalStickersSceneController>
 {
     protected override int NumBackgrounds => 4;

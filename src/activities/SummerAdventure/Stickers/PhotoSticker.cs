@@ -2,5 +2,5 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>The sticker with the photo of a landscape's animals.</summary>
+/// <summary>Component for the sticker with the photo of a landscape's animals.</summary>
 sealed class PhotoSticker : Sticker;

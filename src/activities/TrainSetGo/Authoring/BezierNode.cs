@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>A node of a spline, with a handle on either side.</summary>
+/// <summary>Component for a node of a spline, with a handle on either side.</summary>
 public class BezierNode : Component
 {
     /// <summary>Handle of the curve that ends at the node.</summary>

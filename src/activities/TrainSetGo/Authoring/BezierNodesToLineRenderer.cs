@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Draws straight lines between the nodes of a spline.</summary>
+/// <summary>Component that draws straight lines between the nodes of a spline.</summary>
 public class BezierNodesToLineRenderer : Component
 {
     /// <summary>Line renderer to draw with. Defaults to the one on the same object.</summary>

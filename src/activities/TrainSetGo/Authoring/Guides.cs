@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Shows debug lines (<see cref="DebugLines"/>) while the component is enabled.</summary>
+/// <summary>Component that shows debug lines (<see cref="DebugLines"/>) while the component is enabled.</summary>
 sealed class Guides : Component
 {
     protected override void OnEnabled() => DebugLines.AreShown = true;

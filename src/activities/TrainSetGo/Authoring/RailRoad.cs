@@ -1,6 +1,8 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Railway track along a spline through its child nodes. Finds the track position nearest to a point or below a pointer.</summary>
+/// <summary>
+/// Component for railway track along a spline through its child nodes. Finds the track position nearest to a point or below a pointer.
+/// </summary>
 public class RailRoad : Component
 {
     // Tolerance in units, so that a hit exactly between two segments is not missed.
@@ -39,8 +41,8 @@ public class RailRoad : Component
     }
 
     /// <summary>
-    /// Finds the point where the track crosses the vertical plane through a ray. If it does not cross the plane, finds the track point
-    /// nearest to the ray's origin.
+    /// Component for a railway track along a spline through its child nodes. Finds the track position nearest to a point or below a
+    /// pointer.
     /// </summary>
     /// <param name="projectedOrientation">Vector from the start to the end of the segment that crosses the plane, or zero if none
     /// does.</param>

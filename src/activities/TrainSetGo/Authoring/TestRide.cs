@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
-/// <summary>Moves its object along a railway track in an endless loop, to test the track.</summary>
+/// <summary>Component that moves its object along a railway track in an endless loop, to test the track.</summary>
 sealed class TestRide : Component
 {
     public RailRoad road = null!;

@@ -1,7 +1,8 @@
 namespace Mobbi.TrainSetGo.Authoring;
 
 /// <summary>
-/// Builds a track from prefab pieces. Each piece starts at its own origin, runs along +z and is joined to the end of the previous piece.
+/// Component that builds a track from prefab pieces. Each piece starts at its own origin, runs along +z and is joined to the end of the
+/// previous piece.
 /// </summary>
 public class TrackBuilder : Component
 {

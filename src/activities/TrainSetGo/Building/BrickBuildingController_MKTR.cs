@@ -7,8 +7,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Manages the bricks on the train, with their seats and their mud. Bricks stay on the train during the ride, until the player removes them
-/// or a low obstacle over the track knocks them off.
+/// Component that manages the bricks on the train, with their seats and their mud. Bricks stay on the train during the ride, until the
+/// player removes them or a low obstacle over the track knocks them off.
 /// </summary>
 public class BrickBuildingController_MKTR : BrickBuildingController
 {
@@ -151,7 +151,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         hasChanged = false;
     }
 
-    /// <summary>Returns whether an item at an attach point would overlap a brick or a rider on the train.</summary>
+    /// <summary>Whether an item at an attach point would overlap a brick or a rider on the train.</summary>
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
         if (base.OutlineCollidesAnchoredBricks(item, point)) return true;

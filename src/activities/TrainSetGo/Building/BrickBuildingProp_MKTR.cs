@@ -3,7 +3,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Train brick that the player can drag. It snaps to the nearest free peg on the train.</summary>
+/// <summary>Component for a train brick that the player can drag. It snaps to the nearest free peg on the train.</summary>
 public class BrickBuildingProp_MKTR : BrickBuildingProp
 {
     // Speed at which the brick changes its scale, per second.

@@ -3,7 +3,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Attachable part of a train brick, with seats for figures, a renderer that gets muddy, and colliders for the cloths of the train wash.
+/// Component for an attachable part of a train brick, with seats for figures, a renderer that gets muddy, and colliders for the cloths of
+/// the train wash.
 /// </summary>
 public class BuildComponentProp_MKTR : BuildComponentProp
 {
@@ -28,7 +29,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     public List<TSG_Tottle> Riders =>
         [.. this.GetAllInChildren<TrainTottleAttachPoint_TSG>().Select(static seat => seat.Attached).OfType<TSG_Tottle>()];
 
-    /// <summary>Returns whether the brick blocks the space of a rider on the given seat.</summary>
+    /// <summary>Whether the brick blocks the space of a rider on the given seat.</summary>
     public bool Covers(TrainTottleAttachPoint_TSG seat)
     {
         var size = this.Require<BoxCollider>().Size;

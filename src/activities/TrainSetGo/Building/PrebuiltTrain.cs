@@ -6,7 +6,7 @@ using static Mobbi.TrainSetGo.EngineBricks;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Starts the ride with a finished train: the conductor is on board, the lights are on and the driving controls are visible.
+/// Component that starts the ride with a finished train: the conductor is on board, the lights are on and the driving controls are visible.
 /// </summary>
 public sealed class PrebuiltTrain : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Point that the camera looks at, with the camera's direction, distance and field of view.</summary>
+/// <summary>Component for a point that the camera looks at, with the camera's direction, distance and field of view.</summary>
 public class CameraFocusPoint : Component
 {
     /// <summary>Vertical field of view in degrees.</summary>

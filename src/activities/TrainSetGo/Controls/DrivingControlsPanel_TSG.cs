@@ -1,6 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Panel with the driving buttons. It slides in from the bottom of the screen while the player can drive the train.</summary>
+/// <summary>
+/// Component for the panel with the driving buttons. It slides in from the bottom of the screen while the player can drive the train.
+/// </summary>
 public class DrivingControlsPanel_TSG : Component
 {
     const float drivingInterfaceHiddenPosition = -300;

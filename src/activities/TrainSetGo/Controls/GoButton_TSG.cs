@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Go button, which accelerates the train while it is held.</summary>
+/// <summary>Component for the Go button, which accelerates the train while it is held.</summary>
 public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerUp
 {
     /// <summary>Minimum time for which the button stays pressed, in seconds.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Button that switches the train's lights to the next colour. Its icon and its sound change with the colour.</summary>
+/// <summary>
+/// Component for the button that switches the train's lights to the next colour. Its icon and its sound change with the colour.
+/// </summary>
 public class LightActionButton_TSG : DeskButton, IPointerDown
 {
     const float LockedSeconds = 3;

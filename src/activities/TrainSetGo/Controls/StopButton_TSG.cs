@@ -1,6 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Appearance and sounds of the Stop button. The click handler, which brakes the train, is added by the scene.</summary>
+/// <summary>
+/// Component that controls the appearance and the sounds of the Stop button. The click handler, which brakes the train, is added by the
+/// scene.
+/// </summary>
 public class StopButton_TSG : DeskButton
 {
     const float PressedSeconds = 1;

@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Chicken that can wander about, and waves when it is tapped.</summary>
+/// <summary>Component for a chicken that can wander about, and waves when it is tapped.</summary>
 public class ChickenTottle_TSG : TSG_Tottle
 {
     const float WanderSeconds = 10;

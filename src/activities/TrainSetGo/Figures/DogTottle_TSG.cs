@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Dog that gets muddy and shakes off the mud.</summary>
+/// <summary>Component for a dog that gets muddy and shakes off the mud.</summary>
 public class DogTottle_TSG : TSG_Tottle
 {
     /// <summary>Particle systems of the mud that flies off when the dog shakes itself.</summary>

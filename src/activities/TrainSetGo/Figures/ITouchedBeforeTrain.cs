@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Marks an object that stands in front of the train. Dragging it never moves the train behind it, even while the object itself cannot be
-/// dragged.
+/// Interface of objects that stand in front of the train. Dragging such an object never moves the train behind it, even while the object
+/// itself cannot be dragged.
 /// </summary>
 interface ITouchedBeforeTrain : IDragListener
 {

@@ -6,7 +6,9 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Figure of the train play set. It can ride on the train, queue, eat, carry luggage and help at the train wash.</summary>
+/// <summary>
+/// Component for a figure of the train play set. It can ride on the train, queue, eat, carry luggage and help at the train wash.
+/// </summary>
 public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
 {
     /// <summary>Depth (z) of the platform in front of the train, where riders get off.</summary>
@@ -77,7 +79,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     // Dragging a pet that cannot be dragged itself drags the figure that holds it.
     bool IDragListener.CanBeDragged => IsDraggable || !IsTouchable && !IsPet;
 
-    /// <summary>Returns whether the figure holds neither food nor a drink.</summary>
+    /// <summary>Whether the figure holds neither food nor a drink.</summary>
     public bool HasEmptyHands() => FoodHoldPoint?.Attached is null && JuiceHoldPoint?.Attached is null;
 
     public void SetNeedToPee(bool value) => animator.SetBool(needToPee, value);
@@ -103,7 +105,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
         else if (IsIdle && !IsBusy) Do(TurnAndWave);
     }
 
-    /// <summary>Final steps of a task, in which the figure turns to the player and waves.</summary>
+    /// <summary>Makes the figure turn to the player and wave, as the last steps of a task.</summary>
     public static IEnumerator<Wait> TurnAndWave(FigureTask task)
     {
         yield return task.TurnTo(Camera.Main!.Transform);
@@ -119,10 +121,10 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
         this.JumpUninterrupted(jumpOffTrainTarget, doAlways: doOnComplete);
     }
 
-    /// <summary>Task step in which the figure jumps from its seat to the ground in front of the train.</summary>
+    /// <summary>Makes the figure jump from its seat to the ground in front of the train, as a step of a task.</summary>
     public Wait JumpOffTrain(FigureTask task) => JumpDown(task, Transform.Position with { Z = PlatformZ });
 
-    /// <summary>Task step in which the figure jumps from its seat to a position on the ground.</summary>
+    /// <summary>Makes the figure jump from its seat to a position on the ground, as a step of a task.</summary>
     public Wait JumpDown(FigureTask task, Vector3 to) => task.Step(onComplete =>
     {
         jumpOffTrainTarget.Position = to with { Y = groundLevel };

@@ -5,8 +5,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Seat on the train. It is available while its brick or base plate is part of the train and nothing blocks it. A figure on the seat counts
-/// as a rider of the train.
+/// Component for a seat on the train. It is available while its brick or base plate is part of the train and nothing blocks it. A figure on
+/// the seat counts as a rider of the train.
 /// </summary>
 public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
 {
@@ -20,7 +20,7 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     /// <summary>Brick or base plate that the seat belongs to.</summary>
     public BuildComponentProp? buildComponentProp;
 
-    /// <summary>Attach points that block the seat while something is attached to them.</summary>
+    /// <summary>Attach points that block the seat while they are occupied.</summary>
     public AttachPoint[] blockerAttachPoints = [];
 
     bool isBuiltOver;

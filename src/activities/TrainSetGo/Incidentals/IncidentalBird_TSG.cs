@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Bird beside the railway line. It flies away when the train comes or the player taps it, and returns after ten seconds.
+/// Component for a bird beside the railway line. It flies away when the train comes or the player taps it, and returns after ten seconds.
 /// </summary>
 public class IncidentalBird_TSG : FlyingTottle
 {

@@ -1,7 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Muddy section of the track. When the train passes, mud splashes onto the screen, and about every second time also onto the train.
+/// Component for the muddy section of the track. When the train passes, mud splashes onto the screen, and about every second time also onto
+/// the train.
 /// </summary>
 public class MuddyTrack_TSG : Component
 {

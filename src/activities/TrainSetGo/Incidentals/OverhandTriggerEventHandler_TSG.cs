@@ -1,6 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Obstacle over the track that knocks high bricks off the train. Needs a trigger collider on the same object.</summary>
+/// <summary>
+/// Component for an obstacle over the track that knocks high bricks off the train. Needs a trigger collider on the same object.
+/// </summary>
 public class OverhandTriggerEventHandler_TSG : Component, ITriggerEnter
 {
     void ITriggerEnter.OnTriggerEnter(Collider other) =>

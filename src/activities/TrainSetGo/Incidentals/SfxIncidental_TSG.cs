@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Plays a sound when the train passes.</summary>
+/// <summary>Component that plays a sound when the train passes.</summary>
 public class SfxIncidental_TSG : Component
 {
     public string sfxName = "";

@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Makes all riders react when the train passes, except busy riders.</summary>
+/// <summary>Component that makes all riders react when the train passes, except busy riders.</summary>
 public class TottleReactionsIncidental_TSG : Component
 {
     /// <summary>Animations with which riders react. In the reactions that end in "Train", riders stay seated.</summary>

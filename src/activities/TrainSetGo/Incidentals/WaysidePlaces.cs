@@ -4,8 +4,8 @@ using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Builds the places between the stations where something happens when the train passes. They are built after the first frame, because none
-/// of them is visible at the start.
+/// Component that builds the places between the stations that react to the passing train. They are built after the first frame, because
+/// none of them is visible at the start.
 /// </summary>
 public sealed class WaysidePlaces : Component
 {

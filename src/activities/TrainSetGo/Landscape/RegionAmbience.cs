@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Plays the ambient sound of the region around the train, with a cross-fade between two regions.</summary>
+/// <summary>Component that plays the ambient sound of the region around the train, with a cross-fade between two regions.</summary>
 public sealed class RegionAmbience : Component
 {
     const float FadeSeconds = 1.5f;

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Makes a character beside the railway line greet the passing train: people wave, and animals hop.</summary>
+/// <summary>Component that makes a character beside the railway line greet the passing train: people wave, and animals hop.</summary>
 public sealed class TrainGreeter : Component
 {
     // Distance from the train at which the greeting starts, in units. It is large enough to see the greeting at top speed.

@@ -2,7 +2,9 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Loading pillar with a lever that drops a stack of bricks. It works once during each visit of the train.</summary>
+/// <summary>
+/// Component for a loading pillar with a lever that drops a stack of bricks. It works once during each visit of the train.
+/// </summary>
 public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 {
     // Delay between the pull of the lever and the first brick, in seconds.

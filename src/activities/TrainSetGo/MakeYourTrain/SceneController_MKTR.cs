@@ -5,8 +5,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controls the building yard, where the player builds the train. It begins with a bare engine. When there is something on the last cart,
-/// another cart drives up, until the player ends building.
+/// Controller of the building yard, where the player builds the train. It begins with a bare engine. When there is a brick or a figure on
+/// the last cart, another cart drives up, until the player ends building.
 /// </summary>
 public class SceneController_MKTR : TrainStationController_TSG
 {

@@ -49,7 +49,7 @@ sealed class YardCrew(SceneController_MKTR yard)
         else tottle.TrySetState(new CelebratingOnTrainState_TSG(new IdleState()));
     }
 
-    // Steps of a task in which a figure jumps onto the free seat nearest to the front of the train, or stands aside if no seat is free.
+    // Makes a figure jump onto the free seat nearest to the front of the train, or stand aside if no seat is free.
     IEnumerator<Wait> JumpToFrontAttachPoint(FigureTask task)
     {
         const float JumpSeconds = .3f;

@@ -17,7 +17,7 @@ static class YardShapes
     static readonly Colour iron = Palette.Night.Mix(Palette.Milk, .25f);
     static readonly Colour timber = Palette.Cocoa.Mix(Palette.Carrot, .45f);
 
-    /// <summary>Engine shed with two gables side by side, each with a gate.</summary>
+    /// <summary>Model of an engine shed with two gables side by side, each with a gate.</summary>
     public static readonly Toy Shed = new()
     {
         Name = "Engine shed", Model = Model.Create(mesh => mesh.ForBothSides(3.5f * Grid.PegSpacing, x =>
@@ -92,7 +92,7 @@ static class YardShapes
         }),
     };
 
-    /// <summary>Lever of the loading pillar. The model shows its back, so it has to be turned by 180 degrees.</summary>
+    /// <summary>Model of the lever of the loading pillar. The model shows its back, so it has to be turned by 180 degrees.</summary>
     public static readonly Toy Lever = new()
     {
         Name = "Lever", CollisionShapes = [CollisionShape.Sphere(.9f, new(0, .9f, 0))], Model = Model.Create(mesh =>

@@ -25,7 +25,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
         else SendToFetch(tottle, Tower.CurrentProps.LastOrDefault);
     }
 
-    /// <summary>Called when a figure or a piece of luggage is tapped.</summary>
+    /// <summary>Makes a grown-up throw or fetch luggage. Called when a figure or a piece of luggage is tapped.</summary>
     public void HandleObjectTapped(ITouchable touchable)
     {
         switch (touchable)

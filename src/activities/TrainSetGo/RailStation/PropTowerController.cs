@@ -5,8 +5,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controls the luggage tower. A passenger carries it to the platform, where it stands and sways until figures have thrown all pieces into
-/// the train (<see cref="LuggageCrew"/>). Then the passenger fetches the next tower.
+/// Component that controls the luggage tower. A passenger carries it to the platform, where it stands and sways until figures have thrown
+/// all pieces into the train (<see cref="LuggageCrew"/>). Then the passenger fetches the next tower.
 /// </summary>
 public class PropTowerController : Component
 {
@@ -132,7 +132,7 @@ public class PropTowerController : Component
         foreach (var (i, piece) in currentProps.Index()) piece.RunCoroutine(TimeoutPropCoroutine(piece, i * HopDelay));
     }
 
-    /// <summary>Removes a piece of luggage that has landed in the train, and speaks the number of pieces so far.</summary>
+    /// <summary>Removes a piece of luggage that has landed in the train, and plays the spoken number of pieces so far.</summary>
     public void Count(WobblingTowerProp piece)
     {
         piece.Object.Destroy();

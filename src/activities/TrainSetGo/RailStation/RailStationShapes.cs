@@ -5,7 +5,7 @@ static class RailStationShapes
 {
     const float ClockRadius = 1.5f;
 
-    /// <summary>Face of the station clock, which faces +z. Its origin is in the centre.</summary>
+    /// <summary>Model of the station clock's face, which faces +z. Its origin is in the centre.</summary>
     public static readonly Toy Clock = new()
     {
         Name = "Station clock", CollisionShapes = [CollisionShape.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Create(mesh =>
@@ -23,7 +23,9 @@ static class RailStationShapes
     public static readonly Model HourHand = Hand(.78f, .15f, Palette.Night);
     public static readonly Model MinuteHand = Hand(1.15f, .11f, Palette.Poppy);
 
-    /// <summary>Timetable board for a wall, with pictures of three trains that drive to the right, and a loudspeaker above it.</summary>
+    /// <summary>
+    /// Model of a timetable board for a wall, with pictures of three trains that drive to the right, and a loudspeaker above it.
+    /// </summary>
     public static readonly Toy Timetable = new()
     {
         Name = "Timetable", Model = Model.Create(mesh =>
@@ -44,7 +46,7 @@ static class RailStationShapes
         }),
     };
 
-    /// <summary>Open newspaper with a picture on one page, which faces +z.</summary>
+    /// <summary>Model of an open newspaper with a picture on one page, which faces +z.</summary>
     public static readonly Toy Newspaper = new()
     {
         Name = "Newspaper", CollisionShapes = [], Model = Model.Create(mesh => mesh.ForBothSides(1, side =>

@@ -5,8 +5,8 @@ using Mobbi.Tottle.States;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controls the railway station. When the train has parked, a passenger brings a tower of luggage for the train, and one of the waiting
-/// figures takes a nap on the bench.
+/// Controller of the railway station. When the train has parked, a passenger brings a tower of luggage for the train, and one of the
+/// waiting figures takes a nap on the bench.
 /// </summary>
 public class SceneController_RAIL : TrainStationController_TSG
 {

@@ -2,7 +2,7 @@ using Mobbi.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Station clock that shows the local time. A tap spins its hands. The clock face looks along +z.</summary>
+/// <summary>Component for a station clock that shows the local time. A tap spins its hands. The clock face looks along +z.</summary>
 public class TrainStationClock_RAIL : AbstractTappable
 {
     // Duration of a hand's movement to a new minute or hour, in seconds.

@@ -3,7 +3,8 @@ using Mobbi.AttachPoints;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Piece of luggage for the luggage tower. Physics only simulates its falls; stacked, held and thrown pieces are moved by code.
+/// Component for a piece of luggage for the luggage tower. Physics only simulates its falls; stacked, held and thrown pieces are moved by
+/// code.
 /// </summary>
 public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
 {

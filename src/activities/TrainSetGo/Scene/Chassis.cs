@@ -52,7 +52,7 @@ static class Chassis
         mesh.ForBothSides(.9f, side => mesh.SetPaint(Palette.Milk).AddBox(0, .58f, side, new(.8f, .14f, .1f), .05f, 1));
     });
 
-    /// <summary>Wheel with a radius of 1, which turns about the z axis.</summary>
+    /// <summary>Model of a wheel with a radius of 1, which turns about the z axis.</summary>
     public static readonly Model Wheel = Model.Create(mesh =>
     {
         using (mesh.PushTransform(Vector3.Zero, pitch: 90))
@@ -67,7 +67,7 @@ static class Chassis
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), 3);
     });
 
-    /// <summary>Socket for the charging plug. It is a separate model, so that it never gets muddy.</summary>
+    /// <summary>Model of the socket for the charging plug. It is separate, so that it never gets muddy.</summary>
     public static readonly Model PowerSocket = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Lime).AddBox(0, 0, .14f, new(.76f, .76f, .3f), .14f);
@@ -75,10 +75,10 @@ static class Chassis
         mesh.ForBothSides(.11f, x => mesh.SetPaint(ink).AddSphere(new(x, 0, -.04f), new Vector3(.055f, .1f, .03f), 2));
     });
 
-    /// <summary>Bulb of the headlight, which is shown when the light is on.</summary>
+    /// <summary>Model of the bulb of the headlight, which is shown when the light is on.</summary>
     public static readonly Model Bulb = Model.Create(mesh => mesh.AddSphere(LampDirection * .12f, .28f, 4));
 
-    /// <summary>Light beam that widens and fades from left to right.</summary>
+    /// <summary>Texture of a light beam that widens and fades from left to right.</summary>
     public static readonly Texture Beam = Texture.FromDrawing(256, 128, canvas =>
     {
         using var fading = SKShader.CreateLinearGradient(new(0, 0), new(250, 0),
@@ -89,7 +89,7 @@ static class Chassis
         canvas.DrawPath(cone, paint);
     });
 
-    /// <summary>Face of the engine, which blinks and looks around.</summary>
+    /// <summary>Model of the face of the engine, which blinks and looks around.</summary>
     public static Toy Face { get; } = new()
     {
         Name = "Face", RiggedModel = BuildFace(), Controller = EngineMoves.Face, HasProceduralAnimation = true, CollisionShapes = [],

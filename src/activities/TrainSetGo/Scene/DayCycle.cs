@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controls the time of day along the railway line. Each station has its own light, which blends into that of the next station. The sun and
-/// the clouds follow the camera, so that they do not move when the train teleports.
+/// Component that controls the time of day along the railway line. Each station has its own light, which blends into that of the next
+/// station. The sun and the clouds follow the camera, so that they do not move when the train teleports.
 /// </summary>
 public sealed class DayCycle : Component
 {

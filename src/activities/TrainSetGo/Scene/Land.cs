@@ -9,7 +9,7 @@ static class Land
     static readonly (float X, float Y, float Size)[] clouds =
         [(-46, 2.4f, 1.7f), (-19, 2.3f, 2.1f), (-4, 4, 1.4f), (24, 1.4f, 1.6f), (44, 3.4f, 1.5f)];
 
-    // Raindrop, which is unlit because fog would hide it at that distance.
+    // Model of a raindrop. It is unlit, because fog would hide it at that distance.
     static readonly Model drop = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();

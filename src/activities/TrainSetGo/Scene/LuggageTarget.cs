@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Moves its object to the place where thrown luggage lands: on top of the carriage with the lowest bricks, or on the engine if the train
-/// has no carriage.
+/// Component that moves its object to the place where thrown luggage lands: on top of the carriage with the lowest bricks, or on the engine
+/// if the train has no carriage.
 /// </summary>
 public sealed class LuggageTarget : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Cloud that drifts across the sky in a loop. A tap makes it rain for a while.</summary>
+/// <summary>Component for a cloud that drifts across the sky in a loop. A tap makes it rain for a while.</summary>
 public class Cloud_TSG : Cloud2022
 {
     /// <summary>Left end of the cloud's path, as an x position in world space.</summary>

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Confetti from three sides, with cheers. Played when the figures have completed a station's activity.</summary>
+/// <summary>Component that plays confetti from three sides, with cheers, when the figures have completed a station's activity.</summary>
 public class ConfettiController_TSG : CelebrationConfetti
 {
     public override void RevealConfetti()

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Speaks the numbers from 1 to 5 in the language of the app. A new number interrupts the previous number; the same number is not started
-/// again.
+/// Component that speaks the numbers from 1 to 5 in the language of the app. A new number interrupts the previous number; the same number
+/// is not started again.
 /// </summary>
 public class NumberVOController_TSG : Component
 {

@@ -4,7 +4,9 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Food or drink from the café. It disappears when the player drops it away from all figures or into the bin.</summary>
+/// <summary>
+/// Component for food or a drink from the café. It disappears when the player drops it away from all figures or into the bin.
+/// </summary>
 public class Dish : BaseProp, ITouchedBeforeTrain
 {
     public FoodCounter_PSTP counter = null!;

@@ -6,8 +6,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Counter of the café. The player orders food, the server brings it, and the first figure in the queue takes it to a chair. Figures that
-/// have finished join a queue again, here or at the toilet.
+/// Component for the counter of the café. The player orders food, the server brings it, and the first figure in the queue takes it to a
+/// chair. Figures that have finished join a queue again, here or at the toilet.
 /// </summary>
 public class FoodCounter_PSTP : Component
 {
@@ -58,8 +58,8 @@ public class FoodCounter_PSTP : Component
     public static bool IsJuice(BaseProp? item) => item.AliveOrNull() is Juice_TSG;
 
     /// <summary>
-    /// Returns whether two positions are close to each other on the screen. The first position can be any distance in front of the second
-    /// position, but at most <paramref name="maxZOffset"/> behind it.
+    /// Whether two positions are close to each other on the screen. The first position can be any distance in front of the second position,
+    /// but at most <paramref name="maxZOffset"/> behind it.
     /// </summary>
     public static bool IsWithinProximity(Vector3 from, Vector3 to, float xyThreshold, float maxZOffset) =>
         from.Z - to.Z < maxZOffset && Vector2.Distance(from.AsVector2(), to.AsVector2()) < xyThreshold;

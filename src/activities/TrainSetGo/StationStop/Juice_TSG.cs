@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Drink from the café. Figures hold it in the left hand, and only drink while they sit.</summary>
+/// <summary>Component for a drink from the café. Figures hold it in the left hand, and only drink while they sit.</summary>
 public class Juice_TSG : Dish
 {
     /// <summary>Squashes the glass and plays a sound, even if the figure is standing and does not drink.</summary>

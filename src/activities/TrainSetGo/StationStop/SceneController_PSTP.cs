@@ -4,8 +4,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controls the station with the café and the toilet. Figures queue for both, and riders of the train can join them. Now and then, the dog
-/// runs to a bush.
+/// Controller of the station with the café and the toilet. Figures queue for both, and riders of the train can join them. Now and then, the
+/// dog runs to a bush.
 /// </summary>
 public class SceneController_PSTP : TrainStationController_TSG
 {

@@ -27,8 +27,8 @@ static class StationStopShapes
     const float Height = 3.3f;
 
     /// <summary>
-    /// Café, with its origin in the middle of the counter. It is open above the counter, so that the player can touch the server and the
-    /// food.
+    /// Model of a café, with its origin in the middle of the counter. It is open above the counter, so that the player can touch the server
+    /// and the food.
     /// </summary>
     public static readonly Toy Cafe = new()
     {
@@ -68,7 +68,7 @@ static class StationStopShapes
         }),
     };
 
-    /// <summary>Low toilet cabin without a roof, with the cistern on a pole. Its origin is that of the toilet inside.</summary>
+    /// <summary>Model of a low toilet cabin without a roof, with the cistern on a pole. Its origin is that of the toilet inside.</summary>
     public static readonly Toy Cabin = new()
     {
         Name = "Cabin", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Create(mesh =>
@@ -93,7 +93,7 @@ static class StationStopShapes
     };
 
     /// <summary>
-    /// Left leaf of the cabin's door, with its origin at the hinge. The right leaf is the same model, rotated by 180 degrees.
+    /// Model of the left leaf of the cabin's door, with its origin at the hinge. The right leaf is the same model, rotated by 180 degrees.
     /// </summary>
     public static readonly Toy DoorLeaf = new()
     {
@@ -105,7 +105,7 @@ static class StationStopShapes
         }),
     };
 
-    /// <summary>Chain of the cistern, with a handle.</summary>
+    /// <summary>Model of the chain of the cistern, with a handle.</summary>
     public static readonly Toy Chain = new()
     {
         Name = "Chain", CollisionShapes = [CollisionShape.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Create(mesh =>

@@ -2,12 +2,14 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Seat of the toilet. Any figure on it uses the toilet, whether it came from the queue or the player put it there.</summary>
+/// <summary>
+/// Component for the seat of the toilet. Any figure on it uses the toilet, whether it came from the queue or the player put it there.
+/// </summary>
 public class ToiletAttachPoint : TottleAttachPoint_TSG
 {
     public Toilet_PSTP toilet = null!;
 
-    /// <summary>Returns whether an item is a figure that can sit down. The figure must not hold food or a drink.</summary>
+    /// <summary>Whether an item is a figure that can sit down. The figure must not hold food or a drink.</summary>
     public override bool CanAttach(IAttachable item) => item is TSG_Tottle tottle && tottle.HasEmptyHands() && base.CanAttach(item);
 
     /// <summary>Opens the cabin doors and closes them again immediately.</summary>

@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Toilet of a station, with its queue. Figures also use it while the train is away.</summary>
+/// <summary>Component for the toilet of a station, with its queue. Figures also use it while the train is away.</summary>
 public class Toilet_PSTP : Component
 {
     const float CheckInterval = 2;
@@ -49,8 +49,7 @@ public class Toilet_PSTP : Component
     }
 
     /// <summary>
-    /// Steps of a task in which a figure uses the toilet, from sitting down until it stands outside again. Meanwhile, the figure cannot be
-    /// touched.
+    /// Makes a figure use the toilet, from sitting down until it stands outside again. Meanwhile, the figure cannot be touched.
     /// </summary>
     public IEnumerator<Wait> UseToiletRoutine(FigureTask task, TSG_Tottle tottle)
     {

@@ -3,7 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Barrier of a level crossing. It stops the train until the player opens it with a tap, and closes again when the train has passed.
+/// Component for the barrier of a level crossing. It stops the train until the player opens it with a tap, and closes again when the train
+/// has passed.
 /// </summary>
 public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 {

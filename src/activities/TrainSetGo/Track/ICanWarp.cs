@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Object that moves along when the train teleports, so that its position on the screen stays the same.</summary>
+/// <summary>Interface of objects that move along when the train teleports, so that their position on the screen stays the same.</summary>
 public interface ICanWarp
 {
     /// <summary>Moves the object immediately by an offset in world coordinates.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Moves the camera's focus ahead of the train, and further ahead at higher speed. Does nothing while the train is at a station.
+/// Component that moves the camera's focus ahead of the train, and further ahead at higher speed. Does nothing while the train is at a
+/// station.
 /// </summary>
 public sealed class LookAheadCamera : Component
 {

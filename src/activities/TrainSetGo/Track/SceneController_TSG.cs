@@ -173,8 +173,8 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
     /// <summary>
-    /// Lets a figure use all attach points for its kind: seats for people, and figures' arms for pets. Attach points that are registered
-    /// later are included.
+    /// Allows a figure to use all attach points for its kind: seats for people, and figures' arms for pets. Attach points that are
+    /// registered later are included.
     /// </summary>
     public void RegisterTottle(TSG_Tottle tottle) => tottle.attachPoints = tottle.IsPet ? petHoldPoints : allTottleAttachPoints;
 

@@ -1,9 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controls the movement of the train. The player accelerates it with the Go button or drags it, and it stops on its own at stations and
-/// barriers. Positions are fractions of the line's length, and speeds are fractions per second. At each end of the line, the train
-/// continues at the other end.
+/// Component that controls the movement of the train. The player accelerates it with the Go button or drags it, and it stops on its own at
+/// stations and barriers. Positions are fractions of the line's length, and speeds are fractions per second. At each end of the line, the
+/// train continues at the other end.
 /// </summary>
 public class TrainController_TSG : TrainCarts, IGivesWay
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Trigger that parks the train at a station, and starts and ends the station's activity.</summary>
+/// <summary>Component for a trigger that parks the train at a station, and starts and ends the station's activity.</summary>
 public class TrainStationTrigger_TSG : TrainSensor
 {
     public Transform parkingPoint = null!;

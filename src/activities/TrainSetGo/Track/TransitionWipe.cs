@@ -3,8 +3,8 @@ using Toybox.Toys.Effects;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Bank of clouds that moves across the screen to hide that the train teleports. Between transitions, it is beyond the right edge of the
-/// screen.
+/// Component for a bank of clouds that moves across the screen to hide that the train teleports. Between transitions, it is beyond the
+/// right edge of the screen.
 /// </summary>
 public class TransitionWipe : Component
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Wraps the world horizontally: when the watched object leaves the area on one side, all registered objects are moved to the other side,
-/// where the land looks the same.
+/// Component that wraps the world horizontally: when the watched object leaves the area on one side, all registered objects are moved to
+/// the other side, where the land looks the same.
 /// </summary>
 public class WarpingLoopController : SceneSingleton<WarpingLoopController>
 {

@@ -14,7 +14,7 @@ static class BathShapes
     public static readonly Texture Red = CreateLampTexture("#ff4a3d", "#27564a", 37);
     public static readonly Texture Green = CreateLampTexture("#63304a", "#5df06a", 125);
 
-    /// <summary>Shower. Its pipe rises from the origin and bends to the front and the right.</summary>
+    /// <summary>Model of a shower. Its pipe rises from the origin and bends to the front and the right.</summary>
     public static readonly Toy Shower = new()
     {
         Name = "Shower", Role = RenderRole.Wall, CollisionShapes = [CollisionShape.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))],
@@ -27,7 +27,7 @@ static class BathShapes
         }),
     };
 
-    /// <summary>Gate along x, from which the cloths hang.</summary>
+    /// <summary>Model of a gate along x, from which the cloths hang.</summary>
     public static readonly Toy Gate = new()
     {
         Name = "Wash gate", CollisionShapes = [], Model = Model.Create(mesh =>
@@ -38,7 +38,7 @@ static class BathShapes
         }),
     };
 
-    /// <summary>Soft cleaning roller that stands upright and rotates.</summary>
+    /// <summary>Model of a soft cleaning roller that stands upright and rotates.</summary>
     public static readonly Toy Roller = new()
     {
         Name = "Roller", IdleClip = Clip.Loop("Turning", 4, static (pose, t) => pose.Rotate(Joint.Body, y: 90 * t)),
@@ -52,7 +52,7 @@ static class BathShapes
         }),
     };
 
-    /// <summary>Housing of the signal, which is mounted on a wall. The lamps are textures.</summary>
+    /// <summary>Model of the housing of the signal, which is mounted on a wall. The lamps are textures.</summary>
     public static readonly Toy Signal = new()
     {
         Name = "Signal", CollisionShapes = [CollisionShape.Box(new(1.8f, 2.6f, .8f), default)],
@@ -70,7 +70,7 @@ static class BathShapes
         }),
     };
 
-    /// <summary>Wet lilac floor tiles, which also lie between the rails.</summary>
+    /// <summary>Model of wet lilac floor tiles, which also lie between the rails.</summary>
     public static readonly Toy Floor = new()
     {
         Name = "Wet tiles", Role = RenderRole.Backdrop, Model = Model.Create(mesh =>

@@ -5,7 +5,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Timer that now and then sends a muddy dog to a clean engine. The dog runs in, shakes its mud onto the engine and runs away.
+/// Component for a timer that now and then sends a muddy dog to a clean engine. The dog runs in, shakes its mud onto the engine and runs
+/// away.
 /// </summary>
 public sealed class DogSpawnTimer_TWSH : Component
 {

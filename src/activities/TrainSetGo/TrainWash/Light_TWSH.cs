@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Signal of the train wash. A tap switches it between red and green. At green, the engine whistles and the arrow button wobbles, but the
-/// train only leaves when the player drives it.
+/// Component for the signal of the train wash. A tap switches it between red and green. At green, the engine whistles and the arrow button
+/// wobbles, but the train only leaves when the player drives it.
 /// </summary>
 public class Light_TWSH : AbstractTappable
 {

@@ -4,8 +4,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Controls the train wash. Muddy carts are scrubbed until they are covered in suds, and then rinsed. Afterwards, the train's battery has
-/// to be charged with the plug and the wind turbine. The player can do all this by hand or with the help of figures.
+/// Controller of the train wash. Muddy carts are scrubbed until they are covered in suds, and then rinsed. Afterwards, the train's battery
+/// has to be charged with the plug and the wind turbine. The player can do all this by hand or with the help of figures.
 /// </summary>
 public class SceneController_TWSH : TrainStationController_TSG
 {
@@ -35,7 +35,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public DogSpawnTimer_TWSH dogSpawnTimer = null!;
 
-    /// <summary>Bubbles that rise from a freshly scrubbed cart, one particle system for each cart.</summary>
+    /// <summary>Particle systems of the bubbles that rise from a freshly scrubbed cart, one for each cart.</summary>
     public ParticleSystem[] bubbleBurstParticles = [];
 
     /// <summary>Position where the worker appears if it has been left at another station.</summary>
@@ -81,7 +81,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         }
     }
 
-    /// <summary>Returns whether a cart has been scrubbed clean, but is still covered in suds.</summary>
+    /// <summary>Whether a cart has been scrubbed clean, but is still covered in suds.</summary>
     public bool NeedsWater(int cart) => MudControllers[cart].IsClean && !rinsesCompleted[cart];
 
     /// <summary>Makes all figures except the worker fret.</summary>

@@ -33,7 +33,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         tottle.OnDragBegin += (_, _) => GetHeldTool(tottle)?.Release();
     }
 
-    /// <summary>Lets a figure hold the tools of the wash. Only grown-ups can hold the brush.</summary>
+    /// <summary>Allows a figure to hold the tools of the wash. Only grown-ups can hold the brush.</summary>
     public void EnableTools(TSG_Tottle tottle)
     {
         if (tottle is { IsAdult: true, BrushHoldPoint: { } right }) wash.brush.AddAttachPoint(right);
@@ -97,7 +97,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(task => WaitByCharger(task, doRun: true));
     }
 
-    // Returns whether a figure can start a task. This includes figures that only wave, and a worker who is only stepping aside.
+    // Whether a figure can start a task. This includes figures that only wave, and a worker who is only stepping aside.
     bool IsAvailable(TSG_Tottle tottle)
     {
         bool isOnlyWaving = tottle is { CurrentState: WavingState, IsBusy: false };
@@ -146,7 +146,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         bool IsGone() => tool.IsAttached || tool.IsDragging;
     }
 
-    // Steps of a task in which a figure scrubs the nearest muddy cart.
+    // Makes a figure scrub the nearest muddy cart.
     IEnumerator<Wait> SeekTrainWithBrush(FigureTask task, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, cart => !wash.MudControllers[cart].IsClean);
@@ -166,7 +166,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         wash.brush.CleanWithTottle(cart);
     }
 
-    // Steps of a task in which a figure sprays the nearest cart that is covered in suds.
+    // Makes a figure spray the nearest cart that is covered in suds.
     IEnumerator<Wait> SprayCart(FigureTask task, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);

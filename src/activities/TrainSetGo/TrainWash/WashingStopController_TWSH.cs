@@ -1,14 +1,14 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Makes the hanging cloths of the train wash collide with the train, its bricks and its riders.</summary>
+/// <summary>Component that makes the hanging cloths of the train wash collide with the train, its bricks and its riders.</summary>
 public class WashingStopController_TWSH : Component
 {
     public List<Cloth> cloths = [];
 
-    /// <summary>Called when the train comes near the cloths.</summary>
+    /// <summary>Makes the cloths collide with the train. Called when the train comes near the cloths.</summary>
     public void OnTrainEntered() => SetClothColliders(TrainController_TSG.Instance.GetAllInChildren<CapsuleCollider>());
 
-    /// <summary>Called when the last carriage has passed the cloths.</summary>
+    /// <summary>Ends the collisions of the cloths. Called when the last carriage has passed the cloths.</summary>
     public void OnTrainLeft() => SetClothColliders([]);
 
     /// <summary>Pushes the cloths in a random direction. Called when the player taps them.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Rope bridge between two parts of a floor in a dream tree. The dreaming child crosses it in two hops.</summary>
+/// <summary>Component for a rope bridge between two parts of a floor in a dream tree. The dreaming child crosses it in two hops.</summary>
 public sealed class DRTRBridge : Component
 {
     public CheckPoint left = null!;

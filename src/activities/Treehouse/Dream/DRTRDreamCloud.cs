@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Thought bubble that grows above the sleeping children. It can be tapped when it is fully grown.</summary>
+/// <summary>Component for a thought bubble that grows above the sleeping children. It can be tapped when it is fully grown.</summary>
 public sealed class DRTRDreamCloud : AbstractTappable
 {
     public Vector3 originalSize = Vector3.One;

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controller of the bedroom and its dreams. Three children sleep beside their grandmother. When the player taps a child or the thought
-/// bubble, a child dreams of climbing a great tree and flying home with an umbrella. Each dream has a different tree.
+/// Controller of the bedroom sub-scene and its dreams. Three children sleep beside their grandmother. When the player taps a child or the
+/// thought bubble, a child dreams of climbing a great tree and flying home with an umbrella. Each dream has a different tree.
 /// </summary>
 public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneController>
 {

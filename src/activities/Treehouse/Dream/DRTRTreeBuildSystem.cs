@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Builds a tree with a random layout from prefab blocks.</summary>
+/// <summary>Component that builds a tree with a random layout from prefab blocks.</summary>
 public sealed class DRTRTreeBuildSystem : Component
 {
     /// <summary>Prefabs for the blocks of the lowest level.</summary>

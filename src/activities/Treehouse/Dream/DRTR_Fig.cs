@@ -1,6 +1,8 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Figure in the bedroom. In its dream, the player can drag it along the current floor of the tree, but not off it.</summary>
+/// <summary>
+/// Component for a figure in the bedroom. In its dream, the player can drag it along the current floor of the tree, but not off it.
+/// </summary>
 public sealed class DRTR_Fig : Tottle_TH
 {
     /// <summary>Left limit for dragging the figure.</summary>

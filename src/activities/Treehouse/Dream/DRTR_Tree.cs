@@ -1,7 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Tree in a dream, with several floors. Behind a door on the top floor is an umbrella with which the dreaming child flies home.
+/// Component for a tree in a dream, with several floors. Behind a door on the top floor is an umbrella with which the dreaming child flies
+/// home.
 /// </summary>
 public sealed class DRTR_Tree : Component
 {

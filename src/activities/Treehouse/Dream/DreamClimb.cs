@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controls the dreaming child's way up the tree. The player can tap the child, a door, a ladder or a basket, or drag the child along the
-/// floor. The camera follows.
+/// Component that controls how the dreaming child climbs the tree. The player can tap the child, a door, a ladder or a basket, or drag the
+/// child along the floor. The camera follows.
 /// </summary>
 public sealed class DreamClimb : Component
 {

@@ -1,6 +1,8 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Stores which tree the next dream shows. The first tree is next again when the player leaves the treehouse.</summary>
+/// <summary>
+/// Component that stores which tree the next dream shows. The first tree is next again when the player leaves the treehouse.
+/// </summary>
 sealed class DreamProgress : Component
 {
     /// <summary>Index of the tree in the next dream.</summary>

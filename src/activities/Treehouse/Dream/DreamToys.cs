@@ -14,7 +14,7 @@ static class DreamToys
 
     static readonly Colour cream = new(0xFFEFD2);
 
-    /// <summary>Floor boards between two x coordinates, with a soft edge.</summary>
+    /// <summary>Creates the model of floor boards between two x coordinates, with a soft edge.</summary>
     public static Model Planks(float left, float right, DreamPalette look) => Model.Create(mesh =>
     {
         mesh.AddPlanks(new((left + right) / 2, -.2f, 1.3f), right - left, 4.9f, look.Floor, .4f);
@@ -22,7 +22,7 @@ static class DreamToys
         foreach (float x in stackalloc[] { left, right }) mesh.AddSphere(new(x, -.22f, -1.15f), .3f, 5);
     });
 
-    /// <summary>Trunk behind all floors, with a crown at the top and branches on both sides.</summary>
+    /// <summary>Creates the model of the trunk behind all floors, with a crown at the top and branches on both sides.</summary>
     public static Model Trunk(int floors, DreamPalette look) => Model.Create(mesh =>
     {
         float top = floors * StoreyHeight;
@@ -40,12 +40,12 @@ static class DreamToys
             new(4.4f, top + 1.2f, 5.6f, 3));
     });
 
-    /// <summary>Clouds on which the tree stands.</summary>
+    /// <summary>Model of the clouds on which the tree stands.</summary>
     public static readonly Model Clouds = Model.Create(static mesh => mesh.AddLeaves(new(0xF3E4F7), new(0xFFFFFF),
         new(-9.6f, -2.3f, 2.4f, 2.9f), new(-4.8f, -2.7f, 1.6f, 2.9f), new(.2f, -2.9f, 1.2f, 3), new(5.2f, -2.6f, 1.7f, 2.9f),
         new(9.8f, -2.2f, 2.4f, 2.9f), new(-13, -1.2f, 6, 3.4f), new(13, -1.1f, 6, 3.4f)));
 
-    /// <summary>Small house without a front wall, through which the child travels to another floor.</summary>
+    /// <summary>Creates the model of a small house without a front wall, through which the child travels to another floor.</summary>
     public static Model Box(Colour colour) => Model.Create(mesh =>
     {
         float half = Width / 2 + .4f;
@@ -60,7 +60,7 @@ static class DreamToys
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, height + 1.5f, 1.1f), .26f);
     });
 
-    /// <summary>Door of a box, hinged at its left edge.</summary>
+    /// <summary>Creates the model of a box's door, hinged at its left edge.</summary>
     public static Model Door(Colour colour) => Model.Create(mesh =>
     {
         using (mesh.PushTransform(Width / 2, 0, 0)) mesh.SetPaint(colour.WithGloss(.5f)).AddExtruded(Arch(), .2f, .06f);
@@ -70,7 +70,7 @@ static class DreamToys
 
     public const float NestSize = 2.5f;
 
-    /// <summary>Nesting box on the trunk, in which an animal lives.</summary>
+    /// <summary>Model of a nesting box on the trunk, in which an animal lives.</summary>
     public static readonly Model NestBox = Model.Create(static mesh =>
     {
         Colour purple = new(0x9C6BD6);
@@ -96,7 +96,7 @@ static class DreamToys
         for (float y = .7f; y < StoreyHeight + .6f; y += .85f) mesh.AddTube(.13f, 8, new(-.72f, y, .04f * y), new(.72f, y, .04f * y));
     });
 
-    /// <summary>Block of a tree in the background, in pale colours.</summary>
+    /// <summary>Creates the model of a block for a tree in the background, in pale colours.</summary>
     public static Model FarTree(int kind) => Model.Create(mesh =>
     {
         Colour pale = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f);

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Ladder to the next floor. The player can also drop the dreaming child onto its rungs.</summary>
+/// <summary>Component for a ladder to the next floor. The player can also drop the dreaming child onto its rungs.</summary>
 public sealed class Ladder : AbstractTappable
 {
     public CheckPoint bottom = null!;

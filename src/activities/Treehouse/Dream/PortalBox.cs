@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Box with a door, through which the dreaming child travels to another box.</summary>
+/// <summary>Component for a box with a door, through which the dreaming child travels to another box.</summary>
 public sealed class PortalBox : Component
 {
     /// <summary>Boxes to which this box leads. One of them is chosen at random. Empty if this box is only a destination.</summary>

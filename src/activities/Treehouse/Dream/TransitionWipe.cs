@@ -1,4 +1,4 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Curtain of trees that closes and opens again when a dream begins or ends.</summary>
+/// <summary>Component for a curtain of trees that closes and opens again when a dream begins or ends.</summary>
 public sealed class TransitionWipe : CurtainTransition;

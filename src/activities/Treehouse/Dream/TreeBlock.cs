@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Floor of a dream tree, with the ladders, baskets, boxes and bridges on it.</summary>
+/// <summary>Component for a floor of a dream tree, with the ladders, baskets, boxes and bridges on it.</summary>
 public sealed class TreeBlock : Component
 {
     public List<PortalBox> portals = [];

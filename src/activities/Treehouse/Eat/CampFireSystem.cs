@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Campfire with a place for the kettle.</summary>
+/// <summary>Component for a campfire with a place for the kettle.</summary>
 public sealed class CampFireSystem : GrowingFire
 {
     public AttachPoint PotCookPoint => potCookPoint!;

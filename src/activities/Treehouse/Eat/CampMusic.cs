@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controls the music at the campfire. Either the radio or the guitar can play. Figures with empty hands sway to the music.
+/// Component that controls the music at the campfire. Either the radio or the guitar can play. Figures with empty hands sway to the music.
 /// </summary>
 public sealed class CampMusic : Component
 {

@@ -78,7 +78,7 @@ static class EatToys
         }
     });
 
-    /// <summary>Slide with a smooth surface between two rims.</summary>
+    /// <summary>Model of a slide with a smooth surface between two rims.</summary>
     public static readonly Model Slide = Model.Create(static mesh =>
     {
         Vector3[] line = [.. Enumerable.Range(0, 25).Select(static i => ChutePoint(i / 24f))];
@@ -104,7 +104,7 @@ static class EatToys
         }
     });
 
-    /// <summary>Hollow stump with leaves on top, as tall as a child.</summary>
+    /// <summary>Model of a hollow stump with leaves on top, as tall as a child.</summary>
     public static readonly Model SmallTree = Model.Create(static mesh =>
     {
         var (left, bottom, width, height) = Hollow;
@@ -123,7 +123,7 @@ static class EatToys
             new(middle + 1.9f, height + 1.8f, HutFrontZ + .8f, 1.5f), new(middle - 1.9f, height + 1.9f, HutFrontZ + .8f, 1.5f));
     });
 
-    /// <summary>Door that fits an opening, hinged at its left edge.</summary>
+    /// <summary>Creates the model of a door that fits an opening, hinged at its left edge.</summary>
     public static Model Leaf((float Left, float Bottom, float Width, float Height) door, Colour colour) => Model.Create(mesh =>
     {
         int boards = 3;
@@ -137,7 +137,7 @@ static class EatToys
         mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(new(door.Width - .3f, door.Height * .48f, -.22f), .15f);
     });
 
-    /// <summary>Basket with a handle. At its top position, its rim is level with the deck.</summary>
+    /// <summary>Model of a basket with a handle. At its top position, its rim is level with the deck.</summary>
     public static readonly Model Basket = Model.Create(static mesh =>
     {
         Colour wicker = new(0xE0A75E);
@@ -152,7 +152,7 @@ static class EatToys
         mesh.AddTube(.07f, 7, new(-1.05f, 1.05f, 0), new(-.75f, 2.3f, 0), new(0, 2.9f, 0), new(.75f, 2.3f, 0), new(1.05f, 1.05f, 0));
     });
 
-    /// <summary>Crank that rotates about its z axis.</summary>
+    /// <summary>Model of a crank that rotates about its z axis.</summary>
     public static readonly Model Crank = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xB9442F).WithGloss(.5f));
@@ -162,7 +162,7 @@ static class EatToys
         mesh.AddSphere(new(.75f, 0, -.85f), .17f);
     });
 
-    /// <summary>Campfire with a ring of stones, a heap of logs, and an iron stand for the kettle.</summary>
+    /// <summary>Model of a campfire with a ring of stones, a heap of logs, and an iron stand for the kettle.</summary>
     public static readonly Model Hearth = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Night.Mix(bark, .6f)).AddSphere(default, new Vector3(1.2f, .1f, 1.2f), 5);
@@ -178,7 +178,7 @@ static class EatToys
             mesh.AddTube(.07f, 7, new(direction.X, 0, direction.Y - .1f), new(direction.X * .5f, 1.3f, direction.Y * .5f - .1f));
     });
 
-    /// <summary>Wooden bridge. Its origin is at its centre.</summary>
+    /// <summary>Model of the wooden bridge. Its origin is at its centre.</summary>
     public static readonly Model Bridge = Model.Create(static mesh =>
     {
         for (int i = 0; i < 9; i++)
@@ -188,7 +188,7 @@ static class EatToys
         mesh.SetPaint(bark).ForBothSides(2.55f, x => mesh.AddSphere(new(x, 0, 0), .3f));
     });
 
-    /// <summary>Posts at both ends of the bridge.</summary>
+    /// <summary>Model of the posts at both ends of the bridge.</summary>
     public static readonly Model Banks = Model.Create(static mesh =>
     {
         mesh.SetPaint(bark.WithGloss(.3f)).ForBothSides(2.9f, x =>
@@ -210,7 +210,9 @@ static class EatToys
         mesh.SetPaint(new Colour(0x6E8F3A)).AddTube(9, t => .16f - .05f * t, new(0, 1.2f, 0), new(.03f, 1.6f, 0), new(.25f, 1.8f, 0));
     });
 
-    /// <summary>Edible mushroom. It does not look like a fly agaric, so that children do not learn to eat poisonous mushrooms.</summary>
+    /// <summary>
+    /// Model of an edible mushroom. It does not look like a fly agaric, so that children do not learn to eat poisonous mushrooms.
+    /// </summary>
     public static readonly Model Mushroom = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xFFE9BC)).AddRevolved(default, 18, .12f, new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f),

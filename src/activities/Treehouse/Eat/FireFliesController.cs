@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Swarm with a constant number of fireflies. When a firefly has faded out, a new one appears.</summary>
+/// <summary>Component for a swarm with a constant number of fireflies. When a firefly has faded out, a new one appears.</summary>
 public sealed class FireFliesController : NightLights<FireFly>
 {
     public int numFlies = 25;

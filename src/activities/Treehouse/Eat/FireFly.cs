@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Firefly that fades in, drifts through the air and fades out. It glows white when it is tapped.</summary>
+/// <summary>Component for a firefly that fades in, drifts through the air and fades out. It glows white when it is tapped.</summary>
 public sealed class FireFly : NightLight
 {
     const float MaxScale = .025f;

@@ -3,8 +3,8 @@ using Mobbi.Paths;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Supplies the figures at the campfire with food. The larder in the tree never runs out of food. The food comes down in the basket or on
-/// the slide, and then flies to a figure.
+/// Component that supplies the figures at the campfire with food. The larder in the tree never runs out of food. The food comes down in the
+/// basket or on the slide, and then flies to a figure.
 /// </summary>
 public sealed class FoodSupply : Component
 {
@@ -113,7 +113,7 @@ public sealed class FoodSupply : Component
     /// <summary>Gives food to a figure with free hands. Returns false if no figure is available.</summary>
     bool TryServe(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);
 
-    // Called when food has returned to its place behind the door, where there may be other food by now.
+    // Destroys returned food if other food has taken its place behind the door in the meantime.
     void HandleFoodReturned(Food_EATH food)
     {
         if (food.AttachPoint is null) food.Object.Destroy();

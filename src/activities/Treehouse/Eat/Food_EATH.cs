@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Food at the campfire, which can roll down the slide.</summary>
+/// <summary>Component for food at the campfire, which can roll down the slide.</summary>
 public sealed class Food_EATH : BaseProp
 {
     /// <summary>Duration of rolling down the slide, in seconds.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controller of the evening at the campfire. The player can give food and drinks to the figures, play music, put figures on the slide and
-/// the spinning bridge, and chase a squirrel.
+/// Controller of the campfire sub-scene. The player can give food and drinks to the figures, play music, put figures on the slide and the
+/// spinning bridge, and chase a squirrel.
 /// </summary>
 public sealed class SceneController_EATH : AbstractSceneController<SceneController_EATH>
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controls the chase for the squirrel, which jumps to another spot when a figure comes near. When figures occupy all spots, the squirrel
-/// disappears and the figures celebrate, until a spot becomes free again.
+/// Component that controls the chase for the squirrel, which jumps to another spot when a figure comes near. When figures occupy all spots,
+/// the squirrel disappears and the figures celebrate, until a spot becomes free again.
 /// </summary>
 public sealed class SquirrelHunt : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Squirrel that is startled by figures that come too close.</summary>
+/// <summary>Component for a squirrel that is startled by figures that come too close.</summary>
 public sealed class Squirrel_EATH : BaseProp
 {
     /// <summary>Figures that can startle the squirrel.</summary>

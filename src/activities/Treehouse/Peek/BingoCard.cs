@@ -3,14 +3,15 @@ using Toybox.Toys.Cards;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Bingo card with the pictures that the player has to find. It also assigns the hidden animals, objects and figures to the windows.
+/// Component for a bingo card with the pictures that the player has to find. It also assigns the hidden animals, objects and figures to the
+/// windows.
 /// </summary>
 public sealed class BingoCard : AbstractBingoCard
 {
     /// <summary>Windows of the house.</summary>
     public List<BingoItem> items = [];
 
-    /// <summary>Whether the player has found everything on the card.</summary>
+    /// <summary>Whether the player has found all pictures on the card.</summary>
     public bool IsFull => bingoSquares.TrueForAll(static square => square.IsDabbed);
 
     public bool IsFound(BingoItem item) => IsOnCardAndDabbed(item.ID);
@@ -29,7 +30,7 @@ public sealed class BingoCard : AbstractBingoCard
         for (int i = 0; i < options.Count; i++) options[i].IsActive = hidden.Contains(i);
     }
 
-    /// <summary>Makes everything that has not been found yet swap windows.</summary>
+    /// <summary>Makes all animals, objects and figures that have not been found yet swap windows.</summary>
     public void ShuffleItems()
     {
         var unfoundItems = items.FindAll(item => !IsFound(item));

@@ -3,8 +3,8 @@ using Toybox.Toys.Cards;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Window of the house, behind which an animal, an object or a figure is hidden. All windows share the same options, and each option is
-/// behind at most one window.
+/// Component for a window of the house, behind which an animal, an object or a figure is hidden. All windows share the same options, and
+/// each option is behind at most one window.
 /// </summary>
 public sealed class BingoItem : AbstractBingoItem
 {

@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controller of the hide-and-seek game. A figure with a torch comes up in the basket, and all windows open for a moment. Then the player
-/// has to find the pictures on the bingo card behind the windows. After three wrong answers, everything that is still hidden swaps windows
-/// and is shown again. When the card is full, the next round begins with another figure.
+/// Controller of the hide-and-seek sub-scene. A figure with a torch comes up in the basket, and all windows open for a moment. Then the
+/// player has to find the pictures on the bingo card behind the windows. After three wrong answers, all hidden options that have not been
+/// found swap windows and are shown again. When the card is full, the next round begins with another figure.
 /// </summary>
 public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 {
@@ -83,7 +83,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.Stop(SFX.mf_fireworks_mixed);
     }
 
-    /// <summary>Makes something peep out of a closed window, to prompt the player.</summary>
+    /// <summary>Makes an animal, object or figure peep out of a closed window, to prompt the player.</summary>
     public override void HandleTimeOut()
     {
         var closedItems = bingoItems.FindAll(static item => !item.flap.IsOpen);

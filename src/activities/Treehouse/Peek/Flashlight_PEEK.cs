@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Light beam that always extends from the torch to the light spot.</summary>
+/// <summary>Component for a light beam that always extends from the torch to the light spot.</summary>
 public sealed class Flashlight_PEEK : Component
 {
     public Transform spot = null!;

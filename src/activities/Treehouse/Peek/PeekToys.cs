@@ -53,11 +53,11 @@ static class PeekToys
         }
     });
 
-    /// <summary>Bright panel behind a window, which looks like light inside the house.</summary>
+    /// <summary>Model of a bright panel behind a window, which looks like light inside the house.</summary>
     public static readonly Model Glowing =
         Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), .03f));
 
-    /// <summary>Shutter, hinged at its upper edge.</summary>
+    /// <summary>Creates the model of a shutter, hinged at its upper edge.</summary>
     public static Model Shutter(Colour colour) => Model.Create(mesh =>
     {
         const float Board = Side / 4;
@@ -73,7 +73,7 @@ static class PeekToys
                 new(-.24f, .42f), new(-.46f, .2f), new(-.32f, -.12f)), .06f, .01f);
     });
 
-    /// <summary>Light beam that becomes wider and paler with the distance.</summary>
+    /// <summary>Texture of a light beam that becomes wider and paler with the distance.</summary>
     public static readonly Texture Beam = Texture.FromDrawing(512, 192, static canvas =>
     {
         using var light = new SKPaint { IsAntialias = true };

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Light of the torch: a light spot that moves to a window, and the beam from the torch to the spot.</summary>
+/// <summary>Component for the light of the torch: a light spot that moves to a window, and the beam from the torch to the spot.</summary>
 public sealed class Torch_PEEK : Component
 {
     public Flashlight_PEEK flashlight = null!;

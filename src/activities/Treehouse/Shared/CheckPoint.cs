@@ -1,7 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Point in a dream tree at which the dreaming child can stand. It belongs to the floor (<see cref="TreeBlock"/>) that is its ancestor.
+/// Component for a point in a dream tree at which the dreaming child can stand. It belongs to the floor (<see cref="TreeBlock"/>) that is
+/// its ancestor.
 /// </summary>
 public sealed class CheckPoint : AttachPoint
 {

@@ -1,7 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Shutter or door that opens and closes. Its methods return false and do not call their callback if there is nothing to do.
+/// Component for a shutter or door that opens and closes. Its methods return false and do not call their callback if there is nothing to
+/// do.
 /// </summary>
 public sealed class Flap : Component
 {

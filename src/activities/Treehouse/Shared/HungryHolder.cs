@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Makes a figure eat the food in its hand, bite by bite, until nothing is left.</summary>
+/// <summary>Component that makes a figure eat the food in its hand, bite by bite, until nothing is left.</summary>
 sealed class HungryHolder : DefaultFoodHolder
 {
     const float BiteScale = .86f;

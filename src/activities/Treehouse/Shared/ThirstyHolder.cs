@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Makes a figure drink from the mug in its hand, even while it stands.</summary>
+/// <summary>Component that makes a figure drink from the mug in its hand, even while it stands.</summary>
 sealed class ThirstyHolder : DefaultDrinkHolder
 {
     bool isHeld;

@@ -1,6 +1,8 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Figure of the treehouse, which can climb ladders, go down slides, and hold food, a mug, a torch or a guitar.</summary>
+/// <summary>
+/// Component for a figure of the treehouse, which can climb ladders, go down slides, and hold food, a mug, a torch or a guitar.
+/// </summary>
 public class Tottle_TH : MobbiTottle
 {
     public enum FigType { Child, Adult }
@@ -80,10 +82,10 @@ public class Tottle_TH : MobbiTottle
         rightHigh = !rightHigh;
     }
 
-    /// <summary>Lowers both arms.</summary>
+    /// <summary>Lowers both arms of the figure.</summary>
     public virtual void CancelClimb() => animator.LiftArms(0);
 
-    /// <summary>Hops onto a slide, bounces at its end, and walks away.</summary>
+    /// <summary>Makes the figure hop onto a slide, bounce at its end, and walk away.</summary>
     public void GoDownSlide(SlideSystem_TH slide) => Do(task => SlideDown(task, slide));
 
     protected override Plane CreateDraggingPlane()

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Flag that waves when it is tapped.</summary>
+/// <summary>Component for a flag that waves when it is tapped.</summary>
 public sealed class Flag_TRSK : AbstractTappable
 {
     const float WaveTime = 1;

@@ -3,9 +3,9 @@ using static Mobbi.Treehouse.SkatingPath_TRSK;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Lane of the half-pipe, for one skater at a time. Its paths are ordered by level and alternate between the sides: left 1, right 1, left
-/// 2, right 2 and so on. After each ride, a fast skater moves to the next path, and a slow skater to the previous one, until the skater
-/// rolls out.
+/// Component for a lane of the half-pipe, for one skater at a time. Its paths are ordered by level and alternate between the sides: left 1,
+/// right 1, left 2, right 2 and so on. After each ride, a fast skater moves to the next path, and a slow skater to the previous one, until
+/// the skater rolls out.
 /// </summary>
 public sealed class PathsGroup_TRSK : Component
 {
@@ -48,7 +48,7 @@ public sealed class PathsGroup_TRSK : Component
     public SkatingPath_TRSK? GetNextSlowerPath(SkatingPath_TRSK path) =>
         path.side == PathSide.Right ? GetLeftPathByLevel(path.level) : GetRightPathByLevel(path.level - 1);
 
-    /// <summary>Rides back and forth until the skater has lost all speed.</summary>
+    /// <summary>Makes the skater ride back and forth until the skater has lost all speed.</summary>
     public IEnumerator<Wait> SkateInPath(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
         while (true)

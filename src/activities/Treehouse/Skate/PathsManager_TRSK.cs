@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Assigns free lanes of the half-pipe to skaters.</summary>
+/// <summary>Component that assigns free lanes of the half-pipe to skaters.</summary>
 public sealed class PathsManager_TRSK : Component
 {
     public List<PathsGroup_TRSK> pathsGroups = [];

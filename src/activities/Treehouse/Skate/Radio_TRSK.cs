@@ -1,6 +1,8 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Radio of the skate park. It plays disco music in place of the background music, and hops to the beat.</summary>
+/// <summary>
+/// Component for the radio of the skate park. It plays disco music in place of the background music, and hops to the beat.
+/// </summary>
 public sealed class Radio_TRSK : AbstractTappable
 {
     /// <summary>Minimum time between two taps that have an effect, in seconds.</summary>

@@ -3,7 +3,7 @@ using static Mobbi.Treehouse.SortingRegion_TRSK;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Round of the sorting game in the skate park, with the colour of each deck and the number of skaters that belong there.
+/// Settings of a round of the sorting game in the skate park, with the colour of each deck and the number of skaters that belong there.
 /// </summary>
 /// <param name="SkatersAvailable">Prefabs of the skaters, which are used in turn.</param>
 public sealed record Round_TRSK(RegionColor LeftRegionColor, int LeftSortingRegionMaxSkaters, RegionColor RightRegionColor,

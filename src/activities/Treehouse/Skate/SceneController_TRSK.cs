@@ -3,9 +3,9 @@ using RegionColor = Mobbi.Treehouse.SortingRegion_TRSK.RegionColor;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Controller of the skate park. Skaters arrive on the wrong deck, and the player sorts them by the colour of their skateboards. When all
-/// skaters are sorted, they celebrate and another skater arrives. When both decks are full, the skaters fly away, and the next round begins
-/// with other colours.
+/// Controller of the skate park sub-scene. Skaters arrive on the wrong deck, and the player sorts them by the colour of their skateboards.
+/// When all skaters are sorted, they celebrate and another skater arrives. When both decks are full, the skaters fly away, and the next
+/// round begins with other colours.
 /// </summary>
 public sealed class SceneController_TRSK : AbstractSceneController<SceneController_TRSK>
 {

@@ -9,7 +9,7 @@ static class SkateToys
     static readonly Colour dark = new(0xC98E4F);
     static readonly Colour steel = new(0xDCE4EA);
 
-    /// <summary>Half-pipe with a deck at each end.</summary>
+    /// <summary>Model of a half-pipe with a deck at each end.</summary>
     public static readonly Model Pipe = Model.Create(static mesh =>
     {
         const float Depth = 2 * (HalfPipe.Back - HalfPipe.FrontZ);
@@ -37,7 +37,7 @@ static class SkateToys
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, 6.7f, 0), .26f);
     });
 
-    /// <summary>Cloth of the flag. It is attached to the top of the pole and waves to the right.</summary>
+    /// <summary>Model of the cloth of the flag. It is attached to the top of the pole and waves to the right.</summary>
     public static readonly Model Cloth = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
@@ -47,7 +47,7 @@ static class SkateToys
             .05f);
     });
 
-    /// <summary>Skateboard that points along the x axis. Its origin is on top, where the skater's feet are.</summary>
+    /// <summary>Model of a skateboard that points along the x axis. Its origin is on top, where the skater's feet are.</summary>
     public static readonly Model Board = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
@@ -68,7 +68,7 @@ static class SkateToys
         });
     });
 
-    /// <summary>Trees on both sides of the half-pipe, with leaves that extend into the view.</summary>
+    /// <summary>Model of trees on both sides of the half-pipe, with leaves that extend into the view.</summary>
     public static readonly Model Trees = Model.Create(static mesh =>
     {
         mesh.ForBothSides(9.6f, x => mesh.AddTrunk(new(x, 0, 9), new(x * .97f, 15, 9), 1.5f, TreeToys.Bark.Mix(TreeToys.Plank, .25f)));
@@ -82,7 +82,7 @@ static class SkateToys
     public const float WindowWidth = 2.2f;
     public const float WindowHeight = 1.9f;
 
-    /// <summary>Hut on a post, with a window in the middle and a ledge below it.</summary>
+    /// <summary>Model of a hut on a post, with a window in the middle and a ledge below it.</summary>
     public static readonly Model Hut = Model.Create(static mesh =>
     {
         Colour wall = new(0xF7DDB0);
@@ -104,7 +104,7 @@ static class SkateToys
         });
     });
 
-    /// <summary>Shutter of the hut, hinged at its left edge.</summary>
+    /// <summary>Model of the shutter of the hut, hinged at its left edge.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0x35B6A6).WithGloss(.4f)).AddBox(WindowWidth / 2, WindowHeight / 2, 0,

@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Path from one wall of the half-pipe to the other, which a skater follows in one ride.</summary>
+/// <summary>Component for a path from one wall of the half-pipe to the other, which a skater follows in one ride.</summary>
 public sealed class SkatingPath_TRSK : Component
 {
     public enum PathSide { Left, Right, None }

@@ -1,7 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Deck of the half-pipe. In each round, it has a colour, which its flag shows, and room for a number of skaters with this colour.
+/// Component for a deck of the half-pipe. In each round, it has a colour, which its flag shows, and room for a number of skaters with this
+/// colour.
 /// </summary>
 public sealed class SortingRegion_TRSK : Component
 {

@@ -3,8 +3,8 @@ using RegionColor = Mobbi.Treehouse.SortingRegion_TRSK.RegionColor;
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Figure or animal on a skateboard. A tap sends the skater from a deck into the half-pipe, where each further tap adds speed. When the
-/// skater has come to rest, a tap sends it to the deck with its colour. The player can also drag it.
+/// Component for a figure or animal on a skateboard. A tap sends the skater from a deck into the half-pipe, where each further tap adds
+/// speed. When the skater has come to rest, a tap sends it to the deck with its colour. The player can also drag it.
 /// </summary>
 public sealed class Tottle_TRSK : MobbiTottle
 {
@@ -105,7 +105,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         CurrentPath = null;
     }
 
-    /// <summary>Called when the skater has come to rest in the half-pipe.</summary>
+    /// <summary>Makes the skater stand and turn to the camera. Called at rest in the half-pipe.</summary>
     public void StoppedSkating()
     {
         LeaveRegion();

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Emits the bubbles of a belching whale. They fly out of its mouth in a straight line, after a short delay.</summary>
+/// <summary>
+/// Component that emits the bubbles of a belching whale. They fly out of its mouth in a straight line, after a short delay.
+/// </summary>
 public sealed class BelchBubbles : UTSBubblePresent
 {
     const float belchDelay = .65f;

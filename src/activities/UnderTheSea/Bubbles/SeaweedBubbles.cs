@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Clump of seaweed. It emits bubbles when pressed, and creates a seaweed brick when the player drags from it.</summary>
+/// <summary>
+/// Component for a clump of seaweed. It emits bubbles when pressed, and creates a seaweed brick when the player drags from it.
+/// </summary>
 public sealed class SeaweedBubbles : UTSBubblePresent
 {
     public SoundSource aSourceSeaweed = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Treasure chest whose lid opens at the first tap. The open chest emits bubbles while it is pressed.</summary>
+/// <summary>Component for a treasure chest whose lid opens at the first tap. The open chest emits bubbles while it is pressed.</summary>
 public sealed class TreasureChestBubbles : UTSBubblePresent
 {
     /// <summary>Minimum angle at which the lid counts as open, in degrees.</summary>

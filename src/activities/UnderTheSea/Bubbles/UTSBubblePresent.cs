@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Prop that emits bubbles while it is pressed.</summary>
+/// <summary>Component for a prop that emits bubbles while it is pressed.</summary>
 public class UTSBubblePresent : UTSPresent
 {
     /// <summary>Duration of the burst of bubbles after a tap, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Small bubble that pops when it touches a collider other than a bubble.</summary>
+/// <summary>Component for a small bubble that pops when it touches a collider other than a bubble.</summary>
 public sealed class UnderWaterBubbles : UTSBubble, ITriggerEnter
 {
     /// <summary>

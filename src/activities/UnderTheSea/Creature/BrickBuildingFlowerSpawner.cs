@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Stalk on which flower bricks grow. A tap spins the flower. When the player drags the flower away, the next one grows.</summary>
+/// <summary>
+/// Component for a stalk on which flower bricks grow. A tap spins the flower. When the player drags the flower away, the next one grows.
+/// </summary>
 public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDragBegin
 {
     public SceneObject flowerPrefab = null!;

@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Scene controller of the creature garden. Provides the sound source for the bricks and the object that their eyes follow.
+/// Controller of the creature garden sub-scene. Provides the sound source for the bricks and the object that their eyes follow.
 /// </summary>
 public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSeaCreatureController>
 {

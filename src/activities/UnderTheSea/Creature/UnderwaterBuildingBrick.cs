@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Brick that slowly sinks through water. A tap makes a loose brick hop and rotate.</summary>
+/// <summary>Component for a brick that slowly sinks through water. A tap makes a loose brick hop and rotate.</summary>
 public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 {
     const float SinkSeconds = 2.4f;

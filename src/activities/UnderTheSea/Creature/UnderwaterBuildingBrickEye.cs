@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Brick with an eye. The eye looks around, follows the object that the player drags, blinks, and rolls after a shake.</summary>
+/// <summary>
+/// Component for a brick with an eye. The eye looks around, follows the object that the player drags, blinks, and rolls after a shake.
+/// </summary>
 public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPointerClick
 {
     const float blinkDuration = .18f;

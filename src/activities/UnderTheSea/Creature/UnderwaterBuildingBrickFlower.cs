@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Flower brick. A tap spins the flower and, if it is part of the creature, all other flowers in the same column.</summary>
+/// <summary>
+/// Component for a flower brick. A tap spins the flower and, if it is part of the creature, all other flowers in the same column.
+/// </summary>
 public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPointerClick
 {
     const float SpinSeconds = 2.5f;

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Seaweed brick that grows while the player drags it out of its clump.</summary>
+/// <summary>Component for a seaweed brick that grows while the player drags it out of its clump.</summary>
 public sealed class UnderwaterBuildingBrickSeaweedSpawner : UnderwaterBuildingBrick
 {
     public KeyframeCurve scaleAnimation = SeaEffects.GrowCurve;

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// School of fish that sometimes crosses the background. It flees from a tap, swims in a circle after three taps, and follows a fish that
-/// the player drags.
+/// Component for a school of fish that sometimes crosses the background. It flees from a tap, swims in a circle after three taps, and
+/// follows a fish that the player drags.
 /// </summary>
 public sealed class BackgroundFishCameo : Component
 {

@@ -1,7 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Fish of a <see cref="BackgroundFishCameo"/>. Forwards taps and drags to the school, and keeps away from the other fish during a drag.
+/// Component for a fish of a <see cref="BackgroundFishCameo"/>. Forwards taps and drags to the school, and keeps away from the other fish
+/// during a drag.
 /// </summary>
 public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointerUp, IDragBegin
 {

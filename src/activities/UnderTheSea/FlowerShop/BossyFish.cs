@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// The bossy fish, who runs the flower shop. It lays out each round of the pattern game, follows the flower that the player drags,
-/// celebrates a correct flower and knocks an incorrect one out of its slot. A new behaviour ends the previous one, but the layout of a
-/// round cannot be interrupted.
+/// Component for the bossy fish, who runs the flower shop. It lays out each round of the pattern game, follows the flower that the player
+/// drags, celebrates a correct flower and knocks an incorrect one out of its slot. A new behaviour ends the previous one, but the layout of
+/// a round cannot be interrupted.
 /// </summary>
 public sealed class BossyFish : SceneSingleton<BossyFish>
 {
@@ -16,7 +16,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     const float DroppingSwimSmoothing = .05f;
     const float DefaultTurnSmoothing = .1f;
 
-    /// <summary>Maximum distance between the fish and its swim target at which it counts as having arrived, in units.</summary>
+    /// <summary>Maximum distance between the fish and its swim target at which the fish counts as having arrived, in units.</summary>
     const float MaxPositionError = .1f;
 
     /// <summary>Maximum angle between the fish and its target at which it counts as facing the target, in degrees.</summary>

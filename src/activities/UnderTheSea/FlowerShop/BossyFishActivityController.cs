@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Controller of the pattern game. Creates the rounds, determines the next slot to fill, and celebrates a completed row.</summary>
+/// <summary>
+/// Controller of the pattern game sub-scene. Creates the rounds, determines the next slot to fill, and celebrates a completed row.
+/// </summary>
 public sealed class BossyFishActivityController : AbstractSceneController<BossyFishActivityController>
 {
     /// <summary>Minimum height of a flower that the player drags, in world space.</summary>
@@ -125,7 +127,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         NextRound();
     }
 
-    /// <summary>Lets the current carry away all flowers, from right to left.</summary>
+    /// <summary>Makes the current carry away all flowers, from right to left.</summary>
     IEnumerator<Wait> ClearFlowers()
     {
         aSource.PlayOneShot(coralsFloatAwayClip);

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Flower of the pattern game. The player drags it into a slot, or taps it to make it jump into the next one.</summary>
+/// <summary>
+/// Component for a flower of the pattern game. The player drags it into a slot, or taps it to make it jump into the next one.
+/// </summary>
 public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
     /// <summary>
@@ -174,7 +176,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         RunCoroutine(SpinCoroutine(1, time => 2 * turns * (1 - time)));
     }
 
-    /// <summary>Lets the flower float away, and destroys it when it is off the screen.</summary>
+    /// <summary>Makes the flower float away, and destroys it when it is off the screen.</summary>
     public void Clear()
     {
         Interactable = false;
@@ -276,7 +278,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         RunCoroutine(Settle(run));
     }
 
-    /// <summary>Sinks back to the position where the fish dropped the flower.</summary>
+    /// <summary>Makes the flower sink back to the position where the fish dropped it.</summary>
     IEnumerator<Wait> Settle(GenerationCounter.Generation run)
     {
         const float SettleSeconds = 2;

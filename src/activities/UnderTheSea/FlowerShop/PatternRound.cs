@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Round of the pattern game: the colour index of each slot, whether the fish fills that slot, and the colour indices of the flowers that
-/// the player can choose from.
+/// Settings of a round of the pattern game: the colour index of each slot, whether the fish fills that slot, and the colour indices of the
+/// flowers that the player can choose from.
 /// </summary>
 public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, int[] Options)
 {

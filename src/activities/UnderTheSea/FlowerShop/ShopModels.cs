@@ -6,7 +6,7 @@ static class ShopModels
     static readonly Colour shell = new(0xFF9DB0);
     static readonly Colour pearl = new(0xFFE6DC);
 
-    /// <summary>Flower with a face. Its petals are large, so that its colour is easy to recognise.</summary>
+    /// <summary>Model of a flower with a face. Its petals are large, so that its colour is easy to recognise.</summary>
     public static Model Flower => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
@@ -24,7 +24,7 @@ static class ShopModels
         mesh.AddTube(.014f, 5, new(-.085f, .258f, -.045f), new(0, .255f, -.1f), new(.085f, .258f, -.045f));
     });
 
-    /// <summary>Flower pot. Its origin is in the centre of the rim.</summary>
+    /// <summary>Model of a flower pot. Its origin is in the centre of the rim.</summary>
     public static Model Pot => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = new Colour(0x7858B0).WithGloss(.5f);
@@ -34,7 +34,7 @@ static class ShopModels
         mesh.AddRevolved(14, 0, new(.3f, -.02f), new(0, -.02f));
     });
 
-    /// <summary>Shop in a shell. Its origin is in the doorway, one unit above the sea floor.</summary>
+    /// <summary>Model of a shop in a shell. Its origin is in the doorway, one unit above the sea floor.</summary>
     public static Model Conch => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = shell.WithGloss(.6f);

@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Slot in the row of the pattern game. Requires a flower of a certain colour, and glows while it is the next slot to fill.
+/// Component for a slot in the row of the pattern game. Requires a flower of a certain colour, and glows while it is the next slot to fill.
 /// </summary>
 public sealed class Slot : Component
 {

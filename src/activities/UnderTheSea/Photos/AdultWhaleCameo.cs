@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Adult whale that visits the photo scene. It belches or spouts when tapped, can be dragged sideways, and eats food blocks that the player
-/// holds in front of its mouth.
+/// Component for an adult whale that visits the photo scene. It belches or spouts when tapped, can be dragged sideways, and eats food
+/// blocks that the player holds in front of its mouth.
 /// </summary>
 public sealed class AdultWhaleCameo : WhaleCameo
 {
@@ -12,10 +12,10 @@ public sealed class AdultWhaleCameo : WhaleCameo
     const float yOffset = -.82f;
     const float maxDistance = 3.1f;
 
-    /// <summary>Squared distance between a food block and the mouth at which the whale eats the block.</summary>
+    /// <summary>Squared distance between a food block and the mouth within which the whale eats the block.</summary>
     const float eatingDistance = .7f;
 
-    /// <summary>Squared distance between a food block and the mouth at which the whale starts to open its mouth.</summary>
+    /// <summary>Squared distance between a food block and the mouth within which the whale starts to open its mouth.</summary>
     const float nearEatingDistance = 4.2f;
 
     /// <summary>Index of the animator layer that opens the mouth.</summary>
@@ -232,7 +232,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         isPerformingInteraction = false;
     }
 
-    /// <summary>Rises to the surface, spouts water and dives again.</summary>
+    /// <summary>Makes the whale rise to the surface, spout water and dive again.</summary>
     IEnumerator<Wait> Squirt()
     {
         Vector3 start = Transform.Position;
@@ -263,7 +263,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
         if (wasSwimming) SwimToWaitingPosition(closerPoint: true, .6f);
     }
 
-    /// <summary>Lets a fountain grow out of the blowhole and shrink again.</summary>
+    /// <summary>Makes a fountain grow out of the blowhole and shrink again.</summary>
     IEnumerator<Wait> PlaySpout()
     {
         const float FountainScale = 1.45f;

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Whale calf that visits the photo scene. A tap makes it dart away, blow bubbles or leap out of the water. When the player releases the
-/// diver next to it, it circles her.
+/// Component for a whale calf that visits the photo scene. A tap makes it dart away, blow bubbles or leap out of the water. When the player
+/// releases the diver next to it, it circles her.
 /// </summary>
 public sealed class BabyWhaleCameo : WhaleCameo
 {
@@ -12,7 +12,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     const float zPos = 1.13f;
     const float surfaceLevel = -.5f;
 
-    /// <summary>Distance to the diver at which the calf scares her away, in units.</summary>
+    /// <summary>Distance to the diver within which the calf scares her away, in units.</summary>
     const float ScareDistance = 3.5f;
 
     /// <summary>Minimum height at which a quick upward drag makes the calf leap out of the water, in world space.</summary>

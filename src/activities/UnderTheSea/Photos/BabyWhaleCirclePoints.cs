@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Parent of the point around which the calf circles the diver. Follows the diver without rotating with her.</summary>
+/// <summary>
+/// Component for the parent of the point around which the calf circles the diver. Follows the diver without rotating with her.
+/// </summary>
 public sealed class BabyWhaleCirclePoints : Component
 {
     public Transform snapHappyDiverHip = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Bossy fish that visits the photo scene. It hides until the player taps it. In open water, a tap makes it dart away, and three quick taps
-/// make it dizzy.
+/// Component for the bossy fish that visits the photo scene. It hides until the player taps it. In open water, a tap makes it dart away,
+/// and three quick taps make it dizzy.
 /// </summary>
 public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 {
@@ -11,7 +11,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     /// <summary>Z coordinate at which the fish darts away.</summary>
     const float DartDepth = -.9f;
 
-    /// <summary>Distance to the diver at which the fish scares her away, in units.</summary>
+    /// <summary>Distance to the diver within which the fish scares her away, in units.</summary>
     const float ScareDistance = 3.5f;
 
     /// <summary>Time in open water before the fish hides, in seconds.</summary>
@@ -216,7 +216,9 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         RunCoroutine(ObjectHidingCoroutine());
     }
 
-    /// <summary>Darts away in a random direction, and turns back at the edges of the view, at the surface and at the floor.</summary>
+    /// <summary>
+    /// Makes the fish dart away in a random direction, and turn back at the edges of the view, at the surface and at the floor.
+    /// </summary>
     IEnumerator<Wait> TapAwayCoroutine()
     {
         const float Margin = 2;

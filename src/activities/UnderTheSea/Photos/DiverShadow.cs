@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Shadow of a swimmer on the sea floor. It becomes smaller and fainter as the swimmer rises.</summary>
+/// <summary>Component for the shadow of a swimmer on the sea floor. It becomes smaller and fainter as the swimmer rises.</summary>
 public sealed class DiverShadow : Component
 {
     public Transform refPositionTransform = null!;

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Food block for the adult whale. When the player releases it, it rises to the surface and drifts out of the view.</summary>
+/// <summary>
+/// Component for a food block for the adult whale. When the player releases it, it rises to the surface and drifts out of the view.
+/// </summary>
 public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
     const float zDragPos = -4.2f;

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Animal, or school of fish, that visits the photo scene.</summary>
+/// <summary>Interface of an animal, or a school of fish, that visits the photo scene.</summary>
 public interface ISnapHappyCameo
 {
     /// <summary>Whether the visitor can leave. False while the player interacts with it.</summary>

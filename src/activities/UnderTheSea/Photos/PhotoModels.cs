@@ -5,7 +5,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Models and pictures of the photo scene.</summary>
 static class PhotoModels
 {
-    /// <summary>Box with a picture of a shrimp, full of pink food blocks.</summary>
+    /// <summary>Model of a box with a picture of a shrimp, full of pink food blocks.</summary>
     public static Model FoodBox => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
@@ -48,7 +48,7 @@ static class PhotoModels
         <path d='M880 270 q60 -62 130 0Z M300 270 q70 -50 170 0Z' fill='#8ad0a8'/>
         """);
 
-    /// <summary>Background of the photos of animals.</summary>
+    /// <summary>Texture of the background for the photos of animals.</summary>
     public static Texture Ground => field ??= PhotoSetup.CreateBackground("""
         <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#60d0f0'/><stop offset='1' stop-color='#1c68c8'/>
         </linearGradient><rect width='512' height='340' fill='url(#w)'/><path d='M0 304 Q128 268 256 304 T512 292 V340 H0Z' fill='#f0d8a0'/>

@@ -1,11 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Diver who takes photos of the visiting animals when she is tapped. The adult whale knocks her back, and the calf circles her.
+/// Component for a diver who takes photos of the visiting animals when she is tapped. The adult whale knocks her back, and the calf circles
+/// her.
 /// </summary>
 public sealed class SnapHappyDiver : Human
 {
-    /// <summary>Distance at which the adult whale knocks the diver back, in units.</summary>
+    /// <summary>Distance within which the adult whale knocks the diver back, in units.</summary>
     const float WhaleBumpDistance = 2;
 
     /// <summary>Maximum distance at which the calf starts to circle the diver, in units.</summary>

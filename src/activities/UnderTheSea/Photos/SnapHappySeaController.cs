@@ -3,8 +3,8 @@ using Mobbi.VyxWater;
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Controller of the photo scene, which is visited by four kinds of animals in turn. When the player has not interacted with the current
-/// visitor for a while, it leaves and the next one arrives.
+/// Controller of the photo sub-scene, which is visited by four kinds of animals in turn. When the player has not interacted with the
+/// current visitor for a while, it leaves and the next one arrives.
 /// </summary>
 public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySeaController>
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Fish of a tropical school that visits the photo scene. It swims around, keeps away from others, plays its own note when tapped, and
-/// follows a fish that the player drags.
+/// Component for a fish of the tropical school that visits the photo scene. It swims around, keeps away from others, plays its own note
+/// when tapped, and follows a fish that the player drags.
 /// </summary>
 public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, IDragBegin
 {
@@ -223,7 +223,9 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 3.25f, avoidRotationSpeed: .2f));
     }
 
-    /// <summary>Follows the dragged fish. If another fish is in the way, swims away from it for a moment first.</summary>
+    /// <summary>
+    /// Makes the fish follow the dragged fish. If another fish is in the way, it swims away from that fish for a moment first.
+    /// </summary>
     IEnumerator<Wait> DragFollowCoroutine(Transform draggedFish)
     {
         const float DodgeSeconds = .5f;
@@ -245,7 +247,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         }
     }
 
-    /// <summary>Swims to a position in the ring, turns in the direction of the ring, and moves with it.</summary>
+    /// <summary>Makes the fish swim to a position in the ring, turn in the direction of the ring, and move with it.</summary>
     IEnumerator<Wait> Dance(Transform circlePoint)
     {
         const float GatherSeconds = 1.2f;

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// School of four to six tropical fish that visits the photo scene. When the player has tapped all of them within a few seconds, they dance
-/// in a ring.
+/// Component for a school of four to six tropical fish that visits the photo scene. When the player has tapped all of them within a few
+/// seconds, they dance in a ring.
 /// </summary>
 public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 {

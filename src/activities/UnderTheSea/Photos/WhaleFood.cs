@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Box of food blocks that is shown while the adult whale is present. The player taps it or drags from it to get a block.
+/// Component for a box of food blocks that is shown while the adult whale is present. The player taps it or drags from it to get a block.
 /// </summary>
 public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
 {

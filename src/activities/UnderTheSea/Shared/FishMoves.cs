@@ -131,7 +131,7 @@ static class FishMoves
             WhenTriggered("Corkscrew", corkscrew), WhenTriggered("Wink", winking))
         .With(new AnimatorLayer("Lids", While("eyesClosed", AnimalClips.EyesShut)) { IsAdditive = true });
 
-    /// <summary>Clip of a laughing whale, for photos.</summary>
+    /// <summary>Animation clip of a laughing whale, for photos.</summary>
     public static Clip Laughing => chuckling;
 
     static AnimatorController CreateController(string name, Clip tail, params AnimatorState[] states) => new AnimatorController(name)

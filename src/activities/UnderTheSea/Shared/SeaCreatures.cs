@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Toys of the fish and whales that appear in the underwater scenes.</summary>
+/// <summary>Models of the fish and whales that appear in the underwater scenes.</summary>
 static class SeaCreatures
 {
     static readonly Colour bossyScales = new(0xF2683C);
@@ -12,7 +12,7 @@ static class SeaCreatures
     public static readonly Colour[] FishColours =
         [Palette.Honey, new(0xFF7FB0), new(0xF07A28), Palette.Lime, new(0xB47CF0), new(0x48E0D0)];
 
-    /// <summary>The bossy fish, who runs the flower shop: plump, with pursed lips, raised eyebrows and a straw hat.</summary>
+    /// <summary>Model of the bossy fish, who runs the flower shop: plump, with pursed lips, raised eyebrows and a straw hat.</summary>
     public static Toy BossyFish => field ??= CreateSwimmer("Shopkeeper", FishMoves.Fish, new Fish
     {
         Body = new(.5f, .56f, .62f), Fur = bossyScales, Belly = new(0xFFE0B0), FinColour = Palette.Plum.Mix(Palette.Blossom, .25f),
@@ -21,7 +21,7 @@ static class SeaCreatures
         Extras = [new(Joint.Body, AddShopkeeperDetails)],
     }.Build());
 
-    /// <summary>Fish with stripes. Its colour can be changed with <see cref="SetColour"/>.</summary>
+    /// <summary>Model of a fish with stripes. Its colour can be changed with <see cref="SetColour"/>.</summary>
     public static Toy StripedFish => field ??= CreateSwimmer("Fish", FishMoves.Fish, new Fish
     {
         Body = new(.34f, .52f, .6f), Fur = Palette.Honey, FinColour = stripedFins, EyeSize = .16f,

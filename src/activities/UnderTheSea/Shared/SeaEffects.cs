@@ -3,7 +3,9 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Helpers for animation and particles in the underwater scenes.</summary>
 static class SeaEffects
 {
-    /// <summary>Scale of an object that appears, over time from 0 to 1. Overshoots a little before it settles at the final size.</summary>
+    /// <summary>
+    /// Curve of the scale of an object that appears, over time from 0 to 1. Overshoots slightly before it settles at the final size.
+    /// </summary>
     public static readonly KeyframeCurve GrowCurve = new((0, .15f), (.6f, 1.14f), (1, 1));
 
     /// <summary>Returns a toy whose model is attached to a single joint, so that animation clips can move it as a whole.</summary>

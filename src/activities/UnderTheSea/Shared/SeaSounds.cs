@@ -109,7 +109,7 @@ static class SeaSounds
         Oscillator.Saw(1.4, Exponential((0, 62), (.5, 96), (.8, 70), (1.4, 110))).BandPass(620, 2) * FadeInOut(.15, .4) * .7
         + Noise.Grains(1.3, 9, name.Random, _ => Material.Wood.Hit(name.Random.Range(300, 560), .5, .3) * .4);
 
-    /// <summary>Returns a loop of flowing water with random other sounds.</summary>
+    /// <summary>Generates a loop of flowing water with random other sounds.</summary>
     /// <param name="pitch">Centre frequency of the water, in hertz.</param>
     /// <param name="soundsPerSecond">Average number of other sounds per second.</param>
     static Audio Current(SoundName name, double pitch, double soundsPerSecond, Func<Audio> createSound)
@@ -121,20 +121,20 @@ static class SeaSounds
         return (water + sounds).MakeLoop(1);
     }
 
-    // Ambience of bright water with many small bubbles.
+    // Generates the ambience of bright water with many small bubbles.
     static Audio Shallows(SoundName name) => Current(name, 520, 3, () => Bubble(name.Random.Range(600, 1200)) * .07);
 
-    // Ambience with jellyfish that ring like glass, in the key of the music.
+    // Generates an ambience with jellyfish that ring like glass, in the key of the music.
     static Audio Garden(SoundName name) => Current(name, 300, .7, () =>
         Oscillator.Sine(1.8,
         ((Curve)Pitch.FromPentatonicStep((int)name.Random.Range(0, 6))).WithVibrato(4, .004)) * FadeInOut(.4, 1.2) * .04);
 
-    // Ambience with distant whale song.
+    // Generates an ambience with distant whale song.
     static Audio Ocean(SoundName name) => Current(name, 360, .45, () =>
         Oscillator.Sine(2,
         Exponential((0, 330), (.8, name.Random.Range(440, 620)), (2, 370)).WithVibrato(5, .012)) * FadeInOut(.7, 1) * .05);
 
-    // Ambience with slow, large bubbles that echo from the rock.
+    // Generates an ambience with slow, large bubbles that echo from the rock.
     static Audio Cave(SoundName name) => Current(name, 250, .8, () =>
     {
         var bubble = Bubble(name.Random.Range(260, 420));

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Seaweed that sways and can be bent. When the player releases it, it springs back and plays a note. The further it was bent, the higher
-/// the note.
+/// Component for seaweed that sways and can be bent. When the player releases it, it springs back and plays a note. The further it was
+/// bent, the higher the note.
 /// </summary>
 public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
@@ -158,7 +158,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         dragAudioSource.PlayOneShot(aClipDrag);
     }
 
-    /// <summary>Lets the plant spring back to its upright position.</summary>
+    /// <summary>Makes the plant spring back to its upright position.</summary>
     /// <param name="minClamp">Minimum duration of the first quarter of the movement, in seconds.</param>
     IEnumerator<Wait> DragEndCoroutine(float minClamp)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Texture of water that scrolls horizontally, while its height pulsates.</summary>
+/// <summary>Component for a texture of water that scrolls horizontally, while its height pulsates.</summary>
 public sealed class WaterBGLayer : Component
 {
     public float scaleChangeMultiplier = .1f;

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Plant that sways in the current while the player is in its sub-scene.</summary>
+/// <summary>Component for a plant that sways in the current while the player is in its sub-scene.</summary>
 public sealed class WavyUnderwaterItem : Component
 {
     const float DegreesPerUnit = 30;

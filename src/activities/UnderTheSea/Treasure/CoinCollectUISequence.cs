@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Shows and reads out the number of each coin that the player finds, and sends the coin to the panel. If several coins are found at once,
-/// they are shown one after the other.
+/// Component that shows and reads out the number of each coin that the player finds, and sends the coin to the panel. If several coins are
+/// found at once, they are shown one after the other.
 /// </summary>
 public sealed class CoinCollectUISequence : Component
 {

@@ -1,7 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Panel with a row of coins at the top of the screen. It slides in during a dive. Coins that have not been found yet are translucent.
+/// Component for a panel with a row of coins at the top of the screen. It slides in during a dive. Coins that have not been found yet are
+/// translucent.
 /// </summary>
 public sealed class CoinPanel : Component
 {

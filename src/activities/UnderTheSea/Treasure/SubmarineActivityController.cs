@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Controller of the treasure hunt. Creates the passengers on the pier, counts the coins that the player finds, and generates a new cave
-/// after a complete hunt.
+/// Controller of the treasure hunt sub-scene. Creates the passengers on the pier, counts the coins that the player finds, and generates a
+/// new cave after a complete hunt.
 /// </summary>
 public sealed class SubmarineActivityController : AbstractSceneController<SubmarineActivityController>
 {

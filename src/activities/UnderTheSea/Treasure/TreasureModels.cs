@@ -25,12 +25,12 @@ static class TreasureModels
             Else(Clip.Loop("Idle", 4,
             static (pose, t) => pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, .25f), z: 2 * SineWave(t, .5f)))))));
 
-    /// <summary>Glass of the lid. Its origin is the centre of the submarine.</summary>
+    /// <summary>Model of the glass of the lid. Its origin is the centre of the submarine.</summary>
     public static Model Glass => field ??=
         ShapeMesher.Build(Sdf.Box(.9f, 1.4f, 1.9f, .8f).At(0, .3f, 0).Intersect(.03f, Sdf.HalfSpace(-Vector3.UnitY, -.36f)),
             Paint.Tinted.WithGloss(1));
 
-    /// <summary>Frame of the lid. Its origin is the centre of the submarine.</summary>
+    /// <summary>Model of the frame of the lid. Its origin is the centre of the submarine.</summary>
     public static Model LidFrame => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
@@ -53,7 +53,7 @@ static class TreasureModels
                 mesh.AddSphere(new(0, .42f, 0), new Vector3(.26f, .38f, .06f), 4);
     });
 
-    /// <summary>The pier. Its origin is the right end of the deck.</summary>
+    /// <summary>Model of the pier. Its origin is the right end of the deck.</summary>
     public static Model Pier => field ??= Model.Create(static mesh =>
     {
         for (int i = 0; i < 22; i++)
@@ -90,7 +90,9 @@ static class TreasureModels
             $"<path d='M128 128 L110 0 H146Z' fill='url(#r)' transform='rotate({30 * i} 128 128)'/>"))}
         """);
 
-    /// <summary>Shipwreck that can capsize. After the first 1.5 seconds of the animation, it can no longer right itself.</summary>
+    /// <summary>
+    /// Model of a shipwreck that can capsize. After the first 1.5 seconds of the animation, it can no longer right itself.
+    /// </summary>
     public static Toy Wreck => field ??= SeaEffects.CreateJointedToy("Ship", Model.Create(DrawWreck), new AnimatorController("Wreck")
         .With(new AnimatorLayer("Whole", Else(Clip.Once("Capsizing", 4, static (pose, t) =>
         {

@@ -2,7 +2,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Cradle that calms a pet by rocking it to a lullaby.</summary>
+/// <summary>Component for a cradle that calms a pet by rocking it to a lullaby.</summary>
 sealed class BedProp_CALM : VetProp_CALM
 {
     public AttachPoint bedAttachPoint = null!;

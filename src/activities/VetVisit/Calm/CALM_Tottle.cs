@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Pet that is afraid of the vet. It looks sad and trembles until the player has calmed it.</summary>
+/// <summary>Component for a pet that is afraid of the vet. It looks sad and trembles until the player has calmed it.</summary>
 sealed class CALM_Tottle : PracticeFigure
 {
     /// <summary>Delay between two trembles, in seconds.</summary>
@@ -12,7 +12,7 @@ sealed class CALM_Tottle : PracticeFigure
 
     /// <summary>Species of the pet, as in <see cref="Toy.AnimalFigure"/>.</summary>
     public string species = "";
-    /// <summary>Drops of sweat above the head of a frightened pet.</summary>
+    /// <summary>Particle system of the drops of sweat above the head of a frightened pet.</summary>
     public ParticleSystem distressParticles = null!;
     /// <summary>Point in the mouth to which treats fly.</summary>
     public Transform snackPoint = null!;

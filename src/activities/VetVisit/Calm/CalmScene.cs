@@ -4,7 +4,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Scene of the quiet room: a lilac room in lamplight. A frightened pet sits on a table, and there is a cradle, a shower and a box of
+/// Sub-scene of the quiet room: a lilac room in lamplight. A frightened pet sits on a table, and there is a cradle, a shower and a box of
 /// treats.
 /// </summary>
 sealed class CalmScene : SubScene
@@ -20,7 +20,7 @@ sealed class CalmScene : SubScene
     static readonly string[] speciesInOrder =
         ["black cat", "duck", "pug", "rabbit", "sloth", "kitten", "toucan", "panda", "white pug", "budgie", "llama"];
 
-    /// <summary>Drops of sweat above the head of a frightened pet.</summary>
+    /// <summary>Particle effect of drops of sweat above the head of a frightened pet.</summary>
     static readonly ParticleEffect worry = new("Worry", static drops =>
     {
         ParticleEffect.Splash.Configure(drops);

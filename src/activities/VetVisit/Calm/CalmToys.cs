@@ -31,7 +31,7 @@ static class CalmToys
         mesh.SetPaint(Palette.Ocean).AddSphere(new(-1.75f, 3.2f, .62f), new Vector3(.28f, .28f, .14f), 7);
     });
 
-    /// <summary>Board on the wall for the heart brick and the three hearts.</summary>
+    /// <summary>Model of the board on the wall for the heart brick and the three hearts.</summary>
     public static Toy Board { get; } = CreateToy("Heart board", static mesh =>
     {
         mesh.SetPaint(new Colour(0x8E74C4)).AddBox(0, 0, 0, new(8.4f, 2.5f, .3f), .3f);

@@ -1,11 +1,11 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Wall brick with a heart that throbs and gets brighter with each heart that the player earns.</summary>
+/// <summary>Component for a wall brick with a heart that throbs and gets brighter with each heart that the player earns.</summary>
 sealed class HeartbeatBrick_CALM : Component
 {
     /// <summary>Transform that is scaled when the heart throbs.</summary>
     public Transform heartContainer = null!;
-    /// <summary>Picture of the heart on the brick.</summary>
+    /// <summary>Renderer of the heart on the brick.</summary>
     public SpriteRenderer decalRenderer = null!;
     public Texture inactiveHeart = null!;
     public Texture goodHeart = null!;

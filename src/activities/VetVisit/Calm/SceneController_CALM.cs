@@ -3,21 +3,21 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Controller of the quiet room. The player calms one frightened pet after another with props. A new prop earns a heart, and repeated use
-/// of the same prop costs a heart. With three hearts, the vet checks the pet, and the pet leaves.
+/// Controller of the quiet room sub-scene. The player calms one frightened pet after another with props. A new prop earns a heart, and
+/// repeated use of the same prop costs a heart. With three hearts, the vet checks the pet, and the pet leaves.
 /// </summary>
 sealed class SceneController_CALM : RoomController<SceneController_CALM>
 {
     /// <summary>Music for each number of hearts, starting with zero. The tune gets calmer with each heart.</summary>
     static readonly string[] musicEvents = ["stress_level_05_music", "stress_level_04_music", "stress_level_03_music", "happy_music"];
 
-    /// <summary>Pet templates, in the order in which the pets come in.</summary>
+    /// <summary>Prefabs of the pets, in the order in which the pets come in.</summary>
     public CALM_Tottle[] pets = [];
 
     public TottleDoctor_CALM doctor = null!;
     public HeartsUI_CALM heartsUI = null!;
     public HeartbeatBrick_CALM heartbeatBrick = null!;
-    /// <summary>Template of the heart that flies from the pet to the heart brick.</summary>
+    /// <summary>Prefab of the heart that flies from the pet to the heart brick.</summary>
     public SceneObject heartPrefab = null!;
     public VetProp_CALM[] props = [];
     public AttachPoint tableAttachPoint = null!;
@@ -165,7 +165,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         ShowHearts(HeartCount);
     }
 
-    /// <summary>Coroutine in which a heart flies from the pet to the heart brick. Then the new number of hearts is shown.</summary>
+    /// <summary>Makes a heart fly from the pet to the heart brick, and then shows the new number of hearts.</summary>
     IEnumerator<Wait> AnimateHeartDecal(int hearts)
     {
         var start = CurrentPet!.HeadTransform.Position;

@@ -2,7 +2,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Shower that calms a pet. A brush scrubs the pet automatically.</summary>
+/// <summary>Component for a shower that calms a pet. A brush scrubs the pet automatically.</summary>
 sealed class ShowerProp_CALM : VetProp_CALM
 {
     const float ScrubSeconds = 3;

@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Vet in the quiet room. Looks worried until the pet is calm, and then checks the pet.</summary>
+/// <summary>Component for a vet in the quiet room. Looks worried until the pet is calm, and then checks the pet.</summary>
 sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 {
     public Transform waitingSpot = null!;

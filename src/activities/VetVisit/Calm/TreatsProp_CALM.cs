@@ -2,10 +2,12 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Box of treats that calms a pet by throwing a treat into its mouth. The third treat in a row makes the pet sick.</summary>
+/// <summary>
+/// Component for a box of treats that calms a pet by throwing a treat into its mouth. The third treat in a row makes the pet sick.
+/// </summary>
 sealed class TreatsProp_CALM : VetProp_CALM
 {
-    /// <summary>Template of the treat.</summary>
+    /// <summary>Prefab of the treat.</summary>
     public SceneObject decalPrefab = null!;
     public float duration = 1;
 

@@ -5,7 +5,7 @@ namespace Mobbi.AtTheVet;
 /// <summary>Base class for props that calm a pet when tapped.</summary>
 abstract class VetProp_CALM : AbstractTappable
 {
-    /// <summary>Coroutine in which the pet goes to the prop and enjoys it.</summary>
+    /// <summary>Makes the pet go to the prop and enjoy it.</summary>
     public abstract IEnumerator<Wait> CalmPet(CALM_Tottle pet);
 
     /// <summary>Stops all coroutines and sounds of the prop. Called when the player leaves the scene.</summary>

@@ -6,7 +6,7 @@ using static Mobbi.AtTheVet.PickSceneController;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Scene of the pet hotel: a wooden room at sunset, with five colourful boxes under a roof.</summary>
+/// <summary>Sub-scene of the pet hotel: a wooden room at sunset, with five colourful boxes under a roof.</summary>
 sealed class HotelScene : SubScene
 {
     const float BackWallZ = 4;

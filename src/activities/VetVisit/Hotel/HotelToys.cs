@@ -27,7 +27,7 @@ static class HotelToys
         mesh.SetPaint(cushion).AddStandingBox(0, .2f, 0, new(Width - .5f, .14f, Depth - .5f), .07f);
     });
 
-    /// <summary>Door of a box. The origin is at the hinge, on the left edge.</summary>
+    /// <summary>Creates the model of a box's door. The origin is at the hinge, on the left edge.</summary>
     public static Toy CreateDoor(Colour colour, bool isTall) => SvgPictures.CreateToy("Door", mesh =>
     {
         float height = GetBoxHeight(isTall) - .3f;
@@ -55,7 +55,7 @@ static class HotelToys
             mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -Depth / 2 - .47f), new Vector3(.12f, .15f, .07f), 6);
     });
 
-    /// <summary>Clock without hands. It faces along the positive z-axis, like the pets.</summary>
+    /// <summary>Model of a clock without hands. It faces along the positive z-axis, like the pets.</summary>
     public static Toy Clock { get; } = SvgPictures.CreateToy("Clock", static mesh =>
     {
         mesh.SetPaint(Palette.Lagoon).AddRevolved(default, 20, .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));

@@ -2,7 +2,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Door of a box in the pet hotel. The player opens and closes it with a tap.</summary>
+/// <summary>Component for the door of a box in the pet hotel. The player opens and closes it with a tap.</summary>
 sealed class PickBoxDoor : TappableWindowOrDoor
 {
     /// <summary>Fraction of the opening angle to which the door moves to attract attention. Small enough to keep the pet hidden.</summary>

@@ -2,7 +2,7 @@ using static Mobbi.AtTheVet.PickSceneController;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Pet in the hotel, which an owner may ask for.</summary>
+/// <summary>Component for a pet in the hotel, which an owner may ask for.</summary>
 sealed class PickPet : PracticeFigure
 {
     public AnimalType animalType;
@@ -13,13 +13,13 @@ sealed class PickPet : PracticeFigure
     /// <summary>Distance from the centre of the pet to the end of its tail, in units.</summary>
     public float tailDistance;
 
-    /// <summary>Picture of the whole pet, for the first level.</summary>
+    /// <summary>Texture of the whole pet, for the first level.</summary>
     public Texture levelOnePicture = null!;
 
-    /// <summary>Picture of the pet's head, for the second level.</summary>
+    /// <summary>Texture of the pet's head, for the second level.</summary>
     public Texture levelTwoPicture = null!;
 
-    /// <summary>Silhouette of the pet, for the third level.</summary>
+    /// <summary>Texture of the pet's silhouette, for the third level.</summary>
     public Texture levelThreePicture = null!;
 
     public FigureCollisionHandler collisionHandler = null!;

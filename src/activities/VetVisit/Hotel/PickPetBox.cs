@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Box of the pet hotel, with a door. Contains a pet or a surprising prop.</summary>
+/// <summary>Component for a box of the pet hotel, with a door. Contains a pet or a surprising prop.</summary>
 sealed class PickPetBox : Component
 {
     public PickBoxDoor door = null!;

@@ -2,7 +2,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Pet hotel with five boxes under a roof. The boxes are rearranged after each visit.</summary>
+/// <summary>Component for a pet hotel with five boxes under a roof. The boxes are rearranged after each visit.</summary>
 sealed class PickPetHotel : Component
 {
     /// <summary>Delay between two doors that open or close in sequence, in seconds.</summary>

@@ -15,7 +15,7 @@ abstract class PickProp(string sound) : BaseProp
     }
 }
 
-/// <summary>Clock whose hands spin when tapped.</summary>
+/// <summary>Component for a clock whose hands spin when tapped.</summary>
 sealed class PickClockDistractor() : PickProp(SFX.avet_decoy_clock_spin)
 {
     protected override void HandleTap()
@@ -26,7 +26,7 @@ sealed class PickClockDistractor() : PickProp(SFX.avet_decoy_clock_spin)
     }
 }
 
-/// <summary>Two flowers, one above the other, which spin at different speeds when tapped.</summary>
+/// <summary>Component for two flowers, one above the other, which spin at different speeds when tapped.</summary>
 sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
 {
     public Transform bottomFlower = null!;
@@ -52,7 +52,7 @@ sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
     }
 }
 
-/// <summary>Radio that plays a short piece of music when tapped.</summary>
+/// <summary>Component for a radio that plays a short piece of music when tapped.</summary>
 sealed class PickRadioDistractor() : PickProp(SFX.avet_decoy_boombox)
 {
     public ParticleSystem particles = null!;

@@ -3,8 +3,8 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Controller of the pet hotel. One owner after another asks for a pet. The player sees the content of all boxes for a moment, and must
-/// remember which box contains the pet.
+/// Controller of the pet hotel sub-scene. One owner after another asks for a pet. The player sees the content of all boxes for a moment,
+/// and must remember which box contains the pet.
 /// </summary>
 sealed class PickSceneController : RoomController<PickSceneController>
 {
@@ -25,14 +25,14 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <summary>Number of visits so far. Kept when the scene is unloaded, so that the player stays at the same level.</summary>
     static int timesFilled;
 
-    /// <summary>Templates of the pets for normal boxes.</summary>
+    /// <summary>Prefabs of the pets for normal boxes.</summary>
     public PickPet[] shortPets = [];
-    /// <summary>Templates of the pets for tall boxes.</summary>
+    /// <summary>Prefabs of the pets for tall boxes.</summary>
     public PickPet[] tallPets = [];
-    /// <summary>Templates of the props that surprise the player in a box.</summary>
+    /// <summary>Prefabs of the props that surprise the player in a box.</summary>
     public PickProp[] distractors = [];
     public PickPetHotel petHotel = null!;
-    /// <summary>Templates of the owners.</summary>
+    /// <summary>Prefabs of the owners.</summary>
     public PickTottle[] petOwners = [];
     public Transform petOwnerTargetPosition = null!;
     public Transform doctorTargetPosition = null!;
@@ -77,7 +77,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         KeepInPlace(doctor, doctorTargetPosition);
     }
 
-    /// <summary>Coroutine that runs one visit after another. Pauses at certain points while the player is in another scene.</summary>
+    /// <summary>Runs one visit after another. Pauses at certain points while the player is in another scene.</summary>
     IEnumerator<Wait> RunVisits()
     {
         while (true)
@@ -144,7 +144,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         petHotel.SetAllItemsTouchable(false);
     }
 
-    /// <summary>Returns random templates for all boxes, in random order. At most one is a tall pet, and at most one a prop.</summary>
+    /// <summary>Returns random prefabs for all boxes, in random order. At most one is a tall pet, and at most one a prop.</summary>
     List<Component> ChooseItems()
     {
         List<Component> items = [];
@@ -233,7 +233,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     }
 
     /// <summary>
-    /// Called when the player has pulled a pet out of its box. If the pet is a wrong one, the vet and the owner are startled.
+    /// Startles the vet and the owner if the player has pulled a wrong pet out of its box. Called when a pet has been pulled out.
     /// </summary>
     void HandlePetDetached(PickPet pet, AttachPoint point)
     {

@@ -2,7 +2,9 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Speech bubble with the pet that an owner asks for. Counts taps, because the player gets a hint after several taps.</summary>
+/// <summary>
+/// Component for a speech bubble with the pet that an owner asks for. Counts taps, because the player gets a hint after several taps.
+/// </summary>
 sealed class PickSpeechBubble : PictureBubble, IPointerDown
 {
     int tapCount;

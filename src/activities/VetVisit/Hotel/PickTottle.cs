@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Pet owner who asks for a pet in the hotel, and spins with joy when the pet is in their arms.</summary>
+/// <summary>Component for a pet owner who asks for a pet in the hotel, and spins with joy when the pet is in their arms.</summary>
 sealed class PickTottle : PracticeFigure
 {
     public PickSpeechBubble speechBubble = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Collision handler of a pet owner. The owner runs away from all figures except the pet that they ask for.</summary>
+/// <summary>Component that makes a pet owner run away from all figures except the pet that the owner asks for.</summary>
 sealed class PickTottleCollisionHandler : FigureCollisionHandler
 {
     protected override bool ShouldFleeOnCollision(MobbiTottle other) => base.ShouldFleeOnCollision(other) && !IsDesiredPet(other);

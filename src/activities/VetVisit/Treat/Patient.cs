@@ -3,7 +3,8 @@ using static Mobbi.AtTheVet.AVETPatientSelector;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Pet in the treatment room. Each expression is a picture of the whole pet on its own layer. The top visible layer hides the others.
+/// Component for a pet in the treatment room. Each expression is a picture of the whole pet on its own layer. The top visible layer hides
+/// the others.
 /// </summary>
 sealed class Patient : AbstractPatient
 {

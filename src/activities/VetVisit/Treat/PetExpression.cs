@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Expression of a pet for its pictures in the treatment room.</summary>
+/// <summary>Facial expression of a pet for its pictures in the treatment room.</summary>
 /// <param name="EyesShut">How far the eyes are closed, from 0 to 1.</param>
 /// <param name="Jaw">Angle by which the mouth is open, in degrees.</param>
 /// <param name="Ears">How far the ears hang down, from 0 to 1.</param>

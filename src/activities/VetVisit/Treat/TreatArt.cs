@@ -6,7 +6,7 @@ namespace Mobbi.AtTheVet;
 /// <summary>Textures of the treatment room: the suitcase, the table, ice packs, and the marks of some ailments.</summary>
 static class TreatArt
 {
-    /// <summary>Open suitcase with a tray of five compartments. The compartments are 19 units apart.</summary>
+    /// <summary>Texture of an open suitcase with a tray of five compartments. The compartments are 19 units apart.</summary>
     public static readonly Texture Suitcase = Render(1536,
         Rectangle(7, 0, 86, 18, 5, "#9E231F") + Rectangle(8, 1, 84, 17, 4, "#D63A34") + Rectangle(11, 3, 78, 12, 2, "#FFE3C8")
         + Enumerable.Range(0, 5).Aggregate("", static (paws, i) => paws + Paw(18 + 16 * i, i % 2 == 0 ? 7 : 6, 7, "#F8B48C"))
@@ -18,20 +18,20 @@ static class TreatArt
     public static readonly Texture Table = Render(512, Rectangle(0, 0, 100, 16, 0, "#E4F4F6")
         + Rectangle(0, 0, 100, 1, 0, "#FFFFFF") + Rectangle(0, 15, 100, 1, 0, "#A9D8CC"), 16);
 
-    /// <summary>Bump on the head.</summary>
+    /// <summary>Texture of a bump on the head.</summary>
     public static readonly Texture Bump = Render(256, FilledPath("M12 74 Q4 14 50 10 Q96 14 88 74 Q50 98 12 74Z", "#FF7F8C")
         + FilledPath("M24 66 Q22 24 52 20 Q30 36 34 70Z", "#FFB8BC") + FilledPath("M12 74 Q50 98 88 74 Q50 84 12 74Z", "#F0647A"));
 
-    /// <summary>Star that marks the bump as sore.</summary>
+    /// <summary>Texture of a star that marks the bump as sore.</summary>
     public static readonly Texture Break = Render(192,
         FilledPath("M50 4 L61 34 L94 34 L68 55 L78 88 L50 68 L22 88 L32 55 L6 34 L39 34Z", "#FFD22E", $"stroke='{Milk}' stroke-width='4'"));
 
-    /// <summary>Ice on the bump.</summary>
+    /// <summary>Texture of ice on the bump.</summary>
     public static readonly Texture IceMark = Render(256,
         FilledPath("M50 6 Q92 8 94 50 Q92 92 50 94 Q8 92 6 50 Q8 8 50 6Z", "#BFEBFF", "opacity='.85'")
         + Line("M50 24 V76 M28 37 L72 63 M28 63 L72 37", "#FFFFFF", 6));
 
-    /// <summary>Tongue with a sore line.</summary>
+    /// <summary>Texture of a tongue with a sore line.</summary>
     public static readonly Texture Tongue = Render(128, FilledPath("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96")
         + Line("M50 22 V60", "#E0607C", 5));
 

@@ -2,7 +2,9 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Controller of the treatment room. The player treats one pet after another with the contents of the suitcase.</summary>
+/// <summary>
+/// Controller of the treatment room sub-scene. The player treats one pet after another with the contents of the suitcase.
+/// </summary>
 sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneController, Patient>
 {
     static readonly Ailment[] ailments = Enum.GetValues<Ailment>();

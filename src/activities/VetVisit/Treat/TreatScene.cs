@@ -3,7 +3,7 @@ using static Toybox.Toys.Practices.TreatmentArt;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Scene of the treatment room: a large picture of a pet in front of mint tiles, and an open red suitcase below.</summary>
+/// <summary>Sub-scene of the treatment room: a large picture of a pet in front of mint tiles, and an open red suitcase below.</summary>
 sealed class TreatScene : SubScene
 {
     /// <summary>Height of the centre of a pet's head, in canvas units.</summary>

@@ -2,10 +2,10 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Box of treats. When touched, it throws a treat into the mouth of the nearest pet.</summary>
+/// <summary>Component for a box of treats. When touched, it throws a treat into the mouth of the nearest pet.</summary>
 sealed class COIN_BoxOfTreats : Component
 {
-    /// <summary>Template of the treat.</summary>
+    /// <summary>Prefab of the treat.</summary>
     public SceneObject decal = null!;
     public float duration = 1;
     /// <summary>Delay before the box wobbles for the first time to attract attention, in seconds.</summary>

@@ -3,7 +3,8 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Frisbee in the yard. A tap moves it to the nearest owner, who throws it off the screen when tapped. The owner's pet brings it back.
+/// Component for a frisbee in the yard. A tap moves it to the nearest owner, who throws it off the screen when tapped. The owner's pet
+/// brings it back.
 /// </summary>
 sealed class COIN_FrisbeeBaseProp : BaseProp
 {
@@ -25,7 +26,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
     /// <summary>Makes the frisbee fly off the screen. The thrower's pet brings it back.</summary>
     public void Fly(COIN_Tottle thrower) => Restart(ref flight, FlyAndComeBack(thrower));
 
-    /// <summary>Called when the throw has ended, even if it was interrupted before the frisbee left the hand.</summary>
+    /// <summary>Allows the next throw if the frisbee is not flying. Called at the end of a throw, even an interrupted one.</summary>
     public void HandleThrowOver()
     {
         if (flight is not { IsRunning: true }) IsFrisbeeThrown = false;

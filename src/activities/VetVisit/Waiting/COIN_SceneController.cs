@@ -2,7 +2,9 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Controller of the yard. Three owners wait and play with their pets until the vet calls them, one after the other.</summary>
+/// <summary>
+/// Controller of the yard sub-scene. Three owners wait and play with their pets until the vet calls them, one after the other.
+/// </summary>
 sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, COIN_Tottle>
 {
     // Height at which birds fly in, in units.

@@ -2,7 +2,7 @@ using static Mobbi.AtTheVet.COIN_PatientSelector;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Owner or pet in the yard. Adults sit, children play and throw the frisbee, pets play and fetch it.</summary>
+/// <summary>Component for an owner or a pet in the yard. Adults sit, children play and throw the frisbee, pets play and fetch it.</summary>
 sealed class COIN_Tottle : WaitingFigure
 {
     public CharacterId charId;
@@ -26,7 +26,7 @@ sealed class COIN_Tottle : WaitingFigure
     /// <summary>Whether the vet has called the figure's family.</summary>
     bool IsCalled => Yard.HasDoctorCalled && Yard.CurrentFamily!.Contains(this);
 
-    /// <summary>Called when the player has tapped the frisbee in the figure's hands. Counts as a tap on the figure.</summary>
+    /// <summary>Handles a tap on the frisbee in the figure's hands like a tap on the figure.</summary>
     public void HandleTapOnDisc() => HandleTap();
 
     public void ThrowFrisbee()

@@ -2,7 +2,9 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Tree in the yard. When tapped, it loses leaves, and pets fall off. It reacts at most once every two seconds.</summary>
+/// <summary>
+/// Component for a tree in the yard. When tapped, it loses leaves, and pets fall off. It reacts at most once every two seconds.
+/// </summary>
 sealed class COIN_TreeShaker : AbstractTappable
 {
     public ParticleSystem leaves = null!;

@@ -8,7 +8,7 @@ using static Mobbi.AtTheVet.COIN_PatientSelector;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Scene of the yard in front of the practice. Owners sit on stools below a clock tower, and the tongue of a large dog is a slide.
+/// Sub-scene of the yard in front of the practice. Owners sit on stools below a clock tower, and the tongue of a large dog is a slide.
 /// </summary>
 sealed class WaitingScene : SubScene
 {
@@ -224,7 +224,7 @@ sealed class WaitingScene : SubScene
         vet.SpeechBubble.popSound = SFX.avet_thought_bubble_out;
     }
 
-    /// <summary>Adds the template of an owner or a pet.</summary>
+    /// <summary>Adds the prefab of an owner or a pet.</summary>
     /// <param name="frisbeeHolder">Name of the child object, a hand or a mouth, that can hold the frisbee.</param>
     COIN_Tottle AddVisitor(SceneObject toy, CharacterId id, AnimatorController moves, string frisbeeHolder, AgentBounds floor)
     {

@@ -1,7 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Polar bear that crosses the screen from time to time. On its way, it stops to look at the player. A tap makes it skip, or ends its stop.
+/// Component for a polar bear that crosses the screen from time to time. On its way, it stops to look at the player. A tap makes it skip,
+/// or ends its stop.
 /// </summary>
 public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 {
@@ -19,7 +20,7 @@ public sealed class PolarBear : ScreenCrosser2022, IPointerDown
 
     public Animator animator = null!;
 
-    /// <summary>Puffs of snow under the bear's feet.</summary>
+    /// <summary>Particle system of the snow puffs under the bear's feet.</summary>
     public ParticleSystem pSystemJump = null!;
 
     public float walkMaxSpeed = 1.4f;

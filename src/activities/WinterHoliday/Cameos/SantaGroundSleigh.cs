@@ -1,6 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Santa's sleigh, which drives across the ground. It takes off halfway across the screen, or as soon as it is tapped.</summary>
+/// <summary>
+/// Component for Santa's sleigh, which drives across the ground. It takes off halfway across the screen, or as soon as it is tapped.
+/// </summary>
 public sealed class SantaGroundSleigh : SantaSleigh
 {
     /// <summary>Maximum speed in the air, as a multiple of the speed on the ground.</summary>
@@ -17,7 +19,7 @@ public sealed class SantaGroundSleigh : SantaSleigh
     /// <summary>Playback speed of the reindeer's walking animation.</summary>
     public float reindeerWalkSpeed = 2;
 
-    /// <summary>Height curve of the take-off. Both axes run from 0 to 1.</summary>
+    /// <summary>Curve of the height during the take-off. Both axes run from 0 to 1.</summary>
     public KeyframeCurve takeOffPath = new((0, 0), (.35f, .2f), (1, 1));
 
     /// <summary>Time in which the sleigh tilts upwards, in seconds.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Santa's sleigh, which flies across the sky from time to time. A tap makes Santa wave and rings the bells.</summary>
+/// <summary>
+/// Component for Santa's sleigh, which flies across the sky from time to time. A tap makes Santa wave and rings the bells.
+/// </summary>
 public class SantaSleigh : ScreenCrosser2022, IPointerDown
 {
     /// <summary>Minimum time between two reactions to taps, in seconds.</summary>

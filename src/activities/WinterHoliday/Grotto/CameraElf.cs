@@ -1,8 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Elf with a camera, who takes a photo with each tap: first of each child in the queue, and then of an unexpected character. After a drag,
-/// she walks back to her place.
+/// Component for an elf with a camera, who takes a photo with each tap: first of each child in the queue, and then of an unexpected
+/// character. After a drag, she walks back to her place.
 /// </summary>
 public sealed class CameraElf : Human
 {

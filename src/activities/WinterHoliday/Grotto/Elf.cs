@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Elf who brings a new present to an empty spot in the row of presents, and then leaves.</summary>
+/// <summary>Component for an elf who brings a new present to an empty spot in the row of presents, and then leaves.</summary>
 public sealed class Elf : GrottoPerson
 {
     SantaPresent carriedPresent = null!;

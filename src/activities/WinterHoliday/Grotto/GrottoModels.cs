@@ -83,7 +83,7 @@ static class GrottoModels
         mesh.SetPaint(snow).AddStandingBox(0, -.2f, -.15f, new(3.2f, .32f, .7f), .15f);
     });
 
-    /// <summary>Window pane that is tinted by its renderer, and glows in this colour.</summary>
+    /// <summary>Model of a window pane that is tinted by its renderer, and glows in this colour.</summary>
     public static readonly Model Pane = Model.Create(static mesh =>
         mesh.SetPaint(Paint.Tinted.WithGlow(.9f, coloured: true)).AddBox(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), .02f));
 
@@ -101,7 +101,7 @@ static class GrottoModels
         mesh.AddSphere(new(0, -.74f, -.3f), .12f, 3);
     });
 
-    /// <summary>Tree stump on which a character can stand.</summary>
+    /// <summary>Model of a tree stump on which a character can stand.</summary>
     public static readonly Model Stump = Model.Create(static mesh =>
     {
         mesh.SetPaint(dark.WithGloss(.1f)).AddRevolved(24, .08f, new(0, 0), new(1.05f, 0), new(.92f, .5f), new(.96f, .92f), new(0, .92f));

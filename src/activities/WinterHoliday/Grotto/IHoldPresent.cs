@@ -1,12 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>A character who can hold a present.</summary>
+/// <summary>Interface of characters who can hold a present.</summary>
 public interface IHoldPresent
 {
     /// <summary>Present that the character holds or is about to receive, or null.</summary>
     SantaPresent? PresentInHands { get; }
 
-    /// <summary>Returns whether the character can take a present at the moment.</summary>
+    /// <summary>Whether the character can take a present at the moment.</summary>
     bool CanHoldPresent();
 
     /// <summary>Puts a dragged present into the character's hands. The character only keeps it if the player releases it there.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Window of the cabin, whose light is turned on and off with a tap.</summary>
+/// <summary>Component for a window of the cabin, whose light is turned on and off with a tap.</summary>
 public sealed class LightUpWindow : Component, IPointerClick
 {
     static readonly Colour dark = new(0x2C3C78);

@@ -1,8 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Child in the queue for presents, who greets Santa, becomes impatient, and dances away with the present. After a drag, the child joins
-/// the end of the queue again, unless the player has put it on a peg (<see cref="BaseSnapPeg"/>).
+/// Component for a child in the queue for presents, who greets Santa, becomes impatient, and dances away with the present. After a drag,
+/// the child joins the end of the queue again, unless the player has put it on a peg (<see cref="BaseSnapPeg"/>).
 /// </summary>
 public sealed class QueueingHuman : GrottoPerson
 {
@@ -68,7 +68,7 @@ public sealed class QueueingHuman : GrottoPerson
         return isWaiting || isCalling;
     }
 
-    /// <summary>Returns whether another child in the queue is standing at a position.</summary>
+    /// <summary>Whether another child in the queue is standing at a position.</summary>
     public bool IsPositionOccupied(Vector3 position) => Queue.QueueingHumans.Exists(other =>
         other != this && Vector3.Distance(other.Transform.Position, position) < OccupiedDistance);
 

@@ -1,8 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Santa's reindeer. Taps, and children who receive presents, raise its spirit. With high spirit, the reindeer floats among stars until the
-/// spirit has run out.
+/// Component for Santa's reindeer. Taps, and children who receive presents, raise its spirit. With high spirit, the reindeer floats among
+/// stars until the spirit has run out.
 /// </summary>
 public sealed class ReinDeer : Animal
 {
@@ -64,7 +64,10 @@ public sealed class ReinDeer : Animal
         if (!IsInAir) TryLevitate();
     }
 
-    /// <summary>Called when the reindeer lands. If its spirit has become high enough in the meantime, it rises again.</summary>
+    /// <summary>
+    /// Ends the fall or the flight. If the reindeer's spirit has become high enough in the meantime, it rises again. Called when the
+    /// reindeer lands.
+    /// </summary>
     public override void Land()
     {
         base.Land();
@@ -79,9 +82,7 @@ public sealed class ReinDeer : Animal
         PlayOnce(GameRandom.Pick(onTapSparklesClips));
     }
 
-    /// <summary>
-    /// Called when the player releases the reindeer in mid-air. With high spirit, it floats from there; otherwise, it falls.
-    /// </summary>
+    /// <summary>Makes the reindeer float with high spirit, or fall otherwise. Called when the player releases it in mid-air.</summary>
     public override void Drop()
     {
         if (magicEnergy > LiftThreshold) StartFloating();

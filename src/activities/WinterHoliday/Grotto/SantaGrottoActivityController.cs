@@ -1,6 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Controller of Santa's grotto, which replaces presents that have been given away, and adds new children to the queue.</summary>
+/// <summary>
+/// Controller of the grotto sub-scene, which replaces presents that have been given away, and adds new children to the queue.
+/// </summary>
 public sealed class SantaGrottoActivityController : AbstractSceneController<SantaGrottoActivityController>
 {
     /// <summary>Prefabs of the children. The index of a prefab is the <see cref="QueueingHuman.modelID"/> of its copies.</summary>

@@ -1,8 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Present in Santa's grotto. A tapped present flies to Santa or, if he is sitting, to the first child. The player can also drag it to a
-/// character who can take it. If it is released elsewhere, it returns to its spot. After a flick, it flies off the screen and is replaced.
+/// Component for a present in Santa's grotto. A tapped present flies to Santa or, if he is sitting, to the first child. The player can also
+/// drag it to a character who can take it. If it is released elsewhere, it returns to its spot. After a flick, it flies off the screen and
+/// is replaced.
 /// </summary>
 public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
@@ -47,7 +48,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     public Transform meshTransform = null!;
 
-    /// <summary>Height curve of the flight. Both axes run from 0 to 1.</summary>
+    /// <summary>Curve of the height during a flight. Both axes run from 0 to 1.</summary>
     public KeyframeCurve presentCurve = new((0, 0), (.5f, 1), (1, 0));
 
     public ParticleSystem pSystem = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Queue of children who are waiting for presents. The first child gets the next present. The queue extends along the z axis of this
-/// object.
+/// Component for a queue of children who are waiting for presents. The first child gets the next present. The queue extends along the z
+/// axis of this object.
 /// </summary>
 public sealed class SantaQueueController : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Skater who falls at random, and often after a spin with another skater.</summary>
+/// <summary>Component for a skater who falls at random, and often after a spin with another skater.</summary>
 public sealed class ClumsySkater : Skater
 {
     /// <summary>Delay before the skater can fall for the first time, in seconds.</summary>

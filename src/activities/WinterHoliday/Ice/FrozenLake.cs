@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Round frozen lake. The skaters stay in the ring between its inner and outer radius.</summary>
+/// <summary>Component for a round frozen lake. The skaters stay in the ring between its inner and outer radius.</summary>
 public sealed class FrozenLake : Component
 {
     public float innerRadius = 2;

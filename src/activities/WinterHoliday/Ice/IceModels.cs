@@ -12,7 +12,7 @@ static class IceModels
     static readonly Colour gleam = new(0xA8F0EC);
     static readonly Colour snow = new(0xFFF2F4);
 
-    /// <summary>Creates a lake with a rim of snow. The surface of the ice is at y = 0.</summary>
+    /// <summary>Creates the model of a lake with a rim of snow. The surface of the ice is at y = 0.</summary>
     public static Model Lake(float radius) => Model.Create(mesh =>
     {
         // The rings become darker toward the rim.
@@ -57,7 +57,7 @@ static class IceModels
         mesh.AddTube(6, thickness, [.. directions.Select(direction => new Vector3(direction.X * radius, .03f, direction.Y * radius))]);
     }
 
-    /// <summary>Blade of a skate. Its origin is at the sole of the foot.</summary>
+    /// <summary>Model of the blade of a skate. Its origin is at the sole of the foot.</summary>
     public static readonly Model Blade = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xE8F0FF).WithGloss(1)).AddBox(0, -.09f, .13f, new(.075f, .12f, .86f), .03f, 1);
@@ -65,7 +65,7 @@ static class IceModels
         mesh.ForBothSides(.2f, z => mesh.AddBox(0, -.01f, .13f + z, new(.09f, .1f, .12f), .02f, 1));
     });
 
-    /// <summary>Kiosk that sells cocoa, with an open shutter.</summary>
+    /// <summary>Model of a kiosk that sells cocoa, with an open shutter.</summary>
     public static readonly Model Kiosk = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xC87848).WithGloss(.15f)).AddStandingBox(0, 0, 0, new(4.4f, 1.9f, 2.6f), .1f);

@@ -1,7 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Controller of the frozen lake. When the player arrives, all skaters start to skate, and greet the player with a trick.
+/// Controller of the frozen lake sub-scene. When the player arrives, all skaters start to skate, and greet the player with a trick.
 /// </summary>
 public sealed class SkateController : AbstractSceneController<SkateController>
 {

@@ -40,7 +40,7 @@ static class SkateMoves
         pose.Face = Face.Happy;
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Jump with two full turns.</summary>
+    /// <summary>Animation clip of a jump with two full turns.</summary>
     static readonly Clip axel = Trick("Axel", 1.5f, static (pose, t) =>
     {
         float crouch = InterpolateKeys(t, 0, 0, .22f, 1, .36f, 0);
@@ -53,7 +53,7 @@ static class SkateMoves
         pose.Rotate(LegLeft, x: 36 * InterpolateKeys(t, .95f, 0, 1.08f, 1, 1.5f, 0));
     }, (.34f, Leap), (.5f, Wow), (.98f, Landed));
 
-    /// <summary>Glide on one leg, with the other leg stretched back and the arms spread.</summary>
+    /// <summary>Animation clip of a glide on one leg, with the other leg stretched back and the arms spread.</summary>
     static readonly Clip swallow = Trick("Swallow", 2.1f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, 0, 0, .35f, 1.08f, .5f, 1, 1.7f, 1, 2.1f, 0);
@@ -65,7 +65,7 @@ static class SkateMoves
         pose.Rotate(Head, x: -32 * amount);
     }, (.4f, Wow));
 
-    /// <summary>Sit spin with three full turns.</summary>
+    /// <summary>Animation clip of a sit spin with three full turns.</summary>
     static readonly Clip sitSpin = Trick("Sit spin", 2.2f, static (pose, t) =>
     {
         float low = InterpolateKeys(t, 0, 0, .35f, 1, 1.7f, 1, 2.2f, 0);
@@ -77,7 +77,7 @@ static class SkateMoves
         pose.Rotate(Body, x: 16 * low);
     }, (.2f, Push), (.8f, Wow), (1.7f, Turned));
 
-    /// <summary>Upright spin with raised arms and three full turns.</summary>
+    /// <summary>Animation clip of an upright spin with raised arms and three full turns.</summary>
     static readonly Clip pirouette = Trick("Pirouette", 2, static (pose, t) =>
     {
         float up = InterpolateKeys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0);
@@ -88,7 +88,7 @@ static class SkateMoves
         pose.Rotate(LegLeft, x: -30 * up, z: -10 * up);
     }, (.2f, Push), (.7f, Wow));
 
-    /// <summary>Jump with spread arms and legs.</summary>
+    /// <summary>Animation clip of a jump with spread arms and legs.</summary>
     static readonly Clip starJump = Trick("Star jump", 1.3f, static (pose, t) =>
     {
         float crouch = InterpolateKeys(t, 0, 0, .2f, 1, .32f, 0);
@@ -100,7 +100,7 @@ static class SkateMoves
         pose.Rotate(Head, x: -12 * air);
     }, (.3f, Leap), (.4f, Wow), (.86f, Landed));
 
-    /// <summary>Sideways lean in a curve. The "lean" parameter sets the time in the clip; 0.5 is upright.</summary>
+    /// <summary>Animation clip of a sideways lean in a curve. The "lean" parameter sets the time in the clip; 0.5 is upright.</summary>
     static readonly Clip leaning = Clip.Loop("Leaning", 1, static (pose, t) =>
     {
         float lean = 2 * t - 1;
@@ -147,7 +147,7 @@ static class SkateMoves
         pose.Face = Face.Happy;
     }) with { Events = [(.1f, Push)] };
 
-    // Spin of two partners who hold hands and lean back.
+    // Creates the animation clip of a spin of two partners who hold hands and lean back.
     static Clip HandInHand(int side) => Clip.Loop(side > 0 ? "Spin, partner right" : "Spin, partner left", .8f, (pose, t) =>
     {
         float beat = SineWave(t, 1.25f);

@@ -1,8 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Character who skates around the lake in wide arcs. A tap triggers a trick. Two skaters who meet spin hand in hand. A skater who bumps
-/// into another skater falls and slides away. If the player does not touch a skater for a while, the skater stops and waves.
+/// Component for a character who skates around the lake in wide arcs. A tap triggers a trick. Two skaters who meet spin hand in hand. A
+/// skater who bumps into another skater falls and slides away. If the player does not touch a skater for a while, the skater stops and
+/// waves.
 /// </summary>
 public class Skater : Human, IClipEventListener, IRepositionable
 {
@@ -21,7 +22,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Distance between two skaters who spin together, in units.</summary>
     const float SpinRadius = 1;
 
-    /// <summary>Distance below which two skaters are pushed apart, in units.</summary>
+    /// <summary>Distance within which two skaters are pushed apart, in units.</summary>
     const float PersonalSpace = 1;
 
     /// <summary>Rate at which two skaters who are too close are pushed apart, per second.</summary>
@@ -137,7 +138,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public void ChangeSkatingDir() => skateDir = -GetSkateDir(skating.velocity);
 
-    /// <summary>Called at the end of a trick. Randomly reverses the skater's direction around the lake.</summary>
+    /// <summary>Randomly reverses the skater's direction around the lake. Called at the end of a trick.</summary>
     public void TrickFinished()
     {
         if (GameRandom.Happens(.5f)) ChangeSkatingDir();

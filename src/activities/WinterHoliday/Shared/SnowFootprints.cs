@@ -1,6 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Adds footprints in the snow below a walking character. There are none while the character is carried or hops.</summary>
+/// <summary>
+/// Component that adds footprints in the snow below a walking character. There are none while the character is carried or hops.
+/// </summary>
 public sealed class SnowFootprints : Component
 {
     /// <summary>Height above the floor from which the character leaves no footprints, in units.</summary>
@@ -11,7 +13,7 @@ public sealed class SnowFootprints : Component
             fill='#fff'/></svg>
         """, 64, 64);
 
-    /// <summary>Particles that look like footprints.</summary>
+    /// <summary>Particle effect that looks like footprints.</summary>
     public static readonly ParticleEffect Prints = new("Footprints", static system =>
     {
         system.Texture = print;

@@ -9,7 +9,7 @@ using static Joint;
 static class WinterMoves
 {
     /// <summary>
-    /// Idle animation of people. It is short, because Santa waits until half of it has passed before he gives a present to a child.
+    /// Idle animation clip of people. It is short, because Santa waits until half of it has passed before he gives a present to a child.
     /// </summary>
     static readonly Clip waiting = Clip.Loop("Waiting", 2, static (pose, t) =>
     {
@@ -26,7 +26,7 @@ static class WinterMoves
         FigureClips.Embrace(pose, SineWave(t, .5f));
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Takes a heavy present: the character sinks down and comes up again.</summary>
+    /// <summary>Animation clip in which a character takes a heavy present, sinks down and comes up again.</summary>
     static readonly Clip takingPresent = Clip.Once("TakePresent", .9f, static (pose, t) =>
     {
         float sink = InterpolateKeys(t, 0, 0, .14f, 1, .34f, .8f, .5f, -.35f, .68f, .1f, .9f, 0);
@@ -38,7 +38,7 @@ static class WinterMoves
         pose.Face = t < .4f ? Face.EmbarrassedRed : Face.Excited;
     });
 
-    /// <summary>Three hops with a present in the arms.</summary>
+    /// <summary>Animation clip of three hops with a present in the arms.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", 1.8f, static (pose, t) =>
     {
         float beat = t % .6f;
@@ -78,7 +78,7 @@ static class WinterMoves
             While("!isHoldingBlock, !isSitting, !isInAir, !isDragged, walkSpeed < .01", waiting, called: "Idle")
                 with { BlendSeconds = .2f });
 
-    /// <summary>Raised arms that carry a load above the head, independently of the legs.</summary>
+    /// <summary>Animation clip of raised arms that carry a load above the head, independently of the legs.</summary>
     static readonly Clip armsUp = Clip.Loop("Arms up", 1.2f, static (pose, t) =>
     {
         float tremble = SineWave(t, 5 / 1.2f);
@@ -96,7 +96,7 @@ static class WinterMoves
         .With(new AnimatorLayer("Load",
             While("isHoldingBlock", armsUp) with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Right, .. ArmClips.Left] });
 
-    /// <summary>Floating reindeer whose legs move as if it was trotting.</summary>
+    /// <summary>Animation clip of a floating reindeer, whose legs move as if it was trotting.</summary>
     static readonly Clip levitating = Clip.Loop("Levitating", 1.6f, static (pose, t) =>
     {
         float drift = SineWave(t, .625f);
@@ -140,7 +140,7 @@ static class WinterMoves
 
     public static AnimatorController Animals => animals;
 
-    // Throws a snowball: the child scoops up snow, leans back and throws.
+    // Creates the animation clip in which a child scoops up snow, leans back and throws a snowball.
     static Clip Throwing(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", 1.2f, (pose, t) =>
     {
         float scoop = InterpolateKeys(t, 0, 0, .14f, 1, .26f, 0);
@@ -156,7 +156,7 @@ static class WinterMoves
         pose.Face = t < .5f ? Face.Mischievous : t < 1.05f ? Face.Excited : null;
     });
 
-    // Takes a photo, with the camera in front of the eye.
+    // Creates the animation clip in which a character takes a photo, with the camera in front of the eye.
     static Clip Shooting(string name, float crouch, float tip, float kick, float lean = 16) => Clip.Once(name, 1.1f, (pose, t) =>
     {
         float strike = InterpolateKeys(t, 0, 0, .1f, -.1f, .22f, 1.08f, .3f, 1, .85f, 1, 1.1f, 0);

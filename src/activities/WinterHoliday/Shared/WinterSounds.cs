@@ -95,7 +95,7 @@ static class WinterSounds
         ],
     };
 
-    // Sound of crunching snow, which consists of many short bursts of noise.
+    // Generates the sound of crunching snow, which consists of many short bursts of noise.
     static Audio Crunch(SoundName name) => Noise.Grains(.16, 130, name.Random, at =>
         Noise.Pink(.014, name.Random).BandPass(name.Random.Range(900, 2400), 1.6) * Decay(.02, .002) * (1 - .8 * at))
             + Noise.Pink(.12, name.Random).LowPass(420) * Decay(.1, .01) * .4;

@@ -20,7 +20,7 @@ static class SnowBricks
 
     public static readonly BrickShape Small = new("Small ball", "oo", 3, static (mesh, size) => AddBall(mesh, size, 1));
 
-    /// <summary>Ball with eyes of coal, a carrot nose and a smiling mouth.</summary>
+    /// <summary>Shape of a ball of snow with eyes of coal, a carrot nose and a smiling mouth.</summary>
     public static readonly BrickShape Face = new("Face", "oo", 3, static (mesh, size) =>
     {
         AddBall(mesh, size, 1);
@@ -37,7 +37,7 @@ static class SnowBricks
         mesh.ForBothSides(.6f, x => mesh.AddSphere(new(x, .62f, -.72f), new Vector3(.13f, .09f, .06f), 3));
     });
 
-    /// <summary>Flat brick with a very long carrot, which serves as another nose.</summary>
+    /// <summary>Shape of a flat brick with a very long carrot, which serves as another nose.</summary>
     public static readonly BrickShape Nose = new("Carrot nose", "oo", 1, static (mesh, size) =>
     {
         AddBall(mesh, size, 1);
@@ -88,7 +88,7 @@ static class SnowBricks
         mesh.AddSphere(new(0, size.Y - .1f, 0), .3f, 5);
     });
 
-    /// <summary>Bucket that is worn upside down on the head.</summary>
+    /// <summary>Shape of a bucket that is worn upside down on the head.</summary>
     public static readonly BrickShape Bucket = new("Bucket", "oo", 2, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.7f)).AddRevolved(30, .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f),

@@ -1,8 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Child who plays in the snow beside the snowman. One of the two children shows the tutorial (<see cref="SnowmanTutorial"/>). Afterwards,
-/// a tap on either child makes it throw a snowball at the other child, who runs away after several hits.
+/// Component for a child who plays in the snow beside the snowman. One of the two children shows the tutorial (<see
+/// cref="SnowmanTutorial"/>). Afterwards, a tap on either child makes it throw a snowball at the other child, who runs away after several
+/// hits.
 /// </summary>
 public sealed class SnowbuildingKid : HumanBrick
 {
@@ -74,13 +75,13 @@ public sealed class SnowbuildingKid : HumanBrick
 
     bool IsAvailable => SnapPeg is null && !IsInAir && !IsDragged && IsActiveScene;
 
-    /// <summary>Called when the player has arrived.</summary>
+    /// <summary>Starts the tutorial if this child shows it. Called when the player has arrived.</summary>
     public void TransitionComplete()
     {
         if (IsIntroKid) tutorial.StartTutorial();
     }
 
-    /// <summary>Called when the player leaves.</summary>
+    /// <summary>Ends the current task and the tutorial. Called when the player leaves.</summary>
     public void TransitionAway()
     {
         StopTask();
@@ -88,7 +89,9 @@ public sealed class SnowbuildingKid : HumanBrick
         tutorial.EndTutorial();
     }
 
-    /// <summary>Called when a snowball hits the child. After several hits, the child runs away.</summary>
+    /// <summary>
+    /// Makes the child react to a snowball. After several hits, the child runs away. Called when a snowball hits the child.
+    /// </summary>
     /// <param name="thrower">Child who has thrown the snowball. The child who was hit runs in the opposite direction.</param>
     public void HandleHit(SnowbuildingKid thrower)
     {

@@ -1,8 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Controller of the sub-scene in which the player builds a snowman. Selects the child who shows the tutorial, and prompts an idle player
-/// with the menu.
+/// Controller of the snowman sub-scene. Selects the child who shows the tutorial, and prompts an idle player with the menu.
 /// </summary>
 public sealed class SnowmanBuildingSceneController : AbstractSceneController<SnowmanBuildingSceneController>
 {

@@ -152,7 +152,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         }
     }
 
-    // Returns whether the child can reach the ball.
+    // Whether the child can reach the ball.
     bool IsInReach(KiroBrick brick)
     {
         var offset = brick.Transform.Position - kid.Transform.Position;

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Flying snowball, which bursts when it hits a child or reaches its destination.</summary>
+/// <summary>Component for a flying snowball, which bursts when it hits a child or reaches its destination.</summary>
 public sealed class ThrownSnowball : Component
 {
     /// <summary>Horizontal speed of the snowball, in units per second.</summary>
@@ -17,7 +17,7 @@ public sealed class ThrownSnowball : Component
 
     public SoundClip puffClip = null!;
 
-    /// <summary>Height curve of the flight. Both axes run from 0 to 1.</summary>
+    /// <summary>Curve of the height during the flight. Both axes run from 0 to 1.</summary>
     public KeyframeCurve snowballArc = new((0, 0), (.5f, 1), (1, 0));
 
     /// <summary>Throws the snowball.</summary>
@@ -38,8 +38,8 @@ public sealed class ThrownSnowball : Component
         if (hasHit) hit();
     }
 
-    // Returns whether the snowball hits a child from the viewer's perspective. The depth is ignored, because the snowball flies in an arc
-    // in front of the characters.
+    // Whether the snowball hits a child from the viewer's perspective. The depth is ignored, because the snowball flies in an arc in front
+    // of the characters.
     bool IsHitting(SnowbuildingKid target)
     {
         var offset = Transform.Position - target.Transform.Position;

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Boat with a fisherman. A tap makes him cast the line, pull it in, or throw his catch into the bin. The player can also turn the boat by
-/// dragging it. The fisherman catches fish and junk, such as a boot or a radio.
+/// Component for a boat with a fisherman. A tap makes him cast the line, pull it in, or throw his catch into the bin. The player can also
+/// turn the boat by dragging it. The fisherman catches fish and junk, such as a boot or a radio.
 /// </summary>
 public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
@@ -62,7 +62,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>All catches that are not fish. There must be at least three.</summary>
     public List<Catch> junks = [];
 
-    /// <summary>Possible models of the flower that the fisherman can catch, of which a random one is used each time.</summary>
+    /// <summary>Models of the flower that the fisherman can catch. A random one is used each time.</summary>
     public Model[] alternatingFlowerModels = [];
 
     /// <summary>Probability that the next catch is a fish if the previous one was also a fish, from 0 to 1.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Makes a floating object move up and down, and rock about its x and z axes. The object never comes to rest completely.</summary>
+/// <summary>
+/// Component that makes a floating object move up and down, and rock about its x and z axes. The object never comes to rest completely.
+/// </summary>
 public sealed class BobPhysics : Component
 {
     float verticalVelocity;

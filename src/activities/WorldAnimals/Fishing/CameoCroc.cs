@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Crocodile that sometimes emerges near the boat while the diver is under water, and startles the fisherman.</summary>
+/// <summary>
+/// Component for a crocodile that sometimes emerges near the boat while the diver is under water, and startles the fisherman.
+/// </summary>
 public sealed class CameoCroc : Crocodile
 {
     /// <summary>Minimum distance from the fisherman at which the crocodile emerges, in units.</summary>

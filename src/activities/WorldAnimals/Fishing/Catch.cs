@@ -1,7 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Object that the fisherman can pull out of the lake. It hangs on the hook until the player taps it, and then flies into the bin.
+/// Component for an object that the fisherman can pull out of the lake. It hangs on the hook until the player taps it, and then flies into
+/// the bin.
 /// </summary>
 public class Catch : Component, IPointerDown
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Alarm clock that ticks on the hook and then rings.</summary>
+/// <summary>Component for an alarm clock that ticks on the hook and then rings.</summary>
 public sealed class ClockCatch : Catch
 {
     /// <summary>Time between a tick and a tock, in seconds.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Diver who emerges near the boat while the fisherman is not fishing. He looks around, waves when tapped, and dives again.
+/// Component for a diver who emerges near the boat while the fisherman is not fishing. He looks around, waves when tapped, and dives again.
 /// </summary>
 public sealed class Diver : Component, IPointerDown
 {

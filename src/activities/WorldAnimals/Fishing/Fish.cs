@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Ordinary fish, the most frequent catch.</summary>
+/// <summary>Component for an ordinary fish, the most frequent catch.</summary>
 public sealed class Fish : Catch;

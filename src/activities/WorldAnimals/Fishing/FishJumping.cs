@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Fish that jumps out of the water when its object is activated, and deactivates the object after the jump.</summary>
+/// <summary>
+/// Component for a fish that jumps out of the water when its object is activated, and deactivates the object after the jump.
+/// </summary>
 public sealed class FishJumping : Component
 {
     /// <summary>Progress of the animation at which the jump counts as complete, from 0 to 1.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Bin into which the fisherman throws his catches.</summary>
+/// <summary>Component for a bin into which the fisherman throws his catches.</summary>
 public sealed class FishermansBin : Component
 {
     /// <summary>Position in the bin at which the flight of a thrown object ends.</summary>

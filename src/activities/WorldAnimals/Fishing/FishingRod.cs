@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Fishing rod of the boat. A tap on the rod or the float has the same effect as a tap on the boat. A struggling catch turns the boat
-/// toward the hook.
+/// Component for the fishing rod of the boat. A tap on the rod or the float has the same effect as a tap on the boat. A struggling catch
+/// turns the boat toward the hook.
 /// </summary>
 public sealed class FishingRod : FishingRodController, IPointerDown, IPointerClick
 {

@@ -2,7 +2,7 @@ using static Mobbi.WorldAnimals.Catch.ReactionType;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Scene on a misty lake, where the player controls a fisherman in a boat.</summary>
+/// <summary>Sub-scene on a misty lake, where the player controls a fisherman in a boat.</summary>
 sealed class FishingScene : SubScene
 {
     static readonly Colour teal = new(0x2FA6A8);

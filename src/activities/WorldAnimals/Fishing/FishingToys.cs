@@ -82,7 +82,7 @@ static class FishingToys
     public static readonly Model[] Flowers = [.. new[] { Palette.Blossom, Palette.Sky, Palette.Carrot }.Select(static petals =>
         Model.Create(mesh => mesh.AddFlower(petals, Palette.Honey, height: 1.2f)))];
 
-    /// <summary>Bunch of reeds in the water.</summary>
+    /// <summary>Creates the model of a bunch of reeds in the water.</summary>
     /// <param name="kind">Variant of the shape, from 0.</param>
     public static Toy Reed(int kind) => new()
     {

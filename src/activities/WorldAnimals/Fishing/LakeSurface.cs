@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Calm water surface that splashes where the player taps it.</summary>
+/// <summary>Component for a calm water surface that splashes where the player taps it.</summary>
 public sealed class LakeSurface : Component, IPointerDown, IBackdrop
 {
     static readonly WorldSingleton<LakeSurface> instances = new();

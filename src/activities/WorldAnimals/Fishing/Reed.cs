@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Reed that sways in the wind and bends when it is tapped.</summary>
+/// <summary>Component for a reed that sways in the wind and bends when it is tapped.</summary>
 public sealed class Reed : Component, IPointerDown
 {
     /// <summary>Angle by which a tap bends the reed, in degrees.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Radio that starts to play music when it hangs on the hook. When it lands in the bin, the music slows down and stops.</summary>
+/// <summary>
+/// Component for a radio that starts to play music when it hangs on the hook. When it lands in the bin, the music slows down and stops.
+/// </summary>
 public sealed class StereoCatch : Catch
 {
     SoundSource? stereoAudioSource;

@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Elephant in the pairs game.</summary>
+/// <summary>Component for an elephant in the pairs game.</summary>
 public sealed class Elefant : MatchingGameProp;

@@ -1,7 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Gong in front of the pagoda. A tap makes the monkey strike it. When all pairs have been found, this starts the next game.
+/// Component for a gong in front of the pagoda. A tap makes the monkey strike it. When all pairs have been found, this starts the next
+/// game.
 /// </summary>
 public sealed class Gong : Component, IPointerClick
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Object of the pairs game that forms a pair with another one.</summary>
+/// <summary>Interface of objects in the pairs game that form a pair with another object.</summary>
 public interface IMatchingGameProp
 {
     /// <summary>Sets the index of the pair.</summary>

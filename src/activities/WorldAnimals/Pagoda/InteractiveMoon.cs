@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Moon that bounces when tapped.</summary>
+/// <summary>Component for a moon that bounces when tapped.</summary>
 public sealed class InteractiveMoon : Component, IPointerDown
 {
     /// <summary>Time after a tap during which other taps have no effect, in seconds.</summary>

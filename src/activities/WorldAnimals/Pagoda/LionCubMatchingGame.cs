@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Lion cub in the pairs game, which swishes its tail.</summary>
+/// <summary>Component for a lion cub in the pairs game, which swishes its tail.</summary>
 public sealed class LionCubMatchingGame : MatchingGameProp
 {
     public void SwishTail() => animator.SetTrigger("TailSwish");

@@ -1,7 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Animal behind a door of the pagoda. When two doors are open, their animals look at each other and react to whether they are the same.
+/// Component for an animal behind a door of the pagoda. When two doors are open, their animals look at each other and react to whether they
+/// are the same.
 /// </summary>
 public class MatchingGameProp : Animal, IMatchingGameProp
 {

@@ -8,7 +8,7 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class MatchingPairGameController : Component
 {
-    /// <summary>Time for which two opened doors stay open, in seconds.</summary>
+    /// <summary>Duration for which two opened doors stay open, in seconds.</summary>
     const float TurnTime = 4;
 
     static readonly WorldSingleton<MatchingPairGameController> instances = new();

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Monkey that strikes the gong and celebrates each pair.</summary>
+/// <summary>Component for a monkey that strikes the gong and celebrates each pair.</summary>
 public sealed class Monkey : Animal
 {
     Coroutine? celebrating;

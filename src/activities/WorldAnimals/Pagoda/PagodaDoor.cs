@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Door of the pagoda with the animal behind it.</summary>
+/// <summary>Component for the door of the pagoda with the animal behind it.</summary>
 public sealed class PagodaDoor : Component, IPointerDown
 {
     /// <summary>Time after a closing sound during which no other door plays one, in seconds.</summary>
@@ -56,7 +56,7 @@ public sealed class PagodaDoor : Component, IPointerDown
         if (!IsAnimalVisible) animator.SetTrigger("TapIncentive");
     }
 
-    /// <summary>Called when the animation of the door reaches an event.</summary>
+    /// <summary>Plays the door's sounds, and shows or hides the animal. Called when the animation of the door reaches an event.</summary>
     public void HandleClipEvent(string eventName)
     {
         if (eventName == "Open") PlayOpenAudio();

@@ -25,7 +25,7 @@ static class PagodaToys
     static readonly Colour gold = Palette.Honey.Mix(Palette.Carrot, .25f);
     static readonly Colour leafColour = new(0xF2B53A);
 
-    /// <summary>Building of the pagoda, with an opening for each door.</summary>
+    /// <summary>Model of the pagoda, with an opening for each door.</summary>
     public static readonly Toy Pagoda = new()
     {
         Name = "Pagoda",
@@ -88,7 +88,7 @@ static class PagodaToys
         }),
     };
 
-    /// <summary>Gong with its cord. The origin is at the top, around which the gong swings.</summary>
+    /// <summary>Model of the gong with its cord. The origin is at the top, around which the gong swings.</summary>
     public static readonly Toy GongDisc = new()
     {
         Name = "Gong",
@@ -127,7 +127,7 @@ static class PagodaToys
         }),
     };
 
-    /// <summary>Star for <see cref="StarTwinkle"/>, which shows it at up to three times its size.</summary>
+    /// <summary>Creates the model of a star for <see cref="StarTwinkle"/>, which shows it at up to three times its size.</summary>
     public static Toy Star(Colour colour) => new()
     {
         Name = "Star",

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Panda that watches the game and celebrates each pair. It always faces the camera, even during a drag.</summary>
+/// <summary>Component for a panda that watches the game and celebrates each pair. It always faces the camera, even during a drag.</summary>
 public sealed class Panda : Animal
 {
     static readonly Quaternion facingCamera = Angle.LookRotation(-Vector3.UnitZ);

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Makes all stars spin together and plays a short melody when the player has tapped each of them.</summary>
+/// <summary>Component that makes all stars spin together and plays a short melody when the player has tapped each of them.</summary>
 public sealed class StarController : Component
 {
     const float NoteInterval = .3f;

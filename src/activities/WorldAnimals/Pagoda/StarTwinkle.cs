@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Star that slowly rotates and changes its size. When tapped, it spins.</summary>
+/// <summary>Component for a star that slowly rotates and changes its size. When tapped, it spins.</summary>
 public sealed class StarTwinkle : Component, IPointerClick
 {
     /// <summary>Minimum scale of a star.</summary>

@@ -1,4 +1,4 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Turtle in the pairs game.</summary>
+/// <summary>Component for a turtle in the pairs game.</summary>
 public sealed class Turtle : MatchingGameProp;

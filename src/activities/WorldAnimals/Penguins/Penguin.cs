@@ -1,8 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Penguin that waits in a queue, climbs the steps to the slide, and slides down on its belly when the player taps it at the top. It knocks
-/// the penguins at the end of the slide into the pond. A penguin in the water swims back to a free position in one of the two lines.
+/// Component for a penguin that waits in a queue, climbs the steps to the slide, and slides down on its belly when the player taps it at
+/// the top. It knocks the penguins at the end of the slide into the pond. A penguin in the water swims back to a free position in one of
+/// the two lines.
 /// </summary>
 public sealed class Penguin : Animal
 {
@@ -33,7 +34,7 @@ public sealed class Penguin : Animal
     /// <summary>Factor by which the speed in a line is multiplied in each physics step.</summary>
     const float QueueFriction = .98f;
 
-    /// <summary>Distance at which a sliding penguin knocks down others, in units.</summary>
+    /// <summary>Distance within which a sliding penguin knocks down others, in units.</summary>
     const float BumpDistance = .75f;
 
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
@@ -76,7 +77,7 @@ public sealed class Penguin : Animal
     public SoundClip[] knockDownClips = [];
     public SoundClip[] slideClips = [];
 
-    /// <summary>Ripples on the water above the penguin, which is invisible while it swims.</summary>
+    /// <summary>Particle system of the ripples above the penguin, which is invisible while it swims.</summary>
     public ParticleSystem wake = null!;
 
     /// <summary>0-based index of the penguin in its line. The penguin with the highest index is the next to climb the steps.</summary>
@@ -103,7 +104,7 @@ public sealed class Penguin : Animal
 
     bool IsOnTopStep => OccupiedStep is not null && OccupiedStep == activeQueueLine.steps.LastOrDefault();
 
-    /// <summary>Returns whether there is enough space for the penguin to move forward in the line.</summary>
+    /// <summary>Whether there is enough space for the penguin to move forward in the line.</summary>
     public bool CanQueueForward() => QueuedDistance < activeQueueLine.Line.Length
         && (NextPenguin is null || NextPenguin.QueuedDistance - QueuedDistance > 2 * MinSpaceRadius);
 
@@ -133,7 +134,7 @@ public sealed class Penguin : Animal
         Restart(ref behaviour, FlyIntoPond(knockMagnitude));
     }
 
-    /// <summary>Called when the penguin falls into the water. It cannot land anywhere else.</summary>
+    /// <summary>Makes the penguin sink into the water. Called when it lands, which is only possible in the pond.</summary>
     public override void Land()
     {
         base.Land();

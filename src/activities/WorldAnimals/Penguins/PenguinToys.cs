@@ -47,7 +47,7 @@ static class PenguinToys
         }
     });
 
-    /// <summary>Creates a piece of ice covered with snow.</summary>
+    /// <summary>Creates the model of a piece of ice covered with snow.</summary>
     /// <param name="corners">X and z coordinates of the corners.</param>
     public static Model Floe(params Vector2[] corners) => Model.Create(mesh =>
     {

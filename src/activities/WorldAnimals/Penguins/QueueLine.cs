@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Line of penguins along a path, sorted by their distance from its start. There can be steps at its end.</summary>
+/// <summary>
+/// Component for a line of penguins along a path, sorted by their distance from its start. There can be steps at its end.
+/// </summary>
 public sealed class QueueLine : Component
 {
     /// <summary>Distance between two positions in the line, in units.</summary>

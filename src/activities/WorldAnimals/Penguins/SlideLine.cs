@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Path down the slide. Each point has the rotation of a penguin that slides there.</summary>
+/// <summary>Component for a path down the slide. Each point has the rotation of a penguin that slides there.</summary>
 public sealed class SlideLine : Component
 {
     public Transform[] wayPoints = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The mother giraffe, which jumps aside when tapped.</summary>
+/// <summary>Component for the mother giraffe, which jumps aside when tapped.</summary>
 public sealed class GiraffeAdult : Giraffe
 {
     public GiraffeCalf giraffeCalf = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// The giraffe calf, which walks to its mother and kisses her when it is close to her. Distances are measured along the x axis, because the
-/// player drags both in the same plane.
+/// Component for the giraffe calf, which walks to its mother and kisses her when it is close to her. Distances are measured along the x
+/// axis, because the player drags both in the same plane.
 /// </summary>
 public sealed class GiraffeCalf : Giraffe
 {
@@ -47,7 +47,7 @@ public sealed class GiraffeCalf : Giraffe
         CurrentWalkSpeed = 0;
     }
 
-    /// <summary>Returns whether the calf can reach the kissing position.</summary>
+    /// <summary>Whether the calf can reach the kissing position.</summary>
     /// <param name="canTurn">Whether the calf may turn around.</param>
     /// <param name="maxDistance">Maximum distance to walk, in units.</param>
     public bool CanEasilyWalkToKissPose(float maxDistance, bool canTurn)

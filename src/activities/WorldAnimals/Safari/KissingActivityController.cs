@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Makes the giraffes kiss, while a heart rises between them and the camera zooms in.</summary>
+/// <summary>Component that makes the giraffes kiss, while a heart rises between them and the camera zooms in.</summary>
 public sealed class KissingActivityController : Component
 {
     public GiraffeAdult adultGiraffe = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Lion that roars when tapped. The roar shakes the camera and frightens the other animals.</summary>
+/// <summary>Component for a lion that roars when tapped. The roar shakes the camera and frightens the other animals.</summary>
 public sealed class Lion : Animal
 {
     /// <summary>Z coordinate of the plane in which the player drags the lion.</summary>
@@ -13,7 +13,7 @@ public sealed class Lion : Animal
 
     public void SwishTail() => animator.SetTrigger("TailSwish");
 
-    /// <summary>Called when the roar begins in the animation.</summary>
+    /// <summary>Shakes the camera. Called when the roar begins in the animation.</summary>
     public void ShakeCamera() => CameraEffects.Instance.AliveOrNull()?.ShakeCamera();
 
     /// <summary>Frightens the other animals. Called when the roar begins in the animation.</summary>

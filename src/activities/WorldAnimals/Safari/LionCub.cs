@@ -1,7 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Lion cub that growls when tapped, and sometimes roars like the adult lion. Near the water, it drinks, while a crocodile emerges.
+/// Component for a lion cub that growls when tapped, and sometimes roars like the adult lion. Near the water, it drinks, while a crocodile
+/// emerges.
 /// </summary>
 public sealed class LionCub : Animal
 {
@@ -98,7 +99,7 @@ public sealed class LionCub : Animal
         while (Array.Exists(path[(first + 1)..], next => IsBehind(path[first], next))) first++;
         return path[first..];
 
-        // Returns whether a point is to the left of the line from the cub to a later point.
+        // Whether a point is to the left of the line from the cub to a later point.
         bool IsBehind(Vector3 point, Vector3 next) =>
             (point.Z - position.Z) * (next.X - position.X) - (point.X - position.X) * (next.Z - position.Z) > 0;
     }

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Scene at a water hole in the savannah, with giraffes, lions and a photographer.</summary>
+/// <summary>Sub-scene at a water hole in the savannah, with giraffes, lions and a photographer.</summary>
 sealed class SafariScene : SubScene
 {
     /// <summary>Z coordinate of the plane in which the player drags the giraffes.</summary>

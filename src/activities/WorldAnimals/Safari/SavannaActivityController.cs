@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Provides references to the animals at the water hole, and makes them watch an animal or figure that the player drags.</summary>
+/// <summary>
+/// Component that provides references to the animals at the water hole, and makes them watch an animal or figure that the player drags.
+/// </summary>
 public sealed class SavannaActivityController : Component
 {
     static readonly WorldSingleton<SavannaActivityController> instances = new();

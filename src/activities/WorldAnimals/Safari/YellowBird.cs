@@ -1,7 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Bird that flies higher with each tap, until it leaves the view for some seconds. During that time, figures can use its perch.
+/// Component for a bird that flies higher with each tap, until it leaves the view for some seconds. During that time, figures can use its
+/// perch.
 /// </summary>
 public sealed class YellowBird : Animal
 {
@@ -10,7 +11,7 @@ public sealed class YellowBird : Animal
 
     const float FlyTime = 1;
 
-    /// <summary>Time for which the bird waits in the air after a tap, in seconds.</summary>
+    /// <summary>Duration for which the bird waits in the air after a tap, in seconds.</summary>
     const float StayTime = 6;
 
     const float ReturnTime = 3;

@@ -1,7 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Photographer who walks into the scene and waves until the player touches her. Each tap makes her take a photo in a different pose.
+/// Component for a photographer who walks into the scene and waves until the player touches her. Each tap makes her take a photo in a
+/// different pose.
 /// </summary>
 public sealed class YorraThePhotographer : Human
 {

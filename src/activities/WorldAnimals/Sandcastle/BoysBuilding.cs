@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The boy's building next to the sandcastle. Bricks that the player drags toward the castle pass in front of it.</summary>
+/// <summary>
+/// Component for the boy's building next to the sandcastle. Bricks that the player drags toward the castle pass in front of it.
+/// </summary>
 public sealed class BoysBuilding : BrickBuilding
 {
     /// <summary>X coordinate of the castle's right edge.</summary>

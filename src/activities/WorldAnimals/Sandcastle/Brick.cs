@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Brick of the sandcastle. The player drags it in front of the castle. Close to free pegs, the brick snaps to them, and connects when
-/// released. Released elsewhere, it flies on with the velocity of the pointer and falls.
+/// Component for a brick of the sandcastle. The player drags it in front of the castle. Close to free pegs, the brick snaps to them, and
+/// connects when released. Released elsewhere, it flies on with the velocity of the pointer and falls.
 /// </summary>
 public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 {
@@ -143,7 +143,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         }
     }
 
-    /// <summary>Returns whether the upright brick fits at a position without touching other bricks or figures.</summary>
+    /// <summary>Whether the upright brick fits at a position without touching other bricks or figures.</summary>
     public bool HasRoomAt(Vector3 position)
     {
         var centre = position + overlapTestBox.Centre;

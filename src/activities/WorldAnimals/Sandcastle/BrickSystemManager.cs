@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Keeps track of the castles and the loose bricks, creates new bricks, and connects pegs and holes.</summary>
+/// <summary>Component that keeps track of the castles and the loose bricks, creates new bricks, and connects pegs and holes.</summary>
 public sealed class BrickSystemManager : Component
 {
     /// <summary>Squared maximum distance between a peg and a hole at which they count as connected.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Bucket that shoots out the next brick when tapped. If the previous brick is still loose, it sinks into the sand. After some seconds
-/// without a touch, the bucket shakes to prompt the player.
+/// Component for a bucket that shoots out the next brick when tapped. If the previous brick is still loose, it sinks into the sand. After
+/// some seconds without a touch, the bucket shakes to prompt the player.
 /// </summary>
 public sealed class BucketBrickSpawner : Component, IPointerDown
 {
@@ -15,7 +15,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Distance from that depth at which a sinking brick is destroyed, in units.</summary>
     const float DespawnDistance = .25f;
 
-    /// <summary>Time for which a new brick has an enlarged touch area, in seconds. Equal to its time in the air.</summary>
+    /// <summary>Duration for which a new brick has an enlarged touch area, in seconds. Equal to its time in the air.</summary>
     const float FlightTime = 1.2f;
 
     /// <summary>Name of the child that enlarges the touch area of a brick in the air.</summary>

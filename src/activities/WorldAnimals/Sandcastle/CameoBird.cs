@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Toucan on the palm tree, which flies higher with each tap. Sometimes it hovers over a loose brick, until the player taps the bird three
-/// times in a row or uses the brick.
+/// Component for a toucan on the palm tree, which flies higher with each tap. Sometimes it hovers over a loose brick, until the player taps
+/// the bird three times in a row or uses the brick.
 /// </summary>
 public sealed class CameoBird : Bird
 {
-    /// <summary>Distance to a target at which the bird counts as having arrived, in units.</summary>
+    /// <summary>Distance to a target within which the bird counts as having arrived, in units.</summary>
     const float ArrivalDistance = .25f;
 
     /// <summary>Minimum distance between the hovering bird and the edges of the view, where the buttons are, in units.</summary>

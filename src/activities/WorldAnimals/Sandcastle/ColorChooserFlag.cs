@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Sets a random colour for each new flag.</summary>
+/// <summary>Component that sets a random colour for each new flag.</summary>
 public sealed class ColorChooserFlag : Component
 {
     public Colour[] colors = [];

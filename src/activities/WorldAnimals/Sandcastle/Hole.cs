@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Hole on the bottom of a brick, which fits on a peg.</summary>
+/// <summary>Component for a hole on the bottom of a brick, which fits on a peg.</summary>
 public sealed class Hole : Component
 {
     /// <summary>Peg in the hole, or null.</summary>

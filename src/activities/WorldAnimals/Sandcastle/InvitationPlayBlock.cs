@@ -1,7 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Brick that the boy adds to his building during his demonstration. Until then, it is invisible, and its seats are unavailable.
+/// Component for a brick that the boy adds to his building during his demonstration. Until then, it is invisible, and its seats are
+/// unavailable.
 /// </summary>
 public sealed class InvitationPlayBlock : Component
 {

@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>The boy on the beach. He does not respond to touches until he has finished his demonstration of building.</summary>
+/// <summary>
+/// Component for the boy on the beach. He does not respond to touches until he has finished his demonstration of building.
+/// </summary>
 public sealed class InvitationPlayHumanBrick : HumanBrick
 {
     public SandcastleInvitationPlay SandcastleInvitationPlayRef = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Sets a random picture for each new brick.</summary>
+/// <summary>Component that sets a random picture for each new brick.</summary>
 public sealed class MaterialChooser2x1 : Component
 {
     public Texture[] materials = [];

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Demonstration of building by the boy: he catches a falling brick, carries it to his building, and connects it. On later visits, he
-/// points at a cloud instead.
+/// Component that runs the boy's demonstration of building: he catches a falling brick, carries it to his building, and connects it. On
+/// later visits, he points at a cloud instead.
 /// </summary>
 public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointerUp
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Child on the beach who can stand on the sandcastle, and laughs or waves when tapped.</summary>
+/// <summary>Component for a child on the beach who can stand on the sandcastle, and laughs or waves when tapped.</summary>
 public sealed class SandcastleKid : Human
 {
     /// <summary>Probability that the child laughs instead of waving, from 0 to 1.</summary>

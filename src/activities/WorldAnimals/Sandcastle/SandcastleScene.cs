@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Scene on a beach, where the player builds a sandcastle with bricks from a bucket.</summary>
+/// <summary>Sub-scene on a beach, where the player builds a sandcastle with bricks from a bucket.</summary>
 sealed class SandcastleScene : SubScene
 {
     /// <summary>Z coordinate of the plane in which the player drags bricks and figures, in front of the castle.</summary>

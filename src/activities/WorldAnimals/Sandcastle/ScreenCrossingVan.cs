@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Ice cream van that stops on the road until the player taps it. Then it hops, honks and drives on.</summary>
+/// <summary>Component for an ice cream van that stops on the road until the player taps it. Then it hops, honks and drives on.</summary>
 public sealed class ScreenCrossingVan : ScreenCrosser
 {
-    /// <summary>Distance to the stop at which the van counts as having arrived, in units.</summary>
+    /// <summary>Distance to the stop within which the van counts as having arrived, in units.</summary>
     const float ArrivalDistance = .2f;
 
     Vector3 originalPosition;

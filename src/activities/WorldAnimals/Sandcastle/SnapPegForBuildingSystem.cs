@@ -1,7 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Seat on a sandcastle brick. It is available while the brick is part of a castle. A figure on the seat blocks the pegs below it.
+/// Component for a seat on a sandcastle brick. It is available while the brick is part of a castle. A figure on the seat blocks the pegs
+/// below it.
 /// </summary>
 public sealed class SnapPegForBuildingSystem : BaseSnapPeg
 {

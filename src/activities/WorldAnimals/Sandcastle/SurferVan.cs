@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Van that sometimes parks at the beach. The player can push it along the road. When released to the right of its parking place, it parks
-/// again. Otherwise, it honks and drives away.
+/// Component for a van that sometimes parks at the beach. The player can push it along the road. When released to the right of its parking
+/// place, it parks again. Otherwise, it honks and drives away.
 /// </summary>
 public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 {
@@ -16,8 +16,8 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     const float FlingSpeed = 50;
 
     /// <summary>
-    /// Distance at which the van counts as having arrived, in units. With a smaller value, the van could alternately accelerate and brake
-    /// forever.
+    /// Distance within which the van counts as having arrived, in units. With a smaller value, the van could alternately accelerate and
+    /// brake forever.
     /// </summary>
     const float ArrivalDistance = .01f;
 
@@ -87,7 +87,10 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <param name="callback">Called when the van has stopped there.</param>
     public void GoToPosition(Vector3 target, Action callback) => Restart(ref driving, DriveTo(target, callback));
 
-    /// <summary>Called when the van has arrived at its parking place.</summary>
+    /// <summary>
+    /// Plays the sound of the parked van, or makes the van drive away if it has rolled too far. Called when the van has arrived at its
+    /// parking place.
+    /// </summary>
     public void ParkedOnBeach()
     {
         // A fast van may have rolled past its parking place and out of the view, where the player could not touch it.
@@ -108,7 +111,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     public void Departed() => Object.IsActive = false;
 
-    /// <summary>Returns whether the van has to brake now to stop within the given distance, in units.</summary>
+    /// <summary>Whether the van has to brake now to stop within the given distance, in units.</summary>
     public bool ShouldBreak(float distance) => currentSpeed < 0 || distance <= currentSpeed * currentSpeed / (2 * breakingForce);
 
     protected override void OnStarted()

@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Crocodile that slowly emerges from the water. While its eyes are above the water, a tap makes it snap and dive. Several taps on the
-/// water make it emerge.
+/// Component for a crocodile that slowly emerges from the water. While its eyes are above the water, a tap makes it snap and dive. Several
+/// taps on the water make it emerge.
 /// </summary>
 public class Crocodile : Component, IPointerClick
 {
@@ -52,7 +52,7 @@ public class Crocodile : Component, IPointerClick
             progress => peekValue = Blend.Lerp(start, targetPeekValue, progress));
     }
 
-    /// <summary>Called when the player taps the water.</summary>
+    /// <summary>Counts a tap on the water. After several taps, the crocodile emerges.</summary>
     public void WaterSurfTapped()
     {
         waterTaps++;

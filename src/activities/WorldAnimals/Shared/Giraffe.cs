@@ -11,7 +11,7 @@ public class Giraffe : Animal
     /// </summary>
     const float ScreenMargin = .3f;
 
-    /// <summary>Time for which the eyes are closed during a kiss, in seconds.</summary>
+    /// <summary>Duration for which the eyes are closed during a kiss, in seconds.</summary>
     const float KissTime = 1;
 
     Coroutine? kissing;
@@ -22,7 +22,7 @@ public class Giraffe : Animal
     /// <summary>Position of the mouth. Null for animals that do not kiss.</summary>
     public Transform? mouthTransform;
 
-    /// <summary>Time for which the animal crouches before a jump, in seconds.</summary>
+    /// <summary>Duration for which the animal crouches before a jump, in seconds.</summary>
     public float springTime = .2f;
 
     /// <summary>Time in the air during a jump, in seconds.</summary>

@@ -1,15 +1,15 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Girl who climbs a stepped hill, one step with each tap, up one side and down the other. She turns around if a figure or an animal is in
-/// her way, and cheers at the top.
+/// Component for a girl who climbs a stepped hill, one step with each tap, up one side and down the other. She turns around if a figure or
+/// an animal is in her way, and cheers at the top.
 /// </summary>
 public sealed class Climber : Human
 {
     /// <summary>Delay between a jump and the moment when the girl turns to the camera, in seconds.</summary>
     const float TurnToCameraDelay = 1.5f;
 
-    /// <summary>Time for which the girl crouches before a jump, in seconds.</summary>
+    /// <summary>Duration for which the girl crouches before a jump, in seconds.</summary>
     const float CrouchTime = .4f;
 
     /// <summary>Time in the air during a jump, in seconds.</summary>
@@ -140,7 +140,7 @@ public sealed class Climber : Human
     public bool IsOnTop() => CurrentStepIndex >= 0
         && Array.TrueForAll(stepTransforms, target => target.Position.Y <= stepTransforms[CurrentStepIndex].Position.Y);
 
-    /// <summary>Returns whether there is a next step in the current direction, and no animal is in the way.</summary>
+    /// <summary>Whether there is a next step in the current direction, and no animal is in the way.</summary>
     public bool CanJumpOnNextStep()
     {
         bool isAtEnd = ClimbSequenceDirection > 0 ? CurrentStepIndex >= stepTransforms.Length - 2 : CurrentStepIndex < 2;
@@ -213,7 +213,7 @@ public sealed class Climber : Human
         adultDeer.FreakOut(Transform);
     }
 
-    /// <summary>Returns whether a position is close to the straight path between two steps.</summary>
+    /// <summary>Whether a position is close to the straight path between two steps.</summary>
     static bool IsNearPath(Vector3 position, Vector3 from, Vector3 to)
     {
         var backward = (from - to).Normalized();

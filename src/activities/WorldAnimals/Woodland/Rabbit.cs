@@ -1,8 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Rabbit that comes out of its burrow in several steps, and then eats outside. A tap makes it hide. Afterwards, it comes out of another
-/// burrow, sometimes with a different colour.
+/// Component for a rabbit that comes out of its burrow in several steps, and then eats outside. A tap makes it hide. Afterwards, it comes
+/// out of another burrow, sometimes with a different colour.
 /// </summary>
 public sealed class Rabbit : Animal
 {

@@ -1,12 +1,14 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Squirrel that sits in a treetop. When tapped, it hops along random paths until it reaches a treetop again.</summary>
+/// <summary>
+/// Component for a squirrel that sits in a treetop. When tapped, it hops along random paths until it reaches a treetop again.
+/// </summary>
 public sealed class Squirrel : Animal
 {
-    /// <summary>Squared distance to a position below which the squirrel counts as being there.</summary>
+    /// <summary>Squared distance to a position within which the squirrel counts as being there.</summary>
     const float ArrivalDistanceSquared = .06f;
 
-    /// <summary>Squared distance between an animal and a path below which the animal blocks the path.</summary>
+    /// <summary>Squared distance between an animal and a path within which the animal blocks the path.</summary>
     const float ObstacleDistanceSquared = .25f;
 
     /// <summary>Number of unsuccessful searches for a free path after which the squirrel returns to a treetop.</summary>

@@ -2,7 +2,7 @@ using static Mobbi.WorldAnimals.WoodlandToys;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Scene in the autumn woods, where a girl climbs a stepped hill among deer, a squirrel and a rabbit.</summary>
+/// <summary>Sub-scene in the autumn woods, where a girl climbs a stepped hill among deer, a squirrel and a rabbit.</summary>
 sealed class WoodlandScene : SubScene
 {
     /// <summary>Z coordinate of the plane in which the player drags figures and animals, in front of the hill.</summary>

@@ -13,7 +13,7 @@ sealed class ExpressionSandbox : SubScene
         var person = Add(Toy.RoundPerson(Characters.Mei), new(-6, 0, -3), 170, 2.4f, name: "Mei");
         var human = person.AddCharacter<Human>();
         human.ObjectOfInterest = OwnCamera.Transform;
-        // Animations would set the expression again in every frame.
+        // Disables the animated face, which would otherwise overwrite the expression every frame.
         person.Require<AnimatedFace>().IsEnabled = false;
         Add<ExpressionTester>().faceExpressionTracker = human.faceExpressionTracker!;
 

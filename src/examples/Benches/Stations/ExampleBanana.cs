@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Item that can be held in the hands and attached to a peg.</summary>
+/// <summary>Example item that can be held in the hands and attached to a peg.</summary>
 public sealed class ExampleBanana : Component, IHoldable, ISnappable
 {
     public Transform holdInHandsRef = null!;

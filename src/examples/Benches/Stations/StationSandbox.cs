@@ -60,7 +60,7 @@ sealed class StationSandbox : SubScene
         item.snapToCharacters = [cook];
         item.draggingPlane = new(0, 0, FrontZ);
         item.onDragUpdate += banana.HandleDragUpdate;
-        // A station looks for items among the children of its peg.
+        // Makes the item a child of its peg, because a station looks for items there.
         item.onAttachedToPeg += peg => sceneObject.Transform.Parent = peg.Transform;
         item.onRemovedFromPeg += _ => sceneObject.Transform.Parent = null;
     }

@@ -44,7 +44,7 @@ public class AudioSourceAsset : Component
         SeqentialOneShot,
     }
 
-    /// <summary>A sound in the sound bank: its ID, its clips, and the way in which they are played.</summary>
+    /// <summary>Sound in the sound bank: its ID, its clips, and the way in which they are played.</summary>
     public sealed class AudioAsset
     {
         /// <summary>ID with which the sound is played. Case-insensitive.</summary>

@@ -1,6 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Animations of a model's brick: it flies to its target position after a tap, hops, and scales up when it reappears.</summary>
+/// <summary>
+/// Animations for a brick of a <see cref="BuildBlueprint"/>: the brick flies to its target position after a tap, hops, and scales up when
+/// it reappears.
+/// </summary>
 sealed class BrickTweens(FreeBuildKiroBrick brick)
 {
     const float HopTime = 1;
@@ -12,7 +15,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
     const float ShortFlightTime = .4f;
     const float FlightArcHeight = .5f;
 
-    // Distance in front of the building at which a brick is released if it cannot snap, in units.
+    // Distance in front of the building at which a brick that cannot snap is released, in units.
     const float ReleaseDistance = 1.5f;
 
     Coroutine? movement;
@@ -24,7 +27,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
     /// <summary>Moves the brick to a position in an arc, and releases it there.</summary>
     public void FlyTo(Vector3 position) => brick.Restart(ref movement, Fly(position));
 
-    /// <summary>Makes the brick hop where it is, because its target position is blocked.</summary>
+    /// <summary>Makes the brick hop in place, because its target position is blocked.</summary>
     public void HopOnTheSpot() => brick.Restart(ref movement, Hop());
 
     /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
@@ -37,7 +40,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
             progress => brick.Transform.Position = start.Add(y: HintHeight * Model.bounceCurve.Evaluate(progress)),
             onComplete: () =>
             {
-                // The brick has to fall if the one below it is taken away.
+                // The brick must fall if the brick below it is removed.
                 if (!brick.IsHeld) brick.Rigidbody?.IsDynamic = true;
             },
             asLongAs: () => !brick.IsDragged && Model.TappedBlock != brick);
@@ -46,12 +49,12 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
     /// <summary>Scales the brick up from 0.</summary>
     public void Appear()
     {
-        // A running tween would also change the scale.
+        // A tween that is still running would also change the scale.
         Tweening.Kill(brick.Transform);
         brick.Rigidbody?.IsDynamic = false;
         brick.Over(ref scaling, GrowTime, progress => brick.Transform.LocalScale = new(progress), onComplete: () =>
         {
-            // During the animation, the player may already have connected the brick, or a crane may have taken it.
+            // During the animation, the player may have connected the brick, or a crane may have picked it up.
             if (!brick.IsHeld && !brick.IsClicked && Model.TappedBlock != brick) brick.Rigidbody?.IsDynamic = true;
         });
     }
@@ -64,7 +67,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         Model.TappedBlock = brick;
         try
         {
-            // A flying brick is not part of the building.
+            // While the brick is flying, it is not part of the building.
             if (wasConnected) BrickBuilding.Instance.ReleaseBrick(brick);
             brick.Rigidbody?.IsDynamic = false;
             brick.SetSolid(false);
@@ -74,7 +77,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
             {
                 float arcHeight = brick.explodeCurve.Evaluate(progress);
                 var point = Vector3.Lerp(start, position, progress).Add(y: FlightArcHeight * arcHeight);
-                // A brick from inside the building moves out of it toward the viewer.
+                // A brick from inside the building moves toward the camera to get out.
                 brick.Transform.Position = wasConnected ? point with { Z = start.Z - arcHeight } : point;
             }, asLongAs: () => !brick.IsDragged);
             if (brick.IsDragged) yield break;

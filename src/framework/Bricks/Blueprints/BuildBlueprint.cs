@@ -1,51 +1,53 @@
 namespace Mobbi;
 
 /// <summary>
-/// Model of bricks that appears, flies apart and is rebuilt by the player on the base of the <see cref="BrickBuilding"/>. It starts as the
-/// parent of its bricks. After they have flown apart, it holds a marker for the target position of each brick, and moves to where the
-/// player starts to build.
+/// Building puzzle: a model made of bricks appears, flies apart and is rebuilt by the player on the base of the <see
+/// cref="BrickBuilding"/>. At first, the component's object is the parent of the bricks. After they have flown apart, it contains a marker
+/// for the target position of each brick, and moves to the position where the player starts to build.
 /// </summary>
 public class BuildBlueprint : Component, ITimeOutHandler
 {
     /// <summary>Distance from the edges of the screen within which loose bricks must stay, in units.</summary>
     const float ScreenBoundsAllowance = .5f;
 
-    // Durations in seconds.
+    // Duration of the animation with which the model appears, in seconds.
     const float GrowDuration = .8f;
+
+    // Delay before the model flies apart without a tap, in seconds.
     const float MaxWait = 1.5f;
+
+    // Delay before a tap can make the model fly apart, in seconds.
     const float MinWait = .35f;
 
     static readonly Wait delayBetweenBlocks = Wait.Seconds(.175f);
 
-    /// <summary>Index into <see cref="spawnPositions"/>.</summary>
+    /// <summary>Index of the model's initial position in <see cref="spawnPositions"/>.</summary>
     public int SpawnPosition;
 
     public Transform[] spawnPositions = [];
 
-    /// <summary>
-    /// The bricks of the model. After <see cref="Initialize"/>, they are sorted from the lowest row up and from left to right.
-    /// </summary>
+    /// <summary>Bricks of the model. <see cref="Initialize"/> sorts them from the lowest row up and from left to right.</summary>
     public FreeBuildKiroBrick[] buildComponenets = [];
 
-    /// <summary>The base on which the model is rebuilt. Only used by activities.</summary>
+    /// <summary>Base plate on which the model is rebuilt. Only used by activities.</summary>
     public KiroBrick newBase = null!;
 
-    /// <summary>Height of a hopping brick over time, both from 0 to 1.</summary>
+    /// <summary>Height curve of a hopping brick. Time and height range from 0 to 1.</summary>
     public KeyframeCurve bounceCurve = BrickCurves.Arch;
 
-    /// <summary>Scale of the model while it appears. The time is from 0 to 1.</summary>
+    /// <summary>Scale curve of the model when it appears, for a time from 0 to 1.</summary>
     public KeyframeCurve scaleupAnimation = BrickCurves.Grow;
 
-    /// <summary>Picture of the finished model, shown by activities.</summary>
+    /// <summary>Picture of the finished model, which activities can display.</summary>
     public Texture? referenceImage;
 
-    /// <summary>Time without a touch before a hint is shown, in seconds.</summary>
+    /// <summary>Time without touches after which a hint is shown, in seconds.</summary>
     public float timeOutPeriod = 8;
 
-    /// <summary>Point that activities can use for their own ray casts. Not used by the puzzle itself.</summary>
+    /// <summary>Origin of ray casts by activities. Not used by the puzzle itself.</summary>
     public Vector3 raycastPoint = new(0, .15f, 0);
 
-    /// <summary>Maximum height above the building's origin at which a brick belongs to the lowest row, in units.</summary>
+    /// <summary>Maximum height above the building's origin at which a brick counts as part of the lowest row, in units.</summary>
     public float firstRowHeightRange = .25f;
 
     protected IFreeBuildController controller = null!;
@@ -65,28 +67,29 @@ public class BuildBlueprint : Component, ITimeOutHandler
         hints = new(this);
     }
 
-    /// <summary>Markers for the target positions, in the order of the bricks.</summary>
+    /// <summary>Markers for the target positions, in the same order as the bricks.</summary>
     public List<PositionMarker> BrickPositions => placement.BrickPositions;
 
-    /// <summary>The bricks that are at a target position.</summary>
+    /// <summary>Bricks that have been placed at a target position.</summary>
     public List<FreeBuildKiroBrick> CorrectBricks => placement.CorrectBricks;
 
     /// <summary>Whether all bricks have flown apart.</summary>
     public bool FullyExploded { get; set; }
 
-    /// <summary>Value that activities can use. It has no effect on the puzzle.</summary>
+    /// <summary>Value that activities can set and read. Has no effect on the puzzle.</summary>
     public int FilledMarkers { get; set; }
 
     /// <inheritdoc cref="FilledMarkers"/>
     public int WobbleCoroutine { get; set; }
 
-    /// <summary>The brick that currently flies to its target position or hops because it was tapped. Null if there is none.</summary>
+    /// <summary>The tapped brick that is currently flying to its target position or hopping, or null.</summary>
     public FreeBuildKiroBrick? TappedBlock { get; set; }
 
     public bool IsBuildComplete { get; set; }
 
     /// <summary>
-    /// Whether the player has only tapped bricks since the latest hint. Only then is the next target position highlighted.
+    /// Whether the player has only tapped bricks, without dragging any, since the latest hint. If so, the next target position is
+    /// highlighted.
     /// </summary>
     public bool IsTapPlayer { get; set; }
 
@@ -98,7 +101,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
-    /// <summary>Starts the puzzle: sorts the bricks and shows the model.</summary>
+    /// <summary>Starts the puzzle: sorts the bricks, and then shows the model.</summary>
     public virtual void Initialize(IFreeBuildController controller)
     {
         this.controller = controller;
@@ -123,19 +126,19 @@ public class BuildBlueprint : Component, ITimeOutHandler
         SetEdgeBounds();
     }
 
-    /// <summary>Makes all bricks fly apart, after the player has had a moment to look at the model.</summary>
+    /// <summary>Makes all bricks fly apart after a delay in which the player can look at the model.</summary>
     public virtual void ExplodeBlocks() => RunCoroutine(ExplodeBlocksCoroutine());
 
-    /// <summary>Whether the model has been shown long enough for a tap to make it fly apart.</summary>
+    /// <summary>Whether the model has been visible long enough, so that a tap can make it fly apart.</summary>
     public bool CanEarlyExplode() => !isExplodeInterupted && explodeDelayTimer > MinWait;
 
     public void SetEarlyExplode(bool value) => isExplodeInterupted = value;
 
-    /// <summary>Updates the limits for loose bricks from the current view.</summary>
+    /// <summary>Updates the limits for loose bricks according to the current view.</summary>
     public virtual void SetEdgeBounds()
     {
         if (Camera.Main is not { } camera) return;
-        // Closer to the camera, less of the width is visible. So the limits are computed at the depth of the loose bricks.
+        // The limits are calculated at the depth of the loose bricks, because a smaller area is visible closer to the camera.
         var position = Building.Transform.Position;
         position.Z = MathF.Min(position.Z, Building.LooseDepth);
         ScreenLeftBounds = GeometryClasses.ScreenLeftPosition(position, camera).Add(x: ScreenBoundsAllowance);
@@ -144,7 +147,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     public virtual void CheckRemoveOldBuild() => RemoveOldBuild();
 
-    /// <summary>Removes the model from the building, and makes it the parent of its bricks again.</summary>
+    /// <summary>Removes the model from the building, and makes its bricks children of this object again.</summary>
     public virtual void RemoveOldBuild()
     {
         Building.AnchoredKiroBricks.Clear();
@@ -152,7 +155,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
             if (brick.IsAlive()) brick.Transform.Parent = Transform;
     }
 
-    /// <summary>Resets the puzzle, so that it can be initialised again.</summary>
+    /// <summary>Resets the puzzle, so that <see cref="Initialize"/> can be called again.</summary>
     public void BuildReset()
     {
         IsBuildComplete = false;
@@ -174,26 +177,26 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Whether a brick fits the next target position.</summary>
     public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.CorrectTapOption(brick);
 
-    /// <summary>Locks a brick of the building if it is at a matching target position.</summary>
+    /// <summary>Locks a brick if it is part of the building and at a matching target position.</summary>
     public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.AcceptablePlacement(brick);
 
-    /// <summary>Returns the free target position that a dragged brick covers and could be connected at, or null.</summary>
-    /// <param name="held">The dragged position of the brick.</param>
+    /// <summary>Returns the free target position that a dragged brick covers and at which it can be connected, or null.</summary>
+    /// <param name="held">Position to which the brick is dragged.</param>
     public Vector3? FindCoveredSpot(FreeBuildKiroBrick brick, Vector3 held) => placement.FindCoveredSpot(brick, held);
 
-    /// <summary>Whether a position is a free target position of a brick.</summary>
+    /// <summary>Whether a position is a free target position for a brick.</summary>
     public bool IsSpotFor(FreeBuildKiroBrick brick, Vector3 position) => placement.IsSpotFor(brick, position);
 
     /// <summary>Checks the placement of all bricks on the base.</summary>
     public void CheckAllAnchoredBricks() => placement.CheckAllAnchoredBricks();
 
-    /// <summary>Looks for another brick on the base that can serve as the first brick of the model. Only used by activities.</summary>
+    /// <summary>Searches the base for another brick that can serve as the first brick of the model. Only used by activities.</summary>
     public void CheckForOtherPotentialBaseStart() => placement.CheckForOtherPotentialBaseStart();
 
-    /// <summary>Adds a brick to <see cref="CorrectBricks"/>, and releases a target position whose brick has moved away.</summary>
+    /// <summary>Adds a brick to <see cref="CorrectBricks"/>, and frees the target position of a brick that has moved away.</summary>
     public void AddBrickToList(FreeBuildKiroBrick brick) => placement.AddBrickToList(brick);
 
-    /// <summary>Removes a brick from <see cref="CorrectBricks"/>. Called when the player takes the brick away.</summary>
+    /// <summary>Removes a brick from <see cref="CorrectBricks"/>. Called when the player removes the brick from the building.</summary>
     public void RemoveBricks(FreeBuildKiroBrick brick) => placement.RemoveBricks(brick);
 
     /// <summary>Unlocks a brick, and frees its target position.</summary>
@@ -201,7 +204,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     public void ClearLockedBricks() => placement.ClearLockedBricks();
 
-    /// <summary>Completes the puzzle if every target position is filled, and notifies the activity.</summary>
+    /// <summary>Checks whether every target position is filled. If so, completes the puzzle and notifies the activity.</summary>
     public virtual void CheckComplete()
     {
         if (IsBuildComplete || !FullyExploded || CorrectBricks.Count != buildComponenets.Length) return;
@@ -224,12 +227,12 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Unregister(handler);
 
-    /// <summary>Restarts the waiting time before the next hint.</summary>
+    /// <summary>Restarts the delay before the next hint.</summary>
     public void ResetTimeout() => timeOutManager.ResetTimer();
 
     public void CancelTimeout() => timeOutManager.Stop();
 
-    /// <summary>Resumes the waiting time after <see cref="CancelTimeout"/>.</summary>
+    /// <summary>Resumes the delay before the next hint after <see cref="CancelTimeout"/>.</summary>
     public void ContinueTimeout() => timeOutManager.Resume();
 
     public virtual void HandleTimeOut()
@@ -242,7 +245,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
     public void SetHighlighterPosition() => hints.ShowSpot(controller);
 
-    /// <summary>Makes a brick that fits the next target position hop.</summary>
+    /// <summary>Makes a brick hop that fits the next target position.</summary>
     public void CallHintWobble() => hints.HopBrick();
 
     public void ToggleOffHighlighter() => hints.HideSpot();
@@ -259,15 +262,15 @@ public class BuildBlueprint : Component, ITimeOutHandler
         Screen.Resized -= HandleResize;
     }
 
-    // In a narrower view, loose bricks may be outside the new limits. They then fall back into the view.
+    // If the view has become narrower, loose bricks outside the new limits fall back into the view.
     void HandleResize()
     {
         if (BrickPositions.Count > 0 && BrickBuilding.Instance.IsAlive()) SetEdgeBounds();
     }
 
     /// <summary>
-    /// Last step of <see cref="Initialize"/>: places the model, initialises its bricks, and scales it up. Then creates the markers for the
-    /// target positions.
+    /// Shows the model: places it, initialises its bricks and scales it up. Then creates the markers for the target positions. Last step of
+    /// <see cref="Initialize"/>.
     /// </summary>
     protected virtual void Appear(IFreeBuildController controller)
     {
@@ -285,14 +288,14 @@ public class BuildBlueprint : Component, ITimeOutHandler
     {
         if (isExploded) yield break;
         isExploded = true;
-        // Measured in game time, since a tap can only end the wait after MinWait. The target positions must have been marked before.
+        // The delay is measured in game time. A tap can only end it after MinWait, when the markers for the target positions exist.
         explodeDelayTimer = 0;
         while (explodeDelayTimer <= MaxWait && !isExplodeInterupted || BrickPositions.Count < buildComponenets.Length)
         {
             yield return Wait.NextFrame;
             explodeDelayTimer += Time.Delta;
         }
-        // From top to bottom, so that the bricks do not fly through each other.
+        // The bricks fly apart from top to bottom, so that they do not pass through each other.
         for (int i = buildComponenets.Length - 1; i >= 0; i--)
         {
             buildComponenets[i].ExplodeBlock();

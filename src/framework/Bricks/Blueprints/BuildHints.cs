@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Hints for an idle player: highlights the next target position of a model, and makes a fitting brick hop.</summary>
+/// <summary>Shows hints when the player is idle: highlights the next target position of a model, and makes a fitting brick hop.</summary>
 sealed class BuildHints(BuildBlueprint model)
 {
     const float PulseDuration = .3f;
@@ -32,7 +32,9 @@ sealed class BuildHints(BuildBlueprint model)
 
     public void HideSpot() => blockHighlighter.AliveOrNull()?.IsActive = false;
 
-    /// <summary>Makes a fitting loose brick hop. If there is none or the position is blocked, a misplaced brick wobbles instead.</summary>
+    /// <summary>
+    /// Makes a fitting loose brick hop. If there is none or the target position is blocked, makes a misplaced brick wobble instead.
+    /// </summary>
     public void HopBrick()
     {
         var fittingBricks = NextSpot.AcceptableBrick.SimilarBlocks;
@@ -53,7 +55,7 @@ sealed class BuildHints(BuildBlueprint model)
         return hasRoom;
     }
 
-    /// <summary>Makes the first misplaced brick that can be taken away wobble.</summary>
+    /// <summary>Makes the first misplaced brick wobble that the player can remove.</summary>
     static void WobbleMisplaced(IEnumerable<FreeBuildKiroBrick> bricks)
     {
         if (bricks.FirstOrDefault(IsMisplaced) is not { } misplaced) return;

@@ -1,18 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// Tracks which bricks of a model are at their target positions. The first brick that fits the lower left position determines where the
-/// model is rebuilt. A similar brick further left moves the model there.
+/// Keeps track of the bricks that are at their target positions. The first placed brick that fits the lower left target position determines
+/// where the model is rebuilt. If a similar brick is placed further left, the model moves there.
 /// </summary>
 sealed class BuildPlacement(BuildBlueprint model)
 {
-    /// <summary>Maximum distance of a correctly placed brick from its target position, in units.</summary>
+    /// <summary>Distance from its target position within which a brick counts as correctly placed, in units.</summary>
     const float CheckRange = .27f;
 
-    /// <summary>Maximum height of a target position above the brick, in units.</summary>
+    /// <summary>Maximum height of a target position above the brick that is dropped, in units.</summary>
     const float SpotSearchAbove = .15f;
 
-    /// <summary>Maximum depth of a target position below the brick, in units.</summary>
+    /// <summary>Maximum depth of a target position below the brick that is dropped, in units.</summary>
     const float SpotSearchBelow = .1f;
 
     // Horizontal offset from the first brick to the origin of the model.
@@ -26,7 +26,7 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    // The connected bricks except the base. A copy, because placing one brick can release another.
+    // Returns a copy of the connected bricks, without the base. A copy is necessary, because placing one brick can release another.
     static FreeBuildKiroBrick[] AnchoredBlueprintBricks => [.. Building.AnchoredKiroBricks.Skip(1).OfType<FreeBuildKiroBrick>()];
 
     public void CreateMarkers()
@@ -55,7 +55,7 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     public void AcceptablePlacement(FreeBuildKiroBrick brick)
     {
-        // There are no target positions before the model has been initialised.
+        // The markers for the target positions are only created when the model is initialised.
         if (BrickPositions.Count == 0) return;
         if (StartsBase(brick)) StartBase(brick);
         var marker = FindNearestSpot(brick);
@@ -71,7 +71,7 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     public Vector3? FindCoveredSpot(FreeBuildKiroBrick brick, Vector3 position)
     {
-        // Without a first brick on the base, the position of the model is not known.
+        // The position of the model is unknown until the first brick has been placed on the base.
         if (!isBaseLevelStarted) return null;
         var size = GetSize(brick.OutlineWorld);
         Vector3? spot = null;
@@ -117,7 +117,7 @@ sealed class BuildPlacement(BuildBlueprint model)
             marker is { IsLocked: true, LockedBrick: { } locked } && marker.DistanceTo(locked) >= CheckRange);
         if (abandonedMarker?.LockedBrick is { } stray)
         {
-            // As a loose brick, it can return to the view from wherever it is.
+            // When the brick is loose, it can return to the view from any position.
             stray.DropInPlace();
             Building.OnBrickDragBegin(stray);
             RemoveBricks(stray);
@@ -148,7 +148,7 @@ sealed class BuildPlacement(BuildBlueprint model)
     static Vector2 GetSize(Vector2[] outline) =>
         outline.Length > 0 ? outline.Aggregate(Vector2.Max) - outline.Aggregate(Vector2.Min) : default;
 
-    // Whether a brick determines the position of the model on the base.
+    // Whether a brick is the first one, which determines the position of the model on the base.
     bool StartsBase(FreeBuildKiroBrick brick)
     {
         var position = brick.Transform.Position;
@@ -161,7 +161,7 @@ sealed class BuildPlacement(BuildBlueprint model)
         baseStarterBlock.IsAlive() && brick != baseStarterBlock && baseStarterBlock.SimilarBlocks.Contains(brick)
             && brick.Transform.Position.X < baseStarterBlock.Transform.Position.X;
 
-    // Too close to the edge, a brick of the lowest row would have no peg below it, and the model could not be completed.
+    // Whether a brick of the lowest row would extend beyond the base. It would have no peg below it, and the model could not be completed.
     bool OverhangsBase(float shift)
     {
         if (Building.AnchoredKiroBricks is not [{ pegs: { Length: > 0 } pegs }, ..]) return false;

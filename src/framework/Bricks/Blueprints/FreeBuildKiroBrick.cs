@@ -1,39 +1,41 @@
 namespace Mobbi;
 
 /// <summary>
-/// Brick of a <see cref="BuildBlueprint"/>. It flies out of the model, and has to be returned to a target position of a brick that looks
-/// the same. A tap on the next fitting brick places it automatically.
+/// Brick of a <see cref="BuildBlueprint"/>. After the brick has flown out of the model, the player must place it at the target position of
+/// a brick that looks the same. If the brick fits the next target position, a tap places it automatically.
 /// </summary>
 public class FreeBuildKiroBrick : KiroBrick
 {
-    /// <summary>Maximum horizontal distance of a flight out of the model, in units.</summary>
+    /// <summary>Maximum horizontal distance by which a brick flies out of the model, in units.</summary>
     const float MaxScatter = 1.4f;
 
-    /// <summary>Additional distance away from the centre of the building, in units.</summary>
+    /// <summary>Additional distance by which a brick flies away from the centre of the building, in units.</summary>
     const float OutwardSpread = .6f;
 
-    /// <summary>Maximum distance of a short flight, which takes less time, in units.</summary>
+    /// <summary>Distance up to which a flight counts as short and takes less time, in units.</summary>
     internal const float ShortFlightDistance = 1.05f;
 
-    // Tolerance behind and in front of the origin of the model, in units.
+    // Tolerance for the depth of a brick, in front of and behind the origin of the model, in units.
     const float TableMargin = .25f;
 
-    /// <summary>Delay after landing before the brick can be touched, in seconds.</summary>
+    /// <summary>Delay between the landing of a brick and the time when it reacts to touches, in seconds.</summary>
     const float LandingTime = .5f;
 
-    /// <summary>Index of the highlighter that marks the target position of this brick.</summary>
+    /// <summary>
+    /// Index of the highlighter for the target position of this brick. See <see cref="IFreeBuildController.HighlightOption"/>.
+    /// </summary>
     public int highlightChoice;
 
-    /// <summary>Height of the brick during a flight over time, both from 0 to 1.</summary>
+    /// <summary>Height curve of the brick when it flies out of the model. Time and height range from 0 to 1.</summary>
     public KeyframeCurve explodeCurve = BrickCurves.Arch;
 
     /// <summary>Texture that is printed on the brick. Bricks with the same texture are interchangeable.</summary>
     public Texture? blockTexture;
 
-    /// <summary>List for derived classes whose puzzles have several solutions. Not used by this class.</summary>
+    /// <summary>List of bricks for puzzles with several solutions. Only used by derived classes.</summary>
     protected readonly List<FreeBuildKiroBrick> multiSolutionBlocks = [];
 
-    /// <summary>The model that the brick belongs to.</summary>
+    /// <summary>The model to which the brick belongs.</summary>
     protected internal BuildBlueprint buildBlueprint = null!;
 
     /// <summary>Whether the brick has flown out of the model and landed.</summary>
@@ -48,18 +50,19 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>All interchangeable bricks of the model, including this one.</summary>
     public List<FreeBuildKiroBrick> SimilarBlocks { get; } = [];
 
-    /// <summary>This brick while it is locked at a target position, or else null.</summary>
+    /// <summary>This brick while it is locked at a target position, and null otherwise.</summary>
     public FreeBuildKiroBrick? LockedPosition { get; set; }
 
     public bool IsLocked { get; set; }
 
     public bool IsCorrectlyPlaced => IsClicked && buildBlueprint.CorrectBricks.Contains(this);
 
-    /// <summary>Whether the model can be rebuilt and this brick can be moved.</summary>
+    /// <summary>Whether the player can move the brick: the model has flown apart and is not complete yet.</summary>
     protected bool IsPlayable => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
 
     /// <summary>
-    /// Whether the brick itself plays the tap sound. Only true while it is connected; in other cases, the model's controller plays a sound.
+    /// Whether the brick itself plays the tap sound. Only true while the brick is connected. In other cases, the controller of the puzzle
+    /// plays a sound.
     /// </summary>
     protected override bool PlaysTapSound => isExploded && IsClicked;
 
@@ -79,7 +82,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public virtual void FindSimilarBlocks() => FindSimilarBlocks(brick => brick.PrintedTexture == PrintedTexture);
 
-    /// <summary>Whether the brick is loose, and neither dragged nor animated.</summary>
+    /// <summary>Whether the brick is loose, and neither being dragged nor animated.</summary>
     public bool IsLooseBrick() => !IsDragged && !IsClicked && isExploded && buildBlueprint.TappedBlock != this;
 
     public bool IsOutsideScreenBounds() =>
@@ -126,13 +129,13 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!IsPlayable) return;
         if (eventData is not null && eventData != touchEventData)
         {
-            // The brick has been released before. The pointer only interrupted the waiting time for the next hint.
+            // The brick had already been released. The pointer has only paused the delay before the next hint.
             if (!IsHeld) buildBlueprint.ContinueTimeout();
             return;
         }
         if (IsCorrectlyPlaced)
         {
-            // Touching a correctly placed brick does not count as play.
+            // Touching a correctly placed brick does not restart the delay before the next hint.
             buildBlueprint.ContinueTimeout();
             return;
         }
@@ -162,14 +165,16 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!IsClicked && !IsDragged && buildBlueprint.TappedBlock != this) tweens.Hint();
     }
 
-    /// <summary>Returns the brick to the view by dropping it from above.</summary>
+    /// <summary>Drops the brick from above, so that it returns to the view.</summary>
     public void OffScreen()
     {
         Interactable = false;
         DropFromScreenPos(0, 0);
     }
 
-    /// <summary>Drops the brick from above the building at a random position. The parameters are ignored.</summary>
+    /// <summary>Drops the brick from a random position above the building.</summary>
+    /// <param name="x">Not used.</param>
+    /// <param name="y">Not used.</param>
     public override void DropFromScreenPos(float x, float y)
     {
         if (!BrickBuilding.Instance.IsAlive()) return;
@@ -209,14 +214,14 @@ public class FreeBuildKiroBrick : KiroBrick
         base.OnPointerUp(null);
     }
 
-    /// <summary>Makes the brick fall from its current position, even if there is a peg below it.</summary>
+    /// <summary>Makes the brick fall from its current position, even if it could connect to a peg below it.</summary>
     internal void DropInPlace()
     {
         touchEventData = null;
         StartFall();
     }
 
-    /// <summary>Always false, because a falling brick must only connect at a target position.</summary>
+    /// <summary>False, because a falling brick must only connect at a target position.</summary>
     protected override bool ConnectsAutomatically => false;
 
     protected override void OnCreated()
@@ -226,7 +231,7 @@ public class FreeBuildKiroBrick : KiroBrick
         Interactable = false;
     }
 
-    /// <summary>Returns the brick to the view if it has left it.</summary>
+    /// <summary>Returns the brick to the view if it has fallen out of it.</summary>
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
@@ -237,7 +242,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     protected override void OnFocus(bool hasFocus)
     {
-        // The pointer is lost, so its release will not restart the waiting time for the next hint.
+        // The release of the pointer will not be reported, so it cannot restart the delay before the next hint.
         if (!hasFocus && IsHeld) buildBlueprint.AliveOrNull()?.ResetTimeout();
         base.OnFocus(hasFocus);
     }
@@ -248,7 +253,9 @@ public class FreeBuildKiroBrick : KiroBrick
         return buildBlueprint.FindCoveredSpot(this, drop) ?? drop;
     }
 
-    /// <summary>Whether the brick can be inserted from the front, although there are bricks above. True for its target positions.</summary>
+    /// <summary>
+    /// Whether the brick can be inserted at a position from the front, even if there are bricks above. True for its target positions.
+    /// </summary>
     protected internal override bool CanInsertAt(Vector3 position) =>
         buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsSpotFor(this, position);
 
@@ -295,7 +302,7 @@ public class FreeBuildKiroBrick : KiroBrick
         else if (!IsDragged && buildBlueprint.CorrectTapOption(this))
         {
             Click();
-            // The brick stays if another one is still flying to its target position.
+            // The brick stays where it is while another brick is flying to its target position.
             if (buildBlueprint.TappedBlock != this) PutDown();
         }
         else if (!IsDragged && pointer is not null) PutDown();
@@ -306,14 +313,14 @@ public class FreeBuildKiroBrick : KiroBrick
         }
     }
 
-    // After a tap, the brick stays where it is or continues its flight. Otherwise it would fall out of the model later.
+    // After a tap, the brick stays where it is or continues its flight. Otherwise, it would fall out of the model later.
     void PutDown()
     {
         touchEventData = null;
         if (!IsAnchored && buildBlueprint.TappedBlock != this) rgdbody?.IsDynamic = true;
     }
 
-    // Makes the model fly apart early after a tap.
+    // Ends the delay in which the player can look at the model, so that it flies apart.
     void EndPreview()
     {
         if (buildBlueprint is { IsBuildComplete: false, FullyExploded: false } && !isExploded && buildBlueprint.CanEarlyExplode())

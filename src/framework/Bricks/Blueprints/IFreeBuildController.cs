@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Callbacks of a <see cref="BuildBlueprint"/> puzzle that the activity implements.</summary>
+/// <summary>Controller of a <see cref="BuildBlueprint"/> puzzle, which is implemented by the activity.</summary>
 public interface IFreeBuildController
 {
-    /// <summary>Vertical scale of a highlighter while it appears. The time is from 0 to 1.</summary>
+    /// <summary>Vertical scale of a highlighter when it appears, for a time from 0 to 1.</summary>
     KeyframeCurve HighlightAnimation { get; }
 
     /// <summary>Whether an object is hidden behind the user interface of the activity.</summary>
@@ -22,11 +22,12 @@ public interface IFreeBuildController
 
     void PlayAudio(SoundClip? clip);
 
-    /// <summary>Called when the model is completed, for a celebration.</summary>
+    /// <summary>Starts a celebration. Called when the model has been completed.</summary>
     void Celebrate();
 
     /// <summary>
-    /// Called when every target position is filled. The activity then calls <see cref="BuildBlueprint.Complete"/> of the current model.
+    /// Completes the puzzle: the activity must call <see cref="BuildBlueprint.Complete"/> of the current model. Called when every target
+    /// position is filled.
     /// </summary>
     void CheckOnComplete();
 }

@@ -1,15 +1,17 @@
 namespace Mobbi;
 
 /// <summary>
-/// Several models that are rebuilt one after the other. Completed models stay where they are, and the next model appears at a free position
+/// Sequence of models that are rebuilt one after the other. Completed models stay in place, and the next model appears at a free position
 /// beside them.
 /// </summary>
 public class MultipleBuildBlueprints : BuildBlueprint
 {
-    /// <summary>Maximum height at which a brick belongs to the lowest layer of a model, in units.</summary>
+    /// <summary>Maximum height at which a brick counts as part of the lowest layer of a model, in units.</summary>
     const float FirstLayer = .19f;
 
-    /// <summary>Minimum number of bricks in the lowest layer of a wide model. Wide models are not placed at the outer positions.</summary>
+    /// <summary>
+    /// Minimum number of bricks in the lowest layer at which a model counts as wide. Wide models are not placed at the outer positions.
+    /// </summary>
     const int MinWideBrickCount = 2;
 
     const int FirstOuterPlace = 4;
@@ -47,7 +49,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
         else RunCoroutine(SpawnNext());
     }
 
-    /// <summary>The bricks stay with their models.</summary>
+    /// <summary>The bricks remain children of their models.</summary>
     public override void RemoveOldBuild() => Building.AnchoredKiroBricks.Clear();
 
     public void ResetMultipleBuild()
@@ -102,7 +104,8 @@ public class MultipleBuildBlueprints : BuildBlueprint
         next.ExplodeBlocks();
     }
 
-    // Finds a position for the next model. Checks one existing model per frame. If it is in the way, starts over with another position.
+    // Coroutine that finds a free position for the next model. Checks one existing model per frame. If that model is in the way, restarts
+    // with another position.
     IEnumerator<Wait> FindPlaceFor(BuildBlueprint next)
     {
         float halfWidth = GetBuildBlueprintWidth(buildCount) / 2;

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Marks the target position of a model's brick.</summary>
+/// <summary>Marker for the target position of a brick in a model.</summary>
 public class PositionMarker : Component
 {
-    /// <summary>The brick that was at this position in the original model. All interchangeable bricks fit here, too.</summary>
+    /// <summary>The brick that was originally at this position. All interchangeable bricks also fit here.</summary>
     public FreeBuildKiroBrick AcceptableBrick { get; set; } = null!;
 
     public FreeBuildKiroBrick? LockedBrick { get; set; }
@@ -23,7 +23,7 @@ public class PositionMarker : Component
         IsLocked = false;
     }
 
-    /// <summary>Whether a brick fits at this position and is not locked elsewhere.</summary>
+    /// <summary>Whether a brick fits at this position and is not locked at another one.</summary>
     internal bool Fits(FreeBuildKiroBrick brick) => !brick.IsLocked && AcceptableBrick.SimilarBlocks.Contains(brick);
 
     internal float DistanceTo(KiroBrick brick) => Vector2.Distance(Transform.Position.AsVector2(), brick.Transform.Position.AsVector2());

@@ -4,13 +4,13 @@ using Mobbi.AttachPoints;
 namespace Mobbi;
 
 /// <summary>
-/// Area of a scene in which bricks are connected: a base, the bricks on it, the loose bricks around it, and the figures that stand on it.
-/// It checks for collisions, and can be cleared by a vacuum cleaner. The bricks belong to the scene, and are only referenced here.
+/// Building area of a scene, in which bricks are connected. Keeps track of the base, the bricks on it, the loose bricks around it, and the
+/// figures that stand on it. Checks for collisions, and can be cleared with a vacuum cleaner. The bricks are not children of this object.
 /// </summary>
 /// <example section="Building" seen="CreativeBuilding/Free">See [Bricks](bricks.md)</example>
 public class BrickBuilding : Component
 {
-    /// <summary>Minimum visible fraction of a figure's height, from the feet up, so that its face is visible.</summary>
+    /// <summary>Minimum visible fraction of a figure's height, measured from its feet, so that its face is visible.</summary>
     const float MinVisibleFraction = .75f;
 
     static readonly WorldSingleton<BrickBuilding> instances = new();
@@ -18,22 +18,27 @@ public class BrickBuilding : Component
     /// <summary>Maximum distance between a hole and a peg for snapping, as a fraction of the screen height.</summary>
     public float snappingDistanceNormalizedToScreen = .1f;
 
-    /// <summary>Height of a peg in units. A dragged brick hovers at this height, and needs as much room to be lifted off.</summary>
+    /// <summary>
+    /// Height of a peg, in units. A dragged brick hovers at this height above the pegs, and needs this much free space to be lifted off.
+    /// </summary>
     public float pegHeight = .2f;
 
     /// <summary>All figures in the scene that can stand on bricks. A <see cref="BrickGuest"/> registers itself.</summary>
     public IBrickGuest[] humanBricks = [];
 
     /// <summary>
-    /// Z coordinate of bricks that fall, lie on the ground or are dragged past the building. If null, the position of the first figure is
-    /// used.
+    /// Z coordinate of bricks that are falling, lying on the ground or being dragged past the building. If null, the position of the first
+    /// figure is used.
     /// </summary>
     public float? looseDepth;
 
-    /// <summary>Whether bricks from a menu fall onto the lowest free pegs, and in front of the building only if there are none.</summary>
+    /// <summary>
+    /// Whether bricks that are dropped from a menu fall onto the lowest free pegs. If there are none, or if this is false, they fall in
+    /// front of the building.
+    /// </summary>
     public bool catchesBricks;
 
-    /// <summary>Maximum number of bricks, including the base and loose bricks. When it is reached, menus dispense no more bricks.</summary>
+    /// <summary>Maximum number of bricks, including the base and loose bricks. While it is reached, menus dispense no bricks.</summary>
     public int brickLimit = int.MaxValue;
 
     public SoundSource? aSource;
@@ -41,15 +46,15 @@ public class BrickBuilding : Component
     public SoundClip? clickAudioClip;
     public SoundClip? unclickAudioClip;
 
-    /// <summary>Button that clears the building. The scene connects it to <see cref="Reset"/>.</summary>
+    /// <summary>Button that clears the building. The scene must connect it to <see cref="Reset"/>.</summary>
     public UiButton? resetButton;
 
     /// <summary>Number of bricks, including the base, above which the reset button is enabled.</summary>
     public int resetAvailableBrickCountTreshold = 1;
 
     /// <summary>
-    /// All connected bricks. The first brick is the base. Further bricks are bases if <see cref="KiroBrick.isBase"/> is true. The scene
-    /// assigns the bricks that exist from the start.
+    /// All connected bricks. The first one is the base, and others are part of the base if <see cref="KiroBrick.isBase"/> is true. Bricks
+    /// that exist from the start are assigned by the scene.
     /// </summary>
     public List<KiroBrick> AnchoredKiroBricks = [];
 
@@ -62,10 +67,10 @@ public class BrickBuilding : Component
     /// <summary>Plane on which bricks are dragged.</summary>
     public Plane Plane;
 
-    /// <summary>Plane closer to the camera, on which bricks are dragged if everything else is in the way.</summary>
+    /// <summary>Plane closer to the camera, on which bricks are dragged if there are obstacles on the other planes.</summary>
     public Plane BackupDraggingPlane;
 
-    /// <summary>Movement of a brick before the vacuum cleaner sucks it in. The time is from 0 to 1.</summary>
+    /// <summary>Movement curve of a brick before it is sucked in by the vacuum cleaner, for a time from 0 to 1.</summary>
     public KeyframeCurve? shakeCurve;
 
     public SoundClip? vacuumLoop;
@@ -75,10 +80,10 @@ public class BrickBuilding : Component
     /// <summary>Sounds of a brick that is sucked in. A random one is played for each brick.</summary>
     public SoundClip[] suckInClips = [];
 
-    /// <summary>All seats of the building. The list instance never changes.</summary>
+    /// <summary>All seats of the building. The list instance never changes, so it can be stored.</summary>
     public readonly List<BaseSnapPeg> SnapPegsForHuman = [];
 
-    /// <summary>Menus in front of the building. They register themselves.</summary>
+    /// <summary>Menus in front of the building, which register themselves.</summary>
     internal readonly List<UiRect> menus = [];
 
     static readonly NullReservable blocker = new();
@@ -90,13 +95,13 @@ public class BrickBuilding : Component
 
     public static BrickBuilding Instance => instances.Current!;
 
-    /// <summary>All attach points of the building for small figures. Blocked points are reserved for a placeholder.</summary>
+    /// <summary>All attach points of the building for small figures. Points without enough room are reserved for a placeholder.</summary>
     public IReadOnlyList<AttachPoint> TottleAttachPoints => tottleAttachPoints;
 
-    /// <summary>Attach points that stay available even if something is in the way, such as the seat of a slide.</summary>
+    /// <summary>Attach points that stay available even if there are obstacles, such as the seat of a slide.</summary>
     public HashSet<AttachPoint> AnchoredSlideAttachPoints { get; } = [];
 
-    /// <summary>Whether the activity has shown how to build. Before that, the building cannot be cleared.</summary>
+    /// <summary>Whether the activity has finished its building tutorial. Until then, the building cannot be cleared.</summary>
     public bool InvitationToPlayComplete
     {
         get;
@@ -113,7 +118,7 @@ public class BrickBuilding : Component
     internal float LooseDepth =>
         looseDepth ?? (humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.GetDepth());
 
-    /// <summary>Plane on which bricks fall, and are dragged if the building is in the way.</summary>
+    /// <summary>Plane on which bricks fall. Also used for dragging bricks past the building.</summary>
     internal Plane LoosePlane
     {
         get
@@ -127,8 +132,8 @@ public class BrickBuilding : Component
     public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);
 
     /// <summary>
-    /// Whether a closed outline collides with any part of the building. The outline of a brick does not collide with itself. Derived
-    /// classes can add other obstacles.
+    /// Whether a closed outline collides with any part of the building. A brick does not collide with its own outline. Derived classes can
+    /// add other obstacles.
     /// </summary>
     public virtual bool OutlineCollidesAnchoredBricks(Vector2[] outline)
     {
@@ -150,7 +155,7 @@ public class BrickBuilding : Component
 
     public bool IsBrickLimitReached() => AnchoredKiroBricks.Count + LooseBricks.Count >= brickLimit;
 
-    /// <summary>Whether a peg is a seat of the scene's building.</summary>
+    /// <summary>Whether a peg is a seat of the current scene's building.</summary>
     internal static bool IsSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
         peg.IsAlive() && Instance.AliveOrNull() is { } building && building.SnapPegsForHuman.Contains(peg);
 
@@ -158,7 +163,7 @@ public class BrickBuilding : Component
     /// <param name="target">The connected object. Derived classes can play the sound at its position.</param>
     public virtual void PlayClickedAudio(Transform? target = null) => aSource?.PlayOneShot(clickAudioClip);
 
-    /// <summary>Plays the sound of a brick that is taken off.</summary>
+    /// <summary>Plays the sound of a brick that is removed.</summary>
     /// <param name="target">The removed object. Derived classes can play the sound at its position.</param>
     public virtual void PlayUnclickedAudio(Transform? target = null) => aSource?.PlayOneShot(unclickAudioClip);
 
@@ -191,7 +196,7 @@ public class BrickBuilding : Component
         foreach (var guest in humanBricks.OfType<BrickGuest>()) guest.Figure.RemoveAttachPoints(points);
     }
 
-    /// <summary>Keeps attach points available even if something is in the way.</summary>
+    /// <summary>Makes attach points stay available even if there are obstacles.</summary>
     public virtual void AnchorSlideAttachPoints(IEnumerable<AttachPoint> points)
     {
         AnchoredSlideAttachPoints.UnionWith(points);
@@ -255,7 +260,9 @@ public class BrickBuilding : Component
         UpdateHumanPegsAvailability();
     }
 
-    /// <summary>Updates which seats and attach points have enough room for a figure. Must be called after the building was moved.</summary>
+    /// <summary>
+    /// Updates which seats and attach points have enough room for a figure. Must be called after the building has been moved.
+    /// </summary>
     public virtual void UpdateHumanPegsAvailability()
     {
         foreach (var seat in SnapPegsForHuman)
@@ -265,7 +272,7 @@ public class BrickBuilding : Component
             if (!attachPoint.IsAlive()) continue;
             bool isAvailable = AnchoredSlideAttachPoints.Contains(attachPoint) || HasRoomAt(attachPoint.Transform);
             if (isAvailable) attachPoint.CancelReservationFor(blocker);
-            // A figure on the point collides with its own outline, so occupied points are not blocked.
+            // Occupied points are skipped, because a figure would collide with its own outline.
             else if (attachPoint.Attached is null) attachPoint.ReserveFor(blocker);
         }
     }
@@ -277,7 +284,7 @@ public class BrickBuilding : Component
             && AnchoredKiroBricks.Count + LooseBricks.Count > resetAvailableBrickCountTreshold;
     }
 
-    /// <summary>Updates the outlines of all objects on the building. Must be called after the building was moved.</summary>
+    /// <summary>Updates the outlines of all objects on the building. Must be called after the building has been moved.</summary>
     public virtual void UpdateAllWorldOutilnes()
     {
         foreach (var brick in AnchoredKiroBricks) brick.UpdateWorldOutline();
@@ -316,7 +323,9 @@ public class BrickBuilding : Component
         resetButton.AliveOrNull()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
     }
 
-    /// <summary>Clears the building while the small figures react one after the other. For the button with the vacuum cleaner.</summary>
+    /// <summary>
+    /// Clears the building, while the small figures react one after the other. Intended for the button with the vacuum cleaner.
+    /// </summary>
     public virtual void ClickedOnHoover()
     {
         RunCoroutine(ReactToVacuum());
@@ -368,22 +377,22 @@ public class BrickBuilding : Component
     List<IBrickGuest> FindGuests(List<KiroBrick> removedBricks) => [.. humanBricks.Where(person =>
         person.IsAlive() && person.Seat.AliveOrNull()?.GetInParents<KiroBrick>() is { } brick && removedBricks.Contains(brick))];
 
-    // Whether a seat has enough room for a figure. The first figure determines the required size.
+    // Whether a seat has enough room for a figure. The required size is that of the first figure.
     bool HasRoomAt(Transform seat)
     {
         SideOutline.Translate(humanBrickLocalOutline, seat.Position.AsVector2(), seatOutline);
         return IsInSight(seatOutline, MinVisibleFraction) && !OutlineCollidesAnchoredBricks(seatOutline);
     }
 
-    // Updates the values that depend on the figures. The last figure determines the front dragging plane, and the first figure the room
-    // that a seat requires.
+    // Updates the values that depend on the figures: the last figure determines the front dragging plane, and the first figure determines
+    // the room that a seat requires.
     void UpdateGuestMeasures(IBrickGuest[] guests)
     {
         var nearest = guests is [.., var last] ? last.Transform.Position : new(0, 0, Plane.GetDepth());
         BackupDraggingPlane = DragPlane.CreateThrough(nearest - new Vector3(0, 0, .5f));
         humanBrickLocalOutline = guests is [var first, ..] ? first.PolygonCollider2d?.Corners ?? [] : [];
         seatOutline = new Vector2[humanBrickLocalOutline.Length];
-        // The outlines of all bricks are known in the next frame.
+        // The outlines of all bricks are only known in the next frame.
         if (tottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
     }
 

@@ -1,19 +1,19 @@
 namespace Mobbi;
 
-/// <summary>Moves a brick while it is dragged: above the floor, onto pegs, and in front of obstacles.</summary>
+/// <summary>Moves a brick during a drag: above the floor, onto pegs, and in front of obstacles.</summary>
 sealed class BrickDrag(KiroBrick brick)
 {
     /// <summary>Squared distance below which two snap positions are considered equal.</summary>
     const float SameSpotTolerance = 1e-10f;
 
-    // Offset from the touched point to the brick.
+    // Offset from the grabbed point to the position of the brick.
     Vector3 dragOffset;
 
-    // The latest dragged position.
+    // Position to which the brick is dragged.
     Vector3 target;
     VelocityTracker velocityTracker;
 
-    // The latest snap position on a peg.
+    // Latest position at which the brick has snapped to a peg.
     Vector3 prevSnapPosition;
     SnapMotion snapMotion;
 
@@ -28,12 +28,13 @@ sealed class BrickDrag(KiroBrick brick)
             dragOffset = (brick.Transform.Position - touchedPoint) with { Z = 0 };
     }
 
-    /// <summary>Returns the position of the brick for a pointer.</summary>
-    /// <param name="fallback">Result if the pointer is not over the plane. By default the current position of the brick.</param>
+    /// <summary>Returns the position to which a pointer drags the brick.</summary>
+    /// <param name="fallback">Position to return if the pointer does not hit the plane. By default, the current position of the
+    /// brick.</param>
     public Vector3 TargetPosition(PointerEvent pointer, Plane plane, Vector3? fallback = null) =>
         brick.ClampToReach(GetPointUnder(pointer, plane) + dragOffset ?? fallback ?? brick.Transform.Position);
 
-    /// <summary>Sets the snap position of a connected brick, so that a drag recognises when it leaves the peg.</summary>
+    /// <summary>Sets the snap position of a connected brick, which is used to detect when a drag removes the brick from its peg.</summary>
     public void SetSnapPosition(Vector3 position) => prevSnapPosition = position;
 
     /// <summary>Starts a drag.</summary>
@@ -44,7 +45,7 @@ sealed class BrickDrag(KiroBrick brick)
         snapMotion = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true) { IsMoving = !brick.IsClicked };
     }
 
-    /// <summary>Moves the brick with the pointer. Must be called once a frame.</summary>
+    /// <summary>Moves the brick along with the pointer. Must be called once per frame.</summary>
     /// <returns>Velocity of the brick in units per second.</returns>
     public Vector3 MoveWithPointer(PointerEvent pointer)
     {
@@ -87,7 +88,7 @@ sealed class BrickDrag(KiroBrick brick)
         Building.PlayUnclickedAudio(brick.Transform);
     }
 
-    // If the building is in the way, the brick passes in front of it and of the figures that stand there.
+    // Returns the dragged position, moved in front of the building and its figures if they are in the way.
     Vector3 AvoidBuilding(PointerEvent pointer, Vector3 target)
     {
         var people = Building.humanBricks;

@@ -5,27 +5,29 @@ using Mobbi.Tottle.States;
 namespace Mobbi;
 
 /// <summary>
-/// Lets the small figure on its object stand on the bricks of a <see cref="BrickBuilding"/>. When the brick below it is removed, the figure
-/// tumbles down and runs home.
+/// Allows the small figure on its object to stand on the bricks of a <see cref="BrickBuilding"/>. When the brick below the figure is
+/// removed, the figure tumbles down and runs back to its initial position.
 /// </summary>
 public class BrickGuest : Component, IBrickGuest
 {
-    /// <summary>Time after leaving an attach point in which no connecting sound is played, in seconds.</summary>
+    /// <summary>Time after the figure has left an attach point in which no connecting sound is played, in seconds.</summary>
     const float ClickCooldown = .2f;
 
-    /// <summary>Initial position, to which the figure returns. By default the position at which it was created.</summary>
+    /// <summary>
+    /// Marker for the initial position, to which the figure returns. By default, the position at which the figure was created.
+    /// </summary>
     public Transform? initialPosition;
 
-    /// <summary>Outline of the figure in the XY plane, in world units. By default it is derived from the collider.</summary>
+    /// <summary>Silhouette of the figure in the XY plane, in world units. By default, derived from the collider.</summary>
     public Silhouette? PolygonCollider2d { get; set; }
 
-    /// <summary>Z coordinate at which the figure lands in front of the building. By default its initial one.</summary>
+    /// <summary>Z coordinate at which the figure lands in front of the building. By default, its initial z coordinate.</summary>
     public float? zPos;
 
-    /// <summary>Sound of the figure when it is amazed.</summary>
+    /// <summary>ID of the sound with which the figure expresses amazement.</summary>
     public string amazedSound = "vo_character_wooo";
 
-    /// <summary>Parent of a brick that the figure carries. By default the hold point for both hands.</summary>
+    /// <summary>Parent of a brick that the figure carries. By default, the hold point for both hands.</summary>
     public Transform? holdingBrick;
 
     Vector2[] outlineLocal = [];
@@ -33,12 +35,12 @@ public class BrickGuest : Component, IBrickGuest
 
     public MobbiTottle Figure => field ??= this.Require<MobbiTottle>();
 
-    /// <summary>The outline at the latest position, in world space.</summary>
+    /// <summary>Outline of the figure at its latest position, in world space.</summary>
     public Vector2[] OutlineWorld { get; private set; } = [];
 
     public Plane DraggingPlane => Figure.DraggingPlane;
 
-    /// <summary>The attach point of the building that the figure stands on, or null.</summary>
+    /// <summary>The attach point of the building on which the figure stands, or null.</summary>
     public AttachPoint? Seat => Figure.AttachPoint is { } point && Building?.TottleAttachPoints.Contains(point) == true ? point : null;
 
     Component? IBrickGuest.Seat => Seat;
@@ -56,18 +58,18 @@ public class BrickGuest : Component, IBrickGuest
 
     public void UpdateWorldOutline() => SideOutline.Translate(outlineLocal, Transform.Position.AsVector2(), OutlineWorld);
 
-    /// <summary>Makes the figure run home and turn to the camera. Cancels its other tasks.</summary>
+    /// <summary>Makes the figure run to its initial position and turn to the camera. Cancels its other tasks.</summary>
     public FigureTask GoToInitialPosition()
     {
         Figure.IsTouchable = true;
         return Figure.Do(GoHome);
     }
 
-    /// <summary>Makes the figure leave its attach point and go home.</summary>
+    /// <summary>Makes the figure leave its attach point and return to its initial position.</summary>
     public virtual void JumpOff()
     {
         Figure.Detach();
-        // While the figure is dragged, the player decides where it goes.
+        // The figure must not move by itself while the player drags it.
         if (Figure.IsDragging) return;
         Figure.animator.IsSitting = false;
         var position = Transform.Position;
@@ -83,10 +85,10 @@ public class BrickGuest : Component, IBrickGuest
     }
 
     /// <summary>
-    /// Shows how to build: the figure carries a loose brick to the building and drops it there. Until then, the brick and the figure cannot
-    /// be touched and the building cannot be cleared.
+    /// Demonstrates how to build: the figure carries a loose brick to the building and drops it there. In the meantime, the brick and the
+    /// figure cannot be touched, and the building cannot be cleared.
     /// </summary>
-    /// <param name="target">Position close to a peg where the brick is dropped.</param>
+    /// <param name="target">Position near a peg at which the brick is dropped.</param>
     /// <param name="brick">A loose brick, for example from <see cref="BrickUIElement.RespawnFirstBrick"/>.</param>
     public FigureTask BringFirstBrick(KiroBrick brick, Transform target)
     {
@@ -119,7 +121,9 @@ public class BrickGuest : Component, IBrickGuest
         Building?.AddHumanBrick(this);
     }
 
-    /// <summary>Adds the figure to the building while it stands there and is not dragged, regardless of how it got there.</summary>
+    /// <summary>
+    /// Registers the figure with the building while it stands there and is not being dragged, no matter how it got there.
+    /// </summary>
     protected override void OnLateUpdate()
     {
         if (Building is not { } building) return;
@@ -137,7 +141,7 @@ public class BrickGuest : Component, IBrickGuest
         Building?.RemoveHumanBrick(this);
     }
 
-    // The outline does not include the arms, which may touch neighbouring objects.
+    // Creates an outline without the arms, because they may touch neighbouring objects.
     static Vector2[] CreateTorsoOutline(Collider? collider)
     {
         if (collider is null) return [];

@@ -1,11 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// Vacuum cleaner of a <see cref="BrickBuilding"/>. It sucks bricks into the upper right corner of the screen, one after the other.
+/// Vacuum cleaner of a <see cref="BrickBuilding"/>, which sucks bricks into the upper right corner of the screen, one after the other.
 /// </summary>
 sealed class BrickVacuum : Component
 {
-    /// <summary>The building, which defines the sounds and the shaking of the bricks.</summary>
+    /// <summary>The building, which provides the sounds and the shaking animation of the bricks.</summary>
     public BrickBuilding building = null!;
 
     Coroutine? fade;
@@ -28,7 +28,7 @@ sealed class BrickVacuum : Component
         SoundSource AddSource() => this.Add<SoundSource>(static source => source.SpatialBlend = 1);
     }
 
-    // Removes the brick components first, so that the player cannot catch the bricks on their way.
+    // Coroutine that sucks in the bricks. Removes their brick components first, so that the player cannot catch the bricks.
     IEnumerator<Wait> SuckUpOneByOne(List<KiroBrick> bricks)
     {
         var corner = Camera.Main?.FromScreen(new(Screen.Width, Screen.Height, 20)) ?? default;
@@ -37,7 +37,8 @@ sealed class BrickVacuum : Component
         foreach (var brick in bricks)
         {
             brick.Transform.Parent = null;
-            // The component exists until the end of the frame. A released pointer or a landing would still put the brick back.
+            // The component still exists until the end of the frame. Without this, the release of a pointer or a landing would put the
+            // brick back.
             brick.Interactable = false;
             brick.StopCoroutines();
             brick.Get<PhysicsBody>()?.Remove();
@@ -51,7 +52,7 @@ sealed class BrickVacuum : Component
             RunCoroutine(FlyAway(target));
             yield return interval < Time.PhysicsStep ? Wait.NextFrame : Wait.Seconds(interval);
         }
-        // Cancelled if the building is cleared again before.
+        // The fade-out is cancelled if the building is cleared again.
         After(ref fadeDelay, 1, () => Fade(0, 0, 1.5f));
     }
 
@@ -61,7 +62,7 @@ sealed class BrickVacuum : Component
         PlaySuckIn();
     }
 
-    // Bricks that arrive at the same time share one sound.
+    // Plays the sound of a brick that is sucked in. Bricks that arrive at the same time share one sound.
     void PlaySuckIn()
     {
         if (building.suckInClips.Length == 0 || suckInsEffectAudioSource.IsPlaying && Time.Now - lastSuckIn <= .01) return;
@@ -70,7 +71,7 @@ sealed class BrickVacuum : Component
         suckInsEffectAudioSource.PlayOneShot(GameRandom.Pick(building.suckInClips));
     }
 
-    // Fades volume and pitch like a motor that starts or stops.
+    // Fades the volume and the pitch of the motor when it starts or stops.
     void Fade(float volume, float pitch, float duration)
     {
         float fromVolume = vacuumCleanerAudioSource.Volume;

@@ -5,8 +5,8 @@ using Mobbi.Tottle;
 namespace Mobbi;
 
 /// <summary>
-/// Shows the player how to build: a figure takes a loose brick, carries it to the building and drops it there. In any case, the brick
-/// becomes touchable and the figure returns home at the end.
+/// Tutorial that shows the player how to build: a figure picks up a loose brick, carries it to the building and drops it there. Even if the
+/// tutorial is interrupted, the brick becomes touchable and the figure returns to its initial position.
 /// </summary>
 sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform target)
 {
@@ -35,7 +35,7 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
             yield return task.TurnTo(target);
             brick.Transform.Parent = null;
             Figure.animator.IsHoldingItem = false;
-            // If the player has already built there, the brick is dropped in front of the building.
+            // If the player has already built at this position, the brick is dropped in front of the building.
             targetMarker.Position = brick.GetSnappingPegAndHolePair(target.Position) is null
                 ? target.Position with { Z = BrickBuilding.Instance.LooseDepth } : target.Position;
             yield return HopTo(targetMarker);
@@ -48,7 +48,7 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
             guest.GoToInitialPosition();
         }
 
-        // The figure only walks sideways, in front of the building.
+        // Returns a marker in front of the building, because the figure only walks sideways.
         Transform MarkerInFrontOf(Transform transform)
         {
             targetMarker.Position = guest.Transform.Position with { X = transform.Position.X };

@@ -1,24 +1,26 @@
 namespace Mobbi;
 
-/// <summary>Figure that can be placed on the bricks of a <see cref="BrickBuilding"/>. Dragged bricks pass in front of it.</summary>
+/// <summary>Figure that can be placed on the bricks of a <see cref="BrickBuilding"/>. Bricks are dragged past in front of it.</summary>
 public interface IBrickGuest
 {
     Transform Transform { get; }
 
-    /// <summary>Outline of the figure in the XY plane. The outline of the first figure determines how much room a seat needs.</summary>
+    /// <summary>
+    /// Silhouette of the figure in the XY plane. The silhouette of the first figure determines how much room a seat requires.
+    /// </summary>
     Silhouette? PolygonCollider2d { get; }
 
-    /// <summary>The outline at the latest position, in world space.</summary>
+    /// <summary>Outline of the figure at its latest position, in world space.</summary>
     Vector2[] OutlineWorld { get; }
 
-    /// <summary>Plane on which the figure is dragged.</summary>
+    /// <summary>Plane in which the figure is dragged.</summary>
     Plane DraggingPlane { get; }
 
-    /// <summary>The seat or attach point that the figure is on. Null if it stands on the ground.</summary>
+    /// <summary>The seat or attach point on which the figure is, or null if it is not on the building.</summary>
     Component? Seat { get; }
 
     void UpdateWorldOutline();
 
-    /// <summary>Leaves the building, because the brick below the figure is removed.</summary>
+    /// <summary>Makes the figure leave the building. Called when the brick below it is removed.</summary>
     void JumpOff();
 }

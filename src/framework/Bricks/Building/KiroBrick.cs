@@ -3,23 +3,23 @@ using Mobbi.AttachPoints;
 namespace Mobbi;
 
 /// <summary>
-/// Brick that the player can drag and connect to the pegs of a <see cref="BrickBuilding"/>. If it is released elsewhere, it falls.
+/// Brick that the player can drag and connect to the pegs of a <see cref="BrickBuilding"/>. If the brick is released elsewhere, it falls.
 /// </summary>
 public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter
 {
-    /// <summary>Maximum increase in speed per physics step caused by other objects, in units per second.</summary>
+    /// <summary>Maximum increase in speed that other objects can cause per physics step, in units per second.</summary>
     const float MaxVelocityChange = 4;
 
     /// <summary>Fraction of the drag velocity that a released brick keeps.</summary>
     const float RetainedVelocity = .85f;
 
-    /// <summary>Maximum distance from its pegs at which a fallen brick connects by itself, in units.</summary>
+    /// <summary>Maximum distance from a peg at which a fallen brick connects automatically, in units.</summary>
     const float MaxLandingOffset = .45f;
 
-    /// <summary>Minimum Y component of the up vector of a fallen brick that connects by itself.</summary>
+    /// <summary>Minimum y component of the up vector at which a fallen brick connects automatically.</summary>
     const float MinUprightness = .99f;
 
-    /// <summary>Depth below the floor at which a falling brick is removed, in units.</summary>
+    /// <summary>Depth below the floor at which a falling brick is destroyed, in units.</summary>
     const float KillDepth = 20;
 
     /// <summary>Pegs on top of the brick, which fit into the holes of other bricks.</summary>
@@ -28,16 +28,16 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Holes below the brick. Must be direct children of its transform.</summary>
     public Transform[] holes = [];
 
-    /// <summary>Seats on the brick for figures and animals.</summary>
+    /// <summary>Pegs on the brick that serve as seats for figures and animals.</summary>
     public BaseSnapPeg[] snapPegsForHuman = [];
 
-    /// <summary>Attach points for small figures on the brick. Available while the brick is part of the building.</summary>
+    /// <summary>Attach points for small figures on the brick. Only available while the brick is part of the building.</summary>
     public List<AttachPoint> attachpoints = [];
 
-    /// <summary>Whether the brick is part of the base, so that neither the player nor the vacuum cleaner can remove it.</summary>
+    /// <summary>Whether the brick is part of the base, which neither the player nor the vacuum cleaner can remove.</summary>
     public bool isBase;
 
-    /// <summary>Outline for collisions in the XY plane, slightly smaller than the brick. Without it, the brick never collides.</summary>
+    /// <summary>Silhouette for collisions in the XY plane, slightly smaller than the brick. If null, the brick never collides.</summary>
     public Silhouette? polygonCollider2d;
 
     /// <summary>Smoothing time for moving the brick above a peg, in seconds.</summary>
@@ -58,10 +58,10 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Maximum Y coordinate of a dragged brick, in world space.</summary>
     public float roofLevel = float.PositiveInfinity;
 
-    /// <summary>Sound when the brick first falls onto something. Empty for none.</summary>
+    /// <summary>ID of the sound that is played when the brick first falls onto another object. Empty for none.</summary>
     public string dropSound = "";
 
-    /// <summary>Sound when the brick is pressed. Empty for none.</summary>
+    /// <summary>ID of the sound that is played when the brick is pressed. Empty for none.</summary>
     public string tapSound = "brick_tap";
 
     /// <summary>The pointer that holds the brick, or null.</summary>
@@ -76,7 +76,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     readonly BrickDrag brickDrag;
 
-    // Speed in the previous physics step while the brick is loose.
+    // Speed in the previous physics step, in units per second. Only measured while the brick is loose.
     float previousSpeed;
     Renderer? brickRenderer;
     Coroutine? dragRoutine;
@@ -94,12 +94,12 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Whether the brick is in a menu. Only used by activities.</summary>
     public bool IsMenuItem { get; set; } = true;
 
-    /// <summary>The outline at the latest position or tested position, in world space.</summary>
+    /// <summary>Outline at the latest actual or tested position, in world space.</summary>
     public Vector2[] OutlineWorld { get; set; } = [];
 
     public PhysicsBody? Rigidbody => rgdbody;
 
-    /// <summary>Whether the player can take the brick. Setting this property also ends the current touch.</summary>
+    /// <summary>Whether the player can pick up the brick. Setting this property also ends the current touch.</summary>
     public bool Interactable
     {
         get => interactable;
@@ -112,14 +112,14 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     bool IDragListener.CanBeDragged => BrickBuilding.Instance.IsAlive() && IsDraggable;
 
-    /// <summary>Position on pegs to which the brick is falling, or null.</summary>
+    /// <summary>Position on pegs to which the brick is currently falling, or null.</summary>
     internal Vector3? FallTarget { get; private set; }
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
     protected bool IsAnchored => Building.AnchoredKiroBricks.Contains(this);
 
-    /// <summary>Whether the player can take the brick now. False for bases, and while another brick is on top.</summary>
+    /// <summary>Whether the player can currently pick up the brick. False for bases, and while there is another brick on top.</summary>
     protected bool IsDraggable => interactable && !isBase && (!IsAnchored || IsTopBrick());
 
     // Whether the brick is neither held by a pointer nor connected.
@@ -130,7 +130,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         outlineLocal = SideOutline.GetOutline(polygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
-        // The outline can be read before the brick has ever moved.
+        // The outline may be needed before the brick has moved for the first time.
         UpdateWorldOutline();
     }
 
@@ -161,7 +161,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         }
     }
 
-    /// <summary>Scales the brick up when it appears. Does nothing by default.</summary>
+    /// <summary>Scales the brick up when it appears. Has no effect by default.</summary>
     public virtual void ScaleSpawn() { }
 
     /// <summary>Whether the brick is part of the building and has no other brick on top.</summary>
@@ -176,12 +176,13 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     }
 
     /// <summary>
-    /// Returns the peg and hole at which the brick would connect if dropped at a position. Null if all pegs are too far away or blocked.
+    /// Returns the peg and hole that would connect if the brick was dropped at a position. Returns null if all pegs are too far away or
+    /// blocked.
     /// </summary>
     public virtual PegAndHolePair? GetSnappingPegAndHolePair(Vector3 position) =>
         Camera.Main is { } camera ? PegSearch.FindNearest(this, position, camera) : null;
 
-    /// <summary>Remembers the brick's position on its peg, so that a drag recognises when it leaves the peg.</summary>
+    /// <summary>Stores the brick's position on its peg, which is used to detect when a drag removes the brick.</summary>
     /// <returns>False if there is no peg.</returns>
     public bool SetPrevSnapPosition()
     {
@@ -190,7 +191,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         return true;
     }
 
-    /// <summary>Adds a brick, usually this one, to the building and marks this brick as connected.</summary>
+    /// <summary>Adds a brick, usually this one, to the building, and marks this brick as connected.</summary>
     public void BrickInvitationLocked(KiroBrick brick)
     {
         UpdateWorldOutline();
@@ -206,10 +207,10 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         BlockCliked();
     }
 
-    /// <summary>Starts a touch, if the brick can be taken and no other pointer holds it.</summary>
+    /// <summary>Starts a touch if the brick can be picked up and no other pointer holds it.</summary>
     public virtual void OnPointerDown(PointerEvent eventData)
     {
-        // A pointer that was released without an event no longer holds the brick.
+        // If the release of the previous pointer was not reported, it no longer holds the brick.
         if (touchEventData is { IsDown: true } || !IsDraggable) return;
         touchEventData = eventData;
         rgdbody?.IsDynamic = false;
@@ -225,7 +226,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Building.OnBrickDragBegin(this);
     }
 
-    /// <summary>Notifies the building. The position of the brick is updated once a frame.</summary>
+    /// <summary>Notifies the building of the drag. The position of the brick is updated once per frame.</summary>
     public virtual void OnDrag(PointerEvent eventData)
     {
         if (eventData == touchEventData) Building.OnBrickDrag(this);
@@ -247,7 +248,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         hasDropped = true;
     }
 
-    /// <summary>Releases the brick. It connects to a peg nearby, or else falls.</summary>
+    /// <summary>Releases the brick, which connects to a peg nearby or falls.</summary>
     /// <param name="eventData">The pointer that holds the brick, or null to release a brick that no pointer holds.</param>
     public virtual void OnPointerUp(PointerEvent? eventData)
     {
@@ -274,7 +275,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
-    /// <summary>Continues a drag that began in a menu with this brick.</summary>
+    /// <summary>Continues a drag that has pulled this brick out of a menu.</summary>
     public void MenuDragOut(PointerEvent eventData)
     {
         OnStarted();
@@ -285,7 +286,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         OnBeginDrag(eventData);
     }
 
-    /// <summary>Places the brick at a position in the scene where a figure can take it.</summary>
+    /// <summary>Places the brick at a position where a figure can pick it up for the tutorial.</summary>
     public void DropFirstBrick(Transform dispenser)
     {
         OnStarted();
@@ -315,7 +316,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Vector3? PointOn(Plane plane) => GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, ray);
     }
 
-    /// <summary>Stops the fall of the brick, so that a character can catch it. The player can then no longer touch the brick.</summary>
+    /// <summary>Stops the fall of the brick, so that a character can catch it. After that, the player cannot touch the brick.</summary>
     public void Catch()
     {
         fallRoutine?.Stop();
@@ -323,7 +324,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Interactable = false;
     }
 
-    /// <summary>Returns the closest position to which the brick can be dragged.</summary>
+    /// <summary>Clamps a position to the area in which the brick can be dragged.</summary>
     protected internal virtual Vector3 ClampToReach(Vector3 point) =>
         point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos),
             Y = Math.Clamp(point.Y, floorLevel, MathF.Max(floorLevel, roofLevel)) };
@@ -332,18 +333,18 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     protected internal virtual Transform[] GetPegs(KiroBrick anchored) => anchored.pegs;
 
     /// <summary>
-    /// Whether the brick plays a sound when it is pressed, even if it cannot be taken. False if another component reacts to the touch.
+    /// Whether the brick plays a sound when it is pressed, even if it cannot be picked up. False if another component reacts to the touch.
     /// </summary>
     protected virtual bool PlaysTapSound => this.GetAll<IPointerListener>().Count == 1;
 
-    /// <summary>Whether a brick that has fallen onto free pegs connects by itself.</summary>
+    /// <summary>Whether a brick that has fallen onto free pegs connects automatically.</summary>
     protected virtual bool ConnectsAutomatically => true;
 
-    /// <summary>Whether the brick can be inserted at a position from the front, without free room above it.</summary>
+    /// <summary>Whether the brick can be inserted at a position from the front, without free space above it.</summary>
     protected internal virtual bool CanInsertAt(Vector3 position) => false;
 
     /// <summary>
-    /// Returns the preferred position for a brick that is dropped at a position. The brick connects to the peg closest to the result.
+    /// Returns the preferred position for a brick that is dropped. The brick connects to the peg nearest to this position.
     /// </summary>
     protected virtual Vector3 GetSnapTarget(Vector3 drop) => drop;
 
@@ -353,7 +354,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Called when the brick has been released and falls.</summary>
     protected virtual void BlockUnCliked() { }
 
-    /// <summary>Initialises the brick. Called before the start if a menu dispenses the brick.</summary>
+    /// <summary>Initialises the brick. If the brick is dispensed by a menu, this method is called before the regular start.</summary>
     protected override void OnStarted()
     {
         rgdbody = this.Get<PhysicsBody>();
@@ -369,16 +370,16 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     protected override void OnDisabled()
     {
         brickRenderer?.BecameInvisible -= OnBecameInvisible;
-        // The disabled component can no longer end the drag.
+        // While the component is disabled, it does not receive the end of the drag.
         IsDragged = false;
         SetSolid(true);
     }
 
-    /// <summary>Limits the acceleration, so that a brick that overlaps a newly connected one is not catapulted out of view.</summary>
+    /// <summary>Limits the speed of the brick, so that it is not thrown out of the view when it overlaps a newly connected brick.</summary>
     protected override void OnPhysicsStep()
     {
         if (rgdbody is not { IsDynamic: true } body) return;
-        // A brick that was thrown out of the view may never have been visible, and so cannot become invisible.
+        // A brick that was thrown out of the view may never have been visible, so there is no event when it becomes invisible.
         if (brickRenderer is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth) OnBecameInvisible();
         float speed = body.Velocity.Length();
         float max = previousSpeed + MaxVelocityChange;
@@ -386,7 +387,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         previousSpeed = MathF.Min(speed, max);
     }
 
-    /// <summary>Called when the brick is no longer visible to any camera. Destroys the brick unless it is part of the building.</summary>
+    /// <summary>Destroys the brick unless it is part of the building. Called when it is no longer visible to any camera.</summary>
     protected virtual void OnBecameInvisible()
     {
         if (!BrickBuilding.Instance.IsAlive()) return;
@@ -396,7 +397,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Building.UpdateResetButtonState();
     }
 
-    /// <summary>Drops a dragged brick when the app loses the focus, because the release of the pointer is not reported.</summary>
+    /// <summary>Drops a dragged brick when the app loses focus, because the release of the pointer will not be reported.</summary>
     protected override void OnFocus(bool hasFocus)
     {
         if (hasFocus || !IsDragged) return;
@@ -406,14 +407,15 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     }
 
     /// <summary>
-    /// Sets whether the brick collides with others. It does not while it is dragged, so that it cannot push other bricks out of view.
+    /// Sets whether the brick collides with others. Dragged bricks do not collide, so that they cannot push other bricks out of the view.
     /// </summary>
     protected internal void SetSolid(bool isSolid)
     {
         foreach (var collider in this.GetAllInChildren<Collider>(inactive: true))
             if (!IsHeldBySitter(collider)) collider.IsTrigger = !isSolid;
 
-        // Objects held by a sitting figure keep their colliders. If thrown, they would otherwise fall through the ground.
+        // Whether a collider belongs to an object that is held by a sitting figure. Such objects keep their colliders, because they would
+        // fall through the ground when they are thrown.
         bool IsHeldBySitter(Collider collider) =>
             collider.GetInParents<PhysicsBody>() is { } body && body.Transform.IsDescendantOf(Transform) && body.Get<KiroBrick>() is null;
     }
@@ -437,7 +439,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Building.UpdateResetButtonState();
     }
 
-    // Connects the brick when it has come to rest on pegs.
+    // Coroutine that connects the brick when it has come to rest on pegs.
     IEnumerator<Wait> ConnectAtRest()
     {
         const float RestInterval = .2f;
@@ -452,7 +454,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         TryConnect();
     }
 
-    // Falls straight down through other bricks, so that repeated taps on a menu build a tower instead of a heap.
+    // Coroutine that moves the brick straight down through other bricks, so that repeated taps on a menu build a tower instead of a heap.
     IEnumerator<Wait> FallOnto(Vector3 position)
     {
         FallTarget = position;
@@ -472,7 +474,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             SetSolid(true);
         }
         if (!IsFalling) yield break;
-        // The player has blocked the position meanwhile.
+        // The player has blocked the position in the meantime.
         Transform.Position = position with { Z = Building.LooseDepth };
         rgdbody?.IsDynamic = true;
     }

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Hole of a brick, and the peg of another brick that fits into it.</summary>
+/// <summary>Matching hole of a brick and peg of another brick.</summary>
 public sealed class PegAndHolePair(Transform peg, Transform hole)
 {
     public Transform Peg { get; } = peg;

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Finds the peg to which a brick connects: the nearest peg on the screen that has enough room.</summary>
+/// <summary>Finds the peg to which a brick can connect: the nearest one on the screen that has enough room.</summary>
 static class PegSearch
 {
-    /// <summary>Minimum visible fraction of a brick's height, from its lower end up.</summary>
+    /// <summary>Minimum visible fraction of a brick's height, measured from its lower end.</summary>
     const float MinVisibleFraction = .5f;
 
     static readonly List<Vector2> pegsOnScreen = [];
@@ -11,7 +11,7 @@ static class PegSearch
     static BrickBuilding Building => BrickBuilding.Instance;
 
     /// <summary>Returns the nearest peg on the screen and the matching hole, or null if all pegs are too far away or blocked.</summary>
-    /// <param name="position">The dragged position of the brick.</param>
+    /// <param name="position">Position to which the brick is dragged.</param>
     public static PegAndHolePair? FindNearest(KiroBrick brick, Vector3 position, Camera camera)
     {
         var projection = new ScreenProjection(camera);
@@ -30,7 +30,7 @@ static class PegSearch
             int i = 0;
             foreach (var anchored in Building.AnchoredKiroBricks)
             {
-                // A brick that is only tapped can still be part of the building.
+                // A brick that has been tapped but not dragged can still be part of the building.
                 if (anchored == brick) continue;
                 foreach (var peg in brick.GetPegs(anchored))
                 {
@@ -46,14 +46,14 @@ static class PegSearch
     }
 
     /// <summary>
-    /// Returns the lowest position on pegs onto which a brick can fall from a point, or null. If several positions are equally low, the
-    /// nearest is returned.
+    /// Returns the lowest position on pegs onto which a brick can fall from a point, or null. If there are several, returns the nearest
+    /// one.
     /// </summary>
     public static Vector3? FindBelow(Vector3 point, KiroBrick brick)
     {
         var looseBricks = Building.LooseBricks.FindAll(other =>
             other != brick && other.IsAlive() && MathF.Abs(other.Transform.Position.Z - point.Z) < Grid.PegSpacing);
-        // Falling bricks are treated as if they had already landed.
+        // Falling bricks count as if they had already landed.
         foreach (var other in looseBricks)
         {
             float landingHeight = (other.FallTarget ?? other.Transform.Position).Y;
@@ -72,7 +72,7 @@ static class PegSearch
             if (IsOpen(position)) return position;
         return null;
 
-        // Whether the brick fits at a position, and everywhere on the way down to it.
+        // Whether there is enough room for the brick at a position, and on the whole way down to it.
         bool IsOpen(Vector3 position)
         {
             brick.UpdateWorldOutline(position.X, position.Y);
@@ -87,13 +87,13 @@ static class PegSearch
         }
     }
 
-    // Whether the brick fits at a position, and can be inserted there from above or from the front.
+    // Whether there is enough room for the brick at a position, and the brick can be inserted there from above or from the front.
     static bool HasRoomAt(Vector3 position, KiroBrick brick)
     {
         brick.UpdateWorldOutline(position.X, position.Y);
         if (!Building.IsInSight(brick.OutlineWorld, MinVisibleFraction)
             || Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return false;
-        // A brick that belongs on top of this one may have landed first, while this one was falling.
+        // While this brick was falling, a brick that belongs on top of it may have landed first.
         if (brick.FallTarget is not null || brick.CanInsertAt(position)) return true;
         brick.UpdateWorldOutline(position.X, position.Y + Building.pegHeight);
         return !Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld);

@@ -1,9 +1,14 @@
 namespace Mobbi;
 
-/// <summary>Outlines of objects in the XY plane, for collisions in a building. They are closed: the last point equals the first.</summary>
+/// <summary>
+/// Helper methods for outlines of objects in the XY plane, which are used for collisions in a building. An outline is a closed path: the
+/// last point equals the first.
+/// </summary>
 static class SideOutline
 {
-    /// <summary>Maximum random offset of each point, in units. Prevents edges that coincide exactly from counting as crossing.</summary>
+    /// <summary>
+    /// Maximum random offset of each point, in units. Prevents edges that coincide exactly from counting as intersecting.
+    /// </summary>
     const float Jitter = .01f;
 
     /// <summary>Returns the closed outline of a silhouette in local space. Empty if there is no silhouette.</summary>
@@ -12,22 +17,22 @@ static class SideOutline
         if (!shape.IsAlive() || shape.Corners is not { Length: > 0 } corners) return [];
         var outline = new Vector2[corners.Length + 1];
         for (int i = 0; i < corners.Length; i++) outline[i] = corners[i] + Jitter * GameRandom.PointInCircle();
-        // The outline must be closed exactly. Otherwise, an identical brick could fit into the same position.
+        // The outline must be closed exactly. Otherwise, an identical brick could be placed at the same position.
         outline[^1] = outline[0];
         return outline;
     }
 
-    /// <summary>Writes an outline moved by a position into another array.</summary>
+    /// <summary>Translates an outline, and writes the result into another array.</summary>
     public static void Translate(ReadOnlySpan<Vector2> outline, Vector2 position, Span<Vector2> result)
     {
         for (int i = 0; i < outline.Length; i++) result[i] = position + outline[i];
     }
 
     /// <summary>
-    /// Whether the lower part of an outline is visible, neither above the screen nor behind a menu. An object elsewhere could not be taken
-    /// away again.
+    /// Whether the lower part of an outline is visible, which means neither above the screen nor behind a menu. Otherwise, the player could
+    /// not remove the object again.
     /// </summary>
-    /// <param name="minFraction">Fraction of the height that must be visible.</param>
+    /// <param name="minFraction">Minimum visible fraction of the height, from 0 to 1.</param>
     public static bool IsInSight(IReadOnlyCollection<Vector2> outline, float minFraction, float depth, Camera camera, List<UiRect> menus)
     {
         if (outline.Count == 0) return true;

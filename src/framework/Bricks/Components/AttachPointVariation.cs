@@ -1,6 +1,6 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Attach points of a piece for other pieces of one base type.</summary>
+/// <summary>Attach points of a piece that accept other pieces with one <see cref="BuildComponent.BaseType"/>.</summary>
 public sealed class AttachPointVariation
 {
     public BuildComponent.BaseType BaseTypeID { get; set; }

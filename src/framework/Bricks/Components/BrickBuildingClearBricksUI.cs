@@ -1,16 +1,19 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Button of the vacuum cleaner that clears a building area. Only enabled if there is something to remove.</summary>
+/// <summary>Button with a vacuum cleaner that clears a building area. Only enabled if there are pieces to remove.</summary>
 public class BrickBuildingClearBricksUI : Component
 {
-    // Fading speeds, as the fraction of the remaining difference per second.
+    // Speed of the fade-in, as the fraction of the remaining difference per second.
     const float FadeInSpeed = 2.5f;
+
+    // Speed of the fade-out, as the fraction of the remaining difference per second.
     const float FadeOutSpeed = 7.5f;
 
     const float DimmedAlpha = .4f;
 
     /// <summary>
-    /// Component that implements <see cref="IActiveSceneCheck"/>. The button is hidden while it is not in the active scene. Optional.
+    /// Component that implements <see cref="IActiveSceneCheck"/>. The button is hidden while the component's sub-scene is not active.
+    /// Optional.
     /// </summary>
     public Component? sceneCheckObject;
 
@@ -21,13 +24,13 @@ public class BrickBuildingClearBricksUI : Component
     protected IActiveSceneCheck? sceneCheck;
     protected Coroutine? showing;
 
-    /// <summary>Whether the button is in use. If set to false, it disappears for good.</summary>
+    /// <summary>Whether the button is in use. If set to false, the button disappears permanently.</summary>
     protected bool displayClearBricksUI;
 
     /// <summary>Whether the button can be shown. Set by the building area.</summary>
     public bool IsInteractable { get; set; }
 
-    /// <summary>Clears the building area. The scene connects this method to the button.</summary>
+    /// <summary>Clears the building area. The scene must connect this method to the button.</summary>
     public virtual void ClearBricks() => brickBuildingController.AliveOrNull()?.ClearBricks();
 
     /// <summary>Hides and disables the button until it fades in again.</summary>

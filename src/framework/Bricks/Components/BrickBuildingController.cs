@@ -3,19 +3,19 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Building area of a scene. It tracks all pieces that are connected or loose, determines where each one can be attached, and can be
-/// cleared.
+/// Controller of a building area. Keeps track of all connected and loose pieces, determines where each piece can be attached, and can clear
+/// the area.
 /// </summary>
 /// <example section="Building" seen="SpringChicks/BirdHouse">See [Stacking](stacking.md)</example>
 public class BrickBuildingController : Component
 {
-    /// <summary>Delay before the building area can be cleared, in seconds.</summary>
+    /// <summary>Delay after the start of the scene before the building area can be cleared, in seconds.</summary>
     const float ClearDelay = 5.6f;
 
-    /// <summary>Minimum visible fraction of a piece's height, from its lower end up.</summary>
+    /// <summary>Minimum visible fraction of a piece's height, measured from its lower end.</summary>
     const float MinVisibleFraction = .7f;
 
-    /// <summary>Total time in which all pieces start to be sucked in, in seconds.</summary>
+    /// <summary>Time within which the vacuum cleaner starts to suck in all pieces, in seconds.</summary>
     const float ClearDuration = .4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
@@ -27,22 +27,23 @@ public class BrickBuildingController : Component
     /// <summary>Figures that belong to the scene, and are not removed when the area is cleared.</summary>
     public List<BuildComponentTottle> permenentTottles = [];
 
-    /// <summary>Maximum distance between a piece and the attach point on which it stands, as a fraction of the screen height.</summary>
+    /// <summary>Distance from an attach point within which a piece counts as standing on it, as a fraction of the screen height.</summary>
     public float snapDistance = .03f;
 
     /// <summary>
-    /// Menus in front of the area. No piece can be attached behind them or above the screen. Without any menus, there is no limit.
+    /// Menus in front of the building area. Pieces cannot be attached behind the menus or above the screen. If the list is empty, there is
+    /// no limit.
     /// </summary>
     public List<UiRect> menus = [];
 
-    // Attach points of the connected pieces, by the base type that fits there.
+    // Attach points of the connected pieces, grouped by the base type that they accept.
     readonly Dictionary<BuildComponent.BaseType, List<Place>> places = [];
 
-    // Buffers that are reused for each piece.
+    // These buffers are reused for each piece to avoid allocations.
     readonly List<Place> matchingPlaces = [];
     readonly List<AttachPoint> offeredPoints = [];
 
-    // Whether several pieces are being removed at once. The attach points are then updated only once, afterwards.
+    // Whether several pieces are being removed at once. If so, the attach points are only updated at the end.
     bool isClearing;
     bool needsUpdate;
 
@@ -59,7 +60,7 @@ public class BrickBuildingController : Component
     public event Action? OnClearBricks;
 
     /// <summary>
-    /// Whether the player is in the sub-scene of the building area. Otherwise it is silent, and pieces outside the view are kept.
+    /// Whether the player is in the sub-scene of the building area. If not, no sounds are played, and pieces outside the view are kept.
     /// </summary>
     public bool IsActiveScene { get; private set; }
 
@@ -71,12 +72,12 @@ public class BrickBuildingController : Component
     /// <summary>All pieces that are part of the building, including the base plates.</summary>
     public List<BuildComponent> AnchoredBricks { get; private set; } = [];
 
-    /// <summary>All pieces that lie around or are being dragged. Also contains pieces of the building that have been touched.</summary>
+    /// <summary>All pieces that are loose or being dragged. Also contains connected pieces that have been touched.</summary>
     public List<BuildComponent> LooseBricks { get; private set; } = [];
 
     public bool IsAnchored(BuildComponent piece) => AnchoredBricks.Contains(piece);
 
-    /// <summary>Called when the player enters or leaves the sub-scene. Toggles <see cref="IsActiveScene"/>.</summary>
+    /// <summary>Toggles <see cref="IsActiveScene"/>. Called when the player enters or leaves the sub-scene.</summary>
     public virtual void ToggleIsActiveScene() => IsActiveScene = !IsActiveScene;
 
     public virtual void AddTottle(BuildComponentTottle tottle) => Add(permenentTottles, tottle);
@@ -121,14 +122,14 @@ public class BrickBuildingController : Component
         foreach (var piece in pieces) RemoveLooseBrick(piece);
     }
 
-    /// <summary>Removes a piece from the lists of all other pieces that carry it.</summary>
+    /// <summary>Removes a piece from all pieces that carry it.</summary>
     public virtual void RemoveFromAllModuleBricks(BuildComponent piece)
     {
         foreach (var other in AnchoredBricks) other.RemoveModuleBrick(piece);
         foreach (var other in LooseBricks) other.RemoveModuleBrick(piece);
     }
 
-    /// <summary>Resets the lists to the base plates and the permanent figures.</summary>
+    /// <summary>Resets the lists of pieces to the base plates and the permanent figures.</summary>
     public virtual void ResetBrickLists()
     {
         AnchoredBricks.Clear();
@@ -138,12 +139,12 @@ public class BrickBuildingController : Component
         UpdateAllBuildComponentAttachPoints();
     }
 
-    /// <summary>Updates the attach points of all pieces. Must be called whenever the building has changed.</summary>
+    /// <summary>Updates the attach points of all pieces. Must be called after each change to the building.</summary>
     public virtual void UpdateAllBuildComponentAttachPoints()
     {
         needsUpdate = isClearing;
         if (isClearing) return;
-        // Many pieces have the same base type, so the points are searched once for each type.
+        // Many pieces have the same base type, so the attach points are only searched once per type.
         foreach (var list in places.Values) list.Clear();
         foreach (var piece in AnchoredBricks) UpdatePoints(piece);
         foreach (var piece in LooseBricks) UpdatePoints(piece);
@@ -161,7 +162,7 @@ public class BrickBuildingController : Component
         }
     }
 
-    /// <summary>Updates the attach points of a piece: all points of the building that fit its base type.</summary>
+    /// <summary>Updates the attach points to which a piece can be attached: all points of the building that accept its base type.</summary>
     public void SetComponentAttachPoints(BuildComponent piece)
     {
         matchingPlaces.Clear();
@@ -169,13 +170,13 @@ public class BrickBuildingController : Component
         AddOfferedPlaces(piece, matchingPlaces);
     }
 
-    /// <summary>Returns the point on which a piece stands, measured on the screen, or null if it is on none of them.</summary>
+    /// <summary>Returns the attach point on which a piece stands according to its position on the screen, or null.</summary>
     public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points,
         Camera camera) =>
         DistanceUtils.GetNearestObjectByScreenDistance(targetPos, points, camera, MathF.Pow(snapDistance * Screen.Height, 2));
 
     /// <summary>
-    /// Whether a piece, together with all pieces on top of it, would collide with others or be hidden if it was attached at a point.
+    /// Whether a piece, together with all pieces on top of it, would collide with others or be hidden if it was attached to a point.
     /// </summary>
     public virtual bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
@@ -187,7 +188,7 @@ public class BrickBuildingController : Component
         return menus.Count > 0 && !IsInSight(piece, point.Transform.Position);
     }
 
-    // Whether a piece would be visible at a position. The pieces on top do not matter, because the player can take this piece without them.
+    // Whether a piece would be visible at a position. The pieces on top of it are ignored, because the player can remove them separately.
     bool IsInSight(BuildComponent piece, Vector3 position) => SideOutline.IsInSight(
         [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)], MinVisibleFraction, position.Z,
         Camera.GetCameraOf(this), menus);
@@ -209,7 +210,7 @@ public class BrickBuildingController : Component
         UpdateAllBuildComponentAttachPoints();
     }
 
-    /// <summary>Sucks in pieces one after the other, from top to bottom.</summary>
+    /// <summary>Coroutine that sucks in pieces one after the other, from top to bottom.</summary>
     public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> pieces)
     {
         var remaining = pieces.OrderByDescending(static piece => piece.Transform.Position.Y).ToArray();
@@ -220,7 +221,7 @@ public class BrickBuildingController : Component
             isClearing = true;
             try
             {
-                // Several pieces can be due in one frame.
+                // Several pieces can be due in the same frame.
                 while (next < remaining.Length && IsDue(next))
                 {
                     if (remaining[next].IsAlive()) remaining[next].SuckUp();
@@ -253,7 +254,7 @@ public class BrickBuildingController : Component
         if (piece.ParentModuleBrick is not null) RemoveFromAllModuleBricks(piece);
     }
 
-    /// <summary>Returns the pieces that are not held, neither directly nor together with the piece below them.</summary>
+    /// <summary>Returns the pieces that the player is not holding, either directly or together with the piece below them.</summary>
     protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
         [.. list.Where(static piece => piece.IsAlive() && !piece.IsHeld)];
 

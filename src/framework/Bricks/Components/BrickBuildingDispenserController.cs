@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Dispenser of a building area. It is disabled while the maximum number of pieces is reached.</summary>
+/// <summary>Dispenser menu of a building area, which is disabled while the maximum number of pieces is reached.</summary>
 public class BrickBuildingDispenserController : CloudDispenserController
 {
     public BrickBuildingController? brickBuildingController;

@@ -5,17 +5,18 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Prop that can be attached to other pieces in a building area. Otherwise it falls, or flies out of view if it is thrown.
+/// Prop that can be attached to other pieces in a building area. If it is released elsewhere, it falls, or flies out of the view after a
+/// throw.
 /// </summary>
 public class BrickBuildingProp : BaseProp, ITossable
 {
-    // Factor by which a thrown prop is faster than it was dragged.
+    // Factor by which the drag velocity is multiplied when the prop is thrown.
     const float ThrowBoost = 1.5f;
 
-    // Squared speed in units per second below which the prop is considered at rest.
+    // Squared speed below which the prop counts as being at rest, in units per second.
     const float RestSpeedSquared = .1f;
 
-    /// <summary>Inactive template of the particles at the position where the prop was thrown. Optional.</summary>
+    /// <summary>Inactive template of the particle effect at the position where the prop was thrown. Optional.</summary>
     public ParticleSystem? disapperParticleSystem;
 
     /// <summary>Inactive template of the trail that follows the thrown prop. Optional.</summary>
@@ -36,12 +37,12 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     bool IsMoving => rBody.AliveOrNull() is { } body && body.Velocity.LengthSquared() > RestSpeedSquared;
 
-    /// <summary>Whether a fast drag throws the prop. If not, it is always dropped.</summary>
+    /// <summary>Whether a fast drag throws the prop. If false, the prop is always dropped.</summary>
     protected virtual bool CanBeThrown => true;
 
     private protected override bool IsThrown => CanBeThrown && toss.IsInFlight;
 
-    /// <summary>Lets the prop fly on with its drag velocity until it stops.</summary>
+    /// <summary>Makes the prop continue to move with its drag velocity until it stops.</summary>
     public virtual void Toss()
     {
         Restart(ref tossing, Fly());
@@ -54,7 +55,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         }
     }
 
-    /// <summary>Makes the prop fly out of view. It is then destroyed with all pieces on top of it.</summary>
+    /// <summary>Makes the prop fly out of the view. The prop is then destroyed together with all pieces on top of it.</summary>
     public virtual void ThrowAway()
     {
         Restart(ref throwing, Fly());
@@ -75,7 +76,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public virtual void LetGo() { }
 
-    /// <summary>Releases the prop: it stays if it is attached, or else falls or flies.</summary>
+    /// <summary>Releases the prop. If it is attached, it stays in place. Otherwise, it falls or flies.</summary>
     public virtual void Drop()
     {
         throwing?.Stop();
@@ -88,7 +89,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         if (CanBeThrown) toss.Release(this);
     }
 
-    /// <summary>Attaches the prop to the nearest suitable point on the screen. Drops it if there is none.</summary>
+    /// <summary>Attaches the prop to the nearest suitable attach point on the screen. If there is none, drops the prop.</summary>
     public virtual void TransferAttach()
     {
         var point = Camera.Main is { } camera
@@ -125,7 +126,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public virtual void Initialize() => AddRigidbody();
 
-    /// <summary>Makes the prop float without gravity, for being dragged.</summary>
+    /// <summary>Disables gravity for the prop while it is dragged.</summary>
     public void PickUp()
     {
         if (!rBody.IsAlive()) AddRigidbody();
@@ -147,7 +148,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         base.OnStarted();
         Transform.Rotation = DragRotation;
-        // The prop was attached in the scene.
+        // The prop is already attached when the scene starts.
         if (IsAttached) RemoveRigidBody();
     }
 

@@ -7,18 +7,21 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Figure that can be attached to pieces of a building area. It celebrates when it is placed, and flies out of view if it is thrown.
+/// Figure that can be attached to pieces in a building area. The figure celebrates when it has been placed, and flies out of the view after
+/// a throw.
 /// </summary>
 public class BrickBuildingTottle : MobbiTottle, ITossable
 {
-    // Factors applied to the drag velocity of a figure that is tossed or thrown.
+    // Factor by which the drag velocity is multiplied when the figure is tossed.
     const float TossVelocityFactor = .5f;
+
+    // Factor by which the drag velocity is multiplied when the figure is thrown.
     const float ThrowBoost = 1.5f;
 
     // Duration of the hop from the building, in seconds.
     const float HopTime = .6f;
 
-    /// <summary>The hold points of the figure's hands, by the kind of prop.</summary>
+    /// <summary>Hold points in the figure's hands, for each type of prop.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
 
     /// <inheritdoc cref="BrickBuildingProp.disapperParticleSystem"/>
@@ -27,7 +30,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     /// <inheritdoc cref="BrickBuildingProp.disapperTrail"/>
     public TrailRenderer? disapperTrail;
 
-    /// <summary>Any point on the plane in which the figure is dragged. Only the Z coordinate is used.</summary>
+    /// <summary>Point in the plane in which the figure is dragged. Only its z coordinate is used.</summary>
     public Vector3 draggingPlane;
 
     protected PhysicsBody? rBody;
@@ -42,7 +45,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     private protected override bool IsThrown => toss.IsInFlight;
 
-    /// <summary>Lets the figure fly on with a part of its drag velocity until it lands.</summary>
+    /// <summary>Makes the figure continue to move with a part of its drag velocity until it lands.</summary>
     public virtual void Toss()
     {
         if (!IsInAir) return;
@@ -56,7 +59,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         }
     }
 
-    /// <summary>Makes the figure fly out of view. It is then destroyed.</summary>
+    /// <summary>Makes the figure fly out of the view. The figure is then destroyed.</summary>
     public virtual void ThrowAway()
     {
         if (!IsInAir) return;
@@ -76,12 +79,12 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     public virtual void LetGo() { }
 
-    /// <summary>Makes the figure hop down from the building in panic.</summary>
-    /// <param name="heightMultiplier">Height of the hop in units.</param>
+    /// <summary>Makes the figure panic and hop down from the building.</summary>
+    /// <param name="heightMultiplier">Height of the hop, in units.</param>
     public virtual void KickOff(float heightMultiplier)
     {
         Detach();
-        // The panic animation requires a standing figure.
+        // The figure must stand, because the panic animation has no sitting version.
         animator.IsSitting = false;
         Transform.Parent = null;
         HoldStill();
@@ -124,7 +127,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(draggingPlane);
 
-    /// <summary>Starts with a fall if the figure is in the air. A figure from a dispenser may already be dragged.</summary>
+    /// <summary>A figure in the air falls first. A figure from a dispenser may already be being dragged.</summary>
     protected override void SetInitialState()
     {
         if (CurrentState is not null) return;
@@ -163,7 +166,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         base.HandleTap();
     }
 
-    /// <summary>Removes the figure from the building, and from the piece that carries it.</summary>
+    /// <summary>Detaches the figure from the building and from the piece that carries it.</summary>
     protected void LeaveBuilding()
     {
         if (buildComponent.AliveOrNull() is not { } piece) return;
@@ -218,7 +221,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         rBody.AliveOrNull()?.IsDynamic = false;
     }
 
-    // The falling state does not move a rigid body by its velocity, so the position is updated here.
+    // The falling state does not move an object with a rigid body, so its position is updated here.
     IEnumerator<Wait> FlyOn(Vector3 velocity, Func<bool> asLongAs)
     {
         rBody.AliveOrNull()?.IsDynamic = true;

@@ -6,12 +6,12 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Makes a prop or a figure a piece of a building area. It defines where other pieces fit, carries the pieces on top of it, and registers
-/// itself with the area. Pieces are neither rotated nor scaled in a building.
+/// Makes a prop or a figure a piece of a building area. Defines where other pieces can be attached, carries the pieces on top when it is
+/// dragged, and registers itself with the building area. Pieces are neither rotated nor scaled.
 /// </summary>
 public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
 {
-    /// <summary>Shape of a piece's lower side, which determines where the piece fits.</summary>
+    /// <summary>Shape of a piece's lower side, which determines the attach points that accept the piece.</summary>
     public enum BaseType
     {
         None = 0,
@@ -28,7 +28,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         Arch = 11,
     }
 
-    /// <summary>Distance by which the outline is shrunk on each side, so that neighbouring pieces do not collide, in units.</summary>
+    /// <summary>Distance by which the outline is shrunk on each side, in units, so that neighbouring pieces do not collide.</summary>
     const float polygonColliderOffset = .035f;
 
     // Duration of the movement of a piece that is sucked in, in seconds.
@@ -40,11 +40,11 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     // Shaking frequency of a piece that is sucked in, in hertz.
     const float RocksPerSecond = 20;
 
-    /// <summary>Renderer that determines whether the piece is visible. By default the first one on the object or below it.</summary>
+    /// <summary>Renderer that determines whether the piece is visible. By default, the first one on the object or its children.</summary>
     public Renderer? visibilityRenderer;
 
     /// <summary>
-    /// Outline of the piece in the XY plane. By default the one on the object. Without an outline, the piece never collides.
+    /// Silhouette of the piece in the XY plane. By default, the one on the object. Without a silhouette, the piece never collides.
     /// </summary>
     public Silhouette? polygonCollider2D;
 
@@ -56,12 +56,12 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected BrickBuildingController? brickBuildingController;
     protected List<BuildComponent> moduleBricks = [];
 
-    /// <summary>Distance by which a piece is lifted when it is sucked in, in units.</summary>
+    /// <summary>Height by which the piece is lifted when it is sucked in, in units.</summary>
     protected float offScreenHeight = 5;
 
     bool isSuckedUp;
 
-    /// <summary>Raised when the piece has left the building area for any reason.</summary>
+    /// <summary>Raised when the piece has been removed from the building area for any reason.</summary>
     public event Action<Transform>? OnClearBuildComponent;
 
     public event Action<bool>? OnVisibilityChanged;
@@ -69,21 +69,21 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>All pieces on top of this one, directly or indirectly.</summary>
     public IReadOnlyList<BuildComponent> ModuleBricks => moduleBricks;
 
-    /// <summary>The piece below this one that carries it, or null.</summary>
+    /// <summary>The piece that carries this one when it is dragged, or null.</summary>
     public BuildComponent? ParentModuleBrick { get; set; }
 
     public BrickBuildingController? BuildingController => brickBuildingController;
 
-    /// <summary>The prop or figure of the piece.</summary>
+    /// <summary>The prop or figure on the same object.</summary>
     public IAttachable? Attachable { get; private set; }
 
-    /// <summary>Additional points to which the piece can always be attached, such as hands.</summary>
+    /// <summary>Additional attach points to which the piece can always be attached, such as hands.</summary>
     public List<AttachPoint> BaseAttachPoints { get; private set; } = [];
 
-    /// <summary>Outline in world space. While the piece is dragged, it includes all pieces on top.</summary>
+    /// <summary>Outline in world space. During a drag, it includes all pieces on top of this one.</summary>
     public List<Vector2> WorldOutline { get; private set; } = [];
 
-    /// <summary>Outline relative to the piece.</summary>
+    /// <summary>Outline in the local space of the piece.</summary>
     public List<Vector2> LocalOutline { get; private set; } = [];
 
     public virtual bool IsVisible => visibilityRenderer.AliveOrNull() is { IsVisible: true };
@@ -123,7 +123,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     public virtual void SetBaseAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint => BaseAttachPoints = [.. points];
 
-    /// <summary>Removes all points to which the piece can be attached, until the building area updates them.</summary>
+    /// <summary>Removes all attach points of the piece until the building area updates them.</summary>
     public virtual void ClearAttachPoints() => this.Get<IAttachPointCollection>()?.ClearAttachPoints();
 
     /// <summary>Initialises a piece that was created by a dispenser. Called after <see cref="SetData"/>.</summary>
@@ -137,7 +137,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     public void RemoveModuleBrick(BuildComponent piece) => moduleBricks.Remove(piece);
 
     /// <summary>
-    /// Finds the pieces on top of this one, and makes the dragged piece carry them. Called recursively for the whole stack.
+    /// Finds the pieces on top of this one, and makes the dragged piece carry them. Repeats this recursively for the whole stack.
     /// </summary>
     /// <param name="parent">The piece that is being dragged.</param>
     public void AttachModuleBricks(BuildComponent parent, IReadOnlyList<BuildComponent> candidates)
@@ -160,7 +160,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         if (moduleBricks.Count > 0) StackOutline.Trace(this, Position2D, moduleBricks, WorldOutline);
     }
 
-    /// <summary>Returns the outline that this piece and all pieces on top would have at a point, in world space.</summary>
+    /// <summary>Returns the outline, in world space, that this piece and all pieces on top of it would have at a point.</summary>
     public virtual List<Vector2> GetCollisionWorldOutline(Transform point)
     {
         var outline = new List<Vector2>(WorldOutline.Count);
@@ -168,7 +168,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         return outline;
     }
 
-    /// <summary>Lets the vacuum cleaner remove the piece. Has no effect on pieces outside the view.</summary>
+    /// <summary>Makes the vacuum cleaner suck in the piece. Has no effect on pieces outside the view.</summary>
     public virtual void SuckUp()
     {
         if (!IsVisible || isSuckedUp) return;
@@ -200,7 +200,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         Transform.Parent = null;
         if (Attachable is BaseProp prop && prop.AttachPoint.AliveOrNull() is { } attachPoint)
         {
-            // Stops the figure that is eating the piece.
+            // A figure that is eating the piece must stop.
             if (prop.Get<Food>() is not null && attachPoint.GetInParents<MobbiTottle>() is { CurrentState: EatingState } eater)
                 eater.TrySetState(new IdleState());
             prop.Detach();
@@ -233,7 +233,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     {
         Attachable = this.Get<IAttachable>();
         touchable = this.Get<AbstractTouchable>();
-        // The copy of a piece that was in use is already subscribed.
+        // If this component is a copy of a piece that was in use, it is already subscribed.
         Disconnect();
         Attachable?.OnAttached += HandleAttachableAttached;
         Attachable?.OnDetached += HandleAttachableDetached;
@@ -258,7 +258,8 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected override void OnDestroyed()
     {
         Disconnect();
-        // The area has to forget the piece. If the whole scene is unloaded, the area is already disabled.
+        // The piece must be removed from the lists of the building area. If the whole scene is being unloaded, the area is already
+        // disabled.
         if (brickBuildingController is { IsActiveAndEnabled: true }) brickBuildingController.Unregister(this);
     }
 
@@ -285,7 +286,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         LocalOutline.Add(corners[0]);
     }
 
-    /// <summary>Called when the piece is no longer visible.</summary>
+    /// <summary>Called when the piece is no longer visible to any camera.</summary>
     protected internal virtual void HandleOffScreen() { }
 
     protected virtual void HandleAttachableAttached(IAttachable item, AttachPoint point) => UpdateAttach(point);
@@ -348,14 +349,14 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent eventData) => UpdatePolymorphWorldOutline();
 
-    /// <summary>Lets the vacuum cleaner remove all figures on this piece.</summary>
+    /// <summary>Makes the vacuum cleaner remove all figures on this piece.</summary>
     protected virtual void RemoveTottles()
     {
         foreach (var piece in moduleBricks.ToArray())
             if (piece is BuildComponentTottle) piece.SuckUp();
     }
 
-    // A piece that is released outside the view gets no further visibility event.
+    // If a piece is released outside the view, there is no further visibility event.
     void HandleDragEnd(ITouchable touchable, PointerEvent eventData)
     {
         if (!IsVisible) HandleOffScreen();
@@ -381,7 +382,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         }
     }
 
-    // Detaches pieces that are held by the player. Destroys pieces outside the view, because the vacuum cleaner does not remove them.
+    // Detaches the pieces that the player is holding. Destroys pieces outside the view, because the vacuum cleaner ignores them.
     void DetachFromOthers()
     {
         foreach (var variation in attachPointVariations)

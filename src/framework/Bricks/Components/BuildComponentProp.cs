@@ -3,13 +3,13 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// <summary>Makes a prop a piece of a building area.</summary>
 public class BuildComponentProp : BuildComponent
 {
-    /// <summary>Destroys the piece after it has fallen out of view, unless a piece on top is still visible.</summary>
+    /// <summary>Destroys the piece after it has fallen out of the view, unless a piece on top of it is still visible.</summary>
     protected internal override void HandleOffScreen()
     {
         if (IsAnchored || IsHeld || !IsSceneActive) return;
         if (ParentModuleBrick.AliveOrNull() is { } carrier)
         {
-            // This was the last visible piece of a stack.
+            // The removed piece was the last visible one of its stack.
             if (!carrier.IsVisible) carrier.HandleOffScreen();
             return;
         }

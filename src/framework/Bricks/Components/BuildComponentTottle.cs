@@ -1,15 +1,15 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Makes a figure a piece of a building area. If it walks out of view, it returns.</summary>
+/// <summary>Makes a figure a piece of a building area. A figure that has left the view returns.</summary>
 public class BuildComponentTottle : BuildComponent
 {
-    // Distance from the target at which the figure stops, in units.
+    // Distance from its target at which the figure stops, in units.
     const float StoppingDistance = .5f;
 
-    // Distance from the pointer down to the feet of a new figure, in units.
+    // Distance from the pointer down to the feet of a newly created figure, in units.
     const float StartDepth = 1;
 
-    /// <summary>Rotation in which the figure faces the camera, in degrees.</summary>
+    /// <summary>Euler angles with which the figure faces the camera, in degrees.</summary>
     public Vector3 baseRotation = new(0, 180, 0);
 
     protected BrickBuildingTottle tottle = null!;
@@ -26,17 +26,17 @@ public class BuildComponentTottle : BuildComponent
         }
     }
 
-    /// <summary>Lets the vacuum cleaner remove the figure. Permanent figures only hop down from the building.</summary>
+    /// <summary>Makes the vacuum cleaner remove the figure. A permanent figure only hops down from the building.</summary>
     public override void SuckUp()
     {
         if (brickBuildingController.AliveOrNull()?.permenentTottles.Contains(this) != true) base.SuckUp();
         else if (IsAttached) tottle.KickOff(1);
     }
 
-    /// <summary>Lowers a new figure, so that the pointer holds it by the head and not by the feet.</summary>
+    /// <summary>Lowers a newly created figure, so that the pointer holds it by the head instead of the feet.</summary>
     public override void Initialize() => Transform.SetPose(Transform.Position.Add(y: -StartDepth), Angle.Euler(baseRotation));
 
-    /// <summary>Removes the figure and everything it holds.</summary>
+    /// <summary>Removes the figure and all items it holds.</summary>
     public override void ClearBuildComponent()
     {
         if (tottle.AliveOrNull() is { } figure)
@@ -47,7 +47,7 @@ public class BuildComponentTottle : BuildComponent
         base.ClearBuildComponent();
     }
 
-    /// <summary>Makes the figure walk back into view and face the camera as soon as it is idle.</summary>
+    /// <summary>Makes the figure walk back into the view and face the camera as soon as it is idle.</summary>
     public virtual void RunBackOnScreen()
     {
         if (Camera.Main is not { } camera || tottle.AliveOrNull() is not { } figure) return;
@@ -76,7 +76,7 @@ public class BuildComponentTottle : BuildComponent
         else RunBackOnScreen();
     }
 
-    // It is not enough that a part of the figure is still visible.
+    // Returns the figure to the view if its centre is outside, even if a part of the figure is still visible.
     void ReturnToView()
     {
         var position = Transform.Position;

@@ -3,22 +3,25 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Determines whether a released piece is dropped, tossed a little, or thrown out of view. Also plays the effects of a thrown piece.
+/// Determines from the drag velocity whether a released piece is dropped, tossed a little, or thrown out of the view. Also plays the
+/// effects of a thrown piece.
 /// </summary>
 sealed class PieceToss : Toss
 {
     TrailRenderer? activeDisappearTrail;
 
-    /// <summary>Whether the piece flies, so that it is not attached anywhere.</summary>
+    /// <summary>Whether the piece is flying, in which case it must not be attached.</summary>
     public bool IsInFlight => IsThrown || IsTossed;
 
     /// <summary>Velocity without its Z component, so that the piece keeps its distance from the camera.</summary>
     public Vector3 FlatVelocity => Velocity with { Z = 0 };
 
-    /// <summary>Starts the measurement. Called when the piece is picked up.</summary>
+    /// <summary>Starts the velocity measurement. Called when the piece is picked up.</summary>
     public void Begin(Transform piece) => Stamp(piece.Position, Time.Now, isInitalPosition: true);
 
-    /// <summary>Updates the measurement. Must be called in every frame of the drag, so that a piece at rest is not thrown.</summary>
+    /// <summary>
+    /// Updates the velocity measurement. Must be called in every frame of the drag, so that a piece at rest is not thrown.
+    /// </summary>
     public void Follow(Transform piece) => Stamp(piece.Position, Time.Now, isInitalPosition: false);
 
     public void Release(ITossable piece)
@@ -28,8 +31,8 @@ sealed class PieceToss : Toss
         else piece.LetGo();
     }
 
-    /// <summary>Plays the effects of a piece that is thrown away.</summary>
-    /// <param name="puff">Inactive template of the particles, or null.</param>
+    /// <summary>Plays the effects of a piece that is thrown out of the view.</summary>
+    /// <param name="puff">Inactive template of the particle effect, or null.</param>
     /// <param name="trail">Inactive template of the trail, or null.</param>
     public void PlayLeavingEffects(Transform piece, ParticleSystem? puff, TrailRenderer? trail)
     {

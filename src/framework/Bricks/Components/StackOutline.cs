@@ -1,13 +1,15 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Combines the outlines of a piece and of all pieces on top into one closed path, for collisions with other pieces.</summary>
+/// <summary>
+/// Combines the outlines of a piece and all pieces on top of it into one closed path, which is used for collisions with other pieces.
+/// </summary>
 static class StackOutline
 {
     static readonly List<Vector2> connections = [];
 
-    /// <summary>Writes the combined outline into a list.</summary>
+    /// <summary>Calculates the combined outline, and writes it into a list.</summary>
     /// <param name="position">Position of the piece, in world space.</param>
-    /// <param name="carried">The pieces on top. They are sorted from bottom to top.</param>
+    /// <param name="carried">Pieces on top of the piece. The method sorts them from bottom to top.</param>
     /// <param name="path">Receives the outline. Previous points are removed.</param>
     public static void Trace(BuildComponent piece, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
     {
@@ -19,8 +21,8 @@ static class StackOutline
         }
         var offset = position - GetPosition(piece);
         SortByHeight(carried);
-        // The path moves on to the next piece at the closest corners and finally returns the same way. So it is closed, but does not
-        // enclose the room between the pieces.
+        // The path connects neighbouring pieces at their closest corners, and returns the same way. The result is a closed path that does
+        // not enclose the space between the pieces.
         connections.Clear();
         AppendOutline(piece.LocalOutline, position, GetPosition(carried[0]) + offset, path);
         foreach (var other in carried)
@@ -31,7 +33,8 @@ static class StackOutline
         for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);
     }
 
-    // Local outlines repeat the first corner at the end. Here, each starts and ends at the corner closest to its neighbour.
+    // In a local outline, the last point equals the first. Here, each outline starts and ends at the corner closest to the neighbouring
+    // piece.
     static void AppendOutline(List<Vector2> outline, Vector2 position, Vector2 neighbour, List<Vector2> path)
     {
         int corners = outline.Count - 1;
@@ -44,7 +47,7 @@ static class StackOutline
         connections.Add(position + outline[nearest]);
     }
 
-    // Insertion sort, because the pieces are almost always sorted already.
+    // An insertion sort is used, because the pieces are almost always sorted already.
     static void SortByHeight(List<BuildComponent> pieces)
     {
         for (int i = 1; i < pieces.Count; i++)

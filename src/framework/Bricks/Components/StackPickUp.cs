@@ -1,14 +1,14 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Makes a piece that is picked up carry all pieces on top of it. Each piece is attached to the one below, and has the dragged piece as its
-/// parent.
+/// Picks up stacks: a dragged piece carries all pieces on top of it. Each of them is attached to the piece below it, and becomes a child of
+/// the dragged piece.
 /// </summary>
 static class StackPickUp
 {
     /// <summary>
-    /// Maximum distance between a piece and the point on which it stands, in units. Rules out most pieces without a projection to the
-    /// screen, which would also be inaccurate from far away.
+    /// Distance from an attach point beyond which a piece cannot stand on it, in units. Avoids most projections to the screen, which would
+    /// also be inaccurate for distant pieces.
     /// </summary>
     const float MaxDistance = .3f;
 
@@ -17,7 +17,8 @@ static class StackPickUp
     {
         IEnumerable<BuildComponent> neighbours = piece.IsAnchored ? building.AnchoredBricks : [];
         if (piece.ParentModuleBrick.AliveOrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
-        // A piece that is taken from a dragged stack is not part of the building, so the stack itself provides the candidates.
+        // If a piece is taken from a stack that is being dragged, the stack is not part of the building, so its own pieces are the
+        // candidates.
         var candidates = neighbours.Union(piece.ModuleBricks).ToList();
         piece.ClearModuleBricks();
         building.RemoveFromAllModuleBricks(piece);
@@ -25,7 +26,7 @@ static class StackPickUp
         piece.AttachModuleBricks(piece, candidates);
     }
 
-    /// <summary>Makes the dragged piece carry all candidates that stand on a supporting piece.</summary>
+    /// <summary>Makes the dragged piece carry all candidates that stand on another piece.</summary>
     /// <param name="support">The piece on which the candidates may stand.</param>
     /// <param name="carrier">The piece that is being dragged.</param>
     public static void Attach(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,
@@ -35,7 +36,7 @@ static class StackPickUp
         {
             if (piece == support || piece == carrier || !piece.IsAlive() || piece.IsDragging || carrier.Carries(piece)) continue;
             if (piece.Attachable is not { } item || FindPlace(support, piece, building, camera) is not { } point) continue;
-            // The parent is set first. Otherwise, the piece would consider itself removed from the building when it is detached.
+            // The carrier is set first. Otherwise, the piece would count as removed from the building when it is detached.
             building.RemoveFromAllModuleBricks(piece);
             piece.ParentModuleBrick = carrier;
             carrier.AddModuleBrick(piece);

@@ -1,8 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Dispenser menu in the shape of a cloud at the edge of a sub-scene. A drag either scrolls the menu or pulls an item out. The menu slides
-/// in and out when the player enters and leaves.
+/// Controller of a dispenser menu in the shape of a cloud, at the edge of a sub-scene. A drag either scrolls the menu or pulls an item out
+/// of it. The menu slides in when the player enters the sub-scene, and out when the player leaves.
 /// </summary>
 public class CloudDispenserController : Component
 {
@@ -14,14 +14,16 @@ public class CloudDispenserController : Component
         Down = 3,
     }
 
-    // Durations in seconds.
+    // Duration of the animation with which the menu slides in, in seconds.
     const float RevealTime = 1.05f;
+
+    // Duration of the animation with which the menu slides out, in seconds.
     const float HideTime = .65f;
 
     /// <summary>Maximum distance by which the cloud dips while it slides, in UI units.</summary>
     const float DipHeight = 135;
 
-    /// <summary>Component that implements <see cref="IActiveSceneCheck"/>. If null, the menu is always in use.</summary>
+    /// <summary>Component that implements <see cref="IActiveSceneCheck"/>. If null, the menu is always active.</summary>
     public Component? sceneCheckObject;
 
     /// <summary>Component that implements <see cref="ITimeOutController"/>, for restarting the idle timer. Optional.</summary>
@@ -29,27 +31,27 @@ public class CloudDispenserController : Component
 
     public List<CloudDispenserUIElement> UIElements = [];
 
-    /// <summary>The part of the menu that slides in and out.</summary>
+    /// <summary>Part of the menu that slides in and out.</summary>
     public UiRect cloudDispenserGroup = null!;
 
-    /// <summary>Scroll view with the slots. Null if all slots fit on the screen, in which case they handle drags themselves.</summary>
+    /// <summary>Scroll view that contains the slots. If null, all slots fit on the screen and handle drags themselves.</summary>
     public MultiEventMultiTouchScrollRect? scrollRect;
 
     public UiRoot canvasScaler = null!;
 
-    /// <summary>Minimum distance at which the direction of a drag is evaluated, in units of the UI reference size.</summary>
+    /// <summary>Distance after which the direction of a drag is evaluated, in canvas units.</summary>
     public float dragTreshold = 50;
 
-    /// <summary>Z coordinate at which items appear.</summary>
+    /// <summary>Z coordinate at which items are created.</summary>
     public float zSpawnPlane = 4.5f;
 
-    /// <summary>Direction in which items are dragged out. It is perpendicular to the scroll direction.</summary>
+    /// <summary>Direction in which items are pulled out, perpendicular to the scroll direction.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
-    /// <summary>Anchored position of the hidden cloud.</summary>
+    /// <summary>Anchored position of the cloud while it is hidden.</summary>
     public Vector2 hiddenPosition = new(0, 380);
 
-    /// <summary>Anchored position of the visible cloud.</summary>
+    /// <summary>Anchored position of the cloud while it is visible.</summary>
     public Vector2 revealPosition;
 
     protected IActiveSceneCheck? sceneCheck;
@@ -83,7 +85,7 @@ public class CloudDispenserController : Component
 
     public virtual void ResetTimeout() => timeoutController.AliveOrNull()?.ResetTimeout();
 
-    /// <summary>Prompts the player with the slots. Called after a time without touches.</summary>
+    /// <summary>Makes the slots attract the player's attention. Called after a period without touches.</summary>
     public virtual void HandleTimeout()
     {
         if (!IsSceneActive) return;
@@ -118,7 +120,7 @@ public class CloudDispenserController : Component
         scrollRect?.onBeginDrag += HandleBeginDrag;
         scrollRect?.onDrag += HandleDrag;
         scrollRect?.onEndDrag += HandleEndDrag;
-        // A transition may already have started the first movement.
+        // A transition of the view may already have started to move the cloud.
         if (transition is null) cloudDispenserGroup.AnchoredPosition = hiddenPosition;
         SetCanvasCamera(Camera.Main);
     }
@@ -126,7 +128,7 @@ public class CloudDispenserController : Component
     protected virtual void HandleBeginDrag(PointerEvent data)
     {
         CancelTimeout();
-        // A fast pointer may already have left the slot that it pressed.
+        // A fast pointer may already have left the slot on which it was pressed.
         selectedElement = FindSlot(data.Target) ?? FindSlot(FindTopObject(data.PressPosition));
         drag.Begin(data, GetDragDirection(dragOutDir));
     }
@@ -139,7 +141,7 @@ public class CloudDispenserController : Component
 
     protected virtual void HandleEndDrag(PointerEvent data) => ResetTimeout();
 
-    /// <summary>Pulls an item out of the selected slot. The pointer continues to drag the item, and the menu stops scrolling.</summary>
+    /// <summary>Pulls an item out of the selected slot. The pointer continues to drag the item, while the menu stops scrolling.</summary>
     protected virtual void DragOutSelectedElement(PointerEvent data)
     {
         selectedElement.AliveOrNull()?.DragOut(data);

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Slot of a cloud dispenser that shows the next item. A tap drops the item; a drag pulls it out.</summary>
+/// <summary>Slot of a cloud dispenser, which shows the next item. A tap drops the item, and a drag pulls it out.</summary>
 public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<CloudDispenserController>
 {
     const string spawnBrick = "sfx_rem_mobbi_item_appear";
@@ -14,10 +14,10 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     /// <summary>Items that the slot dispenses in turn.</summary>
     public List<Prefab> prefabs = [];
 
-    /// <summary>Z coordinate at which items appear. Only used if <see cref="shouldOverrideSpawnPosition"/> is true.</summary>
+    /// <summary>Z coordinate at which items are created if <see cref="shouldOverrideSpawnPosition"/> is true.</summary>
     public float spawnZ;
 
-    /// <summary>Whether to use <see cref="spawnZ"/> instead of the depth of the dispenser.</summary>
+    /// <summary>Whether to use <see cref="spawnZ"/> instead of the z coordinate of the dispenser.</summary>
     public bool shouldOverrideSpawnPosition;
 
     protected CloudDispenserController cloudDispencerController = null!;
@@ -28,10 +28,10 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     Coroutine? fading;
     Vector3 baseImageScale = Vector3.One;
 
-    /// <summary>Template of an item, and its picture in the slot.</summary>
+    /// <summary>Template of an item, and the picture that represents it in the slot.</summary>
     public sealed class Prefab
     {
-        /// <summary>Inactive template that is copied for each item.</summary>
+        /// <summary>Inactive template that is cloned for each item.</summary>
         public Transform PrefabTransform { get; set; } = null!;
 
         public Texture? Sprite { get; set; }
@@ -64,7 +64,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         FadeTo(1);
     }
 
-    /// <summary>Wobbles to attract the player's attention.</summary>
+    /// <summary>Makes the slot wobble to attract the player's attention.</summary>
     public virtual void HandleTimeout() => image.Wobble();
 
     public virtual void OnPointerClick(PointerEvent data)
@@ -74,7 +74,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         if (CreateNewElement(data) is { } item) TransferClick(data, item);
     }
 
-    /// <summary>Creates an item, and passes the current drag to it.</summary>
+    /// <summary>Creates an item, which takes over the current drag.</summary>
     public virtual void DragOut(PointerEvent data)
     {
         if (!IsUIEnabled) return;
@@ -86,7 +86,9 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     protected override void OnStarted() => baseImageScale = image.Transform.LocalScale;
 
-    /// <summary>Creates the next item below the pointer. Returns null if the pointer is not above the spawn plane.</summary>
+    /// <summary>
+    /// Creates the next item below the pointer. Returns null if the pointer does not hit the plane in which items are created.
+    /// </summary>
     protected virtual Transform? CreateNewElement(PointerEvent data)
     {
         if (cloudDispencerController.SpawnPlane.GetPointUnder(data, Camera.Main) is not { } point) return null;
@@ -95,7 +97,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         return item;
     }
 
-    /// <summary>Initialises a new item before the pointer is passed to it.</summary>
+    /// <summary>Initialises a new item before it takes over the drag.</summary>
     protected virtual void InitializeItem(Transform item) => OnInitializeItem?.Invoke(item);
 
     protected virtual void TransferClick(PointerEvent data, Transform item)
@@ -113,7 +115,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         if (SetUpItem(item) is not null) Pointers.Transfer(data, item.Object);
     }
 
-    /// <summary>Creates the next item, and shows the one after it in the slot.</summary>
+    /// <summary>Creates the next item, and updates the slot to show the one after it.</summary>
     protected Transform TakeNext(Vector3 position)
     {
         // New objects are added to the active scene, so the scene of the dispenser must be active.

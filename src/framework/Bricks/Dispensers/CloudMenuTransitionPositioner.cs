@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Shows a menu in front of the camera, and moves it up out of view while the player goes to another sub-scene.</summary>
+/// <summary>Positions a menu in front of the camera, and moves it up out of the view while the player moves to another sub-scene.</summary>
 public class CloudMenuTransitionPositioner : Component
 {
     /// <summary>Distance between the camera and the menu, in units.</summary>
@@ -10,7 +10,7 @@ public class CloudMenuTransitionPositioner : Component
 
     public TransitionData? transitionData;
 
-    /// <summary>Vertical movement of the menu per sub-scene, in units of twice the menu height.</summary>
+    /// <summary>Distance by which the menu moves up per sub-scene, as a multiple of twice the menu height.</summary>
     public float transitionSpeed = 2;
 
     protected override void OnCreated()

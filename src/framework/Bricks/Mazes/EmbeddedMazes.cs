@@ -1,7 +1,8 @@
 namespace Mobbi.Mazes;
 
 /// <summary>
-/// The mazes that are included in the app: five for each level, side by side. The first row is the lowest one on the board.
+/// Predefined mazes that are included in the app, as text: five for each difficulty, side by side. The first row is the lowest one on the
+/// board.
 /// </summary>
 static class EmbeddedMazes
 {

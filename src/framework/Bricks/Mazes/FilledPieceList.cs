@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Theme of wall textures with weights. The sum of all weights must be 100.</summary>
+/// <summary>Set of weighted textures for the walls of a maze. The sum of all weights must be 100.</summary>
 public class FilledPieceList
 {
     public string Name = "";

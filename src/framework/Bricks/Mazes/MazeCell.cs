@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Cell of a maze. Cells are equal if their positions are.</summary>
+/// <summary>Cell of a maze. Two cells are equal if they have the same position.</summary>
 public struct MazeCell : IEquatable<MazeCell>
 {
     /// <summary>Column index.</summary>
@@ -26,7 +26,7 @@ public struct MazeCell : IEquatable<MazeCell>
 
     public readonly bool Equals(MazeCell other) => X == other.X && Y == other.Y;
 
-    /// <summary>Compares all fields, unlike the typed overload.</summary>
+    /// <summary>Compares all fields, unlike the overload for cells.</summary>
     public override readonly bool Equals(object? other) => other is MazeCell cell && Equals(cell)
         && (Visited, Value, IsSolution) == (cell.Visited, cell.Value, cell.IsSolution);
 

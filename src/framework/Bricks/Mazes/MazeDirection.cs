@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Direction in which the player's piece is moved by a button.</summary>
+/// <summary>Directions in which buttons move the player's piece.</summary>
 public enum MazeDirection
 {
     None = 0,

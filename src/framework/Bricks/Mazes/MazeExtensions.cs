@@ -20,7 +20,9 @@ public static class MazeExtensions
         throw new ArgumentOutOfRangeException(nameof(totalWeight), totalWeight, "The weights come to less.");
     }
 
-    /// <summary>Removes and returns the first element of a list. Returns the alternative if the list is empty.</summary>
+    /// <summary>
+    /// Removes the first element of a list and returns it. If the list is empty, returns the result of <paramref name="alternative"/>.
+    /// </summary>
     public static T FirstOrAlternative<T>(this IList<T> list, Func<T> alternative)
     {
         if (list.Count == 0) return alternative();

@@ -10,8 +10,8 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
     readonly Queue<MobbiMazePiece> walls = [];
     readonly Queue<MobbiPathMazePiece> paths = [];
 
-    /// <summary>Creates all pieces.</summary>
-    /// <param name="numPieces">Number of cells on the board, and so the maximum number of walls and of paths.</param>
+    /// <summary>Creates all pieces of the pool.</summary>
+    /// <param name="numPieces">Number of cells on the board, which is also the number of walls and of path tiles in the pool.</param>
     public void Init(int numPieces)
     {
         AddToPool(players, player, MobbiMazeGenerator.CellType.Player);
@@ -37,7 +37,7 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
     public void ReturnPiece(MobbiMazePiece piece)
     {
         piece.Object.IsActive = false;
-        // Checked before the path pieces, because a target piece is also a path piece.
+        // A target piece is also a path piece, so its type must be checked first.
         if (piece is MobbiTargetMazePiece target) Keep(targets, target);
         else if (piece is MobbiDraggableMazePiece player) Keep(players, player);
         else if (piece is MobbiPathMazePiece path) Keep(paths, path);

@@ -1,6 +1,6 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Difficulty of a stored maze, or a random maze.</summary>
+/// <summary>Difficulty of a predefined maze, or the type of randomly generated mazes.</summary>
 public enum MazeType
 {
     Invalid = 0,
@@ -8,6 +8,6 @@ public enum MazeType
     Medium = 2,
     Hard = 3,
 
-    /// <summary>A newly generated maze.</summary>
+    /// <summary>Randomly generated maze.</summary>
     Random = 4,
 }

@@ -1,9 +1,9 @@
 namespace Mobbi.Mazes;
 
 /// <summary>
-/// The piece that the player moves through a maze, by dragging it, with arrow buttons or by tapping a tile. Requires a <see
-/// cref="SlidingBox"/>, which is stopped by walls. To detect a target that it glides onto, it also needs a kinematic <see
-/// cref="PhysicsBody"/>, and the target a small trigger in its centre.
+/// Piece that the player moves through a maze by dragging it, with arrow buttons, or by tapping a tile. Requires a <see
+/// cref="SlidingBox"/>, which is stopped by walls. To detect a target at the end of a glide, it also requires a kinematic <see
+/// cref="PhysicsBody"/>, and the target requires a small trigger in its centre.
 /// </summary>
 public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
 {
@@ -13,16 +13,16 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Maximum duration of a tap, in seconds.</summary>
     const float ClickTime = .2f;
 
-    /// <summary>Distance between pointer and piece beyond which the piece stops following, in board units.</summary>
+    /// <summary>Maximum distance between the pointer and the piece at which the piece follows a drag, in board units.</summary>
     const float MaxFingerDistance = 350;
 
-    /// <summary>Distance to a wall below which the piece cannot start to move, in world units.</summary>
+    /// <summary>Minimum distance to a wall at which the piece can start to move, in world units.</summary>
     const float WallProbeDistance = .75f;
 
     /// <summary>Speed of a glide to another cell, in board units per second.</summary>
     const float GlideSpeed = 750;
 
-    /// <summary>Distance from the left edge of the screen at which the piece starts to enter, in world units.</summary>
+    /// <summary>Distance beyond the left edge of the screen at which the piece starts to move onto the board, in world units.</summary>
     const float EntranceOffset = 2;
 
     const float ExpandDuration = .5f;
@@ -38,16 +38,16 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Layout of the board.</summary>
     public MobbiMazeSettings Settings = null!;
 
-    /// <summary>Start of the ray casts that detect walls.</summary>
+    /// <summary>Origin of the ray casts that detect walls.</summary>
     public Transform raycastPoint = null!;
 
     /// <summary>Animator whose parameter "IsIdling" is true while the piece moves. Optional.</summary>
     public Animator? pieceAnimator;
 
-    /// <summary>Factor that converts the distance from the pointer, in board units, to the velocity of a dragged piece.</summary>
+    /// <summary>Factor that converts the distance from the pointer, in board units, to the velocity of the piece during a drag.</summary>
     public float dragSpeed = .25f;
 
-    /// <summary>Velocity of a piece that is moved by buttons.</summary>
+    /// <summary>Velocity of the piece when it is moved by buttons.</summary>
     public float speedMultiplier = 4;
 
     public bool IsInteractable;
@@ -62,10 +62,10 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     public event Action? OnStartDrag, OnEndDrag, OnStartProgrammaticMove, OnEndProgrammaticMove, OnInviteToPlay;
 
-    /// <summary>Whether the piece can be moved and is not already moving on its own.</summary>
+    /// <summary>Whether the player can move the piece, which is not currently moving by itself.</summary>
     bool IsReady => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
 
-    /// <summary>Makes the piece movable, and stops it.</summary>
+    /// <summary>Enables the movement of the piece, and stops its current movement.</summary>
     public void Init()
     {
         IsInteractable = true;
@@ -86,7 +86,9 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         IsInteractable = true;
     }
 
-    /// <summary>Moves the piece from the left edge of the screen to its current position, and pulses to attract attention.</summary>
+    /// <summary>
+    /// Moves the piece from beyond the left edge of the screen to its current position. The piece then pulses to attract attention.
+    /// </summary>
     public void MoveOntoBoard(Action? callback) => RunCoroutine(Enter(callback));
 
     public void MoveRight() => Move(Vector2.UnitX);
@@ -106,13 +108,13 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         IsMovingProgrammatically = false;
     }
 
-    /// <summary>Moves the piece to a tile in the same row or column if no wall is between them.</summary>
+    /// <summary>Moves the piece to a tile if it is in the same row or column and there is no wall between them.</summary>
     public void TryMoveToMazePiece(MobbiMazePiece piece)
     {
         if (!IsReady) return;
         var offset = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
         bool isInLine = offset.X == 0 || offset.Y == 0;
-        // A cell of the board is one unit wide in world space.
+        // A cell of the board has a size of one unit in world space.
         if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(MoveFromTo(Position, piece.Position));
     }
 
@@ -169,7 +171,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         float cellY = (position.Y / cell.Height).Rounded() * cell.Height;
         var cellPosition = new Vector3(cellX, cellY, position.Z);
         Cell = Settings.PositionToMazeCell(cellPosition);
-        // Except during a glide, the piece always snaps to a cell.
+        // The piece always snaps to a cell, except during a glide.
         if (!IsMovingProgrammatically) Position = cellPosition;
     }
 
@@ -189,7 +191,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         }
     }
 
-    // The piece snaps to the nearest cell each frame. So it only moves on if a frame brings it more than halfway to the next cell.
+    // In each frame, the piece snaps to the nearest cell. Therefore, it only continues to the next cell if it moves more than halfway
+    // within a frame.
     IEnumerator<Wait> Drag(PointerEvent pointer)
     {
         IsInteractable = false;
@@ -204,7 +207,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             }
             Vector2 target = GetPointUnder(pointer) + grabOffset;
             Vector2 position = Position.AsVector2();
-            // Outside the board there are no walls, and the piece could return behind one.
+            // There are no walls outside the board, so the piece could return to the board behind a wall.
             var reachable = Vector2.Clamp(target, default, ParentTransform.Size - rectTransform.Size);
             body.Velocity = (target - position).Length() > MaxFingerDistance ? default : (reachable - position) * dragSpeed;
             yield return Wait.NextFrame;
@@ -274,7 +277,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         return hit.Object.Name != MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Wall);
     }
 
-    // The target stops the piece, whatever moves it.
+    // Stops the piece at the target, no matter what moves it.
     void HandleContact(Transform other)
     {
         if (other.Name == MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Target))

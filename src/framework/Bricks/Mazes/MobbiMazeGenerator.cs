@@ -1,8 +1,8 @@
 namespace Mobbi.Mazes;
 
 /// <summary>
-/// Provides stored and random mazes, and finds paths through them. A maze is an array of cells by row and column. The player starts at the
-/// left edge, and the target is at the right edge.
+/// Provides predefined and random mazes, and finds paths through them. A maze is an array of cells by row and column. The player starts at
+/// the left edge, and the target is at the right edge.
 /// </summary>
 /// <param name="width">Width of random mazes in cells. Should be odd.</param>
 /// <param name="height">Height of random mazes in cells. Should be odd.</param>
@@ -13,10 +13,11 @@ public class MobbiMazeGenerator(int width, int height)
 
     IEnumerable<Maze> StoredMazes => userSetMazes ?? (IEnumerable<Maze>)EmbeddedMazes.All;
 
-    /// <summary>Maze with a single straight path, for the tutorial.</summary>
+    /// <summary>Maze with a single straight path, which is used for the tutorial.</summary>
     public static int[,] OnboardingMap { get; } = CreateOnboardingMap();
 
-    /// <summary>Replaces the stored mazes. Null restores the mazes that are included in the app.</summary>
+    /// <summary>Replaces the predefined mazes.</summary>
+    /// <param name="mazes">Null to restore the mazes that are included in the app.</param>
     public void SetPredefinedMazes(Maze[]? mazes) => userSetMazes = mazes;
 
     /// <summary>Returns up to the given number of mazes of a type in random order.</summary>
@@ -28,11 +29,11 @@ public class MobbiMazeGenerator(int width, int height)
         return mazes;
     }
 
-    /// <summary>Returns a new random maze.</summary>
+    /// <summary>Generates a random maze.</summary>
     /// <exception cref="InvalidOperationException">The size is too small.</exception>
     public MazeCell[,] GetRandomMaze() => randomGenerator.Generate();
 
-    /// <summary>Returns a random stored maze of a type, or a new one if the type is not stored.</summary>
+    /// <summary>Returns a random predefined maze of a type or, if the type has no predefined mazes, a newly generated one.</summary>
     /// <exception cref="InvalidOperationException">No maze of that type is stored.</exception>
     internal MazeCell[,] GetMaze(MazeType type) => type is MazeType.Easy or MazeType.Medium or MazeType.Hard
         ? Take(int.MaxValue, type).First() : GetRandomMaze();
@@ -40,7 +41,10 @@ public class MobbiMazeGenerator(int width, int height)
     /// <summary>Converts stored cell types to cells.</summary>
     public MazeCell[,] DataToMaze(int[,] data) => CreateCells(data.GetLength(1), data.GetLength(0), (x, y) => data[y, x]);
 
-    /// <summary>Finds a path from a cell to the target, and marks it in the cells. The path is not always the shortest one.</summary>
+    /// <summary>
+    /// Finds a path from a cell to the target with a depth-first search, and marks the path in the cells. It is not necessarily the
+    /// shortest path.
+    /// </summary>
     /// <returns>False if there is no path.</returns>
     public static bool GetSolution(MazeCell[,] maze, MazeCell startPoint)
     {
@@ -53,7 +57,9 @@ public class MobbiMazeGenerator(int width, int height)
         return FindPath(maze, startPoint.X, startPoint.Y);
     }
 
-    /// <summary>Returns the direction from one cell to another. Horizontal differences take precedence.</summary>
+    /// <summary>
+    /// Returns the direction from one cell to another. If the cells differ in both coordinates, returns the horizontal direction.
+    /// </summary>
     public static MoveDirection GetDirection(MazeCell fromCell, MazeCell toCell)
     {
         if (toCell.X > fromCell.X) return MoveDirection.Right;
@@ -108,7 +114,7 @@ public class MobbiMazeGenerator(int width, int height)
 
         static readonly string[] names = ["PathPiece", "WallPiece", "PlayerPiece", "TargetPiece"];
 
-        /// <summary>Returns the name of the objects for a cell type. Pieces recognise each other by these names.</summary>
+        /// <summary>Returns the object name for a cell type. Pieces identify each other by these names.</summary>
         public static string Name(int code) => names[code];
     }
 }

@@ -11,10 +11,10 @@ public class MobbiMazePiece : Component
 
     public event Action<MobbiMazePiece>? OnTap;
 
-    /// <summary>The cell of the maze that the piece represents.</summary>
+    /// <summary>The maze cell that the piece represents.</summary>
     public MazeCell Cell { get; set; }
 
-    /// <summary>Position relative to the lower left corner of the board.</summary>
+    /// <summary>Position relative to the lower left corner of the board, in board units.</summary>
     public Vector3 Position
     {
         get => Transform.LocalPosition;

@@ -3,8 +3,8 @@ using static Mobbi.Mazes.MobbiMazeGenerator;
 namespace Mobbi.Mazes;
 
 /// <summary>
-/// Generates random mazes with a recursive backtracker. Starting with solid walls, it carves paths in steps of two cells, and finally adds
-/// an entrance and an exit.
+/// Generates random mazes with recursive backtracking: starts with solid walls, carves paths in steps of two cells, and finally adds an
+/// entrance and an exit.
 /// </summary>
 sealed class RandomMazeGenerator(int width, int height)
 {
@@ -14,7 +14,7 @@ sealed class RandomMazeGenerator(int width, int height)
     /// <summary>Maximum number of attempts. Usually, a few are enough.</summary>
     const int MaxAttempts = 1000;
 
-    // Up, right, down and left. All levels of the recursion share and reshuffle this array.
+    // Indices of the directions up, right, down and left. The array is shared and reshuffled by all levels of the recursion.
     readonly int[] directions = [1, 2, 3, 4];
 
     /// <summary>Returns a new maze that can be solved.</summary>
@@ -54,7 +54,8 @@ sealed class RandomMazeGenerator(int width, int height)
         }
     }
 
-    // Carves straight paths from both edges to the nearest existing path. Places the target on the right and the player on the left.
+    // Adds the entrance and the exit: carves a straight path from each edge to the nearest existing path, and places the player on the left
+    // and the target on the right.
     MazeCell AddTopAndTail(MazeCell[,] maze)
     {
         int row = GameRandom.Range(3, height - 3);

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Menu button that dispenses bricks of one kind with alternating textures. The button shows the next brick.</summary>
+/// <summary>Menu button that dispenses bricks of one shape with alternating textures. The button shows the next brick.</summary>
 public class AlternatingBrickUIElement : BrickUIElement
 {
     /// <summary>Image of the button for each texture.</summary>

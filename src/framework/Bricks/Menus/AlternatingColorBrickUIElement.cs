@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Menu button that dispenses bricks of one kind in alternating colours. The button shows the next brick.</summary>
+/// <summary>Menu button that dispenses bricks of one shape in alternating colours. The button shows the next brick.</summary>
 public class AlternatingColorBrickUIElement : BrickUIElement
 {
     public List<RgbaColour> brickColors = [];
@@ -8,10 +8,10 @@ public class AlternatingColorBrickUIElement : BrickUIElement
     /// <summary>Image of the button for each colour.</summary>
     public List<Texture> brickImages = [];
 
-    /// <summary>Image that shows the next brick; by default the one on this object.</summary>
+    /// <summary>Image that shows the next brick. By default, the one on this object.</summary>
     public UiImage? buttonImage;
 
-    /// <summary>Whether only the first material of the brick is coloured.</summary>
+    /// <summary>Whether the colour is only applied to the first material of the brick.</summary>
     public bool setColorOnFirstMaterialOnly;
 
     int index;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Menu button that dispenses several kinds of bricks in turn. The button shows the next brick.</summary>
+/// <summary>Menu button that dispenses bricks of several shapes in turn. The button shows the next brick.</summary>
 public class AlternatingPrefabBrickUIElement : BrickUIElement
 {
     /// <summary>Inactive templates of the bricks.</summary>

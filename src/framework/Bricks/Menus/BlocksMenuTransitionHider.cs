@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Slides a menu into view at the start, and out of view while the player goes to another sub-scene.</summary>
+/// <summary>Slides a menu into the view at the start, and out of the view while the player moves to another sub-scene.</summary>
 public class BlocksMenuTransitionHider : Component
 {
     /// <summary>Vertical movement per sub-scene, in menu heights.</summary>
@@ -28,7 +28,7 @@ public class BlocksMenuTransitionHider : Component
         normalizedOffset.X = SlideDistance * value;
         if (appeared) normalizedOffset.Y = SlideDistance * MathF.Abs(value);
         menuRect.AnchoredPosition = menuRect.Height * new Vector2(-SideSlideFactor * normalizedOffset.X, normalizedOffset.Y);
-        // The menu is no longer needed when the view is far from its sub-scene.
+        // The menu is no longer needed when the view is far away from its sub-scene.
         if (value > 1.5f && value < transitions.TransitionsCount - 1.5f) Object.Destroy();
     }
 }

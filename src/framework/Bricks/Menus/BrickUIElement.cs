@@ -1,32 +1,34 @@
 namespace Mobbi;
 
-/// <summary>Menu button that dispenses bricks. A tap drops a brick from the button's position; a drag pulls one out of the menu.</summary>
+/// <summary>
+/// Menu button that dispenses bricks. A tap drops a brick from the position of the button, and a drag pulls a brick out of the menu.
+/// </summary>
 public class BrickUIElement : Component, IPointerDown, IDragSource
 {
     const float RegrowDuration = .4f;
 
-    /// <summary>Inactive template with a <see cref="KiroBrick"/> that is copied for each brick.</summary>
+    /// <summary>Inactive template that is cloned for each brick. Requires a <see cref="KiroBrick"/>.</summary>
     public SceneObject brickPrefab = null!;
 
-    /// <summary>Scale of the button over time after it has dispensed a brick.</summary>
+    /// <summary>Scale curve of the button after it has dispensed a brick, for a time from 0 to 1.</summary>
     public KeyframeCurve scaleUpCurve = BrickCurves.Grow;
 
-    /// <summary>Rotation of the wobbling button over time, relative to <see cref="wobbleMagnitude"/>.</summary>
+    /// <summary>Rotation curve of the wobbling button, as a factor for <see cref="wobbleMagnitude"/>, for a time from 0 to 1.</summary>
     public KeyframeCurve wobbleCurve = BrickCurves.Wag;
 
-    /// <summary>Angle of the wobble in degrees.</summary>
+    /// <summary>Amplitude of the wobble, in degrees.</summary>
     public float wobbleMagnitude = 8;
 
     /// <summary>Duration of the wobble in seconds.</summary>
     public float wobbleDuration = .75f;
 
-    /// <summary>Sound when a tap drops a brick. Empty for none.</summary>
+    /// <summary>ID of the sound that is played when a tap drops a brick. Empty for none.</summary>
     public string dropSound = "brick_drop";
 
-    /// <summary>Sound when a brick is dragged out. Empty for none.</summary>
+    /// <summary>ID of the sound that is played when a brick is pulled out. Empty for none.</summary>
     public string pullSound = "brick_tap";
 
-    /// <summary>Sound when the button wobbles. Empty for none.</summary>
+    /// <summary>ID of the sound that is played when the button wobbles. Empty for none.</summary>
     public string promptSound = "";
 
     bool draggedOut;
@@ -36,7 +38,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     public virtual void OnPointerDown(PointerEvent pointer) => draggedOut = false;
 
-    /// <summary>Drops a brick, unless the tap has become a drag. The scene connects this method to the button.</summary>
+    /// <summary>Drops a brick, unless the tap has become a drag. The scene must connect this method to the button.</summary>
     public void OnTap()
     {
         if (!draggedOut && !scaleAnimInProgress && ItemDrop() is not null) Sound.Play(dropSound, Transform);
@@ -54,7 +56,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     }
 
     /// <summary>
-    /// Creates a brick, and passes the current drag to it. Returns null if the button is disabled or the maximum number of bricks is
+    /// Creates a brick, which takes over the current drag. Returns null if the button is disabled or the maximum number of bricks is
     /// reached.
     /// </summary>
     public virtual KiroBrick? ItemDragOut(PointerEvent pointer)
@@ -70,7 +72,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     void IDragSource.DragOut(PointerEvent pointer) => ItemDragOut(pointer);
 
-    /// <summary>Creates a brick at a position in the scene, where a character takes it to show how to play.</summary>
+    /// <summary>Creates a brick at a position where a character picks it up for the tutorial.</summary>
     public KiroBrick RespawnFirstBrick(Transform dispenser)
     {
         var brick = TakeBrick();
@@ -92,7 +94,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     protected override void OnStarted() => wobbleController = Scenes.FindFirst<WobbleController>();
 
-    /// <summary>Restores scale and rotation, because disabling the component stops its animations.</summary>
+    /// <summary>Disabling the component has stopped its animations, so the scale and rotation must be reset.</summary>
     protected override void OnDisabled()
     {
         Transform.LocalScale = Vector3.One;
@@ -103,14 +105,14 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     static bool HasBrick => BrickBuilding.Instance.AliveOrNull()?.IsBrickLimitReached() != true;
 
-    // Centre of the button in screen pixels.
+    // Centre of the button on the screen, in pixels.
     Vector2 ScreenPosition
     {
         get
         {
             var rect = this.Require<UiRect>();
             var position = Transform.PointToWorld(new(rect.Area.Centre, 0));
-            // Without a camera, world units of the UI are pixels.
+            // If the canvas has no camera, its world units are pixels.
             return (rect.Root?.Camera.AliveOrNull()?.ToScreen(position) ?? position).AsVector2();
         }
     }

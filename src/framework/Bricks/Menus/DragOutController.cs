@@ -1,8 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Determines whether a drag scrolls a menu or pulls a brick or sticker out of it, and passes the drag to the new object.
-/// </summary>
+/// <summary>Determines whether a drag scrolls a menu or pulls a brick or sticker out of it. A new object takes over the drag.</summary>
 public class DragOutController : Component
 {
     public enum DragOutDir
@@ -15,13 +13,13 @@ public class DragOutController : Component
 
     public MultiEventMultiTouchScrollRect scrollRect = null!;
 
-    /// <summary>The area of the menu. A drag that leaves it always pulls an item out.</summary>
+    /// <summary>Area of the menu. A drag that leaves this area always pulls an item out.</summary>
     public UiRect menuWrapperRect = null!;
 
-    /// <summary>Minimum distance at which the direction of a drag is evaluated, in units of the UI reference size.</summary>
+    /// <summary>Distance after which the direction of a drag is evaluated, in canvas units.</summary>
     public float dragTreshold = 50;
 
-    /// <summary>Direction in which items are dragged out. It is perpendicular to the scroll direction.</summary>
+    /// <summary>Direction in which items are pulled out, perpendicular to the scroll direction.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
     readonly MenuDrag drag = new();
@@ -29,7 +27,7 @@ public class DragOutController : Component
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        // The pressed item is used because a fast pointer may already have left it.
+        // The pointer may already have left the item on which it was pressed.
         tappedDragOutElement = pointer.Pressed?.Get<IDragSource>();
         drag.Begin(pointer, MenuDrag.GetDirection(dragOutDir));
     }
@@ -42,7 +40,9 @@ public class DragOutController : Component
             TappedItemDragOut(pointer);
     }
 
-    /// <summary>Pulls the pressed item out. The pointer continues to drag the new object, and the menu stops scrolling.</summary>
+    /// <summary>
+    /// Pulls out the item on which the pointer was pressed. The pointer continues to drag the new object, while the menu stops scrolling.
+    /// </summary>
     public void TappedItemDragOut(PointerEvent pointer)
     {
         tappedDragOutElement.AliveOrNull()?.DragOut(pointer);

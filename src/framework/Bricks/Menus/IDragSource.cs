@@ -1,8 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Menu item from which the player can drag a new object.</summary>
+/// <summary>Menu item from which the player can pull out a new object.</summary>
 public interface IDragSource
 {
-    /// <summary>Creates the new object, and passes the current drag to it.</summary>
+    /// <summary>Creates the new object, which takes over the current drag.</summary>
     void DragOut(PointerEvent pointer);
 }

@@ -4,11 +4,11 @@ namespace Mobbi;
 public sealed class MenuDrag
 {
     /// <summary>
-    /// Distance by which the menu must be scrolled beyond either end, as a fraction of the scroll range, for any drag to pull an item out.
+    /// Overscroll beyond either end of the menu above which any drag pulls an item out, as a fraction of the scroll range.
     /// </summary>
     const float MaxOverscroll = .5f;
 
-    /// <summary>Maximum angle between a drag and the pull direction, in degrees.</summary>
+    /// <summary>Maximum angle between a drag and the pull direction at which an item is pulled out, in degrees.</summary>
     const float MaxPullAngle = 45;
 
     Vector2 start;
@@ -34,7 +34,7 @@ public sealed class MenuDrag
     }
 
     /// <summary>Whether the drag pulls an item out.</summary>
-    /// <param name="threshold">Minimum distance at which the direction is evaluated, in units of the UI reference size.</param>
+    /// <param name="threshold">Distance after which the direction is evaluated, in canvas units.</param>
     public bool PullsOut(PointerEvent pointer, float threshold, UiScrollView menu, UiRoot? root)
     {
         var offset = pointer.Position - start;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Scroll view that follows a single pointer, ignores all others, and raises events for the drag.</summary>
+/// <summary>Scroll view that follows a single pointer and ignores all others. Raises events for the drag.</summary>
 public class MultiEventMultiTouchScrollRect : UiScrollView
 {
     const int NoPointer = -100;
@@ -29,7 +29,7 @@ public class MultiEventMultiTouchScrollRect : UiScrollView
 
     public override void OnDragEnd(PointerEvent pointer)
     {
-        // If the end of the drag was not reported, the last remaining pointer ends it.
+        // If the end of the drag was not reported, the last remaining pointer ends the drag.
         if (!isDragged || pointer.Id != pointerId && Pointers.Fingers.Count != 1) return;
         isDragged = false;
         pointerId = NoPointer;

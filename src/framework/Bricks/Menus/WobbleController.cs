@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Makes the buttons of a brick menu wobble at intervals while the player has built little.</summary>
+/// <summary>Makes the buttons of a brick menu wobble at regular intervals until the player has built with a few bricks.</summary>
 public class WobbleController : Component
 {
     public List<BrickUIElement> brickUIElements = [];
@@ -9,7 +9,7 @@ public class WobbleController : Component
 
     public SoundClip? promptClip;
 
-    /// <summary>Probability that a button wobbles, from 0 to 1.</summary>
+    /// <summary>Probability that a button wobbles at the end of an interval, from 0 to 1.</summary>
     public float wobbleChance = .7f;
 
     public int delayInSeconds = 10;
@@ -20,17 +20,17 @@ public class WobbleController : Component
 
     public void ClearElements() => brickUIElements.Clear();
 
-    /// <summary>Restarts the interval. Called when the player takes a brick.</summary>
+    /// <summary>Restarts the interval. Called when the player takes a brick from the menu.</summary>
     public void WobbleDelay() => Restart(ref waiting, WobbleAtIntervals());
 
-    /// <summary>Makes all buttons wobble. The scene calls this when the view has arrived at the sub-scene.</summary>
+    /// <summary>Makes all buttons wobble. Called by the scene when the view has arrived at the sub-scene.</summary>
     public void OnTransitionComplete()
     {
         foreach (var element in brickUIElements) element.Wobble();
         WobbleDelay();
     }
 
-    /// <summary>Whether the buttons should still wobble. By default while the building has fewer than five bricks.</summary>
+    /// <summary>Whether the buttons should wobble. By default, true while the building has fewer than five bricks.</summary>
     protected virtual bool WobbleCondition() => BrickBuilding.Instance.AliveOrNull()?.AnchoredKiroBricks.Count < 5;
 
     IEnumerator<Wait> WobbleAtIntervals()

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>The point of an object that snaps to a peg. Must be a child of the object.</summary>
+/// <summary>Snap hole: the point of an object that snaps to a <see cref="BaseSnapPeg"/>. Must be a child of the object.</summary>
 public class BaseSnapHole : Component
 {
-    /// <summary>The peg that the object is attached to, or null. Set by the peg.</summary>
+    /// <summary>The peg to which the object is attached, or null. Set by the peg.</summary>
     public BaseSnapPeg? AttachedPeg
     {
         get => field.AliveOrNull();

@@ -3,18 +3,18 @@ using Mobbi.PrivateEvents;
 namespace Mobbi;
 
 /// <summary>
-/// Point to which a single object can be attached. Objects notify the peg when they are dragged onto it, off it or released there. Figures
-/// then sit down or mount the animal of the peg.
+/// Snap peg: a point to which a single object can be attached. Objects notify the peg when they are dragged onto it, dragged off it or
+/// released on it. Depending on the peg, figures then sit down or mount an animal.
 /// </summary>
 public class BaseSnapPeg : Component
 {
-    /// <summary>Maximum distance between a hole and the peg for snapping, as a fraction of the screen height.</summary>
+    /// <summary>Maximum distance between a snap hole and the peg at which an object snaps, as a fraction of the screen height.</summary>
     internal const float SnapDistance = .085f;
 
-    /// <summary>Whether figures sit on the peg.</summary>
+    /// <summary>Whether figures sit down on the peg.</summary>
     public bool IsSitPegForHuman;
 
-    /// <summary>Whether figures mount the animal of the peg.</summary>
+    /// <summary>Whether figures mount the animal to which the peg belongs.</summary>
     public bool IsMountPegForHuman;
 
     /// <summary>Height above the peg at which a dragged object hovers before it snaps, in units.</summary>
@@ -46,7 +46,7 @@ public class BaseSnapPeg : Component
         private set;
     } = true;
 
-    /// <summary>Whether objects can be attached to the peg, regardless of whether it is occupied.</summary>
+    /// <summary>Whether objects can currently be attached to the peg. Does not consider whether the peg is occupied.</summary>
     public virtual bool IsAvailable => isAvailable;
 
     public virtual bool IsAvailableAndUnoccupied => isAvailable && AttachedItem is null;
@@ -54,12 +54,12 @@ public class BaseSnapPeg : Component
     public void SetAvailable(bool isAvailable) => this.isAvailable = isAvailable;
 
     /// <summary>
-    /// Whether an object can be attached: the peg is available, not taken by another object, and not part of the object itself.
+    /// Whether an object can be attached: the peg is available, not occupied by another object, and not part of the object itself.
     /// </summary>
     public bool CanAttach(ISnappable item) =>
         (AttachedItem is null || AttachedItem == item) && !Transform.IsDescendantOf(item.transform) && IsAvailable;
 
-    /// <summary>Reserves the peg for an object that is still on its way.</summary>
+    /// <summary>Reserves the peg for an object that has not arrived yet.</summary>
     public void ReserveFor(ISnappable item)
     {
         if (AttachedItem != item) Clear();
@@ -77,7 +77,7 @@ public class BaseSnapPeg : Component
         ReserveFor(item);
     }
 
-    /// <summary>Detaches an object or cancels its reservation. Returns false if the peg belongs to another object.</summary>
+    /// <summary>Detaches an object or cancels its reservation. Returns false if the peg is occupied by another object.</summary>
     public bool Detach(ISnappable item)
     {
         if (item.SnapHole.AliveOrNull() is { } hole && hole.AttachedPeg == this) hole.AttachedPeg = null;

@@ -1,25 +1,26 @@
 namespace Mobbi;
 
 /// <summary>
-/// Movement of a dragged object onto a peg or seat: it approaches quickly, sinks down once it is directly above, and snaps.
+/// Movement with which a dragged object snaps to a peg or seat: it approaches quickly, sinks when it is directly above the peg, and then
+/// snaps.
 /// </summary>
 /// <param name="rush">Smoothing time of the approach, in seconds.</param>
 /// <param name="settle">Smoothing time of the sinking, in seconds.</param>
-/// <param name="clicksWhenDown">Whether the object snaps only when it has reached the peg, like a brick, and not already when it is
+/// <param name="clicksWhenDown">Whether the object only snaps when it has reached the peg, like a brick, instead of when it is directly
 /// above.</param>
 public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
 {
-    /// <summary>Squared horizontal distance at which an object is considered above its peg.</summary>
+    /// <summary>Squared horizontal distance within which an object counts as being above its peg, in units.</summary>
     const float AlignedDistanceSquared = .02f;
 
-    /// <summary>Height above the peg at which an object is considered down.</summary>
+    /// <summary>Height above the peg within which an object counts as having reached it, in units.</summary>
     const float DownTolerance = .005f;
 
     Vector3 positionVelocity;
     float rotationVelocity;
     bool aligned;
 
-    /// <summary>Whether the object moves toward a peg and has not snapped yet.</summary>
+    /// <summary>Whether the object is moving to a peg and has not snapped yet.</summary>
     public bool IsMoving
     {
         get;
@@ -33,7 +34,7 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
     /// <summary>Whether the object is directly above its peg, but has not snapped yet.</summary>
     public readonly bool IsAligned => aligned;
 
-    /// <summary>Updates the state of the movement. Returns true only in the step in which the object snaps.</summary>
+    /// <summary>Updates the state of the movement. Returns true in the step in which the object snaps.</summary>
     public bool TrySnap(Transform target, Vector3 peg)
     {
         if (!IsMoving || !IsAbove(target, peg)) return false;

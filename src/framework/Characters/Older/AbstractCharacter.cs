@@ -191,7 +191,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Makes the character fall to the floor.</summary>
     public virtual void Drop() => Restart(ref fall, Fall());
 
-    /// <summary>Called when the character has landed after a fall.</summary>
+    /// <summary>Called when the character has landed after a fall. Has no effect by default.</summary>
     public virtual void Land() { }
 
     /// <summary>Returns the target rotation of the character during a fall.</summary>

@@ -1,15 +1,15 @@
 namespace Mobbi;
 
 /// <summary>
-/// Celebration for a complete row of collectables: they fly out of the row, grow, move in a wave or a rotating circle, and disappear one by
-/// one.
+/// Celebration animation for a complete row of collectables: they fly out of the row, grow, move in a wave or a rotating circle, and
+/// disappear one by one.
 /// </summary>
 sealed class CollectableDance(CollectableObject row)
 {
-    /// <summary>Delay between two collectables leaving the row, in seconds.</summary>
+    /// <summary>Interval at which the collectables leave the row, in seconds.</summary>
     const float NextFollowingDelay = .3f;
 
-    /// <summary>Delay between two collectables starting to wave, in seconds.</summary>
+    /// <summary>Interval at which the collectables start to wave, in seconds.</summary>
     const float NextLinearDelay = .15f;
 
     /// <summary>Delay before the circle starts to rotate, in seconds.</summary>
@@ -44,14 +44,14 @@ sealed class CollectableDance(CollectableObject row)
     Transform? centerPoint;
     int objectsEndedCount;
 
-    /// <summary>Whether the collectables are dancing. True from the completion of the row until the first collectable disappears.</summary>
+    /// <summary>Whether the celebration is in progress: from the completion of the row until the first collectable disappears.</summary>
     public bool IsCelebrating { get; private set; }
 
     Collectables Collectables => row.collectables;
 
     int Count => row.collectableAmount;
 
-    // Scale of the collectables while they dance. It decreases with their number.
+    // Scale of the collectables during the celebration. The more collectables, the smaller they are.
     float EndCelebrationScale => (Count - 2.5f) / -2.25f + 4.75f;
 
     public void Begin()
@@ -102,7 +102,7 @@ sealed class CollectableDance(CollectableObject row)
         var edge = centre.PointToWorld(new(0, Collectables.CollectableObjectCanvas.Require<UiRect>().Area.Max.Y, 0));
         float radius = MathF.Min(CircleRadius, MaxRadiusFraction * Vector3.Distance(centre.Position, edge));
         var points = new Transform[Count];
-        // Each point is placed at the top of the circle, which is then rotated for the next point.
+        // Each point is placed at the top of the circle, and the circle is then rotated for the next point.
         for (int i = 0; i < points.Length; i++)
         {
             points[i] = centre.Object.AddChild($"Center Point {i}").Transform;
@@ -190,7 +190,7 @@ sealed class CollectableDance(CollectableObject row)
         if (!row.loopedCollectableExperience) CollectableRemain(icon);
     }
 
-    // Shows the collectable in its slot again. The animation runs on the row, so that it continues after the celebration.
+    // Shows the collectable in its slot again. The coroutine runs on the row, so that it continues after the celebration.
     void CollectableRemain(Transform icon)
     {
         icon.LocalPosition = default;

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// A reward that appears in the middle of the screen, can be tapped, and then flies into a row of collected rewards. A complete row starts
-/// a celebration.
+/// Reward system: a reward appears in the middle of the screen, can be tapped, and then flies to a row of collected rewards. A complete row
+/// starts a celebration.
 /// </summary>
 public class CollectableObject : Component
 {
@@ -18,19 +18,19 @@ public class CollectableObject : Component
     static readonly int staticIdleTrigger = Animator.Hash("StaticIdle");
     static readonly int inactiveIdleTrigger = Animator.Hash("InactiveIdle");
 
-    /// <summary>Delay before the reward flies to the row, in seconds.</summary>
+    /// <summary>Delay between the appearance of a reward and its flight to the row, in seconds.</summary>
     const float CollectionDelay = 3.2f;
 
     /// <summary>Minimum time between two taps on the reward, in seconds.</summary>
     const float TapDelay = .3f;
 
     /// <summary>
-    /// Component that tells whether the player is in the scene. It implements <see cref="IActiveSceneCheck"/>, or is on the same object as
-    /// a component that does.
+    /// Component that determines whether the player is in the scene. It must implement <see cref="IActiveSceneCheck"/>, or be on the same
+    /// object as a component that does.
     /// </summary>
     public Component activeSceneCheckObject = null!;
 
-    /// <summary>Number of rewards in a complete row. 1 skips the celebration, and 0 also skips the row.</summary>
+    /// <summary>Number of rewards in a complete row. With 1, there is no celebration. With 0, there is no row either.</summary>
     public int collectableAmount = 3;
 
     /// <summary>Whether the row is emptied after the celebration. If false, the rewards return to their slots.</summary>
@@ -66,12 +66,13 @@ public class CollectableObject : Component
     public event Action? OnCollectionComplete;
 
     /// <summary>
-    /// Raised when the celebration is over, or when the player leaves during it. Without a row, raised when the reward has disappeared.
+    /// Raised when the celebration has ended, or when the player leaves during the celebration. If there is no row, raised when the reward
+    /// has disappeared.
     /// </summary>
     public event Action? OnCelebrationComplete;
 
     /// <summary>
-    /// Raised when a reward and its celebration are over and the game can continue. Also raised if the player has left the scene.
+    /// Raised when a reward and its celebration have ended, so that the game can continue. Also raised if the player has left the scene.
     /// </summary>
     public event Action? OnRewardOver;
 
@@ -81,7 +82,7 @@ public class CollectableObject : Component
 
     public bool isActiveScene => activeSceneCheck.IsActiveScene;
 
-    /// <summary>Shows the next reward. Does nothing if a reward is already visible or the row is complete.</summary>
+    /// <summary>Shows the next reward. Has no effect if a reward is already visible or the row is complete.</summary>
     public void RevealCollectableObject()
     {
         if (IsCelebrating || goToNextCollectionPosition is { IsRunning: true }) return;
@@ -121,7 +122,7 @@ public class CollectableObject : Component
     }
 
     /// <summary>
-    /// Hides the row of rewards. Call this when the player leaves the scene. A reward that is still flying is added to the row at once.
+    /// Hides the row of rewards. Call this when the player leaves the scene. A reward that is still flying is added to the row immediately.
     /// </summary>
     public void HandleTransitionAway()
     {
@@ -242,7 +243,7 @@ public class CollectableObject : Component
     {
         collectables.ObjectAnimator.SetTrigger(hideObjectTrigger);
         yield return Wait.Seconds(collectables.GetClipWithNameThatContains("HideObject")?.Length ?? 0);
-        // An invisible reward would still block touches.
+        // The reward must be hidden, because it would block touches even while it is invisible.
         HideReward();
         OnCelebrationComplete?.Invoke();
     }

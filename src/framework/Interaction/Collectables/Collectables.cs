@@ -33,7 +33,7 @@ public sealed class Collectables
 
     public ParticleSystem[] CollectedObjectsParticles = [];
 
-    /// <summary>Returns the first animation clip that contains the text in its own name or the name of its state, or null.</summary>
+    /// <summary>Returns the first animation clip whose name or state name contains the text, or null.</summary>
     public Clip? GetClipWithNameThatContains(string partialName)
     {
         foreach (var layer in ObjectAnimator.Controller.Layers)

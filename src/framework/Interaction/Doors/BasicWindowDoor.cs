@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>A hinged window with an opening and a closing sound. <see cref="WindowTapped"/> opens or closes it.</summary>
+/// <summary>Hinged window with an opening and a closing sound. <see cref="WindowTapped"/> opens or closes it.</summary>
 public class BasicWindowDoor : Component
 {
-    /// <summary>Opening angle from which a tap closes the window instead of opening it, in degrees.</summary>
+    /// <summary>Opening angle at or above which a tap closes the window instead of opening it, in degrees.</summary>
     const float HalfOpen = 45;
 
-    /// <summary>The part that rotates, usually this object.</summary>
+    /// <summary>Transform that rotates around the hinge, usually the one of this object.</summary>
     public Transform hingeTransform = null!;
 
     public SoundSource? aSource;
@@ -40,7 +40,7 @@ public class BasicWindowDoor : Component
         fullyClosedRotation = Transform.LocalRotation;
     }
 
-    // Opens the window, and closes it again after a delay.
+    // Coroutine that opens the window, and closes it again after a delay.
     IEnumerator<Wait> OpenRoutine()
     {
         yield return Wait.For(Swing(fullyOpenRotation, openClip, Easing.Back.Out));

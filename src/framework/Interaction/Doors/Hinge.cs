@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Animates hinged parts, such as doors, lids and shutters.</summary>
+/// <summary>Animations for hinged objects, such as doors, lids and shutters.</summary>
 public static class Hinge
 {
     const float SecondsPerDegree = .01f;
@@ -11,8 +11,8 @@ public static class Hinge
     public static float GetSwingSeconds(Quaternion from, Quaternion to) =>
         Math.Clamp(Angle.Between(from, to) * SecondsPerDegree, MinSeconds, MaxSeconds);
 
-    /// <summary>Rotates a hinged part to a target rotation with the given easing.</summary>
-    /// <param name="run">Token that cancels the animation when a newer run starts. Null if it is never cancelled.</param>
+    /// <summary>Coroutine that rotates a hinged object to a target rotation with an easing function.</summary>
+    /// <param name="run">Token that cancels the animation when a newer run starts, or null.</param>
     public static IEnumerator<Wait> Swing(Transform leaf, Quaternion to, float seconds, Func<float, float> ease,
         GenerationCounter.Generation? run = null)
     {

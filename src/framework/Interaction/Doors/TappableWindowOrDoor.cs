@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>A window, door or shutter that opens when it is tapped, and closes automatically after a delay.</summary>
+/// <summary>Window, door or shutter that opens when it is tapped, and closes automatically after a delay.</summary>
 public class TappableWindowOrDoor : AbstractTappable
 {
-    /// <summary>The part that rotates. Its initial rotation is the closed position.</summary>
+    /// <summary>Transform that rotates around the hinge. Its initial rotation is the closed position.</summary>
     public Transform swingingTransform = null!;
 
     /// <summary>Local Euler angles of the open door, in degrees.</summary>
@@ -76,7 +76,7 @@ public class TappableWindowOrDoor : AbstractTappable
         else Open();
     }
 
-    // Starts a swing, and stops the previous one.
+    // Starts to rotate the door, and stops the previous rotation.
     void Swing(Vector3 angles, Ease ease, Action onComplete)
     {
         closeDelay?.Stop();

@@ -3,22 +3,22 @@ using Mobbi.PrivateEvents;
 namespace Mobbi;
 
 /// <summary>
-/// Lets the player drag an item, snap it to pegs (<see cref="BaseSnapPeg"/>) and put it into a character's hands. The component does not
-/// move the item itself: in each frame of a drag, a listener to <see cref="onDragUpdate"/> has to apply the new position and rotation at
-/// once.
+/// Makes an item draggable. The item can snap to pegs (<see cref="BaseSnapPeg"/>) and to the hands of characters. The component does not
+/// move the item itself: in each frame of a drag, a listener to <see cref="onDragUpdate"/> must apply the new position and rotation
+/// immediately.
 /// </summary>
 public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd, ILooseItem
 {
-    /// <summary>Height of a character's hands above its <see cref="ICanHoldItem.SnapRefTransform"/>.</summary>
+    /// <summary>Height of a character's hands above its <see cref="ICanHoldItem.SnapRefTransform"/>, in units.</summary>
     const float HandsHeight = .2f;
 
-    /// <summary>Distance of an animal's hands in front of its <see cref="ICanHoldItem.SnapRefTransform"/>.</summary>
+    /// <summary>Distance of an animal's hands in front of its <see cref="ICanHoldItem.SnapRefTransform"/>, in units.</summary>
     const float HandsForward = .3f;
 
-    /// <summary>Minimum distance between the dragged item and the edge of the camera's view.</summary>
+    /// <summary>Minimum distance between the dragged item and the edge of the camera's view, in units.</summary>
     const float ViewMargin = .3f;
 
-    /// <summary>A point of the plane in which the item is dragged. Only its z coordinate matters.</summary>
+    /// <summary>Point in the plane in which the item is dragged. Only its z coordinate is used.</summary>
     public Vector3 draggingPlane;
 
     /// <summary>Rotation of the item while it is dragged freely, as Euler angles in degrees.</summary>
@@ -26,10 +26,10 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public List<BaseSnapPeg> snapPegs = [];
 
-    /// <summary>The part of the item that is attached to pegs, or null if the item does not snap to pegs.</summary>
+    /// <summary>Snap hole with which the item attaches to pegs, or null if the item does not snap to pegs.</summary>
     public BaseSnapHole? snapHole;
 
-    /// <summary>The item's component that implements <see cref="ISnappable"/> (for pegs) or <see cref="IHoldable"/> (for hands).</summary>
+    /// <summary>Component of the item that implements <see cref="ISnappable"/> (for pegs) or <see cref="IHoldable"/> (for hands).</summary>
     public Component? snappableItem;
 
     /// <summary>Characters that can hold the item. Only read when the component is created.</summary>
@@ -38,7 +38,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Maximum distance at which the item snaps to a peg or to hands, as a fraction of the screen height.</summary>
     public float snappingDistance = BaseSnapPeg.SnapDistance;
 
-    /// <summary>Whether the item keeps its offset from the pointer during a drag. If false, its origin follows the pointer.</summary>
+    /// <summary>Whether the item keeps its offset from the pointer during a drag. If false, its pivot follows the pointer.</summary>
     public bool applyDragOffset = true;
 
     readonly List<ICanHoldItem> canHoldItemCharacters = [];
@@ -62,7 +62,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Raised when the item is attached to a peg, even if it is still being dragged.</summary>
     public event SnapPegEvent? onAttachedToPeg;
 
-    /// <summary>Raised when the item is dragged away from a peg. Not raised if it snaps to another peg directly.</summary>
+    /// <summary>Raised when the item is dragged away from a peg. Not raised if the item snaps directly to another peg.</summary>
     public event SnapPegEvent? onRemovedFromPeg;
 
     public event PointerEventDataEvent? OnDragBegin { add => onDragBegin += value; remove => onDragBegin -= value; }
@@ -90,7 +90,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public bool IsDragging { get; set; }
 
-    /// <summary>The peg to which the dragged item has snapped, or is about to snap. Null if there is none.</summary>
+    /// <summary>The peg to which the dragged item has snapped or is about to snap, or null.</summary>
     public BaseSnapPeg? NearestSnapPeg => nearestSnapPeg;
 
     bool IDragListener.CanBeDragged => CanDrag;
@@ -117,13 +117,13 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected virtual bool ShouldCheckForSnapToCharacter => canHoldItemCharacters.Count > 0 && HoldableItem.IsAlive();
 
-    // The item for snapping to pegs. Throws if there is none.
+    // The component that can be attached to pegs. Throws an exception if there is none.
     ISnappable RequiredSnappable => SnappableItem ?? throw CreateMissingError(nameof(SnappableItem));
 
-    // The hole for snapping to pegs. Throws if there is none.
+    // The snap hole of the item. Throws an exception if there is none.
     BaseSnapHole RequiredSnapHole => snapHole ?? throw CreateMissingError(nameof(snapHole));
 
-    // The item that hands can hold. Throws if there is none.
+    // The component that characters can hold. Throws an exception if there is none.
     IHoldable RequiredHoldable => HoldableItem ?? throw CreateMissingError(nameof(HoldableItem));
 
     public void AddSnapPeg(BaseSnapPeg peg)
@@ -159,7 +159,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public void ClearSnapToCharacters() => canHoldItemCharacters.Clear();
 
-    /// <summary>Ends the drag and drops the item where it is.</summary>
+    /// <summary>Cancels the drag, and drops the item at its current position.</summary>
     public void CancelDrag()
     {
         if (touchEventData is { } pointer) OnEndDrag(pointer);
@@ -190,7 +190,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         RunCoroutine(DragRoutine(eventData));
     }
 
-    /// <summary>Does nothing. <see cref="DragRoutine"/> updates the drag once per frame.</summary>
+    /// <summary>Has no effect. <see cref="DragRoutine"/> updates the drag once per frame instead.</summary>
     public virtual void OnDrag(PointerEvent eventData) { }
 
     public virtual void OnEndDrag(PointerEvent eventData)
@@ -226,7 +226,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected override void OnCreated()
     {
-        // A copy of a dragged item is not being dragged.
+        // This component may be a copy of a dragged item, which is not being dragged itself.
         ResetDrag();
         DraggingPlane = DragPlane.CreateThrough(draggingPlane);
         DragRotation = Angle.Euler(dragRotation);
@@ -297,10 +297,10 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         nearestSnapPeg = null;
     }
 
-    // Snaps a dropped item to the hands or the peg that it covers on the screen, even beyond the snapping distance.
+    // Snaps a dropped item to the hands or the peg that it covers on the screen, even if they are beyond the snapping distance.
     void SettleOnGoal(PointerEvent pointer)
     {
-        // Catches up with the last movement of a quick drag, and with hands that another pointer has filled in this frame.
+        // The item must follow the last movement of a quick drag, and release hands that another pointer has filled in this frame.
         bool areHandsTaken = nearestSnapToCharacter is { } holder && !CanHold(holder);
         if (pointer.Delta != default || areHandsTaken) Follow(pointer);
         if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredGoal(pointer);
@@ -311,7 +311,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     void FindCoveredGoal(PointerEvent pointer)
     {
-        // A figure that stands on the floor is already where the player wants it.
+        // A figure that stands on the floor stays there, because the player has put it down deliberately.
         if (!ScreenBounds.IsDrag(pointer) || SnappableItem is AbstractCharacter { IsInAir: false }) return;
         var footprint = new ScreenBounds(Object, MainCamera, pointer);
         if (ShouldCheckForSnapToCharacter)
@@ -324,7 +324,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         }
     }
 
-    // Moves the item with the pointer, but keeps it in view. Does not move it while the pointer misses the drag plane.
+    // Moves the item along with the pointer, but keeps it in view. Has no effect while the pointer does not hit the drag plane.
     void Follow(PointerEvent pointer)
     {
         var position = dragPosition;
@@ -333,7 +333,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         MoveTo(position, DragRotation, pointer);
     }
 
-    // Moves the item, and snaps it to hands or pegs within reach. Hands have priority.
+    // Moves the item, and snaps it to hands or pegs within the snapping distance. Hands have priority.
     void MoveTo(Vector3 position, Quaternion rotation, PointerEvent data)
     {
         dragPosition = position;
@@ -372,7 +372,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         HandleDragUpdate(hands.Position - Vector3.Transform(GetOffset(grip), rotation), rotation, data);
     }
 
-    // Does not release hands that another pointer has filled in the meantime.
+    // Releases the hands to which the item has snapped, unless another pointer has filled them in the meantime.
     void ReleaseHands()
     {
         if (prevSnapToCharacter.AliveOrNull() is not { } holder) return;
@@ -380,7 +380,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
             || Transform.IsDescendantOf(hands)) holder.ReleaseItem();
     }
 
-    // Reserves the peg until the item arrives there. The item stays attached to its current peg until then.
+    // Reserves a peg until the item arrives there. Until then, the item stays attached to its current peg.
     void SetTargetPeg(BaseSnapPeg? peg)
     {
         if (peg == nearestSnapPeg) return;
@@ -420,10 +420,10 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         return holder.Animal.AliveOrNull() is { } animal ? hands + HandsForward * animal.Transform.Forward : hands;
     }
 
-    // Offset of a part from the item's origin, in the item's local space.
+    // Returns the offset of a child from the item's pivot, in the item's local space.
     Vector3 GetOffset(Transform part) => Transform.DirectionFromWorld(part.Position - Transform.Position);
 
-    // Squared distance on the screen in pixels, or infinity if it exceeds the snapping distance.
+    // Returns the squared distance on the screen, in pixels, or infinity if it exceeds the snapping distance.
     float SnapDistance(Vector3 target, Vector2 screenPoint)
     {
         var pixel = MainCamera.ToScreen(target);

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>An item that characters can hold in their hands.</summary>
+/// <summary>Item that characters can hold in their hands.</summary>
 public interface IHoldable
 {
     Transform Transform { get; set; }

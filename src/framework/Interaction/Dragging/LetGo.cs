@@ -1,11 +1,11 @@
 namespace Mobbi;
 
 /// <summary>
-/// Hit test for dropping a character on a place. It uses the position of the pointer, since the dragged character hangs below the pointer.
+/// Hit test for dropping a character on a target. The position of the pointer is tested, because the dragged character hangs below it.
 /// </summary>
 public static class LetGo
 {
-    /// <summary>Whether a pointer is over the component's object or one of its descendants, even if other objects are in front.</summary>
+    /// <summary>Whether a pointer is over the component's object or one of its descendants, even if other objects cover it.</summary>
     public static bool IsUnder(this Component target, PointerEvent pointer) =>
         Pointers.FindHits(pointer.Position).Any(hit => hit.Object == target.Object
         || hit.Object.Transform.IsDescendantOf(target.Transform));

@@ -1,15 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// The area of the screen that a dragged object covers. It determines the target on which the object is dropped, wherever the pointer holds
-/// the object.
+/// Screen area that a dragged object covers. Determines the drop target, regardless of where the pointer holds the object.
 /// </summary>
 public readonly struct ScreenBounds
 {
-    /// <summary>Maximum duration of a short drag that counts as a tap, in seconds.</summary>
+    /// <summary>Maximum duration of a drag that counts as a tap, in seconds.</summary>
     const float MaxTapSeconds = 1;
 
-    /// <summary>Multiplier of the search radius for drop targets that belong to the object below, such as a bed.</summary>
+    /// <summary>Multiplier of the search radius for drop targets that belong to the object below the dragged one, such as a bed.</summary>
     const float OwnerRadiusFactor = 2;
 
     static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
@@ -38,7 +37,7 @@ public readonly struct ScreenBounds
         foreach (var collider in colliders)
         {
             if (!collider.IsActiveAndEnabled) continue;
-            // The centres of the faces are used, since the corners of a bounding box can be far outside the object.
+            // The centres of the faces are used, because the corners of a bounding box can be far outside the object.
             Vector3 centre = collider.Bounds.Centre;
             Vector3 extents = collider.Bounds.Max - centre;
             Include(centre + extents with { Y = 0, Z = 0 });
@@ -48,8 +47,8 @@ public readonly struct ScreenBounds
         }
         Centre = (min + max) / 2;
         if (freePosition is { } position) Centre += map.ToScreen(position) - origin;
-        // The longer side is used, so that a figure has the same radius standing and lying down. The minimum is a fingertip, which hides
-        // smaller objects.
+        // The longer side is used, so that a figure has the same radius whether it stands or lies. The minimum radius is that of a
+        // fingertip, which hides smaller objects.
         radius = MathF.Max(MathF.Max(max.X - min.X, max.Y - min.Y) / 2, Pointers.FingertipPixels);
 
         void Include(Vector3 point)
@@ -80,8 +79,8 @@ public readonly struct ScreenBounds
     public float DistanceTo(Vector3 target) => Vector2.Distance(screen.ToScreen(target), Centre) / Screen.Height;
 
     /// <summary>
-    /// Returns the nearest drop target in the covered area. If there is none, also searches the drop targets that belong to the object
-    /// below. Returns null if nothing is found.
+    /// Returns the nearest drop target in the covered area. If there is none, also searches the drop targets of the object below. Returns
+    /// null if there is no suitable drop target.
     /// </summary>
     /// <param name="filter">Returns whether a drop target is suitable. Null if all are.</param>
     public T? FindDropTarget<T>(IReadOnlyCollection<T> goals, Func<T, bool>? filter = null) where T : Component =>
@@ -107,7 +106,7 @@ public readonly struct ScreenBounds
 
     static bool IsPart(Component goal, Transform owner) => goal.Transform == owner || goal.Transform.IsDescendantOf(owner);
 
-    // Returns the object behind the item at a pixel, or its nearest ancestor, that has drop targets.
+    // Returns the object at a pixel behind the dragged one, or its nearest ancestor, that has drop targets. Returns null if there is none.
     Transform? FindOwnerAt<T>(Vector2 pixel, IReadOnlyCollection<T> goals) where T : Component
     {
         Toybox.Physics.RayCastAll(camera.RayThrough(pixel), hits, camera.FarPlane, camera.LayerMask);

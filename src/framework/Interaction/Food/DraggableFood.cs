@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for food that the player drags. The food snaps to empty hands and free places. When it is released anywhere else, it flies
+/// Base class for food that the player can drag. The food snaps to empty hands and free places. If it is released anywhere else, it flies
 /// off the screen after a flick, or moves to the nearest hands or place.
 /// </summary>
 /// <example section="Food" seen="FoodFun/Park">
@@ -12,7 +12,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Maximum distance at which food snaps to hands or a place, as a fraction of the screen height.</summary>
     public const float SnapReach = .15f;
 
-    /// <summary>Maximum distance at which a place reacts to dragged food, as a fraction of the screen height.</summary>
+    /// <summary>Maximum distance from dragged food at which a place reacts, as a fraction of the screen height.</summary>
     public const float HoverReach = .2f;
 
     /// <summary>Search distance that covers the whole screen, as a fraction of the screen height.</summary>
@@ -27,10 +27,12 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Rotation speed of food that flies off the screen, in degrees per second.</summary>
     const float SpinSpeed = 360;
 
-    /// <summary>Height of the point at which a character takes food, above its <see cref="ICanHoldItem.SnapRefTransform"/>.</summary>
+    /// <summary>
+    /// Height of the point at which a character takes food, above its <see cref="ICanHoldItem.SnapRefTransform"/>, in units.
+    /// </summary>
     const float ReachHeight = .2f;
 
-    /// <summary>Distance between a character and the point in front of it at which it takes food.</summary>
+    /// <summary>Distance between a character and the point in front of it at which it takes food, in units.</summary>
     const float ReachForward = .3f;
 
     static int draggedCount;
@@ -38,25 +40,25 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Child that is aligned with a character's hands. Created if it is null.</summary>
     public Transform? holdInHandsRef;
 
-    /// <summary>Child that is aligned with the pointer during a drag. Null for the food's origin.</summary>
+    /// <summary>Child that is aligned with the pointer during a drag. Null for the food's pivot.</summary>
     public Transform? draggingRef;
 
-    /// <summary>Child that is aligned with the place on which the food is put. Null for the food's origin.</summary>
+    /// <summary>Child that is aligned with the place on which the food is put. Null for the food's pivot.</summary>
     public Transform? placeRef;
 
-    /// <summary>Colour of the crumbs from the skin.</summary>
+    /// <summary>Colour of crumbs from the skin of the food.</summary>
     public RgbaColour skinColor = RgbaColour.White;
 
-    /// <summary>Colour of the crumbs from the pulp.</summary>
+    /// <summary>Colour of crumbs from the inside of the food.</summary>
     public RgbaColour pulpColor = RgbaColour.White;
 
-    /// <summary>Number of bites left.</summary>
+    /// <summary>Number of remaining bites.</summary>
     public int Servings = 2;
 
     /// <summary>The plane in which the food is dragged. Null for a vertical plane through its position at the start of the drag.</summary>
     public Plane? dragPlane;
 
-    /// <summary>Minimum y coordinate of the food while it is dragged.</summary>
+    /// <summary>Minimum y coordinate of the food while it is dragged, in world space.</summary>
     public float floor;
 
     /// <summary>Whether the food ignores characters that are walking.</summary>
@@ -77,7 +79,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>Velocity of the pointer in the drag plane, in world units per second. It is not affected by snapping.</summary>
+    /// <summary>Velocity of the pointer in the drag plane, in world units per second. Not affected by snapping.</summary>
     public Vector3 DragVelocity => fingerSpeed.Velocity;
 
     /// <summary>Whether the food can be touched. Setting this to false ends a drag in progress.</summary>
@@ -112,7 +114,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Places on which the food can be put.</summary>
     protected virtual IReadOnlyList<IFoodPlace> Places => [];
 
-    /// <summary>Whether an object was flicked away: its velocity is high enough, and not mainly downward.</summary>
+    /// <summary>Whether the velocity of a released object is a flick: fast enough, and not mainly downward.</summary>
     public static bool IsFlickAwayGesture(Vector3 velocity) =>
         -velocity.Y <= MathF.Abs(velocity.X) && new Vector2(velocity.X, velocity.Y).Length() > FlickSpeed;
 
@@ -126,11 +128,11 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public static float GetScreenDistance(PointerEvent pointer, Vector3 point) => Camera.Main?.ToScreen(point) is { } pixel
         ? Vector2.Distance(new(pixel.X, pixel.Y), pointer.Position) / Screen.Height : float.MaxValue;
 
-    /// <summary>Returns the child that is aligned with a place when the food is put on it. Null for the food's origin.</summary>
+    /// <summary>Returns the child that is aligned with a place when the food is put there. Null for the food's pivot.</summary>
     public virtual Transform? GetGrip(IFoodPlace place) => placeRef;
 
     /// <summary>Attaches the food to a parent and aligns it with the parent.</summary>
-    /// <param name="grip">Child of the food that is placed at the parent's origin. Null for the food's origin.</param>
+    /// <param name="grip">Child of the food that is aligned with the parent. Null for the food's pivot.</param>
     public void AttachTo(Transform parent, Transform? grip)
     {
         Transform.Parent = parent;
@@ -206,7 +208,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         Follow(pointer);
         var holder = hands;
         var place = snapped;
-        // Cleared before LetGo, so that the hands stay raised or the door stays open for the food.
+        // The reference is cleared before LetGo is called, so that the hands stay raised or the door stays open for the food.
         hands = null;
         snapped = null;
         if (hovered == place) hovered = null;
@@ -232,8 +234,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     protected virtual void HandleRelease() { }
 
     /// <summary>
-    /// Called in each frame of a drag. Override to move the food to another target, such as a dog, and return true. The food then does not
-    /// snap to hands or places.
+    /// Moves the food to another target, such as a dog, instead of hands or places, and returns whether it has. Called in each frame of a
+    /// drag.
     /// </summary>
     protected virtual bool IsLuredAway(PointerEvent pointer) => false;
 
@@ -242,8 +244,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     protected virtual void PlaceOn(IFoodPlace place) => place.Take(this);
 
     /// <summary>
-    /// Called when the food is released away from hands and places. It flies off the screen after a flick, or moves to the nearest hands or
-    /// place.
+    /// Makes the food fly off the screen after a flick, or move to the nearest hands or place. Called when the food is released away from
+    /// hands and places.
     /// </summary>
     protected virtual void Drop(PointerEvent pointer)
     {
@@ -272,7 +274,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     {
         if (!IsDragged || owner is not { } pointer) return;
         Follow(pointer);
-        // The drag may have ended, if another target has taken the food.
+        // The drag has ended if another target has taken the food.
         if (pointer == owner) fingerSpeed.Update(GetPointUnder(pointer));
     }
 
@@ -305,7 +307,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (Transform.Position.Y < floor) Transform.SetPose(Transform.Position with { Y = floor }, Quaternion.Identity);
     }
 
-    // Moves the food so that its grip has the given position and rotation.
+    // Moves the food so that the given child has the given position and rotation.
     void AlignTo(Transform? grip, Vector3 position, Quaternion rotation)
     {
         Transform.Rotation = rotation * Quaternion.Inverse(grip?.LocalRotation ?? Quaternion.Identity);

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A simple place for food, at the position of its object. It is free while it has no children.</summary>
+/// <summary>Place for one piece of food, at the position of its object. The place is free while the object has no children.</summary>
 public class FoodSlot : Component, IFoodPlace
 {
     public Transform FoodSpot => Transform;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A place on which <see cref="DraggableFood"/> can be put, such as a plate, an oven or a slot on a table.</summary>
+/// <summary>Place on which <see cref="DraggableFood"/> can be put, such as a plate, an oven or a slot on a table.</summary>
 public interface IFoodPlace
 {
     /// <summary>Transform to which food is attached, or null if the place is currently unavailable.</summary>
@@ -11,7 +11,7 @@ public interface IFoodPlace
     /// <summary>Attaches food that has been dropped on the place.</summary>
     void Take(DraggableFood food) => food.AttachTo(FoodSpot!, food.GetGrip(this));
 
-    /// <summary>Called when dragged food comes near the place, even if it is occupied. For example, an oven can open its door.</summary>
+    /// <summary>Reacts to dragged food near the place, even if the place is occupied. For example, an oven can open its door.</summary>
     void HandleHoveredOver() { }
 
     void HandleHoveredAway() { }

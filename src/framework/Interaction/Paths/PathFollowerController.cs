@@ -18,7 +18,7 @@ public class PathFollowerController : Component
     /// <summary>Whether the object faces its direction of movement.</summary>
     public bool rotateToPath;
 
-    /// <summary>Whether the object moves automatically. If false, call <see cref="FollowPath"/> in each frame.</summary>
+    /// <summary>Whether the object moves automatically. If false, <see cref="FollowPath"/> must be called once per frame.</summary>
     public bool doFollowPath = true;
 
     /// <summary>Progress along the path, from 0 at the start to 1 at the end.</summary>
@@ -28,13 +28,13 @@ public class PathFollowerController : Component
 
     public enum PathFollowMode
     {
-        /// <summary>Stops at the end. <see cref="OnPathEnd"/> is then called in every frame.</summary>
+        /// <summary>The object stops at the end of the path. <see cref="OnPathEnd"/> is then called in every frame.</summary>
         Once,
 
-        /// <summary>Restarts at the beginning.</summary>
+        /// <summary>The object restarts at the beginning of the path.</summary>
         Loop,
 
-        /// <summary>Moves back and forth.</summary>
+        /// <summary>The object moves back and forth.</summary>
         PingPong,
     }
 
@@ -51,12 +51,14 @@ public class PathFollowerController : Component
     public virtual void FollowPath()
     {
         float direction = Direction;
-        // With a duration of 0, the object arrives at once.
+        // With a duration of 0, the object arrives immediately.
         Move(direction * Time.Delta / MathF.Max(duration, MinDuration));
         UpdatePositionByProgress(direction);
     }
 
-    /// <summary>Changes the progress, and handles the ends of the path. Does not move the object yet.</summary>
+    /// <summary>
+    /// Changes the progress, and handles the ends of the path. The object itself is moved by <see cref="UpdatePositionByProgress"/>.
+    /// </summary>
     /// <param name="amount">Change in progress. Negative values move backward.</param>
     public virtual void Move(float amount)
     {
@@ -92,7 +94,7 @@ public class PathFollowerController : Component
     protected virtual void SetPosition(Vector3 position) => pathFollower.Position = position;
 
     /// <summary>Rotates the object to face a point.</summary>
-    /// <param name="rot">The point in world space, despite the name.</param>
+    /// <param name="rot">Point in world space. Despite its name, the parameter is not a rotation.</param>
     protected virtual void SetRotation(Vector3 rot) => pathFollower.LookAt(rot);
 
     /// <summary>Called when the object reaches either end of the path.</summary>

@@ -1,12 +1,12 @@
 namespace Mobbi.Paths;
 
 /// <summary>
-/// A path of cubic Bezier segments. Adjacent segments share an end point, called a joint. The two control points between joints are called
-/// handles.
+/// Path of cubic Bézier curve segments. Adjacent segments share an end point, which is called a joint. The two control points between
+/// joints are called handles, and define the tangents.
 /// </summary>
 public class WayPath : Component
 {
-    /// <summary>Modes of the joints. A mode determines how the two handles of a joint depend on each other.</summary>
+    /// <summary>Tangent mode of each joint, which determines how the two handles of the joint depend on each other.</summary>
     public PathControlPointMode[] modes = [PathControlPointMode.Free, PathControlPointMode.Free];
 
     /// <summary>Control points in local space, in the order joint, handle, handle, joint, handle, handle, joint.</summary>
@@ -16,13 +16,13 @@ public class WayPath : Component
 
     public enum PathControlPointMode
     {
-        /// <summary>The handles are independent, so that the path can have a corner.</summary>
+        /// <summary>The tangents are independent, so that the path can have a corner.</summary>
         Free,
 
-        /// <summary>The handles are on opposite sides of the joint, at independent distances.</summary>
+        /// <summary>The tangents are collinear, with independent lengths.</summary>
         Aligned,
 
-        /// <summary>The handles are on opposite sides of the joint, at the same distance.</summary>
+        /// <summary>The tangents are collinear, with equal lengths.</summary>
         Mirrored,
     }
 
@@ -43,7 +43,7 @@ public class WayPath : Component
         }
     }
 
-    /// <summary>Whether the path is closed. Setting this to true moves its end to its start.</summary>
+    /// <summary>Whether the path is closed. When set to true, the end of the path is moved to its start.</summary>
     public bool IsLoop
     {
         get => isLoop;
@@ -97,7 +97,9 @@ public class WayPath : Component
 
     public Vector3 GetControlPoint(int index) => points[index];
 
-    /// <summary>Moves a control point. The handles of a joint move with it. Moving a handle can also move the opposite one.</summary>
+    /// <summary>
+    /// Moves a control point. Moving a joint also moves its handles, and moving a handle can also move the opposite handle.
+    /// </summary>
     public void SetControlPoint(int index, Vector3 point)
     {
         if (index % 3 == 0)
@@ -172,7 +174,7 @@ public class WayPath : Component
         return 3 * segment;
     }
 
-    // Moves the handle opposite the changed one, as required by the mode of their joint.
+    // Moves the handle opposite the changed one according to the mode of their joint.
     void EnforceMode(int index)
     {
         int joint = (index + 1) / 3;

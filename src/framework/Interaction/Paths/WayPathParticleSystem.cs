@@ -3,7 +3,7 @@ namespace Mobbi.Paths;
 /// <summary>Moves particles along a path. Requires a <see cref="ParticleSystem"/> and a <see cref="WayPath"/> on the same object.</summary>
 public class WayPathParticleSystem : Component
 {
-    /// <summary>Number of particles emitted per second. At most one is emitted per frame.</summary>
+    /// <summary>Number of particles that are emitted per second. At most one particle is emitted per frame.</summary>
     public float emissionRate = 25;
 
     /// <summary>Maximum distance between the particles and the path, in world units.</summary>
@@ -12,7 +12,7 @@ public class WayPathParticleSystem : Component
     WayPathParticle[] wayPathParticles = [];
     Particle[] particles = [];
 
-    // Seconds until the next particle.
+    // Remaining time before the next particle is emitted, in seconds.
     float emission;
     WayPath path = null!;
     ParticleSystem partSystem = null!;
@@ -109,7 +109,7 @@ public class WayPathParticleSystem : Component
         partSystem.SetParticles(particles.AsSpan(0, count));
     }
 
-    // Fills the path with particles, as if the system had been playing for a while.
+    // Fills the path with particles, as if the particle system had been playing for a while.
     void Prewarm()
     {
         int count = Math.Min((int)(emissionRate * partSystem.Lifetime.Min), particles.Length);

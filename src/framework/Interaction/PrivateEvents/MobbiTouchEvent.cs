@@ -1,4 +1,4 @@
 namespace Mobbi.PrivateEvents;
 
-/// <summary>Handles a touch event. <see cref="MobbiTouchInputType"/> describes the value for each type.</summary>
+/// <summary>Handler for a touch event. <see cref="MobbiTouchInputType"/> describes the value for each event type.</summary>
 public delegate void MobbiTouchEvent(PointerEvent? pointer, float value, MobbiTouchInputType type);

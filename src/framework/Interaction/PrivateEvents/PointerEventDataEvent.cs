@@ -1,4 +1,4 @@
 namespace Mobbi.PrivateEvents;
 
-/// <summary>Handles a pointer event.</summary>
+/// <summary>Handler for a pointer event.</summary>
 public delegate void PointerEventDataEvent(PointerEvent pointer);

@@ -1,4 +1,4 @@
 namespace Mobbi.PrivateEvents;
 
-/// <summary>Handles an event of a scene object, such as its attachment to a peg.</summary>
+/// <summary>Handler for an event of a scene object, such as its attachment to a peg.</summary>
 public delegate void SceneObjectEvent(SceneObject item);

@@ -1,4 +1,4 @@
 namespace Mobbi.PrivateEvents;
 
-/// <summary>Handles the attachment of an item to a peg, or its removal.</summary>
+/// <summary>Handler that is called when an item is attached to a peg or removed from it.</summary>
 public delegate void SnapPegEvent(BaseSnapPeg peg);

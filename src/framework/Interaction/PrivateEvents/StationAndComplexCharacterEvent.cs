@@ -1,4 +1,4 @@
 namespace Mobbi.PrivateEvents;
 
-/// <summary>Handles the arrival of a character at a station.</summary>
+/// <summary>Handler that is called when a character has arrived at a station.</summary>
 public delegate void StationAndComplexCharacterEvent(Station station, ComplexCharacter character);

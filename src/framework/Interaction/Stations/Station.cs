@@ -2,7 +2,7 @@ using Mobbi.PrivateEvents;
 
 namespace Mobbi;
 
-/// <summary>A place to which characters walk and on which an item can be put, such as a counter, a bath or a machine.</summary>
+/// <summary>Destination for characters, on which an item can be put, such as a counter, a bath or a machine.</summary>
 public class Station : Component
 {
     /// <summary>
@@ -11,7 +11,7 @@ public class Station : Component
     /// </summary>
     public Transform? FloorMark;
 
-    /// <summary>Peg to which an item is attached, or null if the station takes no items.</summary>
+    /// <summary>Peg to which an item can be attached, or null if the station accepts no items.</summary>
     public BaseSnapPeg? StationPeg;
 
     /// <summary>Transform at which characters stand: the floor mark, or the station itself if it has no floor mark.</summary>

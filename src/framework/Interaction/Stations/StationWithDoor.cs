@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A station with a door that opens and closes.</summary>
+/// <summary>Station with a door that opens and closes.</summary>
 public class StationWithDoor : Station
 {
     const float DegreesPerSecond = 140;
@@ -37,7 +37,7 @@ public class StationWithDoor : Station
 
     public virtual void Close() => SwingDoor(opens: false);
 
-    /// <summary>Closes the door after a delay, unless it is opened or closed before that.</summary>
+    /// <summary>Closes the door after a delay, unless the door is opened or closed before that.</summary>
     /// <param name="delay">Delay in seconds.</param>
     /// <param name="overrideOpenCloseRoutine">Whether to stop the current movement of the door.</param>
     public virtual void DelayedClose(float delay, bool overrideOpenCloseRoutine)

@@ -3,13 +3,14 @@ using Mobbi.Steering;
 namespace Mobbi;
 
 /// <summary>
-/// Moves its object over flat ground, facing in the direction of movement. Call <see cref="UpdateBehavior"/> once per frame.
+/// Base class for agents, which move their object over flat ground and face in the direction of movement. <see cref="UpdateBehavior"/> must
+/// be called once per frame.
 /// </summary>
 public class BaseAgent : Component
 {
     const float MinSquaredSpeedToTurn = 1e-10f;
 
-    /// <summary>Area that the agent does not leave, or null for no limit.</summary>
+    /// <summary>Area that the agent must not leave, or null for no limit.</summary>
     public AgentBounds? Bounds;
 
     public AgentBounds.EdgeBehavior edgeBehavior = AgentBounds.EdgeBehavior.Bounce;
@@ -24,7 +25,7 @@ public class BaseAgent : Component
     /// </summary>
     public float TurnSpeed = 5;
 
-    /// <summary>Y coordinate of the ground.</summary>
+    /// <summary>Y coordinate of the ground, in world space.</summary>
     public float GroundY;
 
     private protected Vector3 velocity;
@@ -34,7 +35,7 @@ public class BaseAgent : Component
 
     public Vector3 Velocity => velocity;
 
-    /// <summary>Position on the ground. Set this property to move the agent, since changes to its transform are overwritten.</summary>
+    /// <summary>Position on the ground. To move the agent, set this property, because changes to its transform are overwritten.</summary>
     public Vector3 Position
     {
         get => position;

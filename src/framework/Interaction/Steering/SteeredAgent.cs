@@ -2,37 +2,38 @@ using Mobbi.Steering;
 
 namespace Mobbi;
 
-/// <summary>An agent with a steering behaviour: seek, arrive, flee, wander, flock or follow a path. It also avoids obstacles.</summary>
+/// <summary>Agent with a steering behaviour: seek, arrive, flee, wander, flock or follow a path. The agent also avoids obstacles.</summary>
 public class SteeredAgent : BaseAgent
 {
     const float MinArrivalThreshold = 1e-5f;
 
-    /// <summary>Maximum steering force. Divided by the mass, it is the maximum change in velocity per frame.</summary>
+    /// <summary>Maximum steering force. Divided by the agent's mass, this is the maximum change in velocity per frame.</summary>
     public float MaxSteeringForce = 5;
 
     public SteeringBehavior Behavior = SteeringBehavior.Wander;
 
-    /// <summary>Distance at which the agent starts to avoid an obstacle ahead.</summary>
+    /// <summary>Distance at which the agent starts to avoid an obstacle ahead, in units.</summary>
     public float AvoidDistance = 2;
 
-    /// <summary>Minimum distance between the agent and the edge of an obstacle.</summary>
+    /// <summary>Minimum distance between the agent and the edge of an obstacle, in units.</summary>
     public float AvoidBuffer = 4;
 
     public List<AgentObstacle> obstacles = [];
 
-    /// <summary>Distance from the target at which the agent starts to slow down.</summary>
+    /// <summary>Distance from the target below which the agent decelerates, in units.</summary>
     public float ArrivalThreshold = 2;
 
     /// <summary>Target of <see cref="SteeringBehavior.Seek"/> and <see cref="SteeringBehavior.Arrive"/>.</summary>
     public Transform? SeekTarget;
 
-    /// <summary>Distance from the threat within which the agent flees. Beyond it, the agent wanders.</summary>
+    /// <summary>Distance from the threat within which the agent flees, in units. Beyond it, the agent wanders.</summary>
     public float FleeDistance = 6;
 
     public Transform? FleeTarget;
 
     /// <summary>
-    /// Distance from the agent to the centre of the wander circle ahead. The agent steers toward a random point on this circle.
+    /// Distance between the agent and the centre of the wander circle ahead, in units. The agent steers toward a random point on this
+    /// circle.
     /// </summary>
     public float WanderDistance = 5;
 
@@ -41,17 +42,17 @@ public class SteeredAgent : BaseAgent
     /// <summary>Range of the random change in the wander angle per frame, in radians.</summary>
     public float WanderRange = 5;
 
-    /// <summary>Distance within which the agent notices other agents of its flock.</summary>
+    /// <summary>Maximum distance at which the agent perceives other members of its flock, in units.</summary>
     public float InSightDistance = 6;
 
-    /// <summary>Separation distance. The agent moves away from agents of its flock that are closer.</summary>
+    /// <summary>Separation distance, in units: the agent moves away from members of its flock that are closer.</summary>
     public float TooCloseDistance = 2;
 
     public List<SteeredAgent> flockingGroup = [];
 
     public List<Transform> Path = [];
 
-    /// <summary>Distance at which a point of the path counts as reached.</summary>
+    /// <summary>Distance within which a waypoint of the path counts as reached, in units.</summary>
     public float PathThreshold = 1;
 
     public bool LoopPath = true;
@@ -68,7 +69,7 @@ public class SteeredAgent : BaseAgent
         /// <summary>The agent moves toward the target at full speed, and overshoots it.</summary>
         Seek,
 
-        /// <summary>The agent moves toward the target, slows down and stops there.</summary>
+        /// <summary>The agent moves toward the target, decelerates and stops there.</summary>
         Arrive,
         Flee,
         Wander,
@@ -179,7 +180,7 @@ public class SteeredAgent : BaseAgent
         else Arrive(point);
     }
 
-    /// <summary>Adds a force that steers the agent around the obstacles ahead. Closer obstacles cause a stronger force.</summary>
+    /// <summary>Adds a steering force around obstacles ahead of the agent. Closer obstacles cause a stronger force.</summary>
     public void Avoid()
     {
         var heading = velocity.Normalized();
@@ -204,6 +205,6 @@ public class SteeredAgent : BaseAgent
 
     float DistanceTo(Vector3 point) => Vector3.Distance(Position, ProjectToGround(point));
 
-    // Change in velocity that makes the agent move toward a point at the given speed.
+    // Returns the steering force toward a point: the difference between the desired and the current velocity.
     Vector3 GetForceTowards(Vector3 point, float speed) => (ProjectToGround(point) - Position).Normalized() * speed - velocity;
 }

@@ -17,8 +17,8 @@ public static class SteeringUtils
     public static void SetVectorMagnitude(ref Vector3 v, float l) => SetPolar(ref v, v.Angle(), l);
 
     /// <summary>
-    /// Returns the position from which an agent flees. If the agent is exactly at the threat, returns a random point nearby instead, so
-    /// that there is a direction to flee in.
+    /// Returns the position of the threat from which an agent flees. If the agent is exactly at this position, returns a random point
+    /// nearby, so that there is a direction in which to flee.
     /// </summary>
     internal static Vector3 GetThreatDirection(Vector3 threat, Vector3 agent) =>
         (threat - agent).With(y: 0).Length() > Numbers.Epsilon ? threat : threat + .1f * GameRandom.PointOnSphere();

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>A heart that bursts when it is touched.</summary>
+/// <summary>Heart that bursts when it is touched.</summary>
 public class KissHeart : Component, IPointerDown
 {
     /// <summary>Animator with the trigger "Burst".</summary>

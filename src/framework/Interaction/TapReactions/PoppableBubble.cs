@@ -1,13 +1,13 @@
 namespace Mobbi;
 
-/// <summary>A bubble that grows, floats up and wobbles. It pops when it is touched or has reached the top.</summary>
+/// <summary>Soap bubble that grows, rises and wobbles. The bubble pops when it is touched or has reached its maximum height.</summary>
 public class PoppableBubble : Component, IPointerDown
 {
     static readonly int wobbleAnimId = Animator.Hash("wobbleSpeed");
     static readonly int popId = Animator.Hash("Pop");
     static readonly int wobbleStateId = Animator.Hash("Bubble_Wobble");
 
-    /// <summary>The visible part of the bubble. Hidden when the bubble pops.</summary>
+    /// <summary>Visible part of the bubble, which is hidden when the bubble pops.</summary>
     public SceneObject? bubbleDisplay;
 
     /// <summary>Particle effect for the pop. The bubble is destroyed when the effect is over.</summary>
@@ -18,7 +18,7 @@ public class PoppableBubble : Component, IPointerDown
 
     public Collider? tapCollider;
 
-    /// <summary>Maximum horizontal offset of the random start position.</summary>
+    /// <summary>Maximum horizontal offset of the random start position, in units.</summary>
     public float emissionRange = .5f;
 
     public FloatRange wobbleSpeed = (.5f, 2);
@@ -32,7 +32,7 @@ public class PoppableBubble : Component, IPointerDown
     /// <summary>Minimum and maximum duration of the ascent, in seconds.</summary>
     public FloatRange floatUpDuration = (4, 6);
 
-    /// <summary>Minimum and maximum height of the ascent.</summary>
+    /// <summary>Minimum and maximum height of the ascent, in units.</summary>
     public FloatRange floatUpDistance = (1.5f, 3.5f);
 
     Coroutine? scaleRoutine;
@@ -55,7 +55,7 @@ public class PoppableBubble : Component, IPointerDown
     /// <summary>Called when the bubble pops.</summary>
     protected virtual void HandlePop() { }
 
-    // Invisible at first, since a frame can pass before the bubble starts to grow.
+    // The scale is 0 at first, because a frame can pass before the bubble starts to grow.
     protected override void OnCreated() => Transform.LocalScale = default;
 
     protected override void OnStarted()
@@ -64,7 +64,7 @@ public class PoppableBubble : Component, IPointerDown
         anim.AliveOrNull()?.SetFloat(wobbleAnimId, RandomInRange(wobbleSpeed));
         Grow();
         Float();
-        // Starts at a random point of the animation, so that several bubbles do not wobble in sync.
+        // The animation starts at a random point, so that several bubbles do not wobble in sync.
         anim.AliveOrNull()?.Play(wobbleStateId, GameRandom.NextValue);
     }
 

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Spins the children of its object when it is tapped. Three quick taps make them spin faster and longer.</summary>
 public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Rotation speed of the first child, in degrees per frame. Each following child is slower.</summary>
+    /// <summary>Rotation speed of the first child, in degrees per frame. Each further child is slower.</summary>
     const float NormalSpeed = 6.5f;
 
     /// <summary>Rotation speed of the first child during a fast spin, in degrees per frame.</summary>
@@ -20,7 +20,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Duration of a fast spin until the first child stops, in seconds.</summary>
     const float FastSpinSeconds = 1.5f;
 
-    /// <summary>Interval at which the following children stop, in seconds.</summary>
+    /// <summary>Interval at which the further children stop, in seconds.</summary>
     const float StopInterval = .2f;
 
     /// <summary>Delay between two sounds of the fast spin, in seconds.</summary>
@@ -68,7 +68,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
 
     protected override void OnStarted() => spinObjects.AddRange(Transform.Children);
 
-    // Resets the state, because the coroutines that would do so have stopped.
+    // The coroutines that would reset the state have stopped, so reset it here.
     protected override void OnDisabled()
     {
         isMultiSpin = false;
@@ -76,7 +76,8 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         tapCount = 0;
     }
 
-    // The children stop one after the other. During a fast spin, they do not stop while the object is touched.
+    // Coroutine that spins the children, which stop one after the other. During a fast spin, the children do not stop while the object is
+    // touched.
     IEnumerator<Wait> Spin(float duration)
     {
         for (int first = 0; first <= spinObjects.Count; first++)

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Invokes a callback when its object is tapped. Also reacts to taps on descendants that do not handle taps themselves.</summary>
+/// <summary>Calls a callback when its object is tapped, or a descendant that does not handle taps itself.</summary>
 public sealed class TapRelay : Component, IPointerClick
 {
     public Action? Tapped;

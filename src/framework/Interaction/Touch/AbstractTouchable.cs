@@ -97,20 +97,23 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     protected virtual void HandleTouchEnd(PointerEvent eventData) { }
 
-    /// <summary>Called when a drag begins, before <see cref="OnDragBegin"/> is raised.</summary>
+    /// <summary>Prepares the object for a drag. Called before <see cref="OnDragBegin"/> is raised.</summary>
     private protected virtual void LeaveForDrag() { }
 
     /// <summary>
-    /// Called when the pointer is released after a drag, before <see cref="OnDragEnd"/> is raised. Override to snap the object to a target.
+    /// Snaps the object to a target. Called when the pointer is released after a drag, before <see cref="OnDragEnd"/> is raised. Has no
+    /// effect by default.
     /// </summary>
     private protected virtual void SettleAfterDrag(PointerEvent pointer) { }
 
-    /// <summary>Called before <see cref="OnTap"/> is raised for a short drag that counts as a tap. Override to undo the movement.</summary>
+    /// <summary>
+    /// Reverts the movement of a short drag that counts as a tap. Called before <see cref="OnTap"/> is raised. Has no effect by default.
+    /// </summary>
     private protected virtual void RecoverFromSlip() { }
 
     void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
-        // Without a pointer, the event is not a gesture: another item was dragged onto the object.
+        // An event without a pointer is not a gesture, but was raised because another item was dragged onto the object.
         if (eventData is not { } pointer) return;
         switch (eventType)
         {

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Mobbi;
 
-/// <summary>An object that raises events for touch gestures.</summary>
+/// <summary>Object that raises events for touch gestures.</summary>
 public interface ITouchable
 {
     event Action<ITouchable, PointerEvent>? OnDragBegin;

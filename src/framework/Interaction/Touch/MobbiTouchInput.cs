@@ -39,8 +39,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public event PrivateEvents.MobbiTouchEvent? OnTouch;
 
     /// <summary>
-    /// Like <see cref="OnTouch"/>, but tolerates the imprecise taps of small children. A long press and a drag shorter than a fingertip's
-    /// width are also reported as taps, unless <see cref="PointerEvent.CanClick"/> is false or the drag has moved the object to another
+    /// Like <see cref="OnTouch"/>, but tolerant of imprecise taps by small children. Long presses, and drags shorter than a fingertip's
+    /// width, are also reported as taps, unless <see cref="PointerEvent.CanClick"/> is false or the drag has moved the object to another
     /// attach point.
     /// </summary>
     public event PrivateEvents.MobbiTouchEvent? OnPlainTouch
@@ -122,7 +122,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         }
     }
 
-    // The gestures that are enabled while the object is interactive. They are stored while it is not.
+    // The gestures that are enabled while the object is interactive. Stored while the object is not interactive.
     TouchSettings InteractiveSettings
     {
         get => storedSettings ?? CurrentSettings;
@@ -207,7 +207,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
             OnTouch?.Invoke(eventData, eventData.Delta.LengthSquared(), MobbiTouchInputType.DragUpdate);
     }
 
-    /// <summary>Ends a tap or a long press. <see cref="OnEndDrag"/> ends a drag.</summary>
+    /// <summary>Ends a tap or a long press. Drags are ended by <see cref="OnEndDrag"/>.</summary>
     public void OnPointerUp(PointerEvent eventData)
     {
         if (eventData != TouchData) return;
@@ -220,7 +220,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         float duration = pointerDownTime;
         if (duration < TapAndSwipeDetectionTime)
         {
-            // An object that was disabled during the touch is not tapped.
+            // An object that was disabled during the touch does not receive the tap.
             if (isTappable && IsActiveAndEnabled) OnTouch?.Invoke(eventData, duration, MobbiTouchInputType.Tap);
         }
         else

@@ -2,7 +2,7 @@ using R3;
 
 namespace Mobbi;
 
-/// <summary>Provides an observable of the clicks on its object.</summary>
+/// <summary>Provides the clicks on its object as an observable.</summary>
 public class ReactivePointerClicked : Component, IPointerClick
 {
     readonly Subject<PointerEvent> onTap = new();

@@ -12,7 +12,8 @@ public sealed class SpinTracker(Transform target, float fingerX = 0)
     float velocity;
 
     /// <summary>
-    /// Returns the angular velocity in degrees per second, negative while the pointer moves right. Call this in each frame of the drag.
+    /// Returns the angular velocity, in degrees per second. Negative while the pointer moves to the right. Must be called in each frame of
+    /// the drag.
     /// </summary>
     public float Measure(float x)
     {

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>A parasol that rotates with a drag, spins when it is released or tapped, and then returns to its initial rotation.</summary>
+/// <summary>
+/// Parasol that the player can rotate by dragging. When released or tapped, the parasol spins, and then returns to its initial rotation.
+/// </summary>
 /// <example section="Touch reactions" seen="ConstructionSite/Lunch"/>
 public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
@@ -10,7 +12,7 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     /// <summary>Angular velocity below which the parasol returns to its initial rotation, in degrees per second.</summary>
     const float MinSpinVelocity = 40;
 
-    /// <summary>Remaining angle at which the parasol stops, in degrees.</summary>
+    /// <summary>Remaining angle to the initial rotation at which the parasol stops, in degrees.</summary>
     const float RestAngle = 1;
 
     const float SwingBackSeconds = 1.5f;

@@ -1,21 +1,21 @@
 namespace Mobbi;
 
 /// <summary>
-/// Gives feedback for every touch in its scene. The touched object is nudged. If it makes no sound, it greets the player or a soft tap is
-/// played.
+/// Gives feedback for every touch in its scene: nudges the touched object and, if the object makes no sound, lets it greet the player or
+/// plays a soft tap sound.
 /// </summary>
 public sealed class TouchFeedback : Component
 {
     /// <summary>Id of the sound for a soft tap.</summary>
     public const string Tap = "brick_tap";
 
-    // Time after a touch in which the object can start its own sound, in seconds.
+    // Time after a touch within which the object can start its own sound, in seconds.
     const float ResponseTime = .1f;
 
-    // Response time for a character that is picked up, in seconds. It only makes a sound once it hangs in the air or lands.
+    // Response time for a character that is picked up, in seconds. Such a character only makes a sound when it hangs in the air or lands.
     const float PickUpResponseTime = .35f;
 
-    // Time by which a sound can precede its touch, in seconds, since audio runs ahead of the frame.
+    // Maximum time by which a sound can precede its touch, in seconds, because audio runs ahead of the frame.
     const float AudioLead = .05f;
 
     protected override void OnUpdate()

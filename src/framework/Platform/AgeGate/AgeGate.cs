@@ -3,25 +3,25 @@ using Quillmark.AgeGate;
 namespace Mobbi;
 
 /// <summary>
-/// Parental gate that asks for a year of birth, and opens for adults. After three wrong answers, it closes without success.
+/// Age gate that asks for a year of birth, and only lets adults pass. After three wrong answers, the gate is closed without success.
 /// </summary>
 public class AgeGate : Component
 {
     public const int MINIMUM_AGE = 18;
 
-    /// <summary>Years that result in this age or more are rejected as guesses.</summary>
+    /// <summary>Age at or above which an answer is rejected as a guess.</summary>
     const int ImpossibleAge = 110;
 
     const int Attempts = 3;
     const int YearDigits = 4;
 
-    /// <summary>Delay between the correct input and the opening of the gate, in seconds.</summary>
+    /// <summary>Delay between a correct answer and the success callback, in seconds.</summary>
     const float checkDelay = .25f;
 
-    /// <summary>Root object of the user interface.</summary>
+    /// <summary>Root object of the age gate's user interface.</summary>
     public SceneObject ageGateUI = null!;
 
-    /// <summary>The panel, which is shaken after a wrong year.</summary>
+    /// <summary>Panel that shakes after a wrong answer.</summary>
     public Transform ageGatePanel = null!;
 
     public UiLabel yearInputText = null!;
@@ -39,9 +39,9 @@ public class AgeGate : Component
     Coroutine? opening;
     Tweener? shaking;
 
-    /// <summary>Opens the gate.</summary>
-    /// <param name="success">Called when an adult year has been entered.</param>
-    /// <param name="failure">Called when the gate is closed without success.</param>
+    /// <summary>Shows the age gate.</summary>
+    /// <param name="success">Called when the user has entered the year of birth of an adult.</param>
+    /// <param name="failure">Called when the age gate is closed without success.</param>
     public bool Show(Action? success = null, Action? failure = null)
     {
         opening?.Stop();
@@ -83,7 +83,7 @@ public class AgeGate : Component
     protected override void OnUpdate()
     {
         if (!ageGateUI.IsActive) return;
-        // Text input is not used, because it would open the on-screen keyboard of a tablet.
+        // The keys are read directly, because text input would open the on-screen keyboard of a tablet.
         foreach (var key in Keyboard.PressedKeys)
             if (key is >= Key.D0 and <= Key.D9) AddNumber(key - Key.D0);
         if (Keyboard.WasTyped(Key.Backspace)) DeleteNumber();
@@ -112,7 +112,7 @@ public class AgeGate : Component
         Close(onAgeGateSuccess);
     }
 
-    // The callback is invoked last, because it can open the gate again.
+    // The callback is called last, because it can show the age gate again.
     void Close(Action? callback)
     {
         ageGateUI.IsActive = false;

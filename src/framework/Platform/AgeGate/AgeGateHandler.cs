@@ -44,7 +44,7 @@ public class AgeGateHandler : Singleton<AgeGateHandler>, IAgeGateService
         };
     }
 
-    // The field is cleared first, because the callback can request the next gate.
+    // The field is cleared first, because the callback can request another age gate.
     void ReportResult(string result)
     {
         var callback = _closeDelegate;

@@ -2,7 +2,7 @@ using Quillmark.Core;
 
 namespace Quillmark.AgeGate;
 
-/// <summary>Registers the app's own parental gate as the age gate service.</summary>
+/// <summary>Registers the app's own <see cref="AgeGateHandler"/> as the age gate service.</summary>
 public static class AgeGateHandlerFactory
 {
     /// <summary>Registers the service.</summary>

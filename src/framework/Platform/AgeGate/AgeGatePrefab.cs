@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillmark.AgeGate;
 
 /// <summary>
-/// Prefab of the parental gate: the question on the left and a number pad on the right, on top of everything except the debug console.
+/// Prefab of the age gate: the question on the left and a number pad on the right, in front of everything except the debug console.
 /// </summary>
 public sealed class AgeGatePrefab : IPrefab
 {
@@ -19,7 +19,7 @@ public sealed class AgeGatePrefab : IPrefab
         canvas.DrawPath(outline, paint);
     });
 
-    // A padlock made of a brick, with a face.
+    // Texture of a padlock that is made of a toy brick, with a face.
     static readonly Texture padlock = Texture.FromDrawing(264, 264, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };

@@ -3,10 +3,10 @@ using Quillmark.Core;
 
 namespace Mobbi.Analytics;
 
-/// <summary>Base class for services that record how the app is used.</summary>
+/// <summary>Base class for analytics services, which record how the app is used.</summary>
 public abstract class AnalyticsService
 {
-    /// <summary>The registered service. Null before the app has registered its services.</summary>
+    /// <summary>The registered analytics service, or null if the app has not registered its services yet.</summary>
     public static AnalyticsService? Current => ServiceContainer.GetService<AnalyticsService>();
 
     public void Send(AnalyticsEventId id) => Send(new AnalyticsEvent(id.ToString()));

@@ -10,7 +10,7 @@ namespace Mobbi.Analytics;
 /// <summary>Analytics service that sends events to the telemetry of the platform.</summary>
 public class VantaroAnalyticsService : AnalyticsService
 {
-    // The relaxed encoding is safe because the JSON is never embedded in a web page.
+    // JSON encoder that escapes as few characters as possible. This is safe because the JSON is never embedded in a web page.
     static readonly JsonWriterOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public override void LogScreenView(string screenName, string className)

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Mobbi;
 
-/// <summary>Marks a field that editor tools can assign automatically.</summary>
+/// <summary>Marks a field whose value editor tools can assign automatically.</summary>
 public class AutoFillReference : MobbiValidationAttribute
 {
     /// <summary>Marks the field.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Tracks which activities have new content that the player has not opened yet.</summary>
+/// <summary>Keeps track of activities with new content that the player has not opened yet.</summary>
 public static class IAPHelper
 {
     /// <summary>Activities with new content in <see cref="APP_VERSION"/>.</summary>

@@ -4,7 +4,7 @@ using Quillmark.VideoPlayer;
 
 namespace Mobbi;
 
-/// <summary>Data of an activity for the menus.</summary>
+/// <summary>Data of an activity that is displayed in menus.</summary>
 public class IAPProductData : ISharedOnCopy
 {
     public const string ActivityDescriptionsPath = "UI/ActivityDescriptions/";
@@ -15,7 +15,7 @@ public class IAPProductData : ISharedOnCopy
     /// <summary>Name of the activity's main scene.</summary>
     public string sceneName = "";
 
-    /// <summary>Asset label of the activity's content, if it may have to be downloaded.</summary>
+    /// <summary>Asset label of the activity's content, or null if the content never has to be downloaded.</summary>
     public string? labelReference;
 
     public bool isRemoteContent;
@@ -24,7 +24,7 @@ public class IAPProductData : ISharedOnCopy
 
     public List<string> whatYouGetList = [];
 
-    /// <summary>Path of the description panel for parents.</summary>
+    /// <summary>Asset path of the prefab that describes the activity to parents.</summary>
     public string DescriptionTemplate => ActivityDescriptionsPath + iapProductId;
 
     public string ImagePath => $"{MainMenuIconPath}{iapProductId}.png";
@@ -37,7 +37,7 @@ public class IAPProductData : ISharedOnCopy
 
     public string Title => Translate("activity_title");
 
-    /// <summary>One-line description for parents.</summary>
+    /// <summary>One-line description of the activity for parents.</summary>
     public string ShortDescriptionString => Translate("activity_1-liner");
 
     public string DescriptionString => Translate("activity_description");
@@ -48,7 +48,7 @@ public class IAPProductData : ISharedOnCopy
 
     public MobbiIAPProductID GetActivityID() => iapProductId;
 
-    /// <summary>Plays the promotional video after a notice that it is an advertisement.</summary>
+    /// <summary>Plays the promotional video. Before that, informs the user that it is an advertisement.</summary>
     public void PlayVideo()
     {
         string path = $"PromoVideos/{iapProductId}.mp4";

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Activities. The member names are part of preference keys, text terms, file paths and analytics events.</summary>
+/// <summary>
+/// IDs of the activities. The member names are part of preference keys, translation keys, file paths and analytics events.
+/// </summary>
 public enum MobbiIAPProductID
 {
     NumberTrain, WorldAnimals, RescueAdventure, WinterHoliday, UnderTheSea, CreativeBuilding, PlayHouse, ConstructionSite, FoodFun,

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Prefab of the credits page: a title above a list that can be scrolled.</summary>
+/// <summary>Prefab of the credits page: a title above a scrollable list.</summary>
 public sealed class CreditsPrefab : IPrefab
 {
     public MobbiCreditData Data { get; init; } = MobbiCreditData.Default;

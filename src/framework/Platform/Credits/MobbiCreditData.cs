@@ -21,11 +21,11 @@ public class MobbiCreditData : ISharedOnCopy
     };
 
     /// <summary>Section of the credits.</summary>
-    /// <param name="Title">Text term of the title.</param>
+    /// <param name="Title">Translation key of the title.</param>
     public sealed record CreditsSection(string Title, params IReadOnlyList<CreditsCategory> Categories);
 
     /// <summary>Category within a section.</summary>
-    /// <param name="Category">Text term of the category's name.</param>
+    /// <param name="Category">Translation key of the category's name.</param>
     /// <param name="Credits">Names of the contributors, which are not translated.</param>
     public sealed record CreditsCategory(string Category, string Credits);
 }

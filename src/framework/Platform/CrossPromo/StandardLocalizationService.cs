@@ -3,10 +3,10 @@ using Quillmark.CrossPromoUI;
 
 namespace Mobbi.CrossPromo;
 
-/// <summary>Provides the translated texts for the promotion of other apps.</summary>
+/// <summary>Localisation service that provides the translated texts of the cross-promotion.</summary>
 public class StandardLocalizationService : ISharedOnCopy, ILocalizationService
 {
-    // Text terms of our other apps' titles by bundle ID. Each app has one ID per edition.
+    // Translation keys for the titles of the publisher's other apps, by bundle ID. Each edition of an app has its own bundle ID.
     static readonly Dictionary<string, string> titles = new();
 
     static StandardLocalizationService()

@@ -7,7 +7,7 @@ public class LifeCycleService : Singleton<LifeCycleService>
 {
     public event Action? OnDidEnterBackground, OnWillEnterForeground;
 
-    /// <summary>Called by the platform with the name of a life cycle event.</summary>
+    /// <summary>Raises the event with the given name. Called by the platform.</summary>
     public void OnMessage(string msg)
     {
         switch (msg)

@@ -3,7 +3,7 @@ using Quillmark.Device;
 
 namespace Quillmark.Deeplinks;
 
-/// <summary>Parses the deep links that are passed to the app, and publishes their parameters.</summary>
+/// <summary>Parses deep links, and publishes their query parameters.</summary>
 public class DeepLinkService : Component, IDeepLinkService
 {
     public event Action<IDeepLink>? OnDeepLink;

@@ -1,10 +1,10 @@
 namespace Quillmark.Deeplinks;
 
-/// <summary>Receives the deep links with which the system starts the app or which it passes to the running app.</summary>
+/// <summary>Service that receives deep links, either when the system starts the app or while the app is running.</summary>
 public interface IDeepLinkService
 {
     event Action<IDeepLink>? OnDeepLink;
 
-    /// <summary>The latest deep link with parameters, or null.</summary>
+    /// <summary>The latest deep link that had query parameters, or null.</summary>
     IDeepLink? Latest { get; }
 }

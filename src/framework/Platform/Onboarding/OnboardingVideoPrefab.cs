@@ -2,7 +2,7 @@ using Quillmark.VideoPlayer;
 
 namespace Mobbi.OnboardingVideo;
 
-/// <summary>Video player view whose skip button is hidden at the first playback.</summary>
+/// <summary>Prefab of the video player for the onboarding video. The skip button is hidden at the first playback.</summary>
 public sealed class OnboardingVideoPrefab : VideoPlaybackPrefab
 {
     public override void Build(SceneObject sceneObject)

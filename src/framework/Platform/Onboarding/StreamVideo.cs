@@ -1,6 +1,6 @@
 using Quillmark.VideoPlayer;
 
-/// <summary>Plays a packaged video as soon as it is prepared.</summary>
+/// <summary>Plays a video that is included in the app, as soon as it is ready.</summary>
 public class StreamVideo : Component
 {
     public FilmPlayer videoPlayer = null!;

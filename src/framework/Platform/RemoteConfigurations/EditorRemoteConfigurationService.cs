@@ -1,6 +1,6 @@
 namespace Mobbi.RemoteConfigurations;
 
-/// <summary>Remote configuration without a server: all booleans are true and all integers 0.</summary>
+/// <summary>Remote configuration service without a server: all booleans are true, and all integers are 0.</summary>
 public class EditorRemoteConfigurationService : RemoteConfigurationService
 {
     public override object? GetData(string key)

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Play time report of an activity for the parents.</summary>
+/// <summary>Play time of an activity, for the report to parents.</summary>
 public struct Activity
 {
     public string title;
@@ -13,6 +13,6 @@ public struct Activity
     /// <summary>Total play time in minutes.</summary>
     public float totalTime;
 
-    /// <summary>Play time of the longest section in minutes, which determines the scale of the bars.</summary>
+    /// <summary>Play time of the section with the longest play time, in minutes. Determines the scale of the bars.</summary>
     public float normalizedTime;
 }

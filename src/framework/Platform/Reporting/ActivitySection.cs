@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Play time report of a sub-scene for the parents.</summary>
+/// <summary>Play time of a sub-scene, for the report to parents.</summary>
 public struct ActivitySection
 {
-    /// <summary>Text term of the section's name. Play time is stored under it.</summary>
+    /// <summary>Translation key of the sub-scene's name. Also used to store the play time.</summary>
     public string title;
 
     public string learningGoal;

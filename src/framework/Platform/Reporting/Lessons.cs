@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Lessons of all activities. Each activity registers its own.</summary>
+/// <summary>Registry of the lessons of all activities.</summary>
 public static class Lessons
 {
     static readonly Dictionary<string, Lesson[]> all = [];
@@ -8,21 +8,21 @@ public static class Lessons
     static Lessons() => World.Resetting += all.Clear;
 
     /// <summary>
-    /// Adds lessons to an activity. Only needed for scenes that <see cref="PlaySet"/> does not register. Lessons for the same place are
-    /// ignored.
+    /// Registers the lessons of an activity. Only needed for scenes that are not registered by <see cref="PlaySet"/>. Lessons for a
+    /// sub-scene that already has one are ignored.
     /// </summary>
     /// <param name="activity">Name of the activity's main scene.</param>
     public static void Add(string activity, params IReadOnlyList<Lesson> lessons) =>
         all[activity] = [.. all.GetValueOrDefault(activity, []).Concat(lessons).DistinctBy(static lesson => lesson.Place)];
 
-    /// <summary>Returns the lessons of an activity, and loads its code if necessary.</summary>
+    /// <summary>Returns the lessons of an activity. Loads the activity's code if necessary.</summary>
     public static IReadOnlyList<Lesson> GetLessons(MobbiIAPProductID activity)
     {
         Scenes.ResolveLazy($"{activity}");
         return all.GetValueOrDefault($"{activity}", []);
     }
 
-    /// <summary>Creates a report for all given activities with lessons.</summary>
+    /// <summary>Creates the play time report for those of the given activities that have lessons.</summary>
     public static ReportingData CreateReport(IEnumerable<MobbiIAPProductID> activities) => new()
     {
         activities = [.. activities.Where(static id => GetLessons(id).Count > 0).Select(static id => new Activity

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Report for the parents about the play time in all activities.</summary>
+/// <summary>Play time report for parents, which covers all activities.</summary>
 public class ReportingData : ISharedOnCopy
 {
     public List<Activity> activities = [];

@@ -7,20 +7,22 @@ public class ReportingDataCollector : Component
 {
     public const string ReportingKeyPrefix = "reporting.";
 
-    /// <summary>Text term of the sub-scene's name.</summary>
+    /// <summary>Translation key of the sub-scene's name.</summary>
     public string activitySectionId = "";
 
-    /// <summary>Text term of the activity's title.</summary>
+    /// <summary>Translation key of the activity's title.</summary>
     public string activityTitleId = "";
 
-    /// <summary>Whether to measure from the start until the scene is closed. For activities without sub-scenes.</summary>
+    /// <summary>
+    /// Whether the play time is measured from the start of the scene until it is closed. Intended for activities without sub-scenes.
+    /// </summary>
     public bool startsAutomatically;
 
     string englishSceneId = "";
     string englishActivityId = "";
     double? startTime;
 
-    /// <summary>Starts the measurement. If it is already running, it continues.</summary>
+    /// <summary>Starts the measurement. Has no effect if it is already running.</summary>
     public void StartTiming()
     {
         startTime ??= Time.Now;

@@ -5,7 +5,7 @@ namespace Quillmark.InAppReview;
 /// <summary>Counts the sessions of the app and measures their duration.</summary>
 public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
 {
-    // Seconds after the start in which a pause does not end the session, because some systems pause an app while it opens.
+    // Time after the start during which a pause does not end the session, in seconds. Some systems pause an app while it is being opened.
     const float _sBlockPauseTime = 5;
 
     const string SessionsKey = PreferenceKeys.SessionCountPrefString;

@@ -5,8 +5,8 @@ using Quillmark.InAppReview;
 namespace Mobbi.InAppReview;
 
 /// <summary>
-/// Determines when the parents can be asked for a review: from the second day on, every two days, and after each third request not for a
-/// year.
+/// Determines when parents can be asked for a review: from the second day on, every two days. After every third request, there is a break
+/// of a year.
 /// </summary>
 public class InAppReview : Singleton<InAppReview>, IInAppReviewService
 {
@@ -46,7 +46,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
     {
         Log.Info($"[InAppReview::TryShowInAppReview] ID = ({id})");
         yield return Wait.NextFrame;
-        // This edition does not open the review sheet of the store.
+        // This edition does not open the review dialog of the store.
         Log.Info("[InAppReview::ShowNativeInAppReview] Showing native InAppReview");
         UpdateAndFlushProperties();
         callback?.Invoke();

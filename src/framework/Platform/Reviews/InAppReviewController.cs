@@ -3,7 +3,7 @@ using Quillmark.InAppReview;
 
 namespace Mobbi.InAppReview;
 
-/// <summary>Requests reviews from the main menu, and cancels a pending request when the menu is closed.</summary>
+/// <summary>Requests a review when the main menu is open, and cancels a pending request when the menu is closed.</summary>
 public class InAppReviewController : Component
 {
     IInAppReviewService service = null!;

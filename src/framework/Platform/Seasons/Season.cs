@@ -1,4 +1,4 @@
-/// <summary>Asset that holds a season.</summary>
+/// <summary>Asset that refers to a season.</summary>
 public class Season : ISharedOnCopy
 {
     public Seasons currentSeason;

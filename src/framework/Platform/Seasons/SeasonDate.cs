@@ -1,9 +1,9 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Day of the year.</summary>
+/// <summary>Day of the year, regardless of the year.</summary>
 public struct SeasonDate(int day, int month)
 {
-    /// <summary>Year in which dates are compared. A leap year, so that it has every day.</summary>
+    /// <summary>Year that is used for the comparison of dates. It is a leap year, so that it contains every day.</summary>
     public const int YEAR = 2000;
 
     public int day = day;

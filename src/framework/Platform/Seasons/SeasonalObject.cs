@@ -1,6 +1,6 @@
 using Quillmark.Vantaro;
 
-/// <summary>Activates its object only in some seasons. The season is checked once, when the object is created.</summary>
+/// <summary>Activates its object only in certain seasons. The season is checked once, when the object is created.</summary>
 public class SeasonalObject : Component
 {
     public List<Seasons> seasonsActive = [];

@@ -1,4 +1,4 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Icon of an activity in a season.</summary>
+/// <summary>Seasonal icon of an activity in the main menu.</summary>
 public readonly record struct VantaroCarouselIcon(Texture icon, Seasons season);

@@ -1,6 +1,8 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Determines the current season from the date when the app starts. It does not change while the app is running.</summary>
+/// <summary>
+/// Determines the current season from the date at which the app starts. The season does not change while the app is running.
+/// </summary>
 public class VantaroSeasonManager : Component
 {
     public static Seasons currentSeason;

@@ -1,7 +1,7 @@
 namespace Mobbi.Settings;
 
 /// <summary>
-/// Settings that the parents can change. The value of each key is a bool, an int or a <see cref="TimeSpan"/> for a time of day.
+/// Settings that parents can change. Depending on the key, a value is a bool, an int or, for a time of day, a <see cref="TimeSpan"/>.
 /// </summary>
 public interface SettingsService
 {
@@ -12,6 +12,6 @@ public interface SettingsService
     /// <summary>Returns the stored value, or the default value of the key.</summary>
     object GetSetting(string key);
 
-    /// <summary>Whether bedtime mode is switched on and it is bedtime now.</summary>
+    /// <summary>Whether the bedtime mode is enabled and the current time is within the bedtime.</summary>
     bool IsInBedtimeMode();
 }

@@ -2,7 +2,9 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Shows and hides the access button of the platform, if there is one. Only the first instance stays.</summary>
+/// <summary>
+/// Shows and hides the access button of the platform, if there is one. Further instances of the component destroy themselves.
+/// </summary>
 public class VantaroButtonManager : Component
 {
     IAccessApi? accessApi;

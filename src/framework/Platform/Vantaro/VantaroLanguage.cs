@@ -3,17 +3,17 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Applies the language of the player's profile to the app, unless the parents have selected a language.</summary>
+/// <summary>Applies the language of the player's profile to the app, unless parents have selected a language.</summary>
 public class VantaroLanguage : Component
 {
-    /// <summary>Key of the preference that is 1 if the language was selected manually.</summary>
+    /// <summary>Preference key that stores whether the language was selected manually: 1 if it was.</summary>
     public const string LanguageManuallySetKey = "LanguageManuallySet";
 
     static VantaroLanguage() => World.Ended += () => OnVantaroLanguageChange = null;
 
     public VantaroLanguageLookup languageLookup = VantaroLanguageLookup.Default;
 
-    /// <summary>Raised with the language code after the language has been changed.</summary>
+    /// <summary>Raised after the language has been changed, with the new language code.</summary>
     public static event Action<string>? OnVantaroLanguageChange;
 
     public static void SetLanguageManuallySet(bool isSet)

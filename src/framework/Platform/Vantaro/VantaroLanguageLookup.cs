@@ -25,6 +25,6 @@ public class VantaroLanguageLookup : ISharedOnCopy
         return fallbackLanguageCode;
     }
 
-    /// <summary>Language code of the platform with the matching one of the app.</summary>
+    /// <summary>Language code of the platform, and the corresponding language code of the app.</summary>
     public readonly record struct LanguagePair(string vantaroLanguageCode, string vyxLanguageCode);
 }

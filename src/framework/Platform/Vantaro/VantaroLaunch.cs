@@ -2,7 +2,7 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Completes the start of the platform after the launch screen, and sets the app's language.</summary>
+/// <summary>Completes the start of the platform after the launch screen, and then sets the app's language.</summary>
 public class VantaroLaunch : Component
 {
     public VantaroLanguage language = null!;

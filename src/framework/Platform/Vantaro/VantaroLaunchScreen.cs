@@ -1,15 +1,19 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>First screen of the app, which fades out and then raises an event.</summary>
+/// <summary>Launch screen of the app, which fades out and then raises an event.</summary>
 public class VantaroLaunchScreen : Component
 {
     static VantaroLaunchScreen() => World.Ended += () => OnVantaroLaunchScreenAnimationComplete = null;
 
     public UiGroup canvasGroup = null!;
 
-    // Durations in seconds.
+    /// <summary>Delay before the screen fades out, in seconds.</summary>
     public float delayBeforeFade = 1;
+
+    /// <summary>Duration of the fade-out, in seconds.</summary>
     public float fadeDuration = 1;
+
+    /// <summary>Delay between the fade-out and the event, in seconds.</summary>
     public float delayAfterFade;
 
     public static event Action? OnVantaroLaunchScreenAnimationComplete;

@@ -2,12 +2,12 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Loads the next scene when the platform has started.</summary>
+/// <summary>Loads the next scene when the platform has been started.</summary>
 public class VantaroLoadNextScene : Component
 {
     public string nextSceneName = "";
 
-    /// <summary>Whether to wait for a call of <see cref="LoadScene"/> instead of the start of the platform.</summary>
+    /// <summary>Whether the scene is only loaded when <see cref="LoadScene"/> is called, instead of automatically.</summary>
     public bool ignoreLoginEvent;
 
     bool isLoadingNextScene;
@@ -43,7 +43,7 @@ public class VantaroLoadNextScene : Component
     {
         if (isLoadingNextScene) return;
         var load = Scenes.Load(nextSceneName);
-        // After a failure, loading can be tried again.
+        // If loading has failed, it can be tried again.
         isLoadingNextScene = !load.IsDone;
         load.Completed += _ => isLoadingNextScene = false;
     }

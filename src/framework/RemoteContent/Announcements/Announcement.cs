@@ -3,7 +3,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Announcement for the parents. Announcements are equal if their IDs are.</summary>
+/// <summary>Announcement for parents. Two announcements are equal if they have the same ID.</summary>
 /// <param name="Headlines">Headlines by language code in lower case.</param>
 public sealed record Announcement(Guid Id, IReadOnlyDictionary<string, IHeadline> Headlines, IRemoteIconSet PrimaryImageSet,
     IRemoteIconSet SideImageSet, string RelatedContentId, float Priority) : IAnnouncement

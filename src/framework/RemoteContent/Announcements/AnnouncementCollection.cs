@@ -1,5 +1,5 @@
 namespace Quillmark.Announcements;
 
-/// <summary>The announcements of a feed, separated into new and old ones.</summary>
+/// <summary>Announcements of a feed, divided into new and old ones.</summary>
 public sealed record AnnouncementCollection(IReadOnlyList<IAnnouncement> NewAnnouncements, IReadOnlyList<IAnnouncement> OldAnnouncements)
     : IAnnouncementCollection;

@@ -4,7 +4,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Configuration of the announcements. Creates the services for the feed and for its images.</summary>
+/// <summary>Configuration of the announcements. Creates the services that download the feed and its images.</summary>
 public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, IIconDownloadServiceBuilder, ISharedOnCopy
 {
     const ushort MaxRememberedIds = 200;

@@ -4,7 +4,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Downloads and parses the feed, and separates new announcements from old ones.</summary>
+/// <summary>Downloads and parses the announcement feed, and separates new announcements from old ones.</summary>
 public sealed class AnnouncementsService(
     IRemoteContentEndpoint announcementsEndpoint, IGuidCollection guidCollection, IAnnouncementFilter filter, ILogger logger)
     : IAnnoucementService
@@ -12,7 +12,7 @@ public sealed class AnnouncementsService(
     public IEnumerator<IAnnouncementCollection?> GetAnnouncements() =>
         announcementsEndpoint.Get().Select<RemoteContent, IAnnouncementCollection>(Read);
 
-    /// <summary>Whether a text is a valid feed without any errors.</summary>
+    /// <summary>Whether a text can be parsed as a feed without errors.</summary>
     internal static bool IsFeed(string text)
     {
         try
@@ -44,7 +44,7 @@ public sealed class AnnouncementsService(
     {
         List<Announcement> announcements = [.. Present(feed.Announcements).Where(filter.IsMatch).Select(entry => Convert(entry, feed))];
         if (announcements.Count == 0) return new([], []);
-        // All announcements count as seen from now on, even if they are never shown.
+        // All announcements count as seen from now on, even if they are never displayed.
         var unseen = guidCollection.GetNewGuidsSet(announcements.Select(static announcement => announcement.Id));
         unseen.Save();
         var groups = announcements.OrderByDescending(static announcement => announcement.Priority)

@@ -2,7 +2,9 @@ using System.Text.Json.Serialization;
 
 namespace Quillmark.Announcements.Serialization;
 
-/// <summary>JSON format of the feed, with property names in snake case. Any property can be missing or null.</summary>
+/// <summary>
+/// JSON serialisation context for the announcement feed. Property names are in snake case, and any property can be missing or null.
+/// </summary>
 [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.SnakeCaseLower)]
 [JsonSerializable(typeof(SerializedAnnouncementsCollection))]
 sealed partial class FeedFormat : JsonSerializerContext;
@@ -29,5 +31,5 @@ public sealed record SerializedHeadline(string? Id, string? Color, SerializedLoc
 /// <summary>Text in one language.</summary>
 public sealed record SerializedLocalizedText(string? Language, string? Text);
 
-/// <summary>Address and checksum of an image.</summary>
+/// <summary>URL and checksum of an image.</summary>
 public sealed record SerializedImageAsset(string? Url, string? Checksum);

@@ -3,7 +3,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Announcement for the parents.</summary>
+/// <summary>Announcement for parents.</summary>
 public interface IAnnouncement
 {
     Guid Id { get; }
@@ -11,7 +11,7 @@ public interface IAnnouncement
     /// <summary>Image for the list of all announcements.</summary>
     IRemoteIconSet PrimaryImageSet { get; }
 
-    /// <summary>Image for the panel on the landing page.</summary>
+    /// <summary>Image for the side panel on the landing page.</summary>
     IRemoteIconSet SideImageSet { get; }
 
     /// <summary>ID of the activity that the announcement opens. Empty for none.</summary>

@@ -2,7 +2,7 @@ using Quillmark.Announcements.Serialization;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Decides which announcements are shown.</summary>
+/// <summary>Filter that determines which announcements are shown.</summary>
 public interface IAnnouncementFilter
 {
     bool IsMatch(SerializedAnnouncement announcement);

@@ -1,6 +1,6 @@
 namespace Quillmark.Announcements;
 
-/// <summary>Creates the announcement service.</summary>
+/// <summary>Factory for the announcement service.</summary>
 public interface IAnnouncementServiceBuilder
 {
     IAnnoucementService GetService();

@@ -2,7 +2,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Creates the service that downloads the images of announcements.</summary>
+/// <summary>Factory for the service that downloads the images of announcements.</summary>
 public interface IIconDownloadServiceBuilder
 {
     IIconTextureDownloadService<IRemoteIconSet> IconDownloadService { get; }

@@ -3,7 +3,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Announcements;
 
 /// <summary>
-/// Shares a single request for the whole session, so that new announcements stay new for all callers. A failed request is repeated.
+/// Decorator that sends a single request per session and shares its result, so that new announcements stay new for all callers. A failed
+/// request is repeated.
 /// </summary>
 public sealed class SingleSessionRequestDecorator(IAnnoucementService decoratee) : IAnnoucementService
 {

@@ -2,7 +2,10 @@ using Quillmark.Announcements.Serialization;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Accepts announcements for the given app version. A missing component counts as less than 0, so 1.2 is before 1.2.0.</summary>
+/// <summary>
+/// Filter for announcements that apply to the given app version. A missing version component is less than 0, so that 1.2 is less than
+/// 1.2.0.
+/// </summary>
 public sealed class VersionFilter(string version) : IAnnouncementFilter
 {
     public bool IsMatch(SerializedAnnouncement announcement)

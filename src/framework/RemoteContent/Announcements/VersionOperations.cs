@@ -1,6 +1,8 @@
 namespace Quillmark.Announcements;
 
-/// <summary>Comparison between the app version and the version of an announcement. The values are part of the feed format.</summary>
+/// <summary>
+/// Comparison operators between the app version and the version of an announcement. The values are part of the feed format.
+/// </summary>
 public enum VersionOperations
 {
     Equals = 0,

@@ -3,14 +3,16 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Card of an announcement in a scrollable list. In the centre of the list, its image is enlarged to the whole card.</summary>
+/// <summary>
+/// Card for an announcement in a <see cref="ScrollableList"/>. While the card is in the centre of the list, its image fills the whole card.
+/// </summary>
 public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 {
     const float FocusThreshold = .9f;
 
     public UiImage image = null!;
 
-    /// <summary>Frame of the image, with its anchors for a card out of focus.</summary>
+    /// <summary>Frame of the image, with the anchors for a card that is not in the centre.</summary>
     public UiRect imageArea = null!;
 
     public SceneObject loadingAnimation = null!;
@@ -27,7 +29,7 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 
     public new event Action<bool>? OnFocus;
 
-    /// <summary>Shows an announcement, and starts to download its image.</summary>
+    /// <summary>Displays an announcement, and starts to download its image.</summary>
     public void SetAnnouncement(IAnnouncement announcement, IHostAppInterface host,
         IIconTextureDownloadService<IRemoteIconSet> iconDownloadService)
     {
@@ -35,7 +37,7 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
         hostAppInterface = host;
         playButton.Object.IsActive = announcement.RelatedContentId != ""
             && host.GetContentStatus(announcement.RelatedContentId) == ContentStatus.Available;
-        // The request is kept, because the list may be closed and opened again before the download is complete.
+        // The request is stored, because the list may be closed and opened again before the download is complete.
         pictureRequest = iconDownloadService.GetIconTexture(announcement.PrimaryImageSet, preferSmallerVersion: false);
         OnEnabled();
     }

@@ -2,7 +2,7 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>List of all announcements as a row of cards, new ones first. Shows the headline of the card in the centre.</summary>
+/// <summary>Panel with a row of cards for all announcements, new ones first. Displays the headline of the card in the centre.</summary>
 public sealed class AnnouncementsPanel : Component
 {
     public AnnouncementsViewController viewController = null!;

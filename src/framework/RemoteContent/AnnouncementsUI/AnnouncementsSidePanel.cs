@@ -5,7 +5,7 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.AnnouncementsUI;
 
 /// <summary>
-/// Panel with one announcement on the landing page. It appears when both the image has been downloaded and the page is ready.
+/// Side panel on the landing page that displays one announcement. It appears when the image has been downloaded and the page is ready.
 /// </summary>
 public sealed class AnnouncementsSidePanel : Component
 {
@@ -26,8 +26,8 @@ public sealed class AnnouncementsSidePanel : Component
     bool canDisplay;
 
     /// <summary>
-    /// Returns the new announcement with the highest priority, or else a random old one, weighted by priority. Only considers announcements
-    /// with a side image. Null if there is none.
+    /// Returns the new announcement with the highest priority or, if there is none, a random old one, weighted by priority. Announcements
+    /// without a side image are ignored. Returns null if there is no suitable announcement.
     /// </summary>
     public static IAnnouncement? ChooseAnnouncement(IAnnouncementCollection all)
     {
@@ -60,7 +60,7 @@ public sealed class AnnouncementsSidePanel : Component
         RunCoroutine(PickAndLoad());
     }
 
-    /// <summary>Allows the panel to appear, now or when its image has been downloaded.</summary>
+    /// <summary>Allows the panel to appear, either immediately or when its image has been downloaded.</summary>
     public void EnableDisplay()
     {
         canDisplay = true;

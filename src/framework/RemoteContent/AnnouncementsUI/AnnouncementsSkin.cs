@@ -1,6 +1,6 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Colours of the announcements that the app can change.</summary>
+/// <summary>Customisable colours of the announcement panels.</summary>
 public sealed class AnnouncementsSkin : IAnnouncementSkin
 {
     public RgbaColour SidePanelAnnouncementTextColor { get; set; } = RgbaColour.Black;

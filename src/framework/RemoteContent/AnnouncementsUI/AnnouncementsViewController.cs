@@ -2,7 +2,7 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Services and settings that the announcement panels share.</summary>
+/// <summary>Services and settings that are shared by the announcement panels.</summary>
 public sealed class AnnouncementsViewController : ISharedOnCopy
 {
     public AnnouncementPanelElement announcementPanelElementPrefab = null!;
@@ -13,7 +13,7 @@ public sealed class AnnouncementsViewController : ISharedOnCopy
 
     public AnnouncementsSkin? skin;
 
-    /// <summary>Creates the card of an announcement.</summary>
+    /// <summary>Creates the card for an announcement.</summary>
     public IScrollableListElement CreateAnnouncementElement(IAnnouncement announcement, Transform container)
     {
         var card = announcementPanelElementPrefab.Object.Copy(container, isActive: true).Require<AnnouncementPanelElement>();

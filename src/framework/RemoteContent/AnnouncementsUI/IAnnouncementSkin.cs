@@ -1,6 +1,6 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Colours of the announcements.</summary>
+/// <summary>Colours of the announcement panels.</summary>
 public interface IAnnouncementSkin
 {
     RgbaColour SidePanelAnnouncementTextColor { get; }

@@ -2,7 +2,7 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Functions of the app that the announcements need.</summary>
+/// <summary>Functions that the app provides for the announcements.</summary>
 public interface IHostAppInterface
 {
     ContentStatus GetContentStatus(string contentId);

@@ -1,6 +1,8 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Animates the scale of a panel: it grows at the triggers "Display" and "Show", and shrinks at "Hide".</summary>
+/// <summary>
+/// Scale animation of a panel: the panel grows when "Display" or "Show" is triggered, and shrinks when "Hide" is triggered.
+/// </summary>
 public sealed class PanelAnimator : Component
 {
     public const string Display = "Display";

@@ -1,9 +1,9 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Horizontal list of cards with equal widths, which always comes to rest with a card in the centre.</summary>
+/// <summary>Horizontally scrolling list of cards with equal widths. When scrolling ends, the nearest card snaps to the centre.</summary>
 public sealed class ScrollableList : Component, IDrag, IDragEnd
 {
-    // Time in which a card moves to the centre, in seconds.
+    // Duration of the movement in which a card snaps to the centre, in seconds.
     const float MoveTime = .1f;
 
     // Differences in the focus position below this value are ignored.
@@ -34,7 +34,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         set => content.AnchoredPosition = content.AnchoredPosition with { X = value };
     }
 
-    /// <summary>Index of the card in the centre, with a fraction between two cards. -1 if the list is empty.</summary>
+    /// <summary>Index of the card in the centre, with a fractional part between two cards. -1 if the list is empty.</summary>
     public float FocusPosition
     {
         get
@@ -44,7 +44,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         }
     }
 
-    /// <summary>Scrolls by a number of cards.</summary>
+    /// <summary>Scrolls by a number of cards. Negative numbers scroll back.</summary>
     public void Move(int steps)
     {
         int index = (int)MathF.Round(FocusPosition) + steps;
@@ -61,7 +61,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         else Over(ref move, MoveTime, progress => MoveTo(float.Lerp(start, target, progress)));
     }
 
-    /// <summary>Scrolls to the card that is closest to the centre.</summary>
+    /// <summary>Scrolls to the card that is nearest to the centre.</summary>
     public void MoveCurrentToFocus(bool immediate)
     {
         if (FocusPosition >= 0) Focus((int)MathF.Round(FocusPosition), immediate);
@@ -110,7 +110,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         }
     }
 
-    // Centres a card the next time, since the movement may have been interrupted.
+    // The movement may have been interrupted, so a card must be centred when the list is enabled again.
     protected override void OnDisabled() => isDirty = true;
 
     void MoveTo(float x)

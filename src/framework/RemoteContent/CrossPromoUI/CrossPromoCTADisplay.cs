@@ -3,13 +3,13 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Small frame through which the icons of other apps slide, with the company logo between groups of icons.</summary>
+/// <summary>Small frame in which the icons of other apps slide past, with the company logo between groups of icons.</summary>
 public sealed class CrossPromoCTADisplay : CampaignDisplay
 {
-    /// <summary>Time for which an icon is shown, in seconds.</summary>
+    /// <summary>Time for which each icon is displayed, in seconds.</summary>
     public float timeBetweenIcons = 3;
 
-    /// <summary>Number of icons between two logos, or 0 to show all icons before the logo.</summary>
+    /// <summary>Number of icons between two logos. 0 to display all icons before the logo.</summary>
     public int displayGroupSize = 3;
 
     /// <summary>Slot with the visible icon.</summary>
@@ -18,7 +18,7 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
     /// <summary>Slot with the icon that slides in next.</summary>
     public DisplaySlot slotB = null!;
 
-    /// <summary>The frame. Its width is the distance of each slide.</summary>
+    /// <summary>Frame around the icons. Its width is the distance by which they slide.</summary>
     public UiRect imageParent = null!;
 
     public Texture quillmarkLogo = null!;
@@ -91,7 +91,7 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         slotB.parent.AnchoredPosition = new((progress - 1) * imageParent.Width, 0);
     }
 
-    /// <summary>Icon or logo in the frame, and whether to show the text "More from" with it.</summary>
+    /// <summary>Icon or logo that is displayed in the frame, and whether to display the text "More from" with it.</summary>
     public readonly record struct DisplayData(Texture icon, bool useMoreFromText);
 
     /// <summary>UI elements of one of the two slots.</summary>

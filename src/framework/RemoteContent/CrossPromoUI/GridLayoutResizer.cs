@@ -1,6 +1,6 @@
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Enlarges the cells of a grid if they do not fill the row.</summary>
+/// <summary>Enlarges the cells of a grid layout so that they fill the row.</summary>
 public sealed class GridLayoutResizer : Component
 {
     public UiGrid target = null!;
@@ -23,7 +23,7 @@ public sealed class GridLayoutResizer : Component
         childCount = target.Transform.Children.Count;
         lastWidth = target.Rect.Width;
         var cell = originalCellSize ?? target.CellSize;
-        // Without this check, any number of cells would fit.
+        // With a width of 0 or less, the number of cells in a row would be infinite.
         if (cell.X + target.Spacing.X <= 0) return;
         float fitting = CountFitting(cell.X, target.Spacing.X, lastWidth);
         int inRow = Math.Min(childCount, (int)fitting);
@@ -31,7 +31,7 @@ public sealed class GridLayoutResizer : Component
         target.CellSize = cell * MathF.Max(factor, 1);
     }
 
-    // Returns how many cells fit in a row, including the fraction of a cell for the remaining width.
+    // Returns the number of cells that fit in a row. The fractional part represents the remaining width.
     static float CountFitting(float cell, float spacing, float rowWidth)
     {
         float step = cell + spacing;

@@ -2,9 +2,9 @@ using Quillmark.Crosspromo;
 
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Shows another app of a campaign.</summary>
+/// <summary>View for another app in a campaign.</summary>
 public interface ICrosspromoProductView
 {
-    /// <summary>Sets the app to show.</summary>
+    /// <summary>Sets the app that the view displays.</summary>
     void Init(IProduct product, IIconDownloadService iconDownloadService);
 }

@@ -1,9 +1,9 @@
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Functions of the app that the cross-promotion needs.</summary>
+/// <summary>Functions that the app provides for the cross-promotion.</summary>
 public interface IHostAppServices
 {
-    /// <summary>Shows the parental gate.</summary>
-    /// <param name="callback">Called with true if an adult has passed the gate.</param>
+    /// <summary>Shows the age gate.</summary>
+    /// <param name="callback">Called when the age gate is closed. The argument is whether an adult has passed it.</param>
     void ShowAgeGate(Action<bool> callback);
 }

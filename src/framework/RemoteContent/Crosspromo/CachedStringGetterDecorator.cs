@@ -2,7 +2,9 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Returns the campaign text from a cache if it is available immediately, or else from the decorated getter.</summary>
+/// <summary>
+/// Decorator that returns the campaign text from a cache if it is available immediately. Otherwise, uses the decorated getter.
+/// </summary>
 public sealed class CachedStringGetterDecorator(IStringGetter decoratee, IStringGetter.IStringReadCache cache, ILogger logger)
     : IStringGetter
 {

@@ -1,6 +1,6 @@
 namespace Quillmark.Crosspromo;
 
-/// <summary>List of our other apps, which is shown to the parents.</summary>
+/// <summary>Cross-promotion campaign: a list of the publisher's other apps, which is shown to parents.</summary>
 /// <param name="CtaCampaign">The apps whose icons are shown on the button for this list. Not used if its ID is <see cref="NoId"/>.</param>
 public sealed record Campaign(int Id, IReadOnlyList<IProduct> Products, Campaign? CtaCampaign = null)
 {

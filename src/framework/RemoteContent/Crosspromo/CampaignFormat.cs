@@ -2,21 +2,21 @@ using System.Text.Json.Serialization;
 
 namespace Quillmark.Crosspromo.Serialization;
 
-/// <summary>JSON format of a campaign, with property names in snake case. Any property can be missing or null.</summary>
+/// <summary>JSON serialisation context for a campaign. Property names are in snake case, and any property can be missing or null.</summary>
 [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.SnakeCaseLower)]
 [JsonSerializable(typeof(SerializedCampaign))]
 sealed partial class CampaignFormat : JsonSerializerContext;
 
 /// <summary>Root object of a campaign.</summary>
-/// <param name="Version">Version of the format. Versions 1.x are supported.</param>
+/// <param name="Version">Version of the format. All 1.x versions are supported.</param>
 public sealed record SerializedCampaign(int? CampaignId, string? Version, SerializedProduct?[]? Products,
     CtaSerializedCampaign? CtaCampaign);
 
-/// <summary>Apps whose icons are shown on the button for the campaign.</summary>
+/// <summary>Apps whose icons are displayed on the button that opens the campaign.</summary>
 public sealed record CtaSerializedCampaign(int? CampaignId, SerializedProduct?[]? Products);
 
 /// <summary>App in a campaign, with its IDs in all stores.</summary>
-/// <param name="CustomUrl">Address to open instead of the store page.</param>
+/// <param name="CustomUrl">URL that is opened instead of the store page.</param>
 public sealed record SerializedProduct(
     string? Name,
     string? PlaystoreBundleId,
@@ -30,5 +30,5 @@ public sealed record SerializedProduct(
     bool? InPreorder,
     string? CustomUrl);
 
-/// <summary>Address and checksum of an icon.</summary>
+/// <summary>URL and checksum of an icon.</summary>
 public sealed record SerializedIcon(string? Url, string? Checksum);

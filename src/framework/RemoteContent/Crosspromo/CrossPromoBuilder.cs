@@ -5,7 +5,7 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>
-/// Configuration of the cross-promotion. Creates the services for the campaign and for its icons, which all displays share.
+/// Configuration of the cross-promotion. Creates the services that download the campaign and its icons, which are shared by all displays.
 /// </summary>
 public class CrossPromoBuilder : ISharedOnCopy
 {
@@ -17,7 +17,7 @@ public class CrossPromoBuilder : ISharedOnCopy
 
     public bool enableEtagCaching = true;
 
-    // Campaigns in JSON format for each store. Used if none can be downloaded.
+    // Default campaigns for each store, in JSON format. Used if no campaign can be downloaded.
     public string defaultAppstoreCampaignJson = "";
     public string defaultPlaystoreCampaignJson = "";
     public string defaultAmazonstoreCampaignJson = "";
@@ -117,7 +117,7 @@ public class CrossPromoBuilder : ISharedOnCopy
         return new ResourcesEngineObjectReadCache<Texture, IProduct>(resourcesIconRoot, product =>
         {
             logger.LogInfo($"Loading icon for {product.BundleId}");
-            // Slashes are replaced because the ID comes from the server and must not lead to another folder.
+            // Slashes are replaced, because the ID comes from the server and must not refer to another folder.
             return product.BundleId.Replace('.', '_').Replace('/', '_').Replace('\\', '_');
         }).AddInMemoryEngineLayer();
     }

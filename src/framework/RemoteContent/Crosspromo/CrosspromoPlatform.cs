@@ -4,7 +4,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>App store for which the app is packaged, with the rules for its IDs and addresses.</summary>
+/// <summary>App store in which the app is published, with the rules for its IDs and URLs.</summary>
 public sealed class CrosspromoPlatform(
     string campaignFlavor, string bundleId, Func<SerializedProduct, string?> bundleSelector,
     Func<SerializedProduct, string> storeUrlBuilder) : ICrosspromoPlatform

@@ -5,7 +5,9 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Downloads and parses the campaign. If that fails, it uses the default campaign that is included in the app, if any.</summary>
+/// <summary>
+/// Downloads and parses the campaign. If that fails, provides the default campaign that is included in the app, if there is one.
+/// </summary>
 public sealed class CrosspromoService : ICrosspromoService
 {
     const int SupportedVersion = 1;
@@ -33,7 +35,7 @@ public sealed class CrosspromoService : ICrosspromoService
         return new DoneCampaignRequest(stored);
     }
 
-    /// <summary>Whether a text is a valid campaign in a supported version.</summary>
+    /// <summary>Whether a text can be parsed as a campaign in a supported version.</summary>
     internal static bool IsCampaign(string text)
     {
         try

@@ -2,10 +2,10 @@ using Quillmark.Crosspromo.Serialization;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>App store for which the app is packaged.</summary>
+/// <summary>App store in which the app is published.</summary>
 public interface ICrosspromoPlatform
 {
-    /// <summary>Bundle ID of this app, which is removed from the campaign.</summary>
+    /// <summary>Bundle ID of this app, which is excluded from the campaign.</summary>
     string BundleId { get; }
 
     string BuildCampaignUrl(string baseUrl, string bundleId);

@@ -1,6 +1,6 @@
 namespace Quillmark.Crosspromo;
 
-/// <summary>Provides the campaign with our other apps.</summary>
+/// <summary>Service that provides the campaign with the publisher's other apps.</summary>
 public interface ICrosspromoService
 {
     ICampaignRequest GetCampaign();

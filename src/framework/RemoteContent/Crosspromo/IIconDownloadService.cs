@@ -2,5 +2,5 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Downloads the icons of our other apps.</summary>
+/// <summary>Service that downloads the icons of the apps in a campaign.</summary>
 public interface IIconDownloadService : IIconTextureDownloadService<IProduct>;

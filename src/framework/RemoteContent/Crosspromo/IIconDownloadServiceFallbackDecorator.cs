@@ -4,7 +4,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Uses the icons that are included in the app if an icon cannot be downloaded.</summary>
+/// <summary>Decorator that provides the icon included in the app if an icon cannot be downloaded.</summary>
 public sealed class IIconDownloadServiceFallbackDecorator(
     IIconDownloadService decoratee, IReadCache<Texture, IProduct> embeddedFallbackCache) : IIconDownloadService
 {
@@ -12,7 +12,7 @@ public sealed class IIconDownloadServiceFallbackDecorator(
         new Request(Connectivity.IsReachable ? decoratee.GetIconTexture(product, preferSmallerVersion) : null,
             () => embeddedFallbackCache.TryGet(product, out var icon) ? icon : null);
 
-    /// <summary>Download of an icon with a fallback.</summary>
+    /// <summary>Request for an icon with a fallback.</summary>
     /// <param name="download">Null if there is no network connection.</param>
     /// <param name="findPackaged">Returns the icon that is included in the app, or null.</param>
     sealed class Request(ITextureDownloadRequest? download, Func<Texture?> findPackaged) : StepwiseRequest<Texture>, ITextureDownloadRequest

@@ -12,7 +12,7 @@ public interface IProduct : IRemoteIconSet
 
     bool InPreorder { get; }
 
-    /// <summary>Address of the store page. It comes from the server, so it must only be opened as a web page.</summary>
+    /// <summary>URL of the store page. It comes from the server, so it must only be opened as a web page.</summary>
     string Url { get; }
 
     /// <summary>Position in the list. Lower values come first.</summary>

@@ -3,8 +3,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>
-/// Stores a single campaign in the preferences. It is returned immediately if the server has confirmed it in this session. Otherwise, its
-/// entity tag is checked first.
+/// Caches a single campaign in the preferences. If the server has confirmed the campaign in this session, it is returned immediately.
+/// Otherwise, its entity tag is validated first.
 /// </summary>
 public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger) : IStringGetter.IStringCache
 {
@@ -21,7 +21,7 @@ public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger)
         return needsToCheckEtag ? CheckEtag(tag, content) : new CachedValueEnumerator<string>(content);
     }
 
-    /// <summary>Stores a campaign. Other texts are ignored, such as the login page of a public network.</summary>
+    /// <summary>Caches a campaign. Other texts are ignored, such as the login page of a public network.</summary>
     public void Save(string etag, string content)
     {
         if (!CrosspromoService.IsCampaign(content)) return;
@@ -32,7 +32,8 @@ public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger)
         needsToCheckEtag = false;
     }
 
-    // Returns the stored campaign if the server confirms its entity tag, or else an empty string. The request is sent with the first step.
+    // Returns the cached campaign if the server confirms its entity tag, or an empty string otherwise. The request is sent at the first
+    // step.
     IEnumerator<string?> CheckEtag(string tag, string content)
     {
         using var head = new WebRequestRemoteContentEndpoint(sourceUrl, logger, headOnly: true).Get();

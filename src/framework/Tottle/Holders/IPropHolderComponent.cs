@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Tottle;
 
-/// <summary>A prop holder, which determines what a figure does with one type of prop in its hand.</summary>
+/// <summary>Prop holder, which determines what a figure does with one type of prop in its hand.</summary>
 public interface IPropHolderComponent
 {
     bool IsIntendedForProp(IAttachable prop);

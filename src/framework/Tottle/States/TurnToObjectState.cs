@@ -68,7 +68,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     /// <summary>Interpolates the rotation for a progress from 0 to 1.</summary>
     protected void Turn(float progress) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress);
 
-    /// <summary>Rotates the figure by one frame, and completes the state at the end of the turn.</summary>
+    /// <summary>Advances the elapsed time, and completes the state at the end of its duration.</summary>
     protected void Go(float deltaTime)
     {
         currentTime += deltaTime;

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>A dialog with a message and one button.</summary>
+/// <summary>Dialog with a message and one button.</summary>
 public class DialogView : ModalView
 {
     public UiLabel textComponent = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// A carousel of panels that is scrolled by dragging or flicking. Only the panel in the centre is interactive. A tap on a neighbouring
-/// panel scrolls to it.
+/// Carousel of panels that is scrolled by dragging or flicking. Only the panel in the centre is interactive. A tap on a neighbouring panel
+/// scrolls to that panel.
 /// </summary>
 public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 {

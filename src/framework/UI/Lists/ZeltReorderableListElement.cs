@@ -1,7 +1,7 @@
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
-/// An item of a <see cref="ZeltReorderableList"/>. By default, a drag scrolls the list. To move the item instead, set <see
+/// Item of a <see cref="ZeltReorderableList"/>. By default, a drag scrolls the list. To move the item instead, set <see
 /// cref="IsReorderable"/> before the drag begins, for example after a long press.
 /// </summary>
 public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>An entry in the navigation history, such as opening a dialog or a scene, that can be undone.</summary>
+/// <summary>Entry in the navigation history that can be undone, such as opening a dialog or a scene.</summary>
 public interface NavigationCommand
 {
     void Back();

@@ -75,10 +75,9 @@ static class GoalPrefabs
             heading.IsBold = true;
             heading.Object.Add<LocalisedLabel>(label => label.term = "ParentCenter/learning_goal_label");
             addContent(view, face);
-            // The player meets this dialog too, and cannot read. The close button must therefore attract attention.
+            // Children also see this dialog and cannot read it, so the close button must attract attention.
             var close = face.AddChild("Way on", new(CloseSize), new(16, -26), new(1, 0))
                 .AddRoundButton("Close", Icons.Play, Palette.Leaf, CloseSize);
-            // Children also see this dialog and cannot read it, so the close button must attract attention.
             close.Object.Add<AttentionPulse>();
             close.Clicked += view.CloseDialog;
         })) { Size = new(920, 540), Badge = "i" });

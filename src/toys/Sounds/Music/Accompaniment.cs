@@ -21,7 +21,7 @@ static class Accompaniment
         bool isPhraseEnd = (int)(start / beatsPerBar) % 4 == 3;
         switch (style)
         {
-            // D is a down-stroke. U is a lighter up-stroke that only plays the two highest strings.
+            // "D" is a down-stroke. "U" is a lighter up-stroke that only plays the two highest strings.
             case "strum":
                 return Eighths(isPhraseEnd ? "D...D.DU" : "D.DU.UDU", (beat, stroke) =>
                     (stroke == 'D' ? keys : keys.Reverse().Take(2)).Select((key, i) =>

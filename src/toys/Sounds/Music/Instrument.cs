@@ -35,7 +35,7 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
         new("child", 0, true, (key, seconds) => CreateSungNote(SpeechVoice.Child, Pitch.FromMidiKey(key), seconds)),
     ];
 
-    /// <summary>Creates an instrument that plays recorded notes.</summary>
+    /// <summary>Creates an instrument that plays recorded notes. If necessary, the notes are transposed.</summary>
     static Instrument CreateRecorded(string name, int shift = 0, bool isHeld = false) => new(name, shift, isHeld, (key, seconds) =>
         RecordedNotes.ForInstrument(name).CreateNote(key, isHeld ? seconds + .06 : double.MaxValue));
 
@@ -63,7 +63,7 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
         return Loudness.Scale(note, Loudness.Gain(-16 - Loudness.Measure(note, lowest: 120)));
     }
 
-    /// <summary>Sings a note on the syllable "la". Notes longer than .35 seconds have a longer vowel.</summary>
+    /// <summary>Generates a note that is sung on the syllable "la". Notes longer than .35 seconds have a longer vowel.</summary>
     static Audio CreateSungNote(SpeechVoice voice, double pitch, double seconds) =>
         (voice with { Pitch = pitch, Vibrato = seconds > .4 ? .22 : .1, Breathiness = .09 })
             .Say(new Syllable(seconds > .35 ? "laa" : "la", Math.Max(.14, seconds + .04), -.4, 0)) * FadeInOut(.01, .05);

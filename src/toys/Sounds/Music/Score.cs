@@ -4,9 +4,9 @@ using System.Globalization;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Music that is parsed from text. Each line contains the name of a part and its bars, which are separated by "|". The notes of a bar share
-/// its time evenly. "c d e c" are four notes from middle C up. c' is an octave higher, and c, is an octave lower. "-" holds the previous
-/// note, "." is a rest, "(d e)" share the time of one note, and "c+e" are played together.
+/// Musical score that is parsed from text. Each line contains the name of a part and its bars, which are separated by "|". The notes of a
+/// bar share its time evenly. "c d e c" are four notes from middle C up. "c'" is an octave higher, and "c," is an octave lower. "-" holds
+/// the previous note, "." is a rest, "(d e)" are two notes in the time of one, and "c+e" are played together.
 /// </summary>
 public sealed class Score
 {
@@ -24,7 +24,7 @@ public sealed class Score
     public double Beats { get; private set; }
     public double Seconds => Beats * 60 / Tempo;
 
-    /// <summary>Key of the tune, in semitones above C. Only recognises C, F and G major. A minor is treated as C major.</summary>
+    /// <summary>Key of the tune, in semitones above C. Only C, F and G major are recognised. A minor is treated as C major.</summary>
     public int Tonic
     {
         get
@@ -110,7 +110,7 @@ public sealed class Score
 
     static double ParseNumber(string word) => double.Parse(word, CultureInfo.InvariantCulture);
 
-    /// <summary>Returns the number of notes with a pitch, in any octave.</summary>
+    /// <summary>Returns how often a note occurs in the score, in any octave. Drums are ignored.</summary>
     int CountNotes(int semitone) => Parts.Where(static part => part.Instrument.Name != "drums")
         .Sum(part => part.Notes.Count(note => note.Key % 12 == semitone));
 

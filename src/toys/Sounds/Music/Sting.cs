@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Short fanfare for a reward. Its motif and instrument depend on the name of the sound.</summary>
+/// <summary>Composes short fanfares for rewards. The motif and the instrument depend on the name of the sound.</summary>
 static class Sting
 {
     /// <summary>Melodies of the fanfares, as steps of the pentatonic scale. Each step is an eighth note.</summary>
@@ -36,10 +36,10 @@ static class Sting
         static int Key(int step) => (int)Math.Round(69 + 12 * Math.Log2(Pitch.FromPentatonicStep(step - 5) / 440));
     }
 
-    /// <summary>Sneaky bassoon music for a character that is up to mischief.</summary>
+    /// <summary>Generates sneaky bassoon music for a character that is up to mischief.</summary>
     public static Audio ComposeSneaking(SoundName name)
     {
-        // Length of an eighth note in the music of the train wash, during which this sound is played.
+        // Length of an eighth note in the music of the train wash, in seconds. This sound is played during that music.
         const double Eighth = 30.0 / 112;
         (double Eighths, int Key)[] steps = [(0, 57), (1, 60), (2, 64), (2.5, 63), (3, 64), (4, 67), (4.5, 66), (5, 67)];
         return Audio.Mix(steps.Select(step => (step.Eighths * Eighth, Instrument.Find("bassoon").CreateNote(step.Key, .11))))

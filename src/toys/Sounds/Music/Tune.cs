@@ -8,7 +8,7 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 public sealed class Tune : ITune
 {
-    /// <summary>Duration of the beginning that is generated before the tune can start, in seconds.</summary>
+    /// <summary>Duration of the first section, which must be generated before the tune can start, in seconds.</summary>
     const double PreloadSeconds = 4;
 
     /// <summary>Initial volume of each part.</summary>
@@ -32,15 +32,15 @@ public sealed class Tune : ITune
     /// <summary>Notes in chronological order, with their start in frames and their volume in each stereo channel.</summary>
     internal (int At, int Part, Task<Audio> Audio, float Left, float Right)[] Notes { get; }
 
-    /// <summary>Returns the same tune, in which only some parts are audible at first.</summary>
+    /// <summary>Returns a copy of the tune in which only some parts are initially audible.</summary>
     /// <param name="plays">Returns whether a part is audible. The argument is the index of the part.</param>
     public Tune WithParts(Func<int, bool> plays) => new(this, [.. Parts.Select((_, part) => plays(part) ? 1f : 0)]);
 
     public ITunePlayer Open() => new TunePlayer(this, [.. volumes]);
 
     /// <summary>
-    /// Renders the whole tune as a seamless loop of interleaved stereo samples. Plays the tune twice and discards the first time, so that
-    /// notes that ring beyond the end are audible at the start.
+    /// Renders the whole tune as a seamless loop of interleaved stereo samples. The tune is rendered twice and the first pass is discarded,
+    /// so that notes that ring beyond the end are audible at the start.
     /// </summary>
     /// <param name="part">Name of the only part to render, or null for all parts.</param>
     public float[] Render(string? part = null)

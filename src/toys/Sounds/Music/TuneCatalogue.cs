@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Finds the tune for the name of a sound, together with its tempo and its audible parts.</summary>
+/// <summary>Catalogue that maps the name of a sound to a tune, with its tempo and its audible parts.</summary>
 public static class TuneCatalogue
 {
     static readonly (string Tune, string[] Words)[] entries =
@@ -35,10 +35,10 @@ public static class TuneCatalogue
     /// <summary>Full names of all tunes that are defined by activities.</summary>
     public static IEnumerable<string> ActivityTunes => SoundBook.Installed.SelectMany(book => book.Tunes.Keys.Select(tune => book[tune]));
 
-    /// <summary>Returns the tune for the name of a sound. If no word of the name selects a tune, returns the default tune.</summary>
+    /// <summary>Returns the tune for the name of a sound, or the default tune if no word of the name selects one.</summary>
     public static string FindTune(SoundName name) => SoundBook.FindTune(name) ?? FindEntry(name).Tune;
 
-    /// <summary>Returns whether any word of a sound's name selects a tune. If not, the name stands for the default tune.</summary>
+    /// <summary>Whether any word of a sound's name selects a tune. If not, the default tune is played.</summary>
     public static bool IsKnown(SoundName name) => SoundBook.FindTune(name) is not null || FindEntry(name).Words is not ["*"];
 
     /// <summary>Reads the score of a tune.</summary>
@@ -61,7 +61,7 @@ public static class TuneCatalogue
     /// </summary>
     public static string GetSyncGroup(SoundName name) => $"{FindTune(name)} {GetSpeed(name)} {IsOneShot(name)}";
 
-    /// <summary>Returns whether the music with a name ends by itself. All other music loops.</summary>
+    /// <summary>Whether the music with the given name is played once. All other music loops.</summary>
     public static bool IsOneShot(SoundName name) => name.Has("oneshot");
 
     /// <summary>
@@ -92,7 +92,7 @@ public static class TuneCatalogue
         return 1;
     }
 
-    // Returns a tune from the cache. All players of the same tune share it.
+    // Returns a tune from the cache, or generates it. All players of the same tune share it.
     static Tune Open(string title, double pace, bool once)
     {
         lock (tuneCache)

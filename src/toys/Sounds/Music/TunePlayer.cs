@@ -105,7 +105,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
             if (done + frames < sound.Samples.Length) ringingNotes[n].Done = done + frames;
             else
             {
-                // Replace the note that has ended by the last one.
+                // Replace the note that has ended with the last one in the list.
                 ringingCount--;
                 ringingNotes[n] = ringingNotes[ringingCount];
             }

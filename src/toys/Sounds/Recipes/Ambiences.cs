@@ -24,13 +24,13 @@ static class Ambiences
     public static Audio Country(SoundName name) =>
         (RoomTone(name, 460, .7).LowPass(1600) + RandomRepeats(name, .5, .1, take => BirdSounds.Song(new("songbird", take)))).MakeLoop(1);
 
-    /// <summary>Forest with a few birds high above, and drops falling from leaves.</summary>
+    /// <summary>Generates the ambience of a forest, with a few birds high above and drops that fall from leaves.</summary>
     public static Audio Forest(SoundName name) => (RoomTone(name, 330, .8).LowPass(1200)
         + RandomRepeats(name, .3, .08, take => BirdSounds.Song(new("robin", take)).Reverb(.45, .9))
         + RandomRepeats(name, .7, .06,
             _ => Oscillator.WarmSine(.09, Curve.Exponential((0, 900), (.09, 1500)), .2) * Curve.Decay(.03))).MakeLoop(1);
 
-    /// <summary>Stream that runs over stones, with a frog.</summary>
+    /// <summary>Generates the ambience of a stream that runs over stones, with a frog.</summary>
     public static Audio River(SoundName name)
     {
         var stream = Noise.Pink(LoopSeconds + 1, name.Random)
@@ -42,7 +42,7 @@ static class Ambiences
             + RandomRepeats(name, .2, .05, take => AnimalSounds.Frog(new("frog", take)))).MakeLoop(1);
     }
 
-    /// <summary>Jungle with cicadas that swell and fade, and distant monkeys and parrots.</summary>
+    /// <summary>Generates the ambience of a jungle, with cicadas that swell and fade, and distant monkeys and parrots.</summary>
     public static Audio Jungle(SoundName name)
     {
         var cicadas =
@@ -76,12 +76,14 @@ static class Ambiences
         (RoomTone(name, 330, 1.2) + RandomRepeats(name, .25, .06, take => Engines.Pass(new("car", take)))
         + RandomRepeats(name, .3, .06, take => BirdSounds.Song(new("bird", take)))).MakeLoop(1);
 
-    /// <summary>Happy crowd in the distance.</summary>
+    /// <summary>Generates the ambience of a happy crowd in the distance.</summary>
     public static Audio Crowd(SoundName name) =>
         (RoomTone(name, 600, 1.2) + RandomRepeats(name, .8, .12, take => PeopleSounds.Babble(new("kid", take)))
         + RandomRepeats(name, .2, .1, take => PeopleSounds.Cheer(new("cheer", take)))).MakeLoop(1);
 
-    /// <summary>Three slow, drifting tones. Their pitch depends on the number in the sound's name.</summary>
+    /// <summary>
+    /// Generates the ambience of outer space: three slow, drifting tones. Their pitch depends on the number in the sound's name.
+    /// </summary>
     public static Audio Space(SoundName name)
     {
         double low = Pitch.FromPentatonicStep(name.Number % 5 - 10);

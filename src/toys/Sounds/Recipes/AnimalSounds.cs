@@ -12,7 +12,7 @@ static class AnimalSounds
     internal static bool IsSad(SoundName name) =>
         name.HasAny("negative", "untreated", "incorrect", "unhappy", "sad", "crying", "moan", "whine", "whines", "wrong");
 
-    /// <summary>Returns how the mood in a sound's name changes a call.</summary>
+    /// <summary>Returns how the mood in a sound's name changes an animal call.</summary>
     /// <returns>Pitch shift in semitones, and factor for the duration.</returns>
     static (double Lift, double Slow) Mood(SoundName name)
     {
@@ -50,13 +50,13 @@ static class AnimalSounds
 
     public static Audio Cow(SoundName name) => FromRecording(name, "cow");
 
-    /// <summary>Recording of a sheep, without its shrill high frequencies.</summary>
+    /// <summary>Returns the recording of a sheep, without its shrill high frequencies.</summary>
     public static Audio Sheep(SoundName name) => FromRecording(name, "sheep").LowPass(1900);
 
     public static Audio Goat(SoundName name) =>
         Call(name, new() { Pitch = 360, Age = 1.5, Tremolo = (12, .6), Roughness = .15 }, "meAe", .65, 2, 3, 1, -2);
 
-    /// <summary>Two grunts through the nose.</summary>
+    /// <summary>Generates the sound of a pig: two grunts through the nose.</summary>
     public static Audio Pig(SoundName name)
     {
         var nose = new SpeechVoice { Pitch = IsYoung(name) ? 150 : 95, Age = 1, Breathiness = .5, Roughness = .5, CutoffFrequency = 1400 };
@@ -112,7 +112,7 @@ static class AnimalSounds
             new("b@", .08, -1, 2, .8), new("gAA", .28, 3 + lift, 8 + lift));
     }
 
-    /// <summary>Loop of several clucking hens.</summary>
+    /// <summary>Generates a loop of several clucking hens.</summary>
     public static Audio HenYard(SoundName name)
     {
         Audio Mutter()
@@ -125,7 +125,7 @@ static class AnimalSounds
         return (Audio.Sequence(6, .8, _ => Mutter().Delayed(name.Random.Range(0, .3))) + Audio.Silence(5.2)).MakeLoop(.05);
     }
 
-    /// <summary>Forest with a cuckoo, a woodpecker and small birds.</summary>
+    /// <summary>Generates the sound of a forest with a cuckoo, a woodpecker and small birds.</summary>
     public static Audio Forest(SoundName name)
     {
         Audio Coo(int key, double seconds) => Oscillator.WarmSine(seconds, Pitch.FromMidiKey(key), .2) * FadeInOut(.03, .1) * .5;
@@ -134,7 +134,7 @@ static class AnimalSounds
         return (BirdSounds.Song(name) * .5 + cuckoo.Delayed(.5) + (cuckoo * .7).Delayed(1.4) + pecks.Delayed(2.2)).Reverb(.35, .6);
     }
 
-    /// <summary>Wet dog that shakes itself, with flapping ears that slow down, and drops.</summary>
+    /// <summary>Generates the sound of a wet dog that shakes itself, with drops and flapping ears that slow down.</summary>
     public static Audio Shake(SoundName name)
     {
         var flaps = Audio.Mix(Enumerable.Range(0, 14).Select(i => (i * (.07 + .0015 * i),
@@ -149,18 +149,18 @@ static class AnimalSounds
 
     public static Audio Horse(SoundName name) => FromRecording(name, "horse", name.Has("pony") ? 1.15 : 1).LowPass(1900);
 
-    /// <summary>Snort through soft lips.</summary>
+    /// <summary>Generates the sound of a horse that snorts through soft lips.</summary>
     public static Audio HorseSnort(SoundName name) =>
         Noise.Pink(.6, name.Random).BandPass(Exponential((0, 1300), (.6, 700)), .9) * FadeInOut(.04, .35).WithVibrato(24, .9);
 
-    /// <summary>Two brays, each with a high breath in and a low breath out.</summary>
+    /// <summary>Generates the sound of a donkey: two brays, each with a high breath in and a low breath out.</summary>
     public static Audio Donkey(SoundName name)
     {
         var donkey = new SpeechVoice { Pitch = 300, Age = 1, Roughness = .4, CutoffFrequency = 3000, Breathiness = .25 };
         return Audio.Sequence(2, .78, _ => donkey.Call("hii", .34, 9, 12, 11).FollowedBy(donkey.Call("hAAo", .36, -4, -2, -6), .04));
     }
 
-    /// <summary>Bark of a zebra, with five short syllables.</summary>
+    /// <summary>Generates the bark of a zebra, with five short syllables.</summary>
     public static Audio Zebra(SoundName name)
     {
         var zebra = new SpeechVoice { Pitch = 430, Age = 1.4, Roughness = .2, CutoffFrequency = 2800, Breathiness = .15 };
@@ -177,7 +177,7 @@ static class AnimalSounds
         return name.IsLoop ? new Audio(flaps.Samples[..Audio.ToSampleCount(2.1)]).MakeLoop(.1) : flaps;
     }
 
-    /// <summary>Flock of small birds that take off together.</summary>
+    /// <summary>Generates the sound of a flock of small birds that take off together.</summary>
     public static Audio Flock(SoundName name) =>
         Wings(name) + (Wings(name) * .7).Delayed(.19) + (BirdSounds.Song(name) * .6).Delayed(.05) + (BirdSounds.Song(name) * .4).Delayed(.42);
 
@@ -215,12 +215,12 @@ static class AnimalSounds
             .85, -4, 4, 7, 5, 2) + Noise.Pink(.7, name.Random).BandPass(900, 1.5) * FadeInOut(.1, .3) * .12;
     }
 
-    /// <summary>Hum through the nose, with a rising pitch like a question.</summary>
+    /// <summary>Generates the sound of a llama: a hum through the nose, with a rising pitch like a question.</summary>
     public static Audio Llama(SoundName name) =>
         Call(name, new() { Pitch = 300, Age = 1.3, Tremolo = (7, .25), Breathiness = .05, CutoffFrequency = 1500 }, "mIIm",
         .62, 0, -1, 3, 7);
 
-    /// <summary>Three deep grunts, for hippos and rhinos.</summary>
+    /// <summary>Generates the sound of a hippo or rhino: three deep grunts.</summary>
     public static Audio Hippo(SoundName name)
     {
         var belly = new SpeechVoice { Pitch = 105, Age = .2, Roughness = .35, Breathiness = .2, CutoffFrequency = 1100 };
@@ -229,7 +229,7 @@ static class AnimalSounds
             new(".", .07, 0, 0, 0), new("ho", .15 * slow, 0, 1 + lift, .75));
     }
 
-    /// <summary>Two snaps of the jaws and a growl.</summary>
+    /// <summary>Generates the sound of a crocodile: two snaps of the jaws and a growl.</summary>
     public static Audio Crocodile(SoundName name) =>
         Material.Wood.Hit(430, .8) * .7 + (Material.Wood.Hit(360, .8) * .8).Delayed(.16)
         + (Call(name, new() { Pitch = 95, Age = 0, Roughness = .5, Breathiness = .1, CutoffFrequency = 1200, Tremolo = (30, .5) }, "rO", .5,
@@ -243,7 +243,7 @@ static class AnimalSounds
             new("yAo", .2, 5, 1 + lift, .8));
     }
 
-    /// <summary>Three hisses, and a rattling tail.</summary>
+    /// <summary>Generates the sound of a snake: three hisses and a rattling tail.</summary>
     public static Audio Snake(SoundName name)
     {
         Audio Hiss(double seconds) =>
@@ -256,11 +256,11 @@ static class AnimalSounds
         Call(name, new() { Pitch = 300, Age = 1.8, Roughness = .35, CutoffFrequency = 2200, Tremolo = (22, .3) }, "AA", .22, 0, 5, 1)
         .FollowedBy(Call(name, new() { Pitch = 310, Age = 1.8, Roughness = .35, Tremolo = (22, .3) }, "Ae", .26, 2, 6, 0), .06);
 
-    /// <summary>Friendly ghost.</summary>
+    /// <summary>Generates the voice of a friendly ghost.</summary>
     public static Audio Ghost(SoundName name) => new SpeechVoice { Pitch = 340, Age = 1.2, Breathiness = .25, Vibrato = .7 }
         .Call("huuiuu", 1.2, -3, 4, 9, 10, 4, -4).Reverb(.35, .6);
 
-    /// <summary>Alien language. Its pitch depends on the number or colour in the sound's name.</summary>
+    /// <summary>Generates the speech of an alien. The pitch depends on the number or colour in the sound's name.</summary>
     public static Audio Alien(SoundName name)
     {
         var alien = new SpeechVoice { Pitch = 260 * Math.Pow(2, name.Number / 9.0), Age = 2.2, Vibrato = 1.2, Breathiness = .05 };

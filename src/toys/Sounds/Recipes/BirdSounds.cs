@@ -9,8 +9,8 @@ static class BirdSounds
     static readonly string[] songs = ["bird", "thrush", "songbird", "warbler"];
 
     /// <summary>
-    /// Recorded birdsong, with a different bird for each take. As the sound for a wrong answer, only the first notes are played at a lower
-    /// pitch.
+    /// Returns recorded birdsong, with a different bird for each take. The sound for a wrong answer consists of only the first notes, at a
+    /// lower pitch.
     /// </summary>
     public static Audio Song(SoundName name)
     {
@@ -19,7 +19,7 @@ static class BirdSounds
         return isSad ? new Audio(song.Samples[..Math.Min(song.Samples.Length, Audio.ToSampleCount(.5))]) * FadeInOut(0, .2) : song;
     }
 
-    /// <summary>Three peeps of a chick.</summary>
+    /// <summary>Generates the sound of a chick: three peeps.</summary>
     public static Audio Chick(SoundName name) => Audio.Sequence(3, .19, i =>
         Oscillator.WarmSine(.09, Exponential((0, 2300), (.03, 3100), (.09, 2500)), .25) * FadeInOut(.01, .04) * (1 - .15 * i));
 
@@ -37,13 +37,13 @@ static class BirdSounds
         return Audio.Sequence(2, .42, _ => crow.Call("kRAA", .28, 1, 2, 0, -3));
     }
 
-    /// <summary>Screech of a parrot, followed by a whistle it has learnt.</summary>
+    /// <summary>Generates the sound of a parrot: a screech, followed by a whistle that the parrot has learnt.</summary>
     public static Audio Parrot(SoundName name) =>
         new SpeechVoice { Pitch = 560, Age = 2.1, Roughness = .5, CutoffFrequency = 3400, Breathiness = .2 }
         .Call("kRAk", .22, 0, 6, 3).FollowedBy((Oscillator.WarmSine(.16, Exponential((0, 900), (.16, 1700)), .2) * FadeInOut(.02, .05))
         .FollowedBy(Oscillator.WarmSine(.3, Exponential((0, 1750), (.1, 1700), (.3, 900)), .2) * FadeInOut(.02, .1), .05) * .8, .12);
 
-    /// <summary>Clattering beak, followed by two croaks. A sad toucan only croaks.</summary>
+    /// <summary>Generates the sound of a toucan: a clattering beak, followed by two croaks. A sad toucan only croaks.</summary>
     public static Audio Toucan(SoundName name)
     {
         var bird = new SpeechVoice { Pitch = 300, Age = 1.6, Roughness = .3, Tremolo = (36, .9), CutoffFrequency = 2400 };
@@ -52,7 +52,7 @@ static class BirdSounds
             + Audio.Sequence(2, .2, _ => bird.Call("RR", .15, 0, 2)).Delayed(.36);
     }
 
-    /// <summary>Deep booming with a closed beak.</summary>
+    /// <summary>Generates the sound of an ostrich: deep booming with a closed beak.</summary>
     public static Audio Ostrich(SoundName name)
     {
         var neck = new SpeechVoice { Pitch = 190, Age = .2, Breathiness = .1, CutoffFrequency = 900 };
@@ -66,18 +66,18 @@ static class BirdSounds
             (i * .105, bird.Call("gA", .07, i % 3 * 2, i % 3 * 2 + 2) * (i % 3 == 1 ? 1 : .65))));
     }
 
-    /// <summary>Beak that snaps shut, followed by a gulp.</summary>
+    /// <summary>Generates the sound of a pelican: a beak that snaps shut, followed by a gulp.</summary>
     public static Audio Pelican(SoundName name) => Material.Wood.Hit(560, .7, .6) + (Material.Skin.Hit(380, .5, .7) * .8).Delayed(.02)
         + Food.Gulp(new("sip")).Delayed(.22) + (WaterSounds.Splat(new("splat", name.Variant)) * .3).Delayed(.05);
 
-    /// <summary>Two honks, each of which jumps to a higher note.</summary>
+    /// <summary>Generates the sound of a goose: two honks, each of which jumps to a higher note.</summary>
     public static Audio Goose(SoundName name)
     {
         var goose = new SpeechVoice { Pitch = 330, Age = 1.2, Roughness = .15, CutoffFrequency = 3000 };
         return goose.Call("hoA", .3, -4, -3, 5, 4).FollowedBy(goose.Call("hoA", .34, -4, -3, 6, 3), .16);
     }
 
-    /// <summary>Gobbling of a turkey.</summary>
+    /// <summary>Generates the gobbling of a turkey.</summary>
     public static Audio Turkey(SoundName name) =>
         new SpeechVoice { Pitch = 420, Age = 1.7, Roughness = .2, CutoffFrequency = 2600, Tremolo = (13, .95) }
         .Call("gobo@lo", .8, 3, 5, 4, 2, -1, -5);

@@ -6,22 +6,24 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Recipes for the sounds of bricks, doors and other plastic or wooden objects.</summary>
 static class Bricks
 {
-    /// <summary>Brick that clicks onto a peg.</summary>
+    /// <summary>Generates the sound of a brick that clicks onto a peg.</summary>
     public static Audio Click(SoundName name)
     {
         double size = name.Random.Range(.95, 1.05) / name.Size;
-        // Mix a snap with the resonance of the hollow brick and a low thump.
+        // Mix of a snap, the resonance of the hollow brick, and a low thump.
         return Material.Plastic.Hit(3300 * size, 1, .5) * .9 + Material.Plastic.Hit(1700 * size, .8) * .7
             + Material.Plastic.Hit(620 * size, .45, 1.2).Delayed(.018)
             + (Oscillator.Sine(.06, Exponential((0, 420 * size), (.06, 270 * size))) * Decay(.07, .002) * .45).Delayed(.018);
     }
 
-    /// <summary>Brick that is pulled off a peg, with a small pop at the end.</summary>
+    /// <summary>Generates the sound of a brick that is pulled off a peg, with a small pop at the end.</summary>
     public static Audio Unclick(SoundName name) =>
         Material.Plastic.Hit(900 * name.Random.Range(.95, 1.05), .6) * .7 + Material.Plastic.Hit(2900, .9, .4) * .5
             + (Pop(.05, 520, 1150) * .7).Delayed(.018);
 
-    /// <summary>Falling brick that bounces and settles. For names such as "bricks_drop", several bricks fall.</summary>
+    /// <summary>
+    /// Generates the sound of a falling brick that bounces and settles. For names such as "bricks_drop", several bricks fall.
+    /// </summary>
     public static Audio Drop(SoundName name)
     {
         var parts = new List<(double, Audio)>();
@@ -39,12 +41,12 @@ static class Bricks
         return Audio.Mix(parts);
     }
 
-    /// <summary>Plastic that slides over plastic pegs.</summary>
+    /// <summary>Generates the sound of a plastic object that slides over plastic pegs.</summary>
     public static Audio Slide(SoundName name) =>
         Audio.Sequence((int)(6 * name.Size), .032, i => Material.Plastic.Hit(1500 + 90 * i, .7, .3) * 1.2)
         + Noise.Pink(.22 * name.Size, name.Random).BandPass(Exponential((0, 700), (.12, 1500), (.22, 900)), 1.2) * FadeInOut(.05, .12);
 
-    /// <summary>Button that is pressed and springs back.</summary>
+    /// <summary>Generates the sound of a button that is pressed and springs back.</summary>
     public static Audio Press(SoundName name)
     {
         double pitch = Pitch.FromPentatonicStep(name.Number % 5 - 2);
@@ -58,7 +60,7 @@ static class Bricks
         return Material.Plastic.Hit(isOn ? 1700 : 2300, .8) * .7 + Material.Plastic.Hit(isOn ? 2800 : 1500, .8).Delayed(.05);
     }
 
-    /// <summary>Door that opens, closes or creaks, depending on the sound's name.</summary>
+    /// <summary>Generates the sound of a door that opens, closes or creaks, depending on the sound's name.</summary>
     public static Audio Door(SoundName name)
     {
         double size = 1 / name.Size;
@@ -80,7 +82,7 @@ static class Bricks
         }
     }
 
-    /// <summary>Squeaking hinge and the bar of a gate.</summary>
+    /// <summary>Generates the sound of a gate, with a squeaking hinge and a bar.</summary>
     public static Audio Gate(SoundName name)
     {
         bool closes = name.HasAny("close*", "shut");
@@ -89,12 +91,12 @@ static class Bricks
             + (Material.Wood.Hit(520, .7, .5) + (Material.Tin.Hit(1250, .7, .25) * .6).Delayed(.05)).Delayed(closes ? .4 : 0);
     }
 
-    /// <summary>Treasure chest with a creaking lid, which closes with a thud or reveals glittering gold.</summary>
+    /// <summary>Generates the sound of a treasure chest with a creaking lid, which closes with a thud or reveals glittering gold.</summary>
     public static Audio Chest(SoundName name) => Material.Tin.Hit(760, .7, .4) + (Creak(name) * 1.3).Delayed(.08)
         + (name.HasAny("close*", "shut")
             ? Material.Wood.Hit(230, .5, 1) : RewardSounds.Sparkle(new("sparkle", name.Variant)) * .6).Delayed(.5);
 
-    /// <summary>Lid of cardboard or thin wood.</summary>
+    /// <summary>Generates the sound of a lid made of cardboard or thin wood.</summary>
     public static Audio Lid(SoundName name)
     {
         bool closes = name.HasAny("close*", "shut");
@@ -105,7 +107,7 @@ static class Bricks
         return closes ? rub * .8 + pat.Delayed(.12) : pat * .6 + rub.Delayed(.03) + Pop(.05, 400, 900).Delayed(.13);
     }
 
-    /// <summary>Drawer that runs to its stop. The stop of a closed drawer sounds deeper.</summary>
+    /// <summary>Generates the sound of a drawer that slides to its stop. The stop of a closing drawer sounds deeper.</summary>
     public static Audio Drawer(SoundName name)
     {
         Audio Run(double from, double to, double stop) => Noise.Pink(.22, name.Random).BandPass(Exponential((0, from), (.22, to)), 1.5)
@@ -115,7 +117,7 @@ static class Bricks
         return !name.Has("close") ? opened : name.Has("open") ? opened.FollowedBy(closed, .15) : closed;
     }
 
-    /// <summary>Creaking of dry wood: a series of tiny slips at a changing rate.</summary>
+    /// <summary>Generates the creaking of dry wood: a series of tiny slips at a changing rate.</summary>
     public static Audio Creak(SoundName name)
     {
         var slips = new List<(double, Audio)>();
@@ -124,7 +126,7 @@ static class Bricks
         return Audio.Mix(slips).LowPass(2600);
     }
 
-    /// <summary>Soft landing of a heavy toy.</summary>
+    /// <summary>Generates the sound of a heavy toy that lands softly.</summary>
     public static Audio Land(SoundName name)
     {
         double size = 1 / name.Size;
@@ -132,12 +134,12 @@ static class Bricks
         return body + Material.Plastic.Hit(430 * size, .35) * .45 + Noise.Pink(.06, name.Random).LowPass(900) * Decay(.06) * .5;
     }
 
-    /// <summary>Soft collision of two toys.</summary>
+    /// <summary>Generates the sound of a soft collision between two toys.</summary>
     public static Audio Bump(SoundName name) =>
         Oscillator.WarmSine(.25, Exponential((0, 300), (.03, 420), (.25, 260)).WithVibrato(26, .05)) * Decay(.3, .003)
             + Material.Wood.Hit(380, .4, .6) * .6;
 
-    /// <summary>Single footstep. Consecutive takes alternate between the left and the right foot.</summary>
+    /// <summary>Generates the sound of a single footstep. Consecutive takes alternate between the left and the right foot.</summary>
     public static Audio Step(SoundName name)
     {
         double pitch = name.HasAny("cow", "pony", "horse") ? 300 : name.HasAny("chicken", "duck", "rooster", "lamb", "pig") ? 620 : 450;
@@ -146,23 +148,23 @@ static class Bricks
             + Noise.Pink(.08, name.Random).LowPass(name.Has("grass") ? 2500 : 1100) * FadeInOut(.01, .06) * .5) * FadeInOut(.007, .03);
     }
 
-    /// <summary>Three knocks of wood on wood, rising or falling.</summary>
+    /// <summary>Generates the sound of three knocks of wood on wood, with a rising or falling pitch.</summary>
     public static Audio Knocks(SoundName name) =>
         Audio.Sequence(3, .09,
         i => Material.Wood.Hit(Pitch.FromPentatonicStep((name.HasAny("right", "down") ? 2 - i : i) - 3 + name.Variant), .4, .8)
             * (1 - .2 * i));
 
-    /// <summary>Rolling stones.</summary>
+    /// <summary>Generates the sound of rolling stones.</summary>
     public static Audio Rocks(SoundName name) => Noise.Grains(.5 * name.Size, 16, name.Random, at =>
         Material.Wood.Hit(name.Random.Range(220, 620), .4, .5) * (1 - .7 * at))
             + Noise.Pink(.5 * name.Size, name.Random).LowPass(420) * FadeInOut(.05, .3) * .5;
 
-    /// <summary>Page that is turned.</summary>
+    /// <summary>Generates the sound of a page that is turned.</summary>
     public static Audio Page(SoundName name) => (Springs.Rustle(new("leaves_small", name.Variant)) * .8
         + Noise.Pink(.3, name.Random).BandPass(Exponential((0, 800), (.2, 2300), (.3, 1100)), 1.1) * FadeInOut(.16, .05) * .7)
         + (Noise.Pink(.06, name.Random).LowPass(1600) * Decay(.07, .002) + Material.Skin.Hit(480, .4, .3) * .4).Delayed(.29);
 
-    /// <summary>Flick of a card or photo. When cards are dealt, there are three flicks.</summary>
+    /// <summary>Generates the flick of a card or photo. If cards are dealt, there are three flicks.</summary>
     public static Audio Card(SoundName name)
     {
         Audio Flick(double pitch)
@@ -175,7 +177,9 @@ static class Bricks
         return Audio.Sequence(count, .08, i => Flick(1 + .08 * i));
     }
 
-    /// <summary>Sticker that is pressed on, followed by the sound of the object in its picture, if there is one.</summary>
+    /// <summary>
+    /// Generates the sound of a sticker that is pressed on, followed by the sound of the object in its picture, if there is one.
+    /// </summary>
     public static Audio Sticker(SoundName name)
     {
         var pat = Noise.Pink(.07, name.Random).LowPass(1400) * Decay(.08, .006) * .9 + Pop(.07, 380, 720) * .6
@@ -185,7 +189,7 @@ static class Bricks
         return recipe.Words == "*" ? pat : pat + Loudness.Normalize(recipe.Generate(picture), -30).Delayed(.12);
     }
 
-    /// <summary>Short tone with a quickly rising or falling pitch. Many recipes use it as a soft start of a sound.</summary>
+    /// <summary>Generates a short tone with a quickly rising or falling pitch. Many recipes use it as a soft attack.</summary>
     /// <param name="from">Frequency at the start, in hertz.</param>
     /// <param name="to">Frequency at the end, in hertz.</param>
     public static Audio Pop(double seconds, double from, double to) =>

@@ -31,7 +31,7 @@ static class Engines
         return body + Noise.Pink(seconds, random).BandPass(turns * 9, 1) * ((Curve).16).WithVibrato(throb, .8);
     }
 
-    /// <summary>Running engine as a loop. For a tap, a short rev.</summary>
+    /// <summary>Generates a loop of a running engine or, for a tap, a short rev.</summary>
     public static Audio Run(SoundName name)
     {
         if (!name.IsLoop && !name.HasAny("idle", "running", "driving", "engine")) return Rev(name);
@@ -42,7 +42,7 @@ static class Engines
         return CreateMotor(seconds + .25, pitch, throb, name.Random).MakeLoop();
     }
 
-    /// <summary>Diesel engine that knocks, for trucks, buses and diggers.</summary>
+    /// <summary>Generates the sound of a knocking diesel engine, for trucks, buses and diggers.</summary>
     public static Audio Diesel(SoundName name)
     {
         const double Beat = 1 / 11.0;
@@ -55,7 +55,7 @@ static class Engines
         return new(both.Samples[..motor.Samples.Length]) { Loops = motor.Loops };
     }
 
-    /// <summary>Single-cylinder engine of a tractor.</summary>
+    /// <summary>Generates the sound of a tractor's single-cylinder engine.</summary>
     public static Audio Tractor(SoundName name)
     {
         Audio Tuk(double loud) =>
@@ -70,7 +70,7 @@ static class Engines
         return Audio.Mix(Enumerable.Range(0, 11).Select(i => (.105 * i - .03 * Math.Sin(Math.PI * i / 10) * i / 4, Tuk(.6 + .04 * i))));
     }
 
-    /// <summary>Propeller plane, with two slightly different frequencies that beat against each other.</summary>
+    /// <summary>Generates the sound of a propeller plane, with two slightly different frequencies that beat against each other.</summary>
     public static Audio Plane(SoundName name)
     {
         double seconds = name.IsLoop ? 2.25 : 1.5;
@@ -90,7 +90,7 @@ static class Engines
         return crank + (CreateMotor(.9, turns, 11, name.Random) * FadeInOut(.03, .25)).Delayed(.4);
     }
 
-    /// <summary>Short rev of an engine.</summary>
+    /// <summary>Generates the sound of an engine that revs briefly.</summary>
     public static Audio Rev(SoundName name)
     {
         double pitch = GetPitch(name);
@@ -107,8 +107,8 @@ static class Engines
     }
 
     /// <summary>
-    /// Vehicle that passes by, with a falling pitch. With "in" in its name, the sound stays loud at the end. With "out", it fades into the
-    /// distance.
+    /// Generates the sound of a vehicle that passes by, with a falling pitch. With "in" in its name, the sound stays loud at the end. With
+    /// "out", it fades into the distance.
     /// </summary>
     public static Audio Pass(SoundName name)
     {
@@ -120,14 +120,14 @@ static class Engines
         return (CreateMotor(seconds, turns, 12, name.Random) + air * .8) * FadeInOut(seconds * attack, seconds * (.9 - attack));
     }
 
-    /// <summary>Two short honks.</summary>
+    /// <summary>Generates the sound of a car horn: two short honks.</summary>
     public static Audio Horn(SoundName name)
     {
         var toot = RecordedSound.CreateAudio(name, "car-horn", name.HasAny("race", "rcrs", "police*") ? 1.19 : 1);
         return toot.FollowedBy(toot, .07);
     }
 
-    /// <summary>Air horn of a truck, with a short and a long note.</summary>
+    /// <summary>Generates the sound of a truck's air horn, with a short and a long note.</summary>
     public static Audio AirHorn(SoundName name)
     {
         var horn = RecordedSound.CreateAudio(name, "train-horn", 1.12);
@@ -137,11 +137,11 @@ static class Engines
     public static Audio ShipHorn(SoundName name) =>
         RecordedSound.CreateAudio(name, name.Has("ferry") ? "ferry-horn" : "ship-horn", name.Has("boat") ? 1.3 : 1);
 
-    /// <summary>Warning beeps of a reversing vehicle.</summary>
+    /// <summary>Generates the warning beeps of a reversing vehicle.</summary>
     public static Audio Reversing(SoundName name) =>
         Audio.Sequence(3, .42, _ => Oscillator.WarmSine(.2, 1180, .3) * FadeInOut(.006, .02));
 
-    /// <summary>Horn with a rubber bulb, for bicycles and carts.</summary>
+    /// <summary>Generates the sound of a horn with a rubber bulb, for bicycles and carts.</summary>
     public static Audio Bulb(SoundName name)
     {
         Audio Press(double seconds, double from, double to) =>
@@ -149,10 +149,10 @@ static class Engines
         return Press(.13, 520, 560).FollowedBy(Press(.24, 410, 350), .05);
     }
 
-    /// <summary>Returns the beginning of a recorded horn.</summary>
+    /// <summary>Returns the beginning of a recorded horn, with a fade-out.</summary>
     static Audio Toot(Audio horn, double seconds) => new Audio(horn.Samples[..Audio.ToSampleCount(seconds)]) * FadeInOut(.01, .06);
 
-    /// <summary>Soft siren with two alternating notes, a fourth apart.</summary>
+    /// <summary>Generates the sound of a soft siren with two alternating notes, a fourth apart.</summary>
     public static Audio Siren(SoundName name)
     {
         double lowPitch = Synth.Pitch.FromMidiKey(64);
@@ -162,17 +162,17 @@ static class Engines
         return name.IsLoop || name.Has("alarm") ? (wail + wail.Delayed(1)).MakeLoop(1) : wail * FadeInOut(.03, .1);
     }
 
-    /// <summary>Car alarm.</summary>
+    /// <summary>Generates the sound of a car alarm.</summary>
     public static Audio CarAlarm(SoundName name) => Audio.Sequence(3, .3, _ =>
         Oscillator.Square(.28, Exponential((0, 620), (.14, 1250), (.28, 640))).LowPass(2600) * FadeInOut(.02, .04));
 
-    /// <summary>Tyres or feet that skid on a smooth floor.</summary>
+    /// <summary>Generates the sound of tyres or feet that skid on a smooth floor.</summary>
     public static Audio Skid(SoundName name) =>
         Oscillator.Square(.35, Exponential((0, 720), (.1, 820), (.35, 560)).WithVibrato(37, .035)).BandPass(1100,
         .9) * FadeInOut(.03, .15) * .6
         + Noise.Pink(.35, name.Random).BandPass(1500, 1.2) * FadeInOut(.02, .2) * .6;
 
-    /// <summary>Steam whistle with a short and a long note. In a tunnel, it has an echo.</summary>
+    /// <summary>Generates the sound of a steam whistle, with a short and a long note. In a tunnel, the whistle has an echo.</summary>
     public static Audio Whistle(SoundName name)
     {
         var pipes = RecordedSound.CreateAudio(name, "steam-whistle", 1.2);
@@ -180,18 +180,18 @@ static class Engines
         return name.HasAny("tunnel") ? (call + (call.LowPass(1200) * .35).Delayed(.45)).Reverb(.4, .6) : call.Reverb(.18);
     }
 
-    /// <summary>Whistling kettle with a rising pitch.</summary>
+    /// <summary>Generates the sound of a whistling kettle with a rising pitch.</summary>
     public static Audio Kettle(SoundName name) =>
         (Oscillator.Sine(1.2, Exponential((0, 1500), (.7, 2500), (1.2, 2560)).WithVibrato(23, .01)) * .5
         + Noise.White(1.2, name.Random).BandPass(Exponential((0, 2000), (.7, 3600)), 1.2) * .5) * FadeInOut(.6, .12);
 
-    /// <summary>Train that passes over a bridge, heard from below.</summary>
+    /// <summary>Generates the sound of a train that passes over a bridge, heard from below.</summary>
     public static Audio Underpass(SoundName name) =>
         (Audio.Sequence(3, .26, _ => Material.Wood.Hit(420, .4, .5) + Material.Wood.Hit(340, .4, .5).Delayed(.09))
             + Noise.Pink(.9, name.Random).BandPass(Exponential((0, 450), (.4, 900), (.9, 400)), 1.2) * FadeInOut(.35,
                 .45) * .6).Reverb(.35, .5);
 
-    /// <summary>Helicopter rotor.</summary>
+    /// <summary>Generates the sound of a helicopter rotor.</summary>
     public static Audio Rotor(SoundName name)
     {
         double seconds = name.IsLoop ? 2.25 : 1.1 * name.Size;
@@ -200,7 +200,7 @@ static class Engines
         return name.IsLoop ? beat.MakeLoop() : beat * FadeInOut(.15, .4);
     }
 
-    /// <summary>Rocket that takes off or lands, as a soft roar with a hum.</summary>
+    /// <summary>Generates the sound of a rocket that takes off or lands: a soft roar with a hum.</summary>
     public static Audio Rocket(SoundName name)
     {
         double seconds = name.IsLoop ? 2.25 : 1.8 * name.Size;
@@ -210,11 +210,11 @@ static class Engines
         return name.IsLoop ? roar.MakeLoop() : roar * FadeInOut(.2, .7);
     }
 
-    /// <summary>Plug that snaps in, followed by a short electric hum.</summary>
+    /// <summary>Generates the sound of a plug that snaps in, followed by a short electric hum.</summary>
     public static Audio PlugIn(SoundName name) => Bricks.Click(name)
         + (Oscillator.WarmSine(.14, Exponential((0, 392), (.14, 1047)).WithVibrato(45, .08), .6) * FadeInOut(.01, .06) * .3).Delayed(.07);
 
-    /// <summary>Electric hum that rises while something charges, and falls when it is switched off or empty.</summary>
+    /// <summary>Generates an electric hum that rises while a device charges, and falls when the device is switched off or empty.</summary>
     public static Audio Electric(SoundName name)
     {
         double seconds = name.IsLoop ? 2 : .9;

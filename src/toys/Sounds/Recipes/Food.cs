@@ -6,7 +6,9 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Recipes for the sounds of eating, drinking and cooking.</summary>
 static class Food
 {
-    /// <summary>Three bites that are crisp at first and then soft. For names such as "munch_long", there are six.</summary>
+    /// <summary>
+    /// Generates the sound of three bites that are crisp at first and then soft. For names such as "munch_long", there are six bites.
+    /// </summary>
     public static Audio Munch(SoundName name)
     {
         if (name.HasAny("pug", "dog") && !name.Has("bite")) return Munch(new("bite")) + AnimalSounds.Dog(new("pug_snuffle")) * .5;
@@ -21,7 +23,7 @@ static class Food
         Oscillator.Sine(.11, Exponential((0, 400), (.04, 310), (.11, 680))) * FadeInOut(.015, .05)
         + Noise.Pink(.05, name.Random).BandPass(700, 1.2) * Decay(.05) * .3);
 
-    /// <summary>Sip through a straw, followed by a gulp.</summary>
+    /// <summary>Generates the sound of a sip through a straw, followed by a gulp.</summary>
     public static Audio Sip(SoundName name) =>
         Noise.Pink(.4, name.Random).BandPass(Exponential((0, 900), (.4, 1900)).WithVibrato(24, .2), 2.2) * FadeInOut(.08, .06) * .7
         + Gulp(name).Delayed(.42);
@@ -34,7 +36,7 @@ static class Food
         Noise.Pink(.4, name.Random).BandPass(Exponential((0, 500), (.4, 1200)).WithVibrato(16, .3), 1.6) * FadeInOut(.08, .12) * .8
         + (WaterSounds.Splat(name) * .5).Delayed(.32);
 
-    /// <summary>Ingredient that drops into a bowl or onto a pizza.</summary>
+    /// <summary>Generates the sound of an ingredient that drops into a bowl or onto a pizza.</summary>
     public static Audio Plop(SoundName name) => Bricks.Pop(.09, 420, 240) + Material.Skin.Hit(260, .4, .5) * .7
         + (Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number % 5), .3, .5) * .4).Delayed(.05);
 }

@@ -3,12 +3,12 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for household appliances, tools, and objects from schools and doctor's practices.</summary>
+/// <summary>Recipes for the sounds of household appliances, tools, and objects in schools and doctor's practices.</summary>
 static class MachineSounds
 {
     static Audio Tick(double pitch) => Material.Wood.Hit(pitch, .4, .25);
 
-    /// <summary>Vacuum cleaner that sucks up rattling bricks, or that is switched off.</summary>
+    /// <summary>Generates the sound of a vacuum cleaner that sucks up rattling bricks or is switched off.</summary>
     public static Audio Vacuum(SoundName name)
     {
         if (name.Has("off"))
@@ -22,7 +22,7 @@ static class MachineSounds
         return name.IsLoop ? (air + rattle).MakeLoop() : (air + rattle) * FadeInOut(.08, .15) + (Bricks.Pop(.08, 500, 900) * .8).Delayed(seconds);
     }
 
-    /// <summary>Kitchen mixer or another small motor.</summary>
+    /// <summary>Generates the sound of a kitchen mixer or another small motor.</summary>
     public static Audio Mixer(SoundName name)
     {
         double seconds = name.IsLoop ? 2.25 : .9;
@@ -42,11 +42,11 @@ static class MachineSounds
         return Audio.Sequence(4, .22, i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, .1, .06) * .1);
     }
 
-    /// <summary>Alarm clock with a mechanical bell.</summary>
+    /// <summary>Generates the sound of an alarm clock with a mechanical bell.</summary>
     public static Audio Alarm(SoundName name) =>
         Audio.Sequence(14, .055, i => Material.Bell.Hit(Pitch.FromMidiKey(i % 2 == 0 ? 76 : 79), .3, .25) * (i < 12 ? .7 : .4));
 
-    /// <summary>Referee's whistle with a pea inside.</summary>
+    /// <summary>Generates the sound of a referee's whistle with a pea inside.</summary>
     public static Audio PeaWhistle(SoundName name) =>
         (Oscillator.WarmSine(.55, Exponential((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).WithVibrato(32, .045), .2) * ((Curve).7).WithVibrato(32, .35)
             + Noise.Pink(.55, name.Random).BandPass(1900, 5) * .3) * FadeInOut(.02, .06);
@@ -58,7 +58,7 @@ static class MachineSounds
         return name.HasAny("school", "ring", "loader") ? Ring() + (Ring() * .8).Delayed(.28) + (Ring() * .6).Delayed(.56) : Ring();
     }
 
-    /// <summary>Refrigerator door with a rubber seal and clinking bottles.</summary>
+    /// <summary>Generates the sound of a refrigerator door with a rubber seal and clinking bottles.</summary>
     public static Audio Fridge(SoundName name)
     {
         var bottles = Audio.Mix(new[] { 0, .06, .15 }.Select((at, i) => (at, Material.Glass.Hit(1500 + 330 * i, .7, .4) * (.5 - .1 * i))));
@@ -66,7 +66,7 @@ static class MachineSounds
             : Bricks.Pop(.09, 240, 560) + Noise.Pink(.1, name.Random).BandPass(1200, 1) * Decay(.1, .02) * .5 + bottles.Delayed(.13);
     }
 
-    /// <summary>Gong whose overtones swell after the stroke.</summary>
+    /// <summary>Generates the sound of a gong whose overtones swell after the stroke.</summary>
     public static Audio Gong(SoundName name)
     {
         double pitch = name.Size < 1 ? 390 : 262;
@@ -75,7 +75,7 @@ static class MachineSounds
                 * (.6 - .09 * i))));
     }
 
-    /// <summary>Cash register with a bell and a drawer.</summary>
+    /// <summary>Returns the recording of a cash register with a bell and a drawer.</summary>
     public static Audio Register(SoundName name) => RecordedSound.CreateAudio(name, "till").LowPass(4500);
 
     public static Audio Camera(SoundName name) => Tick(1100) * .8 + Tick(650).Delayed(.06)
@@ -88,12 +88,12 @@ static class MachineSounds
         return name.IsLoop ? keys.MakeLoop(.1) : keys;
     }
 
-    /// <summary>Noise of a radio between two stations.</summary>
+    /// <summary>Generates the noise of a radio between two stations.</summary>
     public static Audio Radio(SoundName name) =>
         Noise.Pink(.7, name.Random).BandPass(Exponential((0, 700), (.35, 1800), (.7, 900)), 2) * FadeInOut(.03, .1).WithVibrato(9, .4) * .7
         + Oscillator.Sine(.7, Exponential((0, 900), (.3, 420), (.7, 760)).WithVibrato(5, .1)) * FadeInOut(.05, .1) * .3;
 
-    /// <summary>Answer of a robot in four beeps.</summary>
+    /// <summary>Generates the reply of a robot: four beeps.</summary>
     public static Audio Robot(SoundName name) => Audio.Mix(new[] { 4, 0, 3, 6 }.Select((step, i) => (i * .13,
         Oscillator.Square(i < 3 ? .08 : .2, Exponential((0, Pitch.FromPentatonicStep(step)), (.2, Pitch.FromPentatonicStep(step + 2)))).LowPass(2600) * FadeInOut(.006, .03))));
 
@@ -104,11 +104,11 @@ static class MachineSounds
         Audio.Mix(new[] { 7, 5, 7, 5 }.Select((step, i) =>
             (i * .09, Oscillator.WarmSine(.1, Pitch.FromPentatonicStep(step - 3), .6) * FadeInOut(.01, .05)))));
 
-    /// <summary>Radar ping with two echoes.</summary>
+    /// <summary>Generates the ping of a radar, with two echoes.</summary>
     public static Audio Radar(SoundName name) =>
         Audio.Sequence(3, .26, i => Oscillator.Sine(.24, Exponential((0, 880), (.24, 850))) * Decay(.3, .01) * Math.Pow(.45, i)).Reverb(.45, .8);
 
-    /// <summary>Shimmering hum of a scanner or an X-ray machine.</summary>
+    /// <summary>Generates the shimmering hum of a scanner or an X-ray machine.</summary>
     public static Audio Scan(SoundName name)
     {
         var scan = (Oscillator.WarmSine(2.25, ((Curve)Oscillator.LoopPitch(392, 2)).WithVibrato(1, .06), .7)
@@ -124,7 +124,7 @@ static class MachineSounds
         return Beat(150) + (Beat(185) * .7).Delayed(.28);
     }
 
-    /// <summary>Steady clicks of a ratchet, a spanner, a winch or a wheel.</summary>
+    /// <summary>Generates the steady clicks of a ratchet, a spanner, a winch or a wheel.</summary>
     public static Audio Ratchet(SoundName name)
     {
         var clicks = Audio.Sequence(name.IsLoop ? 28 : (int)(7 * name.Size), .08, i => Material.Tin.Hit(620 + 60 * (i % 2), .35, .15) * .6
@@ -132,20 +132,20 @@ static class MachineSounds
         return name.IsLoop ? new Audio(clicks.Samples[..Audio.ToSampleCount(2.0)]).MakeLoop(.08) : clicks;
     }
 
-    /// <summary>Box with loose objects inside that is shaken.</summary>
+    /// <summary>Generates the sound of a shaken box with loose objects inside.</summary>
     public static Audio Rattle(SoundName name) => Audio.Sequence(4, .14, i => Noise.Grains(.07, 60, name.Random, _ =>
         (i % 2 == 0 ? Material.Wood : Material.Plastic).Hit(name.Random.Range(520, 1250), .6, .5) * name.Random.Range(.3, 1)));
 
-    /// <summary>Wheelbarrow with a squeaking wheel and a rattling shovel.</summary>
+    /// <summary>Generates the sound of a wheelbarrow with a squeaking wheel and a rattling shovel.</summary>
     public static Audio Wheelbarrow(SoundName name) => Audio.Sequence(3, .34, _ =>
         Oscillator.Square(.16, Exponential((0, 900), (.08, 1250), (.16, 1000))).LowPass(3400) * FadeInOut(.04, .06) * .4
             + (Material.Tin.Hit(name.Random.Range(620, 900), .6, .3) * .6).Delayed(.2));
 
-    /// <summary>Reel of a fishing rod that runs out.</summary>
+    /// <summary>Generates the sound of a fishing reel whose line runs out.</summary>
     public static Audio Reel(SoundName name) => Audio.Mix(Enumerable.Range(0, 34).Select(i =>
         (.9 * Math.Pow(i / 34.0, .75), Material.Plastic.Hit(2500 - 18 * i, .8, .25) * (1 - .018 * i))));
 
-    /// <summary>Winch with a motor and a clanking chain.</summary>
+    /// <summary>Generates the sound of a winch with a motor and a clanking chain.</summary>
     public static Audio Winch(SoundName name)
     {
         double seconds = name.IsLoop ? 2.25 : 1;
@@ -155,7 +155,7 @@ static class MachineSounds
         return name.IsLoop ? new Audio(haul.Samples[..Math.Min(haul.Samples.Length, Audio.ToSampleCount(2.25))]).MakeLoop() : haul * FadeInOut(.03, .1);
     }
 
-    /// <summary>Railway barrier with a warning bell, whose notes rise when the barrier opens.</summary>
+    /// <summary>Generates the warning bell of a railway barrier. Its notes rise when the barrier opens.</summary>
     public static Audio Barrier(SoundName name)
     {
         int direction = name.HasAny("close*") ? -1 : 1;
@@ -168,7 +168,7 @@ static class MachineSounds
     public static Audio Hammer(SoundName name) =>
         Audio.Sequence(3, .2, i => Material.Wood.Hit(310, .55, .8) + Material.Tin.Hit(900, .3, .2) * .3);
 
-    /// <summary>Hand saw with loud forward strokes and soft backward strokes.</summary>
+    /// <summary>Generates the sound of a hand saw with loud forward strokes and soft backward strokes.</summary>
     public static Audio Saw(SoundName name)
     {
         Audio Stroke(double seconds, double pitch) =>
@@ -186,18 +186,18 @@ static class MachineSounds
             : new Audio(lines.Samples[..Audio.ToSampleCount(.5)]) * FadeInOut(.01, .05);
     }
 
-    /// <summary>Plaster, bandage or cream that is applied.</summary>
+    /// <summary>Generates the sound of a plaster, a bandage or cream that is applied.</summary>
     public static Audio Care(SoundName name) => Springs.Cloth(name) * .7 + (Bricks.Pop(.09, 300, 520) * .8).Delayed(.24)
         + (Material.Marimba.Hit(Pitch.FromPentatonicStep(2), .3, .6) * .5).Delayed(.3);
 
-    /// <summary>Single drops that fall from a bottle.</summary>
+    /// <summary>Generates the sound of single drops that fall from a bottle.</summary>
     public static Audio Drops(SoundName name)
     {
         var drops = Audio.Sequence(name.IsLoop ? 8 : 3, .28, i => WaterSounds.Bubbles(new("bubble_pop", i)) * .9);
         return name.IsLoop ? new Audio(drops.Samples[..Audio.ToSampleCount(2.0)]).MakeLoop(.04) : drops;
     }
 
-    /// <summary>Scratching of a vinyl record.</summary>
+    /// <summary>Generates the sound of a scratched vinyl record.</summary>
     public static Audio Scratch(SoundName name)
     {
         Audio Slip(double pitch) => (Noise.Pink(.13, name.Random) + Oscillator.Saw(.13, Exponential((0, 180), (.06, 420), (.13, 200))) * .4)
@@ -205,7 +205,7 @@ static class MachineSounds
         return Audio.Mix(new[] { 1, 1.4, .8 }.Take(name.Size < 1 ? 1 : 3).Select((pitch, i) => (i * .14, Slip(pitch))));
     }
 
-    /// <summary>Skateboard that rolls over a ramp, jumps and lands.</summary>
+    /// <summary>Generates the sound of a skateboard that rolls over a ramp, jumps and lands.</summary>
     public static Audio Skateboard(SoundName name)
     {
         Audio Roll(double seconds) => (Noise.Pink(seconds, name.Random).BandPass(650, .9)

@@ -3,14 +3,14 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for instruments that the player plays, with one note for each tap.</summary>
+/// <summary>Recipes for the sounds of instruments that the player plays, with one note for each tap.</summary>
 static class NoteSounds
 {
     static readonly int[] scale = [72, 74, 76, 77, 79, 81, 83, 84];
 
     /// <summary>
-    /// Note of a xylophone, a steel drum or a set of pipes. In names such as "xylophone_05_G_02", the first number is the key and the last
-    /// number is the variant.
+    /// Generates a note of a xylophone, a steel drum or a set of pipes. In names such as "xylophone_05_G_02", the first number is the key
+    /// and the last number is the variant.
     /// </summary>
     public static Audio Key(SoundName name)
     {
@@ -22,11 +22,11 @@ static class NoteSounds
         return note.LowPass(3500 + 1500 * (name.Number % 5));
     }
 
-    /// <summary>Plastic tube that is struck at its end.</summary>
+    /// <summary>Generates the sound of a plastic tube that is struck at its end.</summary>
     static Audio Pipe(double pitch) => Oscillator.WarmSine(.45, Exponential((0, pitch * 1.05), (.03, pitch)), .5) * Decay(.5, .006)
         + Noise.Pink(.05, new(7)).LowPass(700) * Decay(.05, .004) * .9;
 
-    /// <summary>Ukulele chord, played string by string.</summary>
+    /// <summary>Generates a ukulele chord, played string by string.</summary>
     public static Audio Strum(SoundName name)
     {
         int[][] chords = [[67, 60, 64, 72], [67, 62, 65, 69], [69, 60, 65, 69], [67, 62, 67, 71]];
@@ -37,7 +37,7 @@ static class NoteSounds
 
     public static Audio Jingle(SoundName name) => Audio.Sequence(4, .15, i => Shake(name.Random) * (i % 2 == 0 ? 1 : .6));
 
-    /// <summary>Ring of jingle bells.</summary>
+    /// <summary>Generates the sound of a ring of jingle bells that is shaken once.</summary>
     internal static Audio Shake(SeededRandom random) =>
         Audio.Mix(Enumerable.Range(0, 6).Select(_ =>
         (random.Range(0, .03), Material.Metal.Hit(random.Range(2300, 3600), .15, .3) * .25)));
@@ -47,7 +47,7 @@ static class NoteSounds
             (i * .28, name.HasAny("crystal", "glass") ? Material.Glass.Hit(Pitch.FromPentatonicStep(step + 3), .3, 1.5)
             : Material.Bell.Hit(Pitch.FromPentatonicStep(step - 5), .25, .8)))).Reverb(.25, .6);
 
-    /// <summary>Music box that slows down.</summary>
+    /// <summary>Generates the sound of a music box that slows down.</summary>
     public static Audio Lullaby(SoundName name) => Audio.Mix(new[] { 79, 76, 72, 79, 76, 72, 67 }.Select((key, i) =>
         (i * (.24 + .015 * i), RecordedNotes.ForInstrument("musicbox").CreateNote(key, .9))));
 

@@ -32,7 +32,7 @@ static class PeopleSounds
         static SeededRandom Own(string character) => new((uint)NameHash.Compute(character));
     }
 
-    /// <summary>Mixes several random voices that speak at almost the same time.</summary>
+    /// <summary>Generates a chorus of random voices that speak at almost the same time.</summary>
     /// <param name="spread">Maximum delay of a voice, in seconds.</param>
     static Audio Chorus(SoundName name, int count, double spread, Func<SpeechVoice, int, Audio> line)
     {
@@ -58,11 +58,11 @@ static class PeopleSounds
         return GetVoice(name).Say(line);
     }
 
-    /// <summary>Reaction of a character, whose mood is selected by the number in the sound's name.</summary>
+    /// <summary>Generates the reaction of a character, whose mood is selected by the number in the sound's name.</summary>
     public static Audio React(SoundName name) =>
         (name.Number % 5) switch { 0 => Laugh(name), 1 => Wow(name), 2 => Babble(name), 3 => Hello(name), _ => Woo(name) };
 
-    /// <summary>Laughter with about five short syllables per second. Their pitch falls, and they slow down.</summary>
+    /// <summary>Generates laughter with about five short syllables per second. Their pitch falls, and they slow down.</summary>
     public static Audio Laugh(SoundName name)
     {
         var voice = GetVoice(name);
@@ -81,14 +81,14 @@ static class PeopleSounds
     public static Audio HoHoHo(SoundName name) =>
         (SpeechVoice.Man with { Pitch = 112 }).Say(new("hoo", .26, 3, 1), new("hoo", .26, 2, 0), new("hooo", .45, 1, -3));
 
-    /// <summary>Cheer of a single character, or of a crowd.</summary>
+    /// <summary>Generates the cheer of a single character or of a crowd.</summary>
     public static Audio Cheer(SoundName name)
     {
         if (name.HasAny("kids", "crowd", "group", "crew")) return Crowd(name);
         return GetVoice(name).Call(name.Random.Pick("yei", "yAAi", "wuhu"), name.Has("long") ? 1.1 : .65, 2, 9, 10, 5);
     }
 
-    /// <summary>Cheering crowd with applause.</summary>
+    /// <summary>Generates the sound of a cheering crowd with applause.</summary>
     public static Audio Crowd(SoundName name)
     {
         var cheer = Chorus(name, 7, .16, (voice, i) => voice.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
@@ -99,19 +99,19 @@ static class PeopleSounds
     public static Audio CrowdOh(SoundName name) =>
         Chorus(name, 5, .08, (voice, _) => voice.Call(name.HasAny("ahh*") ? "aaa" : "ooo", .8, 3, 5, 2, -3));
 
-    /// <summary>Long shout of joy on a ride.</summary>
+    /// <summary>Generates a long shout of joy, as on a ride.</summary>
     public static Audio Whee(SoundName name) => GetVoice(name).Call("wiii", .95, 4, 11, 12, 8, 4);
 
     public static Audio Woo(SoundName name) => GetVoice(name).Call("wuoo", .75, 0, 7, 5, 1);
 
-    /// <summary>Shout in a tunnel, with two echoes.</summary>
+    /// <summary>Generates a shout in a tunnel, with two echoes.</summary>
     public static Audio Echo(SoundName name)
     {
         var call = Hello(name);
         return (call + (call.LowPass(1500) * .4).Delayed(.6) + (call.LowPass(900) * .16).Delayed(1.2)).Reverb(.4, .7);
     }
 
-    /// <summary>Surprised breath in.</summary>
+    /// <summary>Generates the gasp of a surprised character.</summary>
     public static Audio Gasp(SoundName name) => (GetVoice(name) with { Breathiness = .9 }).Say(new Syllable("h@a", .26, 6, 12, .5))
         + Noise.Pink(.24, name.Random).BandPass(Exponential((0, 900), (.24, 1900)), 1.4) * FadeInOut(.1, .05) * .25;
 
@@ -123,7 +123,9 @@ static class PeopleSounds
 
     public static Audio Hello(SoundName name) => GetVoice(name).Say(new("yu", .24, 7, 7), new("huu", .42, 4, 3));
 
-    /// <summary>Calling someone's name from afar, with the falling minor third that children use.</summary>
+    /// <summary>
+    /// Generates the call of a character who shouts someone's name from afar, with the falling minor third that children use.
+    /// </summary>
     public static Audio Calling(SoundName name) => (GetVoice(name) with { PitchRange = 1 }).Say(name.Variant == 1
         ? [new("da", .18, 7, 7), new("da", .18, 7, 7), new("nii", .5, 4, 3.5)]
         : [new("da", .3, 7, 7), new("nii", .55, 4, name.Variant > 1 ? 5 : 3.5)]);
@@ -140,10 +142,10 @@ static class PeopleSounds
         Oscillator.Sine(.13, Exponential((0, 1300), (.09, 2100), (.13, 2600)).WithVibrato(55, .04)) * FadeInOut(.05, .02) * .4
         + (Bricks.Pop(.04, 700, 1900) + Noise.Pink(.03, name.Random).BandPass(2800, 1.2) * Decay(.03)).Delayed(.12);
 
-    /// <summary>Applause of a large audience.</summary>
+    /// <summary>Returns recorded applause of a large audience.</summary>
     public static Audio Applause(SoundName name) => RecordedSound.CreateAudio(name, "applause");
 
-    /// <summary>Clapping of a few children.</summary>
+    /// <summary>Generates the clapping of a few children.</summary>
     public static Audio Clap(SoundName name) => Audio.Sequence(6, .17, i =>
         (Noise.Pink(.06, name.Random).BandPass(name.Random.Range(900, 1500), 1.4) * Decay(.07, .001)).Delayed(name.Random.Range(0, .02)));
 
@@ -165,7 +167,7 @@ static class PeopleSounds
             new Syllable(i == 0 ? "mmu" : "mu", i == 6 ? .5 : .24, pitch, pitch, .9))]);
     }
 
-    /// <summary>Whistled tune of a waiting character.</summary>
+    /// <summary>Generates the tune that a waiting character whistles.</summary>
     public static Audio Whistle(SoundName name)
     {
         int[] tune = [0, 2, 3, 2, 4, 3];
@@ -183,10 +185,10 @@ static class PeopleSounds
 
     public static Audio Sad(SoundName name) => GetVoice(name).Call("ou", .7, 3, 2, -3);
 
-    /// <summary>Playful scream, as on a roller coaster.</summary>
+    /// <summary>Generates a playful scream, as on a roller coaster.</summary>
     public static Audio Scream(SoundName name) => GetVoice(name).Call("aaa", .9, 8, 13, 12, 11, 7);
 
-    /// <summary>Snore: a rattling breath in and a whistling breath out.</summary>
+    /// <summary>Generates a snore: a rattling breath in and a whistling breath out.</summary>
     public static Audio Snore(SoundName name)
     {
         if (name.HasAny("cat", "kitten")) return AnimalSounds.Cat(name);
@@ -211,7 +213,7 @@ static class PeopleSounds
     public static Audio Burp(SoundName name) =>
         new SpeechVoice { Pitch = 95, Age = 1.6, Roughness = .4, Tremolo = (31, .4), CutoffFrequency = 1500 }.Call("boa", .38, 0, 3, -2);
 
-    /// <summary>Expression of disgust.</summary>
+    /// <summary>Generates an expression of disgust.</summary>
     public static Audio Yuck(SoundName name) => GetVoice(name).Call("bluAe", .55, 0, 2, -4) + (WaterSounds.Splat(name) * .3).Delayed(.4);
 
     public static Audio Drink(SoundName name)
@@ -220,11 +222,11 @@ static class PeopleSounds
         return name.Has("sip") ? Food.Sip(name) : Food.Gulp(name);
     }
 
-    /// <summary>Urgent whimpering of a character who needs a toilet.</summary>
+    /// <summary>Generates the urgent whimpering of a character who needs a toilet.</summary>
     public static Audio NeedsToPee(SoundName name) =>
         GetVoice(name).Say(new("u", .1, 4, 7), new("u", .1, 5, 8), new("u", .1, 4, 7), new("uii", .4, 6, 10));
 
-    /// <summary>Bedtime story in babbled syllables, with the intonation of a person who reads aloud.</summary>
+    /// <summary>Generates a bedtime story in babbled syllables, with the intonation of a person who reads aloud.</summary>
     public static Audio Story(SoundName name)
     {
         string[] sounds = ["ba", "no", "di", "mA", "la", "we", "mu", "d@", "nI", "lo"];

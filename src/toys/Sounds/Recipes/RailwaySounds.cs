@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for a steam train, its rails and its stations.</summary>
+/// <summary>Recipes for the sounds of a steam train, its rails and its stations.</summary>
 static class RailwaySounds
 {
     /// <summary>Interval between two chuffs of the engine at normal speed, in seconds.</summary>
@@ -24,18 +24,18 @@ static class RailwaySounds
         return new Audio(steam[..Math.Min(steam.Length, Audio.ToSampleCount(seconds))]) * FadeInOut(.04, seconds * .6);
     }
 
-    /// <summary>Steam from a valve.</summary>
+    /// <summary>Generates the hiss of steam from a valve.</summary>
     public static Audio Hiss(SoundName name) => name.IsLoop
         ? Noise.Pink(2.25, name.Random).BandPass(((Curve)2100).WithVibrato(1.5, .06), 1.4).MakeLoop() : Steam(name, .7 * name.Size);
 
-    /// <summary>Two axles that pass over a rail joint.</summary>
+    /// <summary>Generates the sound of two axles that pass over a rail joint.</summary>
     static Audio Clack(double pitch) =>
         Material.Wood.Hit(pitch, .35, .35) + (Material.Wood.Hit(pitch * .84, .35, .35) * .8).Delayed(Beat / 2);
 
     static Audio Note(int step) => Material.Marimba.Hit(Pitch.FromPentatonicStep(step), .35, .5);
 
     /// <summary>
-    /// Loop of the running engine. Its chuffs vary slightly. Their pitch is high enough for the loop to be played slowly.
+    /// Generates a loop of the running steam engine. Its chuffs vary slightly. Their pitch is high enough for the loop to be played slowly.
     /// </summary>
     public static Audio Running(SoundName name)
     {
@@ -45,20 +45,21 @@ static class RailwaySounds
         return new(run.Samples[..Audio.ToSampleCount(Chuffs * Beat)]) { Loops = true };
     }
 
-    /// <summary>Hum of the rails under a fast train.</summary>
+    /// <summary>Generates the hum of the rails under a fast train.</summary>
     public static Audio Singing(SoundName name) =>
         ((Oscillator.WarmSine(2.25, Oscillator.LoopPitch(392, 2), .6) + Oscillator.WarmSine(2.25, Oscillator.LoopPitch(587, 2), .4) * .6)
             * ((Curve).7).WithVibrato(4, .3)).MakeLoop();
 
     public static Audio Joints(SoundName name) => Audio.Sequence(3, 2 * Beat, i => Clack(560 + 30 * (i % 2)) * (1 - .2 * i));
 
-    /// <summary>Engine that is started. For names with "off", an engine that lets off steam and stops.</summary>
+    /// <summary>Generates the sound of a steam engine that is started or, for names with "off", lets off steam and stops.</summary>
     public static Audio Boiler(SoundName name) => name.Has("off")
         ? Chuff(name, .8) + Chuff(name, .55).Delayed(.28) + (Steam(name, .8) * .6).Delayed(.6)
         : Steam(name, .45) * .5 + Audio.Sequence(3, .15, i => Chuff(name, .7) + Note(2 * i - 2) * .3).Delayed(.35);
 
     /// <summary>
-    /// Lever of the train, with rising notes. For the red lever, which stops the train, falling notes and hissing brakes.
+    /// Generates the sound of a lever in the train, with rising notes. The red lever, which stops the train, has falling notes and hissing
+    /// brakes.
     /// </summary>
     public static Audio Lever(SoundName name)
     {
@@ -68,7 +69,8 @@ static class RailwaySounds
     }
 
     /// <summary>
-    /// Loudspeaker announcement with a chime and babbled speech. In the brick yard, a man speaks and the notes of the chime rise.
+    /// Generates a loudspeaker announcement with a chime and babbled speech. In the brick yard, a man speaks and the notes of the chime
+    /// rise.
     /// </summary>
     public static Audio Announcement(SoundName name)
     {

@@ -14,7 +14,7 @@ public static class RecipeBook
         new("mus+sting mus+1shot mus+celebration mus+intro+-loop mus+outro mus+strum", -24, Sting.Compose) { MatchesMusicKey = true },
         new("mus+messer", -23, Sting.ComposeSneaking),
 
-        // Places
+        // Ambiences of places.
         new("ambience+*sea* underwater+loop", -38, Ambiences.Sea),
         new("ambience+beach atmos+beach island+ambient antarctica+ambient", -38, Ambiences.Beach),
         new("ambience+planet* ambience+space* ambience+dream* ambience+predream", -38, Ambiences.Space),
@@ -25,7 +25,7 @@ public static class RecipeBook
         new("ambience+river", -39, Ambiences.River), new("ambience+jungle", -39, Ambiences.Jungle),
         new("ambience+forest", -40, Ambiences.Forest), new("ambience ambient atmos desert", -40, Ambiences.Country),
 
-        // Voices: what they do
+        // Voices, by action.
         new("santa *hohoho", -23, PeopleSounds.HoHoHo),
         new("story *story* reading", -27, PeopleSounds.Story),
         new("needs+pee need+pee", -24, PeopleSounds.NeedsToPee) { BackgroundVolume = .4f },
@@ -69,13 +69,13 @@ public static class RecipeBook
         new("drink", -26, PeopleSounds.Drink),
         new("driver+reaction faces sticker+kid mischief", -25, PeopleSounds.React),
 
-        // Food
+        // Food and drink.
         new("munch* chomp eat* treats dinner chew crunch bite nibble lick", -27, Food.Munch),
         new("egg+crack egg+ontap", -26, Food.Egg),
         new("squeeze", -27, Food.Squeeze),
         new("topping* ingredient deposit item+bin seed banana broccoli tomato pear plop", -26, Food.Plop),
 
-        // Played by hand
+        // Instruments that the player plays.
         new("musicalnotes", -24, NoteSounds.Key),
         new("heartbeat+healthy", -24, MachineSounds.Heartbeat),
         new("uke strum guitar", -26, NoteSounds.Strum),
@@ -85,7 +85,7 @@ public static class RecipeBook
         new("trumpet+-elephant fanfare horn+brass", -27, NoteSounds.Trumpet) { MatchesMusicKey = true },
         new("lullaby", -28, NoteSounds.Lullaby),
 
-        // Knocked at
+        // Impacts, by material.
         new("knock+door* door+knock* rattle+knock", -27, ImpactSounds.Door), new("knock+metal clank", -27, ImpactSounds.Metal),
         new("knock+stone", -27, ImpactSounds.Stone),
         new("knock+cup plate+clink", -28, ImpactSounds.Cup), new("knock+glass glass* clink", -28, ImpactSounds.Glass),
@@ -96,7 +96,7 @@ public static class RecipeBook
         new("recordscratch", -29, MachineSounds.Scratch),
         new("skateboard", -27, MachineSounds.Skateboard),
 
-        // Hints and rewards
+        // Hints and rewards.
         new("timer+up", -29, RewardSounds.Timer),
         new("*hoover* vacuum", -28, MachineSounds.Vacuum),
         new("prompt", -27, RewardSounds.Prompt) { Cooldown = 30, IsInvitation = true },
@@ -119,7 +119,7 @@ public static class RecipeBook
         new("star stars starfish collect*", -26, RewardSounds.Star),
         new("grow growing flower+springup", -26, RewardSounds.Grow),
 
-        // Water, weather, fire
+        // Water, weather and fire.
         new("flush", -29, WaterSounds.Flush),
         new("pee peeing", -32, WaterSounds.Pee),
         new("bucket+ontap wateringcan+pick* can+pick*", -26, WaterSounds.Slosh),
@@ -144,7 +144,7 @@ public static class RecipeBook
         new("snow*", -29, WaterSounds.Snow), new("ice *skating icebag icecream frosted freeze icicle", -28, WaterSounds.Ice),
         new("dropper syringe medicine drip* drop+water", -29, MachineSounds.Drops),
 
-        // Movements, before the things that move
+        // Movements. They come before the objects that move.
         new("boing spring doink vine bounce+rabbit wobble mushroom wiggly crazyeyes", -27, Springs.Boing),
         new("skid", -30, Engines.Skid),
         new("drivingcontrols+out", -33, RailwaySounds.Lever),
@@ -168,7 +168,7 @@ public static class RecipeBook
         new("drawer register+drawer", -28, Bricks.Drawer),
         new("spin turbine umbrella parasol decoy+banana carousel flag+*+-snap", -28, Springs.Spin),
 
-        // Wheels and wings
+        // Vehicles and aircraft.
         new("conductor+whistle referee", -28, MachineSounds.PeaWhistle),
         new("kettle+whistle *pot+whistle", -28, Engines.Kettle),
         new("whistle choo *choochoo", -26, Engines.Whistle),
@@ -195,7 +195,7 @@ public static class RecipeBook
         new("truck *truck schoolbus *bus digger", -31, Engines.Diesel),
         new("engine driving cart van rover car+loop", -31, Engines.Run),
 
-        // Machines
+        // Machines.
         new("mixer mixing conveyor videogame", -32, MachineSounds.Mixer), new("winch+loop", -32,
             MachineSounds.Winch) { SharedSound = "winch" },
         new("car+alarm", -29, Engines.CarAlarm), new("alarm alarmclock", -29, MachineSounds.Alarm),
@@ -216,7 +216,7 @@ public static class RecipeBook
         new("pen scribbling line", -33, MachineSounds.Pen),
         new("plaster* bandages *meds towel brush* treatit+*", -29, MachineSounds.Care),
 
-        // Bricks, paper, springs
+        // Bricks, paper and springs.
         new("un+click unclick", -27, Bricks.Unclick),
         new("click+-crab clickselect connect snap", -27, Bricks.Click),
         new("brick+drop bricks *bricksdrop bins+drop", -27, Bricks.Drop),
@@ -254,12 +254,15 @@ public static class RecipeBook
         new("metal", -27, ImpactSounds.Metal) { SharedSound = "metal_knock" },
         new("cup plate", -28, ImpactSounds.Cup) { SharedSound = "cup_knock" },
 
-        // Names without an action: characters babble, and everything else plays a few notes
+        // Fallbacks for names without an action: characters babble, and everything else plays a few notes.
         new("vo fvo mvo character customer kid", -25, PeopleSounds.Babble, PrefersAnimalVoice: true),
         new("*", -28, RewardSounds.Appear, PrefersAnimalVoice: true),
     ];
 
-    /// <summary>Recipes for animals by name. They are used if the recipe for an action prefers the animal's own voice.</summary>
+    /// <summary>
+    /// Recipes for animal calls, by animal. They replace recipes with <see cref="SoundRecipe.PrefersAnimalVoice"/> if the name contains an
+    /// animal.
+    /// </summary>
     static readonly SoundRecipe[] animalRecipes =
     [
         new("cow moo calf", -25, AnimalSounds.Cow), new("sheep *baa lamb baa", -26, AnimalSounds.Sheep),
@@ -319,7 +322,7 @@ public static class RecipeBook
     ];
 
     /// <summary>
-    /// Generates a sound by its name. The takes of a sound differ slightly, so that repeated taps do not always sound the same.
+    /// Generates a sound from its name. The takes of a sound differ slightly, so that repeated taps do not always sound the same.
     /// </summary>
     public static Audio Synthesise(string text, int take = 0)
     {
@@ -337,7 +340,7 @@ public static class RecipeBook
 
     internal static SoundRecipe FindShared(SoundName name)
     {
-        // A name without any known word gets the last recipe.
+        // A name without any known word uses the last recipe.
         var found = Array.Find(recipes, recipe => recipe.Matches(name)) ?? recipes[^1];
         var animalRecipe = found.PrefersAnimalVoice ? Array.Find(animalRecipes, recipe => recipe.Matches(name)) : null;
         return animalRecipe ?? found;

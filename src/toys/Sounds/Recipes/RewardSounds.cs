@@ -3,17 +3,19 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for rewards, hints and magic. They are short melodies in the pentatonic scale, which fits all music.</summary>
+/// <summary>
+/// Recipes for the sounds of rewards, hints and magic. They are short melodies in the pentatonic scale, which fits all music.
+/// </summary>
 static class RewardSounds
 {
-    /// <summary>Plays a melody on bars of a material.</summary>
+    /// <summary>Generates a melody that is played on tuned bars of a material.</summary>
     /// <param name="gap">Interval between two notes, in seconds.</param>
     /// <param name="steps">Steps of the pentatonic scale.</param>
     static Audio Play(Material bar, double gap, double ring, params int[] steps) =>
         Audio.Mix(steps.Select((step, i) =>
         (i * gap, bar.Hit(Pitch.FromPentatonicStep(step), .45, ring) * (.75 + .25 * i / steps.Length))));
 
-    /// <summary>Hint: two notes that rise like a question.</summary>
+    /// <summary>Generates the sound of a hint: two notes that rise like a question.</summary>
     public static Audio Prompt(SoundName name)
     {
         int first = name.Variant == 1 ? 3 : 2;
@@ -28,7 +30,7 @@ static class RewardSounds
 
     public static Audio Vanish(SoundName name) => Play(Material.Marimba, .055, .5, 5, 2, 0) + Springs.Swish(new("swish_small_out")) * .3;
 
-    /// <summary>Correct answer: a short rising melody, which is different in each take.</summary>
+    /// <summary>Generates the sound for a correct answer: a short rising melody, which is different in each take.</summary>
     public static Audio Success(SoundName name)
     {
         int[] steps = name.Variant switch { 1 => [0, 3, 2, 5], 2 => [2, 3, 4, 5], _ => [0, 2, 3, 5] };
@@ -36,13 +38,13 @@ static class RewardSounds
             .Reverb(.15);
     }
 
-    /// <summary>Fanfare for winning a whole game.</summary>
+    /// <summary>Generates the fanfare for winning a whole game.</summary>
     public static Audio Triumph(SoundName name) =>
         (Play(Material.Marimba, .1, 1, 0, 2, 3, 5, 3, 5)
             + (Play(Material.Marimba, 0, 1.4, 0, 2, 3, 5) + Play(Material.Metal, .05, .7, 5, 7, 8, 10) * .2).Delayed(.62))
             .Reverb(.18, .4);
 
-    /// <summary>Wrong answer: two soft falling notes.</summary>
+    /// <summary>Generates the sound for a wrong answer: two soft falling notes.</summary>
     public static Audio Wrong(SoundName name)
     {
         double first = Pitch.FromMidiKey(64);
@@ -52,7 +54,7 @@ static class RewardSounds
                 .8) * FadeInOut(.02, .14) * .25;
     }
 
-    /// <summary>Star that is collected. Each further star has a higher pitch.</summary>
+    /// <summary>Generates the sound of a collected star. Each further star has a higher pitch.</summary>
     public static Audio Star(SoundName name)
     {
         int step = 5 + (name.Number + name.Variant) % 5;
@@ -61,7 +63,7 @@ static class RewardSounds
         return (Point(step - 2) * .45 + Point(step).Delayed(.055)).Reverb(.18);
     }
 
-    /// <summary>Sparkling of many small bells.</summary>
+    /// <summary>Generates a sparkling sound of many small bells.</summary>
     public static Audio Sparkle(SoundName name)
     {
         int count = (int)(9 * name.Size);
@@ -72,13 +74,13 @@ static class RewardSounds
     public static Audio Harp(SoundName name) =>
         Audio.Sequence(11, .045, i => PluckedString.Harp.Pluck(Pitch.FromPentatonicStep(i - 4), .9) * (.5 + .04 * i)).Reverb(.18, .4);
 
-    /// <summary>Harp glissando with small bells. The number in the sound's name determines its first note.</summary>
+    /// <summary>Generates a harp glissando with small bells. The number in the sound's name determines the first note.</summary>
     public static Audio Rainbow(SoundName name) =>
         (Audio.Sequence(9, .06, i => PluckedString.Harp.Pluck(Pitch.FromPentatonicStep(i - 3 + name.Number % 5), .8) * .6
         + Material.Metal.Hit(Pitch.FromPentatonicStep(i + 2 + name.Number % 5), .2, .4) * .16)
         + Noise.Pink(.8, name.Random).BandPass(Exponential((0, 600), (.8, 2200)), 1.5) * FadeInOut(.4, .3) * .12).Reverb(.22, .4);
 
-    /// <summary>Heart that is won or lost. The number in the sound's name determines the pitch.</summary>
+    /// <summary>Generates the sound of a heart that is won or lost. The number in the sound's name determines the pitch.</summary>
     public static Audio Heart(SoundName name)
     {
         int step = name.Number;
@@ -111,12 +113,12 @@ static class RewardSounds
         return Audio.Sequence(count, .42, i => One(name.Random.Range(.85, 1.2)) * (1 - .12 * i)).Reverb(.18);
     }
 
-    /// <summary>Confetti cannon, with rustling and sparkling paper.</summary>
+    /// <summary>Generates the sound of a confetti cannon, with rustling and sparkling paper.</summary>
     public static Audio Confetti(SoundName name) =>
         Bricks.Pop(.09, 260, 620) + Noise.Pink(.15, name.Random).LowPass(2000) * Decay(.15) * .9
         + (Springs.Rustle(new("leaves_long")) * .5 + Sparkle(new("sparkles_short")) * .35).Delayed(.06);
 
-    /// <summary>Last two seconds of a timer, as rising notes.</summary>
+    /// <summary>Generates the sound for the last two seconds of a timer: rising notes.</summary>
     public static Audio Timer(SoundName name) => Audio.Sequence(12, .16, i =>
         Material.Marimba.Hit(Pitch.FromPentatonicStep(i / 2 - 2), .4, .4) * (.55 + .04 * i)
         + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, .3) * .3);
@@ -125,7 +127,7 @@ static class RewardSounds
         Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number == 0 ? 5 : 3 - name.Number), .5, 1.2)
         + Oscillator.WarmSine(.25, Pitch.FromPentatonicStep(name.Number == 0 ? 5 : 3 - name.Number)) * FadeInOut(.01, .12) * .3;
 
-    /// <summary>Growing plant: rising notes and a rising tone.</summary>
+    /// <summary>Generates the sound of a growing plant: rising notes and a rising tone.</summary>
     public static Audio Grow(SoundName name) =>
         Play(Material.Marimba, .09, .6, name.Number, 1 + name.Number, 2 + name.Number, 4 + name.Number)
         + Oscillator.WarmSine(.45, Exponential((0, 180), (.45, 430 + 40 * name.Number)).WithVibrato(14, .02),

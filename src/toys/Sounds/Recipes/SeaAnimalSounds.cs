@@ -3,12 +3,12 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for sea animals.</summary>
+/// <summary>Recipes for the sounds of sea animals.</summary>
 static class SeaAnimalSounds
 {
     static Audio Bubbles(SoundName name) => WaterSounds.Bubbles(new("bubbles", name.Variant));
 
-    /// <summary>Slow whale song with bubbles.</summary>
+    /// <summary>Generates the slow song of a whale, with bubbles.</summary>
     public static Audio Whale(SoundName name)
     {
         double pitch = name.HasAny("calf", "baby", "small") ? 480 : name.Has("narwhal") ? 290 : 210;
@@ -17,7 +17,7 @@ static class SeaAnimalSounds
             + Bubbles(name) * .3).Reverb(.4, .8);
     }
 
-    /// <summary>Accelerating clicks, followed by a rising whistle.</summary>
+    /// <summary>Generates the sound of a dolphin: accelerating clicks, followed by a rising whistle.</summary>
     public static Audio Dolphin(SoundName name) =>
         Audio.Mix(Enumerable.Range(0, 14).Select(i => (.045 * i - .0013 * i * i, Material.Plastic.Hit(2100, .6, .25) * .6)))
         + (Oscillator.WarmSine(.42, Exponential((0, 1500), (.12, 2300), (.25, 1800), (.42, 2900)), .2) * FadeInOut(.04, .08)).Delayed(.45);
@@ -28,21 +28,21 @@ static class SeaAnimalSounds
         return Audio.Sequence(3, .26, i => seal.Call("AR", .15, 3, 5, -1) * (1 - .1 * i));
     }
 
-    /// <summary>Mouth that opens and closes.</summary>
+    /// <summary>Generates the sound of a fish that opens and closes its mouth.</summary>
     public static Audio Fish(SoundName name) => Audio.Sequence(3, .17, i => Bricks.Pop(.1, 300 + 40 * i, 720 + 90 * i) * (i == 1 ? .7 : 1));
 
-    /// <summary>Large body that swims past and snaps.</summary>
+    /// <summary>Generates the sound of a shark that swims past and snaps.</summary>
     public static Audio Shark(SoundName name) =>
         Noise.Pink(.7, name.Random).BandPass(Exponential((0, 300), (.5, 900), (.7, 500)), 1.3) * FadeInOut(.45, .15)
         + (Material.Wood.Hit(640, .8, .4) + Bubbles(name) * .6).Delayed(.68);
 
-    /// <summary>Suction cups that let go, one after the other.</summary>
+    /// <summary>Generates the sound of an octopus, whose suction cups let go one after the other.</summary>
     public static Audio Octopus(SoundName name) => Audio.Mix(Enumerable.Range(0, 8).Select(i =>
         (i * .085 + name.Random.Range(0, .02), Bricks.Pop(.035, 420 * Math.Pow(1.1, i), 1250 * Math.Pow(1.1, i)))));
 
     public static Audio Seahorse(SoundName name) => RecordedSound.CreateAudio(name, "horse", 1.9) * .7 + Bubbles(name) * .9;
 
-    /// <summary>Two strokes of the flippers.</summary>
+    /// <summary>Generates the sound of a turtle: two strokes of the flippers.</summary>
     public static Audio Turtle(SoundName name) => Audio.Sequence(2, .5, _ =>
         Noise.Pink(.42, name.Random).LowPass(Exponential((0, 500), (.15, 1500), (.42, 400))) * FadeInOut(.12, .25)
             + (Bricks.Pop(.08, 400, 700) * .4).Delayed(.3));

@@ -3,15 +3,15 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for animals without a voice. Their sounds are those of their movements.</summary>
+/// <summary>Recipes for animals without a voice, which are heard by their movements.</summary>
 static class SmallAnimalSounds
 {
-    /// <summary>Fluttering wings and small bells.</summary>
+    /// <summary>Generates the sound of a butterfly: fluttering wings and small bells.</summary>
     public static Audio Butterfly(SoundName name) =>
         Audio.Sequence(9, .07, i => Noise.Pink(.05, name.Random).BandPass(2600 + 300 * (i % 2), 1.8) * FadeInOut(.015, .03))
         * .5 + Audio.Sequence(3, .2, i => Material.Metal.Hit(Pitch.FromPentatonicStep(7 + 2 * i), .15, .4) * .3);
 
-    /// <summary>Slow slide with wet sounds.</summary>
+    /// <summary>Generates the sound of a snail that slides slowly over wet ground.</summary>
     public static Audio Snail(SoundName name) =>
         Oscillator.WarmSine(1.1, Exponential((0, 230), (.5, 300), (.7, 250), (1.1, 390)).WithVibrato(3, .03), .9) * FadeInOut(.25, .2) * .8
         + Audio.Sequence(3, .35, _ => WaterSounds.Splat(new("splat", name.Variant)) * .25);
@@ -23,7 +23,7 @@ static class SmallAnimalSounds
     public static Audio Crab(SoundName name) => Audio.Sequence(2, .3, _ =>
         Material.Wood.Hit(1250, .8, .35) + (Material.Wood.Hit(1500, .8, .35) * .8).Delayed(.09));
 
-    /// <summary>Short buzz and a soft landing.</summary>
+    /// <summary>Generates the sound of a ladybird: a short buzz and a soft landing.</summary>
     public static Audio Ladybird(SoundName name) =>
         Oscillator.Saw(.45, Exponential((0, 240), (.2, 310), (.45, 200))).BandPass(1500, 1) * FadeInOut(.05, .06)
         + (Bricks.Pop(.04, 500, 700) * .5).Delayed(.47);
@@ -32,12 +32,12 @@ static class SmallAnimalSounds
         Audio.Sequence(3, .2, i => Oscillator.Saw(.13, Exponential((0, 330 + 60 * i), (.13, 380 + 60 * i))).BandPass(2600, 1.1)
         * FadeInOut(.03, .05).WithVibrato(70, .6));
 
-    /// <summary>Worm that contracts and stretches.</summary>
+    /// <summary>Generates the sound of a worm that contracts and stretches.</summary>
     public static Audio Worm(SoundName name) => Audio.Sequence(2, .42, i =>
         Oscillator.WarmSine(.2, Exponential((0, 420), (.2, 260)), .6) * FadeInOut(.04, .04)
             + (Oscillator.WarmSine(.16, Exponential((0, 260), (.16, 560)), .6) * FadeInOut(.02, .05)).Delayed(.2));
 
-    /// <summary>Slow footsteps.</summary>
+    /// <summary>Generates the slow footsteps of a tortoise.</summary>
     public static Audio Tortoise(SoundName name) => Audio.Sequence(3, .38, i =>
         Material.Wood.Hit(330 - 20 * (i % 2), .25, .7) + Noise.Pink(.18, name.Random).BandPass(900, 1) * FadeInOut(.08, .08) * .35);
 

@@ -12,7 +12,7 @@ public sealed partial class SoundName
     static readonly string[] ordinals = ["first", "second", "third", "fourth", "fifth"];
     static readonly string[] colours = ["red", "orange", "yellow", "green", "blue", "purple", "pink"];
 
-    /// <summary>Pairs of words that are joined into a single word, because they have another meaning together.</summary>
+    /// <summary>Pairs of words that are joined into a single word, because they have a different meaning together.</summary>
     static readonly (string, string)[] pairs =
         [("on_tap", "ontap"), ("loop_start", "loop"), ("one_shot", "oneshot"), ("squeaky_wheel", "squeakywheel")];
 
@@ -24,9 +24,9 @@ public sealed partial class SoundName
         Variant = take;
         int slash = text.IndexOf('/');
         if (slash >= 0) Book = text[..slash];
-        // Names separate their words in three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" and "VanDoorOpen".
+        // The words of a name are separated in one of three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" or "VanDoorOpen".
         string plain = WordBoundaries().Replace(text[(slash + 1)..], "$1$2$3_").ToLowerInvariant();
-        // "on_tap" is a tap by the player, but "tap_on" is a water tap. Names for the start of a loop mean the loop itself.
+        // "on_tap" is a tap by the player, but "tap_on" is a water tap. Names for the start of a loop refer to the loop itself.
         foreach (var (pair, joined) in pairs) plain = plain.Replace(pair, joined);
         words = plain.Split('_', StringSplitOptions.RemoveEmptyEntries);
         Numbers = [.. words.Where(word => int.TryParse(word, out _)).Select(int.Parse)];
@@ -78,7 +78,7 @@ public sealed partial class SoundName
     }
 
     /// <summary>
-    /// Returns whether the name contains a word. An asterisk stands for any letters: "splash*" matches "splashes", and "*splash" matches
+    /// Whether the name contains a word. An asterisk matches any letters: "splash*" matches "splashes", and "*splash" matches
     /// "screensplash".
     /// </summary>
     public bool Has(string word)
@@ -96,7 +96,7 @@ public sealed partial class SoundName
         return false;
     }
 
-    /// <summary>Returns whether the name contains at least one of the words. See <see cref="Has"/>.</summary>
+    /// <summary>Whether the name contains at least one of the words. See <see cref="Has"/>.</summary>
     public bool HasAny(params ReadOnlySpan<string> some)
     {
         foreach (string word in some)

@@ -48,8 +48,7 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     public bool MatchesMusicKey { get; init; }
 
     /// <summary>
-    /// Name of a sound with the same meaning, to which this sound is allowed to be similar. Null if there is none. See <see
-    /// cref="SimilarSounds"/>.
+    /// Name of another sound with the same meaning, which this sound may resemble. Null if there is none. See <see cref="SimilarSounds"/>.
     /// </summary>
     public string? SharedSound { get; init; }
 
@@ -61,7 +60,7 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
         return declaringType == typeof(PeopleSounds) ? SoundKind.Voice : SoundKind.Effect;
     }
 
-    /// <summary>Creates a recipe that plays a shared sound for other words.</summary>
+    /// <summary>Creates a recipe that plays a shared sound for additional words.</summary>
     /// <param name="words">Words that select the new recipe.</param>
     /// <param name="shared">Name of the shared sound.</param>
     public static SoundRecipe Alias(string words, string shared)

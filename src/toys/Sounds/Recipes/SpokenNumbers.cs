@@ -3,7 +3,10 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recordings of spoken numbers, which are the only words in the app. Each language has its own folder in Numbers.</summary>
+/// <summary>
+/// Recordings of spoken numbers, which are the only spoken words in the app. The recordings of each language are in a separate subfolder of
+/// the folder Numbers.
+/// </summary>
 public static class SpokenNumbers
 {
     public const int Last = 20;
@@ -37,7 +40,7 @@ public static class SpokenNumbers
     public static string? CodeOf(string language) =>
         names.FirstOrDefault(known => language.StartsWith(known.Name, StringComparison.OrdinalIgnoreCase)).Code;
 
-    /// <summary>Returns the clip of a spoken number. In all languages, the clip is named after the English word.</summary>
+    /// <summary>Returns the clip of a spoken number. In all languages, the file is named after the English word.</summary>
     public static SoundClip Clip(string language, int number) => clips.GetOrAdd((language, number), static key =>
         new(words[key.Item2 - 1], () => Say(key.Item1, key.Item2), kind: SoundKind.Voice));
 

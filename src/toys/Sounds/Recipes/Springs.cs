@@ -3,17 +3,17 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for objects that bounce, squeak, spin or swish.</summary>
+/// <summary>Recipes for the sounds of objects that bounce, squeak, spin or swish.</summary>
 static class Springs
 {
     public static Audio Pop(SoundName name) =>
         Bricks.Pop(.075 * name.Size, 330 / name.Size, 950 / name.Size * name.Random.Range(.9, 1.1));
 
-    /// <summary>Tap on a toy: a short wooden note, which is higher in each take.</summary>
+    /// <summary>Generates the sound of a tap on a toy: a short wooden note, which is higher in each take.</summary>
     public static Audio Tap(SoundName name) => Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Variant) / name.Size, .35, .35) * .8
         + Bricks.Pop(.06, 380 / name.Size, 820 / name.Size) * .55;
 
-    /// <summary>Spring that is released: a fast vibrato that fades while the pitch rises.</summary>
+    /// <summary>Generates the sound of a spring that is released: a fast vibrato that fades while the pitch rises.</summary>
     public static Audio Boing(SoundName name)
     {
         double low = Pitch.FromPentatonicStep((name.Number + name.Variant) % 5 - 5) / Math.Sqrt(name.Size);
@@ -45,7 +45,7 @@ static class Springs
         return name.HasAny("catch", "hit") ? Bounce(1) : Bounce(1) + Bounce(.55).Delayed(.26) + Bounce(.3).Delayed(.43);
     }
 
-    /// <summary>Rubber duck that is squeezed and released.</summary>
+    /// <summary>Generates the sound of a rubber duck that is squeezed and released.</summary>
     public static Audio Squeak(SoundName name)
     {
         double pitch = name.HasAny("toy", "duck*", "heartbeat") ? 760 : 560;
@@ -55,7 +55,7 @@ static class Springs
         return Press(.13, 1.35) + (Press(.17, 1.18) * .7).Delayed(.17);
     }
 
-    /// <summary>Swing with squeaking hinges.</summary>
+    /// <summary>Generates the sound of a swing with squeaking hinges.</summary>
     public static Audio Swing(SoundName name)
     {
         Audio Hinge(double from, double to) =>
@@ -66,16 +66,16 @@ static class Springs
         return name.Has("up") == name.Has("down") ? up + down.Delayed(.55) : name.Has("up") ? up : down;
     }
 
-    /// <summary>Finger that rubs on a balloon.</summary>
+    /// <summary>Generates the sound of a finger that rubs on a balloon.</summary>
     public static Audio Rubber(SoundName name) => Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Random.Range(0, .015),
         Oscillator.Square(.05, Exponential((0, 700 + 110 * i), (.05, 1050 + 130 * i))).LowPass(4200)
             * FadeInOut(.006, .02) * name.Random.Range(.6, 1))));
 
-    /// <summary>Loop of a hose that is dragged over the ground.</summary>
+    /// <summary>Generates a loop of a hose that is dragged over the ground.</summary>
     public static Audio Drag(SoundName name) => (Noise.Pink(2.25, name.Random).BandPass(((Curve)700).WithVibrato(2, .3), 1.6).LowPass(1700)
         * ((Curve).6).WithVibrato(2, .8).WithVibrato(31, .6)).MakeLoop();
 
-    /// <summary>Playground slide: a slide whistle over a long rub.</summary>
+    /// <summary>Generates the sound of a playground slide: a slide whistle over a long rub.</summary>
     public static Audio Slide(SoundName name)
     {
         double seconds = .9 * name.Size;
@@ -91,18 +91,18 @@ static class Springs
         Oscillator.WarmSine(seconds, Exponential((0, from), (.1 * seconds, from), (seconds, to)).WithVibrato(7, .012),
         .35) * FadeInOut(.04, .12);
 
-    /// <summary>Swish of air. Small swishes are short and high.</summary>
+    /// <summary>Generates the swish of a moving object. Small objects have a short, high swish.</summary>
     public static Audio Swish(SoundName name)
     {
         double seconds = .32 * name.Size;
         bool isLeaving = name.HasAny("out", "close", "disappear", "away", "down");
         var path = isLeaving ? Exponential((0, 1700), (seconds, 380)) : Exponential((0, 420), (seconds * .6, 1900), (seconds, 1100));
-        // Mix broad noise with a narrow band, which makes the movement audible.
+        // Mix of broadband noise and a narrow band, which makes the movement audible.
         return (Noise.Pink(seconds, name.Random).BandPass(path, 1.2) + Noise.Pink(seconds, name.Random).BandPass(path * .8, 6) * .9)
             * FadeInOut(seconds * .45, seconds * .5);
     }
 
-    /// <summary>Spinning flower, flag or sign: ticks that slow down, or a steady loop.</summary>
+    /// <summary>Generates the sound of a spinning flower, flag or sign: ticks that slow down, or a steady loop.</summary>
     public static Audio Spin(SoundName name)
     {
         if (name.IsLoop)
@@ -117,42 +117,42 @@ static class Springs
         return Audio.Mix(ticks) + Noise.Pink(.5, name.Random).BandPass(Exponential((0, 1400), (.5, 500)), 1.2) * FadeInOut(.03, .4) * .35;
     }
 
-    /// <summary>Three strokes of an air pump, with a rising pitch.</summary>
+    /// <summary>Generates the sound of an air pump: three strokes with a rising pitch.</summary>
     public static Audio Inflate(SoundName name) => Audio.Mix(Enumerable.Range(0, 3).Select(i => (i * .24,
         Noise.Pink(.19, name.Random).BandPass(Exponential((0, 700 + 200 * i), (.19, 1500 + 250 * i)), 1.5) * FadeInOut(.04, .08)
         + Oscillator.WarmSine(.19, Exponential((0, 250 * Math.Pow(1.25, i)), (.19, 330 * Math.Pow(1.25, i)))) * FadeInOut(.03,
             .08) * .35)));
 
-    /// <summary>Two soft rubs of cloth, such as a towel or a curtain.</summary>
+    /// <summary>Generates the sound of cloth, such as a towel or a curtain: two soft rubs.</summary>
     public static Audio Cloth(SoundName name)
     {
         Audio Rub(double to) => Noise.Pink(.16, name.Random).BandPass(Exponential((0, 800), (.16, to)), .9) * FadeInOut(.06, .08);
         return Rub(1500) + (Rub(600) * .8).Delayed(.17);
     }
 
-    /// <summary>Umbrella that opens.</summary>
+    /// <summary>Generates the sound of an umbrella that opens.</summary>
     public static Audio Unfold(SoundName name) =>
         Noise.Pink(.2, name.Random).BandPass(Exponential((0, 700), (.2, 1900)), 1.4) * FadeInOut(.1, .03) * .6
         + (Material.Skin.Hit(430, .6, .6)
             + Noise.Pink(.14, name.Random).LowPass(Exponential((0, 3000), (.14, 600))) * Decay(.15, .003)).Delayed(.2)
         + (Material.Tin.Hit(1900, .6, .12) * .4).Delayed(.24);
 
-    /// <summary>Rustling leaves, hay or seeds.</summary>
+    /// <summary>Generates the sound of rustling leaves, hay or seeds.</summary>
     public static Audio Rustle(SoundName name) => Noise.Grains(.45 * name.Size, 45, name.Random, at =>
         Noise.Pink(.035, name.Random).BandPass(name.Random.Range(1000, 2500), 1.8) * Decay(.05, .006)
             * Math.Sin(Math.PI * Math.Clamp(at + .08, 0, 1)));
 
-    /// <summary>Wrapping paper that is torn.</summary>
+    /// <summary>Generates the sound of wrapping paper that is torn.</summary>
     public static Audio Tear(SoundName name) => Noise.Grains(.5, 130, name.Random, at => Noise.Pink(.016, name.Random)
             .BandPass((900 + 1700 * at) * name.Random.Range(.8, 1.25), 1.5) * Decay(.02, .001) * name.Random.Range(.3, 1))
         + Noise.Pink(.5, name.Random).BandPass(Exponential((0, 800), (.5, 2600)), 1.6) * FadeInOut(.04, .03) * .3
             + (Rustle(name) * .6).Delayed(.44);
 
-    /// <summary>Full bag that is lifted.</summary>
+    /// <summary>Generates the sound of a full bag that is lifted.</summary>
     public static Audio Bag(SoundName name) => Rustle(name)
         + (Material.Plastic.Hit(430, .4) * .3 + (Material.Plastic.Hit(560, .4) * .25).Delayed(.05)).Delayed(.2);
 
-    /// <summary>Long blades that spin and slow down.</summary>
+    /// <summary>Generates the sound of long blades that spin and slow down.</summary>
     public static Audio Blades(SoundName name) => Audio.Mix(Enumerable.Range(0, 7).Select(i => (i * (.13 + .012 * i),
         Noise.Pink(.22, name.Random).BandPass(Exponential((0, 1200 - 70 * i), (.22, 650 - 35 * i)), 2.2) * FadeInOut(.08,
         .12) * (1 - .1 * i))));

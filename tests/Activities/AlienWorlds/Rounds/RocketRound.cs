@@ -63,7 +63,7 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
 
     static bool IsFreeSeat(KiroBrick_RCKT brick) => brick.RocketAttachPoints.Exists(static seat => seat.IsAvailable);
 
-    // Adds bricks without seats first, so that the result looks like a rocket.
+    // Adds the next brick to the rocket. Bricks without seats come first, so that the result looks like a rocket.
     void Build()
     {
         bool hasBase = rocket.building.BuiltBricks.Count() > 3;

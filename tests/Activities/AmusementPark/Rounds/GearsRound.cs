@@ -11,7 +11,7 @@ sealed class GearsRound() : Round("AmusementPark/Gears")
     protected override void Play()
     {
         game = Require<GearsPuzzleController>();
-        // The first levels only show how gears turn, and have no gear to place.
+        // The first levels only demonstrate how gears turn, so this plays until a level has had a gear to place.
         for (bool hasPlaced = false; !hasPlaced;)
         {
             WaitUntil("the train waits", () => game.train.IsDriving);

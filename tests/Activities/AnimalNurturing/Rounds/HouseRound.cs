@@ -30,7 +30,7 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
     protected void GoTo(RoomState room) =>
         Until($"the pet is in the {room}".ToLowerInvariant(), () => House.rooms.currentRoomState == room, () =>
         {
-            // The pet may just have been sent away.
+            // There is no pet if the last touch has sent it away.
             if (House.pet.petObject is null) ChoosePet();
             var button = House.roomButtons.buttons[(int)room];
             if (House.IsBusy(BusyStates.Asleep)) WakeUp();

@@ -17,7 +17,7 @@ sealed class BuildRound() : Round("Cars/Build")
             return followsWish && slots.Find(slot => slot.CarComponentPrefab == part(customer)) is { } wished ? wished : AnyOf(slots);
         }
 
-        // The camera follows a car that drives off.
+        // If the finished car drives off, the camera follows it into the next scene.
         WaitUntil("there are parts to choose from", () => !IsInScene
             || yard.ActiveBaseCarComponent is not { IsExiting: true } && (panel.IsActive || yard.IsBuildComplete));
         Wait(.8f);

@@ -23,7 +23,7 @@ sealed class CarWashRound() : Round("Cars/Wash")
         Show("As good as new");
         WaitUntil("the next car comes", () => wash.currentCar is { } next && next != car);
 
-        // Moves the attendant with the hose up and down, so that the water reaches the whole car.
+        // Target that moves up and down beside the car, so that the water from the attendant's hose reaches the whole car.
         Target HighAndLow() => Target.Beside(top, -3, 2.2f + (float)Math.Sin(2 * Time.Now)).Named("the car");
     }
 }

@@ -52,7 +52,7 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
         Wait(.8f);
     }
 
-    // Moves a brick to the side, or first a loose brick that covers it.
+    // Drags a brick to the side. If a loose brick covers it, drags the loose one away instead.
     void PutAside(BuildBlueprint house, Component brick)
     {
         var movable = CanTouch(brick) ? brick : house.buildComponenets.Where(other => other.Interactable && CanTouch(other))

@@ -12,7 +12,7 @@ sealed class DigRound() : Round("ConstructionSite/Dig")
         Reward("it drives off", () => !site.TruckReady);
     }
 
-    // Fetches the second boulder of each truck by drag and the others by tap.
+    // Digs up the next boulder. Fetches the second boulder of each truck by drag and the others by tap.
     void Work(DigItController site, DiggerArm arm)
     {
         if (!site.IsMiscObjectGone)

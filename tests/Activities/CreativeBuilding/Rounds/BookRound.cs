@@ -102,7 +102,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
 
     void PlaceNext(BuildBlueprint model)
     {
-        // The last bricks are still falling.
+        // The model is complete when the last bricks have landed.
         if (model.CorrectBricks.Count == 0) Wait(1.5f);
         var spot = model.BrickPositions[model.GetTapPosition()];
         var brick = spot.AcceptableBrick!.SimilarBlocks.Find(static candidate => !candidate.IsLocked && !candidate.IsClicked);

@@ -23,7 +23,7 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         building = Require<FreeBuilding>();
         Wait(1);
         Clear();
-        // Figures on the base would be in the way of the tower.
+        // Figures on the base plate would obstruct the tower.
         var sitters = building.onlookers.FindAll(static animal => animal.Seat is not null);
         foreach (var sitter in sitters) Drag(sitter, Target.OnScreen(.7f, .12f));
         TapOut();

@@ -51,7 +51,7 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
         bool tapsDial = AnyOf(false, false, false, false, true);
         if (tapsDial && All<BloodPressureDial>().Find(candidate => CanTouch(candidate)) is { } dial) Tap(dial);
         else Tap(pressure.pump);
-        // The air escapes during a longer pause.
+        // In some runs, pauses so long that air escapes from the cuff.
         if (!pressure.IsComplete) Wait(AnyOf(0, 0, 0, 0, 0, 4.5f));
     }
 
@@ -72,7 +72,7 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
         var range = height.correctHeightRange;
         if (!stick.IsShown()) return;
         var head = Target.Point(() => stick.Position with { Y = (range.X + range.Y) / 2 }, "the top of the head");
-        // Uses the arrows, a drag, or a tap on the chart itself.
+        // Changes the chart with the arrows, with a drag, or with a tap on the chart itself.
         int method = AnyOf(0, 0, 1, 2);
         if (method == 1 && CanTouch(height.measuringStick)) Drag(height.measuringStick, onto: head, holdFor: .8f);
         else if (method == 2) Tap(head);

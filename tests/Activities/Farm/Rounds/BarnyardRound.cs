@@ -79,7 +79,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         if (Thoughts is { Thinker: { } hungry, WantedFood: { Draggable: true } food })
         {
             if (!CanTouch(food)) Uncover(food);
-            // The mouth of the animal is off the screen.
+            // If the mouth of the animal is outside the screen, the animal is dragged to the middle first.
             else if (!CanSee(hungry.ItemHoldParent.Position) && hungry.Seat is null) Drag(hungry, onto: YardAt(x: 0));
             else if (!Tractor.IsInBucket(food) || Tractor.IsUnload()) Drag(food, onto: Target.Beside(hungry.ItemHoldParent, 0, .2f));
         }
@@ -99,7 +99,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         Wait(2);
     }
 
-    // Drags an animal down from the roof or the hay, where the kids do not serve it.
+    // Drags an animal down from the roof or the hay, where the children do not feed it.
     void DragDownAnimal()
     {
         if (yard.Animals.Find(animal => animal.Seat is not null && animal.Draggable.CanDrag && CanTouch(animal)) is { } perched)
@@ -113,7 +113,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
         Wait(.6f);
     }
 
-    // Drags the nearest character that may cover a component to the other half of the yard.
+    // Drags the nearest character, which may cover a component, to the other half of the yard.
     void Uncover(Component component)
     {
         float x = component.Transform.Position.X;

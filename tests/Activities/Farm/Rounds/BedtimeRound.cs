@@ -61,7 +61,7 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
         Wait(.6f);
     }
 
-    // Drags a component aside, or the brick or figure that covers it.
+    // Drags a component to the side. If a brick or figure covers it, drags that object away instead.
     void PutAside(Component? component)
     {
         if (component is not null && !CanTouch(component) && ObjectInFrontOf(component) is { } other)

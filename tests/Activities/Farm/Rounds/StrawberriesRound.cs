@@ -15,7 +15,7 @@ sealed class StrawberriesRound() : Round("Farm/Strawberries")
     {
         patch = Require<ScrumptiousStrawberriesController>();
         Until("all berries are ripe", () => patch.CurrentCameraState == CameraState.Customer, Water);
-        // The last customer of a day may just have gone.
+        // There may be no customer at the moment, because the last one of the day has just left.
         Until("somebody has ordered", () => patch.plates.IsPlateReady, Water);
         // In some runs, waits for the hint first.
         Wait(AnyOf(0, 9));

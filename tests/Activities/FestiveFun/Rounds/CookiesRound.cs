@@ -61,7 +61,7 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         return stickers;
     }
 
-    /// <summary>Adds the parts of the face that are in the tray, or similar stickers.</summary>
+    /// <summary>Adds facial features to the gingerbread man, or similar stickers if the tray does not contain them.</summary>
     void MakeFace()
     {
         (string Part, string Alternative, float X, float Y)[] face =

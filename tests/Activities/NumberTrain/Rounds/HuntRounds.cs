@@ -12,7 +12,7 @@ abstract class HuntRound(string season) : TrainRound(season)
 
     protected override Tour NewTour() => new LoopTour(SceneName, typeof(NumbersStation));
 
-    // The rounds of the stations already cover leaving and idle players.
+    // The playthroughs of the stations already test leaving and idle players.
     protected override bool RunsTrial(string trial) => trial is not ("leaving" or "idle");
 
     protected override void Play()

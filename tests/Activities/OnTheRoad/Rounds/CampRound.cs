@@ -59,7 +59,7 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         Until("there is music", singing, () =>
         {
             WakeAll();
-            // The guitarist needs free hands, and no camper may cover the guitar.
+            // The guitarist needs free hands, and the guitar must not be covered by another camper.
             if (camp.GetGuitarist() is null)
             {
                 if (Campers.Find(camper => camper.IsHoldingProp && camper.IsIdle && CanTouch(camper)) is { } drinker) Tap(drinker);

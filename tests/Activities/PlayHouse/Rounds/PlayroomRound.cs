@@ -39,7 +39,7 @@ sealed class PlayroomRound() : HouseRound("Playroom")
 
     void Slide(PlayroomKid slider, PlayroomKid friend)
     {
-        // Earlier touches may have sent a kid down the slide.
+        // A child may still be on the slide because of earlier touches.
         WaitUntil("nobody slides or flies", () => !room.KidsInScene.Any(kid => kid.Sliding.IsSliding || kid.Sliding.IsBooping));
         var beforeSteps = new Vector3(2.7f, 0, slider.dragZ);
         var bumped = Watch(() => room.KidsInScene.Any(kid => kid.Sliding.IsBooping));

@@ -16,7 +16,7 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         var isOver = () => robber.IsInJail && robber.SnapPeg is JailSnapPeg && officer.IsFree();
         Until("the robber is behind bars, and she is free", isOver, () =>
         {
-            // Another prisoner must be let out first.
+            // If another prisoner is in the cell, he must be freed first.
             if (jail.jailPeg.AttachedItem is { } other && other != (ISnappable)robber) Tap(jail);
             else if (!officer.IsFree()) Free(officer, jail);
             else Lock(robber, jail);

@@ -44,7 +44,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
             else if (!egg.IsTouchable || game.humanTottle.IsBusy) Wait(.4f);
             else if (!CanTouch(egg))
             {
-                // A figure covers the egg.
+                // If a figure covers the egg, the figure is dragged away.
                 if (ObjectInFrontOf(egg)?.Get<Tottle_TWET>() is { } friend) Drag(friend, Target.OnScreen(AnyOf(.3f, .7f), .15f));
                 else Clear();
             }
@@ -91,7 +91,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         var slots = All<BrickBuildingUIElement>().FindAll(slot => CanTouch(slot));
         if (slots.Count == 0)
         {
-            // The tray is closed or still moving.
+            // The bricks cannot be touched while the tray is closed or moving.
             if (game.brickBuildingDispenserController.IsCollapsed) Tap(game.brickBuildingDispenserController.arrowImage);
             Wait(1.2f);
             return;

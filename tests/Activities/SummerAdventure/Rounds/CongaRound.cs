@@ -19,7 +19,7 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
         // When a wrong dancer jumps off, the remaining ones may already be correct and are celebrated at once, so the sound is observed
         // from here on.
         var cheers = ListenFor("fireworks");
-        // After a celebration, the next pattern appears a moment later.
+        // After a celebration, the next pattern appears with a short delay.
         Wait(.5f);
         var pattern = Pattern;
         Until("all hang in the order on the panel", () => game.IsCelebrating || Pattern != pattern, PlayStep);

@@ -25,8 +25,8 @@ sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
         }
         Until("all of it is in the train", confetti, () =>
         {
-            // A figure throws the piece that it holds at a tap on either of them. Pieces that have fallen off the tower are fetched at a
-            // tap. Figures that cover such a piece are dragged away.
+            // A tap on a figure or on the piece that it holds makes the figure throw the piece. A tap on a fallen piece makes a figure
+            // fetch it. Figures that cover a fallen piece are dragged away.
             var heldPieces = tower.AllProps.Where(static piece => piece.Holder is not null).ToList();
             var throwTargets = heldPieces.Concat<Component>(heldPieces.Select(static piece => piece.Holder!));
             if (throwTargets.FirstOrDefault(component => CanTouch(component)) is { } throwTarget) Tap(throwTarget);

@@ -201,7 +201,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
         var spots = camp.hunt.squirrelAttachPoints;
         var next = free.Find(static figure => !figure.IsAttached) ?? free.Find(figure => !spots.Contains(figure.AttachPoint!))
             ?? (spots.Contains(attachPoint) ? null : free.FirstOrDefault());
-        // If no free figure can be touched, takes a figure that covers another one, or opens the door in front of a figure.
+        // If no free figure can be touched, drags away a figure that covers another one, or opens the door in front of a figure.
         var covers = camp.figs.Where(figure => !CanTouch(figure)).Select(static figure => ObjectInFrontOf(figure))
             .OfType<SceneObject>().ToList();
         next ??= covers.Select(static cover => cover.Get<Tottle_TH>())

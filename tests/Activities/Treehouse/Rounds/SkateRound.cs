@@ -50,7 +50,7 @@ sealed class SkateRound() : Round("Treehouse/Skate")
 
     void Ride()
     {
-        // The tap may also send the last skater to its deck. Then all fly off, and others come.
+        // The tap may also send the last skater to its deck. All skaters then fly off and are replaced by others.
         var skater = Until("somebody skates", () => park.skaters.Find(static skater => skater.IsKidSkating), () =>
         {
             if (!park.skaters.Exists(static skater => skater.IsBusy) && park.skaters.Find(CanPlay) is { } next) Tap(next);

@@ -50,7 +50,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         var finger = Press("Food box").MoveTo(Target.Point(() => whale.mouthPoint.Position with { Z = -4.2f }, "the mouth"), 1);
         Show("The whale is fed");
         finger.Lift();
-        // The whale has not eaten, or was about to leave.
+        // If the whale can leave now, it has not eaten the food.
         if (whale.CanExit) return false;
         MakeItSpout(whale);
         BumpInto(whale, Require<SnapHappyDiver>());

@@ -81,7 +81,7 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
             Drag(swimmer, onto: Target.Point(() => peg.Transform.Position.Add(y: .5f), "the pier"));
     }
 
-    // Steers towards a position for half a second, from cell to cell of the cave.
+    // Steers toward a position for half a second, along the path through the cells of the cave.
     void SteerTo(Vector3 target, bool isBeyondTarget = false)
     {
         double endTime = Time.Now + .5f;

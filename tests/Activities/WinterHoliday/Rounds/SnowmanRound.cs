@@ -42,7 +42,7 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
 
         void ThrowSnowball()
         {
-            // The kids may be too far from each other for a throw.
+            // The children may be too far from each other for a throw.
             foreach (var (thrower, side) in new[] { (kid, -1), (kid.secondaryKid, 1) })
             {
                 float x = 2.7f * side;

@@ -44,7 +44,7 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         var toucan = Require<CameoBird>();
         Until("the toucan flies", () => toucan.IsVisible && toucan.State != CameoBird.BirdState.Perched, () =>
         {
-            // The toucan does not return while a kid sits on its perch.
+            // The toucan does not return while a child sits on its perch.
             if (toucan.treePegScriptRef.AttachedItem is Human sitter && CanTouch(sitter)) Drag(sitter, onto: Target.OnScreen(.6f, .12f));
             else TapOrClear(toucan);
         });

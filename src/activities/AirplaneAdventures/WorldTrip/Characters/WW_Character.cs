@@ -89,7 +89,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     public virtual void HandleTimeOut() { }
 
     /// <summary>Greets the plane. Called when the plane has landed. Does nothing by default.</summary>
-    /// <param name="target">Point to face.</param>
+    /// <param name="target">Point toward which the character turns.</param>
     public virtual void Greet(Transform target) { }
 
     /// <summary>Starts the reaction to a tap. Returns false if a previous reaction is still in progress.</summary>

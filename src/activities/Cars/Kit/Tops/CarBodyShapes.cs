@@ -16,8 +16,8 @@ static class CarBodyShapes
     /// <param name="back">Z coordinate of the rear end.</param>
     /// <param name="front">Z coordinate of the front end.</param>
     /// <param name="round">Radius of the edges.</param>
-    /// <param name="side">Half the width.</param>
-    /// <param name="low">Height of the lower side above the deck.</param>
+    /// <param name="side">Half the width of the box.</param>
+    /// <param name="low">Height of the box's lower side above the deck.</param>
     public static Shape Pebble(float back, float front, float height, float round, float side = Side, float low = 0) =>
         Sdf.Box(side, height / 2, (front - back) / 2, round).At(0, low + height / 2, (front + back) / 2);
 
@@ -50,7 +50,7 @@ static class CarBodyShapes
     public static void AddSteeringWheel(this MeshBuilder mesh, float x, float y) => mesh.AddTiltedSteeringWheel(x, y, 55);
 
     /// <summary>Adds a framed windscreen, in the side view of <see cref="With"/>.</summary>
-    /// <param name="side">Half the width.</param>
+    /// <param name="side">Half the width of the windscreen.</param>
     /// <param name="lean">Angle by which the windscreen leans back, in degrees.</param>
     public static void AddWindscreen(this MeshBuilder mesh, float x, float y, float height, Paint frame, float side = .8f, float lean = 14)
     {

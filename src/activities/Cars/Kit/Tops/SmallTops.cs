@@ -28,7 +28,7 @@ static class SmallTops
         });
     }
 
-    /// <summary>Car in the shape of a duck.</summary>
+    /// <summary>Model of a car in the shape of a duck.</summary>
     public static readonly Model Yellow =
         Body(bubble.UnionWith(.3f, Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), .3f, .12f)), Palette.Honey, Palette.Carrot,
         static mesh =>
@@ -40,7 +40,7 @@ static class SmallTops
         mesh.ForBothSides(1, x => mesh.AddSphere(new(x, .62f, -.25f), new Vector3(.14f, .34f, .62f)));
     });
 
-    /// <summary>Car in the shape of a ladybird.</summary>
+    /// <summary>Model of a car in the shape of a ladybird.</summary>
     public static readonly Model Red = Body(Palette.Poppy, Palette.Night, static mesh =>
     {
         mesh.ForBothSides(.36f, x =>
@@ -59,7 +59,7 @@ static class SmallTops
         mesh.SetPaint(Palette.Poppy).AddTube(.045f, 6, new(-.25f, .5f, 1.72f), new(0, .42f, 1.78f), new(.25f, .5f, 1.72f));
     }, new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, -.95f), Dark));
 
-    /// <summary>Car in the shape of a whale.</summary>
+    /// <summary>Model of a car in the shape of a whale.</summary>
     public static readonly Model Blue =
         Body(bubble.UnionWith(.35f, Sdf.Capsule(new(0, .7f, -1.3f), new(0, 1.25f, -2.05f), .4f, .14f),
             Sdf.Ellipsoid(.42f, .1f, .28f).Rotated(-30, 35).At(.36f, 1.38f, -2.15f).Mirrored()),
@@ -71,7 +71,7 @@ static class SmallTops
             new(.62f, .55f, 1.46f));
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .34f), Palette.Milk.WithGloss(1)));
 
-    /// <summary>Car in the shape of a crab.</summary>
+    /// <summary>Model of a car in the shape of a crab.</summary>
     public static readonly Model Coral = Body(new(0xFF7A66), Palette.Milk, static mesh =>
     {
         mesh.ForBothSides(.34f, x =>
@@ -89,7 +89,7 @@ static class SmallTops
         mesh.SetPaint(Palette.Berry).AddTube(.045f, 6, new(-.28f, .56f, 1.7f), new(0, .46f, 1.78f), new(.28f, .56f, 1.7f));
     });
 
-    /// <summary>Car in the shape of a frog.</summary>
+    /// <summary>Model of a car in the shape of a frog.</summary>
     public static readonly Model Green =
         Body(bubble.UnionWith(.2f, Sdf.Sphere(.34f).At(.5f, 1.12f, 1).Mirrored()), Palette.Lime, Palette.Leaf, static mesh =>
     {

@@ -2,7 +2,7 @@ namespace Mobbi.CreativeBuilding;
 
 /// <summary>Pack of puzzles: its pages, and the settings that they share.</summary>
 /// <param name="Tune">Name of the music in <see cref="BuildingSounds"/>.</param>
-/// <param name="Ambience">Name of the ambience.</param>
+/// <param name="Ambience">Name of the pack's ambient sound.</param>
 /// <param name="Pages">Pages in the order in which the player sees them.</param>
 sealed record Book(string Tune, string Ambience, params Page[] Pages)
 {
@@ -13,7 +13,7 @@ sealed record Book(string Tune, string Ambience, params Page[] Pages)
     public static WallWindow[] GetWindowsBetweenPages(WallWindow window) =>
         [.. Enumerable.Range(0, 6).Select(i => window with { X = (i - 2.5f) * FreeBuildLevelTransition.transitionDistance })];
 
-    /// <summary>Backdrop that all pages share. If null, each page has its own <see cref="Page.Land"/>.</summary>
+    /// <summary>Prefab of the backdrop that all pages share. If null, each page has its own <see cref="Page.Land"/>.</summary>
     public IPrefab? Backdrop { get; init; }
 
     public LightingPreset Lighting { get; init; } = LightingPresets.Day;

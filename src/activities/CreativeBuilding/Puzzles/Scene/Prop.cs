@@ -3,7 +3,7 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Toy that stands on a page and plays a sound when tapped.</summary>
 /// <param name="X">Horizontal distance from the centre of the page, in units. Negative on the left.</param>
 /// <param name="Z">Distance behind the model, in units.</param>
-/// <param name="Yaw">Rotation in degrees.</param>
+/// <param name="Yaw">Rotation about the vertical axis, in degrees.</param>
 /// <param name="Up">Height above the ground, in units.</param>
 readonly record struct Prop(Toy Toy, float X, float Z, string Sound, float Size = 1, float Yaw = 0, float Up = 0)
 {

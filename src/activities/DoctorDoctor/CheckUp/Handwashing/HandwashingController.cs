@@ -37,7 +37,7 @@ sealed class HandwashingController : Component
     /// <summary>Steps of the hand washing.</summary>
     public enum InteractionID { None, Soap, Wash, Wipe }
 
-    /// <summary>Current step.</summary>
+    /// <summary>Current step of the hand washing.</summary>
     public InteractionID Interaction { get; private set; } = InteractionID.Soap;
 
     /// <summary>Soap bubbles from the dispenser that have not popped.</summary>

@@ -25,7 +25,7 @@ sealed class HandwashingPanel : Component
     Coroutine? revealing;
     Coroutine? sliding;
 
-    /// <summary>Highlights the current step.</summary>
+    /// <summary>Highlights the current step of the hand washing.</summary>
     public void StageSelection()
     {
         int currentStep = (int)handwashingController.Interaction - 1;

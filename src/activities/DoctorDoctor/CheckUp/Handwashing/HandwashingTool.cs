@@ -8,7 +8,7 @@ namespace Mobbi.DoctorDoctor;
 abstract class HandwashingTool : AbstractTouchable
 {
     public HandwashingController handwashingController = null!;
-    /// <summary>Position to which the tool returns.</summary>
+    /// <summary>Position to which the tool returns after a drag.</summary>
     public Vector2 centerPosition;
 
     Coroutine? movement;
@@ -16,7 +16,7 @@ abstract class HandwashingTool : AbstractTouchable
     Coroutine? sounding;
     Vector2 dragOffset;
 
-    /// <summary>Whether the tool is shown for its step.</summary>
+    /// <summary>Whether the tool is shown, because its step is the current one.</summary>
     public bool isActive { get; private set; }
 
     protected UiRect Rect => this.Require<UiRect>();

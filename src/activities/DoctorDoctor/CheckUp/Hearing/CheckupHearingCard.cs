@@ -73,7 +73,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
     }
 
     /// <summary>Spins a found animal, turns its picture into a musical note, and moves the card into a slot.</summary>
-    /// <param name="counterPosition">Position of the slot.</param>
+    /// <param name="counterPosition">Position of the slot for the found animal.</param>
     public void DriftSelectedAnimal(Vector2 counterPosition, Vector2 size, ParticleSystem particles) => After(2, () =>
     {
         Room.PlayAudio("item_appear");

@@ -14,8 +14,9 @@ sealed class WR_NDRadio : AbstractTappable
     public SoundClip[] discoLoops = [];
     public Animator animator = null!;
 
-    // Time before which taps are ignored. Set to some seconds after the player enters the room.
+    /// <summary>Time before which taps are ignored. Set to some seconds after the player enters the room.</summary>
     double ignoreTapsUntil = double.PositiveInfinity;
+
     int currentDiscoIndex;
 
     public event Action? OnTurnOn, OnTurnOff;

@@ -31,7 +31,7 @@ static class BedParts
         mesh.RoundedOutline(.1f, [.. Angle.DirectionsBetween(0, 180, 12).Select(direction => direction * size with { X = size.X / 2 })]),
             sign: (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.2f));
 
-    /// <summary>Door at the front of the bed. The pivot is the hinge on the left.</summary>
+    /// <summary>Model of the door at the front of the bed. The pivot is the hinge on the left.</summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk);
@@ -43,7 +43,7 @@ static class BedParts
     public static readonly Model Pillow =
         Model.Create(mesh => mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(0, 0, .2f, new(1.7f, .36f, 1), .18f));
 
-    /// <summary>Quilt that covers the back of the sleeping animal.</summary>
+    /// <summary>Model of a quilt that covers the back of the sleeping animal.</summary>
     public static readonly Model Quilt = Model.Create(mesh =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.1f)).AddSphere(new(0, 0, 1.25f), new Vector3(1.3f, 1.5f, 1.3f));

@@ -24,7 +24,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     public KiroBrick newBase = null!;
     public SleepinngFarmer sleepinngFarmer = null!;
 
-    /// <summary>Translucent copy of the next brick, at its position in the bed.</summary>
+    /// <summary>Renderer of the translucent copy of the next brick, at its position in the bed.</summary>
     public ModelRenderer highlighter = null!;
 
     BedPlan? previousBuild;

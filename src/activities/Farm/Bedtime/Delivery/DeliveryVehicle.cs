@@ -6,7 +6,7 @@ public class DeliveryVehicle : Component
     /// <summary>Body of the vehicle, which is only active during a trip.</summary>
     public Transform vehicle = null!;
 
-    /// <summary>Point at which the thrown items start.</summary>
+    /// <summary>Point at which thrown items start their flight.</summary>
     public Transform bucketSpawnPoint = null!;
 
     public Transform[] driveOnPoints = [];

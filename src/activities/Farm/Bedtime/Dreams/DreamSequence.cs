@@ -85,7 +85,7 @@ public sealed class DreamSequence : Component
     }
 
     /// <summary>Turns the bubble into a star that flies to the sky.</summary>
-    /// <param name="position">World position in the sky.</param>
+    /// <param name="position">Position of the star in the sky, in world space.</param>
     public IEnumerator<Wait> RevealStarAndFly(Vector3 position)
     {
         Bedtime.PlaySFX(AudioSFX.Star_Reveal);

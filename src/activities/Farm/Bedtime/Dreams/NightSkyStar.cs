@@ -32,7 +32,7 @@ public sealed class NightSkyStar : Component, IPointerClick
     }
 
     /// <summary>Turns the trail of the star on or off.</summary>
-    /// <param name="emissionRate">Particles per unit of distance.</param>
+    /// <param name="emissionRate">Emission rate of the trail, in particles per unit of distance.</param>
     public void ToggleParticles(float emissionRate, bool state)
     {
         celebrationParticle.RateOverDistance = emissionRate;

@@ -34,7 +34,7 @@ public abstract class FieldAnimal : Animal
         Bedtime.SubscribeToSounds(this.Require<AnimationEventHandler>());
     }
 
-    // An animal that was dragged along the ground does not fall, so it lands immediately.
+    // Makes an animal that was dragged along the ground land immediately, because it does not fall.
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
         if (!isInAir) NextFrame(Land);

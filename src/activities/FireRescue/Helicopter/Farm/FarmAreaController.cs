@@ -15,7 +15,7 @@ public sealed class FarmAreaController : Component
     public FarmAreaRabbit rabbit = null!;
     public FarmMissionTarget farmMissionTarget = null!;
 
-    /// <summary>Destination of the rabbit.</summary>
+    /// <summary>Position to which the rabbit hops.</summary>
     public Transform rabbitTargetPoint = null!;
 
     /// <summary>Fireworks that start when the patch is complete.</summary>

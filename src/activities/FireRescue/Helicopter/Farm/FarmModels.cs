@@ -14,7 +14,7 @@ static class FarmModels
         foreach (float x in stackalloc[] { -3, 0, 3 }) mesh.AddSphere(new(x, .2f, 0), new Vector3(1.15f, .42f, 1.05f), 8);
     });
 
-    /// <summary>Round flower bed with a border of stones, in world units.</summary>
+    /// <summary>Model of a round flower bed with a border of stones, in world units.</summary>
     public static readonly Model FlowerBed = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .25f).WithGloss(.1f);
@@ -26,7 +26,7 @@ static class FarmModels
         }
     });
 
-    /// <summary>Rabbit burrow: a mound of earth with an entrance.</summary>
+    /// <summary>Model of a rabbit burrow: a mound of earth with an entrance.</summary>
     public static readonly Model Burrow = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .35f).WithGloss(.1f);

@@ -30,7 +30,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
 
     public ParticleSystem fireSmoke = null!;
 
-    /// <summary>Puff of smoke that draws the player's attention to the fire.</summary>
+    /// <summary>Particle system for the puff of smoke that draws the player's attention to the fire.</summary>
     public ParticleSystem fireTimeoutSmoke = null!;
 
     MobbiTouchInput touchInput = null!;

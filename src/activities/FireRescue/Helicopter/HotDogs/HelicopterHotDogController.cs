@@ -25,7 +25,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     public HotDogServer server = null!;
     public HotDogParasol parasol = null!;
 
-    /// <summary>Puff of smoke that draws the player's attention to the stand.</summary>
+    /// <summary>Particle system for the puff of smoke that draws the player's attention to the stand.</summary>
     public ParticleSystem standTimeoutSmoke = null!;
 
     readonly List<BaseProp> activeHotDogs = [];

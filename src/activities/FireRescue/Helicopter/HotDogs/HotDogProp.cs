@@ -11,7 +11,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
 
     static readonly int dissapear = Animator.Hash("dissapear");
 
-    /// <summary>Smoke that rises from a burnt hot dog.</summary>
+    /// <summary>Particle effect of the smoke that rises from a burnt hot dog.</summary>
     public SceneObject particles = null!;
 
     /// <summary>Renderer of the hot dog, which is dark if the hot dog is burnt.</summary>

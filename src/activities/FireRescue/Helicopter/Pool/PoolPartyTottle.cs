@@ -5,8 +5,10 @@ namespace Mobbi.FireRescue;
 /// <summary>Guest at the pool. A guest who is dropped into the pool swims, or jumps out again if there is no water yet.</summary>
 public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerStay
 {
-    // X positions of the ends of the pool, relative to the site.
+    /// <summary>X coordinate of the deep end of the pool, relative to the site.</summary>
     const float DeepEnd = -4.05f;
+
+    /// <summary>X coordinate of the shallow end of the pool, relative to the site.</summary>
     const float ShallowEnd = -1;
 
     // Height of the pool's floor at the deep end, in units.

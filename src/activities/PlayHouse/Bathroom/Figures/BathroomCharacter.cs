@@ -63,7 +63,7 @@ class BathroomCharacter : Human
         }
     }
 
-    /// <summary>Walks to the front of a spot. Returns false if the character is busy or the spot is taken.</summary>
+    /// <summary>Makes the character walk to the front of a spot. Returns false if the character is busy or the spot is taken.</summary>
     /// <param name="callback">Called when the character has arrived.</param>
     public bool WalkToSpot(BathroomSpot spot, Action? callback)
     {
@@ -94,7 +94,7 @@ class BathroomCharacter : Human
             });
     }
 
-    /// <summary>Walks to the sink and occupies the place in front of it.</summary>
+    /// <summary>Makes the character walk to the sink and occupy the place in front of it.</summary>
     /// <param name="onComplete">Called on arrival, unless another character has taken the place in the meantime.</param>
     public void WalkToSink(Action? onComplete = null) => WalkToSpot(Spots.Sink, () =>
     {
@@ -104,7 +104,7 @@ class BathroomCharacter : Human
         if (State == AtSink) onComplete?.Invoke();
     });
 
-    /// <summary>Hops onto a spot, unless the character is busy or the spot is taken.</summary>
+    /// <summary>Makes the character hop onto a spot, unless the character is busy or the spot is taken.</summary>
     /// <param name="callback">Called when the character sits there.</param>
     public void HopToSpot(BathroomSpot spot, Action? callback = null)
     {
@@ -250,7 +250,7 @@ class BathroomCharacter : Human
         if (!Motions.IsMoving && State is not (OnToilet or InBath or OnStool)) base.TurnToCamera();
     }
 
-    /// <summary>Plays the reaction after a fart. Does nothing by default.</summary>
+    /// <summary>Plays the character's reaction after a fart. Does nothing by default.</summary>
     protected virtual void FartReaction()
     {
         float seconds = PlayRandomClip(voice.laughClips);

@@ -1,14 +1,14 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Emitter that shoots soap bubbles in its forward direction. The bubbles come from an object pool.</summary>
+/// <summary>Component that emits soap bubbles in its forward direction. The bubbles come from an object pool.</summary>
 sealed class BathroomBubbleGun : Component
 {
     /// <summary>Number of sound sources for popping bubbles, so that their sounds can overlap.</summary>
     const int PopSourceCount = 5;
 
     /// <summary>
-    /// Minimum distance for the calculation of the push between bubbles, in units. It limits the push between two bubbles from the same
-    /// nozzle.
+    /// Minimum distance that is used to calculate the force between two bubbles, in units. It limits the force between bubbles from the
+    /// same nozzle.
     /// </summary>
     const float Closest = .4f;
 

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Soap bubble that drifts, grows, and pops when the player touches it or when it collides.</summary>
+/// <summary>Component for a soap bubble that drifts, grows, and pops when the player touches it or when it collides.</summary>
 sealed class BathroomBubbles : Component, IPointerDown
 {
     /// <summary>Physics layer of the bubbles, which do not collide with each other.</summary>

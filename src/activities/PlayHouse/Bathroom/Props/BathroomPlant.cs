@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Pot plant that spins when it is tapped.</summary>
+/// <summary>Component for a pot plant that spins when it is tapped.</summary>
 sealed class BathroomPlant : SceneObjectClickSpin;

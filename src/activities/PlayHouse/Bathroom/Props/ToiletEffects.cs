@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Effects that show that the toilet is in use while the camera is turned away from it: musical notes, drops and a small cloud drift into
-/// the view, and the rubber duck in the bathtub looks away.
+/// Component for effects that show that the toilet is in use while the camera is turned away from it: musical notes, drops and a small
+/// cloud drift into the view, and the rubber duck in the bathtub looks away.
 /// </summary>
 sealed class ToiletEffects : Component
 {

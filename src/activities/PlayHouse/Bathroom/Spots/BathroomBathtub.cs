@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Bathtub. Tapping it emits soap bubbles and calls a nearby character. Foam rises when a character gets in.</summary>
+/// <summary>
+/// Component for a bathtub. Tapping it emits soap bubbles and calls a nearby character. Foam rises when a character gets in.
+/// </summary>
 sealed class BathroomBathtub() : BathroomSpot(BathroomSpotType.Bathtub), IPointerClick
 {
     public BathroomFaucet Faucet = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Faucet of the sink or the bathtub, which a tap turns on or off.</summary>
+/// <summary>Component for a faucet of the sink or the bathtub. A tap turns the faucet on or off.</summary>
 sealed class BathroomFaucet : Component, IPointerClick
 {
     static readonly int isFlowingId = Animator.Hash("IsFlowing");

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Bath mat on which characters shake off water.</summary>
+/// <summary>Component for a bath mat on which characters shake off water.</summary>
 sealed class BathroomRug() : BathroomSpot(BathroomSpotType.Rug)
 {
     public Splash[] WaterSplash = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Stool beside the bathtub.</summary>
+/// <summary>Component for a stool beside the bathtub.</summary>
 sealed class BathroomStool() : BathroomSpot(BathroomSpotType.Stool), IPointerClick
 {
     public void OnPointerClick(PointerEvent pointer) => room.CancelTimeOut();

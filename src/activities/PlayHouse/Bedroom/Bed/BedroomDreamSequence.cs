@@ -2,7 +2,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Dream bubble above the sleeping kid. Each dream image has its own sound.</summary>
+/// <summary>Component for a dream bubble above the sleeping kid. Each dream image has its own sound.</summary>
 sealed class BedroomDreamSequence : DreamBubble
 {
     public BedroomController room = null!;

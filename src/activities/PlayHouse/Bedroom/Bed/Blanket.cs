@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Blanket on the bed, which can be pulled up or pushed down. It extends from the foot of the bed, where its object is.</summary>
+/// <summary>
+/// Component for a blanket on the bed, which can be pulled up or pushed down. It extends from the foot of the bed, where its object is.
+/// </summary>
 sealed class Blanket : Component
 {
     const float HalfFold = .6f;
@@ -43,7 +45,7 @@ sealed class Blanket : Component
     }
 
     /// <summary>
-    /// Moves the blanket up and down to draw the player's attention. Does nothing while the teddy bear or the pug is on it.
+    /// Moves the blanket up and down to draw the player's attention. Has no effect while the teddy bear or the pug is on it.
     /// </summary>
     public void Signal()
     {

@@ -34,7 +34,9 @@ abstract class BedroomCharacter : Human, IGuitarist
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZ));
 
-    /// <summary>Hops to a peg (<see cref="BaseSnapPeg"/>) and sits down on it. Does nothing during another hop.</summary>
+    /// <summary>
+    /// Makes the character hop to a peg (<see cref="BaseSnapPeg"/>) and sit down on it. Has no effect during another hop.
+    /// </summary>
     public void HopOnto(BaseSnapPeg peg) => HopTo(peg.Transform.Position, () =>
     {
         if (CanSitOn(peg)) SitOn(peg);
@@ -100,7 +102,7 @@ abstract class BedroomCharacter : Human, IGuitarist
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.ClampPosition(position), rotation);
 
-    /// <summary>Gets up from the seat and hops to the floor in front of it.</summary>
+    /// <summary>Makes the character get up from the seat and hop to the floor in front of it.</summary>
     protected void StepDown()
     {
         LeaveSeat();

@@ -3,7 +3,7 @@ using static Mobbi.PlayHouse.BedroomKidState;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Kid in the bedroom, who sleeps, dreams and wakes up, or bounces on the bed.</summary>
+/// <summary>Component for a kid in the bedroom, who sleeps, dreams and wakes up, or bounces on the bed.</summary>
 sealed class BedroomKid : BedroomCharacter
 {
     /// <summary>Physics layer of the mattress.</summary>
@@ -21,7 +21,7 @@ sealed class BedroomKid : BedroomCharacter
     public BedroomDreamSequence dreamSequence = null!;
     public BedroomBed bed = null!;
 
-    /// <summary>Height above the bed during <see cref="BounceOnBedRoutine"/>, over the progress from 0 to 1.</summary>
+    /// <summary>Curve of the height above the bed during <see cref="BounceOnBedRoutine"/>, over the progress from 0 to 1.</summary>
     public KeyframeCurve bedBounce = HouseCurves.HopCurve((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
 
     Coroutine? sleepCycle;
@@ -136,7 +136,7 @@ sealed class BedroomKid : BedroomCharacter
         var peg = snapPegs.Find(IsReleasedOver);
         if (peg is not null) HopOnto(peg);
 
-        // Returns whether the kid is released over the object to which the peg belongs, which is the bed or the toy house.
+        // Whether the kid is released over the object to which the peg belongs, which is the bed or the toy house.
         bool IsReleasedOver(BaseSnapPeg peg) =>
             peg != dragStartPeg && CanSitOn(peg) && peg.Transform.Parent?.IsUnder(pointer) == true;
     }

@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Pug that visits the bedroom by day. It runs out of the room and comes back, soon jumps off the stool, and is scared on the bed.
+/// Component for a pug that visits the bedroom by day. It runs out of the room and comes back, soon jumps off the stool, and is scared on
+/// the bed.
 /// </summary>
 sealed class BedroomPug : BasePug
 {
@@ -75,7 +76,7 @@ sealed class BedroomPug : BasePug
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.ClampPosition(position), rotation);
 
-    /// <summary>Runs out of the view, and comes back after a few seconds.</summary>
+    /// <summary>Makes the pug run out of the view, and come back after a few seconds.</summary>
     void RunFromRoom()
     {
         const float AwaySeconds = 5;

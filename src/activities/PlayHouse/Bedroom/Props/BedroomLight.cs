@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Night light that projects rotating stars onto the room. The night music fades in and out with it.</summary>
+/// <summary>Component for a night light that projects rotating stars onto the room. The night music fades in and out with it.</summary>
 sealed class BedroomLight : CubeMapLight, IPointerClick
 {
     public BedroomController room = null!;

@@ -43,7 +43,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         Transform.SetPose(holder.Position, holder.Rotation);
     }
 
-    /// <summary>Flies back to the resting place, unless a character holds the prop.</summary>
+    /// <summary>Makes the prop fly back to its resting place, unless a character holds it.</summary>
     public void SnapBack()
     {
         if (!IsHeld) FlyTo(homePoint, HandleReturned);
@@ -63,7 +63,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected abstract void HandleTap(PointerEvent pointer);
 
-    /// <summary>Called when a drag begins. Overrides take the prop out of the character's hands.</summary>
+    /// <summary>Takes the prop out of the character's hands. Called when a drag begins.</summary>
     protected abstract void HandleDragBegin();
 
     protected virtual void HandleDragEnd() => SnapBack();
@@ -72,7 +72,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected abstract IEnumerator<Wait> BounceRoutine();
 
-    /// <summary>Flies to the nearest character that can hold the prop. Returns false if no character can.</summary>
+    /// <summary>Makes the prop fly to the nearest character that can hold it. Returns false if no character can.</summary>
     protected bool FlyToNearest()
     {
         if (FindNearestHolder(float.MaxValue) is not { } holder) return false;

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Teddy bear that growls when it is tapped, falls to the floor when it is released, and dances on the bed.</summary>
+/// <summary>
+/// Component for a teddy bear that growls when it is tapped, falls to the floor when it is released, and dances on the bed.
+/// </summary>
 sealed class BedroomTeddy : Component, ISnappable, IRepositionable
 {
     const float Gravity = 40;
@@ -14,7 +16,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     public SoundClip[] dropClips = [];
     public SoundClip[] growlClips = [];
 
-    /// <summary>Height over the progress of the dance, from 0 to 1. A sound is played at every second key.</summary>
+    /// <summary>Curve of the height during the dance, over the progress from 0 to 1. A sound is played at every second key.</summary>
     public KeyframeCurve bounceCurve = HouseCurves.HopCurve((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
 
     Coroutine? motion;
@@ -52,7 +54,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         room.CancelTimeOut();
     }
 
-    // Handles the case that the bed has taken the bear during this update of the drag.
+    // Moves the dragged bear, unless the bed has taken it during this update of the drag.
     void HandleDragUpdate(Vector3 position, Quaternion rotation)
     {
         if (draggable.IsDragging) Transform.SetPose(room.Dimensions.ClampPosition(position), rotation);

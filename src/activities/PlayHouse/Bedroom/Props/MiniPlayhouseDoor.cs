@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Door of the toy house. It opens and closes when it is tapped, and can also be dragged. A kid behind the closed door starts to dance.
+/// Component for the door of the toy house. It opens and closes when it is tapped, and can also be dragged. A kid behind the closed door
+/// starts to dance.
 /// </summary>
 sealed class MiniPlayhouseDoor : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Cooker with a pot, which shakes and steams while food is in it. Only adults stir the pot.</summary>
+/// <summary>Component for a cooker with a pot, which shakes and steams while food is in it. Only adults stir the pot.</summary>
 sealed class CookerActivity : KitchenActivity
 {
     public Transform rotationGimbal = null!;

@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Dinner table with its chairs. When the player taps the table, a character who sits there takes a bite of the food.</summary>
+/// <summary>
+/// Component for a dinner table with its chairs. When the player taps the table, a character who sits there takes a bite of the food.
+/// </summary>
 sealed class DinnerTableActivity : KitchenActivity
 {
     public SnapPegDinnerTable[] SitPegs = [];
@@ -28,7 +30,7 @@ sealed class DinnerTableActivity : KitchenActivity
     public override void OnTap()
     {
         var candidates = CharactersSittingAtTable.FindAll(static character => character.Food is null);
-        // Prevents that the same character is chosen twice in a row.
+        // Do not choose the same character twice in a row.
         if (candidates.Count > 1) candidates.Remove(lastRolledCharacter!);
         lastRolledCharacter = candidates.RandomElement();
         if (Food is { } food) lastRolledCharacter?.Take(food);

@@ -2,7 +2,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Shows a thought bubble with a full plate above a character who sits at an empty table.</summary>
+/// <summary>Component that shows a thought bubble with a full plate above a character who sits at an empty table.</summary>
 sealed class FoodThought : Component
 {
     /// <summary>Time without food after which the bubble appears, in seconds.</summary>

@@ -70,7 +70,9 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
         food.AttachTo(foodItemSnapParent, food.PickRefTransform(this));
     }
 
-    /// <summary>Called when the food has been taken from here.</summary>
+    /// <summary>
+    /// Adds new food after a delay if <see cref="IsRespawningFood"/> is set. Called when the food has been taken from here.
+    /// </summary>
     public virtual void ItemTaken(FoodItem food)
     {
         if (IsRespawningFood) RespawnFood();

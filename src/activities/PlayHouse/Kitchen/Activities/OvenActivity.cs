@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Oven. Its door closes when food is put in. When the food is baked, the oven rings and opens, and the family cheers.</summary>
+/// <summary>
+/// Component for an oven. Its door closes when food is put in. When the food is baked, the oven rings and opens, and the family cheers.
+/// </summary>
 sealed class OvenActivity : DoorActivity
 {
     public float bakeTime = 4;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Keeps its object upright between a character's hands, so that food moves to the mouth with the hands.</summary>
+/// <summary>Component that keeps its object upright between a character's hands, so that food moves to the mouth with the hands.</summary>
 sealed class HandsFollower : Component
 {
     /// <summary>Distance of the object in front of the hands, in units.</summary>

@@ -89,7 +89,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         if (CanWalk()) Do(SitBehindDinnerTableCoroutine);
     }
 
-    /// <summary>Walks to a position and then waves at the player.</summary>
+    /// <summary>Makes the character walk to a position and then wave at the player.</summary>
     /// <param name="fromPos">Start position, or null for the current position.</param>
     public void WalkFromTo(Vector3? fromPos, Vector3 targetPos)
     {
@@ -279,14 +279,14 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         ReleaseItem();
     }
 
-    /// <summary>Walks to a position, with priority over other characters.</summary>
+    /// <summary>Makes the character walk to a position, with priority over other characters.</summary>
     Wait GoTo(CharacterTask task, Vector3 position)
     {
         room.MakeCharTopNavPriority(this);
         return task.GoTo(position);
     }
 
-    /// <summary>Turns on the spot while the walking animation plays.</summary>
+    /// <summary>Makes the character turn on the spot while the walking animation plays.</summary>
     IEnumerator<Wait> TurnOnSpot(Quaternion targetRotation, float degreesPerSecond, Func<float, float> ease)
     {
         var startRotation = Transform.Rotation;

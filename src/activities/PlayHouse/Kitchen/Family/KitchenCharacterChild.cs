@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Child in the kitchen. Children can put food anywhere, but do not take it out of hot appliances.</summary>
+/// <summary>Component for a child in the kitchen. Children can put food anywhere, but do not take it out of hot appliances.</summary>
 sealed class KitchenCharacterChild : KitchenCharacter
 {
     protected override bool MayFetchFrom(KitchenActivity activity) => activity.IsExecutableByChild;

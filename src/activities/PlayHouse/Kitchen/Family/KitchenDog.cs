@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Pug in the kitchen. It begs outside the garden door. Once it has been let in, it follows food and eats what falls to the floor.
+/// Component for a pug in the kitchen. It begs outside the garden door. Once it has been let in, it follows food and eats what falls to the
+/// floor.
 /// </summary>
 sealed class KitchenDog : Animal
 {
@@ -173,7 +174,7 @@ sealed class KitchenDog : Animal
         RequiredWalker.Destination = position;
     }
 
-    /// <summary>Walks to a position. If the dog is being dragged or is falling, it starts after it has landed.</summary>
+    /// <summary>Makes the dog walk to a position. If the dog is being dragged or is falling, it starts after it has landed.</summary>
     IEnumerator<Wait> Walk(Vector3 position)
     {
         while (!RequiredWalker.IsEnabled) yield return Wait.NextFrame;
@@ -320,7 +321,7 @@ sealed class KitchenDog : Animal
         if (!IsDining) GoOutside();
     }
 
-    /// <summary>Walks toward a position that may move. Stops and returns true when the dog is close enough.</summary>
+    /// <summary>Makes the dog walk toward a position that may move. Stops and returns true when the dog is close enough.</summary>
     /// <param name="nearEnough">Distance at which the dog stops, in units.</param>
     bool Chase(Vector3 position, float nearEnough)
     {

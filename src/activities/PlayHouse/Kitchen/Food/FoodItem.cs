@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Piece of food in the kitchen. It can be frozen, washed, cooked and baked, eaten in several bites, or given to the dog.
+/// Component for a piece of food in the kitchen. It can be frozen, washed, cooked and baked, eaten in several bites, or given to the dog.
 /// </summary>
 sealed class FoodItem : DraggableFood, IPointerClick
 {

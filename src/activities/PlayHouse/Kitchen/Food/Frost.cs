@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Emits flakes of frost from the side of the food that faces the camera.</summary>
+/// <summary>Component that emits flakes of frost from the side of the food that faces the camera.</summary>
 sealed class Frost : Component
 {
     const int MaxAttempts = 301;

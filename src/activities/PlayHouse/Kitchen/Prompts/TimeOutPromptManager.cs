@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Selects the object in the kitchen that prompts an idle player.</summary>
+/// <summary>Component that selects the object in the kitchen that prompts an idle player.</summary>
 sealed class TimeOutPromptManager : Component
 {
     readonly List<TimeOutPromptElement> timeOutPromptElements = [];

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Hinged door in the kitchen, which overshoots when it opens and bounces when it closes.</summary>
+/// <summary>Component for a hinged door in the kitchen, which overshoots when it opens and bounces when it closes.</summary>
 class HingedDoor : Component, IPointerClick
 {
     /// <summary>Rotation speed, in degrees per second.</summary>

@@ -1,4 +1,4 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Hanging lamp above the dinner table.</summary>
+/// <summary>Component for a hanging lamp above the dinner table.</summary>
 sealed class KitchenLight : HangingLamp;

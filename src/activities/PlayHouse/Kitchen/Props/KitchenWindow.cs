@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Window or garden door that opens and closes when it is pressed.</summary>
+/// <summary>Component for a window or garden door that opens and closes when it is pressed.</summary>
 sealed class KitchenWindow : HingedDoor, IPointerDown
 {
     /// <summary>Raised when the player has pressed the window or door, after it has begun to move.</summary>

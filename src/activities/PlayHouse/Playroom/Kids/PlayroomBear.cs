@@ -1,7 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Teddy bear in the playroom. It bounces and slides like a kid, but does not walk or look around, and growls when it is tapped.
+/// Component for a teddy bear in the playroom. It bounces and slides like a kid, but does not walk or look around, and growls when it is
+/// tapped.
 /// </summary>
 sealed class PlayroomBear : PlayroomKid
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Kid in the playroom, who can bounce on the couch, slide, ride the rocking horse, dance and play the guitar. Only one of these rides can
-/// run at a time. It ends when the player picks up the kid.
+/// Component for a kid in the playroom, who can bounce on the couch, slide, ride the rocking horse, dance and play the guitar. Only one of
+/// these rides can run at a time. It ends when the player picks up the kid.
 /// </summary>
 class PlayroomKid : Human
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Resting spot on the couch or the slide. A kid that the player drops above the spot lands on it.</summary>
+/// <summary>Component for a resting spot on the couch or the slide. A kid that the player drops above the spot lands on it.</summary>
 sealed class SnapMarker : Component
 {
     /// <summary>Maximum horizontal distance at which a kid counts as above the spot, in units.</summary>

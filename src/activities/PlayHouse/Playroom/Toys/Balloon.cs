@@ -1,6 +1,8 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Balloon that floats below the ceiling and can be dragged. A tap makes it pop, deflate, or push nearby balloons away.</summary>
+/// <summary>
+/// Component for a balloon that floats below the ceiling and can be dragged. A tap makes it pop, deflate, or push nearby balloons away.
+/// </summary>
 sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
     /// <summary>Physics layer of the balloons.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Drawer that releases a balloon when it is tapped, until the room has enough balloons.</summary>
+/// <summary>Component for a drawer that releases a balloon when it is tapped, until the room has enough balloons.</summary>
 sealed class PlayroomBalloonDraw : Component, IPointerClick
 {
-    /// <summary>Number of balloons in the room above which the drawer releases no more.</summary>
+    /// <summary>Maximum number of balloons in the room at which the drawer releases another one.</summary>
     const int MaxBalloons = 15;
 
     const float SpawnSize = .5f;

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Guitar in the playroom. A kid who receives it plays while the other kids dance. If the player releases it away from all kids, it flies
-/// back to its resting place.
+/// Component for a guitar in the playroom. A kid who receives it plays while the other kids dance. If the player releases it away from all
+/// kids, it flies back to its resting place.
 /// </summary>
 sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {

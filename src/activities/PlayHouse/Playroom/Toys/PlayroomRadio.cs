@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Radio in the playroom. While it is playing, the disco ball is lowered and the kids dance.</summary>
+/// <summary>Component for a radio in the playroom. While it is playing, the disco ball is lowered and the kids dance.</summary>
 sealed class PlayroomRadio : Component, IPointerClick
 {
     static readonly Wait danceCheckDelay = Wait.Seconds(2);
@@ -62,7 +62,7 @@ sealed class PlayroomRadio : Component, IPointerClick
         aSourceLoop.Volume = 1;
     });
 
-    /// <summary>Makes kids join the dance when they become free.</summary>
+    /// <summary>Makes kids join the dance as soon as they are free.</summary>
     IEnumerator<Wait> KidDancingCheck()
     {
         while (true)

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Rocking horse that swings when it is tapped, and can be rocked with a finger. After wild rocking, the rider does a backflip off the
-/// horse.
+/// Component for a rocking horse that swings when it is tapped, and can be rocked with a finger. After wild rocking, the rider does a
+/// backflip off the horse.
 /// </summary>
 sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
@@ -85,7 +85,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     void PlayCreak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
 
-    /// <summary>Swings back and forth from the current angle, and comes to rest.</summary>
+    /// <summary>Makes the horse swing back and forth from the current angle, and come to rest.</summary>
     IEnumerator<Wait> Swing(float seconds, int direction)
     {
         float startAngle = tilt;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Broken version of a set of wheels.</summary>
+/// <summary>Component for the broken version of a set of wheels.</summary>
 public sealed class BrokenCarWheels : Component
 {
     public CarSelector.WheelType WheelType { get; set; }

@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>The player's car when it comes back broken from a race. It rotates with the turntable, and a tap calls the wrench.</summary>
+/// <summary>
+/// Component for the player's car when it comes back broken from a race. It rotates with the turntable, and a tap calls the wrench.
+/// </summary>
 public sealed class BrokenCar_BYRC : TableHandle_BYRC
 {
     /// <summary>Broken bodies, one for each type.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Turntable with the car. It rotates slowly by itself, and spins when the player taps or drags the turntable or an object on it.
+/// Component for a turntable with the car. It rotates slowly by itself, and spins when the player taps or drags the turntable or an object
+/// on it.
 /// </summary>
 public sealed class TurnTable_BYRC : RotatingTouchable
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Spawns cars that drive past the garage: one, two or three at once, in turn, each in its own lane.</summary>
+/// <summary>Component that spawns cars that drive past the garage: one, two or three at once, in turn, each in its own lane.</summary>
 public sealed class BackgroundCarSpawner_BYRC : Component
 {
     const int Lanes = 5;

@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Random car that drives past the garage and is destroyed outside the view. A tap makes it honk and wobble.</summary>
+/// <summary>
+/// Component for a random car that drives past the garage and is destroyed outside the view. A tap makes it honk and wobble.
+/// </summary>
 public sealed class BackgroundCar_BYRC : AbstractTappable
 {
     /// <summary>X coordinate at which the car is destroyed.</summary>

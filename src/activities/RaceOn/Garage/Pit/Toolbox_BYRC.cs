@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Toolbox that hops when tapped, while tools fly out.</summary>
+/// <summary>Component for a toolbox that hops when tapped, while tools fly out.</summary>
 public sealed class Toolbox_BYRC : AbstractTappable
 {
     internal static readonly Hop Jump = new(.3f, .4f, 4);

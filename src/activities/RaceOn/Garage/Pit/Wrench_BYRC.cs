@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Wrench that repairs the car.</summary>
+/// <summary>Component for a wrench that repairs the car.</summary>
 public sealed class Wrench_BYRC : BaseProp, IClipEventListener
 {
     /// <summary>Animator trigger that starts the repair.</summary>
@@ -45,7 +45,7 @@ public sealed class Wrench_BYRC : BaseProp, IClipEventListener
         OnFixComplete?.Invoke(this);
     }
 
-    /// <summary>Wobbles to attract the player's attention, unless the wrench is in use.</summary>
+    /// <summary>Makes the wrench wobble to attract the player's attention, unless it is in use.</summary>
     public void HandleTimeout()
     {
         if (!IsDragging && !IsAttached) Transform.Wobble().While(() => !IsDragging);

@@ -10,7 +10,7 @@ static class BodyModels
 
     static readonly Shape cockpit = Sdf.Box(.8f, 1, .82f, .42f).At(0, 1.42f, -SeatOffset);
 
-    /// <summary>All bodies, in the order of <see cref="CarSelector.BodyType"/>.</summary>
+    /// <summary>Models of all car bodies, in the order of <see cref="CarSelector.BodyType"/>.</summary>
     public static IReadOnlyList<Model> All { get; } = [Comet, Shark, Banana, Bathtub, Shoe, HotDog, Bee, Rocket, Crocodile, Cat];
 
     /// <summary>
@@ -225,7 +225,7 @@ static class BodyModels
             (2.42f, .95f, .3f, .24f),
     ];
 
-    /// <summary>Builds a body with a cockpit for the driver.</summary>
+    /// <summary>Builds the model of a car body with a cockpit for the driver.</summary>
     /// <param name="trim">Adds the details.</param>
     /// <param name="coats">Regions in other colours.</param>
     static Model BuildShell(Shape shape, Colour colour, Colour inside, Trim trim, params PaintRegion[] coats)

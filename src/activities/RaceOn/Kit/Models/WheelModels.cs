@@ -9,7 +9,7 @@ static class WheelModels
     const float Thickness = .7f;
     const float HalfThickness = Thickness / 2;
 
-    /// <summary>All wheels, in the order of <see cref="CarSelector.WheelType"/>.</summary>
+    /// <summary>Models of all wheels, in the order of <see cref="CarSelector.WheelType"/>.</summary>
     public static IReadOnlyList<(Model Wheel, float Radius, Model Chassis)> All { get; } =
     [
         (Model.Create(static mesh => mesh.AddWheel(Radius, .78f, Palette.Honey)), Radius,

@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Car that is not driven by the player. It stands on the starting grid or passes the player, and hops when tapped.</summary>
+/// <summary>
+/// Component for a car that is not driven by the player. It stands on the starting grid or passes the player, and hops when tapped.
+/// </summary>
 public sealed class CarNPC_GPRX : Car_GPRX
 {
     protected override void OnCreated()

@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Car in the race. Its parent object, the carrier, changes lanes and turns with the road. The car itself hops, jumps and spins relative to
-/// the carrier.
+/// Component for a car in the race. Its parent object, the carrier, changes lanes and turns with the road. The car itself hops, jumps and
+/// spins relative to the carrier.
 /// </summary>
 public class Car_GPRX : AbstractTouchable, ITriggerEnter
 {
@@ -29,13 +29,13 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
 
     public RainbowTrail rainbowTrail = null!;
 
-    /// <summary>Smoke of the left tyre during a drift.</summary>
+    /// <summary>Particle system of the left tyre's smoke during a drift.</summary>
     public ParticleSystem driftParticlesLeft = null!;
 
-    /// <summary>Smoke of the right tyre during a drift.</summary>
+    /// <summary>Particle system of the right tyre's smoke during a drift.</summary>
     public ParticleSystem driftParticlesRight = null!;
 
-    /// <summary>Dust when the car lands after a jump.</summary>
+    /// <summary>Particle system of the dust when the car lands after a jump.</summary>
     public ParticleSystem landingDustParticles = null!;
 
     Tweener? engineIdleAnimation;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Traffic cone that flies up into the sky, spinning, when a car hits it.</summary>
+/// <summary>Component for a traffic cone that flies up into the sky, spinning, when a car hits it.</summary>
 public sealed class Cone_GPRX : Obstacle_GPRX
 {
     const float FlightSeconds = 3;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Pile of tyres, which fly off in all directions when a car hits it.</summary>
+/// <summary>Component for a pile of tyres, which fly off in all directions when a car hits it.</summary>
 public sealed class Crate_GPRX : Obstacle_GPRX
 {
     /// <summary>Height by which the tyres are raised before they fly off, so that they do not collide with the ground, in units.</summary>

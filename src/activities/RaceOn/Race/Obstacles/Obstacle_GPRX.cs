@@ -31,7 +31,7 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     /// <param name="lane">0 for the centre, 1 for the left lane, 2 for the right lane.</param>
     public virtual void SetLaneIndex(int lane) => currentRoadLane = lane;
 
-    /// <summary>Called when a car hits the obstacle.</summary>
+    /// <summary>Plays the sound of the obstacle, and prevents that it is hit again. Called when a car hits the obstacle.</summary>
     public virtual void TriggerObstacleHit(Car_GPRX car)
     {
         CanBeHit = false;

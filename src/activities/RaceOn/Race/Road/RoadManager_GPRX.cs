@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Manages the endless road. The car always stays in the same place, while the road moves toward the camera with all objects on it. When
-/// the car reaches the end of a road segment, a new segment and a new obstacle appear in the distance.
+/// Component that manages the endless road. The car always stays in the same place, while the road moves toward the camera with all objects
+/// on it. When the car reaches the end of a road segment, a new segment and a new obstacle appear in the distance.
 /// </summary>
 public sealed class RoadManager_GPRX : Component
 {
@@ -146,7 +146,10 @@ public sealed class RoadManager_GPRX : Component
 
     public void HandleTransitionInComplete() => collectableManager.OnAllStarsCollected += SpawnFinishLine;
 
-    /// <summary>Called when the player leaves the sub-scene. A car that is passing continues to drive.</summary>
+    /// <summary>
+    /// Stops the traffic light, and the appearance of the finish line. A car that is passing continues to drive. Called when the player
+    /// leaves the sub-scene.
+    /// </summary>
     public void HandleTransitionAway()
     {
         collectableManager.OnAllStarsCollected -= SpawnFinishLine;

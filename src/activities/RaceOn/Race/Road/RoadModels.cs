@@ -115,7 +115,7 @@ static class RoadModels
         }
     }
 
-    /// <summary>The ground behind the starting grid.</summary>
+    /// <summary>Model of the ground behind the starting grid.</summary>
     public static readonly Model Apron = CreateModel(CreatePath(0));
 
     static Vector3 OffsetPoint((Vector3 Middle, Vector3 Right) sample, Vector3 offset) =>

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Segment of the road, with the objects beside it.</summary>
+/// <summary>Component for a segment of the road, with the objects beside it.</summary>
 public class Road_GPRX : Component, IPathFollower_GPRX
 {
     /// <summary>Centre line of the segment, which the player's car follows. Stays in place while the road moves.</summary>

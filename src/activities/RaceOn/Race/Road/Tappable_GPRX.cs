@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Touch area of a lane in a road segment. Has no effect of its own, but raises the event <c>OnTap</c>.</summary>
+/// <summary>
+/// Component for the touch area of a lane in a road segment. Has no effect of its own, but raises the event <c>OnTap</c>.
+/// </summary>
 public sealed class Tappable_GPRX : AbstractTappable
 {
     public int laneIndex;

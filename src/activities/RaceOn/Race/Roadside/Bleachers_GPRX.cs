@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Grandstand with spectators, who start to cheer when the player's car approaches. A tap makes all of them jump.</summary>
+/// <summary>
+/// Component for a grandstand with spectators, who start to cheer when the player's car approaches. A tap makes all of them jump.
+/// </summary>
 public sealed class Bleachers_GPRX : AbstractTappable
 {
     /// <summary>Distance between the car and the grandstand at which the spectators start to cheer, in units.</summary>

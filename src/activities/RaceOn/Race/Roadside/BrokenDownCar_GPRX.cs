@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Broken-down car beside the road. A tap waves its flag.</summary>
+/// <summary>Component for a broken-down car beside the road. A tap waves its flag.</summary>
 public sealed class BrokenDownCar_GPRX : AbstractTappable
 {
     public Flag_GPRX flag = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Spectator in a grandstand.</summary>
+/// <summary>Component for a spectator in a grandstand.</summary>
 public sealed class CrowdBrickHead_GPRX : AbstractTappable
 {
     /// <summary>Height of the bobbing after a jump, in units.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Flag that jumps and waves.</summary>
+/// <summary>Component for a flag that jumps and waves.</summary>
 public sealed class Flag_GPRX : Component
 {
     bool isWaving;

@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Counts the stars that the player collects, and reads out their number. After ten stars, the finish line appears.</summary>
+/// <summary>
+/// Component that counts the stars that the player collects, and reads out their number. After ten stars, the finish line appears.
+/// </summary>
 public sealed class CollectableManager_GPRX : Component
 {
     const int MaxCollectables = 10;

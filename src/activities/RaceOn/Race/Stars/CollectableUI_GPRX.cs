@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Row of ten stars, and the number of the star that the player has just collected.</summary>
+/// <summary>Component for a row of ten stars, and the number of the star that the player has just collected.</summary>
 public sealed class CollectableUI_GPRX : Component
 {
     const float FadeSeconds = .6f;
@@ -10,7 +10,7 @@ public sealed class CollectableUI_GPRX : Component
     public UiImage numberImage = null!;
     public UiImage backgroundFadeImage = null!;
 
-    /// <summary>Pictures of the numbers from 1 to 10.</summary>
+    /// <summary>Textures of the numbers from 1 to 10.</summary>
     public Texture[] numbers = [];
 
     public UiImage[] collectablesUi = [];

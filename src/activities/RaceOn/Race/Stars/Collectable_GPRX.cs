@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Star on the road. When it is in another lane than the car, it wobbles to attract the player's attention.</summary>
+/// <summary>
+/// Component for a star on the road. When it is in another lane than the car, it wobbles to attract the player's attention.
+/// </summary>
 public sealed class Collectable_GPRX : Obstacle_GPRX
 {
     const float MinWobbleDistance = 0;

@@ -3,8 +3,8 @@ using static Mobbi.SchoolDays.Tottle_BELL;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Assistance dog. It follows its owner through the yard, and waits beside the equipment on which she plays. When tapped, it sits down or
-/// gets up.
+/// Component for an assistance dog. It follows its owner through the yard, and waits beside the equipment on which she plays. When tapped,
+/// it sits down or gets up.
 /// </summary>
 public sealed class AssistDog_BELL : MobbiTottle
 {

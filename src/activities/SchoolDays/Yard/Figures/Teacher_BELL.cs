@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Teacher in the yard, who makes no sound on the way out.</summary>
+/// <summary>Component for a teacher in the yard, who makes no sound on the way out.</summary>
 public sealed class Teacher_BELL : Tottle_BELL
 {
     public Teacher_BELL() => IsKid = false;

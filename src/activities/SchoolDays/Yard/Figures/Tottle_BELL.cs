@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Child or teacher in the yard. The bell calls the figure out and in. During the break, the figure plays on free equipment, and dances
-/// when there is a disco. It has one task at a time, and going inside has the highest priority.
+/// Component for a child or teacher in the yard. The bell calls the figure out and in. During the break, the figure plays on free
+/// equipment, and dances when there is a disco. It has one task at a time, and going inside has the highest priority.
 /// </summary>
 public class Tottle_BELL : PracticeFigure
 {
@@ -132,7 +132,7 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Makes the figure slide down the whale and bounce on its bottom.</summary>
     public void GoDownSlide(WhaleController_BELL slide) => Do(task => SlideDown(task, slide));
 
-    /// <summary>Called when the figure has jumped into the rocket.</summary>
+    /// <summary>Marks the figure as being in the rocket, and disables touches on it. Called when it has jumped in.</summary>
     public void JumpedInTheRocket()
     {
         StopTask();

@@ -1,6 +1,8 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Control panel beside the rocket. When tapped, it launches the rocket if children are inside, and shakes otherwise.</summary>
+/// <summary>
+/// Component for a control panel beside the rocket. When tapped, it launches the rocket if children are inside, and shakes otherwise.
+/// </summary>
 public sealed class ControlPanel_BELL : AbstractTappable
 {
     /// <summary>Duration of the shaking after a tap while the rocket is empty, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Canvas that shows the countdown from 3 to 1 in the centre of the screen, and speaks the numbers.</summary>
+/// <summary>Component for a canvas that shows the countdown from 3 to 1 in the centre of the screen, and speaks the numbers.</summary>
 public sealed class CountDownCanvas_BELL : Component
 {
     /// <summary>Interval between two numbers, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Soap bubble that comes out of the whale.</summary>
+/// <summary>Component for a soap bubble that comes out of the whale.</summary>
 public sealed class PoppableBubble_BELL : PoppableBubble
 {
     protected override void HandlePop()

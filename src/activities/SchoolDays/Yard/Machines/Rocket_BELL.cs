@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Rocket in the yard. When children are inside, closing the door or tapping the control panel starts a countdown. The rocket then hops
-/// into the air, and the children get out again.
+/// Component for a rocket in the yard. When children are inside, closing the door or tapping the control panel starts a countdown. The
+/// rocket then hops into the air, and the children get out again.
 /// </summary>
 public sealed class Rocket_BELL : Component
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// See-saw. With one rider, it tilts to that side, and a tap throws the rider into the air. With two riders, it moves up and down on its
-/// own for a while.
+/// Component for a see-saw. With one rider, it tilts to that side, and a tap throws the rider into the air. With two riders, it moves up
+/// and down on its own for a while.
 /// </summary>
 public sealed class SeeSaw_BELL : AbstractTouchable
 {
@@ -49,7 +49,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     /// <summary>Whether the see-saw has thrown a figure into the air that has not landed yet.</summary>
     public bool IsThrowing(Tottle_BELL figure) => thrown == figure;
 
-    /// <summary>Called when the player taps the see-saw or a rider.</summary>
+    /// <summary>Throws a single rider into the air, or moves the see-saw. Called when the player taps the see-saw or a rider.</summary>
     public void OnTouched()
     {
         if (thrown is not null || Time.Now < nextTapTime) return;
@@ -108,9 +108,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     void Settle() => Restart(ref movement, MoveWithRiders());
 
-    /// <summary>
-    /// Coroutine that tilts the see-saw to a single rider, or moves it up and down with two riders until one of them waves.
-    /// </summary>
+    /// <summary>Tilts the see-saw to a single rider, or moves it up and down with two riders until one of them waves.</summary>
     IEnumerator<Wait> MoveWithRiders()
     {
         if (LeftKid is null || RightKid is null)
@@ -137,7 +135,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         yield return TiltTo(0);
     }
 
-    /// <summary>Coroutine that throws a rider into the air, who lands on the same bench.</summary>
+    /// <summary>Throws a rider into the air, who lands on the same bench.</summary>
     /// <param name="throwTilt">Tilt that raises the bench, in degrees.</param>
     IEnumerator<Wait> ThrowUp(Tottle_BELL kid, AttachPoint bench, float throwTilt)
     {

@@ -1,7 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Swing in the yard. Each tap makes it swing higher. After the last tap, it slows down, and all figures celebrate the rider.
+/// Component for a swing in the yard. Each tap makes it swing higher. After the last tap, it slows down, and all figures celebrate the
+/// rider.
 /// </summary>
 public sealed class Swing_BELL : AbstractTappable
 {
@@ -109,7 +110,7 @@ public sealed class Swing_BELL : AbstractTappable
         HandleOnTap();
     }
 
-    /// <summary>Makes the swing slow down when the rider has got off.</summary>
+    /// <summary>Makes the swing slow down. Called when the rider has got off.</summary>
     void HandleDetached(IAttachable item, AttachPoint point)
     {
         if (item is not Tottle_BELL figure) return;
@@ -139,7 +140,7 @@ public sealed class Swing_BELL : AbstractTappable
         CurrentVelocity = Velocity.None;
     }
 
-    /// <summary>Swings to one side at the current velocity.</summary>
+    /// <summary>Makes the swing move to one side at the current velocity.</summary>
     /// <param name="side">1 or -1.</param>
     Wait SwingTo(float side)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Door of the rocket, which can be opened and closed by the player and by other objects.</summary>
+/// <summary>Component for the door of the rocket, which can be opened and closed by the player and by other objects.</summary>
 public sealed class TappableWindowOrDoor_BELL : TappableWindowOrDoor
 {
     /// <summary>Opens the door. If the door is already open, it stays open longer, so that a figure on its way can get in.</summary>

@@ -3,7 +3,8 @@ using Mobbi.Paths;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Whale in the yard: a climbing frame with a slide, seats on the fin and on the spinning tail, and a hatch with soap bubbles.
+/// Component for a whale in the yard: a climbing frame with a slide, seats on the fin and on the spinning tail, and a hatch with soap
+/// bubbles.
 /// </summary>
 public sealed class WhaleController_BELL : Component
 {

@@ -2,7 +2,7 @@ using Toybox.Toys.Playthings;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Cargo bricks: goods, animals and numbers.</summary>
+/// <summary>Prefabs of the cargo bricks: goods, animals and numbers.</summary>
 static class CargoBricks
 {
     /// <summary>Height of the pen's floor, on which an animal stands.</summary>
@@ -60,7 +60,7 @@ static class CargoBricks
     public static readonly TrainBrick Giraffe =
         new("Giraffe", "..", 7, AddFence) { Colour = Palette.Lagoon, Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
 
-    /// <summary>Bricks with the numbers from 1 to 5, each with the same number of dots.</summary>
+    /// <summary>Prefabs of the bricks with the numbers from 1 to 5, each with the same number of dots.</summary>
     public static readonly TrainBrick[] Numbers =
         [CreateNumber(1, Palette.Poppy), CreateNumber(2, Palette.Carrot), CreateNumber(3, Palette.Leaf), CreateNumber(4, Palette.Ocean),
         CreateNumber(5, Palette.Plum)];

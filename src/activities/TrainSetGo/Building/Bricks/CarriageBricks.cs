@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Bricks for carriages: coach, armchair and tank.</summary>
+/// <summary>Prefabs of the bricks for carriages: coach, armchair and tank.</summary>
 static class CarriageBricks
 {
     const float CushionHeight = .42f;

@@ -2,7 +2,9 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Bricks for the train's engine. Their models are drawn in side view, with the front of the train on the right.</summary>
+/// <summary>
+/// Prefabs of the bricks for the train's engine. Their models are drawn in side view, with the front of the train on the right.
+/// </summary>
 static class EngineBricks
 {
     static readonly Colour brass = Palette.Honey;

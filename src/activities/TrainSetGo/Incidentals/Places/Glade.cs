@@ -25,7 +25,7 @@ static class Glade
             ground.AddGreeter(Toy.Mushroom(), new(x, 0, -7), scale: size);
     }
 
-    // Tree with a long branch on the left, on which birds sit.
+    // Model of a tree with a long branch on the left, on which birds sit.
     static readonly Model oldTree = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Cocoa.WithGloss(.3f)).AddRevolved(16,

@@ -135,7 +135,7 @@ static class LevelCrossing
         mesh.AddStandingBox(.5f - BoomLength / 2, 0, -.55f, new(.8f, .25f, .8f), .1f);
     });
 
-    // Boom of the barrier, with its origin at the hinge. It points along -x.
+    // Model of the boom of the barrier, with its origin at the hinge. It points along -x.
     static readonly Model boom = Model.Create(mesh =>
     {
         const int Stripes = 7;

@@ -2,7 +2,9 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Vacuum cleaner button of the building yard, which removes all bricks. It is visible while the brick shelf is open.</summary>
+/// <summary>
+/// Component for the vacuum cleaner button of the building yard, which removes all bricks. It is visible while the brick shelf is open.
+/// </summary>
 public class BrickBuildingClearBricksUI_MKTR : BrickBuildingClearBricksUI
 {
     public void ShowUI()

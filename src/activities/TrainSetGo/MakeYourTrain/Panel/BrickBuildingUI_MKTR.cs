@@ -4,8 +4,8 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Brick shelf at the top of the screen in the building yard, with the button that ends building. The shelf is open while the player
-/// builds. Otherwise only its lower edge is visible, and at other stations it is hidden.
+/// Component for a brick shelf at the top of the screen in the building yard, with the button that ends building. The shelf is open while
+/// the player builds. Otherwise only its lower edge is visible, and at other stations it is hidden.
 /// </summary>
 public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 {

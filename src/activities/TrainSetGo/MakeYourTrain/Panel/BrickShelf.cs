@@ -26,7 +26,7 @@ static class BrickShelf
     static readonly Vector2 baySize = new(182, 460);
     static readonly Vector2 nicheSize = new(162, 208);
 
-    // One section of the shelf. It extends far above the screen, so that its upper edge is never visible.
+    // Texture of a section of the shelf. It extends far above the screen, so that its upper edge is never visible.
     static readonly Texture bay = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 182 460"><rect width="182" height="410" fill="#9a7cc6"/>
         <path d="M0 80H182M0 120H182M0 160H182M0 200H182M0 240H182M0 280H182M0 320H182M0 360H182" stroke="#8263b2" stroke-width="3"/>
@@ -38,7 +38,7 @@ static class BrickShelf
         <rect y="400" width="182" height="20" fill="#ffd22e"/><rect y="404" width="182" height="4" fill="#fff0a0"/></svg>
         """, 182, 460);
 
-    // Drawn in white, so that it can be tinted.
+    // Texture of a niche in the shelf. It is white, so that it can be tinted.
     static readonly Texture niche = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 162 208"><path d="M0 208 V62 A81 62 0 0 1 162 62 V208 Z" fill="#d5d2dc"/>
         <path d="M7 208 V72 A74 58 0 0 1 155 72 V208 Z" fill="#fff"/><path d="M0 208 L7 182 H155 L162 208 Z" fill="#e8e2dc"/></svg>

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Slot of the brick shelf. The shelf does not scroll, so a drag in any direction takes out a brick.</summary>
+/// <summary>Component for a slot of the brick shelf. The shelf does not scroll, so a drag in any direction takes out a brick.</summary>
 public sealed class BrickSlot : ToySlot, IDragBegin, IDrag
 {
     void IDragBegin.OnDragBegin(PointerEvent pointer) => DragOut(pointer);

@@ -9,7 +9,7 @@ static class BubbleMachineSetup
 
     static readonly Vector3 nozzlePosition = new(0, 2.75f, 0);
 
-    // Machine with a round face, full cheeks and a funnel as its hat.
+    // Model of a machine with a round face, full cheeks and a funnel as its hat.
     static readonly Model machine = Model.Create(mesh =>
     {
         mesh.ForBothSides(.55f, x => mesh.SetPaint(Palette.Honey).AddSphere(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), 4));

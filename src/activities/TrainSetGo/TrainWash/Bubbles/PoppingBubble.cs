@@ -3,7 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Soap bubble that pops when it is tapped and when it touches the ground or another object. Otherwise it disappears after its lifetime.
+/// Component for a soap bubble that pops when it is tapped and when it touches the ground or another object. Otherwise it disappears after
+/// its lifetime.
 /// </summary>
 public class PoppingBubble : AbstractTappable, ITriggerEnter
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Object pool that emits soap bubbles. A popping bubble pushes the others away.</summary>
+/// <summary>Component for an object pool that emits soap bubbles. A popping bubble pushes the others away.</summary>
 public class PoppingBubbleController_TWSH : Component
 {
     // Maximum sideways offset from the emitter, in units.

@@ -35,7 +35,7 @@ static class ChargeShapes
         mesh.SetPaint(Palette.Milk).AddSphere(new(0, 0, -.1f), .42f, 5);
     });
 
-    /// <summary>Charging plug, whose pins point along +z. Its origin is at the front of the body.</summary>
+    /// <summary>Model of a charging plug, whose pins point along +z. Its origin is at the front of the body.</summary>
     public static readonly Model Plug = Model.Create(mesh =>
     {
         mesh.ForBothSides(.2f, x => mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)).AddTube(.1f, 8, new(x, 0, -.1f), new(x, 0, .55f)));
@@ -48,7 +48,7 @@ static class ChargeShapes
         using (mesh.PushTransform(new Vector3(0, .56f, -.52f), pitch: 90)) DrawBolt(mesh.SetPaint(Palette.Night), .26f);
     });
 
-    /// <summary>Battery with five cells that lies on its side. Its filling and its mouth are separate models.</summary>
+    /// <summary>Model of a battery with five cells that lies on its side. Its filling and its mouth are separate models.</summary>
     public static readonly Model Battery = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Night).AddBox(new(BatteryLength + .6f, 2.3f, .6f), .28f, 3);

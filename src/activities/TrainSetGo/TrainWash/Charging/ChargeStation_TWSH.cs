@@ -3,7 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Wind turbine that charges the train's battery a little with each turn. The charge drains again, unless the battery is full.
+/// Component for a wind turbine that charges the train's battery a little with each turn. The charge drains again, unless the battery is
+/// full.
 /// </summary>
 public class ChargeStation_TWSH : AbstractTappable
 {

@@ -1,4 +1,4 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Charging plug, which can be attached to the train's socket and to a figure's hand.</summary>
+/// <summary>Component for a charging plug, which can be attached to the train's socket and to a figure's hand.</summary>
 public class Charger_TWSH : WashTool;

@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Battery panel above the engine while the train has to be charged. Its face and its colour show the charge level, from sad and red to
-/// happy and green.
+/// Component for a battery panel above the engine while the train has to be charged. Its face and its colour show the charge level, from
+/// sad and red to happy and green.
 /// </summary>
 public class ChargingProgressPanel_TWSH : Component
 {

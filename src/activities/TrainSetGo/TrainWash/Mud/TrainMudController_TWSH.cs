@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Controls the mud on a cart and its bricks, and the suds that appear while the cart is scrubbed.</summary>
+/// <summary>Component that controls the mud on a cart and its bricks, and the suds that appear while the cart is scrubbed.</summary>
 public class TrainMudController_TWSH : Component
 {
     const float sudsCooldown = .5f;
@@ -28,10 +28,10 @@ public class TrainMudController_TWSH : Component
     // Maximum emission rate of the suds on a whole cart, in particles per second.
     const float MaxSuds = 32;
 
-    // Particle size of the suds over their lifetime, without water.
+    // Curve of the suds' particle size over their lifetime, without water.
     static readonly KeyframeCurve slowDisappearingSuds = Suds.LastingSize;
 
-    // Particle size of the suds over their lifetime, while they are rinsed off.
+    // Curve of the suds' particle size over their lifetime, while they are rinsed off.
     static readonly KeyframeCurve fastDisappearingSuds = Suds.MeltingSize;
 
     /// <summary>Renderers of the cart that get muddy, without those of its bricks.</summary>

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Brush that scrubs mud off a cart while the player drags it over the cart.</summary>
+/// <summary>Component for a brush that scrubs mud off a cart while the player drags it over the cart.</summary>
 public class Brush_TWSH : WashTool
 {
     // Rotation that turns the bristles from the ground to the train, in degrees.
@@ -14,7 +14,7 @@ public class Brush_TWSH : WashTool
 
     public SwingOnMove handle = null!;
 
-    /// <summary>Foam that the brush emits while it is dragged.</summary>
+    /// <summary>Particle system of the foam that the brush emits while it is dragged.</summary>
     public ParticleSystem sudsParticle = null!;
 
     /// <summary>Pool of soap bubbles that the brush releases.</summary>
@@ -71,7 +71,7 @@ public class Brush_TWSH : WashTool
     }
 
     /// <summary>
-    /// Returns whether the brush would scrub the train at a position: the brush has to have moved, and the position has to be on a cart.
+    /// Whether the brush would scrub the train at a position: the brush has to have moved, and the position has to be on a cart.
     /// </summary>
     public bool IsInTrainBounds(Vector3 position)
     {

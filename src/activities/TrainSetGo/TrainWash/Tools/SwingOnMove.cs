@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Makes an object lean back while it moves, and swing when it stops.</summary>
+/// <summary>Component that makes an object lean back while it moves, and swing when it stops.</summary>
 public sealed class SwingOnMove : Component
 {
     // Lean angle for each unit of speed, in degrees per unit per second.

@@ -9,7 +9,7 @@ static class ToolShapes
     public static readonly Vector3 GunMouth = new(0, .5f, 1.5f);
     public static readonly Vector3 GunFoot = new(0, -.62f, -.42f);
 
-    /// <summary>Water gun that points along +z. Its origin is at the grip.</summary>
+    /// <summary>Model of a water gun that points along +z. Its origin is at the grip.</summary>
     public static readonly Model Gun = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Ocean).AddTube(10, t => .25f - .03f * t, new(0, .35f, -.15f), GunFoot.Add(y: .12f));
@@ -24,7 +24,9 @@ static class ToolShapes
         mesh.ForBothSides(.5f, x => mesh.SetPaint(Palette.Milk).AddDot(new(x, .05f, 0), new(MathF.Sign(x), 0, 0), .2f));
     });
 
-    /// <summary>Frame of the shower curtain. Its hinge runs along x, and its two arms extend towards the viewer and carry a bar.</summary>
+    /// <summary>
+    /// Model of the frame of the shower curtain. Its hinge runs along x, and its two arms extend towards the viewer and carry a bar.
+    /// </summary>
     public static readonly Model Flap = Model.Create(mesh =>
     {
         mesh.Paint = Palette.Milk;

@@ -3,8 +3,8 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Water gun that sprays while a finger is on it or on the figure that holds it. It aims at the target cart on its own, so that the jet
-/// hits the cart if the pressure is high enough.
+/// Component for a water gun that sprays while a finger is on it or on the figure that holds it. It aims at the target cart on its own, so
+/// that the jet hits the cart if the pressure is high enough.
 /// </summary>
 public class WaterGun_TWSH : WashTool
 {

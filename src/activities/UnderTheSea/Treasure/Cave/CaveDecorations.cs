@@ -5,7 +5,7 @@ static class CaveDecorations
 {
     static readonly Colour bone = new(0x8CC4B8);
 
-    /// <summary>Fossil of a spiral shell.</summary>
+    /// <summary>Model of the fossil of a spiral shell.</summary>
     public static Model Ammonite => field ??= Model.Create(static mesh =>
     {
         const int PointCount = 34;
@@ -21,7 +21,7 @@ static class CaveDecorations
         }
     });
 
-    /// <summary>Skeleton of a fish with a grin.</summary>
+    /// <summary>Model of the skeleton of a fish with a grin.</summary>
     public static Model FishBones => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = bone.Mix(Palette.Milk, .2f).WithGloss(.3f);
@@ -38,7 +38,7 @@ static class CaveDecorations
         mesh.AddTube(.07f, 6, new(-2.3f, -.22f, -.26f), new(-1.9f, -.45f, -.36f), new(-1.35f, -.42f, -.38f), new(-1, -.2f, -.34f));
     });
 
-    /// <summary>Cluster of glowing crystals.</summary>
+    /// <summary>Model of a cluster of glowing crystals.</summary>
     public static Model Crystals => field ??= Model.Create(static mesh =>
     {
         ReadOnlySpan<(float Roll, float Height, uint Colour)> crystals =
@@ -51,7 +51,7 @@ static class CaveDecorations
             }
     });
 
-    /// <summary>Plant with glowing lanterns that hangs from the ceiling.</summary>
+    /// <summary>Model of a plant with glowing lanterns that hangs from the ceiling.</summary>
     public static Model Lanterns => field ??= Model.Create(static mesh =>
     {
         foreach (var (x, length) in (ReadOnlySpan<(float, float)>)[(-.8f, 1.1f), (0, 1.9f), (.75f, 1.4f)])

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Generates a cave from a random <see cref="CaveLayout"/>: the tunnel with its coins, the surrounding rock, a shipwreck and two treasure
-/// chests.
+/// Component that generates a cave from a random <see cref="CaveLayout"/>: the tunnel with its coins, the surrounding rock, a shipwreck and
+/// two treasure chests.
 /// </summary>
 public sealed class CaveGenerator : Component
 {

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Coin in the cave. It glitters from time to time. After it has been counted, it flies to the coin panel.</summary>
+/// <summary>
+/// Component for a coin in the cave. It glitters from time to time. After it has been counted, it flies to the coin panel.
+/// </summary>
 public sealed class Coin : Component
 {
     const float GlowInterval = 7;
@@ -17,7 +19,7 @@ public sealed class Coin : Component
 
     public bool IsFound => !trigger.IsEnabled;
 
-    /// <summary>Returns whether there is no wall between the coin and a position in world space.</summary>
+    /// <summary>Whether there is no wall between the coin and a position in world space.</summary>
     public bool IsInSightOf(Vector3 point)
     {
         Vector2 start = Transform.LocalPosition.AsVector2();
@@ -54,7 +56,7 @@ public sealed class Coin : Component
         animator.SetTrigger("Glow");
     }
 
-    // Flies in front of the rock to an icon, which moves along with the camera.
+    // Makes the coin fly in front of the rock to an icon, which moves along with the camera.
     IEnumerator<Wait> Fly(UiImage icon)
     {
         var camera = Camera.GetCameraOf(this);

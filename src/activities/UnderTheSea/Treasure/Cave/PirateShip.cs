@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Shipwreck that shakes and tilts while the player presses it. When it capsizes, it uncovers a treasure chest.</summary>
+/// <summary>
+/// Component for a shipwreck that shakes and tilts while the player presses it. When it capsizes, it uncovers a treasure chest.
+/// </summary>
 public sealed class PirateShip : Component, IPointerDown, IPointerUp
 {
     public ParticleSystem bubbleEmiter = null!;

@@ -1,7 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Treasure chest that opens when the submarine touches it. A goldfish comes out, greets the crew and follows the submarine.
+/// Component for a treasure chest that opens when the submarine touches it. A goldfish comes out, greets the crew and follows the
+/// submarine.
 /// </summary>
 public sealed class TreasureChest : Component
 {

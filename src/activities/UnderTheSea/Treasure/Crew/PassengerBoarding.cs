@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Passenger behaviour that people and the dog share: reactions, the jump into the submarine, and swimming in the sea.</summary>
+/// <summary>
+/// Component for the behaviour that all passengers share: reactions, the jump into the submarine, and swimming in the sea.
+/// </summary>
 public sealed class PassengerBoarding : Component
 {
     public SoundClip happyClip = null!;
@@ -28,7 +30,7 @@ public sealed class PassengerBoarding : Component
 
     public void PlayHappyReaction() => PlayReaction("Happy", happyClip);
 
-    /// <summary>Called when the player puts the passenger back on the pier. Plays an unhappy reaction, except the first time.</summary>
+    /// <summary>Plays an unhappy reaction, except the first time. Called when the player puts the passenger back on the pier.</summary>
     public void HandleReleasedOnPier()
     {
         if (releasedOnPierCounter > 0) PlayReaction("Unhappy", unhappyClip);
@@ -36,8 +38,8 @@ public sealed class PassengerBoarding : Component
     }
 
     /// <summary>
-    /// Returns whether the player released the passenger close enough to a target, as seen on the screen, for a jump into the submarine.
-    /// False if there is no free seat.
+    /// Whether the player released the passenger close enough to a target, as seen on the screen, for a jump into the submarine. False if
+    /// there is no free seat.
     /// </summary>
     /// <param name="within">Maximum horizontal distance, in units.</param>
     public bool IsDroppedNearTarget(Transform? target, float within)
@@ -81,7 +83,7 @@ public sealed class PassengerBoarding : Component
         passenger.aSource!.PlayOneShot(clip);
     });
 
-    // Jumps onto the nearest free seat, and then moves forward to the first free one.
+    // Makes the passenger jump onto the nearest free seat, and then move forward to the first free one.
     IEnumerator<Wait> HopToSeat(BaseSnapPeg landing)
     {
         var seats = Submarine.snapPegs;

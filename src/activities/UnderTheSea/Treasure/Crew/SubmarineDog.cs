@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Dog that wants to join a dive. It sits wherever the player places it, and shakes itself dry on the pier after a swim.</summary>
+/// <summary>
+/// Component for a dog that wants to join a dive. It sits wherever the player places it, and shakes itself dry on the pier after a swim.
+/// </summary>
 public sealed class SubmarineDog : Animal, SubmarinePassenger
 {
     public float dragZPos = -2.21f;

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Person who wants to join a dive. They wave and become impatient on the pier, and jump into the submarine when tapped.</summary>
+/// <summary>
+/// Component for a person who wants to join a dive. They wave and become impatient on the pier, and jump into the submarine when tapped.
+/// </summary>
 public sealed class SubmarineHuman : Human, SubmarinePassenger
 {
     public float dragZPos = -2.21f;

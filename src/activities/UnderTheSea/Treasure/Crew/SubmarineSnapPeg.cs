@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Seat in the submarine. A passenger that is released on it becomes its child and travels along.</summary>
+/// <summary>Component for a seat in the submarine. A passenger that is released on it becomes its child and travels along.</summary>
 public sealed class SubmarineSnapPeg : BaseSnapPeg
 {
     public SubmarineController submarine = null!;

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Goldfish from a treasure chest. It follows the submarine. At the end of the dive, it leaps out of the water next to the pier and swims
-/// away.
+/// Component for a goldfish from a treasure chest. It follows the submarine. At the end of the dive, it leaps out of the water next to the
+/// pier and swims away.
 /// </summary>
 public sealed class GoldFish : UnderwaterFish
 {
@@ -21,7 +21,7 @@ public sealed class GoldFish : UnderwaterFish
 
     protected override Vector3 Velocity => scriptedVelocity ?? base.Velocity;
 
-    /// <summary>Lets the fish follow the submarine by physics.</summary>
+    /// <summary>Makes the fish follow the submarine by physics.</summary>
     public void AutoSwim()
     {
         base.OnStarted();

@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>School of fish that swims around a moving point. The fish attract each other, but keep a minimum distance.</summary>
+/// <summary>
+/// Component for a school of fish that swims around a moving point. The fish attract each other, but keep a minimum distance.
+/// </summary>
 public sealed class SchoolOfFish : Component
 {
     public List<UnderwaterFish> Fishes = [];

@@ -1,7 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Fish that moves by physics and faces its direction of movement. A tap makes it play a note and do a loop or dart forward.
+/// Component for a fish that moves by physics and faces its direction of movement. A tap makes it play a note and do a loop or dart
+/// forward.
 /// </summary>
 public class UnderwaterFish : Component, IPointerDown
 {

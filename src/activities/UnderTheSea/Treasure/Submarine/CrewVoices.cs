@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Voices of the submarine crew. Each exclamation replaces the previous one. The first collision and the first cannon shot of a dive
-/// frighten the crew; later ones can make it laugh.
+/// Component that plays the voices of the submarine crew. Each exclamation replaces the previous one. The first collision and the first
+/// cannon shot of a dive frighten the crew; later ones can make it laugh.
 /// </summary>
 public sealed class CrewVoices : Component
 {

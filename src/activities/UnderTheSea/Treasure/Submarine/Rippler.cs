@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Makes waves at regular distances while its object moves along the water surface.</summary>
+/// <summary>Component that makes waves at regular distances while its object moves along the water surface.</summary>
 public sealed class Rippler : WaterDisturber, ITriggerEnter, ITriggerExit
 {
     public float rippleTresholdDistance = 1;

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Makes the camera follow the submarine under water. The camera looks slightly ahead, moves back at higher speed, and turns halfway toward
-/// points of interest. The lighting, the vignette and the sound of the beach depend on the depth.
+/// Component that makes the camera follow the submarine under water. The camera looks slightly ahead, moves back at higher speed, and turns
+/// halfway toward points of interest. The lighting, the vignette and the sound of the beach depend on the depth.
 /// </summary>
 public sealed class SubmarineCameraController : Component, ITriggerEnter, ITriggerExit
 {

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Submarine of the treasure hunt. It dives when the player closes the lid with a passenger on board. Under water, it follows the pointer
-/// and collects coins, until it returns to the pier.
+/// Component for the submarine of the treasure hunt. It dives when the player closes the lid with a passenger on board. Under water, it
+/// follows the pointer and collects coins, until it returns to the pier.
 /// </summary>
 public sealed class SubmarineController : SceneSingleton<SubmarineController>, ICollisionEnter, ITriggerEnter
 {

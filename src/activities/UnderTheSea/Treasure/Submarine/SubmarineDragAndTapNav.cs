@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Touch input that steers the submarine, which follows a pointer that is held down and moves to the position of a tap.</summary>
+/// <summary>
+/// Component that steers the submarine by touch: the submarine follows a pointer that is held down, and moves to the position of a tap.
+/// </summary>
 public sealed class SubmarineDragAndTapNav : Component, IPointerDown, IPointerUp, IDrag
 {
     const float MaxTapSeconds = .3f;

@@ -1,8 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Glass lid of the submarine. The player opens and closes it with a tap, a drag or a flick. If there is a passenger on board, closing the
-/// lid starts the dive.
+/// Component for the glass lid of the submarine. The player opens and closes it with a tap, a drag or a flick. If there is a passenger on
+/// board, closing the lid starts the dive.
 /// </summary>
 public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
 {

@@ -1,9 +1,9 @@
 namespace Mobbi.Ostrel;
 
-/// <summary>Access to a device's own mode for children, which parents leave with a PIN.</summary>
+/// <summary>Interface to the kids mode of a device, which only parents can leave by entering a PIN.</summary>
 public interface IOstrelPlugin
 {
-    /// <summary>Asks for the PIN. The result is passed to <see cref="OstrelAgeGateHandler.HandleData"/>.</summary>
+    /// <summary>Shows the PIN prompt of the device. The result is passed to <see cref="OstrelAgeGateHandler.HandleData"/>.</summary>
     void ShowPinPrompt();
 
     bool IsInKidsMode();

@@ -4,7 +4,7 @@ using Quillmark.Device;
 
 namespace Mobbi.Ostrel;
 
-/// <summary>Age gate service that uses the PIN prompt of the device.</summary>
+/// <summary>Age gate service for devices with a kids mode, which shows the PIN prompt of the device.</summary>
 public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateService
 {
     bool _operationInProgress;
@@ -25,17 +25,17 @@ public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateSer
         try { OstrelUtils.ShowPinPrompt(); }
         catch
         {
-            // Without a prompt, there will be no result.
+            // If the prompt cannot be shown, there will be no result.
             ResetOperation();
             throw;
         }
         return true;
     }
 
-    /// <summary>Does nothing, because the device closes its own prompt.</summary>
+    /// <summary>Has no effect, because the device itself closes the prompt.</summary>
     public virtual void BackButton() { }
 
-    /// <summary>Called by the device with the result of the prompt.</summary>
+    /// <summary>Handles the result of the PIN prompt. Called by the device.</summary>
     public void HandleData(string data)
     {
         Log.Info($"[OstrelAgeGateHandler::HandleData] Received ({data}) from Android Plugin");

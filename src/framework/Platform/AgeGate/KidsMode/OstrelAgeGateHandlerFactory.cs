@@ -3,7 +3,7 @@ using Quillmark.Core;
 
 namespace Mobbi.Ostrel;
 
-/// <summary>Registers the device's PIN prompt as the age gate service.</summary>
+/// <summary>Registers the <see cref="OstrelAgeGateHandler"/> as the age gate service.</summary>
 public static class OstrelAgeGateHandlerFactory
 {
     /// <summary>Registers the service.</summary>

@@ -1,11 +1,11 @@
 namespace Mobbi.Ostrel;
 
-/// <summary>Access to the device's mode for children. The methods throw an exception on devices without one.</summary>
+/// <summary>Access to the kids mode of the device. The methods throw an exception if the device has none.</summary>
 public static class OstrelUtils
 {
     static OstrelUtils() => World.Ended += () => Plugin = null;
 
-    /// <summary>Set at the start on devices with a mode for children, or else null.</summary>
+    /// <summary>Interface to the kids mode, or null if the device has none. Set when the app starts.</summary>
     public static IOstrelPlugin? Plugin { get; set; }
 
     static IOstrelPlugin Device => Plugin ?? throw new NotSupportedException("This device has no mode for children.");

@@ -1,4 +1,4 @@
 namespace Mobbi.Ostrel;
 
-/// <summary>Marks the area for parents on devices with a mode for children.</summary>
+/// <summary>Marker component for the parents' area on devices with a kids mode. Has no effect.</summary>
 public class ParentCenterOstrelCheck : Component;

@@ -1,6 +1,6 @@
 namespace Vantaro.Games;
 
-/// <summary>Controls the button that opens the pages of the platform.</summary>
+/// <summary>Controls the access button, which opens the pages of the platform.</summary>
 public interface IAccessApi
 {
     void ShowVantaroAccessButton();

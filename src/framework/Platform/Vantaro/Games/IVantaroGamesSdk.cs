@@ -3,7 +3,7 @@ namespace Vantaro.Games;
 /// <summary>Entry point to the services of the platform on which the app runs.</summary>
 public interface IVantaroGamesSdk
 {
-    /// <summary>Controls the access button, or null if the platform has none.</summary>
+    /// <summary>Interface that controls the access button, or null if the platform has no such button.</summary>
     IAccessApi? AccessApi { get; }
 
     IProfilesApi ProfilesApi { get; }

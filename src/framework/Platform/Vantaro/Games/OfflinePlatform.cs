@@ -4,7 +4,8 @@ using Vantaro.Games.Performance.Telemetry;
 namespace Vantaro.Games;
 
 /// <summary>
-/// Default platform without any services: the profile has the language of the system, and telemetry is written to a local file.
+/// Default platform, which provides no online services: the profile has the language of the system, and telemetry is written to a local
+/// file.
 /// </summary>
 sealed class OfflinePlatform : IVantaroGamesSdk, IProfilesApi, ITelemetryApi
 {

@@ -1,6 +1,6 @@
 namespace Vantaro.Games;
 
-/// <summary>The platform on which the app runs. By default a local replacement without any services.</summary>
+/// <summary>Provides the platform on which the app runs. By default, a local replacement without online services.</summary>
 public static class VantaroGamesSdk
 {
     static VantaroGamesSdk() => World.Ended += () =>
@@ -12,7 +12,7 @@ public static class VantaroGamesSdk
 
     public static IVantaroGamesSdk Instance { get; set; } = new OfflinePlatform();
 
-    /// <summary>Raised when the platform has started and the app uses the language of the player.</summary>
+    /// <summary>Raised when the platform has been started and the app's language has been set.</summary>
     public static event Action? LaunchFinished;
 
     /// <summary>Raised when the player returns from the pages of the platform, where the profile may have been changed.</summary>
@@ -20,6 +20,6 @@ public static class VantaroGamesSdk
 
     public static void FinishLaunch() => LaunchFinished?.Invoke();
 
-    /// <summary>Called by the platform when its pages have been closed.</summary>
+    /// <summary>Raises <see cref="OverlayHidden"/>. Called by the platform when its pages have been closed.</summary>
     public static void HideOverlay() => OverlayHidden?.Invoke();
 }

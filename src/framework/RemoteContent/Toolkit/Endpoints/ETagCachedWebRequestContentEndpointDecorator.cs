@@ -3,9 +3,10 @@ using Quillmark.Caches;
 namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>
-/// Caches a document with its entity tag. Once per session, a HEAD request checks whether the cached document is still current.
+/// Decorator that caches a document with its entity tag. Once per session, a HEAD request checks whether the cached document is still
+/// current.
 /// </summary>
-/// <param name="isSound">Returns whether a text is a valid document. Others are not cached, such as the login page of a public
+/// <param name="isSound">Returns whether a text is a valid document. Other texts are not cached, such as the login page of a public
 /// network.</param>
 public sealed class ETagCachedWebRequestContentEndpointDecorator(
     IRemoteContentEndpoint decoratee, IRemoteContentEndpoint headEndpoint, ICache<string, string, string> contentCache,

@@ -1,10 +1,10 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Source of a document on a server.</summary>
+/// <summary>Endpoint that provides a document from a server.</summary>
 public interface IRemoteContentEndpoint
 {
     string Url { get; }
 
-    /// <summary>Downloads the document. The final value is null if that has failed.</summary>
+    /// <summary>Downloads the document, one step per frame. The last value is null if the download has failed.</summary>
     IEnumerator<RemoteContent?> Get();
 }

@@ -5,17 +5,19 @@ namespace Quillmark.RemoteServicesToolkit;
 /// <summary>Factory methods for endpoints and their decorators.</summary>
 public static class RemoteContentEndpoint
 {
-    /// <summary>Returns an endpoint that downloads a document from an address.</summary>
+    /// <summary>Returns an endpoint that downloads a document from a URL.</summary>
     public static IRemoteContentEndpoint FromUrl(string url, ILogger logger) => new WebRequestRemoteContentEndpoint(url, logger);
 
-    /// <summary>Adds a cache that is validated by entity tags.</summary>
+    /// <summary>Decorates the endpoint with a cache that is validated by entity tags.</summary>
     /// <param name="isSound">Returns whether a text is a valid document that may be cached.</param>
     public static IRemoteContentEndpoint EtagCached(
         this IRemoteContentEndpoint endpoint, ICache<string, string, string> cache, Func<string, bool> isSound) =>
         new ETagCachedWebRequestContentEndpointDecorator(
             endpoint, new WebRequestRemoteContentEndpoint(endpoint.Url, new NullLogger(), true), cache, isSound);
 
-    /// <summary>Returns a default text if a condition is not met, for example if there is no network connection.</summary>
+    /// <summary>
+    /// Decorates the endpoint so that it returns a default text if a condition is not met, for example if there is no network connection.
+    /// </summary>
     public static IRemoteContentEndpoint WithConditionalDefault(this IRemoteContentEndpoint endpoint, string defaultContent,
         Func<bool> condition) =>
         new ConditionalRemoteEndpointDecorator(endpoint, defaultContent, condition);

@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Endpoint that sends a web request each time.</summary>
+/// <summary>Endpoint that sends a new web request each time the document is requested.</summary>
 public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, bool headOnly = false) : IRemoteContentEndpoint
 {
     /// <summary>Timeout in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Adds a tag in brackets to the start of each message.</summary>
+/// <summary>Decorator that prefixes each log message with a tag in brackets.</summary>
 public sealed class LoggerTagDecoratorLogger(ILogger decoratee, string tag) : ILogger
 {
     public LoggingLevel LoggingLevel => decoratee.LoggingLevel;

@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Downloads icons as textures.</summary>
+/// <summary>Service that downloads icons as textures.</summary>
 public interface IIconTextureDownloadService<in T> where T : IRemoteIconSet
 {
     /// <summary>Starts to download an icon.</summary>

@@ -3,7 +3,7 @@ using Quillmark.Caches;
 namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>Downloads icons as textures, with an optional cache.</summary>
-/// <param name="rootUrl">Base address for icons without an absolute address.</param>
+/// <param name="rootUrl">Base URL for icons with a relative URL.</param>
 public class IconTextureTextureDownloadService<T>(ICache<Texture, byte[], RemoteIcon>? textureCache, string rootUrl)
     : IIconTextureDownloadService<T> where T : IRemoteIconSet
 {

@@ -2,21 +2,21 @@ using System.Security.Cryptography;
 
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Image on a server. Images are equal if their checksums are.</summary>
-/// <param name="Url">Absolute address, or a path on the content server.</param>
+/// <summary>Reference to an image on a server. Two references are equal if they have the same checksum.</summary>
+/// <param name="Url">Absolute URL, or a path on the content server.</param>
 /// <param name="Checksum">Hash of the file, or another name for it. Empty if there is no image.</param>
 public readonly record struct RemoteIcon(string Url, string Checksum)
 {
     const int MaxNameLength = 128;
 
-    /// <summary>Whether the checksum is safe as a file name in the cache. It comes from the server.</summary>
+    /// <summary>Whether the checksum, which comes from the server, can safely be used as a file name in the cache.</summary>
     public bool CanBeCached =>
         Checksum is { Length: > 0 and <= MaxNameLength } && Checksum[^1] != '.'
         && Checksum.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '-' or '_' or '=' or '+');
 
     /// <summary>
-    /// Whether a file has the expected checksum. The hash algorithm is determined from the length. Checksums of unknown length match any
-    /// file.
+    /// Whether a file has the expected checksum. The hash algorithm is determined by the length of the checksum. A checksum of unknown
+    /// length matches any file.
     /// </summary>
     public bool MatchesChecksum(byte[] file)
     {

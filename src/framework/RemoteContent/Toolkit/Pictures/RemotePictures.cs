@@ -3,10 +3,12 @@ using SkiaSharp;
 
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Safe handling of images that come from a server.</summary>
+/// <summary>Helper methods that safely decode and cache images from a server.</summary>
 public static class RemotePictures
 {
-    /// <summary>Maximum width and height in pixels. Without a limit, a small file could require more memory than available.</summary>
+    /// <summary>
+    /// Maximum width and height of an image, in pixels. Without a limit, a small file could require more memory than is available.
+    /// </summary>
     const int MaxSide = 4096;
 
     /// <summary>Decodes an image file completely, so that the texture cannot fail later when it is drawn.</summary>

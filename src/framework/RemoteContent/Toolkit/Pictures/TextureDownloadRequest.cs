@@ -2,7 +2,9 @@ using Quillmark.Caches;
 
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Takes a texture from the cache or downloads it. Only images that have been decoded successfully are cached.</summary>
+/// <summary>
+/// Request that loads a texture from the cache or, if it is not cached, downloads it. Only images that can be decoded are cached.
+/// </summary>
 sealed class TextureDownloadRequest(
     IRemoteIconSet iconSet, ICache<Texture, byte[], RemoteIcon>? cache, float timeout, string rootUrl, bool smallerVersion)
     : StepwiseRequest<Texture>, ITextureDownloadRequest
@@ -63,7 +65,7 @@ sealed class TextureDownloadRequest(
         catch (FormatException error) { LogWarning($"{Url}: {error.Message}"); }
     }
 
-    // If the disk cannot be written, the texture is used without a cache.
+    // Accesses the cache. If this fails, for example because the disk is full, the texture is used without a cache.
     void UseCache(Action<ICache<Texture, byte[], RemoteIcon>> action)
     {
         if (cache is null || !icon.CanBeCached) return;

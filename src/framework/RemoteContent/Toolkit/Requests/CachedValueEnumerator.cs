@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Request whose result is known from the start.</summary>
+/// <summary>Request that is already complete, with a known result.</summary>
 public sealed class CachedValueEnumerator<T>(T? value) : StepwiseRequest<T> where T : class
 {
     public override T? Current => value;

@@ -1,7 +1,7 @@
 namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>
-/// Runs two requests one after the other. The second request is created from the result of the first, which is null if the first has
+/// Runs two requests in succession. The second request is created from the result of the first one, which is null if the first request has
 /// failed.
 /// </summary>
 public sealed class IEnumeratorContiuatonDecorator<T1, T2> : StepwiseRequest<T2> where T1 : class where T2 : class

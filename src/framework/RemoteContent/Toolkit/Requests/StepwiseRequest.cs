@@ -3,8 +3,8 @@ using System.Collections;
 namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>
-/// Base class for requests that progress by one step per frame: <c>yield return Wait.While(request.MoveNext)</c>. The result can be
-/// available before the first step. It is null after the last step if the request has failed.
+/// Base class for requests that perform one step per frame: <c>yield return Wait.While(request.MoveNext)</c>. The result can be available
+/// before the first step. If the request has failed, the result is null after the last step.
 /// </summary>
 public abstract class StepwiseRequest<T> : IEnumerator<T?> where T : class
 {

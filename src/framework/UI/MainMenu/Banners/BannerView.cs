@@ -4,8 +4,8 @@ using BannerData = Mobbi.UI.BannerController.BannerData;
 namespace Mobbi.UI;
 
 /// <summary>
-/// An endless carousel of banners that scrolls automatically and by dragging. After a drag, it snaps to the nearest banner, or to the next
-/// one after a flick.
+/// Endless carousel of banners that scrolls automatically and by dragging. After a drag, the carousel snaps to the nearest banner, or to
+/// the next one after a flick.
 /// </summary>
 public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {

@@ -5,7 +5,7 @@ public static class JigsawCore
 {
     static readonly GridPoint[] directions = [GridPoint.Up, GridPoint.Down, GridPoint.Left, GridPoint.Right];
 
-    /// <summary>Merges two groups.</summary>
+    /// <summary>Merges two groups of pieces into one.</summary>
     public static JigsawBoard HandleFit(IJigsawBoard first, IJigsawBoard second) => new([.. first.AllPieces, .. second.AllPieces]);
 
     /// <summary>
@@ -13,7 +13,7 @@ public static class JigsawCore
     /// piece lies on another piece before one is found.
     /// </summary>
     /// <param name="offset">Offset from the lower left corner of the static group to that of the moved group, in cells.</param>
-    /// <param name="merged">The merged group, or null.</param>
+    /// <param name="merged">The merged group, or null if the groups do not fit.</param>
     public static bool TryFit(IJigsawBoard movedBoard, IJigsawBoard staticBoard, GridPoint offset, out IJigsawBoard? merged)
     {
         merged = null;

@@ -6,7 +6,7 @@ namespace Quillmark.JigsawPuzzle.Graphics;
 /// </summary>
 public sealed record EdgeMask(IReadOnlyList<Vector2> Line)
 {
-    /// <summary>Tab with a round head on a narrow neck.</summary>
+    /// <summary>Outline of a tab with a round head on a narrow neck.</summary>
     public static readonly EdgeMask Tab = new(
     [
         new(-.14f, 0), new(-.095f, .012f), new(-.075f, .04f),

@@ -39,7 +39,7 @@ public static class SplitSpriteCompiler
         }
     }
 
-    // The outline runs counter-clockwise, so that the outside is on the right.
+    // Returns the normal at a corner that points out of the piece. The outline runs counter-clockwise, so that the outside is on the right.
     static Vector2 OutwardNormal(Vector2[] outline, int i)
     {
         var next = outline[(i + 1) % outline.Length];
