@@ -17,7 +17,7 @@ public sealed class BlueprintTests
         Assert.Equal(["Red 1_Marker", "Red 2_Marker", "Yellow 1_Marker", "Yellow 2_Marker"],
             Model.BrickPositions.Select(marker => marker.Name));
         Assert.Equal(1, Model.Transform.LocalScale.X);
-        yard.Play.Release(yard.Yard.Carry(this["Yellow 2"], 4, 0));
+        yard.Play.Release(yard.BrickYard.Carry(this["Yellow 2"], 4, 0));
         Assert.Equal(new(.5f, -1, 0), this["Yellow 2"].Transform.Position);
 
         Model.ExplodeBlocks();
@@ -31,14 +31,14 @@ public sealed class BlueprintTests
                 if (brick.Transform.Parent is null && !left.Contains(brick.Name)) left.Add(brick.Name);
         }
         Assert.Equal(["Yellow 2", "Yellow 1", "Red 2", "Red 1"], left);
-        Assert.Equal("bang, bang, bang, bang", yard.Events);
+        Assert.Equal("bang, bang, bang, bang", yard.TakeEvents());
         yard.Run(2);
         Assert.All(Model.buildComponenets, brick =>
         {
             Assert.True(brick is { Interactable: true, IsClicked: false, Rigidbody.IsDynamic: true });
             Assert.Equal(ModelYard.FrontZ, brick.Transform.Position.Z, 1e-3f);
         });
-        Assert.Equal(4, yard.Yard.Loose.Count());
+        Assert.Equal(4, yard.BrickYard.LooseNames.Count());
     }
 
     [Fact]
@@ -64,11 +64,11 @@ public sealed class BlueprintTests
         yard.Put("Yellow 2", 1.5f, -2);
         Assert.False(this["Yellow 2"].IsLocked);
         Assert.Equal(2, Model.CorrectBricks.Count);
-        yard.Drop("Yellow 2");
+        yard.TakeOff("Yellow 2");
         yard.Put("Red 1", 1.5f, -2);
-        Assert.Equal("", yard.Events);
+        Assert.Equal("", yard.TakeEvents());
         yard.Put("Yellow 2", 1.5f, -1);
-        Assert.Equal("complete, hurray", yard.Events);
+        Assert.Equal("complete, hurray", yard.TakeEvents());
         Assert.True(Model.IsBuildComplete);
         Assert.All(Model.BrickPositions,
             marker => Assert.True(marker.IsLocked && marker.LockedBrick!.LockedPosition == marker.LockedBrick));
@@ -91,8 +91,8 @@ public sealed class BlueprintTests
         Assert.Same(this["Yellow 1"], Model.BrickPositions[3].LockedBrick);
 
         // Without the first one the place is open again.
-        yard.Drop("Yellow 1");
-        yard.Drop("Red 1");
+        yard.TakeOff("Yellow 1");
+        yard.TakeOff("Red 1");
         yard.Put("Red 2", .5f, -2);
         Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
     }
@@ -103,7 +103,7 @@ public sealed class BlueprintTests
         yard.Explode();
         yard.Put("Red 1", 1.5f, -2);
         Assert.False(this["Red 1"].IsLocked);
-        yard.Drop("Red 1");
+        yard.TakeOff("Red 1");
         // A tap finds room for both.
         yard.Play.Tap("Red 1");
         yard.Run(3);
@@ -131,7 +131,7 @@ public sealed class BlueprintTests
     {
         yard.Explode();
         yard.Run(5.5f);
-        Assert.Equal("prompt", yard.Events);
+        Assert.Equal("prompt", yard.TakeEvents());
         Assert.True(yard.Highlighter.IsActive);
         Assert.Equal(Model.BrickPositions[0].Transform.Position, yard.Highlighter.Transform.Position);
 
@@ -143,21 +143,21 @@ public sealed class BlueprintTests
         yard.Run(8);
         Assert.True(yard.Highlighter.IsActive);
         Assert.Equal(Model.BrickPositions[1].Transform.Position, yard.Highlighter.Transform.Position);
-        Assert.Equal("prompt, prompt", yard.Events);
+        Assert.Equal("prompt, prompt", yard.TakeEvents());
 
         // Whoever pats one that stands right waits neither for ever nor anew.
         for (int i = 0; i < 4; i++) yard.Run(2).Play.Tap("Red 1");
         yard.Run(.5f);
-        Assert.Equal("prompt", yard.Events);
+        Assert.Equal("prompt", yard.TakeEvents());
 
         // Nobody is asked to play while playing.
         int pointerId = yard.Play.Press("Yellow 1");
         yard.Run(9);
-        Assert.Equal("", yard.Events);
+        Assert.Equal("", yard.TakeEvents());
         yard.Play.Release(pointerId);
 
         // Nor is a child forgotten who has left the app with a brick in the hand.
-        yard.Yard.Carry(this["Yellow 1"], 2, 0);
+        yard.BrickYard.Carry(this["Yellow 1"], 2, 0);
         World.SetFocus(false);
         World.SetFocus(true);
         yard.Run(8.5f);
@@ -179,7 +179,7 @@ public sealed class BlueprintTests
         var yellow = this["Yellow 1"].Transform.Position;
         yard.Play.Tap("Yellow 1").Wait(1);
         Assert.Equal(yellow.X, this["Yellow 1"].Transform.Position.X, .02f);
-        Assert.Equal("", yard.Events);
+        Assert.Equal("", yard.TakeEvents());
         // One at a time: meanwhile another one is not held up.
         yard.Play.Tap("Red 2").Tap("Red 1");
         Assert.True(this["Red 1"].Rigidbody!.IsDynamic);
@@ -190,7 +190,7 @@ public sealed class BlueprintTests
             yard.Play.Tap(name).Wait(1.2f);
             Assert.True(this[name].IsLocked);
         }
-        Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.Events);
+        Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.TakeEvents());
     }
 
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(5)]
@@ -206,7 +206,7 @@ public sealed class BlueprintTests
         // Off with all that stands wrong, from the top.
         while (Model.buildComponenets.FirstOrDefault(static brick => brick is { IsClicked: true, IsLocked: false } && brick.IsTopBrick())
             is { } astray)
-            yard.Drop(astray.Name);
+            yard.TakeOff(astray.Name);
         Assert.False(Model.IsBuildComplete);
         for (int i = 0; i < 8 && !Model.IsBuildComplete; i++)
         {
@@ -229,7 +229,7 @@ public sealed class BlueprintTests
         Assert.Equal(previous.Y, this["Red 2"].Transform.Position.Y, .05f);
         Assert.False(this["Red 2"].IsClicked);
         Assert.Null(Model.TappedBlock);
-        yard.Drop("Yellow 1");
+        yard.TakeOff("Yellow 1");
         yard.Play.Tap("Red 2").Wait(1);
         Assert.True(this["Red 2"].IsLocked);
     }
@@ -242,18 +242,18 @@ public sealed class BlueprintTests
         yard.Put("Red 2", -.5f, -1);
         yard.events.Clear();
         yard.Run(8.5f);
-        Assert.Equal("prompt", yard.Events);
+        Assert.Equal("prompt", yard.TakeEvents());
         // And what has to go before it can be taken.
         yard.Put("Yellow 1", -.5f, 0);
         yard.events.Clear();
         yard.Run(8.5f);
-        Assert.Equal("prompt", yard.Events);
+        Assert.Equal("prompt", yard.TakeEvents());
         // And, beside the loose one that hops, what stands where that belongs.
-        foreach (string name in new[] { "Yellow 1", "Red 2" }) yard.Drop(name);
+        foreach (string name in new[] { "Yellow 1", "Red 2" }) yard.TakeOff(name);
         yard.Put("Yellow 1", .5f, -2);
         yard.events.Clear();
         yard.Run(8.5f);
-        Assert.Equal("prompt, prompt", yard.Events);
+        Assert.Equal("prompt, prompt", yard.TakeEvents());
     }
 
     [Fact]
@@ -269,7 +269,7 @@ public sealed class BlueprintTests
         this["Yellow 1"].SnapBrick();
         yard.Run(2);
         Assert.Equal([this["Red 1"], this["Yellow 1"]], BrickBuilding.Instance.AnchoredKiroBricks.Skip(1));
-        yard.Drop("Yellow 1");
+        yard.TakeOff("Yellow 1");
         yard.Play.Tap("Red 2").Wait(1);
         Assert.True(this["Red 2"].IsLocked);
     }
@@ -323,7 +323,7 @@ public sealed class BlueprintTests
         yard.Explode();
         this["Red 1"].Transform.Position = new(9, 0, ModelYard.FrontZ);
         yard.Run(.1f);
-        Assert.Equal("bang", yard.Events);
+        Assert.Equal("bang", yard.TakeEvents());
         Assert.InRange(this["Red 1"].Transform.Position.X, -4, 4);
         yard.Run(2);
         Assert.True(this["Red 1"] is { Interactable: true, IsAlive: true });
@@ -332,8 +332,8 @@ public sealed class BlueprintTests
         yard.events.Clear();
         yard.Put("Red 2", -.5f, -2);
         yard.IsPanelEverywhere = false;
-        Assert.Equal("bang", yard.Events);
-        Assert.Equal(["Base"], yard.Yard.Anchored);
+        Assert.Equal("bang", yard.TakeEvents());
+        Assert.Equal(["Base"], yard.BrickYard.AnchoredNames);
         yard.Run(2).Put("Red 2", -.5f, -2);
         Assert.True(this["Red 2"].IsLocked);
 
@@ -353,14 +353,14 @@ public sealed class BlueprintTests
     public void Some_bricks_sit_only_on_the_second_pegs_of_others(Type type, float expected)
     {
         var model = new SceneObject("Other").Add<BuildBlueprint>().Transform;
-        var low = BrickYard.AddBrick<AlternativeSnapPegPlasticBrick>("Low", 0, 0, on: model, set: brick =>
+        var low = BrickYard.AddBrick<AlternativeSnapPegPlasticBrick>("Low", 0, 0, parent: model, configure: brick =>
             brick.alternatePegs = [brick.Object.AddChild("Second peg", new(0, 2, 0)).Transform]);
-        KiroBrick brick = type == typeof(KiroPlasticBrick) ? BrickYard.AddBrick<KiroPlasticBrick>("Brick", 4, 0, on: model)
+        KiroBrick brick = type == typeof(KiroPlasticBrick) ? BrickYard.AddBrick<KiroPlasticBrick>("Brick", 4, 0, parent: model)
             : type == typeof(AlternativeSnapHolePlasticBrick)
-                ? BrickYard.AddBrick<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, on: model)
-            : BrickYard.AddBrick<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, on: model);
+                ? BrickYard.AddBrick<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, parent: model)
+            : BrickYard.AddBrick<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, parent: model);
         yard.Run(Time.FrameSeconds);
-        yard.Yard.Building.AnchorBrick(low);
+        yard.BrickYard.Building.AnchorBrick(low);
         Assert.Equal(1 + expected, brick.GetSnappingPegAndHolePair(new(0, 1.5f, 0))?.SnapSpot.Y);
     }
 
@@ -371,7 +371,7 @@ public sealed class BlueprintTests
         foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);
         Model.CheckRemoveOldBuild();
         Model.BuildReset();
-        yard.Yard.Building.AnchoredKiroBricks.Add(yard.Yard.Base);
+        yard.BrickYard.Building.AnchoredKiroBricks.Add(yard.BrickYard.Base);
         Assert.All(Model.buildComponenets, brick => Assert.Same(Model.Transform, brick.Transform.Parent));
         Model.Initialize(yard);
         yard.Run(1);
@@ -381,6 +381,6 @@ public sealed class BlueprintTests
         yard.Run(4).events.Clear();
         Assert.Equal(4, Model.BrickPositions.Count);
         foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);
-        Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.Events);
+        Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.TakeEvents());
     }
 }

@@ -11,13 +11,13 @@ public sealed class BrickBuildingTests
         return seat;
     }
 
-    static HumanBrick Person(string name, float x, float y, BaseSnapPeg? seat = null)
+    static HumanBrick AddPerson(string name, float x, float y, BaseSnapPeg? seat = null)
     {
         var sceneObject = new SceneObject(name);
         sceneObject.Transform.Position = new(x, y, 0);
         return sceneObject.Add<HumanBrick>(person =>
         {
-            person.PolygonCollider2d = BrickYard.Side(sceneObject, .8f);
+            person.PolygonCollider2d = BrickYard.AddOutline(sceneObject, .8f);
             person.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
             seat?.Attach(person);
         });
@@ -42,13 +42,13 @@ public sealed class BrickBuildingTests
         brick.Object.DestroyNow();
         yard.Building.UpdateResetButtonState();
         Assert.False(reset.IsInteractable);
-        Assert.Empty(yard.Loose);
+        Assert.Empty(yard.LooseNames);
     }
 
     [Fact]
     public void A_seat_is_free_as_long_as_nothing_stands_over_it_and_nobody_sits_there()
     {
-        var yard = new BrickYard(building => building.humanBricks = [Person("Ann", -5, -3)]);
+        var yard = new BrickYard(building => building.humanBricks = [AddPerson("Ann", -5, -3)]);
         var person = (HumanBrick)yard.Building.humanBricks[0];
         var brick = BrickYard.AddBrick("Brick", .5f, -2);
         var seat = AddSeat(brick);
@@ -57,7 +57,7 @@ public sealed class BrickBuildingTests
         Assert.Equal([seat], yard.Building.SnapPegsForHuman);
         Assert.True(seat.IsAvailable);
 
-        var above = yard.Stand("Above", .5f, -1);
+        var above = yard.AddToBuilding("Above", .5f, -1);
         Assert.False(seat.IsAvailable);
         yard.Building.ReleaseBrick(above);
         Assert.True(seat.IsAvailable);
@@ -81,12 +81,12 @@ public sealed class BrickBuildingTests
         {
             low = AddSeat(building.AnchoredKiroBricks[0]);
             low.Transform.Position = new(-1.5f, -2, 0);
-            building.humanBricks = [Person("Ben", -1.5f, -2, low), Person("Ann", 4, -1)];
+            building.humanBricks = [AddPerson("Ben", -1.5f, -2, low), AddPerson("Ann", 4, -1)];
         });
         HumanBrick[] people = [.. yard.Building.humanBricks.Cast<HumanBrick>()];
-        KiroBrick left = yard.Stand("Left", -.5f, -2);
-        KiroBrick right = yard.Stand("Right", 1.5f, -2);
-        KiroBrick high = yard.Stand("High", 1.5f, -1);
+        KiroBrick left = yard.AddToBuilding("Left", -.5f, -2);
+        KiroBrick right = yard.AddToBuilding("Right", 1.5f, -2);
+        KiroBrick high = yard.AddToBuilding("High", 1.5f, -1);
         var loose = BrickYard.AddBrick("Loose", 4, -3);
         AddSeat(loose).Attach(people[1]);
         yard.Building.LooseBricks.Add(loose);
@@ -97,8 +97,8 @@ public sealed class BrickBuildingTests
 
         var things = new[] { left, right, high, loose }.Select(brick => (Thing: brick.Object, Start: brick.Transform.Position)).ToArray();
         yard.Building.Reset();
-        Assert.Equal(["Base"], yard.Anchored);
-        Assert.Empty(yard.Loose);
+        Assert.Equal(["Base"], yard.AnchoredNames);
+        Assert.Empty(yard.LooseNames);
         Assert.Equal([people[0]], yard.Building.AnchoredHumanBricks);
         Assert.Equal([low!], yard.Building.SnapPegsForHuman);
         Assert.Null(people[1].SnapPeg);
@@ -122,10 +122,10 @@ public sealed class BrickBuildingTests
     public void The_vacuum_runs_until_the_last_brick_is_on_its_way()
     {
         var yard = new BrickYard();
-        yard.Stand("Early", .5f, -2);
+        yard.AddToBuilding("Early", .5f, -2);
         yard.Building.Reset();
         yard.Play.Wait(1.1f);
-        for (int i = 0; i < 4; i++) yard.Stand($"Late {i}", i - 1.5f, -2);
+        for (int i = 0; i < 4; i++) yard.AddToBuilding($"Late {i}", i - 1.5f, -2);
         yard.Building.Reset();
         yard.Play.Wait(.9f);
         var motor = yard.Building.Require<SoundSource>();
@@ -138,12 +138,12 @@ public sealed class BrickBuildingTests
     public void A_finger_that_is_lifted_as_the_vacuum_starts_puts_nothing_back()
     {
         var yard = new BrickYard();
-        yard.Stand("Brick", .5f, -2);
+        yard.AddToBuilding("Brick", .5f, -2);
         int pointerId = yard.Play.Press("Brick");
         yard.Building.Reset();
         yard.Play.Release(pointerId).Wait(.1f);
-        Assert.Equal(["Base"], yard.Anchored);
-        Assert.Empty(yard.Loose);
+        Assert.Equal(["Base"], yard.AnchoredNames);
+        Assert.Empty(yard.LooseNames);
     }
 
     [Fact]
@@ -151,16 +151,16 @@ public sealed class BrickBuildingTests
     {
         var yard = new BrickYard(static building => building.catchesBricks = true);
         int frames = 0;
-        for (Drop(); yard.Anchored.Count() == 1; frames++) yard.Play.Wait(Time.FrameSeconds);
+        for (Drop(); yard.AnchoredNames.Count() == 1; frames++) yard.Play.Wait(Time.FrameSeconds);
         yard.Building.Reset();
         yard.Play.Wait(3);
         // That one goes first.
-        yard.Stand("Nearer to the corner", 1.5f, -2);
+        yard.AddToBuilding("Nearer to the corner", 1.5f, -2);
         Drop();
         yard.Play.Wait((frames - 1) * Time.FrameSeconds);
         yard.Building.Reset();
         yard.Play.Wait(.1f);
-        Assert.Equal(["Base"], yard.Anchored);
+        Assert.Equal(["Base"], yard.AnchoredNames);
 
         static void Drop() =>
             BrickYard.AddBrick("Brick", .5f, 0).DropFromScreenPos(FlatTestScene.PixelAt(.5f).X, FlatTestScene.PixelAt(.5f).Y);
@@ -177,7 +177,7 @@ public sealed class BrickBuildingTests
             yard.Play.Wait(3 * Time.FrameSeconds);
         }
         yard.Play.Wait(2);
-        Assert.Equal(10, yard.Anchored.Count());
+        Assert.Equal(10, yard.AnchoredNames.Count());
         Assert.All(yard.Building.AnchoredKiroBricks, brick =>
             Assert.False(yard.Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)));
     }
@@ -185,7 +185,7 @@ public sealed class BrickBuildingTests
     [Fact]
     public void No_two_bricks_of_one_shape_find_room_in_the_same_spot()
     {
-        var side = BrickYard.Side(new("Brick"), 1.6f);
+        var side = BrickYard.AddOutline(new("Brick"), 1.6f);
         for (int pair = 0; pair < 10_000; pair++)
             Assert.True(GeometryClasses.DoOutlinesCollide(SideOutline.GetOutline(side), SideOutline.GetOutline(side)));
     }
@@ -197,12 +197,12 @@ public sealed class BrickBuildingTests
         var screen = new SceneObject("Screen").Add<UiRoot>().Rect;
         // Its lower edge is at 1.6.
         yard.Building.menus.Add(screen.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
-        yard.Stand("Low", .5f, -2);
-        yard.Stand("High", .5f, -1);
+        yard.AddToBuilding("Low", .5f, -2);
+        yard.AddToBuilding("High", .5f, -1);
         var brick = BrickYard.AddBrick("Brick", -4, -3);
         yard.Play.Release(yard.Carry(brick, .5f, 1.2f));
         Assert.False(brick.IsClicked);
-        yard.Stand("Higher", .5f, 0);
+        yard.AddToBuilding("Higher", .5f, 0);
         // The base has room for three more, and each of them for two.
         for (int i = 0; i < 12; i++)
         {
@@ -220,11 +220,11 @@ public sealed class BrickBuildingTests
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(brick);
         yard.Building.Reset();
-        Assert.Equal(["Brick"], yard.Loose);
+        Assert.Equal(["Brick"], yard.LooseNames);
         int pointerId = yard.Carry(brick, 0, 1);
         Assert.Equal(1, brick.Transform.Position.Y, 1e-3f);
         yard.Play.Wait(.1f).Release(pointerId).Wait(2);
-        Assert.Equal(["Brick"], yard.Loose);
+        Assert.Equal(["Brick"], yard.LooseNames);
     }
 
     [Fact]

@@ -27,31 +27,31 @@ public sealed class BrickGuestTests
         var figure = TestFigures.Create<MobbiTottle>(name, x, -3, sceneObject =>
         {
             sceneObject.Transform.Position = sceneObject.Transform.Position.Add(z: -1);
-            sceneObject.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickYard.Side(sceneObject, .8f));
+            sceneObject.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickYard.AddOutline(sceneObject, .8f));
         });
         figure.groundLevel = -3;
         return figure;
     }
 
-    KiroBrick Stand(string name, float x, float y)
+    KiroBrick AddToBuilding(string name, float x, float y)
     {
-        var brick = BrickYard.AddBrick(name, x, y, set: brick =>
+        var brick = BrickYard.AddBrick(name, x, y, configure: brick =>
             brick.attachpoints = [brick.Object.AddChild("Place", new(0, 1, 0)).Add<AttachPoint>()]);
         Play.Wait(Time.FrameSeconds);
         brick.SnapBrick();
         return brick;
     }
 
-    static AttachPoint On(KiroBrick brick) => brick.attachpoints[0];
+    static AttachPoint PlaceOn(KiroBrick brick) => brick.attachpoints[0];
 
     void Seat(MobbiTottle figure, KiroBrick brick)
     {
-        figure.AttachToPoint(On(brick));
+        figure.AttachToPoint(PlaceOn(brick));
         Play.Wait(.1f);
-        Assert.Same(On(brick), figure.AttachPoint);
+        Assert.Same(PlaceOn(brick), figure.AttachPoint);
     }
 
-    bool IsHome(MobbiTottle figure, float x) =>
+    bool IsAtHome(MobbiTottle figure, float x) =>
         figure is { IsIdle: true, IsAttached: false, IsTouchable: true }
             && Vector3.Distance(figure.Transform.Position, new(x, -3, -1)) < .2f;
 
@@ -60,27 +60,27 @@ public sealed class BrickGuestTests
     {
         // Its lower edge is at 1.6.
         yard.Building.menus.Add(new SceneObject("Screen").Add<UiRoot>().Rect.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
-        KiroBrick low = Stand("Low", -.5f, -2);
-        KiroBrick middle = Stand("Middle", -.5f, -1);
-        Assert.True(!On(low).CanAttach(kid) && On(middle).CanAttach(kid));
-        var high = Stand("High", -.5f, 0);
-        Assert.False(On(high).CanAttach(kid));
+        KiroBrick low = AddToBuilding("Low", -.5f, -2);
+        KiroBrick middle = AddToBuilding("Middle", -.5f, -1);
+        Assert.True(!PlaceOn(low).CanAttach(kid) && PlaceOn(middle).CanAttach(kid));
+        var high = AddToBuilding("High", -.5f, 0);
+        Assert.False(PlaceOn(high).CanAttach(kid));
     }
 
     [Fact]
     public void A_finger_puts_a_figure_on_a_brick_which_then_cannot_be_taken()
     {
-        var brick = Stand("Brick", .5f, -2);
+        var brick = AddToBuilding("Brick", .5f, -2);
         int pointerId = Play.Press("Kid");
         // By its middle.
         Play.Move(pointerId, PixelAt(.5f, -.5f), .5f).Wait(.5f);
         Assert.False(yard.Building.AnchoredHumanBricks.Count > 0);
         Play.Release(pointerId).Wait(.1f);
-        Assert.Same(On(brick), kid.AttachPoint);
+        Assert.Same(PlaceOn(brick), kid.AttachPoint);
         Assert.False(brick.IsTopBrick());
 
         Play.Release(yard.Carry(brick, 3, 0)).Wait(.5f);
-        Assert.Equal(["Base", "Brick"], yard.Anchored);
+        Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
         kid.Detach();
         Play.Wait(.1f);
         Assert.True(brick.IsTopBrick());
@@ -89,15 +89,15 @@ public sealed class BrickGuestTests
     [Fact]
     public void There_is_no_place_below_a_brick_or_beside_somebody_who_fills_it()
     {
-        KiroBrick low = Stand("Low", -1.5f, -2);
-        KiroBrick next = Stand("Next", -.5f, -2);
-        KiroBrick far = Stand("Far", 1.5f, -2);
-        Assert.All(new[] { low, next, far }, brick => Assert.True(On(brick).CanAttach(kid)));
-        var roof = Stand("Roof", 1.5f, -1);
-        Assert.False(On(far).CanAttach(kid));
-        Assert.True(On(roof).CanAttach(kid));
+        KiroBrick low = AddToBuilding("Low", -1.5f, -2);
+        KiroBrick next = AddToBuilding("Next", -.5f, -2);
+        KiroBrick far = AddToBuilding("Far", 1.5f, -2);
+        Assert.All(new[] { low, next, far }, brick => Assert.True(PlaceOn(brick).CanAttach(kid)));
+        var roof = AddToBuilding("Roof", 1.5f, -1);
+        Assert.False(PlaceOn(far).CanAttach(kid));
+        Assert.True(PlaceOn(roof).CanAttach(kid));
         yard.Building.ReleaseBrick(roof);
-        Assert.True(On(far).CanAttach(kid));
+        Assert.True(PlaceOn(far).CanAttach(kid));
 
         // She leans over.
         kid.Get<BrickGuest>()!.Transform.Position = default;
@@ -105,9 +105,9 @@ public sealed class BrickGuestTests
         kid.Transform.Position = kid.Transform.Position.Add(x: .5f);
         kid.Get<BrickGuest>()!.UpdateWorldOutline();
         yard.Building.UpdateHumanPegsAvailability();
-        Assert.False(On(next).CanAttach(friend));
+        Assert.False(PlaceOn(next).CanAttach(friend));
         yard.Building.AnchorSlideAttachPoints(next.attachpoints);
-        Assert.True(On(next).CanAttach(friend));
+        Assert.True(PlaceOn(next).CanAttach(friend));
     }
 
     [Theory]
@@ -115,15 +115,15 @@ public sealed class BrickGuestTests
     [InlineData("taken from the building")]
     public void A_figure_gets_down_and_runs_home_when_its_brick_is(string what)
     {
-        KiroBrick brick = Stand("Brick", .5f, -2);
-        KiroBrick high = Stand("High", .5f, -1);
+        KiroBrick brick = AddToBuilding("Brick", .5f, -2);
+        KiroBrick high = AddToBuilding("High", .5f, -1);
         Seat(kid, high);
         if (what == "vacuumed") yard.Building.Reset();
         else yard.Building.ReleaseBrick(high);
         Play.Wait(.05f);
         Assert.False(kid.IsAttached);
-        Play.WaitUntil(() => IsHome(kid, -5), 15);
-        Assert.DoesNotContain(On(brick), what == "vacuumed" ? kid.attachPoints : []);
+        Play.WaitUntil(() => IsAtHome(kid, -5), 15);
+        Assert.DoesNotContain(PlaceOn(brick), what == "vacuumed" ? kid.attachPoints : []);
     }
 
     [Theory]
@@ -138,8 +138,8 @@ public sealed class BrickGuestTests
         Play.Wait(1);
         Assert.False(kid.IsTouchable || brick.Interactable || reset.IsInteractable);
         if (isCutShort) kid.StopTask();
-        Play.WaitUntil(() => IsHome(kid, -5), 15);
-        Assert.Equal(isCutShort ? ["Base"] : ["Base", "Brick"], yard.Anchored);
+        Play.WaitUntil(() => IsAtHome(kid, -5), 15);
+        Assert.Equal(isCutShort ? ["Base"] : ["Base", "Brick"], yard.AnchoredNames);
         Assert.True(brick.Interactable && reset.IsInteractable);
         Assert.Null(brick.Transform.Parent);
     }
@@ -177,14 +177,14 @@ public sealed class BrickGuestTests
     [Fact]
     public void All_base_plates_stay_with_their_places_and_those_who_stand_there()
     {
-        var plate = Stand("Second plate", 4, -3);
+        var plate = AddToBuilding("Second plate", 4, -3);
         plate.isBase = true;
-        Stand("Brick", .5f, -2);
+        AddToBuilding("Brick", .5f, -2);
         Seat(kid, plate);
         yard.Building.Reset();
         Play.Wait(.1f);
-        Assert.Equal(["Base", "Second plate"], yard.Anchored);
-        Assert.Same(On(plate), kid.AttachPoint);
+        Assert.Equal(["Base", "Second plate"], yard.AnchoredNames);
+        Assert.Same(PlaceOn(plate), kid.AttachPoint);
         Assert.Equal([kid.Get<BrickGuest>()!], yard.Building.AnchoredHumanBricks);
         Assert.Equal(plate.attachpoints, friend.attachPoints);
         kid.Detach();
@@ -195,9 +195,9 @@ public sealed class BrickGuestTests
     [Fact]
     public void A_brick_in_a_hand_passes_before_the_building_and_stays_between_walls_and_below_a_roof()
     {
-        for (int y = -2; y < 1; y++) yard.Stand($"Wall {y}", -.5f, y, width: 3);
+        for (int y = -2; y < 1; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
         var brick = BrickYard.AddBrick("Brick", 4, -3,
-            set: brick => (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-3, 4.5f, 2));
+            configure: brick => (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-3, 4.5f, 2));
         int pointerId = yard.Carry(brick, 6, 4);
         Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
         Play.Move(pointerId, PixelAt(0, -1), .2f).Wait(.1f);

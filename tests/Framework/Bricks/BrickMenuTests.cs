@@ -38,7 +38,7 @@ public sealed class BrickMenuTests
     }
 
     // Buttons stand 100 pixels below the upper edge.
-    static Vector2 On(float x) => new(x, 620);
+    static Vector2 ButtonPixel(float x) => new(x, 620);
 
     static KiroBrick[] Bricks(string name) => [.. Scenes.FindAll<KiroBrick>().Where(brick => brick.Name == name)];
 
@@ -48,15 +48,15 @@ public sealed class BrickMenuTests
         // One finger scrolls on the strip's free end, another already carries a brick.
         var other = BrickYard.AddBrick("Other", 4, -3);
         int carrying = yard.Carry(other, 4, 0);
-        int scrolling = Play.Press(On(1100));
-        Play.Move(scrolling, On(1060), .1f);
-        int pointerId = Play.Press(On(380));
-        Play.Move(pointerId, On(380) - new Vector2(0, 80), .1f);
+        int scrolling = Play.Press(ButtonPixel(1100));
+        Play.Move(scrolling, ButtonPixel(1060), .1f);
+        int pointerId = Play.Press(ButtonPixel(380));
+        Play.Move(pointerId, ButtonPixel(380) - new Vector2(0, 80), .1f);
         Assert.Empty(Bricks("Red"));
         Play.Release(scrolling).Release(pointerId);
 
-        pointerId = Play.Press(On(380));
-        Play.Move(pointerId, On(380) - new Vector2(0, 80), .2f);
+        pointerId = Play.Press(ButtonPixel(380));
+        Play.Move(pointerId, ButtonPixel(380) - new Vector2(0, 80), .2f);
         var brick = Assert.Single(Bricks("Red"));
         Assert.True(brick.IsDragged && other.IsDragged);
         Assert.False(strip.IsDragged);
@@ -66,11 +66,11 @@ public sealed class BrickMenuTests
         Assert.Equal(5, other.Transform.Position.X, 1e-3f);
 
         Play.Move(pointerId, PixelAt(.5f, -1.9f), .3f).Wait(.5f).Release(pointerId);
-        Assert.Equal(["Base", "Red"], yard.Anchored);
+        Assert.Equal(["Base", "Red"], yard.AnchoredNames);
         Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
         Assert.True(other.IsDragged);
         Play.Release(carrying);
-        Assert.Equal(["Other"], yard.Loose);
+        Assert.Equal(["Other"], yard.LooseNames);
         // The end of the drag was no click on the button.
         Assert.Single(Bricks("Red"));
     }
@@ -84,8 +84,8 @@ public sealed class BrickMenuTests
     [InlineData(-20, -30, false, true)]
     public void A_drag_pulls_a_brick_out_or_scrolls(float x, float y, bool isOut, bool scrolls)
     {
-        int pointerId = Play.Press(On(380));
-        Play.Move(pointerId, On(380) + new Vector2(x, y), .1f);
+        int pointerId = Play.Press(ButtonPixel(380));
+        Play.Move(pointerId, ButtonPixel(380) + new Vector2(x, y), .1f);
         Assert.Equal(isOut ? 1 : 0, Bricks("Red").Length);
         Assert.Equal(scrolls, strip.IsDragged);
         Play.Release(pointerId).Wait(.1f);
@@ -96,21 +96,21 @@ public sealed class BrickMenuTests
     [Fact]
     public void A_tap_drops_a_brick_from_the_button_which_has_to_grow_again()
     {
-        Play.Tap(On(380));
+        Play.Tap(ButtonPixel(380));
         var brick = Assert.Single(Bricks("Red"));
         Assert.Equal(-2.6f, brick.Transform.Position.X, .01f);
-        Assert.Contains("Red", yard.Loose);
+        Assert.Contains("Red", yard.LooseNames);
         Assert.True(button.Transform.LocalScale.X < .9f);
-        Play.Tap(On(380)).Wait(.3f);
+        Play.Tap(ButtonPixel(380)).Wait(.3f);
         Assert.Single(Bricks("Red"));
         Assert.Equal(Vector3.One, button.Transform.LocalScale);
-        Play.Tap(On(380));
+        Play.Tap(ButtonPixel(380));
         Assert.Equal(2, Bricks("Red").Length);
 
         // Switched off meanwhile, it still hands out bricks later.
         button.Object.IsActive = false;
         button.Object.IsActive = true;
-        Play.Tap(On(380));
+        Play.Tap(ButtonPixel(380));
         Assert.Equal(3, Bricks("Red").Length);
     }
 
@@ -155,7 +155,7 @@ public sealed class BrickMenuTests
         Assert.Equal(0, Swing());
         Play.Wait(.45f);
         Assert.InRange(Swing(), 8, 18);
-        for (int i = 0; i < 4; i++) yard.Stand($"{i}", i - 1.5f, -2);
+        for (int i = 0; i < 4; i++) yard.AddToBuilding($"{i}", i - 1.5f, -2);
         Play.Wait(9.4f);
         Assert.Equal(0, Swing());
     }

@@ -10,15 +10,15 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 sealed class BrickYard
 {
-    public BrickYard(Action<BrickBuilding>? set = null)
+    public BrickYard(Action<BrickBuilding>? configure = null)
     {
         AddFloor();
-        Base = AddBrick("Base", 0, -3, width: 4, set: brick => brick.Interactable = false);
+        Base = AddBrick("Base", 0, -3, width: 4, configure: brick => brick.Interactable = false);
         Building = new SceneObject("Building").Add<BrickBuilding>(building =>
         {
             building.AnchoredKiroBricks.Add(Base);
             building.InvitationToPlayComplete = true;
-            set?.Invoke(building);
+            configure?.Invoke(building);
         });
         Play.Wait(2 * Time.FrameSeconds);
     }
@@ -29,41 +29,41 @@ sealed class BrickYard
 
     public KiroBrick Base { get; }
 
-    public IEnumerable<string> Anchored => Building.AnchoredKiroBricks.Select(brick => brick.Name);
+    public IEnumerable<string> AnchoredNames => Building.AnchoredKiroBricks.Select(brick => brick.Name);
 
-    public IEnumerable<string> Loose => Building.LooseBricks.Select(brick => brick.Name);
+    public IEnumerable<string> LooseNames => Building.LooseBricks.Select(brick => brick.Name);
 
     /// <summary>Stands still where it is put: its lower middle comes there.</summary>
-    public static T AddBrick<T>(string name, float x, float y, int width = 1, Transform? on = null, Action<T>? set = null)
+    public static T AddBrick<T>(string name, float x, float y, int width = 1, Transform? parent = null, Action<T>? configure = null)
         where T : KiroBrick, new()
     {
-        var sceneObject = new SceneObject(name, on, isActive: false);
+        var sceneObject = new SceneObject(name, parent, isActive: false);
         sceneObject.Transform.Position = new(x, y, 0);
         sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(width - .04f, .96f, .9f)));
         sceneObject.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(width, 1), new(.5f, 0)));
         sceneObject.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.OutOfPlane | Axes.RotateZ));
         var brick = sceneObject.Add<T>();
-        brick.polygonCollider2d = Side(sceneObject, width);
+        brick.polygonCollider2d = AddOutline(sceneObject, width);
         brick.floorLevel = -3;
         var across = Enumerable.Range(0, width).Select(i => i - (width - 1) / 2f).ToArray();
         brick.pegs = [.. across.Select(x => sceneObject.AddChild("Peg", new(x, 1, 0)).Transform)];
         brick.holes = [.. across.Select(x => sceneObject.AddChild("Hole", new(x, 0, 0)).Transform)];
-        set?.Invoke(brick);
+        configure?.Invoke(brick);
         sceneObject.IsActive = true;
         return brick;
     }
 
-    public static KiroBrick AddBrick(string name, float x, float y, int width = 1, Action<KiroBrick>? set = null) =>
-        AddBrick<KiroBrick>(name, x, y, width, set: set);
+    public static KiroBrick AddBrick(string name, float x, float y, int width = 1, Action<KiroBrick>? configure = null) =>
+        AddBrick<KiroBrick>(name, x, y, width, configure: configure);
 
-    public static Silhouette Side(SceneObject sceneObject, float width)
+    public static Silhouette AddOutline(SceneObject sceneObject, float width)
     {
         float half = width / 2 - .03f;
         return sceneObject.Add<Silhouette>(shape => shape.Corners = [new(-half, .03f), new(half, .03f), new(half, .97f), new(-half, .97f)]);
     }
 
     /// <summary>A brick that is part of the building from the beginning.</summary>
-    public KiroBrick Stand(string name, float x, float y, int width = 1)
+    public KiroBrick AddToBuilding(string name, float x, float y, int width = 1)
     {
         var brick = AddBrick(name, x, y, width);
         // As if it had been there for a while.

@@ -18,9 +18,9 @@ public sealed class KiroBrickTests
     [Fact]
     public void A_stack_can_be_pulled_apart_from_above()
     {
-        KiroBrick low = yard.Stand("Low", .5f, -2);
-        KiroBrick middle = yard.Stand("Middle", .5f, -1);
-        KiroBrick top = yard.Stand("Top", .5f, 0);
+        KiroBrick low = yard.AddToBuilding("Low", .5f, -2);
+        KiroBrick middle = yard.AddToBuilding("Middle", .5f, -1);
+        KiroBrick top = yard.AddToBuilding("Top", .5f, 0);
         foreach (var covered in new[] { low, middle })
         {
             Play.Release(yard.Carry(covered, -3, 0));
@@ -34,14 +34,14 @@ public sealed class KiroBrickTests
             Assert.False(brick.IsClicked || brick.IsDragged);
             x += 1.2f;
         }
-        Assert.Equal(["Base"], yard.Anchored);
-        Assert.Equal(["Top", "Middle", "Low"], yard.Loose);
+        Assert.Equal(["Base"], yard.AnchoredNames);
+        Assert.Equal(["Top", "Middle", "Low"], yard.LooseNames);
     }
 
     [Fact]
     public void A_ball_that_is_thrown_from_a_brick_in_the_air_does_not_fall_through_the_ground()
     {
-        var seat = yard.Stand("Seat", .5f, -2);
+        var seat = yard.AddToBuilding("Seat", .5f, -2);
         var ball = AddBox("Ball", .5f, on: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
         ball.Transform.LocalScale = new(.3f);
         yard.Carry(seat, -3, 0);
@@ -55,8 +55,8 @@ public sealed class KiroBrickTests
     [Fact]
     public void A_tap_is_heard_also_on_a_brick_that_cannot_be_taken()
     {
-        KiroBrick low = yard.Stand("Low", .5f, -2);
-        KiroBrick top = yard.Stand("Top", .5f, -1);
+        KiroBrick low = yard.AddToBuilding("Low", .5f, -2);
+        KiroBrick top = yard.AddToBuilding("Top", .5f, -1);
         foreach (var brick in new[] { top, low })
         {
             int pointerId = Play.Wait(.1f).Press(brick.Name);
@@ -100,11 +100,11 @@ public sealed class KiroBrickTests
         Play.Release(yard.Carry(brick, 1.9f, -1.7f, .1f));
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked && !brick.Rigidbody!.IsDynamic);
-        Assert.Equal(["Base", "Brick"], yard.Anchored);
+        Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
         // A tap changes nothing.
         Play.Tap("Brick").Wait(1);
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
-        Assert.Equal(["Base", "Brick"], yard.Anchored);
+        Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
     }
 
     [Theory]
@@ -126,10 +126,10 @@ public sealed class KiroBrickTests
     public void A_spot_needs_room_for_the_brick_and_to_lift_it_off()
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3);
-        yard.Stand("Pillar", -1.5f, -2);
-        yard.Stand("Second", -1.5f, -1);
+        yard.AddToBuilding("Pillar", -1.5f, -2);
+        yard.AddToBuilding("Second", -1.5f, -1);
         // A roof from there to the right leaves room for one brick and a hand's breadth.
-        var roof = yard.Stand("Roof", -.5f, 0, width: 3);
+        var roof = yard.AddToBuilding("Roof", -.5f, 0, width: 3);
         Play.Wait(Time.FrameSeconds);
         Assert.Equal(new(-.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0))?.SnapSpot);
         roof.Transform.Position -= new Vector3(0, .9f, 0);
@@ -155,7 +155,7 @@ public sealed class KiroBrickTests
         pointerId = yard.Carry(brick, x, 0, .2f);
         Play.Wait(.3f).Release(pointerId).Wait(.2f);
         Assert.Equal(x, brick.Transform.Position.X, .01f);
-        Assert.Equal(["Brick"], yard.Loose);
+        Assert.Equal(["Brick"], yard.LooseNames);
     }
 
     [Fact]
@@ -164,9 +164,9 @@ public sealed class KiroBrickTests
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         int pointerId = yard.Carry(brick, .6f, 1);
         Play.Wait(.2f).Release(pointerId);
-        Assert.Equal(["Brick"], yard.Loose);
+        Assert.Equal(["Brick"], yard.LooseNames);
         Play.Wait(3);
-        Assert.Equal(["Base", "Brick"], yard.Anchored);
+        Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
         Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked);
     }
@@ -199,21 +199,21 @@ public sealed class KiroBrickTests
             return max > -1.5f && lying.Rigidbody!.IsAsleep;
         });
         Assert.InRange(max, -1.5f, 1);
-        Assert.Equal(["Base", "Brick"], yard.Anchored);
+        Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
     }
 
     [Fact]
     public void Out_of_sight_loose_bricks_go_and_the_building_stays()
     {
         KiroBrick loose = BrickYard.AddBrick("Loose", 4, -3);
-        KiroBrick standing = yard.Stand("Standing", .5f, -2);
+        KiroBrick standing = yard.AddToBuilding("Standing", .5f, -2);
         yard.Building.LooseBricks.Add(loose);
         Play.Wait(.1f);
         loose.Transform.Position = standing.Transform.Position = new(30, 0, 0);
         Play.Wait(.1f);
         Assert.False(loose.IsAlive());
         Assert.True(standing.IsAlive());
-        Assert.Empty(yard.Loose);
+        Assert.Empty(yard.LooseNames);
 
         // Also one that was never in sight.
         var flung = BrickYard.AddBrick("Flung", 200, 0);
@@ -221,7 +221,7 @@ public sealed class KiroBrickTests
         flung.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Wait(4);
         Assert.False(flung.IsAlive());
-        Assert.Empty(yard.Loose);
+        Assert.Empty(yard.LooseNames);
     }
 
     [Fact]
@@ -240,7 +240,7 @@ public sealed class KiroBrickTests
         yard.Building.ForcePointerUpForAll();
         Play.Move(pointerId, PixelAt(0, 2), .1f).Release(pointerId).Wait(2);
         Assert.Equal(-4, brick.Transform.Position.X, .1f);
-        Assert.Equal(["Brick"], yard.Loose);
+        Assert.Equal(["Brick"], yard.LooseNames);
     }
 
     [Fact]
@@ -263,11 +263,11 @@ public sealed class KiroBrickTests
         {
             var sceneObject = new SceneObject(name);
             sceneObject.Transform.Position = new(1 + i, -2, -1 - i);
-            return sceneObject.Add<HumanBrick>(person => person.PolygonCollider2d = BrickYard.Side(sceneObject, 1));
+            return sceneObject.Add<HumanBrick>(person => person.PolygonCollider2d = BrickYard.AddOutline(sceneObject, 1));
         }).ToArray();
         yard.Building.humanBricks = people;
         yard.Building.BackupDraggingPlane = new(-Vector3.UnitZ, -3);
-        for (int y = -2; y < 2; y++) yard.Stand($"Wall {y}", -.5f, y, width: 3);
+        for (int y = -2; y < 2; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
         var brick = BrickYard.AddBrick("Brick", 4, -3);
 
         int pointerId = yard.Carry(brick, 4, -1.5f);

@@ -65,7 +65,7 @@ sealed class MazeBoard : Scene
 
     public Vector2 this[int x, int y] => Middle(x, y);
 
-    SceneObject AddTemplate<T>(string name, float collider, Action<T>? set = null) where T : MobbiMazePiece, new()
+    SceneObject AddTemplate<T>(string name, float collider, Action<T>? configure = null) where T : MobbiMazePiece, new()
     {
         var sceneObject = Add("Templates").AddChild(name);
         sceneObject.IsActive = false;
@@ -76,7 +76,7 @@ sealed class MazeBoard : Scene
         if (collider > 0)
             sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(Cell / 2, Cell / 2, 0), new(collider, collider, Cell)));
         if (piece is MobbiWallMazePiece or MobbiTargetMazePiece) sceneObject.Layer = MobbiDraggableMazePiece.WallLayer;
-        set?.Invoke(piece);
+        configure?.Invoke(piece);
         return sceneObject;
     }
 }

@@ -18,7 +18,7 @@ sealed class ModelYard : IFreeBuildController
                 ("Red 1", -.5f, 0, Palette.Poppy), ("Red 2", .5f, 0, Palette.Poppy),
                 ("Yellow 1", -.5f, 1, Palette.Honey), ("Yellow 2", .5f, 1, Palette.Honey),
             ];
-        Yard = new(building =>
+        BrickYard = new(building =>
         {
             building.Transform.Position = new(0, -2, 0);
             // Loose bricks lie where people stand.
@@ -30,9 +30,9 @@ sealed class ModelYard : IFreeBuildController
         Run(1);
     }
 
-    public BrickYard Yard { get; }
+    public BrickYard BrickYard { get; }
 
-    public PlaySession Play => Yard.Play;
+    public PlaySession Play => BrickYard.Play;
 
     public BuildBlueprint Model { get; }
 
@@ -45,7 +45,7 @@ sealed class ModelYard : IFreeBuildController
 
     public KeyframeCurve HighlightAnimation => BrickCurves.Grow;
 
-    public string Events => events.Take();
+    public string TakeEvents() => events.Take();
 
     public KiroPlasticBrick this[string name] => Play.Find<KiroPlasticBrick>(name);
 
@@ -57,8 +57,8 @@ sealed class ModelYard : IFreeBuildController
         var model = sceneObject.Add<T>();
         model.spawnPositions = [spot.Transform];
         model.buildComponenets = [.. bricks.Select(look => BrickYard.AddBrick<KiroPlasticBrick>(
-            look.Name, look.X, look.Y - 2, on: sceneObject.Transform,
-            set: brick => brick.Object.Add<KiroPlasticMaterial>(material => material.Color = look.Colour)))];
+            look.Name, look.X, look.Y - 2, parent: sceneObject.Transform,
+            configure: brick => brick.Object.Add<KiroPlasticMaterial>(material => material.Color = look.Colour)))];
         sceneObject.IsActive = true;
         return model;
     }
@@ -81,13 +81,13 @@ sealed class ModelYard : IFreeBuildController
     /// <summary>Drags a brick so that its lower middle comes to a place, and lets go there.</summary>
     public void Put(string name, float x, float y)
     {
-        int pointerId = Yard.Carry(this[name], x, y);
+        int pointerId = BrickYard.Carry(this[name], x, y);
         Run(.4f);
         Play.Release(pointerId);
     }
 
     /// <summary>Drops a brick beside the base: from there it comes back before it, out of the air.</summary>
-    public void Drop(string name)
+    public void TakeOff(string name)
     {
         Put(name, 4, -3);
         Run(2);

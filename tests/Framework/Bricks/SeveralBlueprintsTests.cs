@@ -57,7 +57,7 @@ public sealed class SeveralBlueprintsTests
         Finish(0);
         yard.Run(.2f);
         Assert.Equal([true, true, false], Shown);
-        Assert.Equal("complete, next model", yard.Events);
+        Assert.Equal("complete, next model", yard.TakeEvents());
         // The next place but one.
         Assert.Equal(3, this[1].SpawnPosition);
         Assert.Equal(new(2, -2, 0), this[1].Transform.Position);
@@ -83,6 +83,6 @@ public sealed class SeveralBlueprintsTests
         Assert.Equal(0, this[2].SpawnPosition);
         yard.events.Clear();
         Finish(2);
-        Assert.Equal("complete, hurray", yard.Events);
+        Assert.Equal("complete, hurray", yard.TakeEvents());
     }
 }

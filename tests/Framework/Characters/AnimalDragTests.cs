@@ -52,7 +52,7 @@ public sealed class AnimalDragTests
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    Pony Add(float x = 0, float y = 0, Action<Pony>? set = null) => Farm.Add("Pony", x, y, set);
+    Pony Add(float x = 0, float y = 0, Action<Pony>? configure = null) => Farm.Add("Pony", x, y, configure);
 
     [Fact]
     public void Low_over_the_floor_it_walks_and_higher_up_it_hangs()
@@ -148,7 +148,7 @@ public sealed class AnimalDragTests
     {
         var stool = Farm.Peg<Stool>("stool", 3);
         stool.Transform.Rotation = Angle.Euler(0, 180, 0);
-        var pony = Add(set: pony =>
+        var pony = Add(configure: pony =>
         {
             pony.AddSnapPegs([stool, stool]);
             pony.SnapHole!.Transform.LocalPosition = new(0, .25f, 0);
@@ -186,7 +186,7 @@ public sealed class AnimalDragTests
             Farm.Peg<BaseSnapPeg>("taken", taken, 0), Farm.Peg<BaseSnapPeg>("shut", .01f, 0)];
         pegs[2].Attach(Farm.Add<Animal>("Goat", x: 5));
         pegs[3].SetAvailable(false);
-        var pony = Add(set: pony => pony.AddSnapPegs(pegs));
+        var pony = Add(configure: pony => pony.AddSnapPegs(pegs));
         play.Wait(Time.FrameSeconds);
         Assert.Equal(expected, pony.GetSnapPeg(default, Quaternion.Identity)?.Name);
     }

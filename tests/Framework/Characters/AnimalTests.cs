@@ -58,7 +58,7 @@ public sealed class AnimalTests
     public void Its_neck_turns_to_what_interests_it_and_a_long_way_makes_it_blink()
     {
         Transform? neck = null;
-        var owl = Farm.Add<Owl>("Owl", set: owl => owl.neckSegments = [neck = owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
+        var owl = Farm.Add<Owl>("Owl", configure: owl => owl.neckSegments = [neck = owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
         var target = new SceneObject("Mouse").Transform;
         target.Position = owl.Transform.PointToWorld(new(5, 1, .5f));
         play.Wait(1.5f);

@@ -22,7 +22,7 @@ public sealed class CharacterBrickTests
 
     static T Person<T>(string name, float x) where T : HumanBrick, new() => Farm.Add<T>(name, x, -3, person =>
     {
-        person.PolygonCollider2d = BrickYard.Side(person.Object, .8f);
+        person.PolygonCollider2d = BrickYard.AddOutline(person.Object, .8f);
         person.floorLevel = -3;
         person.zPos = -1;
     });
@@ -87,7 +87,7 @@ public sealed class CharacterBrickTests
         seat.IsMountPegForHuman = true;
         var cat = Farm.Add<AnimalBrick>("Cat", -1, -3, cat =>
         {
-            cat.polygonCollider2d = BrickYard.Side(cat.Object, .8f);
+            cat.polygonCollider2d = BrickYard.AddOutline(cat.Object, .8f);
             cat.floorLevel = -3;
         });
         Seat("Cat");

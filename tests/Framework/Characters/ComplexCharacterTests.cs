@@ -27,7 +27,7 @@ public sealed class ComplexCharacterTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly Shopkeeper keeper;
 
-    public ComplexCharacterTests() => keeper = Farm.Add<Shopkeeper>("Keeper", set: keeper =>
+    public ComplexCharacterTests() => keeper = Farm.Add<Shopkeeper>("Keeper", configure: keeper =>
     {
         keeper.Object.Add<Walker>();
         keeper.ItemHoldParent = keeper.Object.AddChild("Hands", new(0, .7f, .4f), new(0, 40, 0)).Transform;

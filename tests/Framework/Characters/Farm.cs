@@ -25,7 +25,7 @@ static class Farm
     };
 
     /// <summary>A unit wide and high. Its hole is under its feet.</summary>
-    public static T Add<T>(string name, float x = 0, float y = 0, Action<T>? set = null) where T : AbstractCharacter, new()
+    public static T Add<T>(string name, float x = 0, float y = 0, Action<T>? configure = null) where T : AbstractCharacter, new()
     {
         var sceneObject = new SceneObject(name, isActive: false);
         sceneObject.Transform.SetPose(new(x, y, 0), Angle.Euler(0, 90, 0));
@@ -34,7 +34,7 @@ static class Farm
         sceneObject.Add<Animator>(animator => animator.Controller = controller);
         var one = sceneObject.Add<T>();
         one.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
-        set?.Invoke(one);
+        configure?.Invoke(one);
         sceneObject.IsActive = true;
         return one;
     }

@@ -91,7 +91,7 @@ public sealed class HabitTests
         stool.IsSitPegForHuman = true;
         stool.Transform.Position = new(-2, 0, 1.5f);
         Farm.Add<Human>("Sitter").SitOn(stool);
-        var mia = Farm.Add<Human>("Mia", set: static mia => mia.Transform.Position = new(1, 0, 1.5f));
+        var mia = Farm.Add<Human>("Mia", configure: static mia => mia.Transform.Position = new(1, 0, 1.5f));
         var bucket = FlatTestScene.AddBox("Bucket", on: mia.Transform).Add<DraggableItem>().Transform;
         bucket.Position = new(1.6f, .3f, 1.5f);
         bucket.LocalScale = new(.4f);
@@ -199,7 +199,7 @@ public sealed class HabitTests
     public void Whoever_is_put_down_far_back_stays_there_before_the_sky()
     {
         new SceneObject("Sky").Add<SwipeArea>();
-        var leo = Farm.Add<Human>("Leo", 3, set: static leo => leo.Transform.Position = new(3, 0, 2));
+        var leo = Farm.Add<Human>("Leo", 3, configure: static leo => leo.Transform.Position = new(3, 0, 2));
         int pointerId = play.Press("Leo");
 
         play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Wait(3);
@@ -294,7 +294,7 @@ public sealed class HabitTests
     [Fact]
     public void The_newest_held_face_wins_and_ends_in_a_smile()
     {
-        var mei = Farm.Add<Human>("Mei", set: mei => mei.faceExpressionTracker = mei.Object.AddChild("Mark").Transform);
+        var mei = Farm.Add<Human>("Mei", configure: mei => mei.faceExpressionTracker = mei.Object.AddChild("Mark").Transform);
         mei.ExpressionChange(HumanExpression.Singing, 1);
         play.Wait(.5f);
         mei.ExpressionChange(HumanExpression.Screaming, 1);
@@ -339,8 +339,8 @@ public sealed class HabitTests
         AbstractCharacter figure = kind switch
         {
             "person" => Farm.Add<Human>("Figure"),
-            "walker" => Farm.Add<ComplexCharacter>("Figure", set: character => character.Object.Add<Walker>()),
-            _ => Farm.Add<DraggableCharacter>("Figure", set: character => character.Object.Add<DraggableItem>()),
+            "walker" => Farm.Add<ComplexCharacter>("Figure", configure: character => character.Object.Add<Walker>()),
+            _ => Farm.Add<DraggableCharacter>("Figure", configure: character => character.Object.Add<DraggableItem>()),
         };
         figure.Transform.LocalScale = new(size);
         return figure;

@@ -18,7 +18,7 @@ public sealed class HumanTests
     {
         var pony = Farm.Add<Animal>("Pony");
         var saddle = pony.Object.AddChild("Saddle", new(0, 1, 0)).Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
-        var rider = Farm.Add<Human>("Rider", x: 4, set: human => human.AddSnapPegs([saddle]));
+        var rider = Farm.Add<Human>("Rider", x: 4, configure: human => human.AddSnapPegs([saddle]));
         play.Drag("Rider", saddle.Transform.Position + new Vector3(.1f, .5f, 0), holdFor: .5f).Wait(.1f);
         Assert.Same(rider, pony.MountedHuman);
         Assert.Equal(new(0, 1, 0), rider.Transform.Position);
@@ -90,7 +90,7 @@ public sealed class HumanTests
     {
         Texture open = Texture.FromPixels(1, 1, new byte[4]);
         Texture shut = Texture.FromPixels(1, 1, new byte[4]);
-        var child = Farm.Add<Child>("Child", set: child =>
+        var child = Farm.Add<Child>("Child", configure: child =>
         {
             child.faceRenderer = child.Object.AddChild("Face").Add<ModelRenderer>();
             child.faceExpressionTracker = child.Object.AddChild("Mark").Transform;

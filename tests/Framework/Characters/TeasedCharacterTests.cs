@@ -18,8 +18,9 @@ public sealed class TeasedCharacterTests
     {
         var play = PlaySession.Open<FlatTestScene>(seed);
         AbstractCharacter[] figures = [Farm.Add<Human>("Leo", -3),
-            Farm.Add<ComplexCharacter>("Mia", 1, set: character => character.Object.Add<Walker>()),
-            Farm.Add<DraggableCharacter>("Tom", -1, set: character => character.Object.Add<DraggableItem>()), Farm.Add<Animal>("Pig", 4)];
+            Farm.Add<ComplexCharacter>("Mia", 1, configure: character => character.Object.Add<Walker>()),
+            Farm.Add<DraggableCharacter>("Tom", -1, configure: character => character.Object.Add<DraggableItem>()), Farm.Add<Animal>("Pig",
+                4)];
         BaseSnapPeg[] pegs = [Farm.Peg<BaseSnapPeg>("Stool", -2, .4f), Farm.Peg<BaseSnapPeg>("Perch", 3, 2)];
         foreach (var figure in figures)
         {

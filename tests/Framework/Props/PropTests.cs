@@ -13,10 +13,10 @@ public sealed class PropTests
 
     string Events => events.Take();
 
-    BaseProp AddCup(float x = -3, Action<BaseProp>? set = null)
+    BaseProp AddCup(float x = -3, Action<BaseProp>? configure = null)
     {
         var sceneObject = FlatTestScene.AddBox("Cup", x);
-        var cup = sceneObject.Add(set);
+        var cup = sceneObject.Add(configure);
         cup.OnAttached += (_, point) => events.Add($"on {point.Name}");
         cup.OnDetached += (_, point) => events.Add($"off {point.Name}");
         cup.OnReturnedToOriginalPosition += _ => events.Add("home");
@@ -38,7 +38,7 @@ public sealed class PropTests
     {
         AttachPoint home = AddShelf("home", -3);
         AttachPoint shelf = AddShelf("shelf", 0, 1);
-        var cup = AddCup(set: cup => (cup.attachPoints, cup.dragRotation, cup.groundLevel) = ([home, shelf], new(0, 0, 20), -1));
+        var cup = AddCup(configure: cup => (cup.attachPoints, cup.dragRotation, cup.groundLevel) = ([home, shelf], new(0, 0, 20), -1));
         home.attachedItem = cup;
         play.Wait(Time.FrameSeconds);
         Assert.Equal("on home", Events);
@@ -75,7 +75,7 @@ public sealed class PropTests
     [Fact]
     public void It_can_be_caught_on_its_way_home()
     {
-        var cup = AddCup(set: cup => cup.useDragOffset = false);
+        var cup = AddCup(configure: cup => cup.useDragOffset = false);
         play.Wait(Time.FrameSeconds).Drag("Cup", new Vector3(0, 0, 0)).Wait(.1f);
         int pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(1, 2), .2f).Wait(.3f);
@@ -102,7 +102,7 @@ public sealed class PropTests
         var leo = TestFigures.Create<MobbiTottle>("Leo");
         var left = leo.Hand(LeftHand);
         var right = leo.Hand(RightHand);
-        var cup = AddCup(set: cup => (cup.attachPoints, cup.holdPosition, cup.returnToOrigin) = ([left, right], LeftHand, false));
+        var cup = AddCup(configure: cup => (cup.attachPoints, cup.holdPosition, cup.returnToOrigin) = ([left, right], LeftHand, false));
         play.Wait(Time.FrameSeconds).Drag("Cup", right.Transform.Position, holdFor: .2f);
         Assert.Equal("", Events);
         Assert.Equal(right, cup.NearestAttachPoint);
@@ -120,7 +120,7 @@ public sealed class PropTests
     public void Balloons_take_turns_with_colours_and_fly_away()
     {
         Balloon Make(string name, params RgbaColour[] colours) =>
-            TestFigures.Prop<Balloon>(name, set: balloon => balloon.balloonColors = colours).Get<Balloon>()!;
+            TestFigures.Prop<Balloon>(name, configure: balloon => balloon.balloonColors = colours).Get<Balloon>()!;
         RgbaColour red = new(1, 0, 0);
         RgbaColour blue = new(0, 0, 1);
         Balloon[] balloons = [Make("1", red, blue), Make("2", red, blue), Make("3", red, blue), Make("4", red), Make("5", red, blue)];
@@ -162,7 +162,8 @@ public sealed class PropTests
     public void A_new_balloon_is_blown_up_before_anybody_gets_it()
     {
         AnimatorController moves = new("Balloon", new AnimatorLayer("All")) { Floats = ["FillAmount", "BendAmount"] };
-        var prop = TestFigures.Prop<Balloon>("Balloon", set: balloon => balloon.Add<Animator>(animator => animator.Controller = moves));
+        var prop = TestFigures.Prop<Balloon>("Balloon",
+            configure: balloon => balloon.Add<Animator>(animator => animator.Controller = moves));
         var animator = prop.Get<Animator>()!;
         prop.Get<Balloon>()!.Inflate(.5f);
         play.Wait(.25f);
@@ -178,7 +179,8 @@ public sealed class PropTests
     [Fact]
     public void A_ball_flies_as_fast_as_it_was_thrown()
     {
-        var ball = TestFigures.Prop<Mobbi.Props.Physics>("Ball", x: -2, set: ball => ball.Add<PhysicsBody>(body => body.IsDynamic = false));
+        var ball = TestFigures.Prop<Mobbi.Props.Physics>("Ball", x: -2,
+            configure: ball => ball.Add<PhysicsBody>(body => body.IsDynamic = false));
         var body = ball.Get<PhysicsBody>()!;
         int pointerId = play.Press("Ball");
         play.Move(pointerId, FlatTestScene.PixelAt(0, 1), .5f);

@@ -108,7 +108,7 @@ public sealed class FigureStateTests
     public void Two_apples_are_eaten_one_after_the_other()
     {
         BaseProp first = TestFigures.Prop<Food>("First", y: 3);
-        BaseProp second = TestFigures.Prop<Food>("Second", y: 3, set: food => food.numBitesRequiredToConsume = 2);
+        BaseProp second = TestFigures.Prop<Food>("Second", y: 3, configure: food => food.numBitesRequiredToConsume = 2);
         leo.Hand(LeftHand).Attach(first);
         leo.Hand(RightHand).Attach(second);
         play.Tap("Toddler");
@@ -135,7 +135,7 @@ public sealed class FigureStateTests
     [Fact]
     public void Who_is_tapped_while_falling_lands_before_the_next_bite()
     {
-        var apple = TestFigures.Prop<Food>("Apple", y: 3, set: food => food.numBitesRequiredToConsume = 2);
+        var apple = TestFigures.Prop<Food>("Apple", y: 3, configure: food => food.numBitesRequiredToConsume = 2);
         leo.Hand(LeftHand).Attach(apple);
         play.Drag("Toddler", new Vector3(0, 3, 0)).Tap("Toddler").Tap("Apple");
         Assert.True(leo.IsInAir);
@@ -149,7 +149,7 @@ public sealed class FigureStateTests
     [Fact]
     public void It_drinks_as_soon_as_it_sits()
     {
-        var cup = TestFigures.Prop<Drink>("Cup", LeftHand, x: 3, set: drink => drink.numDrinksRequiredToConsume = 3);
+        var cup = TestFigures.Prop<Drink>("Cup", LeftHand, x: 3, configure: drink => drink.numDrinksRequiredToConsume = 3);
         cup.AddAttachPoint(leo.Hand(LeftHand));
         play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
         Assert.Equal(leo.Hand(LeftHand), cup.AttachPoint);

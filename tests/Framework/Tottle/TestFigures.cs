@@ -55,14 +55,14 @@ static class TestFigures
         figure.Object.Find(hand.ToString())!.Get<PropHoldPoint>()!;
 
     public static BaseProp Prop<T>(string name, HoldPosition fits = HoldPosition.LeftHand | HoldPosition.RightHand, float x = 0,
-        float y = 0, Action<T>? set = null) where T : Component, new()
+        float y = 0, Action<T>? configure = null) where T : Component, new()
     {
         var sceneObject = new SceneObject(name, isActive: false);
         sceneObject.Transform.Position = new(x, y, 0);
         sceneObject.Add<BoxCollider>(box => box.Size = new(.5f));
         sceneObject.Add<ModelRenderer>(renderer => renderer.Model = ball);
         var prop = sceneObject.Add<BaseProp>(prop => prop.holdPosition = fits);
-        sceneObject.Add(set);
+        sceneObject.Add(configure);
         sceneObject.IsActive = true;
         return prop;
     }

@@ -59,11 +59,11 @@ public sealed class LayoutTests
     [Fact]
     public void Some_things_are_seen_only_where_they_belong()
     {
-        SceneObject Make<T>(Action<T>? set = null) where T : Component, new()
+        SceneObject Make<T>(Action<T>? configure = null) where T : Component, new()
         {
             var sceneObject = root.Rect.AddChild(typeof(T).Name).Object;
             sceneObject.Add<UiLabel>().Text = "<color=#ff0000>red</color>";
-            sceneObject.Add(set);
+            sceneObject.Add(configure);
             return sceneObject;
         }
         // Others may have chosen a language that lasts.

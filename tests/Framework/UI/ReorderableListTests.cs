@@ -18,7 +18,7 @@ public sealed class ReorderableListTests
     }
 
     // From the top, one below the other, the first 50 pixels below the upper edge.
-    ZeltReorderableList AddList(string name, float x, int items, Action<ZeltReorderableList>? set = null)
+    ZeltReorderableList AddList(string name, float x, int items, Action<ZeltReorderableList>? configure = null)
     {
         var frame = root.Rect.AddChild(name, new(300, 720), new(x, 0), new(0, .5f));
         frame.Add<UiImage>();
@@ -35,7 +35,7 @@ public sealed class ReorderableListTests
         var list = frame.Add<ZeltReorderableList>(list =>
         {
             list.ContentLayout = column;
-            set?.Invoke(list);
+            configure?.Invoke(list);
         });
         list.OnElementRemoved += item => raisedEvents.Add($"removed {item.FromIndex}");
         list.OnElementGrabbed += _ => raisedEvents.Add("grabbed");

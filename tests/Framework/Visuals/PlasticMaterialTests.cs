@@ -11,11 +11,11 @@ public sealed class PlasticMaterialTests
 
     static Texture CreateTexture() => Texture.FromPixels(1, 1, new byte[4]);
 
-    static KiroPlasticMaterial Brick(Action<KiroPlasticMaterial>? set = null, Colour? colour = null)
+    static KiroPlasticMaterial Brick(Action<KiroPlasticMaterial>? configure = null, Colour? colour = null)
     {
         var brick = new SceneObject("Brick");
         brick.Add<ModelRenderer>(toy => toy.Colour = colour ?? Palette.Milk);
-        return brick.Add(set);
+        return brick.Add(configure);
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public sealed class PlasticMaterialTests
     [Fact]
     public void Only_real_changes_are_written_and_zero_is_one()
     {
-        var plastic = Brick(set => (set.Preset, set.DecalOffset, set.Smoothness) = (MaterialPreset.None, default, 0));
+        var plastic = Brick(material => (material.Preset, material.DecalOffset, material.Smoothness) = (MaterialPreset.None, default, 0));
         var properties = plastic.renderer!.Properties;
         Assert.True(properties.Has(Surface.Smoothness) && properties.Has(Surface.DecalOffset));
         plastic.Smoothness = .7f;

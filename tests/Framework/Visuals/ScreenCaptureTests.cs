@@ -17,7 +17,7 @@ public sealed class ScreenCaptureTests
         flash = canvas.Rect.AddChild("Flash").FillParent().Add<UiImage>();
     }
 
-    T AddEffect<T>(Action<T> set) where T : AbstractPhotoEffect, new()
+    T AddEffect<T>(Action<T> configure) where T : AbstractPhotoEffect, new()
     {
         var frame = new SceneObject("Frame", isActive: false);
         frame.Add<UiImage>().Rect.Size = new(300, 200);
@@ -28,7 +28,7 @@ public sealed class ScreenCaptureTests
             it.framedPicturePrefab = frame;
             it.flashImage = flash;
             it.canvasScaler = canvas;
-            set(it);
+            configure(it);
         });
         play.Wait(Time.FrameSeconds);
         return effect;

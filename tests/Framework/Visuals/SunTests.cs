@@ -18,11 +18,11 @@ public sealed class SunTests
         Triggers = ["Pulse", "Bounce", "Spin"],
     });
 
-    (T Sun, Transform Rays) Sun<T>(Action<T, Transform> set) where T : AbstractSun2022, new()
+    (T Sun, Transform Rays) Sun<T>(Action<T, Transform> configure) where T : AbstractSun2022, new()
     {
         var sceneObject = AddBox("Sun");
         var rays = sceneObject.AddChild("Rays").Transform;
-        var sun = sceneObject.Add<T>(sun => set(sun, rays));
+        var sun = sceneObject.Add<T>(sun => configure(sun, rays));
         play.Wait(Time.FrameSeconds);
         return (sun, rays);
     }

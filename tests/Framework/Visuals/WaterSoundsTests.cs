@@ -22,9 +22,9 @@ public sealed class WaterSoundsTests
         return drops;
     }
 
-    ProceduralWater AddPool(Action<ProceduralWater>? set = null)
+    ProceduralWater AddPool(Action<ProceduralWater>? configure = null)
     {
-        var water = new SceneObject("Water").Add(set);
+        var water = new SceneObject("Water").Add(configure);
         play.Wait(2 * Time.FrameSeconds);
         return water;
     }

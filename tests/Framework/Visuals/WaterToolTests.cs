@@ -81,7 +81,7 @@ public sealed class WaterToolTests
         Assert.False(jet.IsActive);
     }
 
-    static MeshRenderer[] AddWaves(Action<WaterWave> set)
+    static MeshRenderer[] AddWaves(Action<WaterWave> configure)
     {
         var rings = new SceneObject("Rings");
         rings.Add<MeshRenderer>();
@@ -90,7 +90,7 @@ public sealed class WaterToolTests
             wave.endOffsetValue = new(0, 1);
             wave.startTilingValue = Vector2.One;
             wave.endTilingValue = Vector2.One;
-            set(wave);
+            configure(wave);
         });
         World.Step();
         return [.. rings.GetAllInChildren<MeshRenderer>()];

@@ -19,9 +19,9 @@ public sealed class BuildingFigureTests
 
     PlaySession Play => site.Play;
 
-    BuildComponentTottle Piece => leo.Get<BuildComponentTottle>()!;
+    BuildComponentTottle LeosPiece => leo.Get<BuildComponentTottle>()!;
 
-    BuildComponentProp Cake(int bites)
+    BuildComponentProp AddCake(int bites)
     {
         var piece = site.AddPiece("Cake", 5, -3);
         piece.Object.Get<BrickBuildingProp>()!.holdPosition = LeftHand;
@@ -33,7 +33,7 @@ public sealed class BuildingFigureTests
     public void It_is_glad_of_a_seat_on_the_building_if_it_still_has_it()
     {
         site.Put(leo, .5f, -1.9f);
-        Assert.Equal("Plate Leo", site.Anchored);
+        Assert.Equal("Plate Leo", site.AnchoredNames);
         Assert.True(leo.IsAttached);
         Assert.Equal("Celebrating", leo.StateOf());
         Play.WaitUntil(() => leo.IsIdle);
@@ -63,7 +63,7 @@ public sealed class BuildingFigureTests
         Assert.True(leo.Transform.Position.X > from + 1.5f && leo.Transform.Position.Y > .8f, $"{leo.Transform.Position}");
         Play.Wait(1);
         Assert.False(leo.IsAlive());
-        Assert.Equal("", site.Loose);
+        Assert.Equal("", site.LooseNames);
     }
 
     [Fact]
@@ -81,30 +81,30 @@ public sealed class BuildingFigureTests
     [Fact]
     public void Whoever_lives_here_only_hops_down_when_all_is_cleared_away()
     {
-        site.Building.AddTottle(Piece);
-        var brick = site.Stand("Brick", 1.5f, -2);
+        site.Building.AddTottle(LeosPiece);
+        var brick = site.AddToBuilding("Brick", 1.5f, -2);
         var tom = site.AddFigure("Tom", -5);
         Play.Wait(Time.FrameSeconds);
         site.Put(leo, 1.5f, -.9f);
         site.Put(tom, -1.5f, -1.9f);
         Play.WaitUntil(() => leo.IsIdle && tom.IsIdle);
-        Assert.Equal("Plate Brick Leo Tom", site.Anchored);
+        Assert.Equal("Plate Brick Leo Tom", site.AnchoredNames);
         site.Building.ClearBricks();
         Play.Wait(.4f);
         Assert.True(leo.Transform.Position.Y > -2.9f);
         Play.Wait(1);
         Assert.False(brick.IsAlive() || tom.IsAlive());
         Assert.Equal(new(1.5f, -3, 0), leo.Transform.Position);
-        Assert.Equal("Plate", site.Anchored);
-        Assert.Equal("Leo", site.Loose);
+        Assert.Equal("Plate", site.AnchoredNames);
+        Assert.Equal("Leo", site.LooseNames);
         Assert.False(leo.IsSitting);
-        Assert.Equal([Piece], site.Building.permenentTottles);
+        Assert.Equal([LeosPiece], site.Building.permenentTottles);
     }
 
     [Fact]
     public void A_figure_that_a_finger_holds_above_a_brick_does_not_go_with_it()
     {
-        site.Stand("Brick", 1.5f, -2);
+        site.AddToBuilding("Brick", 1.5f, -2);
         int pointerId = site.Carry(leo, 1.5f, -.9f);
         Play.Wait(.3f);
         Assert.True(leo.IsAttached);
@@ -112,7 +112,7 @@ public sealed class BuildingFigureTests
         Play.Wait(1);
         Assert.True(leo.IsAlive() && !leo.IsAttached && leo.IsDragging);
         Play.Release(pointerId).Wait(2);
-        Assert.Equal("Leo", site.Loose);
+        Assert.Equal("Leo", site.LooseNames);
         Assert.Equal(-3, leo.Transform.Position.Y);
     }
 
@@ -125,13 +125,13 @@ public sealed class BuildingFigureTests
         Play.WaitUntil(() => leo.IsIdle);
         // Between .3 and .6 of the way from the left edge to the right one, or half a unit before that.
         Assert.InRange(leo.Transform.Position.X, -3.1f, 1.4f);
-        Assert.Equal("Leo_seek_target", Piece.SeekTarget.Name);
+        Assert.Equal("Leo_seek_target", LeosPiece.SeekTarget.Name);
     }
 
     [Fact]
     public void Nothing_is_left_of_what_it_has_eaten()
     {
-        var cake = Cake(bites: 2);
+        var cake = AddCake(bites: 2);
         cake.SetBaseAttachPoints([leo.Hand(LeftHand)]);
         Play.Wait(Time.FrameSeconds);
         var hand = leo.Hand(LeftHand).Transform.Position;
@@ -145,10 +145,10 @@ public sealed class BuildingFigureTests
         }
         Play.Wait(.1f);
         Assert.False(cake.IsAlive());
-        Assert.Equal("Leo", site.Loose);
+        Assert.Equal("Leo", site.LooseNames);
 
         // Cleared away in the middle of a bite, it leaves an empty hand.
-        cake = Cake(bites: 3);
+        cake = AddCake(bites: 3);
         Play.Wait(Time.FrameSeconds);
         leo.Hand(LeftHand).Attach(cake.Attachable!);
         Play.Tap("Leo").Wait(.2f);
@@ -158,7 +158,7 @@ public sealed class BuildingFigureTests
         Assert.False(leo.IsHoldingProp);
         // What it holds goes with it.
         leo.Hand(LeftHand).Attach(cake.Attachable!);
-        Piece.DestroyBuildComponent();
+        LeosPiece.DestroyBuildComponent();
         Play.Wait(Time.FrameSeconds);
         Assert.False(cake.IsAlive());
     }

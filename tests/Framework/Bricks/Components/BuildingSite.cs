@@ -13,16 +13,16 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 sealed class BuildingSite
 {
-    public BuildingSite(Action<BrickBuildingController>? set = null)
+    public BuildingSite(Action<BrickBuildingController>? configure = null)
     {
         var floor = new SceneObject("Floor");
         floor.Transform.Position = new(0, -3.5f, 0);
         floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
-        Plate = Piece<BasePlate>("Plate", 0, -3, 4);
+        Plate = CreatePiece<BasePlate>("Plate", 0, -3, 4);
         Building = new SceneObject("Building").Add<BrickBuildingController>(building =>
         {
             building.basePlates = [Plate];
-            set?.Invoke(building);
+            configure?.Invoke(building);
         });
         Play.Wait(2 * Time.FrameSeconds);
     }
@@ -33,30 +33,30 @@ sealed class BuildingSite
 
     public BasePlate Plate { get; }
 
-    public string Anchored => Names(Building.AnchoredBricks);
+    public string AnchoredNames => Names(Building.AnchoredBricks);
 
-    public string Loose => Names(Building.LooseBricks);
+    public string LooseNames => Names(Building.LooseBricks);
 
     public static string Names(IEnumerable<BuildComponent> pieces) => string.Join(" ", pieces.Select(piece => piece.Name));
 
     /// <summary>One or two units wide, or four for plates. Its lower middle comes to the place.</summary>
-    public static T Piece<T>(string name, float x, float y, int wide = 1, bool isAsleep = false, Vector2[]? side = null)
+    public static T CreatePiece<T>(string name, float x, float y, int width = 1, bool isAsleep = false, Vector2[]? outline = null)
         where T : BuildComponent, new()
     {
         var sceneObject = new SceneObject(name, isActive: false);
         sceneObject.Transform.Position = new(x, y, 0);
-        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(wide - .04f, .96f, .9f)));
-        sceneObject.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(wide, 1), new(.5f, 0)));
-        float half = wide / 2f;
-        sceneObject.Add<Silhouette>(shape => shape.Corners = side ?? [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)]);
+        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(width - .04f, .96f, .9f)));
+        sceneObject.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(width, 1), new(.5f, 0)));
+        float half = width / 2f;
+        sceneObject.Add<Silhouette>(shape => shape.Corners = outline ?? [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)]);
         if (typeof(T) != typeof(BasePlate)) sceneObject.Add<BrickBuildingProp>();
         var piece = sceneObject.Add<T>(piece =>
-            piece.baseTypeID = wide switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
-        foreach (var (kind, width) in new[] { (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Tottle, 1) })
+            piece.baseTypeID = width switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
+        foreach (var (kind, baseWidth) in new[] { (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Tottle, 1) })
             piece.attachPointVariations.Add(new()
             {
-                BaseTypeID = kind, BuildAttachPoints = [.. Enumerable.Range(0, Math.Max(wide - width + 1, 0)).Select(i =>
-                    sceneObject.AddChild($"{kind} place", new(i - (wide - width) / 2f, 1, 0))
+                BaseTypeID = kind, BuildAttachPoints = [.. Enumerable.Range(0, Math.Max(width - baseWidth + 1, 0)).Select(i =>
+                    sceneObject.AddChild($"{kind} place", new(i - (width - baseWidth) / 2f, 1, 0))
                         .Add<BuildAttachPoint>(point => point.shouldTriggerSit = kind == BaseType.Tottle))],
             });
         sceneObject.IsActive = !isAsleep;
@@ -64,9 +64,9 @@ sealed class BuildingSite
     }
 
     /// <summary>A new piece that the building area knows.</summary>
-    public BuildComponentProp AddPiece(string name, float x, float y, int width = 1, Vector2[]? side = null)
+    public BuildComponentProp AddPiece(string name, float x, float y, int width = 1, Vector2[]? outline = null)
     {
-        var piece = Piece<BuildComponentProp>(name, x, y, width, side: side);
+        var piece = CreatePiece<BuildComponentProp>(name, x, y, width, outline: outline);
         piece.SetData(Building);
         // It stays where it is until somebody takes it.
         piece.Object.Get<PhysicsBody>()!.IsDynamic = false;
@@ -74,9 +74,9 @@ sealed class BuildingSite
     }
 
     /// <summary>A piece that is part of the building.</summary>
-    public BuildComponentProp Stand(string name, float x, float y, int width = 1, Vector2[]? side = null)
+    public BuildComponentProp AddToBuilding(string name, float x, float y, int width = 1, Vector2[]? outline = null)
     {
-        var piece = AddPiece(name, 8, 8, width, side);
+        var piece = AddPiece(name, 8, 8, width, outline);
         Play.Wait(Time.FrameSeconds);
         Building.SetComponentAttachPoints(piece);
         foreach (var other in Building.AnchoredBricks) other.UpdateWorldOutline();

@@ -22,8 +22,8 @@ public sealed class BuildingTests
         site.Put(prop, -.4f, -1.9f);
         // The nearest place that fits a piece one unit wide.
         Assert.Equal(new(-.5f, -2, 0), prop.Transform.Position);
-        Assert.Equal("Plate One", site.Anchored);
-        Assert.Equal("", site.Loose);
+        Assert.Equal("Plate One", site.AnchoredNames);
+        Assert.Equal("", site.LooseNames);
         Assert.Null(prop.Get<PhysicsBody>());
 
         int pointerId = site.Carry(two, 0, -1.9f);
@@ -31,12 +31,12 @@ public sealed class BuildingTests
         Assert.False(two.IsAttached);
         Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), .2f).Wait(.3f).Release(pointerId);
         Assert.Equal(new(1, -2, 0), two.Transform.Position);
-        Assert.Equal("Plate One Two", site.Anchored);
+        Assert.Equal("Plate One Two", site.AnchoredNames);
 
         // Off again, it falls.
         site.Put(prop, -5, 0);
-        Assert.Equal("Plate Two", site.Anchored);
-        Assert.Equal("One", site.Loose);
+        Assert.Equal("Plate Two", site.AnchoredNames);
+        Assert.Equal("One", site.LooseNames);
         Assert.True(prop.Get<PhysicsBody>() is { IsDynamic: true });
         Play.Wait(2);
         Assert.Equal(-3, prop.Transform.Position.Y, .05f);
@@ -45,22 +45,22 @@ public sealed class BuildingTests
     [Fact]
     public void A_piece_carries_all_that_stands_on_it_and_leaves_what_it_stood_on()
     {
-        BuildComponentProp low = site.Stand("Low", -1.5f, -2);
-        BuildComponentProp middle = site.Stand("Middle", -1.5f, -1);
-        BuildComponentProp high = site.Stand("High", -1.5f, 0);
+        BuildComponentProp low = site.AddToBuilding("Low", -1.5f, -2);
+        BuildComponentProp middle = site.AddToBuilding("Middle", -1.5f, -1);
+        BuildComponentProp high = site.AddToBuilding("High", -1.5f, 0);
         int pointerId = site.Carry(middle, 1.2f, .5f);
-        Assert.Equal("Plate Low", site.Anchored);
-        Assert.Equal("Middle High", site.Loose);
+        Assert.Equal("Plate Low", site.AnchoredNames);
+        Assert.Equal("Middle High", site.LooseNames);
         Assert.Equal("High", BuildingSite.Names(middle.ModuleBricks));
         Assert.Equal(middle.Transform.Position + Vector3.UnitY, high.Transform.Position);
         Play.Move(pointerId, FlatTestScene.PixelAt(1.5f, -1.4f), .2f).Wait(.3f).Release(pointerId);
-        Assert.Equal("Plate Low Middle High", site.Anchored);
-        Assert.Equal("", site.Loose);
+        Assert.Equal("Plate Low Middle High", site.AnchoredNames);
+        Assert.Equal("", site.LooseNames);
 
         // Nudged, a stack stays part of the building, and others can be put on it.
         pointerId = site.Carry(middle, 1.55f, -1.8f);
         Play.Release(pointerId);
-        Assert.Equal("Plate Low Middle High", site.Anchored);
+        Assert.Equal("Plate Low Middle High", site.AnchoredNames);
         site.Put(low, 1.5f, .1f);
         Assert.Equal(new(1.5f, 0, 0), low.Transform.Position);
         Assert.Equal(middle, high.ParentModuleBrick);
@@ -72,15 +72,15 @@ public sealed class BuildingTests
     [Fact]
     public void A_stack_comes_out_of_a_hand_whole()
     {
-        BuildComponentProp low = site.Stand("Low", -1.5f, -2);
-        BuildComponentProp high = site.Stand("High", -1.5f, -1);
+        BuildComponentProp low = site.AddToBuilding("Low", -1.5f, -2);
+        BuildComponentProp high = site.AddToBuilding("High", -1.5f, -1);
         site.Put(low, -5, 0);
         var hand = new SceneObject("Hand").Add<AttachPoint>();
         hand.Transform.Position = new(4, 0, 0);
         low.Attachable!.AttachToPoint(hand);
         site.Put(low, 1.5f, -1.8f);
-        Assert.Equal("Plate Low High", site.Anchored);
-        Assert.Equal("", site.Loose);
+        Assert.Equal("Plate Low High", site.AnchoredNames);
+        Assert.Equal("", site.LooseNames);
         Assert.Equal("High", BuildingSite.Names(low.ModuleBricks));
         Assert.Equal(new(1.5f, -1, 0), high.Transform.Position);
     }
@@ -90,9 +90,9 @@ public sealed class BuildingTests
     {
         // A bridge with something on its right end, to be put over a piece that just fits below it.
         Vector2[] bridge = [new(-1, 0), new(-.9f, 0), new(-.9f, .9f), new(.9f, .9f), new(.9f, 0), new(1, 0), new(1, 1), new(-1, 1)];
-        var arch = site.Stand("Arch", -1, -2, width: 2, side: bridge);
-        site.Stand("Rider", -.5f, -1);
-        site.Stand("Below", 1, -2).Object.Get<Silhouette>()!.Corners = [];
+        var arch = site.AddToBuilding("Arch", -1, -2, width: 2, outline: bridge);
+        site.AddToBuilding("Rider", -.5f, -1);
+        site.AddToBuilding("Below", 1, -2).Object.Get<Silhouette>()!.Corners = [];
         var below = site.Building.AnchoredBricks[^1];
         below.LocalOutline.Clear();
         below.LocalOutline.AddRange([new(-.3f, .1f), new(.3f, .1f), new(.3f, .5f), new(-.3f, .5f), new(-.3f, .1f)]);
@@ -113,7 +113,7 @@ public sealed class BuildingTests
     [Fact]
     public void An_outline_leaves_air_between_neighbours()
     {
-        var piece = site.AddPiece("Piece", 0, 3, side: [new(-1, 0), new(1, 0), new(1, 2), new(-1, 2)]);
+        var piece = site.AddPiece("Piece", 0, 3, outline: [new(-1, 0), new(1, 0), new(1, 2), new(-1, 2)]);
         Play.Wait(Time.FrameSeconds);
         Vector2[] expected =
             [new(-.965f, .035f), new(.965f, .035f), new(.965f, 1.965f), new(-.965f, 1.965f), new(-.965f, .035f), new(-.965f, .035f)];
@@ -124,9 +124,9 @@ public sealed class BuildingTests
     [Fact]
     public void The_vacuum_takes_the_highest_first_and_spares_what_a_finger_holds()
     {
-        var pieces = Enumerable.Range(0, 4).Select(i => site.Stand($"{i}", -1.5f, i - 2)).ToList();
-        BuildComponentProp held = site.Stand("Held", 1.5f, -2);
-        BuildComponentProp rider = site.Stand("Rider", 1.5f, -1);
+        var pieces = Enumerable.Range(0, 4).Select(i => site.AddToBuilding($"{i}", -1.5f, i - 2)).ToList();
+        BuildComponentProp held = site.AddToBuilding("Held", 1.5f, -2);
+        BuildComponentProp rider = site.AddToBuilding("Rider", 1.5f, -1);
         int pointerId = site.Carry(held, 4, 1);
         var gone = new List<(string, double)>();
         double start = Time.Now;
@@ -143,60 +143,60 @@ public sealed class BuildingTests
         Assert.Equal(["3", "2", "1", "0"], gone.Select(piece => piece.Item1));
         Assert.All(gone.Select((piece, i) => (piece.Item2, .1f * i)), pair => Assert.Equal(pair.Item2, pair.Item1, .02f));
         Play.Wait(1);
-        Assert.Equal("Plate", site.Anchored);
-        Assert.Equal("Held Rider", site.Loose);
+        Assert.Equal("Plate", site.AnchoredNames);
+        Assert.Equal("Held Rider", site.LooseNames);
         Assert.Equal(1, cleared);
         Assert.DoesNotContain(pieces, piece => piece.IsAlive());
         Play.Move(pointerId, FlatTestScene.PixelAt(0, -1.4f), .3f).Wait(.3f).Release(pointerId);
-        Assert.Equal("Plate Held Rider", site.Anchored);
+        Assert.Equal("Plate Held Rider", site.AnchoredNames);
     }
 
     [Fact]
     public void Nothing_unseen_stays_behind_in_the_way_of_others()
     {
         // Seven units fit between the plate and the upper edge.
-        for (int i = 0; i < 8; i++) site.Stand($"{i}", -1.5f, i - 2);
+        for (int i = 0; i < 8; i++) site.AddToBuilding($"{i}", -1.5f, i - 2);
         var lonely = site.AddPiece("Lonely", 0, 6);
         site.Building.AddLooseBrick(lonely);
         Play.Wait(.1f);
         Assert.False(site.Building.AnchoredBricks[^1].IsVisible);
         site.Building.ClearBricks();
         Play.Wait(1.5f);
-        Assert.Equal("Plate", site.Anchored);
-        Assert.Equal("Lonely", site.Loose);
+        Assert.Equal("Plate", site.AnchoredNames);
+        Assert.Equal("Lonely", site.LooseNames);
 
         // Whoever destroys a piece need not tell.
-        site.Stand("Low", 0, -2);
-        site.Stand("High", 0, -1);
+        site.AddToBuilding("Low", 0, -2);
+        site.AddToBuilding("High", 0, -1);
         site.Building.AnchoredBricks[1].Object.Destroy();
         Play.Wait(2 * Time.FrameSeconds);
-        Assert.Equal("Plate", site.Anchored);
+        Assert.Equal("Plate", site.AnchoredNames);
     }
 
     [Fact]
     public void There_is_an_end_to_the_room()
     {
         site.Building.maxBricks = 3;
-        BuildComponentProp prop = site.Stand("One", -1, -2);
-        BuildComponentProp two = site.Stand("Two", 1, -2);
+        BuildComponentProp prop = site.AddToBuilding("One", -1, -2);
+        BuildComponentProp two = site.AddToBuilding("Two", 1, -2);
         Assert.False(site.Building.IsMaxBricks);
         // Touched, a piece of the building counts as loose as well.
         Play.Tap("Two");
-        Assert.Equal("Plate One Two", site.Anchored);
-        Assert.Equal("Two", site.Loose);
+        Assert.Equal("Plate One Two", site.AnchoredNames);
+        Assert.Equal("Two", site.LooseNames);
         Assert.True(site.Building.IsMaxBricks);
         site.Building.ClearBricks();
         Play.Wait(1);
-        Assert.Equal("Plate", site.Anchored);
-        Assert.Equal("", site.Loose);
+        Assert.Equal("Plate", site.AnchoredNames);
+        Assert.Equal("", site.LooseNames);
         Assert.False(prop.IsAlive() || two.IsAlive());
     }
 
     [Fact]
     public void What_falls_out_of_the_picture_is_gone_unless_something_on_it_is_seen()
     {
-        BuildComponentProp low = site.Stand("Low", 1.5f, -2);
-        BuildComponentProp high = site.Stand("High", 1.5f, -1);
+        BuildComponentProp low = site.AddToBuilding("Low", 1.5f, -2);
+        BuildComponentProp high = site.AddToBuilding("High", 1.5f, -1);
         int pointerId = site.Carry(low, 5, 0);
         Play.Wait(.1f).Release(pointerId).Wait(.1f);
         var body = low.Object.Get<PhysicsBody>()!;
@@ -217,7 +217,7 @@ public sealed class BuildingTests
         low.Transform.Position = new(9, 0, 0);
         Play.Wait(.1f);
         Assert.False(low.IsAlive() || high.IsAlive());
-        Assert.Equal("", site.Loose);
+        Assert.Equal("", site.LooseNames);
     }
 
     [Fact]
@@ -228,19 +228,19 @@ public sealed class BuildingTests
         // A finger holds its edge, so that all of it is outside.
         int pointerId = Play.Press(FlatTestScene.PixelAt(4.6f, .5f));
         Play.Move(pointerId, FlatTestScene.PixelAt(6.39f, .5f), .3f).Wait(.2f);
-        Assert.True(piece.IsAlive() && site.Loose == "Piece");
+        Assert.True(piece.IsAlive() && site.LooseNames == "Piece");
         piece.Transform.Position = new(7.2f, 0, 0);
         Play.Wait(Time.FrameSeconds).Release(pointerId);
         Assert.False(piece.IsAlive());
-        Assert.Equal("", site.Loose);
+        Assert.Equal("", site.LooseNames);
     }
 
     [Fact]
     public void A_prop_looks_for_the_next_place_by_itself()
     {
-        var piece = site.Stand("Piece", -1.5f, -2);
+        var piece = site.AddToBuilding("Piece", -1.5f, -2);
         var prop = piece.Object.Get<BrickBuildingProp>()!;
-        site.Stand("Other", .5f, -2);
+        site.AddToBuilding("Other", .5f, -2);
         site.Building.UpdateAllBuildComponentAttachPoints();
         piece.Transform.Position = new(1.4f, -2, 0);
         prop.TransferAttach();
@@ -258,8 +258,8 @@ public sealed class BuildingTests
     [Fact]
     public void A_thing_that_is_thrown_upward_flies_away_for_good()
     {
-        BuildComponentProp low = site.Stand("Low", 1.5f, -2);
-        BuildComponentProp high = site.Stand("High", 1.5f, -1);
+        BuildComponentProp low = site.AddToBuilding("Low", 1.5f, -2);
+        BuildComponentProp high = site.AddToBuilding("High", 1.5f, -1);
         var prop = low.Object.Get<BrickBuildingProp>()!;
         prop.disapperTrail = new SceneObject("Trail", isActive: false).Add<TrailRenderer>();
         int thrown = 0;
@@ -270,7 +270,7 @@ public sealed class BuildingTests
         Assert.True(low.Object.Find("Trail") is { IsActiveInHierarchy: true });
         Play.Wait(1.5f);
         Assert.False(low.IsAlive() || high.IsAlive());
-        Assert.Equal("Plate", site.Anchored);
-        Assert.Equal("", site.Loose);
+        Assert.Equal("Plate", site.AnchoredNames);
+        Assert.Equal("", site.LooseNames);
     }
 }

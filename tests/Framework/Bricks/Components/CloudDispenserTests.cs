@@ -14,9 +14,9 @@ public sealed class CloudDispenserTests
     readonly BrickBuildingDispenserController cloud;
     readonly BrickBuildingUIElement red;
     readonly BrickBuildingClearBricksUI vacuum;
-    readonly Place place;
+    readonly FakeSceneState sceneState;
 
-    sealed class Place : Component, IActiveSceneCheck, ITimeOutController
+    sealed class FakeSceneState : Component, IActiveSceneCheck, ITimeOutController
     {
         public string events = "";
 
@@ -29,51 +29,52 @@ public sealed class CloudDispenserTests
 
     public CloudDispenserTests()
     {
-        place = new SceneObject("Place").Add<Place>();
+        sceneState = new SceneObject("Place").Add<FakeSceneState>();
         var root = new SceneObject("Menu").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720));
         var group = root.Rect.AddChild("Cloud", new(1280, 200), anchor: new(.5f, 1));
         group.Add<UiImage>();
         var content = group.AddChild("Content", new(1600, 200), anchor: new(0, .5f));
         var strip = group.Add<MultiEventMultiTouchScrollRect>(strip =>
             (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
-        red = Slot(content, 300, "Red", "Green", "Blue");
+        red = AddSlot(content, 300, "Red", "Green", "Blue");
         var sounds = root.Add<BrickBuildingSoundPlayer>();
         cloud = root.Add<BrickBuildingDispenserController>(cloud =>
         {
             cloud.cloudDispenserGroup = group;
             cloud.scrollRect = strip;
             cloud.canvasScaler = root;
-            cloud.sceneCheckObject = place;
-            cloud.timeoutControllerObject = place;
+            cloud.sceneCheckObject = sceneState;
+            cloud.timeoutControllerObject = sceneState;
             cloud.brickBuildingSoundPlayer = sounds;
-            (cloud.UIElements, cloud.brickBuildingController, cloud.zSpawnPlane) = ([red, Slot(content, 600, "Other")], site.Building, 0);
+            (cloud.UIElements, cloud.brickBuildingController, cloud.zSpawnPlane) = ([red, AddSlot(content, 600, "Other")], site.Building,
+                0);
         });
         var button = root.Rect.AddChild("Vacuum", new(100), anchor: new(1, 0));
         vacuum = button.Add<BrickBuildingClearBricksUI>(vacuum =>
             (vacuum.sceneCheckObject, vacuum.brickBuildingController, vacuum.clearBricksImage)
-            = (place, site.Building, button.Add<UiImage>()));
+            = (sceneState, site.Building, button.Add<UiImage>()));
         button.Add<UiButton>(button => button.Clicked += vacuum.ClearBricks);
         site.Building.brickBuildingClearBricksUI = vacuum;
         Play.Wait(Time.FrameSeconds);
         cloud.HandleTransitionComplete();
         Play.Wait(1.2f);
-        place.events = "";
+        sceneState.events = "";
     }
 
     PlaySession Play => site.Play;
 
-    static BrickBuildingUIElement Slot(UiRect content, float x, params string[] names)
+    static BrickBuildingUIElement AddSlot(UiRect content, float x, params string[] names)
     {
         var rect = content.AddChild($"{names[0]} slot", new(160), new(x, 0), new(0, .5f));
         rect.Add<UiImage>();
         return rect.Add<BrickBuildingUIElement>(slot => slot.prefabs = [.. names.Select((name, i) => new CloudDispenserUIElement.Prefab
         {
-            PrefabTransform = BuildingSite.Piece<BuildComponentProp>(name, 0, 0, isAsleep: true).Transform, Sprite = pictures[i],
+            PrefabTransform = BuildingSite.CreatePiece<BuildComponentProp>(name, 0, 0, isAsleep: true).Transform, Sprite = pictures[i],
         })]);
     }
 
     // Slots stand 100 pixels below the upper edge.
-    static Vector2 On(float x) => new(x, 620);
+    static Vector2 SlotPixel(float x) => new(x, 620);
 
     static BuildComponentProp[] Pieces(string name) => [.. Scenes.FindAll<BuildComponentProp>().Where(piece => piece.Name == name)];
 
@@ -83,20 +84,20 @@ public sealed class CloudDispenserTests
         var other = site.AddPiece("Old", 4, -3);
         Play.Wait(Time.FrameSeconds);
         int carrying = site.Carry(other, 4, 0);
-        int pointerId = Play.Press(On(380));
-        Play.Move(pointerId, On(380) - new Vector2(0, 40), .1f);
+        int pointerId = Play.Press(SlotPixel(380));
+        Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 40), .1f);
         Assert.Empty(Pieces("Red"));
-        Play.Move(pointerId, On(380) - new Vector2(0, 100), .1f);
+        Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 100), .1f);
         var piece = Assert.Single(Pieces("Red"));
         Assert.True(piece.IsDragging && other.IsDragging && !cloud.scrollRect!.IsDragged);
-        Assert.Equal("Old Red", site.Loose);
+        Assert.Equal("Old Red", site.LooseNames);
         Play.Move(carrying, PixelAt(5, 1.5f), .2f).Move(pointerId, PixelAt(2, 1), .2f);
         Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
         Assert.Equal(5, other.Transform.Position.X, .02f);
 
         Play.Move(pointerId, PixelAt(.5f, -1.9f), .3f).Wait(.3f).Release(pointerId);
-        Assert.Equal("Plate Red", site.Anchored);
-        Assert.Equal("Old", site.Loose);
+        Assert.Equal("Plate Red", site.AnchoredNames);
+        Assert.Equal("Old", site.LooseNames);
         Assert.True(other.IsDragging);
         Play.Release(carrying).Wait(.1f);
         // The end of the drag was no click on the slot.
@@ -112,13 +113,14 @@ public sealed class CloudDispenserTests
     [InlineData(0, -90, true, false, 0)]
     public void A_drag_pulls_a_piece_out_or_scrolls(float x, float y, bool isOut, bool scrolls, float seconds = .1f)
     {
-        int pointerId = Play.Press(On(380));
-        Play.Move(pointerId, On(380) + new Vector2(x, y), seconds).Move(pointerId, On(380) + 1.7f * new Vector2(x, y), seconds);
+        int pointerId = Play.Press(SlotPixel(380));
+        Play.Move(pointerId, SlotPixel(380) + new Vector2(x, y), seconds).Move(pointerId, SlotPixel(380) + 1.7f * new Vector2(x, y),
+            seconds);
         Assert.Equal(isOut ? 1 : 0, Pieces("Red").Length);
         Assert.Equal(scrolls, cloud.scrollRect!.IsDragged);
         Play.Release(pointerId);
         Assert.False(cloud.scrollRect.IsDragged);
-        Assert.Equal("cancel " + (isOut ? "reset " : "") + "reset ", place.events);
+        Assert.Equal("cancel " + (isOut ? "reset " : "") + "reset ", sceneState.events);
     }
 
     [Fact]
@@ -128,7 +130,7 @@ public sealed class CloudDispenserTests
         foreach (string name in new[] { "Red", "Green", "Blue", "Red" })
         {
             red.shouldOverrideSpawnPosition = name == "Blue";
-            Play.Tap(On(380));
+            Play.Tap(SlotPixel(380));
             var piece = Pieces(name)[^1];
             Assert.Equal(name == "Blue" ? -1 : 0, piece.Transform.Position.Z, 1e-3f);
             Assert.True(Sound.IsPlaying("sfx_rem_mobbi_item_appear", piece.Transform));
@@ -151,13 +153,13 @@ public sealed class CloudDispenserTests
     public void It_gives_nothing_while_there_is_no_room()
     {
         site.Building.maxBricks = 1;
-        Play.Tap(On(380)).Wait(.5f);
+        Play.Tap(SlotPixel(380)).Wait(.5f);
         Assert.False(red.IsUIEnabled);
         Assert.Equal(.55f, MathF.Round(red.Image!.Alpha, 2));
-        Play.Tap(On(380)).Touch(On(380), 2, On(380) - new Vector2(0, 90));
+        Play.Tap(SlotPixel(380)).Touch(SlotPixel(380), 2, SlotPixel(380) - new Vector2(0, 90));
         Assert.Single(site.Building.LooseBricks);
         site.Building.maxBricks = 5;
-        Play.Wait(.5f).Tap(On(380));
+        Play.Wait(.5f).Tap(SlotPixel(380));
         Assert.Equal(1, MathF.Round(red.Image.Alpha, 2));
         Assert.Equal(2, site.Building.LooseBricks.Count);
     }
@@ -168,7 +170,7 @@ public sealed class CloudDispenserTests
         var group = cloud.cloudDispenserGroup;
         Assert.Equal(0, group.AnchoredPosition.Length(), 1e-3f);
         cloud.HandleTransitionAway();
-        Assert.Equal("cancel ", place.events);
+        Assert.Equal("cancel ", sceneState.events);
         Assert.True(Sound.IsPlaying("sfx_rem_brick_dispenser_click"));
         Play.Wait(.6f);
         Assert.InRange(group.AnchoredPosition.Y, 340, 379);
@@ -193,11 +195,11 @@ public sealed class CloudDispenserTests
         Assert.Equal((0, false), Look());
         Play.Wait(7);
         Assert.Equal((.4f, false), Look());
-        Play.Tap(On(380)).Wait(2);
+        Play.Tap(SlotPixel(380)).Wait(2);
         Assert.Equal((1, true), Look());
         Play.Tap(new Vector2(1230, 50)).Wait(1);
-        Assert.Equal("", site.Loose);
-        place.IsActiveScene = false;
+        Assert.Equal("", site.LooseNames);
+        sceneState.IsActiveScene = false;
         Play.Wait(.5f);
         Assert.Equal((0, false), Look());
     }
