@@ -2,11 +2,11 @@ namespace Toybox.Framework.Tests;
 
 static class EventListExtensions
 {
-    /// <summary>All that has been told since the last time.</summary>
-    public static string Take(this List<string> told)
+    /// <summary>Returns all events since the last call, separated by commas, and clears the list.</summary>
+    public static string JoinAndClear(this List<string> events)
     {
-        string all = string.Join(", ", told);
-        told.Clear();
-        return all;
+        string text = string.Join(", ", events);
+        events.Clear();
+        return text;
     }
 }

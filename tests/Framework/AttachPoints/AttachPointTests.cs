@@ -19,7 +19,7 @@ public sealed class AttachPointTests
         shelf = CreatePoint<AttachPoint>("shelf");
     }
 
-    string TakeEvents() => events.Take();
+    string TakeEvents() => events.JoinAndClear();
 
     BaseProp CreateProp(string name)
     {

@@ -10,7 +10,7 @@ sealed class Clown : Component, IHoldTarget, IAttachTarget
 
     public bool IsAvailableToHoldProp { get; set; } = true;
 
-    public string TakeEvents() => events.Take();
+    public string TakeEvents() => events.JoinAndClear();
 
     public bool CanHoldProp(BaseProp prop) => prop.Name != "Elephant";
 

@@ -42,7 +42,7 @@ public sealed class KiroBrickTests
     public void A_ball_that_is_thrown_from_a_brick_in_the_air_does_not_fall_through_the_ground()
     {
         var seat = yard.AddToBuilding("Seat", .5f, -2);
-        var ball = AddBox("Ball", .5f, on: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
+        var ball = AddBox("Ball", .5f, parent: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
         ball.Transform.LocalScale = new(.3f);
         yard.Carry(seat, -3, 0);
         ball.Transform.SetParent(null, keepWorld: true);

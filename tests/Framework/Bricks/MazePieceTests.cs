@@ -29,7 +29,7 @@ public sealed class MazePieceTests
 
     (int, int) Cell => (Player.Cell.X, Player.Cell.Y);
 
-    string Events => events.Take();
+    string TakeEvents() => events.JoinAndClear();
 
     [Fact]
     public void Pulled_off_the_board_it_does_not_come_back_behind_a_wall()
@@ -51,10 +51,10 @@ public sealed class MazePieceTests
         // Walls hold it.
         play.Move(pointerId, board[5, 2], .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
-        Assert.Contains("WallPiece", Events);
+        Assert.Contains("WallPiece", TakeEvents());
         play.Move(pointerId, board[3, 2], .3f).Move(pointerId, board[3, 1], .3f).Move(pointerId, board[6, 1], 1).Wait(.2f);
         Assert.Equal((6, 1), Cell);
-        Assert.Contains("TargetPiece", Events);
+        Assert.Contains("TargetPiece", TakeEvents());
         Assert.False(Player.IsInteractable);
         play.Move(pointerId, board[3, 1], .3f).Release(pointerId).Wait(.2f);
         Assert.Equal((6, 1), Cell);
@@ -70,33 +70,33 @@ public sealed class MazePieceTests
         Assert.Equal((2, 1), Cell);
         play.Release(pointerId);
         Assert.True(Player.IsInteractable);
-        Assert.Equal("drag, drop", Events);
+        Assert.Equal("drag, drop", TakeEvents());
     }
 
     [Fact]
     public void A_short_touch_is_a_tap_and_a_second_finger_changes_nothing()
     {
         play.Tap(board[0, 1]);
-        Assert.Equal("drag, tap, drop", Events);
+        Assert.Equal("drag, tap, drop", TakeEvents());
         int first = play.Press(board[0, 1]);
         play.Wait(.3f);
         int second = play.Press(board[0, 1]);
         play.Wait(.3f).Release(second);
-        Assert.Equal("drag", Events);
+        Assert.Equal("drag", TakeEvents());
         play.Release(first);
-        Assert.Equal("drop", Events);
+        Assert.Equal("drop", TakeEvents());
     }
 
     [Fact]
     public void Buttons_push_it_up_to_a_wall_and_not_into_one()
     {
         Player.MoveUp();
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
         Player.MoveRight();
         play.Wait(.55f);
         Player.MoveRight();
         Player.StopMoving();
-        Assert.Equal("go, stop", Events);
+        Assert.Equal("go, stop", TakeEvents());
         play.Wait(.1f);
         Assert.Equal(new(300, 150, 0), Player.Position);
     }
@@ -111,7 +111,7 @@ public sealed class MazePieceTests
         Player.TryMoveToMazePiece(board.Tiles[(x, y)]);
         play.Wait(1.2f);
         Assert.Equal((arrives, 1), Cell);
-        Assert.Equal(expected, Events);
+        Assert.Equal(expected, TakeEvents());
         Assert.True(Player is { IsInteractable: true, IsMovingProgrammatically: false });
     }
 
@@ -127,7 +127,7 @@ public sealed class MazePieceTests
             play.Wait(.3f);
         }
         Assert.Equal((0, 1), Cell);
-        Assert.Equal("go, stop, go, stop, go, stop, go, stop", Events);
+        Assert.Equal("go, stop, go, stop, go, stop, go, stop", TakeEvents());
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public sealed class MazePieceTests
     {
         Player.TryMoveToMazePiece(board.Tiles[(6, 1)]);
         play.Wait(2);
-        Assert.Equal("go, TargetPiece", Events);
+        Assert.Equal("go, TargetPiece", TakeEvents());
         Assert.Equal(new(900, 150, 0), Player.Position);
         Assert.True(Player is { IsInteractable: false, IsMovingProgrammatically: false });
         Player.Hide();
@@ -143,7 +143,7 @@ public sealed class MazePieceTests
         Player.Position = default;
         play.Wait(Time.FrameSeconds);
         Player.MoveOneSquare(MazeDirection.Up);
-        Assert.Equal("go", Events);
+        Assert.Equal("go", TakeEvents());
     }
 
     [Fact]
@@ -154,7 +154,7 @@ public sealed class MazePieceTests
         Assert.True(Player.Position.X < -600);
         play.Wait(.2f).Tap(board[0, 1]);
         play.WaitUntil(() => events.Contains("play"), atMost: 3);
-        Assert.Equal("go, go, stop, stop, play", Events);
+        Assert.Equal("go, go, stop, stop, play", TakeEvents());
         Assert.Equal(new(0, 150, 0), Player.Position);
         play.Wait(.3f);
         Assert.InRange(Player.ImageTransform.Transform.LocalScale.X, 1.8f, 2.5f);
@@ -162,9 +162,9 @@ public sealed class MazePieceTests
         play.Wait(.8f);
         Assert.True(hasArrived);
         Assert.Equal(1, Player.ImageTransform.Transform.LocalScale.X, 1e-3f);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
         Player.MoveRight();
-        Assert.Equal("go", Events);
+        Assert.Equal("go", TakeEvents());
     }
 
     [Fact]
@@ -175,7 +175,7 @@ public sealed class MazePieceTests
         board.LayOut("P..T");
         events.Clear();
         Player.MoveRight();
-        Assert.Equal("go", Events);
+        Assert.Equal("go", TakeEvents());
     }
 
     [Fact]

@@ -45,7 +45,7 @@ sealed class ModelYard : IFreeBuildController
 
     public KeyframeCurve HighlightAnimation => BrickCurves.Grow;
 
-    public string TakeEvents() => events.Take();
+    public string TakeEvents() => events.JoinAndClear();
 
     public KiroPlasticBrick this[string name] => Play.Find<KiroPlasticBrick>(name);
 

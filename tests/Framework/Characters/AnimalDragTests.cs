@@ -146,7 +146,7 @@ public sealed class AnimalDragTests
     [InlineData(0)]
     public void It_clicks_onto_a_peg_once_and_is_put_there_when_the_finger_lets_go(float seconds)
     {
-        var stool = Farm.Peg<Stool>("stool", 3);
+        var stool = Farm.CreatePeg<Stool>("stool", 3);
         stool.Transform.Rotation = Angle.Euler(0, 180, 0);
         var pony = Add(configure: pony =>
         {
@@ -182,8 +182,8 @@ public sealed class AnimalDragTests
     [InlineData(9, 9, 0, null)]
     public void It_takes_the_nearest_peg_that_takes_it(float near, float far, float taken, string? expected)
     {
-        BaseSnapPeg[] pegs = [Farm.Peg<BaseSnapPeg>("near", near, 0), Farm.Peg<BaseSnapPeg>("far", far, 0),
-            Farm.Peg<BaseSnapPeg>("taken", taken, 0), Farm.Peg<BaseSnapPeg>("shut", .01f, 0)];
+        BaseSnapPeg[] pegs = [Farm.CreatePeg<BaseSnapPeg>("near", near, 0), Farm.CreatePeg<BaseSnapPeg>("far", far, 0),
+            Farm.CreatePeg<BaseSnapPeg>("taken", taken, 0), Farm.CreatePeg<BaseSnapPeg>("shut", .01f, 0)];
         pegs[2].Attach(Farm.Add<Animal>("Goat", x: 5));
         pegs[3].SetAvailable(false);
         var pony = Add(configure: pony => pony.AddSnapPegs(pegs));
@@ -194,8 +194,8 @@ public sealed class AnimalDragTests
     [Fact]
     public void It_can_be_put_on_a_peg_and_taken_off_without_a_finger()
     {
-        Stool stool = Farm.Peg<Stool>("one", 2);
-        Stool other = Farm.Peg<Stool>("other", 4);
+        Stool stool = Farm.CreatePeg<Stool>("one", 2);
+        Stool other = Farm.CreatePeg<Stool>("other", 4);
         var pony = Add();
         play.Wait(Time.FrameSeconds);
         pony.AttachToBaseSnapPeg(stool);
@@ -247,7 +247,7 @@ public sealed class AnimalDragTests
     [Fact]
     public void One_that_is_put_on_a_peg_under_a_finger_leaves_that_free_again()
     {
-        var stool = Farm.Peg<Stool>("stool", -4);
+        var stool = Farm.CreatePeg<Stool>("stool", -4);
         var pony = Add();
         int pointerId = play.Press("Pony");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(60, 60), .2f);

@@ -125,7 +125,7 @@ public sealed class ComplexCharacterTests
         var cup = new SceneObject("Cup").Add<Cup>();
         cup.HoldInHandsRef = cup.Object.AddChild("Grip", new(.2f, .1f, 0), new(0, 90, 0)).Transform;
         cup.SnapHole = cup.Object.AddChild("Hole").Add<BaseSnapHole>();
-        var shelf = Farm.Peg<BaseSnapPeg>("Shelf", 2);
+        var shelf = Farm.CreatePeg<BaseSnapPeg>("Shelf", 2);
         shelf.Attach(cup);
 
         keeper.AssignItem(cup);

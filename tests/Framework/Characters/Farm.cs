@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Older characters without a body before the camera of <see cref="FlatTestScene"/>. The floor is at 0, and they snap within 61 pixels.
+/// Creates characters without a visible model for a <see cref="FlatTestScene"/>. The floor is at 0, and characters snap to pegs within 61
+/// pixels.
 /// </summary>
 static class Farm
 {
@@ -24,7 +25,7 @@ static class Farm
         Triggers = ["Idle", "Land", "EyeBlink", "EarFlick", "Wave", "Jump", "Tickle", "PutDownItem"],
     };
 
-    /// <summary>A unit wide and high. Its hole is under its feet.</summary>
+    /// <summary>Adds a character one unit wide and high with its snap hole under the feet.</summary>
     public static T Add<T>(string name, float x = 0, float y = 0, Action<T>? configure = null) where T : AbstractCharacter, new()
     {
         var sceneObject = new SceneObject(name, isActive: false);
@@ -32,21 +33,21 @@ static class Farm
         sceneObject.Add<BoxCollider>(box => box.Centre = new(0, .5f, 0));
         sceneObject.Add<SpriteRenderer>(look => look.FacesCamera = true);
         sceneObject.Add<Animator>(animator => animator.Controller = controller);
-        var one = sceneObject.Add<T>();
-        one.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
-        configure?.Invoke(one);
+        var character = sceneObject.Add<T>();
+        character.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
+        configure?.Invoke(character);
         sceneObject.IsActive = true;
-        return one;
+        return character;
     }
 
-    public static T Peg<T>(string name, float x, float y = 1) where T : BaseSnapPeg, new()
+    public static T CreatePeg<T>(string name, float x, float y = 1) where T : BaseSnapPeg, new()
     {
-        var place = new SceneObject(name);
-        place.Transform.Position = new(x, y, 0);
-        return place.Add<T>();
+        var sceneObject = new SceneObject(name);
+        sceneObject.Transform.Position = new(x, y, 0);
+        return sceneObject.Add<T>();
     }
 
-    /// <summary>Where it looks, in degrees: 90 is to the right, 180 to the viewer.</summary>
+    /// <summary>Returns the heading of the animal in degrees: 90 is to the right, 180 towards the camera.</summary>
     public static float YawOf(this Animal animal) => animal.Transform.EulerAngles.Y;
 
     static Clip CreateStillClip(string name, float seconds = 0) =>

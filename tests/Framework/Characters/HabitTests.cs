@@ -87,12 +87,12 @@ public sealed class HabitTests
     [InlineData("Bucket")]
     public void Whoever_is_put_down_before_somebody_on_a_seat_or_before_what_somebody_holds_steps_aside(string hidden)
     {
-        var stool = Farm.Peg<BaseSnapPeg>("Stool", -2, 0);
+        var stool = Farm.CreatePeg<BaseSnapPeg>("Stool", -2, 0);
         stool.IsSitPegForHuman = true;
         stool.Transform.Position = new(-2, 0, 1.5f);
         Farm.Add<Human>("Sitter").SitOn(stool);
         var mia = Farm.Add<Human>("Mia", configure: static mia => mia.Transform.Position = new(1, 0, 1.5f));
-        var bucket = FlatTestScene.AddBox("Bucket", on: mia.Transform).Add<DraggableItem>().Transform;
+        var bucket = FlatTestScene.AddBox("Bucket", parent: mia.Transform).Add<DraggableItem>().Transform;
         bucket.Position = new(1.6f, .3f, 1.5f);
         bucket.LocalScale = new(.4f);
         play.Wait(1);
@@ -142,7 +142,7 @@ public sealed class HabitTests
             Farm.Add<Human>("Leo", 8.3f), Farm.Add<Human>("Mia", 4), Farm.Add<Human>("Guest", 9), Farm.Add<Human>("Sitter"),
             Farm.Add<Human>("Tom", 5.5f),
         ];
-        var bench = Farm.Peg<BaseSnapPeg>("Bench", -8, 0);
+        var bench = Farm.CreatePeg<BaseSnapPeg>("Bench", -8, 0);
         bench.IsSitPegForHuman = true;
         people[3].SitOn(bench);
         var cup = FlatTestScene.AddBox("Cup", -2, -3).Add<BaseProp>(static cup => cup.returnToOrigin = false);
@@ -266,7 +266,7 @@ public sealed class HabitTests
     {
         var leo = Farm.Add<Human>("Leo", 3);
         var mia = Farm.Add<Human>("Mia", -3);
-        var balloon = FlatTestScene.AddBox("Balloon", on: mia.Transform).Add<DraggableItem>().Transform;
+        var balloon = FlatTestScene.AddBox("Balloon", parent: mia.Transform).Add<DraggableItem>().Transform;
         balloon.Position = new(1.5f, .3f, 0);
         balloon.LocalScale = new(.4f);
         int pointerId = play.Press("Leo");
@@ -281,7 +281,7 @@ public sealed class HabitTests
     {
         var figure = Add("person", 1);
         var chair = AddChair();
-        var next = Farm.Peg<BaseSnapPeg>("Next", -3);
+        var next = Farm.CreatePeg<BaseSnapPeg>("Next", -3);
         figure.Do(task => TakeSeat(task, chair)).Reserve(next);
         play.WaitUntil(() => figure.Motions.IsHopping, 5);
         figure.StopTask();
@@ -329,7 +329,7 @@ public sealed class HabitTests
 
     static BaseSnapPeg AddChair()
     {
-        var chair = Farm.Peg<BaseSnapPeg>("Chair", 3);
+        var chair = Farm.CreatePeg<BaseSnapPeg>("Chair", 3);
         chair.IsSitPegForHuman = true;
         return chair;
     }

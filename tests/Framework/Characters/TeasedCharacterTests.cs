@@ -21,7 +21,7 @@ public sealed class TeasedCharacterTests
             Farm.Add<ComplexCharacter>("Mia", 1, configure: character => character.Object.Add<Walker>()),
             Farm.Add<DraggableCharacter>("Tom", -1, configure: character => character.Object.Add<DraggableItem>()), Farm.Add<Animal>("Pig",
                 4)];
-        BaseSnapPeg[] pegs = [Farm.Peg<BaseSnapPeg>("Stool", -2, .4f), Farm.Peg<BaseSnapPeg>("Perch", 3, 2)];
+        BaseSnapPeg[] pegs = [Farm.CreatePeg<BaseSnapPeg>("Stool", -2, .4f), Farm.CreatePeg<BaseSnapPeg>("Perch", 3, 2)];
         foreach (var figure in figures)
         {
             (figure as Animal)?.AddSnapPegs(pegs);

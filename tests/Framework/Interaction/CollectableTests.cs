@@ -13,7 +13,7 @@ public sealed class CollectableTests
         public bool IsActiveScene { get; set; } = true;
     }
 
-    string Events => events.Take();
+    string TakeEvents() => events.JoinAndClear();
 
     CollectableObject Stars(int amount, bool loops = true)
     {
@@ -78,15 +78,15 @@ public sealed class CollectableTests
         stars.ObjectTapTrigger();
         play.Wait(.4f);
         stars.ObjectTapTrigger();
-        Assert.Equal("appear, tapped, tapped", Events);
+        Assert.Equal("appear, tapped, tapped", TakeEvents());
         play.Wait(2.7f);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
         play.Wait(1.1f);
-        Assert.Equal("to row", Events);
+        Assert.Equal("to row", TakeEvents());
         Assert.True(Vector3.Distance(all.CollectionPositions[0].Position, all.CollectableObjectContainer.Position) < .5f);
         stars.RevealCollectableObject();
         play.Wait(.1f);
-        Assert.Equal("collected", Events);
+        Assert.Equal("collected", TakeEvents());
         Assert.Equal(1, Shown(stars));
         Assert.False(all.CollectableObjectContainer.Object.IsActive);
     }
@@ -103,7 +103,7 @@ public sealed class CollectableTests
         events.Clear();
         stars.RevealCollectableObject();
         play.Wait(4.3f);
-        Assert.Equal("appear, to row, dance", Events);
+        Assert.Equal("appear, to row, dance", TakeEvents());
         stars.RevealCollectableObject();
         var icons = stars.collectables.CollectedObjects[..amount];
         play.Wait(amount * .3f + 2);
@@ -123,14 +123,14 @@ public sealed class CollectableTests
         Assert.All(icons, icon => Assert.Equal((amount - 2.5f) / -2.25f + 4.75f, icon.LocalScale.X, .01f));
 
         play.WaitUntil(() => events.Contains("complete"), 12);
-        Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", Events);
+        Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", TakeEvents());
         play.Wait(1);
         Assert.Equal(loops ? 0 : amount, Shown(stars));
         Assert.False(stars.IsCelebrating);
         Assert.All(icons, icon => Assert.Equal((Vector3.Zero, Vector3.One), (icon.LocalPosition, icon.LocalScale)));
         Assert.Null(Scenes.FindObject("Center Point"));
         Fill(stars, 1);
-        Assert.Equal("appear, to row, collected", Events);
+        Assert.Equal("appear, to row, collected", TakeEvents());
     }
 
     [Theory]
@@ -144,14 +144,14 @@ public sealed class CollectableTests
         events.Clear();
         stars.HandleTransitionAway();
         sceneCheck.IsActiveScene = false;
-        Assert.Equal("collected", Events);
+        Assert.Equal("collected", TakeEvents());
         play.Wait(5);
         Assert.Equal(1, Shown(stars));
         Assert.False(stars.collectables.CollectableObjectCanvas.IsActive);
 
         // What is earned while nobody looks counts, too.
         stars.RevealCollectableObject();
-        Assert.Equal("dance", Events);
+        Assert.Equal("dance", TakeEvents());
         sceneCheck.IsActiveScene = true;
         stars.HandleTransitionIn();
         play.WaitUntil(() => events.Contains("complete"), 15);
@@ -176,7 +176,7 @@ public sealed class CollectableTests
             sceneCheck.IsActiveScene = true;
             stars.HandleTransitionIn();
             play.Wait(10);
-            Assert.Equal("", Events);
+            Assert.Equal("", TakeEvents());
         }
     }
 
@@ -190,7 +190,7 @@ public sealed class CollectableTests
         stars.ResetCollectables();
         events.Clear();
         play.Wait(5);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
         Assert.Equal(0, Shown(stars));
     }
 
@@ -199,9 +199,9 @@ public sealed class CollectableTests
     {
         var stars = Stars(1);
         Fill(stars, 2);
-        Assert.Equal("appear, to row, collected", Events);
+        Assert.Equal("appear, to row, collected", TakeEvents());
         stars.HandleTransitionAway();
-        Assert.Equal("complete", Events);
+        Assert.Equal("complete", TakeEvents());
         Assert.Equal(0, Shown(stars));
     }
 
@@ -211,9 +211,9 @@ public sealed class CollectableTests
         var stars = Stars(0);
         stars.RevealCollectableObject();
         play.Wait(3.6f);
-        Assert.Equal("appear", Events);
+        Assert.Equal("appear", TakeEvents());
         play.Wait(.2f);
-        Assert.Equal("complete", Events);
+        Assert.Equal("complete", TakeEvents());
         Assert.False(stars.collectables.CollectableObjectContainer.Object.IsActive);
     }
 

@@ -9,7 +9,7 @@ public sealed class DoorTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly List<string> events = [];
 
-    string Events => events.Take();
+    string TakeEvents() => events.JoinAndClear();
 
     TappableWindowOrDoor AddShutter(float degrees, bool shutsItself = true)
     {
@@ -48,14 +48,14 @@ public sealed class DoorTests
         var shutter = AddShutter(degrees);
         shutter.Open();
         play.Wait(seconds - .05f);
-        Assert.Equal("opens", Events);
+        Assert.Equal("opens", TakeEvents());
         play.Wait(.1f);
-        Assert.Equal("open", Events);
+        Assert.Equal("open", TakeEvents());
         Assert.Equal(degrees, Angle(shutter), .01f);
         play.Wait(1.9f);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
         play.Wait(.1f + seconds);
-        Assert.Equal("shuts, shut", Events);
+        Assert.Equal("shuts, shut", TakeEvents());
         Assert.Equal(0, Angle(shutter), .01f);
     }
 
@@ -64,7 +64,7 @@ public sealed class DoorTests
     {
         var shutter = AddShutter(90);
         play.Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(5);
-        Assert.Equal("opens, shuts, shut", Events);
+        Assert.Equal("opens, shuts, shut", TakeEvents());
         Assert.False(shutter.isOpen);
         // One that waits open does not shut a later opening.
         play.Tap("Shutter").Wait(2.5f).Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(2.5f);
@@ -78,15 +78,15 @@ public sealed class DoorTests
         shutter.Open();
         shutter.Open();
         play.Wait(10);
-        Assert.Equal("opens, open", Events);
+        Assert.Equal("opens, open", TakeEvents());
         shutter.Close();
         shutter.Close();
-        Assert.Equal("shuts", Events);
+        Assert.Equal("shuts", TakeEvents());
         // Somebody changes his mind in the middle.
         play.Wait(.2f);
         shutter.Open();
         play.Wait(5);
-        Assert.Equal("opens, open", Events);
+        Assert.Equal("opens, open", TakeEvents());
         Assert.Equal(90, Angle(shutter), .01f);
     }
 

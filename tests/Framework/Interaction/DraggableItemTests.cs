@@ -19,13 +19,13 @@ public sealed class DraggableItemTests
         return peg.Get<BaseSnapPeg>()!;
     }
 
-    Hands Holder(string name, float x)
+    FakeItemHolder AddHolder(string name, float x)
     {
         var holder = new SceneObject(name);
         // Where the hands are looked for.
         holder.Transform.Position = new(x, -.2f, 0);
         var lap = holder.AddChild("In hands", new(0, 2, 0)).Transform;
-        var hands = holder.Add<Hands>(hands => (hands.teddy, hands.ItemHoldParent) = (teddy, lap));
+        var hands = holder.Add<FakeItemHolder>(hands => (hands.teddy, hands.ItemHoldParent) = (teddy, lap));
         teddy.Item.AddSnapToCharacter(hands);
         return hands;
     }
@@ -55,7 +55,7 @@ public sealed class DraggableItemTests
         Assert.True(teddy.Item.IsDragging);
         play.Release(pointerId);
         Assert.False(teddy.Item.IsDragging);
-        Assert.Equal("begin, end", teddy.Events);
+        Assert.Equal("begin, end", teddy.TakeEvents());
     }
 
     [Theory]
@@ -68,7 +68,7 @@ public sealed class DraggableItemTests
         teddy.Item.onDragEnd += _ => teddy.Item.CanDrag = !settles;
         int pointerId = Drag(first, last);
         play.Wait(seconds).Release(pointerId);
-        Assert.Equal(told, teddy.Events);
+        Assert.Equal(told, teddy.TakeEvents());
     }
 
     [Fact]
@@ -77,12 +77,12 @@ public sealed class DraggableItemTests
         var peg = Peg("a", 3, -.25f);
         peg.onItemAssign += sceneObject => teddy.events.Add($"a has {sceneObject.Name}");
         int pointerId = Drag(2.5f);
-        Assert.Equal("begin, on a", teddy.Events);
+        Assert.Equal("begin, on a", teddy.TakeEvents());
         Assert.Equal(new(3, .25f, 0), teddy.Transform.Position);
         Assert.Same(teddy, peg.AttachedItem);
         Assert.Same(peg, teddy.SnapHole!.AttachedPeg);
         play.Release(pointerId);
-        Assert.Equal("a has Teddy, end", teddy.Events);
+        Assert.Equal("a has Teddy, end", teddy.TakeEvents());
     }
 
     [Fact]
@@ -91,17 +91,17 @@ public sealed class DraggableItemTests
         BaseSnapPeg a = Peg("a", 2, -.5f);
         BaseSnapPeg b = Peg("b", 3, -.5f);
         int pointerId = Drag(2, 3);
-        Assert.Equal("begin, on a, on b", teddy.Events);
+        Assert.Equal("begin, on a, on b", teddy.TakeEvents());
         Assert.Null(a.AttachedItem);
         play.Move(pointerId, PixelAt(5), 0).Wait(.1f);
-        Assert.Equal("off b", teddy.Events);
+        Assert.Equal("off b", teddy.TakeEvents());
         Assert.Null(b.AttachedItem);
         Assert.Null(teddy.SnapHole!.AttachedPeg);
         play.Move(pointerId, PixelAt(2), 0).Wait(.1f).Release(pointerId);
         // The next drag begins on the peg.
         pointerId = play.Press(PixelAt(2));
         play.Move(pointerId, PixelAt(4), 0).Wait(.1f).Release(pointerId);
-        Assert.Equal("on a, end, begin, off a, end", teddy.Events);
+        Assert.Equal("on a, end, begin, off a, end", teddy.TakeEvents());
     }
 
     [Fact]
@@ -109,9 +109,9 @@ public sealed class DraggableItemTests
     {
         var peg = Peg("a", 2, .4f);
         int pointerId = Drag(2);
-        Assert.Equal("begin", teddy.Events);
+        Assert.Equal("begin", teddy.TakeEvents());
         play.Release(pointerId);
-        Assert.Equal("on a, end", teddy.Events);
+        Assert.Equal("on a, end", teddy.TakeEvents());
         Assert.Same(teddy, peg.AttachedItem);
     }
 
@@ -121,7 +121,7 @@ public sealed class DraggableItemTests
         Peg("a", 2, -.25f);
         int pointerId = play.Press(PixelAt(0));
         play.Move(pointerId, PixelAt(.9f), 0).Move(pointerId, PixelAt(2), 0).Release(pointerId);
-        Assert.Equal("begin, on a, end", teddy.Events);
+        Assert.Equal("begin, on a, end", teddy.TakeEvents());
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public sealed class DraggableItemTests
         Assert.Same(right, teddy.SnapHole!.AttachedPeg);
         teddy.Item.RemoveSnapPegs([right, left]);
         play.Wait(.1f);
-        Assert.Equal("begin, on right, off right", teddy.Events);
+        Assert.Equal("begin, on right, off right", teddy.TakeEvents());
         Assert.Equal(61.2f * 61.2f, teddy.Item.SnappingDistance);
         Assert.Equal(2, teddy.Item.snapPegs.Count);
     }
@@ -146,63 +146,63 @@ public sealed class DraggableItemTests
     public void Hands_that_are_free_go_before_pegs()
     {
         var peg = Peg("peg", 2, -.5f);
-        Hands anna = Holder("Anna", 2.3f);
-        Hands ben = Holder("Ben", 3);
+        FakeItemHolder anna = AddHolder("Anna", 2.3f);
+        FakeItemHolder ben = AddHolder("Ben", 3);
         int pointerId = Drag(2, 3);
-        Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", teddy.Events);
+        Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", teddy.TakeEvents());
         Assert.Null(peg.AttachedItem);
         // Its grip lies in the hands.
         Assert.True(Vector3.Distance(teddy.HoldInHandsRef.Position, ben.ItemHoldParent!.Position) < 1e-4f);
         Assert.True(Angle.Between(teddy.HoldInHandsRef.Rotation, ben.ItemHoldParent.Rotation) < .1f);
         play.Release(pointerId);
-        Assert.Equal("Ben takes, end", teddy.Events);
+        Assert.Equal("Ben takes, end", teddy.TakeEvents());
 
         // Full hands take nothing more.
         var other = Teddy.CreateTeddy();
         other.Item.AddSnapToCharacters([ben, anna]);
         play.Wait(Time.FrameSeconds);
         pointerId = Drag(3);
-        Assert.Equal("", teddy.Events);
+        Assert.Equal("", teddy.TakeEvents());
         play.Move(pointerId, PixelAt(2.3f), 0).Wait(.1f).Move(pointerId, PixelAt(5), 0).Wait(.1f).Release(pointerId);
-        Assert.Equal("Anna reaches, Anna touches, Anna leaves", teddy.Events);
+        Assert.Equal("Anna reaches, Anna touches, Anna leaves", teddy.TakeEvents());
     }
 
     [Fact]
     public void Whether_hands_are_near_enough_is_measured_from_its_middle_and_not_from_the_finger()
     {
         teddy.Item.applyDragOffset = true;
-        Holder("Anna", 3);
+        AddHolder("Anna", 3);
         int pointerId = play.Press(PixelAt(.45f));
         play.Move(pointerId, PixelAt(3.7f), 0).Wait(2 * Time.FrameSeconds).Move(pointerId, PixelAt(2.6f), 0).Wait(2 * Time.FrameSeconds);
-        Assert.Equal("begin, Anna reaches, Anna touches, Anna leaves", teddy.Events);
+        Assert.Equal("begin, Anna reaches, Anna touches, Anna leaves", teddy.TakeEvents());
     }
 
     [Fact]
     public void A_thing_that_is_dragged_out_of_hands_is_let_go_by_them()
     {
-        var anna = Holder("Anna", 2);
+        var anna = AddHolder("Anna", 2);
         teddy.Transform.Parent = anna.ItemHoldParent;
         Drag(5);
-        Assert.Equal("begin, Anna leaves", teddy.Events);
+        Assert.Equal("begin, Anna leaves", teddy.TakeEvents());
     }
 
     [Fact]
     public void What_one_finger_has_given_somebody_another_finger_does_not_take_away()
     {
-        var anna = Holder("Anna", 2);
+        var anna = AddHolder("Anna", 2);
         var other = Teddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
         int pointerId = Drag(2);
         int second = play.Press(PixelAt(-3));
         play.Move(second, PixelAt(2), 0).Wait(2 * Time.FrameSeconds).Release(pointerId).Wait(.1f).Move(second, PixelAt(-3), 0).Wait(.1f);
         Assert.Same(anna.ItemHoldParent, teddy.Transform.Parent);
-        Assert.EndsWith("Anna takes, end", teddy.Events);
+        Assert.EndsWith("Anna takes, end", teddy.TakeEvents());
     }
 
     [Fact]
     public void Two_fingers_that_let_go_at_once_do_not_fill_the_same_hands()
     {
-        var anna = Holder("Anna", 2);
+        var anna = AddHolder("Anna", 2);
         var other = Teddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
         int pointerId = Drag(2);
@@ -224,13 +224,13 @@ public sealed class DraggableItemTests
         int pointerId = Drag(2);
         system.OnTransitionStart?.Invoke();
         play.Move(pointerId, PixelAt(4), 0).Release(pointerId);
-        Assert.Equal("begin, on a, a has it, end", teddy.Events);
+        Assert.Equal("begin, on a, a has it, end", teddy.TakeEvents());
         Assert.Equal(2, teddy.Transform.Position.X, 1e-4f);
 
         // A mere press has nothing to drop.
         play.Press(PixelAt(2));
         system.OnTransitionStart?.Invoke();
-        Assert.Equal("end", teddy.Events);
+        Assert.Equal("end", teddy.TakeEvents());
     }
 
     [Fact]
@@ -239,7 +239,7 @@ public sealed class DraggableItemTests
         teddy.Item.CanDrag = false;
         Drag(2);
         play.Touch(PixelAt(0), 2);
-        Assert.Equal("tap", teddy.Events);
+        Assert.Equal("tap", teddy.TakeEvents());
         Assert.Equal(default, teddy.Transform.Position);
     }
 
@@ -250,16 +250,16 @@ public sealed class DraggableItemTests
         teddy.Item.IsEnabled = false;
         play.Release(pointerId).Wait(Time.FrameSeconds);
         teddy.Item.IsEnabled = true;
-        Assert.Equal("begin, end", teddy.Events);
+        Assert.Equal("begin, end", teddy.TakeEvents());
         play.Touch(PixelAt(2), 2, PixelAt(3));
-        Assert.Equal("begin, end", teddy.Events);
+        Assert.Equal("begin, end", teddy.TakeEvents());
     }
 
     [Fact]
     public void Dragging_allocates_nothing()
     {
         for (int i = 0; i < 5; i++) Peg($"{i}", i);
-        Holder("Anna", 4);
+        AddHolder("Anna", 4);
         int pointerId = Drag(1);
         for (int i = 0; i < 200; i++) Move(i);
         teddy.events.EnsureCapacity(2000);

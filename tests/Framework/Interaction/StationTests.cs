@@ -23,7 +23,7 @@ public sealed class StationTests
         public override void GoToStation(Station station) => station.CharacterReachedFloorMark(this);
     }
 
-    string Events => events.Take();
+    string TakeEvents() => events.JoinAndClear();
 
     Cabin CreateCabin()
     {
@@ -51,7 +51,7 @@ public sealed class StationTests
 
         var teddy = Teddy.CreateTeddy(3);
         cabin.AssignItem(teddy.Object);
-        Assert.Equal("Anna is at Cabin", Events);
+        Assert.Equal("Anna is at Cabin", TakeEvents());
         Assert.Null(teddy.Transform.Parent);
 
         var before = new SceneObject("Shelf").Add<BaseSnapPeg>();
@@ -68,7 +68,7 @@ public sealed class StationTests
         var stone = new SceneObject("Stone");
         cabin.AssignItem(stone);
         Assert.Same(cabin.StationPeg.Transform, stone.Transform.Parent);
-        Assert.Equal("Teddy is on Cabin, Stone is on Cabin", Events);
+        Assert.Equal("Teddy is on Cabin, Stone is on Cabin", TakeEvents());
     }
 
     [Fact]
@@ -79,19 +79,19 @@ public sealed class StationTests
         Assert.True(cabin.IsOpen);
         Assert.True(IsHeard(cabin, "Door_Open"));
         play.Wait(.7f);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
         Assert.True(Angle(cabin) > 110);
         play.Wait(.1f);
-        Assert.Equal("open", Events);
+        Assert.Equal("open", TakeEvents());
         Assert.Equal(110, Angle(cabin), .01f);
 
         // Open already: nothing moves and nothing creaks.
         cabin.Open();
-        Assert.Equal("open", Events);
+        Assert.Equal("open", TakeEvents());
         Assert.False(IsHeard(cabin, "Door_Open"));
         cabin.OnDoorTap();
         play.Wait(1);
-        Assert.Equal("shut", Events);
+        Assert.Equal("shut", TakeEvents());
         cabin.fullyOpenAngles = new(0, 19, 0);
         cabin.Open();
         Assert.False(IsHeard(cabin, "Door_Open"));
@@ -105,15 +105,15 @@ public sealed class StationTests
         play.Wait(.3f);
         cabin.Close();
         play.Wait(2);
-        Assert.Equal("shut", Events);
+        Assert.Equal("shut", TakeEvents());
 
         cabin.DelayedClose(.5f, false);
         cabin.Open();
         play.Wait(2);
-        Assert.Equal("open", Events);
+        Assert.Equal("open", TakeEvents());
         cabin.Close();
         play.Wait(1);
-        Assert.Equal("shut", Events);
+        Assert.Equal("shut", TakeEvents());
         cabin.Open();
         play.Wait(.2f);
         cabin.DelayedClose(.5f, true);
@@ -121,6 +121,6 @@ public sealed class StationTests
         play.Wait(.4f);
         Assert.Equal(angle, Angle(cabin));
         play.Wait(1);
-        Assert.Equal("shut", Events);
+        Assert.Equal("shut", TakeEvents());
     }
 }

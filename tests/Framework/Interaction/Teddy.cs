@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Goes where its <see cref="DraggableItem"/> wants it, and writes down what happens.</summary>
+/// <summary>A toy that follows its <see cref="DraggableItem"/> and records the events of the item.</summary>
 sealed class Teddy : Component, ISnappable, IHoldable
 {
     public List<string> events = [];
@@ -17,9 +17,11 @@ sealed class Teddy : Component, ISnappable, IHoldable
 
     public Transform HoldInHandsRef { get; set; } = null!;
 
-    public string Events => events.Take();
+    public string TakeEvents() => events.JoinAndClear();
 
-    /// <summary>A unit high, with its hole at its foot and its grip at its side. Its middle comes under the finger.</summary>
+    /// <summary>
+    /// Creates a teddy one unit high with its snap hole at the foot and its grip at the side. A drag centres it on the finger.
+    /// </summary>
     public static Teddy CreateTeddy(float x = 0, float y = 0)
     {
         var sceneObject = FlatTestScene.AddBox("Teddy", x, y);

@@ -17,7 +17,7 @@ public sealed class TouchInputTests
         return toy;
     }
 
-    string Events => events.Take();
+    string TakeEvents() => events.JoinAndClear();
 
     // 18 frames are .3 seconds.
     [Theory]
@@ -30,7 +30,7 @@ public sealed class TouchInputTests
     public void A_touch_is_told_as_what_it_is(int frames, int moves, string expected)
     {
         play.Touch(PixelAt(0), frames, [.. Enumerable.Range(1, moves).Select(x => PixelAt(x))]);
-        Assert.Equal(expected, Events);
+        Assert.Equal(expected, TakeEvents());
         Assert.False(toy.IsDragging);
         Assert.Null(toy.TouchData);
     }
@@ -43,9 +43,9 @@ public sealed class TouchInputTests
         for (; held < MobbiTouchInput.TapAndSwipeDetectionTime; frames++) held += Time.FrameSeconds;
         play.Touch(PixelAt(0), frames);
         // It was over before it was told that it had begun.
-        Assert.StartsWith("TouchBegin, LongPressEnd", Events);
+        Assert.StartsWith("TouchBegin, LongPressEnd", TakeEvents());
         play.Touch(PixelAt(0), frames - 1);
-        Assert.StartsWith("TouchBegin, Tap", Events);
+        Assert.StartsWith("TouchBegin, Tap", TakeEvents());
     }
 
     [Theory]
@@ -59,7 +59,7 @@ public sealed class TouchInputTests
         toy.IsLongPressable = presses;
         toy.IsDraggable = drags;
         play.Touch(PixelAt(0), frames, [.. Enumerable.Range(1, moves).Select(x => PixelAt(x))]);
-        Assert.Equal(expected, Events);
+        Assert.Equal(expected, TakeEvents());
     }
 
     [Theory]
@@ -75,7 +75,7 @@ public sealed class TouchInputTests
         toy.IsSwipeable = true;
         Assert.False(toy.IsDraggable);
         play.Touch(PixelAt(0), frames, PixelAt(x, y));
-        Assert.Equal($"TouchBegin, {(frames > 18 ? "LongPressBegin, LongPressEnd 0.33, " : "")}{expected}TouchEnd", Events);
+        Assert.Equal($"TouchBegin, {(frames > 18 ? "LongPressBegin, LongPressEnd 0.33, " : "")}{expected}TouchEnd", TakeEvents());
     }
 
     [Fact]
@@ -84,7 +84,7 @@ public sealed class TouchInputTests
         toy.isDraggable = true;
         toy.isSwipeable = true;
         play.Touch(PixelAt(0), 2, PixelAt(3));
-        Assert.Equal("TouchBegin, DragBegin, DragUpdate 90000, DragEnd 90000, TouchEnd", Events);
+        Assert.Equal("TouchBegin, DragBegin, DragUpdate 90000, DragEnd 90000, TouchEnd", TakeEvents());
         toy.ToggleOffSwiping();
         Assert.True(toy.IsDraggable);
         Assert.False(toy.IsSwipeable);
@@ -101,9 +101,9 @@ public sealed class TouchInputTests
         int first = play.Press(PixelAt(0));
         int second = play.Press(PixelAt(.2f));
         play.Move(second, PixelAt(1), 0).Release(second);
-        Assert.Equal("TouchBegin", Events);
+        Assert.Equal("TouchBegin", TakeEvents());
         play.Release(first);
-        Assert.Equal("Tap 0.07, TouchEnd", Events);
+        Assert.Equal("Tap 0.07, TouchEnd", TakeEvents());
     }
 
     [Fact]
@@ -114,14 +114,14 @@ public sealed class TouchInputTests
         play.Move(pointerId, PixelAt(1), 0);
         events.Clear();
         toy.SetInteractive(false);
-        Assert.Equal("DragEnd 10000, TouchEnd", Events);
+        Assert.Equal("DragEnd 10000, TouchEnd", TakeEvents());
         Assert.False(toy.IsTappable);
         Assert.False(toy.IsLongPressable);
         Assert.False(toy.IsDraggable);
         Assert.False(toy.IsSwipeable);
         play.Move(pointerId, PixelAt(0), 0).Release(pointerId).Touch(PixelAt(0), 2);
         toy.SetInteractive(false);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
         toy.SetInteractive(true);
         Assert.True(toy.IsTappable);
         Assert.False(toy.IsLongPressable);
@@ -138,11 +138,11 @@ public sealed class TouchInputTests
         play.Move(pointerId, PixelAt(4), 0);
         events.Clear();
         system.OnTransitionStart?.Invoke();
-        Assert.Equal("DragEnd 10000, TouchEnd", Events);
+        Assert.Equal("DragEnd 10000, TouchEnd", TakeEvents());
         play.Move(pointerId, PixelAt(3), 0).Release(pointerId);
         late.IsEnabled = false;
         Assert.Null(system.OnTransitionStart);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
     }
 
     [Theory]
@@ -155,7 +155,7 @@ public sealed class TouchInputTests
         else play.Wait(Time.FrameSeconds);
         World.SetFocus(false);
         World.SetFocus(true);
-        Assert.Equal(expected, Events);
+        Assert.Equal(expected, TakeEvents());
     }
 
     [Fact]
@@ -168,7 +168,7 @@ public sealed class TouchInputTests
         events.Clear();
         toy.IsEnabled = true;
         play.Touch(PixelAt(0), 2);
-        Assert.Equal("DragEnd 400, TouchEnd, TouchBegin, Tap 0.03, TouchEnd", Events);
+        Assert.Equal("DragEnd 400, TouchEnd, TouchBegin, Tap 0.03, TouchEnd", TakeEvents());
 
         pointerId = play.Press(PixelAt(0));
         toy.Object.IsActive = false;
@@ -176,7 +176,7 @@ public sealed class TouchInputTests
         toy.Object.IsActive = true;
         play.Wait(1);
         // Nobody has tapped it.
-        Assert.Equal("TouchBegin, TouchEnd", Events);
+        Assert.Equal("TouchBegin, TouchEnd", TakeEvents());
     }
 
     [Fact]
@@ -189,7 +189,7 @@ public sealed class TouchInputTests
         var brick = LogTouches(AddBox("Brick", 5).Add<MobbiTouchInput>());
         Pointers.Transfer(Pointers.Fingers[0], brick.Object);
         play.Move(pointerId, PixelAt(1), 0).Release(pointerId);
-        Assert.Equal("TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd", Events);
+        Assert.Equal("TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd", TakeEvents());
     }
 
     [Fact]
@@ -200,7 +200,7 @@ public sealed class TouchInputTests
         toy.TriggerItemDraggedOn(3);
         play.Press(PixelAt(0));
         toy.TriggerItemDraggedOff(2);
-        Assert.Equal("ItemDraggedOn 3, TouchBegin, ItemDraggedOff 2", Events);
+        Assert.Equal("ItemDraggedOn 3, TouchBegin, ItemDraggedOff 2", TakeEvents());
         Assert.Null(fingers[0]);
         Assert.Same(toy.TouchData, fingers[2]);
     }
@@ -213,6 +213,6 @@ public sealed class TouchInputTests
         var copy = LogTouches(toy.Object.Copy(at: new(3, 0, 0)).Get<MobbiTouchInput>()!);
         copy.SetInteractive(true);
         play.Touch(PixelAt(3), 2);
-        Assert.EndsWith("TouchBegin, Tap 0.03, TouchEnd", Events);
+        Assert.EndsWith("TouchBegin, Tap 0.03, TouchEnd", TakeEvents());
     }
 }

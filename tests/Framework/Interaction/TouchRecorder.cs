@@ -2,14 +2,14 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Writes down all that it hears, events in lower case.</summary>
+/// <summary>Records the calls of all touch handlers (<c>DragBegin</c>) and all touch events (<c>drag begin</c>) in their order.</summary>
 sealed class TouchRecorder : AbstractTouchable
 {
     public List<string> events = [];
 
     public Action<string>? recorded;
 
-    public string Events => events.Take();
+    public string TakeEvents() => events.JoinAndClear();
 
     protected override void OnCreated()
     {
@@ -43,9 +43,9 @@ sealed class TouchRecorder : AbstractTouchable
 
     protected override void HandleTouchEnd(PointerEvent eventData) => Record("TouchEnd");
 
-    void Record(string what)
+    void Record(string entry)
     {
-        events.Add(what);
-        recorded?.Invoke(what);
+        events.Add(entry);
+        recorded?.Invoke(entry);
     }
 }

@@ -14,16 +14,16 @@ public sealed class TouchTargetsTests
     public void Every_gesture_is_raised_as_an_event_and_then_handled()
     {
         play.Touch(PixelAt(0), 2);
-        Assert.Equal("touch begin, TouchBegin, tap, Tap, touch end, TouchEnd", toy.Events);
+        Assert.Equal("touch begin, TouchBegin, tap, Tap, touch end, TouchEnd", toy.TakeEvents());
         play.Touch(PixelAt(0), 30, PixelAt(1));
         Assert.Equal("touch begin, TouchBegin, press begin, LongPressBegin, press end 0.5, LongPressEnd 0.5, drag begin, DragBegin, "
-            + "drag update, DragUpdate, drag end, DragEnd, touch end, TouchEnd", toy.Events);
+            + "drag update, DragUpdate, drag end, DragEnd, touch end, TouchEnd", toy.TakeEvents());
         toy.IsSwipeable = true;
         play.Touch(PixelAt(0), 2, PixelAt(0, 3));
-        Assert.Equal("touch begin, TouchBegin, swipeup 300, SwipeUp 300, touch end, TouchEnd", toy.Events);
+        Assert.Equal("touch begin, TouchBegin, swipeup 300, SwipeUp 300, touch end, TouchEnd", toy.TakeEvents());
         toy.Get<MobbiTouchInput>()!.TriggerItemDraggedOn(1);
         toy.Get<MobbiTouchInput>()!.TriggerItemDraggedOff(1);
-        Assert.Equal("", toy.Events);
+        Assert.Equal("", toy.TakeEvents());
     }
 
     [Fact]
@@ -35,13 +35,13 @@ public sealed class TouchTargetsTests
         };
         play.Touch(PixelAt(0), 2, PixelAt(1), PixelAt(2));
         Assert.Equal("touch begin, TouchBegin, drag begin, DragBegin, drag update, drag end, DragEnd, touch end, TouchEnd, DragUpdate",
-            toy.Events);
+            toy.TakeEvents());
         play.Touch(PixelAt(0), 2);
-        Assert.Equal("", toy.Events);
+        Assert.Equal("", toy.TakeEvents());
         toy.recorded = null;
         toy.IsTouchable = true;
         play.Touch(PixelAt(0), 2);
-        Assert.StartsWith("touch begin", toy.Events);
+        Assert.StartsWith("touch begin", toy.TakeEvents());
     }
 
     [Fact]
@@ -71,7 +71,7 @@ public sealed class TouchTargetsTests
     {
         toy.Remove();
         play.Wait(Time.FrameSeconds).Touch(PixelAt(0), 2);
-        Assert.Equal("", toy.Events);
+        Assert.Equal("", toy.TakeEvents());
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public sealed class TouchTargetsTests
         copy.recorded = what => taps += what == "Tap" ? 1 : 0;
         play.Touch(PixelAt(3), 2);
         Assert.Equal(1, taps);
-        Assert.Equal("", toy.Events);
+        Assert.Equal("", toy.TakeEvents());
     }
 
     sealed class Bell : AbstractTappable
@@ -113,13 +113,13 @@ public sealed class TouchTargetsTests
     {
         const string Held = "touch begin, TouchBegin, press begin, LongPressBegin, press end 0.2, LongPressEnd 0.2, ";
         play.Touch(PixelAt(0), 30);
-        Assert.Equal(Held + "tap, Tap, touch end, TouchEnd", toy.Events);
+        Assert.Equal(Held + "tap, Tap, touch end, TouchEnd", toy.TakeEvents());
         toy.recorded = what =>
         {
             if (what == "press begin") Pointers.Fingers[0].CanClick = false;
         };
         play.Touch(PixelAt(0), 30);
-        Assert.Equal(Held + "touch end, TouchEnd", toy.Events);
+        Assert.Equal(Held + "touch end, TouchEnd", toy.TakeEvents());
     }
 
     [Fact]
@@ -162,7 +162,7 @@ public sealed class TouchTargetsTests
     {
         toy.OnDragBegin += static (_, pointer) => pointer.CanClick = false;
         play.Touch(PixelAt(0), 2, PixelAt(.2f));
-        Assert.DoesNotContain("tap", toy.Events);
+        Assert.DoesNotContain("tap", toy.TakeEvents());
     }
 
     [Fact]

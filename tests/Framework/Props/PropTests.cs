@@ -11,7 +11,7 @@ public sealed class PropTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly List<string> events = [];
 
-    string Events => events.Take();
+    string TakeEvents() => events.JoinAndClear();
 
     BaseProp AddCup(float x = -3, Action<BaseProp>? configure = null)
     {
@@ -41,33 +41,33 @@ public sealed class PropTests
         var cup = AddCup(configure: cup => (cup.attachPoints, cup.dragRotation, cup.groundLevel) = ([home, shelf], new(0, 0, 20), -1));
         home.attachedItem = cup;
         play.Wait(Time.FrameSeconds);
-        Assert.Equal("on home", Events);
+        Assert.Equal("on home", TakeEvents());
 
         int pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(-2, -3), .3f);
-        Assert.Equal("off home", Events);
+        Assert.Equal("off home", TakeEvents());
         AssertNear(new(-2, -1, 0), cup.Transform.Position);
         Assert.Equal(20, cup.Transform.EulerAngles.Z, .1f);
         play.Release(pointerId).Wait(.1f);
         Assert.True(cup.Transform.Position.Y > .3f);
         play.Wait(.2f);
-        Assert.Equal("on home, home", Events);
+        Assert.Equal("on home, home", TakeEvents());
         Assert.Equal(home, cup.AttachPoint);
 
         // The finger stops as soon as it is near; the cup goes on.
         pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(-1), .2f).Move(pointerId, FlatTestScene.PixelAt(.1f, 1), 0).Wait(.2f);
-        Assert.Equal("off home, on shelf", Events);
+        Assert.Equal("off home, on shelf", TakeEvents());
         Assert.Equal(shelf, cup.AttachPoint);
         AssertNear(shelf.Transform.Position, cup.Transform.Position);
         play.Release(pointerId).Wait(.5f);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
 
         // Somebody else has taken its place.
         home.ReserveFor(new NullReservable());
         cup.Release();
         play.Wait(.5f);
-        Assert.Equal("off shelf, home", Events);
+        Assert.Equal("off shelf, home", TakeEvents());
         Assert.False(cup.IsAttached);
         AssertNear(home.Transform.Position, cup.Transform.Position);
     }
@@ -81,14 +81,14 @@ public sealed class PropTests
         play.Move(pointerId, FlatTestScene.PixelAt(1, 2), .2f).Wait(.3f);
         AssertNear(new(1, 2, 0), cup.Transform.Position);
         cup.Release();
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
         cup.SetOrigin(new(3, 1, 0), new(0, 90, 0));
         play.Release(pointerId).Wait(.1f);
         // Whoever is given it meanwhile keeps it.
         var shelf = AddShelf("shelf", 5);
         cup.AttachToPoint(shelf);
         play.Wait(.5f);
-        Assert.Equal("on shelf", Events);
+        Assert.Equal("on shelf", TakeEvents());
         Assert.Equal(shelf.Transform.Position, cup.Transform.Position);
         cup.Release();
         play.Wait(.5f);
@@ -104,23 +104,23 @@ public sealed class PropTests
         var right = leo.Hand(RightHand);
         var cup = AddCup(configure: cup => (cup.attachPoints, cup.holdPosition, cup.returnToOrigin) = ([left, right], LeftHand, false));
         play.Wait(Time.FrameSeconds).Drag("Cup", right.Transform.Position, holdFor: .2f);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
         Assert.Equal(right, cup.NearestAttachPoint);
         play.Drag("Cup", left.Transform.Position, holdFor: .2f);
-        Assert.Equal("on LeftHand", Events);
+        Assert.Equal("on LeftHand", TakeEvents());
         cup.Detach();
         // Whoever laughs has no hand free.
         cup.Transform.Position = new(-3, 0, 0);
         leo.Laugh();
         play.Drag("Cup", left.Transform.Position, holdFor: .2f);
-        Assert.Equal("off LeftHand", Events);
+        Assert.Equal("off LeftHand", TakeEvents());
     }
 
     [Fact]
     public void Balloons_take_turns_with_colours_and_fly_away()
     {
         Balloon Make(string name, params RgbaColour[] colours) =>
-            TestFigures.Prop<Balloon>(name, configure: balloon => balloon.balloonColors = colours).Get<Balloon>()!;
+            TestFigures.CreateProp<Balloon>(name, configure: balloon => balloon.balloonColors = colours).Get<Balloon>()!;
         RgbaColour red = new(1, 0, 0);
         RgbaColour blue = new(0, 0, 1);
         Balloon[] balloons = [Make("1", red, blue), Make("2", red, blue), Make("3", red, blue), Make("4", red), Make("5", red, blue)];
@@ -135,7 +135,7 @@ public sealed class PropTests
     [Fact]
     public void A_balloon_squeaks_at_a_tap_and_rises_when_nobody_has_it()
     {
-        var prop = TestFigures.Prop<Balloon>("Balloon");
+        var prop = TestFigures.CreateProp<Balloon>("Balloon");
         prop.returnToOrigin = false;
         var balloon = prop.Get<Balloon>()!;
         balloon.OnFloatedAway += _ => events.Add("gone");
@@ -155,14 +155,14 @@ public sealed class PropTests
         Assert.Equal(1, prop.Transform.Position.Y);
         prop.Detach();
         play.WaitUntil(() => !prop.Object.IsAlive, atMost: 4);
-        Assert.Equal("gone", Events);
+        Assert.Equal("gone", TakeEvents());
     }
 
     [Fact]
     public void A_new_balloon_is_blown_up_before_anybody_gets_it()
     {
         AnimatorController moves = new("Balloon", new AnimatorLayer("All")) { Floats = ["FillAmount", "BendAmount"] };
-        var prop = TestFigures.Prop<Balloon>("Balloon",
+        var prop = TestFigures.CreateProp<Balloon>("Balloon",
             configure: balloon => balloon.Add<Animator>(animator => animator.Controller = moves));
         var animator = prop.Get<Animator>()!;
         prop.Get<Balloon>()!.Inflate(.5f);
@@ -179,7 +179,7 @@ public sealed class PropTests
     [Fact]
     public void A_ball_flies_as_fast_as_it_was_thrown()
     {
-        var ball = TestFigures.Prop<Mobbi.Props.Physics>("Ball", x: -2,
+        var ball = TestFigures.CreateProp<Mobbi.Props.Physics>("Ball", x: -2,
             configure: ball => ball.Add<PhysicsBody>(body => body.IsDynamic = false));
         var body = ball.Get<PhysicsBody>()!;
         int pointerId = play.Press("Ball");

@@ -12,13 +12,13 @@ public sealed class BalloonFigureTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly List<string> events = [];
-    readonly BaseProp red = TestFigures.Prop<Balloon>("Red", x: 4);
-    readonly BaseProp blue = TestFigures.Prop<Balloon>("Blue", x: 5);
+    readonly BaseProp red = TestFigures.CreateProp<Balloon>("Red", x: 4);
+    readonly BaseProp blue = TestFigures.CreateProp<Balloon>("Blue", x: 5);
 
 
-    MobbiTottle AddFigure(Action<SceneObject> with)
+    MobbiTottle AddFigure(Action<SceneObject> configure)
     {
-        var figure = TestFigures.Create<MobbiTottle>("Leo", with: with);
+        var figure = TestFigures.Create<MobbiTottle>("Leo", configure: configure);
         foreach (var balloon in new[] { red, blue }) balloon.AddAttachPoints([figure.Hand(LeftHand), figure.Hand(RightHand)]);
         play.Wait(Time.FrameSeconds);
         return figure;
@@ -32,14 +32,14 @@ public sealed class BalloonFigureTests
     {
         var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         leo.Get<BalloonHoldingBehavior>()!.OnFloatBegin += _ => events.Add("up");
-        leo.AttachToPoint(TestFigures.Seat("Seat", 0));
+        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         leo.Hand(LeftHand).Attach(red);
         play.Wait(.3f);
-        Assert.Equal("IdleWithBalloon", leo.StateOf());
+        Assert.Equal("IdleWithBalloon", leo.StateName());
         Assert.Equal((1, 0), Arms(leo));
 
         leo.Hand(RightHand).Attach(blue);
-        Assert.Equal("FloatWithBalloon", leo.StateOf());
+        Assert.Equal("FloatWithBalloon", leo.StateName());
         Assert.False(leo.IsAttached);
         Assert.Equal("up", Assert.Single(events));
         // A second and a half for each unit.
@@ -50,16 +50,16 @@ public sealed class BalloonFigureTests
         Assert.True(leo.IsSitting);
 
         blue.Detach();
-        Assert.Equal("FallingWithBalloon", leo.StateOf());
+        Assert.Equal("FallingWithBalloon", leo.StateName());
         // Gently: with a fifteenth of the usual weight.
         play.Wait(1);
         Assert.InRange(leo.Transform.Position.Y, .3f, .7f);
         play.WaitUntil(() => leo.IsIdle);
-        Assert.Equal("IdleWithBalloon", leo.StateOf());
+        Assert.Equal("IdleWithBalloon", leo.StateName());
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.False(leo.animator.IsInAir);
         red.Detach();
-        Assert.Equal("Idle", leo.StateOf());
+        Assert.Equal("Idle", leo.StateName());
         play.Wait(.3f);
         Assert.Equal((0, 0), Arms(leo));
     }
@@ -78,9 +78,9 @@ public sealed class BalloonFigureTests
         if (balloons > 1) leo.Hand(RightHand).Attach(blue);
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(-2, .6f), .3f);
-        Assert.Equal(balloons > 0 ? "DraggingWithBalloon" : "Dragging", leo.StateOf());
+        Assert.Equal(balloons > 0 ? "DraggingWithBalloon" : "Dragging", leo.StateName());
         play.Move(pointerId, FlatTestScene.PixelAt(-2, height + .6f), .2f).Release(pointerId);
-        Assert.Equal(does, leo.StateOf());
+        Assert.Equal(does, leo.StateName());
         Assert.Equal(height, leo.Transform.Position.Y, .2f);
     }
 
@@ -100,7 +100,7 @@ public sealed class BalloonFigureTests
         play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
         play.Release(pointerId);
-        Assert.Equal("Falling", leo.StateOf());
+        Assert.Equal("Falling", leo.StateName());
     }
 
     [Theory]
@@ -118,14 +118,15 @@ public sealed class BalloonFigureTests
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
         Assert.Equal((1, balloons - 1), Arms(leo));
         play.Release(pointerId);
-        Assert.Equal(does, leo.StateOf());
+        Assert.Equal(does, leo.StateName());
     }
 
     [Fact]
     public void Those_who_rise_from_one_spot_at_once_float_beside_each_other_in_the_picture()
     {
         MobbiTottle[] friends = [.. new[] { "Leo", "Mia", "Tom" }.Select(static (name, i) =>
-            TestFigures.Create<MobbiTottle>(name, 5.9f + .1f * i, with: static sceneObject => sceneObject.Add<BalloonHoldingBehavior>()))];
+            TestFigures.Create<MobbiTottle>(name, 5.9f + .1f * i,
+                configure: static sceneObject => sceneObject.Add<BalloonHoldingBehavior>()))];
         play.Wait(Time.FrameSeconds);
         foreach (var friend in friends) friend.TrySetState(new FloatWithBalloonState());
         play.Wait(8);
@@ -157,10 +158,10 @@ public sealed class BalloonFigureTests
         var holder = leo.Get<BalloonHoldingBehaviorUpdate2024>()!;
         holder.OnFloatBegin += _ => events.Add("up");
         holder.OnSpin += _ => events.Add("spin");
-        leo.AttachToPoint(TestFigures.Seat("Seat", 0, y: .5f));
+        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0, y: .5f));
         play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
         Assert.Equal(1, holder.NumBalloonsHeld);
-        Assert.Equal("Idle", leo.StateOf());
+        Assert.Equal("Idle", leo.StateName());
         play.Tap("Leo").WaitUntil(() => leo.IsIdle);
 
         int pointerId = play.Press("Blue");
@@ -193,7 +194,7 @@ public sealed class BalloonFigureTests
         Assert.InRange(height - low, .02f, .5f);
 
         play.Tap("Leo");
-        Assert.Equal("FloatSpinWithBalloon", leo.StateOf());
+        Assert.Equal("FloatSpinWithBalloon", leo.StateName());
         var facing = leo.Transform.Forward;
         play.Wait(.1f);
         Assert.True(Angle.Between(facing, leo.Transform.Forward) > 60);

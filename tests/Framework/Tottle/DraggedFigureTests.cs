@@ -80,12 +80,12 @@ public sealed class DraggedFigureTests
     [InlineData(20)]
     public void Who_sits_waves_at_once_to_a_finger_that_has_only_slipped(int frames)
     {
-        leo.AddAttachPoint(TestFigures.Seat("Chair", -4));
+        leo.AddAttachPoint(TestFigures.CreateSeat("Chair", -4));
         leo.AttachToPoint(leo.attachPoints[0]);
         play.Wait(.1f);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(20, 0), frames * Time.FrameSeconds).Release(pointerId).Wait(.1f);
-        Assert.Equal("SittingWaving", leo.StateOf());
+        Assert.Equal("SittingWaving", leo.StateName());
         Assert.True(leo.IsAttached);
     }
 
@@ -104,7 +104,7 @@ public sealed class DraggedFigureTests
     [InlineData("Ball", .3f)]
     public void In_the_corner_of_the_picture_it_stays_as_far_inside_as_anywhere(string name, float margin)
     {
-        var target = name == "Ball" ? TestFigures.Prop<RotatingTouchable>(name).Transform : leo.Transform;
+        var target = name == "Ball" ? TestFigures.CreateProp<RotatingTouchable>(name).Transform : leo.Transform;
         var camera = Camera.Main!;
         camera.OrthographicSize = null;
         camera.Transform.SetPose(new(0, 4, -10), Angle.Euler(15, 0, 0));
@@ -118,14 +118,14 @@ public sealed class DraggedFigureTests
     [Fact]
     public void It_falls_as_things_do_and_not_on_its_bottom_with_something_in_hand()
     {
-        leo.Hand(LeftHand).Attach(TestFigures.Prop<RotatingTouchable>("Wheel"));
+        leo.Hand(LeftHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Wheel"));
         leo.Transform.Position = new(0, 3, 0);
         leo.animator.IsInAir = true;
         leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
         double start = Time.Now;
         play.WaitUntil(() => leo.Transform.Position.Y == 0);
         Assert.Equal(MathF.Sqrt(2 * 3 / 30f), (float)(Time.Now - start), .03f);
-        Assert.Equal("TurnToObjectWhileHolding", leo.StateOf());
+        Assert.Equal("TurnToObjectWhileHolding", leo.StateName());
         Assert.False(leo.animator.IsInAir);
     }
 
@@ -154,8 +154,8 @@ public sealed class DraggedFigureTests
     [Fact]
     public void Seats_pull_it_in_and_let_it_go_again()
     {
-        var left = TestFigures.Seat("Left", 0);
-        var right = TestFigures.Seat("Right", 2);
+        var left = TestFigures.CreateSeat("Left", 0);
+        var right = TestFigures.CreateSeat("Right", 2);
         leo.AddAttachPoints([left, right]);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(.2f, 1.2f), .5f).Wait(.5f);
@@ -170,17 +170,17 @@ public sealed class DraggedFigureTests
 
         play.Move(pointerId, PixelAt(2, 1), .3f).Wait(.5f).Release(pointerId);
         Assert.Equal(right, leo.AttachPoint);
-        Assert.Equal("Idle", leo.StateOf());
+        Assert.Equal("Idle", leo.StateName());
         Assert.True(leo.IsSitting);
         play.Drag("Toddler", new Vector3(-1, 1.5f, 0));
-        Assert.Equal("Falling", leo.StateOf());
+        Assert.Equal("Falling", leo.StateName());
     }
 
     [Fact]
     public void A_seat_that_is_taken_hides_the_one_behind()
     {
-        var taken = TestFigures.Seat("Taken", 0);
-        var free = TestFigures.Seat("Free", .3f);
+        var taken = TestFigures.CreateSeat("Taken", 0);
+        var free = TestFigures.CreateSeat("Free", .3f);
         TestFigures.Create<MobbiTottle>("Mia", 0).AttachToPoint(taken);
         leo.AddAttachPoints([free, taken]);
         int pointerId = play.Press("Toddler");
@@ -197,9 +197,9 @@ public sealed class DraggedFigureTests
     [InlineData(2)]
     public void A_finger_that_rests_and_then_darts_past_a_full_seat_leaves_the_first_one_free(int frames)
     {
-        var first = TestFigures.Seat("First", 0);
-        var taken = TestFigures.Seat("Taken", 1.5f);
-        var last = TestFigures.Seat("Last", 3);
+        var first = TestFigures.CreateSeat("First", 0);
+        var taken = TestFigures.CreateSeat("Taken", 1.5f);
+        var last = TestFigures.CreateSeat("Last", 3);
         TestFigures.Create<MobbiTottle>("Mia", 1.5f).AttachToPoint(taken);
         leo.AddAttachPoints([first, taken, last]);
         int pointerId = play.Press("Toddler");
@@ -232,14 +232,14 @@ public sealed class DraggedFigureTests
         play.Move(pointerId, PixelAt(0, 2), .3f);
         leo.Object.Get<MobbiTouchInput>()!.isDraggable = false;
         play.Release(pointerId).Wait(.1f);
-        Assert.Equal("Falling", leo.StateOf());
+        Assert.Equal("Falling", leo.StateName());
         Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", play.StatesUntilIdle(leo));
     }
 
     [Fact]
     public void Arms_hold_what_they_are_given()
     {
-        var ball = TestFigures.Prop<RotatingTouchable>("Ball", BothHands | LeftHand);
+        var ball = TestFigures.CreateProp<RotatingTouchable>("Ball", BothHands | LeftHand);
         leo.Hand(LeftHand).Attach(ball);
         play.Wait(.5f);
         Assert.Equal((.5f, 0, false), Arms);
@@ -264,8 +264,8 @@ public sealed class DraggedFigureTests
     [InlineData(4)]
     public void Caught_in_a_jump_from_its_seat_and_let_go_at_once_it_comes_down(int frames)
     {
-        var seat = TestFigures.Seat("Seat", -4);
-        var there = TestFigures.Seat("There", 4);
+        var seat = TestFigures.CreateSeat("Seat", -4);
+        var there = TestFigures.CreateSeat("There", 4);
         leo.AttachToPoint(seat);
         play.Wait(.1f);
         Assert.True(leo.JumpToAttachPoint(there, 1, Utils.JumpCurve, 2));

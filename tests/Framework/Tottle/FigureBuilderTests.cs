@@ -14,12 +14,12 @@ public sealed class FigureBuilderTests
 
     public FigureBuilderTests() => play.Wait(Time.FrameSeconds);
 
-    string Events => events.Take();
+    string TakeEvents() => events.JoinAndClear();
 
     [Fact]
     public void One_state_ends_before_the_next_begins()
     {
-        Assert.Equal("Idle", leo.StateOf());
+        Assert.Equal("Idle", leo.StateName());
         RecordingState cook = new("cook", events);
         RecordingState wash = new("wash", events);
         leo.TrySetState(cook);
@@ -28,7 +28,7 @@ public sealed class FigureBuilderTests
         // Nobody gets in between, and what goes wrong at the end of one does not keep the next from beginning.
         cook.onExit = () => events.Add($"{leo.CurrentState == cook} {leo.TrySetState(new IdleState())}");
         play.Wait(2 * Time.FrameSeconds);
-        Assert.Equal("enter cook, cook, cook, exit cook, True False, enter wash, wash", Events);
+        Assert.Equal("enter cook, cook, cook, exit cook, True False, enter wash, wash", TakeEvents());
     }
 
     [Fact]
@@ -37,14 +37,14 @@ public sealed class FigureBuilderTests
         var wait = new RecordingState("wait", events) { next = new LaughingState(null) };
         leo.TrySetState(wait);
         play.Wait(2 * Time.FrameSeconds);
-        Assert.Equal("enter wait, wait, wait", Events);
+        Assert.Equal("enter wait, wait, wait", TakeEvents());
     }
 
     [Fact]
     public void Calls_wait_in_line_until_it_is_idle()
     {
         leo.WhenIdle(() => events.Add("at once"));
-        Assert.Equal("at once", Events);
+        Assert.Equal("at once", TakeEvents());
 
         leo.Laugh();
         void Twice() => events.Add("once");
@@ -57,25 +57,26 @@ public sealed class FigureBuilderTests
         leo.WhenIdle(Twice);
         leo.WhenIdle(() => events.Add($"turn {leo.TurnTo(Camera.Main!.Transform)}"));
         play.Wait(.9f);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
         play.WaitUntil(() => events.Count > 0);
-        Assert.Equal("once, off True, turn False, at last", Events);
+        Assert.Equal("once, off True, turn False, at last", TakeEvents());
 
         leo.WhenIdle(() => events.Add("never"));
         leo.ClearWhenIdleActions();
         leo.TrySetState(new IdleState());
         play.Wait(1);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
     }
 
     [Fact]
     public void What_follows_a_walk_comes_in_the_next_frame()
     {
-        leo.Seek(TestFigures.Seat("Seat", x: 1, y: 0).Transform, 0, doOnComplete: () => leo.WhenIdle(() => events.Add(leo.StateOf())));
+        leo.Seek(TestFigures.CreateSeat("Seat", x: 1, y: 0).Transform, 0,
+            doOnComplete: () => leo.WhenIdle(() => events.Add(leo.StateName())));
         play.WaitUntil(() => leo.IsIdle);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
         play.Wait(Time.FrameSeconds);
-        Assert.Equal("Idle", Events);
+        Assert.Equal("Idle", TakeEvents());
     }
 
     [Theory]
@@ -90,9 +91,9 @@ public sealed class FigureBuilderTests
     {
         switch (how)
         {
-            case "sitting": leo.AttachToPoint(TestFigures.Seat("Seat", 0)); break;
-            case "with an apple": leo.Hand(LeftHand).Attach(TestFigures.Prop<Food>("Apple")); break;
-            case "with a chest": leo.Hand(BothHands).Attach(TestFigures.Prop<RotatingTouchable>("Chest", BothHands)); break;
+            case "sitting": leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0)); break;
+            case "with an apple": leo.Hand(LeftHand).Attach(TestFigures.CreateProp<Food>("Apple")); break;
+            case "with a chest": leo.Hand(BothHands).Attach(TestFigures.CreateProp<RotatingTouchable>("Chest", BothHands)); break;
             case "in the air": leo.Transform.Position += new Vector3(0, .02f, 0); break;
             case "busy": leo.TrySetState(new RecordingState("busy", events)); break;
             case "dragged": play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(2, 2), .1f); break;
@@ -114,7 +115,7 @@ public sealed class FigureBuilderTests
         {
             leo.TrySetState(new IdleState());
             Tap();
-            events.Add(leo.StateOf());
+            events.Add(leo.StateName());
         }
         Assert.InRange(events.Count(did => did == "Farting"), 60, 140);
         Assert.InRange(events.Count(did => did == "Laughing"), 340, 460);
@@ -123,7 +124,7 @@ public sealed class FigureBuilderTests
         leo.TrySetState(new IdleState());
         leo.OnTap += _ => leo.IsTapHandled = true;
         Tap();
-        Assert.Equal("Idle", leo.StateOf());
+        Assert.Equal("Idle", leo.StateName());
         Assert.False(leo.IsTapHandled);
 
         void Tap()
@@ -138,20 +139,20 @@ public sealed class FigureBuilderTests
     [Fact]
     public void From_a_seat_it_waves_and_with_full_hands_it_does_nothing()
     {
-        leo.AttachToPoint(TestFigures.Seat("Seat", 0));
+        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         play.Tap("Toddler");
-        Assert.Equal("SittingWaving", leo.StateOf());
+        Assert.Equal("SittingWaving", leo.StateName());
         play.WaitUntil(() => leo.IsIdle);
-        leo.Hand(LeftHand).Attach(TestFigures.Prop<RotatingTouchable>("Wheel", y: 3));
+        leo.Hand(LeftHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Wheel", y: 3));
         play.Tap("Toddler");
-        Assert.Equal("Idle", leo.StateOf());
+        Assert.Equal("Idle", leo.StateName());
     }
 
     [Fact]
     public void A_seat_is_kept_for_who_is_on_the_way()
     {
-        var seat = TestFigures.Seat("Seat", x: 2);
-        var apple = TestFigures.Prop<Food>("Apple");
+        var seat = TestFigures.CreateSeat("Seat", x: 2);
+        var apple = TestFigures.CreateProp<Food>("Apple");
         seat.ReserveFor(apple);
         Assert.False(leo.SeekAttachPoint(seat));
         seat.CancelReservationFor(apple);
@@ -162,17 +163,17 @@ public sealed class FigureBuilderTests
         play.Wait(.5f);
         Assert.Equal(1, leo.Transform.Position.X, .05f);
         play.WaitUntil(() => leo.IsIdle, atMost: 1);
-        Assert.Equal("there, done", Events);
+        Assert.Equal("there, done", TakeEvents());
         Assert.True(leo.IsAttached);
         Assert.True(leo.IsSitting);
         Assert.False(seat.IsReservedFor(leo));
         Assert.False(leo.Seek(seat.Transform) || leo.TurnTo(seat.Transform));
 
-        var stool = TestFigures.Seat("Stool", x: -2);
+        var stool = TestFigures.CreateSeat("Stool", x: -2);
         Assert.Throws<ArgumentOutOfRangeException>(() => leo.JumpToAttachPoint(stool, 0, Utils.JumpCurve));
         Assert.True(stool.IsAvailable);
         // A walk that is cut short gives its seat back.
-        var bench = TestFigures.Seat("Bench", x: 3);
+        var bench = TestFigures.CreateSeat("Bench", x: 3);
         Assert.True(leo.JumpToAttachPoint(bench, .2f, Utils.JumpCurve));
         play.WaitUntil(() => leo.IsIdle);
         Assert.Equal(bench, leo.AttachPoint);
@@ -185,14 +186,14 @@ public sealed class FigureBuilderTests
         Assert.True(leo.SeekAttachPoint(stool, 0, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("done")));
         play.Wait(.2f);
         leo.TrySetState(new IdleState());
-        Assert.Equal("done", Events);
+        Assert.Equal("done", TakeEvents());
         Assert.True(stool.IsAvailable);
     }
 
     [Fact]
     public void It_knows_what_it_holds()
     {
-        var apple = TestFigures.Prop<Food>("Apple", LeftHand);
+        var apple = TestFigures.CreateProp<Food>("Apple", LeftHand);
         Assert.Null(leo.GetHoldPointFor(apple, false));
         apple.AddAttachPoints([leo.Hand(LeftHand), leo.Hand(RightHand)]);
         Assert.NotNull(leo.GetHoldPointFor(apple, true));
@@ -208,12 +209,12 @@ public sealed class FigureBuilderTests
         // A thing may end in its hand.
         for (int i = 0; i < 2; i++)
         {
-            var guitar = TestFigures.Prop<Guitar>("Guitar", BothHands);
+            var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands);
             leo.Hand(BothHands).Attach(guitar);
-            Assert.Equal("PlayingGuitar", leo.StateOf());
+            Assert.Equal("PlayingGuitar", leo.StateName());
             guitar.Object.Destroy();
             play.Wait(Time.FrameSeconds);
-            Assert.Equal("Idle", leo.StateOf());
+            Assert.Equal("Idle", leo.StateName());
             Assert.False(leo.IsHoldingProp);
         }
     }

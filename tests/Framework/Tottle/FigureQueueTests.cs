@@ -111,7 +111,7 @@ public sealed class FigureQueueTests
     [Fact]
     public void Nobody_is_called_from_a_seat_or_from_an_errand_and_a_sitting_head_is_dropped()
     {
-        ann.AttachToPoint(TestFigures.Seat("Seat", 1));
+        ann.AttachToPoint(TestFigures.CreateSeat("Seat", 1));
         var task = ben.Do(Dawdle);
         queue.Join(ann);
         queue.Join(ben);

@@ -19,7 +19,7 @@ public sealed class FigureStateTests
 
     public FigureStateTests() => play.Wait(Time.FrameSeconds);
 
-    string Events => events.Take();
+    string TakeEvents() => events.JoinAndClear();
 
     float SecondsUntilIdle()
     {
@@ -41,13 +41,13 @@ public sealed class FigureStateTests
         Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), .1f);
         Assert.Equal(seconds - pause, SecondsUntilIdle(), .03f);
         Assert.Equal(seconds > 0 ? 0 : 20, Angle.Between(leo.Transform.Forward, direction), 11f);
-        Assert.Equal("looks", Events);
+        Assert.Equal("looks", TakeEvents());
     }
 
     [Fact]
     public void With_something_in_hand_it_turns_quickly_and_without_a_hop()
     {
-        leo.Hand(LeftHand).Attach(TestFigures.Prop<RotatingTouchable>("Wheel"));
+        leo.Hand(LeftHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Wheel"));
         target.Position = new(5, 0, 0);
         leo.TurnTo(target);
         Assert.Equal(.25f, SecondsUntilIdle(), .03f);
@@ -68,14 +68,14 @@ public sealed class FigureStateTests
         Assert.Equal(0, Vector3.Distance(new(1.5f, 2.75f, 0), leo.Transform.Position), .05f);
         play.Wait(.55f);
         Assert.Equal(new Vector3(2, 1, 0), leo.Transform.Position);
-        Assert.Equal("there, over", Events);
+        Assert.Equal("there, over", TakeEvents());
 
         leo.Transform.Position = default;
         leo.JumpTo(target, 1, Utils.JumpCurve, 1, () => events.Add("there"), () => events.Add("over"));
         play.Wait(.5f);
         Assert.False(leo.TrySetState(new IdleState()));
         leo.TrySetState(new FallingState(MobbiTottle.FacingCamera));
-        Assert.Equal("over", Events);
+        Assert.Equal("over", TakeEvents());
     }
 
     [Fact]
@@ -93,8 +93,8 @@ public sealed class FigureStateTests
     [InlineData(true, 2)]
     public void It_cheers_as_long_as_its_movement_lasts(bool sits, float seconds)
     {
-        if (sits) leo.AttachToPoint(TestFigures.Seat("Seat", 0));
-        var flag = TestFigures.Prop<RotatingTouchable>("Flag");
+        if (sits) leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
+        var flag = TestFigures.CreateProp<RotatingTouchable>("Flag");
         leo.Hand(RightHand).Attach(flag);
         play.Wait(.2f);
         Assert.True(leo.Celebrate());
@@ -107,17 +107,17 @@ public sealed class FigureStateTests
     [Fact]
     public void Two_apples_are_eaten_one_after_the_other()
     {
-        BaseProp first = TestFigures.Prop<Food>("First", y: 3);
-        BaseProp second = TestFigures.Prop<Food>("Second", y: 3, configure: food => food.numBitesRequiredToConsume = 2);
+        BaseProp first = TestFigures.CreateProp<Food>("First", y: 3);
+        BaseProp second = TestFigures.CreateProp<Food>("Second", y: 3, configure: food => food.numBitesRequiredToConsume = 2);
         leo.Hand(LeftHand).Attach(first);
         leo.Hand(RightHand).Attach(second);
         play.Tap("Toddler");
-        Assert.Equal("Eating", leo.StateOf());
+        Assert.Equal("Eating", leo.StateName());
         Assert.False(first.IsTouchable);
         Assert.True(second.IsTouchable);
         // Nobody is carried away from a meal, and another tap does not start a second one.
         play.Drag("Toddler", new Vector3(3, 2, 0)).Tap("Toddler");
-        Assert.Equal("Eating", leo.StateOf());
+        Assert.Equal("Eating", leo.StateName());
         play.WaitUntil(() => leo.IsIdle).Wait(Time.FrameSeconds);
         Assert.False(first.Object.IsAlive);
         Assert.True(leo.IsHoldingRightHandProp);
@@ -135,7 +135,7 @@ public sealed class FigureStateTests
     [Fact]
     public void Who_is_tapped_while_falling_lands_before_the_next_bite()
     {
-        var apple = TestFigures.Prop<Food>("Apple", y: 3, configure: food => food.numBitesRequiredToConsume = 2);
+        var apple = TestFigures.CreateProp<Food>("Apple", y: 3, configure: food => food.numBitesRequiredToConsume = 2);
         leo.Hand(LeftHand).Attach(apple);
         play.Drag("Toddler", new Vector3(0, 3, 0)).Tap("Toddler").Tap("Apple");
         Assert.True(leo.IsInAir);
@@ -149,21 +149,21 @@ public sealed class FigureStateTests
     [Fact]
     public void It_drinks_as_soon_as_it_sits()
     {
-        var cup = TestFigures.Prop<Drink>("Cup", LeftHand, x: 3, configure: drink => drink.numDrinksRequiredToConsume = 3);
+        var cup = TestFigures.CreateProp<Drink>("Cup", LeftHand, x: 3, configure: drink => drink.numDrinksRequiredToConsume = 3);
         cup.AddAttachPoint(leo.Hand(LeftHand));
         play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
         Assert.Equal(leo.Hand(LeftHand), cup.AttachPoint);
-        Assert.Equal("Idle", leo.StateOf());
+        Assert.Equal("Idle", leo.StateName());
         Assert.False(leo.Get<MobbiTouchInput>()!.IsDragging);
 
-        var seat = TestFigures.Seat("Seat", 0);
+        var seat = TestFigures.CreateSeat("Seat", 0);
         leo.AttachToPoint(seat);
-        Assert.Equal("Drinking", leo.StateOf());
+        Assert.Equal("Drinking", leo.StateName());
         play.WaitUntil(() => leo.IsIdle);
         cup.Detach();
         cup.Transform.Position = new(3, 0, 0);
         play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
-        Assert.Equal("Drinking", leo.StateOf());
+        Assert.Equal("Drinking", leo.StateName());
         play.WaitUntil(() => leo.IsIdle).Tap("Cup").WaitUntil(() => leo.IsIdle).Wait(.1f);
         Assert.False(cup.Object.IsAlive);
     }
@@ -171,35 +171,35 @@ public sealed class FigureStateTests
     [Fact]
     public void A_drink_that_was_taken_away_is_not_drunk()
     {
-        var cup = TestFigures.Prop<Drink>("Cup", LeftHand);
+        var cup = TestFigures.CreateProp<Drink>("Cup", LeftHand);
         leo.Hand(LeftHand).Attach(cup);
         leo.TrySetState(new PickingUpState(new IdleState()));
-        leo.AttachToPoint(TestFigures.Seat("Seat", 0));
+        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         cup.Detach();
         play.Wait(1.5f);
-        Assert.Equal("Idle", leo.StateOf());
+        Assert.Equal("Idle", leo.StateName());
         Assert.Equal(0, cup.Get<Drink>()!.NumDrinksTakenn);
     }
 
     [Fact]
     public void It_plays_the_guitar_until_somebody_takes_it()
     {
-        var guitar = TestFigures.Prop<Guitar>("Guitar", BothHands, x: 3);
+        var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
         int pointerId = play.Press("Guitar");
         play.Move(pointerId, "BothHands").Wait(.3f);
         Assert.True(leo.IsHoldingTwoHandedProp);
-        Assert.Equal("Idle", leo.StateOf());
+        Assert.Equal("Idle", leo.StateName());
         play.Release(pointerId);
-        Assert.Equal("PlayingGuitar", leo.StateOf());
+        Assert.Equal("PlayingGuitar", leo.StateName());
         Assert.True(leo.animator.GetBool(AnimationId.IsPlayingGuitarId));
         guitar.Release();
-        Assert.Equal("Idle", leo.StateOf());
+        Assert.Equal("Idle", leo.StateName());
         Assert.False(leo.animator.GetBool(AnimationId.IsPlayingGuitarId));
         play.Wait(.5f);
         Assert.Equal(new(3, 0, 0), guitar.Transform.Position);
         leo.Hand(BothHands).Attach(guitar);
-        Assert.Equal("PlayingGuitar", leo.StateOf());
+        Assert.Equal("PlayingGuitar", leo.StateName());
     }
 
     [Theory]
@@ -207,17 +207,17 @@ public sealed class FigureStateTests
     [InlineData(true)]
     public void Lifted_with_the_guitar_under_another_finger_it_comes_down_again(bool isTakenAway)
     {
-        var guitar = TestFigures.Prop<Guitar>("Guitar", BothHands, x: 3);
+        var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
         int pointerId = play.Press("Guitar");
         play.Move(pointerId, "BothHands").Wait(.3f);
         int other = play.Press(FlatTestScene.PixelAt(0, .1f));
         play.Move(other, FlatTestScene.PixelAt(0, 2.5f), .3f).Wait(.2f);
-        Assert.Equal("Dragging", leo.StateOf());
+        Assert.Equal("Dragging", leo.StateName());
         if (isTakenAway) play.Move(pointerId, FlatTestScene.PixelAt(4, 1), .3f);
         play.Release(pointerId).Wait(.1f).Release(other).Wait(3);
         Assert.Equal(0, leo.Transform.Position.Y, .01f);
-        Assert.Equal(isTakenAway ? "Idle" : "PlayingGuitar", leo.StateOf());
+        Assert.Equal(isTakenAway ? "Idle" : "PlayingGuitar", leo.StateName());
     }
 
     [Theory]
@@ -226,12 +226,12 @@ public sealed class FigureStateTests
     [InlineData(BothHands | LeftHand, "")]
     public void One_thing_for_both_hands_or_one_for_each(HoldPosition fits, string beside)
     {
-        var prop = TestFigures.Prop<RotatingTouchable>("Thing", fits);
+        var prop = TestFigures.CreateProp<RotatingTouchable>("Thing", fits);
         Assert.True(leo.CanHoldProp(prop));
-        leo.Hand(RightHand).Attach(TestFigures.Prop<RotatingTouchable>("One"));
+        leo.Hand(RightHand).Attach(TestFigures.CreateProp<RotatingTouchable>("One"));
         bool fitsBesideOne = leo.CanHoldProp(prop);
         leo.Hand(RightHand).Attached!.Detach();
-        leo.Hand(BothHands).Attach(TestFigures.Prop<RotatingTouchable>("Two", BothHands));
+        leo.Hand(BothHands).Attach(TestFigures.CreateProp<RotatingTouchable>("Two", BothHands));
         Assert.Equal(beside == "one", fitsBesideOne);
         Assert.Equal(beside == "two", leo.CanHoldProp(prop));
     }
@@ -240,8 +240,8 @@ public sealed class FigureStateTests
     public void Hands_that_hold_things_in_two_ways_hold_one_thing()
     {
         var grip = leo.Object.AddChild("Guitar grip").Add<PropHoldPoint>(static hands => hands.holdPosition = BothHands);
-        BaseProp pot = TestFigures.Prop<RotatingTouchable>("Pot", BothHands);
-        BaseProp guitar = TestFigures.Prop<RotatingTouchable>("Guitar", BothHands);
+        BaseProp pot = TestFigures.CreateProp<RotatingTouchable>("Pot", BothHands);
+        BaseProp guitar = TestFigures.CreateProp<RotatingTouchable>("Guitar", BothHands);
         grip.ReserveFor(guitar);
         leo.Hand(BothHands).Attach(pot);
         Assert.False(grip.Attach(guitar));
@@ -263,8 +263,8 @@ public sealed class FigureStateTests
         Assert.True(leo.Transform.Forward.X > .99f && leo.IsSitting);
         Assert.Equal(.8f, leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId), .01f);
         play.Wait(.55f);
-        Assert.Equal("down, over", Events);
-        Assert.Equal("Idle", leo.StateOf());
+        Assert.Equal("down, over", TakeEvents());
+        Assert.Equal("Idle", leo.StateName());
         Assert.Null(leo.Get<PathFollowerController>());
         Assert.Equal(0, Vector3.Distance(new(3, 0, 0), leo.Transform.Position), .1f);
     }
@@ -272,7 +272,7 @@ public sealed class FigureStateTests
     [Fact]
     public void A_freed_hand_goes_up_again()
     {
-        var ball = TestFigures.Prop<RotatingTouchable>("Ball", y: 3);
+        var ball = TestFigures.CreateProp<RotatingTouchable>("Ball", y: 3);
         leo.Hand(LeftHand).Attach(ball);
         play.Wait(.2f);
         leo.TrySetState(new FigOnButtState());
@@ -300,7 +300,7 @@ public sealed class FigureStateTests
         leo.TrySetState(new SwimmingSplashState(new SwimmingWavingState(new SwimmingLaughngState(new SwimmingIdleState()))));
         Assert.Equal("SwimmingSplash, SwimmingWaving, SwimmingLaughng, SwimmingIdle", play.StatesUntilIdle(leo));
         play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(2, 2));
-        Assert.Equal("Dragging", leo.StateOf());
+        Assert.Equal("Dragging", leo.StateName());
         Assert.False(leo.animator.GetBool(IsSwimming));
     }
 
@@ -316,7 +316,7 @@ public sealed class FigureStateTests
         play.Move(pointerId, FlatTestScene.PixelAt(2, 2.5f), .3f);
         Assert.True(bird.Transform.Position.X < 1.5f && bird.Transform.Forward.X > .5f);
         play.Release(pointerId);
-        Assert.Equal("FlyingTurnToObject", bird.StateOf());
+        Assert.Equal("FlyingTurnToObject", bird.StateName());
         play.Wait(2);
         Assert.True(bird.IsIdle);
         Assert.True(bird.IsInAir);

@@ -8,7 +8,7 @@ public sealed class FigureTaskTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly List<string> events = [];
     readonly MobbiTottle figure;
-    readonly AttachPoint seat = TestFigures.Seat("Seat", 3);
+    readonly AttachPoint seat = TestFigures.CreateSeat("Seat", 3);
 
     public FigureTaskTests()
     {
@@ -38,7 +38,7 @@ public sealed class FigureTaskTests
     {
         figure.Laugh();
         figure.Do(TakeSeat);
-        Assert.Equal("Laughing", figure.StateOf());
+        Assert.Equal("Laughing", figure.StateName());
         play.WaitUntil(() => !figure.IsBusy);
         Assert.Equal("there, seated, tidied", Events);
         Assert.Same(seat, figure.AttachPoint);

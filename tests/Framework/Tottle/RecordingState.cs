@@ -4,24 +4,24 @@ using Mobbi.Tottle.States;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>A state that writes down what happens to it.</summary>
-sealed class RecordingState(string name, List<string> told) : ITottleState
+/// <summary>Adds its name to a list of events on every call, and changes to <see cref="next"/> unless that is null.</summary>
+sealed class RecordingState(string name, List<string> events) : ITottleState
 {
     public ITottleState? next;
 
     public Action? onExit;
 
-    public void Enter(MobbiTottle tottle, MobbiTouchInput input, BaseTottleAnimator animator) => told.Add($"enter {name}");
+    public void Enter(MobbiTottle tottle, MobbiTouchInput input, BaseTottleAnimator animator) => events.Add($"enter {name}");
 
     public ITottleState? Update(float deltaTime)
     {
-        told.Add(name);
+        events.Add(name);
         return next;
     }
 
     public void Exit()
     {
-        told.Add($"exit {name}");
+        events.Add($"exit {name}");
         onExit?.Invoke();
     }
 }

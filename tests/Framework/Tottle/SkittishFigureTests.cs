@@ -12,7 +12,7 @@ public sealed class SkittishFigureTests
     public SkittishFigureTests()
     {
         play.Wait(.1f);
-        mum.AttachToPoint(TestFigures.Seat("Chair", 0, 1.5f));
+        mum.AttachToPoint(TestFigures.CreateSeat("Chair", 0, 1.5f));
         mum.animator.IsSitting = true;
     }
 
@@ -21,15 +21,15 @@ public sealed class SkittishFigureTests
     [InlineData(true, "Freaking, Falling, Landing, StandUp, TurnToObject, Idle")]
     public void A_fright_sends_it_from_its_seat_to_safety_or_to_the_floor(bool isTaken, string does)
     {
-        var stool = TestFigures.Seat("Stool", 3);
+        var stool = TestFigures.CreateSeat("Stool", 3);
         stool.shouldTriggerSit = false;
         if (isTaken) TestFigures.Create<MobbiTottle>("Dad", 3).AttachToPoint(stool);
         mum.Alarmed(stool, ball);
-        var did = new List<string> { mum.StateOf() };
+        var did = new List<string> { mum.StateName() };
         for (int i = 0; i < 300; i++)
         {
             play.Wait(Time.FrameSeconds);
-            if (mum.StateOf() != did[^1]) did.Add(mum.StateOf());
+            if (mum.StateName() != did[^1]) did.Add(mum.StateName());
         }
         Assert.Equal(does, string.Join(", ", did));
         Assert.Equal(isTaken ? null : stool, mum.AttachPoint);

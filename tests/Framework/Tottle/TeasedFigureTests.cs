@@ -23,9 +23,10 @@ public sealed class TeasedFigureTests
     {
         var play = PlaySession.Open<FlatTestScene>(seed);
         MobbiTottle[] figures = [TestFigures.Create<MobbiTottle>("Leo", -3), TestFigures.Create<SkittishTottle>("Mia", 1)];
-        AttachPoint[] seats = [TestFigures.Seat("Stool", -1, .2f), TestFigures.Seat("Chair", 3), TestFigures.Seat("Swing", 5, 2)];
+        AttachPoint[] seats = [TestFigures.CreateSeat("Stool", -1, .2f), TestFigures.CreateSeat("Chair", 3),
+            TestFigures.CreateSeat("Swing", 5, 2)];
         BaseProp[] props =
-            [TestFigures.Prop<Food>("Apple", x: -5), TestFigures.Prop<RotatingTouchable>("Ball", LeftHand | BothHands, x: 4)];
+            [TestFigures.CreateProp<Food>("Apple", x: -5), TestFigures.CreateProp<RotatingTouchable>("Ball", LeftHand | BothHands, x: 4)];
         foreach (var figure in figures)
         {
             figure.AddAttachPoints(seats);
@@ -68,7 +69,7 @@ public sealed class TeasedFigureTests
         var position = figure.Transform.Position;
         var home = figure.AttachPoint?.Transform.Position ?? position with { Y = 0 };
         float lift = moves.GetFloat(AnimationId.LeftArmLiftAmountId) + moves.GetFloat(AnimationId.RightArmLiftAmountId);
-        string? ailment = !figure.IsIdle ? $"never ends {figure.StateOf()}"
+        string? ailment = !figure.IsIdle ? $"never ends {figure.StateName()}"
             : Vector3.Distance(position, home) > .01f ? "is neither on the floor nor on its seat"
             : moves.IsInAir ? "hangs on the ground"
             : moves.IsSitting != figure.IsAttached ? "sits on nothing, or stands on a seat"

@@ -4,7 +4,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Figures without a body, whose movements last as long as their tests want. The floor is at 0.</summary>
+/// <summary>Creates figures without a visible model, with animations of known lengths, and what they hold and sit on.</summary>
 static class TestFigures
 {
     static readonly AnimatorController controller = new("Toddler",
@@ -28,10 +28,10 @@ static class TestFigures
         ["Swimming-Splash"] = 1,
     };
 
-    static readonly Model ball = Model.Create(mesh => mesh.AddSphere(default, .3f, 4));
+    static readonly Model propModel = Model.Create(mesh => mesh.AddSphere(default, .3f, 4));
 
-    /// <summary>A unit wide and high, with a finger's width of room, and a hand on each side and before it.</summary>
-    public static T Create<T>(string name = "Toddler", float x = 0, float y = 0, Action<SceneObject>? with = null)
+    /// <summary>Creates a figure one unit wide and high that stands on the point. Each hand position has a hold point.</summary>
+    public static T Create<T>(string name = "Toddler", float x = 0, float y = 0, Action<SceneObject>? configure = null)
         where T : MobbiTottle, new()
     {
         var sceneObject = new SceneObject(name, isActive: false);
@@ -44,9 +44,9 @@ static class TestFigures
         });
         sceneObject.Add<TottleHead>(head => head.neckSegments = [sceneObject.AddChild("Neck", new(0, 1, 0)).Transform]);
         var figure = sceneObject.Add<T>();
-        foreach (var (hand, at) in new[] { (HoldPosition.LeftHand, -1f), (HoldPosition.RightHand, 1f), (HoldPosition.BothHands, 0f) })
-            sceneObject.AddChild(hand.ToString(), new(at, .5f, 0)).Add<PropHoldPoint>(point => point.holdPosition = hand);
-        with?.Invoke(sceneObject);
+        foreach (var (hand, offset) in new[] { (HoldPosition.LeftHand, -1f), (HoldPosition.RightHand, 1f), (HoldPosition.BothHands, 0f) })
+            sceneObject.AddChild(hand.ToString(), new(offset, .5f, 0)).Add<PropHoldPoint>(point => point.holdPosition = hand);
+        configure?.Invoke(sceneObject);
         sceneObject.IsActive = true;
         return figure;
     }
@@ -54,38 +54,39 @@ static class TestFigures
     public static PropHoldPoint Hand(this MobbiTottle figure, HoldPosition hand) =>
         figure.Object.Find(hand.ToString())!.Get<PropHoldPoint>()!;
 
-    public static BaseProp Prop<T>(string name, HoldPosition fits = HoldPosition.LeftHand | HoldPosition.RightHand, float x = 0,
+    public static BaseProp CreateProp<T>(string name, HoldPosition fits = HoldPosition.LeftHand | HoldPosition.RightHand, float x = 0,
         float y = 0, Action<T>? configure = null) where T : Component, new()
     {
         var sceneObject = new SceneObject(name, isActive: false);
         sceneObject.Transform.Position = new(x, y, 0);
         sceneObject.Add<BoxCollider>(box => box.Size = new(.5f));
-        sceneObject.Add<ModelRenderer>(renderer => renderer.Model = ball);
+        sceneObject.Add<ModelRenderer>(renderer => renderer.Model = propModel);
         var prop = sceneObject.Add<BaseProp>(prop => prop.holdPosition = fits);
         sceneObject.Add(configure);
         sceneObject.IsActive = true;
         return prop;
     }
 
-    public static AttachPoint Seat(string name, float x, float y = 1)
+    public static AttachPoint CreateSeat(string name, float x, float y = 1)
     {
         var place = new SceneObject(name);
         place.Transform.SetPose(new(x, y, 0), Angle.LookRotation(-Vector3.UnitZ));
         return place.Add<AttachPoint>(seat => seat.shouldTriggerSit = true);
     }
 
-    /// <summary>What it does, without the word that all have in common.</summary>
-    public static string StateOf(this MobbiTottle figure) => figure.CurrentState?.GetType().Name.Replace("State", "") ?? "nothing";
+    /// <summary>Returns the class name of the current state without the suffix <c>State</c>, or <c>nothing</c>.</summary>
+    public static string StateName(this MobbiTottle figure) => figure.CurrentState?.GetType().Name.Replace("State", "") ?? "nothing";
 
-    /// <summary>All that it does one after the other until it is idle.</summary>
-    public static string StatesUntilIdle(this PlaySession play, MobbiTottle figure, float atMost = 20)
+    /// <summary>Waits until the figure is idle and returns the names of all states up to then, separated by commas.</summary>
+    public static string StatesUntilIdle(this PlaySession play, MobbiTottle figure, float maxSeconds = 20)
     {
-        var did = new List<string> { figure.StateOf() };
+        var states = new List<string> { figure.StateName() };
         play.WaitUntil(() =>
         {
-            if (figure.StateOf() is var now && now != did[^1]) did.Add(now);
+            string current = figure.StateName();
+            if (current != states[^1]) states.Add(current);
             return figure.IsIdle;
-        }, atMost);
-        return string.Join(", ", did);
+        }, maxSeconds);
+        return string.Join(", ", states);
     }
 }

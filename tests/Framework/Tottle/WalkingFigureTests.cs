@@ -21,11 +21,11 @@ public sealed class WalkingFigureTests
 
     public WalkingFigureTests() => new SceneObject("Ground").Add<WalkArea>();
 
-    string Events => events.Take();
+    string TakeEvents() => events.JoinAndClear();
 
     T AddFigure<T>(string name, Type? agent, float x = 0) where T : MobbiTottle, new()
     {
-        var figure = TestFigures.Create<T>(name, x, with: sceneObject =>
+        var figure = TestFigures.Create<T>(name, x, configure: sceneObject =>
         {
             if (agent == typeof(NavmeshAiAgent)) sceneObject.Add<NavmeshAiAgent>();
             if (agent == typeof(SteeredAiAgent)) sceneObject.Add<SteeredAiAgent>(steered => steered.IgnoreBounds = true);
@@ -55,7 +55,7 @@ public sealed class WalkingFigureTests
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
         Assert.True(leo.Transform.Forward.X > .95f);
         play.WaitUntil(() => leo.IsIdle, atMost: 2);
-        Assert.Equal("there, over", Events);
+        Assert.Equal("there, over", TakeEvents());
         Assert.Equal(0, leo.animator.WalkingSpeed);
         Assert.Equal(0, Vector3.Distance(new(4, 0, 0), leo.Transform.Position), .051f);
 
@@ -69,7 +69,7 @@ public sealed class WalkingFigureTests
         Assert.True(leo.Seek(AddSpot(-3.5f), 1, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("over")));
         play.Wait(Time.FrameSeconds);
         Assert.True(leo.IsIdle);
-        Assert.Equal("there, over", Events);
+        Assert.Equal("there, over", TakeEvents());
     }
 
     [Fact]
@@ -98,8 +98,8 @@ public sealed class WalkingFigureTests
         play.Wait(1);
         isOff = true;
         play.Wait(Time.FrameSeconds);
-        Assert.Equal(then, leo.StateOf());
-        Assert.Equal("over", Events);
+        Assert.Equal(then, leo.StateName());
+        Assert.Equal("over", TakeEvents());
         play.Wait(1);
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
     }
@@ -116,12 +116,12 @@ public sealed class WalkingFigureTests
         Assert.Equal(3, Vector3.Distance(leo.Transform.Position, new(-.5f, 0, 0)), .15f);
         Assert.True(leo.Flee(ghost, 2, true, () => events.Add("safe")));
         play.Wait(Time.FrameSeconds);
-        Assert.Equal("safe, safe", Events);
+        Assert.Equal("safe, safe", TakeEvents());
 
         var previous = leo.Transform.Position;
         Assert.True(leo.Wander(2));
         play.WaitUntil(() => Vector3.Distance(previous, leo.Transform.Position) > .2f, atMost: 1.9f);
-        Assert.Equal("Wander", leo.StateOf());
+        Assert.Equal("Wander", leo.StateName());
         play.Wait(2);
         Assert.True(leo.IsIdle && !AddFigure<MobbiTottle>("Mia", null, -3).Wander());
     }
@@ -156,14 +156,14 @@ public sealed class WalkingFigureTests
         agent.Path = [AddSpot(2, 3), AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
         Assert.True(leo.FollowPath(loop: false, .5f, doRun: true, () => events.Add("there")));
         play.WaitUntil(() => leo.Transform.Position.X > 1).WaitUntil(() => leo.IsIdle, atMost: 4);
-        Assert.Equal("there", Events);
+        Assert.Equal("there", TakeEvents());
         Assert.Equal(0, Vector3.Distance(new(-2, 0, 3), leo.Transform.Position), .6f);
 
         // Another one begins at its beginning.
         agent.Path = [AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
         leo.FollowPath(loop: true, .5f, doRun: true);
         for (int i = 0; i < 2; i++) play.WaitUntil(() => leo.Transform.Position.X > 1, 4).WaitUntil(() => leo.Transform.Position.X < -1, 4);
-        Assert.Equal("FollowPath", leo.StateOf());
+        Assert.Equal("FollowPath", leo.StateName());
     }
 
     [Fact]
@@ -171,7 +171,7 @@ public sealed class WalkingFigureTests
     {
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
         var walker = leo.Get<NavmeshAiAgent>()!.agent;
-        leo.AttachToPoint(TestFigures.Seat("Seat", 0));
+        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         play.Wait(Time.FrameSeconds);
         Assert.False(walker.IsEnabled);
         leo.Detach();
@@ -287,7 +287,7 @@ public sealed class WalkingFigureTests
     public void A_guest_comes_stays_and_leaves(bool sits)
     {
         var door = AddSpot(-4);
-        var target = sits ? TestFigures.Seat("Seat", 0).Transform : AddSpot(0);
+        var target = sits ? TestFigures.CreateSeat("Seat", 0).Transform : AddSpot(0);
         var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent), -4);
         guest.OnTimeout = _ => guest.events.Add("timeout");
         guest.ResetCameo();
@@ -347,18 +347,18 @@ public sealed class WalkingFigureTests
         play.Wait(.2f);
         mia.Transform.Position = new(3, 0, 0);
         play.Wait(1.5f);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
 
         mia.Transform.Position = new(.6f, 0, 0);
         play.Wait(3);
-        Assert.Equal(says, Events);
+        Assert.Equal(says, TakeEvents());
         if (canWalk) Assert.InRange(Vector3.Distance(leo.Transform.Position, mia.Transform.Position), 1.4f, 1.8f);
         handler.ShouldIgnoreCollisions = true;
         mia.Transform.Position = new(5, 0, 0);
         play.Wait(.1f);
         mia.Transform.Position = leo.Transform.Position;
         play.Wait(1);
-        Assert.Equal("", Events);
+        Assert.Equal("", TakeEvents());
     }
 
     [Fact]

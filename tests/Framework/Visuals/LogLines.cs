@@ -1,6 +1,6 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>What the log says while it listens.</summary>
+/// <summary>Collects the lines that are written to the log until it is disposed.</summary>
 sealed class LogLines : IDisposable
 {
     readonly List<string> lines = [];

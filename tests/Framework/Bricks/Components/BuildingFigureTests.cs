@@ -35,13 +35,13 @@ public sealed class BuildingFigureTests
         site.Put(leo, .5f, -1.9f);
         Assert.Equal("Plate Leo", site.AnchoredNames);
         Assert.True(leo.IsAttached);
-        Assert.Equal("Celebrating", leo.StateOf());
+        Assert.Equal("Celebrating", leo.StateName());
         Play.WaitUntil(() => leo.IsIdle);
         int pointerId = site.Carry(leo, .5f, -1.7f);
         Play.Wait(.2f).Release(pointerId);
         leo.Detach();
         Play.Wait(.1f);
-        Assert.NotEqual("Celebrating", leo.StateOf());
+        Assert.NotEqual("Celebrating", leo.StateName());
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class BuildingFigureTests
         Play.WaitUntil(() => !leo.IsInAir);
         Play.Wait(Time.FrameSeconds);
         Assert.False(leo.Get<PhysicsBody>()!.IsDynamic);
-        Assert.Equal("Landing", leo.StateOf());
+        Assert.Equal("Landing", leo.StateName());
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public sealed class BuildingFigureTests
     {
         leo.Transform.Position = new(-8, -3, 0);
         Play.Wait(.5f);
-        Assert.Equal("DefaultSeek", leo.StateOf());
+        Assert.Equal("DefaultSeek", leo.StateName());
         Play.WaitUntil(() => leo.IsIdle);
         // Between .3 and .6 of the way from the left edge to the right one, or half a unit before that.
         Assert.InRange(leo.Transform.Position.X, -3.1f, 1.4f);
@@ -152,9 +152,9 @@ public sealed class BuildingFigureTests
         Play.Wait(Time.FrameSeconds);
         leo.Hand(LeftHand).Attach(cake.Attachable!);
         Play.Tap("Leo").Wait(.2f);
-        Assert.Equal("Eating", leo.StateOf());
+        Assert.Equal("Eating", leo.StateName());
         cake.ClearBuildComponent();
-        Assert.Equal("Idle", leo.StateOf());
+        Assert.Equal("Idle", leo.StateName());
         Assert.False(leo.IsHoldingProp);
         // What it holds goes with it.
         leo.Hand(LeftHand).Attach(cake.Attachable!);

@@ -1,8 +1,11 @@
 namespace Toybox.Framework.Tests;
 
-static class Fingers
+static class TouchExtensions
 {
-    /// <summary>Presses, waits, and then passes through the points, one a frame; the finger is lifted a frame after the last one.</summary>
+    /// <summary>
+    /// Presses a finger on the position, holds it there for a number of frames, moves it to one point of the path in each frame, and lifts
+    /// it a frame after the last one.
+    /// </summary>
     public static PlaySession Touch(this PlaySession play, Vector2 position, int frames, params Vector2[] path)
     {
         int pointerId = play.Press(position);

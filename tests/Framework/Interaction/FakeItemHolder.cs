@@ -2,8 +2,8 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Somebody who takes things, and tells the teddy's diary of it.</summary>
-sealed class Hands : Component, ICanHoldItem
+/// <summary>Holds items in place of a character and records its calls among the events of the <see cref="Teddy"/>.</summary>
+sealed class FakeItemHolder : Component, ICanHoldItem
 {
     public Teddy teddy = null!;
 
