@@ -12,7 +12,7 @@ public sealed class BlueprintTests
     KiroPlasticBrick this[string name] => yard[name];
 
     [Fact]
-    public void It_grows_marks_its_spots_row_by_row_and_flies_apart_from_the_top()
+    public void Model_sorts_its_brick_positions_by_row_and_explodes_from_the_top()
     {
         Assert.Equal(["Red 1_Marker", "Red 2_Marker", "Yellow 1_Marker", "Yellow 2_Marker"],
             Model.BrickPositions.Select(marker => marker.Name));
@@ -21,16 +21,21 @@ public sealed class BlueprintTests
         Assert.Equal(new(.5f, -1, 0), this["Yellow 2"].Transform.Position);
 
         Model.ExplodeBlocks();
+        // A second call has no effect.
         Model.ExplodeBlocks();
-        var left = new List<string>();
+        const int FramesBeforeExplosion = 85;
+        var detachedBricks = new List<string>();
         for (int frame = 0; !Model.FullyExploded; frame++)
         {
-            if (frame == 85) Assert.Empty(left);
+            if (frame == FramesBeforeExplosion) Assert.Empty(detachedBricks);
             yard.Run(Time.FrameSeconds);
             foreach (var brick in Model.buildComponenets)
-                if (brick.Transform.Parent is null && !left.Contains(brick.Name)) left.Add(brick.Name);
+            {
+                bool isDetached = brick.Transform.Parent is null;
+                if (isDetached && !detachedBricks.Contains(brick.Name)) detachedBricks.Add(brick.Name);
+            }
         }
-        Assert.Equal(["Yellow 2", "Yellow 1", "Red 2", "Red 1"], left);
+        Assert.Equal(["Yellow 2", "Yellow 1", "Red 2", "Red 1"], detachedBricks);
         Assert.Equal("bang, bang, bang, bang", yard.TakeEvents());
         yard.Run(2);
         Assert.All(Model.buildComponenets, brick =>
@@ -42,7 +47,7 @@ public sealed class BlueprintTests
     }
 
     [Fact]
-    public void A_tap_on_the_model_ends_the_wait_but_not_at_once()
+    public void Tap_explodes_the_model_early_but_not_in_the_first_half_second()
     {
         Model.ExplodeBlocks();
         yard.Run(.2f).Play.Tap("Red 1");
@@ -53,10 +58,10 @@ public sealed class BlueprintTests
     }
 
     [Fact]
-    public void Rebuilt_in_any_place_it_is_complete()
+    public void Model_is_complete_when_it_is_rebuilt_at_any_place_of_the_base()
     {
         yard.Explode();
-        // Look-alikes may change places, and the model goes where the first one is put.
+        // Bricks that look alike are interchangeable, and the model moves to the place of the first brick.
         yard.Put("Red 2", .5f, -2);
         Assert.True(this["Red 2"].IsLocked);
         Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
@@ -73,13 +78,13 @@ public sealed class BlueprintTests
         Assert.All(Model.BrickPositions,
             marker => Assert.True(marker.IsLocked && marker.LockedBrick!.LockedPosition == marker.LockedBrick));
 
-        // Done is done.
+        // The bricks of a complete model cannot be dragged away.
         yard.Put("Yellow 2", 4, 0);
         Assert.Equal(new(1.5f, -1, 0), this["Yellow 2"].Transform.Position);
     }
 
     [Fact]
-    public void One_like_the_first_further_left_moves_the_whole_model_there()
+    public void Matching_brick_to_the_left_of_the_first_one_moves_the_model_there()
     {
         yard.Explode();
         yard.Put("Red 1", .5f, -2);
@@ -90,7 +95,7 @@ public sealed class BlueprintTests
         Assert.Equal(["Red 1", "Red 2", "Yellow 1"], Model.CorrectBricks.Select(brick => brick.Name).Order());
         Assert.Same(this["Yellow 1"], Model.BrickPositions[3].LockedBrick);
 
-        // Without the first one the place is open again.
+        // Without its first brick, the model can move again.
         yard.TakeOff("Yellow 1");
         yard.TakeOff("Red 1");
         yard.Put("Red 2", .5f, -2);
@@ -98,13 +103,13 @@ public sealed class BlueprintTests
     }
 
     [Fact]
-    public void It_is_not_rebuilt_where_its_lowest_row_would_hang_over_the_edge()
+    public void Model_is_not_rebuilt_where_its_lowest_row_would_overhang_the_base()
     {
         yard.Explode();
         yard.Put("Red 1", 1.5f, -2);
         Assert.False(this["Red 1"].IsLocked);
         yard.TakeOff("Red 1");
-        // A tap finds room for both.
+        // A tap puts the brick where the whole row fits.
         yard.Play.Tap("Red 1");
         yard.Run(3);
         Assert.True(this["Red 1"].IsLocked);
@@ -112,7 +117,7 @@ public sealed class BlueprintTests
     }
 
     [Fact]
-    public void A_brick_locks_within_a_quarter_of_its_spot()
+    public void Brick_locks_only_close_to_its_position()
     {
         yard.Explode();
         yard.Put("Red 1", -.5f, -2);
@@ -127,7 +132,7 @@ public sealed class BlueprintTests
     }
 
     [Fact]
-    public void A_child_who_does_nothing_is_shown_the_next_spot_and_a_brick_for_it()
+    public void Idle_player_is_shown_the_next_position_and_a_brick_for_it()
     {
         yard.Explode();
         yard.Run(5.5f);
@@ -135,7 +140,7 @@ public sealed class BlueprintTests
         Assert.True(yard.Highlighter.IsActive);
         Assert.Equal(Model.BrickPositions[0].Transform.Position, yard.Highlighter.Transform.Position);
 
-        // Who drags needs no highlighter, at first.
+        // The first prompt after a drag does not show the highlighter.
         yard.Put("Red 1", -.5f, -2);
         Assert.False(yard.Highlighter.IsActive);
         yard.Run(8.5f);
@@ -145,25 +150,25 @@ public sealed class BlueprintTests
         Assert.Equal(Model.BrickPositions[1].Transform.Position, yard.Highlighter.Transform.Position);
         Assert.Equal("prompt, prompt", yard.TakeEvents());
 
-        // Whoever pats one that stands right waits neither for ever nor anew.
+        // Taps on a locked brick do not delay the next prompt.
         for (int i = 0; i < 4; i++) yard.Run(2).Play.Tap("Red 1");
         yard.Run(.5f);
         Assert.Equal("prompt", yard.TakeEvents());
 
-        // Nobody is asked to play while playing.
+        // There are no prompts during a drag.
         int pointerId = yard.Play.Press("Yellow 1");
         yard.Run(9);
         Assert.Equal("", yard.TakeEvents());
         yard.Play.Release(pointerId);
 
-        // Nor is a child forgotten who has left the app with a brick in the hand.
+        // Prompts continue after the app has lost the focus during a drag.
         yard.BrickYard.Carry(this["Yellow 1"], 2, 0);
         World.SetFocus(false);
         World.SetFocus(true);
         yard.Run(8.5f);
         Assert.Contains("prompt", yard.events);
 
-        // Nor one whose brick has slipped away from under the finger.
+        // Prompts also continue after a brick has slipped away from the finger.
         pointerId = yard.Play.Press("Yellow 2");
         this["Yellow 2"].DropInPlace();
         yard.events.Clear();
@@ -173,14 +178,14 @@ public sealed class BlueprintTests
     }
 
     [Fact]
-    public void Taps_alone_rebuild_it_and_those_on_other_bricks_do_nothing()
+    public void Taps_rebuild_the_model_and_taps_on_bricks_that_do_not_fit_have_no_effect()
     {
         yard.Explode();
-        var yellow = this["Yellow 1"].Transform.Position;
+        var startPosition = this["Yellow 1"].Transform.Position;
         yard.Play.Tap("Yellow 1").Wait(1);
-        Assert.Equal(yellow.X, this["Yellow 1"].Transform.Position.X, .02f);
+        Assert.Equal(startPosition.X, this["Yellow 1"].Transform.Position.X, .02f);
         Assert.Equal("", yard.TakeEvents());
-        // One at a time: meanwhile another one is not held up.
+        // Only one brick flies at a time; a tap on another one has no effect meanwhile.
         yard.Play.Tap("Red 2").Tap("Red 1");
         Assert.True(this["Red 1"].Rigidbody!.IsDynamic);
         yard.Run(1.2f);
@@ -193,8 +198,12 @@ public sealed class BlueprintTests
         Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.TakeEvents());
     }
 
-    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(5)]
-    public void Whatever_a_child_did_before_taps_rebuild_it(int seed)
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void Taps_rebuild_the_model_after_random_touches(int seed)
     {
         yard.Explode();
         Pointers.Simulator = new TouchFuzzer(seed);
@@ -203,21 +212,22 @@ public sealed class BlueprintTests
         Pointers.CancelAll();
         World.SetFocus(true);
         yard.Run(6);
-        // Off with all that stands wrong, from the top.
-        while (Model.buildComponenets.FirstOrDefault(static brick => brick is { IsClicked: true, IsLocked: false } && brick.IsTopBrick())
-            is { } astray)
-            yard.TakeOff(astray.Name);
+        // Take all misplaced bricks off the building, beginning at the top.
+        while (Model.buildComponenets.FirstOrDefault(IsMisplacedOnTop) is { } misplacedBrick) yard.TakeOff(misplacedBrick.Name);
         Assert.False(Model.IsBuildComplete);
         for (int i = 0; i < 8 && !Model.IsBuildComplete; i++)
         {
-            if (Model.buildComponenets.FirstOrDefault(Model.CorrectTapOption) is { } next) yard.Play.Tap(next.Name);
+            var nextBrick = Model.buildComponenets.FirstOrDefault(Model.CorrectTapOption);
+            if (nextBrick is not null) yard.Play.Tap(nextBrick.Name);
             yard.Run(3);
         }
         Assert.True(Model.IsBuildComplete);
+
+        static bool IsMisplacedOnTop(FreeBuildKiroBrick brick) => brick.IsClicked && !brick.IsLocked && brick.IsTopBrick();
     }
 
     [Fact]
-    public void Where_something_else_stands_a_tapped_brick_only_hops()
+    public void Tapped_brick_only_hops_while_another_brick_occupies_its_position()
     {
         yard.Explode();
         yard.Put("Red 1", -.5f, -2);
@@ -235,7 +245,7 @@ public sealed class BlueprintTests
     }
 
     [Fact]
-    public void An_idle_child_is_shown_which_brick_stands_wrong_when_no_loose_one_fits()
+    public void Idle_player_is_shown_the_misplaced_brick_if_no_loose_one_fits()
     {
         yard.Explode();
         yard.Put("Red 1", -.5f, -2);
@@ -243,12 +253,12 @@ public sealed class BlueprintTests
         yard.events.Clear();
         yard.Run(8.5f);
         Assert.Equal("prompt", yard.TakeEvents());
-        // And what has to go before it can be taken.
+        // If another brick covers the misplaced one, the upper one is shown.
         yard.Put("Yellow 1", -.5f, 0);
         yard.events.Clear();
         yard.Run(8.5f);
         Assert.Equal("prompt", yard.TakeEvents());
-        // And, beside the loose one that hops, what stands where that belongs.
+        // Two bricks are shown: a loose one that fits, and the one that occupies its position.
         foreach (string name in new[] { "Yellow 1", "Red 2" }) yard.TakeOff(name);
         yard.Put("Yellow 1", .5f, -2);
         yard.events.Clear();
@@ -257,7 +267,7 @@ public sealed class BlueprintTests
     }
 
     [Fact]
-    public void A_brick_of_the_building_whose_spot_is_taken_while_it_flies_there_falls_and_can_be_played_with()
+    public void Tapped_brick_falls_if_another_brick_takes_its_position_during_the_flight()
     {
         yard.Explode();
         yard.Put("Red 1", -.5f, -2);
@@ -275,7 +285,7 @@ public sealed class BlueprintTests
     }
 
     [Fact]
-    public void A_brick_that_is_patted_on_its_way_stands_firm_although_another_one_comes_next_by_then()
+    public void Flying_brick_locks_although_it_is_tapped_again_and_another_position_comes_next()
     {
         yard.Explode();
         yard.Put("Red 1", -.5f, -2);
@@ -289,7 +299,7 @@ public sealed class BlueprintTests
     }
 
     [Fact]
-    public void A_brick_that_has_slipped_out_of_the_model_can_be_played_with_again()
+    public void Brick_that_has_slipped_out_of_the_model_can_be_played_with_again()
     {
         yard.Explode();
         yard.Put("Red 1", -.5f, -2);
@@ -302,23 +312,25 @@ public sealed class BlueprintTests
         Assert.True(this["Red 2"].IsLocked);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void Below_what_stands_already_a_brick_slides_in_from_the_front(bool byTap)
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Brick_slides_in_from_the_front_below_bricks_that_are_already_in_place(bool isTapped)
     {
         yard.Explode();
         yard.Put("Red 1", -.5f, -2);
-        // As an arch that stands on one leg.
+        // The upper brick stands over a gap, like an arch on one leg.
         this["Yellow 2"].Rigidbody!.IsDynamic = false;
         this["Yellow 2"].Transform.Position = new(.5f, -1, 0);
         this["Yellow 2"].SnapBrick();
-        if (byTap) yard.Play.Tap("Red 2").Wait(1.2f);
+        if (isTapped) yard.Play.Tap("Red 2").Wait(1.2f);
         else yard.Put("Red 2", .6f, -2.1f);
         Assert.True(this["Red 2"].IsLocked);
         Assert.True(this["Yellow 2"].IsLocked);
     }
 
     [Fact]
-    public void Lost_bricks_come_back_from_above()
+    public void Lost_bricks_return_from_above()
     {
         yard.Explode();
         this["Red 1"].Transform.Position = new(9, 0, ModelYard.FrontZ);
@@ -337,7 +349,7 @@ public sealed class BlueprintTests
         yard.Run(2).Put("Red 2", -.5f, -2);
         Assert.True(this["Red 2"].IsLocked);
 
-        // Caught in the air and put down at once, it stands.
+        // A returning brick that snaps to the building in flight stays there.
         this["Red 1"].OffScreen();
         yard.Run(.1f);
         this["Red 1"].Transform.Position = new(.5f, -2, 0);
@@ -347,25 +359,28 @@ public sealed class BlueprintTests
     }
 
     [Theory]
-    [InlineData(typeof(AlternativeSnapHolePlasticBrick), 1f)]
-    [InlineData(typeof(AlternativeSnapHoleAndPegPlasticBrick), 1f)]
-    [InlineData(typeof(KiroPlasticBrick), 0f)]
-    public void Some_bricks_sit_only_on_the_second_pegs_of_others(Type type, float expected)
+    [InlineData(typeof(AlternativeSnapHolePlasticBrick), 2f)]
+    [InlineData(typeof(AlternativeSnapHoleAndPegPlasticBrick), 2f)]
+    [InlineData(typeof(KiroPlasticBrick), 1f)]
+    public void Bricks_with_alternative_holes_snap_only_to_alternative_pegs(Type type, float expectedHeight)
     {
         var model = new SceneObject("Other").Add<BuildBlueprint>().Transform;
-        var low = BrickYard.AddBrick<AlternativeSnapPegPlasticBrick>("Low", 0, 0, parent: model, configure: brick =>
+        var lowBrick = BrickYard.AddBrick<AlternativeSnapPegPlasticBrick>("Low", 0, 0, parent: model, configure: brick =>
             brick.alternatePegs = [brick.Object.AddChild("Second peg", new(0, 2, 0)).Transform]);
-        KiroBrick brick = type == typeof(KiroPlasticBrick) ? BrickYard.AddBrick<KiroPlasticBrick>("Brick", 4, 0, parent: model)
-            : type == typeof(AlternativeSnapHolePlasticBrick)
-                ? BrickYard.AddBrick<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, parent: model)
-            : BrickYard.AddBrick<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, parent: model);
+        KiroBrick brick = type.Name switch
+        {
+            nameof(KiroPlasticBrick) => BrickYard.AddBrick<KiroPlasticBrick>("Brick", 4, 0, parent: model),
+            nameof(AlternativeSnapHolePlasticBrick) =>
+                BrickYard.AddBrick<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, parent: model),
+            _ => BrickYard.AddBrick<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, parent: model),
+        };
         yard.Run(Time.FrameSeconds);
-        yard.BrickYard.Building.AnchorBrick(low);
-        Assert.Equal(1 + expected, brick.GetSnappingPegAndHolePair(new(0, 1.5f, 0))?.SnapSpot.Y);
+        yard.BrickYard.Building.AnchorBrick(lowBrick);
+        Assert.Equal(expectedHeight, brick.GetSnappingPegAndHolePair(new(0, 1.5f, 0))?.SnapSpot.Y);
     }
 
     [Fact]
-    public void It_can_be_played_again()
+    public void Model_can_be_reset_and_rebuilt_again()
     {
         yard.Explode();
         foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);

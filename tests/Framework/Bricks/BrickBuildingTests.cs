@@ -24,7 +24,7 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
-    public void The_reset_button_wakes_when_there_is_something_to_clear_and_play_has_begun()
+    public void Reset_button_is_enabled_once_play_has_begun_and_there_is_something_to_clear()
     {
         var yard = new BrickYard(building =>
         {
@@ -46,7 +46,7 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
-    public void A_seat_is_free_as_long_as_nothing_stands_over_it_and_nobody_sits_there()
+    public void Seat_is_available_while_it_is_neither_covered_nor_taken()
     {
         var yard = new BrickYard(building => building.humanBricks = [AddPerson("Ann", -5, -3)]);
         var person = (HumanBrick)yard.Building.humanBricks[0];
@@ -73,15 +73,15 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
-    public void The_vacuum_takes_all_but_the_base_the_nearest_to_the_corner_first()
+    public void Vacuum_removes_all_bricks_but_the_base_in_order_of_their_distance_from_the_corner()
     {
-        // He sits on the base, she on a brick that goes.
-        BaseSnapPeg? low = null;
+        // Ben sits on the base, and Ann on a brick that the vacuum removes.
+        BaseSnapPeg? seatOnBase = null;
         var yard = new BrickYard(building =>
         {
-            low = AddSeat(building.AnchoredKiroBricks[0]);
-            low.Transform.Position = new(-1.5f, -2, 0);
-            building.humanBricks = [AddPerson("Ben", -1.5f, -2, low), AddPerson("Ann", 4, -1)];
+            seatOnBase = AddSeat(building.AnchoredKiroBricks[0]);
+            seatOnBase.Transform.Position = new(-1.5f, -2, 0);
+            building.humanBricks = [AddPerson("Ben", -1.5f, -2, seatOnBase), AddPerson("Ann", 4, -1)];
         });
         HumanBrick[] people = [.. yard.Building.humanBricks.Cast<HumanBrick>()];
         KiroBrick left = yard.AddToBuilding("Left", -.5f, -2);
@@ -92,34 +92,39 @@ public sealed class BrickBuildingTests
         yard.Building.LooseBricks.Add(loose);
         foreach (var person in people) yard.Building.AnchorBrick(person);
         yard.Play.Wait(.1f);
-        int holding = yard.Carry(loose, 4, 0, .1f);
+        int pointerId = yard.Carry(loose, 4, 0, .1f);
         yard.Building.LooseBricks.Add(loose);
 
-        var things = new[] { left, right, high, loose }.Select(brick => (Thing: brick.Object, Start: brick.Transform.Position)).ToArray();
+        KiroBrick[] removedBricks = [left, right, high, loose];
+        Vector3[] startPositions = [.. removedBricks.Select(brick => brick.Transform.Position)];
+        SceneObject[] removedObjects = [.. removedBricks.Select(brick => brick.Object)];
         yard.Building.Reset();
         Assert.Equal(["Base"], yard.AnchoredNames);
         Assert.Empty(yard.LooseNames);
         Assert.Equal([people[0]], yard.Building.AnchoredHumanBricks);
-        Assert.Equal([low!], yard.Building.SnapPegsForHuman);
+        Assert.Equal([seatOnBase!], yard.Building.SnapPegsForHuman);
         Assert.Null(people[1].SnapPeg);
 
-        // Every quarter of a second one sets out.
-        var order = new List<string>();
-        for (int i = 0; i < 60; i++)
+        // A brick starts to move every quarter of a second.
+        var movedNames = new List<string>();
+        for (int frame = 0; frame < 60; frame++)
         {
             yard.Play.Wait(Time.FrameSeconds);
-            foreach (var (sceneObject, start) in things)
-                if (!order.Contains(sceneObject.Name) && sceneObject.Transform.Position != start) order.Add(sceneObject.Name);
-            if (i == 12) Assert.Equal(["Loose"], order);
+            for (int i = 0; i < removedObjects.Length; i++)
+            {
+                bool hasMoved = removedObjects[i].Transform.Position != startPositions[i];
+                if (hasMoved && !movedNames.Contains(removedObjects[i].Name)) movedNames.Add(removedObjects[i].Name);
+            }
+            if (frame == 12) Assert.Equal(["Loose"], movedNames);
         }
-        Assert.Equal(["Loose", "High", "Right", "Left"], order);
-        yard.Play.Wait(3).Release(holding);
-        Assert.All(things, entry => Assert.False(entry.Thing.IsAlive));
+        Assert.Equal(["Loose", "High", "Right", "Left"], movedNames);
+        yard.Play.Wait(3).Release(pointerId);
+        Assert.All(removedObjects, sceneObject => Assert.False(sceneObject.IsAlive));
         Assert.True(yard.Base.IsAlive);
     }
 
     [Fact]
-    public void The_vacuum_runs_until_the_last_brick_is_on_its_way()
+    public void Vacuum_runs_until_the_last_brick_has_started_to_move()
     {
         var yard = new BrickYard();
         yard.AddToBuilding("Early", .5f, -2);
@@ -128,14 +133,14 @@ public sealed class BrickBuildingTests
         for (int i = 0; i < 4; i++) yard.AddToBuilding($"Late {i}", i - 1.5f, -2);
         yard.Building.Reset();
         yard.Play.Wait(.9f);
-        var motor = yard.Building.Require<SoundSource>();
-        Assert.Equal(1, motor.Volume);
+        var motorSound = yard.Building.Require<SoundSource>();
+        Assert.Equal(1, motorSound.Volume);
         yard.Play.Wait(2.7f);
-        Assert.Equal(0, motor.Volume);
+        Assert.Equal(0, motorSound.Volume);
     }
 
     [Fact]
-    public void A_finger_that_is_lifted_as_the_vacuum_starts_puts_nothing_back()
+    public void Brick_is_not_put_back_when_it_is_released_after_the_vacuum_has_started()
     {
         var yard = new BrickYard();
         yard.AddToBuilding("Brick", .5f, -2);
@@ -147,33 +152,41 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
-    public void A_brick_that_lands_as_the_vacuum_starts_is_gone_for_good()
+    public void Brick_that_lands_as_the_vacuum_starts_is_removed_too()
     {
         var yard = new BrickYard(static building => building.catchesBricks = true);
-        int frames = 0;
-        for (Drop(); yard.AnchoredNames.Count() == 1; frames++) yard.Play.Wait(Time.FrameSeconds);
+        int framesToLand = 0;
+        DropBrick();
+        while (yard.AnchoredNames.Count() == 1)
+        {
+            yard.Play.Wait(Time.FrameSeconds);
+            framesToLand++;
+        }
         yard.Building.Reset();
         yard.Play.Wait(3);
-        // That one goes first.
+        // The vacuum takes this brick first.
         yard.AddToBuilding("Nearer to the corner", 1.5f, -2);
-        Drop();
-        yard.Play.Wait((frames - 1) * Time.FrameSeconds);
+        DropBrick();
+        yard.Play.Wait((framesToLand - 1) * Time.FrameSeconds);
         yard.Building.Reset();
         yard.Play.Wait(.1f);
         Assert.Equal(["Base"], yard.AnchoredNames);
 
-        static void Drop() =>
-            BrickYard.AddBrick("Brick", .5f, 0).DropFromScreenPos(FlatTestScene.PixelAt(.5f).X, FlatTestScene.PixelAt(.5f).Y);
+        static void DropBrick()
+        {
+            Vector2 pixel = FlatTestScene.PixelAt(.5f);
+            BrickYard.AddBrick("Brick", .5f, 0).DropFromScreenPos(pixel.X, pixel.Y);
+        }
     }
 
     [Fact]
-    public void Bricks_that_are_dropped_in_quick_succession_stand_beside_and_on_each_other()
+    public void Bricks_that_are_dropped_in_quick_succession_do_not_overlap()
     {
         var yard = new BrickYard(static building => building.catchesBricks = true);
+        Vector2 pixel = FlatTestScene.PixelAt(.5f, 3);
         for (int i = 0; i < 9; i++)
         {
-            BrickYard.AddBrick($"Brick {i}", .5f, 0, width: 1 + i % 2).DropFromScreenPos(FlatTestScene.PixelAt(.5f).X,
-                FlatTestScene.PixelAt(.5f, 3).Y);
+            BrickYard.AddBrick($"Brick {i}", .5f, 0, width: 1 + i % 2).DropFromScreenPos(pixel.X, pixel.Y);
             yard.Play.Wait(3 * Time.FrameSeconds);
         }
         yard.Play.Wait(2);
@@ -183,19 +196,21 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
-    public void No_two_bricks_of_one_shape_find_room_in_the_same_spot()
+    public void Outlines_of_identical_bricks_always_collide()
     {
+        // Outlines vary a little at random, so that a single comparison would prove nothing.
+        const int Comparisons = 10_000;
         var side = BrickYard.AddOutline(new("Brick"), 1.6f);
-        for (int pair = 0; pair < 10_000; pair++)
+        for (int i = 0; i < Comparisons; i++)
             Assert.True(GeometryClasses.DoOutlinesCollide(SideOutline.GetOutline(side), SideOutline.GetOutline(side)));
     }
 
     [Fact]
-    public void Nothing_is_put_behind_a_menu_from_where_no_finger_could_fetch_it()
+    public void Bricks_are_not_placed_behind_a_menu()
     {
         var yard = new BrickYard(static building => building.catchesBricks = true);
         var screen = new SceneObject("Screen").Add<UiRoot>().Rect;
-        // Its lower edge is at 1.6.
+        // The lower edge of the menu is at a height of 1.6.
         yard.Building.menus.Add(screen.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
         yard.AddToBuilding("Low", .5f, -2);
         yard.AddToBuilding("High", .5f, -1);
@@ -203,18 +218,19 @@ public sealed class BrickBuildingTests
         yard.Play.Release(yard.Carry(brick, .5f, 1.2f));
         Assert.False(brick.IsClicked);
         yard.AddToBuilding("Higher", .5f, 0);
-        // The base has room for three more, and each of them for two.
+        // More bricks are dropped than fit on the base below the menu.
+        Vector2 pixel = FlatTestScene.PixelAt(.5f, 3);
         for (int i = 0; i < 12; i++)
         {
-            BrickYard.AddBrick($"Drop {i}", .5f, 0).DropFromScreenPos(FlatTestScene.PixelAt(.5f).X, FlatTestScene.PixelAt(.5f, 3).Y);
+            BrickYard.AddBrick($"Drop {i}", .5f, 0).DropFromScreenPos(pixel.X, pixel.Y);
             yard.Play.Wait(.1f);
         }
         yard.Play.Wait(2);
-        Assert.All(yard.Building.AnchoredKiroBricks, static one => Assert.True(one.Transform.Position.Y < 1.1f));
+        Assert.All(yard.Building.AnchoredKiroBricks, static brick => Assert.True(brick.Transform.Position.Y < 1.1f));
     }
 
     [Fact]
-    public void Without_a_base_there_is_nothing_to_clear()
+    public void Reset_without_a_base_keeps_the_loose_bricks()
     {
         var yard = new BrickYard(building => building.AnchoredKiroBricks.Clear());
         var brick = BrickYard.AddBrick("Brick", 4, -3);
@@ -228,7 +244,7 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
-    public void Only_its_own_end_ends_the_instance()
+    public void Instance_is_cleared_only_when_the_current_building_is_destroyed()
     {
         var first = new BrickYard().Building;
         var second = new SceneObject("Second").Add<BrickBuilding>();

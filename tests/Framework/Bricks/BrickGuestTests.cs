@@ -5,7 +5,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Two small figures before a building whose bricks have a place for one of them each.</summary>
+/// <summary>Tests two small figures in front of a building. Each brick has a place for one of them.</summary>
 public sealed class BrickGuestTests
 {
     readonly BrickYard yard;
@@ -15,13 +15,14 @@ public sealed class BrickGuestTests
     public BrickGuestTests()
     {
         yard = new(building => building.looseDepth = -2);
-        (kid, friend) = (AddGuest("Kid", -5), AddGuest("Friend", 5));
+        kid = AddGuest("Kid", -5);
+        friend = AddGuest("Friend", 5);
         yard.Play.Wait(.1f);
     }
 
     PlaySession Play => yard.Play;
 
-    // It lives on the floor of the yard, two units before the building.
+    // Guests live on the floor in front of the building.
     static MobbiTottle AddGuest(string name, float x)
     {
         var figure = TestFigures.Create<MobbiTottle>(name, x, -3, sceneObject =>
@@ -56,23 +57,24 @@ public sealed class BrickGuestTests
             && Vector3.Distance(figure.Transform.Position, new(x, -3, -1)) < .2f;
 
     [Fact]
-    public void Nobody_is_put_so_high_that_a_menu_would_hide_his_face()
+    public void Figure_cannot_be_placed_where_a_menu_would_hide_its_face()
     {
-        // Its lower edge is at 1.6.
+        // The lower edge of the menu is at a height of 1.6.
         yard.Building.menus.Add(new SceneObject("Screen").Add<UiRoot>().Rect.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
         KiroBrick low = AddToBuilding("Low", -.5f, -2);
         KiroBrick middle = AddToBuilding("Middle", -.5f, -1);
-        Assert.True(!PlaceOn(low).CanAttach(kid) && PlaceOn(middle).CanAttach(kid));
+        Assert.False(PlaceOn(low).CanAttach(kid));
+        Assert.True(PlaceOn(middle).CanAttach(kid));
         var high = AddToBuilding("High", -.5f, 0);
         Assert.False(PlaceOn(high).CanAttach(kid));
     }
 
     [Fact]
-    public void A_finger_puts_a_figure_on_a_brick_which_then_cannot_be_taken()
+    public void Dragged_figure_attaches_to_a_brick_which_then_cannot_be_taken()
     {
         var brick = AddToBuilding("Brick", .5f, -2);
         int pointerId = Play.Press("Kid");
-        // By its middle.
+        // The finger holds the figure by its middle.
         Play.Move(pointerId, PixelAt(.5f, -.5f), .5f).Wait(.5f);
         Assert.False(yard.Building.AnchoredHumanBricks.Count > 0);
         Play.Release(pointerId).Wait(.1f);
@@ -87,65 +89,68 @@ public sealed class BrickGuestTests
     }
 
     [Fact]
-    public void There_is_no_place_below_a_brick_or_beside_somebody_who_fills_it()
+    public void Place_is_unavailable_below_a_brick_and_beside_a_figure_that_overlaps_it()
     {
         KiroBrick low = AddToBuilding("Low", -1.5f, -2);
-        KiroBrick next = AddToBuilding("Next", -.5f, -2);
-        KiroBrick far = AddToBuilding("Far", 1.5f, -2);
-        Assert.All(new[] { low, next, far }, brick => Assert.True(PlaceOn(brick).CanAttach(kid)));
+        KiroBrick neighbour = AddToBuilding("Next", -.5f, -2);
+        KiroBrick distant = AddToBuilding("Far", 1.5f, -2);
+        Assert.All(new[] { low, neighbour, distant }, brick => Assert.True(PlaceOn(brick).CanAttach(kid)));
         var roof = AddToBuilding("Roof", 1.5f, -1);
-        Assert.False(PlaceOn(far).CanAttach(kid));
+        Assert.False(PlaceOn(distant).CanAttach(kid));
         Assert.True(PlaceOn(roof).CanAttach(kid));
         yard.Building.ReleaseBrick(roof);
-        Assert.True(PlaceOn(far).CanAttach(kid));
+        Assert.True(PlaceOn(distant).CanAttach(kid));
 
-        // She leans over.
+        // Lean the figure over to the neighbouring brick.
         kid.Get<BrickGuest>()!.Transform.Position = default;
         Seat(kid, low);
         kid.Transform.Position = kid.Transform.Position.Add(x: .5f);
         kid.Get<BrickGuest>()!.UpdateWorldOutline();
         yard.Building.UpdateHumanPegsAvailability();
-        Assert.False(PlaceOn(next).CanAttach(friend));
-        yard.Building.AnchorSlideAttachPoints(next.attachpoints);
-        Assert.True(PlaceOn(next).CanAttach(friend));
+        Assert.False(PlaceOn(neighbour).CanAttach(friend));
+        yard.Building.AnchorSlideAttachPoints(neighbour.attachpoints);
+        Assert.True(PlaceOn(neighbour).CanAttach(friend));
     }
 
     [Theory]
     [InlineData("vacuumed")]
     [InlineData("taken from the building")]
-    public void A_figure_gets_down_and_runs_home_when_its_brick_is(string what)
+    public void Figure_gets_down_and_runs_home_when_its_brick_is_removed(string removal)
     {
         KiroBrick brick = AddToBuilding("Brick", .5f, -2);
         KiroBrick high = AddToBuilding("High", .5f, -1);
         Seat(kid, high);
-        if (what == "vacuumed") yard.Building.Reset();
+        if (removal == "vacuumed") yard.Building.Reset();
         else yard.Building.ReleaseBrick(high);
         Play.Wait(.05f);
         Assert.False(kid.IsAttached);
         Play.WaitUntil(() => IsAtHome(kid, -5), 15);
-        Assert.DoesNotContain(PlaceOn(brick), what == "vacuumed" ? kid.attachPoints : []);
+        Assert.DoesNotContain(PlaceOn(brick), removal == "vacuumed" ? kid.attachPoints : []);
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void It_shows_how_to_play_and_leaves_the_brick_to_the_child_whatever_happens(bool isCutShort)
+    public void Figure_demonstrates_the_first_brick_and_then_leaves_it_to_the_player(bool isInterrupted)
     {
         var brick = BrickYard.AddBrick("Brick", -3, 0);
         var target = FlatTestScene.AddBox("Place", .6f, -1.8f).Transform;
         var reset = yard.Building.resetButton = new SceneObject("Reset").Add<UiButton>();
         kid.Get<BrickGuest>()!.BringFirstBrick(brick, target);
         Play.Wait(1);
-        Assert.False(kid.IsTouchable || brick.Interactable || reset.IsInteractable);
-        if (isCutShort) kid.StopTask();
+        Assert.False(kid.IsTouchable);
+        Assert.False(brick.Interactable);
+        Assert.False(reset.IsInteractable);
+        if (isInterrupted) kid.StopTask();
         Play.WaitUntil(() => IsAtHome(kid, -5), 15);
-        Assert.Equal(isCutShort ? ["Base"] : ["Base", "Brick"], yard.AnchoredNames);
-        Assert.True(brick.Interactable && reset.IsInteractable);
+        Assert.Equal(isInterrupted ? ["Base"] : ["Base", "Brick"], yard.AnchoredNames);
+        Assert.True(brick.Interactable);
+        Assert.True(reset.IsInteractable);
         Assert.Null(brick.Transform.Parent);
     }
 
     [Fact]
-    public void Told_to_stand_still_while_a_finger_has_it_it_comes_down_first()
+    public void Figure_lands_when_it_is_reset_during_a_drag()
     {
         Play.Move(Play.Press("Kid"), PixelAt(-5, 1), .3f);
         kid.Require<BrickGuest>().ResetKid();
@@ -158,24 +163,24 @@ public sealed class BrickGuestTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Told_to_stand_still_or_to_rest_while_it_shows_how_to_play_it_goes_nowhere(bool rests)
+    public void Figure_stops_when_it_is_reset_or_told_to_rest_during_the_demonstration(bool isResting)
     {
         var brick = BrickYard.AddBrick("Brick", -3, 0);
         kid.Require<BrickGuest>().BringFirstBrick(brick, FlatTestScene.AddBox("Place", .6f, -1.8f).Transform);
         Play.Wait(.3f);
-        if (rests) kid.Rest();
+        if (isResting) kid.Rest();
         else kid.Require<BrickGuest>().ResetKid();
         var position = kid.Transform.Position;
         Play.Wait(2);
         Assert.Equal(position, kid.Transform.Position);
         Assert.True(kid.IsIdle);
         Assert.False(kid.IsBusy);
-        Assert.Equal(rests, kid.IsTouchable);
+        Assert.Equal(isResting, kid.IsTouchable);
         Assert.True(brick.Interactable);
     }
 
     [Fact]
-    public void All_base_plates_stay_with_their_places_and_those_who_stand_there()
+    public void Reset_keeps_all_base_plates_and_the_figures_on_them()
     {
         var plate = AddToBuilding("Second plate", 4, -3);
         plate.isBase = true;
@@ -193,11 +198,16 @@ public sealed class BrickGuestTests
     }
 
     [Fact]
-    public void A_brick_in_a_hand_passes_before_the_building_and_stays_between_walls_and_below_a_roof()
+    public void Dragged_brick_moves_in_front_of_the_building_and_stays_between_the_walls_and_below_the_roof()
     {
         for (int y = -2; y < 1; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
         var brick = BrickYard.AddBrick("Brick", 4, -3,
-            configure: brick => (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-3, 4.5f, 2));
+            configure: brick =>
+            {
+                brick.leftWallPos = -3;
+                brick.rightWallPos = 4.5f;
+                brick.roofLevel = 2;
+            });
         int pointerId = yard.Carry(brick, 6, 4);
         Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
         Play.Move(pointerId, PixelAt(0, -1), .2f).Wait(.1f);

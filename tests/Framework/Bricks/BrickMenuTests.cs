@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>A strip 200 pixels high along the upper edge, with buttons that hand out bricks.</summary>
+/// <summary>Tests a scrolling menu along the upper edge of the screen, 200 pixels high, with buttons that supply bricks.</summary>
 public sealed class BrickMenuTests
 {
     readonly BrickYard yard = new();
@@ -16,8 +16,16 @@ public sealed class BrickMenuTests
         menu.Add<UiImage>();
         var content = menu.AddChild("Content", new(1600, 200), anchor: new(0, .5f));
         strip = menu.Add<MultiEventMultiTouchScrollRect>(strip =>
-            (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
-        menu.Add<DragOutController>(controller => (controller.scrollRect, controller.menuWrapperRect) = (strip, menu));
+        {
+            strip.Content = content;
+            strip.IsHorizontal = true;
+            strip.IsVertical = false;
+        });
+        menu.Add<DragOutController>(controller =>
+        {
+            controller.scrollRect = strip;
+            controller.menuWrapperRect = menu;
+        });
         button = AddButton(content, "Red", 300);
         AddButton(content, "Blue", 600);
         yard.Play.Wait(Time.FrameSeconds);
@@ -37,30 +45,31 @@ public sealed class BrickMenuTests
         return element;
     }
 
-    // Buttons stand 100 pixels below the upper edge.
+    // Buttons are 100 pixels below the upper edge of the screen.
     static Vector2 ButtonPixel(float x) => new(x, 620);
 
-    static KiroBrick[] Bricks(string name) => [.. Scenes.FindAll<KiroBrick>().Where(brick => brick.Name == name)];
+    static KiroBrick[] FindBricks(string name) => [.. Scenes.FindAll<KiroBrick>().Where(brick => brick.Name == name)];
 
     [Fact]
-    public void A_drag_out_of_the_menu_goes_on_as_the_drag_of_a_new_brick_while_other_fingers_play()
+    public void Drag_out_of_the_menu_continues_as_the_drag_of_a_new_brick_while_other_fingers_play()
     {
-        // One finger scrolls on the strip's free end, another already carries a brick.
+        // One finger already carries a brick, and another one scrolls the menu.
         var other = BrickYard.AddBrick("Other", 4, -3);
         int carrying = yard.Carry(other, 4, 0);
         int scrolling = Play.Press(ButtonPixel(1100));
         Play.Move(scrolling, ButtonPixel(1060), .1f);
         int pointerId = Play.Press(ButtonPixel(380));
         Play.Move(pointerId, ButtonPixel(380) - new Vector2(0, 80), .1f);
-        Assert.Empty(Bricks("Red"));
+        Assert.Empty(FindBricks("Red"));
         Play.Release(scrolling).Release(pointerId);
 
         pointerId = Play.Press(ButtonPixel(380));
         Play.Move(pointerId, ButtonPixel(380) - new Vector2(0, 80), .2f);
-        var brick = Assert.Single(Bricks("Red"));
-        Assert.True(brick.IsDragged && other.IsDragged);
+        var brick = Assert.Single(FindBricks("Red"));
+        Assert.True(brick.IsDragged);
+        Assert.True(other.IsDragged);
         Assert.False(strip.IsDragged);
-        // It follows the finger that has taken it, and no other.
+        // Each brick follows only its own finger.
         Play.Move(carrying, PixelAt(5, 1), .2f).Move(pointerId, PixelAt(2, 1), .2f);
         Assert.Equal(new(2, 1, 0), brick.Transform.Position);
         Assert.Equal(5, other.Transform.Position.X, 1e-3f);
@@ -71,54 +80,53 @@ public sealed class BrickMenuTests
         Assert.True(other.IsDragged);
         Play.Release(carrying);
         Assert.Equal(["Other"], yard.LooseNames);
-        // The end of the drag was no click on the button.
-        Assert.Single(Bricks("Red"));
+        // The end of the drag does not count as a click on the button.
+        Assert.Single(FindBricks("Red"));
     }
 
     [Theory]
-    // Along the way out, across it, right between the two, and out of the menu whichever way.
+    // Out of the menu, along the menu, diagonally inside it, diagonally out of it, and a short diagonal drag.
     [InlineData(5, -60, true, false)]
     [InlineData(-60, 5, false, true)]
     [InlineData(-60, -60, false, true)]
     [InlineData(-130, -130, true, false)]
     [InlineData(-20, -30, false, true)]
-    public void A_drag_pulls_a_brick_out_or_scrolls(float x, float y, bool isOut, bool scrolls)
+    public void Drag_pulls_a_brick_out_or_scrolls_the_menu(float x, float y, bool isOut, bool scrolls)
     {
         int pointerId = Play.Press(ButtonPixel(380));
         Play.Move(pointerId, ButtonPixel(380) + new Vector2(x, y), .1f);
-        Assert.Equal(isOut ? 1 : 0, Bricks("Red").Length);
+        Assert.Equal(isOut ? 1 : 0, FindBricks("Red").Length);
         Assert.Equal(scrolls, strip.IsDragged);
         Play.Release(pointerId).Wait(.1f);
         Assert.False(strip.IsDragged);
-        Assert.Equal(isOut ? 1 : 0, Bricks("Red").Length);
+        Assert.Equal(isOut ? 1 : 0, FindBricks("Red").Length);
     }
 
     [Fact]
-    public void A_tap_drops_a_brick_from_the_button_which_has_to_grow_again()
+    public void Tap_drops_a_brick_and_disables_the_button_until_it_has_grown_again()
     {
         Play.Tap(ButtonPixel(380));
-        var brick = Assert.Single(Bricks("Red"));
+        var brick = Assert.Single(FindBricks("Red"));
         Assert.Equal(-2.6f, brick.Transform.Position.X, .01f);
         Assert.Contains("Red", yard.LooseNames);
         Assert.True(button.Transform.LocalScale.X < .9f);
         Play.Tap(ButtonPixel(380)).Wait(.3f);
-        Assert.Single(Bricks("Red"));
+        Assert.Single(FindBricks("Red"));
         Assert.Equal(Vector3.One, button.Transform.LocalScale);
         Play.Tap(ButtonPixel(380));
-        Assert.Equal(2, Bricks("Red").Length);
+        Assert.Equal(2, FindBricks("Red").Length);
 
-        // Switched off meanwhile, it still hands out bricks later.
+        // A button that was deactivated in the meantime supplies bricks again.
         button.Object.IsActive = false;
         button.Object.IsActive = true;
         Play.Tap(ButtonPixel(380));
-        Assert.Equal(3, Bricks("Red").Length);
+        Assert.Equal(3, FindBricks("Red").Length);
     }
 
     [Fact]
-    public void Some_buttons_hand_out_other_prints_or_other_bricks_in_turn()
+    public void Alternating_buttons_supply_prints_or_bricks_in_turn()
     {
-        Texture[] faces = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
-        Texture[] prints = [.. faces.Take(2)];
+        Texture[] prints = [.. Enumerable.Range(0, 2).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
         var image = button.Object.Get<UiImage>()!;
         SceneObject red = button.brickPrefab;
         SceneObject blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab;
@@ -126,7 +134,11 @@ public sealed class BrickMenuTests
             (element.brickPrefab, element.buttonImage, element.alternatingSprites, element.alternatingTextures) =
                 (red, image, prints, prints));
         var changing = button.Object.Add<AlternatingPrefabBrickUIElement>(element =>
-            (element.buttonImage, element.alternatingSprites, element.alternatingPrefabs) = (image, prints, [red, blue]));
+        {
+            element.buttonImage = image;
+            element.alternatingSprites = prints;
+            element.alternatingPrefabs = [red, blue];
+        });
         for (int i = 0; i < 4; i++)
         {
             var brick = printing.ItemDrop()!;
@@ -138,25 +150,26 @@ public sealed class BrickMenuTests
     }
 
     [Fact]
-    public void Buttons_wobble_until_somebody_builds()
+    public void Buttons_wobble_until_the_player_builds()
     {
         var wobble = new SceneObject("Wobble").Add<WobbleController>(wobble => wobble.wobbleChance = 1);
         wobble.AddElement(button);
-        float Swing() => Enumerable.Range(0, 30).Max(_ =>
+        // Returns the largest tilt of the button within half a second, in degrees.
+        float MeasureWobble() => Enumerable.Range(0, 30).Max(_ =>
         {
             Play.Wait(Time.FrameSeconds);
             return MathF.Abs(GeometryClasses.SignedAngle(button.Transform.LocalEulerAngles.Z));
         });
         wobble.OnTransitionComplete();
-        Assert.InRange(Swing(), 8, 18);
+        Assert.InRange(MeasureWobble(), 8, 18);
         Play.Wait(5);
         wobble.WobbleDelay();
         Play.Wait(9);
-        Assert.Equal(0, Swing());
+        Assert.Equal(0, MeasureWobble());
         Play.Wait(.45f);
-        Assert.InRange(Swing(), 8, 18);
+        Assert.InRange(MeasureWobble(), 8, 18);
         for (int i = 0; i < 4; i++) yard.AddToBuilding($"{i}", i - 1.5f, -2);
         Play.Wait(9.4f);
-        Assert.Equal(0, Swing());
+        Assert.Equal(0, MeasureWobble());
     }
 }

@@ -4,9 +4,8 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// A base four units wide with its top at -2, on a floor at -3, before the camera of <see cref="FlatTestScene"/>. Bricks are a unit high
-/// and snap
-/// within 72 pixels.
+/// A building in a <see cref="FlatTestScene"/> with a base four units wide. The top of the base is at -2 and the floor at -3. Bricks are
+/// one unit high and snap within 72 pixels.
 /// </summary>
 sealed class BrickYard
 {
@@ -33,21 +32,33 @@ sealed class BrickYard
 
     public IEnumerable<string> LooseNames => Building.LooseBricks.Select(brick => brick.Name);
 
-    /// <summary>Stands still where it is put: its lower middle comes there.</summary>
+    /// <summary>Adds a brick that rests with the middle of its lower edge at the point.</summary>
     public static T AddBrick<T>(string name, float x, float y, int width = 1, Transform? parent = null, Action<T>? configure = null)
         where T : KiroBrick, new()
     {
         var sceneObject = new SceneObject(name, parent, isActive: false);
         sceneObject.Transform.Position = new(x, y, 0);
-        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(width - .04f, .96f, .9f)));
-        sceneObject.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(width, 1), new(.5f, 0)));
-        sceneObject.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.OutOfPlane | Axes.RotateZ));
+        sceneObject.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, .5f, 0);
+            box.Size = new(width - .04f, .96f, .9f);
+        });
+        sceneObject.Add<SpriteRenderer>(renderer =>
+        {
+            renderer.Size = new(width, 1);
+            renderer.Pivot = new(.5f, 0);
+        });
+        sceneObject.Add<PhysicsBody>(body =>
+        {
+            body.IsDynamic = false;
+            body.FrozenAxes = Axes.OutOfPlane | Axes.RotateZ;
+        });
         var brick = sceneObject.Add<T>();
         brick.polygonCollider2d = AddOutline(sceneObject, width);
         brick.floorLevel = -3;
-        var across = Enumerable.Range(0, width).Select(i => i - (width - 1) / 2f).ToArray();
-        brick.pegs = [.. across.Select(x => sceneObject.AddChild("Peg", new(x, 1, 0)).Transform)];
-        brick.holes = [.. across.Select(x => sceneObject.AddChild("Hole", new(x, 0, 0)).Transform)];
+        float[] columns = [.. Enumerable.Range(0, width).Select(i => i - (width - 1) / 2f)];
+        brick.pegs = [.. columns.Select(x => sceneObject.AddChild("Peg", new(x, 1, 0)).Transform)];
+        brick.holes = [.. columns.Select(x => sceneObject.AddChild("Hole", new(x, 0, 0)).Transform)];
         configure?.Invoke(brick);
         sceneObject.IsActive = true;
         return brick;
@@ -62,9 +73,10 @@ sealed class BrickYard
         return sceneObject.Add<Silhouette>(shape => shape.Corners = [new(-half, .03f), new(half, .03f), new(half, .97f), new(-half, .97f)]);
     }
 
-    /// <summary>A brick that is part of the building from the beginning.</summary>
+    /// <summary>Adds a brick that already belongs to the building.</summary>
     public KiroBrick AddToBuilding(string name, float x, float y, int width = 1)
     {
+        // The brick has to start before it can be anchored.
         var brick = AddBrick(name, x, y, width);
         // As if it had been there for a while.
         Play.Wait(Time.FrameSeconds);
@@ -72,11 +84,13 @@ sealed class BrickYard
         return brick;
     }
 
-    /// <summary>Takes a brick, wherever it can be touched, so that its lower middle comes to a place.</summary>
+    /// <summary>
+    /// Drags a brick until the middle of its lower edge is at the point. Returns the finger, which still holds the brick.
+    /// </summary>
     public int Carry(KiroBrick brick, float x, float y, float seconds = .5f)
     {
         int pointerId = Play.Press(brick.Name);
-        var grip = Pointers.Fingers.First(down => down.Id == pointerId).Position
+        Vector2 grip = Pointers.Fingers.First(finger => finger.Id == pointerId).Position
             - PixelAt(brick.Transform.Position.X, brick.Transform.Position.Y);
         Play.Move(pointerId, PixelAt(x, y) + grip, seconds);
         return pointerId;

@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class KiroBrickTests
 {
-    /// <summary>The shape by which it is touched is a little smaller than the brick.</summary>
+    /// <summary>Height of a brick that lies on the floor. The collider is slightly smaller than the brick.</summary>
     const float OnFloor = -3.02f;
 
     readonly BrickYard yard = new();
@@ -16,7 +16,7 @@ public sealed class KiroBrickTests
     static SoundClip CreateLongClip(string name) => new(name, Audio.Silence(5));
 
     [Fact]
-    public void A_stack_can_be_pulled_apart_from_above()
+    public void Stack_can_be_taken_apart_only_from_the_top()
     {
         KiroBrick low = yard.AddToBuilding("Low", .5f, -2);
         KiroBrick middle = yard.AddToBuilding("Middle", .5f, -1);
@@ -24,14 +24,16 @@ public sealed class KiroBrickTests
         foreach (var covered in new[] { low, middle })
         {
             Play.Release(yard.Carry(covered, -3, 0));
-            Assert.True(covered.IsClicked && !covered.IsDragged);
+            Assert.True(covered.IsClicked);
+            Assert.False(covered.IsDragged);
         }
         float x = -5;
         foreach (var brick in new[] { top, middle, low })
         {
             int pointerId = yard.Carry(brick, x, -3);
             Play.Wait(.1f).Release(pointerId);
-            Assert.False(brick.IsClicked || brick.IsDragged);
+            Assert.False(brick.IsClicked);
+            Assert.False(brick.IsDragged);
             x += 1.2f;
         }
         Assert.Equal(["Base"], yard.AnchoredNames);
@@ -39,7 +41,7 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
-    public void A_ball_that_is_thrown_from_a_brick_in_the_air_does_not_fall_through_the_ground()
+    public void Ball_that_leaves_a_lifted_brick_does_not_fall_through_the_floor()
     {
         var seat = yard.AddToBuilding("Seat", .5f, -2);
         var ball = AddBox("Ball", .5f, parent: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
@@ -53,7 +55,7 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
-    public void A_tap_is_heard_also_on_a_brick_that_cannot_be_taken()
+    public void Tap_sound_also_plays_on_a_covered_brick()
     {
         KiroBrick low = yard.AddToBuilding("Low", .5f, -2);
         KiroBrick top = yard.AddToBuilding("Top", .5f, -1);
@@ -66,42 +68,47 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
-    public void It_hovers_beside_a_peg_and_clicks_once_it_is_above_it()
+    public void Dragged_brick_hovers_beside_a_peg_and_snaps_when_it_is_above()
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.aSource = new SceneObject("Clicks").Add<SoundSource>();
         yard.Building.clickAudioClip = CreateLongClip("click");
-        // Pegs stand at .5 and 1.5.
+        // The pegs are at .5 and 1.5.
         int pointerId = yard.Carry(brick, 2.1f, -1.9f, .3f);
         Play.Wait(Time.FrameSeconds);
         Assert.InRange(brick.Transform.Position.Y, -2, -1.4f);
         Assert.False(brick.IsClicked);
         Play.Wait(.6f);
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
-        Assert.True(brick.IsClicked && yard.Building.aSource.IsPlaying);
+        Assert.True(brick.IsClicked);
+        Assert.True(yard.Building.aSource.IsPlaying);
 
-        // To the next peg, and off into the air.
+        // Drag the brick to the next peg and then into the air.
         yard.Building.aSource.Stop();
-        (yard.Building.clickAudioClip, yard.Building.unclickAudioClip) = (null, CreateLongClip("unclick"));
+        yard.Building.clickAudioClip = null;
+        yard.Building.unclickAudioClip = CreateLongClip("unclick");
         Play.Move(pointerId, PixelAt(.6f, -1.5f), .1f);
-        Assert.True(!brick.IsClicked && yard.Building.aSource.IsPlaying);
+        Assert.False(brick.IsClicked);
+        Assert.True(yard.Building.aSource.IsPlaying);
         Play.Wait(.6f);
         Assert.True(brick.IsClicked);
         yard.Building.aSource.Stop();
         Play.Move(pointerId, PixelAt(.6f, 2), .1f).Wait(.1f);
-        Assert.True(!brick.IsClicked && yard.Building.aSource.IsPlaying);
+        Assert.False(brick.IsClicked);
+        Assert.True(yard.Building.aSource.IsPlaying);
         Assert.Equal(.6f, brick.Transform.Position.X, 1e-3f);
     }
 
     [Fact]
-    public void Let_go_while_it_hovers_it_still_lands_on_the_peg()
+    public void Brick_that_is_released_while_it_hovers_lands_on_the_peg()
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         Play.Release(yard.Carry(brick, 1.9f, -1.7f, .1f));
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
-        Assert.True(brick.IsClicked && !brick.Rigidbody!.IsDynamic);
+        Assert.True(brick.IsClicked);
+        Assert.False(brick.Rigidbody!.IsDynamic);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
-        // A tap changes nothing.
+        // A tap does not move it.
         Play.Tap("Brick").Wait(1);
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
@@ -111,24 +118,24 @@ public sealed class KiroBrickTests
     // Both holes fit one peg each equally well: the first hole and the first peg win.
     [InlineData(2, 0, -1.5f, 0f)]
     [InlineData(1, 0, -1.9f, -.5f)]
-    // Just out of reach.
+    // Both holes are equally close to a peg, so the first hole and the first peg are chosen.
     [InlineData(1, 2.23f, -2, null)]
     [InlineData(1, 2.21f, -2, 1.5f)]
-    public void The_nearest_peg_on_the_screen_counts(int width, float x, float y, float? expected)
+    public void Brick_snaps_to_the_nearest_peg_on_the_screen(int width, float x, float y, float? expectedX)
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3, width);
         Play.Wait(Time.FrameSeconds);
         var pair = brick.GetSnappingPegAndHolePair(new(x, y, 0));
-        Assert.Equal(expected, pair?.SnapSpot.X);
+        Assert.Equal(expectedX, pair?.SnapSpot.X);
     }
 
     [Fact]
-    public void A_spot_needs_room_for_the_brick_and_to_lift_it_off()
+    public void Snap_position_needs_room_for_the_brick_and_for_lifting_it_off()
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.AddToBuilding("Pillar", -1.5f, -2);
         yard.AddToBuilding("Second", -1.5f, -1);
-        // A roof from there to the right leaves room for one brick and a hand's breadth.
+        // The roof leaves room for one brick and a small gap above it.
         var roof = yard.AddToBuilding("Roof", -.5f, 0, width: 3);
         Play.Wait(Time.FrameSeconds);
         Assert.Equal(new(-.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0))?.SnapSpot);
@@ -138,7 +145,7 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
-    public void Let_go_in_the_air_it_flies_on_falls_and_comes_to_rest()
+    public void Released_brick_flies_on_falls_and_comes_to_rest()
     {
         var brick = BrickYard.AddBrick("Brick", -5, -3);
         int pointerId = yard.Carry(brick, -5, 1, .3f);
@@ -150,7 +157,7 @@ public sealed class KiroBrickTests
         Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
         Assert.True(brick.Rigidbody.IsAsleep);
 
-        // Held still, it falls straight down, and a tap does not fling it.
+        // A brick that was held still falls straight down.
         float x = brick.Transform.Position.X;
         pointerId = yard.Carry(brick, x, 0, .2f);
         Play.Wait(.3f).Release(pointerId).Wait(.2f);
@@ -159,7 +166,7 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
-    public void Let_go_high_above_free_pegs_it_belongs_to_the_building_once_it_has_landed()
+    public void Brick_that_falls_onto_free_pegs_joins_the_building()
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         int pointerId = yard.Carry(brick, .6f, 1);
@@ -172,7 +179,7 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
-    public void Coming_off_the_pegs_it_is_no_faster_than_the_hand()
+    public void Brick_that_leaves_its_pegs_is_no_faster_than_the_finger()
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         int pointerId = yard.Carry(brick, 1.5f, -1.9f);
@@ -183,7 +190,7 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
-    public void One_that_lies_where_another_clicks_in_hops_aside()
+    public void Loose_brick_hops_aside_when_another_brick_snaps_to_its_place()
     {
         KiroBrick lying = BrickYard.AddBrick("Lying", .6f, 1);
         KiroBrick brick = BrickYard.AddBrick("Brick", 4, -3);
@@ -192,18 +199,18 @@ public sealed class KiroBrickTests
         Play.Wait(2);
         int pointerId = yard.Carry(brick, .5f, -1.9f);
         Play.Wait(.5f).Release(pointerId);
-        float max = float.MinValue;
+        float maxHeight = float.MinValue;
         Play.WaitUntil(() =>
         {
-            max = MathF.Max(max, lying.Transform.Position.Y);
-            return max > -1.5f && lying.Rigidbody!.IsAsleep;
+            maxHeight = MathF.Max(maxHeight, lying.Transform.Position.Y);
+            return maxHeight > -1.5f && lying.Rigidbody!.IsAsleep;
         });
-        Assert.InRange(max, -1.5f, 1);
+        Assert.InRange(maxHeight, -1.5f, 1);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
     }
 
     [Fact]
-    public void Out_of_sight_loose_bricks_go_and_the_building_stays()
+    public void Loose_bricks_are_removed_outside_the_view_but_the_building_stays()
     {
         KiroBrick loose = BrickYard.AddBrick("Loose", 4, -3);
         KiroBrick standing = yard.AddToBuilding("Standing", .5f, -2);
@@ -215,7 +222,7 @@ public sealed class KiroBrickTests
         Assert.True(standing.IsAlive());
         Assert.Empty(yard.LooseNames);
 
-        // Also one that was never in sight.
+        // This also applies to a brick that was never visible.
         var flung = BrickYard.AddBrick("Flung", 200, 0);
         yard.Building.LooseBricks.Add(flung);
         flung.Get<PhysicsBody>()!.IsDynamic = true;
@@ -225,12 +232,13 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
-    public void When_the_app_loses_the_focus_or_play_wants_it_a_carried_brick_falls()
+    public void Carried_brick_falls_when_the_app_loses_the_focus_or_drags_are_cancelled()
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Carry(brick, 4, 1);
         World.SetFocus(false);
-        Assert.True(!brick.IsDragged && brick.Rigidbody!.IsDynamic);
+        Assert.False(brick.IsDragged);
+        Assert.True(brick.Rigidbody!.IsDynamic);
         World.SetFocus(true);
         Play.Wait(2);
         Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
@@ -244,7 +252,7 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
-    public void A_brick_that_may_not_be_touched_is_let_go_on_the_spot()
+    public void Brick_that_becomes_untouchable_stays_where_it_is_released()
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         int pointerId = yard.Carry(brick, 4, 1);
@@ -257,7 +265,7 @@ public sealed class KiroBrickTests
     }
 
     [Fact]
-    public void It_passes_before_the_building_and_before_who_stands_there()
+    public void Dragged_brick_moves_in_front_of_the_building_and_the_figures()
     {
         var people = new[] { "Ann", "Ben" }.Select((name, i) =>
         {
@@ -276,11 +284,12 @@ public sealed class KiroBrickTests
             Play.Move(pointerId, PixelAt(x, -1), .1f).Wait(.1f);
             return brick.Transform.Position.Z;
         }
-        Assert.Equal([0, -1, -2, -3, 0], new[] { 4, -1, .5f, .6f, 4 }.Select((x, i) =>
-        {
-            if (i == 2) people[0].Transform.Position = new(.5f, -1.5f, -1);
-            if (i == 3) people[1].Transform.Position = new(.5f, -1.5f, -2);
-            return DepthAt(x);
-        }));
+        Assert.Equal(0, DepthAt(4));
+        Assert.Equal(-1, DepthAt(-1));
+        people[0].Transform.Position = new(.5f, -1.5f, -1);
+        Assert.Equal(-2, DepthAt(.5f));
+        people[1].Transform.Position = new(.5f, -1.5f, -2);
+        Assert.Equal(-3, DepthAt(.6f));
+        Assert.Equal(0, DepthAt(4));
     }
 }

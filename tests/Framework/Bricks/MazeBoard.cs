@@ -3,7 +3,7 @@ using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>A board of seven by three cells; each is a unit of the world and 75 pixels of the screen.</summary>
+/// <summary>A maze board of seven by three cells. A cell is one unit wide, or 75 pixels on the screen.</summary>
 sealed class MazeBoard : Scene
 {
     const float Cell = 150;
@@ -23,7 +23,12 @@ sealed class MazeBoard : Scene
         var camera = Add<Camera>(new(0, 0, -10), "Camera");
         camera.OrthographicSize = 4.8f;
         var root = Add("Canvas").Add<UiRoot>(root =>
-            (root.Camera, root.ReferenceSize, root.HeightMatchWeight, root.PlaneDistance) = (camera, new(2560, 1440), 1, 10));
+        {
+            root.Camera = camera;
+            root.ReferenceSize = new(2560, 1440);
+            root.HeightMatchWeight = 1;
+            root.PlaneDistance = 10;
+        });
         Board = root.Rect.AddChild("Board", new(7 * Cell, 3 * Cell));
         Board.Pivot = default;
         Board.AnchoredPosition = new(-3.5f * Cell, -1.5f * Cell);
@@ -34,14 +39,17 @@ sealed class MazeBoard : Scene
         {
             piece.Add<SlidingBox>(box => box.Layers = 1u << MobbiDraggableMazePiece.WallLayer);
             piece.Add<PhysicsBody>(body => body.IsDynamic = false);
-            (piece.ParentTransform, piece.MazeCamera, piece.Settings) = (Board, camera, Settings);
+            piece.ParentTransform = Board;
+            piece.MazeCamera = camera;
+            piece.Settings = Settings;
             piece.raycastPoint = piece.Object.AddChild("Eye", new(Cell / 2, Cell / 2, 0)).Transform;
         }), AddTemplate<MobbiTargetMazePiece>("Target", 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true),
             AddTemplate<MobbiPathMazePiece>("Path", 0), AddTemplate<MobbiWallMazePiece>("Wall", Cell), Board.Transform);
         Pool.Init(21);
     }
 
-    /// <param name="rows">The uppermost first: # is a wall, P the player, T the target.</param>
+    /// <param name="rows">Rows of cells from top to bottom: <c>#</c> is a wall, <c>P</c> the player, <c>T</c> the target, and any other
+    /// character a path.</param>
     public void LayOut(params string[] rows)
     {
         foreach (var piece in Tiles.Values) Pool.ReturnPiece(piece);
@@ -61,20 +69,28 @@ sealed class MazeBoard : Scene
         Player.Init();
     }
 
-    static Vector2 Middle(int x, int y) => new(640 + 75 * (x - 3), 360 + 75 * (y - 1));
+    /// <summary>Returns the pixel in the middle of a cell.</summary>
+    public Vector2 this[int x, int y] => new(640 + 75 * (x - 3), 360 + 75 * (y - 1));
 
-    public Vector2 this[int x, int y] => Middle(x, y);
-
-    SceneObject AddTemplate<T>(string name, float collider, Action<T>? configure = null) where T : MobbiMazePiece, new()
+    SceneObject AddTemplate<T>(string name, float colliderSize, Action<T>? configure = null) where T : MobbiMazePiece, new()
     {
         var sceneObject = Add("Templates").AddChild(name);
         sceneObject.IsActive = false;
         var rect = sceneObject.Add<UiRect>(rect =>
-            (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.Size) = (default, default, default, new(Cell)));
+        {
+            rect.AnchorMin = default;
+            rect.AnchorMax = default;
+            rect.Pivot = default;
+            rect.Size = new(Cell);
+        });
         rect.AddChild("Holder", new(Cell)).AddChild("Image", new(Cell)).Add<UiImage>();
         var piece = sceneObject.Add<T>();
-        if (collider > 0)
-            sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(Cell / 2, Cell / 2, 0), new(collider, collider, Cell)));
+        if (colliderSize > 0)
+            sceneObject.Add<BoxCollider>(box =>
+            {
+                box.Centre = new(Cell / 2, Cell / 2, 0);
+                box.Size = new(colliderSize, colliderSize, Cell);
+            });
         if (piece is MobbiWallMazePiece or MobbiTargetMazePiece) sceneObject.Layer = MobbiDraggableMazePiece.WallLayer;
         configure?.Invoke(piece);
         return sceneObject;

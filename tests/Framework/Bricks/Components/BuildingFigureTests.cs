@@ -30,7 +30,7 @@ public sealed class BuildingFigureTests
     }
 
     [Fact]
-    public void It_is_glad_of_a_seat_on_the_building_if_it_still_has_it()
+    public void Figure_celebrates_a_seat_on_the_building_unless_it_is_detached_at_once()
     {
         site.Put(leo, .5f, -1.9f);
         Assert.Equal("Plate Leo", site.AnchoredNames);
@@ -45,7 +45,7 @@ public sealed class BuildingFigureTests
     }
 
     [Fact]
-    public void Thrown_it_flies_away_and_dropped_it_falls()
+    public void Thrown_figure_flies_away_and_dropped_figure_falls()
     {
         int pointerId = site.Carry(leo, -3, 1);
         Play.Wait(.2f).Release(pointerId);
@@ -58,16 +58,16 @@ public sealed class BuildingFigureTests
         Play.Move(pointerId, FlatTestScene.PixelAt(0, 1), .15f).Release(pointerId);
         Assert.Equal(1, thrown);
         Assert.False(leo.IsTouchable);
-        float from = leo.Transform.Position.X;
+        float startX = leo.Transform.Position.X;
         Play.Wait(.2f);
-        Assert.True(leo.Transform.Position.X > from + 1.5f && leo.Transform.Position.Y > .8f, $"{leo.Transform.Position}");
+        Assert.True(leo.Transform.Position.X > startX + 1.5f && leo.Transform.Position.Y > .8f, $"{leo.Transform.Position}");
         Play.Wait(1);
         Assert.False(leo.IsAlive());
         Assert.Equal("", site.LooseNames);
     }
 
     [Fact]
-    public void Tossed_it_lands_on_its_feet_again()
+    public void Tossed_figure_lands_on_its_feet()
     {
         leo.Transform.Position = new(-4, 0, 0);
         leo.Toss();
@@ -79,7 +79,7 @@ public sealed class BuildingFigureTests
     }
 
     [Fact]
-    public void Whoever_lives_here_only_hops_down_when_all_is_cleared_away()
+    public void Permanent_figure_hops_down_when_the_building_is_cleared()
     {
         site.Building.AddTottle(LeosPiece);
         var brick = site.AddToBuilding("Brick", 1.5f, -2);
@@ -93,7 +93,8 @@ public sealed class BuildingFigureTests
         Play.Wait(.4f);
         Assert.True(leo.Transform.Position.Y > -2.9f);
         Play.Wait(1);
-        Assert.False(brick.IsAlive() || tom.IsAlive());
+        Assert.False(brick.IsAlive());
+        Assert.False(tom.IsAlive());
         Assert.Equal(new(1.5f, -3, 0), leo.Transform.Position);
         Assert.Equal("Plate", site.AnchoredNames);
         Assert.Equal("Leo", site.LooseNames);
@@ -102,7 +103,7 @@ public sealed class BuildingFigureTests
     }
 
     [Fact]
-    public void A_figure_that_a_finger_holds_above_a_brick_does_not_go_with_it()
+    public void Figure_that_a_finger_holds_above_a_brick_is_not_removed_with_the_brick()
     {
         site.AddToBuilding("Brick", 1.5f, -2);
         int pointerId = site.Carry(leo, 1.5f, -.9f);
@@ -110,26 +111,28 @@ public sealed class BuildingFigureTests
         Assert.True(leo.IsAttached);
         site.Building.ClearBricks();
         Play.Wait(1);
-        Assert.True(leo.IsAlive() && !leo.IsAttached && leo.IsDragging);
+        Assert.True(leo.IsAlive());
+        Assert.False(leo.IsAttached);
+        Assert.True(leo.IsDragging);
         Play.Release(pointerId).Wait(2);
         Assert.Equal("Leo", site.LooseNames);
         Assert.Equal(-3, leo.Transform.Position.Y);
     }
 
     [Fact]
-    public void It_comes_back_into_the_picture()
+    public void Figure_outside_the_view_walks_back_into_it()
     {
         leo.Transform.Position = new(-8, -3, 0);
         Play.Wait(.5f);
         Assert.Equal("DefaultSeek", leo.StateName());
         Play.WaitUntil(() => leo.IsIdle);
-        // Between .3 and .6 of the way from the left edge to the right one, or half a unit before that.
+        // The target lies between .3 and .6 of the screen width from the left edge. The figure may stop half a unit before it.
         Assert.InRange(leo.Transform.Position.X, -3.1f, 1.4f);
         Assert.Equal("Leo_seek_target", LeosPiece.SeekTarget.Name);
     }
 
     [Fact]
-    public void Nothing_is_left_of_what_it_has_eaten()
+    public void Food_is_removed_after_the_last_bite()
     {
         var cake = AddCake(bites: 2);
         cake.SetBaseAttachPoints([leo.Hand(LeftHand)]);
@@ -147,7 +150,7 @@ public sealed class BuildingFigureTests
         Assert.False(cake.IsAlive());
         Assert.Equal("Leo", site.LooseNames);
 
-        // Cleared away in the middle of a bite, it leaves an empty hand.
+        // Food that is cleared away during a bite leaves an empty hand.
         cake = AddCake(bites: 3);
         Play.Wait(Time.FrameSeconds);
         leo.Hand(LeftHand).Attach(cake.Attachable!);
@@ -156,7 +159,7 @@ public sealed class BuildingFigureTests
         cake.ClearBuildComponent();
         Assert.Equal("Idle", leo.StateName());
         Assert.False(leo.IsHoldingProp);
-        // What it holds goes with it.
+        // Props in the hand are destroyed with the figure.
         leo.Hand(LeftHand).Attach(cake.Attachable!);
         LeosPiece.DestroyBuildComponent();
         Play.Wait(Time.FrameSeconds);

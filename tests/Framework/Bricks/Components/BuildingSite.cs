@@ -7,9 +7,8 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// A plate four units wide with its top at -2, on a floor at -3, before the camera of <see cref="FlatTestScene"/>. Pieces are a unit high;
-/// figures
-/// sit on them, too. Things snap within 61 pixels.
+/// A building area in a <see cref="FlatTestScene"/> with a base plate four units wide. The top of the plate is at -2 and the floor at -3.
+/// Pieces are one unit high and snap within 61 pixels. Figures can sit on them.
 /// </summary>
 sealed class BuildingSite
 {
@@ -39,41 +38,58 @@ sealed class BuildingSite
 
     public static string Names(IEnumerable<BuildComponent> pieces) => string.Join(" ", pieces.Select(piece => piece.Name));
 
-    /// <summary>One or two units wide, or four for plates. Its lower middle comes to the place.</summary>
+    /// <summary>
+    /// Creates a piece one or two units wide, or a plate four units wide, with the middle of its lower edge at the point.
+    /// </summary>
     public static T CreatePiece<T>(string name, float x, float y, int width = 1, bool isAsleep = false, Vector2[]? outline = null)
         where T : BuildComponent, new()
     {
         var sceneObject = new SceneObject(name, isActive: false);
         sceneObject.Transform.Position = new(x, y, 0);
-        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(width - .04f, .96f, .9f)));
-        sceneObject.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(width, 1), new(.5f, 0)));
+        sceneObject.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, .5f, 0);
+            box.Size = new(width - .04f, .96f, .9f);
+        });
+        sceneObject.Add<SpriteRenderer>(renderer =>
+        {
+            renderer.Size = new(width, 1);
+            renderer.Pivot = new(.5f, 0);
+        });
         float half = width / 2f;
-        sceneObject.Add<Silhouette>(shape => shape.Corners = outline ?? [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)]);
+        Vector2[] rectangle = [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)];
+        sceneObject.Add<Silhouette>(shape => shape.Corners = outline ?? rectangle);
         if (typeof(T) != typeof(BasePlate)) sceneObject.Add<BrickBuildingProp>();
         var piece = sceneObject.Add<T>(piece =>
             piece.baseTypeID = width switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
-        foreach (var (kind, baseWidth) in new[] { (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Tottle, 1) })
-            piece.attachPointVariations.Add(new()
-            {
-                BaseTypeID = kind, BuildAttachPoints = [.. Enumerable.Range(0, Math.Max(width - baseWidth + 1, 0)).Select(i =>
-                    sceneObject.AddChild($"{kind} place", new(i - (width - baseWidth) / 2f, 1, 0))
-                        .Add<BuildAttachPoint>(point => point.shouldTriggerSit = kind == BaseType.Tottle))],
-            });
+        AddPlaces(BaseType.One, 1);
+        AddPlaces(BaseType.Two, 2);
+        AddPlaces(BaseType.Tottle, 1);
         sceneObject.IsActive = !isAsleep;
         return piece;
+
+        // Adds a place on top for each column where a base of the given width fits.
+        void AddPlaces(BaseType baseType, int baseWidth)
+        {
+            int count = Math.Max(width - baseWidth + 1, 0);
+            var places = Enumerable.Range(0, count).Select(i =>
+                sceneObject.AddChild($"{baseType} place", new(i - (width - baseWidth) / 2f, 1, 0))
+                    .Add<BuildAttachPoint>(point => point.shouldTriggerSit = baseType == BaseType.Tottle));
+            piece.attachPointVariations.Add(new() { BaseTypeID = baseType, BuildAttachPoints = [.. places] });
+        }
     }
 
-    /// <summary>A new piece that the building area knows.</summary>
+    /// <summary>Adds a piece that belongs to the building area but not yet to the building.</summary>
     public BuildComponentProp AddPiece(string name, float x, float y, int width = 1, Vector2[]? outline = null)
     {
         var piece = CreatePiece<BuildComponentProp>(name, x, y, width, outline: outline);
         piece.SetData(Building);
-        // It stays where it is until somebody takes it.
+        // The piece stays in place until a finger takes it.
         piece.Object.Get<PhysicsBody>()!.IsDynamic = false;
         return piece;
     }
 
-    /// <summary>A piece that is part of the building.</summary>
+    /// <summary>Adds a piece and attaches it to the building.</summary>
     public BuildComponentProp AddToBuilding(string name, float x, float y, int width = 1, Vector2[]? outline = null)
     {
         var piece = AddPiece(name, 8, 8, width, outline);
@@ -91,7 +107,11 @@ sealed class BuildingSite
     {
         var figure = TestFigures.Create<BrickBuildingTottle>(name, x, y, sceneObject =>
         {
-            sceneObject.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(1), new(.5f, 0)));
+            sceneObject.Add<SpriteRenderer>(renderer =>
+            {
+                renderer.Size = new(1);
+                renderer.Pivot = new(.5f, 0);
+            });
             sceneObject.Add<PhysicsBody>(body => body.IsDynamic = false);
             sceneObject.Add<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle).SetData(Building);
             var hands = sceneObject.GetAllInChildren<PropHoldPoint>(inactive: true);
@@ -102,7 +122,7 @@ sealed class BuildingSite
         return figure;
     }
 
-    /// <summary>Takes a thing by its middle, so that its lower middle comes to a place.</summary>
+    /// <summary>Drags an object by its middle until its foot is at the point. Returns the finger, which still holds the object.</summary>
     public int Carry(Component component, float x, float y, float seconds = .5f)
     {
         int pointerId = Play.Press(PixelAt(component.Transform.Position.X, component.Transform.Position.Y + .5f));
@@ -110,7 +130,7 @@ sealed class BuildingSite
         return pointerId;
     }
 
-    /// <summary>Carries it there, waits until it has clicked in, and lets go.</summary>
+    /// <summary>Drags an object to the point, waits until it snaps, and releases it.</summary>
     public void Put(Component component, float x, float y)
     {
         int pointerId = Carry(component, x, y);

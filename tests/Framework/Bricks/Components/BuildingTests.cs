@@ -15,16 +15,16 @@ public sealed class BuildingTests
     PlaySession Play => site.Play;
 
     [Fact]
-    public void Pieces_click_onto_places_made_for_them_where_there_is_room()
+    public void Piece_snaps_to_the_nearest_place_that_fits_its_width_and_has_room()
     {
-        var prop = site.AddPiece("One", -5, -3);
+        var one = site.AddPiece("One", -5, -3);
         var two = site.AddPiece("Two", 5, -3, width: 2);
-        site.Put(prop, -.4f, -1.9f);
-        // The nearest place that fits a piece one unit wide.
-        Assert.Equal(new(-.5f, -2, 0), prop.Transform.Position);
+        site.Put(one, -.4f, -1.9f);
+        // This is the nearest place for a piece one unit wide.
+        Assert.Equal(new(-.5f, -2, 0), one.Transform.Position);
         Assert.Equal("Plate One", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
-        Assert.Null(prop.Get<PhysicsBody>());
+        Assert.Null(one.Get<PhysicsBody>());
 
         int pointerId = site.Carry(two, 0, -1.9f);
         Play.Wait(.3f);
@@ -33,17 +33,17 @@ public sealed class BuildingTests
         Assert.Equal(new(1, -2, 0), two.Transform.Position);
         Assert.Equal("Plate One Two", site.AnchoredNames);
 
-        // Off again, it falls.
-        site.Put(prop, -5, 0);
+        // A piece that is taken off the building falls.
+        site.Put(one, -5, 0);
         Assert.Equal("Plate Two", site.AnchoredNames);
         Assert.Equal("One", site.LooseNames);
-        Assert.True(prop.Get<PhysicsBody>() is { IsDynamic: true });
+        Assert.True(one.Get<PhysicsBody>() is { IsDynamic: true });
         Play.Wait(2);
-        Assert.Equal(-3, prop.Transform.Position.Y, .05f);
+        Assert.Equal(-3, one.Transform.Position.Y, .05f);
     }
 
     [Fact]
-    public void A_piece_carries_all_that_stands_on_it_and_leaves_what_it_stood_on()
+    public void Dragged_piece_carries_the_pieces_on_top_and_leaves_those_below()
     {
         BuildComponentProp low = site.AddToBuilding("Low", -1.5f, -2);
         BuildComponentProp middle = site.AddToBuilding("Middle", -1.5f, -1);
@@ -57,7 +57,7 @@ public sealed class BuildingTests
         Assert.Equal("Plate Low Middle High", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
 
-        // Nudged, a stack stays part of the building, and others can be put on it.
+        // After a small drag, the stack still belongs to the building, and other pieces can be put on top.
         pointerId = site.Carry(middle, 1.55f, -1.8f);
         Play.Release(pointerId);
         Assert.Equal("Plate Low Middle High", site.AnchoredNames);
@@ -70,7 +70,7 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void A_stack_comes_out_of_a_hand_whole()
+    public void Stack_stays_complete_when_it_is_taken_out_of_a_hand()
     {
         BuildComponentProp low = site.AddToBuilding("Low", -1.5f, -2);
         BuildComponentProp high = site.AddToBuilding("High", -1.5f, -1);
@@ -86,14 +86,14 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void What_a_piece_carries_needs_room_as_well()
+    public void Piece_snaps_only_where_the_pieces_on_top_have_room_too()
     {
-        // A bridge with something on its right end, to be put over a piece that just fits below it.
+        // A bridge that carries a piece on its right end is put over a piece that just fits below it.
         Vector2[] bridge = [new(-1, 0), new(-.9f, 0), new(-.9f, .9f), new(.9f, .9f), new(.9f, 0), new(1, 0), new(1, 1), new(-1, 1)];
         var arch = site.AddToBuilding("Arch", -1, -2, width: 2, outline: bridge);
         site.AddToBuilding("Rider", -.5f, -1);
-        site.AddToBuilding("Below", 1, -2).Object.Get<Silhouette>()!.Corners = [];
-        var below = site.Building.AnchoredBricks[^1];
+        var below = site.AddToBuilding("Below", 1, -2);
+        below.Object.Get<Silhouette>()!.Corners = [];
         below.LocalOutline.Clear();
         below.LocalOutline.AddRange([new(-.3f, .1f), new(.3f, .1f), new(.3f, .5f), new(-.3f, .5f), new(-.3f, .1f)]);
         int pointerId = site.Carry(arch, 1, -1.9f);
@@ -101,7 +101,7 @@ public sealed class BuildingTests
         Assert.True(arch.IsAttached);
         Play.Move(pointerId, FlatTestScene.PixelAt(-4, 2), .2f);
 
-        // Now somebody hangs where the rider would be.
+        // The other piece now occupies the room of the rider.
         below.LocalOutline.Clear();
         below.LocalOutline.AddRange([new(.3f, 1.3f), new(.6f, 1.3f), new(.6f, 1.5f), new(.3f, 1.3f)]);
         below.UpdateWorldOutline();
@@ -111,7 +111,7 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void An_outline_leaves_air_between_neighbours()
+    public void Outline_leaves_a_gap_between_neighbours()
     {
         var piece = site.AddPiece("Piece", 0, 3, outline: [new(-1, 0), new(1, 0), new(1, 2), new(-1, 2)]);
         Play.Wait(Time.FrameSeconds);
@@ -122,39 +122,41 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void The_vacuum_takes_the_highest_first_and_spares_what_a_finger_holds()
+    public void Vacuum_removes_the_highest_piece_first_and_spares_pieces_that_a_finger_holds()
     {
         var pieces = Enumerable.Range(0, 4).Select(i => site.AddToBuilding($"{i}", -1.5f, i - 2)).ToList();
         BuildComponentProp held = site.AddToBuilding("Held", 1.5f, -2);
         BuildComponentProp rider = site.AddToBuilding("Rider", 1.5f, -1);
         int pointerId = site.Carry(held, 4, 1);
-        var gone = new List<(string, double)>();
+        var clearedPieces = new List<(string Name, double Seconds)>();
         double start = Time.Now;
         foreach (var piece in pieces)
+        {
             piece.OnClearBuildComponent += target =>
             {
-                if (gone.TrueForAll(earlier => earlier.Item1 != target.Name)) gone.Add((target.Name, Time.Now - start));
+                if (clearedPieces.TrueForAll(earlier => earlier.Name != target.Name)) clearedPieces.Add((target.Name, Time.Now - start));
             };
-        int cleared = 0;
-        site.Building.OnClearBricks += () => cleared++;
+        }
+        int clearedEvents = 0;
+        site.Building.OnClearBricks += () => clearedEvents++;
         site.Building.ClearBricks();
         Assert.True(Sound.IsPlaying(ClearBricks));
         Play.Wait(.35f);
-        Assert.Equal(["3", "2", "1", "0"], gone.Select(piece => piece.Item1));
-        Assert.All(gone.Select((piece, i) => (piece.Item2, .1f * i)), pair => Assert.Equal(pair.Item2, pair.Item1, .02f));
+        Assert.Equal(["3", "2", "1", "0"], clearedPieces.Select(piece => piece.Name));
+        for (int i = 0; i < clearedPieces.Count; i++) Assert.Equal(.1f * i, clearedPieces[i].Seconds, .02f);
         Play.Wait(1);
         Assert.Equal("Plate", site.AnchoredNames);
         Assert.Equal("Held Rider", site.LooseNames);
-        Assert.Equal(1, cleared);
+        Assert.Equal(1, clearedEvents);
         Assert.DoesNotContain(pieces, piece => piece.IsAlive());
         Play.Move(pointerId, FlatTestScene.PixelAt(0, -1.4f), .3f).Wait(.3f).Release(pointerId);
         Assert.Equal("Plate Held Rider", site.AnchoredNames);
     }
 
     [Fact]
-    public void Nothing_unseen_stays_behind_in_the_way_of_others()
+    public void Invisible_and_destroyed_pieces_do_not_stay_in_the_building()
     {
-        // Seven units fit between the plate and the upper edge.
+        // Seven units fit between the plate and the upper edge of the screen.
         for (int i = 0; i < 8; i++) site.AddToBuilding($"{i}", -1.5f, i - 2);
         var lonely = site.AddPiece("Lonely", 0, 6);
         site.Building.AddLooseBrick(lonely);
@@ -165,7 +167,7 @@ public sealed class BuildingTests
         Assert.Equal("Plate", site.AnchoredNames);
         Assert.Equal("Lonely", site.LooseNames);
 
-        // Whoever destroys a piece need not tell.
+        // A destroyed piece leaves the building by itself, together with the piece on top.
         site.AddToBuilding("Low", 0, -2);
         site.AddToBuilding("High", 0, -1);
         site.Building.AnchoredBricks[1].Object.Destroy();
@@ -174,13 +176,13 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void There_is_an_end_to_the_room()
+    public void Building_accepts_a_limited_number_of_bricks()
     {
         site.Building.maxBricks = 3;
-        BuildComponentProp prop = site.AddToBuilding("One", -1, -2);
+        BuildComponentProp one = site.AddToBuilding("One", -1, -2);
         BuildComponentProp two = site.AddToBuilding("Two", 1, -2);
         Assert.False(site.Building.IsMaxBricks);
-        // Touched, a piece of the building counts as loose as well.
+        // A piece of the building that was touched counts as a loose one, too.
         Play.Tap("Two");
         Assert.Equal("Plate One Two", site.AnchoredNames);
         Assert.Equal("Two", site.LooseNames);
@@ -189,11 +191,12 @@ public sealed class BuildingTests
         Play.Wait(1);
         Assert.Equal("Plate", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
-        Assert.False(prop.IsAlive() || two.IsAlive());
+        Assert.False(one.IsAlive());
+        Assert.False(two.IsAlive());
     }
 
     [Fact]
-    public void What_falls_out_of_the_picture_is_gone_unless_something_on_it_is_seen()
+    public void Piece_is_removed_outside_the_view_unless_a_piece_on_top_is_visible()
     {
         BuildComponentProp low = site.AddToBuilding("Low", 1.5f, -2);
         BuildComponentProp high = site.AddToBuilding("High", 1.5f, -1);
@@ -203,10 +206,12 @@ public sealed class BuildingTests
         body.IsDynamic = false;
         low.Transform.Position = new(5, -4.8f, 0);
         Play.Wait(.1f);
-        Assert.True(low.IsAlive() && !low.IsVisible && high.IsVisible);
+        Assert.True(low.IsAlive());
+        Assert.False(low.IsVisible);
+        Assert.True(high.IsVisible);
         low.Transform.Position = new(5, 0, 0);
         Play.Wait(.1f);
-        // Nobody is there to miss it, so it may be there when the child comes back.
+        // Nothing is removed while the scene is inactive.
         site.Building.ToggleIsActiveScene();
         low.Transform.Position = new(9, 0, 0);
         Play.Wait(.1f);
@@ -216,19 +221,21 @@ public sealed class BuildingTests
         Play.Wait(.1f);
         low.Transform.Position = new(9, 0, 0);
         Play.Wait(.1f);
-        Assert.False(low.IsAlive() || high.IsAlive());
+        Assert.False(low.IsAlive());
+        Assert.False(high.IsAlive());
         Assert.Equal("", site.LooseNames);
     }
 
     [Fact]
-    public void Nothing_is_left_lying_where_nobody_can_reach_it()
+    public void Piece_is_removed_when_it_is_released_out_of_reach()
     {
         var piece = site.AddPiece("Piece", 5, 0);
         Play.Wait(Time.FrameSeconds);
-        // A finger holds its edge, so that all of it is outside.
+        // The finger holds the piece by its edge, so that the whole piece can leave the screen.
         int pointerId = Play.Press(FlatTestScene.PixelAt(4.6f, .5f));
         Play.Move(pointerId, FlatTestScene.PixelAt(6.39f, .5f), .3f).Wait(.2f);
-        Assert.True(piece.IsAlive() && site.LooseNames == "Piece");
+        Assert.True(piece.IsAlive());
+        Assert.True(site.LooseNames == "Piece");
         piece.Transform.Position = new(7.2f, 0, 0);
         Play.Wait(Time.FrameSeconds).Release(pointerId);
         Assert.False(piece.IsAlive());
@@ -236,7 +243,7 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void A_prop_looks_for_the_next_place_by_itself()
+    public void Transferred_prop_attaches_to_the_next_place_or_falls()
     {
         var piece = site.AddToBuilding("Piece", -1.5f, -2);
         var prop = piece.Object.Get<BrickBuildingProp>()!;
@@ -249,14 +256,15 @@ public sealed class BuildingTests
         Assert.True(Sound.IsPlaying(BrickClick, piece.Transform));
         piece.Transform.Position = new(1.4f, 2, 0);
         prop.TransferAttach();
-        Assert.True(!piece.IsAnchored && Sound.IsPlaying(BrickUnclick, piece.Transform));
+        Assert.False(piece.IsAnchored);
+        Assert.True(Sound.IsPlaying(BrickUnclick, piece.Transform));
         Assert.True(piece.Object.Get<PhysicsBody>() is { IsDynamic: true, IsEnabled: true });
         Play.Wait(Time.FrameSeconds);
         Assert.True(piece.Object.Get<PhysicsBody>() is { IsDynamic: true });
     }
 
     [Fact]
-    public void A_thing_that_is_thrown_upward_flies_away_for_good()
+    public void Piece_that_is_thrown_upwards_disappears_with_the_pieces_on_top()
     {
         BuildComponentProp low = site.AddToBuilding("Low", 1.5f, -2);
         BuildComponentProp high = site.AddToBuilding("High", 1.5f, -1);
@@ -269,7 +277,8 @@ public sealed class BuildingTests
         Assert.Equal(1, thrown);
         Assert.True(low.Object.Find("Trail") is { IsActiveInHierarchy: true });
         Play.Wait(1.5f);
-        Assert.False(low.IsAlive() || high.IsAlive());
+        Assert.False(low.IsAlive());
+        Assert.False(high.IsAlive());
         Assert.Equal("Plate", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
     }

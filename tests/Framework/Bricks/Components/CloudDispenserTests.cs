@@ -5,7 +5,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>A cloud 200 pixels high along the upper edge, with two slots.</summary>
+/// <summary>Tests a cloud along the upper edge of the screen, 200 pixels high, with two slots that supply pieces.</summary>
 public sealed class CloudDispenserTests
 {
     static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
@@ -35,7 +35,11 @@ public sealed class CloudDispenserTests
         group.Add<UiImage>();
         var content = group.AddChild("Content", new(1600, 200), anchor: new(0, .5f));
         var strip = group.Add<MultiEventMultiTouchScrollRect>(strip =>
-            (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
+        {
+            strip.Content = content;
+            strip.IsHorizontal = true;
+            strip.IsVertical = false;
+        });
         red = AddSlot(content, 300, "Red", "Green", "Blue");
         var sounds = root.Add<BrickBuildingSoundPlayer>();
         cloud = root.Add<BrickBuildingDispenserController>(cloud =>
@@ -46,8 +50,9 @@ public sealed class CloudDispenserTests
             cloud.sceneCheckObject = sceneState;
             cloud.timeoutControllerObject = sceneState;
             cloud.brickBuildingSoundPlayer = sounds;
-            (cloud.UIElements, cloud.brickBuildingController, cloud.zSpawnPlane) = ([red, AddSlot(content, 600, "Other")], site.Building,
-                0);
+            cloud.UIElements = [red, AddSlot(content, 600, "Other")];
+            cloud.brickBuildingController = site.Building;
+            cloud.zSpawnPlane = 0;
         });
         var button = root.Rect.AddChild("Vacuum", new(100), anchor: new(1, 0));
         vacuum = button.Add<BrickBuildingClearBricksUI>(vacuum =>
@@ -73,23 +78,25 @@ public sealed class CloudDispenserTests
         })]);
     }
 
-    // Slots stand 100 pixels below the upper edge.
+    // Slots are 100 pixels below the upper edge of the screen.
     static Vector2 SlotPixel(float x) => new(x, 620);
 
-    static BuildComponentProp[] Pieces(string name) => [.. Scenes.FindAll<BuildComponentProp>().Where(piece => piece.Name == name)];
+    static BuildComponentProp[] FindPieces(string name) => [.. Scenes.FindAll<BuildComponentProp>().Where(piece => piece.Name == name)];
 
     [Fact]
-    public void A_drag_out_of_the_cloud_goes_on_as_the_drag_of_a_new_piece_while_other_fingers_play()
+    public void Drag_out_of_the_cloud_continues_as_the_drag_of_a_new_piece_while_other_fingers_play()
     {
         var other = site.AddPiece("Old", 4, -3);
         Play.Wait(Time.FrameSeconds);
         int carrying = site.Carry(other, 4, 0);
         int pointerId = Play.Press(SlotPixel(380));
         Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 40), .1f);
-        Assert.Empty(Pieces("Red"));
+        Assert.Empty(FindPieces("Red"));
         Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 100), .1f);
-        var piece = Assert.Single(Pieces("Red"));
-        Assert.True(piece.IsDragging && other.IsDragging && !cloud.scrollRect!.IsDragged);
+        var piece = Assert.Single(FindPieces("Red"));
+        Assert.True(piece.IsDragging);
+        Assert.True(other.IsDragging);
+        Assert.False(cloud.scrollRect!.IsDragged);
         Assert.Equal("Old Red", site.LooseNames);
         Play.Move(carrying, PixelAt(5, 1.5f), .2f).Move(pointerId, PixelAt(2, 1), .2f);
         Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
@@ -100,8 +107,8 @@ public sealed class CloudDispenserTests
         Assert.Equal("Old", site.LooseNames);
         Assert.True(other.IsDragging);
         Play.Release(carrying).Wait(.1f);
-        // The end of the drag was no click on the slot.
-        Assert.Empty(Pieces("Green"));
+        // The end of the drag does not count as a click on the slot.
+        Assert.Empty(FindPieces("Green"));
     }
 
     [Theory]
@@ -109,14 +116,14 @@ public sealed class CloudDispenserTests
     [InlineData(-60, 5, false, true)]
     [InlineData(-70, -60, false, true)]
     [InlineData(0, 60, false, true)]
-    // So quick that it has left the slot when it begins to be a drag.
+    // The finger is so fast that it has left the slot before the drag is recognised.
     [InlineData(0, -90, true, false, 0)]
-    public void A_drag_pulls_a_piece_out_or_scrolls(float x, float y, bool isOut, bool scrolls, float seconds = .1f)
+    public void Drag_pulls_a_piece_out_or_scrolls_the_cloud(float x, float y, bool isOut, bool scrolls, float seconds = .1f)
     {
         int pointerId = Play.Press(SlotPixel(380));
         Play.Move(pointerId, SlotPixel(380) + new Vector2(x, y), seconds).Move(pointerId, SlotPixel(380) + 1.7f * new Vector2(x, y),
             seconds);
-        Assert.Equal(isOut ? 1 : 0, Pieces("Red").Length);
+        Assert.Equal(isOut ? 1 : 0, FindPieces("Red").Length);
         Assert.Equal(scrolls, cloud.scrollRect!.IsDragged);
         Play.Release(pointerId);
         Assert.False(cloud.scrollRect.IsDragged);
@@ -124,14 +131,14 @@ public sealed class CloudDispenserTests
     }
 
     [Fact]
-    public void A_tap_lets_the_next_piece_fall_out()
+    public void Tap_drops_the_next_piece()
     {
         red.spawnZ = -1;
         foreach (string name in new[] { "Red", "Green", "Blue", "Red" })
         {
             red.shouldOverrideSpawnPosition = name == "Blue";
             Play.Tap(SlotPixel(380));
-            var piece = Pieces(name)[^1];
+            var piece = FindPieces(name)[^1];
             Assert.Equal(name == "Blue" ? -1 : 0, piece.Transform.Position.Z, 1e-3f);
             Assert.True(Sound.IsPlaying("sfx_rem_mobbi_item_appear", piece.Transform));
             Assert.Equal(site.Building, piece.BuildingController);
@@ -141,8 +148,8 @@ public sealed class CloudDispenserTests
         Assert.Same(pictures[1], red.Image!.Texture);
         Assert.Equal(1, red.Transform.LocalScale.X, 1e-5f);
 
-        // By code it follows no finger, and nobody is told.
-        red.OnItemSpawned += _ => Assert.Fail("told");
+        // A piece that is spawned by code follows no finger and raises no event.
+        red.OnItemSpawned += _ => Assert.Fail("The event was raised.");
         var green = red.SpawnBrick(new(3, 1, 0));
         Assert.Equal("Green", green.Name);
         Assert.Equal(new(3, 1, 0), green.Position);
@@ -150,7 +157,7 @@ public sealed class CloudDispenserTests
     }
 
     [Fact]
-    public void It_gives_nothing_while_there_is_no_room()
+    public void Slots_are_disabled_while_the_building_is_full()
     {
         site.Building.maxBricks = 1;
         Play.Tap(SlotPixel(380)).Wait(.5f);
@@ -165,7 +172,7 @@ public sealed class CloudDispenserTests
     }
 
     [Fact]
-    public void It_comes_and_goes_with_the_child()
+    public void Cloud_moves_in_and_out_with_the_transitions()
     {
         var group = cloud.cloudDispenserGroup;
         Assert.Equal(0, group.AnchoredPosition.Length(), 1e-3f);
@@ -176,7 +183,7 @@ public sealed class CloudDispenserTests
         Assert.InRange(group.AnchoredPosition.Y, 340, 379);
         Play.Wait(.1f);
         Assert.Equal(380, group.AnchoredPosition.Y, 1e-3f);
-        // It dips on its way.
+        // The cloud dips below its target on the way.
         cloud.HandleTransition(Vector2.Zero, new(0, 100), 1);
         Play.Wait(1 - MathF.Sqrt(.5f));
         Assert.Equal(50 - 135, group.AnchoredPosition.Y, 2f);
@@ -188,19 +195,19 @@ public sealed class CloudDispenserTests
     }
 
     [Fact]
-    public void The_vacuum_appears_when_there_is_something_to_clear_away()
+    public void Vacuum_button_appears_when_there_is_something_to_clear_away()
     {
         UiImage image = vacuum.clearBricksImage;
-        (float, bool) Look() => (MathF.Round(image.Alpha, 1), image.ReceivesTouches);
-        Assert.Equal((0, false), Look());
+        (float, bool) ImageState() => (MathF.Round(image.Alpha, 1), image.ReceivesTouches);
+        Assert.Equal((0, false), ImageState());
         Play.Wait(7);
-        Assert.Equal((.4f, false), Look());
+        Assert.Equal((.4f, false), ImageState());
         Play.Tap(SlotPixel(380)).Wait(2);
-        Assert.Equal((1, true), Look());
+        Assert.Equal((1, true), ImageState());
         Play.Tap(new Vector2(1230, 50)).Wait(1);
         Assert.Equal("", site.LooseNames);
         sceneState.IsActiveScene = false;
         Play.Wait(.5f);
-        Assert.Equal((0, false), Look());
+        Assert.Equal((0, false), ImageState());
     }
 }
