@@ -32,7 +32,7 @@ public sealed class MazePieceTests
     string TakeEvents() => events.JoinAndClear();
 
     [Fact]
-    public void Pulled_off_the_board_it_does_not_come_back_behind_a_wall()
+    public void Piece_that_is_pulled_off_the_board_does_not_end_up_behind_a_wall()
     {
         int pointerId = play.Press(board[0, 1]);
         play.Move(pointerId, board[-2, 2], .1f).Wait(.3f).Release(pointerId).Wait(.2f);
@@ -40,7 +40,7 @@ public sealed class MazePieceTests
     }
 
     [Fact]
-    public void A_finger_leads_it_from_cell_to_cell_until_the_target()
+    public void Dragged_piece_follows_the_finger_from_cell_to_cell_to_the_target()
     {
         int pointerId = play.Press(board[0, 1]);
         play.Move(pointerId, board[3, 1], 1).Wait(.2f);
@@ -48,7 +48,7 @@ public sealed class MazePieceTests
         Assert.Equal(new(450, 150, 0), Player.Position);
         play.Move(pointerId, board[3, 2], .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
-        // Walls hold it.
+        // A wall stops the piece.
         play.Move(pointerId, board[5, 2], .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
         Assert.Contains("WallPiece", TakeEvents());
@@ -61,7 +61,7 @@ public sealed class MazePieceTests
     }
 
     [Fact]
-    public void A_finger_that_runs_away_leaves_it_behind()
+    public void Piece_does_not_follow_a_finger_that_is_too_far_ahead()
     {
         int pointerId = play.Press(board[0, 1]);
         play.Move(pointerId, board[4, 1], 0).Wait(.3f);
@@ -74,7 +74,7 @@ public sealed class MazePieceTests
     }
 
     [Fact]
-    public void A_short_touch_is_a_tap_and_a_second_finger_changes_nothing()
+    public void Short_touch_is_a_tap_and_a_second_finger_has_no_effect()
     {
         play.Tap(board[0, 1]);
         Assert.Equal("drag, tap, drop", TakeEvents());
@@ -88,7 +88,7 @@ public sealed class MazePieceTests
     }
 
     [Fact]
-    public void Buttons_push_it_up_to_a_wall_and_not_into_one()
+    public void Buttons_move_the_piece_but_not_into_a_wall()
     {
         Player.MoveUp();
         Assert.Equal("", TakeEvents());
@@ -104,19 +104,19 @@ public sealed class MazePieceTests
     [Theory]
     [InlineData(4, 1, 4, "go, stop")]
     [InlineData(3, 2, 0, "")]
-    // A wall stands before it.
+    // This cell is a wall.
     [InlineData(0, 0, 0, "")]
-    public void Sent_to_a_tile_it_glides_along_a_free_row(int x, int y, int arrives, string expected)
+    public void Piece_glides_to_another_cell_only_along_a_free_row(int x, int y, int expectedX, string expectedEvents)
     {
         Player.TryMoveToMazePiece(board.Tiles[(x, y)]);
         play.Wait(1.2f);
-        Assert.Equal((arrives, 1), Cell);
-        Assert.Equal(expected, TakeEvents());
+        Assert.Equal((expectedX, 1), Cell);
+        Assert.Equal(expectedEvents, TakeEvents());
         Assert.True(Player is { IsInteractable: true, IsMovingProgrammatically: false });
     }
 
     [Fact]
-    public void Step_by_step_it_goes_where_there_is_no_wall()
+    public void Piece_moves_one_cell_per_step_unless_there_is_a_wall()
     {
         foreach (var direction in new[]
         {
@@ -131,7 +131,7 @@ public sealed class MazePieceTests
     }
 
     [Fact]
-    public void Gliding_onto_the_target_ends_all_and_the_next_maze_can_be_played()
+    public void Piece_stops_at_the_target_and_can_be_reused_in_the_next_maze()
     {
         Player.TryMoveToMazePiece(board.Tiles[(6, 1)]);
         play.Wait(2);
@@ -147,7 +147,7 @@ public sealed class MazePieceTests
     }
 
     [Fact]
-    public void It_comes_in_from_the_left_and_shows_itself_before_it_can_be_moved()
+    public void Piece_enters_from_the_left_and_shows_itself_before_it_can_be_moved()
     {
         bool hasArrived = false;
         Player.MoveOntoBoard(() => hasArrived = true);
@@ -168,7 +168,7 @@ public sealed class MazePieceTests
     }
 
     [Fact]
-    public void Put_away_while_it_comes_in_it_can_be_moved_in_the_next_maze()
+    public void Piece_that_is_returned_to_the_pool_while_it_enters_can_be_moved_in_the_next_maze()
     {
         Player.MoveOntoBoard(null);
         play.Wait(.2f);
@@ -179,7 +179,7 @@ public sealed class MazePieceTests
     }
 
     [Fact]
-    public void Tiles_tell_that_they_were_tapped()
+    public void Tapped_tile_raises_an_event()
     {
         MobbiMazePiece? tapped = null;
         board.Tiles[(2, 1)].OnTap += piece => tapped = piece;
@@ -188,20 +188,21 @@ public sealed class MazePieceTests
     }
 
     [Fact]
-    public void The_pool_lends_each_piece_once()
+    public void Pool_lends_each_piece_only_once()
     {
         var path = board.Tiles[(1, 1)];
         board.Pool.ReturnPiece(path);
         board.Pool.ReturnPiece(path);
         Assert.False(path.Object.IsActive);
-        var lent = Enumerable.Range(0, 21).TakeWhile(_ => true).Select(_ =>
+        var lentPieces = new List<MobbiMazePiece>();
+        for (int i = 0; i < 21; i++)
         {
-            try { return board.Pool.GetPath(); }
-            catch (InvalidOperationException) { return null; }
-        }).OfType<MobbiMazePiece>().ToList();
-        Assert.Equal(lent.Count, lent.Distinct().Count());
-        Assert.Contains(path, lent);
-        Assert.All(lent, piece => Assert.True(piece.Object.IsActive && piece.Name == "PathPiece"));
+            try { lentPieces.Add(board.Pool.GetPath()); }
+            catch (InvalidOperationException) { break; }
+        }
+        Assert.Equal(lentPieces.Count, lentPieces.Distinct().Count());
+        Assert.Contains(path, lentPieces);
+        Assert.All(lentPieces, piece => Assert.True(piece.Object.IsActive && piece.Name == "PathPiece"));
         Assert.Throws<InvalidOperationException>(board.Pool.GetTarget);
 
         var wall = board.Tiles[(0, 0)];
@@ -217,6 +218,6 @@ public sealed class MazePieceTests
     [InlineData(-20, -1, 0, 0)]
     [InlineData(900, 300, 6, 2)]
     [InlineData(449, 150, 2, 1)]
-    public void Places_on_the_board_belong_to_cells(float x, float y, int column, int row) =>
+    public void Position_on_the_board_is_converted_to_a_cell(float x, float y, int column, int row) =>
         Assert.Equal(new MazeCell { X = column, Y = row }, board.Settings.PositionToMazeCell(new(x, y, 0)));
 }

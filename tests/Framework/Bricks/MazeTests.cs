@@ -9,12 +9,13 @@ public sealed class MazeTests
 
     public MazeTests() => World.Start();
 
-    static MazeCell PlayerOf(MazeCell[,] maze) => maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Player);
+    static MazeCell FindPlayer(MazeCell[,] maze) => maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Player);
 
-    static string Row(MazeCell[,] maze, int row) => string.Concat(Enumerable.Range(0, maze.GetLength(1)).Select(x => maze[row, x].Value));
+    static string RowText(MazeCell[,] maze, int row) =>
+        string.Concat(Enumerable.Range(0, maze.GetLength(1)).Select(x => maze[row, x].Value));
 
     [Fact]
-    public void Every_stored_maze_leads_from_the_left_edge_to_the_right_one()
+    public void Every_stored_maze_has_a_path_from_the_left_edge_to_the_right_edge()
     {
         foreach (var type in new[] { MazeType.Easy, MazeType.Medium, MazeType.Hard })
         {
@@ -24,26 +25,26 @@ public sealed class MazeTests
             {
                 Assert.Equal(9, maze.GetLength(0));
                 Assert.Equal(11, maze.GetLength(1));
-                Assert.Equal(0, PlayerOf(maze).X);
+                Assert.Equal(0, FindPlayer(maze).X);
                 Assert.Equal(10, maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Target).X);
-                Assert.True(MobbiMazeGenerator.GetSolution(maze, PlayerOf(maze)));
-                Assert.Equal("11111111111", Row(maze, 0));
-                Assert.Equal("11111111111", Row(maze, 8));
+                Assert.True(MobbiMazeGenerator.GetSolution(maze, FindPlayer(maze)));
+                Assert.Equal("11111111111", RowText(maze, 0));
+                Assert.Equal("11111111111", RowText(maze, 8));
             });
         }
         Assert.Empty(generator.Take(3, MazeType.Invalid));
     }
 
     [Fact]
-    public void The_first_ones_of_a_kind_come_in_any_order()
+    public void Stored_mazes_are_picked_in_random_order()
     {
-        var first = Enumerable.Range(0, 20)
-            .Select(_ => generator.Take(2, MazeType.Easy).Select(maze => PlayerOf(maze).Y).ToArray()).ToArray();
-        Assert.All(first, rows => Assert.Equal([1, 2], rows.Order()));
-        Assert.Equal(2, first.Select(rows => rows[0]).Distinct().Count());
+        int[][] startRows = [.. Enumerable.Range(0, 20)
+            .Select(_ => generator.Take(2, MazeType.Easy).Select(maze => FindPlayer(maze).Y).ToArray())];
+        Assert.All(startRows, rows => Assert.Equal([1, 2], rows.Order()));
+        Assert.Equal(2, startRows.Select(rows => rows[0]).Distinct().Count());
 
         generator.SetPredefinedMazes([new() { Type = MazeType.Easy, Data = MobbiMazeGenerator.OnboardingMap }]);
-        Assert.Equal("20000000003", Row(Assert.Single(generator.Take(5, MazeType.Easy)), 4));
+        Assert.Equal("20000000003", RowText(Assert.Single(generator.Take(5, MazeType.Easy)), 4));
         Assert.Throws<InvalidOperationException>(() => generator.GetMaze(MazeType.Hard));
         generator.SetPredefinedMazes(null);
         Assert.Equal(5, generator.Take(5, MazeType.Hard).Count);
@@ -53,29 +54,30 @@ public sealed class MazeTests
     [InlineData(11, 9)]
     [InlineData(7, 7)]
     [InlineData(25, 15)]
-    public void New_mazes_have_a_way_and_closed_edges(int width, int height)
+    public void Random_mazes_have_a_path_and_closed_edges(int width, int height)
     {
         foreach (var maze in new MobbiMazeGenerator(width, height).Take(30, MazeType.Random))
         {
-            var player = PlayerOf(maze);
+            var player = FindPlayer(maze);
             var target = maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Target);
             Assert.Equal(0, player.X);
             Assert.Equal(width - 1, target.X);
             Assert.All([player.Y, target.Y], y => Assert.InRange(y, 3, height - 4));
             Assert.True(MobbiMazeGenerator.GetSolution(maze, player));
-            Assert.All(maze.Cast<MazeCell>().Where(cell => cell.X == 0 || cell.Y == 0 || cell.X == width - 1 || cell.Y == height - 1),
-                cell => Assert.True(cell.Value == CellType.Wall || cell == player || cell == target));
+            var edgeCells = maze.Cast<MazeCell>()
+                .Where(cell => cell.X == 0 || cell.Y == 0 || cell.X == width - 1 || cell.Y == height - 1);
+            Assert.All(edgeCells, cell => Assert.True(cell.Value == CellType.Wall || cell == player || cell == target));
         }
     }
 
     [Theory]
     [InlineData(6, 9)]
     [InlineData(9, 3)]
-    public void Sizes_without_room_for_a_maze_are_refused(int width, int height) =>
+    public void Size_without_room_for_a_maze_is_rejected(int width, int height) =>
         Assert.Throws<InvalidOperationException>(() => new MobbiMazeGenerator(width, height).GetRandomMaze());
 
     [Fact]
-    public void The_solution_is_marked_up_to_the_target()
+    public void Solution_is_marked_up_to_the_target()
     {
         var maze = generator.DataToMaze(MobbiMazeGenerator.OnboardingMap);
         Assert.True(MobbiMazeGenerator.GetSolution(maze, maze[4, 0]));
@@ -91,15 +93,17 @@ public sealed class MazeTests
     [InlineData(2, 5, MoveDirection.Up)]
     [InlineData(2, 1, MoveDirection.Down)]
     [InlineData(2, 2, MoveDirection.None)]
-    public void Sideways_goes_before_up_and_down(int x, int y, MoveDirection expected) =>
+    public void Horizontal_direction_takes_precedence_over_the_vertical_one(int x, int y, MoveDirection expected) =>
         Assert.Equal(expected, MobbiMazeGenerator.GetDirection(new() { X = 2, Y = 2 }, new() { X = x, Y = y }));
 
     [Fact]
-    public void Cells_are_equal_by_their_place()
+    public void Typed_equality_of_cells_compares_only_their_coordinates()
     {
         MazeCell path = new() { X = 3, Y = 4 };
         MazeCell wall = path with { Value = CellType.Wall };
-        Assert.True(path == wall && path.Equals(wall) && path.GetHashCode() == wall.GetHashCode());
+        Assert.True(path == wall);
+        Assert.True(path.Equals(wall));
+        Assert.True(path.GetHashCode() == wall.GetHashCode());
         Assert.False(path.Equals((object)wall));
         Assert.True(path.Equals((object)(path with { })));
         Assert.Equal("[MazeCell] (3, 4)", path.ToString());
@@ -108,18 +112,18 @@ public sealed class MazeTests
     }
 
     [Fact]
-    public void Looks_of_walls_are_picked_by_their_weights()
+    public void Wall_pictures_are_picked_by_their_weights()
     {
-        Texture[] looks = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
-        List<WeightedObstacle> theme = [new(10, looks[0]), new(0, looks[1]), new(90, looks[2])];
+        Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
+        List<WeightedObstacle> theme = [new(10, pictures[0]), new(0, pictures[1]), new(90, pictures[2])];
         var picked = Enumerable.Range(0, 1000).Select(_ => theme.RandomWeightedSprite(100)).ToArray();
-        Assert.InRange(picked.Count(look => look == looks[0]), 60, 140);
-        Assert.DoesNotContain(looks[1], picked);
+        Assert.InRange(picked.Count(picture => picture == pictures[0]), 60, 140);
+        Assert.DoesNotContain(pictures[1], picked);
         Assert.Throws<ArgumentOutOfRangeException>(() => theme.GetRange(0, 2).RandomWeightedSprite(1_000_000_000));
     }
 
     [Fact]
-    public void The_list_gives_its_first_or_something_else()
+    public void List_returns_and_removes_its_first_element_or_returns_the_alternative()
     {
         List<string> list = ["a", "b"];
         Assert.Equal("a", list.FirstOrAlternative(() => "c"));

@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 public sealed class MenuHiderTests
 {
     [Fact]
-    public void The_menu_comes_from_above_leaves_with_the_view_and_is_gone_far_away()
+    public void Menu_slides_in_moves_with_the_view_and_is_removed_when_the_view_is_far_away()
     {
         var activity = new TestActivity(5);
         var play = activity.Open();

@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>A play set with one model on the base of a <see cref="BrickYard"/>: two red bricks, and a yellow one on each.</summary>
+/// <summary>A <see cref="BrickYard"/> with a model that explodes and can be rebuilt: two red bricks, and a yellow one on each.</summary>
 sealed class ModelYard : IFreeBuildController
 {
     public const float FrontZ = -2;
@@ -21,7 +21,7 @@ sealed class ModelYard : IFreeBuildController
         BrickYard = new(building =>
         {
             building.Transform.Position = new(0, -2, 0);
-            // Loose bricks lie where people stand.
+            // Loose bricks lie at the same depth as the people.
             building.humanBricks = [new SceneObject("Ann").Add<HumanBrick>(person => person.Transform.Position = new(6, -3, FrontZ))];
         });
         Highlighter = new("Highlighter", null, isActive: false);
@@ -36,7 +36,7 @@ sealed class ModelYard : IFreeBuildController
 
     public BuildBlueprint Model { get; }
 
-    /// <summary>Which model hears that all is built.</summary>
+    /// <summary>The model that is notified when all bricks are in place.</summary>
     public BuildBlueprint Active { get; set; }
 
     public SceneObject Highlighter { get; }
@@ -53,12 +53,14 @@ sealed class ModelYard : IFreeBuildController
     {
         var sceneObject = new SceneObject(name, null, isActive: false);
         var spot = new SceneObject("Spawn position");
-        sceneObject.Transform.Position = spot.Transform.Position = new(0, -2, 0);
+        Vector3 topOfBase = new(0, -2, 0);
+        sceneObject.Transform.Position = topOfBase;
+        spot.Transform.Position = topOfBase;
         var model = sceneObject.Add<T>();
         model.spawnPositions = [spot.Transform];
-        model.buildComponenets = [.. bricks.Select(look => BrickYard.AddBrick<KiroPlasticBrick>(
-            look.Name, look.X, look.Y - 2, parent: sceneObject.Transform,
-            configure: brick => brick.Object.Add<KiroPlasticMaterial>(material => material.Color = look.Colour)))];
+        model.buildComponenets = [.. bricks.Select(data => BrickYard.AddBrick<KiroPlasticBrick>(
+            data.Name, data.X, data.Y - 2, parent: sceneObject.Transform,
+            configure: brick => brick.Object.Add<KiroPlasticMaterial>(material => material.Color = data.Colour)))];
         sceneObject.IsActive = true;
         return model;
     }
@@ -69,7 +71,7 @@ sealed class ModelYard : IFreeBuildController
         return this;
     }
 
-    /// <summary>Lets the model fly apart and all of it come to rest.</summary>
+    /// <summary>Lets the model explode, and waits until all bricks lie still.</summary>
     public ModelYard Explode()
     {
         Model.ExplodeBlocks();
@@ -78,7 +80,7 @@ sealed class ModelYard : IFreeBuildController
         return this;
     }
 
-    /// <summary>Drags a brick so that its lower middle comes to a place, and lets go there.</summary>
+    /// <summary>Drags a brick until the middle of its lower edge is at the point, and releases it there.</summary>
     public void Put(string name, float x, float y)
     {
         int pointerId = BrickYard.Carry(this[name], x, y);
@@ -86,7 +88,7 @@ sealed class ModelYard : IFreeBuildController
         Play.Release(pointerId);
     }
 
-    /// <summary>Drops a brick beside the base: from there it comes back before it, out of the air.</summary>
+    /// <summary>Drags a brick away and drops it beside the base, from where it returns to the front through the air.</summary>
     public void TakeOff(string name)
     {
         Put(name, 4, -3);

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Places at -4, -2, 0, 2 and 4; every model wants to stand in the middle.</summary>
+/// <summary>Tests several models on five places at -4, -2, 0, 2 and 4. Every model prefers the middle.</summary>
 public sealed class SeveralBlueprintsTests
 {
     const int Middle = 2;
@@ -18,27 +18,31 @@ public sealed class SeveralBlueprintsTests
             target.Position = new(2 * i - 4, -2, 0);
             return target;
         })];
-        BuildBlueprint Tower(string name, int width) => Placed(ModelYard.AddModel<BuildBlueprint>(name,
-            [.. Enumerable.Range(0, width).Select(i => ($"{name} {i}", i - (width - 1) / 2f, 0f, Palette.Sky))]));
-        BuildBlueprint Placed(BuildBlueprint model)
+        BuildBlueprint AddRow(string name, int width)
         {
+            var bricks = Enumerable.Range(0, width).Select(i => ($"{name} {i}", i - (width - 1) / 2f, 0f, Palette.Sky));
+            var model = ModelYard.AddModel<BuildBlueprint>(name, [.. bricks]);
             model.spawnPositions = places;
             model.SpawnPosition = Middle;
             return model;
         }
         yard.Model.Object.DestroyNow();
-        var models = new[] { Tower("First", 1), Tower("Narrow", 1), Tower("Wide", 3) };
+        var models = new[] { AddRow("First", 1), AddRow("Narrow", 1), AddRow("Wide", 3) };
         level = new SceneObject("Level").Add<MultipleBuildBlueprints>(level =>
-            (level.multipleBuildBlueprints, level.spawnPositions, level.SpawnPosition) = (models, places, Middle));
+        {
+            level.multipleBuildBlueprints = models;
+            level.spawnPositions = places;
+            level.SpawnPosition = Middle;
+        });
         yard.Active = level;
         yard.Run(Time.FrameSeconds);
     }
 
     BuildBlueprint this[int model] => level.multipleBuildBlueprints[model];
 
-    IEnumerable<bool> Shown => level.multipleBuildBlueprints.Select(model => model.Object.IsActive);
+    IEnumerable<bool> AreShown => level.multipleBuildBlueprints.Select(model => model.Object.IsActive);
 
-    // As if the child had built it right there.
+    // Puts all bricks of a model into their places without a drag.
     void Finish(int model)
     {
         foreach (var brick in this[model].buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(box => box.IsTrigger = true);
@@ -48,37 +52,37 @@ public sealed class SeveralBlueprintsTests
     }
 
     [Fact]
-    public void The_next_model_stands_where_no_other_does_and_flies_apart()
+    public void Next_model_appears_at_a_free_place_and_explodes()
     {
-        Assert.Equal([false, false, false], Shown);
+        Assert.Equal([false, false, false], AreShown);
         level.Initialize(yard);
-        Assert.Equal([true, false, false], Shown);
+        Assert.Equal([true, false, false], AreShown);
         yard.events.Clear();
         Finish(0);
         yard.Run(.2f);
-        Assert.Equal([true, true, false], Shown);
+        Assert.Equal([true, true, false], AreShown);
         Assert.Equal("complete, next model", yard.TakeEvents());
-        // The next place but one.
+        // The middle is taken, so the model stands at the next place.
         Assert.Equal(3, this[1].SpawnPosition);
         Assert.Equal(new(2, -2, 0), this[1].Transform.Position);
-        // There is time to look at it.
+        // The player can look at the model before it explodes.
         yard.Run(1.2f);
         Assert.All(this[1].buildComponenets, static brick => Assert.NotNull(brick.Transform.Parent));
         yard.Run(3);
         Assert.True(this[1].FullyExploded);
         level.ResetMultipleBuild();
-        Assert.Equal([false, false, false], Shown);
+        Assert.Equal([false, false, false], AreShown);
     }
 
     [Fact]
-    public void After_the_last_one_it_celebrates_and_before_without_room_any_place_will_do()
+    public void Model_takes_an_outer_place_if_all_others_are_taken_and_the_last_one_completes_the_level()
     {
         level.Initialize(yard);
         Finish(0);
         yard.Run(.2f);
         Finish(1);
         yard.Run(.5f);
-        // Wide ones keep away from the outer places, and the inner ones are taken.
+        // Wide models avoid the outer places, but the inner ones are taken.
         Assert.True(this[2].Object.IsActive);
         Assert.Equal(0, this[2].SpawnPosition);
         yard.events.Clear();

@@ -31,7 +31,7 @@ public sealed class SnapPegTests
     [Theory]
     [InlineData(true, "sits stands ")]
     [InlineData(false, "")]
-    public void People_sit_down_when_they_are_dragged_onto_a_seat(bool isSeat, string told)
+    public void Human_sits_while_it_is_attached_to_a_seat(bool isSeat, string expectedEvents)
     {
         saddle.IsSitPegForHuman = isSeat;
         foreach (ISnappable item in new ISnappable[] { rider, horse })
@@ -39,26 +39,27 @@ public sealed class SnapPegTests
             saddle.AnimalDragAttached(item);
             saddle.AnimalDragDetached(item);
         }
-        Assert.Equal(told, rider.events);
+        Assert.Equal(expectedEvents, rider.events);
     }
 
     [Fact]
-    public void A_seat_that_is_switched_off_takes_nobody()
+    public void Deactivated_peg_is_not_available()
     {
         Assert.True(saddle.IsAvailable);
         horse.Object.IsActive = false;
-        Assert.False(saddle.IsAvailable || saddle.IsAvailableAndUnoccupied);
+        Assert.False(saddle.IsAvailable);
+        Assert.False(saddle.IsAvailableAndUnoccupied);
     }
 
     [Fact]
-    public void Let_go_on_an_animals_back_they_ride_until_they_are_dragged_off_it()
+    public void Human_that_is_released_on_an_animal_rides_until_it_is_dragged_off()
     {
         saddle.AnimalAttachedReleased(rider);
         Assert.Same(rider, horse.MountedHuman);
         Assert.Same(saddle.Transform, rider.Transform.Parent);
 
-        var elsewhere = new SceneObject("Bed").Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
-        elsewhere.AnimalDragDetached(rider);
+        var otherPeg = new SceneObject("Bed").Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
+        otherPeg.AnimalDragDetached(rider);
         Assert.Same(rider, horse.MountedHuman);
         saddle.AnimalDragDetached(rider);
         Assert.Null(horse.MountedHuman);
@@ -66,7 +67,7 @@ public sealed class SnapPegTests
     }
 
     [Fact]
-    public void A_peg_knows_what_sits_on_it_as_long_as_that_lives()
+    public void Peg_keeps_its_item_until_the_item_is_destroyed()
     {
         saddle.Attach(rider);
         Assert.Same(rider, saddle.AttachedItemAsHuman);
@@ -75,16 +76,16 @@ public sealed class SnapPegTests
         rider.Object.DestroyNow();
         Assert.True(saddle is { AttachedItem: null, AttachedItemAsHuman: null, IsAvailableAndUnoccupied: true });
 
-        saddle.Attach(new Stranger());
+        saddle.Attach(new ItemWithoutScene());
         Assert.Null(saddle.AttachedItem);
 
-        var open = new SceneObject("Open").Add<AlwaysOpen>();
-        open.SetAvailable(false);
-        Assert.True(open is { IsAvailable: true, IsAvailableAndUnoccupied: false });
+        var alwaysOpen = new SceneObject("Open").Add<AlwaysOpen>();
+        alwaysOpen.SetAvailable(false);
+        Assert.True(alwaysOpen is { IsAvailable: true, IsAvailableAndUnoccupied: false });
     }
 
     [Fact]
-    public void Somebody_sits_on_the_peg_that_took_him_last_whichever_is_kept_for_him_and_on_none_that_is_gone()
+    public void Seat_is_the_peg_that_attached_the_character_last_until_it_is_destroyed()
     {
         rider.SnapHole = rider.Object.AddChild("Hole").Add<BaseSnapHole>();
         BaseSnapPeg bench = new SceneObject("Bench").Add<BaseSnapPeg>();
@@ -93,13 +94,14 @@ public sealed class SnapPegTests
         bench.Attach(rider);
         next.ReserveFor(rider);
         Assert.Same(bench, rider.Seat);
-        Assert.True(saddle.IsAvailableAndUnoccupied && !next.IsAvailableAndUnoccupied);
+        Assert.True(saddle.IsAvailableAndUnoccupied);
+        Assert.False(next.IsAvailableAndUnoccupied);
         bench.Object.DestroyNow();
         Assert.Null(rider.Seat);
     }
 
     [Fact]
-    public void It_tells_what_has_been_put_there_for_good()
+    public void Peg_raises_an_event_when_an_item_is_assigned()
     {
         SceneObject? assigned = null;
         saddle.OnItemAssign += sceneObject => assigned = sceneObject;
@@ -107,8 +109,8 @@ public sealed class SnapPegTests
         Assert.Same(rider.Object, assigned);
     }
 
-    /// <summary>Not part of any scene.</summary>
-    sealed class Stranger : ISnappable
+    /// <summary>An item that belongs to no scene.</summary>
+    sealed class ItemWithoutScene : ISnappable
     {
         public Transform transform => null!;
 

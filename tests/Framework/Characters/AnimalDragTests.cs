@@ -34,13 +34,13 @@ public sealed class AnimalDragTests
         public override void AssignSnappableItem(ISnappable item) => events += $"assigned at {item.transform.Position.X} ";
     }
 
-    /// <summary>Is carried in a plane behind the viewer, which no finger ever meets.</summary>
+    /// <summary>Has a dragging plane behind the camera, which the ray through a finger never hits.</summary>
     sealed class Ghost : Animal
     {
         public override Plane GetDraggingPlane() => new(-Vector3.UnitZ, -99);
     }
 
-    /// <summary>No finger takes it along.</summary>
+    /// <summary>Can be tapped but not dragged.</summary>
     sealed class Statue : Animal
     {
         public int taps;
@@ -55,7 +55,7 @@ public sealed class AnimalDragTests
     Pony Add(float x = 0, float y = 0, Action<Pony>? configure = null) => Farm.Add("Pony", x, y, configure);
 
     [Fact]
-    public void Low_over_the_floor_it_walks_and_higher_up_it_hangs()
+    public void Dragged_animal_walks_close_to_the_floor_and_hangs_higher_up()
     {
         var pony = Add();
         int pointerId = play.Press("Pony");
@@ -63,7 +63,7 @@ public sealed class AnimalDragTests
         Assert.True(pony is { IsDragged: true, IsInAir: false });
         Assert.Equal(0f, pony.Transform.Position.Y);
         Assert.Equal(270f, pony.YawOf().Rounded());
-        // Two units a second: twice as much with legs that go as fast as they can.
+        // At two units per second, the legs move at twice their usual maximum speed.
         Assert.Equal(2 * pony.walkMaxSpeed, pony.CurrentWalkSpeed, .3f);
         Assert.InRange(pony.BodyVelocity.X, -4, -1);
 
@@ -81,34 +81,35 @@ public sealed class AnimalDragTests
     }
 
     [Fact]
-    public void Whoever_cannot_be_dragged_is_tapped_by_a_finger_that_slips_but_not_by_one_that_passes()
+    public void Short_slow_or_fast_drag_is_a_tap_if_the_animal_cannot_be_dragged()
     {
         var statue = Farm.Add<Statue>("Statue");
-        foreach (var (direction, seconds, taps) in new[] { (20, .1f, 1), (20, .8f, 2), (200, .1f, 2) })
+        foreach (var (distance, seconds, expectedTaps) in new[] { (20, .1f, 1), (20, .8f, 2), (200, .1f, 2) })
         {
             int pointerId = play.Press("Statue");
-            play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(direction, 0), seconds).Release(pointerId);
-            Assert.Equal(taps, statue.taps);
+            play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(distance, 0), seconds).Release(pointerId);
+            Assert.Equal(expectedTaps, statue.taps);
         }
     }
 
     [Fact]
-    public void A_finger_that_drags_from_whoever_cannot_be_taken_takes_the_one_right_beside_him()
+    public void Drag_from_an_animal_that_cannot_be_dragged_takes_the_animal_right_beside_it()
     {
         var pony = Add();
         var statue = Farm.Add<Statue>("Statue", 1);
-        Vector2 from = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2();
+        // Touch the statue at the edge next to the pony.
+        Vector2 touchPoint = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2();
         Vector2 step = new(-1, 0);
-        while (Pointers.FindHits(from + step)[0].Object == statue.Object) from += step;
-        int pointerId = play.Press(from);
-        play.Move(pointerId, from + new Vector2(-200, 0), .2f);
+        while (Pointers.FindHits(touchPoint + step)[0].Object == statue.Object) touchPoint += step;
+        int pointerId = play.Press(touchPoint);
+        play.Move(pointerId, touchPoint + new Vector2(-200, 0), .2f);
         Assert.True(pony.IsDragged);
         play.Release(pointerId);
         Assert.Equal(0, statue.taps);
     }
 
     [Fact]
-    public void Caught_again_it_does_not_land()
+    public void Falling_animal_that_is_caught_does_not_land()
     {
         var pony = Add(y: 3);
         pony.IsInAir = true;
@@ -121,7 +122,7 @@ public sealed class AnimalDragTests
     }
 
     [Fact]
-    public void Switched_off_in_the_air_it_comes_down_when_it_is_back()
+    public void Animal_that_is_deactivated_in_the_air_falls_when_it_is_active_again()
     {
         var pony = Add();
         play.Move(play.Press("Pony"), Pointers.Fingers[0].Position + new Vector2(0, 200), .1f);
@@ -140,11 +141,11 @@ public sealed class AnimalDragTests
         Assert.Single(pony.events.Split("lands")[1..]);
     }
 
-    // A quick finger lets go while it still rushes there.
+    // Without a wait, the finger is lifted while the animal still moves to the peg.
     [Theory]
     [InlineData(.5f)]
     [InlineData(0)]
-    public void It_clicks_onto_a_peg_once_and_is_put_there_when_the_finger_lets_go(float seconds)
+    public void Animal_snaps_to_a_peg_once_and_is_assigned_to_it_on_release(float seconds)
     {
         var stool = Farm.CreatePeg<Stool>("stool", 3);
         stool.Transform.Rotation = Angle.Euler(0, 180, 0);
@@ -154,7 +155,7 @@ public sealed class AnimalDragTests
             pony.SnapHole!.Transform.LocalPosition = new(0, .25f, 0);
         });
         Assert.Single(pony.snapPegs);
-        // Half a unit beside it.
+        // The finger stops beside the peg, within the snap distance.
         int pointerId = play.Press("Pony");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(265, 100)).Wait(seconds);
         Assert.Same(stool, pony.SnapPeg);
@@ -170,20 +171,22 @@ public sealed class AnimalDragTests
         play.Drag("Pony", new Vector3(-2, .3f, 0)).Wait(.2f);
         Assert.Equal("off ", stool.events);
         Assert.Equal("leaves stool ", pony.events);
-        Assert.True(stool.AttachedItem is null && pony.SnapPeg is null && pony.SnapHole.AttachedPeg is null);
+        Assert.Null(stool.AttachedItem);
+        Assert.Null(pony.SnapPeg);
+        Assert.Null(pony.SnapHole.AttachedPeg);
     }
 
-    // A peg 61.2 pixels away is as far as it can be.
+    // The snap distance is 61.2 pixels.
     [Theory]
     [InlineData(.61f, 9, 9, "near")]
     [InlineData(.62f, 9, 9, null)]
     [InlineData(.3f, -.3f, 9, "near")]
     [InlineData(.4f, -.3f, 9, "far")]
     [InlineData(9, 9, 0, null)]
-    public void It_takes_the_nearest_peg_that_takes_it(float near, float far, float taken, string? expected)
+    public void Animal_snaps_to_the_nearest_available_peg(float nearX, float farX, float takenX, string? expected)
     {
-        BaseSnapPeg[] pegs = [Farm.CreatePeg<BaseSnapPeg>("near", near, 0), Farm.CreatePeg<BaseSnapPeg>("far", far, 0),
-            Farm.CreatePeg<BaseSnapPeg>("taken", taken, 0), Farm.CreatePeg<BaseSnapPeg>("shut", .01f, 0)];
+        BaseSnapPeg[] pegs = [Farm.CreatePeg<BaseSnapPeg>("near", nearX, 0), Farm.CreatePeg<BaseSnapPeg>("far", farX, 0),
+            Farm.CreatePeg<BaseSnapPeg>("taken", takenX, 0), Farm.CreatePeg<BaseSnapPeg>("shut", .01f, 0)];
         pegs[2].Attach(Farm.Add<Animal>("Goat", x: 5));
         pegs[3].SetAvailable(false);
         var pony = Add(configure: pony => pony.AddSnapPegs(pegs));
@@ -192,7 +195,7 @@ public sealed class AnimalDragTests
     }
 
     [Fact]
-    public void It_can_be_put_on_a_peg_and_taken_off_without_a_finger()
+    public void Animal_can_be_attached_to_pegs_and_detached_without_a_finger()
     {
         Stool stool = Farm.CreatePeg<Stool>("one", 2);
         Stool other = Farm.CreatePeg<Stool>("other", 4);
@@ -217,14 +220,14 @@ public sealed class AnimalDragTests
     }
 
     [Fact]
-    public void Only_the_first_finger_has_it_and_it_is_let_go_when_the_app_is_left()
+    public void Only_the_first_finger_drags_the_animal_and_losing_the_focus_releases_it()
     {
         var pony = Add();
-        int one = play.Press("Pony");
-        int two = play.Press("Pony");
-        play.Move(two, Pointers.Fingers[1].Position + new Vector2(300, 0)).Wait(.1f);
+        int firstFinger = play.Press("Pony");
+        int secondFinger = play.Press("Pony");
+        play.Move(secondFinger, Pointers.Fingers[1].Position + new Vector2(300, 0)).Wait(.1f);
         Assert.True(pony is { IsDragged: false, Transform.Position.X: 0 });
-        play.Move(one, Pointers.Fingers[0].Position + new Vector2(0, 200));
+        play.Move(firstFinger, Pointers.Fingers[0].Position + new Vector2(0, 200));
         World.SetFocus(false);
         World.SetFocus(true);
         play.Wait(1);
@@ -236,7 +239,7 @@ public sealed class AnimalDragTests
     }
 
     [Fact]
-    public void A_finger_that_points_past_its_plane_leaves_it_where_it_is()
+    public void Animal_stays_in_place_if_the_finger_does_not_hit_its_dragging_plane()
     {
         var ghost = Farm.Add<Ghost>("Ghost", x: 3);
         int pointerId = play.Press("Ghost");
@@ -245,7 +248,7 @@ public sealed class AnimalDragTests
     }
 
     [Fact]
-    public void One_that_is_put_on_a_peg_under_a_finger_leaves_that_free_again()
+    public void Peg_is_free_again_if_a_finger_still_drags_the_animal_that_was_attached_to_it()
     {
         var stool = Farm.CreatePeg<Stool>("stool", -4);
         var pony = Add();

@@ -7,7 +7,8 @@ public sealed class AnimalTests
     sealed class Owl : Animal
     {
         public int blinks;
-        public int seen;
+        public int visibleEvents;
+        public int invisibleEvents;
 
         public override void BlinkEyes()
         {
@@ -15,30 +16,30 @@ public sealed class AnimalTests
             blinks++;
         }
 
-        protected override void OnBecomeVisible() => seen++;
+        protected override void OnBecomeVisible() => visibleEvents++;
 
-        protected override void OnBecomeInvisible() => seen = -seen;
+        protected override void OnBecomeInvisible() => invisibleEvents++;
     }
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     [Fact]
-    public void It_walks_to_a_place_with_a_run_up_and_brakes()
+    public void Animal_accelerates_on_its_way_to_a_target_and_brakes_at_the_end()
     {
         var pony = Farm.Add<Animal>("Pony", x: -3);
         int arrivals = 0;
-        float fastest = 0;
+        float maxSpeed = 0;
         pony.WalkTo(new(3, 0, 0), () => arrivals++);
         play.WaitUntil(() =>
         {
-            fastest = MathF.Max(fastest, pony.CurrentWalkSpeed);
+            maxSpeed = MathF.Max(maxSpeed, pony.CurrentWalkSpeed);
             return arrivals > 0;
         }, 8);
-        Assert.Equal(2, fastest);
+        Assert.Equal(2, maxSpeed);
         Assert.Equal(0, pony.CurrentWalkSpeed);
         Assert.Equal(3, pony.Transform.Position.X, .05f);
 
-        // Straight above it there is nothing to walk.
+        // A point straight above counts as reached.
         pony.WalkTo(pony.Transform.Position + Vector3.UnitY, () => arrivals++);
         Assert.Equal(2, arrivals);
 
@@ -55,7 +56,7 @@ public sealed class AnimalTests
     }
 
     [Fact]
-    public void Its_neck_turns_to_what_interests_it_and_a_long_way_makes_it_blink()
+    public void Neck_turns_to_the_object_of_interest_and_a_wide_turn_causes_a_blink()
     {
         Transform? neck = null;
         var owl = Farm.Add<Owl>("Owl", configure: owl => owl.neckSegments = [neck = owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
@@ -69,22 +70,24 @@ public sealed class AnimalTests
         play.Wait(1.4f);
         Assert.Equal(84.3f, Angle.Between(owl.Transform.Forward, neck!.Forward), 1f);
 
-        // Who walks looks ahead.
+        // A walking animal looks ahead.
         owl.WalkTo(new(20, 0, 0));
         play.Wait(.5f);
         Assert.Equal(0, Angle.Between(owl.Transform.Forward, neck.Forward), 1f);
     }
 
     [Fact]
-    public void It_knows_whether_it_is_in_the_picture()
+    public void Animal_knows_whether_it_is_visible()
     {
         var owl = Farm.Add<Owl>("Owl");
         play.Wait(.1f);
         Assert.True(owl.IsVisible);
-        Assert.Equal(1, owl.seen);
+        Assert.Equal(1, owl.visibleEvents);
+        Assert.Equal(0, owl.invisibleEvents);
         owl.Transform.Position = new(30, 0, 0);
         play.Wait(.1f);
         Assert.False(owl.IsVisible);
-        Assert.Equal(-1, owl.seen);
+        Assert.Equal(1, owl.visibleEvents);
+        Assert.Equal(1, owl.invisibleEvents);
     }
 }

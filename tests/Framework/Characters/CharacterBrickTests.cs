@@ -10,7 +10,7 @@ public sealed class CharacterBrickTests
 
     public CharacterBrickTests()
     {
-        yard = new(building => building.humanBricks = [Person<HumanBrick>("Ann", -4)]);
+        yard = new(building => building.humanBricks = [AddPerson<HumanBrick>("Ann", -4)]);
         brick = BrickYard.AddBrick("Brick", 1, -2);
         seat = brick.Object.AddChild("Seat", new(0, 1.03f, 0)).Add<BaseSnapPeg>();
         brick.snapPegsForHuman = [seat];
@@ -20,20 +20,20 @@ public sealed class CharacterBrickTests
 
     HumanBrick Ann => (HumanBrick)yard.Building.humanBricks[0];
 
-    static T Person<T>(string name, float x) where T : HumanBrick, new() => Farm.Add<T>(name, x, -3, person =>
+    static T AddPerson<T>(string name, float x) where T : HumanBrick, new() => Farm.Add<T>(name, x, -3, person =>
     {
         person.PolygonCollider2d = BrickYard.AddOutline(person.Object, .8f);
         person.floorLevel = -3;
         person.zPos = -1;
     });
 
-    void Seat(string name) => yard.Play.Drag(name, seat.Transform.Position + new Vector3(0, .5f, 0), holdFor: .5f).Wait(.1f);
+    void DragToSeat(string name) => yard.Play.Drag(name, seat.Transform.Position + new Vector3(0, .5f, 0), holdFor: .5f).Wait(.1f);
 
     [Fact]
-    public void Who_sits_on_the_building_is_part_of_it_until_he_is_taken_off()
+    public void Seated_character_belongs_to_the_building_until_it_is_taken_off()
     {
-        // A seat that has come later is as good as one that was there at the beginning.
-        Seat("Ann");
+        // The seat was added after the character.
+        DragToSeat("Ann");
         Assert.Equal([Ann], yard.Building.AnchoredHumanBricks);
         Assert.Equal(seat.Transform.Position, Ann.Transform.Position);
         Assert.False(seat.IsAvailable);
@@ -45,13 +45,13 @@ public sealed class CharacterBrickTests
     }
 
     [Fact]
-    public void He_hops_off_to_the_floor_before_the_building_and_a_finger_may_catch_him()
+    public void Character_hops_off_to_the_floor_in_front_and_can_be_caught_on_the_way()
     {
-        Seat("Ann");
+        DragToSeat("Ann");
         Ann.JumpOff();
         Assert.Empty(yard.Building.AnchoredHumanBricks);
         yard.Play.Wait(.25f);
-        // A unit above the straight way.
+        // Halfway, the hop is one unit above the straight line.
         Assert.Equal((seat.Transform.Position.Y - 3) / 2 + 1, Ann.Transform.Position.Y, .1f);
         yard.Play.Wait(.3f);
         Assert.Equal(new Vector3(1, -3, -1), Ann.Transform.Position);
@@ -66,9 +66,10 @@ public sealed class CharacterBrickTests
     }
 
     [Fact]
-    public void He_waves_or_laughs_and_is_busy_with_that_for_a_while()
+    public void Tapped_character_waves_or_laughs_and_ignores_further_taps_meanwhile()
     {
-        int waves = 0, laughs = 0;
+        int waves = 0;
+        int laughs = 0;
         for (int i = 0; i < 40; i++)
         {
             yard.Play.Tap("Ann").Wait(.1f);
@@ -82,7 +83,7 @@ public sealed class CharacterBrickTests
     }
 
     [Fact]
-    public void An_animal_goes_along_with_the_brick_that_it_stands_on_but_not_any_longer()
+    public void Animal_moves_with_the_brick_that_it_stands_on_until_it_is_taken_off()
     {
         seat.IsMountPegForHuman = true;
         var cat = Farm.Add<AnimalBrick>("Cat", -1, -3, cat =>
@@ -90,7 +91,7 @@ public sealed class CharacterBrickTests
             cat.polygonCollider2d = BrickYard.AddOutline(cat.Object, .8f);
             cat.floorLevel = -3;
         });
-        Seat("Cat");
+        DragToSeat("Cat");
         Assert.Equal([cat], yard.Building.AnchoredAnimalBricks);
         Assert.Same(seat.Transform, cat.Transform.Parent);
         yard.Play.Drag("Cat", new Vector3(-2, -2.8f, 0)).Wait(.1f);
@@ -99,10 +100,10 @@ public sealed class CharacterBrickTests
     }
 
     [Fact]
-    public void Who_is_only_an_outline_never_sits_down()
+    public void Outline_character_never_sits_down()
     {
-        var shape = Person<OutlineHumanBrick>("Shape", -1);
-        Seat("Shape");
+        var shape = AddPerson<OutlineHumanBrick>("Shape", -1);
+        DragToSeat("Shape");
         Assert.Null(shape.SnapPeg);
         Assert.Equal(5, shape.OutlineWorld.Length);
     }

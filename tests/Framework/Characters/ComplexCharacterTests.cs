@@ -34,15 +34,19 @@ public sealed class ComplexCharacterTests
         keeper.faceExpressionTracker = keeper.Object.AddChild("Mark").Transform;
     });
 
-    Station AddCounter(float x, float? angle = null) => new SceneObject("Counter") { Transform = { Position = new(x, 0, 0) } }.Add<Station>(
-        station => station.FloorMark = angle is null ? null
-            : station.Object.AddChild("Floor mark", default, new(0, angle.Value, 0)).Transform);
+    static Station AddCounter(float x, float? markAngle = null)
+    {
+        var counter = new SceneObject("Counter") { Transform = { Position = new(x, 0, 0) } };
+        Transform? floorMark = markAngle is null ? null
+            : counter.AddChild("Floor mark", default, new(0, markAngle.Value, 0)).Transform;
+        return counter.Add<Station>(station => station.FloorMark = floorMark);
+    }
 
     [Fact]
-    public void At_a_station_it_turns_as_the_floor_mark_does_and_then_says_that_it_is_there()
+    public void Character_turns_like_the_floor_mark_of_a_station_before_it_reports_its_arrival()
     {
         var arrived = new List<ComplexCharacter>();
-        var counter = AddCounter(3, angle: 180);
+        var counter = AddCounter(3, markAngle: 180);
         counter.OnCharacterArrive += (_, character) => arrived.Add(character);
         keeper.GoToStation(counter);
         play.Wait(.5f);
@@ -58,7 +62,7 @@ public sealed class ComplexCharacterTests
         Assert.Equal(180, keeper.YawOf().Rounded());
         Assert.Null(keeper.destinationStation);
 
-        // Without a mark there is nothing to turn to.
+        // Without a floor mark, the character does not turn.
         counter = AddCounter(2);
         counter.OnCharacterArrive += (_, character) => arrived.Add(character);
         keeper.GoToStation(counter);
@@ -67,60 +71,60 @@ public sealed class ComplexCharacterTests
     }
 
     [Fact]
-    public void The_newest_walk_wins_and_a_finger_ends_them_all()
+    public void New_walk_replaces_the_previous_one_and_a_drag_ends_it()
     {
-        var told = new List<string>();
-        keeper.GoToPosition(new(4, 0, 0), () => told.Add("right"));
+        var events = new List<string>();
+        keeper.GoToPosition(new(4, 0, 0), () => events.Add("right"));
         play.Wait(.5f);
         keeper.GoToPosition(new(-1, 0, 0), () =>
         {
-            told.Add("left");
-            keeper.GoToPosition(new(0, 0, 0), () => told.Add("middle"));
+            events.Add("left");
+            keeper.GoToPosition(new(0, 0, 0), () => events.Add("middle"));
         });
         play.Wait(4);
-        Assert.Equal(["left", "middle"], told);
+        Assert.Equal(["left", "middle"], events);
         Assert.Equal(default, keeper.Transform.Position);
 
-        // Whatever else it does, it stops for that.
+        // Another task also stops the walk.
         keeper.GoToStation(AddCounter(4));
         play.Wait(.5f);
         keeper.StartOtherTask();
         play.Wait(.1f);
-        float stop = keeper.Transform.Position.X;
+        float stopX = keeper.Transform.Position.X;
         play.Wait(1);
-        Assert.Equal(stop, keeper.Transform.Position.X);
+        Assert.Equal(stopX, keeper.Transform.Position.X);
         Assert.Equal(0, keeper.CurrentWalkSpeed);
         Assert.Null(keeper.destinationStation);
         keeper.Transform.Position = default;
 
-        keeper.GoToPosition(new(4, 0, 0), () => told.Add("right"));
+        keeper.GoToPosition(new(4, 0, 0), () => events.Add("right"));
         play.Wait(.5f);
         int pointerId = play.Press("Keeper");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 0));
         Assert.True(keeper.Agent is { IsEnabled: false, Priority: 0 });
         keeper.GoToPosition(new(4, 0, 0));
         play.Release(pointerId).Wait(2);
-        Assert.Equal(2, told.Count);
+        Assert.Equal(2, events.Count);
         Assert.True(keeper.Agent.IsEnabled);
         Assert.True(keeper.Transform.Position.X < 0);
     }
 
     [Fact]
-    public void Whoever_was_switched_off_on_his_way_stands_there_and_has_time()
+    public void Character_that_is_deactivated_on_its_way_to_a_station_does_not_continue()
     {
         keeper.GoToStation(AddCounter(4));
         play.Wait(.5f);
         keeper.Object.IsActive = false;
         play.Wait(.1f);
         keeper.Object.IsActive = true;
-        float stop = keeper.Transform.Position.X;
+        float stopX = keeper.Transform.Position.X;
         play.Wait(2);
-        Assert.Equal(stop, keeper.Transform.Position.X);
+        Assert.Equal(stopX, keeper.Transform.Position.X);
         Assert.Null(keeper.destinationStation);
     }
 
     [Fact]
-    public void It_takes_a_thing_by_its_grip_and_puts_it_down()
+    public void Character_holds_an_item_by_its_grip_until_it_puts_it_down()
     {
         var cup = new SceneObject("Cup").Add<Cup>();
         cup.HoldInHandsRef = cup.Object.AddChild("Grip", new(.2f, .1f, 0), new(0, 90, 0)).Transform;
@@ -129,16 +133,19 @@ public sealed class ComplexCharacterTests
         shelf.Attach(cup);
 
         keeper.AssignItem(cup);
-        Assert.True(shelf.AttachedItem is null && cup.SnapHole.AttachedPeg is null && keeper.animator!.GetBool("isHoldingItem"));
+        Assert.Null(shelf.AttachedItem);
+        Assert.Null(cup.SnapHole.AttachedPeg);
+        Assert.True(keeper.animator!.GetBool("isHoldingItem"));
         Assert.Equal(0, Vector3.Distance(keeper.ItemHoldParent!.Position, cup.HoldInHandsRef.Position), 1e-4f);
         Assert.Equal(0, Angle.Between(keeper.ItemHoldParent.Rotation, cup.HoldInHandsRef.Rotation), .01f);
         keeper.ReleaseItem();
-        Assert.True(cup.Transform.Parent is null && !keeper.animator!.GetBool("isHoldingItem"));
+        Assert.Null(cup.Transform.Parent);
+        Assert.False(keeper.animator!.GetBool("isHoldingItem"));
         keeper.ReleaseItem();
     }
 
     [Fact]
-    public void An_expression_lasts_until_its_time_is_over_or_another_one_comes()
+    public void Expression_lasts_until_its_time_is_over_or_another_one_replaces_it()
     {
         var mark = keeper.faceExpressionTracker!;
         keeper.SetExpression(1, HumanExpression.Sad);

@@ -31,7 +31,7 @@ static class Farm
         var sceneObject = new SceneObject(name, isActive: false);
         sceneObject.Transform.SetPose(new(x, y, 0), Angle.Euler(0, 90, 0));
         sceneObject.Add<BoxCollider>(box => box.Centre = new(0, .5f, 0));
-        sceneObject.Add<SpriteRenderer>(look => look.FacesCamera = true);
+        sceneObject.Add<SpriteRenderer>(renderer => renderer.FacesCamera = true);
         sceneObject.Add<Animator>(animator => animator.Controller = controller);
         var character = sceneObject.Add<T>();
         character.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();

@@ -12,10 +12,11 @@ public sealed class HabitTests
         { "person", 1 }, { "person", .5f }, { "walker", 1 }, { "walker", .5f }, { "carried", 1 }, { "carried", .5f },
     };
 
-    [Theory, MemberData(nameof(Kinds))]
-    public void An_errand_leads_to_the_seat_that_was_kept_for_it(string kind, float size)
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Task_leads_a_character_to_its_reserved_seat(string kind, float size)
     {
-        var figure = Add(kind, size);
+        var figure = AddFigure(kind, size);
         var chair = AddChair();
         var other = Farm.Add<Human>("Other", -4);
         var task = figure.Do(task => TakeSeat(task, chair));
@@ -35,10 +36,11 @@ public sealed class HabitTests
         Assert.False(figure.animator.IsInState("Sit"));
     }
 
-    [Theory, MemberData(nameof(Kinds))]
-    public void A_finger_at_any_moment_leaves_nothing_taken_and_the_figure_on_its_feet(string kind, float size)
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Drag_at_any_moment_of_a_task_frees_the_seat_and_ends_with_the_character_on_its_feet(string kind, float size)
     {
-        var figure = Add(kind, size);
+        var figure = AddFigure(kind, size);
         var chair = AddChair();
         for (float moment = .1f; moment < 3.2f; moment += .15f)
         {
@@ -50,43 +52,45 @@ public sealed class HabitTests
             int pointerId = play.Press("Figure");
             play.Move(pointerId, Camera.Main!.ToScreen(new(-2, 3, 0)).AsVector2(), .3f);
             Assert.True(figure.IsDragged && figure.IsInAir, $"at {moment}");
-            float above = figure.Transform.Position.X;
+            float dropX = figure.Transform.Position.X;
             play.Release(pointerId);
             play.Wait(2.5f);
             Assert.Null(chair.AttachedItem);
             Assert.False(isBusy || figure.IsBusy || figure.IsInAir, $"at {moment}");
             Assert.Equal(0, figure.Transform.Position.Y);
-            Assert.Equal(above, figure.Transform.Position.X, .01f);
+            Assert.Equal(dropX, figure.Transform.Position.X, .01f);
         }
     }
 
     [Theory]
     [InlineData(1, .75f)]
     [InlineData(2, 1.1f)]
-    public void Whoever_is_put_down_on_somebody_steps_aside_and_the_others_stay(float breadth, float apart)
+    public void Character_that_is_dropped_on_another_one_steps_aside_and_the_others_stay(float width, float minDistance)
     {
-        AbstractCharacter[] crowd = [Farm.Add<Human>("Leo", 3), Farm.Add<Human>("Mia"), Farm.Add<Human>("Sitter"), Farm.Add<Human>("Tom")];
-        crowd[1].Require<BoxCollider>().Size = new(breadth, 1, breadth);
-        crowd[2].SitOn(AddChair());
-        List<Vector3> places = [.. Places()];
+        var leo = Farm.Add<Human>("Leo", 3);
+        Human[] others = [Farm.Add<Human>("Mia"), Farm.Add<Human>("Sitter"), Farm.Add<Human>("Tom")];
+        others[0].Require<BoxCollider>().Size = new(width, 1, width);
+        others[1].SitOn(AddChair());
+        List<Vector3> startPositions = [.. Positions()];
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Wait(1);
-        Assert.Equal(places, Places());
-        Assert.Equal(0, crowd[0].Transform.Position.X, .5f);
+        Assert.Equal(startPositions, Positions());
+        Assert.Equal(0, leo.Transform.Position.X, .5f);
 
         play.Release(pointerId).Wait(3);
 
-        Assert.Equal(places, Places());
-        Assert.True(MathF.Abs(crowd[0].Transform.Position.X) >= apart);
+        Assert.Equal(startPositions, Positions());
+        Assert.True(MathF.Abs(leo.Transform.Position.X) >= minDistance);
 
-        IEnumerable<Vector3> Places() => crowd[1..].Select(static character => character.Transform.Position);
+        IEnumerable<Vector3> Positions() => others.Select(static character => character.Transform.Position);
     }
 
     [Theory]
     [InlineData("Sitter")]
     [InlineData("Bucket")]
-    public void Whoever_is_put_down_before_somebody_on_a_seat_or_before_what_somebody_holds_steps_aside(string hidden)
+    public void Character_that_hides_a_sitting_one_or_a_held_item_steps_aside(string hidden)
     {
+        float dropX = hidden == "Sitter" ? -2 : 1.9f;
         var stool = Farm.CreatePeg<BaseSnapPeg>("Stool", -2, 0);
         stool.IsSitPegForHuman = true;
         stool.Transform.Position = new(-2, 0, 1.5f);
@@ -98,72 +102,75 @@ public sealed class HabitTests
         play.Wait(1);
         var leo = Farm.Add<Human>("Leo", 4);
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(hidden == "Sitter" ? -2 : 1.9f, .3f), .5f).Release(pointerId).Wait(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(dropX, .3f), .5f).Release(pointerId).Wait(3);
 
+        // This fails if the object cannot be touched.
         play.GetTouchPoint(hidden);
-        Assert.True(MathF.Abs(leo.Transform.Position.X - (hidden == "Sitter" ? -2 : 1.9f)) > .2f);
+        Assert.True(MathF.Abs(leo.Transform.Position.X - dropX) > .2f);
     }
 
     [Theory]
     [InlineData(0, 0, true)]
+    // Right beside the other character.
     [InlineData(0, .6f, false)]
+    // Outside the view.
     [InlineData(-30, 0, false)]
-    public void Whoever_walks_into_somebody_steps_out_of_him_but_may_stand_close_and_wait_beside_the_picture(float other, float sideOffset,
-        bool stepsAside)
+    public void Character_that_walks_into_another_one_steps_aside(float otherX, float sideOffset, bool stepsAside)
     {
-        var leo = Farm.Add<Human>("Leo", other + 3);
-        var mia = Farm.Add<Human>("Mia", other);
+        var leo = Farm.Add<Human>("Leo", otherX + 3);
+        var mia = Farm.Add<Human>("Mia", otherX);
         new SceneObject("Place").Add<CrowdAvoidance>();
         play.Wait(1);
 
-        leo.Do(task => Stroll(task, other + sideOffset));
-        // For a while, no finger can have him.
+        leo.Do(task => Stroll(task, otherX + sideOffset));
+        // For a while, no finger can touch Leo.
         leo.Require<BoxCollider>().IsEnabled = false;
         play.Wait(7);
         leo.Require<BoxCollider>().IsEnabled = true;
         play.Wait(3);
 
-        Assert.Equal(other, mia.Transform.Position.X);
-        Assert.Equal(stepsAside, MathF.Abs(leo.Transform.Position.X - other) >= .75f);
+        Assert.Equal(otherX, mia.Transform.Position.X);
+        Assert.Equal(stepsAside, MathF.Abs(leo.Transform.Position.X - otherX) >= .75f);
 
-        static IEnumerator<Wait> Stroll(CharacterTask task, float goal)
+        static IEnumerator<Wait> Stroll(CharacterTask task, float targetX)
         {
-            yield return task.GoTo(new(goal, 0, 0));
+            yield return task.GoTo(new(targetX, 0, 0));
             yield return Wait.Seconds(1);
         }
     }
 
     [Fact]
-    public void Whoever_a_narrower_window_leaves_outside_comes_in_unless_he_sits_there_or_had_left()
+    public void Character_returns_into_a_narrower_window_unless_it_sits_or_was_already_outside()
     {
         Screen.Resize(1680, 720);
-        Human[] people =
-        [
-            Farm.Add<Human>("Leo", 8.3f), Farm.Add<Human>("Mia", 4), Farm.Add<Human>("Guest", 9), Farm.Add<Human>("Sitter"),
-            Farm.Add<Human>("Tom", 5.5f),
-        ];
+        var leo = Farm.Add<Human>("Leo", 8.3f);
+        var mia = Farm.Add<Human>("Mia", 4);
+        var guest = Farm.Add<Human>("Guest", 9);
+        var sitter = Farm.Add<Human>("Sitter");
+        var tom = Farm.Add<Human>("Tom", 5.5f);
         var bench = Farm.CreatePeg<BaseSnapPeg>("Bench", -8, 0);
         bench.IsSitPegForHuman = true;
-        people[3].SitOn(bench);
+        sitter.SitOn(bench);
         var cup = FlatTestScene.AddBox("Cup", -2, -3).Add<BaseProp>(static cup => cup.returnToOrigin = false);
         new SceneObject("Place").Add<OffscreenRecovery>();
         play.Wait(1);
         int pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(-5, -3), .5f).Release(pointerId).Wait(1);
-        var facing = people[0].Transform.Rotation;
-        people[4].Motions.GoTo(new(11, 0, 0));
+        var startRotation = leo.Transform.Rotation;
+        tom.Motions.GoTo(new(11, 0, 0));
 
         Screen.Resize(960, 720);
         play.Wait(5);
 
-        Assert.InRange(people[0].Transform.Position.X, 3, 4.6f);
-        Assert.Equal(0, Angle.Between(facing, people[0].Transform.Rotation), 1f);
-        Assert.Equal([4, 9, -8, 11], people[1..].Select(static human => MathF.Round(human.Transform.Position.X, 1)));
+        Assert.InRange(leo.Transform.Position.X, 3, 4.6f);
+        Assert.Equal(0, Angle.Between(startRotation, leo.Transform.Rotation), 1f);
+        Human[] others = [mia, guest, sitter, tom];
+        Assert.Equal([4, 9, -8, 11], others.Select(static human => MathF.Round(human.Transform.Position.X, 1)));
         Assert.Equal(-3.8f, cup.Transform.Position.X, .1f);
     }
 
     [Fact]
-    public void Whoever_waits_beside_the_picture_stays_out_of_sight_in_every_window()
+    public void Character_that_waits_outside_the_view_stays_outside_whatever_the_window_size()
     {
         var guest = Farm.Add<Human>("Guest");
         var mark = new SceneObject("Way out").Transform;
@@ -181,7 +188,7 @@ public sealed class HabitTests
     [Theory]
     [InlineData("Wall")]
     [InlineData("Basket")]
-    public void Whoever_is_put_down_behind_what_nobody_can_take_away_comes_out(string cover)
+    public void Character_comes_out_from_behind_an_object_unless_the_object_can_be_moved_away(string cover)
     {
         var leo = Farm.Add<Human>("Leo", 3);
         var sceneObject = FlatTestScene.AddBox(cover);
@@ -196,7 +203,7 @@ public sealed class HabitTests
     }
 
     [Fact]
-    public void Whoever_is_put_down_far_back_stays_there_before_the_sky()
+    public void Character_that_is_dropped_in_front_of_the_sky_stays_there()
     {
         new SceneObject("Sky").Add<SwipeArea>();
         var leo = Farm.Add<Human>("Leo", 3, configure: static leo => leo.Transform.Position = new(3, 0, 2));
@@ -212,17 +219,17 @@ public sealed class HabitTests
     [InlineData("Pond")]
     [InlineData("Table")]
     [InlineData("Fence")]
-    public void Whoever_steps_aside_steps_neither_off_the_ground_nor_onto_water_nor_into_a_table_nor_through_a_fence(string left)
+    public void Character_steps_aside_only_onto_free_ground(string obstacle)
     {
         var leo = Farm.Add<Human>("Leo", 3);
         Farm.Add<Human>("Mia");
-        if (left == "Table") FlatTestScene.AddBox(left, -2.5f).Require<BoxCollider>().Size = new(3, 1, 20);
-        else if (left == "Fence") FlatTestScene.AddBox(left, -.45f).Require<BoxCollider>().Size = new(.05f, 1, 20);
+        if (obstacle == "Table") FlatTestScene.AddBox(obstacle, -2.5f).Require<BoxCollider>().Size = new(3, 1, 20);
+        else if (obstacle == "Fence") FlatTestScene.AddBox(obstacle, -.45f).Require<BoxCollider>().Size = new(.05f, 1, 20);
         else
         {
-            var there = new SceneObject(left) { Transform = { Position = new(-2.5f, 0, 0) } };
-            if (left == "Pond") there.AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(4, 20, .01f)), RenderRole.Water);
-            else there.Add<Obstacle>().Size = new(3, 20);
+            var gapOrPond = new SceneObject(obstacle) { Transform = { Position = new(-2.5f, 0, 0) } };
+            if (obstacle == "Pond") gapOrPond.AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(4, 20, .01f)), RenderRole.Water);
+            else gapOrPond.Add<Obstacle>().Size = new(3, 20);
             new SceneObject("Ground").Add<WalkArea>();
         }
         int pointerId = play.Press("Leo");
@@ -233,22 +240,22 @@ public sealed class HabitTests
     }
 
     [Fact]
-    public void Whoever_has_fallen_on_somebody_gets_up_before_he_steps_aside()
+    public void Character_that_has_fallen_on_another_one_gets_up_before_it_steps_aside()
     {
         var leo = Farm.Add<Human>("Leo", 3);
         Farm.Add<Human>("Mia");
         int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(0, 2), .5f).Release(pointerId).WaitUntil(() => leo.animator.IsInState("Land"));
-        float under = leo.Transform.Position.X;
+        float landingX = leo.Transform.Position.X;
 
         play.WaitUntil(() => !leo.animator.IsInState("Land"));
 
-        Assert.Equal(under, leo.Transform.Position.X);
+        Assert.Equal(landingX, leo.Transform.Position.X);
         play.WaitUntil(() => MathF.Abs(leo.Transform.Position.X) > .7f, 4);
     }
 
     [Fact]
-    public void Whoever_has_left_the_picture_after_he_was_put_down_is_not_called_back()
+    public void Character_that_has_left_the_view_after_a_drag_is_not_called_back()
     {
         var leo = Farm.Add<Human>("Leo", 3);
         var outside = Camera.Main!.GetLeftEdge(default, beyond: 2);
@@ -262,7 +269,7 @@ public sealed class HabitTests
     }
 
     [Fact]
-    public void Nobody_makes_room_for_what_a_finger_has_carried_off_from_somebody()
+    public void Character_does_not_step_aside_for_an_item_that_was_taken_away_from_its_holder()
     {
         var leo = Farm.Add<Human>("Leo", 3);
         var mia = Farm.Add<Human>("Mia", -3);
@@ -277,9 +284,9 @@ public sealed class HabitTests
     }
 
     [Fact]
-    public void An_errand_that_is_stopped_in_a_hop_frees_other_pegs_and_still_lands()
+    public void Task_that_is_stopped_during_a_hop_frees_the_other_pegs_and_the_character_still_lands()
     {
-        var figure = Add("person", 1);
+        var figure = AddFigure("person", 1);
         var chair = AddChair();
         var next = Farm.CreatePeg<BaseSnapPeg>("Next", -3);
         figure.Do(task => TakeSeat(task, chair)).Reserve(next);
@@ -292,7 +299,7 @@ public sealed class HabitTests
     }
 
     [Fact]
-    public void The_newest_held_face_wins_and_ends_in_a_smile()
+    public void Latest_expression_replaces_the_previous_one_and_ends_in_a_smile()
     {
         var mei = Farm.Add<Human>("Mei", configure: mei => mei.faceExpressionTracker = mei.Object.AddChild("Mark").Transform);
         mei.ExpressionChange(HumanExpression.Singing, 1);
@@ -305,16 +312,18 @@ public sealed class HabitTests
     }
 
     [Fact]
-    public void Spellings_reach_parameters_and_states_and_a_wrong_one_is_told()
+    public void Aliases_work_for_parameters_and_states_and_a_misspelt_one_throws()
     {
         var animator = Farm.Add<Human>("Mei").animator!;
         animator.Controller = animator.Controller.WithAliases("IsSitting = isSitting", "Sitting = Sit", "DoWave = Wave");
         animator.SetBool("IsSitting", true);
         play.Wait(.1f);
-        Assert.True(animator.IsInState("Sitting") && animator.IsInState("Sit"));
+        Assert.True(animator.IsInState("Sitting"));
+        Assert.True(animator.IsInState("Sit"));
         animator.SetTrigger("DoWave");
         play.Wait(.1f);
-        Assert.True(animator.IsInState("Wave") && !animator.IsInState("Sitting"));
+        Assert.True(animator.IsInState("Wave"));
+        Assert.False(animator.IsInState("Sitting"));
         Assert.Throws<ArgumentException>(() => animator.Controller.WithAliases("DoWave = Waev").States);
     }
 
@@ -334,7 +343,7 @@ public sealed class HabitTests
         return chair;
     }
 
-    static AbstractCharacter Add(string kind, float size)
+    static AbstractCharacter AddFigure(string kind, float size)
     {
         AbstractCharacter figure = kind switch
         {

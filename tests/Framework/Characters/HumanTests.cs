@@ -14,7 +14,7 @@ public sealed class HumanTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     [Fact]
-    public void A_rider_feels_how_fast_the_animal_goes_and_looks_around_when_it_does()
+    public void Rider_knows_the_speed_of_the_animal_and_looks_around_only_while_it_stands_still()
     {
         var pony = Farm.Add<Animal>("Pony");
         var saddle = pony.Object.AddChild("Saddle", new(0, 1, 0)).Add<BaseSnapPeg>(peg => peg.IsMountPegForHuman = true);
@@ -39,32 +39,32 @@ public sealed class HumanTests
         Assert.Equal(0, rider.animator.GetFloat("rodeoSpeed"));
     }
 
-    // The viewer is straight ahead of the middle: the face turns halfway to the side.
+    // The camera is straight in front. The face turns only halfway towards it.
     [Theory]
     [InlineData(90, 135)]
     [InlineData(0, 135)]
     [InlineData(170, 170)]
-    public void It_turns_to_somebody_with_a_hop_but_not_all_the_way(float from, int to)
+    public void Human_turns_halfway_towards_a_target(float startYaw, int expectedYaw)
     {
         var child = Farm.Add<Child>("Child");
-        child.Transform.EulerAngles = new(0, from, 0);
-        int turned = 0;
-        child.TurnTo(Camera.Main!.Transform, () => turned++);
-        Assert.Equal(from == to ? 1 : 0, turned);
+        child.Transform.EulerAngles = new(0, startYaw, 0);
+        int completedTurns = 0;
+        child.TurnTo(Camera.Main!.Transform, () => completedTurns++);
+        Assert.Equal(startYaw == expectedYaw ? 1 : 0, completedTurns);
         play.Wait(.7f);
-        Assert.Equal(1, turned);
-        Assert.Equal(to, child.YawOf().Rounded());
+        Assert.Equal(1, completedTurns);
+        Assert.Equal(expectedYaw, child.YawOf().Rounded());
 
-        // Picked up in the middle of it, it says nothing more.
-        child.TurnTo(new SceneObject("Tree") { Transform = { Position = new(0, 0, 9) } }.Transform, () => turned++);
+        // A drag interrupts the turn, which is then never completed.
+        child.TurnTo(new SceneObject("Tree") { Transform = { Position = new(0, 0, 9) } }.Transform, () => completedTurns++);
         play.Wait(.35f);
         child.IsDragged = true;
         play.Wait(1);
-        Assert.Equal(1, turned);
+        Assert.Equal(1, completedTurns);
     }
 
     [Fact]
-    public void Put_down_it_keeps_its_heading_and_soon_turns_to_the_viewer()
+    public void Human_keeps_its_heading_when_it_is_put_down_and_soon_turns_to_the_camera()
     {
         var child = Farm.Add<Child>("Child", x: -2);
         child.Transform.EulerAngles = new(0, 30, 0);
@@ -74,7 +74,7 @@ public sealed class HumanTests
         play.Wait(2);
         Assert.InRange(child.YawOf(), 180, 270);
 
-        // So short a drag was meant as a tap.
+        // Such a short drag counts as a tap.
         int pointerId = play.Press("Child");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(30, 0), .05f).Release(pointerId).Wait(.1f);
         Assert.Equal(1, child.taps);
@@ -86,7 +86,7 @@ public sealed class HumanTests
     }
 
     [Fact]
-    public void Its_face_shows_what_the_mark_says_once_that_rests()
+    public void Face_shows_the_expression_of_the_tracker_once_the_tracker_is_at_rest()
     {
         Texture open = Texture.FromPixels(1, 1, new byte[4]);
         Texture shut = Texture.FromPixels(1, 1, new byte[4]);
@@ -97,19 +97,19 @@ public sealed class HumanTests
             child.eyesOpenTexture = open;
             child.eyesClosedTexture = shut;
         });
-        var paint = child.faceRenderer!.Material.Properties;
+        var materialProperties = child.faceRenderer!.Material.Properties;
         child.faceExpressionTracker!.LocalPosition = HumanExpression.Laughing;
         play.Wait(2 * Time.FrameSeconds);
-        var laughing = paint.GetVector(Surface.DecalOffset);
+        var laughing = materialProperties.GetVector(Surface.DecalOffset);
         Assert.Equal(0, laughing.X);
         Assert.Equal(.375f, laughing.Y);
         child.faceExpressionTracker.LocalPosition = HumanExpression.Laughing + new Vector3(.001f, 0, 0);
         play.Wait(.1f);
-        Assert.Equal(laughing, paint.GetVector(Surface.DecalOffset));
+        Assert.Equal(laughing, materialProperties.GetVector(Surface.DecalOffset));
 
         child.BlinkEyes();
-        Assert.Same(shut, paint.GetTexture(Surface.Decal));
+        Assert.Same(shut, materialProperties.GetTexture(Surface.Decal));
         play.Wait(.2f);
-        Assert.Same(open, paint.GetTexture(Surface.Decal));
+        Assert.Same(open, materialProperties.GetTexture(Surface.Decal));
     }
 }

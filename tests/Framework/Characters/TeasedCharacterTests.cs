@@ -5,22 +5,28 @@ namespace Toybox.Framework.Tests;
 public sealed class TeasedCharacterTests
 {
     [Fact]
-    public void Whatever_a_child_and_the_story_do_to_older_figures_at_once_in_the_end_they_stand_or_sit()
+    public void Characters_stand_or_sit_after_random_touches_and_tasks()
     {
-        List<string> ailments = [];
+        List<string> faults = [];
         for (int seed = 1; seed <= 60; seed++)
-            if (RunStressTest(seed) is { } ailment) ailments.Add($"Seed {seed}: {ailment}");
-        Assert.True(ailments.Count == 0, string.Join("\n", ailments));
+        {
+            string? fault = RunStressTest(seed);
+            if (fault is not null) faults.Add($"Seed {seed}: {fault}");
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
-    /// <returns>What is wrong with one of them when everybody has let go.</returns>
+    /// <returns>The first fault that remains after all touches and tasks have ended, or null.</returns>
     static string? RunStressTest(int seed)
     {
         var play = PlaySession.Open<FlatTestScene>(seed);
-        AbstractCharacter[] figures = [Farm.Add<Human>("Leo", -3),
+        AbstractCharacter[] figures =
+        [
+            Farm.Add<Human>("Leo", -3),
             Farm.Add<ComplexCharacter>("Mia", 1, configure: character => character.Object.Add<Walker>()),
-            Farm.Add<DraggableCharacter>("Tom", -1, configure: character => character.Object.Add<DraggableItem>()), Farm.Add<Animal>("Pig",
-                4)];
+            Farm.Add<DraggableCharacter>("Tom", -1, configure: character => character.Object.Add<DraggableItem>()),
+            Farm.Add<Animal>("Pig", 4),
+        ];
         BaseSnapPeg[] pegs = [Farm.CreatePeg<BaseSnapPeg>("Stool", -2, .4f), Farm.CreatePeg<BaseSnapPeg>("Perch", 3, 2)];
         foreach (var figure in figures)
         {
@@ -28,8 +34,8 @@ public sealed class TeasedCharacterTests
             figure.Get<DraggableItem>()?.AddSnapPegs(pegs);
         }
         play.Wait(Time.FrameSeconds);
-        var child = new TouchFuzzer(seed);
-        Pointers.Simulator = child;
+        var fuzzer = new TouchFuzzer(seed);
+        Pointers.Simulator = fuzzer;
         for (int i = 0; i < 30; i++)
         {
             var figure = GameRandom.Pick(figures);
@@ -37,14 +43,14 @@ public sealed class TeasedCharacterTests
             play.Wait(GameRandom.Range(.1f, .6f));
             figure.Object.IsActive = true;
         }
-        child.Stop();
+        fuzzer.Stop();
         play.Wait(12);
-        if (Array.Find(pegs, static peg => peg.AttachedItem is null && !peg.IsAvailable) is { } kept)
-            return $"{kept.Name} is kept for nobody.";
-        return figures.Select(Ailment).FirstOrDefault(static ailment => ailment is not null);
+        var lostPeg = Array.Find(pegs, static peg => peg.AttachedItem is null && !peg.IsAvailable);
+        if (lostPeg is not null) return $"{lostPeg.Name} is still reserved.";
+        return figures.Select(FindFault).FirstOrDefault(static fault => fault is not null);
     }
 
-    // What stories do.
+    // Interferes with a character like the tasks and events of a scene.
     static void DisturbRandomly(AbstractCharacter figure, BaseSnapPeg peg)
     {
         switch (GameRandom.Range(0, 8))
@@ -69,14 +75,13 @@ public sealed class TeasedCharacterTests
         yield return task.HopOnto(peg);
     }
 
-    static string? Ailment(AbstractCharacter figure)
+    static string? FindFault(AbstractCharacter figure)
     {
         var position = figure.Transform.Position;
-        var home = figure.Seat?.Transform.Position ?? position with { Y = 0 };
-        string? ailment = figure.IsDragged || figure.Motions.IsMoving || figure.IsBusy ? "never has time"
-            : Vector3.Distance(position, home) > .05f ? "is neither on the floor nor on its seat"
-            : figure.IsInAir ? "hangs on the ground"
-            : figure.CurrentWalkSpeed != 0 ? "walks on the spot" : null;
-        return ailment is null ? null : $"{figure.Name} {ailment}.";
+        var expectedPosition = figure.Seat?.Transform.Position ?? position with { Y = 0 };
+        if (figure.IsDragged || figure.Motions.IsMoving || figure.IsBusy) return $"{figure.Name} never becomes idle.";
+        if (Vector3.Distance(position, expectedPosition) > .05f) return $"{figure.Name} is neither on the floor nor on its seat.";
+        if (figure.IsInAir) return $"{figure.Name} hangs on the ground.";
+        return figure.CurrentWalkSpeed != 0 ? $"{figure.Name} walks on the spot." : null;
     }
 }

@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 public sealed class BezierTests
 {
     [Fact]
-    public void A_line_passes_its_points_and_is_drawn_anew_in_the_same_place()
+    public void Line_passes_through_its_points_and_is_recalculated_in_the_same_array()
     {
         BezierPoint[] points =
         [
@@ -21,18 +21,18 @@ public sealed class BezierTests
         Assert.Equal(points[2].Position, line[20]);
         Assert.True(line[5].NearlyEquals(new(2, .75f, 0)), $"{line[5]}");
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
         Bezier.GenerateLinePoints(points, 10, ref line);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(allocatedBytes, GC.GetAllocatedBytesForCurrentThread());
         Assert.Same(first, line);
         Bezier.GenerateLinePoints(points[..1], 10, ref line);
         Assert.Single(line);
     }
 
     [Fact]
-    public void A_line_through_places_leaves_and_reaches_them_the_way_they_face()
+    public void Line_leaves_and_reaches_its_points_in_their_directions()
     {
-        var line = Through(10, new(default, Quaternion.Identity), new(new(0, 0, 10), Quaternion.Identity));
+        var line = CreateLine(10, new(default, Quaternion.Identity), new(new(0, 0, 10), Quaternion.Identity));
         Assert.Equal(new(0, 0, 4), line.BezierPoints[0].RightTangent);
         Assert.Equal(new(0, 0, 6), line.BezierPoints[1].LeftTangent);
         Assert.Equal(new(0, 0, -1), line.BezierPoints[0].LeftTangent);
@@ -45,16 +45,16 @@ public sealed class BezierTests
     }
 
     [Fact]
-    public void A_line_is_walked_evenly_and_may_rest_on_the_spot()
+    public void Line_is_followed_at_an_even_speed_and_may_contain_a_point_twice()
     {
-        // Round a corner, then twice the same place.
+        // The line turns round a corner and ends with the same point twice.
         var right = Angle.Euler(0, 90, 0);
-        var line = Through(20, new(default, Quaternion.Identity), new(new(5, 0, 5), right), new(new(5, 0, 5), right));
+        var line = CreateLine(20, new(default, Quaternion.Identity), new(new(5, 0, 5), right), new(new(5, 0, 5), right));
         float step = Vector3.Distance(line.GetPoint(.1f), line.GetPoint(.2f));
         for (float t = .2f; t < .9f; t += .1f) Assert.Equal(step, Vector3.Distance(line.GetPoint(t), line.GetPoint(t + .1f)), .02f);
         Assert.Equal(45, Angle.Between(line.GetRotation(.5f), Quaternion.Identity), 3f);
         Assert.Equal(new(5, 0, 5), line.GetPoint(1));
     }
 
-    static BezierLine Through(int quality, params BezierPointSimplified[] places) => new(places, quality);
+    static BezierLine CreateLine(int quality, params BezierPointSimplified[] points) => new(points, quality);
 }

@@ -16,7 +16,7 @@ public sealed class LineTests
     [InlineData(.5f, .5f, 0)]
     [InlineData(2, 1, 1)]
     [InlineData(5, 1, 2)]
-    public void A_line_is_walked_by_distance(float distance, float x, float z)
+    public void Point_is_found_by_its_distance_along_the_line(float distance, float x, float z)
     {
         Assert.Equal(3, line.Length);
         Assert.Equal(new(x, 0, z), line.GetPoint(distance));
@@ -27,18 +27,18 @@ public sealed class LineTests
     [InlineData(1, 0)]
     [InlineData(3, 0)]
     [InlineData(-1, 0)]
-    public void It_looks_along_its_parts(float distance, float yaw) =>
+    public void Rotation_follows_the_segments_of_the_line(float distance, float yaw) =>
         Assert.Equal(0, Angle.Between(Angle.Euler(0, yaw, 0), line.GetRotation(distance)), .01f);
 
     [Fact]
-    public void It_can_take_the_rotations_of_its_points()
+    public void Rotation_can_be_interpolated_between_the_points()
     {
         line.SetRotations([Quaternion.Identity, right, Quaternion.Identity]);
-        float At(float distance) =>
+        float AngleAt(float distance) =>
             Angle.Between(Quaternion.Identity, line.GetRotation(distance, Line.RotationCalculationMode.LinePointRotations));
-        Assert.Equal([0, 45, 90, 45, 0, 0], new[] { 0, .5f, 1, 2, 3, -1 }.Select(distance => MathF.Round(At(distance), 1)));
-        // Quick near the points and slow between them.
-        Assert.InRange(At(.1f), 15, 20);
+        Assert.Equal([0, 45, 90, 45, 0, 0], new[] { 0, .5f, 1, 2, 3, -1 }.Select(distance => MathF.Round(AngleAt(distance), 1)));
+        // The rotation changes faster near the points than between them.
+        Assert.InRange(AngleAt(.1f), 15, 20);
     }
 
     [Theory]
@@ -47,52 +47,53 @@ public sealed class LineTests
     [InlineData(-3, 1, 0)]
     [InlineData(2, -1, 1)]
     [InlineData(1, 9, 3)]
-    public void It_knows_where_it_is_nearest(float x, float z, float distance) =>
+    public void Nearest_point_on_the_line_is_found(float x, float z, float distance) =>
         Assert.Equal(distance, line.GetDistanceFromStart(new(x, 0, z)), 1e-5f);
 
     [Fact]
-    public void It_can_be_moved_and_may_rest_on_the_spot()
+    public void Line_follows_its_transforms_and_may_contain_a_point_twice()
     {
-        var places = new[] { new SceneObject().Transform, new SceneObject().Transform, new SceneObject().Transform };
-        (places[0].Rotation, places[2].Position) = (right, new(0, 4, 0));
-        var moved = new Line(places);
-        Assert.Equal(4, moved.Length);
-        Assert.Equal(new(0, 2, 0), moved.GetPoint(2));
-        Assert.Equal(right, moved.GetRotation(-1, Line.RotationCalculationMode.LinePointRotations) * right);
-        Assert.Equal(2, moved.GetDistanceFromStart(new(1, 2, 0)));
-        moved.SetPositions([new(0, 1, 0), new(0, 1, 0)]);
-        Assert.Equal(3, moved.Length);
-        Assert.Equal(new(0, 4, 0), moved.Positions[2]);
+        var transforms = new[] { new SceneObject().Transform, new SceneObject().Transform, new SceneObject().Transform };
+        transforms[0].Rotation = right;
+        transforms[2].Position = new(0, 4, 0);
+        var movedLine = new Line(transforms);
+        Assert.Equal(4, movedLine.Length);
+        Assert.Equal(new(0, 2, 0), movedLine.GetPoint(2));
+        Assert.Equal(right, movedLine.GetRotation(-1, Line.RotationCalculationMode.LinePointRotations) * right);
+        Assert.Equal(2, movedLine.GetDistanceFromStart(new(1, 2, 0)));
+        movedLine.SetPositions([new(0, 1, 0), new(0, 1, 0)]);
+        Assert.Equal(3, movedLine.Length);
+        Assert.Equal(new(0, 4, 0), movedLine.Positions[2]);
     }
 
     [Fact]
-    public void The_nearest_counts_and_the_first_of_those_alike()
+    public void Nearest_object_is_found_and_the_first_one_wins_a_tie()
     {
-        AttachPoint Make(float x, float z) => new SceneObject($"{x}, {z}").Add<AttachPoint>(attachPoint =>
-            attachPoint.Transform.Position = new(x, 0, z));
-        AttachPoint left = Make(-1, 20);
-        AttachPoint near = Make(1, 20);
-        AttachPoint far = Make(.8f, 40);
-        AttachPoint[] all = [left, near, far];
+        AttachPoint AddPoint(float x, float z) => new SceneObject($"{x}, {z}")
+            .Add<AttachPoint>(attachPoint => attachPoint.Transform.Position = new(x, 0, z));
+        AttachPoint leftPoint = AddPoint(-1, 20);
+        AttachPoint nearPoint = AddPoint(1, 20);
+        AttachPoint distantPoint = AddPoint(.8f, 40);
+        AttachPoint[] points = [leftPoint, nearPoint, distantPoint];
         Assert.Null(DistanceUtils.GetNearestObject(default, Array.Empty<AttachPoint>()));
-        Assert.Same(left, DistanceUtils.GetNearestObject(default, all));
-        Assert.Same(near, DistanceUtils.GetNearestObject(new(.1f, 0, 0), all.Where(_ => true)));
+        Assert.Same(leftPoint, DistanceUtils.GetNearestObject(default, points));
+        Assert.Same(nearPoint, DistanceUtils.GetNearestObject(new(.1f, 0, 0), points.Where(_ => true)));
 
         // 720 pixels are 40 units at a depth of 20.
         var camera = new SceneObject("Camera").Add<Camera>(camera => camera.FieldOfView = 90);
         Vector3 finger = new(0, 0, 20);
-        Assert.Same(far, DistanceUtils.GetNearestObjectByScreenDistance(finger, all, camera, 10000));
-        Assert.Null(DistanceUtils.GetNearestObjectByScreenDistance(finger, all, camera, 7 * 7));
-        Assert.Same(far, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, all, camera, checkSnapDistance: true));
-        far.SnapDistance = 7 / 720f;
-        Assert.Same(left, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, all, camera, checkSnapDistance: true));
-        Assert.Same(far, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, all, camera, checkSnapDistance: false));
-        near.SnapDistance = 17 / 720f;
-        left.SnapDistance = 17 / 720f;
-        Assert.Null(DistanceUtils.GetNearestAttachPointByScreenDistance(finger, all, camera, checkSnapDistance: true));
+        Assert.Same(distantPoint, DistanceUtils.GetNearestObjectByScreenDistance(finger, points, camera, 10000));
+        Assert.Null(DistanceUtils.GetNearestObjectByScreenDistance(finger, points, camera, 7 * 7));
+        Assert.Same(distantPoint, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, points, camera, checkSnapDistance: true));
+        distantPoint.SnapDistance = 7 / 720f;
+        Assert.Same(leftPoint, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, points, camera, checkSnapDistance: true));
+        Assert.Same(distantPoint, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, points, camera, checkSnapDistance: false));
+        nearPoint.SnapDistance = 17 / 720f;
+        leftPoint.SnapDistance = 17 / 720f;
+        Assert.Null(DistanceUtils.GetNearestAttachPointByScreenDistance(finger, points, camera, checkSnapDistance: true));
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        DistanceUtils.GetNearestAttachPointByScreenDistance(finger, all, camera, checkSnapDistance: true);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
+        DistanceUtils.GetNearestAttachPointByScreenDistance(finger, points, camera, checkSnapDistance: true);
+        Assert.Equal(allocatedBytes, GC.GetAllocatedBytesForCurrentThread());
     }
 }

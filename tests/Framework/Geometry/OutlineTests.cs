@@ -14,8 +14,9 @@ public sealed class OutlineTests
     [InlineData(0, 0, 2, 0, 1, 0, 1, 1, true)]
     [InlineData(0, 0, 2, 0, 1, .1f, 1, 1, false)]
     [InlineData(0, 0, 1, 0, 2, -1, 2, 1, false)]
-    public void Segments_cross(float ax, float ay, float bx, float by, float cx, float cy, float dx, float dy, bool cross) =>
-        Assert.Equal(cross, GeometryClasses.DoSegmentsIntersect(new(ax, ay), new(bx, by), new(cx, cy), new(dx, dy)));
+    public void Intersecting_segments_are_recognised(float ax, float ay, float bx, float by, float cx, float cy, float dx, float dy,
+        bool expected) =>
+        Assert.Equal(expected, GeometryClasses.DoSegmentsIntersect(new(ax, ay), new(bx, by), new(cx, cy), new(dx, dy)));
 
     [Theory]
     [InlineData(1, 1, true)]
@@ -23,18 +24,18 @@ public sealed class OutlineTests
     [InlineData(1, 2, false)]
     [InlineData(3, 1, false)]
     [InlineData(-1, 0, false)]
-    public void A_point_lies_inside_whichever_way_round_the_outline_runs(float x, float y, bool inside)
+    public void Point_inside_an_outline_is_recognised_for_both_winding_orders(float x, float y, bool isInside)
     {
         var square = Square(0, 0, 2);
-        Assert.Equal(inside, GeometryClasses.IsPointInsideOutline(new(x, y), square));
-        Assert.Equal(inside, GeometryClasses.IsPointInsideOutline(new(x, y), square[..4]));
+        Assert.Equal(isInside, GeometryClasses.IsPointInsideOutline(new(x, y), square));
+        Assert.Equal(isInside, GeometryClasses.IsPointInsideOutline(new(x, y), square[..4]));
         Array.Reverse(square);
-        Assert.Equal(inside, GeometryClasses.IsPointInsideOutline(new(x, y), square));
+        Assert.Equal(isInside, GeometryClasses.IsPointInsideOutline(new(x, y), square));
         Assert.False(GeometryClasses.IsPointInsideOutline(new(x, y), square[..2]));
     }
 
     [Fact]
-    public void The_notch_of_an_outline_is_outside()
+    public void Notch_of_an_outline_is_outside()
     {
         Vector2[] arrow = [new(0, 0), new(4, 0), new(4, 4), new(2, 1), new(0, 4)];
         Assert.Equal([true, false, true], new Vector2[] { new(.5f, 2), new(2, 2), new(3.5f, 2) }
@@ -42,7 +43,7 @@ public sealed class OutlineTests
     }
 
     [Fact]
-    public void Outlines_collide_when_they_cross_or_hold_each_other()
+    public void Outlines_collide_if_they_intersect_or_one_contains_the_other()
     {
         var square = Square(0, 0, 4);
         Assert.True(GeometryClasses.DoOutlinesCollide(square, Square(1, 1, 1)));
@@ -52,12 +53,12 @@ public sealed class OutlineTests
         Assert.False(GeometryClasses.DoOutlinesCollide(square, []));
         Assert.False(GeometryClasses.DoOutlinesIntersect(square, Square(1, 1, 1)));
 
-        // Its box lies within the other's, but it stands in the corner that is cut off.
+        // The square lies within the bounds of the triangle but beyond its diagonal edge.
         Assert.False(GeometryClasses.DoOutlinesCollide([new(0, 0), new(4, 0), new(0, 4), new(0, 0)], Square(3, 3, .5f)));
     }
 
     [Fact]
-    public void The_order_of_an_outline_is_seen_with_y_up()
+    public void Winding_order_is_determined_with_the_y_axis_pointing_up()
     {
         var square = Square(-5, -5, 2);
         Assert.False(GeometryClasses.IsOrderClockWise(square));
@@ -68,7 +69,7 @@ public sealed class OutlineTests
     }
 
     [Fact]
-    public void Bounds_may_touch_and_keep_their_centre_until_told()
+    public void Bounds_intersect_if_they_touch_and_keep_their_centre_until_it_is_set()
     {
         var bounds = GeometryClasses.GetOutlineBounds(new List<Vector2> { new(1, 5), new(3, 2) });
         Assert.Equal(new(1, 2), bounds.min);
@@ -76,7 +77,8 @@ public sealed class OutlineTests
         Assert.Equal(new(2, 3.5f), bounds.center);
         GeometryClasses.MyBounds next = new(new(3, 5), new(4, 6));
         GeometryClasses.MyBounds copy = new(next);
-        Assert.True(GeometryClasses.DoBoundsIntersect(bounds, next) && GeometryClasses.IsBoundAInsideBoundB(next, copy));
+        Assert.True(GeometryClasses.DoBoundsIntersect(bounds, next));
+        Assert.True(GeometryClasses.IsBoundAInsideBoundB(next, copy));
         Assert.False(GeometryClasses.IsBoundAInsideBoundB(bounds, next));
         next.SetMinMax(new(0, 0), new(2, 2));
         Assert.Equal(new(3.5f, 5.5f), next.center);

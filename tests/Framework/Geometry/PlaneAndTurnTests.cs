@@ -8,27 +8,27 @@ public sealed class PlaneAndTurnTests
 
     public PlaneAndTurnTests() => World.Start();
 
-    // The plane z = 4, as most things are dragged on: it faces the viewer.
+    // The plane z = 4 faces the camera, like most dragging planes.
     [Theory]
     [InlineData(0, 0, 1, 1, 2, 4)]
     [InlineData(.6f, 0, .8f, 4, 2, 4)]
     [InlineData(0, 0, -1, 0, 0, 0)]
     [InlineData(0, 1, 0, 0, 0, 0)]
-    public void A_ray_meets_a_plane_or_answers_zero(float x, float y, float z, float hitX, float hitY, float hitZ)
+    public void Ray_hits_a_plane_or_zero_is_returned(float x, float y, float z, float hitX, float hitY, float hitZ)
     {
         var hit = GeometryClasses.GetPlaneAndRayIntersectionPoint(new(new(0, 0, -1), 4), new(new(1, 2, 0), new(x, y, z)));
         Assert.True(hit.NearlyEquals(new(hitX, hitY, hitZ)), $"{hit}");
     }
 
     [Fact]
-    public void Angles_are_told_with_their_sign()
+    public void Signed_angle_subtracts_a_full_turn_above_180_degrees()
     {
         Assert.Equal([-90, 180, -200, 0, 200], new float[] { 270, 180, -200, 360, 560 }.Select(GeometryClasses.SignedAngle));
         Assert.Equal(new(-10, 10, 0), GeometryClasses.SignedAngles(new(350, 10, 0)));
     }
 
     [Fact]
-    public void Progress_may_fall_and_may_leave_its_range()
+    public void Progress_can_decrease_and_exceeds_its_range_unless_it_is_clamped()
     {
         Assert.Equal(.25f, GeometryClasses.GetNormalizedProgressValue(7.5f, 10, 0, clamp: true));
         Assert.Equal(2, GeometryClasses.GetNormalizedProgressValue(-10, 10, 0, clamp: false));
@@ -37,45 +37,51 @@ public sealed class PlaneAndTurnTests
     }
 
     [Fact]
-    public void A_turn_runs_softly_into_its_target_and_rests()
+    public void Damped_rotation_approaches_its_target_and_stops_there()
     {
-        var now = Quaternion.Identity;
-        float speed = 0, left = 90;
+        var rotation = Quaternion.Identity;
+        float speed = 0;
+        float remainingAngle = 90;
         for (int frame = 0; frame < 240; frame++)
         {
             World.Step();
-            now = GeometryClasses.SmoothDampRotation(now, quarterTurn, ref speed, .3f);
-            Assert.True(Angle.Between(now, quarterTurn) <= left + .01f);
-            left = Angle.Between(now, quarterTurn);
+            rotation = GeometryClasses.SmoothDampRotation(rotation, quarterTurn, ref speed, .3f);
+            Assert.True(Angle.Between(rotation, quarterTurn) <= remainingAngle + .01f);
+            remainingAngle = Angle.Between(rotation, quarterTurn);
         }
-        Assert.Equal(quarterTurn, now);
+        Assert.Equal(quarterTurn, rotation);
         Assert.Equal(0, speed);
         Assert.True(Angle.Between(GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref speed, 0), quarterTurn) < .01f);
     }
 
     [Fact]
-    public void A_push_away_from_the_target_is_only_followed_unclamped()
+    public void Only_the_unclamped_rotation_can_swing_away_from_its_target()
     {
         World.Step();
-        float speed = 600, same = 600;
-        var held = GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref speed, 1);
-        var swung = GeometryClasses.SmoothDampUnclampedRotation(Quaternion.Identity, quarterTurn, ref same, 1);
-        Assert.Equal(0, Angle.Between(held, Quaternion.Identity), .01f);
-        Assert.True(Angle.Between(swung, quarterTurn) > 95);
+        float clampedSpeed = 600;
+        float unclampedSpeed = 600;
+        var clamped = GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref clampedSpeed, 1);
+        var unclamped = GeometryClasses.SmoothDampUnclampedRotation(Quaternion.Identity, quarterTurn, ref unclampedSpeed, 1);
+        Assert.Equal(0, Angle.Between(clamped, Quaternion.Identity), .01f);
+        Assert.True(Angle.Between(unclamped, quarterTurn) > 95);
     }
 
     [Fact]
-    public void Places_are_found_on_the_canvas_and_at_the_edges_of_a_turned_view()
+    public void World_positions_are_converted_to_the_canvas_and_to_the_edges_of_the_view()
     {
-        var camera = new SceneObject("Camera").Add<Camera>(camera => (camera.FieldOfView, camera.Aspect) = (90, 2));
+        var camera = new SceneObject("Camera").Add<Camera>(camera =>
+        {
+            camera.FieldOfView = 90;
+            camera.Aspect = 2;
+        });
         var canvas = new SceneObject("Canvas").Add<UiRoot>(root => root.ReferenceSize = new(1024, 768));
         var position = GeometryClasses.WorldToCanvasPosition(new(0, 5, 10), canvas, camera);
         Assert.True(Vector2.Distance(new(768, 576), position) < .01f, $"{position}");
 
-        // Half of the view is atan 2 to each side.
+        // Half of the horizontal field of view is the arctangent of 2.
         Assert.True(Vector3.Distance(new(20, 3, 10), GeometryClasses.ScreenRightPosition(new(1, 3, 10), camera)) < .001f);
         Assert.True(Vector3.Distance(new(-20, 3, 10), GeometryClasses.ScreenLeftPosition(new(1, 3, 10), camera)) < .001f);
-        // Whatever slides across the screen keeps its edges.
+        // The slide offset of the scene does not move the edges.
         camera.Object.Scene.SlideOffset = .5f;
         Assert.True(Vector3.Distance(new(20, 3, 10), GeometryClasses.ScreenRightPosition(new(1, 3, 10), camera)) < .001f);
         camera.Transform.EulerAngles = new(0, float.RadiansToDegrees(MathF.Atan(2)) - 45, 0);
