@@ -15,16 +15,20 @@ public sealed class CollectableTests
 
     string TakeEvents() => events.JoinAndClear();
 
-    CollectableObject Stars(int amount, bool loops = true)
+    CollectableObject AddStars(int amount, bool loops = true)
     {
-        var canvas = new SceneObject("Canvas").Add<UiRoot>(root => (root.ReferenceSize, root.Camera) = (new(1280, 720), Camera.Main));
+        var canvas = new SceneObject("Canvas").Add<UiRoot>(root =>
+        {
+            root.ReferenceSize = new(1280, 720);
+            root.Camera = Camera.Main;
+        });
         var row = canvas.Rect.AddChild("Row");
         row.Object.Add<UiRow>();
         Transform[] slots = [.. Enumerable.Range(0, 7).Select(i => row.AddChild($"Slot {i}").Transform)];
         Transform[] icons = [.. slots.Select((slot, i) => slot.Object.AddChild($"Icon {i}").Transform)];
         var reward = canvas.Object.AddChild("Star");
         var hiding = AnimatorState.WhenTriggered("HideObject", Clip.Once("HideObject", .5f, (_, _) => { }));
-        var moves = new AnimatorController("Star", new AnimatorLayer("All", hiding))
+        var controller = new AnimatorController("Star", new AnimatorLayer("All", hiding))
         {
             Triggers = ["RevealCollectable", "TapObject", "StaticIdle", "InactiveIdle", "HideObject"],
         };
@@ -36,7 +40,7 @@ public sealed class CollectableTests
             stars.collectables = new()
             {
                 CollectableObjectCanvas = canvas.Object, CollectableObjectContainer = reward.Transform, CollectionPositionLayoutGroup = row,
-                ObjectAnimator = reward.Add<Animator>(animator => animator.Controller = moves),
+                ObjectAnimator = reward.Add<Animator>(animator => animator.Controller = controller),
                 ParticleGroup = reward.AddChild("Sparks").Add<ParticleSystem>(), CollectionPositions = slots, CollectedObjects = icons,
                 CollectedObjectsParticles = [.. icons.Select(icon => icon.Object.AddChild("Sparks").Add<ParticleSystem>())],
             };
@@ -53,10 +57,10 @@ public sealed class CollectableTests
         return stars;
     }
 
-    static int Shown(CollectableObject stars) =>
+    static int CountCollected(CollectableObject stars) =>
         stars.collectables.CollectedObjects.Count(icon => icon.Object.IsActive && icon.Parent!.Object.IsActive);
 
-    void Fill(CollectableObject stars, int count)
+    void Collect(CollectableObject stars, int count)
     {
         for (int i = 0; i < count; i++)
         {
@@ -66,12 +70,12 @@ public sealed class CollectableTests
     }
 
     [Fact]
-    public void A_reward_shows_itself_and_flies_to_its_slot()
+    public void Reward_appears_and_flies_to_its_slot()
     {
-        var stars = Stars(3);
-        var all = stars.collectables;
-        Assert.Equal(new(900, 100), all.CollectionPositionLayoutGroup.Size);
-        Assert.Equal(3, all.CollectionPositions.Count(slot => slot.Object.IsActive));
+        var stars = AddStars(3);
+        var parts = stars.collectables;
+        Assert.Equal(new(900, 100), parts.CollectionPositionLayoutGroup.Size);
+        Assert.Equal(3, parts.CollectionPositions.Count(slot => slot.Object.IsActive));
         stars.RevealCollectableObject();
         stars.RevealCollectableObject();
         stars.ObjectTapTrigger();
@@ -83,12 +87,12 @@ public sealed class CollectableTests
         Assert.Equal("", TakeEvents());
         play.Wait(1.1f);
         Assert.Equal("to row", TakeEvents());
-        Assert.True(Vector3.Distance(all.CollectionPositions[0].Position, all.CollectableObjectContainer.Position) < .5f);
+        Assert.True(Vector3.Distance(parts.CollectionPositions[0].Position, parts.CollectableObjectContainer.Position) < .5f);
         stars.RevealCollectableObject();
         play.Wait(.1f);
         Assert.Equal("collected", TakeEvents());
-        Assert.Equal(1, Shown(stars));
-        Assert.False(all.CollectableObjectContainer.Object.IsActive);
+        Assert.Equal(1, CountCollected(stars));
+        Assert.False(parts.CollectableObjectContainer.Object.IsActive);
     }
 
     [Theory]
@@ -96,10 +100,10 @@ public sealed class CollectableTests
     [InlineData(4, false)]
     [InlineData(5, true)]
     [InlineData(7, false)]
-    public void A_full_row_dances_and_is_empty_or_stays(int amount, bool loops)
+    public void Full_row_celebrates_and_is_then_emptied_if_it_loops(int amount, bool loops)
     {
-        var stars = Stars(amount, loops);
-        Fill(stars, amount - 1);
+        var stars = AddStars(amount, loops);
+        Collect(stars, amount - 1);
         events.Clear();
         stars.RevealCollectableObject();
         play.Wait(4.3f);
@@ -109,47 +113,57 @@ public sealed class CollectableTests
         play.Wait(amount * .3f + 2);
         Assert.True(stars.IsCelebrating);
         var centre = icons.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Position) / amount;
-        Vector3[] first = [.. icons.Select(icon => icon.Position)];
+        Vector3[] oldPositions = [.. icons.Select(icon => icon.Position)];
+        // Up to four rewards dance in a row, and more of them in a circle.
         if (amount < 5)
+        {
             for (int i = 1; i < amount; i++) Assert.True(icons[i].Position.X > icons[i - 1].Position.X + 1);
+        }
         else
+        {
+            float radius = Vector3.Distance(icons[0].Position, centre);
             Assert.All(icons, icon =>
             {
-                Assert.Equal(Vector3.Distance(icons[0].Position, centre), Vector3.Distance(icon.Position, centre), .01f);
+                Assert.Equal(radius, Vector3.Distance(icon.Position, centre), .01f);
                 Assert.True(Camera.Main!.IsInView(icon.Position, 1));
             });
+        }
         play.Wait(.5f);
-        Assert.All(icons.Zip(first), pair => Assert.NotEqual(pair.Second, pair.First.Position));
+        for (int i = 0; i < amount; i++) Assert.NotEqual(oldPositions[i], icons[i].Position);
         Assert.All(icons, icon => Assert.Equal((amount - 2.5f) / -2.25f + 4.75f, icon.LocalScale.X, .01f));
 
         play.WaitUntil(() => events.Contains("complete"), 12);
         Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", TakeEvents());
         play.Wait(1);
-        Assert.Equal(loops ? 0 : amount, Shown(stars));
+        Assert.Equal(loops ? 0 : amount, CountCollected(stars));
         Assert.False(stars.IsCelebrating);
-        Assert.All(icons, icon => Assert.Equal((Vector3.Zero, Vector3.One), (icon.LocalPosition, icon.LocalScale)));
+        Assert.All(icons, icon =>
+        {
+            Assert.Equal(Vector3.Zero, icon.LocalPosition);
+            Assert.Equal(Vector3.One, icon.LocalScale);
+        });
         Assert.Null(Scenes.FindObject("Center Point"));
-        Fill(stars, 1);
+        Collect(stars, 1);
         Assert.Equal("appear, to row, collected", TakeEvents());
     }
 
     [Theory]
     [InlineData(1)]
     [InlineData(3.7f)]
-    public void Who_leaves_while_a_reward_is_on_its_way_has_it_at_once(float after)
+    public void Reward_on_its_way_is_collected_at_once_when_the_player_leaves(float seconds)
     {
-        var stars = Stars(2);
+        var stars = AddStars(2);
         stars.RevealCollectableObject();
-        play.Wait(after);
+        play.Wait(seconds);
         events.Clear();
         stars.HandleTransitionAway();
         sceneCheck.IsActiveScene = false;
         Assert.Equal("collected", TakeEvents());
         play.Wait(5);
-        Assert.Equal(1, Shown(stars));
+        Assert.Equal(1, CountCollected(stars));
         Assert.False(stars.collectables.CollectableObjectCanvas.IsActive);
 
-        // What is earned while nobody looks counts, too.
+        // Rewards that are earned in an inactive scene count, too.
         stars.RevealCollectableObject();
         Assert.Equal("dance", TakeEvents());
         sceneCheck.IsActiveScene = true;
@@ -158,19 +172,19 @@ public sealed class CollectableTests
     }
 
     [Fact]
-    public void Who_leaves_a_full_row_leaves_the_dance_once_and_for_all()
+    public void Celebration_is_completed_exactly_once_when_the_player_leaves()
     {
-        var stars = Stars(2);
-        foreach (float after in new[] { 4f, 4.3f, 6, 11 })
+        var stars = AddStars(2);
+        foreach (float seconds in new[] { 4f, 4.3f, 6, 11 })
         {
-            Fill(stars, 1);
+            Collect(stars, 1);
             stars.RevealCollectableObject();
-            play.Wait(after);
+            play.Wait(seconds);
             stars.HandleTransitionAway();
             sceneCheck.IsActiveScene = false;
             play.Wait(.5f);
-            Assert.Equal(1, events.Count(what => what == "complete"));
-            Assert.Equal(0, Shown(stars));
+            Assert.Equal(1, events.Count(name => name == "complete"));
+            Assert.Equal(0, CountCollected(stars));
             Assert.False(stars.IsCelebrating);
             events.Clear();
             sceneCheck.IsActiveScene = true;
@@ -181,34 +195,34 @@ public sealed class CollectableTests
     }
 
     [Fact]
-    public void A_row_that_is_emptied_stays_empty_whatever_was_on_its_way()
+    public void Row_stays_empty_after_a_reset_although_a_reward_was_on_its_way()
     {
-        var stars = Stars(3);
-        Fill(stars, 1);
+        var stars = AddStars(3);
+        Collect(stars, 1);
         stars.RevealCollectableObject();
         play.Wait(3.5f);
         stars.ResetCollectables();
         events.Clear();
         play.Wait(5);
         Assert.Equal("", TakeEvents());
-        Assert.Equal(0, Shown(stars));
+        Assert.Equal(0, CountCollected(stars));
     }
 
     [Fact]
-    public void A_single_slot_is_filled_without_a_dance_until_the_child_leaves()
+    public void Single_slot_is_filled_without_a_celebration_and_completed_when_the_player_leaves()
     {
-        var stars = Stars(1);
-        Fill(stars, 2);
+        var stars = AddStars(1);
+        Collect(stars, 2);
         Assert.Equal("appear, to row, collected", TakeEvents());
         stars.HandleTransitionAway();
         Assert.Equal("complete", TakeEvents());
-        Assert.Equal(0, Shown(stars));
+        Assert.Equal(0, CountCollected(stars));
     }
 
     [Fact]
-    public void Without_a_row_a_reward_only_shows_itself()
+    public void Reward_without_a_row_only_appears()
     {
-        var stars = Stars(0);
+        var stars = AddStars(0);
         stars.RevealCollectableObject();
         play.Wait(3.6f);
         Assert.Equal("appear", TakeEvents());
@@ -218,19 +232,19 @@ public sealed class CollectableTests
     }
 
     [Fact]
-    public void Each_reward_is_over_once_whether_it_lands_dances_or_is_left()
+    public void Every_reward_ends_exactly_once()
     {
-        var stars = Stars(2);
-        int over = 0;
-        stars.OnRewardOver += () => over++;
-        Fill(stars, 2);
-        Assert.Equal(1, over);
+        var stars = AddStars(2);
+        int endedRewards = 0;
+        stars.OnRewardOver += () => endedRewards++;
+        Collect(stars, 2);
+        Assert.Equal(1, endedRewards);
         play.Wait(12);
-        Assert.Equal(2, over);
+        Assert.Equal(2, endedRewards);
         stars.RevealCollectableObject();
         sceneCheck.IsActiveScene = false;
         stars.HandleTransitionAway();
         stars.HandleTransitionAway();
-        Assert.Equal(3, over);
+        Assert.Equal(3, endedRewards);
     }
 }

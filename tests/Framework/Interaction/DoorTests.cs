@@ -11,14 +11,14 @@ public sealed class DoorTests
 
     string TakeEvents() => events.JoinAndClear();
 
-    TappableWindowOrDoor AddShutter(float degrees, bool shutsItself = true)
+    TappableWindowOrDoor AddShutter(float degrees, bool closesItself = true)
     {
         var frame = AddBox("Shutter");
         var shutter = frame.Add<TappableWindowOrDoor>(shutter =>
         {
             shutter.swingingTransform = frame.AddChild("Leaf").Transform;
             shutter.openRotation = new(0, degrees, 0);
-            shutter.doAudioClose = shutsItself;
+            shutter.doAudioClose = closesItself;
             shutter.autoCloseTime = 2;
         });
         shutter.OnOpen += () => events.Add("opens");
@@ -28,22 +28,29 @@ public sealed class DoorTests
         return shutter;
     }
 
-    static BasicWindowDoor Window(float degrees, float openFor)
+    static BasicWindowDoor AddWindow(float degrees, float openSeconds)
     {
         var frame = new SceneObject("Window");
         var clip = new SoundClip("creak", Audio.Silence(.2));
         var source = frame.Add<SoundSource>();
-        return frame.Add<BasicWindowDoor>(window => (window.hingeTransform, window.openRotation, window.autoCloseDelay, window.aSource,
-            window.openClip, window.closeClip) = (frame.Transform, new(0, degrees, 0), openFor, source, clip, clip));
+        return frame.Add<BasicWindowDoor>(window =>
+        {
+            window.hingeTransform = frame.Transform;
+            window.openRotation = new(0, degrees, 0);
+            window.autoCloseDelay = openSeconds;
+            window.aSource = source;
+            window.openClip = clip;
+            window.closeClip = clip;
+        });
     }
 
-    static float Angle(TappableWindowOrDoor shutter) => Toybox.Angle.Between(shutter.swingingTransform!.LocalRotation, Quaternion.Identity);
+    static float OpenAngle(TappableWindowOrDoor shutter) => Angle.Between(shutter.swingingTransform!.LocalRotation, Quaternion.Identity);
 
     [Theory]
     [InlineData(90, .9f)]
     [InlineData(20, .35f)]
     [InlineData(180, 1.8f)]
-    public void A_shutter_takes_a_second_for_a_hundred_degrees_and_shuts_itself(float degrees, float seconds)
+    public void Shutter_swings_100_degrees_per_second_and_closes_itself(float degrees, float seconds)
     {
         var shutter = AddShutter(degrees);
         shutter.Open();
@@ -51,30 +58,30 @@ public sealed class DoorTests
         Assert.Equal("opens", TakeEvents());
         play.Wait(.1f);
         Assert.Equal("open", TakeEvents());
-        Assert.Equal(degrees, Angle(shutter), .01f);
+        Assert.Equal(degrees, OpenAngle(shutter), .01f);
         play.Wait(1.9f);
         Assert.Equal("", TakeEvents());
         play.Wait(.1f + seconds);
         Assert.Equal("shuts, shut", TakeEvents());
-        Assert.Equal(0, Angle(shutter), .01f);
+        Assert.Equal(0, OpenAngle(shutter), .01f);
     }
 
     [Fact]
-    public void A_tap_turns_it_back_on_its_way_and_nobody_hears_that_it_arrived()
+    public void Tap_reverses_a_moving_shutter_which_then_never_reports_that_it_is_fully_open()
     {
         var shutter = AddShutter(90);
         play.Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(5);
         Assert.Equal("opens, shuts, shut", TakeEvents());
         Assert.False(shutter.isOpen);
-        // One that waits open does not shut a later opening.
+        // The automatic closing of one opening does not affect the next one.
         play.Tap("Shutter").Wait(2.5f).Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(2.5f);
         Assert.True(shutter.isOpen);
     }
 
     [Fact]
-    public void It_may_stay_open_until_somebody_shuts_it()
+    public void Shutter_without_automatic_closing_stays_open_until_it_is_closed()
     {
-        var shutter = AddShutter(90, shutsItself: false);
+        var shutter = AddShutter(90, closesItself: false);
         shutter.Open();
         shutter.Open();
         play.Wait(10);
@@ -82,31 +89,31 @@ public sealed class DoorTests
         shutter.Close();
         shutter.Close();
         Assert.Equal("shuts", TakeEvents());
-        // Somebody changes his mind in the middle.
+        // Open the shutter again while it closes.
         play.Wait(.2f);
         shutter.Open();
         play.Wait(5);
         Assert.Equal("opens, open", TakeEvents());
-        Assert.Equal(90, Angle(shutter), .01f);
+        Assert.Equal(90, OpenAngle(shutter), .01f);
     }
 
     [Theory]
     [InlineData(44, 90)]
     [InlineData(45, 0)]
-    public void A_window_is_opened_or_shut_by_where_it_hangs(float from, float to)
+    public void Tap_opens_or_closes_a_window_depending_on_its_current_angle(float startAngle, float expectedAngle)
     {
-        var window = Window(90, 60);
+        var window = AddWindow(90, 60);
         play.Wait(Time.FrameSeconds);
-        window.Transform.LocalEulerAngles = new(0, from, 0);
+        window.Transform.LocalEulerAngles = new(0, startAngle, 0);
         window.WindowTapped();
         play.Wait(1);
-        Assert.Equal(to, window.Transform.LocalEulerAngles.Y, .01f);
+        Assert.Equal(expectedAngle, window.Transform.LocalEulerAngles.Y, .01f);
     }
 
     [Fact]
-    public void A_window_shuts_itself_once_however_often_it_was_tapped()
+    public void Window_closes_itself_once_however_often_it_was_tapped()
     {
-        var window = Window(90, 2);
+        var window = AddWindow(90, 2);
         for (int i = 0; i < 3; i++)
         {
             window.WindowTapped();
@@ -123,7 +130,7 @@ public sealed class DoorTests
         }
     }
 
-    sealed class Effects : CameraEffects
+    sealed class CountingCameraEffects : CameraEffects
     {
         public int resets;
 
@@ -131,10 +138,10 @@ public sealed class DoorTests
     }
 
     [Fact]
-    public void A_tapped_window_brings_the_camera_back()
+    public void Tapped_window_resets_the_camera()
     {
-        var effects = new SceneObject("Camera rig").Add<Effects>();
-        Window(90, 2).WindowTapped();
+        var effects = new SceneObject("Camera rig").Add<CountingCameraEffects>();
+        AddWindow(90, 2).WindowTapped();
         Assert.Equal(1, effects.resets);
     }
 }

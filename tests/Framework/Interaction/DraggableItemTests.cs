@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>The picture is 720 pixels high, so things snap within 61 pixels, which are .61 units.</summary>
+/// <summary>The screen is 720 pixels high, so items snap within 61 pixels, which are .61 units.</summary>
 public sealed class DraggableItemTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
@@ -11,7 +11,7 @@ public sealed class DraggableItemTests
 
     public DraggableItemTests() => play.Wait(Time.FrameSeconds);
 
-    BaseSnapPeg Peg(string name, float x, float y = 0)
+    BaseSnapPeg AddPeg(string name, float x, float y = 0)
     {
         var peg = new SceneObject(name);
         peg.Transform.Position = new(x, y, 0);
@@ -21,27 +21,31 @@ public sealed class DraggableItemTests
 
     FakeItemHolder AddHolder(string name, float x)
     {
-        var holder = new SceneObject(name);
-        // Where the hands are looked for.
-        holder.Transform.Position = new(x, -.2f, 0);
-        var lap = holder.AddChild("In hands", new(0, 2, 0)).Transform;
-        var hands = holder.Add<FakeItemHolder>(hands => (hands.teddy, hands.ItemHoldParent) = (teddy, lap));
-        teddy.Item.AddSnapToCharacter(hands);
-        return hands;
+        var sceneObject = new SceneObject(name);
+        // Items measure their distance to this position.
+        sceneObject.Transform.Position = new(x, -.2f, 0);
+        var hands = sceneObject.AddChild("In hands", new(0, 2, 0)).Transform;
+        var holder = sceneObject.Add<FakeItemHolder>(holder =>
+        {
+            holder.teddy = teddy;
+            holder.ItemHoldParent = hands;
+        });
+        teddy.Item.AddSnapToCharacter(holder);
+        return holder;
     }
 
-    // One frame for each place; two more let it settle.
-    int Drag(params float[] way)
+    // Moves the finger to each position within one frame, and waits two more until the teddy has settled.
+    int Drag(params float[] positions)
     {
         int pointerId = play.Press(PixelAt(0));
-        foreach (float x in way) play.Move(pointerId, PixelAt(x), 0).Wait(2 * Time.FrameSeconds);
+        foreach (float x in positions) play.Move(pointerId, PixelAt(x), 0).Wait(2 * Time.FrameSeconds);
         return pointerId;
     }
 
     [Theory]
     [InlineData(true, 2.2f, .1f)]
     [InlineData(false, 2, -.1f)]
-    public void It_stays_under_the_finger_on_its_plane(bool keepsOffset, float x, float y)
+    public void Dragged_item_stays_under_the_finger_on_its_dragging_plane(bool keepsOffset, float x, float y)
     {
         teddy.Item.applyDragOffset = keepsOffset;
         teddy.Item.DraggingPlane = new(-Vector3.UnitZ, 3);
@@ -63,18 +67,19 @@ public sealed class DraggableItemTests
     [InlineData(1, .2f, 0, false, "begin, end")]
     [InlineData(.1f, .2f, 1.2f, false, "begin, end")]
     [InlineData(.1f, .2f, 0, true, "begin, end")]
-    public void A_quick_finger_that_only_slips_has_tapped_it(float first, float last, float seconds, bool settles, string told)
+    public void Quick_drag_that_ends_close_to_its_start_is_a_tap(float firstX, float lastX, float seconds, bool becomesFixed,
+        string expectedEvents)
     {
-        teddy.Item.onDragEnd += _ => teddy.Item.CanDrag = !settles;
-        int pointerId = Drag(first, last);
+        teddy.Item.onDragEnd += _ => teddy.Item.CanDrag = !becomesFixed;
+        int pointerId = Drag(firstX, lastX);
         play.Wait(seconds).Release(pointerId);
-        Assert.Equal(told, teddy.TakeEvents());
+        Assert.Equal(expectedEvents, teddy.TakeEvents());
     }
 
     [Fact]
-    public void It_clicks_onto_a_peg_and_is_given_to_it_before_the_drag_ends()
+    public void Item_snaps_to_a_peg_and_is_assigned_to_it_before_the_drag_ends()
     {
-        var peg = Peg("a", 3, -.25f);
+        var peg = AddPeg("a", 3, -.25f);
         peg.onItemAssign += sceneObject => teddy.events.Add($"a has {sceneObject.Name}");
         int pointerId = Drag(2.5f);
         Assert.Equal("begin, on a", teddy.TakeEvents());
@@ -86,28 +91,28 @@ public sealed class DraggableItemTests
     }
 
     [Fact]
-    public void From_peg_to_peg_it_leaves_silently_and_into_the_air_it_says_so_once()
+    public void Item_reports_leaving_a_peg_only_if_it_does_not_snap_to_another_one()
     {
-        BaseSnapPeg a = Peg("a", 2, -.5f);
-        BaseSnapPeg b = Peg("b", 3, -.5f);
+        BaseSnapPeg pegA = AddPeg("a", 2, -.5f);
+        BaseSnapPeg pegB = AddPeg("b", 3, -.5f);
         int pointerId = Drag(2, 3);
         Assert.Equal("begin, on a, on b", teddy.TakeEvents());
-        Assert.Null(a.AttachedItem);
+        Assert.Null(pegA.AttachedItem);
         play.Move(pointerId, PixelAt(5), 0).Wait(.1f);
         Assert.Equal("off b", teddy.TakeEvents());
-        Assert.Null(b.AttachedItem);
+        Assert.Null(pegB.AttachedItem);
         Assert.Null(teddy.SnapHole!.AttachedPeg);
         play.Move(pointerId, PixelAt(2), 0).Wait(.1f).Release(pointerId);
-        // The next drag begins on the peg.
+        // This drag begins on the peg.
         pointerId = play.Press(PixelAt(2));
         play.Move(pointerId, PixelAt(4), 0).Wait(.1f).Release(pointerId);
         Assert.Equal("on a, end, begin, off a, end", teddy.TakeEvents());
     }
 
     [Fact]
-    public void Let_go_over_a_peg_it_lies_there_though_its_hole_is_far_off()
+    public void Item_that_is_released_over_a_peg_snaps_to_it_although_its_hole_is_too_far_away()
     {
-        var peg = Peg("a", 2, .4f);
+        var peg = AddPeg("a", 2, .4f);
         int pointerId = Drag(2);
         Assert.Equal("begin", teddy.TakeEvents());
         play.Release(pointerId);
@@ -116,26 +121,26 @@ public sealed class DraggableItemTests
     }
 
     [Fact]
-    public void Let_go_as_soon_as_it_is_near_a_peg_it_still_clicks_onto_it()
+    public void Item_snaps_to_a_peg_even_if_it_is_released_as_soon_as_it_is_close()
     {
-        Peg("a", 2, -.25f);
+        AddPeg("a", 2, -.25f);
         int pointerId = play.Press(PixelAt(0));
         play.Move(pointerId, PixelAt(.9f), 0).Move(pointerId, PixelAt(2), 0).Release(pointerId);
         Assert.Equal("begin, on a, end", teddy.TakeEvents());
     }
 
     [Fact]
-    public void The_nearest_peg_wins_that_is_free_and_of_two_alike_the_first()
+    public void Item_snaps_to_the_nearest_free_peg_and_to_the_first_of_two_at_the_same_distance()
     {
-        BaseSnapPeg near = Peg("near", 2, -.5f);
-        BaseSnapPeg taken = Peg("taken", 2.1f, -.5f);
-        BaseSnapPeg right = Peg("right", 2.2f, -.5f);
-        BaseSnapPeg left = Peg("left", 1.8f, -.5f);
-        near.SetAvailable(false);
-        taken.Attach(Teddy.CreateTeddy(4));
+        BaseSnapPeg unavailablePeg = AddPeg("near", 2, -.5f);
+        BaseSnapPeg takenPeg = AddPeg("taken", 2.1f, -.5f);
+        BaseSnapPeg rightPeg = AddPeg("right", 2.2f, -.5f);
+        BaseSnapPeg leftPeg = AddPeg("left", 1.8f, -.5f);
+        unavailablePeg.SetAvailable(false);
+        takenPeg.Attach(Teddy.CreateTeddy(4));
         Drag(2);
-        Assert.Same(right, teddy.SnapHole!.AttachedPeg);
-        teddy.Item.RemoveSnapPegs([right, left]);
+        Assert.Same(rightPeg, teddy.SnapHole!.AttachedPeg);
+        teddy.Item.RemoveSnapPegs([rightPeg, leftPeg]);
         play.Wait(.1f);
         Assert.Equal("begin, on right, off right", teddy.TakeEvents());
         Assert.Equal(61.2f * 61.2f, teddy.Item.SnappingDistance);
@@ -143,21 +148,21 @@ public sealed class DraggableItemTests
     }
 
     [Fact]
-    public void Hands_that_are_free_go_before_pegs()
+    public void Free_hands_take_precedence_over_pegs()
     {
-        var peg = Peg("peg", 2, -.5f);
+        var peg = AddPeg("peg", 2, -.5f);
         FakeItemHolder anna = AddHolder("Anna", 2.3f);
         FakeItemHolder ben = AddHolder("Ben", 3);
         int pointerId = Drag(2, 3);
         Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", teddy.TakeEvents());
         Assert.Null(peg.AttachedItem);
-        // Its grip lies in the hands.
+        // The grip of the item lies in the hands.
         Assert.True(Vector3.Distance(teddy.HoldInHandsRef.Position, ben.ItemHoldParent!.Position) < 1e-4f);
         Assert.True(Angle.Between(teddy.HoldInHandsRef.Rotation, ben.ItemHoldParent.Rotation) < .1f);
         play.Release(pointerId);
         Assert.Equal("Ben takes, end", teddy.TakeEvents());
 
-        // Full hands take nothing more.
+        // Full hands accept no further item.
         var other = Teddy.CreateTeddy();
         other.Item.AddSnapToCharacters([ben, anna]);
         play.Wait(Time.FrameSeconds);
@@ -168,7 +173,7 @@ public sealed class DraggableItemTests
     }
 
     [Fact]
-    public void Whether_hands_are_near_enough_is_measured_from_its_middle_and_not_from_the_finger()
+    public void Distance_to_hands_is_measured_from_the_middle_of_the_item()
     {
         teddy.Item.applyDragOffset = true;
         AddHolder("Anna", 3);
@@ -178,7 +183,7 @@ public sealed class DraggableItemTests
     }
 
     [Fact]
-    public void A_thing_that_is_dragged_out_of_hands_is_let_go_by_them()
+    public void Holder_releases_an_item_that_is_dragged_out_of_its_hands()
     {
         var anna = AddHolder("Anna", 2);
         teddy.Transform.Parent = anna.ItemHoldParent;
@@ -187,39 +192,40 @@ public sealed class DraggableItemTests
     }
 
     [Fact]
-    public void What_one_finger_has_given_somebody_another_finger_does_not_take_away()
+    public void Second_finger_does_not_take_away_an_item_that_the_first_one_has_handed_over()
     {
         var anna = AddHolder("Anna", 2);
         var other = Teddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
         int pointerId = Drag(2);
-        int second = play.Press(PixelAt(-3));
-        play.Move(second, PixelAt(2), 0).Wait(2 * Time.FrameSeconds).Release(pointerId).Wait(.1f).Move(second, PixelAt(-3), 0).Wait(.1f);
+        int secondFinger = play.Press(PixelAt(-3));
+        play.Move(secondFinger, PixelAt(2), 0).Wait(2 * Time.FrameSeconds).Release(pointerId).Wait(.1f).Move(secondFinger, PixelAt(-3),
+            0).Wait(.1f);
         Assert.Same(anna.ItemHoldParent, teddy.Transform.Parent);
         Assert.EndsWith("Anna takes, end", teddy.TakeEvents());
     }
 
     [Fact]
-    public void Two_fingers_that_let_go_at_once_do_not_fill_the_same_hands()
+    public void Two_fingers_that_are_lifted_at_once_do_not_fill_the_same_hands()
     {
         var anna = AddHolder("Anna", 2);
         var other = Teddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
         int pointerId = Drag(2);
-        int second = play.Press(PixelAt(-3));
-        play.Move(second, PixelAt(2), 0).Wait(2 * Time.FrameSeconds);
+        int secondFinger = play.Press(PixelAt(-3));
+        play.Move(secondFinger, PixelAt(2), 0).Wait(2 * Time.FrameSeconds);
         Pointers.Release(pointerId);
-        play.Release(second);
+        play.Release(secondFinger);
         Assert.Same(teddy.Transform, Assert.Single(anna.ItemHoldParent!.Children));
     }
 
     [Fact]
-    public void Moving_on_to_another_scene_drops_it_where_it_is()
+    public void Scene_transition_drops_the_item_where_it_is()
     {
         var system = new SceneObject("Transitions").Add<TransitionSystem>();
         teddy.Item.IsEnabled = false;
         teddy.Item.IsEnabled = true;
-        var peg = Peg("a", 2, -.5f);
+        var peg = AddPeg("a", 2, -.5f);
         peg.onItemAssign += _ => teddy.events.Add("a has it");
         int pointerId = Drag(2);
         system.OnTransitionStart?.Invoke();
@@ -227,14 +233,14 @@ public sealed class DraggableItemTests
         Assert.Equal("begin, on a, a has it, end", teddy.TakeEvents());
         Assert.Equal(2, teddy.Transform.Position.X, 1e-4f);
 
-        // A mere press has nothing to drop.
+        // A press without a drag drops nothing.
         play.Press(PixelAt(2));
         system.OnTransitionStart?.Invoke();
         Assert.Equal("end", teddy.TakeEvents());
     }
 
     [Fact]
-    public void Held_fast_it_still_answers_to_taps()
+    public void Item_that_cannot_be_dragged_still_accepts_taps()
     {
         teddy.Item.CanDrag = false;
         Drag(2);
@@ -244,7 +250,7 @@ public sealed class DraggableItemTests
     }
 
     [Fact]
-    public void A_finger_that_was_lifted_unheard_drops_it()
+    public void Item_is_dropped_if_the_finger_was_lifted_while_the_item_was_disabled()
     {
         int pointerId = Drag(2);
         teddy.Item.IsEnabled = false;
@@ -258,16 +264,16 @@ public sealed class DraggableItemTests
     [Fact]
     public void Dragging_allocates_nothing()
     {
-        for (int i = 0; i < 5; i++) Peg($"{i}", i);
+        for (int i = 0; i < 5; i++) AddPeg($"{i}", i);
         AddHolder("Anna", 4);
         int pointerId = Drag(1);
         for (int i = 0; i < 200; i++) Move(i);
         teddy.events.EnsureCapacity(2000);
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 200; i++) Move(i);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
 
-        // Within reach of one peg, so that nobody writes it down.
+        // Stays within reach of one peg, so that no event is recorded.
         void Move(int i)
         {
             Pointers.Move(pointerId, PixelAt(1 + i % 10 * .02f, .5f));
@@ -279,7 +285,7 @@ public sealed class DraggableItemTests
     [InlineData(160 / 3f, 60)]
     [InlineData(640 / 3f, 20)]
     [InlineData(160 / 1.125f, 22)]
-    public void Fingers_may_stray_farther_on_dense_screens_however_many_ask_for_it(float dpi, float expected)
+    public void Drag_threshold_is_adapted_to_the_screen_density_only_once(float dpi, float expected)
     {
         Pointers.DragThreshold = 20;
         for (int i = 0; i < 3; i++) new SceneObject().Add<DragTresholdController>(controller => controller.refMediumScreenDpi = dpi);
@@ -288,7 +294,7 @@ public sealed class DraggableItemTests
     }
 
     [Fact]
-    public void Some_things_are_there_for_a_while_or_not_at_all()
+    public void Object_with_a_lifetime_is_destroyed_and_an_object_for_the_editor_is_hidden()
     {
         var puff = new SceneObject("Puff").Add<AutoDeleteComponent>(puff => puff.lifetime = .5f);
         Assert.False(new SceneObject("Ruler").Add<HideOnDevice>().Object.IsActive);

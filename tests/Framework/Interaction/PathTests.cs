@@ -8,8 +8,8 @@ public sealed class PathTests
 {
     public PathTests() => World.Start();
 
-    /// <summary>A straight way along x, two segments of six units; raised by one and twice as large.</summary>
-    static WayPath Road()
+    /// <summary>Creates a straight path along the x axis at a height of 1, with two segments of six units each.</summary>
+    static WayPath CreateRoad()
     {
         var sceneObject = new SceneObject("Road");
         sceneObject.Transform.Position = new(0, 1, 0);
@@ -29,9 +29,9 @@ public sealed class PathTests
     [InlineData(.75f, 9)]
     [InlineData(1, 12)]
     [InlineData(2, 12)]
-    public void Each_segment_takes_its_share(float t, float x)
+    public void Every_segment_takes_an_equal_share_of_the_progress(float t, float x)
     {
-        var road = Road();
+        var road = CreateRoad();
         Assert.True(Vector3.Distance(new(x, 1, 0), road.GetPoint(t)) < 1e-5f);
         Assert.Equal(Vector3.UnitX, road.GetDirection(t));
         Assert.Equal(6, road.GetVelocity(t).X, 1e-4f);
@@ -39,9 +39,9 @@ public sealed class PathTests
     }
 
     [Fact]
-    public void Joints_take_their_handles_along_and_handles_move_those_opposite()
+    public void Joint_moves_its_handles_and_a_handle_moves_the_opposite_one()
     {
-        var road = Road();
+        var road = CreateRoad();
         road.SetControlPoint(3, new(3, 1, 0));
         Assert.Equal(new Vector3(2, 1, 0), road.GetControlPoint(2));
         Assert.Equal(new Vector3(4, 1, 0), road.GetControlPoint(4));
@@ -52,16 +52,16 @@ public sealed class PathTests
         road.SetControlPointMode(3, PathControlPointMode.Aligned);
         road.SetControlPoint(2, new(2, 1, 0));
         Assert.Equal(new(5, 1, 0), road.GetControlPoint(4));
-        // The ends have nothing opposite.
+        // The handles at the ends have no opposite one.
         road.SetControlPointMode(0, PathControlPointMode.Mirrored);
         road.SetControlPoint(1, new(1, 9, 0));
         Assert.Equal(new(5, 0, 0), road.GetControlPoint(5));
     }
 
     [Fact]
-    public void A_loop_is_tied_together_and_stays_so_when_it_grows()
+    public void Loop_stays_closed_when_points_are_moved_and_segments_added_or_removed()
     {
-        var road = Road();
+        var road = CreateRoad();
         road.SetControlPointMode(0, PathControlPointMode.Mirrored);
         road.IsLoop = true;
         Assert.Equal(road.GetControlPoint(0), road.GetControlPoint(6));
@@ -82,17 +82,18 @@ public sealed class PathTests
 
     sealed class Sledge : PathFollowerController
     {
-        public int ends;
+        public int pathEnds;
 
-        protected override void OnPathEnd() => ends++;
+        protected override void OnPathEnd() => pathEnds++;
     }
 
-    static Sledge Follow(PathFollowMode mode, float duration = 1)
+    static Sledge AddSledge(PathFollowMode mode, float duration = 1)
     {
-        var road = Road();
+        var road = CreateRoad();
         return new SceneObject("Sledge").Add<Sledge>(sledge =>
         {
-            (sledge.path, sledge.pathFollower) = (road, sledge.Transform);
+            sledge.path = road;
+            sledge.pathFollower = sledge.Transform;
             sledge.mode = mode;
             sledge.duration = duration;
             sledge.rotateToPath = true;
@@ -103,9 +104,9 @@ public sealed class PathTests
     [InlineData(PathFollowMode.Once, 12, 12, 89)]
     [InlineData(PathFollowMode.Loop, 6, 6, 2)]
     [InlineData(PathFollowMode.PingPong, 6, 6, 2)]
-    public void At_the_end_it_stays_begins_again_or_comes_back(PathFollowMode mode, float x, float later, int ends)
+    public void Follower_stops_restarts_or_returns_at_the_end_of_the_path(PathFollowMode mode, float x, float laterX, int pathEnds)
     {
-        var sledge = Follow(mode);
+        var sledge = AddSledge(mode);
         World.Simulate(.5f);
         Assert.Equal(6, sledge.Transform.Position.X, .3f);
         Assert.Equal(90, sledge.Transform.EulerAngles.Y, .1f);
@@ -113,43 +114,52 @@ public sealed class PathTests
         Assert.Equal(x, sledge.Transform.Position.X, .5f);
         Assert.Equal(mode == PathFollowMode.PingPong ? 270 : 90, sledge.Transform.EulerAngles.Y, .1f);
         World.Simulate(1);
-        Assert.Equal(later, sledge.Transform.Position.X, .7f);
-        Assert.Equal(ends, sledge.ends, 2f);
+        Assert.Equal(laterX, sledge.Transform.Position.X, .7f);
+        Assert.Equal(pathEnds, sledge.pathEnds, 2f);
     }
 
     [Fact]
-    public void It_can_be_put_anywhere_and_says_when_that_is_where_it_was_going()
+    public void Progress_can_be_set_and_reports_the_end_only_in_the_direction_of_movement()
     {
-        var sledge = Follow(PathFollowMode.Once, duration: 0);
+        var sledge = AddSledge(PathFollowMode.Once, duration: 0);
         sledge.doFollowPath = false;
         World.Simulate(1);
         Assert.Equal(default, sledge.Transform.Position);
         sledge.SetProgress(.5f);
         sledge.SetProgress(0);
-        Assert.Equal(0, sledge.ends);
+        Assert.Equal(0, sledge.pathEnds);
         sledge.SetProgress(1);
         sledge.isMovingForward = false;
         sledge.SetProgress(1);
         sledge.SetProgress(0);
-        Assert.Equal(2, sledge.ends);
+        Assert.Equal(2, sledge.pathEnds);
         sledge.doFollowPath = true;
         sledge.isMovingForward = true;
         World.Step();
         Assert.Equal(12, sledge.Transform.Position.X, 1e-3f);
     }
 
-    static WayPathParticleSystem Stream(bool loops, bool prewarms = false)
+    static WayPathParticleSystem AddStream(bool loops, bool prewarms = false)
     {
-        var road = Road();
+        var road = CreateRoad();
         road.Add<ParticleSystem>(system =>
-            (system.Loops, system.Prewarms, system.Lifetime, system.MaxParticles) = (loops, prewarms, 1, 15));
-        return road.Add<WayPathParticleSystem>(stream => (stream.emissionRate, stream.pathWidth) = (10, 1));
+        {
+            system.Loops = loops;
+            system.Prewarms = prewarms;
+            system.Lifetime = 1;
+            system.MaxParticles = 15;
+        });
+        return road.Add<WayPathParticleSystem>(stream =>
+        {
+            stream.emissionRate = 10;
+            stream.pathWidth = 1;
+        });
     }
 
     [Fact]
-    public void Particles_flow_along_it()
+    public void Particles_move_along_the_path()
     {
-        var stream = Stream(loops: true);
+        var stream = AddStream(loops: true);
         var system = stream.Get<ParticleSystem>()!;
         World.Simulate(3);
         Assert.InRange(system.Count, 9, 10);
@@ -158,9 +168,9 @@ public sealed class PathTests
             Assert.Equal(12 * particle.Progress, particle.Position.X, 1e-3f);
             Assert.InRange(Vector3.Distance(new(particle.Position.X, 1, 0), particle.Position), 0, 1);
         }
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
         World.Simulate(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
         stream.Stop(clear: true);
         World.Simulate(1);
         Assert.Equal(0, system.Count);
@@ -168,19 +178,19 @@ public sealed class PathTests
     }
 
     [Fact]
-    public void A_stream_can_run_from_the_start_and_dry_up()
+    public void Particle_stream_can_be_prewarmed_and_ends_if_it_does_not_loop()
     {
-        var full = Stream(loops: true, prewarms: true);
+        var prewarmedStream = AddStream(loops: true, prewarms: true);
         World.Step();
-        Assert.Equal(9, full.Get<ParticleSystem>()!.Count);
+        Assert.Equal(9, prewarmedStream.Get<ParticleSystem>()!.Count);
 
-        var once = Stream(loops: false);
-        var system = once.Get<ParticleSystem>()!;
+        var singleStream = AddStream(loops: false);
+        var system = singleStream.Get<ParticleSystem>()!;
         World.Simulate(1.4f);
         Assert.True(system.Count > 8);
         World.Simulate(2);
         Assert.Equal(0, system.Count);
-        once.Play();
+        singleStream.Play();
         World.Simulate(.5f);
         Assert.True(system.Count > 3);
     }

@@ -37,12 +37,12 @@ public sealed class StationTests
         });
     }
 
-    static bool IsHeard(StationWithDoor cabin, string id) => cabin.audioSourceAsset!.GetAudioSource(id) is { IsPlaying: true };
+    static bool IsSoundPlaying(StationWithDoor cabin, string id) => cabin.audioSourceAsset!.GetAudioSource(id) is { IsPlaying: true };
 
-    static float Angle(StationWithDoor cabin) => Toybox.Angle.Between(cabin.doorTransform.LocalRotation, Quaternion.Identity);
+    static float DoorAngle(StationWithDoor cabin) => Angle.Between(cabin.doorTransform.LocalRotation, Quaternion.Identity);
 
     [Fact]
-    public void It_tells_who_has_come_and_what_was_put_there()
+    public void Station_reports_arriving_characters_and_assigned_items()
     {
         var cabin = CreateCabin();
         cabin.OnCharacterArrive += (station, guest) => events.Add($"{guest.Name} is at {station.Name}");
@@ -54,17 +54,17 @@ public sealed class StationTests
         Assert.Equal("Anna is at Cabin", TakeEvents());
         Assert.Null(teddy.Transform.Parent);
 
-        var before = new SceneObject("Shelf").Add<BaseSnapPeg>();
-        before.Attach(teddy);
+        var shelf = new SceneObject("Shelf").Add<BaseSnapPeg>();
+        shelf.Attach(teddy);
         cabin.StationPeg = cabin.Object.AddChild("Peg", new(0, 1, 0), new(0, 90, 0)).Add<BaseSnapPeg>();
         cabin.AssignItem(teddy.Object);
         Assert.Same(teddy, cabin.StationPeg.AttachedItem);
         Assert.Same(cabin.StationPeg, teddy.SnapHole!.AttachedPeg);
-        Assert.Null(before.AttachedItem);
+        Assert.Null(shelf.AttachedItem);
         Assert.Equal(new(0, 1, 0), teddy.Transform.Position);
         Assert.Equal(90, teddy.Transform.EulerAngles.Y, .01f);
 
-        // Not everything fits a peg, but it can lie there.
+        // An object that cannot snap to a peg becomes a child of it.
         var stone = new SceneObject("Stone");
         cabin.AssignItem(stone);
         Assert.Same(cabin.StationPeg.Transform, stone.Transform.Parent);
@@ -72,33 +72,33 @@ public sealed class StationTests
     }
 
     [Fact]
-    public void Its_door_opens_in_the_time_that_its_way_takes_and_is_heard()
+    public void Door_opens_at_a_constant_speed_and_makes_a_sound()
     {
         var cabin = CreateCabin();
         cabin.Open();
         Assert.True(cabin.IsOpen);
-        Assert.True(IsHeard(cabin, "Door_Open"));
+        Assert.True(IsSoundPlaying(cabin, "Door_Open"));
         play.Wait(.7f);
         Assert.Equal("", TakeEvents());
-        Assert.True(Angle(cabin) > 110);
+        Assert.True(DoorAngle(cabin) > 110);
         play.Wait(.1f);
         Assert.Equal("open", TakeEvents());
-        Assert.Equal(110, Angle(cabin), .01f);
+        Assert.Equal(110, DoorAngle(cabin), .01f);
 
-        // Open already: nothing moves and nothing creaks.
+        // An open door neither moves nor makes a sound.
         cabin.Open();
         Assert.Equal("open", TakeEvents());
-        Assert.False(IsHeard(cabin, "Door_Open"));
+        Assert.False(IsSoundPlaying(cabin, "Door_Open"));
         cabin.OnDoorTap();
         play.Wait(1);
         Assert.Equal("shut", TakeEvents());
         cabin.fullyOpenAngles = new(0, 19, 0);
         cabin.Open();
-        Assert.False(IsHeard(cabin, "Door_Open"));
+        Assert.False(IsSoundPlaying(cabin, "Door_Open"));
     }
 
     [Fact]
-    public void The_newest_wish_for_a_door_wins()
+    public void Latest_command_for_a_door_replaces_the_previous_one()
     {
         var cabin = CreateCabin();
         cabin.Open();
@@ -117,9 +117,9 @@ public sealed class StationTests
         cabin.Open();
         play.Wait(.2f);
         cabin.DelayedClose(.5f, true);
-        float angle = Angle(cabin);
+        float angle = DoorAngle(cabin);
         play.Wait(.4f);
-        Assert.Equal(angle, Angle(cabin));
+        Assert.Equal(angle, DoorAngle(cabin));
         play.Wait(1);
         Assert.Equal("shut", TakeEvents());
     }

@@ -11,14 +11,22 @@ public sealed class SteeringTests
     public SteeringTests()
     {
         World.Start();
-        meadow = new SceneObject("Meadow").Add<AgentBounds>(bounds => (bounds.width, bounds.depth) = (40, 40));
+        meadow = new SceneObject("Meadow").Add<AgentBounds>(bounds =>
+        {
+            bounds.width = 40;
+            bounds.depth = 40;
+        });
     }
 
-    SteeredAgent Agent(SteeredAgent.SteeringBehavior behaviour, float x = 0, float z = 0, Vector3 velocity = default)
+    SteeredAgent AddAgent(SteeredAgent.SteeringBehavior behaviour, float x = 0, float z = 0, Vector3 velocity = default)
     {
         var sceneObject = new SceneObject("Sheep");
         sceneObject.Transform.Position = new(x, 3, z);
-        var agent = sceneObject.Add<SteeredAgent>(agent => (agent.Bounds, agent.Behavior) = (meadow, behaviour));
+        var agent = sceneObject.Add<SteeredAgent>(agent =>
+        {
+            agent.Bounds = meadow;
+            agent.Behavior = behaviour;
+        });
         World.Step();
         agent.ResetVelocityAndPosition(velocity, agent.Position);
         return agent;
@@ -44,59 +52,59 @@ public sealed class SteeringTests
         Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}");
 
     [Fact]
-    public void Ways_on_the_ground_keep_their_height()
+    public void Steering_calculations_do_not_change_the_height()
     {
         Assert.Equal(MathF.PI / 2, new Vector3(0, 7, 3).Angle(), 1e-5f);
         Assert.Equal(new(-2, 0, 1), new Vector3(1, 9, 2).Perp());
         Vector3[] others = [Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitX];
         Assert.Equal([1, -1, 1], others.Select(other => Vector3.UnitX.Sign(other)));
-        Vector3 offset = new(3, 4, 0);
-        Vector3 angles = offset;
-        Vector3 longer = offset;
-        // Its length is 5, though only 3 of it lie on the ground.
-        SteeringUtils.TruncateVector(ref offset, 4);
-        AssertNear(new(4, 4, 0), offset);
-        SteeringUtils.SetVectorAngle(ref angles, MathF.PI / 2);
-        AssertNear(new(0, 4, 5), angles);
-        SteeringUtils.SetVectorMagnitude(ref longer, 10);
-        AssertNear(new(10, 4, 0), longer);
+        Vector3 truncated = new(3, 4, 0);
+        Vector3 rotated = truncated;
+        Vector3 lengthened = truncated;
+        // The length is 5, although only 3 units of it are horizontal.
+        SteeringUtils.TruncateVector(ref truncated, 4);
+        AssertNear(new(4, 4, 0), truncated);
+        SteeringUtils.SetVectorAngle(ref rotated, MathF.PI / 2);
+        AssertNear(new(0, 4, 5), rotated);
+        SteeringUtils.SetVectorMagnitude(ref lengthened, 10);
+        AssertNear(new(10, 4, 0), lengthened);
     }
 
     [Fact]
-    public void It_slows_down_to_arrive_or_runs_to_the_last()
+    public void Arriving_agent_slows_down_before_its_target_and_a_seeking_one_does_not()
     {
-        SteeredAgent calm = Agent(Arrive);
-        SteeredAgent wild = Agent(Seek);
-        wild.SeekTarget = AddSpot(6);
-        calm.SeekTarget = wild.SeekTarget;
-        Walk(1, calm, wild);
-        Assert.Equal(2, calm.Velocity.Length(), .01f);
-        Assert.True(Vector3.Dot(calm.Transform.Forward, Vector3.UnitX) > .95f);
-        Walk(1.8f, calm, wild);
-        Assert.Equal(2, wild.Velocity.Length(), .01f);
-        Assert.True(calm.Velocity.Length() < 1.5f);
-        Walk(9, calm, wild);
-        AssertNear(new(6, 0, 0), calm.Transform.Position, .1f);
-        calm.Behavior = None;
-        Walk(Time.FrameSeconds, calm);
-        Assert.Equal(default, calm.Velocity);
+        SteeredAgent arrivingAgent = AddAgent(Arrive);
+        SteeredAgent seekingAgent = AddAgent(Seek);
+        seekingAgent.SeekTarget = AddSpot(6);
+        arrivingAgent.SeekTarget = seekingAgent.SeekTarget;
+        Walk(1, arrivingAgent, seekingAgent);
+        Assert.Equal(2, arrivingAgent.Velocity.Length(), .01f);
+        Assert.True(Vector3.Dot(arrivingAgent.Transform.Forward, Vector3.UnitX) > .95f);
+        Walk(1.8f, arrivingAgent, seekingAgent);
+        Assert.Equal(2, seekingAgent.Velocity.Length(), .01f);
+        Assert.True(arrivingAgent.Velocity.Length() < 1.5f);
+        Walk(9, arrivingAgent, seekingAgent);
+        AssertNear(new(6, 0, 0), arrivingAgent.Transform.Position, .1f);
+        arrivingAgent.Behavior = None;
+        Walk(Time.FrameSeconds, arrivingAgent);
+        Assert.Equal(default, arrivingAgent.Velocity);
     }
 
     [Theory]
     [InlineData(3, true)]
     [InlineData(7, false)]
-    public void It_flees_only_from_what_is_near(float distance, bool flees)
+    public void Agent_flees_only_from_a_close_target(float distance, bool flees)
     {
-        var agent = Agent(Flee, velocity: new(.1f, 0, 0));
+        var agent = AddAgent(Flee, velocity: new(.1f, 0, 0));
         agent.FleeTarget = AddSpot(distance);
         Walk(.5f, agent);
         Assert.Equal(flees, agent.Velocity.X < 0);
     }
 
     [Fact]
-    public void It_flees_from_its_own_spot()
+    public void Agent_flees_from_a_target_at_its_own_position()
     {
-        var agent = Agent(Flee);
+        var agent = AddAgent(Flee);
         agent.FleeTarget = AddSpot(0);
         Walk(1, agent);
         Assert.True(agent.Position.Length() > .5f);
@@ -105,10 +113,10 @@ public sealed class SteeringTests
     [Theory]
     [InlineData(true, 10, -1.5f)]
     [InlineData(false, -10, 1.5f)]
-    public void At_the_edge_it_turns_back_or_comes_in_on_the_other_side(bool bounces, float x, float speed)
+    public void Agent_bounces_or_wraps_around_at_the_edge(bool bounces, float x, float speed)
     {
         meadow.width = 20;
-        var agent = Agent(None, 9.99f);
+        var agent = AddAgent(None, 9.99f);
         agent.edgeBehavior = bounces ? AgentBounds.EdgeBehavior.Bounce : AgentBounds.EdgeBehavior.Wrap;
         agent.ResetVelocityAndPosition(new(1.5f, 0, 0), agent.Position);
         Step(agent);
@@ -122,7 +130,7 @@ public sealed class SteeringTests
         Assert.Equal(30, (int)MathF.Round(agent.Position.X));
         Assert.Equal(0, agent.Position.Y);
 
-        // The body without the wishes.
+        // Moves the agent without a steering force.
         static void Step(SteeredAgent agent)
         {
             World.Step();
@@ -133,16 +141,16 @@ public sealed class SteeringTests
     }
 
     [Fact]
-    public void It_steers_around_what_lies_ahead()
+    public void Agent_steers_around_an_obstacle_ahead()
     {
-        var agent = Agent(Seek, velocity: new(2, 0, 0));
+        var agent = AddAgent(Seek, velocity: new(2, 0, 0));
         var rock = new SceneObject("Rock").Add<AgentObstacle>();
         agent.AddObstacles([rock, rock]);
         Assert.Single(agent.obstacles);
         rock.Transform.Position = new(1.5f, 9, 1);
         agent.MaxSpeed = 2;
         agent.UpdateBehavior();
-        // A force of .875 to the side, and then no faster than before.
+        // The sideways force is .875, and the speed stays the same.
         AssertNear(Vector3.Normalize(new(2, 0, -.875f)) * 2, agent.Velocity);
 
         agent.ResetVelocityAndPosition(new(2, 0, 0), default);
@@ -154,28 +162,32 @@ public sealed class SteeringTests
     }
 
     [Fact]
-    public void A_path_is_followed_round_and_round_or_to_its_end()
+    public void Path_is_followed_repeatedly_or_only_to_its_end()
     {
-        SteeredAgent round = Agent(FollowPath);
-        SteeredAgent once = Agent(FollowPath);
-        once.Path = [AddSpot(5), AddSpot(5, 5), AddSpot(0, 5)];
-        round.Path = once.Path;
-        once.LoopPath = false;
-        var seen = new HashSet<int>();
-        for (int second = 0; second < 20; second++)
+        SteeredAgent loopingAgent = AddAgent(FollowPath);
+        SteeredAgent singleAgent = AddAgent(FollowPath);
+        singleAgent.Path = [AddSpot(5), AddSpot(5, 5), AddSpot(0, 5)];
+        loopingAgent.Path = singleAgent.Path;
+        singleAgent.LoopPath = false;
+        Walk(11, loopingAgent, singleAgent);
+        var visitedPoints = new HashSet<int>();
+        for (int second = 11; second < 20; second++)
         {
-            Walk(1, round, once);
+            Walk(1, loopingAgent, singleAgent);
             for (int i = 0; i < 3; i++)
-                if (second > 10 && Vector3.Distance(round.Position, round.Path[i].Position with { Y = 0 }) < 2) seen.Add(i);
+            {
+                Vector3 point = loopingAgent.Path[i].Position with { Y = 0 };
+                if (Vector3.Distance(loopingAgent.Position, point) < 2) visitedPoints.Add(i);
+            }
         }
-        Assert.Equal(3, seen.Count);
-        AssertNear(new(0, 0, 5), once.Position, .2f);
+        Assert.Equal(3, visitedPoints.Count);
+        AssertNear(new(0, 0, 5), singleAgent.Position, .2f);
     }
 
     [Fact]
-    public void A_flock_stays_together_but_not_on_one_heap()
+    public void Flock_stays_together_without_overlapping()
     {
-        var flock = Enumerable.Range(0, 6).Select(i => Agent(Flock, i % 3 * 2, i / 3 * 2, new(1, 0, .1f * i))).ToArray();
+        var flock = Enumerable.Range(0, 6).Select(i => AddAgent(Flock, i % 3 * 2, i / 3 * 2, new(1, 0, .1f * i))).ToArray();
         foreach (var sheep in flock) sheep.AddFlockingTargets(flock);
         Walk(5, flock);
         var centre = flock.Aggregate(Vector3.Zero, (sum, sheep) => sum + sheep.Position) / flock.Length;
@@ -187,12 +199,12 @@ public sealed class SteeringTests
     [Fact]
     public void Steering_allocates_nothing()
     {
-        var flock = Enumerable.Range(0, 4).Select(i => Agent(Flock, i, 0, new(1, 0, 0))).ToArray();
+        var flock = Enumerable.Range(0, 4).Select(i => AddAgent(Flock, i, 0, new(1, 0, 0))).ToArray();
         foreach (var sheep in flock) sheep.AddFlockingTargets(flock);
         flock[0].AddObstacle(new SceneObject("Rock").Add<AgentObstacle>());
         for (int i = 0; i < 100; i++) Walk(Time.FrameSeconds / 2, flock);
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) Walk(Time.FrameSeconds / 2, flock);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
     }
 }

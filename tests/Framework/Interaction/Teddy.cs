@@ -28,7 +28,12 @@ sealed class Teddy : Component, ISnappable, IHoldable
         var teddy = sceneObject.Add<Teddy>();
         teddy.SnapHole = sceneObject.AddChild("Hole", new(0, -.5f, 0)).Add<BaseSnapHole>();
         teddy.HoldInHandsRef = sceneObject.AddChild("Grip", new(.5f, 0, 0), new(0, 0, 90)).Transform;
-        sceneObject.Add<DraggableItem>(item => (item.snapHole, item.snappableItem, item.applyDragOffset) = (teddy.SnapHole, teddy, false));
+        sceneObject.Add<DraggableItem>(item =>
+        {
+            item.snapHole = teddy.SnapHole;
+            item.snappableItem = teddy;
+            item.applyDragOffset = false;
+        });
         return teddy;
     }
 

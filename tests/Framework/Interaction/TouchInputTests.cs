@@ -27,7 +27,7 @@ public sealed class TouchInputTests
     [InlineData(1, 1, "TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd")]
     [InlineData(1, 2, "TouchBegin, DragBegin, DragUpdate 10000, DragUpdate 10000, DragEnd 40000, TouchEnd")]
     [InlineData(30, 1, "TouchBegin, LongPressBegin, LongPressEnd 0.5, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd")]
-    public void A_touch_is_told_as_what_it_is(int frames, int moves, string expected)
+    public void Touch_is_reported_by_its_type_and_duration(int frames, int moves, string expected)
     {
         play.Touch(PixelAt(0), frames, [.. Enumerable.Range(1, moves).Select(x => PixelAt(x))]);
         Assert.Equal(expected, TakeEvents());
@@ -36,13 +36,18 @@ public sealed class TouchInputTests
     }
 
     [Fact]
-    public void Three_tenths_of_a_second_are_a_long_press_and_no_tap()
+    public void Touch_of_three_tenths_of_a_second_is_a_long_press_and_no_tap()
     {
-        float held = 0;
+        // Add up the frames like the component does, so that the rounding is the same.
+        float heldSeconds = 0;
         int frames = 0;
-        for (; held < MobbiTouchInput.TapAndSwipeDetectionTime; frames++) held += Time.FrameSeconds;
+        while (heldSeconds < MobbiTouchInput.TapAndSwipeDetectionTime)
+        {
+            heldSeconds += Time.FrameSeconds;
+            frames++;
+        }
         play.Touch(PixelAt(0), frames);
-        // It was over before it was told that it had begun.
+        // The long press ends before its beginning was reported.
         Assert.StartsWith("TouchBegin, LongPressEnd", TakeEvents());
         play.Touch(PixelAt(0), frames - 1);
         Assert.StartsWith("TouchBegin, Tap", TakeEvents());
@@ -53,11 +58,12 @@ public sealed class TouchInputTests
     [InlineData(true, false, true, 30, 0, "TouchBegin, TouchEnd")]
     [InlineData(true, false, false, 2, 1, "TouchBegin, TouchEnd")]
     [InlineData(false, false, false, 2, 1, "")]
-    public void What_it_does_not_look_for_is_not_told(bool taps, bool presses, bool drags, int frames, int moves, string expected)
+    public void Disabled_gestures_are_not_reported(bool isTappable, bool isLongPressable, bool isDraggable, int frames, int moves,
+        string expected)
     {
-        toy.IsTappable = taps;
-        toy.IsLongPressable = presses;
-        toy.IsDraggable = drags;
+        toy.IsTappable = isTappable;
+        toy.IsLongPressable = isLongPressable;
+        toy.IsDraggable = isDraggable;
         play.Touch(PixelAt(0), frames, [.. Enumerable.Range(1, moves).Select(x => PixelAt(x))]);
         Assert.Equal(expected, TakeEvents());
     }
@@ -70,7 +76,7 @@ public sealed class TouchInputTests
     [InlineData(0, -2, 2, "SwipeDown 200, ")]
     [InlineData(2, 2, 2, "SwipeRight 200, ")]
     [InlineData(3, 0, 20, "")]
-    public void A_flick_is_a_swipe_if_it_is_long_and_quick(float x, float y, int frames, string expected)
+    public void Long_and_quick_flick_is_a_swipe(float x, float y, int frames, string expected)
     {
         toy.IsSwipeable = true;
         Assert.False(toy.IsDraggable);
@@ -79,7 +85,7 @@ public sealed class TouchInputTests
     }
 
     [Fact]
-    public void A_scene_that_sets_both_gets_drags()
+    public void Drags_take_precedence_if_a_scene_enables_drags_and_swipes()
     {
         toy.isDraggable = true;
         toy.isSwipeable = true;
@@ -96,18 +102,18 @@ public sealed class TouchInputTests
     }
 
     [Fact]
-    public void A_second_finger_is_ignored()
+    public void Second_finger_is_ignored()
     {
-        int first = play.Press(PixelAt(0));
-        int second = play.Press(PixelAt(.2f));
-        play.Move(second, PixelAt(1), 0).Release(second);
+        int firstFinger = play.Press(PixelAt(0));
+        int secondFinger = play.Press(PixelAt(.2f));
+        play.Move(secondFinger, PixelAt(1), 0).Release(secondFinger);
         Assert.Equal("TouchBegin", TakeEvents());
-        play.Release(first);
+        play.Release(firstFinger);
         Assert.Equal("Tap 0.07, TouchEnd", TakeEvents());
     }
 
     [Fact]
-    public void Switched_off_in_the_middle_of_a_drag_it_ends_that_and_knows_later_what_it_could_do()
+    public void Deactivation_during_a_drag_ends_it_and_activation_restores_the_enabled_gestures()
     {
         toy.IsLongPressable = false;
         int pointerId = play.Press(PixelAt(0));
@@ -130,17 +136,17 @@ public sealed class TouchInputTests
     }
 
     [Fact]
-    public void Moving_on_to_another_scene_ends_a_touch()
+    public void Scene_transition_ends_a_touch()
     {
         var system = new SceneObject("Transitions").Add<TransitionSystem>();
-        var late = LogTouches(AddBox("Late", 3).Add<MobbiTouchInput>());
+        var lateToy = LogTouches(AddBox("Late", 3).Add<MobbiTouchInput>());
         int pointerId = play.Press(PixelAt(3));
         play.Move(pointerId, PixelAt(4), 0);
         events.Clear();
         system.OnTransitionStart?.Invoke();
         Assert.Equal("DragEnd 10000, TouchEnd", TakeEvents());
         play.Move(pointerId, PixelAt(3), 0).Release(pointerId);
-        late.IsEnabled = false;
+        lateToy.IsEnabled = false;
         Assert.Null(system.OnTransitionStart);
         Assert.Equal("", TakeEvents());
     }
@@ -148,7 +154,7 @@ public sealed class TouchInputTests
     [Theory]
     [InlineData(0, "TouchBegin, Tap 0.03, TouchEnd")]
     [InlineData(1, "TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd")]
-    public void An_app_that_goes_into_the_background_lets_go(int moves, string expected)
+    public void Losing_the_focus_ends_a_touch(int moves, string expected)
     {
         int pointerId = play.Press(PixelAt(0));
         if (moves > 0) play.Move(pointerId, PixelAt(1), 0);
@@ -159,7 +165,7 @@ public sealed class TouchInputTests
     }
 
     [Fact]
-    public void A_touch_whose_end_nobody_has_told_gives_way_to_the_next_one()
+    public void Touch_whose_end_was_missed_is_ended_before_the_next_one()
     {
         int pointerId = play.Press(PixelAt(0));
         play.Move(pointerId, PixelAt(.2f), 0);
@@ -175,12 +181,12 @@ public sealed class TouchInputTests
         play.Wait(.5f).Release(pointerId);
         toy.Object.IsActive = true;
         play.Wait(1);
-        // Nobody has tapped it.
+        // The missed touch does not count as a tap.
         Assert.Equal("TouchBegin, TouchEnd", TakeEvents());
     }
 
     [Fact]
-    public void A_gesture_can_be_handed_to_a_toy_that_was_made_under_the_finger()
+    public void Gesture_can_be_transferred_to_a_new_object()
     {
         toy.isTappable = false;
         toy.isDraggable = false;
@@ -193,20 +199,20 @@ public sealed class TouchInputTests
     }
 
     [Fact]
-    public void What_is_dragged_on_and_off_is_told_with_the_touch_if_there_is_one()
+    public void Items_that_are_dragged_on_or_off_are_reported_with_the_current_touch()
     {
-        var fingers = new List<PointerEvent?>();
-        toy.OnTouch += (pointer, _, _) => fingers.Add(pointer);
+        var pointers = new List<PointerEvent?>();
+        toy.OnTouch += (pointer, _, _) => pointers.Add(pointer);
         toy.TriggerItemDraggedOn(3);
         play.Press(PixelAt(0));
         toy.TriggerItemDraggedOff(2);
         Assert.Equal("ItemDraggedOn 3, TouchBegin, ItemDraggedOff 2", TakeEvents());
-        Assert.Null(fingers[0]);
-        Assert.Same(toy.TouchData, fingers[2]);
+        Assert.Null(pointers[0]);
+        Assert.Same(toy.TouchData, pointers[2]);
     }
 
     [Fact]
-    public void A_copy_of_a_toy_in_play_has_no_touch_and_can_do_what_it_could()
+    public void Copy_of_a_touched_object_has_no_touch_but_the_same_gestures()
     {
         play.Press(PixelAt(0));
         toy.SetInteractive(false);

@@ -11,7 +11,7 @@ public sealed class TouchTargetsTests
     readonly TouchRecorder toy = AddBox("Toy").Add<TouchRecorder>();
 
     [Fact]
-    public void Every_gesture_is_raised_as_an_event_and_then_handled()
+    public void Every_gesture_raises_its_event_before_it_calls_its_handler()
     {
         play.Touch(PixelAt(0), 2);
         Assert.Equal("touch begin, TouchBegin, tap, Tap, touch end, TouchEnd", toy.TakeEvents());
@@ -27,11 +27,11 @@ public sealed class TouchTargetsTests
     }
 
     [Fact]
-    public void Made_untouchable_in_the_middle_of_a_drag_it_hears_the_end_and_then_nothing()
+    public void Object_that_becomes_untouchable_during_a_drag_receives_the_end_and_nothing_more()
     {
-        toy.recorded = what =>
+        toy.recorded = entry =>
         {
-            if (what == "drag update") toy.IsTouchable = false;
+            if (entry == "drag update") toy.IsTouchable = false;
         };
         play.Touch(PixelAt(0), 2, PixelAt(1), PixelAt(2));
         Assert.Equal("touch begin, TouchBegin, drag begin, DragBegin, drag update, drag end, DragEnd, touch end, TouchEnd, DragUpdate",
@@ -45,7 +45,7 @@ public sealed class TouchTargetsTests
     }
 
     [Fact]
-    public void What_can_be_dragged_again_can_no_longer_be_swiped_even_after_it_was_untouchable()
+    public void Object_that_becomes_draggable_is_no_longer_swipeable_even_after_it_was_untouchable()
     {
         toy.IsSwipeable = true;
         Assert.False(toy.IsDraggable);
@@ -57,17 +57,17 @@ public sealed class TouchTargetsTests
     }
 
     [Fact]
-    public void Others_can_ask_a_touchable_for_its_components()
+    public void Touchable_gives_access_to_its_components()
     {
-        ITouchable any = toy;
-        Assert.True(any.TryGetComponent<BoxCollider>(out var box));
+        ITouchable touchable = toy;
+        Assert.True(touchable.TryGetComponent<BoxCollider>(out var box));
         Assert.Same(toy.Get<BoxCollider>(), box);
-        Assert.False(any.TryGetComponent<Camera>(out _));
-        Assert.Same(toy.Transform, any.transform);
+        Assert.False(touchable.TryGetComponent<Camera>(out _));
+        Assert.Same(toy.Transform, touchable.transform);
     }
 
     [Fact]
-    public void A_touchable_that_has_been_removed_hears_nothing_more()
+    public void Removed_touchable_receives_no_events()
     {
         toy.Remove();
         play.Wait(Time.FrameSeconds).Touch(PixelAt(0), 2);
@@ -75,11 +75,11 @@ public sealed class TouchTargetsTests
     }
 
     [Fact]
-    public void A_copy_of_a_touchable_in_play_hears_each_gesture_once()
+    public void Copy_of_a_touchable_receives_each_gesture_once()
     {
         var copy = toy.Object.Copy(at: new(3, 0, 0)).Get<TouchRecorder>()!;
         int taps = 0;
-        copy.recorded = what => taps += what == "Tap" ? 1 : 0;
+        copy.recorded = entry => taps += entry == "Tap" ? 1 : 0;
         play.Touch(PixelAt(3), 2);
         Assert.Equal(1, taps);
         Assert.Equal("", toy.TakeEvents());
@@ -93,7 +93,7 @@ public sealed class TouchTargetsTests
     }
 
     [Fact]
-    public void A_tappable_answers_to_taps_only_whatever_the_scene_has_set()
+    public void Tappable_accepts_only_taps_whatever_the_scene_has_enabled()
     {
         var box = AddBox("Bell", 3);
         box.Add<MobbiTouchInput>(touch => touch.isSwipeable = true);
@@ -109,21 +109,21 @@ public sealed class TouchTargetsTests
     }
 
     [Fact]
-    public void A_slow_press_is_a_tap_unless_somebody_has_answered_it()
+    public void Long_press_is_also_a_tap_unless_it_was_handled()
     {
         const string Held = "touch begin, TouchBegin, press begin, LongPressBegin, press end 0.2, LongPressEnd 0.2, ";
         play.Touch(PixelAt(0), 30);
         Assert.Equal(Held + "tap, Tap, touch end, TouchEnd", toy.TakeEvents());
-        toy.recorded = what =>
+        toy.recorded = entry =>
         {
-            if (what == "press begin") Pointers.Fingers[0].CanClick = false;
+            if (entry == "press begin") Pointers.Fingers[0].CanClick = false;
         };
         play.Touch(PixelAt(0), 30);
         Assert.Equal(Held + "touch end, TouchEnd", toy.TakeEvents());
     }
 
     [Fact]
-    public void A_finger_that_slips_has_tapped_what_can_only_be_tapped_unless_the_touch_was_ended()
+    public void Short_drag_on_a_tappable_is_a_tap_unless_the_touch_was_cancelled()
     {
         var bell = AddBox("Bell", 3).Add<Bell>();
         play.Touch(PixelAt(3), 2, PixelAt(3.2f));
@@ -139,26 +139,26 @@ public sealed class TouchTargetsTests
     [Theory]
     [InlineData(.2f, 0, false, true)]
     [InlineData(.2f, .1f, false, true)]
-    // It has been carried about, or onto a seat.
+    // The cup was carried away, or it was put on a seat.
     [InlineData(1, 0, false, false)]
     [InlineData(.2f, 0, true, false)]
-    public void What_can_be_dragged_is_tapped_too_by_a_finger_that_only_slips(float away, float back, bool isSeated, bool isTapped)
+    public void Short_drag_on_a_draggable_object_is_also_a_tap(float distance, float endDistance, bool isSeated, bool isTapped)
     {
         var cup = AddBox("Cup", 3).Add<BaseProp>();
         var seat = AddBox("Seat", -3).Add<AttachPoint>();
-        List<string> told = [];
+        List<string> events = [];
         cup.OnDragEnd += (_, _) =>
         {
-            told.Add("let go");
+            events.Add("let go");
             if (isSeated) cup.AttachToPoint(seat);
         };
-        cup.OnTap += _ => told.Add("tapped");
-        play.Touch(PixelAt(3), 2, PixelAt(3 + away), PixelAt(3 + back));
-        Assert.Equal(isTapped ? ["let go", "tapped"] : ["let go"], told);
+        cup.OnTap += _ => events.Add("tapped");
+        play.Touch(PixelAt(3), 2, PixelAt(3 + distance), PixelAt(3 + endDistance));
+        Assert.Equal(isTapped ? ["let go", "tapped"] : ["let go"], events);
     }
 
     [Fact]
-    public void Whoever_has_answered_as_the_drag_began_is_not_tapped_as_well()
+    public void Drag_that_was_handled_at_its_beginning_is_no_tap()
     {
         toy.OnDragBegin += static (_, pointer) => pointer.CanClick = false;
         play.Touch(PixelAt(0), 2, PixelAt(.2f));
@@ -166,31 +166,31 @@ public sealed class TouchTargetsTests
     }
 
     [Fact]
-    public void What_moves_on_under_a_slow_finger_has_been_tapped_and_what_is_switched_off_has_not()
+    public void Long_press_taps_an_object_that_moves_away_but_not_one_that_is_disabled()
     {
         var bell = AddBox("Bell", 3).Add<Bell>();
-        Press(() => bell.Transform.Position = new(6, 0, 0));
+        PressWhile(() => bell.Transform.Position = new(6, 0, 0));
         Assert.Equal(1, bell.rings);
         bell.Transform.Position = new(3, 0, 0);
-        Press(() =>
+        PressWhile(() =>
         {
             bell.IsTouchable = false;
             bell.IsTouchable = true;
         });
-        Press(() => bell.Object.IsActive = false);
+        PressWhile(() => bell.Object.IsActive = false);
         Assert.Equal(1, bell.rings);
 
-        void Press(Action meanwhile)
+        void PressWhile(Action action)
         {
             int pointerId = play.Press(PixelAt(3));
             play.Wait(.4f);
-            meanwhile();
+            action();
             play.Wait(.1f).Release(pointerId);
         }
     }
 
     [Fact]
-    public void A_scene_can_have_something_begin_untouchable()
+    public void Object_can_be_untouchable_from_the_start()
     {
         var bell = AddBox("Bell", 3).Add<Bell>(bell => bell.IsTouchable = false);
         play.Touch(PixelAt(3), 2);
@@ -204,13 +204,13 @@ public sealed class TouchTargetsTests
     [Fact]
     public void Touches_allocate_nothing()
     {
-        var quiet = AddBox("Quiet", 5).Add<Quiet>();
+        var counter = AddBox("Quiet", 5).Add<DragCounter>();
         Pointers.Press(1, PixelAt(5));
         for (int i = 0; i < 200; i++) Drag(i);
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 200; i++) Drag(i);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.True(quiet.drags > 300);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
+        Assert.True(counter.drags > 300);
 
         static void Drag(int i)
         {
@@ -219,7 +219,7 @@ public sealed class TouchTargetsTests
         }
     }
 
-    sealed class Quiet : AbstractTouchable
+    sealed class DragCounter : AbstractTouchable
     {
         public int drags;
 
@@ -231,32 +231,32 @@ public sealed class TouchTargetsTests
     [InlineData("Toy", false)]
     [InlineData("Controller", false)]
     [InlineData("Passer-by", true)]
-    public void Whatever_a_finger_comes_down_on_gives_a_little_and_taps_softly_unless_something_answers_for_it(string? speaker, bool taps)
+    public void Touched_object_yields_and_makes_a_soft_sound_unless_another_sound_answers(string? soundSource, bool isTapHeard)
     {
         new SceneObject("Place").Add<TouchFeedback>();
         var target = toy.Transform;
         toy.Object.Add<ModelRenderer>();
         var other = new SceneObject("Other");
-        if (speaker == "Passer-by") other.Add<ModelRenderer>();
-        if (speaker is not null) toy.OnTap += _ => Sound.Play("drum", speaker == "Toy" ? target : other.Transform);
+        if (soundSource == "Passer-by") other.Add<ModelRenderer>();
+        if (soundSource is not null) toy.OnTap += _ => Sound.Play("drum", soundSource == "Toy" ? target : other.Transform);
         Pointers.Press(0, PixelAt(0));
         play.Wait(.1f);
         Assert.True(target.Position.Y < -.01f);
-        Assert.Equal(taps, IsTapHeardAfterwards());
+        Assert.Equal(isTapHeard, IsTapHeardAfterwards());
         play.Wait(.5f);
         Assert.Equal(Vector3.Zero, target.Position);
     }
 
     [Fact]
-    public void What_answers_as_the_finger_comes_down_is_never_tapped_softly_as_well()
+    public void Object_that_makes_a_sound_when_the_finger_comes_down_never_makes_the_soft_tap_sound()
     {
         new SceneObject("Place").Add<TouchFeedback>();
         toy.Object.Add<ModelRenderer>();
-        toy.recorded = what =>
+        toy.recorded = entry =>
         {
-            if (what == "touch begin") Sound.Play("drum", toy.Transform);
+            if (entry == "touch begin") Sound.Play("drum", toy.Transform);
         };
-        // The clock of the sounds is not as exact in each step.
+        // Repeat the test, because the sound clock is not equally exact in every step.
         for (int i = 0; i < 40; i++)
         {
             Pointers.Press(0, PixelAt(0));
@@ -267,7 +267,7 @@ public sealed class TouchTargetsTests
     }
 
     [Fact]
-    public void Whoever_is_lifted_or_dropped_cries_out_and_does_not_say_hello_first()
+    public void Figure_greets_when_it_is_tapped_but_not_when_it_is_lifted()
     {
         new SceneObject("Place").Add<TouchFeedback>();
         toy.Object.Add<ModelRenderer>();
@@ -285,13 +285,13 @@ public sealed class TouchTargetsTests
     }
 
     [Fact]
-    public void What_hops_under_a_finger_is_not_held_down_by_the_touch()
+    public void Object_that_hops_when_it_is_touched_is_not_held_down()
     {
         new SceneObject("Place").Add<TouchFeedback>();
         toy.Object.Add<ModelRenderer>();
-        toy.recorded = what =>
+        toy.recorded = entry =>
         {
-            if (what == "touch begin") toy.Transform.Wobble();
+            if (entry == "touch begin") toy.Transform.Wobble();
         };
         Pointers.Press(0, PixelAt(0));
         play.Wait(.25f);
@@ -301,14 +301,14 @@ public sealed class TouchTargetsTests
     [Theory]
     [InlineData(0, true)]
     [InlineData(2, false)]
-    public void Water_and_air_are_heard_at_a_tap_and_not_while_a_finger_moves_along_on_them(float way, bool taps)
+    public void Tap_on_the_background_is_heard_but_a_moving_finger_is_not(float distance, bool isTapHeard)
     {
         new SceneObject("Place").Add<TouchFeedback>();
         Pointers.Press(0, PixelAt(0));
         play.Wait(.1f);
-        Pointers.Move(0, PixelAt(way));
+        Pointers.Move(0, PixelAt(distance));
         play.Wait(.1f);
-        Assert.Equal(taps, IsTapHeardAfterwards());
+        Assert.Equal(isTapHeard, IsTapHeardAfterwards());
     }
 
     bool IsTapHeardAfterwards()

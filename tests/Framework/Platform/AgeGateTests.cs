@@ -31,12 +31,12 @@ public sealed class AgeGateTests
     }
 
     [Fact]
-    public void The_year_can_be_typed_on_a_keyboard()
+    public void Year_can_be_typed_on_a_keyboard()
     {
         Open();
-        foreach (char sign in "7<" + BirthYear(40))
+        foreach (char character in "7<" + BirthYear(40))
         {
-            var key = sign == '<' ? Key.Backspace : Key.D0 + (sign - '0');
+            var key = character == '<' ? Key.Backspace : Key.D0 + (character - '0');
             Keyboard.Press(key);
             Keyboard.Release(key);
             World.Simulate(.1f);
@@ -46,7 +46,7 @@ public sealed class AgeGateTests
     }
 
     [Fact]
-    public void Digits_that_are_typed_faster_than_pictures_are_drawn_keep_their_order()
+    public void Digits_that_are_typed_within_one_frame_keep_their_order()
     {
         Open();
         World.Step();
@@ -61,7 +61,7 @@ public sealed class AgeGateTests
     [InlineData(17, false)]
     [InlineData(-1, false)]
     [InlineData(130, false)]
-    public void Only_grown_ups_pass(int age, bool passes)
+    public void Only_adults_pass(int age, bool passes)
     {
         Assert.True(Open());
         World.Step();
@@ -74,7 +74,7 @@ public sealed class AgeGateTests
     }
 
     [Fact]
-    public void Digits_can_be_taken_back_and_a_fifth_does_not_count()
+    public void Digits_can_be_deleted_and_a_fifth_digit_is_ignored()
     {
         Open();
         World.Step();
@@ -87,7 +87,7 @@ public sealed class AgeGateTests
     }
 
     [Fact]
-    public void The_third_wrong_year_closes_it()
+    public void Third_wrong_year_closes_the_gate()
     {
         Open();
         World.Step();
@@ -110,17 +110,17 @@ public sealed class AgeGateTests
     }
 
     [Fact]
-    public void One_gate_at_a_time()
+    public void Only_one_gate_can_be_open_at_a_time()
     {
         gate.BackButton();
         Assert.True(Open());
-        Assert.False(gate.ShowAgeGate(_ => Assert.Fail("Nobody has asked.")));
+        Assert.False(gate.ShowAgeGate(_ => Assert.Fail("The rejected gate has answered.")));
         gate.BackButton();
         Assert.Equal(["error"], answers);
     }
 
     [Fact]
-    public void A_year_that_was_right_opens_only_the_gate_that_it_was_typed_at()
+    public void Correct_year_does_not_open_a_gate_that_is_shown_later()
     {
         Open();
         World.Step();
@@ -133,7 +133,7 @@ public sealed class AgeGateTests
     }
 
     [Fact]
-    public void The_answer_leads_on_or_to_a_refusal()
+    public void Answer_calls_the_action_for_success_or_failure()
     {
         NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("out"));
         Assert.True(NavigationUtils.IsAgeGateOpen);
@@ -148,27 +148,27 @@ public sealed class AgeGateTests
         Assert.Equal(["in", "out", "no gate"], answers);
     }
 
-    sealed class Device : IOstrelPlugin
+    sealed class FakeDevice : IOstrelPlugin
     {
-        public int Asked;
-        public void ShowPinPrompt() => Asked++;
+        public int Prompts;
+        public void ShowPinPrompt() => Prompts++;
         public bool IsInKidsMode() => true;
     }
 
     [Fact]
-    public void A_device_with_a_mode_for_children_asks_by_itself()
+    public void Device_with_a_kids_mode_shows_its_own_prompt()
     {
         OstrelAgeGateHandlerFactory.ConstructService("");
         var handler = OstrelAgeGateHandler.Instance;
         Assert.Throws<NotSupportedException>(() => handler.ShowAgeGate(answers.Add));
-        var device = new Device();
+        var device = new FakeDevice();
         OstrelUtils.Plugin = device;
         Assert.True(handler.ShowAgeGate(answers.Add));
         Assert.False(handler.ShowAgeGate(answers.Add));
         handler.HandleData("SUCCESS");
         handler.HandleData("late");
         Assert.Equal("success", Assert.Single(answers));
-        Assert.Equal(1, device.Asked);
+        Assert.Equal(1, device.Prompts);
         Assert.Equal("OstrelPinAgegate", handler.Name);
     }
 }

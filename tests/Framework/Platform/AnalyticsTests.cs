@@ -25,7 +25,7 @@ public sealed class AnalyticsTests
     })];
 
     [Fact]
-    public void Events_stay_in_a_file_of_the_app()
+    public void Events_are_stored_in_a_file_of_the_app()
     {
         analytics.Send(AnalyticsEventId.main_menu_banner_scroll);
         analytics.Send(AnalyticsEventId.main_menu_banner_tap, "playpack_id", "\"Farm\"\n");
@@ -53,14 +53,14 @@ public sealed class AnalyticsTests
     [InlineData(600, "5-10_minutes")]
     [InlineData(600.5, ">10_minutes")]
     [InlineData(double.NaN, ">10_minutes")]
-    public void Play_is_told_in_rough_times(double seconds, string bucket)
+    public void Play_time_is_reported_as_a_range(double seconds, string range)
     {
         analytics.ActivityExited("Farm", seconds);
-        Assert.Equal([$$"""pack_exited {"activity_name":"Farm","timespent":"{{bucket}}"}"""], Sent);
+        Assert.Equal([$$"""pack_exited {"activity_name":"Farm","timespent":"{{range}}"}"""], Sent);
     }
 
     [Fact]
-    public void The_file_does_not_grow_without_end()
+    public void Full_file_is_renamed_and_a_new_one_is_started()
     {
         File.WriteAllText(Stored, new string('\n', 1 << 20));
         analytics.ActivityEntered("Farm");
@@ -69,16 +69,16 @@ public sealed class AnalyticsTests
     }
 
     [Fact]
-    public void Another_platform_gets_the_events_instead()
+    public void Events_go_to_the_platform_instead_of_the_file_if_there_is_one()
     {
-        var platform = new Platform();
+        var platform = new FakePlatform();
         VantaroGamesSdk.Instance = platform;
         analytics.Send(AnalyticsEventId.pack_entered);
         Assert.Equal("pack_entered {}", Assert.Single(platform.Events));
         Assert.False(File.Exists(Stored));
     }
 
-    sealed class Platform : IVantaroGamesSdk, ITelemetryApi
+    sealed class FakePlatform : IVantaroGamesSdk, ITelemetryApi
     {
         public List<string> Events { get; } = [];
         public IAccessApi? AccessApi => null;

@@ -12,7 +12,7 @@ public sealed class CatalogueTests
     }
 
     [Fact]
-    public void An_entry_finds_its_texts_and_pictures_by_its_name()
+    public void Product_finds_its_texts_and_pictures_by_its_name()
     {
         var farm = new IAPProductData { iapProductId = MobbiIAPProductID.Farm };
         Assert.Equal("Farm", farm.Title);

@@ -20,13 +20,14 @@ public sealed class LinkTests
     static string Describe(IDeepLink? link) => string.Join(' ', link!.AllParameters.Select(entry => $"{entry.Key}={entry.Value}"));
 
     [Fact]
-    public void Links_are_told_by_their_parameters_and_the_last_one_is_kept()
+    public void Link_is_reported_by_its_parameters_and_the_latest_one_is_kept()
     {
         Assert.Equal("at=launch", Describe(links.Latest));
         DeepLinks.Deliver("toybox://open/it?scope=content&content_id=Farm%20yard&flag&a=b=c");
         Assert.Equal("scope=content content_id=Farm%20yard flag=", Assert.Single(events));
-        Assert.True(links.Latest!.TryGetValue("scope", out string? scope) && scope == "content"
-            && !links.Latest.TryGetValue("Scope", out _));
+        Assert.True(links.Latest!.TryGetValue("scope", out string? scope));
+        Assert.True(scope == "content");
+        Assert.False(links.Latest.TryGetValue("Scope", out _));
     }
 
     [Theory]
@@ -34,7 +35,7 @@ public sealed class LinkTests
     [InlineData("no link")]
     [InlineData("toybox://open?a=1&a=2")]
     [InlineData("toybox://open?a=1&&&b=2")]
-    public void Links_that_say_nothing_or_too_much_change_nothing(string link)
+    public void Link_without_parameters_or_with_ambiguous_ones_is_ignored(string link)
     {
         DeepLinks.Deliver(link);
         Assert.Equal("at=launch", Describe(links.Latest));

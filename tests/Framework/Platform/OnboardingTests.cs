@@ -17,8 +17,8 @@ public sealed class OnboardingTests
         ServiceContainer.AddService<AnalyticsService>(analytics);
         Scenes.Register("Onboarding", static () => new Onboarding());
         Scenes.Register("Landing", static () => new Landing());
-        Assets.Register<Film>("Spoken", static () => new Reel(2));
-        Assets.Register<Film>("Silent", static () => new Reel(1));
+        Assets.Register<Film>("Spoken", static () => new TestFilm(2));
+        Assets.Register<Film>("Silent", static () => new TestFilm(1));
     }
 
     sealed class FakeAnalytics : AnalyticsService
@@ -28,7 +28,7 @@ public sealed class OnboardingTests
         public override void Send(AnalyticsEvent item) => Events.Add(item.Name);
     }
 
-    sealed class Reel(float length) : Film
+    sealed class TestFilm(float length) : Film
     {
         public override float Length => length;
         protected override void Build() => Add<Camera>();
@@ -66,7 +66,7 @@ public sealed class OnboardingTests
     }
 
     [Fact]
-    public void It_goes_straight_on_unless_it_is_forced()
+    public void Video_is_shown_only_if_it_is_forced()
     {
         Open(isForced: false);
         Assert.Equal("Landing", CurrentScene);
@@ -75,7 +75,7 @@ public sealed class OnboardingTests
     }
 
     [Fact]
-    public void The_first_time_it_cannot_be_skipped_and_later_it_can()
+    public void Video_cannot_be_skipped_the_first_time_but_later()
     {
         Open(isForced: true);
         Assert.Equal(0, Preferences.GetInt("PlaybackCountSinceLastVideo", -1));
@@ -100,7 +100,7 @@ public sealed class OnboardingTests
     static SceneObject SkipButton => Scenes.FindObject("Skip button")!;
 
     [Fact]
-    public void Who_does_not_speak_English_sees_it_without_a_voice()
+    public void Video_has_no_voice_in_other_languages_than_English()
     {
         Languages.Current = "German";
         Open(isForced: true);
@@ -111,7 +111,7 @@ public sealed class OnboardingTests
     [Theory]
     [InlineData("Lost")]
     [InlineData(null)]
-    public void A_film_that_is_missing_keeps_nobody_waiting(string? film)
+    public void Missing_film_is_skipped(string? film)
     {
         Open(isForced: true, film);
         Assert.Equal("Landing", CurrentScene);

@@ -16,16 +16,22 @@ public sealed class ParentsAreaTests
     }
 
     [Fact]
-    public void Each_opening_of_the_credits_shows_them_once()
+    public void Credits_are_listed_once_each_time_they_are_opened()
     {
         var root = new SceneObject("Screen").Add<UiRoot>();
-        var section = Template("Section").Add<CreditsSection>();
-        (section.titleField, section.creditsCategoryTemplate) = (Label(section), Template("Category"));
+        var section = CreateTemplate("Section").Add<CreditsSection>();
+        section.titleField = AddLabel(section);
+        section.creditsCategoryTemplate = CreateTemplate("Category");
         section.creditsCategoryTemplate.Add<CreditsCategory>(category =>
-            (category.categoryField, category.creditsField) = (Label(category), Label(category)));
+        {
+            category.categoryField = AddLabel(category);
+            category.creditsField = AddLabel(category);
+        });
         var panel = root.Rect.AddChild("Panel").Add<CreditsPanel>(panel =>
         {
-            (panel.titleField, panel.creditsParent, panel.creditsSectionTemplate) = (Label(panel), panel.Transform, section.Object);
+            panel.titleField = AddLabel(panel);
+            panel.creditsParent = panel.Transform;
+            panel.creditsSectionTemplate = section.Object;
             panel.creditsData =
                 new() { sections = [new("Credits/toys", new("Credits/sound", "Ada"), new("Credits/toys", "")), new("Credits/sound")] };
         });
@@ -37,13 +43,13 @@ public sealed class ParentsAreaTests
         }
         Assert.Equal(["", "Toys", "Sound", "Ada", "Toys", "", "Sound"], panel.GetAllInChildren<UiLabel>().Select(label => label.Text));
 
-        static SceneObject Template(string name) => new(name, isActive: false);
+        static SceneObject CreateTemplate(string name) => new(name, isActive: false);
 
-        static UiLabel Label(Component on) => on.Object.AddChild("Label").Add<UiLabel>();
+        static UiLabel AddLabel(Component parent) => parent.Object.AddChild("Label").Add<UiLabel>();
     }
 
     [Fact]
-    public void Other_apps_are_called_by_their_translated_names_where_we_know_them()
+    public void Known_apps_have_translated_names()
     {
         var texts = new StandardLocalizationService();
         Assert.Equal("More", texts.GetLocalizedText(ILocalizationService.LocalizationKey.MoreFrom));
