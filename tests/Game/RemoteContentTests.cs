@@ -340,7 +340,8 @@ public sealed class RemoteContentTests : IDisposable
         Start();
         Assert.True(IsShown);
         Assert.Empty(warnings);
-        Assert.False(Directory.Exists(PathOf("AnnouncementsImagesCacheRoot")) || File.Exists(PathOf("outside")));
+        Assert.False(Directory.Exists(PathOf("AnnouncementsImagesCacheRoot")));
+        Assert.False(File.Exists(PathOf("outside")));
     }
 
     [Theory]

@@ -141,8 +141,8 @@ public sealed class AnimatorTests
     {
         animator.Controller = new("Door", new AnimatorLayer("All", Else(walk), OnRequest(fall), OnRequest(wave))
         {
-            Transitions =
-                [new("Next", "Walking", "Falling") { WaitsForClipEnd = true }, new("Last", "Falling", "Waving") { Condition = "IsLate" }],
+            Transitions = [new("Next", "Walking", "Falling") { WaitsForClipEnd = true },
+                new("Last", "Falling", "Waving") { Condition = "IsLate" }],
         })
         {
             Bools = ["IsLate = 1"],

@@ -20,8 +20,8 @@ sealed class TestSoundLibrary : ISoundLibrary
         var kind = SoundKind.Effect;
         if (name.StartsWith("vo")) kind = SoundKind.Voice;
         else if (name.StartsWith("mus")) kind = SoundKind.Music;
-        return new(kind, name.EndsWith("loop"), VariantCount: name.StartsWith("pop") ? 3 : 1, Bus: name.StartsWith("train")
-            ? "Train" : null);
+        return new(kind, name.EndsWith("loop"), VariantCount: name.StartsWith("pop") ? 3 : 1,
+            Bus: name.StartsWith("train") ? "Train" : null);
     }
 
     public SoundClip Find(string name, int take)

@@ -33,50 +33,61 @@ public sealed class AppSoundTests : IDisposable
     static SoundClip Clip(string name, double seconds = 1) => new(name, Audio.Silence(seconds));
 
     [Fact]
-    public void Music_and_ambience_change_with_the_sub_scene_and_go_on_where_they_are_the_same()
+    public void Music_and_ambience_change_with_the_sub_scene_and_continue_if_they_are_the_same()
     {
-        var row = new TestActivity(3);
+        var activity = new TestActivity(3);
         SoundClip farm = Clip("farm", 20);
         SoundClip sea = Clip("sea", 20);
         SoundClip wind = Clip("wind", 20);
-        foreach (var (name, loop) in new[] { ("A", farm), ("B", farm), ("C", sea) })
-            row.With(name, data => (data.musicLoop, data.ambientLoop) = (loop, name == "B" ? null : wind));
-        var play = row.Open().Wait(1.1f);
-        var sources = row.System.Object.GetAll<SoundSource>();
-        string Playing() =>
-            string.Join(' ', sources.Where(source => source.IsPlaying).Select(source => $"{source.Clip} {source.Volume:F1}").Order());
-        Assert.Equal("farm 1.0 wind 1.0", Playing());
+        foreach (var (name, music) in new[] { ("A", farm), ("B", farm), ("C", sea) })
+        {
+            activity.With(name, data =>
+            {
+                data.musicLoop = music;
+                data.ambientLoop = name == "B" ? null : wind;
+            });
+        }
+        var play = activity.Open().Wait(1.1f);
+        var sources = activity.System.Object.GetAll<SoundSource>();
+        string PlayingSounds() => string.Join(' ', sources.Where(static source => source.IsPlaying)
+            .Select(static source => $"{source.Clip} {source.Volume:F1}").Order());
+        Assert.Equal("farm 1.0 wind 1.0", PlayingSounds());
 
-        var music = sources.Single(source => source is { IsPlaying: true, Clip: var clip } && clip == farm);
-        float at = music.Position;
-        row.System.TransitionRight();
+        var musicSource = sources.Single(source => source.IsPlaying && source.Clip == farm);
+        float oldPosition = musicSource.Position;
+        activity.System.TransitionRight();
         play.Wait(.25f);
-        Assert.Equal("farm 1.0 wind 0.5", Playing());
-        play.WaitUntil(() => row.IsStill).Wait(.5f);
-        Assert.Equal("farm 1.0", Playing());
-        Assert.True(music.Position > at + .5f);
+        Assert.Equal("farm 1.0 wind 0.5", PlayingSounds());
+        play.WaitUntil(() => activity.IsStill).Wait(.5f);
+        Assert.Equal("farm 1.0", PlayingSounds());
+        Assert.True(musicSource.Position > oldPosition + .5f);
 
-        // The newest change wins.
-        row.System.TransitionRight();
-        play.Wait(.8f).WaitUntil(() => row.IsStill);
-        row.System.TransitionRight();
-        play.Wait(1.2f).WaitUntil(() => row.IsStill);
-        Assert.Equal("farm 1.0 wind 1.0", Playing());
+        // A new transition during a fade replaces the fade.
+        activity.System.TransitionRight();
+        play.Wait(.8f).WaitUntil(() => activity.IsStill);
+        activity.System.TransitionRight();
+        play.Wait(1.2f).WaitUntil(() => activity.IsStill);
+        Assert.Equal("farm 1.0 wind 1.0", PlayingSounds());
     }
 
     [Fact]
-    public void Without_music_only_the_place_is_heard()
+    public void Ambience_plays_without_music_if_music_is_disabled()
     {
-        ForbidMusic();
-        var row = new TestActivity(2);
-        foreach (string name in row.Names) row.With(name, data => (data.musicLoop, data.ambientLoop) = (Clip("farm"), Clip("wind")));
+        DisableMusic();
+        var activity = new TestActivity(2);
+        foreach (string name in activity.Names)
+            activity.With(name, static data =>
+            {
+                data.musicLoop = Clip("farm");
+                data.ambientLoop = Clip("wind");
+            });
         Scenes.Load("Row");
         World.Simulate(2);
-        Assert.Equal(["wind"],
-            row.System.Object.GetAll<SoundSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name));
+        var playing = activity.System.Object.GetAll<SoundSource>().Where(static source => source.IsPlaying);
+        Assert.Equal(["wind"], playing.Select(static source => source.Clip!.Name));
     }
 
-    static void ForbidMusic()
+    static void DisableMusic()
     {
         ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
         MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.BackgroundMusic, false);
@@ -85,63 +96,66 @@ public sealed class AppSoundTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Scenes_do_what_the_parents_have_settled_about_music(bool isAllowed)
+    public void Music_setting_applies_to_all_music_players(bool isEnabled)
     {
-        if (!isAllowed) ForbidMusic();
-        var ear = new Ear();
-        Sound.AddListener(ear);
+        if (!isEnabled) DisableMusic();
+        var listener = new SoundEventLog();
+        Sound.AddListener(listener);
         new SceneObject("Settings").Add<AudioManagerSettingsHandler>();
-        SoundSource music = Source("Music", Clip("tune", 5));
-        SoundSource wind = Source("Wind", Clip("wind", 5));
+        SoundSource music = AddSource("Music", Clip("tune", 5));
+        SoundSource wind = AddSource("Wind", Clip("wind", 5));
         var player = music.Object.Add<BasicBGMusic>(player => player.aSource = music);
         wind.Object.Add<BasicAmbientSound>(player => player.aSource = wind);
         World.Step();
         Assert.Equal(0, wind.Volume);
         World.Simulate(1.1f);
-        Assert.Equal(isAllowed, player.IsAlive());
-        Assert.Equal(isAllowed ? 0 : 1, ear.events.Count(name => name == "mute_master_playlist"));
-        Assert.Equal(isAllowed, music.IsPlaying);
+        Assert.Equal(isEnabled, player.IsAlive());
+        Assert.Equal(isEnabled ? 0 : 1, listener.events.Count(static name => name == "mute_master_playlist"));
+        Assert.Equal(isEnabled, music.IsPlaying);
         Assert.True(wind.IsPlaying);
         Assert.Equal(1f, wind.Volume);
     }
 
-    static SoundSource Source(string name, SoundClip? clip = null) => new SceneObject(name).Add<SoundSource>(source => source.Clip = clip);
+    static SoundSource AddSource(string name, SoundClip? clip = null) =>
+        new SceneObject(name).Add<SoundSource>(source => source.Clip = clip);
 
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(3)]
-    public void Tunes_follow_each_other_without_a_gap_and_none_follows_itself(int count)
+    public void Music_system_plays_tunes_without_gaps_and_never_twice_in_a_row(int count)
     {
         var system = new SceneObject("Music").Add<BGMusicSystem>(system =>
             system.audioClipArray = [.. Enumerable.Range(0, count).Select(i => Clip($"{i}", 2))]);
-        var heard = new List<string>();
+        var playedTunes = new List<string>();
         World.Simulate(.5f);
         for (int i = 0; i < 30; i++)
         {
-            var playing = system.Object.GetAllInChildren<SoundSource>().Where(source => source is { IsPlaying: true, Position: > 0 });
-            heard.Add(string.Join('+', playing.Select(source => source.Clip!.Name)));
+            var playing = system.Object.GetAllInChildren<SoundSource>()
+                .Where(static source => source is { IsPlaying: true, Position: > 0 });
+            playedTunes.Add(string.Join('+', playing.Select(static source => source.Clip!.Name)));
             World.Simulate(2);
         }
-        Assert.Equal(count == 0 ? "" : "0", heard[0]);
-        Assert.All(heard, name => Assert.Equal(Math.Min(count, 1), name.Length));
-        if (count > 1) Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.Equal(count == 0 ? "" : "0", playedTunes[0]);
+        Assert.All(playedTunes, name => Assert.Equal(Math.Min(count, 1), name.Length));
+        if (count > 1) Assert.All(playedTunes.Zip(playedTunes.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
     [Fact]
-    public void Sounds_are_played_by_id_in_their_own_way()
+    public void Audio_asset_plays_sounds_by_id_as_configured()
     {
         var sceneObject = new SceneObject("Sounds");
         var template = sceneObject.Add<SoundSource>(source => source.SpatialBlend = .5f);
-        SoundClip[] three = [Clip("1", 1), Clip("2", 2), Clip("3", 3)];
+        SoundClip[] clips = [Clip("1", 1), Clip("2", 2), Clip("3", 3)];
         var sounds = sceneObject.Add<AudioSourceAsset>(sounds => sounds.Assets =
         [
-            new() { AudioID = "Steps", AudioType = AudioSourceAsset.AudioAssetType.SeqentialOneShot, AudioClips = three, Volume = .5f },
-            new() { AudioID = "Any", AudioType = AudioSourceAsset.AudioAssetType.RandomOneShot, AudioClips = three },
+            new() { AudioID = "Steps", AudioType = AudioSourceAsset.AudioAssetType.SeqentialOneShot, AudioClips = clips, Volume = .5f },
+            new() { AudioID = "Any", AudioType = AudioSourceAsset.AudioAssetType.RandomOneShot, AudioClips = clips },
             new() { AudioID = "Engine", AudioType = AudioSourceAsset.AudioAssetType.Loop, AudioClips = [Clip("engine", 4)], Volume = .8f },
             new() { AudioID = "Nothing" },
         ]);
         Assert.False(template.IsEnabled);
+        // Play returns the length of the clip.
         Assert.Equal([1, 2, 3, 1], new[] { "steps", "STEPS", "Steps", "Steps" }.Select(id => MathF.Round(sounds.Play(id), 2)));
         sounds.ResetAudio("Steps");
         Assert.Equal(1, sounds.Play("Steps", template.Transform), .01f);
@@ -162,13 +176,14 @@ public sealed class AppSoundTests : IDisposable
         World.Simulate(1);
         sounds.Pause("Engine", 1);
         World.Simulate(1.1f);
-        float at = engine.Position;
-        Assert.True(engine.IsPaused && at > 0);
+        float pausedPosition = engine.Position;
+        Assert.True(engine.IsPaused);
+        Assert.True(pausedPosition > 0);
         sounds.Play("Engine");
         World.Simulate(.1f);
         Assert.True(engine.IsPlaying);
         Assert.Equal(.8f, engine.Volume);
-        Assert.InRange(engine.Position, at, at + .3f);
+        Assert.InRange(engine.Position, pausedPosition, pausedPosition + .3f);
         sounds.Stop("Engine", 2);
         World.Simulate(1);
         Assert.True(engine.IsPlaying);
@@ -181,9 +196,9 @@ public sealed class AppSoundTests : IDisposable
     }
 
     [Fact]
-    public void Numbers_are_spoken_in_the_language_of_the_app_or_else_in_English()
+    public void Numbers_are_read_aloud_if_there_are_recordings()
     {
-        var reader = new NumberReader(Source("Numbers"));
+        var reader = new NumberReader(AddSource("Numbers"));
         Assert.Equal([1, 2, 10], new[] { 1, 2, 10 }.Select(number => (int)MathF.Round(10 * reader.Read(number))));
         Assert.Empty(lines);
         Assert.Equal([0, 0], new[] { 0, 11 }.Select(reader.Read));
@@ -191,29 +206,30 @@ public sealed class AppSoundTests : IDisposable
     }
 
     [Fact]
-    public void Movements_ask_for_sounds_and_steps_by_marks()
+    public void Animation_events_play_sounds_and_footsteps()
     {
-        var toy = new SceneObject("Toy");
-        var relay = toy.Add<AnimationEventHandler>();
-        var heard = new List<string>();
-        relay.OnSFX.Subscribe(heard.Add);
-        relay.OnVO.Subscribe(heard.Add);
-        var steps = toy.Add<FootstepAudioHandler>();
-        foreach (string mark in new[] { "sfx_chew", "Step", "vo_laugh" })
-            foreach (var listener in toy.GetAll<IClipEventListener>()) listener.OnClipEvent(mark);
-        Assert.Equal(["sfx_chew", "vo_laugh"], heard);
+        var figure = new SceneObject("Toy");
+        var handler = figure.Add<AnimationEventHandler>();
+        var soundNames = new List<string>();
+        handler.OnSFX.Subscribe(soundNames.Add);
+        handler.OnVO.Subscribe(soundNames.Add);
+        var steps = figure.Add<FootstepAudioHandler>();
+        foreach (string clipEvent in new[] { "sfx_chew", "Step", "vo_laugh" })
+            foreach (var listener in figure.GetAll<IClipEventListener>()) listener.OnClipEvent(clipEvent);
+        Assert.Equal(["sfx_chew", "vo_laugh"], soundNames);
 
-        (steps.aSource, steps.footStepClip) = (toy.Add<SoundSource>(), Clip("step"));
+        steps.aSource = figure.Add<SoundSource>();
+        steps.footStepClip = Clip("step");
         ((IClipEventListener)steps).OnClipEvent("Step");
         Assert.True(steps.aSource.IsPlaying);
     }
 
     [Fact]
-    public void What_is_tapped_is_heard_only_where_the_child_is()
+    public void Tap_sounds_play_only_in_the_current_sub_scene()
     {
-        var row = new TestActivity(2);
-        row.Open();
-        foreach (string name in row.Names)
+        var activity = new TestActivity(2);
+        activity.Open();
+        foreach (string name in activity.Names)
         {
             var sceneObject = new SceneObject(name, Scenes.Find($"Row/{name}")!.Roots.First().Transform);
             var sounds = sceneObject.Add<MobbiTapEventSound>();
@@ -225,7 +241,7 @@ public sealed class AppSoundTests : IDisposable
         }
     }
 
-    sealed class Ear : ISoundEventListener
+    sealed class SoundEventLog : ISoundEventListener
     {
         public readonly List<string> events = [];
 
@@ -234,6 +250,7 @@ public sealed class AppSoundTests : IDisposable
         public void OnSoundEvent(string name, Transform? from) => events.Add(name);
     }
 
+    /// <summary>Library of silent sounds. The spoken English numbers have different lengths, so that tests can distinguish them.</summary>
     sealed class StubSoundLibrary : ISoundLibrary
     {
         static readonly string[] numbers = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];

@@ -4,13 +4,17 @@ using SkiaSharp;
 
 namespace Toybox.Framework.Tests;
 
+/// <summary>
+/// Tests of sub-scenes that do not share a landscape. Each is a world of its own, in which objects at the same positions are independent.
+/// </summary>
 public sealed class OwnWorldTests
 {
-    sealed class Book : ActivityScene
+    sealed class BookScene : ActivityScene
     {
         protected override void Build() { }
     }
 
+    /// <summary>Prefab of a sphere with a box collider.</summary>
     sealed class Block(Sizing sizing = Sizing.Toy) : IPrefab
     {
         public string Name => "Block";
@@ -24,111 +28,124 @@ public sealed class OwnWorldTests
         }
     }
 
-    /// <summary>Does what it is given in its own update, as a piece of a place would.</summary>
-    sealed class Piece : Component, IPointerClick
+    /// <summary>Component that runs an action in its next update, in the context of its scene, and counts taps.</summary>
+    sealed class ActionRunner : Component, IPointerClick
     {
-        public Action? job;
+        public Action? action;
         public int taps;
 
         void IPointerClick.OnPointerClick(PointerEvent pointer) => taps++;
 
         protected override void OnUpdate()
         {
-            job?.Invoke();
-            job = null;
+            action?.Invoke();
+            action = null;
         }
     }
 
-    sealed class Page(float size) : AbstractSubScene
+    sealed class Page(float toyScale) : AbstractSubScene
     {
-        public Piece Piece { get; private set; } = null!;
+        public ActionRunner Block { get; private set; } = null!;
 
         public TransitionData View => Data;
 
-        public override float ToyScale => size;
+        public override float ToyScale => toyScale;
 
-        protected override void Build() => Piece = Add(new Block(), new(0, 2 * size, 0)).Add<Piece>();
+        protected override void Build() => Block = Add(new Block(), new(0, 2 * toyScale, 0)).Add<ActionRunner>();
     }
 
     PlaySession play = null!;
 
     [Fact]
-    public void Only_the_place_where_the_child_is_is_seen_touched_and_heard()
+    public void Only_the_current_sub_scene_is_visible_touchable_and_audible()
     {
-        var (here, next, _) = Open();
-        PlayingSound? near = null, far = null;
-        Do(here, () => near = Sound.Play("near"));
-        Do(next, () => far = Sound.Play("far"));
-        Assert.True(near!.IsAudible);
-        Assert.False(far!.IsAudible);
-        Assert.True(here.Piece.Get<Renderer>()!.IsVisible);
-        Assert.False(next.Piece.Get<Renderer>()!.IsVisible);
+        var (current, next, _) = Open();
+        PlayingSound? currentSound = null;
+        PlayingSound? nextSound = null;
+        RunIn(current, () => currentSound = Sound.Play("near"));
+        RunIn(next, () => nextSound = Sound.Play("far"));
+        Assert.True(currentSound!.IsAudible);
+        Assert.False(nextSound!.IsAudible);
+        Assert.True(current.Block.Get<Renderer>()!.IsVisible);
+        Assert.False(next.Block.Get<Renderer>()!.IsVisible);
         play.Tap("Block");
-        Assert.Equal(1, here.Piece.taps);
-        Assert.Equal(0, next.Piece.taps);
+        Assert.Equal(1, current.Block.taps);
+        Assert.Equal(0, next.Block.taps);
 
-        Turn("Right arrow");
+        TapArrow("Right arrow");
         play.Tap("Block");
-        Assert.Equal(1, here.Piece.taps);
-        Assert.Equal(1, next.Piece.taps);
-        Assert.False(near.IsAudible);
-        Assert.True(far.IsAudible);
+        Assert.Equal(1, current.Block.taps);
+        Assert.Equal(1, next.Block.taps);
+        Assert.False(currentSound.IsAudible);
+        Assert.True(nextSound.IsAudible);
         Assert.Same(next.MainCamera, Camera.Main);
     }
 
     [Fact]
-    public void A_place_that_plays_on_unseen_stays_within_itself()
+    public void Code_of_a_hidden_sub_scene_finds_only_its_own_objects()
     {
-        var (here, next, _) = Open();
-        foreach (var page in new[] { next, here }) page.Add<BrickBuilding>();
-        var found = new List<object?>();
-        void Look() => found.AddRange(new SceneObject().Scene, Camera.Main!.Object.Scene, CameraEffects.Instance!.Object.Scene,
-            Physics.RayCast(new(new(0, 9, 0), -Vector3.UnitY))!.Value.Object.Scene, Scenes.FindFirst<Piece>()!.Object.Scene,
-            BrickBuilding.Instance.Object.Scene);
-        Do(next, () =>
+        var (current, next, _) = Open();
+        foreach (var page in new[] { next, current }) page.Add<BrickBuilding>();
+        var foundScenes = new List<object?>();
+        RunIn(next, () =>
         {
-            Look();
-            next.Piece.CallAfter(.1f, Look);
-            Observable.Timer(TimeSpan.FromSeconds(.1)).Subscribe(_ => Look());
+            FindObjects();
+            next.Block.CallAfter(.1f, FindObjects);
+            Observable.Timer(TimeSpan.FromSeconds(.1)).Subscribe(_ => FindObjects());
         });
         play.Wait(.3f);
-        Assert.Equal(18, found.Count);
-        Assert.All(found, scene => Assert.Same(next, scene));
-        Assert.Same(here, new SceneObject().Scene);
+        Assert.Equal(18, foundScenes.Count);
+        Assert.All(foundScenes, scene => Assert.Same(next, scene));
+        Assert.Same(current, new SceneObject().Scene);
+
+        void FindObjects()
+        {
+            foundScenes.Add(new SceneObject().Scene);
+            foundScenes.Add(Camera.Main!.Object.Scene);
+            foundScenes.Add(CameraEffects.Instance!.Object.Scene);
+            foundScenes.Add(Physics.RayCast(new(new(0, 9, 0), -Vector3.UnitY))!.Value.Object.Scene);
+            foundScenes.Add(Scenes.FindFirst<ActionRunner>()!.Object.Scene);
+            foundScenes.Add(BrickBuilding.Instance.Object.Scene);
+        }
     }
 
     [Fact]
-    public void Bodies_and_walkers_pass_through_what_a_neighbour_holds()
+    public void Bodies_and_walkers_ignore_the_objects_of_other_sub_scenes()
     {
-        var (here, next, _) = Open();
+        var (current, next, _) = Open();
         next.Add(new Block(), new(6, 0, 0), scale: 4);
         next.Add<WalkArea>();
-        var onOwn = here.Add(new Block(), new(0, 6, 0)).Add<PhysicsBody>();
-        var onNothing = here.Add(new Block(), new(6, 6, 0)).Add<PhysicsBody>();
+        var aboveOwnBlock = current.Add(new Block(), new(0, 6, 0)).Add<PhysicsBody>();
+        var aboveOtherBlock = current.Add(new Block(), new(6, 6, 0)).Add<PhysicsBody>();
         play.Wait(2);
-        Assert.Equal(4, onOwn.Transform.Position.Y, .1f);
-        Assert.True(onNothing.Transform.Position.Y < -5);
-        Assert.Null(WalkArea.FindFor(here));
+        Assert.Equal(4, aboveOwnBlock.Transform.Position.Y, .1f);
+        Assert.True(aboveOtherBlock.Transform.Position.Y < -5);
+        Assert.Null(WalkArea.FindFor(current));
     }
 
     [Theory]
     [InlineData(-300, 1)]
     [InlineData(300, 2)]
-    public void Two_pages_fill_the_screen_and_stay_under_the_finger(float pixels, int neighbour)
+    public void Two_sub_scenes_fill_the_screen_during_a_swipe_and_follow_the_finger(float pixels, int neighbour)
     {
         var (first, second, third) = Open();
         Page[] pages = [first, second, third];
         int pointerId = play.Press(new Vector2(640, 600));
         play.Move(pointerId, new Vector2(640 + pixels / 10, 600));
-        float before = first.MainCamera!.PixelViewport.X;
+        float oldX = first.MainCamera!.PixelViewport.X;
         play.Move(pointerId, new Vector2(640 + pixels, 600)).Wait(.2f);
-        Assert.Equal(.9f * pixels, first.MainCamera.PixelViewport.X - before, 1.5f);
+        Assert.Equal(.9f * pixels, first.MainCamera.PixelViewport.X - oldX, 1.5f);
         play.Release(pointerId);
         do
         {
-            float[] edges = [.. pages.Where(page => page.IsOnScreen).Select(page => page.MainCamera!.PixelViewport.X).Order()];
-            if (edges is not [0])
-                Assert.True(edges is [< 0 and var left, var right] && right - left == Screen.Width, string.Join(' ', edges));
+            float[] leftEdges = [.. pages.Where(static page => page.IsOnScreen).Select(static page => page.MainCamera!.PixelViewport.X)
+                .Order()];
+            if (leftEdges is not [0])
+            {
+                Assert.Equal(2, leftEdges.Length);
+                Assert.True(leftEdges[0] < 0);
+                Assert.Equal(Screen.Width, leftEdges[1] - leftEdges[0]);
+            }
             play.Wait(Time.FrameSeconds);
         }
         while (TransitionSystem.Instance!.transitionInProgress);
@@ -137,103 +154,116 @@ public sealed class OwnWorldTests
     }
 
     [Fact]
-    public void At_half_size_the_picture_is_the_same_and_a_scale_of_one_is_the_usual_size_wherever_a_toy_hangs()
+    public void Toy_scale_affects_neither_the_image_nor_the_local_scale_of_objects()
     {
-        var (full, half, _) = Open();
+        var (fullScale, halfScale, _) = Open();
         Vector3 corner = new(1, 1, -1);
-        Assert.Equal(full.MainCamera!.ToViewport(full.Piece.Transform.PointToWorld(corner)).X,
-            half.MainCamera!.ToViewport(half.Piece.Transform.PointToWorld(corner)).X, 1e-4f);
-        Assert.Equal(full.MainCamera.FocusRange.X / 2, half.MainCamera.FocusRange.X, 1e-3f);
+        Assert.Equal(fullScale.MainCamera!.ToViewport(fullScale.Block.Transform.PointToWorld(corner)).X,
+            halfScale.MainCamera!.ToViewport(halfScale.Block.Transform.PointToWorld(corner)).X, 1e-4f);
+        Assert.Equal(fullScale.MainCamera.FocusRange.X / 2, halfScale.MainCamera.FocusRange.X, 1e-3f);
 
-        SceneObject toy = half.Piece.Object.Copy();
-        SceneObject brick = half.Add(new Block(Sizing.Grid));
-        foreach (var (holder, keepsWorld) in new[] { (half.Piece.Transform, true), (null, false), (half.Piece.Transform, false),
-            (null, true) })
+        SceneObject toy = halfScale.Block.Object.Copy();
+        SceneObject brick = halfScale.Add(new Block(Sizing.Grid));
+        var block = halfScale.Block.Transform;
+        foreach (var (parent, keepsWorld) in new[] { (block, true), (null, false), (block, false), (null, true) })
         {
-            toy.Transform.SetParent(holder, keepsWorld);
-            brick.Transform.SetParent(holder, keepsWorld);
+            toy.Transform.SetParent(parent, keepsWorld);
+            brick.Transform.SetParent(parent, keepsWorld);
             Assert.Equal(Vector3.One, toy.Transform.LocalScale);
             Assert.Equal(Vector3.One, brick.Transform.LocalScale);
             Assert.Equal(1, WidthOf(toy));
             Assert.Equal(2, WidthOf(brick));
         }
 
-        static float WidthOf(SceneObject sceneObject) => sceneObject.Get<Collider>()!.Bounds is var box ? box.Max.X - box.Min.X : 0;
+        static float WidthOf(SceneObject sceneObject)
+        {
+            var bounds = sceneObject.Get<Collider>()!.Bounds;
+            return bounds.Max.X - bounds.Min.X;
+        }
     }
 
     [Fact]
-    public void A_camera_that_has_gone_far_away_does_not_move_the_view_along_the_row()
+    public void Camera_position_does_not_affect_the_position_of_the_view_in_the_activity()
     {
-        var (here, next, _) = Open();
-        Vector3 away = new(120, -90, 0);
-        here.View.cameraRef.Position += away;
-        here.View.gyroPivotRef.Position += away;
+        var (current, next, _) = Open();
+        Vector3 offset = new(120, -90, 0);
+        current.View.cameraRef.Position += offset;
+        current.View.gyroPivotRef.Position += offset;
         play.Wait(.1f);
-        Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition + away, Camera.Main!.Transform.Position) < .5f);
-        Turn("Right arrow");
+        Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition + offset, Camera.Main!.Transform.Position) < .5f);
+        TapArrow("Right arrow");
         Assert.Same(next, Scenes.ShownScene);
         Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition / 2, Camera.Main!.Transform.Position) < .5f);
     }
 
     [Fact]
-    public void Half_way_through_a_swipe_the_picture_is_one_half_of_each_page()
+    public void Image_during_a_swipe_consists_of_both_sub_scenes()
     {
         var (day, night, _) = Open();
         night.LightingZone.Lighting = LightingPresets.Night;
         foreach (float x in (float[])[-7, -3, 4, 8]) day.Add(new Block(), new(x, 3, 0));
-        using SKBitmap left = CaptureAt(0), both = CaptureAt(.5f), right = CaptureAt(1);
-        int half = both.Width / 2;
-        Assert.True(Difference(left, half, right, half) > 10);
-        Assert.InRange(Difference(both, 0, left, half), 0, .5);
-        Assert.InRange(Difference(both, half, right, 0), 0, .5);
+        using SKBitmap left = CaptureAt(0);
+        using SKBitmap both = CaptureAt(.5f);
+        using SKBitmap right = CaptureAt(1);
+        int centre = both.Width / 2;
+        Assert.True(Difference(left, centre, right, centre) > 10);
+        Assert.InRange(Difference(both, 0, left, centre), 0, .5);
+        Assert.InRange(Difference(both, centre, right, 0), 0, .5);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void Lamps_and_stars_shine_only_in_their_own_place(bool isLamp)
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Light_sources_illuminate_only_their_own_sub_scene(bool isGlow)
     {
-        var (here, next, _) = Open();
+        var (current, next, _) = Open();
         next.LightingZone.Lighting = LightingPresets.Night;
-        here.LightingZone.Lighting = LightingPresets.Night;
-        foreach (var page in new[] { here, next }) page.Add(new Block(), new(0, 2, 4), scale: 4);
-        Component light = isLamp ? next.Add<Glow>(new(0, 2, -2)) : next.Add<Projector>(new(0, 2, -2));
-        if (light is Glow lamp) lamp.Range = 10;
-        using SKBitmap lit = CaptureAt(0), litThere = CaptureAt(1);
+        current.LightingZone.Lighting = LightingPresets.Night;
+        foreach (var page in new[] { current, next }) page.Add(new Block(), new(0, 2, 4), scale: 4);
+        Component light = isGlow ? next.Add<Glow>(new(0, 2, -2)) : next.Add<Projector>(new(0, 2, -2));
+        if (light is Glow glow) glow.Range = 10;
+        using SKBitmap currentLit = CaptureAt(0);
+        using SKBitmap nextLit = CaptureAt(1);
         light.Object.IsActive = false;
-        using SKBitmap unlit = CaptureAt(0), unlitThere = CaptureAt(1);
-        Assert.Equal(0, Difference(lit, lit.Width / 4, unlit, lit.Width / 4));
-        Assert.True(Difference(litThere, lit.Width / 4, unlitThere, lit.Width / 4) > .5);
+        using SKBitmap currentUnlit = CaptureAt(0);
+        using SKBitmap nextUnlit = CaptureAt(1);
+        int quarter = currentLit.Width / 4;
+        Assert.Equal(0, Difference(currentLit, quarter, currentUnlit, quarter));
+        Assert.True(Difference(nextLit, quarter, nextUnlit, quarter) > .5);
     }
 
-    // While play stands still.
-    SKBitmap CaptureAt(float value)
+    // Captures the view at a position between sub-scenes, while the game is paused.
+    SKBitmap CaptureAt(float transitionValue)
     {
-        using var photo = new ScreenCapture(Quality.Low);
+        using var capture = new ScreenCapture(Quality.Low);
         Scenes.FindObject("Buttons")?.IsActive = false;
         Time.Scale = 0;
-        TransitionSystem.Instance!.SetFloatTransitionValue(value);
+        TransitionSystem.Instance!.SetFloatTransitionValue(transitionValue);
         play.Wait(Time.FrameSeconds);
-        return photo.CaptureBitmap();
+        return capture.CaptureBitmap();
     }
 
-    // Of half a picture each, in 255ths of green.
-    static double Difference(SKBitmap bitmap, int edge, SKBitmap other, int otherEdge) =>
-        (from x in Enumerable.Range(0, bitmap.Width / 2)
-         from y in Enumerable.Range(0, bitmap.Height / 16)
-         select Math.Abs(bitmap.GetPixel(x + edge, 16 * y).Green - other.GetPixel(x + otherEdge, 16 * y).Green)).Average();
+    // Returns the average difference of the green channel between parts of two images, from 0 to 255. Each part is half as wide as an
+    // image.
+    static double Difference(SKBitmap first, int firstLeft, SKBitmap second, int secondLeft) =>
+        (from x in Enumerable.Range(0, first.Width / 2)
+         from y in Enumerable.Range(0, first.Height / 16)
+         select Math.Abs(first.GetPixel(x + firstLeft, 16 * y).Green - second.GetPixel(x + secondLeft, 16 * y).Green)).Average();
 
     (Page, Page, Page) Open()
     {
         Page[] pages = [new(1), new(.5f), new(1)];
-        PlaySet.Register("Book", static () => new Book(), ("A", () => pages[0]), ("B", () => pages[1]), ("C", () => pages[2]));
+        PlaySet.Register("Book", static () => new BookScene(), ("A", () => pages[0]), ("B", () => pages[1]), ("C", () => pages[2]));
         play = PlaySession.Open("Book").Wait(1);
         return (pages[0], pages[1], pages[2]);
     }
 
-    void Do(Page page, Action job)
+    void RunIn(Page page, Action action)
     {
-        page.Piece.job = job;
+        page.Block.action = action;
         play.Wait(Time.FrameSeconds);
     }
 
-    void Turn(string arrow) => play.Tap(arrow).Wait(.1f).WaitUntil(static () => !TransitionSystem.Instance!.transitionInProgress).Wait(.1f);
+    void TapArrow(string arrow) =>
+        play.Tap(arrow).Wait(.1f).WaitUntil(static () => !TransitionSystem.Instance!.transitionInProgress).Wait(.1f);
 }

@@ -4,11 +4,12 @@ namespace Toybox.Framework.Tests;
 
 public sealed class RigCoordinatesTests
 {
-    const float Loop = 50;
+    // Distance between the repetitions of the activity, which is a ring.
+    const float RingGap = 50;
 
-    static readonly RigPose?[] row = [Place(0, 8), Place(30, 8), Place(50, 12), Place(90, 4)];
+    static readonly RigPose?[] poses = [CreatePose(0, 8), CreatePose(30, 8), CreatePose(50, 12), CreatePose(90, 4)];
 
-    static RigPose Place(float x, float height) => new(new(x, height, -24), new(x + 1, 5, 4));
+    static RigPose CreatePose(float x, float height) => new(new(x, height, -24), new(x + 1, 5, 4));
 
     [Theory]
     [InlineData(0, 0)]
@@ -17,32 +18,35 @@ public sealed class RigCoordinatesTests
     [InlineData(90, 3)]
     [InlineData(-12.5f, -.25f)]
     [InlineData(100, 3.2f)]
-    public void Each_place_has_a_number_also_on_the_way_round(float x, float value) =>
-        Assert.Equal(value, RigCoordinates.GetValue(row, x, Loop)!.Value, 1e-5f);
+    public void Camera_position_is_converted_to_a_transition_value(float x, float value) =>
+        Assert.Equal(value, RigCoordinates.GetValue(poses, x, RingGap)!.Value, 1e-5f);
 
     [Fact]
-    public void The_view_can_be_brought_to_any_number()
+    public void Transition_value_is_converted_to_a_camera_pose()
     {
         for (float value = -.49f; value < 3.5f; value += .07f)
-            Assert.Equal(value, RigCoordinates.GetValue(row, RigCoordinates.GetPose(row, value, Loop)!.Value.Camera.X, Loop)!.Value, 1e-4f);
-        Assert.Equal(Place(40, 10), RigCoordinates.GetPose(row, 1.5f, Loop));
-        // The way round leads from the height of the last one to that of the first.
-        Assert.True(RigCoordinates.GetPose(row, 3.4f, Loop)!.Value.Camera.NearlyEquals(new(110, 5.6f, -24)));
-        Assert.True(RigCoordinates.GetPose(row, -.4f, Loop)!.Value.Camera.NearlyEquals(new(-20, 6.4f, -24)));
-        Assert.Equal(new(new(140, 0, 0), new(140, 0, 0)), RigCoordinates.Jump(row[0]!.Value, row[3]!.Value, Loop));
+        {
+            float x = RigCoordinates.GetPose(poses, value, RingGap)!.Value.Camera.X;
+            Assert.Equal(value, RigCoordinates.GetValue(poses, x, RingGap)!.Value, 1e-4f);
+        }
+        Assert.Equal(CreatePose(40, 10), RigCoordinates.GetPose(poses, 1.5f, RingGap));
+        // Between the last sub-scene and the first, the height is interpolated, too.
+        Assert.True(RigCoordinates.GetPose(poses, 3.4f, RingGap)!.Value.Camera.NearlyEquals(new(110, 5.6f, -24)));
+        Assert.True(RigCoordinates.GetPose(poses, -.4f, RingGap)!.Value.Camera.NearlyEquals(new(-20, 6.4f, -24)));
+        Assert.Equal(new(new(140, 0, 0), new(140, 0, 0)), RigCoordinates.Jump(poses[0]!.Value, poses[3]!.Value, RingGap));
     }
 
     [Fact]
-    public void Nobody_is_brought_to_what_is_not_there()
+    public void Sub_scenes_that_are_not_loaded_are_skipped()
     {
-        RigPose?[] gaps = [null, row[1], row[2], null];
-        Assert.Equal([1f, 1.5f, 2], new[] { -5f, 40, 95 }.Select(x => RigCoordinates.GetValue(gaps, x, Loop)!.Value));
-        Assert.NotNull(RigCoordinates.GetPose(gaps, 2, Loop));
-        Assert.Null(RigCoordinates.GetPose(gaps, .9f, Loop));
-        Assert.Null(RigCoordinates.GetPose(gaps, 2.1f, Loop));
-        Assert.Null(RigCoordinates.GetPose(gaps, -.1f, Loop));
-        Assert.Null(RigCoordinates.GetValue([null, null], 3, Loop));
-        // Between two whose neighbours are missing nobody can tell.
-        Assert.Null(RigCoordinates.GetValue([row[0], null, null, row[3]], 40, Loop));
+        RigPose?[] middleLoaded = [null, poses[1], poses[2], null];
+        Assert.Equal([1f, 1.5f, 2], new[] { -5f, 40, 95 }.Select(x => RigCoordinates.GetValue(middleLoaded, x, RingGap)!.Value));
+        Assert.NotNull(RigCoordinates.GetPose(middleLoaded, 2, RingGap));
+        Assert.Null(RigCoordinates.GetPose(middleLoaded, .9f, RingGap));
+        Assert.Null(RigCoordinates.GetPose(middleLoaded, 2.1f, RingGap));
+        Assert.Null(RigCoordinates.GetPose(middleLoaded, -.1f, RingGap));
+        Assert.Null(RigCoordinates.GetValue([null, null], 3, RingGap));
+        // The value is unknown between sub-scenes that are not neighbours.
+        Assert.Null(RigCoordinates.GetValue([poses[0], null, null, poses[3]], 40, RingGap));
     }
 }

@@ -51,7 +51,7 @@ public sealed class SceneControllerTests
     }
 
     [Fact]
-    public void An_idle_child_is_invited_but_not_one_that_plays()
+    public void Inactive_player_gets_a_prompt_after_a_timeout()
     {
         var play = PlaySession.Open<PondScene>();
         var pond = Pond.Instance!;
@@ -77,7 +77,7 @@ public sealed class SceneControllerTests
     }
 
     [Fact]
-    public void All_that_went_on_ends_when_the_sub_scene_is_left()
+    public void Coroutines_and_prompts_end_when_the_player_leaves_the_sub_scene()
     {
         var states = new List<SceneChangeState>();
         var play = PlaySession.Open<PondScene>();
@@ -94,13 +94,13 @@ public sealed class SceneControllerTests
         play.Wait(6);
         Assert.Equal(1, pond.prompts);
         Assert.Equal([SceneChangeState.InComplete, SceneChangeState.Out, SceneChangeState.In, SceneChangeState.InComplete], states);
-        // Somebody else's sub-scene has a state of its own.
+        // Other controllers have states of their own.
         Assert.Equal(SceneChangeState.None, Barn.SceneChangeObservable.CurrentValue);
         Assert.Null(Barn.Instance);
     }
 
     [Fact]
-    public void A_place_is_prepared_before_anybody_sees_it_and_again_as_soon_as_nobody_does()
+    public void Sub_scene_is_prepared_when_it_is_loaded_and_again_when_it_is_out_of_sight()
     {
         PlaySession.Open<PondScene>().Wait(1);
         var pond = Pond.Instance!;
@@ -111,14 +111,14 @@ public sealed class SceneControllerTests
         pond.HandleTransitionIn();
         Assert.Equal(2, pond.preparations);
 
-        // A finger has brought the view back before it was elsewhere.
+        // The player returns before the view has reached the next sub-scene.
         pond.HandleTransitionAway();
         pond.HandleTransitionIn();
         Assert.Equal(3, pond.preparations);
     }
 
     [Fact]
-    public void On_the_next_visit_nobody_takes_the_child_for_present()
+    public void Unloaded_controller_is_no_longer_the_instance()
     {
         PlaySession.Open<PondScene>();
         var first = Pond.Instance;
@@ -126,47 +126,47 @@ public sealed class SceneControllerTests
         Assert.Null(Pond.Instance);
         Assert.Equal(SceneChangeState.None, Pond.SceneChangeObservable.CurrentValue);
 
-        // One that goes does not take another one along.
+        // Destroying the instance does not affect another controller.
         PlaySession.Open<PondScene>();
-        var live = Pond.Instance!;
-        var stray = new SceneObject("Stray").Add<Pond>();
-        live.Object.DestroyNow();
-        Assert.Same(stray, Pond.Instance);
+        var instance = Pond.Instance!;
+        var other = new SceneObject("Other").Add<Pond>();
+        instance.Object.DestroyNow();
+        Assert.Same(other, Pond.Instance);
     }
 
     [Fact]
-    public void Each_quiet_period_one_of_all_invites()
+    public void After_each_timeout_one_random_handler_is_called()
     {
         World.Start();
-        var times = new TimeOutManager(8);
-        Prompter prompter = new();
-        Prompter other = new();
-        times.Register(prompter);
-        times.Register(prompter);
-        times.Register(other);
-        times.ResetTimer();
+        var timeouts = new TimeOutManager(8);
+        Prompter first = new();
+        Prompter second = new();
+        timeouts.Register(first);
+        timeouts.Register(first);
+        timeouts.Register(second);
+        timeouts.ResetTimer();
         for (int i = 0; i < 10; i++)
         {
             World.Simulate(5);
-            times.ResetTimer();
+            timeouts.ResetTimer();
         }
-        Assert.Equal(0, prompter.prompts + other.prompts);
+        Assert.Equal(0, first.prompts + second.prompts);
         World.Simulate(8 * 40 + 1);
-        Assert.Equal(40, prompter.prompts + other.prompts);
-        Assert.InRange(prompter.prompts, 8, 32);
+        Assert.Equal(40, first.prompts + second.prompts);
+        Assert.InRange(first.prompts, 8, 32);
 
-        times.Unregister(other);
-        times.Unregister(other);
-        int before = other.prompts;
+        timeouts.Unregister(second);
+        timeouts.Unregister(second);
+        int secondPrompts = second.prompts;
         World.Simulate(80);
-        Assert.Equal(before, other.prompts);
-        times.Clear();
-        times.Stop();
+        Assert.Equal(secondPrompts, second.prompts);
+        timeouts.Clear();
+        timeouts.Stop();
         World.Simulate(80);
-        times.ResetTimer();
+        timeouts.ResetTimer();
         World.Simulate(9);
-        Assert.Equal(50, prompter.prompts + other.prompts);
-        times.Stop();
+        Assert.Equal(50, first.prompts + second.prompts);
+        timeouts.Stop();
     }
 
     sealed class Prompter : ITimeOutHandler

@@ -18,16 +18,16 @@ public sealed class SceneLoadingTests : IDisposable
     readonly List<string> questions = [];
     readonly List<string> errors = [];
 
-    /// <summary>The highest progress that the bar has shown; none if it was never seen.</summary>
+    /// <summary>Highest progress that the loading bar has shown, from 0 to 1, or null if the bar was never visible.</summary>
     float? maxProgress;
 
     public SceneLoadingTests()
     {
         World.Start();
         Files.DataFolder = Directory.CreateTempSubdirectory("loading-").FullName;
-        Scenes.Register(SceneLoader.SceneName, () => new Loading());
-        Scenes.Register(Menu, () => new Plain());
-        Scenes.Register("Farm", () => new Plain());
+        Scenes.Register(SceneLoader.SceneName, static () => new LoadingScene());
+        Scenes.Register(Menu, static () => new CameraScene());
+        Scenes.Register("Farm", static () => new CameraScene());
         ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
         ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance);
         Log.LineWritten += AddError;
@@ -43,48 +43,49 @@ public sealed class SceneLoadingTests : IDisposable
         Files.DataFolder = previousFolder;
     }
 
-    static string Shown => string.Join(' ', Scenes.Loaded.Select(scene => scene.Name));
+    static string LoadedScenes => string.Join(' ', Scenes.Loaded.Select(static scene => scene.Name));
 
     void AddError(Log.Line line)
     {
         if (line.Level >= Log.Level.Error) errors.Add(line.Text);
     }
 
-    void SetAnswer(DialogResult result) => ServiceContainer.AddService<IDialogService>(new Parent(result, questions));
+    void SetAnswer(DialogResult result) => ServiceContainer.AddService<IDialogService>(new AnsweringDialogService(result, questions));
 
-    /// <summary>Until only one scene is left, whatever the network does.</summary>
+    /// <summary>Waits until the loading scene has been replaced, while assets may be downloaded in real time.</summary>
     void WaitUntilLoaded()
     {
         World.Step();
-        var end = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
-        for (; Scenes.Loaded.Count != 1 || Shown == SceneLoader.SceneName; World.Step())
+        var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
+        while (Scenes.Loaded.Count != 1 || LoadedScenes == SceneLoader.SceneName)
         {
-            Assert.True(DateTime.UtcNow < end, $"Still {Shown}");
-            if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } seen) maxProgress =
-                MathF.Max(maxProgress ?? 0, seen.Get<UiImage>()!.FillAmount);
-            if (!AreAssetsFetched) Thread.Sleep(1);
+            Assert.True(DateTime.UtcNow < deadline, $"Still {LoadedScenes}");
+            if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } bar)
+                maxProgress = MathF.Max(maxProgress ?? 0, bar.Get<UiImage>()!.FillAmount);
+            if (!AreAssetsDownloaded) Thread.Sleep(1);
+            World.Step();
         }
     }
 
-    static bool AreAssetsFetched => !Bundles.Contains("farm") || Bundles.GetDownloadSize("farm") == 0;
+    static bool AreAssetsDownloaded => !Bundles.Contains("farm") || Bundles.GetDownloadSize("farm") == 0;
 
     [Theory]
     [InlineData(true, 2)]
     [InlineData(false, 1)]
-    public void A_scene_comes_by_way_of_the_loading_scene_and_is_unveiled(bool isShown, float seconds)
+    public void Scene_is_loaded_behind_the_loading_scene_which_is_then_faded_out(bool isShown, float seconds)
     {
-        var loading = SceneLoadingService.Instance;
-        loading.LoadScene("Farm", isShown, false, null);
-        loading.LoadScene(Menu, isShown, false, null);
+        var service = SceneLoadingService.Instance;
+        service.LoadScene("Farm", isShown, false, null);
+        service.LoadScene(Menu, isShown, false, null);
         World.Step();
-        Assert.Equal(SceneLoader.SceneName, Shown);
+        Assert.Equal(SceneLoader.SceneName, LoadedScenes);
         Assert.Equal(isShown, Scenes.FindObject("Plane")!.IsActive);
         World.Simulate(.1f);
-        Assert.Equal(SceneLoader.SceneName + " Farm", Shown);
+        Assert.Equal(SceneLoader.SceneName + " Farm", LoadedScenes);
         Assert.Equal("Farm", Scenes.Active.Name);
         World.Simulate(.4f);
         Assert.Equal(.5f, Scenes.FindFirst<UiGroup>()!.Alpha, .05f);
-        loading.LoadScene(Menu, isShown, false, null);
+        service.LoadScene(Menu, isShown, false, null);
         var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
         Assert.Equal(isShown ? -.25f : null, veil.Overlay?.Properties.GetFloat("_Amount"));
         if (isShown)
@@ -93,32 +94,32 @@ public sealed class SceneLoadingTests : IDisposable
             Assert.Equal(.375f, veil.Overlay!.Properties.GetFloat("_Amount"), .1f);
         }
         World.Simulate(seconds - (isShown ? 1.4f : .4f) + .1f);
-        Assert.Equal("Farm", Shown);
+        Assert.Equal("Farm", LoadedScenes);
         Assert.Equal("Farm", Scenes.Active.Name);
         Assert.Empty(errors);
         Assert.False(MessagingManager.Instance.HasQueueItems(SceneLoader.MessageChannel));
-        // Now it listens again.
-        loading.LoadScene(Menu, false, false, null);
+        // Requests during loading were ignored. Now the service accepts a new one.
+        service.LoadScene(Menu, false, false, null);
         WaitUntilLoaded();
-        Assert.Equal(Menu, Shown);
+        Assert.Equal(Menu, LoadedScenes);
     }
 
     [Fact]
-    public void The_loading_scene_stays_until_the_first_place_of_an_activity_is_there()
+    public void Loading_scene_stays_until_the_first_sub_scene_is_loaded()
     {
         using var isBuilt = new ManualResetEventSlim();
         new TestActivity(2).With("A", _ => isBuilt.Wait());
         Scenes.LoadsInBackground = true;
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
-        Await(() => Scenes.Find("Row") is not null);
+        WaitUntil(static () => Scenes.Find("Row") is not null);
         World.Simulate(5);
-        Assert.Equal(SceneLoader.SceneName + " Row", Shown);
+        Assert.Equal(SceneLoader.SceneName + " Row", LoadedScenes);
         Assert.Equal(1f, Scenes.FindFirst<UiGroup>()!.Alpha);
         isBuilt.Set();
-        Await(() => Scenes.Find(SceneLoader.SceneName) is null);
+        WaitUntil(static () => Scenes.Find(SceneLoader.SceneName) is null);
         Assert.NotNull(Scenes.Find("Row/A"));
 
-        static void Await(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+        static void WaitUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
         {
             World.Step();
             return condition();
@@ -126,106 +127,110 @@ public sealed class SceneLoadingTests : IDisposable
     }
 
     [Fact]
-    public void Play_begins_when_the_child_can_see_it()
+    public void Play_begins_when_the_scene_is_visible()
     {
-        var row = new TestActivity(2);
+        var activity = new TestActivity(2);
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
         World.Simulate(1);
-        Assert.Equal("", row.TakeEvents());
-        // The veil opens.
+        Assert.Equal("", activity.TakeEvents());
+        // The loading scene begins to fade out.
         World.Simulate(.5f);
-        Assert.Equal("A:in to:A", row.TakeEvents());
-        // Parents are told something first.
+        Assert.Equal("A:in to:A", activity.TakeEvents());
+        // The game is paused, as if a dialog for parents were open.
         Time.Scale = 0;
         World.Simulate(2);
         Assert.Null(Scenes.Find(SceneLoader.SceneName));
-        Assert.Equal("", row.TakeEvents());
+        Assert.Equal("", activity.TakeEvents());
         Time.Scale = 1;
         World.Simulate(.1f);
-        Assert.Equal("A:reached", row.TakeEvents());
+        Assert.Equal("A:reached", activity.TakeEvents());
     }
 
     [Fact]
-    public void Whoever_goes_on_before_play_has_begun_begins_with_the_next_place()
+    public void Player_can_go_to_the_next_sub_scene_before_play_has_begun()
     {
-        var row = new TestActivity(2);
+        var activity = new TestActivity(2);
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
         World.Simulate(1.5f);
-        row.System.TransitionRight();
+        activity.System.TransitionRight();
         World.Simulate(3);
-        Assert.Equal("A:in to:A changed start A:left B:in to:B B:reached completed", row.TakeEvents());
+        Assert.Equal("A:in to:A changed start A:left B:in to:B B:reached completed", activity.TakeEvents());
     }
 
     [Fact]
-    public void The_way_back_leads_to_where_an_activity_was_opened()
+    public void Closing_an_activity_returns_to_the_menu()
     {
         NavigationUtils.LoadScene("Farm", true, false, Menu, null);
         WaitUntilLoaded();
-        Assert.Equal("Farm", Shown);
+        Assert.Equal("Farm", LoadedScenes);
         NavigationService.Instance.PopNavigationCommand();
         NavigationService.Instance.PopNavigationCommand();
         WaitUntilLoaded();
-        Assert.Equal(Menu, Shown);
+        Assert.Equal(Menu, LoadedScenes);
     }
 
     [Fact]
-    public void Nobody_has_to_wait_for_a_slow_network()
+    public void Back_key_cancels_a_slow_download()
     {
         Connectivity.Override = ConnectionType.Local;
-        var patience = new TaskCompletionSource();
-        using var server = new LocalServer((_, _) => patience.Task);
+        var canRespond = new TaskCompletionSource();
+        using var server = new LocalServer((_, _) => canRespond.Task);
         Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
         NavigationUtils.LoadScene("Farm", true, true, Menu, new() { labelReference = "farm", isRemoteContent = true });
         World.Simulate(.5f);
         Assert.True(Scenes.FindObject("Bar")!.IsActive);
         Keyboard.Press(Key.Back);
         World.Simulate(2);
-        Assert.Equal(Menu, Shown);
-        patience.SetResult();
-        // Or it would be shared with the next test.
+        Assert.Equal(Menu, LoadedScenes);
+        canRespond.SetResult();
+        // The download must end here, as it would otherwise continue in the next test.
         LocalServer.Await(Bundles.Download("farm"));
     }
 
     [Theory]
-    // Kind of network, the parent's answer, does the server answer; where it ends, what was asked, how full the bar was.
+    // Network, answer of the parent, whether the server responds, scene at the end, and buttons of the dialogs.
     [InlineData(ConnectionType.Local, DialogResult.Ok, true, "Farm", "")]
     [InlineData(ConnectionType.Mobile, DialogResult.Yes, true, "Farm", "NoYes")]
     [InlineData(ConnectionType.Mobile, DialogResult.No, true, Menu, "NoYes")]
     [InlineData(ConnectionType.Mobile, DialogResult.Cancel, true, Menu, "NoYes")]
     [InlineData(ConnectionType.Local, DialogResult.Ok, false, Menu, "Ok")]
     [InlineData(ConnectionType.None, DialogResult.Ok, false, Menu, "Ok")]
-    public void What_is_missing_is_fetched_if_the_parents_do_not_mind(ConnectionType network, DialogResult result, bool serves, string end,
-        string dialogs)
+    public void Missing_assets_are_downloaded_if_parents_agree(
+        ConnectionType network, DialogResult result, bool doesServerRespond, string expectedScene, string dialogs)
     {
         Connectivity.Override = network;
         SetAnswer(result);
         using var server = new LocalServer(async (_, response) =>
         {
-            if (!serves) response.StatusCode = 404;
-            else
-                for (int at = 0; at < song.Length; at += 20_000)
-                {
-                    await response.OutputStream.WriteAsync(song.AsMemory(at, 20_000));
-                    await response.OutputStream.FlushAsync();
-                    // The rest comes when the bar has shown the first half, however seldom a busy machine gets to a frame.
-                    while (at >= song.Length / 2 && !(maxProgress >= .05f)) await Task.Delay(2);
-                }
+            if (!doesServerRespond)
+            {
+                response.StatusCode = 404;
+                return;
+            }
+            const int ChunkSize = 20_000;
+            for (int start = 0; start < song.Length; start += ChunkSize)
+            {
+                await response.OutputStream.WriteAsync(song.AsMemory(start, ChunkSize));
+                await response.OutputStream.FlushAsync();
+                // Waits until the loading bar has shown some progress, which may take long on a busy machine.
+                while (start >= song.Length / 2 && !(maxProgress >= .05f)) await Task.Delay(2);
+            }
         });
         Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
         NavigationUtils.LoadScene("Farm", true, true, Menu, new() { labelReference = "farm", isRemoteContent = true });
         WaitUntilLoaded();
-        Assert.Equal(end, Shown);
+        Assert.Equal(expectedScene, LoadedScenes);
         Assert.Equal(dialogs, string.Join(' ', questions));
-        if (end == "Farm") Assert.InRange(maxProgress!.Value, .05f, 1);
-        if (end == Menu)
+        if (expectedScene == "Farm") Assert.InRange(maxProgress!.Value, .05f, 1);
+        if (expectedScene == Menu)
         {
-            // Nothing leads back to an activity that was never there.
+            // The navigation history must not contain the activity that was not loaded.
             NavigationService.Instance.PopNavigationCommand();
             World.Simulate(.1f);
-            Assert.Equal(Menu, Shown);
+            Assert.Equal(Menu, LoadedScenes);
             return;
         }
-        // The second time it is there.
+        // The second time, no download is necessary.
         maxProgress = null;
         NavigationService.Instance.PopNavigationCommand();
         WaitUntilLoaded();
@@ -233,64 +238,66 @@ public sealed class SceneLoadingTests : IDisposable
         questions.Clear();
         SceneLoadingService.Instance.LoadScene("Farm", true, true, new() { labelReference = "farm" });
         WaitUntilLoaded();
-        Assert.Equal("Farm", Shown);
+        Assert.Equal("Farm", LoadedScenes);
         Assert.Empty(questions);
         Assert.Null(maxProgress);
     }
 
     [Fact]
-    public void If_no_place_of_an_activity_can_be_loaded_parents_are_told_and_the_child_is_back_in_the_menu()
+    public void Activity_without_any_loadable_sub_scene_shows_an_error_and_the_menu()
     {
         SetAnswer(DialogResult.Ok);
-        var row = new TestActivity(2);
-        row.brokenSubScenes.UnionWith(row.Names);
+        var activity = new TestActivity(2);
+        activity.brokenSubScenes.UnionWith(activity.Names);
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
         WaitUntilLoaded();
-        Assert.Equal(Menu, Shown);
+        Assert.Equal(Menu, LoadedScenes);
         Assert.Equal("Ok", string.Join(' ', questions));
     }
 
     [Fact]
-    public void Whatever_goes_wrong_the_child_is_back_in_the_menu()
+    public void Invalid_request_leads_back_to_the_menu()
     {
         SetAnswer(DialogResult.Ok);
         Scenes.Load(SceneLoader.SceneName);
         World.Step();
         Assert.Equal("[SceneLoader] No SceneLoadRequest found in messaging queue!", errors[0]);
         World.Simulate(2);
-        Assert.Equal(SceneLoader.SceneName + " " + Menu, Shown);
+        Assert.Equal(SceneLoader.SceneName + " " + Menu, LoadedScenes);
 
         SceneLoadingService.Instance.LoadScene("Nowhere", true, false, null);
         World.Simulate(.1f);
         Assert.Equal("Ok", string.Join(' ', questions));
         WaitUntilLoaded();
-        Assert.Equal(Menu, Shown);
+        Assert.Equal(Menu, LoadedScenes);
     }
 
-    sealed class Plain : Scene
+    sealed class CameraScene : Scene
     {
         protected override void Build() => Add<Camera>();
     }
 
-    sealed class Loading : Scene
+    sealed class LoadingScene : Scene
     {
         protected override void Build()
         {
             var screen = Add<UiRoot>(name: "Screen");
             var loader = Add<SceneLoader>();
-            (loader.loadingAnimation, loader.canvasGroup) = (Add("Plane"), screen.Object.Add<UiGroup>());
+            loader.loadingAnimation = Add("Plane");
+            loader.canvasGroup = screen.Object.Add<UiGroup>();
             loader.loadBarImage = screen.Rect.AddChild("Bar").Add<UiImage>();
             loader.loadBarContainer = loader.loadBarImage.Object;
-            (loader.effectCamera, loader.effectMaterial) = (Add<Camera>(name: "Veil"), new());
+            loader.effectCamera = Add<Camera>(name: "Veil");
+            loader.effectMaterial = new();
         }
     }
 
-    /// <summary>Answers all questions alike.</summary>
-    sealed class Parent(DialogResult result, List<string> asked) : IDialogService
+    /// <summary>Dialog service that answers all questions immediately with the same result.</summary>
+    sealed class AnsweringDialogService(DialogResult result, List<string> questions) : IDialogService
     {
         public void ShowUserDialog(string content, DialogButtonOptions options, Action<DialogResult>? onClosed)
         {
-            asked.Add($"{options}");
+            questions.Add($"{options}");
             onClosed!(result);
         }
 

@@ -25,7 +25,7 @@ public sealed class StartUpTests : IDisposable
 
     public void Dispose() => World.End();
 
-    static void Begin(params (string Key, string Value)[] configuration)
+    static void StartApp(params (string Key, string Value)[] configuration)
     {
         string entries = string.Concat(configuration.Select(entry => $"<Meta Key=\"{entry.Key}\" Value=\"{entry.Value}\" />"));
         Assets.Register("Data/Config/AppConfig", () => $"<Configuration>{entries}</Configuration>");
@@ -33,10 +33,10 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
-    public void After_the_start_every_service_is_there_and_stays()
+    public void All_services_are_registered_and_survive_scene_changes()
     {
-        Begin();
-        Scenes.Open(new Empty());
+        StartApp();
+        Scenes.Open(new EmptyScene());
         object?[] services =
         [
             ServiceContainer.GetService<IConfigurationService>(), ServiceContainer.GetService<IDeepLinkService>(),
@@ -58,13 +58,13 @@ public sealed class StartUpTests : IDisposable
     [InlineData(159, 19)]
     [InlineData(0, 1)]
     [InlineData(float.PositiveInfinity, 1)]
-    public void A_finger_may_stray_as_far_on_every_screen(float dpi, float pixels) =>
+    public void Drag_threshold_is_the_same_physical_distance_on_all_screens(float dpi, float pixels) =>
         Assert.Equal(pixels, MobbiGameLoader.GetDragThreshold(dpi));
 
     [Fact]
-    public void How_far_that_is_the_window_tells_only_after_the_start()
+    public void Drag_threshold_adapts_to_the_window()
     {
-        Begin();
+        StartApp();
         Pointers.DragThreshold = 1;
         Screen.Resize(1920, 1080);
         Assert.Equal(MobbiGameLoader.GetDragThreshold(Screen.Dpi), Pointers.DragThreshold);
@@ -73,16 +73,16 @@ public sealed class StartUpTests : IDisposable
     [Theory]
     [InlineData(1099, 0)]
     [InlineData(1100, 6)]
-    public void Little_memory_means_simple_pictures(long megabytes, int quality) =>
+    public void Quality_depends_on_the_memory(long megabytes, int quality) =>
         Assert.Equal(quality, MobbiGameLoader.GetQuality(megabytes));
 
     [Theory]
     [InlineData("", true)]
     [InlineData("STAGING", true)]
     [InlineData("production", false)]
-    public void Reports_of_a_trial_version_go_where_they_belong(string deployment, bool isStaging)
+    public void Staging_version_sends_its_reports_to_the_sandbox(string deployment, bool isStaging)
     {
-        Begin(("App.Deployment", deployment));
+        StartApp(("App.Deployment", deployment));
         Assert.Equal(isStaging, MobbiGameLoader.IsStaging);
         Assert.Equal(isStaging, FileSystemService.Instance.IsSandbox);
     }
@@ -91,25 +91,25 @@ public sealed class StartUpTests : IDisposable
     [InlineData("TRUE", true)]
     [InlineData("yes", false)]
     [InlineData(null, true)]
-    public void The_configuration_shows_and_hides_the_debug_console(string? value, bool isShown)
+    public void Configuration_can_hide_the_debug_console(string? value, bool isShown)
     {
-        Begin(value is null ? [] : [("App.DebugConsole", value)]);
+        StartApp(value is null ? [] : [("App.DebugConsole", value)]);
         Assert.Equal(isShown, Scenes.FindObject("DebugConsole")!.IsActive);
     }
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Announcements_are_seen_only_where_parents_want_them(bool isWanted)
+    public void Announcements_are_visible_only_if_parents_allow_them(bool isAllowed)
     {
-        Begin();
-        MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.ShouldShowAnnouncements, isWanted);
-        var board = new SceneObject("Announcements");
-        board.Add<AnnouncementsUIVisibilityController>();
-        Assert.Equal(isWanted, board.IsActive);
+        StartApp();
+        MobbiSettingsService.Instance.StoreSetting(PreferenceKeys.ShouldShowAnnouncements, isAllowed);
+        var panel = new SceneObject("Announcements");
+        panel.Add<AnnouncementsUIVisibilityController>();
+        Assert.Equal(isAllowed, panel.IsActive);
     }
 
-    sealed class Empty : Scene
+    sealed class EmptyScene : Scene
     {
         protected override void Build() { }
     }

@@ -10,41 +10,42 @@ public sealed class SubSceneSessionTests
 
     PlaySession play = null!;
 
-    void Open(bool sharesLand = false)
+    void Open(bool sharesLandscape = false)
     {
-        Mobbi.AbstractSubScene Make() => sharesLand ? new LandPlace() : new Place();
-        PlaySet.Register("Farm", () => new Main(), ("Pond", Make, pond), ("Barn", Make, barn), ("Ride", Make, null));
+        Mobbi.AbstractSubScene CreateSubScene() => sharesLandscape ? new LandscapeSubScene() : new TestSubScene();
+        PlaySet.Register("Farm", static () => new FarmActivity(),
+            ("Pond", CreateSubScene, pond), ("Barn", CreateSubScene, barn), ("Ride", CreateSubScene, null));
         play = PlaySession.Open("Farm");
-        Rest();
+        WaitForTransition();
     }
 
-    sealed class Main : ActivityScene
+    sealed class FarmActivity : ActivityScene
     {
         protected override void Build() { }
     }
 
-    class Place : Mobbi.AbstractSubScene
+    class TestSubScene : Mobbi.AbstractSubScene
     {
         protected override void Build() => Assert.Same(Session, SubSceneSession.FindFor(Add<PointerRelay>()));
     }
 
-    sealed class Quarrel(Action hear) : Mobbi.AbstractSubScene
+    sealed class ThrowingSubScene(Action onEvent) : Mobbi.AbstractSubScene
     {
         protected override void Build()
         {
             Entering += static () => throw new InvalidOperationException("Not today");
-            Entering += hear;
+            Entering += onEvent;
             Arrived += static () => throw new InvalidOperationException("Not today either");
-            Arrived += hear;
+            Arrived += onEvent;
         }
     }
 
-    sealed class LandPlace : Place
+    sealed class LandscapeSubScene : TestSubScene
     {
         protected override bool SharesLandscape => true;
     }
 
-    static TransitionSystem Row => TransitionSystem.Instance!;
+    static TransitionSystem Transitions => TransitionSystem.Instance!;
 
     static SubSceneSession CurrentSession => SubSceneSession.Current!;
 
@@ -52,11 +53,14 @@ public sealed class SubSceneSessionTests
 
     static bool IsShown(string button) => Scenes.FindFirst<ActivityButtons>()!.Object.Find(button)!.IsActive;
 
-    static void AssertNear(Vector3 expected, Vector3 found) =>
-        Assert.True(Vector3.Distance(expected, found) < .1f, $"{found} is not {expected}");
+    static void AssertNear(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < .1f, $"{actual} is not {expected}");
 
-    void Rest() => play.Wait(.1f).WaitUntil(() => !Row.transitionInProgress && !Row.loadingScenesInProgress).Wait(.1f);
+    void WaitForTransition() =>
+        play.Wait(.1f).WaitUntil(static () => !Transitions.transitionInProgress && !Transitions.loadingScenesInProgress).Wait(.1f);
 
+    /// <summary>Swipes to the next sub-scene.</summary>
+    /// <param name="halfway">Called while the finger is still moving, or null.</param>
     void Swipe(Action? halfway = null)
     {
         Pointers.Press(0, new(Screen.Width * .8f, 500));
@@ -67,123 +71,124 @@ public sealed class SubSceneSessionTests
             if (i == 5) halfway?.Invoke();
         }
         Pointers.Release(0);
-        Rest();
+        WaitForTransition();
     }
 
     [Fact]
-    public void All_pieces_of_a_place_hear_that_the_child_is_there_also_if_one_of_them_fails()
+    public void Exception_in_an_event_handler_does_not_affect_others()
     {
-        int heard = 0;
-        PlaySet.Register("Farm", () => new Main(), ("Pond", () => new Quarrel(() => heard++), null));
+        int calls = 0;
+        PlaySet.Register("Farm", static () => new FarmActivity(), ("Pond", () => new ThrowingSubScene(() => calls++), null));
         World.Start();
         Scenes.Load("Farm");
         World.Simulate(1);
-        Assert.Equal(2, heard);
+        Assert.Equal(2, calls);
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_camera_moves_and_follows_for_one_place_alone_also_if_that_is_left_on_the_way(bool sharesLand)
+    public void Camera_movements_belong_to_their_sub_scene(bool sharesLandscape)
     {
-        Open(sharesLand);
-        var usual = CameraPosition;
+        Open(sharesLandscape);
+        var defaultPosition = CameraPosition;
         var camera = CurrentSession.Camera;
         var boat = new SceneObject("Boat", CurrentSession.Transform).Transform;
         camera.Follow(boat, within: new(camera.DefaultPose.Position.Add(y: -4), camera.DefaultPose.Position.Add(y: 20)));
         boat.LocalPosition = new(5, -9, 0);
         play.Wait(3);
-        AssertNear(usual.Add(y: -4), CameraPosition);
+        AssertNear(defaultPosition.Add(y: -4), CameraPosition);
 
+        // Leaves the sub-scene in the middle of a camera movement.
         camera.MoveTo(camera.DefaultPose.Moved(x: 6), 2, dip: 1.4f);
         CameraEffects.Instance!.SetCameraOffset(new(0, 3, 0), 2);
         Camera.Main!.Overlay = new(OverlayShaders.Splats);
         play.Wait(.5f).Tap("Right arrow").Wait(4);
-        Assert.Equal(1, Row.CurrentTransitionIndex);
+        Assert.Equal(1, Transitions.CurrentTransitionIndex);
         Assert.Null(Camera.Main!.Overlay);
-        AssertNear(usual, CameraPosition);
+        AssertNear(defaultPosition, CameraPosition);
 
         CurrentSession.GoToNeighbour(-1);
-        Rest();
+        WaitForTransition();
         CameraEffects.Instance!.SetCameraOffset(default, 0);
-        AssertNear(usual.Add(x: 6), CameraPosition);
+        AssertNear(defaultPosition.Add(x: 6), CameraPosition);
         camera.ReturnToDefault(1);
         play.Wait(1.2f);
-        AssertNear(usual, CameraPosition);
+        AssertNear(defaultPosition, CameraPosition);
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_finger_that_rests_on_the_ground_while_the_camera_moves_is_no_swipe(bool sharesLand)
+    public void Resting_finger_does_not_swipe_while_the_camera_moves(bool sharesLandscape)
     {
-        Open(sharesLand);
-        var usual = CameraPosition;
+        Open(sharesLandscape);
+        var defaultPosition = CameraPosition;
         Pointers.Press(0, new(Screen.Width / 2, 500));
         CurrentSession.Camera.MoveTo(CurrentSession.Camera.DefaultPose.Moved(x: 12), 1);
         play.Wait(.6f);
         Pointers.Release(0);
         play.Wait(1);
-        Rest();
-        Assert.Equal(0, Row.CurrentTransitionIndex);
-        AssertNear(usual.Add(x: 12), CameraPosition);
+        WaitForTransition();
+        Assert.Equal(0, Transitions.CurrentTransitionIndex);
+        AssertNear(defaultPosition.Add(x: 12), CameraPosition);
     }
 
     [Fact]
-    public void Buttons_are_hidden_and_taken_over_while_the_child_is_there()
+    public void Sub_scene_can_hide_arrows_and_change_their_action()
     {
         Open();
         int taps = 0;
         CurrentSession.LeftArrow.IsHidden = true;
         CurrentSession.RightArrow.TapAction = () => taps++;
         play.Tap("Right arrow");
-        Rest();
+        WaitForTransition();
         Assert.Equal(1, taps);
-        Assert.Equal(0, Row.CurrentTransitionIndex);
+        Assert.Equal(0, Transitions.CurrentTransitionIndex);
         Assert.False(IsShown("Left arrow"));
 
-        // A swipe leads to where the arrow does.
+        // Swipes have the same action as the arrow.
         Swipe();
         Assert.Equal(2, taps);
-        Assert.Equal(0, Row.CurrentTransitionIndex);
+        Assert.Equal(0, Transitions.CurrentTransitionIndex);
 
         CurrentSession.GoToNeighbour();
         play.Wait(.2f);
-        Rest();
+        WaitForTransition();
         play.Tap("Right arrow");
-        Rest();
+        WaitForTransition();
         Assert.Equal(2, taps);
-        Assert.Equal(2, Row.CurrentTransitionIndex);
+        Assert.Equal(2, Transitions.CurrentTransitionIndex);
         Assert.True(IsShown("Left arrow"));
         Swipe();
         Assert.False(IsShown("Left arrow"));
     }
 
     [Fact]
-    public void Swipes_can_be_held_off_even_under_the_finger_and_the_place_still_moves_on_once()
+    public void Swipes_can_be_disabled_while_code_can_still_change_the_sub_scene()
     {
         Open();
         Swipe(halfway: () => CurrentSession.DisablesSwipes = true);
         Swipe();
-        Assert.Equal(0, Row.CurrentTransitionIndex);
+        Assert.Equal(0, Transitions.CurrentTransitionIndex);
         Assert.False(IsShown("Right arrow"));
         Assert.True(IsShown("Home"));
-        Assert.Equal(0, Row.FloatTransitionValue, .01f);
+        Assert.Equal(0, Transitions.FloatTransitionValue, .01f);
 
         var first = CurrentSession;
         first.GoToNeighbour();
         first.GoToNeighbour();
         play.Wait(.2f);
-        // The second place asks while the view is still on its way there.
+        // The second sub-scene requests a transition before the view has arrived.
         CurrentSession.GoToNeighbour();
         first.GoToNeighbour();
         play.Wait(6);
-        Assert.Equal(2, Row.CurrentTransitionIndex);
+        Assert.Equal(2, Transitions.CurrentTransitionIndex);
         Assert.True(IsShown("Right arrow"));
     }
 
     [Fact]
-    public void Gravity_and_time_are_as_usual_for_the_next_place_and_after_the_way_home()
+    public void Gravity_and_time_scale_apply_only_to_their_sub_scene()
     {
         Open();
         var moon = CurrentSession;
@@ -198,7 +203,7 @@ public sealed class SubSceneSessionTests
         Assert.Equal(1, Time.Scale);
 
         CurrentSession.GoToNeighbour(-1);
-        Rest();
+        WaitForTransition();
         Assert.Equal(-3, Physics.Gravity.Y);
         Assert.Equal(1, Time.Scale);
         Time.Scale = .5f;
@@ -211,7 +216,7 @@ public sealed class SubSceneSessionTests
     }
 
     [Fact]
-    public void Places_report_their_time_and_goal_by_their_registration()
+    public void Play_time_is_reported_with_the_learning_goal_of_the_sub_scene()
     {
         Open();
         Lessons.Add("Farm", loft);

@@ -2,47 +2,48 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>An activity of plain sub-scenes, A, B, C and so on, with a list of all that its parts are told.</summary>
+/// <summary>Activity of simple sub-scenes with the names A, B, C and so on. Records all transition events.</summary>
 sealed class TestActivity
 {
     public readonly List<string> events = [];
 
     readonly Dictionary<string, Action<TransitionData>> settings = [];
 
-    /// <summary>Names of sub-scenes that cannot be built.</summary>
+    /// <summary>Names of sub-scenes that throw when they are built.</summary>
     public readonly HashSet<string> brokenSubScenes = [];
 
-    /// <summary>Its places stand side by side, and one camera travels along.</summary>
+    /// <summary>Whether the sub-scenes stand side by side in one landscape, with a single camera.</summary>
     public bool sharesLandscape = true;
 
-    /// <param name="set">Changes the system before it begins.</param>
-    public TestActivity(int count, Action<TransitionSystem>? set = null)
+    /// <param name="configure">Changes the transition system before it starts, or null.</param>
+    public TestActivity(int count, Action<TransitionSystem>? configure = null)
     {
         Names = [.. Enumerable.Range(0, count).Select(i => $"{(char)('A' + i)}")];
-        PlaySet.Register("Row", () => new Main(this, set),
-            [.. Names.Select(name => (name, (Func<Mobbi.AbstractSubScene>)(() => new Place(this, name))))]);
+        PlaySet.Register("Row", () => new TestActivityScene(this, configure),
+            [.. Names.Select(name => (name, (Func<Mobbi.AbstractSubScene>)(() => new TestSubScene(this, name))))]);
     }
 
     public string[] Names { get; }
 
     public TransitionSystem System => TransitionSystem.Instance!;
 
-    /// <summary>Those that are loaded.</summary>
+    /// <summary>Names of the loaded sub-scenes, as one string.</summary>
     public string Loaded => string.Concat(Names.Where(name => Scenes.Find($"Row/{name}") is not null));
 
-    /// <summary>Whether the view rests.</summary>
+    /// <summary>Whether no transition is in progress and no sub-scene is being loaded.</summary>
     public bool IsStill => !System.transitionInProgress && !System.loadingScenesInProgress;
 
-    public TestActivity With(string name, Action<TransitionData> set)
+    /// <summary>Sets the transition data of a sub-scene when it is built.</summary>
+    public TestActivity With(string name, Action<TransitionData> configure)
     {
-        settings[name] = set;
+        settings[name] = configure;
         return this;
     }
 
-    /// <summary>Opens it and waits until the child can play.</summary>
+    /// <summary>Opens the activity and waits until play begins.</summary>
     public PlaySession Open() => PlaySession.Open("Row").WaitUntil(() => IsStill);
 
-    /// <summary>What has been said since the last question.</summary>
+    /// <summary>Returns the events since the last call.</summary>
     public string TakeEvents()
     {
         string all = string.Join(' ', events);
@@ -50,29 +51,29 @@ sealed class TestActivity
         return all;
     }
 
-    sealed class Main(TestActivity row, Action<TransitionSystem>? set) : ActivityScene
+    sealed class TestActivityScene(TestActivity activity, Action<TransitionSystem>? configure) : ActivityScene
     {
         protected override void Build()
         {
-            Transitions.SceneChanged += () => row.events.Add("changed");
-            Transitions.OnTransitionStart += () => row.events.Add("start");
-            Transitions.OnTransitionTo += index => row.events.Add($"to:{row.Names[index]}");
-            Transitions.SceneChangeCompleted += () => row.events.Add("completed");
-            set?.Invoke(Transitions);
+            Transitions.SceneChanged += () => activity.events.Add("changed");
+            Transitions.OnTransitionStart += () => activity.events.Add("start");
+            Transitions.OnTransitionTo += index => activity.events.Add($"to:{activity.Names[index]}");
+            Transitions.SceneChangeCompleted += () => activity.events.Add("completed");
+            configure?.Invoke(Transitions);
         }
     }
 
-    sealed class Place(TestActivity row, string name) : Mobbi.AbstractSubScene
+    sealed class TestSubScene(TestActivity activity, string name) : Mobbi.AbstractSubScene
     {
-        protected override bool SharesLandscape => row.sharesLandscape;
+        protected override bool SharesLandscape => activity.sharesLandscape;
 
         protected override void Build()
         {
-            if (row.brokenSubScenes.Contains(name)) throw new InvalidOperationException($"{name} is broken");
-            Entering += () => row.events.Add($"{name}:in");
-            Arrived += () => row.events.Add($"{name}:reached");
-            Leaving += () => row.events.Add($"{name}:left");
-            row.settings.GetValueOrDefault(name)?.Invoke(Data);
+            if (activity.brokenSubScenes.Contains(name)) throw new InvalidOperationException($"{name} is broken");
+            Entering += () => activity.events.Add($"{name}:in");
+            Arrived += () => activity.events.Add($"{name}:reached");
+            Leaving += () => activity.events.Add($"{name}:left");
+            activity.settings.GetValueOrDefault(name)?.Invoke(Data);
         }
     }
 }

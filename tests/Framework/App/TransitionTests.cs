@@ -5,73 +5,73 @@ namespace Toybox.Framework.Tests;
 public sealed class TransitionTests
 {
     [Fact]
-    public void An_activity_begins_with_its_first_sub_scene_and_has_the_neighbours_ready()
+    public void Activity_begins_with_its_initial_sub_scene_and_loads_the_neighbours()
     {
-        var row = new TestActivity(5, system => system.initSceneName = "Row/C");
-        row.Open();
-        Assert.Equal("C:in to:C C:reached", row.TakeEvents());
-        Assert.Equal("BCD", row.Loaded);
-        Assert.Equal(2, row.System.currentTransitionIndex);
-        Assert.Equal(2f, MathF.Round(row.System.floatTransitionValue, 3));
+        var activity = new TestActivity(5, system => system.initSceneName = "Row/C");
+        activity.Open();
+        Assert.Equal("C:in to:C C:reached", activity.TakeEvents());
+        Assert.Equal("BCD", activity.Loaded);
+        Assert.Equal(2, activity.System.currentTransitionIndex);
+        Assert.Equal(2f, MathF.Round(activity.System.floatTransitionValue, 3));
     }
 
     [Fact]
-    public void The_camera_stands_back_when_the_window_becomes_narrow_in_mid_play()
+    public void Camera_moves_back_when_the_window_becomes_narrower()
     {
         var play = new TestActivity(2).Open().Wait(1);
-        var wide = Camera.Main!.Transform.Position;
+        var initialPosition = Camera.Main!.Transform.Position;
         Screen.Resize(960, 720);
         play.Wait(1);
-        float way = Vector3.Distance(wide, Camera.Main.Transform.Position);
+        float distance = Vector3.Distance(initialPosition, Camera.Main.Transform.Position);
         Screen.Resize(1280, 720);
-        Assert.InRange(way, 1, 20);
+        Assert.InRange(distance, 1, 20);
     }
 
     [Fact]
-    public void A_move_tells_everybody_in_turn_and_loads_the_next_neighbour()
+    public void Transition_raises_its_events_in_order_and_loads_the_next_neighbour()
     {
-        var row = new TestActivity(5, system => system.initSceneName = "Row/C");
-        var play = row.Open();
-        row.TakeEvents();
-        row.System.TransitionRight();
-        // The second wish comes while the view is on its way.
-        row.System.TransitionRight();
-        Assert.Equal("changed start C:left D:in to:D", row.TakeEvents());
-        Assert.Equal(3, row.System.currentTransitionIndex);
-        Assert.Equal(2, row.System.previousTransitionIndex);
-        Assert.True(row.System.transitionInProgress);
-        play.WaitUntil(() => row.IsStill, atMost: 3);
-        Assert.Equal("D:reached completed", row.TakeEvents());
-        Assert.Equal("CDE", row.Loaded);
-        Assert.Equal(3, row.System.floatTransitionValue, .001f);
+        var activity = new TestActivity(5, system => system.initSceneName = "Row/C");
+        var play = activity.Open();
+        activity.TakeEvents();
+        activity.System.TransitionRight();
+        // A second request during the transition is ignored.
+        activity.System.TransitionRight();
+        Assert.Equal("changed start C:left D:in to:D", activity.TakeEvents());
+        Assert.Equal(3, activity.System.currentTransitionIndex);
+        Assert.Equal(2, activity.System.previousTransitionIndex);
+        Assert.True(activity.System.transitionInProgress);
+        play.WaitUntil(() => activity.IsStill, atMost: 3);
+        Assert.Equal("D:reached completed", activity.TakeEvents());
+        Assert.Equal("CDE", activity.Loaded);
+        Assert.Equal(3, activity.System.floatTransitionValue, .001f);
     }
 
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void The_row_is_a_ring(int count)
+    public void Activity_is_a_ring(int count)
     {
-        var row = new TestActivity(count);
-        var play = row.Open();
-        row.TakeEvents();
-        string last = row.Names[^1];
-        row.System.TransitionLeft();
+        var activity = new TestActivity(count);
+        var play = activity.Open();
+        activity.TakeEvents();
+        string last = activity.Names[^1];
+        activity.System.TransitionLeft();
         float min = 0;
-        for (int i = 0; i < 180 && !row.IsStill; i++)
+        for (int i = 0; i < 180 && !activity.IsStill; i++)
         {
-            min = MathF.Min(min, row.System.floatTransitionValue);
+            min = MathF.Min(min, activity.System.floatTransitionValue);
             play.Wait(Time.FrameSeconds);
         }
         Assert.InRange(min, -.6f, -.4f);
-        Assert.Equal($"changed start A:left {last}:in to:{last} {last}:reached completed", row.TakeEvents());
-        Assert.Equal(count - 1, row.System.currentTransitionIndex);
-        Assert.Equal(0, row.System.previousTransitionIndex);
-        row.System.TransitionRight();
-        play.WaitUntil(() => row.IsStill, atMost: 3);
-        Assert.Equal(0, row.System.currentTransitionIndex);
-        Assert.Equal(count - 1, row.System.previousTransitionIndex);
-        Assert.Equal(0, row.System.floatTransitionValue, .001f);
+        Assert.Equal($"changed start A:left {last}:in to:{last} {last}:reached completed", activity.TakeEvents());
+        Assert.Equal(count - 1, activity.System.currentTransitionIndex);
+        Assert.Equal(0, activity.System.previousTransitionIndex);
+        activity.System.TransitionRight();
+        play.WaitUntil(() => activity.IsStill, atMost: 3);
+        Assert.Equal(0, activity.System.currentTransitionIndex);
+        Assert.Equal(count - 1, activity.System.previousTransitionIndex);
+        Assert.Equal(0, activity.System.floatTransitionValue, .001f);
     }
 
     [Theory]
@@ -79,71 +79,76 @@ public sealed class TransitionTests
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(5)]
-    public void Whatever_interrupts_a_move_all_hear_in_turn_who_has_the_child(int count)
+    public void Interrupted_transitions_keep_the_events_consistent(int count)
     {
-        var row = new TestActivity(count, system => system.initSceneName = $"Row/{(char)('A' + count / 2)}");
-        var play = row.Open();
+        var activity = new TestActivity(count, system => system.initSceneName = $"Row/{(char)('A' + count / 2)}");
+        var play = activity.Open();
         var random = new Random(count);
         for (int round = 0; round < 60; round++)
         {
-            if (random.Next(2) == 0) row.System.TransitionLeft();
-            else row.System.TransitionRight();
-            for (int touch = random.Next(1, 4); touch > 0; touch--)
+            if (random.Next(2) == 0) activity.System.TransitionLeft();
+            else activity.System.TransitionRight();
+            for (int touches = random.Next(1, 4); touches > 0; touches--)
             {
                 play.Wait(random.NextSingle() * (round % 2 == 0 ? .3f : 1.2f));
                 int pointerId = play.Press(new Vector2(640, 400));
                 play.Wait(random.NextSingle() * .2f);
                 if (random.Next(3) > 0) play.Move(pointerId, new Vector2(random.Next(100, 1180), 400), random.NextSingle() * .6f);
-                if (random.Next(3) == 0) row.System.TransitionRight();
+                if (random.Next(3) == 0) activity.System.TransitionRight();
                 play.Release(pointerId);
             }
-            play.WaitUntil(() => row.IsStill, atMost: 5);
-            CheckInvariants(row);
+            play.WaitUntil(() => activity.IsStill, atMost: 5);
+            CheckInvariants(activity);
         }
     }
 
-    static void CheckInvariants(TestActivity row)
+    /// <summary>
+    /// Checks that the player is in exactly one sub-scene, that its neighbours are loaded, and that each was left before the next was
+    /// entered.
+    /// </summary>
+    static void CheckInvariants(TestActivity activity)
     {
-        int current = row.System.currentTransitionIndex;
-        Assert.Equal(current, row.System.floatTransitionValue, .001f);
-        string name = row.Names[current];
-        int count = row.Names.Length;
-        Assert.Equal(string.Concat(row.Names.Where((_, i) => (i - current + count + 1) % count <= 2)), row.Loaded);
-        string? host = null;
+        int current = activity.System.currentTransitionIndex;
+        Assert.Equal(current, activity.System.floatTransitionValue, .001f);
+        int count = activity.Names.Length;
+        Assert.Equal(string.Concat(activity.Names.Where((_, i) => (i - current + count + 1) % count <= 2)), activity.Loaded);
+        string? enteredScene = null;
         bool isReached = false;
-        foreach (string word in row.events)
-            if (word.Split(':') is [var who, var what] && who != "to")
-            {
-                Assert.Equal(what == "in" ? null : host, what == "in" ? host : who);
-                if (what == "reached") Assert.False(isReached);
-                host = what == "left" ? null : who;
-                isReached = what == "reached";
-            }
-        Assert.Equal(name, host);
+        foreach (string word in activity.events)
+        {
+            // Other events have no sub-scene or begin with "to".
+            if (word.Split(':') is not [var scene, var action] || scene == "to") continue;
+            if (action == "in") Assert.Null(enteredScene);
+            else Assert.Equal(scene, enteredScene);
+            if (action == "reached") Assert.False(isReached);
+            enteredScene = action == "left" ? null : scene;
+            isReached = action == "reached";
+        }
+        Assert.Equal(activity.Names[current], enteredScene);
         Assert.True(isReached);
     }
 
     [Fact]
-    public void A_finger_stops_the_view_and_lets_it_go_to_the_nearest()
+    public void Touch_stops_the_transition_and_releasing_it_leads_to_the_nearest_sub_scene()
     {
-        var row = new TestActivity(3);
-        var play = row.Open();
-        row.System.TransitionRight();
-        play.WaitUntil(() => row.System.floatTransitionValue > .2f);
-        row.TakeEvents();
+        var activity = new TestActivity(3);
+        var play = activity.Open();
+        activity.System.TransitionRight();
+        play.WaitUntil(() => activity.System.floatTransitionValue > .2f);
+        activity.TakeEvents();
         int pointerId = play.Press(new Vector2(640, 400));
         play.Wait(1);
-        Assert.InRange(row.System.floatTransitionValue, .2f, .49f);
-        Assert.Equal("", row.TakeEvents());
-        Assert.Equal(0, row.System.currentTransitionIndex);
-        play.Release(pointerId).WaitUntil(() => row.IsStill);
-        Assert.Equal("changed start B:left A:in to:A A:reached completed", row.TakeEvents());
+        Assert.InRange(activity.System.floatTransitionValue, .2f, .49f);
+        Assert.Equal("", activity.TakeEvents());
+        Assert.Equal(0, activity.System.currentTransitionIndex);
+        play.Release(pointerId).WaitUntil(() => activity.IsStill);
+        Assert.Equal("changed start B:left A:in to:A A:reached completed", activity.TakeEvents());
 
-        row.System.TransitionRight();
-        play.WaitUntil(() => row.System.floatTransitionValue > .6f);
-        row.TakeEvents();
-        play.Tap(new Vector2(640, 400)).WaitUntil(() => row.IsStill);
-        Assert.Equal("B:reached completed", row.TakeEvents());
+        activity.System.TransitionRight();
+        play.WaitUntil(() => activity.System.floatTransitionValue > .6f);
+        activity.TakeEvents();
+        play.Tap(new Vector2(640, 400)).WaitUntil(() => activity.IsStill);
+        Assert.Equal("B:reached completed", activity.TakeEvents());
     }
 
     [Theory]
@@ -153,233 +158,236 @@ public sealed class TransitionTests
     [InlineData(.25f, 2, 2)]
     // Half the way is enough while the finger is still down.
     [InlineData(-.6f, 4, 1)]
-    // A flick is short and fast.
+    // Slow swipes must be longer than a minimum. The view moves in the opposite direction.
     [InlineData(-.15f, .15f, 1)]
-    public void A_swipe_moves_on_when_it_is_wide_or_fast(float way, float seconds, int target)
+    public void Swipe_changes_the_sub_scene_if_it_is_long_or_fast(float distance, float seconds, int target)
     {
-        var row = new TestActivity(3);
-        var play = row.Open();
-        float pixels = way * Screen.Height / row.System.transitionDragSensitivity;
+        var activity = new TestActivity(3);
+        var play = activity.Open();
+        float pixels = distance * Screen.Height / activity.System.transitionDragSensitivity;
         float start = 640 - pixels / 2;
+        float threshold = MathF.Sign(distance) * Pointers.DragThreshold;
         int pointerId = play.Press(new Vector2(start, 400));
-        play.Move(pointerId, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold, 400), Time.FrameSeconds);
-        play.Move(pointerId, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold + pixels, 400), seconds);
-        if (MathF.Abs(way) > .5f) Assert.Equal(target, row.System.currentTransitionIndex);
+        play.Move(pointerId, new Vector2(start + threshold, 400), Time.FrameSeconds);
+        play.Move(pointerId, new Vector2(start + threshold + pixels, 400), seconds);
+        if (MathF.Abs(distance) > .5f) Assert.Equal(target, activity.System.currentTransitionIndex);
         if (seconds > 1) play.Wait(.2f);
-        play.Release(pointerId).WaitUntil(() => row.IsStill);
-        Assert.Equal(target, row.System.currentTransitionIndex);
-        Assert.Equal(target, row.System.floatTransitionValue, .001f);
+        play.Release(pointerId).WaitUntil(() => activity.IsStill);
+        Assert.Equal(target, activity.System.currentTransitionIndex);
+        Assert.Equal(target, activity.System.floatTransitionValue, .001f);
     }
 
     [Theory]
-    // On the sky, beside people's feet, and at the edges of the picture.
+    // In the sky, in the lower half where figures stand, and at the edges of the screen.
     [InlineData(.5f, .9f, 1)]
     [InlineData(.5f, .1f, 0)]
     [InlineData(.15f, .45f, 0)]
     [InlineData(.05f, .1f, 2)]
     [InlineData(.95f, .1f, 1)]
-    public void A_finger_that_misses_somebody_does_not_turn_the_page(float x, float y, int target)
+    public void Drag_in_the_lower_half_does_not_change_the_sub_scene_except_at_the_edges(float x, float y, int target)
     {
-        var row = new TestActivity(3);
-        var play = row.Open();
+        var activity = new TestActivity(3);
+        var play = activity.Open();
         var position = new Vector2(x, y) * Screen.Size;
         int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3,
-            .5f).Release(pointerId).WaitUntil(() => row.IsStill);
-        Assert.Equal(target, row.System.currentTransitionIndex);
+        var offset = new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3;
+        play.Move(pointerId, position + offset, .5f).Release(pointerId).WaitUntil(() => activity.IsStill);
+        Assert.Equal(target, activity.System.currentTransitionIndex);
     }
 
     [Theory]
-    // Shares of the picture's height between the finger and the middle of the thing.
+    // Distance between the finger and the centre of the object, as a fraction of the screen height.
     [InlineData(.17f, 0)]
     [InlineData(.25f, 1)]
-    public void Nor_does_one_that_misses_a_thing_high_up(float beside, int target)
+    public void Drag_that_just_misses_an_object_does_not_change_the_sub_scene(float distance, int target)
     {
-        var row = new TestActivity(3);
-        var play = row.Open();
+        var activity = new TestActivity(3);
+        var play = activity.Open();
         var kite = new SceneObject("Kite");
         kite.Add<SphereCollider>().Radius = .35f;
         kite.Add<DraggableItem>();
         kite.Transform.Position = Camera.Main!.FromViewport(new(.5f, .8f, 15));
         play.Wait(.1f);
-        var position = Camera.Main.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(beside * Screen.Height, 0);
+        var position = Camera.Main.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(distance * Screen.Height, 0);
         int pointerId = play.Press(position);
-        play.Move(pointerId, position - new Vector2(Screen.Width / 3, 0), .5f).Release(pointerId).WaitUntil(() => row.IsStill);
-        Assert.Equal(target, row.System.currentTransitionIndex);
+        play.Move(pointerId, position - new Vector2(Screen.Width / 3, 0), .5f).Release(pointerId).WaitUntil(() => activity.IsStill);
+        Assert.Equal(target, activity.System.currentTransitionIndex);
     }
 
     [Fact]
-    public void An_arrow_is_tapped_and_not_held()
+    public void Arrow_reacts_to_taps_but_not_to_long_presses_and_drags()
     {
-        var row = new TestActivity(3);
-        var play = row.Open();
-        play.Tap("Right arrow").WaitUntil(() => row.IsStill);
-        Assert.Equal(1, row.System.currentTransitionIndex);
-        play.Hold("Left arrow", 1.2f).WaitUntil(() => row.IsStill);
-        Assert.Equal(1, row.System.currentTransitionIndex);
+        var activity = new TestActivity(3);
+        var play = activity.Open();
+        play.Tap("Right arrow").WaitUntil(() => activity.IsStill);
+        Assert.Equal(1, activity.System.currentTransitionIndex);
+        play.Hold("Left arrow", 1.2f).WaitUntil(() => activity.IsStill);
+        Assert.Equal(1, activity.System.currentTransitionIndex);
         int pointerId = play.Press("Left arrow");
-        play.Move(pointerId, new Vector2(640, 300)).Release(pointerId).WaitUntil(() => row.IsStill);
-        Assert.Equal(1, row.System.currentTransitionIndex);
-        play.Tap("Left arrow").WaitUntil(() => row.IsStill);
-        Assert.Equal(0, row.System.currentTransitionIndex);
+        play.Move(pointerId, new Vector2(640, 300)).Release(pointerId).WaitUntil(() => activity.IsStill);
+        Assert.Equal(1, activity.System.currentTransitionIndex);
+        play.Tap("Left arrow").WaitUntil(() => activity.IsStill);
+        Assert.Equal(0, activity.System.currentTransitionIndex);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void However_a_child_plays_with_arrows_and_swipes_the_view_can_always_move_on(bool sharesLand)
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Transitions_work_after_random_touches(bool sharesLandscape)
     {
-        var row = new TestActivity(5) { sharesLandscape = sharesLand };
-        var play = row.Open();
-        var child = new TouchFuzzer(7);
+        var activity = new TestActivity(5) { sharesLandscape = sharesLandscape };
+        var play = activity.Open();
+        var fuzzer = new TouchFuzzer(7);
         var visited = new HashSet<int>();
         for (int i = 0; i < 15; i++)
         {
-            Pointers.Simulator = child;
+            Pointers.Simulator = fuzzer;
             play.Wait(10);
             Pointers.Simulator = null;
-            // It may have left the app in the middle of a swipe.
+            // The fuzzer may have removed the focus from the app during a swipe.
             Pointers.CancelAll();
             World.SetFocus(true);
             play.Wait(3);
-            int before = row.System.currentTransitionIndex;
-            visited.Add(before);
-            Assert.Equal(before, row.System.floatTransitionValue, .001f);
-            row.System.TransitionRight();
+            int index = activity.System.currentTransitionIndex;
+            visited.Add(index);
+            Assert.Equal(index, activity.System.floatTransitionValue, .001f);
+            activity.System.TransitionRight();
             play.Wait(3);
-            Assert.Equal((before + 1) % 5, row.System.currentTransitionIndex);
+            Assert.Equal((index + 1) % 5, activity.System.currentTransitionIndex);
         }
         Assert.True(visited.Count > 2);
     }
 
     [Fact]
-    public void A_delayed_move_announces_itself_at_once()
+    public void Delayed_transition_announces_its_start_immediately()
     {
-        var row = new TestActivity(3, system => system.transitionDelay = .5f);
-        var play = row.Open();
-        row.TakeEvents();
-        row.System.TransitionRight();
-        row.System.TransitionLeft();
-        Assert.Equal("start", row.TakeEvents());
+        var activity = new TestActivity(3, system => system.transitionDelay = .5f);
+        var play = activity.Open();
+        activity.TakeEvents();
+        activity.System.TransitionRight();
+        activity.System.TransitionLeft();
+        Assert.Equal("start", activity.TakeEvents());
         play.Wait(.4f);
-        Assert.Equal("", row.TakeEvents());
+        Assert.Equal("", activity.TakeEvents());
         play.Wait(.2f);
-        Assert.Equal("changed A:left B:in to:B", row.TakeEvents());
-        play.WaitUntil(() => row.IsStill);
-        Assert.Equal(1, row.System.currentTransitionIndex);
+        Assert.Equal("changed A:left B:in to:B", activity.TakeEvents());
+        play.WaitUntil(() => activity.IsStill);
+        Assert.Equal(1, activity.System.currentTransitionIndex);
     }
 
     [Fact]
-    public void The_only_sub_scene_is_not_left()
+    public void Single_sub_scene_cannot_be_left()
     {
-        var row = new TestActivity(1);
-        var play = row.Open();
-        row.TakeEvents();
-        var eye = Camera.Main!.Transform;
-        var position = eye.Position;
+        var activity = new TestActivity(1);
+        var play = activity.Open();
+        activity.TakeEvents();
+        var camera = Camera.Main!.Transform;
+        var position = camera.Position;
         int pointerId = play.Press(new Vector2(640, 400));
         play.Move(pointerId, new Vector2(400, 400), .5f);
-        Assert.Equal(position, eye.Position);
+        Assert.Equal(position, camera.Position);
         play.Release(pointerId);
-        row.System.TransitionRight();
+        activity.System.TransitionRight();
         play.Wait(1);
-        Assert.Equal("", row.TakeEvents());
-        Assert.Equal(0f, MathF.Round(row.System.floatTransitionValue, 3));
+        Assert.Equal("", activity.TakeEvents());
+        Assert.Equal(0f, MathF.Round(activity.System.floatTransitionValue, 3));
     }
 
     [Fact]
-    public void Sub_scenes_that_cannot_be_loaded_are_left_out_until_they_can()
+    public void Sub_scene_that_cannot_be_loaded_is_skipped_until_it_can()
     {
         World.Start();
         Screen.Resize(1280, 720);
-        var row = new TestActivity(3, system => system.initSceneName = "Row/None");
-        row.brokenSubScenes.Add("A");
+        var activity = new TestActivity(3, system => system.initSceneName = "Row/None");
+        activity.brokenSubScenes.Add("A");
         Scenes.Load("Row");
         World.Simulate(2);
-        // It begins with the next one.
-        Assert.Equal("B:in to:B B:reached", row.TakeEvents());
-        Assert.Equal("BC", row.Loaded);
+        // The activity begins with the next sub-scene.
+        Assert.Equal("B:in to:B B:reached", activity.TakeEvents());
+        Assert.Equal("BC", activity.Loaded);
 
-        row.System.TransitionLeft();
+        activity.System.TransitionLeft();
         World.Simulate(1);
-        Assert.Equal("", row.TakeEvents());
-        Assert.Equal(1, row.System.currentTransitionIndex);
-        row.brokenSubScenes.Clear();
-        row.System.TransitionRight();
+        Assert.Equal("", activity.TakeEvents());
+        Assert.Equal(1, activity.System.currentTransitionIndex);
+        activity.brokenSubScenes.Clear();
+        activity.System.TransitionRight();
         World.Simulate(2);
-        Assert.Equal("ABC", row.Loaded);
-        Assert.Equal(2, row.System.currentTransitionIndex);
-        row.System.TransitionRight();
+        Assert.Equal("ABC", activity.Loaded);
+        Assert.Equal(2, activity.System.currentTransitionIndex);
+        activity.System.TransitionRight();
         World.Simulate(2);
-        Assert.Equal(0, row.System.currentTransitionIndex);
+        Assert.Equal(0, activity.System.currentTransitionIndex);
     }
 
     [Fact]
-    public void Nothing_is_left_of_an_activity_that_is_left_while_it_loads()
+    public void Activity_that_is_left_while_it_loads_is_unloaded_completely()
     {
         World.Start();
-        var row = new TestActivity(4);
+        var activity = new TestActivity(4);
         Scenes.Load("Row");
-        while (row.Loaded != "A") World.Step();
-        Scenes.Open(new Empty());
+        while (activity.Loaded != "A") World.Step();
+        Scenes.Open(new EmptyScene());
         World.Simulate(1);
-        Assert.Equal("", row.Loaded);
+        Assert.Equal("", activity.Loaded);
         Assert.Single(Scenes.Loaded);
         Assert.Null(TransitionSystem.Instance);
     }
 
     [Fact]
-    public void A_piece_that_fails_does_not_stop_the_move()
+    public void Exception_in_an_event_handler_does_not_stop_the_transition()
     {
         World.Start();
-        var row = new TestActivity(3).With("B", data => data.OnTransitionIn += () => throw new InvalidOperationException("Not today"));
+        var activity = new TestActivity(3).With("B", data => data.OnTransitionIn += () => throw new InvalidOperationException("Not today"));
         Scenes.Load("Row");
         World.Simulate(1);
-        row.System.TransitionRight();
+        activity.System.TransitionRight();
         World.Simulate(2);
-        Assert.True(row.IsStill);
-        Assert.EndsWith("B:reached completed", row.TakeEvents());
+        Assert.True(activity.IsStill);
+        Assert.EndsWith("B:reached completed", activity.TakeEvents());
     }
 
     [Fact]
-    public void A_sub_scene_that_takes_itself_for_another_is_put_right()
+    public void Wrong_order_of_a_sub_scene_is_corrected_and_logged()
     {
         World.Start();
-        var row = new TestActivity(3).With("B", data => data.order = 2);
+        var activity = new TestActivity(3).With("B", data => data.order = 2);
         var errors = new List<string>();
-        Action<Log.Line> note = line => errors.Add(line.Text);
-        Log.LineWritten += note;
+        void AddError(Log.Line line) => errors.Add(line.Text);
+        Log.LineWritten += AddError;
         Scenes.Load("Row");
         World.Simulate(1);
-        Log.LineWritten -= note;
+        Log.LineWritten -= AddError;
         Assert.Contains("[TransitionSystem] Row/B takes itself for sub-scene 2, but it is 1.", errors);
-        Assert.Equal([0, 1, 2], row.System.transitions.Select(data => data!.order));
+        Assert.Equal([0, 1, 2], activity.System.transitions.Select(data => data!.order));
     }
 
     [Fact]
-    public void The_view_follows_a_finger_without_leaving_garbage()
+    public void Moving_the_view_does_not_allocate()
     {
-        var row = new TestActivity(3);
-        row.Open();
-        row.System.SetFloatTransitionValue(.1f);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (float value = -.4f; value < .4f; value += .01f) row.System.SetFloatTransitionValue(value);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        var activity = new TestActivity(3);
+        activity.Open();
+        activity.System.SetFloatTransitionValue(.1f);
+        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
+        for (float value = -.4f; value < .4f; value += .01f) activity.System.SetFloatTransitionValue(value);
+        Assert.Equal(allocatedBefore, GC.GetAllocatedBytesForCurrentThread());
     }
 
     [Fact]
-    public void Only_what_stands_in_the_current_sub_scene_is_active()
+    public void Only_objects_of_the_current_sub_scene_are_in_the_active_scene()
     {
-        var row = new TestActivity(2);
-        row.Open();
-        SceneObject here = Scenes.Find("Row/A")!.Roots.First();
-        SceneObject there = Scenes.Find("Row/B")!.Roots.First();
-        Assert.True(row.System.IsInTheActiveScene(here));
-        Assert.False(row.System.IsInTheActiveScene(there));
-        Assert.True(here.Get<IActiveSceneCheck>()!.IsActiveScene);
-        Assert.False(there.Get<IActiveSceneCheck>()!.IsActiveScene);
-        Assert.False(row.System.IsInTheActiveScene(row.System.Object));
+        var activity = new TestActivity(2);
+        activity.Open();
+        SceneObject current = Scenes.Find("Row/A")!.Roots.First();
+        SceneObject next = Scenes.Find("Row/B")!.Roots.First();
+        Assert.True(activity.System.IsInTheActiveScene(current));
+        Assert.False(activity.System.IsInTheActiveScene(next));
+        Assert.True(current.Get<IActiveSceneCheck>()!.IsActiveScene);
+        Assert.False(next.Get<IActiveSceneCheck>()!.IsActiveScene);
+        Assert.False(activity.System.IsInTheActiveScene(activity.System.Object));
     }
 
-    sealed class Empty : Scene
+    sealed class EmptyScene : Scene
     {
         protected override void Build() { }
     }

@@ -14,13 +14,14 @@ public sealed class AttachPointTests
     public AttachPointTests()
     {
         World.Start();
-        (cup, jug) = (Prop("cup"), Prop("jug"));
-        shelf = Point<AttachPoint>("shelf");
+        cup = CreateProp("cup");
+        jug = CreateProp("jug");
+        shelf = CreatePoint<AttachPoint>("shelf");
     }
 
-    string Events => events.Take();
+    string TakeEvents() => events.Take();
 
-    BaseProp Prop(string name)
+    BaseProp CreateProp(string name)
     {
         var prop = new SceneObject(name).Add<BaseProp>(prop => prop.holdPosition = HoldPosition.LeftHand);
         prop.OnAttached += (_, point) => events.Add($"{name} is on {point.Name}");
@@ -28,11 +29,11 @@ public sealed class AttachPointTests
         return prop;
     }
 
-    T Point<T>(string name, Transform? parent = null, Action<T>? set = null) where T : AttachPoint, new()
+    T CreatePoint<T>(string name, Transform? parent = null, Action<T>? configure = null) where T : AttachPoint, new()
     {
-        var place = new SceneObject(name, parent);
-        place.Transform.SetPose(new(1, 2, 3), Angle.Euler(0, 90, 0));
-        var point = place.Add(set);
+        var sceneObject = new SceneObject(name, parent);
+        sceneObject.Transform.SetPose(new(1, 2, 3), Angle.Euler(0, 90, 0));
+        var point = sceneObject.Add(configure);
         point.OnItemAttached += (item, _) => events.Add($"{name} has {item.transform.Name}");
         point.OnItemDetached += (item, _) => events.Add($"{name} has lost {item.transform.Name}");
         return point;
@@ -42,7 +43,7 @@ public sealed class AttachPointTests
         Assert.True(Vector3.Distance(expected, actual) < 1e-4f, $"{actual} is not {expected}");
 
     [Fact]
-    public void One_thing_at_a_time_is_taken_and_let_go_where_it_is()
+    public void Attach_point_holds_one_item_which_keeps_its_size_and_returns_to_its_parent()
     {
         var box = new SceneObject("box").Transform;
         box.Position = new(9, 0, 0);
@@ -51,18 +52,22 @@ public sealed class AttachPointTests
         shelf.Transform.LocalScale = new(3);
 
         Assert.True(shelf.Attach(cup));
-        Assert.Equal("cup is on shelf, shelf has cup", Events);
+        Assert.Equal("cup is on shelf, shelf has cup", TakeEvents());
         Assert.Equal(shelf.Transform, cup.Transform.Parent);
         Assert.Equal(new Vector3(2), cup.Transform.LocalScale);
         AssertNear(new(1, 2, 3), cup.Transform.Position);
         Assert.Equal(0, Angle.Between(Angle.Euler(0, 90, 0), cup.Transform.Rotation), .01f);
 
-        Assert.True(shelf.CanAttach(cup) && !shelf.CanAttach(jug) && !shelf.IsAvailable);
-        Assert.False(shelf.Attach(cup) || shelf.Attach(jug) || shelf.Detach(jug));
-        Assert.Equal("", Events);
+        Assert.True(shelf.CanAttach(cup));
+        Assert.False(shelf.CanAttach(jug));
+        Assert.False(shelf.IsAvailable);
+        Assert.False(shelf.Attach(cup));
+        Assert.False(shelf.Attach(jug));
+        Assert.False(shelf.Detach(jug));
+        Assert.Equal("", TakeEvents());
 
         Assert.True(shelf.Detach(cup));
-        Assert.Equal("cup has left shelf, shelf has lost cup", Events);
+        Assert.Equal("cup has left shelf, shelf has lost cup", TakeEvents());
         Assert.Equal(box, cup.Transform.Parent);
         Assert.Null(cup.AttachPoint);
         Assert.True(shelf.IsAvailable);
@@ -70,17 +75,17 @@ public sealed class AttachPointTests
     }
 
     [Fact]
-    public void Whoever_is_large_makes_what_he_holds_larger_but_not_for_good()
+    public void Item_has_the_scale_of_its_holder_only_while_it_is_held()
     {
         var giant = new SceneObject("giant").Transform;
         giant.LocalScale = new(3);
-        var hand = Point<AttachPoint>("hand", giant);
+        var hand = CreatePoint<AttachPoint>("hand", giant);
         for (int i = 0; i < 2; i++)
         {
             giant.LocalScale = new(3);
             hand.Attach(cup);
             AssertNear(new(3), cup.Transform.Scale);
-            // He breathes in.
+            // The scale may be animated.
             giant.LocalScale = new(3.2f, 2.8f, 3.2f);
             hand.Detach(cup);
             AssertNear(Vector3.One, cup.Transform.Scale);
@@ -88,28 +93,36 @@ public sealed class AttachPointTests
     }
 
     [Fact]
-    public void A_point_is_kept_for_whoever_is_on_the_way()
+    public void Reserved_point_is_unavailable_for_other_items()
     {
         Assert.True(shelf.ReserveFor(cup));
-        Assert.False(shelf.ReserveFor(cup) || shelf.CancelReservationFor(jug) || shelf.IsAvailable || shelf.Attach(jug));
-        Assert.True(shelf.Attach(cup) && shelf.IsReservedFor(cup));
-        // Whoever expected to come next has to ask again.
+        Assert.False(shelf.ReserveFor(cup));
+        Assert.False(shelf.CancelReservationFor(jug));
+        Assert.False(shelf.IsAvailable);
+        Assert.False(shelf.Attach(jug));
+        Assert.True(shelf.Attach(cup));
+        Assert.True(shelf.IsReservedFor(cup));
+        // Releasing the item also cancels the reservation.
         shelf.ReserveFor(jug);
-        Assert.True(shelf.Detach(cup) && shelf.IsAvailable);
+        Assert.True(shelf.Detach(cup));
+        Assert.True(shelf.IsAvailable);
 
-        var nobody = new NullReservable();
-        Assert.True(shelf.ReserveFor(nobody) && !shelf.Attach(cup) && shelf.CancelReservationFor(nobody));
-        Assert.Throws<NotImplementedException>(() => shelf.Attach(nobody));
+        var reservation = new NullReservable();
+        Assert.True(shelf.ReserveFor(reservation));
+        Assert.False(shelf.Attach(cup));
+        Assert.True(shelf.CancelReservationFor(reservation));
+        Assert.Throws<NotImplementedException>(() => shelf.Attach(reservation));
         Assert.True(shelf.Attach(cup));
     }
 
     [Fact]
-    public void What_is_gone_leaves_room()
+    public void Destroyed_item_frees_its_attach_point()
     {
         shelf.Attach(cup);
         cup.Object.Destroy();
         World.Step();
-        Assert.True(shelf.Attached is null && shelf.IsAvailable);
+        Assert.Null(shelf.Attached);
+        Assert.True(shelf.IsAvailable);
         shelf.ReserveFor(jug);
         jug.Object.Destroy();
         World.Step();
@@ -117,17 +130,19 @@ public sealed class AttachPointTests
     }
 
     [Fact]
-    public void Points_in_each_others_way_are_kept_together()
+    public void Points_of_a_group_can_only_be_used_together()
     {
-        AttachPoint left = Point<AttachPoint>("left");
-        AttachPoint right = Point<AttachPoint>("right");
+        AttachPoint left = CreatePoint<AttachPoint>("left");
+        AttachPoint right = CreatePoint<AttachPoint>("right");
         var group = new SceneObject("bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
         left.Attach(cup);
-        Assert.True(right.CanAttach(cup) && !right.CanAttach(jug));
+        Assert.True(right.CanAttach(cup));
+        Assert.False(right.CanAttach(jug));
         left.CancelReservationFor(cup);
         Assert.False(right.CanAttach(jug));
         left.Detach(cup);
-        Assert.True(left.IsAvailable && right.IsAvailable);
+        Assert.True(left.IsAvailable);
+        Assert.True(right.IsAvailable);
 
         right.ReserveFor(jug);
         Assert.True(left.IsReservedFor(jug));
@@ -138,37 +153,40 @@ public sealed class AttachPointTests
         group.Add(shelf);
         Assert.Equal([right, shelf], group.GetAllAttachpoints());
         group.Clear();
-        Assert.True(group.GetAllAttachpoints().Count == 0 && shelf.Group is null && right.Group is null);
+        Assert.True(group.GetAllAttachpoints().Count == 0);
+        Assert.Null(shelf.Group);
+        Assert.Null(right.Group);
         right.Attach(cup);
         Assert.True(shelf.IsAvailable);
     }
 
     [Fact]
-    public void What_the_scene_has_put_there_is_there_without_a_word()
+    public void Initially_attached_items_raise_no_events_for_their_points()
     {
         cup.Transform.Parent = shelf.Transform;
         shelf.attachedItem = cup;
         jug.Transform.Parent = new SceneObject("box").Transform;
-        var hook = Point<AttachPoint>("hook", set: hook => hook.attachedItem = jug);
+        var hook = CreatePoint<AttachPoint>("hook", configure: hook => hook.attachedItem = jug);
         World.Step();
-        Assert.Equal("cup is on shelf, jug is on hook", Events);
+        Assert.Equal("cup is on shelf, jug is on hook", TakeEvents());
         AssertNear(hook.Transform.Position, jug.Transform.Position);
         cup.Detach();
         jug.Detach();
         Assert.Null(cup.Transform.Parent);
         Assert.Equal("box", jug.Transform.Parent?.Name);
 
-        // What play puts there before its first frame is no part of the scene.
-        Point<AttachPoint>("nail").Attach(jug);
-        Assert.Equal("cup has left shelf, shelf has lost cup, jug has left hook, hook has lost jug, jug is on nail, nail has jug", Events);
+        // An item that is attached by code before the first frame does raise events.
+        CreatePoint<AttachPoint>("nail").Attach(jug);
+        Assert.Equal("cup has left shelf, shelf has lost cup, jug has left hook, hook has lost jug, jug is on nail, nail has jug",
+            TakeEvents());
         World.Step();
         jug.Detach();
-        Assert.Equal("jug has left nail, nail has lost jug", Events);
+        Assert.Equal("jug has left nail, nail has lost jug", TakeEvents());
         Assert.Equal("box", jug.Transform.Parent?.Name);
     }
 
     [Fact]
-    public void Its_reach_is_a_share_of_the_screen()
+    public void Snap_distance_is_a_fraction_of_the_screen_height()
     {
         Assert.Equal(.085f * Screen.Height, shelf.SnapDistance, .01f);
         shelf.SnapDistance = .5f;
@@ -178,16 +196,21 @@ public sealed class AttachPointTests
     }
 
     [Fact]
-    public void Whoever_has_hands_decides_and_hears_of_all()
+    public void Hold_target_decides_what_it_holds_and_is_notified()
     {
         var clown = new SceneObject("clown").Add<Clown>();
-        var hand = Point<PropHoldPoint>("hand", clown.Object.AddChild("arm").Transform, hand => hand.holdPosition = HoldPosition.LeftHand);
-        var head = Point<PropAttachPoint>("head", clown.Transform);
+        var hand = CreatePoint<PropHoldPoint>("hand", clown.Object.AddChild("arm").Transform,
+            static hand => hand.holdPosition = HoldPosition.LeftHand);
+        var head = CreatePoint<PropAttachPoint>("head", clown.Transform);
         jug.holdPosition = HoldPosition.RightHand | HoldPosition.BothHands;
-        Assert.True(hand.CanHoldProp(cup) && !hand.CanHoldProp(jug) && !hand.CanHoldProp(Prop("Elephant")));
+        Assert.True(hand.CanHoldProp(cup));
+        Assert.False(hand.CanHoldProp(jug));
+        Assert.False(hand.CanHoldProp(CreateProp("Elephant")));
 
         clown.IsAvailableToHoldProp = false;
-        Assert.True(!hand.IsAvailable && head.IsAvailable && !hand.Attach(cup));
+        Assert.False(hand.IsAvailable);
+        Assert.True(head.IsAvailable);
+        Assert.False(hand.Attach(cup));
         clown.IsAvailableToHoldProp = true;
 
         hand.OnItemAttached += (_, _) => clown.events.Add("first");
@@ -196,43 +219,49 @@ public sealed class AttachPointTests
         hand.Attach(cup);
         hand.Attach(cup);
         hand.Detach(cup);
-        Assert.Equal("expects cup hand, first, holds cup hand, drops cup hand", clown.Events);
+        Assert.Equal("expects cup hand, first, holds cup hand, drops cup hand", clown.TakeEvents());
         hand.ReserveFor(cup);
         hand.CancelReservationFor(cup);
-        Assert.Equal("expects cup hand, forgets cup hand", clown.Events);
+        Assert.Equal("expects cup hand, forgets cup hand", clown.TakeEvents());
         head.ReserveFor(jug);
         head.CancelReservationFor(jug);
         head.Attach(jug);
         head.Detach(jug);
-        Assert.Equal("waits for jug head, does without jug head, wears jug head, takes off jug head", clown.Events);
+        Assert.Equal("waits for jug head, does without jug head, wears jug head, takes off jug head", clown.TakeEvents());
     }
 
     [Theory]
     [InlineData(true, "Required IHoldTarget not found in (stick (Transform))")]
     [InlineData(false, "Required IAttachTarget not found in (stick (Transform))")]
-    public void A_hand_belongs_to_somebody(bool isHand, string complaint)
+    public void Hold_point_without_a_target_logs_an_error(bool isHand, string message)
     {
         var lines = new List<string>();
-        void Note(Log.Line line) => lines.Add(line.Text);
-        Log.LineWritten += Note;
+        void AddLine(Log.Line line) => lines.Add(line.Text);
+        Log.LineWritten += AddLine;
         var place = new SceneObject("stick").AddChild("end");
         if (isHand) place.Add<PropHoldPoint>();
         else place.Add<PropAttachPoint>();
-        Log.LineWritten -= Note;
-        Assert.Contains(complaint, Assert.Single(lines));
+        Log.LineWritten -= AddLine;
+        Assert.Contains(message, Assert.Single(lines));
     }
 
     [Fact]
-    public void A_thing_moves_on_to_its_other_place_when_no_finger_has_it()
+    public void Released_item_moves_to_the_alternate_parent_of_its_hold_point()
     {
         var play = PlaySession.Open<FlatTestScene>();
         var clown = new SceneObject("clown").Add<Clown>();
         var pocket = clown.Object.AddChild("pocket", new(0, -1, 0)).Transform;
         var place = clown.Object.AddChild("hand", new(2, 0, 0));
         var hand = place.Add<AlternateParentPropHoldPoint>(hand =>
-            (hand.alternateParent, hand.holdPosition) = (pocket, HoldPosition.LeftHand));
+        {
+            hand.alternateParent = pocket;
+            hand.holdPosition = HoldPosition.LeftHand;
+        });
         var ball = FlatTestScene.AddBox("ball", x: -3).Add<BaseProp>(ball =>
-            (ball.holdPosition, ball.attachPoints) = (HoldPosition.LeftHand, [hand]));
+        {
+            ball.holdPosition = HoldPosition.LeftHand;
+            ball.attachPoints = [hand];
+        });
         play.Wait(.1f);
 
         int pointerId = play.Press("ball");

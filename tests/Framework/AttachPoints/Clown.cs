@@ -3,14 +3,14 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Takes all that he gets as long as he has time, and writes it down.</summary>
+/// <summary>Character that holds and wears props, and records all notifications.</summary>
 sealed class Clown : Component, IHoldTarget, IAttachTarget
 {
     public readonly List<string> events = [];
 
     public bool IsAvailableToHoldProp { get; set; } = true;
 
-    public string Events => events.Take();
+    public string TakeEvents() => events.Take();
 
     public bool CanHoldProp(BaseProp prop) => prop.Name != "Elephant";
 
@@ -30,5 +30,5 @@ sealed class Clown : Component, IHoldTarget, IAttachTarget
 
     public void HandlePropUnreserved(IAttachable prop, AttachPoint point) => LogEvent("does without", prop, point);
 
-    void LogEvent(string what, IAttachable prop, AttachPoint point) => events.Add($"{what} {prop.transform.Name} {point.Name}");
+    void LogEvent(string action, IAttachable prop, AttachPoint point) => events.Add($"{action} {prop.transform.Name} {point.Name}");
 }

@@ -7,8 +7,8 @@ public sealed class MenuHiderTests
     [Fact]
     public void The_menu_comes_from_above_leaves_with_the_view_and_is_gone_far_away()
     {
-        var row = new TestActivity(5);
-        var play = row.Open();
+        var activity = new TestActivity(5);
+        var play = activity.Open();
         var menu = new SceneObject("Menu").Add<UiRoot>().Rect.AddChild("Strip", new(1280, 100), anchor: new(.5f, 1));
         var hider = new SceneObject("Hider").Add<BlocksMenuTransitionHider>(hider => hider.menuRect = menu);
         play.Wait(Time.FrameSeconds);
@@ -18,15 +18,15 @@ public sealed class MenuHiderTests
         play.Wait(.3f);
         Assert.Equal(Vector2.Zero, menu.AnchoredPosition);
 
-        row.System.SetFloatTransitionValue(.25f);
+        activity.System.SetFloatTransitionValue(.25f);
         play.Wait(Time.FrameSeconds);
         Assert.Equal(-300, menu.AnchoredPosition.X, .5f);
         Assert.Equal(200, menu.AnchoredPosition.Y, .5f);
         Assert.True(hider.IsAlive());
         for (int i = 0; i < 2; i++)
         {
-            row.System.TransitionRight();
-            play.Wait(.1f).WaitUntil(() => row.IsStill);
+            activity.System.TransitionRight();
+            play.Wait(.1f).WaitUntil(() => activity.IsStill);
         }
         Assert.False(hider.IsAlive());
     }

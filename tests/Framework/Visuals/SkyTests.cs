@@ -44,13 +44,13 @@ public sealed class SkyTests
     [Fact]
     public void It_becomes_that_of_the_next_place_behind_its_cover()
     {
-        var row = new TestActivity(3, Build);
-        var play = row.Open().Wait(2);
+        var activity = new TestActivity(3, Build);
+        var play = activity.Open().Wait(2);
         Assert.True(sun.Get<ModelRenderer>()!.IsEnabled && sun.Get<Collider>()!.IsEnabled && !cloud.Get<ModelRenderer>()!.IsEnabled);
         Assert.True(sky.coverSky.Colour.Alpha <= 0);
 
-        row.System.TransitionRight();
-        play.WaitUntil(() => row.IsStill).Wait(.1f);
+        activity.System.TransitionRight();
+        play.WaitUntil(() => activity.IsStill).Wait(.1f);
         Assert.Equal(1, sky.coverSky.Colour.Alpha);
         Assert.Equal(pictures[0], sky.coverSky.Texture);
         play.Wait(2);
@@ -60,28 +60,28 @@ public sealed class SkyTests
         Assert.Equal(5, cloud.Transform.LocalPosition.X, .3f);
         cloud.Get<RainCloud>()!.ToggleParticles();
 
-        row.System.TransitionRight();
-        play.WaitUntil(() => row.IsStill).Wait(2);
+        activity.System.TransitionRight();
+        play.WaitUntil(() => activity.IsStill).Wait(2);
         Assert.False(cloud.Get<RainCloud>()!.IsPlaying);
         Assert.Equal((9, -5), (cloud.Transform.LocalPosition.X, sun.Transform.LocalPosition.X), (a, b) => MathF.Abs(a.Item1 - b.Item1) < .3f
             && a.Item2 == b.Item2);
-        Assert.Equal(row.System.cameraWraperTransform.Position.X, sky.Transform.Position.X);
+        Assert.Equal(activity.System.cameraWraperTransform.Position.X, sky.Transform.Position.X);
     }
 
     [Fact]
     public void A_swipe_closes_the_cover_in_its_own_direction()
     {
-        var row = new TestActivity(3, Build);
-        row.Open().Wait(2);
-        row.System.OnPointerDown(new() { Position = new(600, 300) });
-        row.System.SetFloatTransitionValue(.1f);
+        var activity = new TestActivity(3, Build);
+        activity.Open().Wait(2);
+        activity.System.OnPointerDown(new() { Position = new(600, 300) });
+        activity.System.SetFloatTransitionValue(.1f);
         Assert.Equal(.5f, sky.currentColorAlpha, .01f);
-        row.System.SetFloatTransitionValue(.3f);
+        activity.System.SetFloatTransitionValue(.3f);
         Assert.Equal(1, sky.coverSky.Colour.Alpha);
-        row.System.SetFloatTransitionValue(0);
+        activity.System.SetFloatTransitionValue(0);
         Assert.Equal(0, sky.coverSky.Colour.Alpha);
         sky.SkySetUp();
-        row.System.SetFloatTransitionValue(.05f);
+        activity.System.SetFloatTransitionValue(.05f);
         Assert.Equal(1, sky.coverSky.Colour.Alpha);
     }
 
@@ -89,11 +89,12 @@ public sealed class SkyTests
     public void Two_colours_melt_into_those_of_the_next_place()
     {
         GradientSkyboxMaterial colours = null!;
-        var row = new TestActivity(2, system => colours = new SceneObject("Colours").Add<GradientSkyboxMaterial>());
-        var play = row.Open();
+        var activity = new TestActivity(2, system => colours = new SceneObject("Colours").Add<GradientSkyboxMaterial>());
+        var play = activity.Open();
         var blend = new SceneObject("Blend").Add<SkyGradientTransitionController>(it =>
             (it.transitionSystem, it.skyMaterial, it.skyColorsInSceneOrder) =
-            (row.System, colours, [new(RgbaColour.White, RgbaColour.White), new((RgbaColour)Palette.Night, (RgbaColour)Palette.Plum)]));
+            (activity.System, colours,
+                [new(RgbaColour.White, RgbaColour.White), new((RgbaColour)Palette.Night, (RgbaColour)Palette.Plum)]));
         colours.SetColors(RgbaColour.White, RgbaColour.White);
         blend.HandleTransitionStart(1);
         blend.HandleTransitionProgress(.5f);
@@ -102,8 +103,8 @@ public sealed class SkyTests
         Assert.Equal((RgbaColour)Palette.Plum, colours.BottomColor);
         blend.HandleTransitionProgress(-.2f);
         Assert.Equal(RgbaColour.White, colours.BottomColor);
-        row.System.TransitionRight();
-        play.WaitUntil(() => row.IsStill);
+        activity.System.TransitionRight();
+        play.WaitUntil(() => activity.IsStill);
         Assert.Equal((RgbaColour)Palette.Night, colours.TopColor);
     }
 }
