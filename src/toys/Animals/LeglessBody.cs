@@ -27,7 +27,8 @@ public sealed record LeglessBody : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, .05f, 0));
         model.AddBone(Joint.Body, Joint.Hips, new(0, -.05f, 0));
         var body = HemWaves == 0
-            ? Sdf.SmoothUnion(.10f, Sdf.Sphere(BottomRadius).At(0, BottomRadius * .86f, 0), Sdf.Sphere(TopRadius).At(0, Height + TopRadius * .2f, 0))
+            ? Sdf.SmoothUnion(.10f, Sdf.Sphere(BottomRadius).At(0, BottomRadius * .86f, 0),
+            Sdf.Sphere(TopRadius).At(0, Height + TopRadius * .2f, 0))
                 .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, 0))
             : Sdf.Capsule(new(0, .10f, 0), new(0, Height, 0), BottomRadius, TopRadius).Intersect(.08f, p =>
             {

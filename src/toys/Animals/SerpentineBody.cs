@@ -132,7 +132,8 @@ public sealed record SerpentineBody : BodyPlan
             Sdf.Capsule(default, new(0, t * .8f - middle, 0), t * 1.05f, t * .9f),
             Sdf.Box(t * 1.1f, t * .6f, t * 1.4f, t * .5f).At(0, t * .56f - middle, t * .4f)), middle), hide);
         model.AddLimbPair(Joint.ForelegRight, Joint.Hips, new(SegmentRadii[0] * .92f, 0, 0), leg, Fur, size: size);
-        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, new(SegmentRadii[0] * .92f, 0, -GetSegmentSpacing(SegmentRadii[0], SegmentRadii[1])), leg,
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips,
+            new(SegmentRadii[0] * .92f, 0, -GetSegmentSpacing(SegmentRadii[0], SegmentRadii[1])), leg,
             Fur, size: size);
     }
 }

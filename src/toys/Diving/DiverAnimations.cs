@@ -53,8 +53,10 @@ public static class DiverAnimations
 
     static readonly AnimatorController controller = AnimalControllers.Person
         .With("Diver",
-            WhenTriggered("PhotoPose1", CreatePoseClip("PhotoPose1", lean: 26, tip: 0)), WhenTriggered("PhotoPose2", CreatePoseClip("PhotoPose2", lean: -10, tip: 24)),
-            WhenTriggered("KnockBack", tumbling), WhenTriggered("LookAround", lookingAround) with { ExitCondition = "swimSpeed > .1 | TakingPhoto" },
+            WhenTriggered("PhotoPose1", CreatePoseClip("PhotoPose1", lean: 26, tip: 0)),
+            WhenTriggered("PhotoPose2", CreatePoseClip("PhotoPose2", lean: -10, tip: 24)),
+            WhenTriggered("KnockBack", tumbling),
+            WhenTriggered("LookAround", lookingAround) with { ExitCondition = "swimSpeed > .1 | TakingPhoto" },
             While("TakingPhoto", aiming), While("swimSpeed > .1", kicking) with { SpeedParameter = "swimSpeed", BlendSeconds = .3f },
             Else(floating) with { BlendSeconds = .3f })
         .With(new AnimatorLayer("Afloat", Else(afloat) with { BlendSeconds = 0 }) { IsAdditive = true });

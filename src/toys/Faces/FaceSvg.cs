@@ -34,7 +34,8 @@ static class FaceSvg
             + Glint(look.X * .7f - 1.4f, look.Y * .7f - 1.8f, 1.5f);
 
     public static string HalfClosedEye(Vector2 look) =>
-        FilledPath("M-7.6 -1.5 L7.6 -1.5 Q7.6 8.6 0 8.6 Q-7.6 8.6 -7.6 -1.5Z", Ink) + Line("M-9 -1.8 L9 -1.8") + Glint(look.X * .5f - 2, 2, 1.8f);
+        FilledPath("M-7.6 -1.5 L7.6 -1.5 Q7.6 8.6 0 8.6 Q-7.6 8.6 -7.6 -1.5Z", Ink) + Line("M-9 -1.8 L9 -1.8")
+        + Glint(look.X * .5f - 2, 2, 1.8f);
 
     public static string ArchedEye(Vector2 look) => Line("M-9 3.8 Q0 -10 9 3.8", 4.6f);
 
@@ -58,8 +59,10 @@ static class FaceSvg
     public static string Brows(float down, float slant) => Brow(Left, down, slant) + Brow(Right, down, slant);
 
     // The arguments of a mouth are half its width, and its depth or height.
-    public static string SmilingMouth(float half, float depth) => Line(FormatInvariant($"M{50 - half} 67 Q50 {67 + depth * 2} {50 + half} 67"));
-    public static string FrowningMouth(float half, float depth) => Line(FormatInvariant($"M{50 - half} 76 Q50 {76 - depth * 2} {50 + half} 76"));
+    public static string SmilingMouth(float half, float depth) =>
+        Line(FormatInvariant($"M{50 - half} 67 Q50 {67 + depth * 2} {50 + half} 67"));
+    public static string FrowningMouth(float half, float depth) =>
+        Line(FormatInvariant($"M{50 - half} 76 Q50 {76 - depth * 2} {50 + half} 76"));
     public static string WavyMouth(float half) =>
         Line(FormatInvariant($"M{50 - half} 71 q{half / 3} -6 {half * 2 / 3} 0 t{half * 2 / 3} 0 t{half * 2 / 3} 0"));
     public static string GrinningMouth(float half, float depth) => FilledPath(OpenMouth(half, 65, depth), White, 3);
@@ -68,9 +71,11 @@ static class FaceSvg
     public static string LaughingMouth(float half, float depth)
     {
         string mouth = OpenMouth(half, 63.5f, depth);
-        string teeth = FormatInvariant($"M{50 - half} 60 H{50 + half} V{65 + depth * .16f} Q50 {68 + depth * .16f} {50 - half} {65 + depth * .16f}Z");
+        string teeth =
+            FormatInvariant($"M{50 - half} 60 H{50 + half} V{65 + depth * .16f} Q50 {68 + depth * .16f} {50 - half} {65 + depth * .16f}Z");
         return FilledPath(mouth, MouthColour)
-            + ClipTo(FormatInvariant($"<path d='{mouth}'/>"), Ellipse(50, 65 + depth, half * .62f, depth * .42f, TongueColour) + FilledPath(teeth, White))
+            + ClipTo(FormatInvariant($"<path d='{mouth}'/>"),
+                Ellipse(50, 65 + depth, half * .62f, depth * .42f, TongueColour) + FilledPath(teeth, White))
             + FilledPath(mouth, "none", 2.6f);
     }
 
@@ -89,24 +94,29 @@ static class FaceSvg
         return Rectangle(50 - half, 72 - height, half * 2, height * 2, height * .8f, White, 3) + Line(gaps, 1.8f);
     }
 
-    public static string TongueTip(float x, float y) => FilledPath(FormatInvariant($"M{x - 5} {y - 1} q1 10 7 8 q5 -2 2 -10Z"), TongueColour, 2);
+    public static string TongueTip(float x, float y) =>
+        FilledPath(FormatInvariant($"M{x - 5} {y - 1} q1 10 7 8 q5 -2 2 -10Z"), TongueColour, 2);
     public static string TongueOut() =>
         FilledPath("M42 74 L58 74 L57.5 82 Q57 90 50 90 Q43 90 42.5 82Z", TongueColour, 2.6f) + Line("M50 77 V83", 1.8f);
     public static string LickingTongue() => FilledPath("M55 66 Q66 57 70 64 Q72 71 62 72Z", TongueColour, 2.4f);
 
     public static string Cheeks(float strength, float size = 1, string colour = Blush) =>
-        FormatInvariant($"<g opacity='{strength}'>") + Ellipse(13, 63, 9 * size, 6.5f * size, colour) + Ellipse(87, 63, 9 * size, 6.5f * size, colour)
+        FormatInvariant($"<g opacity='{strength}'>") + Ellipse(13, 63, 9 * size, 6.5f * size, colour)
+        + Ellipse(87, 63, 9 * size, 6.5f * size, colour)
             + "</g>";
     public static string SweatDrop(float x, float y, float size) =>
         Translated(x, y, FormatInvariant($"<g transform='scale({size})'>") + Wet("M0 -9 Q7 1 5 5 Q0 11 -5 5 Q-7 1 0 -9Z") + "</g>");
     public static string TearStream(float x) =>
         Wet(FormatInvariant($"M{x - 3.5f} 57 L{x + 3.5f} 57 L{x + 4.5f} 78 Q{x} 85 {x - 4.5f} 78Z"));
-    public static string Sunglasses() => FilledPath("M8 37 H92 L91 44 Q89 60 75 60 Q60 60 55 46 Q50 42 45 46 Q40 60 25 60 Q11 60 9 44Z", Ink, 3)
+    public static string Sunglasses() =>
+        FilledPath("M8 37 H92 L91 44 Q89 60 75 60 Q60 60 55 46 Q50 42 45 46 Q40 60 25 60 Q11 60 9 44Z", Ink, 3)
         + "<g opacity='.35'>" + FilledPath("M19 42 L27 42 L19 54 L15 48Z M65 42 L73 42 L65 54 L61 48Z", White) + "</g>";
     public static string Thermometer() =>
-        "<g transform='rotate(28 58 71)'>" + Rectangle(56, 68, 32, 7, 3.5f, White, 2) + Rectangle(60, 70.4f, 15, 2.4f, 1.2f, "#e33") + "</g>";
+        "<g transform='rotate(28 58 71)'>" + Rectangle(56, 68, 32, 7, 3.5f, White, 2)
+        + Rectangle(60, 70.4f, 15, 2.4f, 1.2f, "#e33") + "</g>";
 
-    public static string Translated(float x, float y, string drawing) => FormatInvariant($"<g transform='translate({x} {y})'>") + drawing + "</g>";
+    public static string Translated(float x, float y, string drawing) =>
+        FormatInvariant($"<g transform='translate({x} {y})'>") + drawing + "</g>";
     public static string Flip(string drawing) => "<g transform='scale(-1 1)'>" + drawing + "</g>";
 
     /// <summary>Draws a dark line with a faint light outline, so that it is visible on all skin colours.</summary>
@@ -127,7 +137,8 @@ static class FaceSvg
     static string Halo(float x, float y, float width, float height) => "<g opacity='.2'>" + Ellipse(x, y, width, height, White) + "</g>";
 
     static string Glint(float x, float y, float radius) => Ellipse(x, y, radius, radius, White);
-    static string FilledPath(string path, string fill, float outline = 0) => FormatInvariant($"<path d='{path}' fill='{fill}'{Outline(outline)}/>");
+    static string FilledPath(string path, string fill, float outline = 0) =>
+        FormatInvariant($"<path d='{path}' fill='{fill}'{Outline(outline)}/>");
     static string Ellipse(float x, float y, float width, float height, string fill, float outline = 0) =>
         FormatInvariant($"<ellipse cx='{x}' cy='{y}' rx='{width}' ry='{height}' fill='{fill}'{Outline(outline)}/>");
     static string Rectangle(float x, float y, float width, float height, float round, string fill, float outline = 0) =>

@@ -28,7 +28,8 @@ public static class AnimalControllers
         [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }, new("ToIdle", null, "Idle") { Trigger = "Idle", BlendSeconds = .2f }];
 
     static readonly AnimatorLayer ears = new("Ears",
-        WhenTriggered("EarFlick", EarFlick), WhenTriggered("EarFlickRight", EarFlick), WhenTriggered("EarFlickLeft", EarFlickLeft)) { IsAdditive = true };
+        WhenTriggered("EarFlick", EarFlick), WhenTriggered("EarFlickRight", EarFlick),
+        WhenTriggered("EarFlickLeft", EarFlickLeft)) { IsAdditive = true };
 
     /// <summary>
     /// Animator controller of animals. Each trigger plays the state of the same name. If layer 1 has a weight, it opens the mouth as far as
@@ -172,7 +173,8 @@ public static class AnimalControllers
 
     /// <summary>Returns the seated and the standing state of a gesture. Both states are named after their trigger.</summary>
     public static AnimatorState[] CreateGesture(string trigger, Clip clip, string until = CarriedOrWalkingCondition) =>
-        [WhenTriggered(trigger, clip.Seated(), SeatedCondition, trigger) with { ExitCondition = until }, CreateTriggered(trigger, clip) with { ExitCondition = until }];
+        [WhenTriggered(trigger, clip.Seated(), SeatedCondition, trigger) with { ExitCondition = until },
+        CreateTriggered(trigger, clip) with { ExitCondition = until }];
 
     /// <summary>
     /// Returns the seated and the standing state of an animation that plays while a condition holds. The animation stops when the person

@@ -17,7 +17,8 @@ public static class FigureControllers
         WhenTriggered("StandUp", StandingUp) with { BlendSeconds = .1f },
         WhenTriggered("Hop", Hopping) with { BlendSeconds = .08f },
         // The code that starts the jump also ends it.
-        WhenTriggered("Jump", Jumping) with { ExitCondition = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1", BlendSeconds = .06f, HoldSeconds = 2 },
+        WhenTriggered("Jump", Jumping) with { ExitCondition = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1", BlendSeconds = .06f,
+            HoldSeconds = 2 },
         WhenTriggered("Splash", SwimmingSplash),
         WhenTriggered("Wave", SwimmingWave, "IsSwimming"),
         WhenTriggered("Wave", WavingHolding.Seated(), "IsSitting, IsHoldingItem", called: "Sitting-Waving"),

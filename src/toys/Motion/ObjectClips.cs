@@ -67,7 +67,8 @@ public static class ObjectClips
         pose.Rotate(Body, z: 9 * DampedOscillation(t - .1f, 2.4f, 7) * InterpolateKeys(t, .1f, 0, .2f, 1));
     });
 
-    public static readonly Clip Vanish = Clip.Once("Vanish", .4f, (pose, t) => SetScale(pose, InterpolateKeys(t, 0, 1, .12f, 1.14f, .38f, .001f)));
+    public static readonly Clip Vanish =
+        Clip.Once("Vanish", .4f, (pose, t) => SetScale(pose, InterpolateKeys(t, 0, 1, .12f, 1.14f, .38f, .001f)));
 
     public static readonly Clip Gone = Clip.Loop("Gone", 1, (pose, _) => SetScale(pose, .001f));
 
@@ -109,7 +110,8 @@ public static class ObjectClips
         pose.Scale(Body, 1.13f + .01f * SineWave(t, 6), .80f - .012f * SineWave(t, 6), 1.08f));
 
     /// <summary>Object that springs back after it was squeezed.</summary>
-    public static readonly Clip Released = Clip.Once("Released", .8f, (pose, t) => pose.Squash(Body, .20f * DampedOscillation(t, 2.8f, 5.5f)));
+    public static readonly Clip Released =
+        Clip.Once("Released", .8f, (pose, t) => pose.Squash(Body, .20f * DampedOscillation(t, 2.8f, 5.5f)));
 
     public static readonly Clip Bobbing = Clip.Loop("Bobbing", .6f, (pose, t) =>
     {

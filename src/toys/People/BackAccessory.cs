@@ -20,7 +20,8 @@ public sealed record BackAccessory(Model Model)
         using (mesh.PushTransform(0, .10f, -.66f))
             mesh.AddRevolved(16, .12f, new(0, 0), new(.24f, 0), new(.24f, .92f), new(.07f, 1.02f), new(.07f, 1.12f), new(0, 1.12f));
         mesh.Paint = Palette.Night.WithGloss(.4f);
-        using (mesh.PushTransform(0, .62f, -.66f)) mesh.AddRevolved(16, .02f, new(.2f, -.06f), new(.26f, -.06f), new(.26f, .06f), new(.2f, .06f));
+        using (mesh.PushTransform(0, .62f, -.66f)) mesh.AddRevolved(16, .02f, new(.2f, -.06f), new(.26f, -.06f), new(.26f, .06f),
+            new(.2f, .06f));
         DrawStraps(mesh);
     }));
 
@@ -31,7 +32,8 @@ public sealed record BackAccessory(Model Model)
         using (mesh.PushTransform(0, .66f, -.62f)) mesh.AddBox(new(.86f, .90f, .38f), .12f, 3);
         mesh.Paint = new Colour(0xAEB8C4).WithGloss(.7f);
         foreach (float side in stackalloc[] { -.24f, .24f })
-            using (mesh.PushTransform(side, .06f, -.64f)) mesh.AddRevolved(12, .03f, new(0, 0), new(.15f, 0), new(.09f, .18f), new(0, .18f));
+            using (mesh.PushTransform(side, .06f, -.64f)) mesh.AddRevolved(12, .03f, new(0, 0), new(.15f, 0), new(.09f, .18f),
+                new(0, .18f));
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
         using (mesh.PushTransform(0, .84f, -.83f)) mesh.AddBox(new(.30f, .12f, .06f), .03f);
     }));
@@ -41,7 +43,8 @@ public sealed record BackAccessory(Model Model)
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
         // Draw a flat cloth that is wider at the hem, tilted away from the back.
         using (mesh.PushTransform(new Vector3(0, 0, -.46f), pitch: 9))
-            mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-.46f, 1.14f), new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f), new(.36f, -.30f),
+            mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-.46f, 1.14f), new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f),
+                new(.36f, -.30f),
                 new(.74f, -.22f), new(.46f, 1.14f)), .12f, .05f);
         mesh.AddTube(.09f, 7, new(-.46f, 1.10f, -.34f), new(-.40f, 1.10f, .30f), new(0, 1.04f, .46f), new(.40f, 1.10f, .30f),
             new(.46f, 1.10f, -.34f));

@@ -14,8 +14,10 @@ public static class CanvasAnimations
     public static readonly AnimatorState Reset = WhenTriggered("Reset", Clip.Once("Reset", .05f, static (_, _) => { }));
 
     public static readonly AnimatorController Bunting = CreateController("Bunting",
-        WhenTriggered("Appear", Clip.Once("Appear", 4.4f, static (pose, t) => pose.Move(Whole, y: -520 * EaseOutBack(t, .6f) + 8 * SineWave(t, 1)))),
-        WhenTriggered("Disappear", Clip.Once("Disappear", .3f, static (pose, t) => pose.Move(Whole, y: InterpolateKeys(t, 0, -520, .3f, 0)))),
+        WhenTriggered("Appear",
+        Clip.Once("Appear", 4.4f, static (pose, t) => pose.Move(Whole, y: -520 * EaseOutBack(t, .6f) + 8 * SineWave(t, 1)))),
+        WhenTriggered("Disappear",
+        Clip.Once("Disappear", .3f, static (pose, t) => pose.Move(Whole, y: InterpolateKeys(t, 0, -520, .3f, 0)))),
         Reset,
         Else(Resting));
 

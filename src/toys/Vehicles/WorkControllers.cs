@@ -4,7 +4,8 @@ using static Toybox.Curves;
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>
-/// Creates animator controllers for machines. They are variants of <see cref="ObjectControllers.Default"/> with additional animations for working
+/// Creates animator controllers for machines. They are variants of <see cref="ObjectControllers.Default"/> with additional animations for
+/// working
 /// and for opening.
 /// </summary>
 static class WorkControllers

@@ -8,7 +8,8 @@ public sealed class RoomsTests
     public void The_cat_that_scares_the_bird_is_not_heard_downstairs()
     {
         HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms")).Wait(2).Tap("To the roof").Wait(2.5f).Tap("To the kitchen");
+        var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Rooms"))
+            .Wait(2).Tap("To the roof").Wait(2.5f).Tap("To the kitchen");
         var bird = play.Find<Bird_ROOM>("toucan");
         play.WaitUntil(() =>
         {

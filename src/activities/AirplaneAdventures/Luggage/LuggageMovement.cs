@@ -42,7 +42,8 @@ public sealed class LuggageMovement : Component
 
     /// <summary>Whether the luggage occupies a snap peg, because it is close to the peg or flying towards it.</summary>
     public bool IsOccupying(BaseSnapPeg peg) =>
-        currentStage is { IsRunning: true } && (peg == targetPeg || Vector3.Distance(Transform.Position, peg.Transform.Position) <= pegClose);
+        currentStage is { IsRunning: true }
+        && (peg == targetPeg || Vector3.Distance(Transform.Position, peg.Transform.Position) <= pegClose);
 
     public void Begin() => StartStage(RevealLuggage());
 

@@ -27,7 +27,8 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         var elephant = Cast.AddAnimal<Elephant>("baby elephant", Id.BabyElephant, AudioId.Elephant, land, 2.5f, isOversized: true);
         china.pegGround = Add(Toy.Stump(), new(-1.2f, 0, 1.1f)).AddPeg("Stump peg", new(0, .84f, 0), 170);
         china.pegs = [china.pegGround];
-        china.pegsOversizedRestricted = [china.pegTree, elephant.RequireInChildren<SocketMarker>().Object.AddPeg("Saddle", default, isSeat: true)];
+        china.pegsOversizedRestricted =
+            [china.pegTree, elephant.RequireInChildren<SocketMarker>().Object.AddPeg("Saddle", default, isSeat: true)];
         Cast.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, isOversized: true);
         Cast.AddAnimal<Panda>("baby panda", Id.BabyPanda, AudioId.BabyPanda, land, -4);
         game.china_foodbox =

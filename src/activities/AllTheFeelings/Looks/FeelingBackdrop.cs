@@ -4,7 +4,8 @@ using System.Text;
 namespace Mobbi.FeelingGood;
 
 /// <summary>Painted backdrop of the stage in the colours of a feeling, with a repeated motif.</summary>
-/// <param name="MotifSvg">SVG of the motif, centred on 0, 0 and about 80 units wide. "$" is replaced by the colour of the motif and "%" by the
+/// <param name="MotifSvg">SVG of the motif, centred on 0, 0 and about 80 units wide. "$" is replaced by the colour of the motif and "%" by
+/// the
 /// colour of the ground.</param>
 /// <param name="IsUpright">Whether all motifs stand upright. Otherwise, each motif has a different rotation.</param>
 /// <param name="HasRays">Whether rays of light spread out behind the figure.</param>

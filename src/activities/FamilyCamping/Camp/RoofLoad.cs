@@ -28,7 +28,8 @@ public abstract class RoofLoad : Component, ICampingFunSceneObject
     /// <param name="goal">Returns the target pose. Called once per frame, because the target may move.</param>
     /// <param name="curve">Height of the arc over the progress, as a fraction of <paramref name="height"/>.</param>
     /// <param name="height">Maximum height of the arc, in units.</param>
-    public static Wait AnimateFlight(Transform target, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds, KeyframeCurve curve,
+    public static Wait AnimateFlight(Transform target, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds,
+        KeyframeCurve curve,
         float height)
     {
         var startPosition = target.Position;

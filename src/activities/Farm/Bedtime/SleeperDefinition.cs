@@ -5,7 +5,8 @@ namespace Mobbi.Farm;
 
 /// <summary>Definition of an animal that comes to bed, with its sounds, the type of its bed and its dream.</summary>
 /// <param name="Voice">Prefix of the ids of the animal's voice clips.</param>
-sealed record SleeperDefinition(string Species, string Voice, float Scale, SleepyAnimal.BuildType Bed, string Footsteps, Toy Dream, string DreamAudio)
+sealed record SleeperDefinition(string Species, string Voice, float Scale, SleepyAnimal.BuildType Bed, string Footsteps, Toy Dream,
+    string DreamAudio)
 {
     public static IEnumerable<SleeperDefinition> All =>
     [

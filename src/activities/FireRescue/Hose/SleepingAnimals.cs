@@ -75,7 +75,8 @@ static class SleepingAnimals
                 break;
 
             case Ears.Floppy:
-                using (mesh.PushTransform(head.Add(x * 1.7f, .02f, -.03f), roll: side * 16)) mesh.AddSphere(default, new Vector3(.06f, .15f, .07f), 6);
+                using (mesh.PushTransform(head.Add(x * 1.7f, .02f, -.03f), roll: side * 16)) mesh.AddSphere(default,
+                new Vector3(.06f, .15f, .07f), 6);
                 break;
 
             default:
@@ -127,7 +128,8 @@ static class SleepingAnimals
                 new Vector2(direction.X * 1.05f, direction.Y * .92f) * radius * (i % 2 == 0 ? 1 : .84f) + new Vector2(0, -.07f));
             mesh.SetPaint(colour.WithGloss(.2f));
             using var _ = mesh.PushTransform(new Vector3(0, 0, z));
-            mesh.AddExtruded(mesh.RoundedOutline(.012f, [.. points.Select(static position => position with { Y = MathF.Max(position.Y, -.33f) })]),
+            mesh.AddExtruded(mesh.RoundedOutline(.012f,
+                [.. points.Select(static position => position with { Y = MathF.Max(position.Y, -.33f) })]),
                 .16f, .04f);
         }
     }

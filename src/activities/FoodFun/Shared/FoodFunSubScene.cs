@@ -29,7 +29,8 @@ abstract class FoodFunSubScene : SubScene
     }
 
     /// <summary>Returns a word in the voice of a person.</summary>
-    protected static SoundClip GetSpokenWord(Appearance appearance, string word) => Sound.GetClip(Voice.ForAppearance(appearance).GetSoundName(word));
+    protected static SoundClip GetSpokenWord(Appearance appearance, string word) =>
+        Sound.GetClip(Voice.ForAppearance(appearance).GetSoundName(word));
 
     /// <summary>Adds an inactive prefab for objects that are copied during play. Its dimensions are in toy units.</summary>
     protected SceneObject AddToyTemplate(string name)

@@ -33,14 +33,17 @@ static class CelebrationModels
     public static readonly Model Kiosk = Model.Create(static mesh =>
     {
         var wall = mesh.RoundedOutline(.08f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, 2.6f), new(-HalfWidth, 2.6f));
-        var window = mesh.RoundedOutline(.06f, new(-HalfWidth + .2f, CounterHeight), new(HalfWidth - .2f, CounterHeight), new(HalfWidth - .2f, Height),
+        var window =
+            mesh.RoundedOutline(.06f, new(-HalfWidth + .2f, CounterHeight), new(HalfWidth - .2f, CounterHeight),
+            new(HalfWidth - .2f, Height),
             new(-HalfWidth + .2f, Height));
         mesh.SetPaint(Palette.Blossom);
         using (mesh.PushTransform(0, 0, -.5f)) mesh.AddExtruded(wall, .12f, .04f, window);
         mesh.AddStandingBox(0, 0, .5f, new(2 * HalfWidth, 2.6f, .12f), .05f);
         mesh.ForBothSides(HalfWidth - .06f, x => mesh.AddStandingBox(x, 0, 0, new(.12f, 2.6f, 1), .05f));
         // Light inside the kiosk.
-        mesh.SetPaint(Palette.Honey.WithGlow(.8f, coloured: true)).AddStandingBox(0, .2f, .4f, new(2 * HalfWidth - .2f, 2.2f, .05f), .02f, 1);
+        mesh.SetPaint(Palette.Honey.WithGlow(.8f, coloured: true)).AddStandingBox(0, .2f, .4f,
+            new(2 * HalfWidth - .2f, 2.2f, .05f), .02f, 1);
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, CounterHeight - .1f, -.7f, new(2 * HalfWidth + .1f, .1f, .5f), .04f);
         mesh.SetPaint(Palette.Plum).AddStandingBox(0, 2.55f, 0, new(2 * HalfWidth + .3f, .16f, 1.4f), .06f);
         for (int i = 0; i < 7; i++)
@@ -64,7 +67,8 @@ static class CelebrationModels
         mesh.AddStandingBox(width / 2, 0, 0, new(width, height, .07f), .03f);
         mesh.SetPaint(Palette.Milk);
         for (int i = 1; i < 5; i++) mesh.AddBox(width / 2, height * i / 5, -.05f, new(width - .2f, .05f, .04f), .015f, 1);
-        using (mesh.PushTransform(width / 2, height / 2, -.08f)) mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateHeart(mesh, .22f), .05f, .02f);
+        using (mesh.PushTransform(width / 2, height / 2, -.08f)) mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateHeart(mesh, .22f),
+            .05f, .02f);
     });
 
     // Returns the model of a cake that is small enough to be held in both hands.

@@ -24,7 +24,8 @@ static class CelebrationStationSetup
         AddKiosk(scene, station);
         AddChair(scene, station);
         float x = ground.Position.X;
-        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, FrontZ), scale: .62f, parent: ground).MakeCollidersTriggers();
+        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, FrontZ), scale: .62f,
+            parent: ground).MakeCollidersTriggers();
         station.cakePositions = [new(x + 2.4f, CelebrationModels.TableHeight, FrontZ)];
         // The left balloon is behind the riders.
         station.balloonPositions = [new(-4.4f, 0, -2), new(3.45f, 0, FrontZ + .6f)];
@@ -140,7 +141,8 @@ static class CelebrationStationSetup
     {
         var kiosk = scene.Add("Kiosk", new(-4.9f, 0, 2.6f), new(0, -12, 0), parent: station.Transform);
         kiosk.AddPart("House", CelebrationModels.Kiosk);
-        scene.Add(Toy.Animal("panda"), new(0, CelebrationModels.CounterHeight - .2f, .1f), 180, 1.1f, kiosk.Transform, "Baker").DisableColliders();
+        scene.Add(Toy.Animal("panda"), new(0, CelebrationModels.CounterHeight - .2f, .1f), 180, 1.1f, kiosk.Transform,
+            "Baker").DisableColliders();
         // The shutter hangs upside down on its hinge.
         var hinge = kiosk.AddChild("Hinge", CelebrationModels.HingePosition);
         hinge.AddPart("Shutter", CelebrationModels.Shutter, default, new(180, 0, 0));
@@ -151,7 +153,8 @@ static class CelebrationStationSetup
 
     static void AddChair(Scene scene, CelebrationStation station)
     {
-        var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), 0, .95f, station.Transform, "Chair").MakeCollidersTriggers();
+        var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), 0, .95f, station.Transform,
+            "Chair").MakeCollidersTriggers();
         chair.AddTapResponse("wood_knock");
         station.chairSnapPeg = station.Object.AddChild("Chair seat", new(0, CelebrationModels.SeatHeight, -2.4f), new(0, 180, 0))
             .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);

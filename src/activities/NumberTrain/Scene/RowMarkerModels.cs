@@ -8,7 +8,8 @@ static class RowMarkerModels
     {
         mesh.Paint = Paint.Tinted.Unlit();
         using (mesh.PushTransform(0, .34f, -.1f))
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(.3f, .3f), new(.13f, .3f), new(.13f, .62f), new(-.13f, .62f), new(-.13f, .3f),
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(.3f, .3f), new(.13f, .3f), new(.13f, .62f), new(-.13f, .62f),
+                new(-.13f, .3f),
                 new(-.3f, .3f)), .16f, .05f);
         using (mesh.PushTransform(0, .16f, 0)) mesh.AddFlatRing(.34f, .05f);
     });
@@ -19,7 +20,8 @@ static class RowMarkerModels
         Name = "Clock", CollisionShapes = [CollisionShape.Box(new(4.2f, 7.4f, .8f), new(0, 3.7f, 0))],
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(new Colour(0x8FC4E6)).AddRevolved(18, .06f, new(0, 0), new(.7f, 0), new(.5f, .4f), new(.2f, .7f), new(.17f, 4), new(0, 4));
+            mesh.SetPaint(new Colour(0x8FC4E6)).AddRevolved(18, .06f, new(0, 0), new(.7f, 0), new(.5f, .4f), new(.2f, .7f),
+                new(.17f, 4), new(0, 4));
             using var _ = mesh.PushTransform(0, 5.4f, 0);
             mesh.SetPaint(Palette.Sky).AddExtruded(Outline.Circle(default, 2.1f, mesh.GetStepCount(40, 16)), .5f, .14f);
             mesh.SetPaint(Palette.Milk).AddExtruded(Outline.Circle(default, 1.8f, mesh.GetStepCount(36, 16)), .62f, .05f);

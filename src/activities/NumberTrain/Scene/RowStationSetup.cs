@@ -31,7 +31,8 @@ static class RowStationSetup
         var clock = scene.Add(RowMarkerModels.Clock, new(4.6f, .24f, BackgroundZ - .6f), parent: ground);
         clock.AddTapResponse("clock_chime");
         scene.Add(Toy.FlowerTub(Palette.Sky), new(2.4f, .24f, 3.6f), parent: ground).MakeCollidersTriggers().AddTapResponse("pop");
-        scene.Add(Toy.Bench(Palette.Sky, Palette.Milk), new(-.4f, .24f, 4), parent: ground).MakeCollidersTriggers().AddTapResponse("wood_knock");
+        scene.Add(Toy.Bench(Palette.Sky, Palette.Milk), new(-.4f, .24f, 4),
+            parent: ground).MakeCollidersTriggers().AddTapResponse("wood_knock");
         scene.Add(Toy.Sun(), new(-4, 6.4f, 17), scale: 1.1f, parent: ground).AddTapResponse("sun_sparkle");
         scene.Add(Toy.Cloud(1), new(5, 8.4f, 16), scale: 1.3f, parent: ground).AddTapResponse("sfx_default_cloud_puff");
     }
@@ -52,9 +53,11 @@ static class RowStationSetup
             .MakeCollidersTriggers().AddTapResponse("crane_creak");
         scene.Add(Toy.Ship(new(0xA9B7C2), new(0xD6DCE0)), new(5.4f, -.35f, 9.4f), 90, 1.1f, ground)
             .MakeCollidersTriggers().AddTapResponse("ship_horn");
-        scene.Add(Toy.Lighthouse(new(0xC2CCD2)), new(11.6f, 0, 12), scale: .8f, parent: ground).MakeCollidersTriggers().AddTapResponse("ship_horn");
+        scene.Add(Toy.Lighthouse(new(0xC2CCD2)), new(11.6f, 0, 12), scale: .8f,
+            parent: ground).MakeCollidersTriggers().AddTapResponse("ship_horn");
         foreach (var (i, x) in new[] { -3.1f, -1.9f, 2.8f }.Index())
-            scene.Add(Toy.FruitCrate(new(0xD5CBB6)), new(x, 0, 3.2f), 14 * i - 10, .9f, ground).MakeCollidersTriggers().AddTapResponse("wood_knock");
+            scene.Add(Toy.FruitCrate(new(0xD5CBB6)), new(x, 0, 3.2f), 14 * i - 10, .9f,
+                ground).MakeCollidersTriggers().AddTapResponse("wood_knock");
         scene.Add(Toy.Animal("seagull"), new(-7.5f, 0, 2.6f), 150, 1.4f, ground).MakeCollidersTriggers().AddTapResponse("seagull");
         scene.Add(Toy.Cloud(0), new(-3, 9, 17), scale: 1.5f, parent: ground).AddTapResponse("sfx_default_cloud_puff");
     }
@@ -74,7 +77,8 @@ static class RowStationSetup
             room.snapPegsForHuman = [brick.SnapPegForHuman];
             float half = Grid.PegSpacing / 2 - .04f;
             room.polygonCollider2d = room.Add<Silhouette>(side => side.Corners =
-                [new(half, .03f), new(half, BrickShapes.NumberHeight - .03f), new(-half, BrickShapes.NumberHeight - .03f), new(-half, .03f)]);
+                [new(half, .03f), new(half, BrickShapes.NumberHeight - .03f), new(-half, BrickShapes.NumberHeight - .03f),
+                new(-half, .03f)]);
         });
         sceneObject.IsActive = false;
         return brick;

@@ -48,7 +48,8 @@ static class FlightModels
             var direction = Vector3.Transform(Vector3.UnitY, Angle.Euler(latitude, 0, 0) * Quaternion.Identity);
             direction = Vector3.Transform(direction, Angle.Euler(0, 0, longitude));
             mesh.Paint = colour.WithGloss(.2f);
-            using (mesh.PushTransform(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(direction)) * Matrix4x4.CreateTranslation(direction * height)))
+            var rotation = Matrix4x4.CreateFromQuaternion(Angle.LookRotation(direction));
+            using (mesh.PushTransform(rotation * Matrix4x4.CreateTranslation(direction * height)))
                 mesh.AddSphere(default, new Vector3(size * 1.5f, size, .008f), 6);
         }
     });

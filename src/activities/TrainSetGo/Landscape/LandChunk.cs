@@ -11,7 +11,8 @@ sealed class LandChunk
 
     const int ChunksPerSection = (int)Railway.SectionLength / Width;
 
-    static readonly Lazy<LandChunk>[] chunks = [.. Enumerable.Range(0, Count).Select(static number => new Lazy<LandChunk>(() => new(number)))];
+    static readonly Lazy<LandChunk>[] chunks =
+        [.. Enumerable.Range(0, Count).Select(static number => new Lazy<LandChunk>(() => new(number)))];
 
     static readonly Toy track =
         new() { Name = "Track", Role = RenderRole.Backdrop, Model = Model.Create(static mesh => mesh.AddStraightTrack(Width + .1f)) };
@@ -121,7 +122,8 @@ sealed class LandChunk
             float scale = size * GetRandomRange(.9f, 1.2f);
             float halfWidth = MathF.Min(toy.Bounds.Max.X, 3) * scale * .6f;
             float groundHeight =
-                MathF.Min(GroundMesh.GetRidgePoint(ridge, Middle + x - halfWidth).Y, GroundMesh.GetRidgePoint(ridge, Middle + x + halfWidth).Y);
+                MathF.Min(GroundMesh.GetRidgePoint(ridge, Middle + x - halfWidth).Y,
+                GroundMesh.GetRidgePoint(ridge, Middle + x + halfWidth).Y);
             float y = groundHeight - .15f - halfWidth * .2f;
             float z = GroundMesh.GetRidgePoint(ridge, x).Z + .3f + halfWidth;
             placedToys.Add(new(toy, new(x, y, z), GetRandomRange(-12, 12), scale));

@@ -110,7 +110,8 @@ static class RegionMap
 
         (fields, () => [Windmill(), Person(Characters.Tobrin), HayRoll()],
             () => [Barn(), Tractor(Palette.Poppy, Palette.Milk), Animal("donkey")]),
-        (fields, () => [Sunflower(), Animal("bee"), Sunflower(2.4f)], () => [CreateCottage(Palette.Poppy), Sunflower(), Animal("ladybird")]),
+        (fields, () => [Sunflower(), Animal("bee"), Sunflower(2.4f)],
+        () => [CreateCottage(Palette.Poppy), Sunflower(), Animal("ladybird")]),
         (tulips, () => [Windmill(Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, Palette.Milk), Person(Characters.Painter), Easel()],
             () => [Windmill(Palette.Honey.Mix(Palette.Milk, .4f)), Bicycle(), Animal("rabbit")]),
         (village, () => [Bakery(), Person(Characters.Baker)], () => [PostOffice(), Bicycle(), Person(Characters.Postie)]),

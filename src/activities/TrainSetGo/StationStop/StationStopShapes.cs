@@ -34,8 +34,10 @@ static class StationStopShapes
     {
         Name = "Café", Role = RenderRole.Wall, Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .12f)).AddStandingBox(0, 0, .15f, new(2 * CafeHalfWidth, CounterHeight - .15f, .4f), .12f);
-            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .55f).WithGloss(.3f)).AddStandingBox(0, 0, Depth, new(2 * CafeHalfWidth, Roof - .2f, .3f), .1f);
+            mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .12f)).AddStandingBox(0, 0, .15f,
+                new(2 * CafeHalfWidth, CounterHeight - .15f, .4f), .12f);
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .55f).WithGloss(.3f)).AddStandingBox(0, 0, Depth,
+                new(2 * CafeHalfWidth, Roof - .2f, .3f), .1f);
             mesh.SetPaint(Palette.Milk).AddStandingBox(0, CounterHeight - .18f, .1f, new(2 * CafeHalfWidth + .3f, .18f, 1.1f), .09f);
             mesh.AddStandingBox(0, ShelfHeight - .16f, Depth - .45f, new(2 * CafeHalfWidth - .3f, .16f, .8f), .06f);
             mesh.ForBothSides(CafeHalfWidth - .15f, x => mesh.AddStandingBox(x, 0, .2f, new(.3f, Roof - .2f, .3f), .1f));
@@ -62,7 +64,8 @@ static class StationStopShapes
                 mesh.AddBox(new(1.05f, .12f, .62f), .05f);
                 Colour[] keys = [Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Carrot];
                 for (int i = 0; i < 6; i++)
-                    mesh.SetPaint(keys[i % 4]).AddSphere(new((i % 3 - 1) * .31f, .07f, i / 3 * .28f - .14f), new Vector3(.12f, .08f, .11f), 3);
+                    mesh.SetPaint(keys[i % 4]).AddSphere(new((i % 3 - 1) * .31f, .07f, i / 3 * .28f - .14f),
+                        new Vector3(.12f, .08f, .11f), 3);
             }
             mesh.SetPaint(Palette.Night).AddStandingBox(0, .9f, .22f, new(.8f, .42f, .2f), .07f);
         }),
@@ -83,8 +86,10 @@ static class StationStopShapes
             }
             for (int i = 0; i < 5; i++)
                 mesh.SetPaint(i % 2 == 0 ? Palette.Ocean.Mix(Palette.Sky, .4f) : Palette.Sky)
-                    .ForBothSides(CabinHalfWidth, x => mesh.AddStandingBox(x, 0, Back - .25f - i * .5f, new(.22f, Height - .5f - .12f * i, .5f), .1f));
-            mesh.SetPaint(Palette.Milk).ForBothSides(CabinHalfWidth, x => mesh.AddStandingBox(x, 0, -DoorDistance, new(.3f, 2.5f, .3f), .12f));
+                    .ForBothSides(CabinHalfWidth,
+                        x => mesh.AddStandingBox(x, 0, Back - .25f - i * .5f, new(.22f, Height - .5f - .12f * i, .5f), .1f));
+            mesh.SetPaint(Palette.Milk).ForBothSides(CabinHalfWidth,
+                x => mesh.AddStandingBox(x, 0, -DoorDistance, new(.3f, 2.5f, .3f), .12f));
             mesh.SetPaint(Palette.Honey).ForBothSides(CabinHalfWidth, x => mesh.AddSphere(new(x, 2.62f, -DoorDistance), .22f, 4));
             mesh.SetPaint(Palette.Milk).AddTube(.14f, 8, new(-CabinHalfWidth, 0, Back), new(-CabinHalfWidth, 3.7f, Back));
             mesh.SetPaint(Palette.Sky).AddBox(-CabinHalfWidth, 3.6f, Back - .1f, new(1.2f, .75f, .7f), .16f, 3);
@@ -100,7 +105,8 @@ static class StationStopShapes
         Name = "Leaf", CollisionShapes = [], Model = Model.Create(mesh =>
         {
             const float Width = DoorwayHalfWidth - .03f;
-            mesh.SetPaint(Palette.Poppy).AddExtruded(mesh.RoundedOutline(.16f, new(0, .4f), new(Width, .4f), new(Width, 1.8f), new(0, 2.05f)), .16f, .06f);
+            mesh.SetPaint(Palette.Poppy).AddExtruded(mesh.RoundedOutline(.16f, new(0, .4f), new(Width, .4f), new(Width, 1.8f),
+                new(0, 2.05f)), .16f, .06f);
             mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .3f).At(Width / 2, 1.2f), .24f, .05f);
         }),
     };

@@ -179,7 +179,8 @@ static class AnimalSounds
 
     /// <summary>Generates the sound of a flock of small birds that take off together.</summary>
     public static Audio Flock(SoundName name) =>
-        Wings(name) + (Wings(name) * .7).Delayed(.19) + (BirdSounds.Song(name) * .6).Delayed(.05) + (BirdSounds.Song(name) * .4).Delayed(.42);
+        Wings(name) + (Wings(name) * .7).Delayed(.19) + (BirdSounds.Song(name) * .6).Delayed(.05)
+        + (BirdSounds.Song(name) * .4).Delayed(.42);
 
     public static Audio Bee(SoundName name)
     {

@@ -19,7 +19,8 @@ static class MachineSounds
         var air = Oscillator.WarmSine(seconds, hum, 1.4) * .35 + Noise.Pink(seconds, name.Random).BandPass(hum * 4.5, 1.1);
         var rattle = Noise.Grains(seconds - .1, 13, name.Random, _ =>
             Material.Plastic.Hit(name.Random.Range(500, 1100), .4) * name.Random.Range(.2, .5));
-        return name.IsLoop ? (air + rattle).MakeLoop() : (air + rattle) * FadeInOut(.08, .15) + (Bricks.Pop(.08, 500, 900) * .8).Delayed(seconds);
+        return name.IsLoop
+            ? (air + rattle).MakeLoop() : (air + rattle) * FadeInOut(.08, .15) + (Bricks.Pop(.08, 500, 900) * .8).Delayed(seconds);
     }
 
     /// <summary>Generates the sound of a kitchen mixer or another small motor.</summary>
@@ -48,7 +49,8 @@ static class MachineSounds
 
     /// <summary>Generates the sound of a referee's whistle with a pea inside.</summary>
     public static Audio PeaWhistle(SoundName name) =>
-        (Oscillator.WarmSine(.55, Exponential((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).WithVibrato(32, .045), .2) * ((Curve).7).WithVibrato(32, .35)
+        (Oscillator.WarmSine(.55, Exponential((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).WithVibrato(32, .045),
+        .2) * ((Curve).7).WithVibrato(32, .35)
             + Noise.Pink(.55, name.Random).BandPass(1900, 5) * .3) * FadeInOut(.02, .06);
 
     public static Audio Bell(SoundName name)
@@ -95,7 +97,9 @@ static class MachineSounds
 
     /// <summary>Generates the reply of a robot: four beeps.</summary>
     public static Audio Robot(SoundName name) => Audio.Mix(new[] { 4, 0, 3, 6 }.Select((step, i) => (i * .13,
-        Oscillator.Square(i < 3 ? .08 : .2, Exponential((0, Pitch.FromPentatonicStep(step)), (.2, Pitch.FromPentatonicStep(step + 2)))).LowPass(2600) * FadeInOut(.006, .03))));
+        Oscillator.Square(i < 3
+        ? .08 : .2,
+        Exponential((0, Pitch.FromPentatonicStep(step)), (.2, Pitch.FromPentatonicStep(step + 2)))).LowPass(2600) * FadeInOut(.006, .03))));
 
     public static Audio Doorbell(SoundName name) =>
         Material.Metal.Hit(Pitch.FromMidiKey(76), .25, .6) + Material.Metal.Hit(Pitch.FromMidiKey(72), .25, .7).Delayed(.3);
@@ -106,7 +110,8 @@ static class MachineSounds
 
     /// <summary>Generates the ping of a radar, with two echoes.</summary>
     public static Audio Radar(SoundName name) =>
-        Audio.Sequence(3, .26, i => Oscillator.Sine(.24, Exponential((0, 880), (.24, 850))) * Decay(.3, .01) * Math.Pow(.45, i)).Reverb(.45, .8);
+        Audio.Sequence(3, .26,
+        i => Oscillator.Sine(.24, Exponential((0, 880), (.24, 850))) * Decay(.3, .01) * Math.Pow(.45, i)).Reverb(.45, .8);
 
     /// <summary>Generates the shimmering hum of a scanner or an X-ray machine.</summary>
     public static Audio Scan(SoundName name)
@@ -152,7 +157,8 @@ static class MachineSounds
         var haul = Oscillator.Saw(seconds, name.IsLoop ? Oscillator.LoopPitch(118, 2) : Exponential((0, 90), (.2, 122), (seconds, 118)))
             .BandPass(540, .8) * ((Curve).6).WithVibrato(8, .25)
                 + Audio.Sequence(name.IsLoop ? 8 : 4, .25, _ => Material.Tin.Hit(470, .8, .5) * .55);
-        return name.IsLoop ? new Audio(haul.Samples[..Math.Min(haul.Samples.Length, Audio.ToSampleCount(2.25))]).MakeLoop() : haul * FadeInOut(.03, .1);
+        return name.IsLoop
+            ? new Audio(haul.Samples[..Math.Min(haul.Samples.Length, Audio.ToSampleCount(2.25))]).MakeLoop() : haul * FadeInOut(.03, .1);
     }
 
     /// <summary>Generates the warning bell of a railway barrier. Its notes rise when the barrier opens.</summary>

@@ -17,7 +17,9 @@ static class NoteSounds
         int step = name.Numbers.FirstOrDefault() - 1;
         int key = scale[Math.Clamp(step, 0, 7)];
         if (name.Has("pipes")) return Pipe(Pitch.FromMidiKey(key - 12));
-        var note = name.Has("steeldrum") ? RecordedNotes.ForInstrument("steeldrum").CreateNote(key - 12, 1) : RecordedNotes.ForInstrument("xylophone").CreateNote(key, 1);
+        var note = name.Has("steeldrum")
+            ? RecordedNotes.ForInstrument("steeldrum").CreateNote(key - 12, 1)
+            : RecordedNotes.ForInstrument("xylophone").CreateNote(key, 1);
         // The variants have different brightness.
         return note.LowPass(3500 + 1500 * (name.Number % 5));
     }
@@ -30,7 +32,8 @@ static class NoteSounds
     public static Audio Strum(SoundName name)
     {
         int[][] chords = [[67, 60, 64, 72], [67, 62, 65, 69], [69, 60, 65, 69], [67, 62, 67, 71]];
-        return Audio.Mix(chords[name.Number % 4].Select((key, i) => (i * .022, RecordedNotes.ForInstrument("ukulele").CreateNote(key, 1.1) * .7)));
+        return Audio.Mix(chords[name.Number % 4].Select((key, i) =>
+            (i * .022, RecordedNotes.ForInstrument("ukulele").CreateNote(key, 1.1) * .7)));
     }
 
     public static Audio Drum(SoundName name) => RecordedNotes.ForInstrument("drums")[0] + RecordedNotes.ForInstrument("drums")[6] * .6;
@@ -54,7 +57,8 @@ static class NoteSounds
     public static Audio Trumpet(SoundName name)
     {
         Audio Blow(int key, double seconds) =>
-            Oscillator.Saw(seconds, Pitch.FromMidiKey(key)).LowPass(Exponential((0, 700), (.05, 2200), (seconds, 1300)), .9) * FadeInOut(.025, .08);
+            Oscillator.Saw(seconds, Pitch.FromMidiKey(key)).LowPass(Exponential((0, 700), (.05, 2200), (seconds, 1300)),
+            .9) * FadeInOut(.025, .08);
         return Audio.Mix([(0, Blow(67, .14)), (.17, Blow(67, .14)), (.34, Blow(72, .4))]);
     }
 }

@@ -17,7 +17,8 @@ static class PeopleSounds
     /// but the intonation is different in each take.
     /// </summary>
     internal static SpeechVoice GetVoice(SoundName name) =>
-        name.Variant == 0 ? GetSinger(name) : GetSinger(name) with { PitchRange = name.Variant == 1 ? 1.2 : .8, Pace = name.Variant == 1 ? 1.06 : .94 };
+        name.Variant == 0
+        ? GetSinger(name) : GetSinger(name) with { PitchRange = name.Variant == 1 ? 1.2 : .8, Pace = name.Variant == 1 ? 1.06 : .94 };
 
     /// <summary>Returns the voice of the character in a sound's name for singing, without random intonation.</summary>
     static SpeechVoice GetSinger(SoundName name)
@@ -172,7 +173,8 @@ static class PeopleSounds
     {
         int[] tune = [0, 2, 3, 2, 4, 3];
         return Audio.Mix(tune.Select((step, i) =>
-            (i * .2, (Oscillator.Sine(.19, Exponential((0, Pitch.FromPentatonicStep(step) * .97), (.03, Pitch.FromPentatonicStep(step))).WithVibrato(5.5, .006))
+            (i * .2, (Oscillator.Sine(.19,
+            Exponential((0, Pitch.FromPentatonicStep(step) * .97), (.03, Pitch.FromPentatonicStep(step))).WithVibrato(5.5, .006))
             + Noise.Pink(.19, name.Random).BandPass(Pitch.FromPentatonicStep(step), 8) * .25) * FadeInOut(.03, .05)))).Reverb(.18);
     }
 

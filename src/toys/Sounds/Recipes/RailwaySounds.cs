@@ -14,7 +14,8 @@ static class RailwaySounds
     static Audio Chuff(SoundName name, double loudness)
     {
         double pitch = name.Random.Range(.93, 1.07) * (1 + .25 * loudness);
-        return (Noise.Pink(.22, name.Random).BandPass(Exponential((0, 1150 * pitch), (.22, 620 * pitch)), 1.1) * Decay(.3, .022) * FadeInOut(0, .05)
+        return (Noise.Pink(.22, name.Random).BandPass(Exponential((0, 1150 * pitch), (.22, 620 * pitch)), 1.1) * Decay(.3,
+            .022) * FadeInOut(0, .05)
             + Oscillator.WarmSine(.1, Exponential((0, 390), (.1, 300)), .5) * Decay(.12, .008) * .2) * loudness;
     }
 

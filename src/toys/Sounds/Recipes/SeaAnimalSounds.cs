@@ -12,7 +12,8 @@ static class SeaAnimalSounds
     public static Audio Whale(SoundName name)
     {
         double pitch = name.HasAny("calf", "baby", "small") ? 480 : name.Has("narwhal") ? 290 : 210;
-        return (Oscillator.WarmSine(1.1, Exponential((0, pitch), (.4, pitch * 1.5), (.7, pitch * 1.35), (1.1, pitch * .9)).WithVibrato(5, .02), .7)
+        return (Oscillator.WarmSine(1.1,
+            Exponential((0, pitch), (.4, pitch * 1.5), (.7, pitch * 1.35), (1.1, pitch * .9)).WithVibrato(5, .02), .7)
             * FadeInOut(.2, .4)
             + Bubbles(name) * .3).Reverb(.4, .8);
     }

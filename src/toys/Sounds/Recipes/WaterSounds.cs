@@ -8,7 +8,8 @@ static class WaterSounds
 {
     /// <summary>Generates the sound of an air bubble under water, whose pitch rises as it comes closer to the surface.</summary>
     static Audio Drop(double pitch, double seconds = .06) =>
-        Oscillator.Sine(seconds, Exponential((0, pitch), (seconds, pitch * 1.5))) * Decay(seconds * 1.3, .003) * FadeInOut(.001, seconds * .3);
+        Oscillator.Sine(seconds, Exponential((0, pitch), (seconds, pitch * 1.5))) * Decay(seconds * 1.3, .003) * FadeInOut(.001,
+        seconds * .3);
 
     public static Audio Bubbles(SoundName name)
     {
@@ -68,7 +69,8 @@ static class WaterSounds
     /// <summary>Generates the sound of a full bucket that is bumped into, so that the water sloshes back and forth.</summary>
     public static Audio Slosh(SoundName name) => Material.Plastic.Hit(330, .4) * .5 + Material.Tin.Hit(520, .4, .5) * .3
         + (Audio.Sequence(2, .19, i => Noise.Pink(.24, name.Random)
-            .BandPass(i == 0 ? Exponential((0, 500), (.24, 1250)) : Exponential((0, 1000), (.24, 450)), 1.1) * FadeInOut(.1, .12) * (1 - .3 * i))
+            .BandPass(i == 0 ? Exponential((0, 500), (.24, 1250)) : Exponential((0, 1000), (.24, 450)), 1.1) * FadeInOut(.1,
+                .12) * (1 - .3 * i))
         + Noise.Grains(.38, 22, name.Random, _ => Drop(name.Random.Range(380, 800)) * name.Random.Range(.2, .5))).Delayed(.04);
 
     /// <summary>Generates the sound of a water tap that is opened or, for names with "off", closed, with two last drops.</summary>
@@ -95,7 +97,8 @@ static class WaterSounds
     {
         double seconds = name.Random.Range(.28, .5) * name.Size;
         double pitch = name.Random.Range(88, 125);
-        var flap = Exponential((0, pitch * 1.15), (seconds * .6, pitch * .85), (seconds, pitch * 1.3)).WithVibrato(13, .12).WithVibrato(31, .07);
+        var flap = Exponential((0, pitch * 1.15), (seconds * .6, pitch * .85), (seconds, pitch * 1.3)).WithVibrato(13,
+            .12).WithVibrato(31, .07);
         return Oscillator.Saw(seconds, flap).BandPass(Exponential((0, 620), (seconds, 420)), 1.1).Saturate(1.6) * FadeInOut(.012, .09);
     }
 
@@ -112,13 +115,15 @@ static class WaterSounds
     public static Audio Puff(SoundName name)
     {
         double seconds = .35 * name.Size;
-        return Noise.Pink(seconds, name.Random).BandPass(Exponential((0, 1300), (seconds, 600)), .7) * Decay(seconds * 1.5, .03) * FadeInOut(.01, .1)
+        return Noise.Pink(seconds, name.Random).BandPass(Exponential((0, 1300), (seconds, 600)), .7) * Decay(seconds * 1.5,
+            .03) * FadeInOut(.01, .1)
             + Bricks.Pop(.08, 250, 420) * .5;
     }
 
     public static Audio Wind(SoundName name)
     {
-        var wind = Noise.Pink(5, name.Random).BandPass(((Curve)480).WithVibrato(.5, .35).WithVibrato(.25, .2), 2.2) * ((Curve).8).WithVibrato(.25, .3);
+        var wind = Noise.Pink(5, name.Random).BandPass(((Curve)480).WithVibrato(.5, .35).WithVibrato(.25, .2),
+            2.2) * ((Curve).8).WithVibrato(.25, .3);
         return name.IsLoop ? wind.MakeLoop(1) : wind * FadeInOut(.8, 1.5);
     }
 

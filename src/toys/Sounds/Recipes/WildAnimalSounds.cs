@@ -40,7 +40,8 @@ static class WildAnimalSounds
 
     /// <summary>Generates the growl of an old teddy bear that is tipped over.</summary>
     public static Audio Teddy(SoundName name) => Noise.Pink(.12, name.Random).LowPass(700) * FadeInOut(.02, .07) * .5
-        + (Oscillator.Saw(.75, Exponential((0, 210), (.12, 330), (.4, 300), (.75, 190))).BandPass(820, 1.4) * FadeInOut(.05, .3)).Delayed(.1);
+        + (Oscillator.Saw(.75, Exponential((0, 210), (.12, 330), (.4, 300), (.75, 190))).BandPass(820, 1.4) * FadeInOut(.05,
+        .3)).Delayed(.1);
 
     public static Audio Sloth(SoundName name) =>
         AnimalSounds.Call(name, new() { Pitch = 300, Age = 1.4, Breathiness = .25 }, "a@", 1.3, 7, 6, 3, -2, -8);
@@ -48,7 +49,8 @@ static class WildAnimalSounds
     public static Audio Deer(SoundName name)
     {
         var deer = new SpeechVoice { Pitch = name.Has("fawn") ? 520 : 390, Age = 1.6, Breathiness = .15, CutoffFrequency = 2400 };
-        return Call(deer, "nA", .14, 5, 1).FollowedBy(Material.Wood.Hit(420, .4, .4) * .25, .12).FollowedBy(Material.Wood.Hit(380, .4, .4) * .25, .04);
+        return Call(deer, "nA", .14, 5, 1).FollowedBy(Material.Wood.Hit(420, .4, .4) * .25,
+            .12).FollowedBy(Material.Wood.Hit(380, .4, .4) * .25, .04);
     }
 
     /// <summary>Generates the long, deep call of a moose.</summary>
@@ -86,7 +88,8 @@ static class WildAnimalSounds
     /// <summary>Generates the voice of a long-necked dinosaur, which sounds like a deep horn.</summary>
     public static Audio Longneck(SoundName name) =>
         (Call(new() { Pitch = 210, Age = .3, Breathiness = .1, CutoffFrequency = 1500 }, "uuou", .7, -3, 4, 4, 4)
-            .FollowedBy(Call(new() { Pitch = 210, Age = .3, Breathiness = .1, CutoffFrequency = 1500 }, "ouuu", .7, 9, 9, 7, 0))).Reverb(.2);
+            .FollowedBy(Call(new() { Pitch = 210, Age = .3, Breathiness = .1, CutoffFrequency = 1500 }, "ouuu", .7, 9, 9, 7,
+                0))).Reverb(.2);
 
     /// <summary>Generates the sound of a dragon: a breath in, followed by a burst of flame.</summary>
     public static Audio Dragon(SoundName name) =>

@@ -71,7 +71,8 @@ static class CarBodyShapes
         mesh.SetPaint(white).AddSphere(position, radius);
         using (mesh.PushTransform(position, yaw: yaw))
         {
-            mesh.SetPaint(Dark).AddSphere(new(0, radius * .12f, radius * .62f), new Vector3(radius * .55f, radius * .62f, radius * .45f), 5);
+            mesh.SetPaint(Dark).AddSphere(new(0, radius * .12f, radius * .62f),
+                new Vector3(radius * .55f, radius * .62f, radius * .45f), 5);
             mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
         }
     }

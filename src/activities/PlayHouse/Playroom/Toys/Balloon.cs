@@ -111,7 +111,11 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         List<Collider> hitColliders = [];
         Toybox.Physics.FindOverlaps(Transform.Position, new(2 * radius, 2 * radius, NeighbourDepth), Quaternion.Identity, hitColliders,
             1u << Layer);
-        foreach (var hit in hitColliders) hit.GetInParents<Balloon>()?.ApplyForce((hit.Transform.Position - Transform.Position) with { Z = 0 });
+        foreach (var hit in hitColliders)
+        {
+            var offset = hit.Transform.Position - Transform.Position;
+            hit.GetInParents<Balloon>()?.ApplyForce(offset with { Z = 0 });
+        }
     }
 
     IEnumerator<Wait> PopBalloon()

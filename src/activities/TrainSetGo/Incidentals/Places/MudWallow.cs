@@ -30,7 +30,8 @@ static class MudWallow
         foreach (float x in (float[])[-9.4f, 1.8f, 9.2f])
         {
             var drops = AddSplash(new(x, .1f, -6.6f), lean: 0, strength: .55f);
-            var puddle = ground.AddPatch(wet.WithGloss(.6f), new(x, .1f, -6.6f), new(1.6f, .95f), .08f).WithBoxCollider(new(3.4f, .6f, 2.2f));
+            var puddle =
+                ground.AddPatch(wet.WithGloss(.6f), new(x, .1f, -6.6f), new(1.6f, .95f), .08f).WithBoxCollider(new(3.4f, .6f, 2.2f));
             puddle.AddPart("Gleam", gleam, new(-.4f, .07f, .2f));
             puddle.AddTapResponse(SFX.tsg_puddle_splash).Tapped += () => drops.Play();
         }

@@ -37,7 +37,8 @@ static class BubbleMachineSetup
         bubbles.spawnVelocity = new(8, 26);
         bubbles.spawnVelocityRotationOffsest = new(-18, 18);
 
-        var sceneObject = ground.Object.AddChild("Bubble machine", position, scale: Size).WithModel(machine).WithStandingBox(new(2.5f, 2.8f, 1.9f));
+        var sceneObject =
+            ground.Object.AddChild("Bubble machine", position, scale: Size).WithModel(machine).WithStandingBox(new(2.5f, 2.8f, 1.9f));
         sceneObject.AddChild("Next bubble", nozzlePosition.Add(y: .1f)).Add<SpriteRenderer>(film =>
         {
             film.Texture = ParticleArt.Bubble;

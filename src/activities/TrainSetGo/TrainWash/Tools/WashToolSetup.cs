@@ -121,7 +121,8 @@ static class WashToolSetup
     }
 
     /// <summary>Adds a box collider whose bottom is at the origin of the object.</summary>
-    public static SceneObject WithStandingBox(this SceneObject sceneObject, Vector3 size) => sceneObject.WithBoxCollider(size, new(0, size.Y / 2, 0));
+    public static SceneObject WithStandingBox(this SceneObject sceneObject, Vector3 size) =>
+        sceneObject.WithBoxCollider(size, new(0, size.Y / 2, 0));
 
     static BoxCollider AddWaterTarget(this StationGround ground, string name, Vector3 position, Vector3 size)
     {
