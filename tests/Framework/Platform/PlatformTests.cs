@@ -13,7 +13,7 @@ public sealed class PlatformTests
         World.Start();
     }
 
-    sealed class Place : Scene
+    sealed class EmptyScene : Scene
     {
         protected override void Build() { }
     }
@@ -37,21 +37,21 @@ public sealed class PlatformTests
     [InlineData("es", "MX", "Spanish_LA", "es-419")]
     [InlineData("nb", "NO", "Norwegian", "no")]
     [InlineData("eo", "", "English", "en")]
-    public void The_app_speaks_the_language_of_the_computer(string language, string country, string name, string code)
+    public void App_uses_the_language_of_the_computer(string language, string country, string expectedName, string expectedCode)
     {
         SystemLocale.Detect = () => (language, country);
-        string? told = null;
-        VantaroLanguage.OnVantaroLanguageChange += changed => told = changed;
+        string? reportedCode = null;
+        VantaroLanguage.OnVantaroLanguageChange += changedCode => reportedCode = changedCode;
         new SceneObject().Add<VantaroLanguage>().UpdateLanguage();
-        Assert.Equal(name, Languages.Current);
-        Assert.Equal(code, Languages.CurrentCode);
-        Assert.Equal(code, told);
+        Assert.Equal(expectedName, Languages.Current);
+        Assert.Equal(expectedCode, Languages.CurrentCode);
+        Assert.Equal(expectedCode, reportedCode);
         World.Start();
-        Assert.Equal(name, Languages.Current);
+        Assert.Equal(expectedName, Languages.Current);
     }
 
     [Fact]
-    public void A_language_that_a_parent_has_chosen_stays()
+    public void Language_that_a_parent_has_chosen_is_kept()
     {
         var platform = new FakePlatform();
         VantaroGamesSdk.Instance = platform;
@@ -71,78 +71,78 @@ public sealed class PlatformTests
     }
 
     [Fact]
-    public void The_launch_screen_fades_and_the_next_scene_follows_once()
+    public void Launch_screen_fades_out_before_the_next_scene_is_loaded_once()
     {
         VantaroGamesSdk.Instance = new FakePlatform();
-        int built = 0;
+        int loadCount = 0;
         Scenes.Register("Next", () =>
         {
-            built++;
-            return new Place();
+            loadCount++;
+            return new EmptyScene();
         });
-        var home = new SceneObject();
-        home.KeepAcrossScenes();
-        var group = home.Add<UiGroup>();
-        home.Add<VantaroLaunchScreen>(screen => screen.canvasGroup = group);
-        home.Add<VantaroLaunch>(launch => launch.language = home.Add<VantaroLanguage>());
-        var next = home.Add<VantaroLoadNextScene>(next => next.nextSceneName = "Next");
+        var root = new SceneObject();
+        root.KeepAcrossScenes();
+        var group = root.Add<UiGroup>();
+        root.Add<VantaroLaunchScreen>(screen => screen.canvasGroup = group);
+        root.Add<VantaroLaunch>(launch => launch.language = root.Add<VantaroLanguage>());
+        var loader = root.Add<VantaroLoadNextScene>(loader => loader.nextSceneName = "Next");
         World.Simulate(1.5f);
         Assert.Equal(.5f, group.Alpha, .05f);
         World.Simulate(.4f);
-        Assert.Equal(0, built);
+        Assert.Equal(0, loadCount);
         World.Simulate(.2f);
         Assert.Equal(0, group.Alpha);
-        Assert.Equal(1, built);
+        Assert.Equal(1, loadCount);
         Assert.Equal("German", Languages.Current);
 
         VantaroGamesSdk.FinishLaunch();
         VantaroGamesSdk.FinishLaunch();
         World.Step();
-        Assert.Equal(2, built);
-        next.ignoreLoginEvent = true;
+        Assert.Equal(2, loadCount);
+        loader.ignoreLoginEvent = true;
         VantaroGamesSdk.FinishLaunch();
         World.Step();
-        Assert.Equal(2, built);
-        next.nextSceneName = "Nowhere";
-        next.LoadScene();
-        next.nextSceneName = "Next";
-        next.LoadScene();
+        Assert.Equal(2, loadCount);
+        loader.nextSceneName = "Nowhere";
+        loader.LoadScene();
+        loader.nextSceneName = "Next";
+        loader.LoadScene();
         World.Step();
-        Assert.Equal(3, built);
+        Assert.Equal(3, loadCount);
     }
 
     [Fact]
-    public void The_platforms_button_has_one_manager()
+    public void Platform_button_has_only_one_manager()
     {
         var platform = new FakePlatform();
         VantaroGamesSdk.Instance = platform;
-        var first = new SceneObject().Add<VantaroButtonManager>();
-        var second = new SceneObject().Add<VantaroButtonManager>();
+        var firstManager = new SceneObject().Add<VantaroButtonManager>();
+        var secondManager = new SceneObject().Add<VantaroButtonManager>();
         World.Step();
         Assert.True(platform.IsButtonShown);
-        Assert.False(second.IsAlive);
-        Assert.Equal(first, VantaroButtonManager.Instance);
-        first.HideVantaroButton();
+        Assert.False(secondManager.IsAlive);
+        Assert.Equal(firstManager, VantaroButtonManager.Instance);
+        firstManager.HideVantaroButton();
         VantaroGamesSdk.HideOverlay();
         Assert.True(platform.IsButtonShown);
-        first.Object.DestroyNow();
+        firstManager.Object.DestroyNow();
         Assert.False(platform.IsButtonShown);
         Assert.Null(VantaroButtonManager.Instance);
     }
 
     [Fact]
-    public void Whoever_notices_first_tells_that_the_app_goes_and_comes()
+    public void Pause_and_resume_are_reported_once_each_by_whichever_source_is_first()
     {
-        var heard = new List<string>();
-        var cycle = LifeCycleService.Instance;
-        cycle.OnMessage("DidEnterBackground");
-        cycle.OnDidEnterBackground += () => heard.Add("gone");
-        cycle.OnWillEnterForeground += () => heard.Add("back");
+        var events = new List<string>();
+        var lifeCycle = LifeCycleService.Instance;
+        lifeCycle.OnMessage("DidEnterBackground");
+        lifeCycle.OnDidEnterBackground += () => events.Add("gone");
+        lifeCycle.OnWillEnterForeground += () => events.Add("back");
         World.SetPaused(true);
         World.SetPaused(false);
-        cycle.OnMessage("DidEnterBackground");
-        cycle.OnMessage("didenterbackground");
-        cycle.OnMessage("WillEnterForeground");
-        Assert.Equal(["gone", "back", "gone", "back"], heard);
+        lifeCycle.OnMessage("DidEnterBackground");
+        lifeCycle.OnMessage("didenterbackground");
+        lifeCycle.OnMessage("WillEnterForeground");
+        Assert.Equal(["gone", "back", "gone", "back"], events);
     }
 }

@@ -26,11 +26,14 @@ public sealed class ReportingTests
     }
 
     [Fact]
-    public void Play_time_adds_up_and_is_told_in_minutes_begun()
+    public void Play_time_is_added_up_and_reported_in_started_minutes()
     {
         Languages.Current = "German";
-        var collector = new SceneObject().Add<ReportingDataCollector>(room =>
-            (room.activityTitleId, room.activitySectionId) = ("Farm/activity_title", "Farm/feeding"));
+        var collector = new SceneObject().Add<ReportingDataCollector>(collector =>
+        {
+            collector.activityTitleId = "Farm/activity_title";
+            collector.activitySectionId = "Farm/feeding";
+        });
         collector.StopTiming();
         Assert.False(Preferences.Has("reporting.Farm/feeding"));
         collector.StartTiming();
@@ -62,9 +65,9 @@ public sealed class ReportingTests
         Assert.Equal(float.MinValue, data.activities[1].normalizedTime);
     }
 
-    interface ISing;
+    interface ISinger;
 
-    sealed class Bird : Component, ISing;
+    sealed class Bird : Component, ISinger;
 
     sealed class Cage : Component
     {
@@ -72,39 +75,39 @@ public sealed class ReportingTests
         [NotEmpty] public List<int>? seeds;
         [ContainsAtLeast(3)] public string name = "";
         [ContainsAtLeast(1)] public int number = 1;
-        [IsInterface(typeof(ISing), AllowNull = false)] public Component? singer;
+        [IsInterface(typeof(ISinger), AllowNull = false)] public Component? singer;
     }
 
     [Fact]
-    public void Fields_are_checked_by_their_attributes()
+    public void Fields_are_validated_by_their_attributes()
     {
         var cage = new SceneObject("Cage").Add<Cage>();
-        Assert.Equal("Property: door\nCage\ncannot be NULL", Fault("door"));
+        Assert.Equal("Property: door\nCage\ncannot be NULL", Validate("door"));
         cage.door = new SceneObject();
-        Assert.Equal("", Fault("door"));
+        Assert.Equal("", Validate("door"));
         cage.door.DestroyNow();
-        Assert.NotEqual("", Fault("door"));
+        Assert.NotEqual("", Validate("door"));
 
-        Assert.EndsWith("Must contain AT LEAST (1) item(s)", Fault("seeds"));
+        Assert.EndsWith("Must contain AT LEAST (1) item(s)", Validate("seeds"));
         cage.seeds = [1];
         cage.name = "ab";
-        Assert.Equal("", Fault("seeds"));
-        Assert.Equal("Property: name\nCage\nMust contain AT LEAST (3) item(s)", Fault("name"));
-        Assert.EndsWith("Must be Array, List, or String to use attribute properly", Fault("number"));
+        Assert.Equal("", Validate("seeds"));
+        Assert.Equal("Property: name\nCage\nMust contain AT LEAST (3) item(s)", Validate("name"));
+        Assert.EndsWith("Must be Array, List, or String to use attribute properly", Validate("number"));
 
-        Assert.EndsWith("cannot be NULL", Fault("singer"));
+        Assert.EndsWith("cannot be NULL", Validate("singer"));
         cage.singer = cage;
-        Assert.EndsWith("Must be of TYPE (ISing)", Fault("singer"));
+        Assert.EndsWith("Must be of TYPE (ISinger)", Validate("singer"));
         var bird = cage.Add<Bird>();
-        Assert.Equal("", Fault("singer"));
+        Assert.Equal("", Validate("singer"));
         Assert.Equal(bird, cage.singer);
         Assert.Throws<ArgumentOutOfRangeException>("minValue", () => new MinMaxRangeAttribute(1, 1));
 
-        string Fault(string name)
+        string Validate(string name)
         {
             var field = typeof(Cage).GetField(name)!;
-            var check = field.GetCustomAttribute<MobbiValidationAttribute>()!;
-            return check.Validate(field, cage) ? "" : check.ErrorMessage;
+            var attribute = field.GetCustomAttribute<MobbiValidationAttribute>()!;
+            return attribute.Validate(field, cage) ? "" : attribute.ErrorMessage;
         }
     }
 }

@@ -15,8 +15,8 @@ public sealed class ReviewTests
     static double DaysUntilNext =>
         (DateTime.FromFileTimeUtc(long.Parse(Preferences.GetString(InAppReview.PrefKeys.NextView))) - DateTime.UtcNow).TotalDays;
 
-    /// <summary>Starts the app again when so many days have passed.</summary>
-    static void Sleep(double days)
+    /// <summary>Restarts the app after a number of days.</summary>
+    static void RestartAfter(double days)
     {
         long next = long.Parse(Preferences.GetString(InAppReview.PrefKeys.NextView));
         Preferences.Set(InAppReview.PrefKeys.NextView, (next - TimeSpan.FromDays(days).Ticks).ToString(CultureInfo.InvariantCulture));
@@ -24,27 +24,27 @@ public sealed class ReviewTests
     }
 
     [Fact]
-    public void Parents_are_asked_from_the_second_day_on_and_left_alone_after_the_third_time()
+    public void Review_is_requested_from_the_second_day_on_and_not_again_for_a_year_after_the_third_request()
     {
-        int asked = 0;
+        int requests = 0;
         Assert.Equal(0u, InAppReview.Instance.ShowInAppReview(null));
-        foreach (var (rest, next, views) in new[] { (1, 2, 1), (2, 2, 2), (2, 365, 0) })
+        foreach (var (days, daysUntilNext, views) in new[] { (1, 2, 1), (2, 2, 2), (2, 365, 0) })
         {
-            Sleep(rest + .01);
-            Assert.Equal(1u, InAppReview.Instance.ShowInAppReview(() => asked++));
+            RestartAfter(days + .01);
+            Assert.Equal(1u, InAppReview.Instance.ShowInAppReview(() => requests++));
             World.Simulate(.1f);
-            Assert.Equal(next, (int)Math.Round(DaysUntilNext));
+            Assert.Equal(daysUntilNext, (int)Math.Round(DaysUntilNext));
             Assert.Equal(views, Preferences.GetInt(InAppReview.PrefKeys.NumViews));
             Assert.Equal(0u, InAppReview.Instance.ShowInAppReview(null));
         }
-        Assert.Equal(3, asked);
+        Assert.Equal(3, requests);
     }
 
     [Theory]
     [InlineData("soon")]
     [InlineData("-5")]
     [InlineData("9223372036854775807")]
-    public void An_unreadable_plan_starts_anew(string stored)
+    public void Unreadable_schedule_is_replaced_by_a_new_one(string stored)
     {
         Preferences.Set(InAppReview.PrefKeys.NextView, stored);
         Assert.Equal(0u, InAppReview.Instance.ShowInAppReview(null));
@@ -52,29 +52,29 @@ public sealed class ReviewTests
     }
 
     [Fact]
-    public void A_menu_that_goes_takes_its_question_back()
+    public void Destroyed_menu_withdraws_its_request()
     {
         Preferences.Set(InAppReview.PrefKeys.NextView, "0");
         var menu = new SceneObject().Add<InAppReviewController>();
         menu.ShowInAppReview();
-        int asked = 0;
-        Assert.Equal(2u, ServiceContainer.GetService<IInAppReviewService>()!.ShowInAppReview(() => asked++));
+        int requests = 0;
+        Assert.Equal(2u, ServiceContainer.GetService<IInAppReviewService>()!.ShowInAppReview(() => requests++));
         menu.Object.DestroyNow();
         World.Simulate(.1f);
-        Assert.Equal(1, asked);
+        Assert.Equal(1, requests);
         Assert.Equal(1, Preferences.GetInt(InAppReview.PrefKeys.NumViews));
     }
 
     [Fact]
-    public void Sessions_and_time_are_counted()
+    public void Sessions_and_play_time_are_counted()
     {
         var metrics = AppMetrics.Instance;
         World.Simulate(3);
-        Nap();
+        SuspendApp();
         Assert.Equal(1, metrics.SessionCount);
         Assert.Equal(0f, Preferences.GetFloat("quillmark.metrics.seconds_in_app"));
         World.Simulate(57);
-        Nap();
+        SuspendApp();
         World.Simulate(10);
         Assert.Equal(2, metrics.SessionCount);
         Assert.Equal(70, (int)(metrics.TimeInApp + .1f));
@@ -85,7 +85,7 @@ public sealed class ReviewTests
         metrics.ResetTimeInAppSinceLastRateRequest();
         Assert.Equal(10, metrics.TimeSinceLastRateReqeustSeconds, .1f);
 
-        static void Nap()
+        static void SuspendApp()
         {
             World.SetPaused(true);
             World.SetPaused(false);

@@ -22,23 +22,24 @@ public sealed class SeasonTests
     [InlineData(3, 20, Seasons.Easter)]
     [InlineData(5, 12, Seasons.Summer)]
     [InlineData(5, 16, Seasons.MayFlowers)]
-    public void The_season_that_begins_first_counts_and_may_last_over_new_year(int month, int day, Seasons season) =>
-        Assert.Equal(season, year.GetSeasonForDate(new DateTime(2024, month, day, 23, 0, 0)));
+    public void Season_that_begins_first_applies_and_may_extend_into_the_next_year(int month, int day, Seasons expected) =>
+        Assert.Equal(expected, year.GetSeasonForDate(new DateTime(2024, month, day, 23, 0, 0)));
 
     [Fact]
-    public void Things_and_icons_keep_to_the_season()
+    public void Objects_and_icons_match_the_season()
     {
         World.Start();
-        var always = new VantaroSeasonSO { defaultSeason = Seasons.Halloween };
-        new SceneObject().Add<VantaroSeasonManager>(manager => manager.vantaroSeasonLookupSO = always);
+        var lookup = new VantaroSeasonSO { defaultSeason = Seasons.Halloween };
+        new SceneObject().Add<VantaroSeasonManager>(manager => manager.vantaroSeasonLookupSO = lookup);
         Assert.True(new SceneObject()
             .Add<SeasonalObject>(pumpkin => pumpkin.seasonsActive = [Seasons.Summer, Seasons.Halloween]).Object.IsActive);
         Assert.False(new SceneObject().Add<SeasonalObject>().Object.IsActive);
 
-        Texture usual = Texture.FromPixels(1, 1, new byte[4]);
-        Texture ghost = Texture.FromPixels(1, 1, new byte[4]);
-        var icons = new VantaroCarouselIconSO { icons = [new(ghost, Seasons.Halloween), new(usual, Seasons.Normal)], normalIconIndex = 1 };
-        Assert.Equal(ghost, icons.GetIconForSeason(VantaroSeasonManager.currentSeason));
-        Assert.Equal(usual, icons.GetIconForSeason(Seasons.Easter));
+        Texture normalIcon = Texture.FromPixels(1, 1, new byte[4]);
+        Texture halloweenIcon = Texture.FromPixels(1, 1, new byte[4]);
+        var icons = new VantaroCarouselIconSO { icons = [new(halloweenIcon, Seasons.Halloween), new(normalIcon, Seasons.Normal)],
+            normalIconIndex = 1 };
+        Assert.Equal(halloweenIcon, icons.GetIconForSeason(VantaroSeasonManager.currentSeason));
+        Assert.Equal(normalIcon, icons.GetIconForSeason(Seasons.Easter));
     }
 }

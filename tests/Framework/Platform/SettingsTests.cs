@@ -18,7 +18,7 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void A_new_app_has_music_and_a_bedtime()
+    public void Default_settings_include_music_and_a_bedtime()
     {
         Assert.Equal([true, true, TimeSpan.FromHours(19), TimeSpan.FromHours(7), false, 15, true, true], new[]
         {
@@ -28,7 +28,7 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void Settings_are_stored_in_the_form_that_other_versions_read()
+    public void Settings_are_stored_in_the_format_that_other_versions_read()
     {
         settings.StoreSetting(Music, false);
         settings.StoreSetting(Start, new TimeSpan(18, 30, 0));
@@ -47,14 +47,14 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void Unknown_keys_and_wrong_values_change_nothing()
+    public void Unknown_keys_and_invalid_values_are_rejected()
     {
         var errors = new List<string>();
-        void Note(Log.Line line) => errors.Add(line.Text);
-        Log.LineWritten += Note;
+        void AddError(Log.Line line) => errors.Add(line.Text);
+        Log.LineWritten += AddError;
         settings.StoreSetting("Music", true);
         Assert.Equal(-1, settings.GetSetting("Music"));
-        Log.LineWritten -= Note;
+        Log.LineWritten -= AddError;
         Assert.Equal(
             [
                 "[MobbiSettingsService] Attempting to store unknow setting (Music)",
@@ -63,7 +63,9 @@ public sealed class SettingsTests
             errors);
         Assert.Throws<ArgumentException>(() => settings.StoreSetting(Music, 1));
         Assert.Throws<ArgumentException>(() => settings.StoreSetting(Start, null!));
-        Assert.False(Preferences.Has("Music") || Preferences.Has(Music) || Preferences.Has(Start));
+        Assert.False(Preferences.Has("Music"));
+        Assert.False(Preferences.Has(Music));
+        Assert.False(Preferences.Has(Start));
     }
 
     [Theory]
@@ -77,7 +79,7 @@ public sealed class SettingsTests
     [InlineData("08:00", "17:00", "17:00", true)]
     [InlineData("08:00", "17:00", "17:01", false)]
     [InlineData("08:00", "17:00", "07:59", false)]
-    public void Bedtime_lasts_through_the_night(string start, string end, string time, bool isBedtime)
+    public void Bedtime_can_last_overnight(string start, string end, string time, bool isBedtime)
     {
         settings.StoreSetting(Start, TimeSpan.Parse(start));
         settings.StoreSetting(End, TimeSpan.Parse(end));

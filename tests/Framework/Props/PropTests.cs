@@ -25,20 +25,25 @@ public sealed class PropTests
 
     static AttachPoint AddShelf(string name, float x, float y = 0)
     {
-        var place = new SceneObject(name);
-        place.Transform.SetPose(new(x, y, 0), Angle.Euler(0, 90, 0));
-        return place.Add<AttachPoint>();
+        var sceneObject = new SceneObject(name);
+        sceneObject.Transform.SetPose(new(x, y, 0), Angle.Euler(0, 90, 0));
+        return sceneObject.Add<AttachPoint>();
     }
 
     static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = .1f) =>
         Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}");
 
     [Fact]
-    public void It_snaps_to_shelves_and_comes_home_from_anywhere_else()
+    public void Prop_snaps_to_attach_points_and_returns_home_from_anywhere_else()
     {
         AttachPoint home = AddShelf("home", -3);
         AttachPoint shelf = AddShelf("shelf", 0, 1);
-        var cup = AddCup(configure: cup => (cup.attachPoints, cup.dragRotation, cup.groundLevel) = ([home, shelf], new(0, 0, 20), -1));
+        var cup = AddCup(configure: cup =>
+        {
+            cup.attachPoints = [home, shelf];
+            cup.dragRotation = new(0, 0, 20);
+            cup.groundLevel = -1;
+        });
         home.attachedItem = cup;
         play.Wait(Time.FrameSeconds);
         Assert.Equal("on home", TakeEvents());
@@ -54,7 +59,7 @@ public sealed class PropTests
         Assert.Equal("on home, home", TakeEvents());
         Assert.Equal(home, cup.AttachPoint);
 
-        // The finger stops as soon as it is near; the cup goes on.
+        // The finger stops close to the shelf, and the cup moves on to it.
         pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(-1), .2f).Move(pointerId, FlatTestScene.PixelAt(.1f, 1), 0).Wait(.2f);
         Assert.Equal("off home, on shelf", TakeEvents());
@@ -63,7 +68,7 @@ public sealed class PropTests
         play.Release(pointerId).Wait(.5f);
         Assert.Equal("", TakeEvents());
 
-        // Somebody else has taken its place.
+        // Home is reserved for something else.
         home.ReserveFor(new NullReservable());
         cup.Release();
         play.Wait(.5f);
@@ -73,7 +78,7 @@ public sealed class PropTests
     }
 
     [Fact]
-    public void It_can_be_caught_on_its_way_home()
+    public void Prop_can_be_caught_on_its_way_home()
     {
         var cup = AddCup(configure: cup => cup.useDragOffset = false);
         play.Wait(Time.FrameSeconds).Drag("Cup", new Vector3(0, 0, 0)).Wait(.1f);
@@ -84,7 +89,7 @@ public sealed class PropTests
         Assert.Equal("", TakeEvents());
         cup.SetOrigin(new(3, 1, 0), new(0, 90, 0));
         play.Release(pointerId).Wait(.1f);
-        // Whoever is given it meanwhile keeps it.
+        // Attaching the cup on its way home ends the way.
         var shelf = AddShelf("shelf", 5);
         cup.AttachToPoint(shelf);
         play.Wait(.5f);
@@ -97,19 +102,24 @@ public sealed class PropTests
     }
 
     [Fact]
-    public void A_hand_takes_only_what_fits()
+    public void Hand_accepts_only_a_matching_prop_and_only_while_it_is_free()
     {
         var leo = TestFigures.Create<MobbiTottle>("Leo");
         var left = leo.Hand(LeftHand);
         var right = leo.Hand(RightHand);
-        var cup = AddCup(configure: cup => (cup.attachPoints, cup.holdPosition, cup.returnToOrigin) = ([left, right], LeftHand, false));
+        var cup = AddCup(configure: cup =>
+        {
+            cup.attachPoints = [left, right];
+            cup.holdPosition = LeftHand;
+            cup.returnToOrigin = false;
+        });
         play.Wait(Time.FrameSeconds).Drag("Cup", right.Transform.Position, holdFor: .2f);
         Assert.Equal("", TakeEvents());
         Assert.Equal(right, cup.NearestAttachPoint);
         play.Drag("Cup", left.Transform.Position, holdFor: .2f);
         Assert.Equal("on LeftHand", TakeEvents());
         cup.Detach();
-        // Whoever laughs has no hand free.
+        // A laughing figure has no free hand.
         cup.Transform.Position = new(-3, 0, 0);
         leo.Laugh();
         play.Drag("Cup", left.Transform.Position, holdFor: .2f);
@@ -117,23 +127,27 @@ public sealed class PropTests
     }
 
     [Fact]
-    public void Balloons_take_turns_with_colours_and_fly_away()
+    public void Balloons_take_the_next_of_their_colours_in_turn()
     {
-        Balloon Make(string name, params RgbaColour[] colours) =>
+        Balloon CreateBalloon(string name, params RgbaColour[] colours) =>
             TestFigures.CreateProp<Balloon>(name, configure: balloon => balloon.balloonColors = colours).Get<Balloon>()!;
         RgbaColour red = new(1, 0, 0);
         RgbaColour blue = new(0, 0, 1);
-        Balloon[] balloons = [Make("1", red, blue), Make("2", red, blue), Make("3", red, blue), Make("4", red), Make("5", red, blue)];
-        var painted = Make("Painted", red);
+        Balloon[] balloons =
+        [
+            CreateBalloon("1", red, blue), CreateBalloon("2", red, blue), CreateBalloon("3", red, blue), CreateBalloon("4", red),
+            CreateBalloon("5", red, blue),
+        ];
+        var painted = CreateBalloon("Painted", red);
         painted.SetColor(blue);
         play.Wait(Time.FrameSeconds);
-        // The fourth knows only one, however many there were before.
+        // The fourth balloon can only be red.
         Assert.Equal([red, blue, red, red, red], balloons.Select(balloon => balloon.GetColor()));
         Assert.Equal(blue, painted.GetColor());
     }
 
     [Fact]
-    public void A_balloon_squeaks_at_a_tap_and_rises_when_nobody_has_it()
+    public void Balloon_squeaks_when_it_is_tapped_and_floats_away_when_it_is_let_go()
     {
         var prop = TestFigures.CreateProp<Balloon>("Balloon");
         prop.returnToOrigin = false;
@@ -159,35 +173,36 @@ public sealed class PropTests
     }
 
     [Fact]
-    public void A_new_balloon_is_blown_up_before_anybody_gets_it()
+    public void Balloon_can_be_touched_only_after_it_was_inflated()
     {
-        AnimatorController moves = new("Balloon", new AnimatorLayer("All")) { Floats = ["FillAmount", "BendAmount"] };
+        AnimatorController controller = new("Balloon", new AnimatorLayer("All")) { Floats = ["FillAmount", "BendAmount"] };
         var prop = TestFigures.CreateProp<Balloon>("Balloon",
-            configure: balloon => balloon.Add<Animator>(animator => animator.Controller = moves));
+            configure: balloon => balloon.Add<Animator>(animator => animator.Controller = controller));
         var animator = prop.Get<Animator>()!;
         prop.Get<Balloon>()!.Inflate(.5f);
         play.Wait(.25f);
-        Assert.Equal((.5f, false), (animator.GetFloat("FillAmount"), prop.IsTouchable), (one, other) =>
-            MathF.Abs(one.Item1 - other.Item1) < .04f && one.Item2 == other.Item2);
+        Assert.Equal(.5f, animator.GetFloat("FillAmount"), .039f);
+        Assert.False(prop.IsTouchable);
         play.Wait(.3f);
         Assert.Equal(1, animator.GetFloat("FillAmount"));
         Assert.True(prop.IsTouchable);
-        // First to one side, then to the other.
+        // The balloon sways to one side and then to the other.
         play.WaitUntil(() => animator.GetFloat("BendAmount") < .42f).WaitUntil(() => animator.GetFloat("BendAmount") > .58f);
     }
 
     [Fact]
-    public void A_ball_flies_as_fast_as_it_was_thrown()
+    public void Thrown_ball_keeps_the_speed_of_the_finger()
     {
         var ball = TestFigures.CreateProp<Mobbi.Props.Physics>("Ball", x: -2,
             configure: ball => ball.Add<PhysicsBody>(body => body.IsDynamic = false));
         var body = ball.Get<PhysicsBody>()!;
         int pointerId = play.Press("Ball");
         play.Move(pointerId, FlatTestScene.PixelAt(0, 1), .5f);
-        Assert.False(body.IsDynamic || ball.returnToOrigin);
+        Assert.False(body.IsDynamic);
+        Assert.False(ball.returnToOrigin);
         play.Release(pointerId);
-        Assert.Equal((true, 0), (body.IsDynamic, Vector3.Distance(new(4, 2, 0), body.Velocity)), (one, other) =>
-            one.IsDynamic == other.Item1 && other.Item2 < 1);
+        Assert.True(body.IsDynamic);
+        Assert.True(Vector3.Distance(new(4, 2, 0), body.Velocity) < 1);
         play.Wait(.2f);
         Assert.True(ball.Transform.Position.X > .5f);
 
@@ -204,7 +219,7 @@ public sealed class PropTests
     }
 
     [Fact]
-    public void A_toss_is_measured_now_and_then()
+    public void Toss_velocity_is_updated_only_after_a_minimum_interval()
     {
         var toss = new Mobbi.ZeltPhysics.Toss();
         toss.Stamp(new(1, 1, 0), 10, isInitalPosition: true);
@@ -224,32 +239,32 @@ public sealed class PropTests
     [Theory]
     [InlineData(RotatingTouchable.Axis.Y, -1, 0, 1)]
     [InlineData(RotatingTouchable.Axis.X, 0, 1, 1)]
-    public void A_wheel_turns_with_the_finger_and_spins_on(RotatingTouchable.Axis axis, float x, float y, int sign)
+    public void Wheel_turns_with_the_finger_and_continues_to_spin(RotatingTouchable.Axis axis, float x, float y, int sign)
     {
         var wheel = FlatTestScene.AddBox("Wheel").Add<RotatingTouchable>(wheel => wheel.rotationAxis = axis);
         float angle = 0;
-        int ends = 0;
+        int completedSpins = 0;
         wheel.OnRotate += (_, degrees) => angle += degrees;
-        wheel.OnFreeRotationEnd += _ => ends++;
+        wheel.OnFreeRotationEnd += _ => completedSpins++;
         int pointerId = play.Press("Wheel");
         play.Move(pointerId, FlatTestScene.PixelAt(x, y), .2f);
         Assert.Equal(sign * 35, angle, 8f);
-        float before = angle;
+        float oldAngle = angle;
         play.Release(pointerId);
-        Assert.InRange(angle - before, .1f, 20);
+        Assert.InRange(angle - oldAngle, .1f, 20);
         play.Wait(3);
-        Assert.Equal(1, ends);
-        Assert.True(angle > before + 20);
+        Assert.Equal(1, completedSpins);
+        Assert.True(angle > oldAngle + 20);
 
-        // A tap makes 5 degrees in the first frame, and 5 / (1 - .95) in all but for the rest at its end.
-        before = angle;
+        // A tap turns the wheel by 5 degrees in the first frame and by 5 / (1 - .95) in total, except for the remainder at the end.
+        oldAngle = angle;
         play.Tap("Wheel").Wait(76 * Time.FrameSeconds);
-        Assert.Equal(98, MathF.Round(angle - before));
-        Assert.Equal(2, ends);
+        Assert.Equal(98, MathF.Round(angle - oldAngle));
+        Assert.Equal(2, completedSpins);
         wheel.allowFreeRotation = false;
-        before = angle;
+        oldAngle = angle;
         play.Tap("Wheel").Wait(1);
-        Assert.Equal(before, angle);
-        Assert.Equal(2, ends);
+        Assert.Equal(oldAngle, angle);
+        Assert.Equal(2, completedSpins);
     }
 }

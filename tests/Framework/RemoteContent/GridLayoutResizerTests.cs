@@ -8,7 +8,7 @@ public sealed class GridLayoutResizerTests
     [InlineData(2, 5, 40 * 7 / 6f)]
     [InlineData(1, 5, 48)]
     [InlineData(2, -40, 40)]
-    public void Cells_grow_into_a_row_that_is_not_full(int items, float spacing, float cell)
+    public void Cells_grow_to_fill_an_incomplete_row(int items, float spacing, float expectedSize)
     {
         World.Start();
         var rect = new SceneObject("Screen").Add<UiRoot>().Rect.AddChild("Grid", new(100));
@@ -18,6 +18,6 @@ public sealed class GridLayoutResizerTests
         rect.Add<GridLayoutResizer>(resizer => resizer.target = grid);
         for (int i = 0; i < items; i++) rect.AddChild("Item");
         World.Simulate(.1f);
-        Assert.Equal(cell, grid.CellSize.X, .01f);
+        Assert.Equal(expectedSize, grid.CellSize.X, .01f);
     }
 }

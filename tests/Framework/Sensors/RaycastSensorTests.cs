@@ -23,7 +23,7 @@ public sealed class RaycastSensorTests
     string Detected => string.Join(", ", sensor.CollectSensorData().Select(data => $"{data.Name} {data.Distance:0.0}"));
 
     [Fact]
-    public void It_sees_ahead_and_to_both_sides()
+    public void Sensor_detects_objects_ahead_and_on_both_sides()
     {
         Assert.Equal("", Detected);
         AddBox("left", new(-4.5f, 0, 4), new(1));
@@ -49,7 +49,7 @@ public sealed class RaycastSensorTests
     }
 
     [Fact]
-    public void Its_rays_spread_evenly_and_may_lead_down()
+    public void Rays_are_spread_evenly_and_can_slope_down()
     {
         sensor.raysPerDirection = 3;
         sensor.rayLength = 20;
@@ -60,7 +60,7 @@ public sealed class RaycastSensorTests
         sensor.raysPerDirection = 0;
         sensor.startVerticalOffset = 4;
         sensor.endVerticalOffset = 0;
-        // At 8 units it is still 2.4 above the ground.
+        // At a distance of 8 units, the ray is still 2.4 units above the ground.
         Assert.Empty(sensor.CollectSensorData());
         AddBox("hill", new(0, 2.4f, 8), new(.5f));
         Assert.Equal("hill", Assert.Single(sensor.CollectSensorData()).Name);

@@ -11,7 +11,7 @@ public sealed class TermTests
     }
 
     [Fact]
-    public void The_list_is_whole()
+    public void List_of_terms_is_complete()
     {
         Assert.Equal(1263, Terms.All.Count);
         Assert.Equal(1263, Terms.All.Distinct().Count());
@@ -21,16 +21,17 @@ public sealed class TermTests
         Assert.Equal([46, 57, 34, 9, 31, 13, 15, 18, 22, 17, 9], [sizes["UI"], sizes["Credits"], sizes["PC_Help_Section"], sizes["Default"],
             sizes["WorldAnimals"], sizes["DinoWorld"], sizes["CreativeBuilding"], sizes["DoctorDoctor"], sizes["UnderTheSea"],
             sizes["WinterHoliday"], sizes["Puzzle_FreeGift_5"]]);
-        var spoken = typeof(ScriptTerms).GetNestedTypes().ToDictionary(category => category.Name, category => category.GetFields().Length);
-        Assert.Equal(9, spoken.Count);
-        Assert.Equal(235, spoken.Values.Sum());
-        Assert.Equal(44, spoken["UI"]);
-        Assert.Equal(33, spoken["Credits"]);
-        Assert.Equal(29, spoken["PC_Help_Section"]);
+        var scriptSizes = typeof(ScriptTerms).GetNestedTypes().ToDictionary(category => category.Name,
+            category => category.GetFields().Length);
+        Assert.Equal(9, scriptSizes.Count);
+        Assert.Equal(235, scriptSizes.Values.Sum());
+        Assert.Equal(44, scriptSizes["UI"]);
+        Assert.Equal(33, scriptSizes["Credits"]);
+        Assert.Equal(29, scriptSizes["PC_Help_Section"]);
     }
 
     [Fact]
-    public void Accessors_ask_for_the_keys_under_which_texts_stand()
+    public void Accessors_return_the_keys_and_the_texts_of_their_terms()
     {
         Assert.Equal("UI/app-rating_message", LocalizationKey.UI.app_rating_message);
         Assert.Equal("app_name", LocalizationKey.Default.app_name);
@@ -52,11 +53,11 @@ public sealed class TermTests
     }
 
     [Fact]
-    public void Half_a_translation_is_not_offered()
+    public void Incomplete_translations_are_not_offered()
     {
-        string whole = $$"""{ {{string.Join(',', Terms.OnScreen.Select(term => $"\"{term}\": \"…\""))}} }""";
-        Assets.Register("Texts/German", () => whole);
-        Assets.Register("Texts/French", () => whole.Replace("UI/ui_yes", "UI/ui_oui"));
+        string completeTexts = $$"""{ {{string.Join(',', Terms.OnScreen.Select(term => $"\"{term}\": \"…\""))}} }""";
+        Assets.Register("Texts/German", () => completeTexts);
+        Assets.Register("Texts/French", () => completeTexts.Replace("UI/ui_yes", "UI/ui_oui"));
         Assert.Equal(["English", "German"], Languages.Complete.Select(language => language.Name));
     }
 }

@@ -60,23 +60,25 @@ public sealed class EasingTests
 
     [Theory]
     [MemberData(nameof(All))]
-    public void A_curve_has_its_shape(int number)
+    public void Curve_matches_its_formula(int index)
     {
-        var (_, ease, expected) = curves[number];
+        var (_, ease, expected) = curves[index];
         for (int i = 0; i <= 40; i++) Assert.Equal(expected(i / 40.0), ease(i / 40f), 2e-5);
     }
 
     [Fact]
-    public void Ends_are_exact_but_for_the_elastic_one()
+    public void Curves_start_at_0_and_end_at_1_except_for_the_elastic_one()
     {
         foreach (var (name, ease, _) in curves)
+        {
             if (name != "Elastic both") Assert.Equal((name, 0, 1), (name, ease(0), ease(1)));
+        }
         Assert.Equal(-.00049, Math.Round(Easing.Elastic.InOut(0), 5));
         Assert.Equal(1.00049, Math.Round(Easing.Elastic.InOut(1), 5));
     }
 
     [Fact]
-    public void Tweens_start_at_their_value_and_change_by_their_change()
+    public void Tweens_change_their_start_value_by_the_given_amount()
     {
         (string, Func<float, float, float, float, float> Curve, Func<float, float> Ease)[] tweens =
         [
@@ -87,11 +89,10 @@ public sealed class EasingTests
             ("Linear", Tween.Linear, Easing.Linear),
         ];
         foreach (var (name, curve, ease) in tweens)
+        {
             for (float t = 0; t <= 2; t += .5f)
-            {
-                Assert.Equal(name, name);
-                Assert.Equal(MathF.Round(10 + 20 * ease(t / 2), 3), MathF.Round(curve(t, 10, 20, 2), 3));
-            }
+                Assert.Equal((name, MathF.Round(10 + 20 * ease(t / 2), 3)), (name, MathF.Round(curve(t, 10, 20, 2), 3)));
+        }
         Assert.Equal(40, Tween.Linear(3, 10, 20, 2));
         Assert.Equal(new(1, 2, 5), Tween.QuadIn(1, new(1, 2, 3), new Vector3(0, 0, 8), 2));
         Assert.Equal(new(1, 2, 9), Tween.QuadOut(1, new(1, 2, 3), new Vector3(0, 0, 8), 2));

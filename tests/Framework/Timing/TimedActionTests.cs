@@ -15,24 +15,24 @@ public sealed class TimedActionTests
         actor = new SceneObject("Actor").Add<Actor>();
     }
 
-    void LogDone(float progress) => events.Add($"{progress:0.##}");
+    void LogProgress(float progress) => events.Add($"{progress:0.##}");
 
     void LogDone() => events.Add("done");
 
     [Theory]
     [InlineData(0)]
     [InlineData(-1)]
-    public void Without_a_time_to_wait_all_happens_in_the_call(float time)
+    public void Actions_without_a_delay_or_duration_run_immediately(float time)
     {
         actor.RunCoroutine(Utils.DoAfter(time, LogDone));
         actor.RunCoroutine(Utils.DoAfter(time, null));
-        actor.RunCoroutine(Utils.DoActionForDuration(time, LogDone, LogDone));
-        actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(time, LogDone, () => true));
+        actor.RunCoroutine(Utils.DoActionForDuration(time, LogProgress, LogDone));
+        actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(time, LogProgress, () => true));
         Assert.Equal(["done", "1", "done"], events);
     }
 
     [Fact]
-    public void An_action_waits_for_play_time_or_for_a_frame()
+    public void Action_is_delayed_by_play_time_or_by_one_frame()
     {
         actor.RunCoroutine(Utils.DoAfter(.5f, () => events.Add($"{Time.FrameCount}")));
         actor.RunCoroutine(Utils.DoNextFrame(() => events.Add($"{Time.FrameCount}")));
@@ -47,9 +47,9 @@ public sealed class TimedActionTests
     }
 
     [Fact]
-    public void A_duration_is_told_from_0_to_exactly_one_1_with_the_end_in_the_same_step()
+    public void Progress_runs_from_0_to_exactly_1_and_the_end_follows_in_the_same_frame()
     {
-        actor.RunCoroutine(Utils.DoActionForDuration(4.5f / 60, LogDone, LogDone));
+        actor.RunCoroutine(Utils.DoActionForDuration(4.5f / 60, LogProgress, LogDone));
         Assert.Equal(["0"], events);
         World.Simulate(4f / 60);
         Assert.Equal(["0", "0.22", "0.44", "0.67", "0.89"], events);
@@ -59,26 +59,26 @@ public sealed class TimedActionTests
     }
 
     [Fact]
-    public void A_condition_that_fails_ends_a_duration_without_the_1()
+    public void Progress_does_not_reach_1_if_the_condition_fails()
     {
-        bool holds = true;
-        actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(1.5f / 60, LogDone, () => holds));
+        bool condition = true;
+        actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(1.5f / 60, LogProgress, () => condition));
         World.Simulate(1);
         Assert.Equal(["0", "0.67", "1"], events);
 
-        actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(1, LogDone, () => holds));
-        holds = false;
-        actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(1, LogDone, () => holds));
+        actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(1, LogProgress, () => condition));
+        condition = false;
+        actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(1, LogProgress, () => condition));
         World.Simulate(2);
         Assert.Equal(["0"], events[3..]);
     }
 
     [Fact]
-    public void What_is_stopped_makes_no_further_call()
+    public void Stopped_actions_make_no_further_calls()
     {
         Coroutine? none = null;
         none.Stop(actor);
-        var running = actor.RunCoroutine(Utils.DoActionForDuration(.1f, LogDone, LogDone));
+        var running = actor.RunCoroutine(Utils.DoActionForDuration(.1f, LogProgress, LogDone));
         var waiting = actor.RunCoroutine(Utils.DoAfter(.1f, LogDone));
         running.Stop(actor);
         waiting.Stop(actor);
@@ -87,11 +87,12 @@ public sealed class TimedActionTests
     }
 
     [Fact]
-    public void A_trigger_is_taken_back_after_its_delay()
+    public void Trigger_is_reset_after_its_delay()
     {
         var animator = new SceneObject("Figure").Add<Animator>(animator =>
             animator.Controller = new("Test") { Triggers = ["Jump", "Wave"] });
-        Assert.True(Utils.HasParameter("Jump", animator) && Utils.HasParameter(Animator.Hash("Wave"), animator));
+        Assert.True(Utils.HasParameter("Jump", animator));
+        Assert.True(Utils.HasParameter(Animator.Hash("Wave"), animator));
         Assert.False(Utils.HasParameter("jump", animator));
         animator.SetTrigger("Jump");
         animator.SetTrigger("Wave");
@@ -115,9 +116,9 @@ public sealed class TimedActionTests
             actor.RunCoroutine(Utils.DoAfter(60, LogDone));
         }
         World.Simulate(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
         World.Simulate(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
         Assert.True(sum > 0);
     }
 }

@@ -20,13 +20,14 @@ public sealed class TweeningTests
     }
 
     [Fact]
-    public void A_prop_hops_onto_a_free_point()
+    public void Prop_hops_to_a_free_attach_point()
     {
         Assert.True(cup.TryHopToAttachPoint(spot, 2, 1, () => events.Add($"{cup.AttachPoint?.Name}")));
         Assert.False(new SceneObject().Add<BaseProp>().TryHopToAttachPoint(spot, 2, 1));
         World.Simulate(.5f);
         Assert.True(cup.Transform.Position.Y > 1.9f);
-        Assert.False(cup.IsAttached || spot.IsAvailable);
+        Assert.False(cup.IsAttached);
+        Assert.False(spot.IsAvailable);
         World.Simulate(1);
         Assert.Equal(new(4, 0, 0), cup.Transform.Position);
         Assert.Equal(spot, cup.AttachPoint);
@@ -36,7 +37,7 @@ public sealed class TweeningTests
     }
 
     [Fact]
-    public void A_prop_does_not_go_after_a_point_that_is_carried_off_meanwhile()
+    public void Hopping_prop_does_not_follow_an_attach_point_that_is_moved_away()
     {
         cup.TryHopToAttachPoint(spot, 2, 1, () => events.Add($"{cup.IsAttached}"));
         World.Simulate(.5f);
@@ -48,7 +49,7 @@ public sealed class TweeningTests
     }
 
     [Fact]
-    public void A_child_may_take_a_prop_out_of_its_hop()
+    public void Finger_can_take_a_prop_out_of_its_hop()
     {
         var play = PlaySession.Open<FlatTestScene>();
         var teacup = FlatTestScene.AddBox("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
@@ -57,16 +58,16 @@ public sealed class TweeningTests
         play.Wait(.4f);
         int pointerId = play.Press("Teacup");
         play.Move(pointerId, FlatTestScene.PixelAt(-3, 1), .2f);
-        var taken = teacup.Transform.Position;
+        var dragPosition = teacup.Transform.Position;
         play.Release(pointerId).Wait(1);
-        Assert.Equal(taken, teacup.Transform.Position);
+        Assert.Equal(dragPosition, teacup.Transform.Position);
         Assert.False(teacup.IsAttached);
         Assert.True(shelf.IsAvailable);
         Assert.Empty(events);
     }
 
     [Fact]
-    public void A_finger_that_takes_a_prop_out_of_its_hop_and_lets_go_at_once_ends_the_hop()
+    public void Hop_ends_even_if_the_finger_releases_the_prop_at_once()
     {
         var play = PlaySession.Open<FlatTestScene>();
         var teacup = FlatTestScene.AddBox("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
@@ -82,33 +83,35 @@ public sealed class TweeningTests
     }
 
     [Fact]
-    public void A_wobble_leaves_a_thing_as_it_is_and_where_it_has_been_carried_meanwhile()
+    public void Wobble_restores_the_rotation_and_respects_a_new_position()
     {
         var image = new SceneObject("Image").Add<UiImage>();
         cup.Transform.Wobble();
         image.Wobble();
         World.Simulate(.1f);
         Assert.True(cup.Transform.Position.Y > .2f);
-        Assert.True(Angle.Between(cup.Transform.Rotation, Quaternion.Identity) > 5 && cup.Transform.Forward.NearlyEquals(Vector3.UnitZ));
+        Assert.True(Angle.Between(cup.Transform.Rotation, Quaternion.Identity) > 5);
+        Assert.True(cup.Transform.Forward.NearlyEquals(Vector3.UnitZ));
         Assert.True(Angle.Between(image.Transform.Rotation, Quaternion.Identity) > 5);
-        var carriedTo = cup.Transform.Position = new(3, 1, 0);
+        Vector3 newPosition = new(3, 1, 0);
+        cup.Transform.Position = newPosition;
         World.Simulate(1);
-        Assert.True(cup.Transform.Position.NearlyEquals(carriedTo));
+        Assert.True(cup.Transform.Position.NearlyEquals(newPosition));
         Assert.Equal(0, Angle.Between(cup.Transform.Rotation, Quaternion.Identity), .1f);
         Assert.Equal(0, Angle.Between(image.Transform.Rotation, Quaternion.Identity), .1f);
     }
 
     [Fact]
-    public void A_glide_tells_its_end_once_whichever_way_it_comes()
+    public void Tween_notifies_its_observer_exactly_once_whether_it_completes_or_is_killed()
     {
-        Tweener Start(string name)
+        Tweener StartTween(string name)
         {
             var tween = cup.Transform.MoveTo(default, .5f);
-            tween.ToObservable().Subscribe(told => this.events.Add($"{name} {told == tween}"), _ => events.Add("end"));
+            tween.ToObservable().Subscribe(value => this.events.Add($"{name} {value == tween}"), _ => events.Add("end"));
             return tween;
         }
-        Start("done");
-        Start("killed").Kill();
+        StartTween("done");
+        StartTween("killed").Kill();
         Assert.Equal(["killed True", "end"], events);
         World.Simulate(1);
         Assert.Equal(["done True", "end"], events[2..]);
@@ -122,7 +125,7 @@ public sealed class TweeningTests
     }
 
     [Fact]
-    public void Clicks_reach_all_subscribers_until_the_object_goes()
+    public void Clicks_reach_all_subscribers_until_the_object_is_destroyed()
     {
         var clicks = cup.OnPointerClickAsObservable();
         Assert.Null(cup.Object.Get<ReactivePointerClicked>());
@@ -135,13 +138,13 @@ public sealed class TweeningTests
     }
 
     [Fact]
-    public void A_list_takes_all_of_another_one_by_one()
+    public void Adding_a_range_raises_an_event_for_each_item()
     {
-        ReactiveList<int> target = [1];
-        ReactiveList<int> more = [2, 3];
-        target.Added.Subscribe(item => events.Add($"{item}"));
-        target.AddRange(more);
-        Assert.Equal([1, 2, 3], target);
+        ReactiveList<int> list = [1];
+        ReactiveList<int> range = [2, 3];
+        list.Added.Subscribe(item => events.Add($"{item}"));
+        list.AddRange(range);
+        Assert.Equal([1, 2, 3], list);
         Assert.Equal(["2", "3"], events);
     }
 }

@@ -15,7 +15,6 @@ public sealed class BalloonFigureTests
     readonly BaseProp red = TestFigures.CreateProp<Balloon>("Red", x: 4);
     readonly BaseProp blue = TestFigures.CreateProp<Balloon>("Blue", x: 5);
 
-
     MobbiTottle AddFigure(Action<SceneObject> configure)
     {
         var figure = TestFigures.Create<MobbiTottle>("Leo", configure: configure);
@@ -24,11 +23,11 @@ public sealed class BalloonFigureTests
         return figure;
     }
 
-    static (float Left, float Right) Arms(MobbiTottle figure) => (figure.animator.GetFloat(AnimationId.LeftArmLiftAmountId),
+    static (float Left, float Right) ArmLifts(MobbiTottle figure) => (figure.animator.GetFloat(AnimationId.LeftArmLiftAmountId),
         figure.animator.GetFloat(AnimationId.RightArmLiftAmountId));
 
     [Fact]
-    public void One_balloon_is_held_and_two_lift_it()
+    public void Figure_holds_one_balloon_and_floats_with_two()
     {
         var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         leo.Get<BalloonHoldingBehavior>()!.OnFloatBegin += _ => events.Add("up");
@@ -36,13 +35,13 @@ public sealed class BalloonFigureTests
         leo.Hand(LeftHand).Attach(red);
         play.Wait(.3f);
         Assert.Equal("IdleWithBalloon", leo.StateName());
-        Assert.Equal((1, 0), Arms(leo));
+        Assert.Equal((1, 0), ArmLifts(leo));
 
         leo.Hand(RightHand).Attach(blue);
         Assert.Equal("FloatWithBalloon", leo.StateName());
         Assert.False(leo.IsAttached);
         Assert.Equal("up", Assert.Single(events));
-        // A second and a half for each unit.
+        // The figure rises by one unit in 1.5 seconds.
         play.Wait(.375f);
         Assert.Equal(1.25f, leo.Transform.Position.Y, .03f);
         play.Wait(5);
@@ -51,7 +50,7 @@ public sealed class BalloonFigureTests
 
         blue.Detach();
         Assert.Equal("FallingWithBalloon", leo.StateName());
-        // Gently: with a fifteenth of the usual weight.
+        // The figure falls gently, at a fifteenth of the usual gravity.
         play.Wait(1);
         Assert.InRange(leo.Transform.Position.Y, .3f, .7f);
         play.WaitUntil(() => leo.IsIdle);
@@ -61,7 +60,7 @@ public sealed class BalloonFigureTests
         red.Detach();
         Assert.Equal("Idle", leo.StateName());
         play.Wait(.3f);
-        Assert.Equal((0, 0), Arms(leo));
+        Assert.Equal((0, 0), ArmLifts(leo));
     }
 
     [Theory]
@@ -71,7 +70,7 @@ public sealed class BalloonFigureTests
     [InlineData(1, 0, "TurnToObjectWithBalloon")]
     [InlineData(2, 2, "FloatWithBalloon")]
     [InlineData(2, 0, "FloatWithBalloon")]
-    public void Let_go_it_goes_down_as_fast_as_its_balloons_let_it(int balloons, float height, string does)
+    public void Released_figure_falls_depending_on_its_balloons(int balloons, float height, string expectedState)
     {
         var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         if (balloons > 0) leo.Hand(LeftHand).Attach(red);
@@ -80,18 +79,20 @@ public sealed class BalloonFigureTests
         play.Move(pointerId, FlatTestScene.PixelAt(-2, .6f), .3f);
         Assert.Equal(balloons > 0 ? "DraggingWithBalloon" : "Dragging", leo.StateName());
         play.Move(pointerId, FlatTestScene.PixelAt(-2, height + .6f), .2f).Release(pointerId);
-        Assert.Equal(does, leo.StateName());
+        Assert.Equal(expectedState, leo.StateName());
         Assert.Equal(height, leo.Transform.Position.Y, .2f);
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_finger_that_takes_a_balloon_away_does_not_take_it_from_the_finger_that_carries_it(bool isNew)
+    public void Figure_stays_on_the_finger_when_one_of_its_balloons_is_taken_away(bool isUpdatedBehaviour)
     {
-        var leo = AddFigure(isNew
-            ? static sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>() : static sceneObject =>
-            sceneObject.Add<BalloonHoldingBehavior>());
+        var leo = AddFigure(sceneObject =>
+        {
+            if (isUpdatedBehaviour) sceneObject.Add<BalloonHoldingBehaviorUpdate2024>();
+            else sceneObject.Add<BalloonHoldingBehavior>();
+        });
         leo.Hand(LeftHand).Attach(red);
         leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.Require<Balloon>());
         int pointerId = play.Press("Leo");
@@ -106,7 +107,7 @@ public sealed class BalloonFigureTests
     [Theory]
     [InlineData(1, "FallingWithBalloon")]
     [InlineData(2, "FloatWithBalloon")]
-    public void Balloons_that_were_promised_to_it_reach_it_also_on_a_finger(int balloons, string does)
+    public void Reserved_balloons_also_reach_a_figure_that_is_dragged(int balloons, string expectedState)
     {
         var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         var gifts = new[] { (red, leo.Hand(LeftHand)), (blue, leo.Hand(RightHand)) }[..balloons];
@@ -116,13 +117,13 @@ public sealed class BalloonFigureTests
         foreach (var (balloon, hand) in gifts) hand.Attach(balloon);
         play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
-        Assert.Equal((1, balloons - 1), Arms(leo));
+        Assert.Equal((1, balloons - 1), ArmLifts(leo));
         play.Release(pointerId);
-        Assert.Equal(does, leo.StateName());
+        Assert.Equal(expectedState, leo.StateName());
     }
 
     [Fact]
-    public void Those_who_rise_from_one_spot_at_once_float_beside_each_other_in_the_picture()
+    public void Figures_that_rise_at_the_same_spot_float_side_by_side_inside_the_view()
     {
         MobbiTottle[] friends = [.. new[] { "Leo", "Mia", "Tom" }.Select(static (name, i) =>
             TestFigures.Create<MobbiTottle>(name, 5.9f + .1f * i,
@@ -130,29 +131,32 @@ public sealed class BalloonFigureTests
         play.Wait(Time.FrameSeconds);
         foreach (var friend in friends) friend.TrySetState(new FloatWithBalloonState());
         play.Wait(8);
-        float[] places = [.. friends.Select(static friend => friend.Transform.Position.X).Order()];
-        Assert.True(places[1] - places[0] >= .89f && places[2] - places[1] >= .89f && places[2] <= 5.95f, string.Join(" ", places));
+        float[] positions = [.. friends.Select(static friend => friend.Transform.Position.X).Order()];
+        string message = string.Join(" ", positions);
+        Assert.True(positions[1] - positions[0] >= .89f, message);
+        Assert.True(positions[2] - positions[1] >= .89f, message);
+        Assert.True(positions[2] <= 5.95f, message);
     }
 
     [Fact]
-    public void Without_anybody_who_counts_its_balloons_it_has_none()
+    public void Balloon_states_require_a_balloon_holding_behaviour()
     {
         var leo = TestFigures.Create<MobbiTottle>("Leo");
         leo.Transform.Position = new(0, 2, 0);
         var lines = new List<string>();
         foreach (ITottleState state in new ITottleState[] { new FloatWithBalloonState(), new Floating() })
         {
-            void Note(Log.Line line) => lines.Add(line.Text);
-            Log.LineWritten += Note;
+            void AddLine(Log.Line line) => lines.Add(line.Text);
+            Log.LineWritten += AddLine;
             leo.TrySetState(state);
-            Log.LineWritten -= Note;
+            Log.LineWritten -= AddLine;
         }
         Assert.Equal(Enumerable.Repeat("Balloon holding states require a balloon holding behavior", 2), lines);
         Assert.Equal("Falling", leo.CurrentState!.Update(0)!.GetType().Name.Replace("State", ""));
     }
 
     [Fact]
-    public void Balloons_count_once_children_have_let_go_of_them()
+    public void Balloons_count_only_after_the_finger_has_released_them()
     {
         var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>());
         var holder = leo.Get<BalloonHoldingBehaviorUpdate2024>()!;
@@ -170,9 +174,10 @@ public sealed class BalloonFigureTests
         Assert.Equal(1, holder.NumBalloonsHeld);
         Assert.True(leo.IsAttached);
         play.Release(pointerId);
-        Assert.True(leo.CurrentState is Floating && !leo.IsAttached);
+        Assert.True(leo.CurrentState is Floating);
+        Assert.False(leo.IsAttached);
 
-        // Bumped into, it drifts away.
+        // A collision makes the figure drift away.
         float x = leo.Transform.Position.X;
         var mia = TestFigures.Create<MobbiTottle>("Mia", x - 1);
         holder.HandleCollisionStart(mia);
@@ -180,24 +185,24 @@ public sealed class BalloonFigureTests
         play.Wait(2);
         Assert.True(leo.Transform.Position.X > x + .2f);
 
-        // The picture is 3.6 units high.
+        // The view reaches 3.6 units above the floor.
         play.Wait(6);
         Assert.InRange(leo.Transform.Position.Y, .28f * 3.6f - .3f, .56f * 3.6f + .3f);
-        float low = float.MaxValue;
-        float height = 0;
+        float minY = float.MaxValue;
+        float maxY = 0;
         for (int i = 0; i < 60; i++)
         {
             play.Wait(Time.FrameSeconds);
-            low = MathF.Min(low, leo.Transform.Position.Y);
-            height = MathF.Max(height, leo.Transform.Position.Y);
+            minY = MathF.Min(minY, leo.Transform.Position.Y);
+            maxY = MathF.Max(maxY, leo.Transform.Position.Y);
         }
-        Assert.InRange(height - low, .02f, .5f);
+        Assert.InRange(maxY - minY, .02f, .5f);
 
         play.Tap("Leo");
         Assert.Equal("FloatSpinWithBalloon", leo.StateName());
-        var facing = leo.Transform.Forward;
+        var oldForward = leo.Transform.Forward;
         play.Wait(.1f);
-        Assert.True(Angle.Between(facing, leo.Transform.Forward) > 60);
+        Assert.True(Angle.Between(oldForward, leo.Transform.Forward) > 60);
         play.Wait(2.7f);
         Assert.True(leo.CurrentState is Floating);
 

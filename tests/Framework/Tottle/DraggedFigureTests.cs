@@ -13,34 +13,35 @@ public sealed class DraggedFigureTests
 
     public DraggedFigureTests() => play.Wait(Time.FrameSeconds);
 
-    // A finger holds it by its middle.
+    // A finger holds the figure by its middle.
     static Vector2 PixelAt(float x, float y) => FlatTestScene.PixelAt(x, y + .5f);
 
-    (float Walk, bool IsInAir, bool IsIdle, bool IsSitting) Moves =>
+    (float Walk, bool IsInAir, bool IsIdle, bool IsSitting) AnimatorValues =>
         (leo.animator.WalkingSpeed, leo.animator.IsInAir, leo.animator.IsIdle, leo.animator.IsSitting);
 
-    // The finger moves a little before the drag begins.
+    // The tolerance is needed because the finger moves a little before the drag begins.
     void AssertPosition(float x, float y) => Assert.Equal(0, Vector3.Distance(new(x, y, 0), leo.Transform.Position), .15f);
 
     [Fact]
-    public void Along_the_floor_it_walks_and_higher_up_it_hangs()
+    public void Dragged_figure_walks_along_the_floor_and_hangs_higher_up()
     {
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(-2, .3f), 1);
         AssertPosition(-2, 0);
-        Assert.Equal((2, false, false, false), Moves);
-        Assert.True(leo.Transform.Forward.X > .9f && leo.animator.IsDragged);
-        // Slowly to the left it looks where it did.
+        Assert.Equal((2, false, false, false), AnimatorValues);
+        Assert.True(leo.Transform.Forward.X > .9f);
+        Assert.True(leo.animator.IsDragged);
+        // A slow move to the left does not turn the figure.
         play.Move(pointerId, PixelAt(-2.3f, .3f), 1);
         Assert.True(leo.Transform.Forward.X > .9f);
         play.Move(pointerId, PixelAt(-4, .3f), 1);
         Assert.True(leo.Transform.Forward.X < -.9f);
         play.Wait(.2f);
-        Assert.Equal((0, false, true, false), Moves);
+        Assert.Equal((0, false, true, false), AnimatorValues);
 
         play.Move(pointerId, PixelAt(-4, 2), .5f).Wait(.2f);
         AssertPosition(-4, 2);
-        Assert.Equal((0, true, false, false), Moves);
+        Assert.Equal((0, true, false, false), AnimatorValues);
         play.Release(pointerId);
         Assert.False(leo.animator.IsDragged);
     }
@@ -48,21 +49,21 @@ public sealed class DraggedFigureTests
     [Theory]
     [InlineData(.3f, "TurnToObject, Idle")]
     [InlineData(2, "Falling, Landing, StandUp, TurnToObject, Idle")]
-    public void Let_go_it_stands_or_falls(float height, string does)
+    public void Released_figure_stands_or_falls(float height, string expectedStates)
     {
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(-1, .1f), .5f).Move(pointerId, PixelAt(0, height), .2f).Release(pointerId);
-        // A fall is too short to turn all the way.
+        // The fall is too short for a whole turn, so the figure starts with its back to the camera.
         if (height > 1) leo.Transform.Rotation = Quaternion.Identity;
-        Assert.Equal(does, play.StatesUntilIdle(leo));
-        Assert.Equal((0, false, true, false), Moves);
+        Assert.Equal(expectedStates, play.StatesUntilIdle(leo));
+        Assert.Equal((0, false, true, false), AnimatorValues);
         Assert.Equal(0, leo.Transform.Position.Y);
     }
 
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void A_finger_that_is_too_quick_to_be_followed_has_taken_it_along_all_the_same(float height)
+    public void Figure_also_follows_a_finger_that_moves_and_lifts_within_two_frames(float height)
     {
         leo.DraggingPlane = DragPlane.CreateThrough(new(0, 0, -1));
         int pointerId = play.Press("Toddler");
@@ -78,7 +79,7 @@ public sealed class DraggedFigureTests
     [Theory]
     [InlineData(1)]
     [InlineData(20)]
-    public void Who_sits_waves_at_once_to_a_finger_that_has_only_slipped(int frames)
+    public void Sitting_figure_waves_after_a_short_drag(int frames)
     {
         leo.AddAttachPoint(TestFigures.CreateSeat("Chair", -4));
         leo.AttachToPoint(leo.attachPoints[0]);
@@ -90,7 +91,7 @@ public sealed class DraggedFigureTests
     }
 
     [Fact]
-    public void Taken_by_an_arm_to_the_edge_it_stays_where_a_finger_finds_it_again()
+    public void Figure_that_is_dropped_at_the_edge_of_the_screen_can_be_touched_again()
     {
         int pointerId = play.Press(FlatTestScene.PixelAt(-4.4f, .5f));
         play.Move(pointerId, PixelAt(6.3f, 2), 1).Release(pointerId);
@@ -98,11 +99,11 @@ public sealed class DraggedFigureTests
         Assert.InRange(leo.Transform.Position.X, 5, 6.4f - .4f);
     }
 
-    // Down there the finger points below the ground, where a camera that looks down sees more to the left and to the right.
+    // In the corner, the finger points below the ground, where a camera that looks down sees more to the left and to the right.
     [Theory]
     [InlineData("Toddler", .5f)]
     [InlineData("Ball", .3f)]
-    public void In_the_corner_of_the_picture_it_stays_as_far_inside_as_anywhere(string name, float margin)
+    public void Dragged_object_keeps_its_usual_margin_in_the_corner_of_the_view(string name, float margin)
     {
         var target = name == "Ball" ? TestFigures.CreateProp<RotatingTouchable>(name).Transform : leo.Transform;
         var camera = Camera.Main!;
@@ -116,7 +117,7 @@ public sealed class DraggedFigureTests
     }
 
     [Fact]
-    public void It_falls_as_things_do_and_not_on_its_bottom_with_something_in_hand()
+    public void Figure_falls_at_the_usual_speed_and_stays_on_its_feet_with_a_prop_in_its_hand()
     {
         leo.Hand(LeftHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Wheel"));
         leo.Transform.Position = new(0, 3, 0);
@@ -133,16 +134,16 @@ public sealed class DraggedFigureTests
     [InlineData("fall")]
     [InlineData("jump")]
     [InlineData("drag")]
-    public void Whatever_ends_its_way_through_the_air_does_not_leave_it_there(string way)
+    public void Figure_in_the_air_is_on_the_floor_after_it_was_told_to_rest(string motion)
     {
-        if (way == "drag") play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(0, 3), .3f);
-        else if (way == "jump") leo.JumpTo(new SceneObject("There").Transform, 1, Utils.JumpCurve, 2);
+        if (motion == "drag") play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(0, 3), .3f);
+        else if (motion == "jump") leo.JumpTo(new SceneObject("There").Transform, 1, Utils.JumpCurve, 2);
         else
         {
             leo.Transform.Position = new(0, 3, 0);
             leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
         }
-        play.Wait(way == "jump" ? .8f : .1f);
+        play.Wait(motion == "jump" ? .8f : .1f);
         Assert.True(leo.IsInAir);
         leo.Rest();
         play.Wait(.1f);
@@ -152,24 +153,24 @@ public sealed class DraggedFigureTests
     }
 
     [Fact]
-    public void Seats_pull_it_in_and_let_it_go_again()
+    public void Dragged_figure_snaps_to_seats_and_leaves_them_again()
     {
-        var left = TestFigures.CreateSeat("Left", 0);
-        var right = TestFigures.CreateSeat("Right", 2);
-        leo.AddAttachPoints([left, right]);
+        var leftSeat = TestFigures.CreateSeat("Left", 0);
+        var rightSeat = TestFigures.CreateSeat("Right", 2);
+        leo.AddAttachPoints([leftSeat, rightSeat]);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(.2f, 1.2f), .5f).Wait(.5f);
-        Assert.Equal(left, leo.AttachPoint);
+        Assert.Equal(leftSeat, leo.AttachPoint);
         Assert.Equal(new Vector3(0, 1, 0), leo.Transform.Position);
-        Assert.Equal((0, false, true, true), Moves);
+        Assert.Equal((0, false, true, true), AnimatorValues);
 
         play.Move(pointerId, PixelAt(1, 3), .3f).Wait(.1f);
         Assert.False(leo.IsAttached);
-        Assert.True(left.IsAvailable);
-        Assert.Equal((0, true, false, false), Moves);
+        Assert.True(leftSeat.IsAvailable);
+        Assert.Equal((0, true, false, false), AnimatorValues);
 
         play.Move(pointerId, PixelAt(2, 1), .3f).Wait(.5f).Release(pointerId);
-        Assert.Equal(right, leo.AttachPoint);
+        Assert.Equal(rightSeat, leo.AttachPoint);
         Assert.Equal("Idle", leo.StateName());
         Assert.True(leo.IsSitting);
         play.Drag("Toddler", new Vector3(-1, 1.5f, 0));
@@ -177,46 +178,46 @@ public sealed class DraggedFigureTests
     }
 
     [Fact]
-    public void A_seat_that_is_taken_hides_the_one_behind()
+    public void Taken_seat_blocks_the_free_one_behind_it()
     {
-        var taken = TestFigures.CreateSeat("Taken", 0);
-        var free = TestFigures.CreateSeat("Free", .3f);
-        TestFigures.Create<MobbiTottle>("Mia", 0).AttachToPoint(taken);
-        leo.AddAttachPoints([free, taken]);
+        var takenSeat = TestFigures.CreateSeat("Taken", 0);
+        var freeSeat = TestFigures.CreateSeat("Free", .3f);
+        TestFigures.Create<MobbiTottle>("Mia", 0).AttachToPoint(takenSeat);
+        leo.AddAttachPoints([freeSeat, takenSeat]);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(-.1f, 1), .5f).Wait(.5f);
         Assert.False(leo.IsAttached);
         play.Move(pointerId, PixelAt(.3f, 1), .2f).Wait(.5f);
-        Assert.Equal(free, leo.AttachPoint);
+        Assert.Equal(freeSeat, leo.AttachPoint);
     }
 
-    // How fast a finger is, is measured in every third frame.
+    // The speed of the finger is measured in every third frame.
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void A_finger_that_rests_and_then_darts_past_a_full_seat_leaves_the_first_one_free(int frames)
+    public void Finger_that_darts_past_a_taken_seat_after_a_rest_frees_the_first_seat(int frames)
     {
-        var first = TestFigures.CreateSeat("First", 0);
-        var taken = TestFigures.CreateSeat("Taken", 1.5f);
-        var last = TestFigures.CreateSeat("Last", 3);
-        TestFigures.Create<MobbiTottle>("Mia", 1.5f).AttachToPoint(taken);
-        leo.AddAttachPoints([first, taken, last]);
+        var firstSeat = TestFigures.CreateSeat("First", 0);
+        var takenSeat = TestFigures.CreateSeat("Taken", 1.5f);
+        var lastSeat = TestFigures.CreateSeat("Last", 3);
+        TestFigures.Create<MobbiTottle>("Mia", 1.5f).AttachToPoint(takenSeat);
+        leo.AddAttachPoints([firstSeat, takenSeat, lastSeat]);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(0, 1), .5f).Wait(.5f + frames * Time.FrameSeconds);
         play.Move(pointerId, PixelAt(1.5f, 1), 0).Wait(Time.FrameSeconds).Move(pointerId, PixelAt(3, 1), 0).Wait(.5f);
-        Assert.Equal(last, leo.AttachPoint);
-        Assert.True(first.IsAvailable);
+        Assert.Equal(lastSeat, leo.AttachPoint);
+        Assert.True(firstSeat.IsAvailable);
     }
 
     [Fact]
-    public void A_finger_that_is_gone_already_leaves_nobody_hanging()
+    public void Figure_that_no_finger_holds_leaves_the_dragging_state()
     {
         leo.animator.IsSitting = true;
         leo.TrySetState(new DraggingState());
         Assert.Equal("Dragging, TurnToObject, Idle", play.StatesUntilIdle(leo));
 
-        // Caught in a jump, also just before it lands, it comes down where it would have been carried.
+        // A figure that was caught in a jump lands on the dragging plane, even if it was about to touch the floor.
         leo.DraggingPlane = DragPlane.CreateThrough(new(0, 0, -1));
         foreach (float height in (ReadOnlySpan<float>)[2, .2f])
         {
@@ -227,7 +228,7 @@ public sealed class DraggedFigureTests
             Assert.Equal(-1, leo.Transform.Position.Z);
         }
 
-        // Untouchable all of a sudden: its drag ends then.
+        // A drag ends when the figure becomes undraggable.
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(0, 2), .3f);
         leo.Object.Get<MobbiTouchInput>()!.isDraggable = false;
@@ -237,38 +238,38 @@ public sealed class DraggedFigureTests
     }
 
     [Fact]
-    public void Arms_hold_what_they_are_given()
+    public void Arms_are_lifted_to_hold_a_prop()
     {
         var ball = TestFigures.CreateProp<RotatingTouchable>("Ball", BothHands | LeftHand);
         leo.Hand(LeftHand).Attach(ball);
         play.Wait(.5f);
-        Assert.Equal((.5f, 0, false), Arms);
+        Assert.Equal((.5f, 0, false), ArmLifts);
         ball.Detach();
         play.Wait(.5f);
         leo.Hand(BothHands).Attach(ball);
-        Assert.Equal((0, 0, true), Arms);
+        Assert.Equal((0, 0, true), ArmLifts);
         ball.Detach();
-        Assert.Equal((0, 0, false), Arms);
+        Assert.Equal((0, 0, false), ArmLifts);
 
-        // What was promised to it comes also while it laughs.
+        // A reserved prop arrives even while the figure laughs.
         leo.Hand(LeftHand).ReserveFor(ball);
         leo.Laugh();
         leo.Hand(LeftHand).Attach(ball);
         play.Wait(2);
-        Assert.Equal((.5f, 0, false), Arms);
+        Assert.Equal((.5f, 0, false), ArmLifts);
     }
 
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(4)]
-    public void Caught_in_a_jump_from_its_seat_and_let_go_at_once_it_comes_down(int frames)
+    public void Figure_that_is_caught_in_a_jump_from_its_seat_and_released_at_once_lands_on_the_floor(int frames)
     {
         var seat = TestFigures.CreateSeat("Seat", -4);
-        var there = TestFigures.CreateSeat("There", 4);
+        var targetSeat = TestFigures.CreateSeat("There", 4);
         leo.AttachToPoint(seat);
         play.Wait(.1f);
-        Assert.True(leo.JumpToAttachPoint(there, 1, Utils.JumpCurve, 2));
+        Assert.True(leo.JumpToAttachPoint(targetSeat, 1, Utils.JumpCurve, 2));
         play.Wait(.3f + .5f);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, FlatTestScene.PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1),
@@ -276,9 +277,9 @@ public sealed class DraggedFigureTests
         play.StatesUntilIdle(leo);
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.True(seat.IsAvailable);
-        Assert.True(there.IsAvailable);
+        Assert.True(targetSeat.IsAvailable);
     }
 
-    (float Left, float Right, bool Both) Arms => (leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId),
+    (float Left, float Right, bool Both) ArmLifts => (leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId),
         leo.animator.GetFloat(AnimationId.RightArmLiftAmountId), leo.animator.IsHoldingItem);
 }

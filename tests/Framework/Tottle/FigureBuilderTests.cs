@@ -17,7 +17,7 @@ public sealed class FigureBuilderTests
     string TakeEvents() => events.JoinAndClear();
 
     [Fact]
-    public void One_state_ends_before_the_next_begins()
+    public void State_ends_before_the_next_one_begins()
     {
         Assert.Equal("Idle", leo.StateName());
         RecordingState cook = new("cook", events);
@@ -25,14 +25,14 @@ public sealed class FigureBuilderTests
         leo.TrySetState(cook);
         play.Wait(Time.FrameSeconds);
         cook.next = wash;
-        // Nobody gets in between, and what goes wrong at the end of one does not keep the next from beginning.
+        // No other state can begin in between.
         cook.onExit = () => events.Add($"{leo.CurrentState == cook} {leo.TrySetState(new IdleState())}");
         play.Wait(2 * Time.FrameSeconds);
         Assert.Equal("enter cook, cook, cook, exit cook, True False, enter wash, wash", TakeEvents());
     }
 
     [Fact]
-    public void Whoever_may_not_go_on_tries_again()
+    public void State_continues_while_its_successor_cannot_begin()
     {
         var wait = new RecordingState("wait", events) { next = new LaughingState(null) };
         leo.TrySetState(wait);
@@ -41,20 +41,20 @@ public sealed class FigureBuilderTests
     }
 
     [Fact]
-    public void Calls_wait_in_line_until_it_is_idle()
+    public void Calls_are_queued_until_the_figure_is_idle()
     {
         leo.WhenIdle(() => events.Add("at once"));
         Assert.Equal("at once", TakeEvents());
 
         leo.Laugh();
-        void Twice() => events.Add("once");
-        leo.WhenIdle(Twice);
+        void LogOnce() => events.Add("once");
+        leo.WhenIdle(LogOnce);
         leo.WhenIdle(() =>
         {
             events.Add($"off {leo.Seek(Camera.Main!.Transform)}");
             leo.WhenIdle(() => events.Add("at last"));
         });
-        leo.WhenIdle(Twice);
+        leo.WhenIdle(LogOnce);
         leo.WhenIdle(() => events.Add($"turn {leo.TurnTo(Camera.Main!.Transform)}"));
         play.Wait(.9f);
         Assert.Equal("", TakeEvents());
@@ -69,7 +69,7 @@ public sealed class FigureBuilderTests
     }
 
     [Fact]
-    public void What_follows_a_walk_comes_in_the_next_frame()
+    public void Action_that_follows_a_walk_runs_in_the_next_frame()
     {
         leo.Seek(TestFigures.CreateSeat("Seat", x: 1, y: 0).Transform, 0,
             doOnComplete: () => leo.WhenIdle(() => events.Add(leo.StateName())));
@@ -87,9 +87,9 @@ public sealed class FigureBuilderTests
     [InlineData("in the air", "laugh wave celebrate other")]
     [InlineData("busy", "jump walk turn other")]
     [InlineData("dragged", "other")]
-    public void It_only_does_what_it_can_do_now(string how, string can)
+    public void Figure_can_enter_only_the_states_that_its_situation_allows(string situation, string expectedStates)
     {
-        switch (how)
+        switch (situation)
         {
             case "sitting": leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0)); break;
             case "with an apple": leo.Hand(LeftHand).Attach(TestFigures.CreateProp<Food>("Apple")); break;
@@ -98,18 +98,19 @@ public sealed class FigureBuilderTests
             case "busy": leo.TrySetState(new RecordingState("busy", events)); break;
             case "dragged": play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(2, 2), .1f); break;
         }
-        var viewer = Camera.Main!.Transform;
-        (string Name, ITottleState State)[] all =
+        var camera = Camera.Main!.Transform;
+        (string Name, ITottleState State)[] states =
         [
-            ("jump", new JumpingState(viewer, 1, Utils.JumpCurve)), ("walk", new DefaultSeekState(viewer)),
-            ("turn", new TurnToObjectWhileHoldingState(viewer)), ("laugh", new LaughingState(null)), ("wave", new WavingState(null)),
+            ("jump", new JumpingState(camera, 1, Utils.JumpCurve)), ("walk", new DefaultSeekState(camera)),
+            ("turn", new TurnToObjectWhileHoldingState(camera)), ("laugh", new LaughingState(null)), ("wave", new WavingState(null)),
             ("sitwave", new SittingWavingState(null)), ("celebrate", new CelebratingState(null)), ("other", new FallingState(default)),
         ];
-        Assert.Equal(can.Split(' ').Order(), all.Where(one => leo.CanEnterState(one.State)).Select(one => one.Name).Order());
+        var possibleStates = states.Where(entry => leo.CanEnterState(entry.State)).Select(entry => entry.Name);
+        Assert.Equal(expectedStates.Split(' ').Order(), possibleStates.Order());
     }
 
     [Fact]
-    public void A_tap_makes_it_laugh_or_wave_or_worse()
+    public void Tap_triggers_a_random_reaction_unless_it_was_handled()
     {
         for (int i = 0; i < 1000; i++)
         {
@@ -117,9 +118,9 @@ public sealed class FigureBuilderTests
             Tap();
             events.Add(leo.StateName());
         }
-        Assert.InRange(events.Count(did => did == "Farting"), 60, 140);
-        Assert.InRange(events.Count(did => did == "Laughing"), 340, 460);
-        Assert.InRange(events.Count(did => did == "Waving"), 430, 570);
+        Assert.InRange(events.Count(state => state == "Farting"), 60, 140);
+        Assert.InRange(events.Count(state => state == "Laughing"), 340, 460);
+        Assert.InRange(events.Count(state => state == "Waving"), 430, 570);
 
         leo.TrySetState(new IdleState());
         leo.OnTap += _ => leo.IsTapHandled = true;
@@ -137,7 +138,7 @@ public sealed class FigureBuilderTests
     }
 
     [Fact]
-    public void From_a_seat_it_waves_and_with_full_hands_it_does_nothing()
+    public void Tapped_figure_waves_from_its_seat_and_does_nothing_with_a_prop_in_its_hand()
     {
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         play.Tap("Toddler");
@@ -149,7 +150,7 @@ public sealed class FigureBuilderTests
     }
 
     [Fact]
-    public void A_seat_is_kept_for_who_is_on_the_way()
+    public void Seat_is_reserved_while_a_figure_is_on_its_way()
     {
         var seat = TestFigures.CreateSeat("Seat", x: 2);
         var apple = TestFigures.CreateProp<Food>("Apple");
@@ -157,7 +158,7 @@ public sealed class FigureBuilderTests
         Assert.False(leo.SeekAttachPoint(seat));
         seat.CancelReservationFor(apple);
 
-        // The seat is above the floor, and it wants to get right there.
+        // The seat is above the floor, and the figure does not stop before it.
         Assert.True(leo.SeekAttachPoint(seat, 0, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("done")));
         Assert.True(seat.IsReservedFor(leo));
         play.Wait(.5f);
@@ -167,12 +168,13 @@ public sealed class FigureBuilderTests
         Assert.True(leo.IsAttached);
         Assert.True(leo.IsSitting);
         Assert.False(seat.IsReservedFor(leo));
-        Assert.False(leo.Seek(seat.Transform) || leo.TurnTo(seat.Transform));
+        Assert.False(leo.Seek(seat.Transform));
+        Assert.False(leo.TurnTo(seat.Transform));
 
         var stool = TestFigures.CreateSeat("Stool", x: -2);
         Assert.Throws<ArgumentOutOfRangeException>(() => leo.JumpToAttachPoint(stool, 0, Utils.JumpCurve));
         Assert.True(stool.IsAvailable);
-        // A walk that is cut short gives its seat back.
+        // An interrupted walk frees its seat.
         var bench = TestFigures.CreateSeat("Bench", x: 3);
         Assert.True(leo.JumpToAttachPoint(bench, .2f, Utils.JumpCurve));
         play.WaitUntil(() => leo.IsIdle);
@@ -191,7 +193,7 @@ public sealed class FigureBuilderTests
     }
 
     [Fact]
-    public void It_knows_what_it_holds()
+    public void Figure_knows_which_props_it_holds()
     {
         var apple = TestFigures.CreateProp<Food>("Apple", LeftHand);
         Assert.Null(leo.GetHoldPointFor(apple, false));
@@ -206,7 +208,7 @@ public sealed class FigureBuilderTests
         apple.Detach();
         Assert.False(leo.IsHoldingProp);
 
-        // A thing may end in its hand.
+        // A prop that is destroyed in the hands leaves them empty.
         for (int i = 0; i < 2; i++)
         {
             var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands);

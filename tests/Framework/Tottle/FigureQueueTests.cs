@@ -25,12 +25,12 @@ public sealed class FigureQueueTests
         play.Wait(.1f);
     }
 
-    string Events => string.Join(", ", events);
+    string JoinedEvents => string.Join(", ", events);
 
     static void AssertStandsAt(float x, MobbiTottle figure) => Assert.Equal(x, figure.Transform.Position.X, .35f);
 
     [Fact]
-    public void Everybody_joins_once_and_those_without_a_place_wait_where_they_are_until_they_move_up()
+    public void Figures_join_only_once_and_those_without_a_place_move_up_later()
     {
         Assert.Equal([true, true, false, true], new[] { ann, ben, ann, cem }.Select(queue.Join).ToArray());
         play.Wait(4);
@@ -44,11 +44,11 @@ public sealed class FigureQueueTests
         play.Wait(4);
         AssertStandsAt(-3, ben);
         AssertStandsAt(-1, cem);
-        Assert.Equal("Ann joins, Ben joins, Cem joins, Ann is first, Ann leaves, Ben is first", Events);
+        Assert.Equal("Ann joins, Ben joins, Cem joins, Ann is first, Ann leaves, Ben is first", JoinedEvents);
     }
 
     [Fact]
-    public void Who_leaves_on_the_way_stops_and_the_next_makes_for_the_better_place()
+    public void Figure_that_leaves_on_its_way_stops_and_the_next_one_takes_its_place()
     {
         queue.Join(ann);
         queue.Join(ben);
@@ -60,7 +60,7 @@ public sealed class FigureQueueTests
     }
 
     [Fact]
-    public void Who_joins_on_a_finger_walks_to_its_own_place_when_it_is_let_go()
+    public void Figure_that_joins_during_a_drag_walks_to_its_place_when_it_is_released()
     {
         int pointerId = play.Press("Ann");
         play.Move(pointerId, Camera.Main!.ToScreen(new(0, 2, 0)).AsVector2());
@@ -72,7 +72,7 @@ public sealed class FigureQueueTests
     }
 
     [Fact]
-    public void Who_is_carried_off_keeps_its_place_and_comes_back_with_the_next_move()
+    public void Figure_that_is_carried_away_returns_to_its_place_when_the_queue_changes()
     {
         queue.Join(ann);
         play.Wait(4).Drag("Ann", new Vector3(0, .5f, 0)).Wait(3);
@@ -83,15 +83,15 @@ public sealed class FigureQueueTests
     }
 
     [Fact]
-    public void Who_waits_its_turn_stays_there_and_whoever_stood_there_makes_room()
+    public void Queueing_figure_stays_in_its_place_and_another_one_there_steps_aside()
     {
         new SceneObject("Place").Add<CrowdAvoidance>();
         play.Wait(1);
         cem.Transform.Position = queue.Places[0].Position;
-        // As with a counter and a toilet: who queues for one has given up the other.
-        FigureQueue<MobbiTottle> other = new();
-        queue.Joined += figure => other.Leave(figure);
-        other.Join(ann);
+        // Joining one queue leaves the other, like at a counter and a toilet.
+        FigureQueue<MobbiTottle> otherQueue = new();
+        queue.Joined += figure => otherQueue.Leave(figure);
+        otherQueue.Join(ann);
 
         queue.Join(ann);
         play.Wait(12);
@@ -101,7 +101,7 @@ public sealed class FigureQueueTests
     }
 
     [Fact]
-    public void Who_is_carried_out_of_the_line_and_onto_somebody_makes_room_like_anybody()
+    public void Figure_that_is_carried_out_of_the_queue_and_onto_another_one_steps_aside()
     {
         queue.Join(ann);
         play.Wait(4).Drag("Ann", cem.Transform.Position.Add(y: .5f)).Wait(6);
@@ -109,14 +109,15 @@ public sealed class FigureQueueTests
     }
 
     [Fact]
-    public void Nobody_is_called_from_a_seat_or_from_an_errand_and_a_sitting_head_is_dropped()
+    public void Sitting_and_busy_figures_are_not_called_and_a_sitting_one_loses_the_first_place()
     {
         ann.AttachToPoint(TestFigures.CreateSeat("Seat", 1));
         var task = ben.Do(Dawdle);
         queue.Join(ann);
         queue.Join(ben);
         play.Wait(1);
-        Assert.True(ann.IsAttached && task.IsRunning);
+        Assert.True(ann.IsAttached);
+        Assert.True(task.IsRunning);
 
         play.Wait(1.1f);
         Assert.Null(queue.CallNext());
