@@ -32,7 +32,7 @@ public sealed class FigureStateTests
     [InlineData(-20, 0, 0)]
     [InlineData(-90, .6f, .25f)]
     [InlineData(180, .6f, .25f)]
-    public void It_hops_to_face_what_is_worth_it(float degrees, float seconds, float pause)
+    public void Figure_hops_to_face_a_target_unless_it_almost_faces_it(float degrees, float seconds, float pause)
     {
         var direction = Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, degrees, 0));
         target.Position = 5 * direction + new Vector3(0, 7, 0);
@@ -45,7 +45,7 @@ public sealed class FigureStateTests
     }
 
     [Fact]
-    public void With_something_in_hand_it_turns_quickly_and_without_a_hop()
+    public void Figure_with_a_prop_in_its_hand_turns_quickly_and_without_a_hop()
     {
         leo.Hand(LeftHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Wheel"));
         target.Position = new(5, 0, 0);
@@ -55,7 +55,7 @@ public sealed class FigureStateTests
     }
 
     [Fact]
-    public void It_crouches_and_jumps_to_where_the_target_was()
+    public void Figure_jumps_to_the_position_that_the_target_had_at_the_start()
     {
         target.Position = new(2, 1, 0);
         Assert.True(leo.JumpTo(target, 1, new KeyframeCurve((0, 0), (.5f, 1), (1, 0)), 2, () => events.Add("there"),
@@ -64,7 +64,7 @@ public sealed class FigureStateTests
         play.Wait(.25f);
         Assert.Equal(default, leo.Transform.Position);
         play.Wait(.55f);
-        // Halfway it is three quarters there, and at the top of its arc.
+        // Halfway through the jump, the figure has covered three quarters of the distance and is at the top of its arc.
         Assert.Equal(0, Vector3.Distance(new(1.5f, 2.75f, 0), leo.Transform.Position), .05f);
         play.Wait(.55f);
         Assert.Equal(new Vector3(2, 1, 0), leo.Transform.Position);
@@ -79,7 +79,7 @@ public sealed class FigureStateTests
     }
 
     [Fact]
-    public void A_movement_that_it_does_not_know_takes_no_time()
+    public void State_without_a_known_animation_takes_no_time()
     {
         leo.animator.animatorStates.Clear();
         leo.Laugh();
@@ -91,9 +91,9 @@ public sealed class FigureStateTests
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 2)]
-    public void It_cheers_as_long_as_its_movement_lasts(bool sits, float seconds)
+    public void Celebration_lasts_as_long_as_its_animation(bool isSitting, float seconds)
     {
-        if (sits) leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
+        if (isSitting) leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         var flag = TestFigures.CreateProp<RotatingTouchable>("Flag");
         leo.Hand(RightHand).Attach(flag);
         play.Wait(.2f);
@@ -101,39 +101,39 @@ public sealed class FigureStateTests
         play.Wait(.2f);
         flag.Detach();
         Assert.Equal(seconds - .2f, SecondsUntilIdle(), .04f);
-        Assert.Equal(0, Arms.Right);
+        Assert.Equal(0, ArmLifts.Right);
     }
 
     [Fact]
     public void Two_apples_are_eaten_one_after_the_other()
     {
-        BaseProp first = TestFigures.CreateProp<Food>("First", y: 3);
-        BaseProp second = TestFigures.CreateProp<Food>("Second", y: 3, configure: food => food.numBitesRequiredToConsume = 2);
-        leo.Hand(LeftHand).Attach(first);
-        leo.Hand(RightHand).Attach(second);
+        BaseProp firstApple = TestFigures.CreateProp<Food>("First", y: 3);
+        BaseProp secondApple = TestFigures.CreateProp<Food>("Second", y: 3, configure: food => food.numBitesRequiredToConsume = 2);
+        leo.Hand(LeftHand).Attach(firstApple);
+        leo.Hand(RightHand).Attach(secondApple);
         play.Tap("Toddler");
         Assert.Equal("Eating", leo.StateName());
-        Assert.False(first.IsTouchable);
-        Assert.True(second.IsTouchable);
-        // Nobody is carried away from a meal, and another tap does not start a second one.
+        Assert.False(firstApple.IsTouchable);
+        Assert.True(secondApple.IsTouchable);
+        // An eating figure cannot be dragged, and another tap does not start a second meal.
         play.Drag("Toddler", new Vector3(3, 2, 0)).Tap("Toddler");
         Assert.Equal("Eating", leo.StateName());
         play.WaitUntil(() => leo.IsIdle).Wait(Time.FrameSeconds);
-        Assert.False(first.Object.IsAlive);
+        Assert.False(firstApple.Object.IsAlive);
         Assert.True(leo.IsHoldingRightHandProp);
         Assert.Equal(1, leo.NumPropsHeld);
 
         play.Tap("Second").WaitUntil(() => leo.IsIdle);
-        Assert.Equal(1, second.Get<Food>()!.NumBitesTaken);
-        Assert.True(second.IsTouchable);
+        Assert.Equal(1, secondApple.Get<Food>()!.NumBitesTaken);
+        Assert.True(secondApple.IsTouchable);
         play.Tap("Toddler").WaitUntil(() => leo.IsIdle).Wait(.1f);
-        Assert.False(second.Object.IsAlive);
+        Assert.False(secondApple.Object.IsAlive);
         Assert.Equal(0, leo.NumPropsHeld);
         Assert.True(leo.Laugh());
     }
 
     [Fact]
-    public void Who_is_tapped_while_falling_lands_before_the_next_bite()
+    public void Falling_figure_lands_before_it_can_eat()
     {
         var apple = TestFigures.CreateProp<Food>("Apple", y: 3, configure: food => food.numBitesRequiredToConsume = 2);
         leo.Hand(LeftHand).Attach(apple);
@@ -147,7 +147,7 @@ public sealed class FigureStateTests
     }
 
     [Fact]
-    public void It_drinks_as_soon_as_it_sits()
+    public void Figure_drinks_as_soon_as_it_sits()
     {
         var cup = TestFigures.CreateProp<Drink>("Cup", LeftHand, x: 3, configure: drink => drink.numDrinksRequiredToConsume = 3);
         cup.AddAttachPoint(leo.Hand(LeftHand));
@@ -169,7 +169,7 @@ public sealed class FigureStateTests
     }
 
     [Fact]
-    public void A_drink_that_was_taken_away_is_not_drunk()
+    public void Drink_that_was_taken_away_is_not_drunk()
     {
         var cup = TestFigures.CreateProp<Drink>("Cup", LeftHand);
         leo.Hand(LeftHand).Attach(cup);
@@ -182,7 +182,7 @@ public sealed class FigureStateTests
     }
 
     [Fact]
-    public void It_plays_the_guitar_until_somebody_takes_it()
+    public void Figure_plays_the_guitar_until_it_is_taken_away()
     {
         var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
@@ -205,39 +205,39 @@ public sealed class FigureStateTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Lifted_with_the_guitar_under_another_finger_it_comes_down_again(bool isTakenAway)
+    public void Figure_that_is_lifted_while_another_finger_holds_its_guitar_comes_down_again(bool isTakenAway)
     {
         var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
         int pointerId = play.Press("Guitar");
         play.Move(pointerId, "BothHands").Wait(.3f);
-        int other = play.Press(FlatTestScene.PixelAt(0, .1f));
-        play.Move(other, FlatTestScene.PixelAt(0, 2.5f), .3f).Wait(.2f);
+        int secondPointerId = play.Press(FlatTestScene.PixelAt(0, .1f));
+        play.Move(secondPointerId, FlatTestScene.PixelAt(0, 2.5f), .3f).Wait(.2f);
         Assert.Equal("Dragging", leo.StateName());
         if (isTakenAway) play.Move(pointerId, FlatTestScene.PixelAt(4, 1), .3f);
-        play.Release(pointerId).Wait(.1f).Release(other).Wait(3);
+        play.Release(pointerId).Wait(.1f).Release(secondPointerId).Wait(3);
         Assert.Equal(0, leo.Transform.Position.Y, .01f);
         Assert.Equal(isTakenAway ? "Idle" : "PlayingGuitar", leo.StateName());
     }
 
     [Theory]
-    [InlineData(LeftHand, "one")]
-    [InlineData(BothHands, "two")]
-    [InlineData(BothHands | LeftHand, "")]
-    public void One_thing_for_both_hands_or_one_for_each(HoldPosition fits, string beside)
+    [InlineData(LeftHand, true, false)]
+    [InlineData(BothHands, false, true)]
+    [InlineData(BothHands | LeftHand, false, false)]
+    public void Figure_holds_one_prop_in_both_hands_or_one_in_each(HoldPosition fits, bool fitsBesideOneHanded, bool fitsBesideTwoHanded)
     {
         var prop = TestFigures.CreateProp<RotatingTouchable>("Thing", fits);
         Assert.True(leo.CanHoldProp(prop));
         leo.Hand(RightHand).Attach(TestFigures.CreateProp<RotatingTouchable>("One"));
-        bool fitsBesideOne = leo.CanHoldProp(prop);
+        bool canHoldBesideOneHanded = leo.CanHoldProp(prop);
         leo.Hand(RightHand).Attached!.Detach();
         leo.Hand(BothHands).Attach(TestFigures.CreateProp<RotatingTouchable>("Two", BothHands));
-        Assert.Equal(beside == "one", fitsBesideOne);
-        Assert.Equal(beside == "two", leo.CanHoldProp(prop));
+        Assert.Equal(fitsBesideOneHanded, canHoldBesideOneHanded);
+        Assert.Equal(fitsBesideTwoHanded, leo.CanHoldProp(prop));
     }
 
     [Fact]
-    public void Hands_that_hold_things_in_two_ways_hold_one_thing()
+    public void Two_hold_points_for_both_hands_hold_only_one_prop()
     {
         var grip = leo.Object.AddChild("Guitar grip").Add<PropHoldPoint>(static hands => hands.holdPosition = BothHands);
         BaseProp pot = TestFigures.CreateProp<RotatingTouchable>("Pot", BothHands);
@@ -252,15 +252,16 @@ public sealed class FigureStateTests
     }
 
     [Fact]
-    public void It_slides_down_with_its_arms_up()
+    public void Figure_slides_down_a_path_with_raised_arms()
     {
         var slide = new SceneObject("Slide");
         slide.Add<WayPath>(path => path.points = [new(0, 3, 0), new(1, 2, 0), new(2, 1, 0), new(3, 0, 0)]);
-        slide.Add<SlidePath>(way => way.path = slide.Require<WayPath>())
+        slide.Add<SlidePath>(slidePath => slidePath.path = slide.Require<WayPath>())
             .SlideAlongPath(leo, 1, () => events.Add("down"), () => events.Add("over"));
         play.Wait(.5f);
         Assert.Equal(0, Vector3.Distance(new(1.5f, 1.5f, 0), leo.Transform.Position), .1f);
-        Assert.True(leo.Transform.Forward.X > .99f && leo.IsSitting);
+        Assert.True(leo.Transform.Forward.X > .99f);
+        Assert.True(leo.IsSitting);
         Assert.Equal(.8f, leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId), .01f);
         play.Wait(.55f);
         Assert.Equal("down, over", TakeEvents());
@@ -270,31 +271,32 @@ public sealed class FigureStateTests
     }
 
     [Fact]
-    public void A_freed_hand_goes_up_again()
+    public void Hand_is_raised_again_after_its_prop_was_taken_away()
     {
         var ball = TestFigures.CreateProp<RotatingTouchable>("Ball", y: 3);
         leo.Hand(LeftHand).Attach(ball);
         play.Wait(.2f);
         leo.TrySetState(new FigOnButtState());
         play.Wait(.2f);
-        Assert.Equal((.5f, .8f), Arms);
+        Assert.Equal((.5f, .8f), ArmLifts);
         ball.Detach();
         play.Wait(.2f);
-        Assert.Equal((.8f, .8f), Arms);
+        Assert.Equal((.8f, .8f), ArmLifts);
         leo.TrySetState(new IdleState());
         play.Wait(.2f);
-        Assert.Equal((0, 0), Arms);
+        Assert.Equal((0, 0), ArmLifts);
     }
 
-    (float Left, float Right) Arms =>
+    (float Left, float Right) ArmLifts =>
         (leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId), leo.animator.GetFloat(AnimationId.RightArmLiftAmountId));
 
     [Fact]
-    public void In_the_water_it_swims_until_it_is_carried_away()
+    public void Figure_swims_until_it_is_carried_out_of_the_water()
     {
         leo.Transform.Rotation = Quaternion.Identity;
         leo.TrySetState(new SwimmingIdleState());
-        Assert.True(leo.IsIdle && leo.animator.GetBool(IsSwimming));
+        Assert.True(leo.IsIdle);
+        Assert.True(leo.animator.GetBool(IsSwimming));
         play.Wait(3);
         Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), 1f);
         leo.TrySetState(new SwimmingSplashState(new SwimmingWavingState(new SwimmingLaughngState(new SwimmingIdleState()))));
@@ -305,7 +307,7 @@ public sealed class FigureStateTests
     }
 
     [Fact]
-    public void A_bird_glides_after_the_finger_and_stays_in_the_air()
+    public void Flying_figure_glides_after_the_finger_and_stays_in_the_air()
     {
         var bird = TestFigures.Create<FlyingTottle>("Bird", x: -3, y: 1);
         play.Wait(Time.FrameSeconds);
@@ -314,14 +316,15 @@ public sealed class FigureStateTests
         play.Move(pointerId, FlatTestScene.PixelAt(-3, 1.8f), .1f);
         bird.TrySetState(bird.NewDraggingState());
         play.Move(pointerId, FlatTestScene.PixelAt(2, 2.5f), .3f);
-        Assert.True(bird.Transform.Position.X < 1.5f && bird.Transform.Forward.X > .5f);
+        Assert.True(bird.Transform.Position.X < 1.5f);
+        Assert.True(bird.Transform.Forward.X > .5f);
         play.Release(pointerId);
         Assert.Equal("FlyingTurnToObject", bird.StateName());
         play.Wait(2);
         Assert.True(bird.IsIdle);
         Assert.True(bird.IsInAir);
         Assert.Equal(2, bird.Transform.Position.X, .2f);
-        // Others do not turn in the air.
+        // Other figures do not turn in the air.
         target.Position = new(-9, 0, 0);
         Assert.True(bird.TurnTo(target));
         leo.Transform.Position = new(0, 1, 0);

@@ -16,7 +16,7 @@ public sealed class FigureTaskTests
         play.Wait(.1f);
     }
 
-    string Events => string.Join(", ", events);
+    string JoinedEvents => string.Join(", ", events);
 
     IEnumerator<Wait> TakeSeat(FigureTask task)
     {
@@ -26,7 +26,7 @@ public sealed class FigureTaskTests
             events.Add("there");
             yield return task.RunGesture(figure.Celebrate);
             yield return task.JumpOnto(seat);
-            // Nobody laughs while sitting.
+            // A sitting figure does not laugh, so this step ends at once.
             yield return task.RunGesture(figure.Laugh);
             events.Add("seated");
         }
@@ -34,13 +34,13 @@ public sealed class FigureTaskTests
     }
 
     [Fact]
-    public void Steps_wait_for_the_figure_and_follow_each_other()
+    public void Steps_wait_for_the_figure_and_run_one_after_the_other()
     {
         figure.Laugh();
         figure.Do(TakeSeat);
         Assert.Equal("Laughing", figure.StateName());
         play.WaitUntil(() => !figure.IsBusy);
-        Assert.Equal("there, seated, tidied", Events);
+        Assert.Equal("there, seated, tidied", JoinedEvents);
         Assert.Same(seat, figure.AttachPoint);
         Assert.True(figure.IsTouchable);
     }
@@ -51,11 +51,11 @@ public sealed class FigureTaskTests
     [InlineData("sent elsewhere", "tidied")]
     [InlineData("switched off", "tidied")]
     [InlineData("too late", "there, tidied")]
-    public void However_it_ends_it_tidies_up_once_and_the_figure_can_be_touched(string how, string expected)
+    public void Interrupted_task_cleans_up_once_and_leaves_the_figure_touchable(string interruption, string expected)
     {
         var task = figure.Do(TakeSeat);
         play.Wait(.3f);
-        switch (how)
+        switch (interruption)
         {
             case "dragged": play.Drag("Toddler", to: new Vector3(-2, .5f, 0)); break;
             case "stopped": figure.StopTask(); break;
@@ -64,10 +64,12 @@ public sealed class FigureTaskTests
             default: TestFigures.Create<MobbiTottle>("Other", 5).AttachToPoint(seat); break;
         }
         play.Wait(6);
-        Assert.Equal(expected, Events);
-        Assert.False(task.IsRunning || figure.IsBusy || figure.IsAttached);
+        Assert.Equal(expected, JoinedEvents);
+        Assert.False(task.IsRunning);
+        Assert.False(figure.IsBusy);
+        Assert.False(figure.IsAttached);
         Assert.True(figure.IsTouchable);
-        if (how != "too late") Assert.True(figure.Transform.Position.X < 1);
+        if (interruption != "too late") Assert.True(figure.Transform.Position.X < 1);
 
         static IEnumerator<Wait> Rest(FigureTask task)
         {

@@ -19,26 +19,26 @@ public sealed class SkittishFigureTests
     [Theory]
     [InlineData(false, "Freaking, Jumping, Idle")]
     [InlineData(true, "Freaking, Falling, Landing, StandUp, TurnToObject, Idle")]
-    public void A_fright_sends_it_from_its_seat_to_safety_or_to_the_floor(bool isTaken, string does)
+    public void Frightened_figure_flees_from_its_seat_to_a_free_one_or_to_the_floor(bool isTaken, string expectedStates)
     {
         var stool = TestFigures.CreateSeat("Stool", 3);
         stool.shouldTriggerSit = false;
         if (isTaken) TestFigures.Create<MobbiTottle>("Dad", 3).AttachToPoint(stool);
         mum.Alarmed(stool, ball);
-        var did = new List<string> { mum.StateName() };
+        var states = new List<string> { mum.StateName() };
         for (int i = 0; i < 300; i++)
         {
             play.Wait(Time.FrameSeconds);
-            if (mum.StateName() != did[^1]) did.Add(mum.StateName());
+            if (mum.StateName() != states[^1]) states.Add(mum.StateName());
         }
-        Assert.Equal(does, string.Join(", ", did));
+        Assert.Equal(expectedStates, string.Join(", ", states));
         Assert.Equal(isTaken ? null : stool, mum.AttachPoint);
         Assert.False(mum.IsSitting);
         if (isTaken) Assert.Equal(0, mum.Transform.Position.Y);
     }
 
     [Fact]
-    public void Seated_it_does_not_turn_and_on_a_finger_nothing_scares_it()
+    public void Sitting_figure_does_not_turn_and_a_dragged_one_cannot_be_frightened()
     {
         Assert.False(mum.TurnTo(ball));
         mum.animator.IsSitting = false;
@@ -46,12 +46,13 @@ public sealed class SkittishFigureTests
         play.Wait(2);
         int pointerId = play.Press("Mum");
         play.Move(pointerId, FlatTestScene.PixelAt(-3, 2));
-        Assert.False(mum.Freak() || mum.CanEnterState(new TurnToObjectState(ball)));
+        Assert.False(mum.Freak());
+        Assert.False(mum.CanEnterState(new TurnToObjectState(ball)));
         play.Release(pointerId);
     }
 
     [Fact]
-    public void A_fright_in_the_middle_of_a_fall_does_not_leave_it_in_the_air()
+    public void Fright_during_a_fall_does_not_leave_the_figure_in_the_air()
     {
         play.Drag("Mum", new Vector3(-3, 2, 0)).Wait(.1f);
         Assert.True(mum.IsInAir);

@@ -10,21 +10,24 @@ namespace Toybox.Framework.Tests;
 public sealed class TeasedFigureTests
 {
     [Fact]
-    public void Whatever_a_child_and_the_story_do_to_figures_at_once_in_the_end_they_have_time()
+    public void Figures_become_idle_after_random_touches_and_commands()
     {
-        List<string> ailments = [];
+        List<string> faults = [];
         for (int seed = 1; seed <= 100; seed++)
-            if (RunStressTest(seed) is { } ailment) ailments.Add($"Seed {seed}: {ailment}");
-        Assert.True(ailments.Count == 0, string.Join("\n", ailments));
+        {
+            string? fault = RunStressTest(seed);
+            if (fault is not null) faults.Add($"Seed {seed}: {fault}");
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
-    /// <returns>What is wrong with one of them when everybody has let go.</returns>
+    /// <returns>The first fault that remains after all touches and commands have ended, or null.</returns>
     static string? RunStressTest(int seed)
     {
         var play = PlaySession.Open<FlatTestScene>(seed);
         MobbiTottle[] figures = [TestFigures.Create<MobbiTottle>("Leo", -3), TestFigures.Create<SkittishTottle>("Mia", 1)];
-        AttachPoint[] seats = [TestFigures.CreateSeat("Stool", -1, .2f), TestFigures.CreateSeat("Chair", 3),
-            TestFigures.CreateSeat("Swing", 5, 2)];
+        AttachPoint[] seats =
+            [TestFigures.CreateSeat("Stool", -1, .2f), TestFigures.CreateSeat("Chair", 3), TestFigures.CreateSeat("Swing", 5, 2)];
         BaseProp[] props =
             [TestFigures.CreateProp<Food>("Apple", x: -5), TestFigures.CreateProp<RotatingTouchable>("Ball", LeftHand | BothHands, x: 4)];
         foreach (var figure in figures)
@@ -32,19 +35,19 @@ public sealed class TeasedFigureTests
             figure.AddAttachPoints(seats);
             foreach (var prop in props) prop.AddAttachPoints(figure.GetAllInChildren<PropHoldPoint>());
         }
-        var child = new TouchFuzzer(seed);
-        Pointers.Simulator = child;
+        var fuzzer = new TouchFuzzer(seed);
+        Pointers.Simulator = fuzzer;
         for (int i = 0; i < 30; i++)
         {
             DisturbRandomly(GameRandom.Pick(figures), GameRandom.Pick(seats));
             play.Wait(GameRandom.Range(.1f, 1));
         }
-        child.Stop();
+        fuzzer.Stop();
         play.Wait(12);
-        return figures.Select(Ailment).FirstOrDefault(static ailment => ailment is not null);
+        return figures.Select(FindFault).FirstOrDefault(static fault => fault is not null);
     }
 
-    // What stories do.
+    // Interferes with a figure like the commands of a scene.
     static void DisturbRandomly(MobbiTottle figure, AttachPoint seat)
     {
         switch (GameRandom.Range(0, 11))
@@ -58,23 +61,26 @@ public sealed class TeasedFigureTests
             case 6: figure.TrySetState(new ThrowingState(new IdleState())); break;
             case 7: (figure as SkittishTottle)?.Alarmed(seat, seat.Transform); break;
             case 8: figure.JumpTo(new SceneObject("Floor").Transform, .5f, Utils.JumpCurve); break;
-            case 9: figure.TrySetState(new BounceOnButtState(figure.Transform.Position with { Y = 0 },
-                BounceOnButtState.BounceCurve)); break;
+            case 9:
+                var floorPosition = figure.Transform.Position with { Y = 0 };
+                figure.TrySetState(new BounceOnButtState(floorPosition, BounceOnButtState.BounceCurve));
+                break;
         }
     }
 
-    static string? Ailment(MobbiTottle figure)
+    static string? FindFault(MobbiTottle figure)
     {
-        var moves = figure.animator;
+        var animator = figure.animator;
         var position = figure.Transform.Position;
-        var home = figure.AttachPoint?.Transform.Position ?? position with { Y = 0 };
-        float lift = moves.GetFloat(AnimationId.LeftArmLiftAmountId) + moves.GetFloat(AnimationId.RightArmLiftAmountId);
-        string? ailment = !figure.IsIdle ? $"never ends {figure.StateName()}"
-            : Vector3.Distance(position, home) > .01f ? "is neither on the floor nor on its seat"
-            : moves.IsInAir ? "hangs on the ground"
-            : moves.IsSitting != figure.IsAttached ? "sits on nothing, or stands on a seat"
-            : (lift > 0 || moves.IsHoldingItem) != figure.IsHoldingProp ? "holds nothing, or lets its arms hang"
-            : null;
-        return ailment is null ? null : $"{figure.Name} {ailment}.";
+        var expectedPosition = figure.AttachPoint?.Transform.Position ?? position with { Y = 0 };
+        bool hasRaisedArm =
+            animator.GetFloat(AnimationId.LeftArmLiftAmountId) + animator.GetFloat(AnimationId.RightArmLiftAmountId) > 0;
+        if (!figure.IsIdle) return $"{figure.Name} never ends {figure.StateName()}.";
+        if (Vector3.Distance(position, expectedPosition) > .01f) return $"{figure.Name} is neither on the floor nor on its seat.";
+        if (animator.IsInAir) return $"{figure.Name} hangs on the ground.";
+        if (animator.IsSitting != figure.IsAttached) return $"{figure.Name} sits on nothing, or stands on a seat.";
+        if ((hasRaisedArm || animator.IsHoldingItem) != figure.IsHoldingProp)
+            return $"{figure.Name} holds nothing, or lets its arms hang.";
+        return null;
     }
 }

@@ -19,13 +19,14 @@ static class TestFigures
         ],
     };
 
+    /// <summary>Lengths of the animations by the names of their animator states, in seconds.</summary>
     static readonly Dictionary<string, float> clipLengths = new()
     {
-        ["Hopping"] = .6f, ["Jumping"] = 1.5f, ["Landing"] = .5f, ["StandingUp"] = .5f, ["Waving"] = 1, ["Sitting-Waving"] = 1,
-        ["Laughing"] = 1,
-        ["Freaking"] = 1, ["Farting"] = 1, ["Celebrating"] = 1, ["Sitting-Celebrating"] = 2, ["Fretting"] = 1, ["Sitting-Fretting"] = 2,
-        ["PickingUp"] = 1, ["Eating"] = 2, ["Sitting-Eating"] = 1, ["Sitting-Drinking"] = 1, ["Swimming-Wave"] = 1, ["Swimming-Laugh"] = 1,
-        ["Swimming-Splash"] = 1,
+        ["Hopping"] = .6f, ["Jumping"] = 1.5f, ["Landing"] = .5f, ["StandingUp"] = .5f,
+        ["Waving"] = 1, ["Laughing"] = 1, ["Freaking"] = 1, ["Farting"] = 1, ["Celebrating"] = 1, ["Fretting"] = 1,
+        ["PickingUp"] = 1, ["Eating"] = 2,
+        ["Sitting-Waving"] = 1, ["Sitting-Celebrating"] = 2, ["Sitting-Fretting"] = 2, ["Sitting-Eating"] = 1, ["Sitting-Drinking"] = 1,
+        ["Swimming-Wave"] = 1, ["Swimming-Laugh"] = 1, ["Swimming-Splash"] = 1,
     };
 
     static readonly Model propModel = Model.Create(mesh => mesh.AddSphere(default, .3f, 4));
@@ -69,9 +70,9 @@ static class TestFigures
 
     public static AttachPoint CreateSeat(string name, float x, float y = 1)
     {
-        var place = new SceneObject(name);
-        place.Transform.SetPose(new(x, y, 0), Angle.LookRotation(-Vector3.UnitZ));
-        return place.Add<AttachPoint>(seat => seat.shouldTriggerSit = true);
+        var sceneObject = new SceneObject(name);
+        sceneObject.Transform.SetPose(new(x, y, 0), Angle.LookRotation(-Vector3.UnitZ));
+        return sceneObject.Add<AttachPoint>(seat => seat.shouldTriggerSit = true);
     }
 
     /// <summary>Returns the class name of the current state without the suffix <c>State</c>, or <c>nothing</c>.</summary>

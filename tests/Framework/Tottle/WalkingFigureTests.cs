@@ -23,12 +23,12 @@ public sealed class WalkingFigureTests
 
     string TakeEvents() => events.JoinAndClear();
 
-    T AddFigure<T>(string name, Type? agent, float x = 0) where T : MobbiTottle, new()
+    T AddFigure<T>(string name, Type? agentType, float x = 0) where T : MobbiTottle, new()
     {
         var figure = TestFigures.Create<T>(name, x, configure: sceneObject =>
         {
-            if (agent == typeof(NavmeshAiAgent)) sceneObject.Add<NavmeshAiAgent>();
-            if (agent == typeof(SteeredAiAgent)) sceneObject.Add<SteeredAiAgent>(steered => steered.IgnoreBounds = true);
+            if (agentType == typeof(NavmeshAiAgent)) sceneObject.Add<NavmeshAiAgent>();
+            if (agentType == typeof(SteeredAiAgent)) sceneObject.Add<SteeredAiAgent>(steered => steered.IgnoreBounds = true);
         });
         play.Wait(Time.FrameSeconds);
         return figure;
@@ -45,10 +45,10 @@ public sealed class WalkingFigureTests
     [InlineData(null)]
     [InlineData(typeof(NavmeshAiAgent))]
     [InlineData(typeof(SteeredAiAgent))]
-    public void It_gets_right_there_and_runs_if_it_must(Type? agent)
+    public void Figure_walks_or_runs_to_its_target(Type? agentType)
     {
-        var leo = AddFigure<MobbiTottle>("Leo", agent);
-        // What it wants hangs in the air.
+        var leo = AddFigure<MobbiTottle>("Leo", agentType);
+        // The target is above the floor.
         Assert.True(leo.Seek(AddSpot(4, 2), 0, doRun: false, () => events.Add("there"), () => events.Add("over")));
         Assert.Equal(1, leo.animator.WalkingSpeed);
         play.Wait(1);
@@ -73,32 +73,33 @@ public sealed class WalkingFigureTests
     }
 
     [Fact]
-    public void Two_who_come_to_the_same_spot_at_once_step_out_of_each_other()
+    public void Figures_that_reach_the_same_target_at_once_step_apart()
     {
-        float[] starts = [-3, 3, 4];
-        MobbiTottle[] figures = [.. starts.Select(x => AddFigure<MobbiTottle>($"From {x}", null, x))];
+        float[] startPositions = [-3, 3, 4];
+        MobbiTottle[] figures = [.. startPositions.Select(x => AddFigure<MobbiTottle>($"From {x}", null, x))];
         new SceneObject("Place").Add<CrowdAvoidance>();
         play.Wait(1);
 
         foreach (var figure in figures) figure.Seek(AddSpot(0), 0);
         play.Wait(6);
 
-        float[] places = [.. figures.Select(static figure => figure.Transform.Position.X).Order()];
-        Assert.True(places[1] - places[0] >= .75f && places[2] - places[1] >= .75f);
+        float[] positions = [.. figures.Select(static figure => figure.Transform.Position.X).Order()];
+        Assert.True(positions[1] - positions[0] >= .75f);
+        Assert.True(positions[2] - positions[1] >= .75f);
     }
 
     [Theory]
     [InlineData(false, "TurnToObject")]
     [InlineData(true, "Idle")]
-    public void It_can_be_called_off(bool hasAgent, string then)
+    public void Walk_can_be_cancelled(bool hasAgent, string expectedState)
     {
         var leo = AddFigure<MobbiTottle>("Leo", hasAgent ? typeof(NavmeshAiAgent) : null);
-        bool isOff = false;
-        leo.Seek(AddSpot(4), 0, false, () => events.Add("there"), () => events.Add("over"), () => isOff);
+        bool isCancelled = false;
+        leo.Seek(AddSpot(4), 0, false, () => events.Add("there"), () => events.Add("over"), () => isCancelled);
         play.Wait(1);
-        isOff = true;
+        isCancelled = true;
         play.Wait(Time.FrameSeconds);
-        Assert.Equal(then, leo.StateName());
+        Assert.Equal(expectedState, leo.StateName());
         Assert.Equal("over", TakeEvents());
         play.Wait(1);
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
@@ -107,9 +108,9 @@ public sealed class WalkingFigureTests
     [Theory]
     [InlineData(typeof(NavmeshAiAgent))]
     [InlineData(typeof(SteeredAiAgent))]
-    public void It_flees_far_enough_and_strolls_for_a_while(Type agent)
+    public void Figure_flees_to_the_requested_distance_and_wanders_for_the_requested_time(Type agentType)
     {
-        var leo = AddFigure<MobbiTottle>("Leo", agent);
+        var leo = AddFigure<MobbiTottle>("Leo", agentType);
         var ghost = AddSpot(-.5f, 5);
         Assert.True(leo.Flee(ghost, 3, true, () => events.Add("safe")));
         play.WaitUntil(() => leo.IsIdle, atMost: 3);
@@ -118,16 +119,17 @@ public sealed class WalkingFigureTests
         play.Wait(Time.FrameSeconds);
         Assert.Equal("safe, safe", TakeEvents());
 
-        var previous = leo.Transform.Position;
+        var startPosition = leo.Transform.Position;
         Assert.True(leo.Wander(2));
-        play.WaitUntil(() => Vector3.Distance(previous, leo.Transform.Position) > .2f, atMost: 1.9f);
+        play.WaitUntil(() => Vector3.Distance(startPosition, leo.Transform.Position) > .2f, atMost: 1.9f);
         Assert.Equal("Wander", leo.StateName());
         play.Wait(2);
-        Assert.True(leo.IsIdle && !AddFigure<MobbiTottle>("Mia", null, -3).Wander());
+        Assert.True(leo.IsIdle);
+        Assert.True(!AddFigure<MobbiTottle>("Mia", null, -3).Wander());
     }
 
     [Fact]
-    public void It_does_not_flee_out_of_the_picture()
+    public void Fleeing_figure_stays_inside_the_view()
     {
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent), 5);
         Assert.True(leo.Flee(AddSpot(4.5f), 3, doRun: true));
@@ -138,20 +140,21 @@ public sealed class WalkingFigureTests
     [Theory]
     [InlineData(typeof(NavmeshAiAgent))]
     [InlineData(typeof(SteeredAiAgent))]
-    public void Two_in_one_spot_get_away_from_each_other(Type agent)
+    public void Figures_at_the_same_position_can_flee_from_each_other(Type agentType)
     {
-        MobbiTottle leo = AddFigure<MobbiTottle>("Leo", agent);
-        MobbiTottle mia = AddFigure<MobbiTottle>("Mia", agent);
-        Assert.True(leo.Flee(mia.Transform, 1.5f, true) && mia.Flee(leo.Transform, 1.5f, true));
+        MobbiTottle leo = AddFigure<MobbiTottle>("Leo", agentType);
+        MobbiTottle mia = AddFigure<MobbiTottle>("Mia", agentType);
+        Assert.True(leo.Flee(mia.Transform, 1.5f, true));
+        Assert.True(mia.Flee(leo.Transform, 1.5f, true));
         play.WaitUntil(() => leo.IsIdle && mia.IsIdle, atMost: 3);
     }
 
     [Theory]
     [InlineData(typeof(NavmeshAiAgent))]
     [InlineData(typeof(SteeredAiAgent))]
-    public void It_follows_a_path_once_or_for_ever(Type kind)
+    public void Figure_follows_a_path_once_or_repeatedly(Type agentType)
     {
-        var leo = AddFigure<MobbiTottle>("Leo", kind);
+        var leo = AddFigure<MobbiTottle>("Leo", agentType);
         var agent = leo.Get<AiAgent>()!;
         agent.Path = [AddSpot(2, 3), AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
         Assert.True(leo.FollowPath(loop: false, .5f, doRun: true, () => events.Add("there")));
@@ -159,7 +162,7 @@ public sealed class WalkingFigureTests
         Assert.Equal("there", TakeEvents());
         Assert.Equal(0, Vector3.Distance(new(-2, 0, 3), leo.Transform.Position), .6f);
 
-        // Another one begins at its beginning.
+        // A new path is followed from its beginning.
         agent.Path = [AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
         leo.FollowPath(loop: true, .5f, doRun: true);
         for (int i = 0; i < 2; i++) play.WaitUntil(() => leo.Transform.Position.X > 1, 4).WaitUntil(() => leo.Transform.Position.X < -1, 4);
@@ -167,7 +170,7 @@ public sealed class WalkingFigureTests
     }
 
     [Fact]
-    public void Whoever_is_carried_or_busy_does_not_walk_on()
+    public void Seated_or_busy_figure_does_not_continue_its_walk()
     {
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
         var walker = leo.Get<NavmeshAiAgent>()!.agent;
@@ -180,7 +183,7 @@ public sealed class WalkingFigureTests
         play.Wait(Time.FrameSeconds);
         Assert.True(walker.IsEnabled);
 
-        // An idle figure whom somebody sends off moves its legs, and ends its stroll.
+        // The legs also move if only the agent of an idle figure gets a destination.
         walker.Destination = new(3, 0, 0);
         play.Wait(1);
         Assert.True(leo.IsIdle);
@@ -195,28 +198,30 @@ public sealed class WalkingFigureTests
     }
 
     [Fact]
-    public void Forces_steer_it()
+    public void Steering_forces_change_the_velocity_of_the_agent()
     {
         var agent = AddFigure<MobbiTottle>("Leo", typeof(SteeredAiAgent)).Get<SteeredAiAgent>()!;
         agent.Behavior = AiAgent.SteeringBehavior.Seek;
         agent.SeekTarget = AddSpot(10, 4);
         for (int i = 0; i < 15; i++)
         {
-            var previous = agent.Velocity;
+            var oldVelocity = agent.Velocity;
             agent.UpdateBehavior();
-            Assert.True(agent.Velocity.Length() <= 5 && Vector3.Distance(previous, agent.Velocity) <= 1.001f);
+            Assert.True(agent.Velocity.Length() <= 5);
+            Assert.True(Vector3.Distance(oldVelocity, agent.Velocity) <= 1.001f);
         }
-        Assert.Equal(new(1, 0, 0), agent.Velocity / 5, (one, other) => Vector3.Distance(one, other) < .05f);
-        // Slowly at the end, and never up to the clouds.
+        Assert.True(Vector3.Distance(new(1, 0, 0), agent.Velocity / 5) < .05f);
+        // An arriving agent slows down before its target.
         agent.Behavior = AiAgent.SteeringBehavior.Arrive;
         agent.SeekTarget = AddSpot(agent.Position.X + 2);
         for (int i = 0; i < 300; i++) agent.UpdateBehavior();
         Assert.Equal(0, Vector3.Distance(agent.SeekTarget.Position, agent.Position) + agent.Velocity.Length(), .05f);
 
-        // Around a tree on the way, to its far side, but not around one behind.
+        // The agent steers around a tree ahead, but not around one behind it.
         agent.GroundY = 2;
         agent.ResetVelocityAndPosition(new(5, 0, 0), default);
-        (agent.Behavior, agent.SeekTarget) = (AiAgent.SteeringBehavior.Seek, AddSpot(10));
+        agent.Behavior = AiAgent.SteeringBehavior.Seek;
+        agent.SeekTarget = AddSpot(10);
         var tree = AddSpot(-1, z: .1f).Add<AgentObstacle>(tree => tree.radius = 1);
         agent.AddObstacles([tree, tree]);
         agent.UpdateBehavior();
@@ -241,7 +246,7 @@ public sealed class WalkingFigureTests
     }
 
     [Fact]
-    public void A_flock_stays_together()
+    public void Flock_stays_together()
     {
         List<SteeredAiAgent> flock =
             [.. new[] { -3, 0, 3 }.Select(x => AddFigure<MobbiTottle>($"Sheep {x}", typeof(SteeredAiAgent), x).Get<SteeredAiAgent>()!)];
@@ -260,7 +265,7 @@ public sealed class WalkingFigureTests
     }
 
     [Fact]
-    public void A_guest_who_still_has_something_to_do_first_leaves_after_that()
+    public void Guest_finishes_its_queued_actions_before_it_leaves()
     {
         var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent));
         Assert.True(guest.WaveAt(null));
@@ -270,7 +275,7 @@ public sealed class WalkingFigureTests
     }
 
     [Fact]
-    public void A_guest_who_is_put_away_on_the_way_out_can_come_again()
+    public void Guest_that_is_reset_on_its_way_out_can_enter_again()
     {
         var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent));
         guest.ExitScene(AddSpot(5), doRun: false, immediate: false);
@@ -284,14 +289,15 @@ public sealed class WalkingFigureTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_guest_comes_stays_and_leaves(bool sits)
+    public void Guest_enters_stays_and_leaves(bool isSitting)
     {
         var door = AddSpot(-4);
-        var target = sits ? TestFigures.CreateSeat("Seat", 0).Transform : AddSpot(0);
+        var target = isSitting ? TestFigures.CreateSeat("Seat", 0).Transform : AddSpot(0);
         var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent), -4);
         guest.OnTimeout = _ => guest.events.Add("timeout");
         guest.ResetCameo();
-        Assert.False(guest.TrySetState(new IdleState()) || guest.Object.IsActive);
+        Assert.False(guest.TrySetState(new IdleState()));
+        Assert.False(guest.Object.IsActive);
 
         guest.EnterScene(target, doRun: false);
         Assert.True(guest.IsEntering);
@@ -299,7 +305,7 @@ public sealed class WalkingFigureTests
         Assert.False(guest.IsReadyToInteract);
         play.WaitUntil(() => guest.IsReadyToInteract, atMost: 5);
         Assert.Equal("ready IdleState", string.Join(", ", guest.events));
-        Assert.Equal(sits, guest.IsSitting);
+        Assert.Equal(isSitting, guest.IsSitting);
         Assert.True(guest.IsTouchable);
         play.Wait(5);
         guest.ResetTimeout();
@@ -309,7 +315,9 @@ public sealed class WalkingFigureTests
         Assert.Equal("timeout", guest.events[^1]);
 
         guest.ExitScene(door, doRun: true, immediate: false);
-        Assert.True(guest.IsExiting && guest.IsTransitioning && !guest.IsTouchable);
+        Assert.True(guest.IsExiting);
+        Assert.True(guest.IsTransitioning);
+        Assert.False(guest.IsTouchable);
         play.WaitUntil(() => !guest.Object.IsActive, atMost: 5);
         Assert.False(guest.IsTransitioning);
 
@@ -319,7 +327,7 @@ public sealed class WalkingFigureTests
         Assert.Equal("SeekState", guest.StateName);
         play.WaitUntil(() => !guest.Object.IsActive, atMost: 3);
 
-        // A finger holds him up when he is sent away.
+        // The guest is above the floor, like on a finger, when it is sent away.
         guest.EnterScene(target, doRun: false);
         play.WaitUntil(() => guest.IsReadyToInteract, atMost: 5);
         guest.Detach();
@@ -331,17 +339,21 @@ public sealed class WalkingFigureTests
     [Theory]
     [InlineData(true, "Leo meets Mia, Leo is back")]
     [InlineData(false, "Leo meets Mia")]
-    public void Whoever_is_crowded_steps_aside(bool canWalk, string says)
+    public void Crowded_figure_steps_aside_if_it_can_walk(bool canWalk, string expectedEvents)
     {
         var leo = AddFigure<MobbiTottle>("Leo", canWalk ? typeof(NavmeshAiAgent) : null);
-        leo.Object.Add<BoxCollider>(room => (room.IsTrigger, room.Size) = (true, new(1.5f)));
+        leo.Object.Add<BoxCollider>(box =>
+        {
+            box.IsTrigger = true;
+            box.Size = new(1.5f);
+        });
         leo.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
         var handler = leo.Object.Add<TottleCollisionHandler>();
         handler.OnTottleCollision += other => events.Add($"Leo meets {other.Name}");
         handler.OnFleeComplete += figure => events.Add($"{figure.Name} is back");
 
         var mia = AddFigure<MobbiTottle>("Mia", null, 3);
-        // She is gone before he has time for her.
+        // Mia is gone before Leo is idle.
         leo.Celebrate();
         mia.Transform.Position = new(.6f, 0, 0);
         play.Wait(.2f);
@@ -351,7 +363,7 @@ public sealed class WalkingFigureTests
 
         mia.Transform.Position = new(.6f, 0, 0);
         play.Wait(3);
-        Assert.Equal(says, TakeEvents());
+        Assert.Equal(expectedEvents, TakeEvents());
         if (canWalk) Assert.InRange(Vector3.Distance(leo.Transform.Position, mia.Transform.Position), 1.4f, 1.8f);
         handler.ShouldIgnoreCollisions = true;
         mia.Transform.Position = new(5, 0, 0);
@@ -362,10 +374,14 @@ public sealed class WalkingFigureTests
     }
 
     [Fact]
-    public void Who_is_crowded_by_a_stranger_and_then_by_a_friend_does_not_flee_from_the_friend()
+    public void Figure_that_was_crowded_by_a_stranger_and_then_by_a_friend_does_not_flee_from_the_friend()
     {
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
-        leo.Object.Add<BoxCollider>(room => (room.IsTrigger, room.Size) = (true, new(1.5f)));
+        leo.Object.Add<BoxCollider>(box =>
+        {
+            box.IsTrigger = true;
+            box.Size = new(1.5f);
+        });
         leo.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
         leo.Object.Add<FriendOfTom>();
         var mia = AddFigure<MobbiTottle>("Mia", null, 3);

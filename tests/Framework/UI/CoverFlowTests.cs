@@ -8,7 +8,7 @@ public sealed class CoverFlowTests
 {
     readonly CoverFlowLayout layout;
     readonly CoverFlowView view;
-    readonly List<float> chosen = [];
+    readonly List<float> currentIndices = [];
     readonly List<string> drags = [];
 
     public CoverFlowTests()
@@ -25,14 +25,18 @@ public sealed class CoverFlowTests
         var flow = new SceneObject("Row", isActive: false);
         layout = flow.Add<CoverFlowLayout>();
         layout.pool = flow.Add<CoverFlowCellPool>();
-        layout.OnCurrentIndexSet += chosen.Add;
+        layout.OnCurrentIndexSet += currentIndices.Add;
         view = flow.Add<CoverFlowView>();
         view.inputCamera = camera;
         view.layout = layout;
         view.template = cell;
         view.OnDragStart += () => drags.Add("start");
         view.OnDragEnd += () => drags.Add("end");
-        flow.Add<CarouselSetup>(setup => (setup.coverFlowView, setup.coverFlowLayout) = (view, layout));
+        flow.Add<CarouselSetup>(setup =>
+        {
+            setup.coverFlowView = view;
+            setup.coverFlowLayout = layout;
+        });
     }
 
     void Open(int count)
@@ -43,17 +47,24 @@ public sealed class CoverFlowTests
         World.Step();
     }
 
-    string Cells => string.Join(' ', view.Transform.Children.Select(child => child.Object.Get<MainMenuCoverFlowCell>()!)
-        .OrderBy(cell => cell.Transform.Position.X)
-        .Select(cell => cell.Data!.model.iapProductId == (MobbiIAPProductID)cell.Index ? $"{cell.Index}" : $"{cell.Index}!"));
+    // Indices of the cells from left to right. An exclamation mark shows that a cell has the data of another one.
+    string Cells
+    {
+        get
+        {
+            var cells = view.Transform.Children.Select(child => child.Object.Get<MainMenuCoverFlowCell>()!);
+            return string.Join(' ', cells.OrderBy(cell => cell.Transform.Position.X)
+                .Select(cell => cell.Data!.model.iapProductId == (MobbiIAPProductID)cell.Index ? $"{cell.Index}" : $"{cell.Index}!"));
+        }
+    }
 
     static void Drag(float progress, float height = 360)
     {
-        var from = new Vector2(640, height);
-        Pointers.Press(1, from);
+        var start = new Vector2(640, height);
+        Pointers.Press(1, start);
         for (int i = 0; i <= 20; i++)
         {
-            Pointers.Move(1, from - new Vector2(1280 * progress * i / 20, 0));
+            Pointers.Move(1, start - new Vector2(1280 * progress * i / 20, 0));
             World.Step();
         }
         Pointers.Release(1);
@@ -64,23 +75,24 @@ public sealed class CoverFlowTests
     [InlineData(4 / 3f, .35f, 4)]
     [InlineData(2.16f, .75f, 2.25f)]
     [InlineData(16 / 9f, .5651f, 3.0591f)]
-    public void The_row_fits_every_screen(float ratio, float gap, float stretch)
+    public void Row_is_adapted_to_the_aspect_ratio_of_the_screen(float ratio, float gap, float dragMultiplier)
     {
-        Assert.Equal((gap, stretch), (CarouselSetup.GetCentralGap(ratio), CarouselSetup.GetDragOffsetMultiplier(ratio)), new Near());
+        Assert.Equal(gap, CarouselSetup.GetCentralGap(ratio), .0005f);
+        Assert.Equal(dragMultiplier, CarouselSetup.GetDragOffsetMultiplier(ratio), .0005f);
         Open(9);
-        float way = layout.centralGap * layout.dragOffsetMultiplier;
-        var places = view.Transform.Children.Select(child => child.Position).OrderBy(position => position.X).ToArray();
-        Assert.Equal([new(-way - layout.dragOffsetMultiplier, 0, -1.5f), new(-way, 0, -1.5f), new(0, 0, -2)], places[..3]);
+        float neighbourX = layout.centralGap * layout.dragOffsetMultiplier;
+        var positions = view.Transform.Children.Select(child => child.Position).OrderBy(position => position.X).ToArray();
+        Assert.Equal([new(-neighbourX - layout.dragOffsetMultiplier, 0, -1.5f), new(-neighbourX, 0, -1.5f), new(0, 0, -2)], positions[..3]);
     }
 
     [Theory]
-    // How many there are, how far the finger goes, what stands in the middle then, and what is there.
+    // Number of cells, length of the drag in screen widths, index of the cell in the middle afterwards, and visible cells.
     [InlineData(9, 0, 0, "7 8 0 1 2")]
     [InlineData(9, .7f, 2, "0 1 2 3 4")]
     [InlineData(9, -.4f, 8, "6 7 8 0 1")]
     [InlineData(3, -.9f, 0, "0 1 2")]
     [InlineData(3, .9f, 2, "0 1 2")]
-    public void A_drag_brings_others_to_the_middle(int count, float progress, float index, string cells)
+    public void Drag_brings_another_cell_to_the_middle(int count, float progress, float index, string cells)
     {
         Open(count);
         if (progress != 0) Drag(progress);
@@ -91,7 +103,7 @@ public sealed class CoverFlowTests
     }
 
     [Fact]
-    public void A_tap_brings_a_neighbour_to_the_middle()
+    public void Tap_brings_a_neighbour_to_the_middle()
     {
         Open(9);
         var neighbour = view.Transform.Children.Select(child => child.Object.Require<MainMenuCoverFlowCell>())
@@ -100,18 +112,18 @@ public sealed class CoverFlowTests
         World.Simulate(1);
         Assert.Equal(1, layout.CurrentIndex);
         Assert.Equal("8 0 1 2 3", Cells);
-        Assert.Equal([0, 1], chosen);
+        Assert.Equal([0, 1], currentIndices);
         Assert.Equal(["end"], drags);
-        // Far away from the row no drag begins.
+        // A drag that begins outside the row has no effect.
         Drag(.5f, height: 20);
         Assert.Equal(1, layout.CurrentIndex);
     }
 
     [Theory]
-    // Beside the row, and on it.
+    // Outside the row, and on it.
     [InlineData(20)]
     [InlineData(360)]
-    public void A_thumb_that_holds_the_screen_does_not_hold_the_row(float height)
+    public void Finger_that_rests_on_the_screen_does_not_block_the_row(float height)
     {
         Open(9);
         Pointers.Press(0, new(20, height));
@@ -124,36 +136,34 @@ public sealed class CoverFlowTests
     }
 
     [Fact]
-    public void The_land_follows_the_drag_and_never_ends()
+    public void Scenery_follows_the_drag_endlessly()
     {
         Open(5);
         var layer = new SceneObject("Layer").Add<MainMenuSceneryLayer>(layer => layer.speed = 2);
         for (int i = 0; i < 3; i++)
         {
             var tile = layer.Object.AddChild($"Tile {i}", new((i - 1) * 10, 0, 0));
-            layer.parallaxingElements.Add(tile.Add<MainMenuSceneryLayerElement>(element =>
-                (element.backgroundSpriteRenderer = tile.Add<SpriteRenderer>()).Size = new(10, 2)));
+            var renderer = tile.Add<SpriteRenderer>();
+            renderer.Size = new(10, 2);
+            layer.parallaxingElements.Add(tile.Add<MainMenuSceneryLayerElement>(element => element.backgroundSpriteRenderer = renderer));
         }
         var land = new SceneObject("Land").Add<MainMenuBackgroundElementsDefault>(land => land.layers = [layer]);
         var scenery = land.Object.Add<MainMenuScenery>(scenery =>
-            (scenery.menuView, scenery.activeBackground, scenery.overallSpeedMultiplier) = (view, land, 0));
+        {
+            scenery.menuView = view;
+            scenery.activeBackground = land;
+            scenery.overallSpeedMultiplier = 0;
+        });
         scenery.IsEnabled = false;
         scenery.IsEnabled = true;
         view.StartDrag(new(640, 360));
         view.UpdateDrag(new(640 - 256, 360));
-        Assert.Equal([-9.8f, .2f, 10.2f], Places());
+        Assert.Equal([-9.8f, .2f, 10.2f], TilePositions());
         for (int i = 0; i < 27; i++) layer.Move(.1f);
-        Assert.Equal([14.8f, -5.2f, 4.8f], Places());
+        Assert.Equal([14.8f, -5.2f, 4.8f], TilePositions());
         for (int i = 0; i < 60; i++) layer.Move(-.1f);
-        Assert.Equal([-3.2f, 6.8f, -13.2f], Places());
+        Assert.Equal([-3.2f, 6.8f, -13.2f], TilePositions());
 
-        float[] Places() => [.. layer.parallaxingElements.Select(tile => MathF.Round(tile.Transform.LocalPosition.X, 2))];
-    }
-
-    sealed class Near : IEqualityComparer<(float, float)>
-    {
-        public bool Equals((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < .001f;
-
-        public int GetHashCode((float, float) pair) => 0;
+        float[] TilePositions() => [.. layer.parallaxingElements.Select(tile => MathF.Round(tile.Transform.LocalPosition.X, 2))];
     }
 }

@@ -20,16 +20,16 @@ public sealed class DialogTests
         dialogs = DialogService.Instance;
     }
 
-    int Shown => dialogs.Transform.Children.Count;
+    int DialogCount => dialogs.Transform.Children.Count;
 
-    static void Back()
+    static void PressBack()
     {
         Keyboard.Press(Key.Back);
         Keyboard.Release(Key.Back);
         World.Simulate(.1f);
     }
 
-    // On the newest dialog.
+    // Presses a button of the latest dialog.
     void Press(string button)
     {
         dialogs.Transform.Children[^1].Object.Find(button)!.Get<UiButton>()!.Click();
@@ -49,75 +49,76 @@ public sealed class DialogTests
     [InlineData(DialogButtonOptions.Ok, "ok", null, DialogResult.Cancel)]
     [InlineData(null, "later yes", "Positive", DialogResult.Yes)]
     [InlineData(null, "later yes", "Negative", DialogResult.No)]
-    public void A_question_tells_how_it_was_answered(DialogButtonOptions? buttons, string captions, string? pressed, DialogResult result)
+    public void Dialog_returns_the_answer_of_the_pressed_button(DialogButtonOptions? buttons, string captions, string? pressed,
+        DialogResult expected)
     {
         Assets.Register("Texts/English", () => """{"UI/ui_yes":"yes","UI/ui_no":"no","UI/ui_ok":"ok","UI/ui_cancel":"cancel","UI/ui_maybelater":"later"}""");
         DialogResult? answer = null;
-        if (buttons is { } usual) dialogs.ShowUserDialog("Go on?", usual, given => answer = given);
-        else dialogs.ShowPushNotificationsExplanationDialog(given => answer = given);
+        if (buttons is not null) dialogs.ShowUserDialog("Go on?", buttons.Value, result => answer = result);
+        else dialogs.ShowPushNotificationsExplanationDialog(result => answer = result);
         World.Step();
         Assert.Equal(captions, Captions(dialogs.Transform.Children[0]));
-        if (pressed is null) Back();
+        if (pressed is null) PressBack();
         else Press(pressed);
-        Assert.Equal(result, answer);
-        Assert.Equal(0, Shown);
+        Assert.Equal(expected, answer);
+        Assert.Equal(0, DialogCount);
     }
 
     [Fact]
-    public void The_same_complaint_is_made_once_a_second()
+    public void Same_error_is_shown_only_once_per_second()
     {
-        Assert.True(dialogs.ShowError("lost", "7", () => events.Add(Shown == 0 ? "gone" : "still there")));
+        Assert.True(dialogs.ShowError("lost", "7", () => events.Add(DialogCount == 0 ? "gone" : "still there")));
         World.Simulate(.5f);
         Assert.False(dialogs.ShowError("lost", "7", null));
         Assert.True(dialogs.ShowError("broken", "8", null));
-        Assert.Equal(2, Shown);
+        Assert.Equal(2, DialogCount);
         Time.Scale = 0;
         Assert.False(dialogs.ShowError("broken", "8", null));
         World.Simulate(5);
         Assert.False(dialogs.ShowError("broken", "8", null));
         Time.Scale = 1;
-        Back();
-        Back();
+        PressBack();
+        PressBack();
         Assert.Equal(["still there"], events);
         World.Simulate(1);
         Assert.True(dialogs.ShowError("broken", "8", null));
     }
 
     [Fact]
-    public void An_overlay_keeps_the_back_key_away_from_what_lies_below()
+    public void Loading_overlay_keeps_the_back_key_from_the_dialogs_below()
     {
         dialogs.ShowInfo("Hello", () => events.Add("closed"));
         dialogs.ShowLoadingOverlay("Wait");
         dialogs.ShowLoadingOverlay("Wait");
-        Assert.Equal(2, Shown);
-        Back();
+        Assert.Equal(2, DialogCount);
+        PressBack();
         Assert.Empty(events);
         dialogs.HideLoadingOverlay();
         dialogs.HideLoadingOverlay();
         World.Step();
-        Assert.Equal(1, Shown);
-        Back();
+        Assert.Equal(1, DialogCount);
+        PressBack();
         Assert.Equal(["closed"], events);
     }
 
     [Fact]
-    public void What_a_new_scene_has_forgotten_closes_alone()
+    public void Dialog_from_a_previous_scene_closes_without_leaving_the_current_scene()
     {
         dialogs.ShowInfo("Hello", () => events.Add("info"));
         dialogs.ShowLoadingOverlay("");
         navigation.PushNavigationCommand(new SceneNavigationCommand(() => events.Add("left the scene")));
         dialogs.HideLoadingOverlay();
         World.Step();
-        Assert.Equal(1, Shown);
+        Assert.Equal(1, DialogCount);
         Press("Close");
         Assert.Equal("info", string.Join(' ', events));
-        Assert.Equal(0, Shown);
+        Assert.Equal(0, DialogCount);
         navigation.PopNavigationCommand();
         Assert.Equal(["info", "left the scene"], events);
     }
 
     [Fact]
-    public void Two_fingers_on_two_buttons_answer_once()
+    public void Two_buttons_that_are_pressed_at_once_give_one_answer()
     {
         navigation.PushNavigationCommand(new SceneNavigationCommand(() => events.Add("left the scene")));
         dialogs.ShowUserDialog("Go on?", DialogButtonOptions.YesNo, result => events.Add($"{result}"));
@@ -128,44 +129,44 @@ public sealed class DialogTests
     }
 
     [Theory]
-    [InlineData("Positive", "Negative", "", 0)]
-    [InlineData("Negative", "Close", "mailto:support@toybox.example?subject=Mobbi%20Feedback%20from%20Android%20In-App%20Review", 0)]
-    public void Who_does_not_like_the_app_can_write_why(string first, string second, string opened, int left)
+    [InlineData("Positive", "Negative", "")]
+    [InlineData("Negative", "Close", "mailto:support@toybox.example?subject=Mobbi%20Feedback%20from%20Android%20In-App%20Review")]
+    public void Feedback_can_be_sent_by_email_if_the_app_is_not_liked(string firstButton, string secondButton, string expectedLink)
     {
         ExternalLinks.Opened += events.Add;
         dialogs.ShowGoToStoreReviewDialog(null);
         World.Step();
-        Press(first);
-        Press(second);
-        Assert.Equal(opened, string.Concat(events));
-        Assert.Equal(left, Shown);
+        Press(firstButton);
+        Press(secondButton);
+        Assert.Equal(expectedLink, string.Concat(events));
+        Assert.Equal(0, DialogCount);
     }
 
     [Fact]
-    public void A_report_is_sent_or_not_and_a_letter_leaves_the_question_open()
+    public void Bug_report_returns_its_result_and_stays_open_while_an_email_is_written()
     {
         ExternalLinks.Opened += events.Add;
         dialogs.ShowBugReportView(result => events.Add($"{result}"));
         World.Step();
         Press("Write");
-        Assert.Equal(1, Shown);
+        Assert.Equal(1, DialogCount);
         Press("Send");
         dialogs.ShowBugReportView(result => events.Add($"{result}"));
-        Back();
+        PressBack();
         Assert.Equal(["mailto:support@toybox.example?subject=Request%20for%20Support%20from%20Quendal%20Game", "Ok", "Cancel"], events);
     }
 
     [Fact]
-    public void An_advertisement_is_announced_for_a_second()
+    public void Advertisement_overlay_closes_after_a_second_even_if_the_film_fails()
     {
         dialogs.ShowAdvertisementOverlay(() => throw new InvalidOperationException("No film"));
         World.Simulate(.9f);
-        Assert.Equal(1, Shown);
+        Assert.Equal(1, DialogCount);
         World.Simulate(1);
-        Assert.Equal(0, Shown);
+        Assert.Equal(0, DialogCount);
         dialogs.ShowInfo("one", null);
         dialogs.ShowInfo("two", null);
         dialogs.DestroyAllDialogs();
-        Assert.Equal(0, Shown);
+        Assert.Equal(0, DialogCount);
     }
 }

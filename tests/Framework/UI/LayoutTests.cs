@@ -16,21 +16,21 @@ public sealed class LayoutTests
     }
 
     [Theory]
-    // Pixels, dots an inch, units.
+    // Height in pixels, dots per inch, and expected height in units.
     [InlineData(720, 0, 1536)]
     [InlineData(2000, 400, 1536)]
     [InlineData(1000, 400, 1000)]
     [InlineData(1600, 200, 2048)]
-    public void Small_screens_show_things_larger(int pixels, float dpi, int units)
+    public void Small_screens_enlarge_the_interface(int pixels, float dpi, int expectedUnits)
     {
         var adjuster = root.Add<CanvasSizeAdjuster>(adjuster => adjuster.canvasScaler = root);
-        Assert.Equal(units, adjuster.GetHeight(pixels, dpi));
+        Assert.Equal(expectedUnits, adjuster.GetHeight(pixels, dpi));
         World.Step();
         Assert.Equal(new Vector2(1600, 1536), root.ReferenceSize);
     }
 
     [Fact]
-    public void Lists_begin_beyond_the_notch()
+    public void List_padding_leaves_out_the_notch()
     {
         var row = root.Rect.AddChild("List").Add<UiRow>(row => row.Padding = new(10, 20, 30, 40));
         row.Add<SafeAreaScrollPadding>();
@@ -48,36 +48,41 @@ public sealed class LayoutTests
     [Theory]
     [InlineData(900, 900)]
     [InlineData(1200, 920)]
-    public void A_panel_is_as_high_as_it_must_and_may_be(float content, float height)
+    public void Panel_grows_with_its_content_up_to_a_maximum(float contentHeight, float expectedHeight)
     {
         var panel = root.Rect.AddChild("Panel");
-        panel.Add<UIMaxSize>(size => (size.canvasScaler, size.contentRect) = (root, panel.AddChild("Content", new(100, content))));
+        panel.Add<UIMaxSize>(size =>
+        {
+            size.canvasScaler = root;
+            size.contentRect = panel.AddChild("Content", new(100, contentHeight));
+        });
         World.Step();
-        Assert.Equal(height, panel.Height);
+        Assert.Equal(expectedHeight, panel.Height);
     }
 
     [Fact]
-    public void Some_things_are_seen_only_where_they_belong()
+    public void Elements_are_hidden_on_other_platforms_and_in_other_languages()
     {
-        SceneObject Make<T>(Action<T>? configure = null) where T : Component, new()
+        SceneObject AddElement<T>(Action<T>? configure = null) where T : Component, new()
         {
             var sceneObject = root.Rect.AddChild(typeof(T).Name).Object;
             sceneObject.Add<UiLabel>().Text = "<color=#ff0000>red</color>";
             sceneObject.Add(configure);
             return sceneObject;
         }
-        // Others may have chosen a language that lasts.
+        // Another test may have stored a language.
         Languages.Current = "English";
         var empty = new SceneObject("Empty");
         new SceneObject("Asleep", empty.Transform, isActive: false);
-        SceneObject row = Make<ScrollViewRowHider>(hider => hider.parentObject = empty);
-        SceneObject platform = Make<PlatformHider>();
-        SceneObject ios = Make<ShowOnlyOnIos>();
-        SceneObject other = Make<ShowOnIosNotCorvel>();
-        SceneObject english = Make<ShowOnlyInEnglish>();
-        SceneObject coloured = Make<ColorTagRemover>();
+        SceneObject row = AddElement<ScrollViewRowHider>(hider => hider.parentObject = empty);
+        SceneObject platform = AddElement<PlatformHider>();
+        SceneObject ios = AddElement<ShowOnlyOnIos>();
+        SceneObject iosWithoutCorvel = AddElement<ShowOnIosNotCorvel>();
+        SceneObject english = AddElement<ShowOnlyInEnglish>();
+        SceneObject coloured = AddElement<ColorTagRemover>();
         World.Step();
-        Assert.Equal([false, true, false, false], new[] { row, platform, ios, other }.Select(sceneObject => sceneObject.IsActive));
+        Assert.Equal([false, true, false, false],
+            new[] { row, platform, ios, iosWithoutCorvel }.Select(sceneObject => sceneObject.IsActive));
         Assert.True(english.Get<UiLabel>()!.IsEnabled);
         Assert.StartsWith("<color", coloured.Get<UiLabel>()!.Text);
         Languages.Current = "German";

@@ -16,7 +16,7 @@ public sealed class NavigationTests
         ServiceContainer.AddService<INavigationService>(navigation);
     }
 
-    Action Undo(string name) => () => undone.Add(name);
+    Action LogUndo(string name) => () => undone.Add(name);
 
     void PressKey(Key key)
     {
@@ -26,29 +26,29 @@ public sealed class NavigationTests
     }
 
     [Fact]
-    public void Steps_are_undone_one_by_one_until_a_scene_or_the_end()
+    public void Commands_are_undone_one_by_one_up_to_a_scene_or_a_terminating_command()
     {
-        navigation.PushNavigationCommand(new ScreenNavigationCommand(Undo("screen")));
-        navigation.PushNavigationCommand(new SceneNavigationCommand(Undo("scene")));
+        navigation.PushNavigationCommand(new ScreenNavigationCommand(LogUndo("screen")));
+        navigation.PushNavigationCommand(new SceneNavigationCommand(LogUndo("scene")));
         navigation.PushNavigationCommand(new DialogNavigationCommand(() =>
         {
             undone.Add("dialog");
-            navigation.PushNavigationCommand(new DialogNavigationCommand(Undo("next dialog")));
+            navigation.PushNavigationCommand(new DialogNavigationCommand(LogUndo("next dialog")));
         }));
         for (int i = 0; i < 5; i++) navigation.PopNavigationCommand();
         Assert.Equal(["dialog", "next dialog", "scene"], undone);
 
-        navigation.PushNavigationCommand(new SceneNavigationCommand(Undo("gone")));
+        navigation.PushNavigationCommand(new SceneNavigationCommand(LogUndo("gone")));
         navigation.PushNavigationCommand(new TerminatingNavigationCommand());
         navigation.PopNavigationCommand();
         Assert.Equal(3, undone.Count);
     }
 
     [Fact]
-    public void The_back_key_undoes_what_may_be_undone()
+    public void Back_key_undoes_only_commands_that_allow_it()
     {
-        navigation.PushNavigationCommand(new ScreenNavigationCommand(Undo("screen")));
-        navigation.PushNavigationCommand(new NoBackButtonNavigationCommand(Undo("overlay")));
+        navigation.PushNavigationCommand(new ScreenNavigationCommand(LogUndo("screen")));
+        navigation.PushNavigationCommand(new NoBackButtonNavigationCommand(LogUndo("overlay")));
         PressKey(Key.Back);
         Assert.Empty(undone);
         navigation.PopNavigationCommand();
@@ -58,13 +58,13 @@ public sealed class NavigationTests
     }
 
     [Fact]
-    public void The_back_key_closes_the_gate_and_leaves_the_page_below_it()
+    public void Back_key_closes_the_age_gate_before_it_leaves_the_page()
     {
         AgeGateHandlerFactory.ConstructService("AgeGateHandler");
-        navigation.PushNavigationCommand(new SceneNavigationCommand(Undo("page")));
-        NavigationUtils.ShowAgeGateThen(Undo("passed"), Undo("failed"));
-        // A second gate is refused, and the first one stays.
-        NavigationUtils.ShowAgeGateThen(Undo("never"), Undo("never"));
+        navigation.PushNavigationCommand(new SceneNavigationCommand(LogUndo("page")));
+        NavigationUtils.ShowAgeGateThen(LogUndo("passed"), LogUndo("failed"));
+        // A second gate is rejected, and the first one stays open.
+        NavigationUtils.ShowAgeGateThen(LogUndo("never"), LogUndo("never"));
         Assert.True(NavigationUtils.IsAgeGateOpen);
         PressKey(Key.Back);
         Assert.Equal("failed", string.Join(' ', undone));

@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ReorderableListTests
 {
-    const int Height = 100;
+    const int ItemHeight = 100;
 
     readonly List<string> raisedEvents = [];
     readonly UiRoot root;
@@ -17,7 +17,7 @@ public sealed class ReorderableListTests
         root = new SceneObject("Screen").Add<UiRoot>();
     }
 
-    // From the top, one below the other, the first 50 pixels below the upper edge.
+    // Adds a list with its items from top to bottom.
     ZeltReorderableList AddList(string name, float x, int items, Action<ZeltReorderableList>? configure = null)
     {
         var frame = root.Rect.AddChild(name, new(300, 720), new(x, 0), new(0, .5f));
@@ -28,7 +28,7 @@ public sealed class ReorderableListTests
         var column = content.Add<UiColumn>();
         for (int i = 0; i < items; i++)
         {
-            var item = content.AddChild($"{name}{i}", new(200, Height));
+            var item = content.AddChild($"{name}{i}", new(200, ItemHeight));
             item.Add<UiImage>();
             item.Add<ZeltReorderableListElement>(element => element.OnLongPressBegin += (_, _) => element.IsReorderable = true);
         }
@@ -48,7 +48,7 @@ public sealed class ReorderableListTests
 
     static string Order(ZeltReorderableList list) => string.Join(' ', list.Content.Transform.Children.Select(child => child.Name));
 
-    static Vector2 PixelOf(int item, float x = 150) => new(x, 720 - Height * (item + .5f));
+    static Vector2 PixelOf(int item, float x = 150) => new(x, 720 - ItemHeight * (item + .5f));
 
     static void Drag(Vector2 from, Vector2 to, float holdFor, float seconds = 1)
     {
@@ -68,7 +68,7 @@ public sealed class ReorderableListTests
     [InlineData(.2f, "begin tap end")]
     [InlineData(.6f, "begin end")]
     [InlineData(1.5f, "begin long longend end")]
-    public void A_touch_is_a_tap_a_long_press_or_neither(float seconds, string events)
+    public void Touch_is_a_tap_a_long_press_or_neither(float seconds, string expectedEvents)
     {
         var list = AddList("a", 0, 3);
         var element = list.Content.Transform.Children[1].Object.Get<ZeltReorderableListElement>()!;
@@ -81,16 +81,16 @@ public sealed class ReorderableListTests
         World.Simulate(seconds);
         Pointers.Release(1);
         World.Simulate(.1f);
-        Assert.Equal(events, string.Join(' ', raisedEvents));
+        Assert.Equal(expectedEvents, string.Join(' ', raisedEvents));
     }
 
     [Fact]
-    public void An_ordinary_drag_scrolls_and_a_long_press_moves_the_item()
+    public void Quick_drag_scrolls_the_list_and_a_drag_after_a_long_press_moves_the_item()
     {
         var list = AddList("a", 0, 12);
-        float before = list.Content.AnchoredPosition.Y;
+        float oldPosition = list.Content.AnchoredPosition.Y;
         Drag(PixelOf(4), PixelOf(2), holdFor: .1f);
-        Assert.True(list.Content.AnchoredPosition.Y > before + Height);
+        Assert.True(list.Content.AnchoredPosition.Y > oldPosition + ItemHeight);
         Assert.Empty(raisedEvents);
         list.Get<UiScrollView>()!.ScrollFraction = new(0, 1);
 
@@ -103,7 +103,7 @@ public sealed class ReorderableListTests
     }
 
     [Fact]
-    public void What_is_let_go_outside_goes_back()
+    public void Item_that_is_dropped_outside_returns_to_its_place()
     {
         var list = AddList("a", 0, 4);
         var element = list.Content.Transform.Children[2].Object.Get<ZeltReorderableListElement>()!;
@@ -112,13 +112,13 @@ public sealed class ReorderableListTests
         Assert.Equal("a0 a1 a2 a3", Order(list));
         Assert.Equal(["removed 2", "grabbed", "added 2>2", "end"], raisedEvents);
         Assert.Null(Scenes.FindObject("Fake"));
-        // It can be touched again.
+        // The item can be dragged again.
         Drag(PixelOf(2), PixelOf(0), holdFor: 1.2f);
         Assert.Equal("a2 a0 a1 a3", Order(list));
     }
 
     [Fact]
-    public void Handlers_can_forbid_a_grab_and_a_drop()
+    public void Handlers_can_cancel_a_grab_and_a_drop()
     {
         var list = AddList("a", 0, 4);
         list.OnElementDropped += static item => item.Cancel();
@@ -132,28 +132,28 @@ public sealed class ReorderableListTests
     }
 
     [Fact]
-    public void Items_go_to_other_lists_as_far_as_there_is_room()
+    public void Items_can_be_moved_to_another_list_while_it_has_room()
     {
-        ZeltReorderableList one = AddList("a", 0, 3);
-        ZeltReorderableList other = AddList("b", 400, 2, static list => list.maxItems = 3);
+        ZeltReorderableList source = AddList("a", 0, 3);
+        ZeltReorderableList target = AddList("b", 400, 2, static list => list.maxItems = 3);
         Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
-        Assert.Equal("a1 a2", Order(one));
-        Assert.Equal("b0 a0 b1", Order(other));
-        bool isTold = false;
-        other.OnElementDroppedWithMaxItems += _ => isTold = true;
+        Assert.Equal("a1 a2", Order(source));
+        Assert.Equal("b0 a0 b1", Order(target));
+        bool isRejected = false;
+        target.OnElementDroppedWithMaxItems += _ => isRejected = true;
         Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
-        Assert.Equal("a1 a2", Order(one));
-        Assert.Equal("b0 a0 b1", Order(other));
-        Assert.True(isTold);
-        // A list that may give something away takes it, and the other one gets that.
-        other.IsDisplacable = true;
+        Assert.Equal("a1 a2", Order(source));
+        Assert.Equal("b0 a0 b1", Order(target));
+        Assert.True(isRejected);
+        // If its items can be displaced, a full list gives one back in exchange.
+        target.IsDisplacable = true;
         Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
-        Assert.Equal("a0 a2", Order(one));
-        Assert.Equal("b0 a1 b1", Order(other));
+        Assert.Equal("a0 a2", Order(source));
+        Assert.Equal("b0 a1 b1", Order(target));
     }
 
     [Fact]
-    public void A_copy_leaves_the_item_in_its_place()
+    public void List_that_clones_its_items_keeps_the_dragged_one()
     {
         ZeltReorderableList shop = AddList("a", 0, 2, static list => list.CloneDraggedObject = true);
         ZeltReorderableList basket = AddList("b", 400, 1);

@@ -4,15 +4,16 @@ namespace Toybox.Framework.Tests;
 
 public sealed class StartUpScreenTests
 {
-    readonly List<(string What, double When)> events = [];
+    readonly List<(string Name, double Seconds)> events = [];
+
 
     public StartUpScreenTests()
     {
         World.Start();
-        Scenes.Register("Next", () => new Plain());
+        Scenes.Register("Next", () => new EmptyScene());
     }
 
-    sealed class Plain : Scene
+    sealed class EmptyScene : Scene
     {
         protected override void Build() { }
     }
@@ -21,7 +22,11 @@ public sealed class StartUpScreenTests
     {
         var group = new SceneObject("Picture").Add<UiRoot>().Object.Add<UiGroup>();
         var splash = new SceneObject("Splash")
-            .Add<SplashScreen>(splash => (splash.splashGroup, splash.nextSceneNameForVantaro) = (group, "Next"));
+            .Add<SplashScreen>(splash =>
+            {
+                splash.splashGroup = group;
+                splash.nextSceneNameForVantaro = "Next";
+            });
         splash.OnFadeOut += _ => events.Add(("fades", Time.Now));
         Scenes.SceneLoaded += scene => events.Add((scene.Name, Time.Now));
         return splash;
@@ -36,24 +41,24 @@ public sealed class StartUpScreenTests
     }
 
     [Theory]
-    // When it is touched, and when it begins to go.
+    // Time of the touch, and time at which the fade begins, in seconds.
     [InlineData(9, 5)]
     [InlineData(.3f, 5)]
     [InlineData(1, 1)]
-    public void A_splash_can_be_cut_short_once_it_is_there(float touched, float goes)
+    public void Splash_screen_can_be_skipped_once_it_is_fully_visible(float touchSeconds, float fadeSeconds)
     {
         Open();
-        World.Simulate(touched);
+        World.Simulate(touchSeconds);
         Touch();
-        // Too late to change anything.
+        // A second touch has no effect.
         Touch();
         World.Simulate(9);
-        Assert.Equal(["fades", "Next"], events.Select(static entry => entry.What));
-        Assert.Equal([goes, goes + 1.5f], events.Select(static entry => MathF.Round((float)entry.When, 1)));
+        Assert.Equal(["fades", "Next"], events.Select(static entry => entry.Name));
+        Assert.Equal([fadeSeconds, fadeSeconds + 1.5f], events.Select(static entry => MathF.Round((float)entry.Seconds, 1)));
     }
 
     [Fact]
-    public void A_thing_that_pops_in_ends_at_its_own_size()
+    public void Object_that_pops_in_ends_at_its_own_size()
     {
         var parent = new SceneObject("Parent").Transform;
         parent.LocalScale = new(.5f);
@@ -71,13 +76,17 @@ public sealed class StartUpScreenTests
     }
 
     [Fact]
-    public void The_update_notice_goes_on_once_it_is_read()
+    public void Update_notice_can_be_confirmed_only_after_a_short_delay()
     {
         Preferences.Delete(AddressableUpdateNotificationSplash.HasUpdated);
         var root = new SceneObject("Screen").Add<UiRoot>();
         var ok = root.Rect.AddChild("OK").Add<UiButton>();
         root.Object.Add<AddressableUpdateNotificationSplash>(notice =>
-            (notice.okButton, notice.splashGroup, notice.nextSceneName) = (ok, root.Object.Add<UiGroup>(), "Next"));
+        {
+            notice.okButton = ok;
+            notice.splashGroup = root.Object.Add<UiGroup>();
+            notice.nextSceneName = "Next";
+        });
         World.Simulate(.2f);
         ok.Click();
         World.Simulate(.5f);

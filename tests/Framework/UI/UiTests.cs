@@ -15,16 +15,20 @@ public sealed class UiTests
     }
 
     [Fact]
-    public void Corners_on_the_right_and_upper_edge_are_off_the_screen()
+    public void Corners_on_the_right_and_upper_edges_of_the_screen_are_not_visible()
     {
         Vector2 screen = Screen.Size;
         var rect = root.Rect.AddChild("Rect", new(100, 50), at: Vector2.Zero, anchor: Vector2.Zero);
-        int Count(float x, float y)
+        int CountVisibleCorners(float x, float y)
         {
             rect.AnchoredPosition = new(x, y);
             return rect.NumCornersVisible(null!);
         }
-        Assert.Equal([4, 2, 2, 1, 0], [Count(0, 0), Count(screen.X - 100, 0), Count(0, screen.Y - 50), Count(-1, -1), Count(screen.X, 0)]);
+        Assert.Equal(4, CountVisibleCorners(0, 0));
+        Assert.Equal(2, CountVisibleCorners(screen.X - 100, 0));
+        Assert.Equal(2, CountVisibleCorners(0, screen.Y - 50));
+        Assert.Equal(1, CountVisibleCorners(-1, -1));
+        Assert.Equal(0, CountVisibleCorners(screen.X, 0));
         Assert.False(rect.IsPartiallyVisible(null!));
 
         root.Camera = new SceneObject("Camera").Add<Camera>();
@@ -35,7 +39,7 @@ public sealed class UiTests
     }
 
     [Fact]
-    public void Each_side_can_be_set_by_itself()
+    public void Offset_of_each_side_can_be_set_separately()
     {
         var rect = root.Rect.AddChild("Rect").FillParent(new UiInsets(1, 2, 3, 4));
         rect.SetLeft(10);
@@ -54,76 +58,97 @@ public sealed class UiTests
     [InlineData(true, 30, 5, true)]
     [InlineData(true, 5, 30, false)]
     [InlineData(true, 30, 30, false)]
-    public void A_drag_across_goes_to_the_outer_view(bool isVertical, float x, float y, bool goesOut)
+    public void Drag_across_the_scroll_direction_moves_the_outer_view(bool isVertical, float x, float y, bool movesOuterView)
     {
-        UiRect Content(UiScrollView scrollView) => scrollView.Content = scrollView.Viewport.AddChild("Content", new(4000, 4000));
+        static UiRect AddContent(UiScrollView scrollView)
+        {
+            var content = scrollView.Viewport.AddChild("Content", new(4000, 4000));
+            scrollView.Content = content;
+            return content;
+        }
         var outer = root.Rect.AddChild("Outer", new(400, 400)).Object.Add<UiScrollView>(scrollView =>
-            (scrollView.IsVertical, scrollView.IsHorizontal) = (!isVertical, isVertical));
-        var inner = Content(outer).AddChild("Inner", new(300, 300)).Object.Add<ScrollRectNested>(scroll =>
-            (scroll.IsVertical, scroll.IsHorizontal, scroll.parentScrollRect) = (isVertical, !isVertical, outer));
-        Content(inner);
+        {
+            scrollView.IsVertical = !isVertical;
+            scrollView.IsHorizontal = isVertical;
+        });
+        var inner = AddContent(outer).AddChild("Inner", new(300, 300)).Object.Add<ScrollRectNested>(scroll =>
+        {
+            scroll.IsVertical = isVertical;
+            scroll.IsHorizontal = !isVertical;
+            scroll.parentScrollRect = outer;
+        });
+        AddContent(inner);
         var pointer = new PointerEvent { Position = new(600, 300), PressPosition = new(600, 300) };
         inner.OnPointerDown(pointer);
         pointer.Position += new Vector2(x, y);
         inner.OnDragBegin(pointer);
-        Assert.Equal(goesOut, outer.IsDragged);
-        Assert.Equal(!goesOut, inner.IsDragged);
+        Assert.Equal(movesOuterView, outer.IsDragged);
+        Assert.Equal(!movesOuterView, inner.IsDragged);
         pointer.Position += new Vector2(20, 20);
         inner.OnDrag(pointer);
-        Assert.Equal(goesOut, outer.Content!.AnchoredPosition != default);
-        Assert.Equal(!goesOut, inner.Content!.AnchoredPosition != default);
+        Assert.Equal(movesOuterView, outer.Content!.AnchoredPosition != default);
+        Assert.Equal(!movesOuterView, inner.Content!.AnchoredPosition != default);
         inner.OnDragEnd(pointer);
-        Assert.False(outer.IsDragged || inner.IsDragged);
+        Assert.False(outer.IsDragged);
+        Assert.False(inner.IsDragged);
     }
 
     [Fact]
-    public void Lines_for_display_are_turned_round_for_arabic_only()
+    public void Order_of_the_lines_is_reversed_only_for_Arabic()
     {
-        UiLabel Write(bool centred)
+        UiLabel AddLabel(bool isCentred)
         {
             var label = root.Rect.AddChild("Text", new(110, 200)).Object.Add<UiLabel>(label =>
-                (label.Text, label.Align) = ("aaaa bbbb cccc", Align.LowerLeft));
-            label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = centred);
+            {
+                label.Text = "aaaa bbbb cccc";
+                label.Align = Align.LowerLeft;
+            });
+            label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = isCentred);
             return label;
         }
-        UiLabel left = Write(false);
-        UiLabel centred = Write(true);
-        Assert.Equal(["aaaa ", "bbbb ", "cccc"], left.SplitLines());
+        UiLabel leftLabel = AddLabel(false);
+        UiLabel centredLabel = AddLabel(true);
+        Assert.Equal(["aaaa ", "bbbb ", "cccc"], leftLabel.SplitLines());
         World.Step();
-        Assert.Equal("aaaa bbbb cccc", left.Text);
-        Assert.Equal(Align.LowerLeft, left.Align);
+        Assert.Equal("aaaa bbbb cccc", leftLabel.Text);
+        Assert.Equal(Align.LowerLeft, leftLabel.Align);
 
         Languages.Current = "Arabic";
         VantaroLanguage.RaiseLanguageChange("ar");
         World.Step();
-        Assert.Equal("cccc\nbbbb \naaaa ", left.Text);
-        Assert.Equal(Align.LowerRight, left.Align);
-        Assert.Equal(Align.Lower, centred.Align);
+        Assert.Equal("cccc\nbbbb \naaaa ", leftLabel.Text);
+        Assert.Equal(Align.LowerRight, leftLabel.Align);
+        Assert.Equal(Align.Lower, centredLabel.Align);
 
-        left.Object.IsActive = false;
-        left.Object.IsActive = true;
+        leftLabel.Object.IsActive = false;
+        leftLabel.Object.IsActive = true;
         World.Step();
-        Assert.Equal("cccc\nbbbb \naaaa ", left.Text);
-        left.Text = "dddd\neeee";
-        centred.Text = "مرحبا بكم في المزرعة";
+        Assert.Equal("cccc\nbbbb \naaaa ", leftLabel.Text);
+        leftLabel.Text = "dddd\neeee";
+        centredLabel.Text = "مرحبا بكم في المزرعة";
         VantaroLanguage.RaiseLanguageChange("ar");
         World.Step();
-        Assert.Equal("eeee\ndddd", left.Text);
-        Assert.Equal("مرحبا بكم في المزرعة", centred.Text);
+        Assert.Equal("eeee\ndddd", leftLabel.Text);
+        Assert.Equal("مرحبا بكم في المزرعة", centredLabel.Text);
 
         Languages.Current = "English";
         VantaroLanguage.RaiseLanguageChange("en");
         World.Step();
-        Assert.Equal("eeee\ndddd", left.Text);
-        Assert.Equal(Align.LowerLeft, left.Align);
+        Assert.Equal("eeee\ndddd", leftLabel.Text);
+        Assert.Equal(Align.LowerLeft, leftLabel.Align);
     }
 
     [Fact]
-    public void An_item_scrolls_to_the_top_below_the_border()
+    public void Snapping_scrolls_an_item_to_the_top_of_the_list()
     {
         var scrollView = root.Rect.AddChild("List", new(200, 300)).Object.Add<UiScrollView>();
-        var content = scrollView.Content = scrollView.Viewport.AddChild("Content", new(200, 2000), anchor: new(.5f, 1));
-        content.Object.Add<UiColumn>(column => (column.Padding, column.Align) = (new(20), Align.UpperLeft));
+        var content = scrollView.Viewport.AddChild("Content", new(200, 2000), anchor: new(.5f, 1));
+        scrollView.Content = content;
+        content.Object.Add<UiColumn>(column =>
+        {
+            column.Padding = new(20);
+            column.Align = Align.UpperLeft;
+        });
         var items = Enumerable.Range(0, 10).Select(i => content.AddChild($"{i}", new(100, 50))).ToArray();
         scrollView.SnapToVertical(items[0]);
         Assert.Equal(Vector2.Zero, content.AnchoredPosition);
@@ -134,7 +159,7 @@ public sealed class UiTests
     }
 
     [Fact]
-    public void A_stored_shape_is_shown_where_nothing_is_shown_yet()
+    public void Combined_mesh_is_shown_if_the_renderer_has_no_mesh_yet()
     {
         Vector3[] corners = [new(0, 0, 0), new(0, 1, 0), new(2, 0, 0)];
         var sceneObject = new SceneObject("Thing", isActive: false);

@@ -8,7 +8,7 @@ public sealed class ExtensionTests
     public ExtensionTests() => World.Start();
 
     [Fact]
-    public void Only_the_parts_that_are_given_change()
+    public void With_and_Add_change_only_the_given_components()
     {
         Vector3 position = new(1, 2, 3);
         Assert.Equal(new(1, 5, 3), position.With(y: 5));
@@ -20,7 +20,7 @@ public sealed class ExtensionTests
     }
 
     [Fact]
-    public void Children_count_as_active_only_if_they_are_seen()
+    public void Children_count_as_active_only_if_all_their_parents_are_active()
     {
         var parent = new SceneObject("Parent");
         Assert.False(parent.Transform.HasActiveChildren());
@@ -34,16 +34,16 @@ public sealed class ExtensionTests
     }
 
     [Fact]
-    public void Single_elements_have_an_answer_for_an_empty_sequence()
+    public void Single_elements_have_a_default_for_an_empty_sequence()
     {
         Assert.Equal(1, Numbers().FirstElement());
         Assert.Equal(3, Numbers().LastElement());
         Assert.Equal([1, 2, 3], Enumerable.Range(0, 100).Select(_ => Numbers().RandomElement()).Distinct().Order());
-        string[] none = [];
-        Assert.Equal("a", none.FirstElement("a"));
-        Assert.Equal("b", none.LastElement("b"));
-        Assert.Equal("c", none.RandomElement("c"));
-        Assert.Null(none.RandomElement());
+        string[] empty = [];
+        Assert.Equal("a", empty.FirstElement("a"));
+        Assert.Equal("b", empty.LastElement("b"));
+        Assert.Equal("c", empty.RandomElement("c"));
+        Assert.Null(empty.RandomElement());
         Assert.Equal("x-y", new[] { "x", "y" }.Join("-"));
 
         static IEnumerable<int> Numbers()
@@ -53,30 +53,30 @@ public sealed class ExtensionTests
     }
 
     [Fact]
-    public void A_sequence_is_told_over_time_for_so_many_rounds()
+    public void Sequence_is_emitted_at_intervals_for_a_number_of_rounds()
     {
-        var told = new List<string>();
+        var events = new List<string>();
         var stream = new[] { "a", "b", "c" }.SetInterval(1, .5f, 2);
         World.Simulate(1);
-        stream.Subscribe(item => told.Add($"{item} {Time.Now - 1:0.0}"), _ => told.Add("end"));
-        var stopped = stream.Subscribe(_ => told.Add("never"));
+        stream.Subscribe(item => events.Add($"{item} {Time.Now - 1:0.0}"), _ => events.Add("end"));
+        var stopped = stream.Subscribe(_ => events.Add("never"));
         World.Simulate(.4f);
         stopped.Dispose();
         World.Simulate(10);
-        Assert.Equal(["a 0.5", "b 1.5", "c 2.5", "a 3.5", "b 4.5", "c 5.5", "end"], told);
+        Assert.Equal(["a 0.5", "b 1.5", "c 2.5", "a 3.5", "b 4.5", "c 5.5", "end"], events);
 
-        told.Clear();
-        Array.Empty<string>().SetInterval(1, 1, 1).Subscribe(item => told.Add(item ?? "none"), _ => told.Add("end"));
-        Assert.Equal(["none", "end"], told);
+        events.Clear();
+        Array.Empty<string>().SetInterval(1, 1, 1).Subscribe(item => events.Add(item ?? "none"), _ => events.Add("end"));
+        Assert.Equal(["none", "end"], events);
 
-        told.Clear();
-        new[] { "a", "b" }.SetInterval(0, 0, 1).Subscribe(item => told.Add(item!), _ => told.Add("end"));
+        events.Clear();
+        new[] { "a", "b" }.SetInterval(0, 0, 1).Subscribe(item => events.Add(item!), _ => events.Add("end"));
         World.Simulate(.1f);
-        Assert.Equal(["a", "b", "end"], told);
+        Assert.Equal(["a", "b", "end"], events);
     }
 
     [Fact]
-    public void Numbers_are_all_different_for_as_long_as_there_are_new_ones()
+    public void Random_numbers_repeat_only_after_all_of_them_were_used()
     {
         var numbers = RandomExtension.GetRandomNumbers(7, 5, allowRepeat: false);
         Assert.Equal([0, 1, 2, 3, 4], numbers.Take(5).Order());
@@ -86,11 +86,11 @@ public sealed class ExtensionTests
     }
 
     [Fact]
-    public void Items_are_picked_in_any_order_and_then_in_the_same_order_again()
+    public void Random_items_repeat_in_the_same_order()
     {
         var errors = new List<string>();
-        Action<Log.Line> note = line => errors.Add(line.Text);
-        Log.LineWritten += note;
+        Action<Log.Line> addError = line => errors.Add(line.Text);
+        Log.LineWritten += addError;
         string[] items = ["a", "b", "c"];
         var picked = items.PickRandomItems(5);
         Assert.Equal(items, picked.Take(3).Order());
@@ -99,13 +99,13 @@ public sealed class ExtensionTests
         Assert.Empty(errors);
         Assert.Empty(Array.Empty<int>().PickRandomItems(2));
         Assert.Equal(["PickRandomItems --> Input list.Count = 0 !!!"], errors);
-        Log.LineWritten -= note;
+        Log.LineWritten -= addError;
     }
 
     [Fact]
-    public void A_part_of_a_list_is_mixed_and_the_rest_stays()
+    public void Range_of_a_list_is_shuffled_and_the_rest_stays_in_place()
     {
-        var firsts = new HashSet<int>();
+        var firstItems = new HashSet<int>();
         for (int round = 0; round < 100; round++)
         {
             int[] list = [0, 1, 2, 3, 4];
@@ -113,16 +113,16 @@ public sealed class ExtensionTests
             Assert.Equal(0, list[0]);
             Assert.Equal(4, list[4]);
             Assert.Equal([1, 2, 3], list[1..4].Order());
-            firsts.Add(list[1]);
+            firstItems.Add(list[1]);
         }
-        Assert.Equal(3, firsts.Count);
+        Assert.Equal(3, firstItems.Count);
     }
 
     [Fact]
-    public void A_value_can_be_used_on_the_way()
+    public void Value_can_be_passed_through_a_chain_of_functions()
     {
-        var heard = new List<int>();
-        Assert.Equal("6", 3.With(heard.Add).When(value => value > 5, heard.Add).Map(value => $"{value * 2}"));
-        Assert.Equal([3], heard);
+        var values = new List<int>();
+        Assert.Equal("6", 3.With(values.Add).When(value => value > 5, values.Add).Map(value => $"{value * 2}"));
+        Assert.Equal([3], values);
     }
 }

@@ -19,7 +19,7 @@ public sealed class NonAllocCollectionTests
     }
 
     [Fact]
-    public void It_grows_and_shrinks_at_both_ends()
+    public void Collection_grows_and_shrinks_at_both_ends()
     {
         var letters = CreateCollection(3, "ab");
         letters.Unshift('c');
@@ -46,51 +46,52 @@ public sealed class NonAllocCollectionTests
     [InlineData(1, "ab")]
     [InlineData(5, "abcd")]
     [InlineData(-1, "")]
-    public void All_behind_one_go(int index, string left)
+    public void PopFrom_removes_all_elements_after_an_index(int index, string expected)
     {
         var letters = CreateCollection(4, "abcd");
         letters.PopFrom(index);
-        Assert.Equal(left, Read(letters));
+        Assert.Equal(expected, Read(letters));
     }
 
     [Theory]
     [InlineData(2, "cd")]
     [InlineData(4, "")]
     [InlineData(-1, "abcd")]
-    public void All_before_one_go(int index, string left)
+    public void PopTo_removes_all_elements_before_an_index(int index, string expected)
     {
         var letters = CreateCollection(4, "abcd");
         letters.PopTo(index);
-        Assert.Equal(left, Read(letters));
+        Assert.Equal(expected, Read(letters));
     }
 
     [Fact]
-    public void Misuse_throws_and_changes_nothing()
+    public void Invalid_calls_throw()
     {
         NonAllocCollection<char> full = CreateCollection(2, "ab");
         NonAllocCollection<char> empty = CreateCollection(2, "");
-        NonAllocCollection<char> none = default;
-        Action[] misuses =
+        NonAllocCollection<char> uninitialised = default;
+        Action[] invalidCalls =
         [
             () => full.Push('c'), () => full.Unshift('c'), () => _ = full[2], () => _ = full[-1], () => empty.Pop(), () => empty.Shift(),
-            () => _ = empty.First, () => _ = empty.Last, () => _ = empty.LastIndex, () => none.Push('c'),
-            () => none.Unshift('c'), () => none.Pop(),
+            () => _ = empty.First, () => _ = empty.Last, () => _ = empty.LastIndex, () => uninitialised.Push('c'),
+            () => uninitialised.Unshift('c'), () => uninitialised.Pop(),
         ];
-        foreach (var misuse in misuses) Assert.Throws<IndexOutOfRangeException>(misuse);
+        foreach (var invalidCall in invalidCalls) Assert.Throws<IndexOutOfRangeException>(invalidCall);
         Assert.Equal("ab", Read(full));
         Assert.Equal("", Read(empty));
-        Assert.Equal("", Read(none));
+        Assert.Equal("", Read(uninitialised));
+        // This call removes all elements before it throws.
         Assert.Throws<IndexOutOfRangeException>(() => full.PopTo(3));
         Assert.Equal("", Read(full));
     }
 
     [Fact]
-    public void What_has_gone_is_not_held_any_longer()
+    public void Removed_elements_are_no_longer_referenced()
     {
-        var things = new NonAllocCollection<object?>(2);
-        things.Push(new());
-        ref object? place = ref things.First;
-        things.Clear();
-        Assert.Null(place);
+        var items = new NonAllocCollection<object?>(2);
+        items.Push(new());
+        ref object? firstItem = ref items.First;
+        items.Clear();
+        Assert.Null(firstItem);
     }
 }

@@ -20,7 +20,7 @@ public sealed class SmallThingsTests : IDisposable
     void AddLine(Log.Line line) => lines.Add((line.Level, line.Text));
 
     [Fact]
-    public void Log_lines_have_their_colour()
+    public void Log_lines_are_coloured()
     {
         ColorLog.Log("a", ColorLog.Color.DarkBlue);
         ColorLog.Warn("b");
@@ -30,7 +30,7 @@ public sealed class SmallThingsTests : IDisposable
     }
 
     [Fact]
-    public void A_sequence_goes_on_where_its_enumerator_stands()
+    public void Enumerator_continues_as_a_sequence_from_its_current_position()
     {
         var numbers = Enumerable.Range(1, 5).GetEnumerator();
         numbers.MoveNext();
@@ -40,7 +40,7 @@ public sealed class SmallThingsTests : IDisposable
     }
 
     [Fact]
-    public void A_device_that_cannot_tick_only_says_so()
+    public void Missing_haptic_feedback_is_only_logged()
     {
         int ticks = 0;
         MobileDevice.PerformHapticFeedback();
@@ -53,7 +53,7 @@ public sealed class SmallThingsTests : IDisposable
     }
 
     [Fact]
-    public void The_pages_of_the_edition_open()
+    public void Legal_pages_open_as_external_links()
     {
         var opened = new List<string>();
         ExternalLinks.Opened += opened.Add;
@@ -63,19 +63,24 @@ public sealed class SmallThingsTests : IDisposable
     }
 
     [Fact]
-    public void Lines_for_builders_are_seen_for_one_frame()
+    public void Debug_lines_are_visible_for_one_frame()
     {
         static int Count() => Scenes.FindAll<LineRenderer>().Count(line => line.Count > 0);
         GeometryClasses.DebugLine([new(0, 0), new(1, 0), new(1, 1)], RgbaColour.Black, RgbaColour.White);
         Assert.Equal(0, Count());
-        var marks = new SceneObject().Add<GeometryTests>(marks =>
-            marks.refDirTransform1 = marks.refDirTransform2 = marks.refAxisTransform = new SceneObject().Transform);
-        marks.refDirTransform2 = new SceneObject().Transform;
-        marks.refDirTransform2.Rotate(y: -90);
+        var firstTransform = new SceneObject().Transform;
+        var secondTransform = new SceneObject().Transform;
+        secondTransform.Rotate(y: -90);
+        var geometry = new SceneObject().Add<GeometryTests>(geometry =>
+        {
+            geometry.refDirTransform1 = firstTransform;
+            geometry.refDirTransform2 = secondTransform;
+            geometry.refAxisTransform = firstTransform;
+        });
         World.Step();
         Assert.Equal(3, Count());
         Assert.Equal("-90", lines[^1].Item2);
-        marks.Remove();
+        geometry.Remove();
         World.Step();
         World.Step();
         Assert.Equal(0, Count());
