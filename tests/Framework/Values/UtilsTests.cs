@@ -16,7 +16,8 @@ public sealed class UtilsTests
     [InlineData(7, 0, 7)]
     [InlineData(int.MinValue, -1, 0)]
     [InlineData(int.MaxValue - 1, int.MaxValue, int.MaxValue - 1)]
-    public void A_remainder_takes_the_sign_of_its_modulo(int value, int modulo, int rest) => Assert.Equal(rest, Utils.Mod(value, modulo));
+    public void Remainder_has_the_sign_of_the_modulo(int value, int modulo, int expected) =>
+        Assert.Equal(expected, Utils.Mod(value, modulo));
 
     [Theory]
     [InlineData(5, 1)]
@@ -24,14 +25,14 @@ public sealed class UtilsTests
     [InlineData(0, 0)]
     [InlineData(-.5f, 1.5f)]
     [InlineData(-2, 2)]
-    public void A_value_wraps_within_a_length(float t, float wrapped)
+    public void Value_wraps_within_a_length(float t, float expected)
     {
-        Assert.Equal(wrapped, Utils.Loop(t, 2));
-        Assert.Equal(new(wrapped, 1), new Vector2(t, 4).Loop(new(2, 3)));
+        Assert.Equal(expected, Utils.Loop(t, 2));
+        Assert.Equal(new(expected, 1), new Vector2(t, 4).Loop(new(2, 3)));
     }
 
     [Fact]
-    public void Ranges_are_mapped_with_and_without_ends()
+    public void Values_are_mapped_from_one_range_to_another()
     {
         Assert.Equal([0, 0, .25f, 1, 1], new float[] { -9, 2, 3, 6, 9 }.Select(value => Utils.Normalize(value, 2, 6)));
         Assert.Equal([-10, 0, 5, 30], new float[] { 1, 2, 2.5f, 5 }.Select(value => Utils.RemapValue(value, 2, 3, 0, 10)));
@@ -40,17 +41,17 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void Jumps_follow_one_soft_arch()
+    public void Jump_curve_is_a_single_soft_arch()
     {
         var curve = Utils.JumpCurve;
         Assert.Same(curve, Utils.JumpCurve);
         Assert.Equal(11, curve.Keys.Count);
         for (float t = 0; t <= 1; t += .05f) Assert.Equal(MathF.Sin(t * MathF.PI), curve.Evaluate(t), .02f);
 
-        var lifted = Utils.SineCurve(10, 1, 1, decay: false, positive: true);
-        Assert.Equal(.5f, lifted.Evaluate(0));
-        Assert.Equal(1, lifted.Evaluate(.5f));
-        Assert.Equal(.5f, MathF.Round(lifted.Evaluate(1), 5));
+        var positiveCurve = Utils.SineCurve(10, 1, 1, decay: false, positive: true);
+        Assert.Equal(.5f, positiveCurve.Evaluate(0));
+        Assert.Equal(1, positiveCurve.Evaluate(.5f));
+        Assert.Equal(.5f, MathF.Round(positiveCurve.Evaluate(1), 5));
         Assert.Equal(0, Utils.SineCurve(10, 1, 1, decay: true, positive: true).Evaluate(1));
         Assert.Empty(Utils.SineCurve(-1, 1, 1).Keys);
     }
@@ -60,7 +61,7 @@ public sealed class UtilsTests
     [InlineData("fcd308", 252, 211, 8)]
     [InlineData("#FF0000", 15, 240, 0)]
     [InlineData("01G0F9 and more", 1, 0, 249)]
-    public void Colours_are_read_from_six_digits(string text, float red, float green, float blue)
+    public void Colours_are_parsed_from_six_hexadecimal_digits(string text, float red, float green, float blue)
     {
         RgbaColour colour = default;
         Utils.SetHexColor(ref colour, text);
@@ -69,12 +70,16 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void A_colour_needs_all_its_digits() => Assert.Throws<IndexOutOfRangeException>(() => Utils.ColorFromHex("FF00"));
+    public void Colour_with_missing_digits_throws() => Assert.Throws<IndexOutOfRangeException>(() => Utils.ColorFromHex("FF00"));
 
     [Fact]
-    public void Places_move_to_the_edges_of_the_screen_at_their_own_depth()
+    public void Positions_are_moved_to_the_edges_of_the_view_at_their_own_depth()
     {
-        var camera = new SceneObject("Camera").Add<Camera>(camera => (camera.FieldOfView, camera.Aspect) = (90, 2));
+        var camera = new SceneObject("Camera").Add<Camera>(camera =>
+        {
+            camera.FieldOfView = 90;
+            camera.Aspect = 2;
+        });
         camera.Transform.Position = new(1, 2, -10);
         var target = new SceneObject("Thing").Transform;
         target.Position = new(3, 4, 5);
@@ -82,17 +87,17 @@ public sealed class UtilsTests
         Assert.Equal(new(31, 4, 5), Utils.ScreenRightPosition(camera, target), IsNear);
         Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, target), IsNear);
         Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, target), IsNear);
-        // Also where the camera looks down or aside.
+        // The edges are also correct for a rotated camera.
         camera.Transform.EulerAngles = new(20, 10, 0);
-        foreach (float beyond in new[] { 0, 2f })
+        foreach (float margin in new[] { 0, 2f })
         {
-            var left = camera.GetLeftEdge(target.Position, beyond);
-            var top = camera.GetTopEdge(target.Position, beyond);
+            var left = camera.GetLeftEdge(target.Position, margin);
+            var top = camera.GetTopEdge(target.Position, margin);
             Assert.Equal(target.Position.Y, left.Y);
             Assert.Equal(target.Position.Z, left.Z);
             Assert.Equal(target.Position.X, top.X);
-            Assert.Equal(0, camera.ToViewport(left + new Vector3(beyond, 0, 0)).X, .0001f);
-            Assert.Equal(1, camera.ToViewport(top - new Vector3(0, beyond, 0)).Y, .0001f);
+            Assert.Equal(0, camera.ToViewport(left + new Vector3(margin, 0, 0)).X, .0001f);
+            Assert.Equal(1, camera.ToViewport(top - new Vector3(0, margin, 0)).Y, .0001f);
         }
         Assert.True(Utils.IsDeviceAspectLargerThan(1.7f));
         Assert.False(Utils.IsDeviceAspectLargerThan(1.8f));
@@ -100,7 +105,7 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void A_letter_goes_to_the_mail_program()
+    public void Email_opens_as_a_link_with_an_encoded_subject()
     {
         string? opened = null;
         ExternalLinks.Opened += url => opened = url;
@@ -109,7 +114,7 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void All_children_go_but_what_hangs_on_others_stays()
+    public void All_children_are_destroyed_in_the_next_frame_and_the_parent_stays()
     {
         var parent = new SceneObject("Parent");
         var children = new[] { parent.AddChild("1"), parent.AddChild("2", at: new(1, 0, 0)) };

@@ -12,9 +12,9 @@ public sealed class CameraTests
     public CameraTests()
     {
         World.Start();
-        var home = new SceneObject("Rig") { Transform = { Position = new(3, 2, -10) } };
-        cameraTransform = home.AddChild("Camera").Transform;
-        rig = home.Add<CameraEffects>(effects => effects.camTransform = cameraTransform);
+        var rigObject = new SceneObject("Rig") { Transform = { Position = new(3, 2, -10) } };
+        cameraTransform = rigObject.AddChild("Camera").Transform;
+        rig = rigObject.Add<CameraEffects>(effects => effects.camTransform = cameraTransform);
     }
 
     void AssertAtRest(Vector3 offset = default)
@@ -24,16 +24,17 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void A_shake_ends_a_look_at_something_and_brings_the_camera_home()
+    public void Shake_ends_a_zoom_and_the_camera_returns_to_rest()
     {
         rig.ZoomFocus(new(8, 2, 0), 4, 3);
         World.Simulate(1.5f);
-        // Beside it, not turned to it.
+        // The camera moves in front of the point and does not turn towards it.
         Assert.Equal(new(8, 2, -4), cameraTransform.Position, (a, b) => Vector3.Distance(a, b) < .2f);
         Assert.Equal(0, cameraTransform.Forward.X, 1e-4f);
         rig.ShakeCamera(2, 1);
         World.Simulate(.1f);
-        Assert.True(cameraTransform.LocalPosition is { X: 0 } position && position != Vector3.Zero);
+        Assert.Equal(0, cameraTransform.LocalPosition.X);
+        Assert.NotEqual(Vector3.Zero, cameraTransform.LocalPosition);
         World.Simulate(2);
         Assert.Equal(Vector3.Zero, cameraTransform.LocalPosition);
         World.Simulate(3);
@@ -41,21 +42,21 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void What_is_kept_in_the_picture_stays_there_when_a_look_at_something_is_over()
+    public void Limits_of_the_view_stay_the_same_during_a_zoom()
     {
         var camera = cameraTransform.Object.Add<Camera>();
         World.Simulate(Time.FrameSeconds);
-        Vector3 far = new(50, 0, 0);
-        Vector3 edge = camera.ClampToView(far, 1);
-        Assert.Equal(camera.GetRightEdge(far).X - 1, edge.X, 1e-3f);
+        Vector3 distantPoint = new(50, 0, 0);
+        Vector3 edge = camera.ClampToView(distantPoint, 1);
+        Assert.Equal(camera.GetRightEdge(distantPoint).X - 1, edge.X, 1e-3f);
         rig.ZoomFocus(new(8, 2, 0), 4, 3);
         World.Simulate(1.5f);
-        Assert.NotEqual(edge.X, camera.GetRightEdge(far).X - 1, 1f);
-        Assert.Equal(edge, camera.ClampToView(far, 1));
+        Assert.NotEqual(edge.X, camera.GetRightEdge(distantPoint).X - 1, 1f);
+        Assert.Equal(edge, camera.ClampToView(distantPoint, 1));
     }
 
     [Fact]
-    public void After_a_look_it_goes_back_to_where_it_rests_now()
+    public void Camera_returns_to_its_current_offset_after_a_zoom()
     {
         rig.SetCameraOffset(new(0, 1, -2), .5f);
         World.Simulate(.25f);
@@ -66,28 +67,28 @@ public sealed class CameraTests
         Assert.True(cameraTransform.Forward.Y < -.05f);
         World.Simulate(6);
         AssertAtRest(new(0, 1, -2));
-        // Near enough already, it does not move.
-        var target = cameraTransform.LocalPosition = new(0, 1.005f, -2);
+        // A very small deviation is not corrected.
+        Vector3 position = new(0, 1.005f, -2);
+        cameraTransform.LocalPosition = position;
         rig.ResetCamera();
         World.Simulate(.1f);
-        Assert.Equal(target, cameraTransform.LocalPosition);
+        Assert.Equal(position, cameraTransform.LocalPosition);
     }
 
     [Theory]
     [InlineData(-1, 0)]
     [InlineData(.5f, .5f)]
     [InlineData(1.7f, 1)]
-    public void It_can_be_put_between_the_rig_and_another_place(float t, float progress)
+    public void Camera_can_be_placed_between_the_rig_and_another_transform(float t, float expectedProgress)
     {
-        var other = new SceneObject("Place") { Transform = { Position = new(5, 2, -10), LocalEulerAngles = new(0, 40, 0) } }.Transform;
-        rig.OverrideCameraCoordinates(other, t);
-        Assert.Equal((3 + 2 * progress, 40 * progress), (cameraTransform.Position.X, cameraTransform.EulerAngles.Y),
-            (a, b) => MathF.Abs(a.Item1 - b.Item1)
-            + MathF.Abs(a.Item2 - b.Item2) < .01f);
+        var target = new SceneObject("Place") { Transform = { Position = new(5, 2, -10), LocalEulerAngles = new(0, 40, 0) } }.Transform;
+        rig.OverrideCameraCoordinates(target, t);
+        Assert.Equal(3 + 2 * expectedProgress, cameraTransform.Position.X, .004f);
+        Assert.Equal(40 * expectedProgress, cameraTransform.EulerAngles.Y, .004f);
     }
 
     [Fact]
-    public void A_new_rig_takes_over_and_the_old_one_leaves_it_alone()
+    public void New_rig_becomes_the_instance_and_the_old_one_does_not_clear_it()
     {
         var next = new SceneObject("Next").Add<CameraEffects>(effects => effects.camTransform = cameraTransform);
         rig.Object.DestroyNow();
@@ -97,10 +98,14 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void The_view_sways_with_the_device_unless_a_finger_holds_it()
+    public void View_sways_with_the_device_unless_a_finger_touches_the_screen()
     {
         var pivot = new SceneObject("Pivot") { Transform = { Position = new(3, 2, 0) } }.Transform;
-        rig.Add<CameraGyroEffect>(sway => (sway.camWrapper, sway.camPivot) = (cameraTransform, pivot));
+        rig.Add<CameraGyroEffect>(gyro =>
+        {
+            gyro.camWrapper = cameraTransform;
+            gyro.camPivot = pivot;
+        });
         World.Simulate(.5f);
         AssertAtRest();
         Accelerometer.Gravity = new(.9f, -1, 0);

@@ -9,7 +9,7 @@ public sealed class CrosserTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly TransitionData transitionData = new SceneObject("Here").Add<TransitionData>();
 
-    sealed class Check : Component, IActiveSceneCheck
+    sealed class FakeSceneCheck : Component, IActiveSceneCheck
     {
         public bool IsActiveScene { get; set; }
     }
@@ -22,11 +22,15 @@ public sealed class CrosserTests
     }
 
     [Fact]
-    public void It_goes_from_beyond_one_edge_to_beyond_the_other_and_can_be_touched()
+    public void Object_crosses_the_screen_from_edge_to_edge_and_can_be_touched()
     {
-        var balloon = AddBox("Balloon", y: 2).Add<Balloon>(it =>
-            (it.transitionData, it.chanceToAppear, it.direction, it.timeToMoveAcrossScreen) =
-            (transitionData, 1, ScreenCrosser.Direction.LEFT, 4));
+        var balloon = AddBox("Balloon", y: 2).Add<Balloon>(balloon =>
+        {
+            balloon.transitionData = transitionData;
+            balloon.chanceToAppear = 1;
+            balloon.direction = ScreenCrosser.Direction.LEFT;
+            balloon.timeToMoveAcrossScreen = 4;
+        });
         play.Wait(9.9f);
         Assert.False(balloon.Object.IsActive);
         play.Wait(.2f);
@@ -36,16 +40,21 @@ public sealed class CrosserTests
         Assert.True(balloon.isMoving);
         Assert.Equal(0, balloon.Transform.Position.X, 1f);
         play.Wait(2.1f);
-        Assert.False(balloon.Object.IsActive || balloon.isMoving);
+        Assert.False(balloon.Object.IsActive);
+        Assert.False(balloon.isMoving);
         play.Wait(7);
         Assert.True(balloon.Object.IsActive);
     }
 
     [Fact]
-    public void Each_time_that_it_stays_away_it_is_likelier_to_come()
+    public void Chance_to_appear_grows_whenever_the_object_stays_away()
     {
-        var balloon = AddBox("Balloon").Add<Balloon>(it => (it.transitionData, it.chanceToAppear, it.timeBetweenAppearances) =
-            (transitionData, -.95f, 1));
+        var balloon = AddBox("Balloon").Add<Balloon>(balloon =>
+        {
+            balloon.transitionData = transitionData;
+            balloon.chanceToAppear = -.95f;
+            balloon.timeBetweenAppearances = 1;
+        });
         play.Wait(.1f);
         for (float chance = -.85f; chance < 0; chance += .1f)
         {
@@ -54,7 +63,7 @@ public sealed class CrosserTests
         }
         play.WaitUntil(() => balloon.isMoving);
         Assert.Equal(-.95f, balloon.chanceToAppear);
-        // Hidden in the middle of its way, it comes again.
+        // An object that is hidden on its way appears again later.
         balloon.Object.IsActive = false;
         balloon.chanceToAppear = 1;
         play.Wait(1.1f);
@@ -62,21 +71,21 @@ public sealed class CrosserTests
     }
 
     [Fact]
-    public void A_plane_loops_and_flies_on_upright_at_its_height()
+    public void Tapped_plane_loops_and_then_continues_upright_at_its_height()
     {
         var puffs = new SceneObject("Puffs").Add<ParticleSystem>(static particles => particles.PlaysOnStart = false);
-        var plane = AddBox("Plane").Add<ScreenCrossingPlane>(it =>
+        var plane = AddBox("Plane").Add<ScreenCrossingPlane>(plane =>
         {
-            it.transitionData = transitionData;
-            it.chanceToAppear = 1;
-            it.direction = ScreenCrosser.Direction.RIGHT;
-            it.heightRange = new(1, 3);
-            it.smokePuffs = [puffs];
-            it.chanceOfSmokePuff = 0;
+            plane.transitionData = transitionData;
+            plane.chanceToAppear = 1;
+            plane.direction = ScreenCrosser.Direction.RIGHT;
+            plane.heightRange = new(1, 3);
+            plane.smokePuffs = [puffs];
+            plane.chanceOfSmokePuff = 0;
         });
         play.Wait(15);
-        Assert.Equal((3, 90), (plane.Transform.Position.Y, plane.Transform.LocalEulerAngles.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1)
-            + MathF.Abs(a.Item2 - b.Item2) < .01f);
+        Assert.Equal(3, plane.Transform.Position.Y, .004f);
+        Assert.Equal(90, plane.Transform.LocalEulerAngles.Y, .004f);
         play.Tap("Plane").Wait(.4f);
         Assert.True(plane.Transform.Up.Y < 0);
         play.Wait(.7f);
@@ -88,20 +97,27 @@ public sealed class CrosserTests
     }
 
     [Fact]
-    public void A_gull_finishes_what_it_does_before_it_answers_again()
+    public void Gull_finishes_its_reaction_before_it_answers_the_next_tap()
     {
-        var gull = AddBox("Gull");
-        var moves = gull.Add<Animator>(static animator => animator.Controller = new("Gull",
+        var sceneObject = AddBox("Gull");
+        var animator = sceneObject.Add<Animator>(static animator => animator.Controller = new("Gull",
             new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Flying", 1, static (_, _) => { }))))
         {
             Triggers = ["Bounce", "WagTail"],
         });
         var voice = new SceneObject("Voice").Add<SoundSource>();
-        gull.Add<ScreenCrossingSeagull>(it => (it.transitionData, it.chanceToAppear, it.timeToMoveAcrossScreen, it.animator,
-            it.oneShotAudio, it.squawkSounds) =
-            (transitionData, 1, 60, moves, voice, [new("squawk", Audio.Silence(.15f))]));
+        sceneObject.Add<ScreenCrossingSeagull>(gull =>
+        {
+            gull.transitionData = transitionData;
+            gull.chanceToAppear = 1;
+            gull.timeToMoveAcrossScreen = 60;
+            gull.animator = animator;
+            gull.oneShotAudio = voice;
+            gull.squawkSounds = [new("squawk", Audio.Silence(.15f))];
+        });
         play.Wait(40).Tap("Gull");
-        Assert.True(voice.IsPlaying && (moves.GetBool("Bounce") || moves.GetBool("WagTail")));
+        Assert.True(voice.IsPlaying);
+        Assert.True(animator.GetBool("Bounce") || animator.GetBool("WagTail"));
         play.Wait(.15f).Tap("Gull");
         Assert.False(voice.IsPlaying);
         play.Wait(3).Tap("Gull");
@@ -109,52 +125,58 @@ public sealed class CrosserTests
     }
 
     [Fact]
-    public void The_newer_one_alternates_and_tells_what_it_does()
+    public void Crosser_alternates_its_direction_and_reports_its_events()
     {
-        var check = new SceneObject("Place").Add<Check>();
+        var sceneCheck = new SceneObject("Place").Add<FakeSceneCheck>();
         var sound = new SceneObject("Sound").Add<SoundSource>();
         var truck = AddBox("Truck");
-        var look = truck.Add<SpriteRenderer>();
-        look.Size = Vector2.One;
-        List<string> told = [];
-        var crosser = truck.Add<ScreenCrosser2022>(it =>
+        var renderer = truck.Add<SpriteRenderer>();
+        renderer.Size = Vector2.One;
+        List<string> events = [];
+        var crosser = truck.Add<ScreenCrosser2022>(crosser =>
         {
-            it.activeSceneCheckObject = check;
-            it.visibiltyRenderer = look;
-            it.loopAudio = sound;
-            it.baseChanceOfAppearance = 1;
-            it.direction = ScreenCrosser2022.CameoDirection.Yoyo;
-            it.timeToCrossScreen = 5;
-            it.OnCrossingStart += it => told.Add(it.Transform.Position.X > 0 ? "from right" : "from left");
-            it.OnCrossingEnd += _ => told.Add("end");
-            it.OnTap += _ => told.Add("tap");
+            crosser.activeSceneCheckObject = sceneCheck;
+            crosser.visibiltyRenderer = renderer;
+            crosser.loopAudio = sound;
+            crosser.baseChanceOfAppearance = 1;
+            crosser.direction = ScreenCrosser2022.CameoDirection.Yoyo;
+            crosser.timeToCrossScreen = 5;
+            crosser.OnCrossingStart += started => events.Add(started.Transform.Position.X > 0 ? "from right" : "from left");
+            crosser.OnCrossingEnd += _ => events.Add("end");
+            crosser.OnTap += _ => events.Add("tap");
         });
         play.Wait(10.5f);
-        Assert.Empty(told);
-        check.IsActiveScene = true;
+        Assert.Empty(events);
+        sceneCheck.IsActiveScene = true;
         play.Wait(12).Tap("Truck").Wait(30);
-        string[] sides = [.. told.Where(it => it.StartsWith("from", StringComparison.Ordinal))];
-        Assert.True(sides.Length >= 3 && sides[0] != sides[1] && sides[0] == sides[2]);
-        Assert.Equal([sides[0], "tap", "end", sides[1], "end"], told[..5]);
+        string[] sides = [.. events.Where(name => name.StartsWith("from", StringComparison.Ordinal))];
+        Assert.True(sides.Length >= 3);
+        Assert.NotEqual(sides[0], sides[1]);
+        Assert.Equal(sides[0], sides[2]);
+        Assert.Equal([sides[0], "tap", "end", sides[1], "end"], events[..5]);
         Assert.Equal(Angle.Difference(0, crosser.Transform.LocalEulerAngles.Y) > 0 ? "from left" : "from right", sides[^1]);
     }
 
     [Fact]
-    public void Confetti_comes_from_the_edges_of_the_place_that_is_shown()
+    public void Confetti_comes_from_the_edges_of_the_view_and_only_in_the_active_scene()
     {
-        var place = new SceneObject("Place");
-        var check = place.Add<Check>();
+        var sceneObject = new SceneObject("Place");
+        var sceneCheck = sceneObject.Add<FakeSceneCheck>();
         ParticleSystem[] cannons = [.. Enumerable.Range(0, 3).Select(i => new SceneObject($"Cannon {i}").Add<ParticleSystem>())];
-        var party = new SceneObject("Party").Add<CelebrationConfetti>(it =>
-            (it.activeSceneCheckObject, it.confettiLeft, it.confettiCenter, it.confettiRight) =
-                (place, cannons[0], cannons[1], cannons[2]));
+        var party = new SceneObject("Party").Add<CelebrationConfetti>(party =>
+        {
+            party.activeSceneCheckObject = sceneObject;
+            party.confettiLeft = cannons[0];
+            party.confettiCenter = cannons[1];
+            party.confettiRight = cannons[2];
+        });
         party.HandleOnTransitionComplete();
-        Assert.Equal((-6.9f, 4.1f, 6.9f), (cannons[0].Transform.Position.X, cannons[1].Transform.Position.Y,
-            cannons[2].Transform.Position.X),
-            (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) + MathF.Abs(a.Item3 - b.Item3) < .01f);
+        Assert.Equal(-6.9f, cannons[0].Transform.Position.X, .003f);
+        Assert.Equal(4.1f, cannons[1].Transform.Position.Y, .003f);
+        Assert.Equal(6.9f, cannons[2].Transform.Position.X, .003f);
         party.RevealConfetti();
         Assert.All(cannons, particles => Assert.False(particles.Object.IsActive));
-        check.IsActiveScene = true;
+        sceneCheck.IsActiveScene = true;
         party.RevealConfetti();
         Assert.All(cannons, particles => Assert.True(particles.IsPlaying));
     }

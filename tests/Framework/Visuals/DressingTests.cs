@@ -8,83 +8,94 @@ public sealed class DressingTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    sealed class Check : Component, IActiveSceneCheck
+    sealed class FakeSceneCheck : Component, IActiveSceneCheck
     {
         public bool IsActiveScene { get; set; } = true;
     }
 
     [Fact]
-    public void Near_scenery_scrolls_faster_and_comes_round_without_gaps()
+    public void Near_scenery_scrolls_faster_and_repeats_without_gaps()
     {
-        var check = new SceneObject("Place").Add<Check>();
-        Transform far = new SceneObject("Far").Transform;
-        Transform near = new SceneObject("Near").Transform;
-        far.LocalPosition = new(0, 0, 30);
-        near.LocalPosition = new(0, 0, 10);
+        var sceneCheck = new SceneObject("Place").Add<FakeSceneCheck>();
+        Transform distantLayer = new SceneObject("Far").Transform;
+        Transform middleLayer = new SceneObject("Near").Transform;
+        distantLayer.LocalPosition = new(0, 0, 30);
+        middleLayer.LocalPosition = new(0, 0, 10);
         var pebble = new SceneObject("Pebble").Transform;
-        ParallaxingElement[] distant = Tiles(far);
-        ParallaxingElement[] middle = Tiles(near);
-        middle[2].randomElements = [pebble];
+        ParallaxingElement[] distantTiles = AddTiles(distantLayer);
+        ParallaxingElement[] middleTiles = AddTiles(middleLayer);
+        middleTiles[2].randomElements = [pebble];
         new SceneObject("Scenery").Add<ParallaxingController>(scenery =>
         {
             scenery.direction = ParallaxingController.Direction.Right;
-            scenery.activeSceneCheckObject = check;
-            scenery.elements.DistantBackgroundLayer = far;
-            scenery.elements.DistantBackgroundElements = distant;
-            scenery.elements.MidgroundLayer = near;
-            scenery.elements.MidgroundElements = middle;
+            scenery.activeSceneCheckObject = sceneCheck;
+            scenery.elements.DistantBackgroundLayer = distantLayer;
+            scenery.elements.DistantBackgroundElements = distantTiles;
+            scenery.elements.MidgroundLayer = middleLayer;
+            scenery.elements.MidgroundElements = middleTiles;
         });
         play.Wait(1);
-        Assert.Equal([-22.5f, -7.5f, 7.5f], distant.Select(tile => tile.Transform.LocalPosition.X));
-        Assert.Equal(1.2f, middle[0].Transform.LocalPosition.X + 15, .05f);
+        Assert.Equal([-22.5f, -7.5f, 7.5f], distantTiles.Select(tile => tile.Transform.LocalPosition.X));
+        Assert.Equal(1.2f, middleTiles[0].Transform.LocalPosition.X + 15, .05f);
         bool wasHidden = false;
         for (int i = 0; i < 100; i++)
         {
             play.Wait(1);
-            var places = middle.Select(tile => tile.Transform.LocalPosition.X).Order().ToList();
-            Assert.Equal((15, 15), (places[1] - places[0], places[2] - places[1]), (a, b) => MathF.Abs(a.Item1 - b.Item1)
-                + MathF.Abs(a.Item2 - b.Item2) < .1f);
-            Assert.True(places[0] >= -22.6f && places[2] <= 22.6f);
+            var positions = middleTiles.Select(tile => tile.Transform.LocalPosition.X).Order().ToList();
+            Assert.Equal(15, positions[1] - positions[0], .04f);
+            Assert.Equal(15, positions[2] - positions[1], .04f);
+            Assert.True(positions[0] >= -22.6f);
+            Assert.True(positions[2] <= 22.6f);
             wasHidden |= !pebble.Object.IsActive;
         }
         Assert.True(wasHidden);
 
-        var previous = middle[0].Transform.LocalPosition;
-        check.IsActiveScene = false;
+        var oldPosition = middleTiles[0].Transform.LocalPosition;
+        sceneCheck.IsActiveScene = false;
         play.Wait(1);
-        check.IsActiveScene = true;
+        sceneCheck.IsActiveScene = true;
         ParallaxingSpeed.SceneMultiplier = 0;
         play.Wait(1);
-        Assert.Equal(previous, middle[0].Transform.LocalPosition);
+        Assert.Equal(oldPosition, middleTiles[0].Transform.LocalPosition);
 
-        static ParallaxingElement[] Tiles(Transform layer) =>
+        static ParallaxingElement[] AddTiles(Transform layer) =>
             [.. Enumerable.Range(0, 3).Select(i => layer.Object.AddChild("Tile", new(15 * i - 15, 0, 0)).Add<ParallaxingElement>())];
     }
 
     [Fact]
-    public void Shadows_stay_on_the_ground_and_fade_as_their_caster_rises()
+    public void Shadow_stays_on_the_ground_and_fades_as_its_caster_rises()
     {
         var caster = new SceneObject("Leo") { Transform = { Position = new(2, 1, 3) } }.Transform;
-        var blot = new SceneObject("Blot") { Transform = { LocalScale = new(2, 1, 1) } };
-        var look = blot.Add<SpriteRenderer>();
-        blot.Add<ScaledShadow>(shadow => (shadow.refPositionTransform, shadow.cutOffHeight, shadow.minSize, shadow.maxSize,
-            shadow.yPosition) = (caster, 2, .5f, 1.5f, .1f));
+        var shadow = new SceneObject("Blot") { Transform = { LocalScale = new(2, 1, 1) } };
+        var renderer = shadow.Add<SpriteRenderer>();
+        shadow.Add<ScaledShadow>(shadow =>
+        {
+            shadow.refPositionTransform = caster;
+            shadow.cutOffHeight = 2;
+            shadow.minSize = .5f;
+            shadow.maxSize = 1.5f;
+            shadow.yPosition = .1f;
+        });
         play.Wait(Time.FrameSeconds);
-        Assert.Equal(new(2, .1f, 3), blot.Transform.Position);
-        Assert.Equal(.55f, look.Properties.GetColour(Surface.Colour).Alpha, .01f);
-        Assert.Equal(2 * 1.05f, blot.Transform.LocalScale.X, .01f);
+        Assert.Equal(new(2, .1f, 3), shadow.Transform.Position);
+        Assert.Equal(.55f, renderer.Properties.GetColour(Surface.Colour).Alpha, .01f);
+        Assert.Equal(2 * 1.05f, shadow.Transform.LocalScale.X, .01f);
         caster.Position = new(0, 9, 0);
         play.Wait(Time.FrameSeconds);
-        Assert.Equal(0, look.Properties.GetColour(Surface.Colour).Alpha);
-        Assert.Equal(1, blot.Transform.LocalScale.X);
+        Assert.Equal(0, renderer.Properties.GetColour(Surface.Colour).Alpha);
+        Assert.Equal(1, shadow.Transform.LocalScale.X);
     }
 
     [Fact]
-    public void Wheels_turn_as_far_as_the_vehicle_drives()
+    public void Wheels_turn_according_to_the_distance_that_the_vehicle_drives()
     {
         var car = new SceneObject("Car") { Transform = { LocalEulerAngles = new(0, 90, 0) } };
         var wheel = car.AddChild("Wheel").Transform;
-        car.Add<SpinningWheels>(wheels => (wheels.wheelTransforms, wheels.wheelRadius) = ([wheel], 1 / MathF.Tau));
+        car.Add<SpinningWheels>(wheels =>
+        {
+            wheels.wheelTransforms = [wheel];
+            wheels.wheelRadius = 1 / MathF.Tau;
+        });
         play.Wait(Time.FrameSeconds);
         car.Transform.Position += new Vector3(.25f, 0, 0);
         play.Wait(Time.FrameSeconds);
@@ -95,43 +106,50 @@ public sealed class DressingTests
     }
 
     [Fact]
-    public void A_clock_tells_the_time_and_comes_back_to_it_after_some_fun()
+    public void Clock_shows_the_time_and_returns_to_it_after_a_spin()
     {
         var now = new DateTime(2026, 1, 1, 15, 30, 0);
-        var face = new SceneObject("Clock");
-        Transform hour = face.AddChild("Hour").Transform;
-        Transform minute = face.AddChild("Minute").Transform;
-        var clock = face.Add<AnalogClock>(clock => (clock.hourHand, clock.minuteHand, clock.clock) = (hour, minute, () => now));
+        var clockObject = new SceneObject("Clock");
+        Transform hourHand = clockObject.AddChild("Hour").Transform;
+        Transform minuteHand = clockObject.AddChild("Minute").Transform;
+        var clock = clockObject.Add<AnalogClock>(clock =>
+        {
+            clock.hourHand = hourHand;
+            clock.minuteHand = minuteHand;
+            clock.clock = () => now;
+        });
         play.Wait(Time.FrameSeconds);
-        Shows(105, 180);
+        AssertAngles(105, 180);
         now += TimeSpan.FromMinutes(1);
         play.Wait(61);
-        Shows(105.5f, 186);
+        AssertAngles(105.5f, 186);
         clock.SpinHands();
         play.Wait(.4f);
-        Assert.NotEqual(186, minute.LocalEulerAngles.Z, 1f);
+        Assert.NotEqual(186, minuteHand.LocalEulerAngles.Z, 1f);
         clock.SpinHands();
         now += TimeSpan.FromMinutes(1);
         play.Wait(.7f);
-        Shows(106, 192);
+        AssertAngles(106, 192);
 
-        void Shows(float hours, float minutes) =>
-            Assert.Equal((hours, minutes), (hour.LocalEulerAngles.Z, minute.LocalEulerAngles.Z), (a, b) => MathF.Abs(a.Item1 - b.Item1)
-                + MathF.Abs(a.Item2 - b.Item2) < .1f);
+        void AssertAngles(float hourAngle, float minuteAngle)
+        {
+            Assert.Equal(hourAngle, hourHand.LocalEulerAngles.Z, .04f);
+            Assert.Equal(minuteAngle, minuteHand.LocalEulerAngles.Z, .04f);
+        }
     }
 
     [Fact]
-    public void Who_leaves_the_picture_is_reported_with_all_that_it_belongs_to()
+    public void Object_that_leaves_the_view_is_reported_by_its_root()
     {
         var plane = new SceneObject("Plane");
         var body = plane.AddChild("Body");
         body.Add<SpriteRenderer>().Size = Vector2.One;
-        SceneObject? gone = null;
-        body.Add<OffCameraHandler>().OnOffCamera += sceneObject => gone = sceneObject;
+        SceneObject? reportedObject = null;
+        body.Add<OffCameraHandler>().OnOffCamera += sceneObject => reportedObject = sceneObject;
         play.Wait(Time.FrameSeconds);
-        Assert.Null(gone);
+        Assert.Null(reportedObject);
         plane.Transform.Position = new(50, 0, 0);
         play.Wait(Time.FrameSeconds);
-        Assert.Same(plane, gone);
+        Assert.Same(plane, reportedObject);
     }
 }

@@ -10,7 +10,11 @@ public sealed class GradientSkyTests
     public GradientSkyTests()
     {
         World.Start();
-        this.camera = new SceneObject("Camera").Add<Camera>(camera => (camera.Background, camera.DrawsSky) = (RgbaColour.White, false));
+        this.camera = new SceneObject("Camera").Add<Camera>(camera =>
+        {
+            camera.Background = RgbaColour.White;
+            camera.DrawsSky = false;
+        });
         sky = this.camera.Add<GradientSkyboxMaterial>();
     }
 
@@ -21,19 +25,20 @@ public sealed class GradientSkyTests
     [InlineData(.5f, .5f, .5f, .501f)]
     [InlineData(3f, 4f, 2, 2)]
     [InlineData(2f, 1f, 2, 2)]
-    public void Its_two_heights_keep_their_order_and_their_range(float? end, float? start, float endsAt, float startsAt)
+    public void Colour_positions_keep_their_order_and_their_range(float? topEnd, float? bottomStart, float expectedTopEnd,
+        float expectedBottomStart)
     {
-        if (end is null) sky.BottomColorStartPosition = start!.Value;
-        else if (start is null) sky.TopColorEndPosition = end.Value;
-        else sky.SetPositions(end.Value, start.Value);
-        Assert.Equal(endsAt, sky.TopColorEndPosition, 1e-5f);
-        Assert.Equal(startsAt, sky.BottomColorStartPosition, 1e-5f);
+        if (topEnd is null) sky.BottomColorStartPosition = bottomStart!.Value;
+        else if (bottomStart is null) sky.TopColorEndPosition = topEnd.Value;
+        else sky.SetPositions(topEnd.Value, bottomStart.Value);
+        Assert.Equal(expectedTopEnd, sky.TopColorEndPosition, 1e-5f);
+        Assert.Equal(expectedBottomStart, sky.BottomColorStartPosition, 1e-5f);
         Assert.Equal(sky.TopColorEndPosition, camera.Sky!.Properties.GetFloat(SkyProperties.EndTop));
         Assert.Equal(sky.BottomColorStartPosition, camera.Sky.Properties.GetFloat(SkyProperties.StartBottom));
     }
 
     [Fact]
-    public void The_camera_shows_it_in_its_colours()
+    public void Camera_shows_the_sky_in_its_colours()
     {
         Assert.Same(sky.SkyMaterial, camera.Sky);
         Assert.True(camera is { DrawsSky: true, Background: null });

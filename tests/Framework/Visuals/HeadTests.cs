@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HeadTests
 {
-    sealed class Sleeper : TottleHead
+    sealed class SleepingHead : TottleHead
     {
         public override bool CanLookAround { get => false; set { } }
     }
@@ -20,12 +20,12 @@ public sealed class HeadTests
         eyes = body.AddChild("Neck", new(0, 1, 0)).Transform;
     }
 
-    MobbiCharacterHead Head(params Transform[] bones) => Head<MobbiCharacterHead>(bones);
+    MobbiCharacterHead AddHead(params Transform[] bones) => AddHead<MobbiCharacterHead>(bones);
 
-    T Head<T>(params Transform[] bones) where T : AbstractCharacterHead, new() =>
+    T AddHead<T>(params Transform[] bones) where T : AbstractCharacterHead, new() =>
         body.Add<T>(head => head.neckSegments = bones.Length > 0 ? bones : [eyes]);
 
-    static Transform AddThing(float x, float y, float z) => new SceneObject("Thing") { Transform = { Position = new(x, y, z) } }.Transform;
+    static Transform AddTarget(float x, float y, float z) => new SceneObject("Thing") { Transform = { Position = new(x, y, z) } }.Transform;
 
     [Theory]
     [InlineData(5, 1, 5, 0, 45)]
@@ -35,86 +35,96 @@ public sealed class HeadTests
     [InlineData(0, 0, 1.732f, 30, 0)]
     [InlineData(0, 9, 0, 0, 0)]
     [InlineData(4, 1, -3, 0, 45)]
-    public void It_turns_to_what_interests_it_within_limits(float x, float y, float z, float nods, float turns)
+    public void Head_turns_to_its_object_of_interest_within_limits(float x, float y, float z, float pitch, float yaw)
     {
-        Head().ObjectOfInterest = AddThing(x, y, z);
+        AddHead().ObjectOfInterest = AddTarget(x, y, z);
         World.Simulate(2);
-        Assert.Equal(nods, eyes.EulerAngles.X, .5f);
-        Assert.Equal(0, Angle.Difference(turns, eyes.EulerAngles.Y), .5f);
+        Assert.Equal(pitch, eyes.EulerAngles.X, .5f);
+        Assert.Equal(0, Angle.Difference(yaw, eyes.EulerAngles.Y), .5f);
     }
 
     [Fact]
-    public void Bones_further_down_take_half_as_much_each()
+    public void Lower_neck_bones_take_half_as_much_of_the_rotation_each()
     {
         var middle = eyes.Object.AddChild("Middle").Transform;
         var top = middle.Object.AddChild("Top").Transform;
-        Head(top, middle, eyes).ObjectOfInterest = AddThing(3, 1, 3);
+        AddHead(top, middle, eyes).ObjectOfInterest = AddTarget(3, 1, 3);
         World.Simulate(2);
-        // The base looks from where it is at rest: it takes its quarter of the way anew, and the others theirs.
+        // The lowest bone takes a quarter of the rotation from its rest pose, and the others add their shares.
         Assert.Equal([11.25f, 45 / 2f, 45], [eyes.EulerAngles.Y, middle.EulerAngles.Y, top.EulerAngles.Y],
             (a, b) => MathF.Abs(a - b) < .6f);
     }
 
     [Fact]
-    public void A_short_interest_ends_and_newer_ones_take_over()
+    public void Temporary_interest_ends_and_can_be_replaced()
     {
-        Transform target = AddThing(2, 1, 4);
-        Transform other = AddThing(-2, 1, 4);
-        var head = Head();
-        head.SetTemporaryObjectOfInterest(target, 1, overrideCurrent: false);
+        Transform firstTarget = AddTarget(2, 1, 4);
+        Transform secondTarget = AddTarget(-2, 1, 4);
+        var head = AddHead();
+        head.SetTemporaryObjectOfInterest(firstTarget, 1, overrideCurrent: false);
         World.Simulate(.5f);
-        head.SetTemporaryObjectOfInterest(other, 1, overrideCurrent: false);
-        Assert.Equal(target, head.ObjectOfInterest);
-        head.SetTemporaryObjectOfInterest(other, 1, overrideCurrent: true);
+        head.SetTemporaryObjectOfInterest(secondTarget, 1, overrideCurrent: false);
+        Assert.Equal(firstTarget, head.ObjectOfInterest);
+        head.SetTemporaryObjectOfInterest(secondTarget, 1, overrideCurrent: true);
         World.Simulate(.8f);
-        Assert.Equal(other, head.ObjectOfInterest);
+        Assert.Equal(secondTarget, head.ObjectOfInterest);
         World.Simulate(.3f);
         Assert.Null(head.ObjectOfInterest);
 
-        head.SetTemporaryObjectOfInterest(target, 9, overrideCurrent: false);
+        head.SetTemporaryObjectOfInterest(firstTarget, 9, overrideCurrent: false);
         body.IsActive = false;
         body.IsActive = true;
         Assert.Null(head.ObjectOfInterest);
     }
 
     [Fact]
-    public void One_look_in_five_meets_the_camera_but_never_two_in_a_row()
+    public void One_glance_in_six_meets_the_camera_but_never_two_in_a_row()
     {
         var camera = new SceneObject("Camera") { Transform = { Position = new(0, 2, -20) } }.Add<Camera>();
-        var owner = body.Add<Actorless>();
+        var owner = body.Add<EmptyComponent>();
         Attention attention = new(owner) { IntervalMin = .1f, IntervalMax = .1f };
         attention.LookAround();
-        int looks = 0, met = 0;
-        for (bool was = false; looks < 1500; looks++, World.Simulate(.1f))
+        int glancesAtCamera = 0;
+        bool wasAtCamera = false;
+        for (int glance = 0; glance < 1500; glance++)
         {
-            bool meets = attention.RandomTarget == camera.Transform.Position;
-            Assert.False(was && meets);
-            if (!meets) Assert.True(attention.RandomTarget is { X: >= -10 and <= 10, Y: >= 0 and <= 3, Z: >= 1.5f and <= 6 });
-            met += meets ? 1 : 0;
-            was = meets;
+            bool isAtCamera = attention.RandomTarget == camera.Transform.Position;
+            Assert.False(wasAtCamera && isAtCamera);
+            if (isAtCamera) glancesAtCamera++;
+            else Assert.True(attention.RandomTarget is { X: >= -10 and <= 10, Y: >= 0 and <= 3, Z: >= 1.5f and <= 6 });
+            wasAtCamera = isAtCamera;
+            World.Simulate(.1f);
         }
-        Assert.InRange(met, 200, 300);
+        Assert.InRange(glancesAtCamera, 200, 300);
     }
 
-    [Theory, InlineData(145), InlineData(180), InlineData(215), InlineData(250)]
-    public void Whoever_faces_the_viewer_or_stands_aside_never_shows_the_back_of_his_head(float yaw)
+    [Theory]
+    [InlineData(145)]
+    [InlineData(180)]
+    [InlineData(215)]
+    [InlineData(250)]
+    public void Figure_that_stands_sideways_or_faces_the_camera_never_shows_the_back_of_its_head(float yaw)
     {
-        Vector3 viewer = new(0, 2, -20);
-        new SceneObject("Camera") { Transform = { Position = viewer } }.Add<Camera>();
+        Vector3 cameraPosition = new(0, 2, -20);
+        new SceneObject("Camera") { Transform = { Position = cameraPosition } }.Add<Camera>();
         body.Transform.LocalEulerAngles = new(0, yaw, 0);
-        Attention attention = new(body.Add<Actorless>()) { IntervalMin = .1f, IntervalMax = .1f };
+        Attention attention = new(body.Add<EmptyComponent>()) { IntervalMin = .1f, IntervalMax = .1f };
         attention.LookAround();
-        for (int looks = 0; looks < 300; looks++, World.Simulate(.1f))
-            Assert.True(Vector3.Dot(attention.RandomTarget - body.Transform.Position, viewer - body.Transform.Position) > 0);
+        Vector3 directionToCamera = cameraPosition - body.Transform.Position;
+        for (int glance = 0; glance < 300; glance++)
+        {
+            Assert.True(Vector3.Dot(attention.RandomTarget - body.Transform.Position, directionToCamera) > 0);
+            World.Simulate(.1f);
+        }
     }
 
-    sealed class Actorless : Component;
+    sealed class EmptyComponent : Component;
 
     [Fact]
-    public void Told_to_stop_it_drifts_back_and_a_reset_is_sudden()
+    public void Head_returns_slowly_when_it_may_not_look_around_and_at_once_on_a_reset()
     {
-        var head = Head();
-        head.ObjectOfInterest = AddThing(5, 1, 5);
+        var head = AddHead();
+        head.ObjectOfInterest = AddTarget(5, 1, 5);
         World.Simulate(2);
         head.CanLookAround = false;
         World.Step();
@@ -133,12 +143,12 @@ public sealed class HeadTests
     }
 
     [Fact]
-    public void Somebody_who_faces_the_camera_does_not_go_stiff()
+    public void Head_of_a_figure_that_faces_the_camera_keeps_moving()
     {
-        // Right there, the angle of the body jumps between its two ends.
+        // At 180 degrees, the angle of the body jumps between the two ends of its range.
         body.Transform.LocalEulerAngles = new(0, 180, 0);
-        var head = Head();
-        head.ObjectOfInterest = AddThing(5, 1, -5);
+        var head = AddHead();
+        head.ObjectOfInterest = AddTarget(5, 1, -5);
         for (int i = 0; i < 6; i++)
         {
             body.Transform.LocalEulerAngles = new(0, i % 2 == 0 ? 179.9f : 180.1f, 0);
@@ -148,49 +158,60 @@ public sealed class HeadTests
     }
 
     [Fact]
-    public void Derived_heads_decide_whether_they_look()
+    public void Derived_heads_decide_whether_they_look_around()
     {
-        var head = Head<Sleeper>();
+        var head = AddHead<SleepingHead>();
         head.CanLookAround = true;
-        head.ObjectOfInterest = AddThing(5, 1, 5);
+        head.ObjectOfInterest = AddTarget(5, 1, 5);
         World.Simulate(1);
         Assert.Equal(Quaternion.Identity, eyes.LocalRotation);
         Assert.Equal(eyes, head.HeadTransform);
     }
 
     [Fact]
-    public void Crumbs_fly_only_from_those_who_can_eat()
+    public void Crumbs_appear_only_if_the_head_can_eat()
     {
-        var clean = Head<TottleHead>();
-        clean.SetFoodColors(RgbaColour.White, RgbaColour.Black);
-        clean.TakeBite(3);
-        Assert.False(clean.CanEat);
+        var head = AddHead<TottleHead>();
+        head.SetFoodColors(RgbaColour.White, RgbaColour.Black);
+        head.TakeBite(3);
+        Assert.False(head.CanEat);
 
-        var crumbs = eyes.Object.Add<ParticleSystem>(static system => (system.PlaysOnStart, system.Rate) = (false, 60));
-        clean.foodParticles = eyes.Add<FoodParticles>();
-        clean.SetFoodColors(RgbaColour.White, RgbaColour.Black);
-        clean.TakeBite(3);
+        var crumbs = eyes.Object.Add<ParticleSystem>(static system =>
+        {
+            system.PlaysOnStart = false;
+            system.Rate = 60;
+        });
+        head.foodParticles = eyes.Add<FoodParticles>();
+        head.SetFoodColors(RgbaColour.White, RgbaColour.Black);
+        head.TakeBite(3);
         World.Simulate(.1f);
-        Assert.True(clean.CanEat && crumbs.Count > 0);
+        Assert.True(head.CanEat);
+        Assert.True(crumbs.Count > 0);
         Assert.Equal(3, crumbs.SpeedFactor);
         Assert.Equal((RgbaColour.White, RgbaColour.Black), crumbs.StartColour);
     }
 
     [Fact]
-    public void Ears_flick_both_at_once_more_often_among_small_figures()
+    public void Both_ears_flick_together_more_often_on_small_figures_than_on_animals()
     {
-        Assert.Equal((300, 420, 280), CountFlicks<MobbiAnimalEars>(), Near);
-        Assert.Equal((300, 300, 400), CountFlicks<TottleAnimalEars>(), Near);
+        AssertFlicks<MobbiAnimalEars>(300, 420, 280);
+        AssertFlicks<TottleAnimalEars>(300, 300, 400);
 
-        static bool Near((int, int, int) a, (int, int, int) b) =>
-            Math.Abs(a.Item1 - b.Item1) < 60 && Math.Abs(a.Item2 - b.Item2) < 60 && Math.Abs(a.Item3 - b.Item3) < 60;
+        static void AssertFlicks<T>(int expectedLeft, int expectedRight, int expectedBoth) where T : AbstractAnimalEars, new()
+        {
+            const int Tolerance = 59;
+            var (left, right, both) = CountFlicks<T>();
+            Assert.InRange(left, expectedLeft - Tolerance, expectedLeft + Tolerance);
+            Assert.InRange(right, expectedRight - Tolerance, expectedRight + Tolerance);
+            Assert.InRange(both, expectedBoth - Tolerance, expectedBoth + Tolerance);
+        }
     }
 
-    /// <summary>How often it was the left one, the right one and both, of a thousand.</summary>
-    static (int, int, int) CountFlicks<T>() where T : AbstractAnimalEars, new()
+    /// <summary>Returns how many of a thousand flicks move only the left ear, only the right ear, and both ears.</summary>
+    static (int Left, int Right, int Both) CountFlicks<T>() where T : AbstractAnimalEars, new()
     {
         var rabbit = new SceneObject("Rabbit");
-        var animator = rabbit.Add<Animator>(static ears => ears.Controller =
+        var animator = rabbit.Add<Animator>(static animator => animator.Controller =
             new("Ears", new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Still", 1, static (_, _) => { }))))
             {
                 Triggers = ["DoEarFlick_L", "DoEarFlick_R"],

@@ -6,8 +6,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HumanFaceTests
 {
-    static readonly Texture open = Texture.FromPixels(1, 1, new byte[4]);
-    static readonly Texture shutEyes = Texture.FromPixels(1, 1, new byte[4]);
+    static readonly Texture openEyes = Texture.FromPixels(1, 1, new byte[4]);
+    static readonly Texture closedEyes = Texture.FromPixels(1, 1, new byte[4]);
 
     readonly SceneObject head;
     readonly Transform faceMarker;
@@ -21,8 +21,13 @@ public sealed class HumanFaceTests
         faceMarker = head.AddChild("Mark").Transform;
     }
 
-    T Face<T>() where T : AbstractHumanFace, new() => head.Add<T>(face =>
-        (face.faceRenderer, face.faceExpressionTracker, face.eyesOpenTexture, face.eyesClosedTexture) = (skin, faceMarker, open, shutEyes));
+    T AddFace<T>() where T : AbstractHumanFace, new() => head.Add<T>(face =>
+    {
+        face.faceRenderer = skin;
+        face.faceExpressionTracker = faceMarker;
+        face.eyesOpenTexture = openEyes;
+        face.eyesClosedTexture = closedEyes;
+    });
 
     void AssertExpression(Vector3 expression)
     {
@@ -32,9 +37,9 @@ public sealed class HumanFaceTests
     }
 
     [Fact]
-    public void The_newest_expression_is_on_top_and_the_one_below_has_its_whole_time_again()
+    public void Latest_expression_is_shown_first_and_the_one_below_then_lasts_its_full_time()
     {
-        var face = Face<MobbiHumanFace>();
+        var face = AddFace<MobbiHumanFace>();
         World.Simulate(.1f);
         AssertExpression(Smiling);
         face.PushExpression(Laughing, 2, false);
@@ -64,9 +69,9 @@ public sealed class HumanFaceTests
     }
 
     [Fact]
-    public void A_face_shows_where_the_mark_rests_on_one_not_on_its_way()
+    public void Face_changes_only_when_the_marker_rests_on_an_expression()
     {
-        Face<MobbiHumanFace>();
+        AddFace<MobbiHumanFace>();
         World.Simulate(.1f);
         faceMarker.LocalPosition = Laughing;
         World.Step();
@@ -82,9 +87,9 @@ public sealed class HumanFaceTests
     }
 
     [Fact]
-    public void What_is_asked_of_a_sleeping_face_has_its_time_when_it_wakes()
+    public void Expression_of_an_inactive_face_lasts_its_full_time_after_the_activation()
     {
-        var face = Face<MobbiHumanFace>();
+        var face = AddFace<MobbiHumanFace>();
         World.Simulate(.1f);
         head.IsActive = false;
         face.PushExpression(Yawning, 1, false);
@@ -97,32 +102,33 @@ public sealed class HumanFaceTests
     }
 
     [Fact]
-    public void It_blinks_now_and_then_and_opens_its_eyes_again()
+    public void Face_blinks_now_and_then_and_opens_its_eyes_again()
     {
-        var face = Face<MobbiHumanFace>();
-        int blinks = 0, shutFrames = 0;
+        var face = AddFace<MobbiHumanFace>();
+        int blinks = 0;
+        int closedFrames = 0;
         for (int i = 0; i < 60 * 60; i++)
         {
-            bool was = IsShut();
+            bool wereClosed = AreEyesClosed();
             World.Step();
-            if (IsShut()) shutFrames++;
-            if (IsShut() && !was) blinks++;
+            if (AreEyesClosed()) closedFrames++;
+            if (AreEyesClosed() && !wereClosed) blinks++;
         }
         Assert.InRange(blinks, 15, 30);
-        Assert.Equal(9, shutFrames / (float)blinks, 1f);
+        Assert.Equal(9, closedFrames / (float)blinks, 1f);
 
         face.BlinkEyes();
-        Assert.True(IsShut());
+        Assert.True(AreEyesClosed());
         head.IsActive = false;
-        Assert.False(IsShut());
+        Assert.False(AreEyesClosed());
 
-        bool IsShut() => skin.Material.Properties.GetTexture(Surface.Decal) == shutEyes;
+        bool AreEyesClosed() => skin.Material.Properties.GetTexture(Surface.Decal) == closedEyes;
     }
 
     [Fact]
-    public void A_small_figure_has_its_face_printed_on_plastic()
+    public void Face_of_a_small_figure_is_printed_on_its_plastic_material()
     {
-        var face = Face<TottleHumanFace>();
+        var face = AddFace<TottleHumanFace>();
         face.PushExpression(Cool, 1, false);
         World.Simulate(.1f);
         Assert.Equal(new(.5f, .75f), head.Get<KiroPlasticMaterial>()!.DecalOffset);

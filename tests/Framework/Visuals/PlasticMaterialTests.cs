@@ -11,19 +11,22 @@ public sealed class PlasticMaterialTests
 
     static Texture CreateTexture() => Texture.FromPixels(1, 1, new byte[4]);
 
-    static KiroPlasticMaterial Brick(Action<KiroPlasticMaterial>? configure = null, Colour? colour = null)
+    static KiroPlasticMaterial CreateBrick(Action<KiroPlasticMaterial>? configure = null, Colour? colour = null)
     {
         var brick = new SceneObject("Brick");
-        brick.Add<ModelRenderer>(toy => toy.Colour = colour ?? Palette.Milk);
+        brick.Add<ModelRenderer>(renderer => renderer.Colour = colour ?? Palette.Milk);
         return brick.Add(configure);
     }
 
     [Fact]
-    public void Bricks_with_the_same_pictures_share_a_material_and_keep_their_own_colours()
+    public void Bricks_with_the_same_textures_share_a_material_and_keep_their_own_colours()
     {
-        KiroPlasticMaterial red = Brick(plastic => (plastic.Decal, plastic.Color) = (star, Palette.Poppy));
-        KiroPlasticMaterial blue =
-            Brick(plastic => plastic.Decal = star);
+        KiroPlasticMaterial red = CreateBrick(plastic =>
+        {
+            plastic.Decal = star;
+            plastic.Color = Palette.Poppy;
+        });
+        KiroPlasticMaterial blue = CreateBrick(plastic => plastic.Decal = star);
         blue.Color = (RgbaColour)Palette.Ocean;
         var shared = PlasticMaterialManager.GetSharedMaterialData((star, null, null));
         Assert.Equal(2, shared.Count);
@@ -40,20 +43,20 @@ public sealed class PlasticMaterialTests
     }
 
     [Fact]
-    public void A_material_goes_with_its_last_user()
+    public void Shared_material_is_removed_with_its_last_user()
     {
-        int before = PlasticMaterialManager.Count;
-        KiroPlasticMaterial material = Brick(plastic => plastic.BumpMap = star);
+        int oldCount = PlasticMaterialManager.Count;
+        KiroPlasticMaterial material = CreateBrick(plastic => plastic.BumpMap = star);
         KiroPlasticMaterial other = material.Object.Copy().Get<KiroPlasticMaterial>()!;
-        Assert.Equal(before + 1, PlasticMaterialManager.Count);
+        Assert.Equal(oldCount + 1, PlasticMaterialManager.Count);
         Assert.Equal(2, PlasticMaterialManager.GetSharedMaterialData((null, star, null)).Count);
         material.Object.DestroyNow();
-        Assert.Equal(before + 1, PlasticMaterialManager.Count);
+        Assert.Equal(oldCount + 1, PlasticMaterialManager.Count);
         World.End();
         Assert.Equal(0, PlasticMaterialManager.Count);
 
         World.Start();
-        other = Brick();
+        other = CreateBrick();
         PlasticMaterialManager.RemoveMaterial(other);
         using var log = new LogLines();
         PlasticMaterialManager.RemoveMaterial(other);
@@ -61,11 +64,17 @@ public sealed class PlasticMaterialTests
     }
 
     [Fact]
-    public void Only_real_changes_are_written_and_zero_is_one()
+    public void Zero_is_written_as_a_value_and_unnoticeable_changes_are_not_written()
     {
-        var plastic = Brick(material => (material.Preset, material.DecalOffset, material.Smoothness) = (MaterialPreset.None, default, 0));
+        var plastic = CreateBrick(material =>
+        {
+            material.Preset = MaterialPreset.None;
+            material.DecalOffset = default;
+            material.Smoothness = 0;
+        });
         var properties = plastic.renderer!.Properties;
-        Assert.True(properties.Has(Surface.Smoothness) && properties.Has(Surface.DecalOffset));
+        Assert.True(properties.Has(Surface.Smoothness));
+        Assert.True(properties.Has(Surface.DecalOffset));
         plastic.Smoothness = .7f;
         plastic.Smoothness = .70005f;
         Assert.Equal(.7f, properties.GetFloat(Surface.Smoothness));
@@ -77,9 +86,9 @@ public sealed class PlasticMaterialTests
     }
 
     [Fact]
-    public void Presets_set_the_gloss_and_the_cell_of_a_face()
+    public void Presets_set_the_gloss_and_the_tile_of_the_face_texture()
     {
-        var plastic = Brick();
+        var plastic = CreateBrick();
         plastic.Preset = MaterialPreset.SatinRubber;
         Assert.Equal(.1f, plastic.Smoothness);
         Assert.Equal(.35f, plastic.Smoothness2);
@@ -92,31 +101,31 @@ public sealed class PlasticMaterialTests
         Assert.Equal(new(.25f), plastic.DecalTiling);
         Assert.Equal(new(0, .75f), plastic.DecalOffset);
 
-        var kept = plastic.Clone();
+        var clone = plastic.Clone();
         plastic.Color = RgbaColour.Black;
         plastic.DecalOffset = default;
         plastic.ShadingDepth = 0;
-        plastic.SetFromClone(kept);
-        Assert.Equal(kept, plastic.Clone());
+        plastic.SetFromClone(clone);
+        Assert.Equal(clone, plastic.Clone());
     }
 
     [Fact]
-    public void A_toy_keeps_the_colour_of_its_design_until_somebody_paints_it()
+    public void Toy_keeps_the_colour_of_its_design_until_another_one_is_set()
     {
-        Assert.Equal((RgbaColour)Palette.Leaf, Brick(colour: Palette.Leaf).Color);
+        Assert.Equal((RgbaColour)Palette.Leaf, CreateBrick(colour: Palette.Leaf).Color);
         Assert.Equal(RgbaColour.White,
-            Brick(plastic => plastic.Color = RgbaColour.White, Palette.Leaf).renderer!.Properties.GetColour(Surface.Colour));
+            CreateBrick(plastic => plastic.Color = RgbaColour.White, Palette.Leaf).renderer!.Properties.GetColour(Surface.Colour));
     }
 
     [Fact]
-    public void Without_a_renderer_it_says_so_and_does_no_harm()
+    public void Material_without_a_renderer_logs_an_error_and_has_no_effect()
     {
         using var log = new LogLines();
-        var lonely = new SceneObject("Nobody").Add<KiroPlasticMaterial>();
+        var material = new SceneObject("Nobody").Add<KiroPlasticMaterial>();
         Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", log.Text);
-        lonely.Color = RgbaColour.Black;
-        lonely.Decal = star;
-        lonely.Object.DestroyNow();
+        material.Color = RgbaColour.Black;
+        material.Decal = star;
+        material.Object.DestroyNow();
         Assert.DoesNotContain("not added to cache", log.Text);
     }
 }

@@ -15,36 +15,40 @@ public sealed class RainCloudTests
         drop.Add<RainDrops>();
         var sceneObject = AddBox("Cloud", y: 2);
         var renderer = sceneObject.Add<ModelRenderer>();
-        cloud = sceneObject.Add<RainCloud>(cloud => (cloud.cloudSprite, cloud.rainDrop) = (renderer, drop));
+        cloud = sceneObject.Add<RainCloud>(cloud =>
+        {
+            cloud.cloudSprite = renderer;
+            cloud.rainDrop = drop;
+        });
         play.Wait(Time.FrameSeconds);
     }
 
-    int Falling => cloud.rainDrops.Children.Count(drop => drop.Object.IsActive);
+    int DropCount => cloud.rainDrops.Children.Count(drop => drop.Object.IsActive);
 
     [Fact]
-    public void It_rains_from_one_touch_to_the_next_or_for_a_while()
+    public void Rain_lasts_until_the_next_tap_or_for_a_few_seconds()
     {
         play.Tap("Cloud").Wait(1);
-        Assert.InRange(Falling, 18, 22);
+        Assert.InRange(DropCount, 18, 22);
         play.Tap("Cloud").Wait(.2f);
         Assert.False(cloud.IsPlaying);
         play.Wait(5);
-        Assert.Equal(0, Falling);
+        Assert.Equal(0, DropCount);
 
         play.Tap("Cloud").Wait(4);
-        Assert.InRange(Falling, 24, 30);
+        Assert.InRange(DropCount, 24, 30);
         play.Wait(4.1f);
         Assert.False(cloud.IsPlaying);
         play.Wait(5);
-        Assert.Equal(0, Falling);
+        Assert.Equal(0, DropCount);
     }
 
     [Fact]
-    public void Hidden_in_the_rain_it_gets_every_drop_back_once()
+    public void Cloud_that_is_hidden_in_the_rain_gets_every_drop_back_exactly_once()
     {
         play.Tap("Cloud").Wait(1);
         cloud.Object.IsActive = false;
-        Assert.Equal(0, Falling);
+        Assert.Equal(0, DropCount);
         Assert.False(cloud.IsPlaying);
         int drops = 0;
         while (cloud.GetDrop() is not null) drops++;
@@ -52,19 +56,19 @@ public sealed class RainCloudTests
     }
 
     [Fact]
-    public void It_drifts_about_its_place_however_often_it_is_enabled()
+    public void Cloud_drifts_around_its_position_however_often_it_is_enabled()
     {
-        var home = cloud.Transform.Position;
+        var startPosition = cloud.Transform.Position;
         for (int i = 0; i < 5; i++) cloud.EnableCloud();
-        float step = 0;
+        float maxStep = 0;
         for (int i = 0; i < 60 * 120; i++)
         {
-            var previous = cloud.Transform.Position;
+            var oldPosition = cloud.Transform.Position;
             play.Wait(Time.FrameSeconds);
-            step = MathF.Max(step, Vector3.Distance(previous, cloud.Transform.Position));
-            Assert.True(MathF.Abs(cloud.Transform.Position.X - home.X) <= 1.7501f
-                && MathF.Abs(cloud.Transform.Position.Y - home.Y) <= .101f);
+            maxStep = MathF.Max(maxStep, Vector3.Distance(oldPosition, cloud.Transform.Position));
+            Assert.InRange(MathF.Abs(cloud.Transform.Position.X - startPosition.X), 0, 1.7501f);
+            Assert.InRange(MathF.Abs(cloud.Transform.Position.Y - startPosition.Y), 0, .101f);
         }
-        Assert.InRange(step, .0001f, 1.8f / 11.5f / 60);
+        Assert.InRange(maxStep, .0001f, 1.8f / 11.5f / 60);
     }
 }

@@ -13,7 +13,7 @@ public sealed class ScreenCaptureTests
 
     public ScreenCaptureTests()
     {
-        canvas = new SceneObject("Canvas").Add<UiRoot>(static it => it.ReferenceSize = new(1280, 720));
+        canvas = new SceneObject("Canvas").Add<UiRoot>(static root => root.ReferenceSize = new(1280, 720));
         flash = canvas.Rect.AddChild("Flash").FillParent().Add<UiImage>();
     }
 
@@ -22,31 +22,35 @@ public sealed class ScreenCaptureTests
         var frame = new SceneObject("Frame", isActive: false);
         frame.Add<UiImage>().Rect.Size = new(300, 200);
         var photo = frame.AddChild("Photo").Add<UiImage>();
-        frame.Add<RenderTexturePhoto>(it => it.photoImage = photo);
-        var effect = canvas.Rect.AddChild("Photos").FillParent().Object.Add<T>(it =>
+        frame.Add<RenderTexturePhoto>(framedPhoto => framedPhoto.photoImage = photo);
+        var effect = canvas.Rect.AddChild("Photos").FillParent().Object.Add<T>(effect =>
         {
-            it.framedPicturePrefab = frame;
-            it.flashImage = flash;
-            it.canvasScaler = canvas;
-            configure(it);
+            effect.framedPicturePrefab = frame;
+            effect.flashImage = flash;
+            effect.canvasScaler = canvas;
+            configure(effect);
         });
         play.Wait(Time.FrameSeconds);
         return effect;
     }
 
-    static List<UiRect> Shown(AbstractPhotoEffect effect) =>
-        [.. effect.Transform.Children.Where(it => it.Object.IsActive).Select(it => it.Get<UiRect>()!)];
+    static List<UiRect> VisibleFrames(AbstractPhotoEffect effect) =>
+        [.. effect.Transform.Children.Where(frame => frame.Object.IsActive).Select(frame => frame.Get<UiRect>()!)];
 
     static Texture? PhotoOn(UiRect frame) => frame.Object.Find("Photo")!.Get<UiImage>()!.Texture;
 
     [Fact]
-    public void A_photo_flashes_and_flies_from_the_camera_to_the_middle()
+    public void Photo_flashes_and_flies_from_the_camera_to_the_middle()
     {
         var toy = new SceneObject("Toy") { Transform = { Position = new(-3, -2, 0) } }.Transform;
-        var effect = AddEffect<PhotoEffect>(it => (it.photos, it.mobbiCameraTransform) = (pictures, toy));
+        var effect = AddEffect<PhotoEffect>(effect =>
+        {
+            effect.photos = pictures;
+            effect.mobbiCameraTransform = toy;
+        });
         Assert.False(flash.Object.IsActive);
         effect.DoDelyedPictureEffect(0);
-        var frame = Assert.Single(Shown(effect));
+        var frame = Assert.Single(VisibleFrames(effect));
         Assert.Equal(PixelAt(-3, -2), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < 1);
         Assert.Equal(1, flash.Colour.Alpha);
         Assert.Equal(pictures[1], PhotoOn(frame));
@@ -57,54 +61,70 @@ public sealed class ScreenCaptureTests
         play.Wait(.5f);
         Assert.False(flash.Object.IsActive);
 
-        // A window of another shape shows more above and below.
+        // A window with another aspect ratio shows more above and below.
         Screen.Resize(960, 720);
         effect.DoPictureEffect();
         play.Wait(.6f);
-        Assert.Equal(new(640, 576), Shown(effect)[^1].AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
+        Assert.Equal(new(640, 576), VisibleFrames(effect)[^1].AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
     }
 
     [Fact]
-    public void More_photos_than_places_use_the_oldest_again_and_all_leave_together()
+    public void Oldest_frames_are_reused_for_further_photos_and_all_photos_leave_together()
     {
-        var effect = AddEffect<PhotoEffectImageSelection>(it => (it.photos, it.mobbiCameraTransform, it.photoChoice) =
-            (pictures, it.Transform, 3));
-        for (int i = 0; i < 6; i++, play.Wait(.3f)) effect.DoPictureEffect();
-        Assert.Equal(5, Shown(effect).Count);
-        Assert.All(Shown(effect), it => Assert.Same(pictures[3], PhotoOn(it)));
+        var effect = AddEffect<PhotoEffectImageSelection>(effect =>
+        {
+            effect.photos = pictures;
+            effect.mobbiCameraTransform = effect.Transform;
+            effect.photoChoice = 3;
+        });
+        for (int i = 0; i < 6; i++)
+        {
+            effect.DoPictureEffect();
+            play.Wait(.3f);
+        }
+        Assert.Equal(5, VisibleFrames(effect).Count);
+        Assert.All(VisibleFrames(effect), frame => Assert.Same(pictures[3], PhotoOn(frame)));
         play.Wait(3);
-        Assert.Equal(5, Shown(effect).Count);
+        Assert.Equal(5, VisibleFrames(effect).Count);
         play.Wait(2.4f);
-        Assert.Empty(Shown(effect));
+        Assert.Empty(VisibleFrames(effect));
     }
 
     [Theory]
     [InlineData(20, 0, -1, 0)]
     [InlineData(0, 200, 0, 1)]
-    public void A_touch_sends_them_to_the_left_and_a_swipe_its_own_way(float x, float y, float wayX, float wayY)
+    public void Touched_photo_leaves_to_the_left_and_a_swiped_one_with_the_swipe(float x, float y, float directionX, float directionY)
     {
-        var effect = AddEffect<PhotoEffect>(it => (it.photos, it.mobbiCameraTransform) = (pictures, it.Transform));
+        var effect = AddEffect<PhotoEffect>(effect =>
+        {
+            effect.photos = pictures;
+            effect.mobbiCameraTransform = effect.Transform;
+        });
         effect.DoPictureEffect();
         play.Wait(1);
-        var frame = Assert.Single(Shown(effect));
-        var previous = frame.AnchoredPosition;
+        var frame = Assert.Single(VisibleFrames(effect));
+        var startPosition = frame.AnchoredPosition;
         int pointerId = play.Press(frame.AnchoredPosition);
         play.Move(pointerId, frame.AnchoredPosition + new Vector2(x, y)).Release(pointerId).Wait(.8f);
-        Assert.Equal(new(wayX, wayY), Vector2.Normalize(frame.AnchoredPosition - previous), (a, b) => Vector2.Distance(a, b) < .01f);
+        Vector2 direction = Vector2.Normalize(frame.AnchoredPosition - startPosition);
+        Assert.Equal(new(directionX, directionY), direction, (a, b) => Vector2.Distance(a, b) < .01f);
         play.Wait(.3f);
-        Assert.Empty(Shown(effect));
+        Assert.Empty(VisibleFrames(effect));
     }
 
     [Fact]
-    public void Real_photos_take_turns_among_the_cameras_and_tell_when_they_go()
+    public void Cameras_take_photos_in_turn_and_cleared_photos_are_reported()
     {
-        Camera[] cameras = [.. Enumerable.Range(0, 2).Select(i => new SceneObject("Snap").Add<Camera>(it =>
-            (it.RenderTarget, it.DrawsEveryFrame) = (new(8 + i, 8), false)))];
-        int cleared = 0;
-        var effect = AddEffect<RenderTexturePhotoEffect>(it =>
+        Camera[] cameras = [.. Enumerable.Range(0, 2).Select(i => new SceneObject("Snap").Add<Camera>(camera =>
         {
-            it.snapCameras = cameras;
-            it.OnPhotosCleared += () => cleared++;
+            camera.RenderTarget = new(8 + i, 8);
+            camera.DrawsEveryFrame = false;
+        }))];
+        int clearedPhotos = 0;
+        var effect = AddEffect<RenderTexturePhotoEffect>(effect =>
+        {
+            effect.snapCameras = cameras;
+            effect.OnPhotosCleared += () => clearedPhotos++;
         });
         effect.TakePhoto(default, 7);
         play.Wait(.1f);
@@ -112,17 +132,17 @@ public sealed class ScreenCaptureTests
         play.Wait(.1f);
         effect.TakePhoto(default, cameras[1]);
         play.Wait(1);
-        Assert.Equal([8, 9, 9], effect.Transform.Children.Select(it => it.Get<RenderTexturePhoto>()!.photoImage.Texture!.Width));
+        Assert.Equal([8, 9, 9], effect.Transform.Children.Select(frame => frame.Get<RenderTexturePhoto>()!.photoImage.Texture!.Width));
         effect.ClearPhotos();
         play.Wait(1.5f);
-        Assert.Equal(3, cleared);
-        Assert.All(effect.Transform.Children, it => Assert.Null(it.Get<RenderTexturePhoto>()!.photoImage.Texture));
+        Assert.Equal(3, clearedPhotos);
+        Assert.All(effect.Transform.Children, frame => Assert.Null(frame.Get<RenderTexturePhoto>()!.photoImage.Texture));
 
         effect.TakePhoto(default);
         play.Wait(.2f);
         effect.Object.IsActive = false;
         effect.Object.IsActive = true;
-        Assert.Empty(Shown(effect));
+        Assert.Empty(VisibleFrames(effect));
         Assert.False(flash.Object.IsActive);
     }
 }

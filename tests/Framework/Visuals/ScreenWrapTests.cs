@@ -21,22 +21,22 @@ public sealed class ScreenWrapTests
     [InlineData(-3, 0)]
     [InlineData(0, 3)]
     [InlineData(0, -3)]
-    public void What_drifts_out_comes_in_on_the_other_side_and_goes_on(float x, float y)
+    public void Object_that_drifts_out_of_the_view_returns_on_the_other_side(float x, float y)
     {
         var junk = new SceneObject("Junk").Add<ScreenWrap>();
         junk.Transform.Position = new(0, 0, 2);
         Vector3 drift = new(x, y, 0);
         int switches = 0;
-        var seen = new List<Vector2>();
+        var positions = new List<Vector2>();
         for (int i = 0; i < 1200; i++)
         {
             junk.Transform.Position += drift * Time.FrameSeconds;
             play.Wait(Time.FrameSeconds);
-            seen.Add(Camera.Main!.ToViewport(junk.Transform.Position).AsVector2());
+            positions.Add(Camera.Main!.ToViewport(junk.Transform.Position).AsVector2());
             if (junk.IsSwitchingScreenSides) switches++;
         }
         Assert.InRange(switches, 2, 6);
-        Assert.All(seen, position => Assert.True(Vector2.Clamp(position, new(-.06f), new(1.06f)) == position));
+        Assert.All(positions, position => Assert.True(Vector2.Clamp(position, new(-.06f), new(1.06f)) == position));
         Assert.Equal(2, junk.Transform.Position.Z, 1e-3f);
 
         junk.IsWorldWrapping = false;
@@ -46,7 +46,7 @@ public sealed class ScreenWrapTests
     }
 
     [Fact]
-    public void A_body_keeps_its_speed()
+    public void Body_keeps_its_velocity_when_it_changes_sides()
     {
         var ball = new SceneObject("Ball").Add<PhysicsBody>();
         ball.UsesGravity = false;

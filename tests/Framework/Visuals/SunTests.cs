@@ -12,13 +12,14 @@ public sealed class SunTests
 
     static SoundClip CreateClip(float seconds) => new("clip", Audio.Silence(seconds));
 
-    static Animator AddAnimator(SceneObject sceneObject) => sceneObject.Add<Animator>(static moves => moves.Controller = new("Sky", still)
+    static Animator AddAnimator(SceneObject sceneObject) =>
+        sceneObject.Add<Animator>(static animator => animator.Controller = new("Sky", still)
     {
         Bools = ["IsAnimating", "singleClick", "multiSpin", "Held"],
         Triggers = ["Pulse", "Bounce", "Spin"],
     });
 
-    (T Sun, Transform Rays) Sun<T>(Action<T, Transform> configure) where T : AbstractSun2022, new()
+    (T Sun, Transform Rays) AddSun<T>(Action<T, Transform> configure) where T : AbstractSun2022, new()
     {
         var sceneObject = AddBox("Sun");
         var rays = sceneObject.AddChild("Rays").Transform;
@@ -27,110 +28,126 @@ public sealed class SunTests
         return (sun, rays);
     }
 
-    /// <summary>Degrees that something turns in a second.</summary>
-    float Speed(Transform rays)
+    /// <summary>Returns how fast the rays turn, in degrees per second.</summary>
+    float MeasureSpeed(Transform rays)
     {
-        float before = rays.LocalEulerAngles.Z;
+        float oldAngle = rays.LocalEulerAngles.Z;
         play.Wait(.1f);
-        return Angle.Difference(before, rays.LocalEulerAngles.Z) * 10;
+        return Angle.Difference(oldAngle, rays.LocalEulerAngles.Z) * 10;
     }
 
     [Fact]
-    public void Quick_taps_spin_a_sun_harder_and_it_runs_out_upright()
+    public void Quick_taps_spin_the_sun_faster_and_it_stops_upright()
     {
-        var (_, rays) = Sun<Sun2022>(static (sun, rays) => sun.sunTransform = rays);
+        var (_, rays) = AddSun<Sun2022>(static (sun, rays) => sun.sunTransform = rays);
         play.Tap("Sun");
-        Assert.Equal(180, Speed(rays), 2f);
+        Assert.Equal(180, MeasureSpeed(rays), 2f);
         play.Tap("Sun").Tap("Sun");
-        Assert.Equal(240, Speed(rays), 2f);
+        Assert.Equal(240, MeasureSpeed(rays), 2f);
         play.Wait(11);
         Assert.Equal(0, Angle.Difference(0, rays.LocalEulerAngles.Z), .01f);
         Assert.Equal(Vector3.One, rays.Parent!.LocalScale);
         play.Tap("Sun");
-        Assert.Equal(180, Speed(rays), 2f);
+        Assert.Equal(180, MeasureSpeed(rays), 2f);
     }
 
     [Fact]
-    public void Rays_that_lean_keep_their_lean()
+    public void Spinning_rays_keep_their_tilt()
     {
-        var (_, rays) = Sun<Sun2022>(static (sun, rays) => (sun.sunTransform, rays.LocalEulerAngles) = (rays, new(0, 30, 0)));
-        var ahead = rays.Forward;
+        var (_, rays) = AddSun<Sun2022>(static (sun, rays) =>
+        {
+            sun.sunTransform = rays;
+            rays.LocalEulerAngles = new(0, 30, 0);
+        });
+        var startForward = rays.Forward;
         play.Tap("Sun");
         for (int i = 0; i < 80; i++)
         {
             play.Wait(.1f);
-            Assert.Equal(0, Angle.Between(ahead, rays.Forward), .1f);
+            Assert.Equal(0, Angle.Between(startForward, rays.Forward), .1f);
         }
     }
 
     [Fact]
-    public void A_finger_keeps_it_spinning_and_a_lost_window_leaves_it_whole()
+    public void Held_finger_keeps_the_sun_spinning_until_the_app_loses_the_focus()
     {
-        var (sun, rays) = Sun<SpriteSun2022>(static (sun, rays) => sun.raysTransform = rays);
-        int pointerId = play.Press("Sun");
+        var (sun, rays) = AddSun<SpriteSun2022>(static (sun, rays) => sun.raysTransform = rays);
+        // The session numbers its fingers from 0.
+        Assert.Equal(0, play.Press("Sun"));
         play.Wait(8);
-        Assert.Equal(180, Speed(rays), 2f);
+        Assert.Equal(180, MeasureSpeed(rays), 2f);
         World.SetFocus(false);
         Assert.Equal(Vector3.One, sun.Transform.LocalScale);
         World.SetFocus(true);
         play.Wait(1);
-        Assert.Equal(0, Speed(rays));
-        Assert.Equal(0, pointerId);
+        Assert.Equal(0, MeasureSpeed(rays));
     }
 
     [Fact]
-    public void Those_that_ride_along_keep_their_place_in_the_picture_and_their_height()
+    public void Sun_follows_the_camera_but_keeps_its_height()
     {
-        var (sun, _) = Sun<Sun2022>(static (sun, rays) => sun.sunTransform = rays);
+        var (sun, _) = AddSun<Sun2022>(static (sun, rays) => sun.sunTransform = rays);
         Camera.Main!.Transform.Position += new Vector3(7, 3, -2);
         play.Wait(Time.FrameSeconds);
         Assert.Equal(new(7, 0, -2), sun.Transform.Position);
     }
 
     [Fact]
-    public void The_moon_and_the_painted_sun_finish_before_they_begin_again()
+    public void Moon_and_painted_sun_finish_their_reaction_before_the_next_one()
     {
         SceneObject moon = AddBox("Moon", 2);
         SceneObject sun = AddBox("Painted sun", -2);
         var source = moon.Add<SoundSource>();
-        var moves = AddAnimator(moon);
-        moon.Add<SpriteMoon2022>(it => (it.animator, it.audioVarriables) = (moves, new(source, CreateClip(.5f))));
-        var rays = AddAnimator(sun);
-        sun.Add<SpriteSun2022_2>(it => (it.raysAnimator, it.audioVarriables) = (rays, new(sun.Add<SoundSource>(), CreateClip(1))));
+        var moonAnimator = AddAnimator(moon);
+        moon.Add<SpriteMoon2022>(moon =>
+        {
+            moon.animator = moonAnimator;
+            moon.audioVarriables = new(source, CreateClip(.5f));
+        });
+        var raysAnimator = AddAnimator(sun);
+        var sunSource = sun.Add<SoundSource>();
+        sun.Add<SpriteSun2022_2>(sun =>
+        {
+            sun.raysAnimator = raysAnimator;
+            sun.audioVarriables = new(sunSource, CreateClip(1));
+        });
         play.Wait(Time.FrameSeconds).Tap("Moon").Tap("Painted sun");
-        Assert.True(source.IsPlaying && rays.GetBool("IsAnimating"));
+        Assert.True(source.IsPlaying);
+        Assert.True(raysAnimator.GetBool("IsAnimating"));
         play.Wait(1).Tap("Moon");
-        Assert.False(source.IsPlaying || rays.GetBool("IsAnimating"));
-        // It answers again after somebody has been away.
+        Assert.False(source.IsPlaying);
+        Assert.False(raysAnimator.GetBool("IsAnimating"));
+        // The moon answers again after the app has lost the focus.
         World.SetFocus(false);
         World.SetFocus(true);
         play.Tap("Moon");
         Assert.True(source.IsPlaying);
-        // And after it has been away itself.
+        // A deactivation ends the reaction of the sun.
         play.Tap("Painted sun");
         sun.IsActive = false;
         sun.IsActive = true;
-        Assert.False(rays.GetBool("IsAnimating"));
+        Assert.False(raysAnimator.GetBool("IsAnimating"));
     }
 
     [Fact]
-    public void The_third_quick_click_spins_a_sun_fast_and_a_finger_holds_it_at_that()
+    public void Third_quick_tap_spins_the_sun_fast_and_a_held_finger_keeps_it_spinning()
     {
         var sceneObject = AddBox("Sun");
-        var moves = AddAnimator(sceneObject);
-        sceneObject.Add<Interactive_Sun>(sun => sun.animator = moves);
+        var animator = AddAnimator(sceneObject);
+        sceneObject.Add<Interactive_Sun>(sun => sun.animator = animator);
         play.Wait(Time.FrameSeconds).Tap("Sun").Wait(6);
         Assert.Equal(-50, Angle.Difference(0, sceneObject.Transform.LocalEulerAngles.Z), 1f);
         play.Tap("Sun").Tap("Sun").Tap("Sun");
-        Assert.True(moves.GetBool("multiSpin") && !moves.GetBool("singleClick"));
+        Assert.True(animator.GetBool("multiSpin"));
+        Assert.False(animator.GetBool("singleClick"));
         play.Press("Sun");
         play.Wait(2);
-        Assert.True(moves.GetBool("singleClick"));
-        Assert.Equal(-40, Speed(sceneObject.Transform), 1f);
+        Assert.True(animator.GetBool("singleClick"));
+        Assert.Equal(-40, MeasureSpeed(sceneObject.Transform), 1f);
     }
 
     [Fact]
-    public void A_cloud_goes_round_and_rains_when_it_is_tapped()
+    public void Cloud_wraps_around_the_sky_and_rains_when_it_is_tapped()
     {
         var sceneObject = AddBox("Cloud");
         sceneObject.Add<ModelRenderer>().SortingOrder = 5;
@@ -157,15 +174,24 @@ public sealed class SunTests
     }
 
     [Fact]
-    public void A_distant_cloud_that_has_left_the_picture_comes_in_on_the_other_side()
+    public void Distant_cloud_that_has_left_the_view_returns_on_the_other_side()
     {
-        var wrapper = Camera.Main!.Transform;
+        var cameraTransform = Camera.Main!.Transform;
         var sceneObject = AddBox("Cloud");
         sceneObject.Add<SpriteRenderer>().Size = new(2);
         var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
-        sceneObject.Add<DriftingCloud>(cloud => (cloud.driftSpeed, cloud.xOffset, cloud.zOffset, cloud.particleSystem) = (2, 3, 10, rain));
+        sceneObject.Add<DriftingCloud>(cloud =>
+        {
+            cloud.driftSpeed = 2;
+            cloud.xOffset = 3;
+            cloud.zOffset = 10;
+            cloud.particleSystem = rain;
+        });
         new SceneObject("Sky").Add<SunAndCloudsController>(sky =>
-            (sky.camWrapperTransform, sky.distBGElements) = (wrapper, [sceneObject.Get<DriftingCloud>()!]));
+        {
+            sky.camWrapperTransform = cameraTransform;
+            sky.distBGElements = [sceneObject.Get<DriftingCloud>()!];
+        });
         play.Wait(1);
         Assert.Equal(5, sceneObject.Transform.Position.X, .1f);
         play.Tap("Cloud").Wait(3);

@@ -16,7 +16,7 @@ public sealed class WaterToolTests
     }
 
     [Fact]
-    public void No_water_hangs_between_the_places_of_a_nozzle_that_is_flung_about()
+    public void Stream_does_not_connect_distant_positions_of_a_nozzle_that_moves_quickly()
     {
         var nozzle = new SceneObject("Nozzle");
         var line = nozzle.Add<LineRenderer>();
@@ -32,44 +32,49 @@ public sealed class WaterToolTests
     }
 
     [Fact]
-    public void A_jet_ends_where_it_hits_and_says_what_that_is()
+    public void Stream_ends_at_the_object_that_it_hits_and_reports_it()
     {
         var nozzle = new SceneObject("Nozzle");
         var line = nozzle.Add<LineRenderer>();
-        var particles = new SceneObject("Spray").Add<ParticleSystem>(static system => (system.PlaysOnStart, system.Rate) = (false, 0));
-        var jet = nozzle.Add<WaterStream>(it => it.hitParticleSystems = [particles]);
-        Transform? met = null;
-        jet.OnStreamHit += it => met = it;
+        var particles = new SceneObject("Spray").Add<ParticleSystem>(static system =>
+        {
+            system.PlaysOnStart = false;
+            system.Rate = 0;
+        });
+        var jet = nozzle.Add<WaterStream>(jet => jet.hitParticleSystems = [particles]);
+        Transform? hitTransform = null;
+        jet.OnStreamHit += transform => hitTransform = transform;
         jet.SetActive(true);
         Run(jet, 1);
-        Assert.Null(met);
-        // It flies three quarters of a second, and falls on its way.
+        Assert.Null(hitTransform);
+        // The water flies for three quarters of a second and falls on its way.
         Assert.Equal(6 * .75f, line[line.Count - 1].Z, .3f);
         Assert.True(line[line.Count - 1].Y < -2);
 
         var wall = new SceneObject("Wall") { Transform = { Position = new(0, 0, 1.5f) } };
         wall.Add<BoxCollider>();
         Run(jet, .1f);
-        Assert.Same(wall.Transform, met);
+        Assert.Same(wall.Transform, hitTransform);
         Assert.Equal(1, line[line.Count - 1].Z, .01f);
         Assert.True(particles.Count >= 5);
         Assert.Equal(-Vector3.UnitZ, particles.Transform.Forward, (a, b) => Vector3.Distance(a, b) < .01f);
 
-        // Some jets pass through all but what they are meant for.
+        // Objects outside the collision mask do not stop the water.
         wall.Layer = 8;
         jet.waterCollisionMask = 1 << 9;
-        met = null;
+        hitTransform = null;
         Run(jet, .5f);
-        Assert.Null(met);
+        Assert.Null(hitTransform);
         jet.waterCollisionMask |= 1 << 8;
         Run(jet, .1f);
-        Assert.Same(wall.Transform, met);
+        Assert.Same(wall.Transform, hitTransform);
 
         jet.SetActive(false);
         wall.DestroyNow();
         Run(jet, .05f);
-        Assert.True(line.Count > 1 && line[0].Z > .1f);
-        // What flies on is soon not seen any more.
+        Assert.True(line.Count > 1);
+        Assert.True(line[0].Z > .1f);
+        // The rest of the water fades while it flies on.
         Assert.Equal(.8f, line.Material.Properties.GetFloat(Surface.Alpha), .07f);
         Run(jet, 1);
         Assert.Equal(0, line.Count);
@@ -116,7 +121,7 @@ public sealed class WaterToolTests
     }
 
     [Fact]
-    public void Without_a_run_up_the_second_wave_shows_when_its_turn_comes()
+    public void Second_wave_appears_later_if_the_waves_are_not_prewarmed()
     {
         var waves = AddWaves(static wave => wave.prewarm = false);
         Assert.Equal([true, false], waves.Select(wave => wave.IsEnabled));
@@ -125,7 +130,7 @@ public sealed class WaterToolTests
     }
 
     [Fact]
-    public void The_middle_of_a_hose_comes_along_a_little_late()
+    public void Middle_of_a_hose_follows_with_a_delay()
     {
         var carrier = new SceneObject("Carrier") { Transform = { Position = new(4, 0, 0) } };
         var line = carrier.Add<LineRenderer>();
@@ -143,7 +148,7 @@ public sealed class WaterToolTests
         World.Simulate(3);
         Assert.Equal(5, line[15].X, .05f);
 
-        // But it is not left behind by both ends.
+        // There is no delay when both ends move together.
         carrier.Transform.Position += new Vector3(20, 0, 0);
         tap.Position += new Vector3(20, 0, 0);
         World.Step();
