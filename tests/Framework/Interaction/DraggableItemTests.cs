@@ -199,8 +199,8 @@ public sealed class DraggableItemTests
         other.Item.AddSnapToCharacter(anna);
         int pointerId = Drag(2);
         int secondFinger = play.Press(PixelAt(-3));
-        play.Move(secondFinger, PixelAt(2), 0).Wait(2 * Time.FrameSeconds).Release(pointerId).Wait(.1f).Move(secondFinger, PixelAt(-3),
-            0).Wait(.1f);
+        play.Move(secondFinger, PixelAt(2), 0).Wait(2 * Time.FrameSeconds).Release(pointerId).Wait(.1f);
+        play.Move(secondFinger, PixelAt(-3), 0).Wait(.1f);
         Assert.Same(anna.ItemHoldParent, teddy.Transform.Parent);
         Assert.EndsWith("Anna takes, end", teddy.TakeEvents());
     }

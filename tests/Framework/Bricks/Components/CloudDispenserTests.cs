@@ -121,8 +121,8 @@ public sealed class CloudDispenserTests
     public void Drag_pulls_a_piece_out_or_scrolls_the_cloud(float x, float y, bool isOut, bool scrolls, float seconds = .1f)
     {
         int pointerId = Play.Press(SlotPixel(380));
-        Play.Move(pointerId, SlotPixel(380) + new Vector2(x, y), seconds).Move(pointerId, SlotPixel(380) + 1.7f * new Vector2(x, y),
-            seconds);
+        Vector2 offset = new(x, y);
+        Play.Move(pointerId, SlotPixel(380) + offset, seconds).Move(pointerId, SlotPixel(380) + 1.7f * offset, seconds);
         Assert.Equal(isOut ? 1 : 0, FindPieces("Red").Length);
         Assert.Equal(scrolls, cloud.scrollRect!.IsDragged);
         Play.Release(pointerId);
