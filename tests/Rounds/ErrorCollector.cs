@@ -22,7 +22,7 @@ sealed partial class ErrorCollector : IDisposable
     /// <summary>Description of the first error, or null.</summary>
     public string? First { get; private set; }
 
-    /// <summary>Checks that a sound which has just started exists, and is not a loop that nobody stops.</summary>
+    /// <summary>Checks that a sound which has just started exists, and that it does not repeat a loop that was never stopped.</summary>
     public void CheckSound(PlayingSound sound)
     {
         if (sound.Loops && (IsTapResponse(sound) || Sound.Playing.Any(other => IsSameLoop(sound, other))))
