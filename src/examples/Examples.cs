@@ -9,7 +9,7 @@ public static class Examples
     public static void Register()
     {
         Scenes.Register("Examples/Farmyard", static () => new Farmyard());
-        Photos.Register();
+        CharacterPages.Register();
         LightPages.Register();
         MovesPages.Register();
         ToyShop.Shop.Register();

@@ -17,7 +17,7 @@ public static class Trial
         ["child"] = PlayAfterRandomTouches,
         ["leaving"] = LeavingTrial.Run,
         ["idle"] = IdleTrial.Run,
-        ["answer"] = AnswerTrial.Run,
+        ["answer"] = TapResponseTrial.Run,
         [Pictures] = Storyboard.Draw,
     };
 
@@ -76,7 +76,7 @@ public static class Trial
             tour.Arrive();
             // Taps beside an object are processed with a delay, and could change the scene after the round has read its state.
             run.WaitUntil("the last random tap is processed", static () => !Pointers.HasPendingInput, 1);
-            run.Phase = $"after {session * options.ChildSeconds} seconds of random touches";
+            run.Phase = $"after {session * options.RandomTouchSeconds} seconds of random touches";
             items.Seek();
             roundSeconds = run.Play();
             items.Check(TimeoutSeconds);
@@ -95,7 +95,7 @@ public static class Trial
         void TouchRandomly()
         {
             using var check = new WorldCheck(TimeoutSeconds);
-            for (int second = 0; second < options.ChildSeconds; second++)
+            for (int second = 0; second < options.RandomTouchSeconds; second++)
             {
                 Pointers.Simulator = fuzzer;
                 for (int frame = TrialRun.FramesIn(1); frame > 0; frame--)

@@ -20,7 +20,7 @@ public sealed record TrialOptions(Func<Round> NewRound, string Trial, int Seed =
     internal bool IsSlow { get; init; }
 
     /// <summary>Duration of each session of random touches, in seconds.</summary>
-    internal int ChildSeconds { get; init; } = DefaultChildSeconds;
+    internal int RandomTouchSeconds { get; init; } = DefaultChildSeconds;
 
     /// <summary>Scene, trial and seed, which are sufficient to repeat the trial.</summary>
     internal string Title
@@ -28,7 +28,7 @@ public sealed record TrialOptions(Func<Round> NewRound, string Trial, int Seed =
         get
         {
             string title = $"{NewRound().SceneName}, trial \"{Trial}\", seed {Seed}";
-            return ChildSeconds == DefaultChildSeconds ? title : $"{title}, --child {ChildSeconds}";
+            return RandomTouchSeconds == DefaultChildSeconds ? title : $"{title}, --child {RandomTouchSeconds}";
         }
     }
 

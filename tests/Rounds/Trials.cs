@@ -54,7 +54,7 @@ public abstract class Trials
     {
         var type = Rounds.First(type => type.Name == round);
         string? pictures = seeds.Length == 1 || Pictures is null ? Pictures : Path.Combine(Pictures, $"{seed}");
-        Trial.Run(new(() => New(type), trial, seed, pictures) { ChildSeconds = ChildSeconds });
+        Trial.Run(new(() => New(type), trial, seed, pictures) { RandomTouchSeconds = ChildSeconds });
     }
 
     [Fact]

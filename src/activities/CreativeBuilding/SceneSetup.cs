@@ -23,7 +23,7 @@ static class SceneSetup
         var door = root.Rect.AddRoundButton("Doorway", sign, Palette.Sky.Mix(Palette.Milk, .6f), ButtonSize, new(148, -24), new(0, 1));
         door.Object.Require("Sign").Require<UiImage>().Colour = RgbaColour.White;
         door.Object.Require("Sign").Transform.LocalScale = new(1.2f);
-        var doorway = door.Add<Doorway>();
+        var doorway = door.Add<SceneSwitchButton>();
         doorway.sceneName = place;
         door.Clicked += doorway.EnterOtherScene;
     }

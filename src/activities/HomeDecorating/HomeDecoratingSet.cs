@@ -10,7 +10,7 @@ public static class HomeDecoratingSet
     public static IPrefab PaintedWall { get; } = new InteractiveToy("Painted wall", static sceneObject =>
     {
         Vector2 size = new(1.1f, .86f);
-        var brick = BedroomToys.WallBrick(size);
+        var brick = BedroomToys.CreateWallBrick(size);
         Colour[] colours = [Palette.Honey, new(0xFF7FB0), new(0x45D2C8), new(0xFF8A4C), new(0xB6A0EA)];
         for (int row = 0; row < 5; row++)
             for (int column = 0; column < 5; column++)

@@ -9,7 +9,7 @@ namespace Mobbi.RecycleAndGo;
 public static class RecycleAndGoSet
 {
     /// <summary>Model of a bin from the sorting hall, for pictures of the activity.</summary>
-    public static IPrefab Bin { get; } = HallToys.HungryBin(Bins.Green);
+    public static IPrefab Bin { get; } = HallToys.CreateHungryBin(Bins.Green);
 
     /// <summary>Model of a rubbish bag from the sorting hall, for pictures of the activity.</summary>
     public static IPrefab Bag { get; } = new Toy { Name = "Bag", Model = HallToys.Bag, Colour = Bins.Green };

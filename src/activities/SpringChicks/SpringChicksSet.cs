@@ -15,7 +15,7 @@ public static class SpringChicksSet
     {
         Toy.Animal("chick").Instantiate(sceneObject.Transform, new(0, .35f, 0)).Transform.LocalScale = new(1.7f);
         // The shell is rotated, because animals face the opposite direction.
-        sceneObject.AddPart("Shell", EggToys.Bottom(new(0x9CDDE2), Palette.Milk), new(0, EggToys.Height, 0), new(0, 180, 0));
+        sceneObject.AddPart("Shell", EggToys.CreateLowerHalf(new(0x9CDDE2), Palette.Milk), new(0, EggToys.Height, 0), new(0, 180, 0));
     });
 
     /// <summary>Registers the play set with its sounds and its sub-scenes.</summary>

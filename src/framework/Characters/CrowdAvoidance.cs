@@ -38,7 +38,7 @@ public sealed class CrowdAvoidance : Component
             foreach (var figure in figures.Keys)
             {
                 if (!IsInTheWay(figure)) continue;
-                RunCoroutine(FreeSpaceSearch.Find(figure));
+                RunCoroutine(FreeSpaceSearch.MoveToFreeSpace(figure));
                 // Only one figure moves at a time. Otherwise, two figures could choose the same position.
                 yield return pause;
             }

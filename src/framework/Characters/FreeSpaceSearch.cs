@@ -61,7 +61,7 @@ public static class FreeSpaceSearch
     /// not placed.</param>
     /// <param name="comesIn">Whether the figure is off the screen because the window has been resized, and must return. Other figures off
     /// the screen stay there.</param>
-    public static IEnumerator<Wait> Find(IRepositionable figure, bool inFullView = false, bool comesIn = false)
+    public static IEnumerator<Wait> MoveToFreeSpace(IRepositionable figure, bool inFullView = false, bool comesIn = false)
     {
         double end = Time.Now + Timeout;
         // Overlaps on the screen can only be determined while the camera is at rest.

@@ -83,7 +83,8 @@ sealed class OffscreenRecovery : Component
                 if (isMoving) continue;
                 var figure = component as IRepositionable;
                 figure?.GetUp();
-                if (figure is { CanStepAside: true }) yield return Wait.For(RunCoroutine(FreeSpaceSearch.Find(figure, comesIn: true)));
+                if (figure is { CanStepAside: true }) yield return Wait.For(RunCoroutine(FreeSpaceSearch.MoveToFreeSpace(figure,
+                    comesIn: true)));
                 else if (CanHop(component))
                     component.Transform.JumpTo(Camera.GetCameraOf(this).ClampToView(position, LandingMargin), HopHeight, HopTime);
             }

@@ -229,9 +229,9 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     /// <summary>Whether the player has thrown the prop. A thrown prop is not attached when it is released.</summary>
     private protected virtual bool IsThrown => false;
 
-    private protected override void LeaveForDrag() => pointBeforeDrag = AttachPoint;
+    private protected override void PrepareForDrag() => pointBeforeDrag = AttachPoint;
 
-    private protected override void SettleAfterDrag(PointerEvent pointer)
+    private protected override void SnapAfterDrag(PointerEvent pointer)
     {
         if (IsAttached || IsThrown) return;
         var point = attachPoints.FindBelow(this, dragTarget, pointer, pointBeforeDrag, falls: true, Accepts);

@@ -438,15 +438,15 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     private protected virtual bool IsThrown => false;
 
     // Notify the state before any listener, so that listeners cannot change it in the meantime.
-    private protected override void LeaveForDrag()
+    private protected override void PrepareForDrag()
     {
         pointBeforeDrag = AttachPoint;
         (currentState as AbstractTottleState)?.HandleTouch(touchInput.TouchData, 0, MobbiTouchInputType.DragBegin);
     }
 
-    private protected override void SettleAfterDrag(PointerEvent pointer)
+    private protected override void SnapAfterDrag(PointerEvent pointer)
     {
-        Restart(ref settling, FreeSpaceSearch.Find(this));
+        Restart(ref settling, FreeSpaceSearch.MoveToFreeSpace(this));
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
         bool falls = Transform.Position.Y >= groundLevel + dragHengHeight;
         var point = attachPoints.FindBelow(this, drag.GetPositionUnder(pointer), pointer, pointBeforeDrag, falls,
@@ -458,7 +458,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     }
 
     // A short drag that counts as a tap has not moved the figure. Make it idle, so that it can react immediately.
-    private protected override void RecoverFromSlip()
+    private protected override void RevertImpreciseTap()
     {
         if (IsInAir || currentState is not AbstractTottleState { IsDragState: true } current) return;
         IdleState next = new();

@@ -53,7 +53,7 @@ static class ActivityCarousel
         {
             scenery.menuView = view;
             scenery.activeBackground = land;
-            scenery.overallSpeedMultiplier = Drift.Speed;
+            scenery.overallSpeedMultiplier = LandscapeScroller.Speed;
         });
         return view;
     }

@@ -17,7 +17,7 @@ sealed class LandingScene : Scene
         camera.FocusRange = new(0, 400);
         Add<LightingZone>();
         var land = this.AddLand(camera);
-        land.Add<Drift>(drift => drift.Land = land);
+        land.Add<LandscapeScroller>(drift => drift.Land = land);
 
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);

@@ -14,7 +14,7 @@ namespace Toybox.Game;
 sealed class LoadingScene : Scene
 {
     // Sorting order of the loading screen. Higher than that of the user interface of any scene.
-    const int Layer = 5000;
+    const int SortingOrder = 5000;
 
     const float Radius = 3.4f;
     const float PlaneSize = .92f;
@@ -31,11 +31,11 @@ sealed class LoadingScene : Scene
 
         var screen = Add<UiRoot>(name: "Loading screen");
         screen.ReferenceSize = new(1280, 720);
-        screen.SortingOrder = Layer;
+        screen.SortingOrder = SortingOrder;
         var group = screen.Object.Add<UiGroup>();
         var picture = screen.Rect.AddChild("Film").FillParent();
         picture.Add<UiImage>().Texture = film.Texture;
-        picture.Add<Cheer>().Plane = plane;
+        picture.Add<PlaneTapResponse>().Plane = plane;
         var bar = screen.Rect.AddProgressBar("Load bar", Palette.Honey, new(560, 52), new(0, 54), new(.5f, 0));
 
         AddStripes(bar.Rect);
@@ -51,7 +51,7 @@ sealed class LoadingScene : Scene
         loader.loadBarContainer = bar.Transform.Parent!.Object;
         loader.loadBarImage = bar;
         loader.effectCamera = veil;
-        loader.effectMaterial = new(Clouds.Veil);
+        loader.effectMaterial = new(CloudTransition.Veil);
     }
 
     // Adds the pattern of the loading bar. The bar shows one half of the stripes, and a mask hides the other half.
@@ -90,10 +90,10 @@ sealed class LoadingScene : Scene
     }
 
     static void Drift(SceneObject sceneObject, float amplitude) =>
-        sceneObject.Add<Hover>(hover =>
+        sceneObject.Add<FloatingMotion>(hover =>
         {
             hover.Amplitude = amplitude;
-            hover.Start = sceneObject.Transform.Position.X;
+            hover.Phase = sceneObject.Transform.Position.X;
         });
 
     PlaneAnimation AddPlane(Transform cameraTransform)

@@ -348,7 +348,7 @@ public sealed class BookTests
     public void A_door_does_not_open_if_the_player_has_already_left_for_another_scene()
     {
         Scenes.Load("Puzzle_Bath");
-        Scenes.FindFirst<Doorway>()!.EnterOtherScene();
+        Scenes.FindFirst<SceneSwitchButton>()!.EnterOtherScene();
         play.Wait(1);
         Assert.Equal("Puzzle_Bath", Assert.Single(Scenes.Loaded).Name);
     }

@@ -33,9 +33,9 @@ sealed class GravityScene : SubScene
         game.backgrounds = worlds;
         worlds.stage = LightingZone;
         var heavy = AddWorld("Heavy world", new FloorPanel(Pattern.Rock(new(0xF0A048))) { FrontZ = FrontZ, BackZ = 16 });
-        worlds.heavyPlanetForeGround = AddLayer("Near crags", GravityToys.Crags(3, new(0xD9772E), new(0xF6B45C), 1.5f), 5.5f);
-        worlds.heavyPlanetMidGround = AddLayer("Middle crags", GravityToys.Crags(5, new(0xE08F4A), new(0xFAC67E), 2.7f), 9);
-        worlds.heavyPlanetBackGround = AddLayer("Far crags", GravityToys.Crags(8, new(0xEBA868), new(0xFFD79A), 4), 13);
+        worlds.heavyPlanetForeGround = AddLayer("Near crags", GravityToys.CreateCrags(3, new(0xD9772E), new(0xF6B45C), 1.5f), 5.5f);
+        worlds.heavyPlanetMidGround = AddLayer("Middle crags", GravityToys.CreateCrags(5, new(0xE08F4A), new(0xFAC67E), 2.7f), 9);
+        worlds.heavyPlanetBackGround = AddLayer("Far crags", GravityToys.CreateCrags(8, new(0xEBA868), new(0xFFD79A), 4), 13);
         var moon = AddWorld("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)),
             Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f }) { FrontZ = FrontZ });
         Add(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), ring: false), new(4.6f, 5.2f, 15), scale: 1.2f,

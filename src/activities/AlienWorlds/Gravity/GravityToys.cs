@@ -10,7 +10,7 @@ static class GravityToys
         new Colour(0x8C7AA8).WithGloss(.2f), [], .14f);
 
     /// <summary>Creates a row of squat, layered rocks for the background of the heavy world.</summary>
-    public static Model Crags(int seed, Colour rock, Colour top, float height) => Model.Create(mesh =>
+    public static Model CreateCrags(int seed, Colour rock, Colour top, float height) => Model.Create(mesh =>
     {
         var random = new Random(seed);
         for (float x = -15; x < 15;)

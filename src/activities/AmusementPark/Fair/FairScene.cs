@@ -186,7 +186,7 @@ sealed class FairScene : ParkPlace
             path.points = points;
             path.modes = new WayPath.PathControlPointMode[5];
         });
-        track.AddPart("Rails", FairToys.Rails(GetPointsAlong(points)));
+        track.AddPart("Rails", FairToys.CreateRails(GetPointsAlong(points)));
         track.Add<RollerCoasterCarController>(ride =>
         {
             ride.rideDuration = 4;

@@ -50,7 +50,7 @@ static class FairToys
     });
 
     /// <summary>Creates the rails of a roller coaster along a path, with supports below them.</summary>
-    public static Model Rails(IReadOnlyList<Vector3> path) => Model.Create(mesh =>
+    public static Model CreateRails(IReadOnlyList<Vector3> path) => Model.Create(mesh =>
     {
         mesh.SetPaint(cream);
         foreach (float side in (float[])[-.3f, .3f]) mesh.AddTube(.1f, 6, [.. path.Select(position => position + new Vector3(0, 0, side))]);

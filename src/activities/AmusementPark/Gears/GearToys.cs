@@ -45,7 +45,7 @@ static class GearToys
     /// <summary>Face in the centre of the large gear. It looks around, but does not rotate with the gear.</summary>
     public static Toy Hub { get; } = new() { Name = "Hub", RiggedModel = Face(), HasProceduralAnimation = true, CollisionShapes = [] };
 
-    public static Model Ring(float radius, float thickness) => Model.Create(mesh =>
+    public static Model CreateRing(float radius, float thickness) => Model.Create(mesh =>
     {
         using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddFlatRing(radius, thickness, 32);
     });

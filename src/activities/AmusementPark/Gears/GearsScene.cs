@@ -149,7 +149,7 @@ sealed class GearsScene : ParkPlace
 
     static SceneObject AddRim(SceneObject parent, Colour colour, float radius)
     {
-        var ring = GearToys.Ring(radius, .045f);
+        var ring = GearToys.CreateRing(radius, .045f);
         var rim = parent.AddPart("Selected", ring).WithModel(ring, colour);
         rim.IsActive = false;
         return rim;

@@ -68,7 +68,7 @@ sealed class SlideScene : ParkPlace
             new(SlideToys.Flag, [azure, sun, coral]),
         ], slots: 8);
         var flagButton = (AlternatingColorBrickUIElement)menu.Buttons[^1];
-        flagButton.brickImages = [.. flagButton.brickColors.Select(SlideToys.FlagPicture)];
+        flagButton.brickImages = [.. flagButton.brickColors.Select(SlideToys.CreateFlagPicture)];
         foreach (var button in menu.Buttons)
         {
             button.dropSound = "brick_drop";

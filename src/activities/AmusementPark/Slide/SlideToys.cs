@@ -19,7 +19,7 @@ static class SlideToys
     });
 
     /// <summary>Returns the menu image of the flag brick, which includes the flag.</summary>
-    public static Texture FlagPicture(RgbaColour colour)
+    public static Texture CreateFlagPicture(RgbaColour colour)
     {
         var portrait = new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Customise = AddFlag };
         return portrait.CreateTexture();

@@ -162,7 +162,7 @@ sealed class HomeScene : SubScene
 
         FoodBrick_PETS AddFoodBrick(Wish food, Colour firstCrumbs, Colour secondCrumbs, string sound)
         {
-            var brick = AddBrick<FoodBrick_PETS>(RoomState.Kitchen, (int)food, WishPictures.PictureOf(food), food);
+            var brick = AddBrick<FoodBrick_PETS>(RoomState.Kitchen, (int)food, WishPictures.GetPicture(food), food);
             brick.foodDecal = AddFlyingToy(WishPictures.ToyOf(food), 1.5f);
             brick.foodParticles = crumbs;
             brick.colours = (firstCrumbs, secondCrumbs);
@@ -221,10 +221,10 @@ sealed class HomeScene : SubScene
 
         var alarm = AddBrick<AlarmClockBrick_PETS>(RoomState.Bedroom, 1, WishPictures.Alarm);
         alarm.originAttachPoint = AddMarker("On the bed", petPosition, yaw: 0);
-        var toy = AddBrick<ToyBrick_PETS>(RoomState.Bedroom, 2, WishPictures.PictureOf(Wish.Toy), Wish.Toy);
+        var toy = AddBrick<ToyBrick_PETS>(RoomState.Bedroom, 2, WishPictures.GetPicture(Wish.Toy), Wish.Toy);
         toy.heartPrefab = AddFlyingToy(Toy.Heart(), .8f);
         var dayNight = AddDayNightBrick(dayLighting);
-        var sleep = AddBrick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.PictureOf(Wish.Zzz), Wish.Zzz);
+        var sleep = AddBrick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.GetPicture(Wish.Zzz), Wish.Zzz);
         LinkToBrick(sleep, bed, "sfx_boing_small", "Pulse");
         LinkToBrick(toy, chest, "sfx_wood_knock");
         room.room_bricks = [sleep, alarm, toy, dayNight];
@@ -269,7 +269,7 @@ sealed class HomeScene : SubScene
 
         var showerBrick = AddShowerBrick(tubPosition, room.Transform);
         var soapBrick = AddSoapBrick(tubPosition, room.Transform);
-        var toiletBrick = AddBrick<ToiletBrick_PETS>(RoomState.Bathroom, 0, WishPictures.PictureOf(Wish.Toilet), Wish.Toilet);
+        var toiletBrick = AddBrick<ToiletBrick_PETS>(RoomState.Bathroom, 0, WishPictures.GetPicture(Wish.Toilet), Wish.Toilet);
         (JumpingBrick, Transform)[] washingPlaces = [(showerBrick, inTub), (soapBrick, inTub), (toiletBrick, onToilet)];
         foreach (var (brick, target) in washingPlaces)
         {
@@ -277,7 +277,7 @@ sealed class HomeScene : SubScene
             brick.originalPosition = room.petAttachPoint;
         }
         var toothbrushBrick =
-            AddBrick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, WishPictures.PictureOf(Wish.ToothBrush), Wish.ToothBrush);
+            AddBrick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, WishPictures.GetPicture(Wish.ToothBrush), Wish.ToothBrush);
         toothbrushBrick.toothBrush = AddToothbrush();
         toothbrushBrick.bubbles = AddBurst(ParticleEffect.Bubbles, default, room.Transform, scale: .6f);
         LinkToBrick(toiletBrick, toilet, SFX.pets_bathroom_toilet_flush);
@@ -289,7 +289,7 @@ sealed class HomeScene : SubScene
 
     ShowerBrick_PETS AddShowerBrick(Vector3 tubPosition, Transform room)
     {
-        var shower = AddBrick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.PictureOf(Wish.Shower), Wish.Shower);
+        var shower = AddBrick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.GetPicture(Wish.Shower), Wish.Shower);
         shower.startStream = Add("Nozzle", tubPosition + new Vector3(0, HouseToys.ShowerHeight, 0), new(90, 0, 0)).Transform;
         shower.drops = AddBurst(ParticleEffect.Rain, tubPosition + new Vector3(0, HouseToys.ShowerHeight, -1), room);
         shower.drops.Shape = EmissionShape.Box(new(2.6f, 1.6f, 0));
@@ -320,7 +320,7 @@ sealed class HomeScene : SubScene
 
     SoapBrick_PETS AddSoapBrick(Vector3 tubPosition, Transform room)
     {
-        var soap = AddBrick<SoapBrick_PETS>(RoomState.Bathroom, 3, WishPictures.PictureOf(Wish.Soap), Wish.Soap);
+        var soap = AddBrick<SoapBrick_PETS>(RoomState.Bathroom, 3, WishPictures.GetPicture(Wish.Soap), Wish.Soap);
         soap.bubbles = AddBurst(Suds.ClingingFoam, tubPosition + new Vector3(0, 1.7f, 0), room);
         soap.bubbles.Shape = EmissionShape.Box(new(3, 1.4f, 2));
         var emitter = Add("Bubbles", tubPosition + new Vector3(0, 1.6f, -1.4f)).Add<PoppableBubbleEmitter_PETS>();
@@ -406,7 +406,8 @@ sealed class HomeScene : SubScene
         house.roomButtons.panel = panel.Add<UiGroup>();
         house.roomButtons.buttons = [.. Enum.GetValues<RoomState>().Select(room =>
         {
-            var button = panel.AddRoundButton($"To the {room}".ToLowerInvariant(), ScreenArt.IconOf(room), RoomColours.GetColour(room), 118,
+            var button =
+                panel.AddRoundButton($"To the {room}".ToLowerInvariant(), ScreenArt.GetIcon(room), RoomColours.GetColour(room), 118,
                 new(0, -130 * (int)room), new(.5f, 1));
             button.Object.Require("Sign").Require<UiImage>().Rect.Size = new(84);
             return button;
@@ -416,7 +417,7 @@ sealed class HomeScene : SubScene
 
     void AddResetButton(UiRoot canvas)
     {
-        house.resetButton = canvas.Rect.AddRoundButton("Another pet", ScreenArt.FaceOf(PetType.Bear), Palette.Honey, 92,
+        house.resetButton = canvas.Rect.AddRoundButton("Another pet", ScreenArt.GetFace(PetType.Bear), Palette.Honey, 92,
             new(140, -30), new(0, 1));
         house.resetButton.Object.Require("Sign").Require<UiImage>().Rect.Size = new(74);
         house.resetButton.Object.IsActive = false;

@@ -65,7 +65,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
         roomButtons.Show();
         hearts.Begin();
         int nextPet = ((int)pet.petType + 1) % pet.petPrefabs.Length;
-        resetButton.Object.Require("Sign").Require<UiImage>().Texture = ScreenArt.FaceOf((PetType)nextPet);
+        resetButton.Object.Require("Sign").Require<UiImage>().Texture = ScreenArt.GetFace((PetType)nextPet);
         resetButton.Object.IsActive = true;
         hello.SayHello();
         thoughts.RevealThoughtBubble(1);

@@ -25,9 +25,9 @@ static class ScreenArt
         [.. Enum.GetValues<PetType>().Select(static pet =>
             new Portrait(AnimalNurturingSet.CreatePet(pet)) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture())];
 
-    public static Texture IconOf(RoomState room) => icons[(int)room];
+    public static Texture GetIcon(RoomState room) => icons[(int)room];
 
-    public static Texture FaceOf(PetType pet) => faces[(int)pet];
+    public static Texture GetFace(PetType pet) => faces[(int)pet];
 
     static Texture Draw(string shapes) =>
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 192, 192);

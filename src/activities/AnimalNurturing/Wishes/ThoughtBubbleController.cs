@@ -79,7 +79,7 @@ public sealed class ThoughtBubbleController : HouseComponent
         CurrentThought = wish;
         plate.Colour = RoomColours.GetColour(wish);
         bubble.Hide();
-        bubble.Show(WishPictures.PictureOf(wish));
+        bubble.Show(WishPictures.GetPicture(wish));
     }
 
     /// <summary>Shows a random wish and prompts the player to grant it.</summary>

@@ -11,7 +11,7 @@ static class WishPictures
 
     public static Texture Moon { get; } = Take(Toy.Moon());
 
-    public static Texture PictureOf(Wish wish) => all[(int)wish];
+    public static Texture GetPicture(Wish wish) => all[(int)wish];
 
     /// <summary>Returns the toy that represents a wish.</summary>
     public static IPrefab ToyOf(Wish wish) => wish switch

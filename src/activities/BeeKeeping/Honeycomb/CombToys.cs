@@ -15,7 +15,7 @@ static class CombToys
     /// sun is behind the hive.
     /// </summary>
     /// <param name="cells">Centres of the cells, in toy units.</param>
-    public static Toy Comb(IReadOnlyList<Vector2> cells) => new()
+    public static Toy CreateComb(IReadOnlyList<Vector2> cells) => new()
     {
         Name = "Comb",
         Model = Model.Create(mesh =>
@@ -41,7 +41,7 @@ static class CombToys
     };
 
     /// <summary>Returns the model of a drop of honey that hangs from the upper edge of the screen.</summary>
-    public static Toy Drip(float length) => new()
+    public static Toy CreateDrip(float length) => new()
     {
         Name = "Honey",
         Model = Model.Create(mesh =>

@@ -40,7 +40,7 @@ sealed class HoneycombScene : SubScene
                 cells.Add(new((column + (row % 2 == 0 ? 0 : .5f)) * width, row * Radius * 1.5f));
         // Centre of the cells. Leaves room for four rows between the buttons and the lower edge of the screen.
         var centre = new Vector3(0, Height - .95f, 0);
-        var board = Add(CombToys.Comb(cells), centre);
+        var board = Add(CombToys.CreateComb(cells), centre);
         board.AddTouchArea(new Vector3(60, 40, .2f), new(0, 0, 1));
         board.Add<PlayingField>();
         controller.grid.cellRadius = Radius * ToyScale;
@@ -50,7 +50,7 @@ sealed class HoneycombScene : SubScene
     void AddHoney()
     {
         foreach (var (x, length) in new[] { (-2.9f, 1.1f), (-2.1f, .5f), (1.7f, .8f), (4.6f, 1.3f), (5.4f, .6f) })
-            Add(CombToys.Drip(length), new(x, Height + 3.35f, -.3f)).AddTapResponse(SFX.beee_gloopy_honey);
+            Add(CombToys.CreateDrip(length), new(x, Height + 3.35f, -.3f)).AddTapResponse(SFX.beee_gloopy_honey);
     }
 
     void AddQueen()

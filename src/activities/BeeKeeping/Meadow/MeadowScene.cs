@@ -85,7 +85,7 @@ sealed class MeadowScene : SubScene
         for (int i = 0; i < 5; i++)
         {
             Vector3 position = new((i - 2) * 3.2f + index % 2, 0, 3.2f + i % 3);
-            Add(MeadowToys.Grass(new(0x9CD8A4), seed: index * 5 + i), position, scale: 1.1f, parent: chunk);
+            Add(MeadowToys.CreateGrass(new(0x9CD8A4), seed: index * 5 + i), position, scale: 1.1f, parent: chunk);
         }
         Add(Toy.Cloud(index), new(-3 + index * 2, 6.2f + index % 2, 10), scale: 1.2f, parent: chunk);
         var animal = animals[index];
@@ -114,7 +114,7 @@ sealed class MeadowScene : SubScene
 
     void AddFlower(Transform chunk, float x, float height, bool isPoppy)
     {
-        var flower = Add(MeadowToys.Stalk(height), new(x, 0, 0), parent: chunk);
+        var flower = Add(MeadowToys.CreateStalk(height), new(x, 0, 0), parent: chunk);
         // The flowers are tilted towards the player.
         var head = flower.AddChild("Head", new(0, height, 0), new(-42, 0, 0), 1.3f);
         var petals = head.AddChild("Petals").AddRenderer(isPoppy ? MeadowToys.Poppy : MeadowToys.Cornflower);

@@ -48,7 +48,7 @@ static class MeadowToys
     };
 
     /// <summary>Returns the model of a tuft of long grass with drops of dew.</summary>
-    public static Toy Grass(Colour colour, int seed) => new()
+    public static Toy CreateGrass(Colour colour, int seed) => new()
     {
         Name = "Grass",
         Model = Model.Create(mesh =>
@@ -73,7 +73,7 @@ static class MeadowToys
 
     /// <summary>Returns the model of a flower's stalk with two leaves.</summary>
     /// <param name="height">Height of the stalk, in toy units.</param>
-    public static Toy Stalk(float height) => new()
+    public static Toy CreateStalk(float height) => new()
     {
         Name = "Flower",
         Model = Model.Create(mesh =>

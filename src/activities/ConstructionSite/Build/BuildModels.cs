@@ -14,7 +14,7 @@ static class BuildModels
 
     public static Model Boom { get; } = Model.Create(mesh =>
     {
-        using (mesh.PushTransform(Vector3.Zero, scale: 1.4f)) mesh.AddModel(MachineModels.Boom(BoomLength / 1.4f,
+        using (mesh.PushTransform(Vector3.Zero, scale: 1.4f)) mesh.AddModel(MachineModels.CreateBoom(BoomLength / 1.4f,
             Palette.Honey.Mix(Palette.Milk, .4f)));
     });
 
@@ -50,7 +50,7 @@ static class BuildModels
     /// Creates the model of the street: a road with a kerb and chalk drawings, and a lawn with the foundation of the house.
     /// </summary>
     /// <param name="plot">Position of the house.</param>
-    public static Model Street(Vector3 plot) => BackdropParts.CreateModel(mesh =>
+    public static Model CreateStreet(Vector3 plot) => BackdropParts.CreateModel(mesh =>
     {
         const float Kerb = -1.5f;
         Paint road = new Colour(0x9AA4B8).WithGloss(.1f);
@@ -121,7 +121,7 @@ static class BuildModels
     });
 
     /// <summary>Creates the model of an unfinished house behind a scaffold.</summary>
-    public static Model Scaffold(Colour walls) => Model.Create(mesh =>
+    public static Model CreateScaffold(Colour walls) => Model.Create(mesh =>
     {
         mesh.SetPaint(walls).AddBox(0, 1.8f, 0, new(5, 3.6f, 2), .08f, 1);
         mesh.AddBox(-1, 4, 0, new(3, .8f, 2), .08f, 1);

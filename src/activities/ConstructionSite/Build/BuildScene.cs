@@ -49,13 +49,13 @@ sealed class BuildScene : ConstructionSubScene
             Width = 120,
             RoofColour = new(0xD88878),
         });
-        Add("Street").AddModel("Look", BuildModels.Street(plotPosition));
+        Add("Street").AddModel("Look", BuildModels.CreateStreet(plotPosition));
         Add("Hoarding", new(0, 0, 11)).AddPart("Look", BuildModels.Hoarding);
         foreach (float x in new[] { -8.6f, 10.4f })
-            Add("Scaffold", new(x, 0, 13.5f)).AddPart("Look", BuildModels.Scaffold(x < 0 ? Palette.Carrot : Palette.Lagoon))
+            Add("Scaffold", new(x, 0, 13.5f)).AddPart("Look", BuildModels.CreateScaffold(x < 0 ? Palette.Carrot : Palette.Lagoon))
                 .WithBoxCollider(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).AddTapResponse("wood_knock", "Shake");
         foreach (float x in new[] { -9f, 9.4f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 8.4f), scale: 1.3f).AddTapResponse("cone");
-        Add(YardToys.Pipes(Palette.Sky), new(-1.2f, 0, 9.2f), 20, 1.3f).AddTapResponse("bucket", "Shake");
+        Add(YardToys.CreatePipes(Palette.Sky), new(-1.2f, 0, 9.2f), 20, 1.3f).AddTapResponse("bucket", "Shake");
         Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), 250, 1.3f).AddTapResponse("wheelbarrow");
         var crate = Add("Crate", new(-4.9f, 0, 8.8f), new(0, 15, 0)).AddPart("Look", BuildModels.Crate).WithBoxCollider(new(1.1f),
             new(0, .55f, 0));

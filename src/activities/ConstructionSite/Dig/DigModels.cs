@@ -14,9 +14,9 @@ static class DigModels
 
     public static Model Foot { get; } = Model.Create(mesh => mesh.SetPaint(SiteModels.Rubber).AddStandingBox(new(.38f, .65f, .45f), .1f));
 
-    public static Model Arm1 { get; } = Beam(Arm1Length, .22f);
+    public static Model Arm1 { get; } = CreateBeam(Arm1Length, .22f);
 
-    public static Model Arm2 { get; } = Beam(Arm2Length, .17f);
+    public static Model Arm2 { get; } = CreateBeam(Arm2Length, .17f);
 
     /// <summary>Model of the digger's bucket, which is open toward -y.</summary>
     public static Model Claw { get; } = Model.Create(mesh =>
@@ -45,10 +45,10 @@ static class DigModels
     });
 
     public static Model Rubble { get; } =
-        Lumps(earth.Mix(Palette.Carrot, .3f),
+        CreateLumps(earth.Mix(Palette.Carrot, .3f),
             [new(0, 0, 0, .22f), new(.26f, -.1f, 0, .16f), new(-.24f, -.08f, -.1f, .18f), new(.05f, .22f, 0, .14f)], .03f);
 
-    public static Model Dirt { get; } = Lumps(earth, [new(0, 0, 0, .24f), new(.17f, 0, .05f, .19f), new(-.17f, -.02f, 0, .2f)], .1f);
+    public static Model Dirt { get; } = CreateLumps(earth, [new(0, 0, 0, .24f), new(.17f, 0, .05f, .19f), new(-.17f, -.02f, 0, .2f)], .1f);
 
     /// <summary>Model of clods of earth and pebbles around the hole.</summary>
     public static Model Clods { get; } = Model.Create(mesh =>
@@ -65,13 +65,13 @@ static class DigModels
     });
 
     /// <summary>Creates a heap of excavated sand.</summary>
-    public static Toy Heap(Colour colour) => SiteModels.CreateProp("Heap", mesh =>
+    public static Toy CreateHeap(Colour colour) => SiteModels.CreateProp("Heap", mesh =>
         mesh.SetPaint(colour.WithGloss(0)).AddRevolved(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f),
         new(0, 1.85f)));
 
     /// <summary>Creates the model of a step in the quarry wall: a wavy ledge on top of darker layers of rock.</summary>
     /// <param name="wave">Phase of the wave along the edge, in radians.</param>
-    public static Model Terrace(float height, Colour colour, float wave) => Model.Create(mesh =>
+    public static Model CreateTerrace(float height, Colour colour, float wave) => Model.Create(mesh =>
     {
         const float Half = 15, Depth = 6;
         Layer(colour, .55f, height, 0);
@@ -105,10 +105,10 @@ static class DigModels
         using (mesh.PushTransform(0, .62f, -.62f)) mesh.SetPaint(Palette.Honey).AddUprightDisc(.32f, .1f);
     });
 
-    static Model Lumps(Colour colour, Vector4[] balls, float blend) =>
+    static Model CreateLumps(Colour colour, Vector4[] balls, float blend) =>
         Model.Create(mesh => mesh.SetPaint(colour.WithGloss(.4f)).AddMetaballs(balls, blend));
 
-    static Model Beam(float length, float halfHeight) => Model.Create(mesh =>
+    static Model CreateBeam(float length, float halfHeight) => Model.Create(mesh =>
     {
         using (mesh.PushTransform(0, 0, 0, yaw: -90))
             mesh.SetPaint(orange).AddExtruded(mesh.RoundedOutline(.12f, new(-.18f, -halfHeight), new(length + .1f, -halfHeight * .6f),

@@ -34,15 +34,15 @@ sealed class DigScene : ConstructionSubScene
         Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Plain(new(0xFCEACB))) { WallZ = 24, HasSkirting = false });
         // Quarry walls, which become paler with the distance.
         var walls = Add("Quarry walls");
-        walls.AddPart("Ledge", DigModels.Terrace(1.35f, new(0xE6A868), 1), new(0, 0, 5.9f));
-        walls.AddPart("Ledge", DigModels.Terrace(2.7f, new(0xF2CC98), 3), new(0, 0, 8.6f));
+        walls.AddPart("Ledge", DigModels.CreateTerrace(1.35f, new(0xE6A868), 1), new(0, 0, 5.9f));
+        walls.AddPart("Ledge", DigModels.CreateTerrace(2.7f, new(0xF2CC98), 3), new(0, 0, 8.6f));
         foreach (var (x, z, size) in new[] { (-4.4f, 6.7f, .55f), (-3.7f, 7.1f, .4f), (5.6f, 6.8f, .5f) })
             Add(Toy.Cactus(Palette.Blossom), new(x, 1.35f, z), 30 * x, size).AddTapResponse("bush");
         Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, 1.35f, 7.1f), 100, .32f).AddTapResponse("truck_horn");
         foreach (var (x, z, size) in new[] { (-6.6f, 4.4f, 1.7f), (-5.2f, 4.7f, 1), (6.4f, 4.2f, 1.9f), (4.9f, 4.6f, 1.1f) })
             Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).AddTapResponse("stone", "Shake");
         foreach (var (x, z, colour) in new[] { (-3.2f, 5.2f, new Colour(0xC47A48)), (3.3f, 5.5f, new(0xB8624A)) })
-            Add(DigModels.Heap(colour), new(x, 0, z), scale: 1.25f).AddTapResponse("stone_small", "Shake");
+            Add(DigModels.CreateHeap(colour), new(x, 0, z), scale: 1.25f).AddTapResponse("stone_small", "Shake");
         Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), -8, 1.2f).AddTapResponse("cone");
         Add(Toy.TrafficCone(Palette.Poppy), new(-5.75f, 0, 3.1f), scale: 1.2f).AddTapResponse("cone");
         Add(Toy.Animal("mole"), new(3.4f, 0, -2.5f), 200).AddTapResponse("mole");

@@ -89,7 +89,7 @@ sealed class LunchScene : ConstructionSubScene
         food.holdInHandsRef = sceneObject.AddChild("In hands", new(0, .25f, -.2f)).Transform;
         food.draggingRef = sceneObject.AddChild("Under the finger", new(0, .4f, 0)).Transform;
         food.sauceSplashParticles =
-            Add(SiteModels.Drops(Palette.Poppy), new(0, .7f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
+            Add(SiteModels.CreateDrops(Palette.Poppy), new(0, .7f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
         return sceneObject;
     }
 
@@ -100,8 +100,9 @@ sealed class LunchScene : ConstructionSubScene
         var bottle = sauce.Object.WithBoxCollider(new(.6f, .9f, .6f), isTrigger: true).AddPart("Bottle", LunchModels.Bottle);
         sauce.animator = bottle.Add<Animator>();
         sauce.animator.Controller = LunchMoves.Bottle;
-        sauce.selfSplatParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).Require<ParticleSystem>();
-        var stream = Add(SiteModels.Drops(Palette.Poppy), new(0, .42f, 0), parent: bottle.Transform).Require<ParticleSystem>();
+        sauce.selfSplatParticles =
+            Add(SiteModels.CreateDrops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).Require<ParticleSystem>();
+        var stream = Add(SiteModels.CreateDrops(Palette.Poppy), new(0, .42f, 0), parent: bottle.Transform).Require<ParticleSystem>();
         sauce.pourParticles = stream;
         stream.PlaysOnStart = true;
         stream.Loops = true;
@@ -158,7 +159,7 @@ sealed class LunchScene : ConstructionSubScene
         toilet.peeLoopSource = sceneObject.AddSoundLoop("pee_loop");
         // The drops are behind the upper edge of the door, and visible above it.
         toilet.splashParticles =
-            Add(SiteModels.Drops(Palette.Sky), new(0, 1.3f, .4f), parent: sceneObject.Transform).Require<ParticleSystem>();
+            Add(SiteModels.CreateDrops(Palette.Sky), new(0, 1.3f, .4f), parent: sceneObject.Transform).Require<ParticleSystem>();
         toilet.splashParticles.Size = (.22f, .36f);
         return toilet;
     }

@@ -102,7 +102,7 @@ sealed class MazeYardScene : MazeScene
         AddOnGround(Toy.Fir(), 17.8f, 4.4f, 0, "bush_ontap");
         AddOnGround(Toy.Fir(), -17.4f, -7.8f, 0, "bush_ontap");
 
-        Toy pipes = YardToys.Pipes(YardToys.Concrete);
+        Toy pipes = YardToys.CreatePipes(YardToys.Concrete);
         Toy cone = Toy.TrafficCone(Palette.Carrot);
         var forecourt = Add("Forecourt");
         Stand(pipes, -7, 5.3f, 24, .9f, "metal_knock");

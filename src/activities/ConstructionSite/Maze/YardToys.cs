@@ -16,10 +16,11 @@ static class YardToys
     /// <summary>Sets of obstacles for the maze. Half of the tiles only have pebbles, so that the other obstacles stand out.</summary>
     public static MazeTheme[] Themes => field ??=
     [
-        new("Pipes", Pebbles, (16, Heap(Pipes(Concrete), "metal_knock", 24)), (10, Heap(Pipe(Concrete), "metal_knock", -58)), (10, Sand),
+        new("Pipes", Pebbles, (16, CreateObstacle(CreatePipes(Concrete), "metal_knock", 24)),
+            (10, CreateObstacle(CreatePipe(Concrete), "metal_knock", -58)), (10, Sand),
             (7, Cone), (7, Barrier)),
-        new("Cones", Pebbles, (18, Cone), (12, Barrier), (12, Heap(Stones(gravel), "site_scoop")), (8, Barrow)),
-        new("Brick piles", Pebbles, (16, Heap(Bricks(brick), "brick_click", 20)), (11, Heap(Planks, "wood_knock", 25)),
+        new("Cones", Pebbles, (18, Cone), (12, Barrier), (12, CreateObstacle(CreateStones(gravel), "site_scoop")), (8, Barrow)),
+        new("Brick piles", Pebbles, (16, CreateObstacle(Bricks(brick), "brick_click", 20)), (11, CreateObstacle(Planks, "wood_knock", 25)),
             (10, Sand), (6, Cone), (7, Barrow)),
     ];
 
@@ -143,7 +144,7 @@ static class YardToys
             scale: 1.05f)) mesh.AddModel(Toy.Shovel(Palette.Poppy).Model!);
     });
 
-    public static Toy Pipes(Colour colour) => SiteModels.CreateProp("Pipes", mesh =>
+    public static Toy CreatePipes(Colour colour) => SiteModels.CreateProp("Pipes", mesh =>
     {
         foreach (var (x, y) in new[] { (-.7f, .66f), (.7f, .66f), (0, 1.84f) })
             using (mesh.PushTransform(new Vector3(x, y, 1.3f), pitch: -90))
@@ -154,7 +155,7 @@ static class YardToys
     });
 
     /// <summary>Creates a heap of stones in three shades.</summary>
-    static Toy Stones(Colour colour) => SiteModels.CreateProp("Stones", mesh =>
+    static Toy CreateStones(Colour colour) => SiteModels.CreateProp("Stones", mesh =>
     {
         foreach (var (count, distance, height, radius) in
             new[] { (9, 1.45f, .18f, .42f), (7, .95f, .6f, .5f), (4, .45f, 1.05f, .5f), (1, 0f, 1.4f, .46f) })
@@ -166,7 +167,7 @@ static class YardToys
             }
     });
 
-    static Toy Pipe(Colour colour) => SiteModels.CreateProp("Pipe", mesh =>
+    static Toy CreatePipe(Colour colour) => SiteModels.CreateProp("Pipe", mesh =>
     {
         using (mesh.PushTransform(new Vector3(-1.1f, .8f, 0), roll: -90))
         {
@@ -194,14 +195,14 @@ static class YardToys
 
     static MazeObstacle Cone => field ??= new(Take(Toy.TrafficCone(Palette.Carrot)), "cone");
 
-    static MazeObstacle Barrier => field ??= Heap(Toy.RoadBarrier(Palette.Carrot), "cone");
+    static MazeObstacle Barrier => field ??= CreateObstacle(Toy.RoadBarrier(Palette.Carrot), "cone");
 
-    static MazeObstacle Barrow => field ??= Heap(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), "metal_knock", 125);
+    static MazeObstacle Barrow => field ??= CreateObstacle(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), "metal_knock", 125);
 
-    static MazeObstacle Sand => field ??= Heap(SandHeap, "site_scoop");
+    static MazeObstacle Sand => field ??= CreateObstacle(SandHeap, "site_scoop");
 
     /// <summary>Creates an obstacle, which can cover several tiles.</summary>
-    static MazeObstacle Heap(Toy toy, string sound, float yaw = 0)
+    static MazeObstacle CreateObstacle(Toy toy, string sound, float yaw = 0)
     {
         var obstacle = new MazeObstacle(Take(toy, yaw), sound);
         return obstacle with { Large = obstacle };

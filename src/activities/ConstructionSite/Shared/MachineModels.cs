@@ -55,7 +55,7 @@ static class MachineModels
     });
 
     /// <summary>Creates a lattice boom that extends along +z, with a wheel at its tip.</summary>
-    public static Model Boom(float length, Colour colour) => Model.Create(mesh =>
+    public static Model CreateBoom(float length, Colour colour) => Model.Create(mesh =>
     {
         int bays = (int)(length / .5f);
         Vector3 PointAt(float progress, float side) => new(0, side * (.24f - .1f * progress), progress * length);

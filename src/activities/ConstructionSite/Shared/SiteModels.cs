@@ -29,7 +29,7 @@ static class SiteModels
     });
 
     /// <summary>Creates the particle effect for thick drops. It only emits when Emit is called.</summary>
-    public static ParticleEffect Drops(Colour colour) => new("Drops", system =>
+    public static ParticleEffect CreateDrops(Colour colour) => new("Drops", system =>
     {
         ParticleEffect.Splash.Configure(system);
         system.Bursts.Clear();

@@ -228,7 +228,7 @@ public sealed class KeepOnWrecker : SiteWorker
     /// </summary>
     IEnumerator<Wait> WaitModeCoroutine(CharacterTask task)
     {
-        task.CanBeDoneAnywhere = true;
+        task.AllowsSteppingAside = true;
         var cabin = Crane.cabinTransform;
         // The time differs between the builders, so that they do not turn away at the same moment.
         float craneWatchTime = 3 + .1f * (Array.IndexOf(Site.keepOnWreckers, this) % 4);

@@ -9,11 +9,11 @@ static class WreckModels
 
     public static Model House { get; } = MachineModels.House(Palette.Poppy, hasRoof: false);
 
-    public static Model Mast { get; } = MachineModels.Boom(MastHeight - .3f, Palette.Poppy);
+    public static Model Mast { get; } = MachineModels.CreateBoom(MastHeight - .3f, Palette.Poppy);
 
     public static Model Jib { get; } = Model.Create(mesh =>
     {
-        mesh.AddModel(MachineModels.Boom(JibLength, Palette.Poppy));
+        mesh.AddModel(MachineModels.CreateBoom(JibLength, Palette.Poppy));
         mesh.SetPaint(Palette.Poppy).AddBox(0, 0, -.5f, new(.2f, .26f, 1), .07f);
         mesh.SetPaint(Palette.Milk).AddBox(0, -.08f, -1.1f, new(.6f, .7f, .6f), .12f);
     });
@@ -40,7 +40,7 @@ static class WreckModels
     public static Model Kerb { get; } = Model.Create(mesh => mesh.SetPaint(new Colour(0xD8B8C8)).AddStandingBox(new(44, .16f, .5f), .06f));
 
     /// <summary>Creates the model of a warehouse with three gables and loading doors.</summary>
-    public static Model Warehouse(Colour colour) => Model.Create(mesh =>
+    public static Model CreateWarehouse(Colour colour) => Model.Create(mesh =>
     {
         for (int i = -1; i <= 1; i++)
         {

@@ -52,8 +52,8 @@ sealed class WreckScene : ConstructionSubScene
         var quay = Add("Quay");
         quay.AddPart("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
         foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.AddPart("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
-        quay.AddPart("Warehouses", WreckModels.Warehouse(new(0x9878C8)), new(-10.6f, 0, QuayEnd - .6f));
-        quay.AddPart("Warehouses", WreckModels.Warehouse(new(0x8870C0)), new(11.2f, 0, QuayEnd - .6f));
+        quay.AddPart("Warehouses", WreckModels.CreateWarehouse(new(0x9878C8)), new(-10.6f, 0, QuayEnd - .6f));
+        quay.AddPart("Warehouses", WreckModels.CreateWarehouse(new(0x8870C0)), new(11.2f, 0, QuayEnd - .6f));
         // The floor is thick, because a bulldozer could press a brick through a thin floor.
         quay.WithBoxCollider(new(70, 8, 40), new(0, RopeSag - 4, 0));
         quay.Add<ParticleFloor>().pattern = slabs;

@@ -91,7 +91,7 @@ sealed class FreeScene : Scene
 
     KiroBrick AddBase()
     {
-        var shape = Boards.CreateBoard(Boards.AddGarden, pegs: 16, layers: 2);
+        var shape = BasePlates.CreateBoard(BasePlates.AddGarden, pegs: 16, layers: 2);
         var colour = Palette.Leaf.Mix(Palette.Lime, .4f);
         var basePlate = Add(new BuildingBrick<FreeBuildBasePlate>(shape, colour), new(Middle, 0, 0), name: "Base")
             .Require<FreeBuildBasePlate>();

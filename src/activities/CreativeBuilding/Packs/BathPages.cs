@@ -41,7 +41,7 @@ static class BathPages
         Lighting = LightingPresets.RoomByDay,
         Weather = Weather.Specks,
         BoardColour = Paints.Azure,
-        DrawFront = Boards.AddSuds,
+        DrawFront = BasePlates.AddSuds,
         CreatePerch = static () => Toy.Stool(Palette.Honey, Palette.Milk),
     };
 }

@@ -37,7 +37,7 @@ static class BooPages
         Lighting = BookLighting.CreateMoonlit(LightingPresets.Night),
         Weather = Weather.Fireflies,
         BoardColour = Palette.Leaf,
-        DrawFront = Boards.AddCaves,
+        DrawFront = BasePlates.AddCaves,
         HasFallingStars = true,
     };
 }

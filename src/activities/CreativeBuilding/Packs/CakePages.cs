@@ -41,7 +41,7 @@ static class CakePages
         },
         Lighting = LightingPresets.RoomByDay,
         BoardColour = Paints.Toffee,
-        DrawFront = Boards.AddDrips,
+        DrawFront = BasePlates.AddDrips,
         CreatePerch = static () => Toy.Stool(Palette.Blossom, Palette.Milk),
     };
 }

@@ -18,7 +18,7 @@ static class FirstPages
         {
             Land = new(Pattern.Grass(), Skyline.Trees()),
             BoardColour = Palette.Sky,
-            DrawFront = Boards.AddWater,
+            DrawFront = BasePlates.AddWater,
         },
         new(LittleHouse.Plan, Characters.Grandmother, "dog", static () =>
         [
@@ -42,7 +42,7 @@ static class FirstPages
             Land = new(Pattern.Grass(new(0xB4C060), Carrot), Skyline.Trees(new(0xF0A040), new(0xD87860))),
             Lighting = LightingPresets.Golden,
             BoardColour = Straw,
-            DrawFront = Boards.AddRailway,
+            DrawFront = BasePlates.AddRailway,
         },
         new(Rocket.Plan, Characters.Astronaut, "bear", static () =>
         [
@@ -54,7 +54,7 @@ static class FirstPages
             Lighting = BookLighting.CreateMoonlit(LightingPresets.Space),
             Ambience = "ambience_space",
             BoardColour = Night.Mix(Milk, .35f),
-            DrawFront = Boards.AddLaunchPad,
+            DrawFront = BasePlates.AddLaunchPad,
         },
         new(Ship.Plan, Characters.Captain, "penguin", static () =>
         [
@@ -67,7 +67,7 @@ static class FirstPages
             Lighting = LightingPresets.Beach,
             Ambience = "ambience_beach",
             BoardColour = Palette.Sky,
-            DrawFront = Boards.AddSea,
+            DrawFront = BasePlates.AddSea,
         },
         new(FireEngine.Plan, Characters.Firefighter, "dalmatian", static () =>
         [
@@ -80,7 +80,7 @@ static class FirstPages
             Land = new(Pattern.Slabs(new(0xC8C0C8)), Skyline.Town(new(0xA8C4E8), new(0xC8DCF4))),
             Ambience = "ambience_city",
             BoardColour = Milk.Mix(Night, .3f),
-            DrawFront = Boards.AddRoad,
+            DrawFront = BasePlates.AddRoad,
         },
         new(Castle.Plan, Characters.Queen, "unicorn", static () =>
         [
@@ -93,7 +93,7 @@ static class FirstPages
             Lighting = BookLighting.Sunset,
             Ambience = "ambience_evening",
             BoardColour = Milk.Mix(Plum, .2f),
-            DrawFront = Boards.AddStones,
+            DrawFront = BasePlates.AddStones,
         },
         new(Dragon.Plan, Characters.Knight, "baby dinosaur", static () =>
         [
@@ -105,7 +105,7 @@ static class FirstPages
             Lighting = BookLighting.Wonder,
             Ambience = "ambience_dream",
             BoardColour = Plum.Mix(Milk, .45f),
-            DrawFront = Boards.AddCaves,
+            DrawFront = BasePlates.AddCaves,
         });
 
     static Prop Sun => Prop.CreateInSky(Toy.Sun(), -11.5f, 7, "sun_sparkle");

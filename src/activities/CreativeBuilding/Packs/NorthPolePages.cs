@@ -35,7 +35,7 @@ static class NorthPolePages
         },
         Lighting = BookLighting.CreateMoonlit(LightingPresets.PolarNight),
         BoardColour = Palette.Lagoon,
-        DrawFront = Boards.AddDrips,
+        DrawFront = BasePlates.AddDrips,
         CreatePerch = static () => Toy.Stone(Paints.Frost), PerchSound = "stone_knock",
         HasFallingStars = true,
     };

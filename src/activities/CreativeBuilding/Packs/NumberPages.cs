@@ -40,7 +40,7 @@ static class NumberPages
         },
         Lighting = LightingPresets.RoomByDay,
         BoardColour = Palette.Milk,
-        DrawFront = Boards.AddBeads,
+        DrawFront = BasePlates.AddBeads,
         CreatePerch = static () => Toy.Drum(), PerchSound = "drum",
     };
 }

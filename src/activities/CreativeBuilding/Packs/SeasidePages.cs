@@ -35,7 +35,7 @@ static class SeasidePages
         Backdrop = new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Width = Book.Width, BackZ = 11 },
         Lighting = LightingPresets.Beach,
         BoardColour = Palette.Sky,
-        DrawFront = Boards.AddSea,
+        DrawFront = BasePlates.AddSea,
         CreatePerch = static () => Toy.Stone(), PerchSound = "stone_knock",
     };
 }

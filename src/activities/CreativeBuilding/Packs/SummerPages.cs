@@ -35,6 +35,6 @@ static class SummerPages
             Skyline.Trees() with { Height = .8f }) { Width = Book.Width },
         Lighting = LightingPresets.Noon,
         BoardColour = Palette.Sky,
-        DrawFront = Boards.AddWater,
+        DrawFront = BasePlates.AddWater,
     };
 }

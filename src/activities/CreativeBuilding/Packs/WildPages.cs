@@ -36,6 +36,6 @@ static class WildPages
         },
         Lighting = LightingPresets.Golden,
         BoardColour = Palette.Leaf,
-        DrawFront = Boards.AddZigzag,
+        DrawFront = BasePlates.AddZigzag,
     };
 }

@@ -32,6 +32,6 @@ static class WinterPages
         Lighting = LightingPresets.Snow,
         Weather = Weather.Snow,
         BoardColour = Paints.Azure,
-        DrawFront = Boards.AddDrips,
+        DrawFront = BasePlates.AddDrips,
     };
 }

@@ -13,16 +13,18 @@ static class HeartbeatArt
     const string Bone = "#E4FBFF";
     const string Screen = "#0C3560";
 
-    public static readonly Texture InactiveHeart = HeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, 3));
+    public static readonly Texture InactiveHeart =
+        CreateHeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, 3));
     public static readonly Texture BadHeart =
-        HeartFace("#9BC53D", Circle(36, 44, 5, Ink) + Circle(64, 44, 3, Ink) + Line("M38 62 Q42 55 46 62 T54 62 T62 62", Ink, 3));
+        CreateHeartFace("#9BC53D", Circle(36, 44, 5, Ink) + Circle(64, 44, 3, Ink) + Line("M38 62 Q42 55 46 62 T54 62 T62 62", Ink, 3));
     public static readonly Texture GoodHeart =
-        HeartFace("#FF3B4E", Circle(36, 43, 4, Ink) + Circle(64, 43, 4, Ink) + FilledPath("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
+        CreateHeartFace("#FF3B4E",
+        Circle(36, 43, 4, Ink) + Circle(64, 43, 4, Ink) + FilledPath("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
 
     public static readonly Texture ChildSkeleton = Render(768, Bones(isChild: true));
     public static readonly Texture AdultSkeleton = Render(768, Bones(isChild: false));
-    public static readonly Texture ChildOnDoor = DoorPicture(isChild: true);
-    public static readonly Texture AdultOnDoor = DoorPicture(isChild: false);
+    public static readonly Texture ChildOnDoor = CreateDoorPicture(isChild: true);
+    public static readonly Texture AdultOnDoor = CreateDoorPicture(isChild: false);
 
     public static readonly Texture Lens = Render(512, Line("M26 74 L8 92", "#B52A26", 12) + Line("M25 73 L8 90", "#EE4B3E", 9)
         + Circle(50, 51, 33, "none", "stroke='#D89A10' stroke-width='6'") + Circle(50, 50, 33, "none", "stroke='#FFD22E' stroke-width='5'")
@@ -76,10 +78,10 @@ static class HeartbeatArt
         mesh.SetPaint(Palette.Night).AddSphere(new(.2f, .4f, -.24f), new Vector3(.12f, .12f, .06f), 4);
     }
 
-    static Texture HeartFace(string colour, string face) => Render(384, Heart(50, 52, 100, colour)
+    static Texture CreateHeartFace(string colour, string face) => Render(384, Heart(50, 52, 100, colour)
         + Line("M17 30 Q19 18 30 17", "#FFFFFF", 5, "opacity='.6'") + face);
 
-    static Texture DoorPicture(bool isChild) =>
+    static Texture CreateDoorPicture(bool isChild) =>
         Render(256, Rectangle(0, 0, 100, 154, 10, Screen)
             + $"<g transform='translate({(isChild ? "-14 28) scale(1.28" : "-27 2) scale(1.54")})'>{Bones(isChild)}</g>", 154);
 

@@ -49,10 +49,10 @@ static class CampfireToys
     };
 
     /// <summary>Texture of the tent's door with the shadow of a sleeping child.</summary>
-    public static readonly Texture SleepingChild = Door(size: .78f, hasTeddy: true);
+    public static readonly Texture SleepingChild = CreateDoor(size: .78f, hasTeddy: true);
 
     /// <summary>Texture of the tent's door with the shadow of a sleeping adult.</summary>
-    public static readonly Texture SleepingParent = Door(size: 1, hasTeddy: false);
+    public static readonly Texture SleepingParent = CreateDoor(size: 1, hasTeddy: false);
 
     static void DrawCookedFish(MeshBuilder mesh)
     {
@@ -69,7 +69,7 @@ static class CampfireToys
     }
 
     /// <summary>Draws the closed door of the tent, lit from inside, with the shadow of a sleeping figure.</summary>
-    static Texture Door(float size, bool hasTeddy) => Texture.FromDrawing(320, 256, canvas =>
+    static Texture CreateDoor(float size, bool hasTeddy) => Texture.FromDrawing(320, 256, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFFFC45E) };
         using var cloth = SKPath.ParseSvgPathData("M160 0 L320 256 H0 Z");

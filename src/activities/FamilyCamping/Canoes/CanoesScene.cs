@@ -177,7 +177,7 @@ sealed class CanoesScene : SubScene
         river.splashController = splashes;
         river.rockParticleSystems = [.. sprays];
         river.streaks = water.AddChild("Streaks", new(0, .01f, .5f)).Transform;
-        var streaks = RiverToys.Streaks(river.repeat);
+        var streaks = RiverToys.CreateStreaks(river.repeat);
         for (int i = -2; i <= 1; i++) river.streaks.Object.AddModel("Streaks", streaks, new(i * river.repeat, 0, 0));
     }
 

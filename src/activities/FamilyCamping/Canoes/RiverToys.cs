@@ -23,7 +23,7 @@ static class RiverToys
 
     /// <summary>Creates streaks that drift with the current. Each streak is slightly curved and tapers toward both ends.</summary>
     /// <param name="length">Length of the pattern along the x axis, in units.</param>
-    public static Model Streaks(float length) => BackdropParts.CreateModel(mesh =>
+    public static Model CreateStreaks(float length) => BackdropParts.CreateModel(mesh =>
     {
         for (int i = 0; i < 24; i++)
         {

@@ -72,7 +72,7 @@ sealed class BarnyardScene : SubScene
 
     void AddTractor()
     {
-        var loader = FarmToys.Loader(Palette.Ocean.Mix(Palette.Sky, .4f), Palette.Carrot, BarnyardMoves.Tractor);
+        var loader = FarmToys.CreateLoader(Palette.Ocean.Mix(Palette.Sky, .4f), Palette.Carrot, BarnyardMoves.Tractor);
         var toy = Add(loader, new(-14, 0, 0), yaw: 90, scale: 1.2f);
         toy.Add<Obstacle>().Size = new(3, 5);
         var tractor = toy.Add<FarmTractor>();

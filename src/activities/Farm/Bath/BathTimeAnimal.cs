@@ -223,7 +223,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         bool TryJumpIn() => IsLedTo(mudPeg, mudPeg.puddle) && TryRunJumpInMud(shouldIgnoreBounds: false)
             || IsLedTo(waterPeg, waterPeg.pool) && TryRunJumpInTrough(shouldIgnoreBounds: false);
 
-        bool IsLedTo(BaseSnapPeg peg, Component place) => peg != dragStartPeg && place.IsUnder(eventData);
+        bool IsLedTo(BaseSnapPeg peg, Component place) => peg != dragStartPeg && place.IsUnderPointer(eventData);
     }
 
     protected override void HandleLandAudio() => PlayVoice();

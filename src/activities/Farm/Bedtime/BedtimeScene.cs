@@ -164,7 +164,7 @@ sealed class BedtimeScene : SubScene
     {
         var tractor = Add<TimeForBedDeliveryTractor>();
         controller.tractor = tractor;
-        var toy = Add(FarmToys.Loader(Palette.Poppy, Palette.Honey, BedtimeMoves.Tractor), parent: tractor.Transform);
+        var toy = Add(FarmToys.CreateLoader(Palette.Poppy, Palette.Honey, BedtimeMoves.Tractor), parent: tractor.Transform);
         toy.Require<Collider>().IsTrigger = true;
         tractor.vehicle = toy.Transform;
         tractor.truckAnimator = toy.Require<Animator>();

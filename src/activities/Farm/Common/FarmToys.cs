@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Models that are shared by several scenes, and methods that add attachment points to animals.</summary>
 static class FarmToys
 {
-    /// <summary>Name of the attachment point in the scoop of a <see cref="Loader"/>.</summary>
+    /// <summary>Name of the attachment point in the scoop of a <see cref="CreateLoader"/>.</summary>
     public const string Cargo = "Cargo";
 
     public static readonly Toy HayBale = new()
@@ -20,7 +20,7 @@ static class FarmToys
     };
 
     /// <summary>Creates the model of a tractor with a front loader, whose scoop can tip.</summary>
-    public static Toy Loader(Colour body, Colour trim, AnimatorController moves)
+    public static Toy CreateLoader(Colour body, Colour trim, AnimatorController moves)
     {
         var model = Tractors.CreateTractor(body, trim);
         model.AddPart(Joint.Body, Model.Create(mesh =>

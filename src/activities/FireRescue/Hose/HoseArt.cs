@@ -20,10 +20,10 @@ static class HoseArt
     public static readonly Model Horizontal = Piece(left, middle, right);
     public static readonly Model Vertical = Piece(top, middle, bottom);
 
-    public static readonly Model BottomRight = Bend(bottom, right);
-    public static readonly Model BottomLeft = Bend(bottom, left);
-    public static readonly Model TopLeft = Bend(top, left);
-    public static readonly Model TopRight = Bend(top, right);
+    public static readonly Model BottomRight = CreateBend(bottom, right);
+    public static readonly Model BottomLeft = CreateBend(bottom, left);
+    public static readonly Model TopLeft = CreateBend(top, left);
+    public static readonly Model TopRight = CreateBend(top, right);
 
     /// <summary>Model of the hose's nozzle with a face, seen from above. It points along +x.</summary>
     public static readonly Model Head = Model.Create(static mesh => DrawHead(mesh, isBlinking: false));
@@ -32,7 +32,7 @@ static class HoseArt
 
     /// <summary>Creates the model of the tiled board with its frame. Gold plates mark the cells where the hose can start and end.</summary>
     /// <param name="plates">Column and row of each gold plate.</param>
-    public static Model Board(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Create(mesh =>
+    public static Model CreateBoard(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Create(mesh =>
     {
         float half = size / 2f;
         var hole = Symbols.CreateBox(mesh, size + .04f, size + .04f, .1f, -half - .02f);
@@ -64,7 +64,7 @@ static class HoseArt
     });
 
     /// <summary>Creates the model of the hose that leads from a hydrant at the origin to the left side of the board.</summary>
-    public static Model Supply(Vector3 to) => Model.Create(mesh =>
+    public static Model CreateSupply(Vector3 to) => Model.Create(mesh =>
     {
         const float Scale = .967f;
         float z = HoseZ * Scale;
@@ -79,12 +79,12 @@ static class HoseArt
     });
 
     /// <summary>Creates the model of a water pipe from the board to a spout.</summary>
-    public static Model Pipe(Vector3 from, Vector3 to) => Model.Create(mesh =>
+    public static Model CreatePipe(Vector3 from, Vector3 to) => Model.Create(mesh =>
         mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddTube(.15f, 14, from, Blend.Lerp(from, to, .5f), to));
 
     /// <summary>Creates the model of the pale stones at the corner of a house.</summary>
     /// <param name="height">Height up to which the stones reach.</param>
-    public static Model Quoins(float height) => Model.Create(mesh =>
+    public static Model CreateQuoins(float height) => Model.Create(mesh =>
     {
         const float Each = .6f;
         mesh.SetPaint(Stone.WithGloss(.2f));
@@ -108,7 +108,7 @@ static class HoseArt
     });
 
     /// <summary>Creates the model of a balcony with a low railing. The origin is at the height of its floor.</summary>
-    public static Model Balcony(float width, Colour rail) => Model.Create(mesh =>
+    public static Model CreateBalcony(float width, Colour rail) => Model.Create(mesh =>
     {
         const float Front = -.85f;
         const float Depth = 1.75f;
@@ -189,7 +189,7 @@ static class HoseArt
         });
     }
 
-    static Model Bend(Vector3 from, Vector3 to)
+    static Model CreateBend(Vector3 from, Vector3 to)
     {
         // The hose follows a quarter circle around the corner between the two sides.
         var corner = (from + to) with { Z = HoseZ };

@@ -86,7 +86,7 @@ sealed class HoseScene : SubScene
     {
         var board = Add("Hose board", new(BoardX, BoardY, Wall - .3f));
         var renderer = board.AddChild("Tiles", scale: Cell).Add<ModelRenderer>();
-        renderer.Model = HoseArt.Board(WhoseHoseSystem.Size, [start, .. outlets.Keys]);
+        renderer.Model = HoseArt.CreateBoard(WhoseHoseSystem.Size, [start, .. outlets.Keys]);
         List<WhoseHoseBrick> bricks = [];
         for (int y = 0; y < WhoseHoseSystem.Size; y++)
             for (int x = 0; x < WhoseHoseSystem.Size; x++)
@@ -171,7 +171,8 @@ sealed class HoseScene : SubScene
         controller.spoutTop = AddBalconySpout("Upper spout", floors[2]);
         controller.spoutMiddle = AddBalconySpout("Middle spout", floors[1]);
         controller.spoutBottom = AddBalconySpout("Lower spout", floors[0]);
-        Add("Pipe").Add<ModelRenderer>().Model = HoseArt.Pipe(new(BoardX - HalfBoardSize + .1f, 1, Wall - .45f), new(-4.6f, .82f, -.1f));
+        Add("Pipe").Add<ModelRenderer>().Model =
+            HoseArt.CreatePipe(new(BoardX - HalfBoardSize + .1f, 1, Wall - .45f), new(-4.6f, .82f, -.1f));
         controller.spoutFireman = AddSpout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0), static stream =>
         {
             // A slow jet is enough, because the fireman stands close to the nozzle.
@@ -183,7 +184,7 @@ sealed class HoseScene : SubScene
     {
         float row = floor + 1;
         Add("Pipe").Add<ModelRenderer>().Model =
-            HoseArt.Pipe(new(BoardX + HalfBoardSize - .05f, row, Wall - .45f), new(CornerX - .42f, row + .1f, -.1f));
+            HoseArt.CreatePipe(new(BoardX + HalfBoardSize - .05f, row, Wall - .45f), new(CornerX - .42f, row + .1f, -.1f));
         // The spout aims low enough to hit even a small fire.
         return AddSpout(name, new(CornerX + .2f, row - .18f, -.1f), new(24, 90, 0), static stream =>
         {
@@ -208,7 +209,7 @@ sealed class HoseScene : SubScene
 
     void AddHouse()
     {
-        Add("Corner of the house", new(CornerX, PavementHeight, Wall - .35f)).Add<ModelRenderer>().Model = HoseArt.Quoins(13);
+        Add("Corner of the house", new(CornerX, PavementHeight, Wall - .35f)).Add<ModelRenderer>().Model = HoseArt.CreateQuoins(13);
         Toy door = new() { Name = "Door", Model = HoseArt.Door };
         controller.targetPositions = [.. floors.Select((height, i) => AddBalcony(height, i, door))];
         controller.fire = Add("Fire").WithFire<WhoseHoseFire>(3.3f, reach: 4, fire =>
@@ -224,7 +225,7 @@ sealed class HoseScene : SubScene
     Transform AddBalcony(float height, int index, Toy door)
     {
         var balcony = Add($"Balcony {index}", new(BalconyX, height, 0));
-        balcony.Add<ModelRenderer>().Model = HoseArt.Balcony(BalconyWidth, new(0x3B5F78));
+        balcony.Add<ModelRenderer>().Model = HoseArt.CreateBalcony(BalconyWidth, new(0x3B5F78));
         // Collider that stops the water if there is no target on the balcony.
         balcony.Add<BoxCollider>(static floor =>
         {
@@ -281,7 +282,7 @@ sealed class HoseScene : SubScene
         Add(Toy.Hydrant(), new(-6.9f, PavementHeight, .3f)).AddTapResponse("sfx_hydrant_splash");
         Vector3 hydrantOutlet = new(-6.75f, PavementHeight + .4f, .25f);
         var supply = Add("Supply", hydrantOutlet);
-        supply.Add<ModelRenderer>().Model = HoseArt.Supply(new Vector3(BoardX - HalfBoardSize, BoardY, Wall - .3f) - hydrantOutlet);
+        supply.Add<ModelRenderer>().Model = HoseArt.CreateSupply(new Vector3(BoardX - HalfBoardSize, BoardY, Wall - .3f) - hydrantOutlet);
         supply.AddTouchArea(new(.6f, 3.4f, .3f), new(.1f, 1.9f, .3f));
         supply.AddTapResponse("sfx_hydrant_splash");
         var step = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, PavementHeight, -.1f));

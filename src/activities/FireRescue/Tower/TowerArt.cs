@@ -10,7 +10,7 @@ static class TowerArt
     /// <summary>Creates the model of a wooden platform with a railing and supporting poles.</summary>
     /// <param name="edge">Z position of the front edge.</param>
     /// <param name="foot">Height of the platform above the ground.</param>
-    public static Model Planks(float width, float edge, float foot) => Model.Create(mesh =>
+    public static Model CreatePlanks(float width, float edge, float foot) => Model.Create(mesh =>
     {
         const float Back = 1.2f;
         const float Thickness = .14f;

@@ -45,7 +45,7 @@ sealed class TowerLevelBuilder
     public static SceneObject AddPlanks(SubScene scene, int floor, float from, float to, Transform? parent = null)
     {
         var planks = scene.Add("Planks", new((from + to) / 2, floor * StoreyHeight, 0), parent: parent);
-        planks.Add<ModelRenderer>().Model = TowerArt.Planks(to - from, edgeDepths[floor], floor * StoreyHeight);
+        planks.Add<ModelRenderer>().Model = TowerArt.CreatePlanks(to - from, edgeDepths[floor], floor * StoreyHeight);
         return planks;
     }
 

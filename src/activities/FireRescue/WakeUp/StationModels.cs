@@ -51,7 +51,7 @@ static class StationModels
     /// Creates the model of a side wall of the station. Its origin is at the back corner, and its x axis points toward the camera.
     /// </summary>
     /// <param name="hasDoor">Whether the wall has a door, like the left wall.</param>
-    public static Model SideWall(bool hasDoor) => Model.Create(mesh =>
+    public static Model CreateSideWall(bool hasDoor) => Model.Create(mesh =>
     {
         float side = hasDoor ? 1 : -1;
         float upper = Wall - SlabFront;

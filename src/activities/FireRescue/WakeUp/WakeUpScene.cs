@@ -96,8 +96,8 @@ sealed class WakeUpScene : SubScene
             Windows = [new(-4.6f, 4.4f, 3.4f, 2.4f)],
         }, new(middle, UpperFloor, Wall));
         Add("Frame").WithModel(Frame);
-        Add("Left wall", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0)).WithModel(SideWall(hasDoor: true));
-        Add("Right wall", new(RightWall, 0, Wall), new(0, -90 - Splay, 0)).WithModel(SideWall(hasDoor: false));
+        Add("Left wall", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0)).WithModel(CreateSideWall(hasDoor: true));
+        Add("Right wall", new(RightWall, 0, Wall), new(0, -90 - Splay, 0)).WithModel(CreateSideWall(hasDoor: false));
         AddLamp(new(-.6f, 7.1f, 4.8f));
         AddLamp(new(-1, 3.5f, 2.2f));
 

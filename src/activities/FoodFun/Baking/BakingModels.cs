@@ -132,9 +132,10 @@ static class BakingModels
     });
 
     public static readonly Toy Flour =
-        Bag("Flour", Palette.Straw, Palette.Milk, static (mesh, size) => Garden.CreatePetals(mesh, 6, size * .4f, size));
-    public static readonly Toy Sugar = Bag("Sugar", Palette.Blossom, Palette.Milk, static (mesh, size) => Symbols.CreateStar(mesh, size));
-    public static readonly Toy Cocoa = Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Symbols.CreateHeart);
+        CreateBag("Flour", Palette.Straw, Palette.Milk, static (mesh, size) => Garden.CreatePetals(mesh, 6, size * .4f, size));
+    public static readonly Toy Sugar =
+        CreateBag("Sugar", Palette.Blossom, Palette.Milk, static (mesh, size) => Symbols.CreateStar(mesh, size));
+    public static readonly Toy Cocoa = CreateBag("Cocoa", Palette.Carrot, Palette.Cocoa, Symbols.CreateHeart);
 
     public static readonly Toy Butter = CreateProp("Butter", static mesh =>
     {
@@ -152,7 +153,7 @@ static class BakingModels
 
     /// <summary>Creates a paper bag with a symbol on its front.</summary>
     /// <param name="sign">Creates the outline of the symbol from its size.</param>
-    static Toy Bag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> sign) => CreateProp(name, mesh =>
+    static Toy CreateBag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> sign) => CreateProp(name, mesh =>
     {
         mesh.SetPaint(paper.WithGloss(.1f)).AddBox(new(1.25f, 1.45f, .8f), .2f);
         mesh.SetPaint(paper.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(0, .62f, 0, new(1.36f, .3f, .9f), .13f);

@@ -13,7 +13,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
     /// <summary>Visible part of the pizza, which wobbles when it is touched.</summary>
     public Transform look = null!;
 
-    public Pizza() => passesWalkers = true;
+    public Pizza() => ignoresWalkers = true;
 
     /// <summary>Whether the pug is eating the pizza. The player can then no longer touch it.</summary>
     public bool IsEaten

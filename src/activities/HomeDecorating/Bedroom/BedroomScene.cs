@@ -61,9 +61,9 @@ sealed class BedroomScene : SubScene
         const int Rows = 5;
         var size = brickSize * new Vector2(Columns, Rows);
         var wall = Add("Colour wall", new(-5.9f, 1.75f, Wall - .25f));
-        wall.AddPart("Frame", BedroomToys.Frame(size));
+        wall.AddPart("Frame", BedroomToys.CreateFrame(size));
         wall.AddTouchArea(new Vector3(size, .5f), new(size / 2, 0));
-        var brickModel = BedroomToys.WallBrick(brickSize);
+        var brickModel = BedroomToys.CreateWallBrick(brickSize);
         controller.colorWall = wall.Add<HomeDecoratingColorWallSystem>(system =>
         {
             system.brickSize = brickSize;

@@ -50,7 +50,7 @@ static class BedroomToys
     });
 
     /// <summary>Returns the model of a brick in the colour wall. The pivot is its centre, and its pegs point towards the viewer.</summary>
-    public static Model WallBrick(Vector2 size) => Model.Create(mesh =>
+    public static Model CreateWallBrick(Vector2 size) => Model.Create(mesh =>
     {
         mesh.AddBox(0, 0, 0, new(size.X - .04f, size.Y - .04f, .3f), .06f);
         mesh.ForBothSides(size.X / 4, x =>
@@ -59,7 +59,7 @@ static class BedroomToys
         });
     });
 
-    public static Model Frame(Vector2 size) => Model.Create(mesh =>
+    public static Model CreateFrame(Vector2 size) => Model.Create(mesh =>
     {
         mesh.SetPaint(night.WithGloss(.3f)).AddBox(size.X / 2, size.Y / 2, .14f, new(size.X + .34f, size.Y + .34f, .2f), .1f);
     });

@@ -100,7 +100,7 @@ sealed class GardenScene : SubScene
             plate.Transform.Position = new(x, height, 0);
             plate.isBase = true;
             building.AnchoredKiroBricks.Add(plate);
-            Add("Trough", new(x, 0, 0)).AddRenderer(GardenToys.Trough(pegs, height + Grid.PlateHeight + .02f));
+            Add("Trough", new(x, 0, 0)).AddRenderer(GardenToys.CreateTrough(pegs, height + Grid.PlateHeight + .02f));
         }
     }
 

@@ -49,7 +49,7 @@ static class GardenToys
 
     /// <summary>Creates a terracotta trough for a bed.</summary>
     /// <param name="pegs">Width of the trough, in pegs.</param>
-    public static Model Trough(int pegs, float height) => Model.Create(mesh =>
+    public static Model CreateTrough(int pegs, float height) => Model.Create(mesh =>
     {
         float width = pegs * Grid.PegSpacing;
         mesh.SetPaint(Terracotta.WithGloss(.2f));

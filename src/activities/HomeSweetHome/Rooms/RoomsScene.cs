@@ -146,7 +146,7 @@ sealed class RoomsScene : SubScene
 
     void AddKitchen()
     {
-        var room = AddRoom("Kitchen", Toy.Person(Family.Dad), RoomsToys.Storey(yellow));
+        var room = AddRoom("Kitchen", Toy.Person(Family.Dad), RoomsToys.CreateStorey(yellow));
         AddBackWall(Pattern.Gingham(yellow, yellow.Mix(Palette.Milk, .45f)), Pattern.Tiles(Palette.Milk.Mix(yellow, .3f)),
             Pattern.Checks(new(0xF2C879), new(0xFFF0CF)),
             new WallWindow(.6f, 3.6f, 3.4f, 4.4f) { Panes = (1, 1), Curtains = Palette.Poppy });
@@ -203,7 +203,7 @@ sealed class RoomsScene : SubScene
     {
         floorY = Height;
         using var _ = WithOrigin(new(0, floorY, 0));
-        var room = AddRoom("Bathroom", Toy.Person(Family.Son), RoomsToys.Storey(aqua));
+        var room = AddRoom("Bathroom", Toy.Person(Family.Son), RoomsToys.CreateStorey(aqua));
         AddBackWall(Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)), Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)),
             Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
             new WallWindow(-1.2f, 3, 3, 4.8f) { Panes = (1, 1) });
@@ -270,7 +270,7 @@ sealed class RoomsScene : SubScene
     {
         floorY = 2 * Height;
         using var _ = WithOrigin(new(0, floorY, 0));
-        var room = AddRoom("Bedroom", Toy.Person(Family.Daughter), RoomsToys.Storey(pink));
+        var room = AddRoom("Bedroom", Toy.Person(Family.Daughter), RoomsToys.CreateStorey(pink));
         AddBackWall(Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)), Pattern.Boards(new(0xF3A3BC)) with { IsRotated = true },
             Pattern.Boards(new(0xE0AE78)),
             new WallWindow(-.4f, 3.4f, 3.2f, 4.5f) { Panes = (1, 1), Curtains = Palette.Plum });

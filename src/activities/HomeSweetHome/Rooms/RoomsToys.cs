@@ -16,7 +16,7 @@ static class RoomsToys
     static readonly Colour plaster = new(0xFFF1DC);
 
     /// <summary>Creates the floor and the side walls of a storey.</summary>
-    public static Model Storey(Colour wall) => Model.Create(mesh =>
+    public static Model CreateStorey(Colour wall) => Model.Create(mesh =>
     {
         float depth = Back - FrontZ;
         float middle = (Back + FrontZ) / 2;

@@ -58,9 +58,11 @@ sealed class GardenScene : FairPlace
         cloud.AddTouchArea(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
         garden.rainBrick = cloud.Add<LEGCRain>(rain =>
         {
-            rain.smallRain = Add(GardenToys.Rain(new(3.4f, 1), 60), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
+            rain.smallRain =
+                Add(GardenToys.CreateRain(new(3.4f, 1), 60), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
             // The rain is as wide as the enlarged cloud.
-            rain.bigRain = Add(GardenToys.Rain(new(5.8f, .8f), 190), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
+            rain.bigRain =
+                Add(GardenToys.CreateRain(new(5.8f, .8f), 190), new(0, -.8f, 0), parent: cloud.Transform).Require<ParticleSystem>();
             rain.bigRain.Loops = false;
             rain.bigRain.Duration = 2.4f;
             rain.draggingPlane = new(0, 0, BedsZ);

@@ -60,7 +60,7 @@ static class GardenToys
     });
 
     /// <summary>Creates a particle effect of steady rain, whose drops end on the beds.</summary>
-    public static ParticleEffect Rain(Vector2 area, float rate) => new("Rain", system =>
+    public static ParticleEffect CreateRain(Vector2 area, float rate) => new("Rain", system =>
     {
         ParticleEffect.Rain.Configure(system);
         system.PlaysOnStart = false;

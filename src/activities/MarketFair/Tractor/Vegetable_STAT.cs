@@ -10,7 +10,7 @@ public sealed class Vegetable_STAT : Component
     const float OffscreenMargin = 5;
 
     /// <summary>Horizontal velocity at which the slices fly apart, in units per second.</summary>
-    const float SpreadDistance = 2.2f;
+    const float SpreadSpeed = 2.2f;
 
     public List<Bricks_STAT> pieces = [];
 
@@ -64,7 +64,7 @@ public sealed class Vegetable_STAT : Component
     {
         Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
         pieces[0].DetachFromParent(0);
-        for (int i = 1; i < pieces.Count; i++) pieces[i].DetachFromParent(i % 2 == 0 ? -SpreadDistance : SpreadDistance);
+        for (int i = 1; i < pieces.Count; i++) pieces[i].DetachFromParent(i % 2 == 0 ? -SpreadSpeed : SpreadSpeed);
         vegExpression.SetExpression(VeggieExpression.SmilingX);
     }
 }

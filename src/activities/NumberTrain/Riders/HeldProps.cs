@@ -82,7 +82,7 @@ public sealed class HeldProps(TrainKid kid)
         {
             kid.Drop();
             // The rider may land behind the presents.
-            kid.Restart(ref steppingAside, FreeSpaceSearch.Find(kid, inFullView: true));
+            kid.Restart(ref steppingAside, FreeSpaceSearch.MoveToFreeSpace(kid, inFullView: true));
         }
         else if (!kid.IsSitting()) kid.QuickTurnToCamera();
     }

@@ -34,14 +34,14 @@ static class BrickShapes
     /// <summary>Models of cargo bricks: crates and barrels. Enough for the longest row.</summary>
     public static readonly Model[] Cargoes =
     [
-        Crate(static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, .27f), .07f, .02f)),
+        CreateCrate(static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, .27f), .07f, .02f)),
         Barrel(static mesh =>
         {
             foreach (float y in stackalloc[] { .16f, .56f })
                 mesh.AddRevolved(new(0, y, 0), 24, .015f, new(.36f, 0), new(.4f, 0), new(.4f, .07f), new(.36f, .07f));
         }),
-        Crate(static mesh => mesh.AddExtruded(Symbols.CreateHeart(mesh, .25f), .07f, .02f)),
-        Crate(static mesh =>
+        CreateCrate(static mesh => mesh.AddExtruded(Symbols.CreateHeart(mesh, .25f), .07f, .02f)),
+        CreateCrate(static mesh =>
         {
             foreach (int side in stackalloc[] { -1, 1 }) mesh.AddBox(0, side * .2f, 0, new(.6f, .09f, .06f), .02f, 1);
             mesh.AddBox(0, 0, 0, new(.09f, .6f, .06f), .02f, 1);
@@ -51,17 +51,17 @@ static class BrickShapes
             foreach (var direction in Angle.Directions(8)) mesh.AddDot(new(direction.X * .37f, .4f, direction.Y * .37f),
                 new(direction.X, 0, direction.Y), .09f);
         }),
-        Crate(static mesh =>
+        CreateCrate(static mesh =>
         {
             mesh.ForBothSides(.16f, x => mesh.AddSphere(new(x, .1f, 0), new Vector3(.09f, .11f, .05f), 4));
             mesh.AddSmile(new(0, -.08f, -.02f), .17f, .03f);
         }),
-        Crate(static mesh => mesh.AddUprightRing(.22f, .05f)),
+        CreateCrate(static mesh => mesh.AddUprightRing(.22f, .05f)),
         Barrel(static mesh =>
         {
             using (mesh.PushTransform(new Vector3(0, .4f, -.37f))) mesh.AddExtruded(Symbols.CreateStar(mesh, .2f), .08f, .02f);
         }),
-        Crate(static mesh =>
+        CreateCrate(static mesh =>
         {
             foreach (float angle in stackalloc[] { 45f, -45 })
                 using (mesh.PushTransform(Vector3.Zero, roll: angle)) mesh.AddBox(new(.72f, .08f, .06f), .02f, 1);
@@ -69,7 +69,7 @@ static class BrickShapes
     ];
 
     /// <summary>Returns the model of a crate with the same sign on all four sides.</summary>
-    static Model Crate(Action<MeshBuilder> sign) => Model.Create(mesh =>
+    static Model CreateCrate(Action<MeshBuilder> sign) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
         mesh.AddStandingBox(new(.76f, CargoHeight - Grid.Gap, .76f), .09f);

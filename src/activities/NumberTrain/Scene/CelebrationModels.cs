@@ -25,9 +25,10 @@ static class CelebrationModels
 
     public static readonly Model[] Cakes =
     [
-        Cake(Palette.Blossom, Palette.Poppy, static mesh => mesh.AddSphere(default, .19f, 4)),
-        Cake(new(0x8A5A3C), Palette.Honey, static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, .24f), .1f, .03f)),
-        Cake(Palette.Sky.Mix(Palette.Milk, .4f), Palette.Plum, static mesh => mesh.AddSphere(default, new Vector3(.14f, .22f, .14f), 4)),
+        CreateCake(Palette.Blossom, Palette.Poppy, static mesh => mesh.AddSphere(default, .19f, 4)),
+        CreateCake(new(0x8A5A3C), Palette.Honey, static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, .24f), .1f, .03f)),
+        CreateCake(Palette.Sky.Mix(Palette.Milk, .4f), Palette.Plum,
+        static mesh => mesh.AddSphere(default, new Vector3(.14f, .22f, .14f), 4)),
     ];
 
     public static readonly Model Kiosk = Model.Create(static mesh =>
@@ -72,7 +73,7 @@ static class CelebrationModels
     });
 
     // Returns the model of a cake that is small enough to be held in both hands.
-    static Model Cake(Colour icing, Colour trim, Action<MeshBuilder> addBerry) => Model.Create(mesh =>
+    static Model CreateCake(Colour icing, Colour trim, Action<MeshBuilder> addBerry) => Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(30, .04f, new(0, 0), new(1, 0), new(1, .08f), new(0, .08f));
         mesh.SetPaint(Palette.Straw).AddRevolved(new(0, .08f, 0), 30, .08f, new(0, 0), new(.82f, 0), new(.82f, .7f), new(0, .7f));

@@ -34,7 +34,7 @@ static class TrainShapes
     const float HalfWidth = 1.5f * Grid.PegSpacing - .01f;
 
     /// <summary>Radius of the engine's face, in units.</summary>
-    const float Head = .6f;
+    const float FaceRadius = .6f;
 
     static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .12f);
     static readonly Colour ink = new(0x3A2A2C);
@@ -171,7 +171,7 @@ static class TrainShapes
         model.AddBone(Joint.Head, Joint.Body, default);
         new AnimalHead
         {
-            Size = Head, SkullSize = new(1, .98f, .9f), SnoutSize = default, Nose = Toybox.Toys.Animals.Nose.None, SmileWidth = 0,
+            Size = FaceRadius, SkullSize = new(1, .98f, .9f), SnoutSize = default, Nose = Toybox.Toys.Animals.Nose.None, SmileWidth = 0,
             EyeDirection = new(.4f, .2f, .88f), EyeSize = .26f,
         }.AddTo(model, Palette.Ocean.Mix(Palette.Sky, .3f));
         model.AddPart(Joint.Head, Model.Create(static mesh =>
@@ -185,6 +185,6 @@ static class TrainShapes
         return model;
 
         // Returns a point on the surface of the face.
-        static Vector3 On(float x, float y) => Vector3.Normalize(new(x, y, 1)) * new Vector3(1, .98f, .9f) * Head;
+        static Vector3 On(float x, float y) => Vector3.Normalize(new(x, y, 1)) * new Vector3(1, .98f, .9f) * FaceRadius;
     }
 }

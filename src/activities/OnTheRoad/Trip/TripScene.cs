@@ -172,7 +172,7 @@ sealed class TripScene : SubScene
         {
             game.splatter ??= AddSplatter();
             puddle.splatter = game.splatter;
-            puddle.shapes = [.. Enumerable.Range(0, 3).Select(kind => Add(TripToys.Puddle(kind), parent: sceneObject.Transform))];
+            puddle.shapes = [.. Enumerable.Range(0, 3).Select(kind => Add(TripToys.CreatePuddle(kind), parent: sceneObject.Transform))];
         });
         sceneObject.Add<ExitLeft>();
         return sceneObject;

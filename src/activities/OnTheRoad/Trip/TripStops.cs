@@ -9,7 +9,7 @@ namespace Mobbi.OnTheRoad;
 sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatter)
 {
     /// <summary>Z coordinate of the kerb between the road and the pavement.</summary>
-    const float Kerb = 2.3f;
+    const float KerbZ = 2.3f;
 
     SceneObject root = null!;
 
@@ -26,9 +26,9 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         root.AddModel("Pavement", BackdropParts.CreateModel(static mesh =>
         {
             mesh.Paint = new Colour(0xD9CFC4);
-            using (mesh.PushTransform(0, -.02f, Kerb + 2.2f)) mesh.AddStandingBox(new(13.6f, .07f, 4.5f), .03f);
+            using (mesh.PushTransform(0, -.02f, KerbZ + 2.2f)) mesh.AddStandingBox(new(13.6f, .07f, 4.5f), .03f);
             mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(0, -.02f, Kerb)) mesh.AddStandingBox(new(13.6f, .1f, .14f), .04f);
+            using (mesh.PushTransform(0, -.02f, KerbZ)) mesh.AddStandingBox(new(13.6f, .1f, .14f), .04f);
         }));
         var station = root.Add<RoadStation>();
         station.replacementTerrain = tile.Object.Require("Verge");
@@ -160,7 +160,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     RoadFoodStand AddStand(RoadStop stop, Vector3 position, Colour stripe, Appearance seller, params BaseProp[] food)
     {
         (float X, float Z)[] stoolOffsets = [(1, -1.4f), (2.1f, -1.1f)];
-        var counter = scene.Add(TripToys.Stand(stripe), position, 0, parent: stop.Transform);
+        var counter = scene.Add(TripToys.CreateStand(stripe), position, 0, parent: stop.Transform);
         var stand = counter.Add<RoadFoodStand>(foodStand =>
         {
             foodStand.foodList = [.. food];

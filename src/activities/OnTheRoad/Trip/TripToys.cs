@@ -69,7 +69,7 @@ static class TripToys
     };
 
     /// <summary>Returns a counter with a striped awning.</summary>
-    public static Toy Stand(Colour stripe) => new()
+    public static Toy CreateStand(Colour stripe) => new()
     {
         Name = "Snack bar",
         CollisionShapes = [CollisionShape.Box(new(5, 2, 1.2f), new(0, 1, 0)), CollisionShape.Box(new(5.4f, .8f, 1.6f), new(0, 4.65f, .2f))],
@@ -118,7 +118,7 @@ static class TripToys
 
     /// <summary>Returns the model of a puddle.</summary>
     /// <param name="kind">Outline of the puddle, from 0 to 2.</param>
-    public static Toy Puddle(int kind) => new()
+    public static Toy CreatePuddle(int kind) => new()
     {
         Name = "Puddle",
         CollisionShapes = [],

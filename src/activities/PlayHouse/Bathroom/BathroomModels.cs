@@ -42,5 +42,5 @@ static class BathroomModels
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, .66f, .38f, new(1.3f, .34f, .22f), .06f);
     });
 
-    public static readonly Model Cabinet = HouseModels.Chest(drawerAt: .04f, Palette.Lagoon);
+    public static readonly Model Cabinet = HouseModels.CreateChest(drawerAt: .04f, Palette.Lagoon);
 }

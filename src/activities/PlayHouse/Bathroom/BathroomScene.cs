@@ -9,7 +9,7 @@ sealed class BathroomScene : HouseRoom
     const float Wall = 1.5f;
 
     /// <summary>Z coordinate at which characters stand and walk.</summary>
-    const float Aisle = -1.25f;
+    const float AisleZ = -1.25f;
 
     static readonly AnimatorController bubbleController = new("Bubble", new AnimatorLayer("All",
         AnimatorState.Else(Toybox.Clip.Loop("Wobbling", 1,
@@ -42,7 +42,7 @@ sealed class BathroomScene : HouseRoom
         room.cameraPosPrivacy = AddMarker("Privacy", new(2.7f, 1.6f, .3f));
         var gun = AddBubbleGun();
         room.spots = new(AddSink(), AddToilet(), AddStool(), AddBathtub(gun), AddBathroomRug());
-        room.kid = AddFigure<BathroomKid>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, Aisle));
+        room.kid = AddFigure<BathroomKid>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, AisleZ));
         room.visits = AddParentVisits();
         AddProps(gun);
         Arrived += () => HouseSounds.Preload(room.spots.Bathtub.Faucet.StartFaucetClip, room.visits.knockClip);
@@ -72,7 +72,7 @@ sealed class BathroomScene : HouseRoom
         toilet.flushClip = HouseSounds.Clip("flush");
         toilet.SplashClips = Takes("splash");
         toilet.WaterSplash = bowl.AddSplash(new(0, .7f, -.1f), .8f);
-        toilet.StandbyPoint = AddMarker("Standby", new(-3.4f, 0, Aisle));
+        toilet.StandbyPoint = AddMarker("Standby", new(-3.4f, 0, AisleZ));
         return toilet;
     }
 
@@ -114,9 +114,9 @@ sealed class BathroomScene : HouseRoom
 
     BathroomRug AddBathroomRug()
     {
-        var mat = AddRug(Toy.BathMat(Palette.Honey), new(1.7f, 0, Aisle - .05f), scale: 1.5f);
+        var mat = AddRug(Toy.BathMat(Palette.Honey), new(1.7f, 0, AisleZ - .05f), scale: 1.5f);
         mat.Name = "Rug";
-        var rug = AddSpot<BathroomRug>(mat, travel: new(1.5f, 0, Aisle), peg: new(1.5f, 0, Aisle), yaw: 180, isSeat: false);
+        var rug = AddSpot<BathroomRug>(mat, travel: new(1.5f, 0, AisleZ), peg: new(1.5f, 0, AisleZ), yaw: 180, isSeat: false);
         rug.WaterSplash = [mat.AddSplash(new(-1.1f, .05f, -.1f), .45f), mat.AddSplash(new(.8f, .05f, .1f), .45f)];
         return rug;
     }
@@ -160,7 +160,7 @@ sealed class BathroomScene : HouseRoom
     {
         var visits = Add<ParentVisitController>();
         visits.room = room;
-        visits.parentStageRight = AddMarker("Stage right", new(7.4f, 0, Aisle - .25f), yaw: 270);
+        visits.parentStageRight = AddMarker("Stage right", new(7.4f, 0, AisleZ - .25f), yaw: 270);
         visits.mom = AddFigure<BathroomParent>(Family.Mom, "Mom", visits.parentStageRight.Position);
         visits.dad = AddFigure<BathroomParent>(Family.Dad, "Dad", visits.parentStageRight.Position);
         visits.dad.Object.IsActive = false;
@@ -204,7 +204,7 @@ sealed class BathroomScene : HouseRoom
         cabinet.drawer = cupboard.AddDrawer(new(0, .04f, -.38f), Palette.Blossom);
         cabinet.bubbleGun = gun;
 
-        var sash = AddFurniture("Window", HouseModels.Sash(1.8f, 1.7f, 2, Palette.Honey), new(3.9f, 2.3f, Wall - .12f));
+        var sash = AddFurniture("Window", HouseModels.CreateSash(1.8f, 1.7f, 2, Palette.Honey), new(3.9f, 2.3f, Wall - .12f));
         var window = sash.WithBoxCollider(new(1.8f, 1.7f, .15f), new(-.9f, .85f, 0)).Add<BathroomWindow>();
         window.hingeTransform = sash.Transform;
         window.aSource = room.oneShotAudio;

@@ -57,7 +57,7 @@ static class BedroomModels
     public static readonly Model Hem = Model.Create(static mesh =>
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddTube(.1f, 10, [.. Enumerable.Range(0, 13).Select(i => QuiltPoint(i / 12f))]));
 
-    public static readonly Model Nightstand = HouseModels.Chest(drawerAt: .42f, Palette.Sky);
+    public static readonly Model Nightstand = HouseModels.CreateChest(drawerAt: .42f, Palette.Sky);
 
     /// <summary>Model of a toy house with an open front at the origin. The opening is between -0.7 and 0.7 on the x axis.</summary>
     public static readonly Model ToyHouse = Model.Create(static mesh =>

@@ -12,7 +12,7 @@ sealed class BedroomScene : HouseRoom
     const float Wall = 1.9f;
 
     /// <summary>Z coordinate at which characters stand and are dragged.</summary>
-    const float Aisle = -1.7f;
+    const float AisleZ = -1.7f;
 
     static readonly (string Animal, string Sound)[] dreams =
         [("unicorn", "unicorn"), ("whale", "whale"), ("sheep", "sheep"), ("baby elephant", "elephant"), ("owl", "owl"),
@@ -147,7 +147,7 @@ sealed class BedroomScene : HouseRoom
     {
         var character = Person<T>(appearance, position, name: name);
         character.room = room;
-        character.dragZ = Aisle;
+        character.dragZ = AisleZ;
         character.guitarHolder = AddGuitarHolder(character);
         character.guitarClip = HouseSounds.Clip(tune);
         character.surpriseClip = VoiceClips(appearance, "gasp")[0];
@@ -158,7 +158,7 @@ sealed class BedroomScene : HouseRoom
     BedroomKid AddKid(BedroomBed bed)
     {
         var appearance = room.IsDay ? Family.Daughter : Family.DaughterInPyjamas;
-        var kid = AddCharacter<BedroomKid>(appearance, "Kid", new(-3, 0, Aisle), room.IsDay ? "mus_strumming_loop" : "mus_drowsy_loop");
+        var kid = AddCharacter<BedroomKid>(appearance, "Kid", new(-3, 0, AisleZ), room.IsDay ? "mus_strumming_loop" : "mus_drowsy_loop");
         kid.Object.AddFaceCollider();
         kid.bed = bed;
         kid.yawnFocusPoint = AddMarker("Ceiling", new(-1, 5, -4));
@@ -189,7 +189,7 @@ sealed class BedroomScene : HouseRoom
 
     BedroomPug AddPug()
     {
-        room.pugTargetPosition = AddMarker("Pug's place", new(.9f, 0, Aisle - .3f), yaw: 220);
+        room.pugTargetPosition = AddMarker("Pug's place", new(.9f, 0, AisleZ - .3f), yaw: 220);
         var pug = AddPugFigure<BedroomPug>(room.pugTargetPosition.Position, 220);
         pug.Object.IsActive = false;
         pug.room = room;
@@ -211,13 +211,13 @@ sealed class BedroomScene : HouseRoom
 
     BedroomTeddy AddTeddy()
     {
-        var toy = Add(Toy.Animal("teddy"), new(2.2f, 0, Aisle), yaw: 200, scale: .9f, name: "Teddy");
+        var toy = Add(Toy.Animal("teddy"), new(2.2f, 0, AisleZ), yaw: 200, scale: .9f, name: "Teddy");
         toy.Add<IdleTimerExempt>();
         var teddy = toy.Add<BedroomTeddy>();
         teddy.room = room;
         teddy.bearAnimator = toy.Require<Animator>();
         teddy.bearAnimator.Controller = HouseMoves.Person;
-        teddy.draggable = AddDraggable(toy, Aisle);
+        teddy.draggable = AddDraggable(toy, AisleZ);
         teddy.draggable.snapHole = toy.AddChild("Hole").Add<BaseSnapHole>();
         teddy.draggable.snappableItem = teddy;
         teddy.clickClip = HouseSounds.Clip("click");
@@ -248,7 +248,7 @@ sealed class BedroomScene : HouseRoom
     {
         var prop = sceneObject.Add<T>();
         prop.room = room;
-        prop.draggable = AddDraggable(sceneObject, Aisle - .6f);
+        prop.draggable = AddDraggable(sceneObject, AisleZ - .6f);
         prop.floorLevel = sceneObject.Transform.Position.Y;
         prop.homePoint =
             Add($"Place of the {sceneObject.Name}", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles).Transform;

@@ -48,7 +48,7 @@ static class HandwashingArt
             }
     });
 
-    public static readonly Texture Foam = FoamArt.Heap(4, 512, 46);
+    public static readonly Texture Foam = FoamArt.CreateHeap(4, 512, 46);
 
     public static readonly Texture[] Balls = [Ball(Aqua), Ball(PaleAqua)];
     public static readonly Texture[] Blobs = [Ball(Pink), Ball(0xFFFFB4D2)];

@@ -48,10 +48,11 @@ static class HandwashingToys
     });
 
     public static readonly Toy[] Poses =
-        [Hand(spread: 9, curl: 0), Hand(spread: 5, curl: .25f), Hand(spread: 19, curl: 0), Hand(spread: 7, curl: .6f)];
+        [CreateHand(spread: 9, curl: 0), CreateHand(spread: 5, curl: .25f), CreateHand(spread: 19, curl: 0),
+        CreateHand(spread: 7, curl: .6f)];
 
     /// <summary>Creates the model of a right hand with its fingers up and a long sleeve. The origin is at the palm.</summary>
-    static Toy Hand(float spread, float curl) => CreateToy("Hand", mesh =>
+    static Toy CreateHand(float spread, float curl) => CreateToy("Hand", mesh =>
     {
         BigHand.Draw(mesh, Skin.Peach, spread, curl);
         mesh.SetPaint(Palette.Milk.WithGloss(.15f));

@@ -5,10 +5,10 @@ namespace Mobbi.PlayHouse;
 /// <summary>Textures of soap foam.</summary>
 static class FoamArt
 {
-    public static readonly Texture[] Heaps = [Heap(1, 128, 7), Heap(2, 128, 6), Heap(3, 128, 8)];
+    public static readonly Texture[] Heaps = [CreateHeap(1, 128, 7), CreateHeap(2, 128, 6), CreateHeap(3, 128, 8)];
 
     /// <summary>Draws a cluster of bubbles.</summary>
-    public static Texture Heap(int seed, int pixels, int count) => Texture.FromDrawing(pixels, pixels, canvas =>
+    public static Texture CreateHeap(int seed, int pixels, int count) => Texture.FromDrawing(pixels, pixels, canvas =>
     {
         var random = new Random(seed);
         using var paint = new SKPaint { IsAntialias = true };

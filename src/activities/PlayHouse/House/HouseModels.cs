@@ -33,7 +33,7 @@ static class HouseModels
     });
 
     /// <summary>Creates the model of a window or glass door frame, with the hinge on the right.</summary>
-    public static Model Sash(float width, float height, int rows, Colour colour) => Model.Create(mesh =>
+    public static Model CreateSash(float width, float height, int rows, Colour colour) => Model.Create(mesh =>
     {
         using var _ = mesh.PushTransform(-width / 2, 0, 0);
         mesh.SetPaint(colour).AddExtruded(Symbols.CreateBox(mesh, width, height, .06f), .09f, .03f,
@@ -45,7 +45,7 @@ static class HouseModels
 
     /// <summary>Creates the model of a cupboard with a drawer. If there is enough space below the drawer, it also has a door.</summary>
     /// <param name="drawerAt">Height of the drawer above the floor.</param>
-    public static Model Chest(float drawerAt, Colour colour) => Model.Create(mesh =>
+    public static Model CreateChest(float drawerAt, Colour colour) => Model.Create(mesh =>
     {
         mesh.SetPaint(colour).AddStandingBox(new(1.1f, drawerAt + .54f, .8f), .06f);
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, drawerAt + .52f, 0, new(1.24f, .09f, .92f), .04f);

@@ -6,7 +6,7 @@ namespace Mobbi.PlayHouse;
 static class KitchenModels
 {
     /// <summary>Height of the worktops.</summary>
-    public const float Worktop = .95f;
+    public const float WorktopHeight = .95f;
 
     /// <summary>Height of the shelf in the fridge.</summary>
     public const float FridgeShelf = 1.25f;
@@ -18,7 +18,7 @@ static class KitchenModels
     public const float CupboardShelf = 1.45f;
 
     /// <summary>Height of the oven's knobs.</summary>
-    public const float OvenKnobs = 2.22f;
+    public const float OvenKnobsHeight = 2.22f;
 
     static readonly Colour cream = new(0xFFF4DC);
     static readonly Colour icy = new(0xE4F4FC);
@@ -28,10 +28,10 @@ static class KitchenModels
         AddCounter(mesh, 1.6f, Palette.Lagoon);
         using (mesh.PushScale(x: 1.5f))
         {
-            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, Worktop, -.08f), 32, .03f, new(.36f, 0), new(.43f, .1f), new(.42f, .14f),
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, WorktopHeight, -.08f), 32, .03f, new(.36f, 0), new(.43f, .1f), new(.42f, .14f),
                 new(.36f, .14f),
                 new(.3f, .02f));
-            mesh.SetPaint(Water).AddRevolved(new(0, Worktop + .07f, -.08f), 24, .005f, new(.36f, 0), new(0, .01f));
+            mesh.SetPaint(Water).AddRevolved(new(0, WorktopHeight + .07f, -.08f), 24, .005f, new(.36f, 0), new(0, .01f));
         }
     });
 
@@ -40,8 +40,8 @@ static class KitchenModels
     public static readonly Model Cooker = Model.Create(static mesh =>
     {
         AddCounter(mesh, 1.5f, Palette.Honey);
-        mesh.SetPaint(Palette.Night).AddStandingBox(0, Worktop, -.03f, new(1.3f, .05f, .88f), .02f);
-        using (mesh.PushTransform(.1f, Worktop + .05f, -.05f)) mesh.SetPaint(Palette.Carrot.Unlit()).AddFlatRing(.37f, .03f);
+        mesh.SetPaint(Palette.Night).AddStandingBox(0, WorktopHeight, -.03f, new(1.3f, .05f, .88f), .02f);
+        using (mesh.PushTransform(.1f, WorktopHeight + .05f, -.05f)) mesh.SetPaint(Palette.Carrot.Unlit()).AddFlatRing(.37f, .03f);
     });
 
     public static readonly Model Pot = Model.Create(static mesh =>
@@ -64,7 +64,7 @@ static class KitchenModels
     public static readonly Model Cupboard = Model.Create(static mesh =>
     {
         AddCounter(mesh, 1.3f, Palette.Lagoon);
-        AddCabinet(mesh, 1.3f, from: Worktop, CupboardShelf, hollowTo: 2.3f, top: 2.45f, Wood, cream);
+        AddCabinet(mesh, 1.3f, from: WorktopHeight, CupboardShelf, hollowTo: 2.3f, top: 2.45f, Wood, cream);
     });
 
     public static readonly Model Oven = Model.Create(static mesh =>
@@ -73,7 +73,8 @@ static class KitchenModels
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Milk, .3f)).AddStandingBox(0, .14f, -.5f, new(1.1f, .86f, .06f), .03f);
         mesh.SetPaint(Palette.Milk).AddTube(.035f, 8, new(-.3f, .82f, -.58f), new(.3f, .82f, -.58f));
         for (int i = -1; i <= 1; i++)
-            using (mesh.PushTransform(i * .34f, OvenKnobs, -.5f)) mesh.SetPaint(i == 0 ? Palette.Poppy : Palette.Milk).AddUprightDisc(.09f,
+            using (mesh.PushTransform(i * .34f, OvenKnobsHeight, -.5f)) mesh.SetPaint(i == 0
+                ? Palette.Poppy : Palette.Milk).AddUprightDisc(.09f,
                 .08f, .03f, 16);
     });
 
@@ -118,11 +119,11 @@ static class KitchenModels
 
     static void AddCounter(MeshBuilder mesh, float width, Colour doors)
     {
-        mesh.SetPaint(cream).AddStandingBox(new(width, Worktop - .08f, 1), .04f);
-        mesh.SetPaint(Wood).AddStandingBox(0, Worktop - .1f, -.02f, new(width, .1f, 1.08f), .04f);
+        mesh.SetPaint(cream).AddStandingBox(new(width, WorktopHeight - .08f, 1), .04f);
+        mesh.SetPaint(Wood).AddStandingBox(0, WorktopHeight - .1f, -.02f, new(width, .1f, 1.08f), .04f);
         mesh.ForBothSides(width / 4, x =>
         {
-            mesh.SetPaint(doors).AddStandingBox(x, .1f, -.5f, new(width / 2 - .08f, Worktop - .28f, .07f), .035f);
+            mesh.SetPaint(doors).AddStandingBox(x, .1f, -.5f, new(width / 2 - .08f, WorktopHeight - .28f, .07f), .035f);
             mesh.SetPaint(Palette.Milk).AddSphere(new(MathF.CopySign(.12f, x), .62f, -.57f), .045f, 3);
         });
     }

@@ -94,7 +94,7 @@ sealed class KitchenScene : HouseRoom
 
     KitchenWindow AddWindow(string name, Vector3 hinge, float width, float height, Colour colour)
     {
-        var sash = AddFurniture(name, HouseModels.Sash(width, height, 2, colour), hinge)
+        var sash = AddFurniture(name, HouseModels.CreateSash(width, height, 2, colour), hinge)
             .WithBoxCollider(new(width, height, .2f), new(-width / 2, height / 2, 0));
         var window = AddHingedDoor<KitchenWindow>(sash);
         window.fullyOpenAngle = new(0, -100, 0);
@@ -137,18 +137,18 @@ sealed class KitchenScene : HouseRoom
 
     SinkActivity AddSink()
     {
-        var sink = AddActivity<SinkActivity>("Sink", KitchenModels.Sink, "splash", -3.4f, 1.6f, Worktop + .1f,
-            new(0, Worktop + .08f, -.15f));
+        var sink = AddActivity<SinkActivity>("Sink", KitchenModels.Sink, "splash", -3.4f, 1.6f, WorktopHeight + .1f,
+            new(0, WorktopHeight + .08f, -.15f));
         sink.IsProcessingFood = true;
         sink.animator = sink.foodItemSnapParent.Object.AddAnimator(floating);
         sink.loopSource = AddSoundSource("Running water", "water_loop", .6f);
-        sink.suds = sink.Object.AddSuds<SudsMaster>(new(0, Worktop + .12f, -.4f), columns: 4, width: .8f, size: .3f);
+        sink.suds = sink.Object.AddSuds<SudsMaster>(new(0, WorktopHeight + .12f, -.4f), columns: 4, width: .8f, size: .3f);
         sink.faucets = [Faucet(-.4f, Palette.Poppy), Faucet(.4f, Palette.Ocean)];
         return sink;
 
         Faucet Faucet(float x, Colour knob)
         {
-            var (tap, jet) = sink.Object.AddTap("Faucet", new(x, Worktop + .2f, .36f), knob, fall: .42f, yaw: x * 50);
+            var (tap, jet) = sink.Object.AddTap("Faucet", new(x, WorktopHeight + .2f, .36f), knob, fall: .42f, yaw: x * 50);
             tap.AddChild("Foot", new(0, -.2f, 0)).WithModel(TapFoot);
             var faucet = tap.Add<Faucet>();
             faucet.animator = jet;
@@ -159,16 +159,16 @@ sealed class KitchenScene : HouseRoom
 
     CookerActivity AddCooker()
     {
-        var cooker = AddActivity<CookerActivity>("Cooker", KitchenModels.Cooker, "pot", -1.85f, 1.5f, Worktop + .45f, default);
+        var cooker = AddActivity<CookerActivity>("Cooker", KitchenModels.Cooker, "pot", -1.85f, 1.5f, WorktopHeight + .45f, default);
         cooker.IsProcessingFood = true;
         cooker.IsExecutableByChild = false;
-        cooker.rotationGimbal = cooker.Object.AddChild("Hob", new(.1f, Worktop + .07f, -.05f)).Transform;
+        cooker.rotationGimbal = cooker.Object.AddChild("Hob", new(.1f, WorktopHeight + .07f, -.05f)).Transform;
         cooker.bobGimbal = cooker.rotationGimbal.Object.AddChild("Pot").WithModel(Pot).Transform;
         cooker.bobMaxHeight = .12f;
         Add(Toy.WoodenSpoon(), new(-.25f, .2f, 0), scale: 1.4f, parent: cooker.bobGimbal).Transform.LocalEulerAngles = new(0, 0, 24);
         cooker.foodItemSnapParent.Parent = cooker.bobGimbal;
         cooker.foodItemSnapParent.LocalPosition = new(0, .48f, 0);
-        cooker.steam = cooker.Object.AddSteam(new(.1f, Worktop + .6f, .25f), .38f);
+        cooker.steam = cooker.Object.AddSteam(new(.1f, WorktopHeight + .6f, .25f), .38f);
         cooker.loopSource = AddSoundSource("Simmering", "bubbles_loop", .6f);
         cooker.addFoodClip = HouseSounds.Clip("plop");
         cooker.stirClip = HouseSounds.Clip("pot");
@@ -179,7 +179,7 @@ sealed class KitchenScene : HouseRoom
     {
         var oven = AddActivity<OvenActivity>("Oven", KitchenModels.Oven, "knock", -.45f, 1.3f, OvenShelf - .1f, new(0, OvenShelf, -.08f));
         AddDoor(oven, OvenDoor, new(.63f, OvenShelf - .1f, -.56f), 1.26f, .98f);
-        oven.Object.AddTouchArea(new Vector3(1.3f, .4f, 1), new(0, OvenKnobs, 0));
+        oven.Object.AddTouchArea(new Vector3(1.3f, .4f, 1), new(0, OvenKnobsHeight, 0));
         // While the camera shows the dining area, only the open door of the oven is visible. Characters who use the oven have to stay in
         // view.
         oven.floorMarkForDiner.SetPose(new(1.4f, 0, WorkerZ - .3f), Angle.Euler(0, -60, 0));
@@ -339,7 +339,7 @@ sealed class KitchenScene : HouseRoom
         AddRug(Toy.RoundRug(Palette.Lagoon, Palette.Honey, radius: 4.3f), new(TableX, 0, TableZ - .1f));
         AddRug(Toy.Rug(Palette.Lagoon, Palette.Milk, width: 7, depth: 2.6f), new(-2, 0, -.9f));
         AddOrnament(Toy.WateringCan(Palette.Poppy), new(-5.3f, 0, -.7f), "splash", yaw: 160);
-        AddOrnament(Toy.Kettle(Palette.Honey), new(.69f, Worktop, FurnitureZ), "kettle_whistle", scale: .9f);
+        AddOrnament(Toy.Kettle(Palette.Honey), new(.69f, WorktopHeight, FurnitureZ), "kettle_whistle", scale: .9f);
         AddOrnament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), "click", scale: 1.3f);
         AddOrnament(Toy.Teapot(), new(-4.85f, 2.45f, FurnitureZ), "chime", scale: 1.3f);
         AddOrnament(Toy.WallClock(Palette.Lagoon), new(3.3f, 3.05f, Wall - .02f), "clock");

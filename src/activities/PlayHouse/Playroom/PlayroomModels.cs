@@ -45,7 +45,7 @@ static class PlayroomModels
             .15f), .06f, .02f);
     });
 
-    public static readonly Model Tallboy = HouseModels.Chest(drawerAt: 1.15f, Palette.Leaf);
+    public static readonly Model Tallboy = HouseModels.CreateChest(drawerAt: 1.15f, Palette.Leaf);
 
     /// <summary>Model of a balloon with a string. Its origin is the centre of the balloon.</summary>
     public static readonly Model Balloon = Model.Create(static mesh =>

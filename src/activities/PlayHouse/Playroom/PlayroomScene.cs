@@ -10,7 +10,7 @@ sealed class PlayroomScene : HouseRoom
     const float Wall = 1.1f;
 
     /// <summary>Height of the invisible ceiling that stops the balloons, in units.</summary>
-    const float Ceiling = 4.5f;
+    const float CeilingHeight = 4.5f;
 
     static readonly AnimatorController drawerController = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
         WhenTriggered("Open", Clip.Once("Open", 1.7f,
@@ -208,8 +208,9 @@ sealed class PlayroomScene : HouseRoom
         draw.balloon = AddBalloonTemplate();
 
         // Invisible walls keep the balloons in the view and away from the buttons.
-        Add("Ceiling").WithBoxCollider(new(20, 2, 12), new(0, Ceiling + 1, -2));
-        foreach (float side in (float[])[-1, 1]) Add("Side wall").WithBoxCollider(new(2, 4, 12), new(side * 5.3f - .2f, Ceiling - 1, -2));
+        Add("Ceiling").WithBoxCollider(new(20, 2, 12), new(0, CeilingHeight + 1, -2));
+        foreach (float side in (float[])[-1, 1]) Add("Side wall").WithBoxCollider(new(2, 4, 12),
+            new(side * 5.3f - .2f, CeilingHeight - 1, -2));
     }
 
     Balloon AddBalloonTemplate()
@@ -244,7 +245,7 @@ sealed class PlayroomScene : HouseRoom
         balloon.deflateClip = HouseSounds.Clip("deflate");
         balloon.popClip = HouseSounds.Clip("bang");
         balloon.squeakClip = HouseSounds.Clip("squeak");
-        balloon.dragLockY = new(1, Ceiling - .5f);
+        balloon.dragLockY = new(1, CeilingHeight - .5f);
         return balloon;
     }
 

@@ -35,7 +35,7 @@ sealed class GarageScene : RacingSubScene
             LowerPattern = Pattern.Plain(red), LowerHeight = 2.4f, HasSkirting = false,
             Windows = [new(0, DoorWidth, DoorHeight, 0) { Panes = (1, 1) }],
         }, new(0, 0, WallZ));
-        Add(PitModels.DoorFrame(DoorWidth, DoorHeight), new(0, 0, WallZ - .05f));
+        Add(PitModels.CreateDoorFrame(DoorWidth, DoorHeight), new(0, 0, WallZ - .05f));
         // The street outside, and hills behind it.
         Add(new FloorPanel(Pattern.Plain(new(0x8E93A8))) { Width = 90, FrontZ = 2 * WallZ, BackZ = 2 * (StreetZ + 5), IsSolid = false });
         Add(new FloorPanel(Pattern.Grass()) { Width = 110, FrontZ = 2 * (StreetZ + 5), BackZ = 2 * (StreetZ + 10), IsSolid = false },
@@ -44,8 +44,8 @@ sealed class GarageScene : RacingSubScene
         Add(PitModels.ToolWall, new(4.85f, 2.1f, WallZ - .12f), scale: .95f).AddTapResponse("sfx_rcrs_spanner_use_short");
         Add(Toy.Bunting(12), new(-5, 3.9f, WallZ - .3f)).DisableColliders();
         Add(Toy.Bunting(12), new(5, 3.9f, WallZ - .3f)).DisableColliders();
-        Add(PitModels.Tyres(4, Palette.Honey), new(-4.85f, 0, 2.6f)).AddTapResponse(SFX.rcrs_boing);
-        Add(PitModels.Tyres(2, Palette.Poppy), new(-3.95f, 0, 3.1f)).AddTapResponse(SFX.rcrs_boing);
+        Add(PitModels.CreateTyres(4, Palette.Honey), new(-4.85f, 0, 2.6f)).AddTapResponse(SFX.rcrs_boing);
+        Add(PitModels.CreateTyres(2, Palette.Poppy), new(-3.95f, 0, 3.1f)).AddTapResponse(SFX.rcrs_boing);
         Add(HeadModels.Fans[1], new(-3.95f, .78f, 3.1f), yaw: -20).AddTapResponse("vo_character_laugh");
         Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).AddTapResponse("cone");
     }
@@ -103,7 +103,7 @@ sealed class GarageScene : RacingSubScene
             component.VFX = AddBurst(PitModels.Tools, new(0, 1, 0), toolbox.Transform);
         });
 
-        Add(PitModels.Tyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).AddTapResponse(SFX.rcrs_boing);
+        Add(PitModels.CreateTyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).AddTapResponse(SFX.rcrs_boing);
         var wrench = Add("Wrench", new(2.75f, .48f, -1.85f));
         var visual = Add(Toy.Spanner(Palette.Poppy), scale: 2.1f, parent: wrench.Transform);
         visual.DisableColliders();

@@ -43,7 +43,7 @@ static class PitModels
     public static readonly Vector3 GreenLightPosition = new(0, 2.72f, -.5f);
 
     /// <summary>Creates the model of a stack of tyres.</summary>
-    public static Toy Tyres(int count, Colour rim) => new()
+    public static Toy CreateTyres(int count, Colour rim) => new()
     {
         Name = "Tyres", Model = Model.Create(mesh =>
         {
@@ -54,7 +54,7 @@ static class PitModels
     };
 
     /// <summary>Creates the model of the back door's frame with a chequered pattern and a rolled-up shutter.</summary>
-    public static Toy DoorFrame(float width, float height) => new()
+    public static Toy CreateDoorFrame(float width, float height) => new()
     {
         Name = "Door frame", CollisionShapes = [], Model = Model.Create(mesh =>
         {

@@ -33,7 +33,7 @@ static class CourseScenery
             (8, CreateSmall(Toy.Hive(), "bee")),
             (14, CreateFlowers(0xFFFFB8CC, CreateLarge(Toy.House(), "wood_knock")))),
         new("Paddock", CreateFlowers(0xFFFFE08A), (12, CreateSmall(Toy.Bush(), "leaves_rustle")),
-            (10, CreateSmall(PitModels.Tyres(3, Palette.Poppy), SFX.rcrs_boing)), (8, CreateSmall(Toy.Animal("sheep"), "sheep", 150)),
+            (10, CreateSmall(PitModels.CreateTyres(3, Palette.Poppy), SFX.rcrs_boing)), (8, CreateSmall(Toy.Animal("sheep"), "sheep", 150)),
             (14, CreateFlowers(0xFFFFE08A, CreateLarge(Toy.Tent(), "cloth_flap")))),
     ];
 

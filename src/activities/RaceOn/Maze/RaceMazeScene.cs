@@ -53,9 +53,9 @@ sealed class RaceMazeScene : MazeScene
     {
         var paddock = Add("Paddock");
         AddToy(Toy.TrafficCone(Palette.Carrot), -7.4f, 5.2f, 1.4f, "cone");
-        AddToy(PitModels.Tyres(3, Palette.Honey), -3.4f, 4.9f, 1, SFX.rcrs_boing);
+        AddToy(PitModels.CreateTyres(3, Palette.Honey), -3.4f, 4.9f, 1, SFX.rcrs_boing);
         AddToy(Toy.Trophy(), 0, 4.8f, 1.5f, "sfx_bell");
-        AddToy(PitModels.Tyres(3, Palette.Poppy), 3.4f, 4.9f, 1, SFX.rcrs_boing);
+        AddToy(PitModels.CreateTyres(3, Palette.Poppy), 3.4f, 4.9f, 1, SFX.rcrs_boing);
         AddToy(Toy.TrafficCone(Palette.Carrot), 7.4f, 5.2f, 1.4f, "cone");
         AddToy(HeadModels.Fans[1], -6.6f, -7.6f, 1.15f, "vo_character_laugh");
         AddToy(HeadModels.Fans[3], -3.2f, -7.6f, 1.15f, "vo_character_weee");

@@ -42,16 +42,16 @@ sealed class Roadsides(Scene scene)
         }),
         CreateSegment<Road_GPRX>("Left bend", CreatePath(-5), static (roadsides, road) =>
         {
-            roadsides.AddToy(road, PitModels.Tyres(2, Palette.Poppy), 6, 3, 1.2f, SFX.rcrs_boing);
-            roadsides.AddToy(road, PitModels.Tyres(3, Palette.Honey), 5.2f, -1.5f, 1.2f, SFX.rcrs_boing);
-            roadsides.AddToy(road, PitModels.Tyres(2, Palette.Ocean), 5.6f, 7, 1.2f, SFX.rcrs_boing);
+            roadsides.AddToy(road, PitModels.CreateTyres(2, Palette.Poppy), 6, 3, 1.2f, SFX.rcrs_boing);
+            roadsides.AddToy(road, PitModels.CreateTyres(3, Palette.Honey), 5.2f, -1.5f, 1.2f, SFX.rcrs_boing);
+            roadsides.AddToy(road, PitModels.CreateTyres(2, Palette.Ocean), 5.6f, 7, 1.2f, SFX.rcrs_boing);
             roadsides.AddToy(road, Toy.Cactus(Palette.Poppy, 1), -14.5f, 4, 1.7f, "boing");
             roadsides.AddToy(road, Toy.Mesa(6, 5), 17, 12, 1.6f, "stone_knock");
         }),
         CreateSegment<Road_GPRX>("Right bend", CreatePath(5), static (roadsides, road) =>
         {
-            roadsides.AddToy(road, PitModels.Tyres(3, Palette.Lagoon), -5.4f, 2, 1.2f, SFX.rcrs_boing);
-            roadsides.AddToy(road, PitModels.Tyres(2, Palette.Poppy), -5, -3, 1.2f, SFX.rcrs_boing);
+            roadsides.AddToy(road, PitModels.CreateTyres(3, Palette.Lagoon), -5.4f, 2, 1.2f, SFX.rcrs_boing);
+            roadsides.AddToy(road, PitModels.CreateTyres(2, Palette.Poppy), -5, -3, 1.2f, SFX.rcrs_boing);
             roadsides.AddToy(road, RaceModels.Billboard, 16, 8, 1.1f, "wood_knock", -16);
             roadsides.AddToy(road, Toy.Mesa(8, 5), -19, 8, 1.5f, "stone_knock");
         }),

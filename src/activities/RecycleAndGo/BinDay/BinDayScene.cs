@@ -17,7 +17,7 @@ sealed class BinDayScene : MazeScene
             Vehicles = [.. colours.Select(TownPictures.Lorry)],
             UnderVehicle = TownPictures.UnderLorry,
             Themes = TownPictures.Themes,
-            Goal = TownPictures.Bin(Bins.Blue),
+            Goal = TownPictures.CreateBin(Bins.Blue),
             Road = new RoadTileSet(0xC98F78, 0xFBF4EA, 0xDDCBC6, Tracks: false).Draw(),
             Shadow = TownPictures.Shadow,
             MaxLargeObstacles = 8,
@@ -25,7 +25,7 @@ sealed class BinDayScene : MazeScene
             Panel = TownPictures.Yard,
             ButtonColour = Palette.Carrot,
         });
-        game.endPieces = [.. colours.Select(TownPictures.Bin)];
+        game.endPieces = [.. colours.Select(TownPictures.CreateBin)];
         game.celebrationPause = .6f;
         game.confettiParticles = AddConfetti();
         game.buttonPanel.slideEase = Ease.OutBack;

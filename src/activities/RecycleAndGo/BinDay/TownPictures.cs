@@ -72,7 +72,7 @@ static class TownPictures
         });
 
     /// <summary>Returns the picture of a full bin with an open lid.</summary>
-    public static Texture Bin(Colour colour) =>
+    public static Texture CreateBin(Colour colour) =>
         new Portrait(Toy.RecyclingBin(colour)) { Width = 384, Yaw = 12, Pitch = 24 }.CreateTexture();
 
     public static Toy House(Colour roof) => new()

@@ -59,7 +59,7 @@ sealed class MachineScene : RecyclingSubScene
         AddPanel(machine);
 
         Transform AddPupil(int side) =>
-            body.AddPart("Pupil", MachineToys.Pupil, new(side * MachineToys.EyeOffset, MachineToys.Eyes - .08f, -2.02f)).Transform;
+            body.AddPart("Pupil", MachineToys.Pupil, new(side * MachineToys.EyeOffset, MachineToys.EyesHeight - .08f, -2.02f)).Transform;
 
         ParticleSystem AddSteam(int side) =>
             AddBurst(ParticleEffect.Smoke, new(side * 5.25f, 7.5f, .3f), machineObject.Transform, .8f, seconds: 2.2f);

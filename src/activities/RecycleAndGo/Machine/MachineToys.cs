@@ -19,7 +19,7 @@ static class MachineToys
     /// <summary>Height of the button on the machine's belly.</summary>
     public const float BellyHeight = 1.9f;
     /// <summary>Height of the machine's eyes.</summary>
-    public const float Eyes = 6.2f;
+    public const float EyesHeight = 6.2f;
     /// <summary>Horizontal distance from the middle of the machine to each eye.</summary>
     public const float EyeOffset = 1.75f;
 
@@ -66,7 +66,8 @@ static class MachineToys
         foreach (float x in stackalloc[] { -3.1f, -2.2f, 2.2f, 3.1f })
             mesh.AddSphere(new(x, BellyHeight - .1f, -1.76f), new Vector3(.26f, .26f, .14f), 5);
         mesh.SetPaint(Palette.Milk.WithGloss(.6f));
-        foreach (float x in stackalloc[] { -EyeOffset, EyeOffset }) mesh.AddSphere(new(x, Eyes, -1.7f), new Vector3(.78f, .8f, .34f), 8);
+        foreach (float x in stackalloc[] { -EyeOffset, EyeOffset }) mesh.AddSphere(new(x, EyesHeight, -1.7f),
+            new Vector3(.78f, .8f, .34f), 8);
         // Funnel on top.
         mesh.SetPaint(steel.WithGloss(.8f)).AddRevolved(new(0, 7.3f, 0), 40, .08f, new(1.15f, 0), new(1.5f, .62f), new(1.72f, .62f),
             new(1.4f, 0));

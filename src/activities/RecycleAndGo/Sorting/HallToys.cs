@@ -8,10 +8,10 @@ static class HallToys
     /// <summary>Height of a bin's rim.</summary>
     public const float RimHeight = 3.5f;
     /// <summary>Distance from the middle of a bin to the hinge of its lid.</summary>
-    public const float Hinge = 1.15f;
+    public const float HingeOffset = 1.15f;
 
     /// <summary>Length of one section of a conveyor belt.</summary>
-    public const float Section = 4.8f;
+    public const float SectionLength = 4.8f;
 
     /// <summary>Width of a bag.</summary>
     public const float BagWidth = 1.75f;
@@ -24,10 +24,10 @@ static class HallToys
     static readonly Colour leg = new(0xF3ECFF);
 
     /// <summary>Creates a bin with an open lid and a lowered flag.</summary>
-    public static InteractiveToy HungryBin(Colour colour) => new("Bin", sceneObject =>
+    public static InteractiveToy CreateHungryBin(Colour colour) => new("Bin", sceneObject =>
     {
         var body = sceneObject.AddChild("Body").WithModel(Bin, colour);
-        body.AddChild("Lid", new(0, RimHeight, Hinge), new(SO_Bin.OpenAngle, 0, 0)).WithModel(Lid, colour.Mix(Palette.Milk, .18f));
+        body.AddChild("Lid", new(0, RimHeight, HingeOffset), new(SO_Bin.OpenAngle, 0, 0)).WithModel(Lid, colour.Mix(Palette.Milk, .18f));
         body.AddPart("Face", Face, new(0, 0, -1.25f), new(-7.4f, 0, 0));
         body.AddPart("Flag", Flag, new(1.55f, RimHeight - .2f, .3f)).Transform.LocalScale = default;
     });
@@ -47,7 +47,7 @@ static class HallToys
 
     static readonly Model Lid = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Paint.Tinted).AddStandingBox(0, 0, -Hinge, new(3.2f, .34f, 2.7f), .16f, 3);
+        mesh.SetPaint(Paint.Tinted).AddStandingBox(0, 0, -HingeOffset, new(3.2f, .34f, 2.7f), .16f, 3);
         mesh.SetPaint(dark).AddBox(0, .12f, -2.55f, new(1.1f, .2f, .25f), .08f);
     });
 
@@ -88,10 +88,10 @@ static class HallToys
     /// <summary>Model of a section of a conveyor belt with slats. It has room for two bags.</summary>
     public static readonly Model Slats = Model.Create(static mesh =>
     {
-        mesh.SetPaint(dark).AddBox(0, -.16f, 0, new(Section + .02f, .24f, 1.9f), .02f, 1);
+        mesh.SetPaint(dark).AddBox(0, -.16f, 0, new(SectionLength + .02f, .24f, 1.9f), .02f, 1);
         for (int i = 0; i < 4; i++)
             mesh.SetPaint(i % 2 == 0 ? new(0x6A7288) : new Colour(0x8089A0))
-                .AddBox((i - 1.5f) * Section / 4, -.05f, 0, new(Section / 4 - .12f, .1f, 1.86f), .04f, 1);
+                .AddBox((i - 1.5f) * SectionLength / 4, -.05f, 0, new(SectionLength / 4 - .12f, .1f, 1.86f), .04f, 1);
     });
 
     /// <summary>Model of the rails of a conveyor belt. They are longer than the widest screen.</summary>

@@ -59,14 +59,14 @@ sealed class SortingScene : RecyclingSubScene
         return beltObject.Add<SO_Conveyer>(belt =>
         {
             belt.moveRight = moveRight;
-            belt.spacing = HallToys.Section;
+            belt.spacing = HallToys.SectionLength;
             belt.beltSpeed = 2;
             for (int i = 0; i < 11; i++)
             {
                 var section = beltObject.AddPart($"Section {i + 1}", HallToys.Slats);
                 belt.beltSections.Add(section.Transform);
-                belt.points.Add(AddSlot(section, HallToys.Section / 4));
-                belt.points.Add(AddSlot(section, -HallToys.Section / 4));
+                belt.points.Add(AddSlot(section, HallToys.SectionLength / 4));
+                belt.points.Add(AddSlot(section, -HallToys.SectionLength / 4));
             }
         });
 
@@ -79,7 +79,7 @@ sealed class SortingScene : RecyclingSubScene
 
     SO_Bin AddBin(string name, int side, Colour colour)
     {
-        var sceneObject = Add(HallToys.HungryBin(colour), new(side * BinSpacing, 0, BinZ), scale: BinSize);
+        var sceneObject = Add(HallToys.CreateHungryBin(colour), new(side * BinSpacing, 0, BinZ), scale: BinSize);
         sceneObject.Name = name;
         var body = sceneObject.Require("Body");
         var lid = sceneObject.Require("Lid");

@@ -54,7 +54,7 @@ static class CatToys
     }
 
     /// <summary>Returns the model of a pillar with the given number of bricks, or null for 0.</summary>
-    public static Model? Pillar(int height) => height > 0 ? pillars[height - 1] : null;
+    public static Model? CreatePillar(int height) => height > 0 ? pillars[height - 1] : null;
 
     // Draws the tree at one of its sizes. Its crown is wide, with a cushion of leaves in front of it for the cat. Higher trees mainly have
     // a longer trunk.

@@ -48,7 +48,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     {
         Tier = segmentsCount;
         Colour = colour;
-        look.Model = CatToys.Pillar(segmentsCount);
+        look.Model = CatToys.CreatePillar(segmentsCount);
         look.Colour = CatToys.Colours[colour];
     }
 

@@ -89,14 +89,14 @@ static class FireToys
     });
 
     /// <summary>Model of the small door. Its origin is the lower left corner, at the hinge.</summary>
-    public static readonly Model Door = Leaf(red, DoorWidth, DoorHeight, static mesh =>
+    public static readonly Model Door = CreateLeaf(red, DoorWidth, DoorHeight, static mesh =>
     {
         mesh.SetPaint(Palette.Honey).AddSphere(new(DoorWidth - .42f, 1.9f, -.22f), .15f, 4);
         mesh.SetPaint(new Colour(0xFFDF9A).WithGlow(.6f)).AddExtruded(Outline.Circle(new(DoorWidth / 2, 3.1f), .52f, 20), .3f, .03f);
     });
 
     /// <summary>Model of the window shutter. Its origin is the lower left corner, at the hinge.</summary>
-    public static readonly Model Shutter = Leaf(new(0x3E62B8), WindowWidth, WindowHeight, static mesh =>
+    public static readonly Model Shutter = CreateLeaf(new(0x3E62B8), WindowWidth, WindowHeight, static mesh =>
     {
         mesh.SetPaint(new Colour(0x7FA0E8));
         for (int i = 0; i < 4; i++) mesh.AddBox(WindowWidth / 2, .4f + .5f * i, -.13f, new(WindowWidth - .6f, .2f, .12f), .04f);
@@ -150,7 +150,7 @@ static class FireToys
         """, 128, 128);
 
     /// <summary>Creates the model of a door or window leaf.</summary>
-    static Model Leaf(Colour colour, float width, float height, Action<MeshBuilder> addDetails) => Model.Create(mesh =>
+    static Model CreateLeaf(Colour colour, float width, float height, Action<MeshBuilder> addDetails) => Model.Create(mesh =>
     {
         mesh.SetPaint(((Paint)colour).WithGloss(.4f)).AddStandingBox(width / 2, .04f, 0, new(width - .06f, height - .08f, .2f), .06f);
         addDetails(mesh);

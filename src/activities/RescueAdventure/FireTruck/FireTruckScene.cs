@@ -60,7 +60,7 @@ sealed class FireTruckScene : SubScene
         background.finish = finish;
         game.finish = finish;
         finish.background = background;
-        finish.Object.AddChild("Gate", scale: ToyScale).WithModel(TruckToys.Gate(15.5f, 8.1f));
+        finish.Object.AddChild("Gate", scale: ToyScale).WithModel(TruckToys.CreateGate(15.5f, 8.1f));
         using var _ = WithParent(finish.Transform);
         finish.backgroundFireman = Person<BackgroundFireman>(Characters.Flarro, new(4.6f, 0, .25f), 195, moves: RescueMoves.Fireman);
         Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).AddTapResponse("vo_cow");
@@ -92,7 +92,7 @@ sealed class FireTruckScene : SubScene
             IsSolid = false },
             new(0, .05f, 0), parent: tile.Transform);
         tile.Object.AddChild("Dashes", new(0, .06f, (LaneZ + PoliceLaneZ) / 2 + .05f), scale: ToyScale)
-            .WithModel(TruckToys.Dashes(Skyline.RepeatLength));
+            .WithModel(TruckToys.CreateDashes(Skyline.RepeatLength));
         for (int i = 0; i < 6; i++)
         {
             float x = (i - 2.5f) * 4;
@@ -137,7 +137,7 @@ sealed class FireTruckScene : SubScene
         Add("Wheels").Add<WheelController>(wheels =>
         {
             wheels.game = game;
-            foreach (float x in new[] { TruckToys.BackWheel, TruckToys.FrontWheel })
+            foreach (float x in new[] { TruckToys.BackWheelX, TruckToys.FrontWheelX })
                 wheels.Object.AddTouchArea(TruckToys.WheelRadius / 2, new(x / 2, TruckToys.WheelRadius / 2, -1.25f));
         });
         AddSiren();
@@ -150,8 +150,8 @@ sealed class FireTruckScene : SubScene
     /// <summary>Adds the colliders of the fire engine. They leave out the cab window, so that the player can tap the driver.</summary>
     static void AddTruckColliders(SceneObject root)
     {
-        AddBox(TruckToys.Back, 1.7f, .9f, TruckToys.DeckHeight);
-        AddBox(1.7f, TruckToys.Front, .9f, 3.05f);
+        AddBox(TruckToys.BackX, 1.7f, .9f, TruckToys.DeckHeight);
+        AddBox(1.7f, TruckToys.FrontX, .9f, 3.05f);
         AddBox(1.6f, 5.6f, 5.5f, 6.2f);
         AddBox(TruckToys.PerchX - 1.45f, TruckToys.PerchX + 1.45f, TruckToys.DeckHeight, TruckToys.PerchHeight);
 
@@ -172,8 +172,8 @@ sealed class FireTruckScene : SubScene
 
     void AddTruckParticles(FireTruck truck)
     {
-        truck.particleBrake = [AddTyreSmoke(TruckToys.BackWheel, 1), AddTyreSmoke(TruckToys.FrontWheel, .8f)];
-        truck.particleStationary = AddSmoke(new(TruckToys.Back / 2 - .1f, .25f, -.5f), .6f);
+        truck.particleBrake = [AddTyreSmoke(TruckToys.BackWheelX, 1), AddTyreSmoke(TruckToys.FrontWheelX, .8f)];
+        truck.particleStationary = AddSmoke(new(TruckToys.BackX / 2 - .1f, .25f, -.5f), .6f);
         truck.particleStationary.Loops = true;
         truck.particleStationary.Bursts.Clear();
 
@@ -202,7 +202,7 @@ sealed class FireTruckScene : SubScene
 
     void AddLadder()
     {
-        var ladder = Add("Ladder", new(TruckToys.LadderFoot / 2, DeckHeight + .3f, .72f));
+        var ladder = Add("Ladder", new(TruckToys.LadderPivotX / 2, DeckHeight + .3f, .72f));
         ladder.AddChild("Rungs", scale: ToyScale).WithModel(TruckToys.Ladder);
         ladder.WithBoxCollider(new(TruckToys.LadderLength / 2, .7f, .6f), new(TruckToys.LadderLength / 4, 0, 0));
         ladder.Add<LadderPivot>(pivot => pivot.creak = ladder.AddSoundLoop(FindSound("crank_loop")));
@@ -210,7 +210,7 @@ sealed class FireTruckScene : SubScene
 
     void AddSiren()
     {
-        var roofLight = Add("Siren", new(3.2f / 2, (TruckToys.Roof + .28f) / 2, 0));
+        var roofLight = Add("Siren", new(3.2f / 2, (TruckToys.RoofHeight + .28f) / 2, 0));
         roofLight.AddChild("Lights", scale: ToyScale).WithModel(TruckToys.Siren);
         roofLight.AddTouchArea(new Vector3(1.1f, .75f, 1.5f), new(0, .25f, 0));
         roofLight.Add<SirenController>(siren =>
@@ -232,7 +232,7 @@ sealed class FireTruckScene : SubScene
 
     void AddLights()
     {
-        var lamps = Add("Headlights", new(TruckToys.Front / 2, 1.05f, 0));
+        var lamps = Add("Headlights", new(TruckToys.FrontX / 2, 1.05f, 0));
         lamps.AddTouchArea(new Vector3(.45f, .8f, 2.3f), new(-.05f, 0, -.1f));
         var beam = AddTemplate(lamps.AddChild("Beam", new(.1f, 0, -.55f), scale: ToyScale));
         beam.AddRenderer(TruckToys.Beam).Opacity = .38f;

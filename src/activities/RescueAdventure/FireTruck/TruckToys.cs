@@ -8,16 +8,16 @@ namespace Mobbi.RescueAdventure;
 static class TruckToys
 {
     /// <summary>X coordinate of the fire engine's front.</summary>
-    public const float Front = 6.3f;
+    public const float FrontX = 6.3f;
 
     /// <summary>X coordinate of the fire engine's back.</summary>
-    public const float Back = -6.6f;
+    public const float BackX = -6.6f;
 
     /// <summary>Height of the deck on which the fireman Corvane stands.</summary>
     public const float DeckHeight = 3.05f;
 
     /// <summary>Height of the roof.</summary>
-    public const float Roof = 5.9f;
+    public const float RoofHeight = 5.9f;
 
     public const float HalfWidth = 2.1f;
 
@@ -30,10 +30,10 @@ static class TruckToys
     public const float WheelRadius = 1.3f;
 
     /// <summary>X coordinate of the rear axle.</summary>
-    public const float BackWheel = -4.1f;
+    public const float BackWheelX = -4.1f;
 
     /// <summary>X coordinate of the front axle.</summary>
-    public const float FrontWheel = 4;
+    public const float FrontWheelX = 4;
 
     /// <summary>X coordinate of the driver's seat.</summary>
     public const float DriverX = 3.75f;
@@ -42,12 +42,12 @@ static class TruckToys
     public const float DriverHeight = 2;
 
     /// <summary>X coordinate of the ladder's pivot.</summary>
-    public const float LadderFoot = -5.9f;
+    public const float LadderPivotX = -5.9f;
 
     public const float LadderLength = 10.2f;
 
     /// <summary>Height of the base of the fire engine's body.</summary>
-    const float Low = 1.05f;
+    const float BodyBaseHeight = 1.05f;
     const float CabBack = 1.7f;
     const float Sill = 3.1f;
 
@@ -97,7 +97,7 @@ static class TruckToys
     });
 
     /// <summary>Creates the model of a finish gate: two poles with a chequered banner between them.</summary>
-    public static Model Gate(float width, float height) => Model.Create(mesh =>
+    public static Model CreateGate(float width, float height) => Model.Create(mesh =>
     {
         mesh.SetPaint(((Paint)red).WithGloss(.4f)).ForBothSides(width / 2, x =>
         {
@@ -119,7 +119,7 @@ static class TruckToys
     });
 
     /// <summary>Creates the model of a road's dashed centre line.</summary>
-    public static Model Dashes(float width) => Model.Create(mesh =>
+    public static Model CreateDashes(float width) => Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .3f));
         for (float x = -width / 2; x < width / 2; x += 4) mesh.AddBox(x + 1, .02f, 0, new(2, .04f, .34f), .015f, 1);
@@ -128,7 +128,7 @@ static class TruckToys
     static Toy BuildTruck()
     {
         var engine = CreateVehicleRig(Draw);
-        engine.AddAxles(HalfWidth - .2f, WheelRadius, .85f, Palette.Honey, FrontWheel, BackWheel);
+        engine.AddAxles(HalfWidth - .2f, WheelRadius, .85f, Palette.Honey, FrontWheelX, BackWheelX);
         return new() { Name = "Fire engine", RiggedModel = engine, Controller = controller, CollisionShapes = [] };
     }
 
@@ -136,11 +136,13 @@ static class TruckToys
     {
         const float Width = 2 * HalfWidth;
         mesh.SetPaint(red.WithGloss(.7f))
-            .AddExtruded(mesh.BodyOutline(.3f, Low, WheelRadius + .2f, [BackWheel], new(Back, DeckHeight), new(CabBack + .1f, DeckHeight)),
+            .AddExtruded(mesh.BodyOutline(.3f, BodyBaseHeight, WheelRadius + .2f, [BackWheelX], new(BackX, DeckHeight),
+                new(CabBack + .1f, DeckHeight)),
                 Width, .25f);
-        mesh.SetPaint(steel).AddStandingBox((Back + CabBack) / 2, DeckHeight - .06f, 0, new(CabBack - Back - .2f, .14f, Width - .2f), .05f);
+        mesh.SetPaint(steel).AddStandingBox((BackX + CabBack) / 2, DeckHeight - .06f, 0,
+            new(CabBack - BackX - .2f, .14f, Width - .2f), .05f);
         mesh.SetPaint(trim).AddSides(Width + .08f, .12f, .05f,
-            mesh.RoundedOutline(.1f, new(Back + .2f, 2.55f), new(CabBack, 2.55f), new(CabBack, 2.78f), new(Back + .2f, 2.78f)));
+            mesh.RoundedOutline(.1f, new(BackX + .2f, 2.55f), new(CabBack, 2.55f), new(CabBack, 2.78f), new(BackX + .2f, 2.78f)));
         for (int i = 0; i < 2; i++)
         {
             // Equipment lockers with roller shutters.
@@ -157,35 +159,38 @@ static class TruckToys
         // Rail that is so low that the firemen behind it are visible.
         mesh.SetPaint(((Paint)trim).WithGloss(.5f)).ForBothSides(HalfWidth - .12f, z =>
         {
-            mesh.AddTube(.09f, 8, new(Back + .2f, DeckHeight + .75f, z), new(CabBack - .1f, DeckHeight + .75f, z));
-            foreach (float x in stackalloc[] { Back + .2f, -4.4f, -2.3f, -.2f, CabBack - .2f })
+            mesh.AddTube(.09f, 8, new(BackX + .2f, DeckHeight + .75f, z), new(CabBack - .1f, DeckHeight + .75f, z));
+            foreach (float x in stackalloc[] { BackX + .2f, -4.4f, -2.3f, -.2f, CabBack - .2f })
                 mesh.AddTube(.08f, 7, new(x, DeckHeight, z), new(x, DeckHeight + .75f, z));
         });
-        mesh.AddTailLamps(Back - .02f, 1.8f, 1.5f);
+        mesh.AddTailLamps(BackX - .02f, 1.8f, 1.5f);
         DrawCab(mesh, Width);
     }
 
     static void DrawCab(MeshBuilder mesh, float width)
     {
-        const float Nose = Front - .35f;
-        const float Top = Roof - .35f;
+        const float Nose = FrontX - .35f;
+        const float Top = RoofHeight - .35f;
         var window = mesh.RoundedOutline(.4f, new(CabBack + .5f, Sill), new(Nose - .25f, Sill), new(Nose - .75f, Top - .1f),
             new(CabBack + .5f, Top - .1f));
         mesh.SetPaint(((Paint)red).WithGloss(.7f)).AddSides(width, .26f, .11f,
-            mesh.BodyOutline(.5f, Low, WheelRadius + .2f, [FrontWheel], new(CabBack, Roof), new(Nose - .45f, Roof), new(Front, Sill - .1f)),
+            mesh.BodyOutline(.5f, BodyBaseHeight, WheelRadius + .2f, [FrontWheelX], new(CabBack, RoofHeight), new(Nose - .45f, RoofHeight),
+            new(FrontX, Sill - .1f)),
             window);
-        mesh.AddSlab(width - .1f, .4f, .22f, new(Front - .6f, Low), new(Front + .04f, Low), new(Front + .04f, Sill - .1f),
-            new(Front - .6f, Sill - .1f));
-        mesh.SetPaint(red).AddStandingBox(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, width - .3f), .1f);
-        mesh.SetPaint(((Paint)trim).WithGloss(.6f)).AddSlab(width + .16f, .3f, .2f, new(CabBack - .12f, Roof - .15f),
-            new(Nose - .15f, Roof - .15f),
-            new(Nose - .5f, Roof + .28f),
-            new(CabBack - .12f, Roof + .28f));
-        mesh.SetPaint(dark).AddStandingBox((CabBack + Front) / 2, Low, 0, new(Front - CabBack - .8f, .3f, width - .5f), .1f);
+        mesh.AddSlab(width - .1f, .4f, .22f, new(FrontX - .6f, BodyBaseHeight), new(FrontX + .04f, BodyBaseHeight),
+            new(FrontX + .04f, Sill - .1f),
+            new(FrontX - .6f, Sill - .1f));
+        mesh.SetPaint(red).AddStandingBox(CabBack + .12f, BodyBaseHeight, 0,
+            new(.24f, RoofHeight - BodyBaseHeight - .1f, width - .3f), .1f);
+        mesh.SetPaint(((Paint)trim).WithGloss(.6f)).AddSlab(width + .16f, .3f, .2f, new(CabBack - .12f, RoofHeight - .15f),
+            new(Nose - .15f, RoofHeight - .15f),
+            new(Nose - .5f, RoofHeight + .28f),
+            new(CabBack - .12f, RoofHeight + .28f));
+        mesh.SetPaint(dark).AddStandingBox((CabBack + FrontX) / 2, BodyBaseHeight, 0, new(FrontX - CabBack - .8f, .3f, width - .5f), .1f);
         mesh.AddSeat(DriverX, DriverHeight, Palette.Ocean, 1.6f, 1.1f);
         mesh.AddTiltedSteeringWheel(DriverX + 1.05f, DriverHeight + 1.05f);
         mesh.SetPaint(Palette.Honey).AddSigns(3.9f, 2.72f, width + .02f,
             static mesh => mesh.AddExtruded(Outline.Circle(default, .3f, mesh.GetStepCount(20, 10)), .2f, .06f));
-        mesh.AddFront(Front + .06f, 2.05f, HalfWidth - .7f, trim, low: 1.2f, size: .46f);
+        mesh.AddFront(FrontX + .06f, 2.05f, HalfWidth - .7f, trim, low: 1.2f, size: .46f);
     }
 }

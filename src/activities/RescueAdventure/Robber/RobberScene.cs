@@ -122,7 +122,7 @@ sealed class RobberScene : SubScene
         var bars = cell.AddChild("Bars", new(StationToys.CellX - StationToys.CellWidth / 2, 0, .1f)).WithModel(StationToys.Bars);
         bars.WithBoxCollider(new(StationToys.CellWidth - StationToys.DoorWidth, StationToys.CellHeight, .3f),
             new((StationToys.CellWidth - StationToys.DoorWidth) / 2, StationToys.CellHeight / 2, 0));
-        var door = cell.AddChild("Door", new(StationToys.Hinge, 0, .1f)).WithModel(StationToys.Door)
+        var door = cell.AddChild("Door", new(StationToys.HingeX, 0, .1f)).WithModel(StationToys.Door)
             .WithBoxCollider(new(StationToys.DoorWidth, StationToys.CellHeight, .3f),
                 new(-StationToys.DoorWidth / 2, StationToys.CellHeight / 2, 0));
         jail = cell.Add<Jail>(newJail =>

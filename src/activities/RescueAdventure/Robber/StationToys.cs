@@ -10,7 +10,7 @@ static class StationToys
     public const float CellHeight = 5;
 
     /// <summary>X coordinate of the hinge of the cell door.</summary>
-    public const float Hinge = 1.7f;
+    public const float HingeX = 1.7f;
 
     /// <summary>Width of the cell door.</summary>
     public const float DoorWidth = 3.85f;
@@ -25,10 +25,10 @@ static class StationToys
     public const float RoomHeight = 4.8f;
 
     /// <summary>X coordinate of the left end of the station.</summary>
-    public const float Left = -14;
+    public const float LeftEndX = -14;
 
     /// <summary>X coordinate of the right end of the station.</summary>
-    public const float Right = 3.3f;
+    public const float RightEndX = 3.3f;
 
     public const float Height = 8.6f;
     public const float Depth = 3.4f;
@@ -42,13 +42,14 @@ static class StationToys
     /// <summary>Model of the police station, which faces the camera. The jail cell and the toilet room are open at the front.</summary>
     public static readonly Model Station = Model.Create(static mesh =>
     {
-        mesh.SetPaint(wall.WithGloss(.15f)).AddExtruded(mesh.RoundedOutline(.1f, new(Left, -.2f), new(Right, -.2f), new(Right, Height),
-            new(Left, Height)),
+        mesh.SetPaint(wall.WithGloss(.15f)).AddExtruded(mesh.RoundedOutline(.1f, new(LeftEndX, -.2f), new(RightEndX, -.2f),
+            new(RightEndX, Height),
+            new(LeftEndX, Height)),
             Thickness, .08f,
             Hole(mesh, CellX, CellWidth, CellHeight), Hole(mesh, RoomX, RoomWidth, RoomHeight));
-        mesh.AddBox(Right - .2f, Height / 2, Depth / 2, new(.4f, Height, Depth), .08f);
+        mesh.AddBox(RightEndX - .2f, Height / 2, Depth / 2, new(.4f, Height, Depth), .08f);
         mesh.SetPaint(((Paint)trim).WithGloss(.3f));
-        mesh.AddBox((Left + Right) / 2, Height + .1f, .3f, new(Right - Left + .6f, .45f, 1.8f), .12f);
+        mesh.AddBox((LeftEndX + RightEndX) / 2, Height + .1f, .3f, new(RightEndX - LeftEndX + .6f, .45f, 1.8f), .12f);
         AddFrame(mesh, CellX, CellWidth, CellHeight);
         AddFrame(mesh, RoomX, RoomWidth, RoomHeight);
         // The cell has warm light, and the toilet room has cool tiles.

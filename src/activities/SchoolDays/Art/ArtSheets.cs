@@ -37,7 +37,7 @@ static class ArtSheets
 
         // Adds a number sticker. Numbers are never mirrored, because they would be hard to read.
         StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(
-            StickerPrefabs.RenderPicture(ArtToys.Number(number), yaw: 0), SceneController_ARTC.GetNumberWord(number), 330,
+            StickerPrefabs.RenderPicture(ArtToys.CreateNumber(number), yaw: 0), SceneController_ARTC.GetNumberWord(number), 330,
             mirrorable: false,
             name: $"Number {number}");
 

@@ -62,7 +62,7 @@ static class ArtToys
         Palette.Blossom, Palette.Honey, Palette.Lime];
 
     /// <summary>Returns the model of a thick digit from 1 to 9.</summary>
-    public static Toy Number(int number) => CreateToy($"Number {number}", mesh =>
+    public static Toy CreateNumber(int number) => CreateToy($"Number {number}", mesh =>
         mesh.SetPaint(numberColours[number - 1].WithGloss(.7f)).AddGlyph((char)('0' + number), height: 3, thickness: .13f));
 
     static Toy CreateToy(string name, Action<MeshBuilder> draw) => new()

@@ -146,7 +146,7 @@ sealed class BusScene : SchoolSubScene
     {
         const float CrossingX = 4.1f;
         var stop = AddStop("Crossing");
-        Add(BusToys.ZebraCrossing(2 * (KerbZ - NearKerbZ)), new(CrossingX, 0, (KerbZ + NearKerbZ) / 2), parent: stop.Transform);
+        Add(BusToys.CreateZebraCrossing(2 * (KerbZ - NearKerbZ)), new(CrossingX, 0, (KerbZ + NearKerbZ) / 2), parent: stop.Transform);
         var crossing = stop.Add<ZebraCrossing>();
         crossing.origin = AddMarker("Beginning", new(CrossingX, 0, FarPavementZ), parent: stop.Transform);
         crossing.target = AddMarker("End", new(CrossingX, .05f, NearPavementZ), parent: stop.Transform);

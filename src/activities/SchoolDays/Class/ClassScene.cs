@@ -34,7 +34,7 @@ sealed class ClassScene : SchoolSubScene
         });
         var window = Add("Window", new(-2.35f, 2.05f, WallZ - .1f));
         window.Transform.Sizing = Sizing.Toy;
-        window.AddPart("Casement", ClassToys.WindowFrame(4, 3.4f));
+        window.AddPart("Casement", ClassToys.CreateWindowFrame(4, 3.4f));
         window.AddTouchArea(new Vector3(4, 3.4f, .5f), new(2, 1.7f, 0));
         controller.window = window.Add<PassageDoor>(door =>
         {

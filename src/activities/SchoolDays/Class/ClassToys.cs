@@ -69,7 +69,7 @@ static class ClassToys
     }))];
 
     /// <summary>Creates the model of a window frame. Its pivot is the lower left corner.</summary>
-    public static Model WindowFrame(float width, float height) => Model.Create(mesh =>
+    public static Model CreateWindowFrame(float width, float height) => Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.4f));
         foreach (float x in stackalloc[] { .1f, width / 2, width - .1f }) mesh.AddBox(x, height / 2, 0, new(.2f, height, .16f), .06f);

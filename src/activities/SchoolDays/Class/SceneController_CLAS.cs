@@ -90,7 +90,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         foreach (IRepositionable child in figs.Append(wheelChairFig))
         {
             if (child == teacher || child is not { Transform.Object.IsActive: true, CanStepAside: true }) continue;
-            yield return Wait.For(FreeSpaceSearch.Find(child, inFullView: true));
+            yield return Wait.For(FreeSpaceSearch.MoveToFreeSpace(child, inFullView: true));
         }
     }
 

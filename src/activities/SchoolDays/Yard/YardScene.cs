@@ -201,7 +201,7 @@ sealed class YardScene : SchoolSubScene
             int number = i + 1;
             var square = Add($"Hopscotch {number}", new(-.5f + SquareSize * column, .03f, -1.75f + SquareSize * row));
             square.Transform.Sizing = Sizing.Toy;
-            square.AddRenderer(YardToys.HopscotchSquare(number, colours[i % colours.Length]));
+            square.AddRenderer(YardToys.CreateHopscotchSquare(number, colours[i % colours.Length]));
             square.AddTouchArea(new Vector3(1.5f, .3f, 1.5f));
             square.Add<BricksLocalizedNumbers_BELL>().number = number;
         }
@@ -317,7 +317,7 @@ sealed class YardScene : SchoolSubScene
     }
 
     static Texture CreateDigitPicture(int number) =>
-        new Portrait(ArtToys.Number(number)) { Width = 384, Yaw = 0, Pitch = 0, OutlineWidth = 8 }.CreateTexture();
+        new Portrait(ArtToys.CreateNumber(number)) { Width = 384, Yaw = 0, Pitch = 0, OutlineWidth = 8 }.CreateTexture();
 
     static Texture CreateBellPicture(bool isRinging) => new Portrait
     {

@@ -175,7 +175,7 @@ static class YardToys
 
     /// <summary>Returns the model of a hopscotch square with its number.</summary>
     /// <param name="number">From 1 to 10.</param>
-    public static Model HopscotchSquare(int number, Colour colour) => Model.Create(mesh =>
+    public static Model CreateHopscotchSquare(int number, Colour colour) => Model.Create(mesh =>
     {
         mesh.SetPaint(colour.WithGloss(.2f)).AddBox(0, .03f, 0, new(1.5f, .1f, 1.5f), .04f, 1);
         using (mesh.PushTransform(new Vector3(number == 10 ? -.28f : 0, .07f, -.55f), pitch: 90))

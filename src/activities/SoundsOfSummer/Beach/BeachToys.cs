@@ -39,7 +39,7 @@ static class BeachToys
     });
 
     /// <summary>Returns the model of a round stand with an instrument on top.</summary>
-    public static Model Stand(Colour colour, Action<MeshBuilder> instrument) => Model.Create(mesh =>
+    public static Model CreateStand(Colour colour, Action<MeshBuilder> instrument) => Model.Create(mesh =>
     {
         mesh.SetPaint(colour.WithGloss(.5f)).AddRevolved(36, .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
         mesh.SetPaint(colour.Mix(Palette.Milk, .35f).WithGloss(.5f))

@@ -175,7 +175,7 @@ sealed class PoolScene : SubScene
         pool.mennowTottle = AddGuest(Characters.Bather, new(-4.55f, 0, -.5f), 1.15f, out pool.mennowStartTargetPosition);
         pool.nivaTottle = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), 1.15f, out pool.nivaStartTargetPosition);
         pool.tottles = [pool.mennowTottle, pool.nivaTottle, pool.mirelJrTottle];
-        Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.Stand(Palette.Blossom, static _ => { }));
+        Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.CreateStand(Palette.Blossom, static _ => { }));
         pool.mireljrStartAttachPoint = AddSeat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
         foreach (var guest in pool.tottles) guest.AddAttachPoints([slide.topAttachpoint, pool.mireljrStartAttachPoint]);
     }

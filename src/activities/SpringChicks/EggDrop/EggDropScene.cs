@@ -56,7 +56,8 @@ sealed class EggDropScene : SpringSubScene
         wind.Transform.LocalRotation = Angle.Euler(0, 90, 0);
 
         var house = new Vector3(4.45f, Top - .3f, 2.2f);
-        AddCustom("Limb of the tree house", house).AddRenderer(EggDropToys.Limb((new Vector3(.6f, Top - 1.6f, 3.2f) - house) / ToyScale,
+        AddCustom("Limb of the tree house",
+            house).AddRenderer(EggDropToys.CreateLimb((new Vector3(.6f, Top - 1.6f, 3.2f) - house) / ToyScale,
             new(.2f, -1.5f, .8f), .6f, EggDropToys.PaleBark));
         var window = AddCustom("Tree house", house);
         window.AddRenderer(EggDropToys.House);
@@ -73,7 +74,7 @@ sealed class EggDropScene : SpringSubScene
         Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).AddTapResponse("", "Spin").Tapped += Tree.MoonSFX;
         var perch = new Vector3(-4.9f, Top - 1.2f, 2);
         Add(Toy.Animal("chick"), perch.Add(y: -.1f), FacingCamera, 1.9f).AddTapResponse("", "Tap").Tapped += Tree.ChickSFX;
-        AddCustom("Perch", perch).AddRenderer(EggDropToys.Limb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToyScale,
+        AddCustom("Perch", perch).AddRenderer(EggDropToys.CreateLimb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToyScale,
             new(-1.2f, -.25f, 0), .35f, EggDropToys.PaleBark));
     }
 
@@ -121,7 +122,7 @@ sealed class EggDropScene : SpringSubScene
         var foot = fork.Add(y: -Fork * ToyScale);
         var limb = new Vector3(0, foot.Y - 1.1f, 3) - foot;
         if (fork.X != 0)
-            AddCustom("Limb", foot).AddRenderer(EggDropToys.Limb(limb / ToyScale, new(0, -.7f, .5f), .75f, EggDropToys.PaleBark));
+            AddCustom("Limb", foot).AddRenderer(EggDropToys.CreateLimb(limb / ToyScale, new(0, -.7f, .5f), .75f, EggDropToys.PaleBark));
         AddCustom("Cushion", foot.Add(y: -.12f, z: .05f)).AddRenderer(EggDropToys.Cushion);
         var tree = AddCustom("Tree", foot);
         tree.AddRenderer(EggDropToys.Tree);

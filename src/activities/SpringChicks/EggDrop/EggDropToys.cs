@@ -90,7 +90,7 @@ static class EggDropToys
     });
 
     /// <summary>Creates the model of a thick branch between two points.</summary>
-    public static Model Limb(Vector3 from, Vector3 to, float thickness, Colour colour) => Model.Create(mesh =>
+    public static Model CreateLimb(Vector3 from, Vector3 to, float thickness, Colour colour) => Model.Create(mesh =>
         mesh.SetPaint(colour.WithGloss(.2f)).AddTube(12, t => thickness * (1.15f - .5f * t), from,
         Vector3.Lerp(from, to, .5f).Add(y: -.35f), to));
 

@@ -13,7 +13,7 @@ sealed class GardenScene : SpringSubScene
     const float PondDepth = 4.4f;
 
     /// <summary>Height of the water surface, in units.</summary>
-    const float Water = .2f;
+    const float WaterHeight = .2f;
 
     static readonly Vector3 pond = new(-.6f, .09f, -.55f);
 
@@ -76,14 +76,14 @@ sealed class GardenScene : SpringSubScene
     {
         var lake = Add(Toy.Pond(PondWidth, PondDepth), pond);
         var ice = lake.AddPart("Ice", GardenToys.Ice(PondWidth, PondDepth), new(0, .24f, 0)).Require<ModelRenderer>();
-        var frost = lake.AddPart("Frost", GardenToys.Frost(PondWidth, PondDepth), new(0, .34f, 0)).Require<ModelRenderer>();
+        var frost = lake.AddPart("Frost", GardenToys.CreateFrost(PondWidth, PondDepth), new(0, .34f, 0)).Require<ModelRenderer>();
         ice.Opacity = .93f;
         garden.ice = [ice, frost];
         garden.splashController = lake.Add<SplashController_SPUP>(controller =>
         {
             controller.splashes = Add(WaterEffects.Splashes).Require<SplashController>();
             controller.splashes.SplashesPoolSize = 8;
-            controller.waterLevel = Water;
+            controller.waterLevel = WaterHeight;
         });
     }
 

@@ -17,14 +17,14 @@ static class GardenToys
         mesh.AddSphere(new(0, .3f, 0), new Vector3(.32f, .42f, .32f), 6);
     });
 
-    public static readonly Model LowStem = Stem(Steps[1], leafAt: .55f, side: 1);
-    public static readonly Model HighStem = Stem(Steps[2], leafAt: .45f, side: -1);
+    public static readonly Model LowStem = CreateStem(Steps[1], leafAt: .55f, side: 1);
+    public static readonly Model HighStem = CreateStem(Steps[2], leafAt: .45f, side: -1);
 
     // Models of blossoms with a face, about three units wide.
-    public static readonly Model Daisy = Flower(Palette.Poppy, Palette.Honey, 9, .95f, 1.55f);
-    public static readonly Model Daffodil = Flower(Palette.Honey, Palette.Carrot, 6, .7f, 1.65f);
-    public static readonly Model Violet = Flower(new(0x4F8DEB), Palette.Milk, 5, .8f, 1.6f);
-    public static readonly Model Rose = Flower(new(0xF06AA6), Palette.Straw, 7, 1.05f, 1.5f);
+    public static readonly Model Daisy = CreateFlower(Palette.Poppy, Palette.Honey, 9, .95f, 1.55f);
+    public static readonly Model Daffodil = CreateFlower(Palette.Honey, Palette.Carrot, 6, .7f, 1.65f);
+    public static readonly Model Violet = CreateFlower(new(0x4F8DEB), Palette.Milk, 5, .8f, 1.6f);
+    public static readonly Model Rose = CreateFlower(new(0xF06AA6), Palette.Straw, 7, 1.05f, 1.5f);
 
     /// <summary>Model of loose earth around a flower.</summary>
     public static readonly Model Soil = Model.Create(static mesh =>
@@ -41,7 +41,7 @@ static class GardenToys
     });
 
     /// <summary>Creates the model of star-shaped frost crystals on the ice.</summary>
-    public static Model Frost(float width, float depth) => Model.Create(mesh =>
+    public static Model CreateFrost(float width, float depth) => Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.4f));
         foreach (var (i, direction) in Angle.Directions(5, from: 24).Index())
@@ -110,7 +110,7 @@ static class GardenToys
     /// <summary>Creates the model of a stem with a leaf.</summary>
     /// <param name="leafAt">Height of the leaf, as a fraction of the stem's height.</param>
     /// <param name="side">-1 for a leaf on the left, 1 for a leaf on the right.</param>
-    static Model Stem(Vector3 to, float leafAt, float side) => Model.Create(mesh =>
+    static Model CreateStem(Vector3 to, float leafAt, float side) => Model.Create(mesh =>
     {
         mesh.SetPaint(fresh.Mix(Palette.Leaf, .3f).WithGloss(.4f)).AddTube(.15f, 10, default, new(to.X * 1.6f, to.Y * .5f, 0), to);
         mesh.SetPaint(fresh.WithGloss(.5f));
@@ -122,7 +122,7 @@ static class GardenToys
     /// <summary>Creates the model of a blossom with a face.</summary>
     /// <param name="inner">Radius between the petals.</param>
     /// <param name="outer">Radius at the tips of the petals.</param>
-    static Model Flower(Colour petals, Colour heart, int count, float inner, float outer) => Model.Create(mesh =>
+    static Model CreateFlower(Colour petals, Colour heart, int count, float inner, float outer) => Model.Create(mesh =>
     {
         using var _ = mesh.PushTransform(0, outer * .8f, 0);
         mesh.SetPaint(petals.Mix(Palette.Night, .12f).WithGloss(.4f));

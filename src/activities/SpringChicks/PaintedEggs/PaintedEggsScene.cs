@@ -38,8 +38,8 @@ sealed class PaintedEggsScene : SpringSubScene
 
         var canvas = AddCanvas("Eggs", StickerPrefabs.Canvas, distance: 12);
         var game = AddController<SceneController_EGGS>();
-        Texture[] tops = [.. colours.Select(static colour => PaintingToys.Shell(colour.Shell, colour.Trim, isTop: true))];
-        Texture[] bottoms = [.. colours.Select(static colour => PaintingToys.Shell(colour.Shell, colour.Trim, isTop: false))];
+        Texture[] tops = [.. colours.Select(static colour => PaintingToys.CreateShell(colour.Shell, colour.Trim, isTop: true))];
+        Texture[] bottoms = [.. colours.Select(static colour => PaintingToys.CreateShell(colour.Shell, colour.Trim, isTop: false))];
         // Rendered exactly from the side, because a view from above would show that the cup is empty.
         var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.CreateTexture();
         game.eggs = [.. places.Select((place, i) =>

@@ -88,7 +88,7 @@ static class PaintingToys
     });
 
     /// <summary>Creates the texture of one half of an eggshell. The textures of all colours fit together.</summary>
-    public static Texture Shell(Colour colour, Colour trim, bool isTop) => new Portrait
+    public static Texture CreateShell(Colour colour, Colour trim, bool isTop) => new Portrait
     {
         Width = 600, Height = 684, Yaw = 0, Pitch = 0, Crop = (default, 2.06f), Margin = 0,
         Customise = sceneObject => sceneObject.AddRenderer(Model.Create(mesh =>

@@ -17,12 +17,12 @@ static class EggToys
     const int Teeth = 8;
 
     /// <summary>Creates the model of the lower half of an eggshell with a toothed rim. Its origin is at the centre of the egg.</summary>
-    public static Model Bottom(Colour shell, Colour spots) => Model.Create(mesh => AddHalfShell(mesh, shell, spots, isTop: false));
+    public static Model CreateLowerHalf(Colour shell, Colour spots) => Model.Create(mesh => AddHalfShell(mesh, shell, spots, isTop: false));
 
     /// <summary>
     /// Creates the model of the upper half of an eggshell with a toothed rim and a face. Its origin is at the centre of the egg.
     /// </summary>
-    public static Model Top(Colour shell, Colour spots) => Model.Create(mesh =>
+    public static Model CreateUpperHalf(Colour shell, Colour spots) => Model.Create(mesh =>
     {
         AddHalfShell(mesh, shell, spots, isTop: true);
         mesh.SetPaint(Palette.Night).ForBothSides(.27f, x => mesh.AddSphere(new(x, .3f, -.79f), new Vector3(.085f, .135f, .05f), 5));
@@ -35,8 +35,8 @@ static class EggToys
     /// <summary>Adds both halves of an eggshell to an egg, with the component that makes them fly apart.</summary>
     public static EggShells WithShells(this SceneObject egg, Colour shell, Colour spots, Vector3 centre = default)
     {
-        var top = Part("Upper shell", Top(shell, spots));
-        var bottom = Part("Lower shell", Bottom(shell, spots));
+        var top = Part("Upper shell", CreateUpperHalf(shell, spots));
+        var bottom = Part("Lower shell", CreateLowerHalf(shell, spots));
         return egg.Add<EggShells>(shells =>
         {
             shells.eggTopRb = top;

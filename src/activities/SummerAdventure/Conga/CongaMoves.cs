@@ -171,8 +171,8 @@ static class CongaMoves
             HangPose(pose, 3 * SineWave(t, 3) * amount, SineWave(t, 2) * amount, amount);
         });
 
-    static readonly Clip stepLeft = Stepping("Conga to the left", -1);
-    static readonly Clip stepRight = Stepping("Conga to the right", 1);
+    static readonly Clip stepLeft = CreateStepping("Conga to the left", -1);
+    static readonly Clip stepRight = CreateStepping("Conga to the right", 1);
 
     // Must be declared below the clips, because static fields are initialised in this order.
     static readonly AnimatorController biped = With(FigureControllers.Figure);
@@ -197,7 +197,7 @@ static class CongaMoves
     }
 
     // Creates the animation clip of a dance step: a hop, followed by two wiggles with one leg stretched out.
-    static Clip Stepping(string name, int side) => Clip.Loop(name, Step, (pose, t) =>
+    static Clip CreateStepping(string name, int side) => Clip.Loop(name, Step, (pose, t) =>
     {
         float air = Arc(t, .04f, .57f);
         float kick = InterpolateKeys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0);

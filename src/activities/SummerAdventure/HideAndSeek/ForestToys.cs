@@ -78,7 +78,7 @@ static class ForestToys
     });
 
     /// <summary>Creates the model of a bush. The leaves are paler on top.</summary>
-    public static Model Bush(Colour leaves, Colour berries) => Model.Create(mesh =>
+    public static Model CreateBush(Colour leaves, Colour berries) => Model.Create(mesh =>
     {
         mesh.SetPaint(leaves.WithGloss(.3f));
         mesh.AddMetaballs([new(0, .72f, 0, .86f), new(-.85f, .55f, .05f, .66f), new(.85f, .52f, 0, .68f), new(-.42f, .98f, 0, .56f),

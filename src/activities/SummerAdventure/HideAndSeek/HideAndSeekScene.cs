@@ -87,7 +87,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         var ground = Add($"Clearing of the {clearing.Animals[0]}");
         using var _ = WithParent(ground.Transform);
         var station = ground.Add<WO_Station>();
-        Model bush = ForestToys.Bush(clearing.Leaves, clearing.Berries);
+        Model bush = ForestToys.CreateBush(clearing.Leaves, clearing.Berries);
         Model rock = ForestToys.Rock(clearing.Stone);
         List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => AddSpot(cover, cover.IsRock ? rock : bush))];
         station.hiders = [.. clearing.Animals.Select((species, i) => AddHider(species, i, spots))];
@@ -127,7 +127,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         var toy = Toy.AnimalFigure(species);
         float height = Toybox.Toys.Animals.AnimalCatalogue.GetModel(species).RestBounds.Max.Y;
         var animal = Add(toy, new(0, 0, DragZ), FacingCamera, AnimalHeight / ToyScale / height);
-        animal.Require<Animator>().Controller = HiderMoves.ControllerFor(animal, index);
+        animal.Require<Animator>().Controller = HiderMoves.CreateController(animal, index);
         return animal.AddFigure<WO_Hider>(hider => hider.hidePoints = spots);
     }
 

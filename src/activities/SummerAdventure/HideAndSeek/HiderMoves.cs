@@ -42,7 +42,7 @@ static class HiderMoves
     /// Returns the animator controller for an animal. Animals with different indices start to peep out at different times.
     /// </summary>
     /// <param name="index">Index of the animal among those that hide together.</param>
-    public static AnimatorController ControllerFor(SceneObject animal, int index)
+    public static AnimatorController CreateController(SceneObject animal, int index)
     {
         bool isBiped = animal.Require<RiggedModelRenderer>().RiggedModel.HasJoint(ElbowRight);
         return (isBiped ? biped : quadruped)[index % PhaseCount];
@@ -53,11 +53,11 @@ static class HiderMoves
 
     static AnimatorController AddHiding(AnimatorController moves, int phase) => moves.With($"{moves.Name} who hides ({phase + 1})",
         WhenTriggered("Reveal", revealing) with { BlendSeconds = .05f },
-        WhenTriggered("Hide", Peeping(phase * PeepDuration / PhaseCount)) with { ExitCondition = "IsIdle | IsDragged",
+        WhenTriggered("Hide", CreatePeeping(phase * PeepDuration / PhaseCount)) with { ExitCondition = "IsIdle | IsDragged",
         BlendSeconds = .2f });
 
     // Creates the animation clip in which the animal crouches with trembling ears, and then looks over its cover to both sides.
-    static Clip Peeping(float startTime) => Clip.Loop("Hide", PeepDuration, (pose, time) =>
+    static Clip CreatePeeping(float startTime) => Clip.Loop("Hide", PeepDuration, (pose, time) =>
     {
         float t = (time + startTime) % PeepDuration;
         float up = InterpolateKeys(t, 3.1f, 0, 3.4f, 1.1f, 3.55f, 1, 4.5f, 1, 4.65f, -.15f, 4.85f, 0);

@@ -60,7 +60,7 @@ sealed class RiverScene : AdventureSubScene
 
     void AddRiver()
     {
-        Add("Bank", new(0, 0, ShoreZ)).AddRenderer(RiverToys.Bank(new(0xE9C88E)));
+        Add("Bank", new(0, 0, ShoreZ)).AddRenderer(RiverToys.CreateBank(new(0xE9C88E)));
         var river = Add<RHRiver>(name: "River");
         game.river = river;
         river.splashController = AddSplashes();

@@ -23,7 +23,7 @@ static class RiverToys
     });
 
     /// <summary>Creates the model of a river bank's edge, with pebbles along the water.</summary>
-    public static Model Bank(Colour earth) => Model.Create(mesh =>
+    public static Model CreateBank(Colour earth) => Model.Create(mesh =>
     {
         mesh.SetPaint(earth.WithGloss(.1f)).AddBox(0, -.42f, .35f, new(60, .86f, .9f), .22f, 3);
         for (int i = -16; i <= 16; i++)

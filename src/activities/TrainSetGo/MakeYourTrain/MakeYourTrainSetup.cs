@@ -42,9 +42,9 @@ static class MakeYourTrainSetup
             yard.buildModeIntro = isBeginning;
             yard.cameraFocusPointIntro = ground.AddPoint("First look", new(.8f, 2.75f, 13));
             yard.cameraFocusPointMain = ground.Focus;
-            yard.quennaTottle = ground.AddFigure(conductor, new(8, 0, Railway.Platform + .3f), 270);
-            yard.quennaSpawnPoint = ground.AddPoint("Conductor's place", new(8, 0, Railway.Platform), 180);
-            yard.conductorSeekTarget = ground.AddPoint("Boarding", new(3, 0, Railway.Platform));
+            yard.quennaTottle = ground.AddFigure(conductor, new(8, 0, Railway.PlatformZ + .3f), 270);
+            yard.quennaSpawnPoint = ground.AddPoint("Conductor's place", new(8, 0, Railway.PlatformZ), 180);
+            yard.conductorSeekTarget = ground.AddPoint("Boarding", new(3, 0, Railway.PlatformZ));
             // The row of figures starts behind the engine, so that no figure hides its face.
             Vector3[] row = [.. Enumerable.Range(0, 6).Select(static i => new Vector3(-7.85f + 1.45f * i, 0, PeopleZ))];
             yard.standingSpots = [.. row.Select(position => ground.AddPoint("Standing room", position))];
@@ -68,7 +68,7 @@ static class MakeYourTrainSetup
     static void AddWaterTower(StationGround ground)
     {
         var tower = ground.Add(YardShapes.WaterTower, new(11.3f, 0, 21), -8);
-        var spout = tower.AddChild("Spout", YardShapes.Spout, new(180, 0, 0));
+        var spout = tower.AddChild("Spout", YardShapes.SpoutPosition, new(180, 0, 0));
         ParticleEffect.Fountain.Build(spout);
         var water = spout.Require<ParticleSystem>();
         water.Loops = false;
@@ -87,7 +87,7 @@ static class MakeYourTrainSetup
         var pillar = post.Add<LoadingBricksPillar_TSG>(pillar =>
         {
             pillar.lever = lever.Transform;
-            pillar.target = post.AddChild("Skip", YardShapes.Skip).Transform;
+            pillar.target = post.AddChild("Skip", YardShapes.SkipPosition).Transform;
             pillar.bricks =
             [
                 .. colours.Select((colour, i) => post.AddChild("Load", YardShapes.LoadPosition.Add(y: i * .6f), scale: .6f)

@@ -10,7 +10,7 @@ static class YardShapes
     public static readonly Vector3 LoadPosition = new(1.4f, 4.2f, 0);
 
     /// <summary>Position of the container beside the loading pillar, into which the bricks fall.</summary>
-    public static readonly Vector3 Skip = new(1.4f, .5f, 0);
+    public static readonly Vector3 SkipPosition = new(1.4f, .5f, 0);
 
     static readonly Colour wall = Palette.Plum.Mix(Palette.Sky, .3f).Mix(Palette.Milk, .6f);
     static readonly Colour slate = Palette.Plum.Mix(Palette.Milk, .2f);
@@ -67,7 +67,7 @@ static class YardShapes
             mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, Top, 0), 24, .1f, new(0, 0), new(Radius + .3f, 0), new(.1f, 1), new(0, 1));
             mesh.SetPaint(Palette.Honey).AddSphere(new(0, Top + 1.05f, 0), .18f, 4);
             mesh.AddTube(.17f, 8, new(-Radius + .1f, Floor + .6f, -.3f), new(-Radius - .5f, Floor + .7f, -.5f),
-                new(-Radius - .8f, Floor + .5f, -.6f), Spout);
+                new(-Radius - .8f, Floor + .5f, -.6f), SpoutPosition);
         }),
     };
 
@@ -86,9 +86,9 @@ static class YardShapes
             mesh.SetPaint(iron).ForBothSides(.55f,
                 x => mesh.AddTube(.06f, 6, LoadPosition + new Vector3(x, -.2f, 0), LoadPosition with { X = LoadPosition.X + x, Y = Top }));
             mesh.SetPaint(Palette.Ocean)
-                .AddRevolved(Skip with { Y = 0 }, 18, .08f, new(0, 0), new(.65f, 0), new(.95f, 1.7f), new(.8f, 1.7f),
+                .AddRevolved(SkipPosition with { Y = 0 }, 18, .08f, new(0, 0), new(.65f, 0), new(.95f, 1.7f), new(.8f, 1.7f),
                     new(.55f, .3f), new(0, .3f));
-            using (mesh.PushTransform(Skip with { Y = 1.7f })) mesh.SetPaint(Palette.Milk).AddFlatRing(.88f, .11f);
+            using (mesh.PushTransform(SkipPosition with { Y = 1.7f })) mesh.SetPaint(Palette.Milk).AddFlatRing(.88f, .11f);
         }),
     };
 
@@ -104,7 +104,7 @@ static class YardShapes
     };
 
     /// <summary>Position of the water tower's outlet.</summary>
-    public static Vector3 Spout => new(-2.2f, 3.8f, -.6f);
+    public static Vector3 SpoutPosition => new(-2.2f, 3.8f, -.6f);
 
     static void AddGate(MeshBuilder mesh)
     {

@@ -15,7 +15,7 @@ static class Chassis
     public static readonly Vector3 LampPosition = new(2.82f, 3.14f, 0);
 
     /// <summary>Position of the whistle, where steam comes out.</summary>
-    public static readonly Vector3 Whistle = new(2.18f, 3.5f, 0);
+    public static readonly Vector3 WhistlePosition = new(2.18f, 3.5f, 0);
 
     /// <summary>Yaw by which the face is turned towards the viewer, in degrees. Without it, only one eye would be visible.</summary>
     public const float FaceYaw = 64;
@@ -30,7 +30,7 @@ static class Chassis
         // Collar around the face.
         mesh.Paint = Palette.Honey;
         using (mesh.PushTransform(NosePosition with { X = 2.02f }, roll: -90)) mesh.AddFlatDisc(.9f, .32f, .08f);
-        mesh.AddRevolved(Whistle with { Y = 2.8f }, 14, .04f,
+        mesh.AddRevolved(WhistlePosition with { Y = 2.8f }, 14, .04f,
             new(.1f, 0), new(.1f, .4f), new(.19f, .48f), new(.19f, .72f), new(.1f, .72f), new(0, .6f));
         mesh.AddTube(.08f, 6, new(2.2f, 2.8f, 0), new(2.5f, LampPosition.Y, 0));
         using (mesh.PushTransform(LampPosition, yaw: FaceYaw / 2, roll: -90))

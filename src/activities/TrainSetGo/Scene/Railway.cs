@@ -17,7 +17,7 @@ public static class Railway
     public const float RailsZ = 7;
 
     /// <summary>Depth (z) of the platform in front of the track, where riders get off.</summary>
-    public const float Platform = 5;
+    public const float PlatformZ = 5;
 
     /// <summary>Index of the stretch with the yard where the player builds the train.</summary>
     public const int MakeYourTrain = 4;

@@ -62,7 +62,7 @@ static class TrainMaker
 
     static ParticleSystem AddSteam(Scene scene, SceneObject cart)
     {
-        var steam = scene.Add(ParticleEffect.Smoke, Chassis.Whistle, parent: cart.Transform).Require<ParticleSystem>();
+        var steam = scene.Add(ParticleEffect.Smoke, Chassis.WhistlePosition, parent: cart.Transform).Require<ParticleSystem>();
         steam.SimulatesInWorld = false;
         steam.StartColours = [RgbaColour.White];
         steam.Speed = (9, 11);

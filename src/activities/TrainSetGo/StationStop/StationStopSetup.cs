@@ -88,7 +88,7 @@ static class StationStopSetup
         SceneObject[] orderTargets =
         [
             ground.Add(StationStopShapes.Cafe, position), bell, till, juicer,
-            ground.Add(Toy.Burger(), position + new Vector3(0, StationStopShapes.Roof, 1.4f), scale: 4.1f, name: "Burger sign"),
+            ground.Add(Toy.Burger(), position + new Vector3(0, StationStopShapes.RoofHeight, 1.4f), scale: 4.1f, name: "Burger sign"),
             ground.Add(Toy.Jar(Palette.Lime), shelf.Add(x: -1.3f)), ground.Add(Toy.Jar(Palette.Plum), shelf.Add(x: -.65f)),
             ground.Add(Toy.Plate(Palette.Sky), position + new Vector3(1.4f, Top, 0)),
         ];

@@ -10,7 +10,7 @@ static class StationStopShapes
     public const float ShelfHeight = 2.1f;
 
     /// <summary>Height of the café's roof.</summary>
-    public const float Roof = 4.7f;
+    public const float RoofHeight = 4.7f;
 
     /// <summary>Distance from the counter of the café to its back wall.</summary>
     public const float Depth = 3.4f;
@@ -37,18 +37,18 @@ static class StationStopShapes
             mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .12f)).AddStandingBox(0, 0, .15f,
                 new(2 * CafeHalfWidth, CounterHeight - .15f, .4f), .12f);
             mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .55f).WithGloss(.3f)).AddStandingBox(0, 0, Depth,
-                new(2 * CafeHalfWidth, Roof - .2f, .3f), .1f);
+                new(2 * CafeHalfWidth, RoofHeight - .2f, .3f), .1f);
             mesh.SetPaint(Palette.Milk).AddStandingBox(0, CounterHeight - .18f, .1f, new(2 * CafeHalfWidth + .3f, .18f, 1.1f), .09f);
             mesh.AddStandingBox(0, ShelfHeight - .16f, Depth - .45f, new(2 * CafeHalfWidth - .3f, .16f, .8f), .06f);
-            mesh.ForBothSides(CafeHalfWidth - .15f, x => mesh.AddStandingBox(x, 0, .2f, new(.3f, Roof - .2f, .3f), .1f));
-            mesh.AddStandingBox(0, Roof - .35f, Depth / 2, new(2 * CafeHalfWidth + .3f, .35f, Depth + .7f), .15f);
-            using (mesh.PushTransform(0, Roof - .15f, -.2f)) mesh.AddAwning(2 * CafeHalfWidth + .3f, 1.4f, 7, Palette.Poppy);
+            mesh.ForBothSides(CafeHalfWidth - .15f, x => mesh.AddStandingBox(x, 0, .2f, new(.3f, RoofHeight - .2f, .3f), .1f));
+            mesh.AddStandingBox(0, RoofHeight - .35f, Depth / 2, new(2 * CafeHalfWidth + .3f, .35f, Depth + .7f), .15f);
+            using (mesh.PushTransform(0, RoofHeight - .15f, -.2f)) mesh.AddAwning(2 * CafeHalfWidth + .3f, 1.4f, 7, Palette.Poppy);
         }),
         CollisionShapes =
         [
             CollisionShape.Box(new(2 * CafeHalfWidth, CounterHeight - .1f, .9f), new(0, CounterHeight / 2, .2f)),
-            CollisionShape.Box(new(2 * CafeHalfWidth, Roof, .3f), new(0, Roof / 2, Depth)),
-            CollisionShape.Box(new(2 * CafeHalfWidth + .6f, 1, Depth + 1.6f), new(0, Roof - .4f, Depth / 2 - .6f)),
+            CollisionShape.Box(new(2 * CafeHalfWidth, RoofHeight, .3f), new(0, RoofHeight / 2, Depth)),
+            CollisionShape.Box(new(2 * CafeHalfWidth + .6f, 1, Depth + 1.6f), new(0, RoofHeight - .4f, Depth / 2 - .6f)),
         ],
     };
 

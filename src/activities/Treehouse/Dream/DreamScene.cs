@@ -169,7 +169,7 @@ sealed class DreamScene : TreehouseSubScene
         SceneObject Block(int kind)
         {
             var block = AddCustomObject("Far block");
-            block.AddRenderer(DreamToys.FarTree(kind), RenderRole.Backdrop);
+            block.AddRenderer(DreamToys.CreateFarTree(kind), RenderRole.Backdrop);
             return AddTemplate(block);
         }
     }

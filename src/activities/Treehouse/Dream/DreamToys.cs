@@ -15,7 +15,7 @@ static class DreamToys
     static readonly Colour cream = new(0xFFEFD2);
 
     /// <summary>Creates the model of floor boards between two x coordinates, with a soft edge.</summary>
-    public static Model Planks(float left, float right, DreamPalette look) => Model.Create(mesh =>
+    public static Model CreatePlanks(float left, float right, DreamPalette look) => Model.Create(mesh =>
     {
         mesh.AddPlanks(new((left + right) / 2, -.2f, 1.3f), right - left, 4.9f, look.Floor, .4f);
         mesh.SetPaint(look.Edge.WithGloss(.4f)).AddTube(.24f, 9, new(left, -.22f, -1.15f), new(right, -.22f, -1.15f));
@@ -23,7 +23,7 @@ static class DreamToys
     });
 
     /// <summary>Creates the model of the trunk behind all floors, with a crown at the top and branches on both sides.</summary>
-    public static Model Trunk(int floors, DreamPalette look) => Model.Create(mesh =>
+    public static Model CreateTrunk(int floors, DreamPalette look) => Model.Create(mesh =>
     {
         float top = floors * StoreyHeight;
         mesh.AddTrunk(new(0, -1, 5.4f), new(.3f, top, 5.6f), 1.7f, look.Bark);
@@ -46,7 +46,7 @@ static class DreamToys
         new(9.8f, -2.2f, 2.4f, 2.9f), new(-13, -1.2f, 6, 3.4f), new(13, -1.1f, 6, 3.4f)));
 
     /// <summary>Creates the model of a small house without a front wall, through which the child travels to another floor.</summary>
-    public static Model Box(Colour colour) => Model.Create(mesh =>
+    public static Model CreateBox(Colour colour) => Model.Create(mesh =>
     {
         float half = Width / 2 + .4f;
         float height = Height + .5f;
@@ -61,7 +61,7 @@ static class DreamToys
     });
 
     /// <summary>Creates the model of a box's door, hinged at its left edge.</summary>
-    public static Model Door(Colour colour) => Model.Create(mesh =>
+    public static Model CreateDoor(Colour colour) => Model.Create(mesh =>
     {
         using (mesh.PushTransform(Width / 2, 0, 0)) mesh.SetPaint(colour.WithGloss(.5f)).AddExtruded(Arch(), .2f, .06f);
         using (mesh.PushTransform(Width / 2, Height * .55f, -.14f)) mesh.SetPaint(cream).AddUprightDisc(.5f, .1f);
@@ -97,7 +97,7 @@ static class DreamToys
     });
 
     /// <summary>Creates the model of a block for a tree in the background, in pale colours.</summary>
-    public static Model FarTree(int kind) => Model.Create(mesh =>
+    public static Model CreateFarTree(int kind) => Model.Create(mesh =>
     {
         Colour pale = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f);
         Colour leaf = new Colour(0xBFE3DC).Mix(Palette.Milk, .2f);

@@ -15,7 +15,7 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     const float FarEdgeX = 4.7f;
 
     /// <summary>Distance from the trunk to the end of a floor on its short side.</summary>
-    const float Short = 2.5f;
+    const float NearEdgeX = 2.5f;
 
     /// <summary>Distance from the trunk at which the child arrives on a floor.</summary>
     const float ArrivalX = 1.65f;
@@ -38,7 +38,7 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         int topFloor = connections.Length;
         tree = scene.AddEmpty(name);
         var result = tree.Add<DRTR_Tree>();
-        scene.AddCustomObject("Trunk", parent: tree).AddRenderer(DreamToys.Trunk(topFloor + 1, look));
+        scene.AddCustomObject("Trunk", parent: tree).AddRenderer(DreamToys.CreateTrunk(topFloor + 1, look));
         for (int floor = 0; floor <= topFloor; floor++) result.treeBlocks.Add(AddFloor(floor, hasBridge: floor == bridgeFloor));
         for (int floor = 0; floor < topFloor; floor++)
             AddConnection(connections[floor], result.treeBlocks[floor], result.treeBlocks[floor + 1], GetSide(floor));
@@ -54,8 +54,8 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     TreeBlock AddFloor(int number, bool hasBridge)
     {
         float side = GetSide(number);
-        float left = side > 0 && number > 0 ? -Short : -FarEdgeX;
-        float right = side < 0 ? Short : FarEdgeX;
+        float left = side > 0 && number > 0 ? -NearEdgeX : -FarEdgeX;
+        float right = side < 0 ? NearEdgeX : FarEdgeX;
         var floor = scene.AddEmpty($"Floor {number}", new(0, number * StoreyHeight, 0), tree).Add<TreeBlock>(block =>
         {
             block.leftBoundry = scene.AddSpot("Left end", new(left + .35f, 0, 0), block.Transform);
@@ -63,7 +63,8 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         });
         (float Left, float Right)[] sections = hasBridge ? [(left, -BridgeEndX), (BridgeEndX, right)] : [(left, right)];
         foreach (var section in sections)
-            scene.AddCustomObject("Boards", parent: floor.Object).AddRenderer(DreamToys.Planks(2 * section.Left, 2 * section.Right, look));
+            scene.AddCustomObject("Boards",
+                parent: floor.Object).AddRenderer(DreamToys.CreatePlanks(2 * section.Left, 2 * section.Right, look));
         if (!hasBridge) return floor;
         scene.AddToy(Toy.RopeBridge(4), new(0, -.1f, 0), floor.Object, .82f);
         floor.bridges.Add(scene.AddEmpty("Bridge", default, floor.Object).Add<DRTRBridge>(bridge =>
@@ -131,10 +132,10 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     PortalBox AddBox(TreeBlock floor, float x, Colour colour)
     {
         var box = scene.AddCustomObject("Box", new(x, 0, BoxZ), floor.Object);
-        box.AddRenderer(DreamToys.Box(colour));
+        box.AddRenderer(DreamToys.CreateBox(colour));
         return box.Add<PortalBox>(portal =>
         {
-            portal.window = AddDoor(box, "Door", DreamToys.Door(colour.Mix(Palette.Milk, .35f)), new(-DreamToys.Width / 2, 0, -.12f),
+            portal.window = AddDoor(box, "Door", DreamToys.CreateDoor(colour.Mix(Palette.Milk, .35f)), new(-DreamToys.Width / 2, 0, -.12f),
                 new(DreamToys.Width + .4f, DreamToys.Height + .3f, .3f));
             portal.portalPoint = AddCheckPoint(floor, "Inside", x, .05f, InsideZ);
             portal.jumpPoint = AddCheckPoint(floor, "Before the door", x);
@@ -175,8 +176,8 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         var top = result.Top;
         float x = side * 3;
         var box = scene.AddCustomObject("Golden box", new(x, 0, BoxZ), top.Object);
-        box.AddRenderer(DreamToys.Box(new(0xFFC83D)));
-        result.umbrellaDoor = AddDoor(box, "Golden door", DreamToys.Door(new(0xFFE48A)), new(-DreamToys.Width / 2, 0, -.12f),
+        box.AddRenderer(DreamToys.CreateBox(new(0xFFC83D)));
+        result.umbrellaDoor = AddDoor(box, "Golden door", DreamToys.CreateDoor(new(0xFFE48A)), new(-DreamToys.Width / 2, 0, -.12f),
             new(DreamToys.Width + .4f, DreamToys.Height + .3f, .3f));
         result.umbrellaHome = scene.AddSpot("Place of the umbrella", new(x, .15f, InsideZ), top.Transform).Add<AttachPoint>();
         result.umbrellaEmergePoint = scene.AddSpot("Before the golden door", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();

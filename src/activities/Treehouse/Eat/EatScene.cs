@@ -11,7 +11,7 @@ sealed class EatScene : TreehouseSubScene
     /// <summary>
     /// Height of a piece of food, in units. Food is as large as a figure's head, so that small children can touch it easily.
     /// </summary>
-    const float Big = .8f;
+    const float FoodHeight = .8f;
 
     static readonly Vector3 fire = new(-.5f, 0, .45f);
 
@@ -97,7 +97,7 @@ sealed class EatScene : TreehouseSubScene
     {
         var food = Add(toy);
         var box = food.RequireInChildren<Renderer>().Bounds;
-        food.Transform.LocalScale = new(Big / (box.Max.Y - box.Min.Y));
+        food.Transform.LocalScale = new(FoodHeight / (box.Max.Y - box.Min.Y));
         AddTemplate(food);
         food.Add<Food>(edible =>
         {
@@ -164,7 +164,7 @@ sealed class EatScene : TreehouseSubScene
     PassageDoor AddDoor(string name, (float Left, float Bottom, float Width, float Height) opening, Colour colour)
     {
         var hinge = AddCustom(name, new Vector3(opening.Left, opening.Bottom, EatToys.HutFrontZ - .12f) / 2);
-        hinge.AddRenderer(EatToys.Leaf(opening, colour));
+        hinge.AddRenderer(EatToys.CreateLeaf(opening, colour));
         hinge.AddTouchArea(new Vector3(opening.Width, opening.Height, .3f), new(opening.Width / 2, opening.Height / 2, -.1f));
         return hinge.Add<PassageDoor>(door =>
         {

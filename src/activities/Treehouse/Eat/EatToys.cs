@@ -15,7 +15,7 @@ static class EatToys
     public const float HutFrontZ = 3.5f;
 
     /// <summary>Z coordinate of the lower end of the slide.</summary>
-    public const float Landing = 1.1f;
+    public const float LandingZ = 1.1f;
 
     /// <summary>Position and size of the opening for the larder's door.</summary>
     public static readonly (float Left, float Bottom, float Width, float Height) Larder = (-9.5f, DeckHeight + .35f, 2, 2.2f);
@@ -41,7 +41,7 @@ static class EatToys
     [
         new(-1.2f, DeckHeight + .35f, DeckZ), new(-.2f, DeckHeight + .35f, DeckZ), new(.3f, DeckHeight + .25f, DeckZ - .1f),
         new(1, DeckHeight - .8f, DeckZ - .9f),
-        new(2, 1.7f, Landing + .8f), new(2.5f, .75f, Landing), new(3.9f, .7f, Landing),
+        new(2, 1.7f, LandingZ + .8f), new(2.5f, .75f, LandingZ), new(3.9f, .7f, LandingZ),
     ];
 
     public static readonly Model Oak = Model.Create(static mesh =>
@@ -124,7 +124,7 @@ static class EatToys
     });
 
     /// <summary>Creates the model of a door that fits an opening, hinged at its left edge.</summary>
-    public static Model Leaf((float Left, float Bottom, float Width, float Height) door, Colour colour) => Model.Create(mesh =>
+    public static Model CreateLeaf((float Left, float Bottom, float Width, float Height) door, Colour colour) => Model.Create(mesh =>
     {
         int boards = 3;
         for (int i = 0; i < boards; i++)

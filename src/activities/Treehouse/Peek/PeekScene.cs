@@ -41,7 +41,7 @@ sealed class PeekScene : TreehouseSubScene
             var (x, y, tilt) = PeekToys.Windows[i];
             var window = AddCustom("Window", new Vector3(x, y, 0) / 2);
             window.Transform.LocalEulerAngles = new(0, 0, tilt);
-            var shutter = window.AddPart("Shutter", PeekToys.Shutter(PeekToys.Shutters[i]), new(0, PeekToys.Side / 2, -.25f));
+            var shutter = window.AddPart("Shutter", PeekToys.CreateShutter(PeekToys.Shutters[i]), new(0, PeekToys.Side / 2, -.25f));
             window.AddTouchArea(new Vector3(PeekToys.Side + .4f, PeekToys.Side + .4f, .5f), new(0, 0, -.3f));
             // Offset that makes the panel fill the window from the camera's perspective. The camera is in front of the middle of the house.
             var panelOffset = .135f * new Vector2(x, y - 7.8f);

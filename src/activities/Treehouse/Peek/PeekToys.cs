@@ -58,7 +58,7 @@ static class PeekToys
         Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), .03f));
 
     /// <summary>Creates the model of a shutter, hinged at its upper edge.</summary>
-    public static Model Shutter(Colour colour) => Model.Create(mesh =>
+    public static Model CreateShutter(Colour colour) => Model.Create(mesh =>
     {
         const float Board = Side / 4;
         for (int i = 0; i < 4; i++)

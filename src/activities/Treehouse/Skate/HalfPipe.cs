@@ -13,19 +13,19 @@ static class HalfPipe
     public const float Radius = 1.95f;
 
     /// <summary>Height of the flat bottom above the ground, in units.</summary>
-    public const float Bottom = .3f;
+    public const float BottomHeight = .3f;
 
     /// <summary>Distance from the centre to the edge of each deck, in units.</summary>
     public const float LipX = FlatHalfWidth + Radius;
 
     /// <summary>Height of the decks.</summary>
-    public const float DeckHeight = Bottom + Radius;
+    public const float DeckHeight = BottomHeight + Radius;
 
     /// <summary>Z coordinate of the front edge.</summary>
     public const float FrontZ = -1.3f;
 
     /// <summary>Z coordinate of the back edge.</summary>
-    public const float Back = 2.6f;
+    public const float BackZ = 2.6f;
 
     /// <summary>Number of lanes, which are side by side in the z direction.</summary>
     public const int Lanes = 6;
@@ -59,7 +59,7 @@ static class HalfPipe
     {
         float distance = MathF.Abs(progress) * HalfLength;
         float side = MathF.Sign(progress);
-        if (distance <= FlatHalfWidth) return (new(side * distance, Bottom + BoardHeight), 0);
+        if (distance <= FlatHalfWidth) return (new(side * distance, BottomHeight + BoardHeight), 0);
         float angle = (distance - FlatHalfWidth) / Radius;
         var (sin, cos) = MathF.SinCos(angle);
         Vector2 feet = new(side * (FlatHalfWidth + (Radius - BoardHeight) * sin), DeckHeight - (Radius - BoardHeight) * cos);

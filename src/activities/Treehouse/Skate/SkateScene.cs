@@ -82,7 +82,7 @@ sealed class SkateScene : TreehouseSubScene
         var place = Add(side < 0 ? "Left deck" : "Right deck", new(side * 4.4f, 0, 0));
         place.Transform.Sizing = Sizing.Toy;
         var banner = place.AddPart("Banner", SkateToys.Banner, new(0, .9f, 2 * HalfPipe.FrontZ - .12f));
-        var flag = place.AddChild("Flag", new(side < 0 ? -.9f : -1.3f, 2 * HalfPipe.DeckHeight, 2 * HalfPipe.Back - .4f));
+        var flag = place.AddChild("Flag", new(side < 0 ? -.9f : -1.3f, 2 * HalfPipe.DeckHeight, 2 * HalfPipe.BackZ - .4f));
         flag.AddPart("Pole", SkateToys.Pole);
         var cloth = flag.AddPart("Cloth", SkateToys.Cloth, new(0, 6.4f, 0));
         flag.AddTouchArea(new Vector3(3.6f, 3, 1), new(1.5f, 5.2f, 0));

@@ -12,9 +12,9 @@ static class SkateToys
     /// <summary>Model of a half-pipe with a deck at each end.</summary>
     public static readonly Model Pipe = Model.Create(static mesh =>
     {
-        const float Depth = 2 * (HalfPipe.Back - HalfPipe.FrontZ);
+        const float Depth = 2 * (HalfPipe.BackZ - HalfPipe.FrontZ);
         const float Front = 2 * HalfPipe.FrontZ;
-        using (mesh.PushTransform(0, 0, HalfPipe.Back + HalfPipe.FrontZ))
+        using (mesh.PushTransform(0, 0, HalfPipe.BackZ + HalfPipe.FrontZ))
             mesh.SetPaint(plywood.WithGloss(.25f)).AddExtruded(Outline.RoundedClosed(.05f, 1,
                 [new(-PipeHalfWidth, 0), new(PipeHalfWidth, 0), new(PipeHalfWidth, 2 * HalfPipe.DeckHeight),
                 .. CurvePoints(0, 24).Reverse(), new(-PipeHalfWidth, 2 * HalfPipe.DeckHeight)]),

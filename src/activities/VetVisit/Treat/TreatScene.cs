@@ -13,7 +13,7 @@ sealed class TreatScene : SubScene
     const float HeadSize = 405;
 
     /// <summary>Maximum height of a pet's ears, in canvas units.</summary>
-    const float Top = 750;
+    const float MaxEarHeight = 750;
 
     // Positions on the head, relative to its centre and in radii of the head. Tilts are in degrees. The positions are far enough apart
     // for the player to hit each one.
@@ -66,7 +66,7 @@ sealed class TreatScene : SubScene
     {
         string species = AVETPatientSelector.GetSpecies(id);
         var head = PetHead.ForSpecies(species);
-        float maxUnitForEars = (Top - HeadHeight) / (head.Top - head.Middle.Y);
+        float maxUnitForEars = (MaxEarHeight - HeadHeight) / (head.Top - head.Middle.Y);
         float unit = MathF.Min(HeadSize / head.Radius, maxUnitForEars);
         float radius = unit * head.Radius;
         var figure = room.patientRect.AddChild(species, at: new(0, HeadHeight));

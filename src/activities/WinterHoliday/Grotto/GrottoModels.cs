@@ -21,7 +21,7 @@ static class GrottoModels
     public const float WindowSill = 2.3f;
 
     /// <summary>Radius of a log, in toy units.</summary>
-    const float Log = .4f;
+    const float LogRadius = .4f;
 
     const float DoorHalfWidth = 1.9f;
     const float DoorHeight = 5;
@@ -47,16 +47,16 @@ static class GrottoModels
         // Stacks the logs up to the top of the gable.
         for (int i = 0; ; i++)
         {
-            float y = Log + i * 1.84f * Log;
+            float y = LogRadius + i * 1.84f * LogRadius;
             float half = y < EavesHeight ? HalfWidth : HalfWidth * (RidgeHeight - y) / (RidgeHeight - EavesHeight) - .2f;
             if (half < .5f) break;
             mesh.Paint = (i % 2 == 0 ? wood : wood.Mix(dark, .22f)).WithGloss(.12f);
             if (y < DoorHeight) mesh.ForBothSides(1,
-                side => mesh.AddTube(Log, 10, new(side * DoorHalfWidth, y, 0), new(side * half, y, 0)));
-            else mesh.AddTube(Log, 10, new(-half, y, 0), new(half, y, 0));
+                side => mesh.AddTube(LogRadius, 10, new(side * DoorHalfWidth, y, 0), new(side * half, y, 0)));
+            else mesh.AddTube(LogRadius, 10, new(-half, y, 0), new(half, y, 0));
             if (y >= EavesHeight) continue;
             mesh.SetPaint(new Colour(0xE8B078).WithGloss(.1f));
-            mesh.ForBothSides(half, x => mesh.AddSphere(new(x, y, 0), new Vector3(.16f, Log * .86f, Log * .86f), 4));
+            mesh.ForBothSides(half, x => mesh.AddSphere(new(x, y, 0), new Vector3(.16f, LogRadius * .86f, LogRadius * .86f), 4));
         }
         // Bright panel behind the door, which looks like a lit room.
         mesh.SetPaint(warm.WithGlow(.95f)).AddBox(0, DoorHeight / 2, 1.6f, new(2 * DoorHalfWidth + .4f, DoorHeight, .2f), .02f);

@@ -13,7 +13,7 @@ static class IceModels
     static readonly Colour snow = new(0xFFF2F4);
 
     /// <summary>Creates the model of a lake with a rim of snow. The surface of the ice is at y = 0.</summary>
-    public static Model Lake(float radius) => Model.Create(mesh =>
+    public static Model CreateLake(float radius) => Model.Create(mesh =>
     {
         // The rings become darker toward the rim.
         for (int i = 0; i < RingCount; i++)

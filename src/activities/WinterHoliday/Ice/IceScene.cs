@@ -70,7 +70,7 @@ sealed class IceScene : SubScene
         Add(new LandBackdrop(Pattern.Snow(new(0xFFD8DC)), Skyline.Firs(new(0x6C4C90), new(0xA868A0))) { BackZ = 22 }, new(0, -.05f, 0));
         var lake = Add("Ice");
         lake.Transform.Sizing = Sizing.Toy;
-        lake.AddRenderer(IceModels.Lake(2 * OuterRadius + 1.5f));
+        lake.AddRenderer(IceModels.CreateLake(2 * OuterRadius + 1.5f));
         lake.AddTouchArea(new Vector3(4 * OuterRadius + 3, .1f, 4 * OuterRadius + 3));
         lake.Add<PlayingField>();
         foreach (var (x, z, size) in ((float, float, float)[])

@@ -113,8 +113,8 @@ static class SkateMoves
         .With("Skater",
             TrickState("axel", axel, 0), TrickState("swallow", swallow, 1), TrickState("sit spin", sitSpin, 2),
             TrickState("pirouette", pirouette, 3), TrickState("star jump", starJump, 4),
-            WhenTriggered("SpinWithPartner_Left", HandInHand(-1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
-            WhenTriggered("SpinWithPartner_Right", HandInHand(1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
+            WhenTriggered("SpinWithPartner_Left", CreateHandInHand(-1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
+            WhenTriggered("SpinWithPartner_Right", CreateHandInHand(1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
             WhenTriggered("LooseBalance", FeelingClips.LosingBalance with { Events = [(.1f, Wobble)] }, called: "LoseBalance")
                 with { ExitCondition = "isDragged" },
             WhenTriggered("SkateStroke", Stroke(1), "isRightStroke") with { ExitCondition = "isDragged | !isSkating" },
@@ -148,7 +148,7 @@ static class SkateMoves
     }) with { Events = [(.1f, Push)] };
 
     // Creates the animation clip of a spin of two partners who hold hands and lean back.
-    static Clip HandInHand(int side) => Clip.Loop(side > 0 ? "Spin, partner right" : "Spin, partner left", .8f, (pose, t) =>
+    static Clip CreateHandInHand(int side) => Clip.Loop(side > 0 ? "Spin, partner right" : "Spin, partner left", .8f, (pose, t) =>
     {
         float beat = SineWave(t, 1.25f);
         pose.Rotate(Root, z: side * 13 + 3 * beat);

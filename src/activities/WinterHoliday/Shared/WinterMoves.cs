@@ -70,9 +70,9 @@ static class WinterMoves
         .With("In the snow",
             WhenTriggered("TakePresent", takingPresent) with { BlendSeconds = .06f, ExitCondition = "isDragged | !isHoldingBlock" },
             WhenTriggered("CatReunite", rejoicing) with { ExitCondition = "isDragged | !isHoldingBlock" },
-            WhenTriggered("TakePhoto1", Shooting("TakePhoto1", crouch: .3f, tip: 0, kick: 0)),
-            WhenTriggered("TakePhoto2", Shooting("TakePhoto2", crouch: 0, tip: 26, kick: 55)),
-            WhenTriggered("TakePhoto3", Shooting("TakePhoto3", crouch: -.08f, tip: -14, kick: 0, lean: -24)),
+            WhenTriggered("TakePhoto1", CreateShooting("TakePhoto1", crouch: .3f, tip: 0, kick: 0)),
+            WhenTriggered("TakePhoto2", CreateShooting("TakePhoto2", crouch: 0, tip: 26, kick: 55)),
+            WhenTriggered("TakePhoto3", CreateShooting("TakePhoto3", crouch: -.08f, tip: -14, kick: 0, lean: -24)),
             WhenTriggered("LookPhotos", lookingAtPhotos) with { ExitCondition = "isDragged | isInAir | walkSpeed > .3" },
             While("isHoldingBlock, !isSitting, !isInAir, walkSpeed < .01", holding),
             While("!isHoldingBlock, !isSitting, !isInAir, !isDragged, walkSpeed < .01", waiting, called: "Idle")
@@ -92,7 +92,7 @@ static class WinterMoves
     /// </summary>
     public static readonly AnimatorController Builders = people
         .WithAliases("PickUpBlock = PickUp", "CatchBlock = Catch")
-        .With("Builds a snowman", WhenTriggered("ThrowR", Throwing(1)), WhenTriggered("ThrowL", Throwing(-1)))
+        .With("Builds a snowman", WhenTriggered("ThrowR", CreateThrowing(1)), WhenTriggered("ThrowL", CreateThrowing(-1)))
         .With(new AnimatorLayer("Load",
             While("isHoldingBlock", armsUp) with { BlendSeconds = .2f }) { Joints = [.. ArmClips.Right, .. ArmClips.Left] });
 
@@ -141,7 +141,7 @@ static class WinterMoves
     public static AnimatorController Animals => animals;
 
     // Creates the animation clip in which a child scoops up snow, leans back and throws a snowball.
-    static Clip Throwing(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", 1.2f, (pose, t) =>
+    static Clip CreateThrowing(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", 1.2f, (pose, t) =>
     {
         float scoop = InterpolateKeys(t, 0, 0, .14f, 1, .26f, 0);
         float back = InterpolateKeys(t, .14f, 0, .36f, 1, .46f, 1.05f, .54f, 0);
@@ -157,7 +157,7 @@ static class WinterMoves
     });
 
     // Creates the animation clip in which a character takes a photo, with the camera in front of the eye.
-    static Clip Shooting(string name, float crouch, float tip, float kick, float lean = 16) => Clip.Once(name, 1.1f, (pose, t) =>
+    static Clip CreateShooting(string name, float crouch, float tip, float kick, float lean = 16) => Clip.Once(name, 1.1f, (pose, t) =>
     {
         float strike = InterpolateKeys(t, 0, 0, .1f, -.1f, .22f, 1.08f, .3f, 1, .85f, 1, 1.1f, 0);
         pose.RotatePair(ArmRight, x: -92 * strike, y: -18 * strike);

@@ -215,7 +215,7 @@ sealed class FishingScene : SubScene
         [
             (-6.2f, 1.4f, 1.3f), (-5.8f, 3.4f, 1.2f), (6.1f, 2.4f, 1.3f), (4.6f, 5.6f, 1.3f), (-3.6f, 6.2f, 1.3f), (0, 7.4f, 1.2f),
         ];
-        foreach (var (i, (x, z, scale)) in reeds.Index()) Add(FishingToys.Reed(i), new(x, 0, z), scale: scale).Add<Reed>();
+        foreach (var (i, (x, z, scale)) in reeds.Index()) Add(FishingToys.CreateReed(i), new(x, 0, z), scale: scale).Add<Reed>();
     }
 
     void AddDucks()

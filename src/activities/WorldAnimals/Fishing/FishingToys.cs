@@ -84,7 +84,7 @@ static class FishingToys
 
     /// <summary>Creates the model of a bunch of reeds in the water.</summary>
     /// <param name="kind">Variant of the shape, from 0.</param>
-    public static Toy Reed(int kind) => new()
+    public static Toy CreateReed(int kind) => new()
     {
         Name = "Reed",
         CollisionShapes = [CollisionShape.Box(new(1.5f, 3, 1), new(0, 1.4f, 0))],

@@ -138,7 +138,7 @@ sealed class PagodaScene : SubScene
         ];
         foreach (var (x, y, scale) in stars)
         {
-            var toy = Add(PagodaToys.Star(Palette.Honey), new(x, y, 1.5f), scale: scale);
+            var toy = Add(PagodaToys.CreateStar(Palette.Honey), new(x, y, 1.5f), scale: scale);
             var star = toy.Add<StarTwinkle>();
             star.StarControllerRef = controller;
             star.aSource = toy.Add<SoundSource>();

@@ -128,7 +128,7 @@ static class PagodaToys
     };
 
     /// <summary>Creates the model of a star for <see cref="StarTwinkle"/>, which shows it at up to three times its size.</summary>
-    public static Toy Star(Colour colour) => new()
+    public static Toy CreateStar(Colour colour) => new()
     {
         Name = "Star",
         Model = Model.Create(mesh => mesh.AddStar(colour, face: true, radius: .4f)),

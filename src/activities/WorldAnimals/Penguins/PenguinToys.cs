@@ -49,7 +49,7 @@ static class PenguinToys
 
     /// <summary>Creates the model of a piece of ice covered with snow.</summary>
     /// <param name="corners">X and z coordinates of the corners.</param>
-    public static Model Floe(params Vector2[] corners) => Model.Create(mesh =>
+    public static Model CreateFloe(params Vector2[] corners) => Model.Create(mesh =>
     {
         void Sheet(float from, float to, float grown, Paint paint)
         {

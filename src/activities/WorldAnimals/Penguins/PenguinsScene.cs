@@ -32,12 +32,12 @@ sealed class PenguinsScene : SubScene
     {
         Add("Slide").WithModel(PenguinToys.Slide);
         Add("Stairs").WithModel(PenguinToys.Stairs);
-        Add("Queue's floe").WithModel(PenguinToys.Floe(new(-9, -2.4f), new(-.9f, -2.4f), new(-.6f, -1.2f), new(-1.6f, -.2f),
+        Add("Queue's floe").WithModel(PenguinToys.CreateFloe(new(-9, -2.4f), new(-.9f, -2.4f), new(-.6f, -1.2f), new(-1.6f, -.2f),
             new(-3.2f, -.1f), new(-3.2f, 2.2f), new(-9, 2.2f)));
-        Add("Row's floe").WithModel(PenguinToys.Floe(new(1.2f, PenguinToys.LaneZ - .65f), new(5.2f, PenguinToys.LaneZ - .65f),
+        Add("Row's floe").WithModel(PenguinToys.CreateFloe(new(1.2f, PenguinToys.LaneZ - .65f), new(5.2f, PenguinToys.LaneZ - .65f),
             new(5.2f, PenguinToys.LaneZ + .65f), new(1.2f, PenguinToys.LaneZ + .65f)));
         Add(Toy.Iceberg(.7f), new(6.6f, -.2f, 4.4f)).AddTapResponse("sfx_ice");
-        Add("Snowman's floe").WithModel(PenguinToys.Floe(new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5)));
+        Add("Snowman's floe").WithModel(PenguinToys.CreateFloe(new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5)));
         Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.IceHeight, 4.3f), yaw: 185, scale: .8f).AddTapResponse("sfx_snow");
     }
 

@@ -72,7 +72,7 @@ static class CastleToys
         WhenTriggered("Shake", ObjectClips.Shake with { Events = [(.05f, "Rattle")] }), Else(ObjectClips.Resting))) { Triggers =
         ["Shake"] };
 
-    public static readonly AnimatorController Boy = Pointing(AnimalControllers.Person
+    public static readonly AnimatorController Boy = CreatePointing(AnimalControllers.Person
         .WithAliases("HoldingBlock = isHoldingItem", "PlaceBlock = PutDownItem"));
 
     static void AddBlock(MeshBuilder mesh, int width, Colour colour)
@@ -82,7 +82,7 @@ static class CastleToys
     }
 
     /// <summary>Adds a layer in which the boy points with his right arm. Its weight is 0 by default.</summary>
-    static AnimatorController Pointing(AnimatorController moves) => moves with
+    static AnimatorController CreatePointing(AnimatorController moves) => moves with
     {
         Name = "Boy",
         Layers = [moves.Layers[0], new AnimatorLayer("Pointing arm", Else(Clip.Loop("Pointing", 2, static (pose, t) =>

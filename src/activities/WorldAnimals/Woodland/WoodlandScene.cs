@@ -45,7 +45,7 @@ sealed class WoodlandScene : SubScene
         climber.snapPegsOnStepsTrail =
             [.. Enumerable.Range(1, Spots - 2).Select(i => Peg<BaseSnapPeg>($"Peg {i}", StepPosition(i), yaw: 165, isSeat: false))];
         climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
-        climber.topPoint = Add("Top", StepPosition(Top).Add(y: 1));
+        climber.topPoint = Add("Top", StepPosition(TopSpot).Add(y: 1));
         climber.camZoomDistace = 9;
         climber.jumpScale = climber.Add<SoundSource>();
         climber.audioScaleClip = [.. Enumerable.Range(1, 6).Select(i => FindSound($"step_note_{i}"))];
@@ -77,8 +77,8 @@ sealed class WoodlandScene : SubScene
 
     void AddSquirrel()
     {
-        Add(GreatTree(.5f), new(-5.2f, 0, 2.2f)).AddTapResponse("sfx_leaves_rustle");
-        Add(GreatTree(-.5f), new(5.2f, 0, 2.2f)).AddTapResponse("sfx_leaves_rustle");
+        Add(CreateGreatTree(.5f), new(-5.2f, 0, 2.2f)).AddTapResponse("sfx_leaves_rustle");
+        Add(CreateGreatTree(-.5f), new(5.2f, 0, 2.2f)).AddTapResponse("sfx_leaves_rustle");
         var squirrel = this.AddAnimal<Squirrel>("squirrel", scale: 1.15f);
         squirrel.jumpClip = FindSound("animal_jump");
         squirrel.callClip = FindSound("squirrel");
@@ -90,7 +90,7 @@ sealed class WoodlandScene : SubScene
 
         // This path leads down one tree, over the back of the hill, and up the other tree.
         Vector3 leftSlope = StepPosition(3).Add(z: .4f);
-        Vector3 top = StepPosition(Top).Add(z: .4f);
+        Vector3 top = StepPosition(TopSpot).Add(z: .4f);
         Vector3 rightSlope = StepPosition(9).Add(z: .4f);
         squirrel.paths =
         [

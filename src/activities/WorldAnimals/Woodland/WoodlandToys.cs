@@ -7,13 +7,13 @@ static class WoodlandToys
     public const int Spots = 13;
 
     /// <summary>Index of the highest position on the trail.</summary>
-    public const int Top = 6;
+    public const int TopSpot = 6;
 
     /// <summary>Width of a step, in units.</summary>
-    public const float Width = .8f;
+    public const float StepWidth = .8f;
 
     /// <summary>Height of a step, in units.</summary>
-    public const float Height = .5f;
+    public const float StepHeight = .5f;
 
     static readonly Colour earth = new(0x9C6A48);
     static readonly Colour moss = new(0xB9A83E);
@@ -24,7 +24,7 @@ static class WoodlandToys
     const float FrontZ = -.62f;
 
     /// <summary>Z coordinate of the back of the hill.</summary>
-    const float Back = 1.3f;
+    const float BackZ = 1.3f;
 
     public static readonly Model Hill = Model.Create(static mesh =>
     {
@@ -32,11 +32,11 @@ static class WoodlandToys
         {
             float x = StepPosition(i).X;
             float top = StepPosition(i).Y;
-            float depth = Back - FrontZ;
+            float depth = BackZ - FrontZ;
             mesh.Paint = earth.Mix(Palette.Cocoa, .12f * (i % 3)).WithGloss(.1f);
-            mesh.AddStandingBox(x, -.2f, (FrontZ + Back) / 2, new(Width + .02f, top + .08f, depth), .1f);
+            mesh.AddStandingBox(x, -.2f, (FrontZ + BackZ) / 2, new(StepWidth + .02f, top + .08f, depth), .1f);
             mesh.Paint = moss.Mix(amber, .2f + .25f * (i % 2)).WithGloss(.15f);
-            mesh.AddStandingBox(x, top - .16f, (FrontZ + Back) / 2 - .05f, new(Width + .08f, .16f, depth + .12f), .07f);
+            mesh.AddStandingBox(x, top - .16f, (FrontZ + BackZ) / 2 - .05f, new(StepWidth + .08f, .16f, depth + .12f), .07f);
             mesh.Paint = earth.Mix(Palette.Milk, .3f).WithGloss(.1f);
             for (float y = .25f; y < top - .35f; y += .5f)
                 mesh.AddSphere(new(x + .22f * MathF.Sin(i * 3 + y * 7), y, FrontZ), new Vector3(.13f, .08f, .06f), 4);
@@ -45,7 +45,7 @@ static class WoodlandToys
 
     /// <summary>Creates a tree that is as high as the hill, with a treetop for the squirrel.</summary>
     /// <param name="lean">Horizontal offset of the treetop from the trunk, in model units.</param>
-    public static Toy GreatTree(float lean) => new()
+    public static Toy CreateGreatTree(float lean) => new()
     {
         Name = "Great tree",
         CollisionShapes = [CollisionShape.Sphere(1.9f, new(lean, 6.6f, 0))],
@@ -80,5 +80,5 @@ static class WoodlandToys
     /// Returns the position on the trail with the given index. The first and the last position are on the ground in front of the hill.
     /// </summary>
     public static Vector3 StepPosition(int index) =>
-        new((index - Top) * Width, Height * (Top - Math.Abs(index - Top)), index is 0 or Spots - 1 ? -1.1f : 0);
+        new((index - TopSpot) * StepWidth, StepHeight * (TopSpot - Math.Abs(index - TopSpot)), index is 0 or Spots - 1 ? -1.1f : 0);
 }

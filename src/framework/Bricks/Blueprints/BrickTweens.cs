@@ -28,7 +28,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
     public void FlyTo(Vector3 position) => brick.Restart(ref movement, Fly(position));
 
     /// <summary>Makes the brick hop in place, because its target position is blocked.</summary>
-    public void HopOnTheSpot() => brick.Restart(ref movement, Hop());
+    public void HopInPlace() => brick.Restart(ref movement, Hop());
 
     /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
     public void Hint()

@@ -153,7 +153,7 @@ public class FreeBuildKiroBrick : KiroBrick
         var position = buildBlueprint.BrickPositions[buildBlueprint.GetTapPosition()].Transform.Position;
         UpdateWorldOutline(position.X, position.Y);
         if (!Building.OutlineCollidesAnchoredBricks(OutlineWorld)) tweens.FlyTo(position);
-        else if (!IsClicked) tweens.HopOnTheSpot();
+        else if (!IsClicked) tweens.HopInPlace();
         else ReleaseInPlace();
     }
 

@@ -120,7 +120,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         {
             isDragged = value;
             SetDraggedAnimationState();
-            if (!value && IsActiveAndEnabled) Restart(ref settling, FreeSpaceSearch.Find(this));
+            if (!value && IsActiveAndEnabled) Restart(ref settling, FreeSpaceSearch.MoveToFreeSpace(this));
         }
     }
 
@@ -134,7 +134,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// Whether the character stands on the floor and is free to move aside: it has no seat and no task, and is not being dragged.
     /// </summary>
     protected virtual bool IsOnFloor =>
-        IsActiveAndEnabled && Seat is null && task is not { IsRunning: true, CanBeDoneAnywhere: false } && CanWalk()
+        IsActiveAndEnabled && Seat is null && task is not { IsRunning: true, AllowsSteppingAside: false } && CanWalk()
         && Transform.Position.Y < floorLevel + .05f;
 
     // Only the speed of the animation is set. CurrentWalkSpeed stays the same, so that the character still counts as idle.

@@ -15,7 +15,7 @@ public sealed class CharacterTask : AbstractTask
     public Reservations Reservations { get; } = new();
 
     /// <summary>Whether the character may move aside for other figures during the task, for example while it watches something.</summary>
-    public bool CanBeDoneAnywhere { get; set; }
+    public bool AllowsSteppingAside { get; set; }
 
     protected override bool IsReadyForNextStep => Figure.CanWalk() && !Figure.Motions.IsMoving;
 

@@ -200,7 +200,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (IsDragging && !eventData.IsDown && !isSettling)
         {
             isSettling = true;
-            SettleOnGoal(eventData);
+            SnapToCoveredTarget(eventData);
             isSettling = false;
             // A listener may have ended the drag when the item was attached.
             if (eventData != touchEventData) return;
@@ -298,18 +298,18 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     }
 
     // Snaps a dropped item to the hands or the peg that it covers on the screen, even if they are beyond the snapping distance.
-    void SettleOnGoal(PointerEvent pointer)
+    void SnapToCoveredTarget(PointerEvent pointer)
     {
         // The item must follow the last movement of a quick drag, and release hands that another pointer has filled in this frame.
         bool areHandsTaken = nearestSnapToCharacter is { } holder && !CanHold(holder);
         if (pointer.Delta != default || areHandsTaken) Follow(pointer);
-        if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredGoal(pointer);
+        if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredTarget(pointer);
         // The first step moves the item to its peg, the second attaches it.
         for (int step = 0; step < 2; step++)
             if (approach.IsMoving && pointer == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
     }
 
-    void FindCoveredGoal(PointerEvent pointer)
+    void FindCoveredTarget(PointerEvent pointer)
     {
         // A figure that stands on the floor stays there, because the player has put it down deliberately.
         if (!ScreenBounds.IsDrag(pointer) || SnappableItem is AbstractCharacter { IsInAir: false }) return;

@@ -62,7 +62,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public float floor;
 
     /// <summary>Whether the food ignores characters that are walking.</summary>
-    public bool passesWalkers;
+    public bool ignoresWalkers;
 
     PointerEvent? owner;
     ICanHoldItem? hands;
@@ -218,7 +218,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         else Drop(pointer);
     }
 
-    protected virtual bool IsSuitable(ICanHoldItem holder) => !passesWalkers || holder.Animal?.IsWalking() != true;
+    protected virtual bool IsSuitable(ICanHoldItem holder) => !ignoresWalkers || holder.Animal?.IsWalking() != true;
 
     protected virtual bool IsSuitable(IFoodPlace place) => true;
 
@@ -237,7 +237,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// Moves the food to another target, such as a dog, instead of hands or places, and returns whether it has. Called in each frame of a
     /// drag.
     /// </summary>
-    protected virtual bool IsLuredAway(PointerEvent pointer) => false;
+    protected virtual bool TryMoveToOtherTarget(PointerEvent pointer) => false;
 
     protected virtual void GiveTo(ICanHoldItem holder) => holder.AssignItem(this);
 
@@ -288,7 +288,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     void Follow(PointerEvent pointer)
     {
-        bool isLured = IsLuredAway(pointer);
+        bool isLured = TryMoveToOtherTarget(pointer);
         SetHolder(isLured ? null : FindHolder(pointer, SnapReach));
         bool isFree = !isLured && hands is null;
         SetHovered(isFree ? FindPlace(pointer, HoverReach, includeOccupied: true) : null);

@@ -98,18 +98,18 @@ public abstract class AbstractTouchable : Component, ITouchable
     protected virtual void HandleTouchEnd(PointerEvent eventData) { }
 
     /// <summary>Prepares the object for a drag. Called before <see cref="OnDragBegin"/> is raised.</summary>
-    private protected virtual void LeaveForDrag() { }
+    private protected virtual void PrepareForDrag() { }
 
     /// <summary>
     /// Snaps the object to a target. Called when the pointer is released after a drag, before <see cref="OnDragEnd"/> is raised. Has no
     /// effect by default.
     /// </summary>
-    private protected virtual void SettleAfterDrag(PointerEvent pointer) { }
+    private protected virtual void SnapAfterDrag(PointerEvent pointer) { }
 
     /// <summary>
     /// Reverts the movement of a short drag that counts as a tap. Called before <see cref="OnTap"/> is raised. Has no effect by default.
     /// </summary>
-    private protected virtual void RecoverFromSlip() { }
+    private protected virtual void RevertImpreciseTap() { }
 
     void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
@@ -118,13 +118,13 @@ public abstract class AbstractTouchable : Component, ITouchable
         switch (eventType)
         {
             case MobbiTouchInputType.Tap:
-                if (pointer.IsDragging) RecoverFromSlip();
+                if (pointer.IsDragging) RevertImpreciseTap();
                 OnTap?.Invoke(this);
                 HandleTap();
                 break;
 
             case MobbiTouchInputType.DragBegin:
-                LeaveForDrag();
+                PrepareForDrag();
                 OnDragBegin?.Invoke(this, pointer);
                 // A listener may have cancelled the drag.
                 if (IsDragging) HandleDragBegin(pointer);
@@ -137,7 +137,7 @@ public abstract class AbstractTouchable : Component, ITouchable
 
             case MobbiTouchInputType.DragEnd:
                 // If the drag is cancelled while the pointer is still down, the object does not snap to a target.
-                if (!pointer.IsDown) SettleAfterDrag(pointer);
+                if (!pointer.IsDown) SnapAfterDrag(pointer);
                 OnDragEnd?.Invoke(this, pointer);
                 HandleDragEnd(pointer);
                 break;

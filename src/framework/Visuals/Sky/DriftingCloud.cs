@@ -53,7 +53,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
         defaultScale = Transform.LocalScale;
         aSource = this.Get<SoundSource>();
         renderer = this.Get<Renderer>();
-        if (renderer is not null) renderer.BecameInvisible += Reenter;
+        if (renderer is not null) renderer.BecameInvisible += WrapAround;
     }
 
     protected override void OnUpdate() => animatedXOffset += driftSpeed * Time.Delta;
@@ -67,11 +67,11 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     protected override void OnDestroyed()
     {
-        if (renderer is not null) renderer.BecameInvisible -= Reenter;
+        if (renderer is not null) renderer.BecameInvisible -= WrapAround;
     }
 
     // Moves the cloud to the opposite side of the screen by mirroring its offset from the camera.
-    void Reenter() => animatedXOffset = -(animatedXOffset + 2 * xOffset);
+    void WrapAround() => animatedXOffset = -(animatedXOffset + 2 * xOffset);
 
     void SetRain(bool isRaining)
     {

@@ -15,10 +15,10 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     bool hasSeenArrow;
 
     // Whether the current mission needs more water.
-    bool IsNeeded => game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true };
+    bool NeedsWater => game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true };
 
     // Whether the helicopter is close enough to spray, and low enough that all targets are visible.
-    bool IsAtMission => IsNeeded && game.IsAtEvent() && helicopter.IsFlying && MathF.Abs(game.missionHoverPoint.Position.X) < .6f
+    bool IsAtMission => NeedsWater && game.IsAtEvent() && helicopter.IsFlying && MathF.Abs(game.missionHoverPoint.Position.X) < .6f
         && MathF.Abs(helicopter.ParallaxSpeed) < .2f && game.ActiveMission!.waterTargets.All(target => CanTouch(Goal(target)));
 
     bool HasLanded => helicopter.HelicopterState == State.Grounded;
@@ -80,7 +80,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         float x = game.missionHoverPoint.Position.X;
         float hover = helicopter.MinHeight;
         bool isStationNext = game.StationActiveMission && game.IsAwayFromStation && game.ActiveMission!.Object.IsActiveInHierarchy;
-        bool isGoalInView = (IsNeeded || isStationNext) && x is > -5 and < 15;
+        bool isGoalInView = (NeedsWater || isStationNext) && x is > -5 and < 15;
         return isGoalInView ? new Vector3(Math.Clamp(x, -4, 4), hover - .5f, 0) : new Vector3(7, hover + 5, 0);
     }
 
@@ -90,7 +90,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         bool isShown = false;
         // In some runs, waits for the demonstration.
         if (AnyOf(false, false, true))
-            WaitUntil("it sprays by itself", () => Require<HelicopterHighWaterController>().IsWaterStarted || !IsNeeded);
+            WaitUntil("it sprays by itself", () => Require<HelicopterHighWaterController>().IsWaterStarted || !NeedsWater);
         foreach (var target in mission.waterTargets.ToArray())
             Until("it has had enough water", () => mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true }, () =>
             {

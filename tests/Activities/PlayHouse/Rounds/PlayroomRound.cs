@@ -30,7 +30,7 @@ sealed class PlayroomRound() : HouseRound("Playroom")
     }
 
     // Drags all children off the given pegs. Returns true if the pegs were already free.
-    bool Clear(IEnumerable<BaseSnapPeg> pegs, PlayroomKid? except = null)
+    bool TryVacate(IEnumerable<BaseSnapPeg> pegs, PlayroomKid? except = null)
     {
         var sitters = pegs.Select(static peg => peg.AttachedItem).OfType<PlayroomKid>().Where(kid => kid != except).ToList();
         foreach (var sitter in sitters) Carry(sitter, new(AnyOf(-3.4f, -2.8f, -.4f), 0, sitter.dragZ));
@@ -46,11 +46,11 @@ sealed class PlayroomRound() : HouseRound("Playroom")
         Until("somebody is bumped off the slide", bumped, () =>
         {
             if (slider.Sliding.IsJumping || slider.Sliding.IsSliding) return;
-            Clear(room.slideStepPegs, except: slider);
+            TryVacate(room.slideStepPegs, except: slider);
             if (room.boopPoints.All(point => !point.IsAvailable)) Carry(room.boopPoints[0].AttachedAnimal!, new(-3.4f, 0, friend.dragZ));
             if (friend.Seat != room.slideEndSnapPeg)
             {
-                if (Clear([room.slideEndSnapPeg])) Carry(friend, room.slideEndSnapPeg.Transform.Position);
+                if (TryVacate([room.slideEndSnapPeg])) Carry(friend, room.slideEndSnapPeg.Transform.Position);
             }
             else if (room.slideStepPegs.Contains(slider.Seat) || IsAtSteps()) Tap(slider);
             // A child at this position would make the one on the slide step aside, too far from the steps.
@@ -72,7 +72,7 @@ sealed class PlayroomRound() : HouseRound("Playroom")
         var flipped = Watch(() => rider.IsBackflipping);
         Until("a kid is in the saddle", () => rider.IsOnHorse, () =>
         {
-            if (Clear([horse.saddle])) Carry(rider, horse.saddle.Transform.Position);
+            if (TryVacate([horse.saddle])) Carry(rider, horse.saddle.Transform.Position);
         });
         Show("In the saddle");
         Until("the rider flips off", flipped, () =>

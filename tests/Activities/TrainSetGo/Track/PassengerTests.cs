@@ -35,7 +35,7 @@ public class PassengerTests
         leo.JumpOffTrain();
         play.Wait(2);
         Assert.Equal([leo], TheLine.ActiveTrainStation!.trainStopTottles);
-        Assert.Equal(Railway.Platform, leo.Transform.Position.Z, .05f);
+        Assert.Equal(Railway.PlatformZ, leo.Transform.Position.Z, .05f);
         Assert.True(leo.IsTouchable && leo.IsDraggable);
     }
 

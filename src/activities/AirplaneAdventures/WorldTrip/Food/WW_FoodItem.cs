@@ -10,7 +10,7 @@ public sealed class WW_FoodItem : DraggableFood
 
     readonly List<ICanHoldItem> holders = [];
 
-    public WW_FoodItem() => passesWalkers = true;
+    public WW_FoodItem() => ignoresWalkers = true;
 
     public event Action<WW_FoodItem>? OnDestroyEvent, OnBeginDragEvent, OnEndDragEvent;
 

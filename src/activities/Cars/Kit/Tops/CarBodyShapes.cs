@@ -18,7 +18,7 @@ static class CarBodyShapes
     /// <param name="round">Radius of the edges.</param>
     /// <param name="side">Half the width of the box.</param>
     /// <param name="low">Height of the box's lower side above the deck.</param>
-    public static Shape Pebble(float back, float front, float height, float round, float side = Side, float low = 0) =>
+    public static Shape RoundedBox(float back, float front, float height, float round, float side = Side, float low = 0) =>
         Sdf.Box(side, height / 2, (front - back) / 2, round).At(0, low + height / 2, (front + back) / 2);
 
     /// <summary>Cuts off everything below the deck.</summary>

@@ -75,7 +75,7 @@ static class RoadsterTops
 
     public static Model CreateVintageCar(Colour body, Colour trim)
     {
-        var skin = Pebble(-2.3f, .75f, 1.15f, .42f).UnionWith(.2f, Pebble(.2f, 2.25f, 1.22f, .34f, .64f)).CutAtDeck();
+        var skin = RoundedBox(-2.3f, .75f, 1.15f, .42f).UnionWith(.2f, RoundedBox(.2f, 2.25f, 1.22f, .34f, .64f)).CutAtDeck();
         var seats = Sdf.Box(.75f, 1, 1.05f, .38f).At(0, 1.45f, -.62f);
         return ShapeMesher.Build(skin.Subtract(.14f, seats), body.WithGloss(1),
             [new(seats.Inflated(.05f), trim.WithGloss(.6f))]).With(mesh =>
@@ -111,7 +111,7 @@ static class RoadsterTops
 
     public static Model CreatePatrolCar(Colour body, Colour trim)
     {
-        var hull = Pebble(-2.4f, 2.42f, .98f, .4f).UnionWith(.3f, Pebble(-1.75f, 1.05f, 2.75f, .55f, .94f)).CutAtDeck();
+        var hull = RoundedBox(-2.4f, 2.42f, .98f, .4f).UnionWith(.3f, RoundedBox(-1.75f, 1.05f, 2.75f, .55f, .94f)).CutAtDeck();
         return ShapeMesher.Build(hull.CutWindows(Window(-.95f, .72f, .95f, 2.4f, .4f), Windscreen(.5f, 1.12f, 2.3f)), body.WithGloss(1),
             [new(Sdf.HalfSpace(-Vector3.UnitY, -2.42f), trim.WithGloss(1)),
             new(Sdf.Box(9, .2f, 9, .02f).At(0, .45f, 0), trim.WithGloss(1))])

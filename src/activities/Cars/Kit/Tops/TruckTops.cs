@@ -8,11 +8,11 @@ static class TruckTops
     const float Roof = 2.95f;
     const float Back = .35f;
 
-    static Model Cab(Colour body, Colour roof)
+    static Model CreateCab(Colour body, Colour roof)
     {
-        var skin = Pebble(Back, 2.42f, Roof, .42f).UnionWith(.1f, Pebble(-2.42f, .6f, .5f, .2f)).CutAtDeck();
+        var skin = RoundedBox(Back, 2.42f, Roof, .42f).UnionWith(.1f, RoundedBox(-2.42f, .6f, .5f, .2f)).CutAtDeck();
         return ShapeMesher.Build(skin.CutWindows(Window(.62f, 2.1f, 1.2f, 2.52f, .32f), Windscreen(1.6f, 1.25f, 2.45f)), body.WithGloss(1),
-            [new(Sdf.HalfSpace(-Vector3.UnitY, -2.62f), roof.WithGloss(1)), new(Pebble(-9, .34f, .5f, .1f, 9, -.1f), Dark)]);
+            [new(Sdf.HalfSpace(-Vector3.UnitY, -2.62f), roof.WithGloss(1)), new(RoundedBox(-9, .34f, .5f, .1f, 9, -.1f), Dark)]);
     }
 
     static void AddFront(MeshBuilder mesh, Colour trim)
@@ -25,7 +25,7 @@ static class TruckTops
         });
     }
 
-    public static readonly Model Fire = Cab(Palette.Poppy, Palette.Milk).With(static mesh =>
+    public static readonly Model Fire = CreateCab(Palette.Poppy, Palette.Milk).With(static mesh =>
     {
         AddFront(mesh, Palette.Honey);
         mesh.SetPaint(Palette.Poppy).AddStandingBox(-1.05f, .4f, 0, new(2.7f, 1.25f, 1.94f), .2f, 3);
@@ -39,7 +39,7 @@ static class TruckTops
         mesh.SetPaint(Steel).AddRevolved(new(-.1f, 1.6f, 0), 20, .06f, new(0, 0), new(.55f, 0), new(.5f, .2f), new(0, .2f));
     });
 
-    public static readonly Model Excavator = Cab(Palette.Honey, Palette.Honey).With(static mesh =>
+    public static readonly Model Excavator = CreateCab(Palette.Honey, Palette.Honey).With(static mesh =>
     {
         AddFront(mesh, Palette.Night);
         mesh.SetPaint(Palette.Honey).AddStandingBox(-1.4f, .45f, 0, new(1.9f, 1.05f, 1.9f), .25f, 3);
@@ -56,7 +56,7 @@ static class TruckTops
             new(3.25f, 2.5f));
     });
 
-    public static readonly Model Garbage = Cab(Palette.Leaf, Palette.Milk).With(static mesh =>
+    public static readonly Model Garbage = CreateCab(Palette.Leaf, Palette.Milk).With(static mesh =>
     {
         AddFront(mesh, Palette.Milk);
         mesh.SetPaint(Palette.Lime).AddSlab(1.9f, .35f, .2f, new(-2.15f, .45f), new(.2f, .45f), new(.2f, 2.75f), new(-1.55f, 2.75f),

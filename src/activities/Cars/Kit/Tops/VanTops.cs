@@ -7,9 +7,9 @@ static class VanTops
 {
     const float Roof = 2.95f;
 
-    static readonly Shape skin = Pebble(-2.42f, 2.4f, Roof, .5f).Subtract(.3f, Sdf.HalfSpace(new(0, -.5f, -1), -3.05f)).CutAtDeck();
+    static readonly Shape skin = RoundedBox(-2.42f, 2.4f, Roof, .5f).Subtract(.3f, Sdf.HalfSpace(new(0, -.5f, -1), -3.05f)).CutAtDeck();
 
-    static Model Van(Colour low, Colour high, float belt, params Shape[] windows) =>
+    static Model CreateVan(Colour low, Colour high, float belt, params Shape[] windows) =>
         ShapeMesher.Build(skin.CutWindows([Window(.05f, 1.72f, 1.2f, 2.52f, .36f), Windscreen(1.2f, 1.3f, 2.45f), .. windows]),
         high.WithGloss(1),
             [new(Sdf.HalfSpace(Vector3.UnitY, belt), low.WithGloss(1))]);
@@ -25,7 +25,7 @@ static class VanTops
     }
 
     public static readonly Model Surf =
-        Van(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, Window(-1.95f, -.35f, 1.35f, 2.4f, .32f)).With(static mesh =>
+        CreateVan(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, Window(-1.95f, -.35f, 1.35f, 2.4f, .32f)).With(static mesh =>
     {
         AddFront(mesh, Palette.Milk);
         // Wave pattern along the side, and curtains.
@@ -46,7 +46,7 @@ static class VanTops
     });
 
     public static readonly Model Camper =
-        Van(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, Window(-1.6f, -.4f, 1.35f, 2.35f, .3f)).With(static mesh =>
+        CreateVan(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, Window(-1.6f, -.4f, 1.35f, 2.35f, .3f)).With(static mesh =>
     {
         AddFront(mesh, Palette.Carrot);
         // Raised roof for sleeping.
@@ -67,7 +67,8 @@ static class VanTops
         });
     });
 
-    public static readonly Model Bakery = Van(Palette.Blossom, Palette.Milk, .95f, Window(-2, -.35f, 1.15f, 2.2f, .15f)).With(static mesh =>
+    public static readonly Model Bakery =
+        CreateVan(Palette.Blossom, Palette.Milk, .95f, Window(-2, -.35f, 1.15f, 2.2f, .15f)).With(static mesh =>
     {
         AddFront(mesh, Palette.Blossom);
         mesh.AddSigns(-1.18f, 0, 1.94f, static s =>

@@ -25,7 +25,7 @@ sealed record Book(string Tune, string Ambience, params Page[] Pages)
     public Colour BoardColour { get; init; } = Palette.Lime;
 
     /// <summary>Draws the decoration on the front of the base plates, unless a page has its own.</summary>
-    public Action<MeshBuilder, Vector2> DrawFront { get; init; } = Boards.AddGarden;
+    public Action<MeshBuilder, Vector2> DrawFront { get; init; } = BasePlates.AddGarden;
 
     /// <summary>Creates the object on which each character stands. It is high enough for loose bricks not to hide the character.</summary>
     public Func<Toy> CreatePerch { get; init; } = Toy.Stump;

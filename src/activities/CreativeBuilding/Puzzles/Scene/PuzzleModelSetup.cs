@@ -24,11 +24,11 @@ sealed class PuzzleModelSetup(Scene scene)
     public BuildBlueprint AddModel(Page page, Book book, float x)
     {
         var plan = page.Model;
-        var board = AddBoard(Boards.CreateBoard(page.DrawFront ?? book.DrawFront), page.BoardColour ?? book.BoardColour, x);
+        var board = AddBoard(BasePlates.CreateBoard(page.DrawFront ?? book.DrawFront), page.BoardColour ?? book.BoardColour, x);
         if (page.Companion is null)
         {
             // A model with an odd number of pegs is shifted by half a peg, so that its pegs are above those of the base plate.
-            float shift = (plan.Width - Boards.Pegs) % 2 * Grid.PegSpacing / 2;
+            float shift = (plan.Width - BasePlates.Pegs) % 2 * Grid.PegSpacing / 2;
             return AddModel(plan, board, [AddPlace(plan.Name, x + shift)]);
         }
 
@@ -53,7 +53,7 @@ sealed class PuzzleModelSetup(Scene scene)
     static Texture TakePicture(Action<SceneObject> addContent) =>
         new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Customise = addContent }.CreateTexture();
 
-    Transform AddPlace(string name, float x) => scene.Add("Place of the " + name, new(x, Boards.Top, 0)).Transform;
+    Transform AddPlace(string name, float x) => scene.Add("Place of the " + name, new(x, BasePlates.Top, 0)).Transform;
 
     /// <summary>Adds a single model with its bricks.</summary>
     /// <param name="placeIndex">Index of the place where the model appears.</param>
@@ -69,7 +69,7 @@ sealed class PuzzleModelSetup(Scene scene)
         model.timeOutPeriod = HintDelay;
         model.referenceImage = TakePicture(plan.AddRenderers);
         sceneObject.Add<BuildAssistant>().model = model;
-        var row = sceneObject.Add<LooseRow>();
+        var row = sceneObject.Add<LooseBrickRow>();
         row.model = model;
         row.bricks = [.. plan.Bricks.Select(brick => AddBrick(plan, brick, model))];
         model.buildComponenets = [.. row.bricks.Select(static brick => brick.brick)];
@@ -121,7 +121,7 @@ sealed class PuzzleModelSetup(Scene scene)
     {
         var bounds = shape.Model[DetailLevel.Far].Bounds;
         var box = brick.AddChild("Size").Add<BoxCollider>();
-        box.Size = Vector3.Max(bounds.Max - bounds.Min, new(LooseRow.MinTouchSize));
+        box.Size = Vector3.Max(bounds.Max - bounds.Min, new(LooseBrickRow.MinTouchSize));
         box.Centre = bounds.Centre with { Y = bounds.Min.Y + box.Size.Y / 2 };
         box.Friction = 0;
         return box;

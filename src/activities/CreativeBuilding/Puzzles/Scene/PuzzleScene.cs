@@ -59,7 +59,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     /// <summary>Adds the building. It moves together with the camera, because loose bricks fall down at its position.</summary>
     void AddBuilding(Transform view)
     {
-        var position = new Vector3(0, Boards.Top, Sitters.LooseBrickZ);
+        var position = new Vector3(0, BasePlates.Top, Sitters.LooseBrickZ);
         building = view.Object.AddChild("Brick building", position - cameraPosition).Add<BrickBuilding>();
         building.PrepareSounds();
     }
@@ -161,7 +161,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         zone.ShadowBounds = new(new(-13, -1, -6), new(13, 12, 17));
         var popUp = Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);
         popUp.view = view;
-        var stand = popUp.Add<PageStand>();
+        var stand = popUp.Add<PageVisibility>();
         stand.view = view;
         stand.model = model;
         // The person stands alternately on the left and on the right.

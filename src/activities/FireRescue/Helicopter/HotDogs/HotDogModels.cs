@@ -40,7 +40,7 @@ static class HotDogModels
     });
 
     /// <summary>Creates the model of a sauce bottle for ketchup or mustard.</summary>
-    public static Model Jug(Colour colour) => Model.Create(mesh =>
+    public static Model CreateJug(Colour colour) => Model.Create(mesh =>
     {
         mesh.Paint = colour.WithGloss(.9f);
         mesh.AddRevolved(14, .08f, new(0, 0), new(.24f, 0), new(.24f, .62f), new(.1f, .8f), new(.04f, 1.05f), new(0, 1.05f));

@@ -108,7 +108,7 @@ sealed class HotDogSite : MissionSite
 
     void AddJug(Colour colour, Vector3 position)
     {
-        var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.Jug(colour) }, position).Add<HotDogSauceJug>();
+        var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.CreateJug(colour) }, position).Add<HotDogSauceJug>();
         jug.draggingPlane = new(0, 0, position.Z + StageZ);
         // Attach point to which the bottle returns. It moves with the site.
         AddMarker("Place of the sauce", position).Add<AttachPoint>().attachedItem = jug;

@@ -242,7 +242,7 @@ class BathroomCharacter : Human
         else if (IsReleasedOver(Spots.Bathtub)) HopToSpot(Spots.Bathtub);
         else if (IsReleasedOver(Spots.Sink)) WalkToSink();
 
-        bool IsReleasedOver(BathroomSpot spot) => spot.OccupyPeg != dragStartPeg && spot.IsUnder(pointer);
+        bool IsReleasedOver(BathroomSpot spot) => spot.OccupyPeg != dragStartPeg && spot.IsUnderPointer(pointer);
     }
 
     public override void TurnToCamera()

@@ -138,7 +138,7 @@ sealed class BedroomKid : BedroomCharacter
 
         // Whether the kid is released over the object to which the peg belongs, which is the bed or the toy house.
         bool IsReleasedOver(BaseSnapPeg peg) =>
-            peg != dragStartPeg && CanSitOn(peg) && peg.Transform.Parent?.IsUnder(pointer) == true;
+            peg != dragStartPeg && CanSitOn(peg) && peg.Transform.Parent?.IsUnderPointer(pointer) == true;
     }
 
     protected override void HandleYawn(float duration) => SetTemporaryObjectOfInterest(yawnFocusPoint, duration, true);

@@ -99,7 +99,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
             yield return Wait.NextFrame;
         }
         if (isAudible) room.PlayOneShot(GameRandom.Pick(dropClips));
-        yield return Wait.For(FreeSpaceSearch.Find(this));
+        yield return Wait.For(FreeSpaceSearch.MoveToFreeSpace(this));
     }
 
     IEnumerator<Wait> BounceRoutine()

@@ -137,7 +137,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     protected override void HandleRelease() => room.MakeCharactersLookAwayFrom(Transform);
 
-    protected override bool IsLuredAway(PointerEvent pointer)
+    protected override bool TryMoveToOtherTarget(PointerEvent pointer)
     {
         snapToDog = GetSnapToDog(pointer, SnapReach);
         if (snapToDog is not null) PutOnFloor(snapToDog.Transform.Position.Add(z: -1));

@@ -7,7 +7,7 @@ class HingedDoor : Component, IPointerClick
     const float Speed = 140;
 
     /// <summary>Minimum rotation of a movement that plays a sound, in degrees.</summary>
-    const float MinAudibleSpeed = 20;
+    const float MinAudibleAngle = 20;
 
     static readonly Quaternion ajar = Angle.Euler(0, -20, 0);
 
@@ -55,7 +55,7 @@ class HingedDoor : Component, IPointerClick
     {
         var motion = MotionToken.StartNew();
         float angle = Angle.Between(Transform.LocalRotation, targetRotation);
-        if (angle > MinAudibleSpeed) aSource.PlayOneShot(clip);
+        if (angle > MinAudibleAngle) aSource.PlayOneShot(clip);
         yield return Wait.For(Hinge.Swing(Transform, targetRotation, angle / Speed, ease, motion));
         if (motion.IsCurrent) onComplete?.Invoke();
     }

@@ -25,7 +25,7 @@ static class WheelModels
         (Lollipop, Radius, Chassis(Palette.Poppy, Palette.Milk)),
     ];
 
-    static Model Doughnut => Disc(static mesh =>
+    static Model Doughnut => CreateDisc(static mesh =>
     {
         mesh.SetPaint(new Colour(0xE0A45A)).AddFlatRing(.56f, .32f, 30);
         using (mesh.PushTransform(0, .1f, 0)) mesh.SetPaint(Palette.Blossom.Mix(Palette.Berry, .15f).WithGloss(1)).AddFlatRing(.56f, .3f,
@@ -41,7 +41,7 @@ static class WheelModels
         mesh.SetPaint(Palette.Milk).AddFlatDisc(.26f, .14f, .06f, 18);
     });
 
-    static Model Biscuit => Disc(static mesh =>
+    static Model Biscuit => CreateDisc(static mesh =>
     {
         using (mesh.PushTransform(0, -HalfThickness, 0)) mesh.SetPaint(new Colour(0xE2AE68)).AddFlatDisc(Radius, Thickness, .22f, 26);
         AddChocolateChips(Angle.Directions(5, 20), .32f);
@@ -55,7 +55,7 @@ static class WheelModels
         }
     });
 
-    static Model Orange => Disc(static mesh =>
+    static Model Orange => CreateDisc(static mesh =>
     {
         using (mesh.PushTransform(0, -HalfThickness, 0)) mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .2f)).AddFlatDisc(Radius,
             Thickness, .18f, 28);
@@ -67,7 +67,7 @@ static class WheelModels
                 mesh.AddExtruded(mesh.RoundedOutline(.06f, new(0, .1f), new(.2f, .58f), new(0, .65f), new(-.2f, .58f)), .07f, .03f);
     });
 
-    static Model Cartwheel => Disc(static mesh =>
+    static Model Cartwheel => CreateDisc(static mesh =>
     {
         var wood = new Colour(0xC98B4E);
         mesh.SetPaint(wood).AddFlatRing(.74f, .2f, 28);
@@ -77,7 +77,7 @@ static class WheelModels
         using (mesh.PushTransform(0, .3f, 0)) mesh.SetPaint(Palette.Honey).AddFlatDisc(.12f, .1f, .04f, 12);
     });
 
-    static Model Flower => Disc(static mesh =>
+    static Model Flower => CreateDisc(static mesh =>
     {
         using (mesh.PushTransform(0, -HalfThickness, 0)) mesh.SetPaint(Palette.Leaf).AddFlatDisc(.62f, Thickness * .9f, .12f, 24);
         foreach (var (direction, i) in Angle.Directions(8).Select(static (direction, i) => (direction, i)))
@@ -86,7 +86,7 @@ static class WheelModels
         using (mesh.PushTransform(0, .2f, 0)) mesh.SetPaint(Palette.Honey).AddFlatDisc(.34f, .22f, .1f, 20);
     });
 
-    static Model BeachBall => Disc(static mesh =>
+    static Model BeachBall => CreateDisc(static mesh =>
     {
         using (mesh.PushScale(y: .5f))
             mesh.AddRevolvedPanels(mesh.GetStepCount(36, 12), Outline.Arc(new(Radius, Radius), mesh.GetStepCount(14, 6)),
@@ -94,7 +94,7 @@ static class WheelModels
         using (mesh.PushTransform(0, HalfThickness + .03f, 0)) mesh.SetPaint(Palette.Milk).AddFlatDisc(.2f, .1f, .04f, 16);
     });
 
-    static Model Gear => Disc(static mesh =>
+    static Model Gear => CreateDisc(static mesh =>
     {
         using (mesh.PushTransform(0, -HalfThickness, 0)) mesh.SetPaint(Palette.Lagoon.WithGloss(1)).AddFlatDisc(.72f, Thickness, .08f, 26);
         for (int i = 0; i < 10; i++)
@@ -103,7 +103,7 @@ static class WheelModels
         using (mesh.PushTransform(0, HalfThickness + .04f, 0)) mesh.SetPaint(Dark).AddFlatDisc(.17f, .08f, .04f, 6);
     });
 
-    static Model Lollipop => Disc(static mesh =>
+    static Model Lollipop => CreateDisc(static mesh =>
     {
         using (mesh.PushTransform(0, -HalfThickness, 0)) mesh.SetPaint(Palette.Milk).AddFlatDisc(Radius, Thickness, .24f, 28);
         var swirl = Enumerable.Range(0, mesh.GetStepCount(40, 18) + 1).Select(i =>
@@ -116,7 +116,7 @@ static class WheelModels
     });
 
     // Creates a wheel from a disc that lies on the ground. Its upper side becomes the outer side of the wheel.
-    static Model Disc(Action<MeshBuilder> draw) => Model.Create(mesh =>
+    static Model CreateDisc(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
         using (mesh.PushTransform(Vector3.Zero, roll: -90)) draw(mesh);
     });

@@ -1,7 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>Pages with all characters and animals by theme, with all facial expressions, and with a comparison of heights.</summary>
-static class Photos
+static class CharacterPages
 {
     static readonly Appearance[] models = [Characters.Leo, Characters.Ekwa, Characters.Lorvo, Characters.Zimma, Characters.Brevin];
 

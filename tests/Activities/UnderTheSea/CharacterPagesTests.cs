@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-public sealed class PhotosTests
+public sealed class CharacterPagesTests
 {
     readonly PlaySession play = Sea.ArriveAt("Photos");
 

@@ -1,7 +1,7 @@
 namespace Toybox.Game;
 
 /// <summary>Shader for a screen transition: a sky full of clouds that opens from the centre of the screen.</summary>
-static class Clouds
+static class CloudTransition
 {
     public static readonly Shader Veil = new("Veil", """
         uniform float _Amount;

@@ -4,7 +4,7 @@ namespace Mobbi.CreativeBuilding;
 /// Component that hides the base plate and the finished model of a page while another page is open, because a wide screen would show them
 /// at its edge.
 /// </summary>
-public sealed class PageStand : Component
+public sealed class PageVisibility : Component
 {
     /// <summary>
     /// Minimum distance between camera and page at which the base plate and the model are hidden, in units. Slightly less than the distance

@@ -3,7 +3,7 @@ using Mobbi.UI;
 namespace Toybox.Game;
 
 /// <summary>Slowly scrolls the landscape behind the title page.</summary>
-sealed class Drift : Component
+sealed class LandscapeScroller : Component
 {
     public const float Speed = .16f;
 

@@ -1,7 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>Makes a <see cref="Playmate"/> walk to the touched position.</summary>
-sealed class Lawn : Component, IPointerClick
+sealed class PlaymateCaller : Component, IPointerClick
 {
     public Playmate playmate = null!;
 

@@ -4,7 +4,7 @@ namespace Mobbi.CreativeBuilding;
 /// Component that keeps the loose bricks of a model in a row in front of the base plate. The bricks shrink until they do not cover each
 /// other, the base plate or the characters. They move as little as possible, so that the player finds them where they were.
 /// </summary>
-public sealed class LooseRow : Component
+public sealed class LooseBrickRow : Component
 {
     /// <summary>Minimum size of a loose brick at which it is easy to touch, in units.</summary>
     public const float MinTouchSize = 1;

@@ -4,7 +4,7 @@ namespace Toybox.Rounds;
 /// Trial that taps every touchable object and compares the scene with an identical run without the tap. Fails if an object has no visible
 /// and audible response beyond the shared <see cref="TouchFeedback"/>, or if it stops responding after two taps.
 /// </summary>
-static class AnswerTrial
+static class TapResponseTrial
 {
     // Time between the arrival in the scene and the tap, in seconds.
     const float FirstTapDelay = 6;
@@ -47,7 +47,7 @@ static class AnswerTrial
         var faults = FindUnresponsive(options, FirstTapDelay);
         if (faults.Count > 0) faults = FindUnresponsive(options, SecondTapDelay, among: faults.Keys);
         var round = options.NewRound();
-        foreach (var (name, fault) in FindSpent(options, [.. faults.Keys, .. round.SpentOnPurpose.Keys])) faults.TryAdd(name, fault);
+        foreach (var (name, fault) in FindUnresponsiveAfterTwoTaps(options, [.. faults.Keys, .. round.SpentOnPurpose.Keys])) faults.TryAdd(name, fault);
 
         var exceptions = round.SilentOnPurpose;
         foreach (string name in exceptions.Keys.Except(faults.Keys))
@@ -88,7 +88,7 @@ static class AnswerTrial
 
     /// <summary>Taps some objects twice, and returns those that ignore a third tap.</summary>
     /// <param name="except">Names of objects that are skipped.</param>
-    static List<(string Name, string Fault)> FindSpent(TrialOptions options, ICollection<string> except)
+    static List<(string Name, string Fault)> FindUnresponsiveAfterTwoTaps(TrialOptions options, ICollection<string> except)
     {
         TapTarget[] targets;
         using (var run = Open(options, FirstTapDelay)) targets = [.. FindTapTargets(run.Tour)];
@@ -156,8 +156,8 @@ static class AnswerTrial
     {
         var run = new TrialRun(options);
         run.Tour.Arrive();
-        if (options.ChildSeconds != TrialOptions.DefaultChildSeconds)
-            PlayRandomly(run, new(options.Seed) { Avoids = run.Tour.IsExit }, options.ChildSeconds);
+        if (options.RandomTouchSeconds != TrialOptions.DefaultChildSeconds)
+            PlayRandomly(run, new(options.Seed) { Avoids = run.Tour.IsExit }, options.RandomTouchSeconds);
         run.Run(delay);
         return run;
     }

@@ -4,7 +4,7 @@ namespace Mobbi.CreativeBuilding;
 /// Button that switches between the puzzles and free building. Both scenes stay loaded and slide across the screen like pages, so that the
 /// player finds each scene unchanged.
 /// </summary>
-sealed class Doorway : Component
+sealed class SceneSwitchButton : Component
 {
     const float SlideTime = .6f;
 
@@ -14,7 +14,7 @@ sealed class Doorway : Component
     /// <summary>Side of the screen from which the other scene slides in: 1 for right, -1 for left.</summary>
     int side = 1;
 
-    Doorway? otherSide;
+    SceneSwitchButton? otherSide;
     bool isInUse;
 
     public void EnterOtherScene()
@@ -47,12 +47,12 @@ sealed class Doorway : Component
     {
         isInUse = false;
         if (load.Scene is not { } loadedScene) return;
-        if (this.IsAlive()) SlideTo(loadedScene.FindAll<Doorway>().Single());
+        if (this.IsAlive()) SlideTo(loadedScene.FindAll<SceneSwitchButton>().Single());
         // The player left the activity while the scene was loading.
         else Scenes.Unload(loadedScene);
     }
 
-    void SlideTo(Doorway other)
+    void SlideTo(SceneSwitchButton other)
     {
         isInUse = true;
         otherSide = other;

@@ -1,7 +1,7 @@
 namespace Toybox.Game;
 
 /// <summary>Floating effect: moves an object up and down a little.</summary>
-sealed class Hover : Component
+sealed class FloatingMotion : Component
 {
     /// <summary>Maximum distance from the resting position, in units.</summary>
     public float Amplitude { get; set; }
@@ -9,12 +9,12 @@ sealed class Hover : Component
     /// <summary>
     /// Phase of the movement, in radians. Use different values for neighbouring objects, so that they do not move in step.
     /// </summary>
-    public float Start { get; set; }
+    public float Phase { get; set; }
 
     Vector3 restPosition;
 
     protected override void OnStarted() => restPosition = Transform.LocalPosition;
 
     protected override void OnUpdate() =>
-        Transform.LocalPosition = restPosition + new Vector3(0, Amplitude * MathF.Sin((float)(Time.Now % 1000) * .9f + Start), 0);
+        Transform.LocalPosition = restPosition + new Vector3(0, Amplitude * MathF.Sin((float)(Time.Now % 1000) * .9f + Phase), 0);
 }

@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding.Models;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>Base plates for the models. Each has a decorated front and pegs on top.</summary>
-static class Boards
+static class BasePlates
 {
     /// <summary>Width of a base plate, in pegs.</summary>
     public const int Pegs = 10;
