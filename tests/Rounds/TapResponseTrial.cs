@@ -47,7 +47,8 @@ static class TapResponseTrial
         var faults = FindUnresponsive(options, FirstTapDelay);
         if (faults.Count > 0) faults = FindUnresponsive(options, SecondTapDelay, among: faults.Keys);
         var round = options.NewRound();
-        foreach (var (name, fault) in FindUnresponsiveAfterTwoTaps(options, [.. faults.Keys, .. round.SpentOnPurpose.Keys])) faults.TryAdd(name, fault);
+        string[] exempt = [.. faults.Keys, .. round.SpentOnPurpose.Keys];
+        foreach (var (name, fault) in FindUnresponsiveAfterTwoTaps(options, exempt)) faults.TryAdd(name, fault);
 
         var exceptions = round.SilentOnPurpose;
         foreach (string name in exceptions.Keys.Except(faults.Keys))
