@@ -83,8 +83,8 @@ static class Crockery
             mesh.SetPaint(Palette.Honey).AddSphere(new(-.22f, .46f, .05f), new Vector3(.12f, .07f, .12f), 3);
         }
         mesh.SetPaint(Palette.Night);
-        mesh.ForBothSides(.62f,
-            x => mesh.AddTube(.07f, 8,
+        mesh.ForBothSides(.62f, x =>
+            mesh.AddTube(.07f, 8,
                 new(x, .55f, -.18f), new(x * 1.32f, .57f, -.14f), new(x * 1.32f, .57f, .14f), new(x, .55f, .18f)));
     }
 

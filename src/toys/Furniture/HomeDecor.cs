@@ -52,10 +52,8 @@ static class HomeDecor
     public static void AddClockHands(RiggedModel model, Vector3 position, float radius, Joint parent = Joint.Body)
     {
         model.AddBone(Joint.Boom, parent, position, new(0, 0, -60));
-        model.AddPart(Joint.Boom,
-            Model.Create(
-                mesh => mesh.SetPaint(Palette.Night).AddBox(0, radius * .42f, -.02f,
-                    new(radius * .12f, radius * 1.05f, .05f), .025f)));
+        model.AddPart(Joint.Boom, Model.Create(mesh =>
+            mesh.SetPaint(Palette.Night).AddBox(0, radius * .42f, -.02f, new(radius * .12f, radius * 1.05f, .05f), .025f)));
         model.AddBone(Joint.Stick, parent, position + new Vector3(0, 0, -.05f), new(0, 0, 55));
         model.AddPart(Joint.Stick, Model.Create(mesh =>
         {
@@ -400,9 +398,8 @@ static class HomeDecor
     static void DrawReceiver(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddTube(.13f, 10, new(-.72f, 1.05f, 0), new(-.4f, 1.22f, 0), new(.4f, 1.22f, 0), new(.72f, 1.05f, 0));
-        mesh.ForBothSides(.8f,
-            x => mesh.AddRevolved(new(x, .82f, 0), 18, .07f,
-                new(0, 0), new(.27f, 0), new(.25f, .26f), new(.1f, .36f), new(0, .36f)));
+        mesh.ForBothSides(.8f, x =>
+            mesh.AddRevolved(new(x, .82f, 0), 18, .07f, new(0, 0), new(.27f, 0), new(.25f, .26f), new(.1f, .36f), new(0, .36f)));
     }
 
     static void DrawTelephoneCord(MeshBuilder mesh)
@@ -467,7 +464,7 @@ static class HomeDecor
         mesh.SetPaint(Palette.Milk.WithGloss(.05f));
         int fringes = mesh.Level == DetailLevel.Far ? 0 : (int)(depth / .3f);
         for (int i = 0; i < fringes; i++)
-            mesh.ForBothSides(width / 2 + .12f,
-                x => mesh.AddBox(x, .04f, (i + .5f) * depth / fringes - depth / 2, new(.3f, .07f, .15f), .03f, 1));
+            mesh.ForBothSides(width / 2 + .12f, x =>
+                mesh.AddBox(x, .04f, (i + .5f) * depth / fringes - depth / 2, new(.3f, .07f, .15f), .03f, 1));
     }
 }

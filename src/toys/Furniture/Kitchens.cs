@@ -225,8 +225,8 @@ static class Kitchens
             mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .35f)).AddExtruded(board, .18f, .07f, opening);
         }
         mesh.SetPaint(Steel);
-        mesh.ForBothSides(basinHalfWidth,
-            x => mesh.AddStandingBox(x, Height - .6f, -.14f, new(.08f, .6f, 2 * basinHalfDepth + .06f), .03f, 1));
+        mesh.ForBothSides(basinHalfWidth, x =>
+            mesh.AddStandingBox(x, Height - .6f, -.14f, new(.08f, .6f, 2 * basinHalfDepth + .06f), .03f, 1));
         foreach (float z in stackalloc[] { -basinHalfDepth, basinHalfDepth })
             mesh.AddStandingBox(0, Height - .6f, z - .14f, new(2 * basinHalfWidth + .06f, .6f, .08f), .03f, 1);
         mesh.AddStandingBox(0, Height - .64f, -.14f, new(2 * basinHalfWidth, .08f, 2 * basinHalfDepth), .02f, 1);

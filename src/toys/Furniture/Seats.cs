@@ -10,8 +10,8 @@ static class Seats
     {
         mesh.Paint = wood;
         foreach (float z in stackalloc[] { -.58f, .58f })
-            mesh.ForBothSides(.62f,
-                x => mesh.AddRevolved(new(x, 0, z), 12, .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
+            mesh.ForBothSides(.62f, x =>
+                mesh.AddRevolved(new(x, 0, z), 12, .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
         mesh.AddStandingBox(0, .58f, 0, new(1.66f, .18f, 1.56f), .08f);
         using (mesh.PushTransform(new Vector3(0, .66f, .68f), pitch: 6))
             mesh.AddExtruded(CreateBackrest(mesh, .78f, 1.6f), .2f, .08f, Scenery.Symbols.CreateHeart(mesh, .3f).At(0, 1.05f));
@@ -76,8 +76,8 @@ static class Seats
         {
             mesh.Paint = Palette.Cocoa.WithGloss(.5f);
             foreach (float z in stackalloc[] { -.75f, .75f })
-                mesh.ForBothSides(width / 2 - .3f,
-                    x => mesh.AddRevolved(new(x, 0, z), 10, .04f, new(0, 0), new(.12f, 0), new(.17f, .24f), new(0, .24f)));
+                mesh.ForBothSides(width / 2 - .3f, x =>
+                    mesh.AddRevolved(new(x, 0, z), 10, .04f, new(0, 0), new(.12f, 0), new(.17f, .24f), new(0, .24f)));
         }
 
         void DrawFrame()

@@ -21,8 +21,8 @@ static class Storage
         {
             model.AddBone(drawerJoints[i], Joint.Body, new(0, .22f + (i + .5f) * drawerHeight, -depth / 2));
             int drawerIndex = i;
-            model.AddPart(drawerJoints[i],
-                Model.Create(mesh => DrawDrawer(mesh, width - .4f, drawerHeight - .16f, depth - .3f, wood, fronts, drawerIndex)));
+            model.AddPart(drawerJoints[i], Model.Create(mesh =>
+                DrawDrawer(mesh, width - .4f, drawerHeight - .16f, depth - .3f, wood, fronts, drawerIndex)));
         }
         return model;
     }
@@ -88,8 +88,8 @@ static class Storage
             mesh.AddStandingBox(0, .1f, Depth / 2 - .1f, new(Width - .2f, Height - .2f, .16f), .05f);
             mesh.AddStandingBox(0, .1f, 0, new(Width, .4f, Depth), .09f);
             mesh.AddStandingBox(0, Height - .3f, -.05f, new(Width + .3f, .32f, Depth + .2f), .13f, 3);
-            mesh.ForBothSides(Width / 2 - .35f,
-                x => mesh.AddRevolved(new(x, 0, -.5f), 12, .04f, new(0, 0), new(.14f, 0), new(.2f, .16f), new(0, .16f)));
+            mesh.ForBothSides(Width / 2 - .35f, x =>
+                mesh.AddRevolved(new(x, 0, -.5f), 12, .04f, new(0, 0), new(.14f, 0), new(.2f, .16f), new(0, .16f)));
             if (mesh.Level == DetailLevel.Far) return;
             DrawContents(mesh);
         }

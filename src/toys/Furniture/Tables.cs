@@ -9,8 +9,8 @@ static class Tables
     {
         mesh.Paint = legs;
         foreach (float z in stackalloc[] { -1f, 1f })
-            mesh.ForBothSides(width / 2 - .32f,
-                x => mesh.AddRevolved(new(x, 0, z * (depth / 2 - .32f)), 14, .06f,
+            mesh.ForBothSides(width / 2 - .32f, x =>
+                mesh.AddRevolved(new(x, 0, z * (depth / 2 - .32f)), 14, .06f,
                     new(0, 0), new(.14f, 0), new(.2f, Height - .2f), new(0, Height - .2f)));
         mesh.AddBox(0, Height - .32f, 0, new(width - .6f, .22f, depth - .6f), .08f);
         mesh.SetPaint(top).AddStandingBox(0, Height - .22f, 0, new(width, .22f, depth), .1f, 3);
