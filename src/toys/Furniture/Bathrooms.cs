@@ -50,10 +50,10 @@ static class Bathrooms
         for (int i = 0; i < 26; i++)
         {
             var direction = Angle.Direction(i * 137.5f);
-            float reach = i < 18 ? .98f : .55f;
+            float radius = i < 18 ? .98f : .55f;
             float size = .13f + random.NextSingle() * .15f;
-            if (direction.Y * reach > .3f && MathF.Abs(direction.X) < .4f) continue;
-            mesh.AddSphere(new(direction.X * reach * 1.72f, 1.12f + random.NextSingle() * .12f, direction.Y * reach * .72f), size, 3);
+            if (direction.Y * radius > .3f && MathF.Abs(direction.X) < .4f) continue;
+            mesh.AddSphere(new(direction.X * radius * 1.72f, 1.12f + random.NextSingle() * .12f, direction.Y * radius * .72f), size, 3);
         }
     }
 

@@ -16,7 +16,8 @@ static class Crockery
     public static void DrawBowl(MeshBuilder mesh, Colour colour, Colour inside, float radius = .55f)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, scale: radius);
-        mesh.SetPaint(colour).AddRevolved(30, .05f, new(0, 0), new(.5f, 0), new(.52f, .08f), new(.88f, .4f), new(1, .82f), new(.93f, .86f));
+        mesh.SetPaint(colour).AddRevolved(30, .05f,
+            new(0, 0), new(.5f, 0), new(.52f, .08f), new(.88f, .4f), new(1, .82f), new(.93f, .86f));
         mesh.SetPaint(inside).AddRevolved(30, .05f, new(.94f, .86f), new(.88f, .82f), new(.76f, .42f), new(.4f, .2f), new(0, .18f));
     }
 
@@ -148,7 +149,8 @@ static class Crockery
     {
         mesh.SetPaint(Spoonwood.WithGloss(.4f)).AddTube(.06f, 8, new(0, .06f, 0), new(0, 1.05f, 0));
         mesh.AddSphere(new(0, 1.2f, 0), new Vector3(.17f, .25f, .08f), 6);
-        mesh.SetPaint(Spoonwood.Mix(Palette.Cocoa, .25f).WithGloss(.3f)).AddSphere(new(0, 1.21f, -.045f), new Vector3(.12f, .19f, .05f), 5);
+        mesh.SetPaint(Spoonwood.Mix(Palette.Cocoa, .25f).WithGloss(.3f))
+            .AddSphere(new(0, 1.21f, -.045f), new Vector3(.12f, .19f, .05f), 5);
     }
 
     public static void DrawSpatula(MeshBuilder mesh, Colour colour)

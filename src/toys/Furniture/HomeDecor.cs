@@ -9,7 +9,8 @@ static class HomeDecor
 
     public static void DrawFloorLamp(MeshBuilder mesh, Colour foot, Colour shade)
     {
-        mesh.SetPaint(foot).AddRevolved(24, .08f, new(0, 0), new(.62f, 0), new(.58f, .16f), new(.1f, .26f), new(.07f, 3.3f), new(0, 3.3f));
+        mesh.SetPaint(foot).AddRevolved(24, .08f,
+            new(0, 0), new(.62f, 0), new(.58f, .16f), new(.1f, .26f), new(.07f, 3.3f), new(0, 3.3f));
         mesh.SetPaint(shade.Mix(Palette.Milk, .25f).WithGlow(.7f).WithGloss(.1f)).AddRevolved(new(0, 2.95f, 0), 28, .08f,
             new(0, .1f), new(.92f, 0), new(.5f, 1.1f), new(0, 1.1f));
         mesh.SetPaint(foot).AddTube(.025f, 5, new(.3f, 3, -.2f), new(.3f, 2.5f, -.2f));
@@ -21,7 +22,8 @@ static class HomeDecor
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(new(0, -.16f, 0), 18, .05f, new(0, 0), new(.32f, .08f), new(.32f, .16f), new(0, .16f));
         mesh.AddTube(.035f, 6, new(0, -.1f, 0), new(0, -1.25f, 0));
-        mesh.SetPaint(shade).AddRevolved(new(0, -2, 0), 30, .07f, new(.95f, 0), new(1, .06f), new(.42f, .74f), new(.16f, .9f), new(0, .9f));
+        mesh.SetPaint(shade).AddRevolved(new(0, -2, 0), 30, .07f,
+            new(.95f, 0), new(1, .06f), new(.42f, .74f), new(.16f, .9f), new(0, .9f));
         mesh.SetPaint(glow).AddSphere(new(0, -1.88f, 0), .42f, 7);
     }
 
@@ -456,10 +458,10 @@ static class HomeDecor
             mesh.AddBox(.5f, .19f, .36f - i * .24f, new(i == 3 ? .4f : .62f, .03f, .09f), .012f, 1);
     }
 
-    public static void DrawRug(MeshBuilder mesh, float width, float depth, Colour colour, Colour other)
+    public static void DrawRug(MeshBuilder mesh, float width, float depth, Colour colour, Colour secondColour)
     {
         mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(width, .1f, depth), .05f);
-        mesh.SetPaint(other.WithGloss(.05f)).AddStandingBox(new(width - .5f, .13f, depth - .5f), .04f);
+        mesh.SetPaint(secondColour.WithGloss(.05f)).AddStandingBox(new(width - .5f, .13f, depth - .5f), .04f);
         mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(width - .9f, .15f, depth - .9f), .04f);
         mesh.SetPaint(Palette.Milk.WithGloss(.05f));
         int fringes = mesh.Level == DetailLevel.Far ? 0 : (int)(depth / .3f);

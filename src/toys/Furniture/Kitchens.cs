@@ -158,7 +158,8 @@ static class Kitchens
         void DrawBody(MeshBuilder mesh)
         {
             mesh.SetPaint(colour);
-            mesh.ForBothSides(FridgeWidth / 2 - .1f, x => mesh.AddStandingBox(x, .1f, 0, new(.22f, FridgeHeight - .15f, FridgeDepth), .1f));
+            mesh.ForBothSides(FridgeWidth / 2 - .1f, x =>
+                mesh.AddStandingBox(x, .1f, 0, new(.22f, FridgeHeight - .15f, FridgeDepth), .1f));
             mesh.AddStandingBox(0, .1f, FridgeDepth / 2 - .1f, new(FridgeWidth - .2f, FridgeHeight - .2f, .18f), .05f);
             foreach (float y in stackalloc[] { .1f, FreezerBottom - .05f, FridgeHeight - .3f })
                 mesh.AddStandingBox(0, y, 0, new(FridgeWidth - .04f, .24f, FridgeDepth), .1f);
@@ -184,7 +185,8 @@ static class Kitchens
                 new(0, 0), new(.2f, 0), new(.2f, .45f), new(.1f, .62f), new(0, .62f));
             mesh.SetPaint(Palette.Leaf).AddSphere(new(.25f, 1.55f, 0), .32f, 5);
             mesh.SetPaint(Palette.Honey).AddStandingBox(-.45f, 2.19f, 0, new(.6f, .35f, .5f), .07f);
-            mesh.SetPaint(Palette.Carrot).AddRevolved(new(.4f, 2.19f, 0), 14, .05f, new(0, 0), new(.18f, 0), new(.18f, .52f), new(0, .52f));
+            mesh.SetPaint(Palette.Carrot).AddRevolved(new(.4f, 2.19f, 0), 14, .05f,
+                new(0, 0), new(.18f, 0), new(.18f, .52f), new(0, .52f));
             mesh.SetPaint(Palette.Poppy);
             for (int i = 0; i < 4; i++) mesh.AddSphere(new(-.6f + i * .4f, .52f, i % 2 * .2f - .2f), .2f, 4);
         }

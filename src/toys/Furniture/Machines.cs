@@ -51,7 +51,8 @@ static class Machines
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawScalesBody(mesh, colour)));
         model.AddBone(Joint.Boom, Joint.Body, new(0, .58f, -.5f), new(0, 0, 130));
-        model.AddPart(Joint.Boom, Model.Create(mesh => mesh.SetPaint(Palette.Poppy).AddBox(0, .12f, 0, new(.06f, .36f, .04f), .02f, 1)));
+        model.AddPart(Joint.Boom, Model.Create(mesh =>
+            mesh.SetPaint(Palette.Poppy).AddBox(0, .12f, 0, new(.06f, .36f, .04f), .02f, 1)));
         model.AddBone(Joint.Stick, Joint.Body, new(0, 1.15f, 0));
         model.AddPart(Joint.Stick, Model.Create(DrawScalesPan));
         return new()

@@ -96,7 +96,8 @@ static class Storage
 
         void DrawContents(MeshBuilder mesh)
         {
-            mesh.SetPaint(Palette.Milk).AddTube(.06f, 7, new(-Width / 2 + .2f, Height - .75f, 0), new(Width / 2 - .2f, Height - .75f, 0));
+            mesh.SetPaint(Palette.Milk).AddTube(.06f, 7,
+                new(-Width / 2 + .2f, Height - .75f, 0), new(Width / 2 - .2f, Height - .75f, 0));
             for (int i = 0; i < 4; i++)
                 using (mesh.PushTransform(new Vector3((i - 1.5f) * .68f, Height - .8f, 0), yaw: 16))
                     DrawClothes(mesh, i);
@@ -191,7 +192,8 @@ static class Storage
 
     public static void DrawCoatStand(MeshBuilder mesh, Colour wood)
     {
-        mesh.SetPaint(wood).AddRevolved(20, .08f, new(0, 0), new(.75f, 0), new(.7f, .16f), new(.14f, .3f), new(.1f, 3.7f), new(0, 3.7f));
+        mesh.SetPaint(wood).AddRevolved(20, .08f,
+            new(0, 0), new(.75f, 0), new(.7f, .16f), new(.14f, .3f), new(.1f, 3.7f), new(0, 3.7f));
         mesh.AddSphere(new(0, 3.8f, 0), .2f, 5);
         foreach (var direction in Angle.Directions(4, from: 20))
             mesh.AddTube(.08f, 8,

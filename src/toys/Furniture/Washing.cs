@@ -32,7 +32,8 @@ static class Washing
 
     public static void DrawPumpBottle(MeshBuilder mesh, Colour colour, Colour pump)
     {
-        mesh.SetPaint(colour.WithGloss(.9f)).AddRevolved(24, .09f, new(0, 0), new(.27f, 0), new(.27f, .55f), new(.12f, .68f), new(0, .68f));
+        mesh.SetPaint(colour.WithGloss(.9f)).AddRevolved(24, .09f,
+            new(0, 0), new(.27f, 0), new(.27f, .55f), new(.12f, .68f), new(0, .68f));
         mesh.SetPaint(pump).AddRevolved(new(0, .66f, 0), 16, .03f,
             new(0, 0), new(.13f, 0), new(.12f, .1f), new(.05f, .12f), new(.05f, .26f), new(0, .26f));
         mesh.AddTube(.06f, 8, new(.08f, .93f, 0), new(-.12f, .93f, 0), new(-.26f, .86f, 0));
@@ -98,7 +99,8 @@ static class Washing
         foreach (var (x, lean, tint) in new[] { (-.05f, 12f, Palette.Poppy), (.05f, -14f, Palette.Ocean) })
             using (mesh.PushTransform(new Vector3(x, .08f, 0), roll: lean, yaw: lean * 2, scale: .95f))
                 DrawToothbrush(mesh, tint);
-        mesh.SetPaint(colour).AddRevolved(24, .04f, new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f), new(.22f, .12f), new(0, .1f));
+        mesh.SetPaint(colour).AddRevolved(24, .04f,
+            new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f), new(.22f, .12f), new(0, .1f));
     }
 
     public static void DrawRubberDuck(MeshBuilder mesh, Colour colour)
@@ -133,10 +135,12 @@ static class Washing
                 new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
             mesh.SetPaint(Palette.Night).AddRevolved(22, .03f,
                 new(.1f, .78f), new(.2f, .78f), new(.22f, 1.02f), new(.17f, 1.02f), new(0, .9f));
-            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, -.02f, 0), 20, .02f, new(0, 0), new(.17f, .0f), new(.17f, .05f), new(0, .05f));
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, -.02f, 0), 20, .02f,
+                new(0, 0), new(.17f, .0f), new(.17f, .05f), new(0, .05f));
         }
         mesh.SetPaint(Palette.Honey).AddBox(.03f, .56f, -.1f, new(.07f, .14f, .05f), .02f);
-        mesh.SetPaint(Palette.Night).AddTube(.03f, 5, new(.1f, .06f, 0), new(.25f, .03f, .05f), new(.5f, .03f, -.1f), new(.75f, .03f, .1f));
+        mesh.SetPaint(Palette.Night).AddTube(.03f, 5,
+            new(.1f, .06f, 0), new(.25f, .03f, .05f), new(.5f, .03f, -.1f), new(.75f, .03f, .1f));
     }
 
     public static void DrawComb(MeshBuilder mesh, Colour colour)
@@ -180,17 +184,17 @@ static class Washing
     }
 
     /// <summary>Draws a towel on a rail. The rail is at the origin.</summary>
-    public static void DrawHungTowel(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawHungTowel(MeshBuilder mesh, Colour colour, Colour stripe)
     {
         mesh.SetPaint(Kitchens.Steel).AddTube(.06f, 8, new(-.95f, 0, .25f), new(-.95f, 0, 0), new(.95f, 0, 0), new(.95f, 0, .25f));
         for (int i = 0; i < 5; i++)
-            mesh.SetPaint((i == 3 ? other : colour).WithGloss(.05f))
+            mesh.SetPaint((i == 3 ? stripe : colour).WithGloss(.05f))
                 .AddBox(0, -.12f - i * .34f, -.07f, new(1.45f, .36f, .12f), .045f);
         mesh.SetPaint(colour.WithGloss(.05f)).AddBox(0, -.45f, .08f, new(1.42f, 1.1f, .1f), .045f);
         mesh.AddBox(0, .06f, 0, new(1.45f, .1f, .26f), .05f);
     }
 
-    public static void DrawBathMat(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawBathMat(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         using (mesh.PushTransform(new Vector3(0, .07f, 0), pitch: 90))
         {
@@ -198,7 +202,7 @@ static class Washing
             var foot = Outline.SmoothClosed(
                 [.. Angle.Directions(mesh.GetStepCount(20, 10)).Select(direction => direction * new Vector2(.2f, .36f))]);
             mesh.SetPaint(colour.WithGloss(.03f)).AddExtruded(mat, .14f, .06f);
-            mesh.SetPaint(other.WithGloss(.03f));
+            mesh.SetPaint(secondColour.WithGloss(.03f));
             mesh.ForBothSides(.32f, x =>
             {
                 using (mesh.PushTransform(x, -.05f, -.06f)) mesh.AddExtruded(foot, .1f, .04f);

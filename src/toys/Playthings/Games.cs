@@ -226,14 +226,14 @@ static class Games
             new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f), new(0, .46f));
     }
 
-    public static void DrawYoyo(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawYoyo(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, .42f, side * .05f), pitch: side * 90))
             {
                 mesh.SetPaint(colour).AddRevolved(30, .05f, new(0, 0), new(.42f, 0), new(.4f, .12f), new(.2f, .18f), new(0, .18f));
                 using (mesh.PushTransform(new Vector3(0, .19f, 0), pitch: 90))
-                    mesh.SetPaint(other).AddExtruded(Symbols.CreateStar(mesh, .2f), .04f, .015f);
+                    mesh.SetPaint(secondColour).AddExtruded(Symbols.CreateStar(mesh, .2f), .04f, .015f);
             }
         mesh.SetPaint(Palette.Milk).AddTube(.022f, 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
         mesh.AddTube(.022f, 5,
@@ -454,7 +454,7 @@ static class Games
             mesh.AddSphere(new(x, y, z), size, 6);
     }
 
-    public static void DrawUmbrella(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawUmbrella(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         DrawHandle();
         DrawCanopy();
@@ -470,10 +470,11 @@ static class Games
         void DrawCanopy()
         {
             Paint first = colour.WithGloss(.4f);
-            Paint second = other.WithGloss(.4f);
+            Paint second = secondColour.WithGloss(.4f);
             using (mesh.PushTransform(0, 1.45f, 0))
             {
-                mesh.AddRevolvedPanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), first, second, first, second, first, second, first, second);
+                mesh.AddRevolvedPanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1),
+                    first, second, first, second, first, second, first, second);
                 mesh.AddRevolvedPanels(5, Outline.RoundedOpen(.02f, 1, new(0, .5f), new(1.13f, 0)),
                     second, first, second, first, second, first, second, first);
             }

@@ -356,9 +356,9 @@ static class Instruments
             mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, .22f), .03f, .01f);
     }
 
-    public static void DrawMaracas(MeshBuilder mesh, Colour first, Colour other)
+    public static void DrawMaracas(MeshBuilder mesh, Colour first, Colour second)
     {
-        foreach (var (x, lean, colour) in new[] { (-.22f, 14f, first), (.22f, -14f, other) })
+        foreach (var (x, lean, colour) in new[] { (-.22f, 14f, first), (.22f, -14f, second) })
             using (mesh.PushTransform(new Vector3(x, .04f, 0), roll: lean))
             {
                 mesh.SetPaint(wood.WithGloss(.4f)).AddRevolved(14, .03f, new(0, 0), new(.065f, 0), new(.055f, .65f), new(0, .65f));
@@ -576,15 +576,13 @@ static class Instruments
 
     static void DrawHarpStrings(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk);
-        if (mesh.Level != DetailLevel.Far)
-            for (int i = 0; i < 8; i++)
-            {
-                float x = -.28f + i * .125f;
-                float low = (x + .75f) * 1.05f + .2f;
-                float top = 2.3f + .17f * MathF.Sin((x + .1f) * 5);
-                mesh.SetPaint(i % 3 == 0 ? Palette.Poppy : Palette.Milk).AddTube(.014f, 4,
-                    new(x, MathF.Min(.28f, low), 0), new(x, x < -.1f ? 2.2f - (-.1f - x) * 2.8f : top, 0));
-            }
+        if (mesh.Level == DetailLevel.Far) return;
+        for (int i = 0; i < 8; i++)
+        {
+            float x = -.28f + i * .125f;
+            float bottom = MathF.Min(.28f, (x + .75f) * 1.05f + .2f);
+            float top = x < -.1f ? 2.2f - (-.1f - x) * 2.8f : 2.3f + .17f * MathF.Sin((x + .1f) * 5);
+            mesh.SetPaint(i % 3 == 0 ? Palette.Poppy : Palette.Milk).AddTube(.014f, 4, new(x, bottom, 0), new(x, top, 0));
+        }
     }
 }

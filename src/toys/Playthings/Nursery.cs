@@ -111,7 +111,8 @@ static class Nursery
     static void DrawDollFace(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night).ForBothSides(.13f, x => mesh.AddSphere(new(x, 1.42f, -.34f), new Vector3(.04f, .05f, .025f), 3));
-        mesh.SetPaint(Palette.Blossom).ForBothSides(.21f, x => mesh.AddSphere(new(x, 1.32f, -.285f), new Vector3(.06f, .045f, .03f), 3));
+        mesh.SetPaint(Palette.Blossom).ForBothSides(.21f, x =>
+            mesh.AddSphere(new(x, 1.32f, -.285f), new Vector3(.06f, .045f, .03f), 3));
         mesh.SetPaint(Palette.Poppy);
         mesh.AddSmile(new(0, 1.3f, -.345f), .08f, .014f);
     }
@@ -314,7 +315,8 @@ static class Nursery
         {
             mesh.SetPaint(Palette.Honey).AddRevolved(new(-.7f, .12f, 0), 18, .03f,
                 new(0, 0), new(.07f, 0), new(.07f, .35f), new(.36f, .37f), new(.36f, .44f), new(0, .44f));
-            mesh.SetPaint(Palette.Poppy).ForBothSides(.42f, x => mesh.AddStandingBox(-.7f + x * 1.1f, .12f, -.1f, new(.2f, .26f, .2f), .05f));
+            mesh.SetPaint(Palette.Poppy).ForBothSides(.42f, x =>
+                mesh.AddStandingBox(-.7f + x * 1.1f, .12f, -.1f, new(.2f, .26f, .2f), .05f));
         }
 
         void DrawSofa()

@@ -86,9 +86,9 @@ static class Outdoors
     }
 
     /// <summary>Draws an inflatable paddling pool.</summary>
-    public static void DrawPaddlingPool(MeshBuilder mesh, Colour first, Colour other)
+    public static void DrawPaddlingPool(MeshBuilder mesh, Colour first, Colour second)
     {
-        foreach (var (y, colour) in new[] { (.26f, first), (.62f, other) })
+        foreach (var (y, colour) in new[] { (.26f, first), (.62f, second) })
             using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(colour).AddFlatRing(1.75f, .25f, 40);
         mesh.SetPaint(Palette.Sky.WithGloss(.6f)).AddRevolved(34, .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
         mesh.SetPaint(Palette.Milk);
@@ -96,10 +96,10 @@ static class Outdoors
             mesh.AddDot(new(direction.X * 2, .28f, direction.Y * 2), new(direction.X, 0, direction.Y), .13f, 3);
     }
 
-    public static void DrawDeckChair(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawDeckChair(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         DrawDeckChairFrame(mesh);
-        DrawDeckChairCloth(mesh, colour, other);
+        DrawDeckChairCloth(mesh, colour, secondColour);
     }
 
     static void DrawDeckChairFrame(MeshBuilder mesh)
@@ -114,23 +114,23 @@ static class Outdoors
         mesh.AddTube(.06f, 8, new(-.74f, 1.12f, -.82f), new(.74f, 1.12f, -.82f));
     }
 
-    static void DrawDeckChairCloth(MeshBuilder mesh, Colour colour, Colour other)
+    static void DrawDeckChairCloth(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         // The cloth hangs from bar to bar.
         Vector3[] line = [new(0, 1.13f, -.85f), new(0, .82f, -.45f), new(0, .66f, .05f), new(0, .95f, .5f), new(0, 1.6f, .85f),
             new(0, 2.28f, 1.2f)];
-        int parts = mesh.Level == DetailLevel.Far ? 3 : 7;
-        for (int i = 0; i < parts; i++)
+        int steps = mesh.Level == DetailLevel.Far ? 3 : 7;
+        for (int i = 0; i < steps; i++)
         {
-            float x = (i - (parts - 1) / 2f) * 1.4f / parts;
-            mesh.Paint = (i % 2 == 0 ? colour : other).WithGloss(.1f);
+            float x = (i - (steps - 1) / 2f) * 1.4f / steps;
+            mesh.Paint = (i % 2 == 0 ? colour : secondColour).WithGloss(.1f);
             using (mesh.PushTransform(x, 0, 0))
-            using (mesh.PushScale(x: 1.4f / parts / .07f)) mesh.AddTube(.036f, 4, line);
+            using (mesh.PushScale(x: 1.4f / steps / .07f)) mesh.AddTube(.036f, 4, line);
         }
     }
 
     /// <summary>Creates a hammock between two posts that swings while "IsWorking" is true.</summary>
-    public static Toy CreateHammock(Colour colour, Colour other)
+    public static Toy CreateHammock(Colour colour, Colour secondColour)
     {
         const float Half = 2.6f;
         var model = Bodywork.CreateStandingRig();
@@ -149,7 +149,7 @@ static class Outdoors
             for (int i = 0; i < 7; i++)
             {
                 float z = (i - 3) * .22f;
-                mesh.SetPaint((i % 2 == 0 ? colour : other).WithGloss(.1f));
+                mesh.SetPaint((i % 2 == 0 ? colour : secondColour).WithGloss(.1f));
                 using (mesh.PushScale(z: 2))
                     mesh.AddTube(.06f, 6,
                         new(-1.9f, -.55f, z * .36f), new(-1, -1.12f + MathF.Abs(z) * .25f, z * .5f),
@@ -167,30 +167,32 @@ static class Outdoors
         };
     }
 
-    public static void DrawRubberRing(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawRubberRing(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         for (int i = 0; i < 8; i++)
             using (mesh.PushTransform(0, .27f, 0))
-                mesh.SetPaint(i % 2 == 0 ? colour : other).AddTube(.27f, 14,
+                mesh.SetPaint(i % 2 == 0 ? colour : secondColour).AddTube(.27f, 14,
                     [.. Angle.DirectionsBetween(i * 45, i * 45 + 45, 4)
                         .Select(direction => new Vector3(direction.X * .78f, 0, direction.Y * .78f))]);
     }
 
-    public static void DrawAirBed(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawAirBed(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         for (int i = 0; i < 6; i++)
-            mesh.SetPaint(i % 2 == 0 ? colour : other).AddBox((i - 2.5f) * .44f + .2f, .2f, 0, new(.48f, .36f, 1.7f), .17f, 3);
+            mesh.SetPaint(i % 2 == 0 ? colour : secondColour)
+                .AddBox((i - 2.5f) * .44f + .2f, .2f, 0, new(.48f, .36f, 1.7f), .17f, 3);
         mesh.SetPaint(colour).AddBox(-1.45f, .26f, 0, new(.75f, .46f, 1.7f), .21f, 3);
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(-1.45f, .46f, .6f), 12, .02f, new(0, 0), new(.07f, 0), new(.07f, .09f), new(0, .09f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(-1.45f, .46f, .6f), 12, .02f,
+            new(0, 0), new(.07f, 0), new(.07f, .09f), new(0, .09f));
     }
 
-    public static void DrawSurfboard(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawSurfboard(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         var board = Outline.SmoothClosed(
             [.. Angle.Directions(mesh.GetStepCount(34, 16), from: 90)
                 .Select(direction => new Vector2(direction.X * .52f * (1 - .22f * direction.Y), 1.65f + direction.Y * 1.62f))]);
         mesh.SetPaint(colour).AddExtruded(board, .14f, .06f);
-        mesh.SetPaint(other).AddBox(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), .012f, 1);
+        mesh.SetPaint(secondColour).AddBox(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), .012f, 1);
         using (mesh.PushTransform(0, 2.2f, -.08f))
             mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .12f, .28f), .04f, .015f);
         using (mesh.PushTransform(new Vector3(0, .35f, .14f), yaw: 90))
@@ -316,8 +318,10 @@ static class Outdoors
             using var _ = mesh.PushTransform(new Vector3(x, .24f, .38f), pitch: -90);
             mesh.SetPaint(colour).AddRevolved(22, .03f,
                 new(0, 0), new(.15f, 0), new(.16f, .3f), new(.23f, .5f), new(.23f, .8f), new(0, .78f));
-            mesh.SetPaint(Palette.Night).AddRevolved(new(0, -.05f, 0), 20, .02f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f)).AddRevolved(new(0, .78f, 0), 18, .01f, new(0, 0), new(.19f, 0), new(0, .04f));
+            mesh.SetPaint(Palette.Night).AddRevolved(new(0, -.05f, 0), 20, .02f,
+                new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f)).AddRevolved(new(0, .78f, 0), 18, .01f,
+                new(0, 0), new(.19f, 0), new(0, .04f));
         });
         mesh.SetPaint(colour.Mix(Palette.Night, .3f)).AddBox(0, .28f, .05f, new(.3f, .16f, .32f), .05f);
         mesh.SetPaint(Palette.Honey);
@@ -538,7 +542,8 @@ static class Outdoors
     public static Toy CreatePinwheel(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddTube(.045f, 7, new(0, .05f, 0), new(0, 1.5f, 0))));
+        model.AddPart(Joint.Body, Model.Create(mesh =>
+            mesh.SetPaint(Palette.Milk).AddTube(.045f, 7, new(0, .05f, 0), new(0, 1.5f, 0))));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.45f, -.1f));
         model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
@@ -571,7 +576,8 @@ static class Outdoors
         mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), 4));
         mesh.SetPaint(coat).AddRevolved(26, mesh.CreateSmoothProfile(
             new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
-        mesh.SetPaint(Palette.Night).AddRevolved(new(0, .38f, 0), 26, .02f, new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
+        mesh.SetPaint(Palette.Night).AddRevolved(new(0, .38f, 0), 26, .02f,
+            new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
         mesh.SetPaint(Palette.Honey).AddBox(0, .43f, -.46f, new(.14f, .13f, .06f), .025f);
         mesh.SetPaint(coat).ForBothSides(.42f, x => mesh.AddTube(.1f, 8, new(x * .85f, .78f, 0), new(x * 1.2f, .52f, -.12f)));
     }
@@ -609,7 +615,8 @@ static class Outdoors
             return;
         }
         float height = .12f + stage * .24f;
-        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f)).AddTube(.04f, 7, new(0, .08f, 0), new(.03f, height * .6f, 0), new(0, height, 0));
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f)).AddTube(.04f, 7,
+            new(0, .08f, 0), new(.03f, height * .6f, 0), new(0, height, 0));
         for (int i = 0; i < stage; i++)
             mesh.ForBothSides(1, side =>
             {
@@ -665,8 +672,8 @@ static class Outdoors
             foreach (var direction in Angle.Directions(5 - ring, from: ring * 40))
             {
                 mesh.Paint = petals.Mix(Palette.Night, ring * .06f).WithGloss(.4f);
-                float reach = .2f - ring * .07f;
-                using (mesh.PushTransform(new Vector3(direction.X * reach, 1.16f + ring * .05f, direction.Y * reach),
+                float radius = .2f - ring * .07f;
+                using (mesh.PushTransform(new Vector3(direction.X * radius, 1.16f + ring * .05f, direction.Y * radius),
                     yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
                 using (mesh.PushTransform(Vector3.Zero, roll: -16 + ring * 8)) mesh.AddSphere(default,
                     new Vector3(.075f, .2f, .19f - ring * .03f), 5);
@@ -699,7 +706,8 @@ static class Outdoors
         {
             float x = (i - 2) * .13f;
             float height = .75f + i % 3 * .16f;
-            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(.025f, 5, new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
+            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(.025f, 5,
+                new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
             for (int k = 0; k < 5; k++)
                 mesh.SetPaint(petals.Mix(Palette.Milk, k * .07f))
                     .AddSphere(new(x * 1.5f + x * k * .06f, height + k * .09f, i % 2 * .1f),

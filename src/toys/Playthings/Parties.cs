@@ -55,9 +55,6 @@ static class Parties
     public static void DrawBalloonDog(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        void DrawLink(Vector3 from, Vector3 to, float thickness = .16f) => mesh.AddTube(14,
-            t => .05f + (thickness - .05f) * MathF.Pow(MathF.Sin(.25f + t * 2.64f), .45f), from, Vector3.Lerp(from, to, .3f),
-            Vector3.Lerp(from, to, .7f), to);
         DrawLegs();
         DrawLink(new(-.32f, .8f, 0), new(.45f, .78f, 0));
         DrawLink(new(.47f, .8f, 0), new(.85f, 1.3f, 0), .12f);
@@ -80,6 +77,11 @@ static class Parties
             DrawLink(new(-.5f, 1.3f, 0), new(-1, 1.18f, 0), .15f);
             mesh.AddSphere(new(-1.08f, 1.18f, 0), .05f, 3);
         }
+
+        // Draws a section of the balloon between two twists.
+        void DrawLink(Vector3 from, Vector3 to, float thickness = .16f) =>
+            mesh.AddTube(14, t => .05f + (thickness - .05f) * MathF.Pow(MathF.Sin(.25f + t * 2.64f), .45f),
+                from, Vector3.Lerp(from, to, .3f), Vector3.Lerp(from, to, .7f), to);
     }
 
     /// <summary>Draws a bunch of five balloons.</summary>
@@ -410,7 +412,8 @@ static class Parties
         {
             float y = -1.4f + i * .15f;
             float radius = .55f * MathF.Sqrt(1 - MathF.Pow((i - 3) / 4.2f, 2));
-            mesh.AddRevolved(new(0, y, 0), 26, Outline.SmoothOpen(new(radius * .8f, 0), new(radius + .03f, .07f), new(radius * .8f, .15f)));
+            mesh.AddRevolved(new(0, y, 0), 26, Outline.SmoothOpen(
+                new(radius * .8f, 0), new(radius + .03f, .07f), new(radius * .8f, .15f)));
         }
         mesh.SetPaint(Palette.Honey);
         foreach (float y in stackalloc[] { -1.45f, -.4f })
@@ -427,10 +430,16 @@ static class Parties
             var direction = Angle.Direction(angle);
             return new(MathF.Max(direction.X, 0) * .4f * (1 - .13f * direction.Y), .52f + .52f * direction.Y);
         }
-        foreach (var (from, to, colour) in new[] { (-90f, -45f, first), (-45f, -18f, second), (-18f, 12f, Palette.Milk), (12f, 38f, second),
-            (38f, 90f, first) })
-            mesh.SetPaint(colour).AddRevolved(28, Outline.SmoothOpen(
-                [.. Enumerable.Range(0, mesh.GetStepCount(6, 2) + 1).Select(i => GetProfilePoint(from + (to - from) * i / mesh.GetStepCount(6, 2)))]));
+        int steps = mesh.GetStepCount(6, 2);
+        var bands = new[]
+        {
+            (-90f, -45f, first), (-45f, -18f, second), (-18f, 12f, Palette.Milk), (12f, 38f, second), (38f, 90f, first),
+        };
+        foreach (var (from, to, colour) in bands)
+        {
+            var profile = Enumerable.Range(0, steps + 1).Select(i => GetProfilePoint(from + (to - from) * i / steps));
+            mesh.SetPaint(colour).AddRevolved(28, Outline.SmoothOpen([.. profile]));
+        }
         if (mesh.Level == DetailLevel.Far) return;
         foreach (var direction in Angle.Directions(9))
         {

@@ -44,8 +44,8 @@ static class Sports
     public static Model CreateTennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Sphere(1), skin.WithGloss(.08f),
         [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.WithGloss(.08f))], .07f);
 
-    public static Model CreateVolleyball(Colour colour, Colour other) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk,
-        [new(p => GetStripeDistance(p, 0), colour), new(p => GetStripeDistance(p, 1), other)], .07f);
+    public static Model CreateVolleyball(Colour colour, Colour secondColour) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk,
+        [new(p => GetStripeDistance(p, 0), colour), new(p => GetStripeDistance(p, 1), secondColour)], .07f);
 
     // Returns the signed distance from a stripe. The surface of the ball is divided like the six sides of a cube, each with three stripes
     // at right angles to those of its neighbours.
@@ -91,7 +91,8 @@ static class Sports
         mesh.SetPaint(stripe);
         foreach (var (y, radius) in new[] { (.82f, .172f), (.93f, .143f) })
             mesh.AddRevolved(new(0, y, 0), 22, .015f, new(.08f, 0), new(radius, 0), new(radius - .01f, .055f), new(.08f, .055f));
-        mesh.SetPaint(Palette.Night).ForBothSides(.05f, x => mesh.AddSphere(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), 2));
+        mesh.SetPaint(Palette.Night).ForBothSides(.05f, x =>
+            mesh.AddSphere(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), 2));
         mesh.AddSmile(new(0, 1.1f, -.145f), .045f, .01f);
     }
 
@@ -126,7 +127,8 @@ static class Sports
 
     public static void DrawHockeyStick(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(wood.WithGloss(.45f)).AddTube(.06f, 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
+        mesh.SetPaint(wood.WithGloss(.45f)).AddTube(.06f, 9,
+            new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
         mesh.SetPaint(colour).AddTube(.07f, 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
         mesh.AddBox(-.3f, .11f, 0, new(.42f, .2f, .1f), .04f);
         mesh.SetPaint(Palette.Night).AddRevolved(new(-.8f, 0, -.15f), 22, .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
@@ -138,7 +140,8 @@ static class Sports
         mesh.SetPaint(grip).AddTube(.055f, 8, new(.26f, 2.02f, 0), new(.2f, 1.6f, 0));
         mesh.SetPaint(Palette.Poppy).AddSphere(new(-.1f, .11f, 0), new Vector3(.22f, .11f, .13f), 5);
         mesh.SetPaint(Palette.Milk).AddSphere(new(-.52f, .16f, -.1f), .1f, 4);
-        mesh.SetPaint(Palette.Carrot).AddRevolved(new(-.52f, 0, -.1f), 10, .01f, new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
+        mesh.SetPaint(Palette.Carrot).AddRevolved(new(-.52f, 0, -.1f), 10, .01f,
+            new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
     }
 
     /// <summary>Draws a football goal, four toy units wide.</summary>
@@ -305,20 +308,21 @@ static class Sports
             mesh.AddBox(-.05f, .52f, z, new(2.5f, .1f, .24f), .045f);
     }
 
-    public static void DrawFrisbee(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawFrisbee(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         mesh.SetPaint(colour).AddRevolved(38, .04f,
             new(.6f, .03f), new(.66f, 0), new(.7f, .05f), new(.66f, .15f), new(.5f, .2f), new(0, .2f));
-        mesh.SetPaint(other).AddRevolved(new(0, .18f, 0), 34, .01f, new(.3f, .0f), new(.46f, 0), new(.45f, .035f), new(.31f, .035f));
+        mesh.SetPaint(secondColour).AddRevolved(new(0, .18f, 0), 34, .01f,
+            new(.3f, .0f), new(.46f, 0), new(.45f, .035f), new(.31f, .035f));
         using (mesh.PushTransform(new Vector3(0, .21f, 0), pitch: 90))
             mesh.AddExtruded(Symbols.CreateStar(mesh, .2f), .04f, .015f);
     }
 
-    public static void DrawHulaHoop(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawHulaHoop(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         using var _ = mesh.PushTransform(0, 1.05f, 0);
         for (int i = 0; i < 12; i++)
-            mesh.SetPaint(i % 2 == 0 ? colour : other).AddTube(.06f, 9,
+            mesh.SetPaint(i % 2 == 0 ? colour : secondColour).AddTube(.06f, 9,
                 [.. Angle.DirectionsBetween(i * 30 + 2, i * 30 + 28, 3).Select(direction => new Vector3(direction * .99f, 0))]);
     }
 

@@ -173,7 +173,8 @@ static class Treasures
         {
             mesh.SetPaint(Gold).AddTube(8, t => .11f - .05f * t,
                 new(direction.X * .5f, .14f, direction.Y * .5f), new(direction.X * .57f, .5f, direction.Y * .57f));
-            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Ocean).AddSphere(new(direction.X * .58f, .56f, direction.Y * .58f), .08f, 3);
+            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Ocean)
+                .AddSphere(new(direction.X * .58f, .56f, direction.Y * .58f), .08f, 3);
             mesh.SetPaint(i % 2 == 0 ? Palette.Sky : Palette.Lime)
                 .AddDot(new(direction.X * .545f, .11f, direction.Y * .545f), new(direction.X, 0, direction.Y), .06f, 3);
         }
