@@ -155,8 +155,8 @@ sealed class BuildPlacement(BuildBlueprint model)
         baseStarterBlock.IsAlive() && brick != baseStarterBlock && baseStarterBlock.SimilarBlocks.Contains(brick)
             && brick.Transform.Position.X < baseStarterBlock.Transform.Position.X;
 
-    // Whether a brick of the lowest row would extend beyond the base if the model was moved sideways by an offset. Such a brick would have no
-    // peg below it, and the model could not be completed.
+    // Whether a brick of the lowest row would extend beyond the base if the model was moved sideways by an offset. Such a brick would have
+    // no peg below it, and the model could not be completed.
     bool OverhangsBase(float modelOffset)
     {
         if (Building.AnchoredKiroBricks is not [{ pegs: { Length: > 0 } pegs }, ..]) return false;
