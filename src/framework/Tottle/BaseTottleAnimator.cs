@@ -67,7 +67,7 @@ public class BaseTottleAnimator : Component
     {
         foreach (var info in animatorStates)
             if (info.NameHash == stateHash && info.Layer == layer) return info;
-        if (animator.GetStateInfo(stateHash, layer) is not { } state) return default;
+        var state = animator.GetStateInfo(stateHash, layer);
         return new(state.Loops, state.Length, state.Speed, state.Hash, state.Layer);
     }
 

@@ -100,7 +100,6 @@ public class NavmeshAiAgent : AiAgent
         // An idle figure may finish its random walk. A figure that does something else must stop, or it would slide over the ground.
         if (isStrolling && Behavior == SteeringBehavior.None) agent.Reset();
     }
-    }
 
     /// <summary>Whether the agent may move the figure. False while the figure is in the air or on an attach point.</summary>
     protected virtual bool ShouldEnableAgent() => !tottle.IsInAir && !tottle.IsAttached;
