@@ -36,7 +36,8 @@ static class Fruits
 
     public static Model CreatePear(Colour skin, int bites) =>
         BuildFood(CreateBites(bites, new(0, 1, 0), new(.95f, 1, .95f)), mesh => DrawStem(mesh, 2.2f),
-        new FoodPart(Sdf.SmoothUnion(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0)), skin, Flesh.WithGloss(.4f)));
+            new FoodPart(Sdf.SmoothUnion(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0)), skin,
+                Flesh.WithGloss(.4f)));
 
     /// <summary>Returns a banana that lies with both ends up.</summary>
     public static Model CreateBanana(int bites)
@@ -89,11 +90,11 @@ static class Fruits
         mesh.Paint = skin.Mix(Palette.Milk, .2f).WithGloss(.8f);
         for (int i = 0; i < 8; i++)
         {
-            var wedge = new[] { Angle.Direction(i * 45 + 22) * radius * .14f }.Concat(
-                Angle.DirectionsBetween(i * 45 + 5, i * 45 + 40, mesh.GetStepCount(4, 2))
-                    .Select(direction => direction * radius * .78f));
+            var tip = Angle.Direction(i * 45 + 22) * radius * .14f;
+            var rim = Angle.DirectionsBetween(i * 45 + 5, i * 45 + 40, mesh.GetStepCount(4, 2))
+                .Select(direction => direction * radius * .78f);
             using (mesh.PushTransform(0, 0, -.24f))
-                mesh.AddExtruded(mesh.RoundedOutline(.07f, [.. wedge]), .08f, .03f);
+                mesh.AddExtruded(mesh.RoundedOutline(.07f, [tip, .. rim]), .08f, .03f);
         }
     }
 

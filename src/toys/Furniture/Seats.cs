@@ -141,7 +141,7 @@ static class Seats
     }
 
     static Outline CreateBackrest(MeshBuilder mesh, float half, float height) =>
-        mesh.RoundedOutline(.3f, new(-half, 0), new(half, 0), new(half * .94f, height - .25f), new(half * .5f, height),
-        new(-half * .5f, height),
+        mesh.RoundedOutline(.3f,
+            new(-half, 0), new(half, 0), new(half * .94f, height - .25f), new(half * .5f, height), new(-half * .5f, height),
             new(-half * .94f, height - .25f));
 }
