@@ -224,7 +224,7 @@ static class Fruits
     {
         for (int i = 0; i < 11; i++)
         {
-            float lean = i < 5 ? 42 : i < 9 ? 22 : 6;
+            float lean = i switch { < 5 => 42, < 9 => 22, _ => 6 };
             mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Green).WithGloss(.5f);
             using (mesh.PushTransform(new Vector3(0, 2.15f, 0), yaw: i * 80, roll: -lean))
             using (mesh.PushScale(z: 1.9f))
@@ -282,8 +282,7 @@ static class Fruits
         for (int row = 0; row < 5; row++)
         {
             float y = .28f + row * .36f;
-            float radius = row switch { 0 => .24f, 1 => .52f, 2 => .68f, 3 => .7f, _ => .5f };
-            int count = row == 0 ? 3 : 4 + row + (row == 4 ? -1 : 0);
+            var (radius, count) = row switch { 0 => (.24f, 3), 1 => (.52f, 5), 2 => (.68f, 6), 3 => (.7f, 7), _ => (.5f, 7) };
             mesh.Paint = colour.Mix(Palette.Milk, row * .035f);
             foreach (var direction in Angle.Directions(count, from: row * 25))
                 mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), .27f, 3);

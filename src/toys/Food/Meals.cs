@@ -165,7 +165,7 @@ static class Meals
     {
         mesh.Paint = colour.WithGloss(.6f);
         mesh.AddRevolved(20, Outline.SmoothOpen(new(radius * .95f, -.02f), new(radius * .7f, height * 1.1f), new(0, height * 1.7f)));
-        int loops = mesh.Level == DetailLevel.Near ? 13 : mesh.Level == DetailLevel.Middle ? 6 : 0;
+        int loops = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 6, _ => 0 };
         for (int i = 0; i < loops; i++)
         {
             float size = radius * (.42f + .12f * MathF.Sin(i * 1.7f));
@@ -360,10 +360,11 @@ static class Meals
             using (mesh.PushTransform(new Vector3(0, .08f, side * .16f), pitch: side * 17))
                 mesh.AddExtruded(shell, .12f, .05f);
         mesh.SetPaint(meat.WithGloss(.3f)).AddBox(0, .6f, 0, new(1.5f, .7f, .4f), .15f);
+        Colour[] toppings = [Palette.Poppy, leaf, cheese];
         for (int i = 0; i < 9; i++)
         {
             var direction = Angle.Direction(20 + i * 17.5f);
-            mesh.SetPaint(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? leaf : cheese)
+            mesh.SetPaint(toppings[i % 3])
                 .AddSphere(new(direction.X * .98f, .12f + direction.Y * .98f, i % 2 * .16f - .08f),
                     new Vector3(.2f, .17f, .22f), 3);
         }

@@ -192,8 +192,11 @@ static class Games
             mesh.RoundedOutline(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f), new(-.65f, 1.6f)),
             .05f, .02f);
         for (int i = 0; i < 6; i++)
-            using (mesh.PushTransform(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1 ? 28 : 0))
-                DrawSign(mesh, i, .2f);
+        {
+            bool isPeeledOff = i == 1;
+            var position = new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, isPeeledOff ? -.1f : -.04f);
+            using (mesh.PushTransform(position, pitch: isPeeledOff ? 28 : 0)) DrawSign(mesh, i, .2f);
+        }
     }
 
     /// <summary>Creates a spinning top that wobbles as it spins.</summary>

@@ -422,8 +422,12 @@ static class Instruments
     static void DrawBellows(MeshBuilder mesh, Colour colour)
     {
         for (int i = 0; i < 7; i++)
-            mesh.SetPaint(i % 2 == 0 ? Palette.Milk.WithGloss(.2f) : Palette.Night.Mix(colour, .4f).WithGloss(.2f))
-                .AddBox(.06f + i * .11f, .65f, 0, new(.1f, i % 2 == 0 ? 1.2f : 1.05f, i % 2 == 0 ? .62f : .5f), .03f, 1);
+        {
+            bool isOuterFold = i % 2 == 0;
+            mesh.Paint = (isOuterFold ? Palette.Milk : Palette.Night.Mix(colour, .4f)).WithGloss(.2f);
+            Vector3 size = isOuterFold ? new(.1f, 1.2f, .62f) : new(.1f, 1.05f, .5f);
+            mesh.AddBox(.06f + i * .11f, .65f, 0, size, .03f, 1);
+        }
     }
 
     static void DrawBassSide(MeshBuilder mesh, Colour colour)

@@ -372,7 +372,8 @@ static class Parties
         Joint[] tail = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
         for (int i = 0; i < 3; i++)
         {
-            model.AddBone(tail[i], i == 0 ? Joint.Body : tail[i - 1], i == 0 ? new(0, -1.05f, 0) : new(.08f, -.42f, 0));
+            if (i == 0) model.AddBone(tail[i], Joint.Body, new(0, -1.05f, 0));
+            else model.AddBone(tail[i], tail[i - 1], new(.08f, -.42f, 0));
             int index = i;
             model.AddPart(tail[i], Model.Create(mesh => DrawKiteTail(mesh, index)));
         }

@@ -52,8 +52,11 @@ static class Sports
     static float GetStripeDistance(Vector3 p, int index)
     {
         var size = Vector3.Abs(p);
-        float along = size.X > size.Y && size.X > size.Z ? p.Y / size.X : size.Y > size.Z ? p.Z / size.Y : p.X / size.Z;
-        return index == 0 ? .36f - along : along + .36f;
+        float offset;
+        if (size.X > size.Y && size.X > size.Z) offset = p.Y / size.X;
+        else if (size.Y > size.Z) offset = p.Z / size.Y;
+        else offset = p.X / size.Z;
+        return index == 0 ? .36f - offset : offset + .36f;
     }
 
     public static void DrawRugbyBall(MeshBuilder mesh, Colour skin)

@@ -353,7 +353,8 @@ static class Treasures
         Colour[] colours = [colour, secondColour, thirdColour];
         for (int i = 0; i < 3; i++)
         {
-            model.AddBone(clothJoints[i], i == 0 ? Joint.Body : clothJoints[i - 1], i == 0 ? new(.04f, 1.82f, 0) : new(.44f, 0, 0));
+            if (i == 0) model.AddBone(clothJoints[i], Joint.Body, new(.04f, 1.82f, 0));
+            else model.AddBone(clothJoints[i], clothJoints[i - 1], new(.44f, 0, 0));
             int index = i;
             model.AddPart(clothJoints[i], Model.Create(mesh =>
             {
