@@ -104,6 +104,14 @@ public static class Grounds
         mesh.AddMetaballs([new(0, .75f, 0, .95f)], .1f, 10, Garden.GroundCutHeight);
         mesh.AddSphere(new(0, 2, 0), .7f, 9);
         mesh.AddSphere(new(0, 2.95f, 0), .58f, 9);
+        DrawSnowmanFace(mesh);
+        DrawScarf(mesh, scarf);
+        DrawHat(mesh, scarf, hat);
+        DrawTwigArms(mesh);
+    }
+
+    static void DrawSnowmanFace(MeshBuilder mesh)
+    {
         mesh.Paint = Palette.Carrot;
         mesh.AddTube(8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
         mesh.Paint = Palette.Night;
@@ -111,10 +119,18 @@ public static class Grounds
         mesh.AddSmile(new(0, 2.74f, -.545f), .2f, .035f);
         foreach (float y in stackalloc[] { 1.75f, 2.05f, 2.3f })
             mesh.AddSphere(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), .09f, 4);
+    }
+
+    static void DrawScarf(MeshBuilder mesh, Colour scarf)
+    {
         mesh.Paint = scarf.WithGloss(.2f);
         mesh.AddTube(.16f, 9,
             [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(direction.X * .5f, 2.5f, direction.Y * .5f))]);
         using (mesh.PushTransform(new Vector3(.32f, 2.05f, -.6f), pitch: 8, roll: 6)) mesh.AddBox(new(.3f, .85f, .12f), .05f);
+    }
+
+    static void DrawHat(MeshBuilder mesh, Colour scarf, Colour hat)
+    {
         mesh.Paint = hat.WithGloss(.3f);
         using (mesh.PushTransform(new Vector3(.05f, 3.4f, 0), roll: -8))
         {
@@ -122,6 +138,10 @@ public static class Grounds
             mesh.Paint = scarf;
             mesh.AddRevolved(22, .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
         }
+    }
+
+    static void DrawTwigArms(MeshBuilder mesh)
+    {
         mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
         {

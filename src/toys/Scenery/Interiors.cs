@@ -63,32 +63,36 @@ static class Interiors
         Vector2[] DoorShape(MeshBuilder mesh, float margin) =>
             [new(-Half - margin, 0), new(Half + margin, 0), .. Arch(mesh, 0, 180, Half + margin)];
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(builder =>
-        {
-            builder.Paint = frame;
-            builder.AddExtruded(builder.RoundedOutline(.04f,
-                [new(-Half - .3f, 0), new(-Half, 0), .. Arch(builder, 180, 0, Half), new(Half, 0), new(Half + .3f, 0),
-                    .. Arch(builder, 0, 180, Half + .3f)]), .5f, .1f);
-            builder.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
-            using (builder.PushTransform(0, 0, .12f)) builder.AddExtruded(builder.RoundedOutline(.04f, DoorShape(builder, .05f)), .08f,
-                .02f);
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawFrame));
         model.AddBone(Joint.DoorRight, Joint.Body, new(Half - .04f, .04f, -.08f));
-        model.AddPart(Joint.DoorRight, Model.Create(builder =>
-        {
-            using var _ = builder.PushTransform(-Half + .04f, 0, 0);
-            builder.Paint = leaf;
-            builder.AddExtruded(builder.RoundedOutline(.04f, DoorShape(builder, -.05f)), .2f, .08f);
-            builder.Paint = leaf.Mix(Palette.Milk, .22f);
-            using (builder.PushTransform(0, .45f, -.1f)) builder.AddStandingBox(new(1.5f, 1.1f, .1f), .04f);
-            builder.Paint = WindowsAndDoors.Pane;
-            using (builder.PushTransform(0, 2.85f, -.1f)) builder.AddExtruded(Outline.Circle(default, .5f, builder.GetStepCount(24, 10)),
-                .1f, .04f);
-            builder.Paint = Palette.Honey;
-            builder.AddSphere(new(-.85f, 1.85f, -.22f), .15f, 5);
-        }));
+        model.AddPart(Joint.DoorRight, Model.Create(DrawLeaf));
         return new() { Name = "Door", RiggedModel = model, IdleClip = RideClips.Parked,
             CollisionShapes = [CollisionShape.Box(new(2 * Half, Top, .6f), new(0, Top / 2, 0))] };
+
+        void DrawFrame(MeshBuilder mesh)
+        {
+            mesh.Paint = frame;
+            mesh.AddExtruded(mesh.RoundedOutline(.04f,
+                [new(-Half - .3f, 0), new(-Half, 0), .. Arch(mesh, 180, 0, Half), new(Half, 0), new(Half + .3f, 0),
+                    .. Arch(mesh, 0, 180, Half + .3f)]), .5f, .1f);
+            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
+            using (mesh.PushTransform(0, 0, .12f)) mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, .05f)), .08f,
+                .02f);
+        }
+
+        void DrawLeaf(MeshBuilder mesh)
+        {
+            using var _ = mesh.PushTransform(-Half + .04f, 0, 0);
+            mesh.Paint = leaf;
+            mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, -.05f)), .2f, .08f);
+            mesh.Paint = leaf.Mix(Palette.Milk, .22f);
+            using (mesh.PushTransform(0, .45f, -.1f)) mesh.AddStandingBox(new(1.5f, 1.1f, .1f), .04f);
+            mesh.Paint = WindowsAndDoors.Pane;
+            using (mesh.PushTransform(0, 2.85f, -.1f)) mesh.AddExtruded(Outline.Circle(default, .5f, mesh.GetStepCount(24, 10)),
+                .1f, .04f);
+            mesh.Paint = Palette.Honey;
+            mesh.AddSphere(new(-.85f, 1.85f, -.22f), .15f, 5);
+        }
     }
 
     static void DrawBackWall(MeshBuilder mesh, WallCovering paper, Colour walls, Colour panels, bool window)

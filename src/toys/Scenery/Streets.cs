@@ -16,29 +16,47 @@ public static class Streets
         mesh.Paint = asphalt.WithGloss(.25f);
         DrawRoadBed(mesh, shape, Half - .02f, 0, Thickness);
         mesh.Paint = Palette.Milk.WithGloss(.4f);
-        if (shape == TileShape.Bend)
+        switch (shape)
         {
-            DrawStrip(mesh, [.. Angle.RingSector(.2f, .36f, 0, 90, mesh.GetStepCount(4, 2))], new(-Half, -Half));
-            DrawStrip(mesh, [.. Angle.RingSector(TileSize - .36f, TileSize - .2f, 0, 90, mesh.GetStepCount(12, 5))], new(-Half, -Half));
-            for (int i = 0; i < 2; i++)
-                DrawStrip(mesh, [.. Angle.RingSector(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, mesh.GetStepCount(4, 2))],
-                    new(-Half, -Half));
-            return;
+            case TileShape.Bend:
+                DrawBendMarkings(mesh);
+                break;
+            case TileShape.Crossing:
+                foreach (float x in stackalloc[] { -1f, 1f })
+                    foreach (float z in stackalloc[] { -1f, 1f })
+                        DrawRoadMarking(mesh, x * (Half - .28f), z * (Half - .28f), .16f, .16f);
+                break;
+            case TileShape.End:
+                DrawSideLines(mesh, -.08f);
+                DrawStrip(mesh, Angle.RingSector(Half - .36f, Half - .2f, -90, 90, mesh.GetStepCount(16, 6)), new(-.08f, 0));
+                DrawRoadMarking(mesh, -Half / 2, 0, 1, .18f);
+                break;
+            case TileShape.Stripes:
+                DrawSideLines(mesh, Half);
+                for (int i = 0; i < 5; i++) DrawRoadMarking(mesh, 0, (i - 2) * .62f, 2, .34f);
+                break;
+            default:
+                DrawSideLines(mesh, Half);
+                foreach (float x in stackalloc[] { -Half / 2, Half / 2 }) DrawRoadMarking(mesh, x, 0, 1, .18f);
+                break;
         }
-        if (shape == TileShape.Crossing)
-        {
-            foreach (float x in stackalloc[] { -1f, 1f })
-                foreach (float z in stackalloc[] { -1f, 1f }) DrawRoadMarking(mesh, x * (Half - .28f), z * (Half - .28f), .16f, .16f);
-            return;
-        }
-        float end = shape == TileShape.End ? -.08f : Half;
-        foreach (float side in stackalloc[] { -1f, 1f }) DrawRoadMarking(mesh, (end - Half) / 2, side * (Half - .28f), end + Half, .16f);
-        if (shape == TileShape.End) DrawStrip(mesh,
-            [.. Angle.RingSector(Half - .36f, Half - .2f, -90, 90, mesh.GetStepCount(16, 6))], new(end, 0));
-        if (shape == TileShape.Stripes)
-            for (int i = 0; i < 5; i++) DrawRoadMarking(mesh, 0, (i - 2) * .62f, 2, .34f);
-        else foreach (float x in (ReadOnlySpan<float>)(shape == TileShape.End ? [-Half / 2] : [-Half / 2, Half / 2]))
-            DrawRoadMarking(mesh, x, 0, 1, .18f);
+    }
+
+    /// <summary>Draws the lines at the inner and outer edge of a bend, and two dashes between them.</summary>
+    static void DrawBendMarkings(MeshBuilder mesh)
+    {
+        Vector2 centre = new(-Half, -Half);
+        DrawStrip(mesh, Angle.RingSector(.2f, .36f, 0, 90, mesh.GetStepCount(4, 2)), centre);
+        DrawStrip(mesh, Angle.RingSector(TileSize - .36f, TileSize - .2f, 0, 90, mesh.GetStepCount(12, 5)), centre);
+        for (int i = 0; i < 2; i++)
+            DrawStrip(mesh, Angle.RingSector(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, mesh.GetStepCount(4, 2)), centre);
+    }
+
+    /// <summary>Draws a line along each side of a straight road.</summary>
+    /// <param name="endX">X coordinate at which the lines end.</param>
+    static void DrawSideLines(MeshBuilder mesh, float endX)
+    {
+        foreach (float side in stackalloc[] { -1f, 1f }) DrawRoadMarking(mesh, (endX - Half) / 2, side * (Half - .28f), endX + Half, .16f);
     }
 
     public static void DrawRiver(MeshBuilder mesh, TileShape shape, Colour water)
@@ -123,19 +141,7 @@ public static class Streets
     public static Toy CreateTrafficLight()
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.Paint = Bodywork.Dark;
-            mesh.AddRevolved(16, .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
-            mesh.Paint = Palette.Honey;
-            using (mesh.PushTransform(0, 2, 0)) mesh.AddStandingBox(new(1.15f, 3.05f, .75f), .22f);
-            mesh.Paint = Bodywork.Dark;
-            using (mesh.PushTransform(0, 2.15f, -.36f)) mesh.AddStandingBox(new(.9f, 2.75f, .12f), .05f);
-            foreach (float y in stackalloc[] { 2.65f, 3.52f, 4.4f })
-                using (mesh.PushTransform(0, y, -.45f))
-                    mesh.AddExtruded(mesh.RoundedOutline(.02f, Angle.RingSector(.36f, .44f, 10, 170, mesh.GetStepCount(10, 4))), .45f,
-                        .03f);
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawPost));
         Colour[] colours = [Palette.Poppy, Palette.Carrot.Mix(Palette.Honey, .4f), Palette.Lime];
         for (int i = 0; i < 3; i++)
         {
@@ -148,6 +154,19 @@ public static class Streets
             }), colours[i]);
         }
         return new() { Name = "Traffic light", RiggedModel = model, Lamps = [(new(0, 3.5f, -1), 1.2f)] };
+
+        static void DrawPost(MeshBuilder mesh)
+        {
+            mesh.Paint = Bodywork.Dark;
+            mesh.AddRevolved(16, .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
+            mesh.Paint = Palette.Honey;
+            mesh.AddStandingBox(0, 2, 0, new(1.15f, 3.05f, .75f), .22f);
+            mesh.Paint = Bodywork.Dark;
+            mesh.AddStandingBox(0, 2.15f, -.36f, new(.9f, 2.75f, .12f), .05f);
+            var visor = mesh.RoundedOutline(.02f, Angle.RingSector(.36f, .44f, 10, 170, mesh.GetStepCount(10, 4)));
+            foreach (float y in stackalloc[] { 2.65f, 3.52f, 4.4f })
+                using (mesh.PushTransform(0, y, -.45f)) mesh.AddExtruded(visor, .45f, .03f);
+        }
     }
 
     /// <summary>Creates a barrier with a boom that can be raised, and a warning lamp.</summary>

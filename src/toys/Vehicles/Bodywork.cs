@@ -11,6 +11,14 @@ public static class Bodywork
 
     internal static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .22f);
     internal static readonly Colour Dark = Vehicles.Wheels.Rubber;
+    /// <summary>Height of the driver's seat.</summary>
+    public const float DriverSeatHeight = 1.1f;
+    public const float CabLength = 2.4f;
+    public const float CabHeight = 3.85f;
+
+    /// <summary>Height of a vehicle's underside.</summary>
+    public const float UndersideHeight = .6f;
+
 
     /// <summary>
     /// Creates a model with joints whose body is drawn from the side, with the x axis pointing forward. Lengths are in units.
@@ -161,14 +169,6 @@ public static class Bodywork
         using (mesh.PushTransform(x - .56f, y - .3f, 0)) mesh.AddStandingBox(new(.24f, .3f + back, width), .11f, 1);
     }
 
-    /// <summary>Height of the driver's seat.</summary>
-    public const float DriverSeatHeight = 1.1f;
-    public const float CabLength = 2.4f;
-    public const float CabHeight = 3.85f;
-
-    /// <summary>Height of a vehicle's underside.</summary>
-    public const float UndersideHeight = .6f;
-
     /// <summary>Draws a vehicle's body with open windows, a floor and a slightly sloping front.</summary>
     /// <param name="roof">Colour of the roof, or null for none.</param>
     /// <param name="isOpenBehind">Whether to leave out the rear wall.</param>
@@ -197,6 +197,16 @@ public static class Bodywork
         using (mesh.PushTransform((back + front) / 2, UndersideHeight, 0)) mesh.AddStandingBox(new(front - back - .2f, .2f, 1.5f), .05f, 1);
         if (!isOpenBehind)
         {
+            DrawRearWall();
+        }
+        if (roof is not { } colour) return;
+        mesh.Paint = colour;
+        mesh.AddSlab(width + .1f, .2f, .16f, new(back - .08f, height - .12f), new(front - .3f, height - .12f),
+            new(front - .5f, height + .26f),
+            new(back - .08f, height + .26f));
+
+        void DrawRearWall()
+        {
             mesh.Paint = body;
             float half = width / 2 - .1f;
             var wall = mesh.RoundedOutline(.1f, new(-half, UndersideHeight), new(half, UndersideHeight), new(half, height),
@@ -205,11 +215,6 @@ public static class Bodywork
                 mesh.RoundedOutline(.2f, new(-half + .35f, sill), new(half - .35f, sill), new(half - .35f, top), new(-half + .35f, top));
             using (mesh.PushTransform(new Vector3(back + .1f, 0, 0), yaw: 90)) mesh.AddExtruded(wall, .18f, .07f, window);
         }
-        if (roof is not { } colour) return;
-        mesh.Paint = colour;
-        mesh.AddSlab(width + .1f, .2f, .16f, new(back - .08f, height - .12f), new(front - .3f, height - .12f),
-            new(front - .5f, height + .26f),
-            new(back - .08f, height + .26f));
     }
 
     /// <summary>Draws the cab of a lorry, for one driver.</summary>

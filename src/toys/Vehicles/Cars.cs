@@ -31,10 +31,10 @@ static class Cars
         mesh.Paint = Palette.Ocean;
         mesh.AddSides(Width + .06f, .1f, .04f,
             mesh.RoundedOutline(.1f, new(-1.05f, 1.02f), new(1.05f, 1.02f), new(1.05f, 1.72f), new(-1.05f, 1.72f)));
-        mesh.AddSigns(0, 1.37f, Width + .1f, b =>
+        mesh.AddSigns(0, 1.37f, Width + .1f, mesh =>
         {
-            b.Paint = Palette.Honey;
-            b.AddExtruded(Symbols.CreateStar(b, .34f), .1f, .04f);
+            mesh.Paint = Palette.Honey;
+            mesh.AddExtruded(Symbols.CreateStar(mesh, .34f), .1f, .04f);
         });
         mesh.AddBeacon(-.6f, 4.02f, -.5f, Palette.Ocean);
         mesh.AddBeacon(-.6f, 4.02f, .5f, Palette.Poppy);
@@ -56,12 +56,28 @@ static class Cars
     {
         var model = CreateVehicleRig(mesh =>
         {
+            DrawBody(mesh);
+            DrawStripeAndSpoilers(mesh);
+            DrawCockpit(mesh);
+            mesh.AddSigns(-.3f, .8f, 2.52f, mesh => mesh.AddDisc(.4f, Palette.Milk, stripe, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.1f)));
+        });
+        var rear = Model.Create(mesh => mesh.AddWheel(.85f, .8f, stripe));
+        model.AddWheels(Joint.WheelFrontRight, 1.3f, 2.15f, .66f, Model.Create(mesh => mesh.AddWheel(.66f, .6f, stripe)));
+        model.AddWheels(Joint.WheelBackRight, 1.4f, -2.1f, .85f, rear);
+        return new() { Name = "Racing car", RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = [CreateSeatSocket(-.35f, .85f)] };
+
+        void DrawBody(MeshBuilder mesh)
+        {
             mesh.Paint = body;
             mesh.AddSlab(1.7f, .3f, .28f, new(-2.9f, .5f), new(3.5f, .42f), new(3.6f, .7f), new(2, 1.2f), new(.9f, 1.45f), new(-1.6f, 1.5f),
                 new(-2.9f, 1.2f));
             mesh.AddSlab(2.5f, .25f, .22f, new(-1.4f, .45f), new(1f, .45f), new(.7f, 1.05f), new(-1.4f, 1.1f));
             // Draw the headrest behind the driver.
             mesh.AddSlab(1.3f, .35f, .3f, new(-2.7f, 1.2f), new(-1.05f, 1.2f), new(-1.05f, 2.5f), new(-1.5f, 2.5f));
+        }
+
+        void DrawStripeAndSpoilers(MeshBuilder mesh)
+        {
             mesh.Paint = stripe;
             mesh.AddSlab(.5f, .12f, .05f, new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
             using (mesh.PushTransform(3.3f, .42f, 0)) mesh.AddBox(new(.8f, .16f, 3.1f), .07f);
@@ -71,6 +87,10 @@ static class Cars
                 using (mesh.PushTransform(-2.8f, 2.15f, side)) mesh.AddBox(new(1, .7f, .16f), .07f);
             }
             using (mesh.PushTransform(-2.8f, 2.3f, 0)) mesh.AddBox(new(.85f, .16f, 3), .07f);
+        }
+
+        void DrawCockpit(MeshBuilder mesh)
+        {
             mesh.Paint = Dark;
             foreach (float side in stackalloc[] { -.5f, .5f })
                 using (mesh.PushTransform(-2.6f, 1, side))
@@ -78,12 +98,7 @@ static class Cars
             // Draw the cockpit, in which the driver sits low.
             using (mesh.PushTransform(-.1f, 1.48f, 0)) mesh.AddBox(new(1.9f, .1f, 1.35f), .05f);
             mesh.AddTiltedSteeringWheel(.7f, 1.75f, 55);
-            mesh.AddSigns(-.3f, .8f, 2.52f, b => b.AddDisc(.4f, Palette.Milk, stripe, (s, size) => Symbols.CreateStar(s, size * 1.1f)));
-        });
-        var rear = Model.Create(b => b.AddWheel(.85f, .8f, stripe));
-        model.AddWheels(Joint.WheelFrontRight, 1.3f, 2.15f, .66f, Model.Create(b => b.AddWheel(.66f, .6f, stripe)));
-        model.AddWheels(Joint.WheelBackRight, 1.4f, -2.1f, .85f, rear);
-        return new() { Name = "Racing car", RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = [CreateSeatSocket(-.35f, .85f)] };
+        }
     }
 
     static void DrawUnderbody(MeshBuilder mesh, Colour body)

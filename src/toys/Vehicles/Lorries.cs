@@ -31,30 +31,9 @@ static class Lorries
         var trim = Palette.Milk;
         var model = CreateTruck(colour, trim, mesh =>
         {
-            mesh.Paint = colour;
-            mesh.AddExtruded(mesh.BodyOutline(.18f, UndersideHeight, .9f, [RearAxle], new(LoadBack, 2.75f), new(LoadFront, 2.75f)), Width,
-                .14f);
-            mesh.Paint = trim;
-            mesh.AddSides(Width + .06f, .1f, .04f, CreateRectangle(mesh, LoadBack + .1f, LoadFront - .05f, 1.5f, 1.72f));
-            using (mesh.PushTransform((LoadBack + LoadFront) / 2, 2.75f, 0)) mesh.AddStandingBox(new(LoadFront - LoadBack, .16f,
-                Width + .06f), .07f, 1);
-            for (int i = 0; i < 2; i++)
-            {
-                // Draw lockers with roller shutters.
-                float from = LoadBack + .35f + i * 2.2f;
-                mesh.Paint = Metal;
-                mesh.AddSides(Width + .08f, .1f, .04f, CreateRectangle(mesh, from, from + 1.9f, 1.82f, 2.62f));
-                if (mesh.Level != DetailLevel.Near) continue;
-                mesh.Paint = Metal.Mix(Palette.Night, .2f);
-                for (int line = 0; line < 3; line++)
-                    foreach (float side in stackalloc[] { -1f, 1f })
-                        using (mesh.PushTransform(from + .95f, 2.02f + line * .2f, side * (Width / 2 + .05f)))
-                            mesh.AddBox(new(1.7f, .03f, .03f), .01f, 1);
-            }
-            mesh.Paint = Palette.Honey;
-            mesh.AddSigns(-.45f, 1.08f, Width + .02f, b =>
-                b.AddExtruded(Outline.Circle(default, .36f, b.GetStepCount(20, 10)), .2f, .08f,
-                Outline.Circle(default, .16f, b.GetStepCount(14, 8))));
+            DrawBody(mesh);
+            DrawLockers(mesh);
+            DrawHoseReels(mesh);
             mesh.AddBeacon(2.1f, CabHeight + .24f, -.7f, Palette.Ocean);
             mesh.AddBeacon(2.1f, CabHeight + .24f, .7f, Palette.Ocean);
             mesh.AddTailLamps(LoadBack, 1.2f, 1);
@@ -62,6 +41,41 @@ static class Lorries
         AddLadder(model, new(0, 2.9f, -2.5f), trim, colour);
         return CreateToy("Fire engine", model, [new(SocketKind.Stand, new(0, .15f, 0), ParentJoint: Joint.Scoop, CustomName: "Basket")],
             WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.Ladder));
+
+        void DrawBody(MeshBuilder mesh)
+        {
+            mesh.Paint = colour;
+            mesh.AddExtruded(mesh.BodyOutline(.18f, UndersideHeight, .9f, [RearAxle], new(LoadBack, 2.75f), new(LoadFront, 2.75f)), Width,
+                .14f);
+            mesh.Paint = trim;
+            mesh.AddSides(Width + .06f, .1f, .04f, CreateRectangle(mesh, LoadBack + .1f, LoadFront - .05f, 1.5f, 1.72f));
+            using (mesh.PushTransform((LoadBack + LoadFront) / 2, 2.75f, 0)) mesh.AddStandingBox(new(LoadFront - LoadBack, .16f,
+                Width + .06f), .07f, 1);
+        }
+    }
+
+    static void DrawLockers(MeshBuilder mesh)
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            float from = LoadBack + .35f + i * 2.2f;
+            mesh.Paint = Metal;
+            mesh.AddSides(Width + .08f, .1f, .04f, CreateRectangle(mesh, from, from + 1.9f, 1.82f, 2.62f));
+            if (mesh.Level != DetailLevel.Near) continue;
+            mesh.Paint = Metal.Mix(Palette.Night, .2f);
+            for (int line = 0; line < 3; line++)
+                foreach (float side in stackalloc[] { -1f, 1f })
+                    using (mesh.PushTransform(from + .95f, 2.02f + line * .2f, side * (Width / 2 + .05f)))
+                        mesh.AddBox(new(1.7f, .03f, .03f), .01f, 1);
+        }
+    }
+
+    static void DrawHoseReels(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Honey;
+        mesh.AddSigns(-.45f, 1.08f, Width + .02f, mesh =>
+            mesh.AddExtruded(Outline.Circle(default, .36f, mesh.GetStepCount(20, 10)), .2f, .08f,
+            Outline.Circle(default, .16f, mesh.GetStepCount(14, 8))));
     }
 
     public static Toy CreateRubbishLorry(Colour colour, Colour bin)
@@ -74,10 +88,10 @@ static class Lorries
             mesh.Paint = colour.Mix(Palette.Milk, .25f);
             for (int i = 0; i < 3; i++)
                 mesh.AddSides(Width + .12f, .14f, .05f, CreateRectangle(mesh, -2.3f + i * 1.15f, -2.1f + i * 1.15f, 1.9f, 3.7f));
-            mesh.AddSigns(-.65f, 2.8f, Width + .06f, b =>
+            mesh.AddSigns(-.65f, 2.8f, Width + .06f, mesh =>
             {
-                b.Paint = Palette.Milk;
-                b.AddExtruded(Garden.CreatePetals(b, 5, .2f, .42f), .12f, .05f);
+                mesh.Paint = Palette.Milk;
+                mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .2f, .42f), .12f, .05f);
             });
             mesh.AddBeacon(LoadFront - .5f, 3.88f, 0, Palette.Carrot);
         });
@@ -97,12 +111,13 @@ static class Lorries
 
     public static Toy CreateDumper(Colour colour, Colour bed)
     {
-        var model = CreateTruck(colour, colour, mesh =>
-        {
-            mesh.AddBeacon(1.8f, CabHeight + .24f, 0, Palette.Carrot);
-        }, radius: .95f);
+        var model = CreateTruck(colour, colour, mesh => mesh.AddBeacon(1.8f, CabHeight + .24f, 0, Palette.Carrot), radius: .95f);
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.45f, LoadBack + .7f));
-        model.AddPart(Joint.Lid, CreateSideViewModel(mesh =>
+        model.AddPart(Joint.Lid, CreateSideViewModel(DrawBed));
+        return CreateToy("Dumper", model, [new(SocketKind.Hold, new(0, .32f, 1.7f), ParentJoint: Joint.Lid, CustomName: "Load")],
+            WorkControllers.CreateOpening(RideClips.Chugging, 1.6f, (pose, open) => pose.Rotate(Joint.Lid, x: -44 * open)));
+
+        void DrawBed(MeshBuilder mesh)
         {
             float length = LoadFront - LoadBack - .7f;
             mesh.Paint = bed;
@@ -118,9 +133,7 @@ static class Lorries
             mesh.Paint = bed.Mix(Palette.Night, .14f);
             for (int i = 0; i < 3; i++)
                 mesh.AddSides(Width + .66f, .14f, .05f, CreateRectangle(mesh, .25f + i * 1.25f, .5f + i * 1.25f, .12f, 1.5f));
-        }));
-        return CreateToy("Dumper", model, [new(SocketKind.Hold, new(0, .32f, 1.7f), ParentJoint: Joint.Lid, CustomName: "Load")],
-            WorkControllers.CreateOpening(RideClips.Chugging, 1.6f, (pose, open) => pose.Rotate(Joint.Lid, x: -44 * open)));
+        }
     }
 
     static Toy CreateToy(string name, RiggedModel model, Socket[] sockets, AnimatorController? controller = null) =>
@@ -161,13 +174,12 @@ static class Lorries
         model.AddBone(Joint.Boom, Joint.Turret, new(0, .95f, -.1f), lean: new(-7, 0, 0));
         model.AddPart(Joint.Boom, Model.Create(mesh => DrawLadder(mesh, 5, 1, rails)));
         model.AddBone(Joint.Stick, Joint.Boom, new(0, .2f, 0));
-        model.AddPart(Joint.Stick, Model.Create(mesh =>
-        {
-            DrawLadder(mesh, 4.7f, .72f, Palette.Honey);
-        }));
+        model.AddPart(Joint.Stick, Model.Create(mesh => DrawLadder(mesh, 4.7f, .72f, Palette.Honey)));
         // The basket has the inverse rotation of the boom, so that it stays level.
         model.AddBone(Joint.Scoop, Joint.Stick, new(0, .05f, 4.75f), lean: new(7, 0, 0));
-        model.AddPart(Joint.Scoop, Model.Create(mesh =>
+        model.AddPart(Joint.Scoop, Model.Create(DrawBasket));
+
+        void DrawBasket(MeshBuilder mesh)
         {
             mesh.Paint = trim;
             mesh.AddStandingBox(new(1.7f, .14f, 1.2f), .06f, 1);
@@ -176,7 +188,7 @@ static class Lorries
                 using (mesh.PushTransform(side * .8f, 0, 0)) mesh.AddStandingBox(new(.14f, .75f, 1.2f), .06f, 1);
                 using (mesh.PushTransform(0, 0, side * .55f)) mesh.AddStandingBox(new(1.7f, .75f, .14f), .06f, 1);
             }
-        }));
+        }
     }
 
     /// <summary>Draws a ladder that lies on the ground along the z axis.</summary>

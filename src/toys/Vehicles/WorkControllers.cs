@@ -5,8 +5,7 @@ namespace Toybox.Toys.Vehicles;
 
 /// <summary>
 /// Creates animator controllers for machines. They are variants of <see cref="ObjectControllers.Default"/> with additional animations for
-/// working
-/// and for opening.
+/// working and for opening.
 /// </summary>
 static class WorkControllers
 {
