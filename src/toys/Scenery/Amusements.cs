@@ -108,20 +108,15 @@ static class Amusements
         mesh.Paint = Palette.Milk;
         foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(.06f, 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0));
         mesh.Paint = colour;
-        using (mesh.PushTransform(0, -.2f, 0))
-            mesh.AddRevolved(18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
+        mesh.AddRevolved(new(0, -.2f, 0), 18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
     }
 
     /// <summary>Draws the open tub of a cabin, in which the passengers sit.</summary>
     static void AddCabinTub(this MeshBuilder mesh, float width, float depth)
     {
-        using (mesh.PushTransform(0, -2.75f, 0)) mesh.AddStandingBox(new(width, .3f, depth), .12f);
-        foreach (float z in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(0, -2.7f, z * depth / 2))
-                mesh.AddStandingBox(new(width, .95f, .2f), .09f, 1);
-        foreach (float x in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(x * width / 2, -2.7f, 0))
-                mesh.AddStandingBox(new(.2f, 1.2f, depth + .1f), .09f, 1);
+        mesh.AddStandingBox(0, -2.75f, 0, new(width, .3f, depth), .12f);
+        foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(0, -2.7f, z * depth / 2, new(width, .95f, .2f), .09f, 1);
+        foreach (float x in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(x * width / 2, -2.7f, 0, new(.2f, 1.2f, depth + .1f), .09f, 1);
     }
 
     /// <summary>Creates a carousel with six horses that rise and fall under a striped roof.</summary>
@@ -232,10 +227,9 @@ static class Amusements
             mesh.Paint = Palette.Milk;
             mesh.AddRevolved(36, .1f, new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f), new(3.3f, .15f), new(0, .15f));
             mesh.Paint = saucer;
-            using (mesh.PushTransform(0, .14f, 0))
-                mesh.AddRevolved(36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
-            using (mesh.PushTransform(0, .1f, 0))
-                mesh.AddRevolved(24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f), new(0, 1.35f));
+            mesh.AddRevolved(new(0, .14f, 0), 36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
+            mesh.AddRevolved(new(0, .1f, 0), 24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f),
+                new(0, 1.35f));
             mesh.AddSphere(new(0, 1.5f, 0), .18f, 4);
         }
     }

@@ -34,8 +34,8 @@ public static class Grounds
         var ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(Peak)]).Intersect(.05f,
             Sdf.HalfSpace(-Vector3.UnitY, .15f)).Scaled(size, size, size);
         // Each peak has its own snow cap.
-        var snow = Sdf.SmoothUnion(0, [.. peaks.Select(peak =>
-            Sdf.HalfSpace(-Vector3.UnitY, -peak.Height * .68f).Intersect(0, Peak(peak).Inflated(.04f)))]);
+        var snow = Sdf.SmoothUnion(0,
+            [.. peaks.Select(peak => Sdf.HalfSpace(-Vector3.UnitY, -peak.Height * .68f).Intersect(0, Peak(peak).Inflated(.04f)))]);
         return ShapeMesher.Build(ice, Palette.Sky.Mix(Palette.Milk, .42f).WithGloss(1),
             [new(snow.Scaled(size, size, size), WildPlants.Snow)]);
     }
@@ -63,7 +63,7 @@ public static class Grounds
             var corner = new Vector3(Angle.Direction(to).X, .35f, Angle.Direction(to).Y);
             mesh.AddQuad(mesh.AddVertex(At(to - bevel, 0, radius), corner), mesh.AddVertex(At(to + bevel, 0, radius), corner),
                 mesh.AddVertex(At(to + bevel, height - edge, radius * top), corner),
-                    mesh.AddVertex(At(to - bevel, height - edge, radius * top), corner));
+                mesh.AddVertex(At(to - bevel, height - edge, radius * top), corner));
             var lid = new Vector3(direction.X * .8f, 1, direction.Z * .8f);
             mesh.AddQuad(mesh.AddVertex(At(from + bevel, height - edge, radius * top), lid),
                 mesh.AddVertex(At(to + bevel, height - edge, radius * top), lid),
@@ -92,8 +92,8 @@ public static class Grounds
     {
         mesh.Paint = WildPlants.Snow;
         float x = seed % 2 * .3f - .15f;
-        mesh.AddMetaballs([new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f),
-            new(width * .3f, -.12f, .1f, width * .22f)], .5f, 9,
+        mesh.AddMetaballs(
+            [new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f), new(width * .3f, -.12f, .1f, width * .22f)], .5f, 9,
             Garden.GroundCutHeight);
     }
 
@@ -154,9 +154,8 @@ public static class Grounds
     public static void AddCrater(this MeshBuilder mesh, Colour ground, float radius = 1.5f)
     {
         mesh.Paint = ground.WithGloss(.2f);
-        mesh.AddRevolved(32,
-            Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius), new(radius * .98f, .26f * radius),
-            new(radius * .84f, .24f * radius), new(radius * .72f, .1f * radius)));
+        mesh.AddRevolved(32, Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius),
+            new(radius * .98f, .26f * radius), new(radius * .84f, .24f * radius), new(radius * .72f, .1f * radius)));
         mesh.Paint = ground.Mix(Palette.Night, .18f).WithGloss(.15f);
         mesh.AddRevolved(28, Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
     }
@@ -169,8 +168,7 @@ public static class Grounds
         mesh.AddRevolved(30, .25f, new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f, height * .58f),
             new(rim + .2f, height), new(rim - .1f, height), new(rim * .7f, height - .5f), new(0, height - .5f));
         mesh.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).WithGlow(.9f, coloured: true);
-        using (mesh.PushTransform(0, height - .42f, 0)) mesh.AddRevolved(20,
-            Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
+        mesh.AddRevolved(new(0, height - .42f, 0), 20, Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
         mesh.AddRevolved(28, .14f, new(rim - .12f, height - .3f), new(rim + .42f, height - .42f), new(rim + .32f, height + .12f),
             new(rim - .12f, height + .1f));
         // Returns the radius and the height of a point on the slope.
@@ -212,9 +210,9 @@ public static class Grounds
                 if (!snow) continue;
                 mesh.Paint = WildPlants.Snow;
                 float thickness = .07f * size;
-                mesh.AddRevolved(26,
-                    Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f), At(.8f) + new Vector2(thickness * 1.4f, 0),
-                    At(.9f) + new Vector2(thickness * 1.2f, 0), At(.975f) + new Vector2(thickness, thickness), new(0, top + thickness)));
+                mesh.AddRevolved(26, Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f),
+                    At(.8f) + new Vector2(thickness * 1.4f, 0), At(.9f) + new Vector2(thickness * 1.2f, 0),
+                    At(.975f) + new Vector2(thickness, thickness), new(0, top + thickness)));
                 int drops = 9;
                 for (int i = 0; i < drops; i++)
                 {
@@ -308,8 +306,9 @@ public static class Grounds
         mesh.Paint = Palette.Milk.WithGloss(.25f);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(side * (radius - 1.25f), 0, 0))
-                mesh.AddMetaballs([new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f),
-                    new(.3f, .2f, -.8f, .6f)], .3f, 10, Garden.GroundCutHeight);
+                mesh.AddMetaballs(
+                    [new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f), new(.3f, .2f, -.8f, .6f)], .3f, 10,
+                    Garden.GroundCutHeight);
     }
 
     /// <summary>Draws the mossy rocks of a waterfall.</summary>

@@ -33,8 +33,7 @@ static class Houses
         DrawRoof(mesh, Half + .35f, Depth, Eaves, 2, roof);
         mesh.Paint = walls.Mix(Palette.Night, .12f).WithGloss(.4f);
         mesh.AddStandingBox(new(2 * Half + .2f, .32f, Depth + .2f), .1f);
-        using (mesh.PushTransform(1.9f, Eaves + .6f, .6f)) 
-        DrawChimney(mesh);
+        using (mesh.PushTransform(1.9f, Eaves + .6f, .6f)) DrawChimney(mesh);
         using (mesh.PushTransform(0, .75f, -Depth / 2)) Towns.DrawEntrance(mesh, door);
         foreach (float x in stackalloc[] { -1.95f, 1.95f })
             using (mesh.PushTransform(x, 1.3f, -Depth / 2))
@@ -51,7 +50,7 @@ static class Houses
             mesh.Paint = Palette.Poppy.Mix(Palette.Cocoa, .45f).WithGloss(.4f);
             mesh.AddStandingBox(new(.75f, 1.9f, .75f), .09f);
             mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(0, 1.8f, 0)) mesh.AddStandingBox(new(.95f, .22f, .95f), .09f);
+            mesh.AddStandingBox(0, 1.8f, 0, new(.95f, .22f, .95f), .09f);
         }
     }
 
@@ -87,31 +86,30 @@ static class Houses
         void DrawWalls(MeshBuilder mesh)
         {
             mesh.Paint = walls.WithGloss(.45f);
-            using (mesh.PushTransform(0, 0, Depth / 2 - .15f)) mesh.AddStandingBox(new(2 * Half, Height, .3f), .1f);
+            mesh.AddStandingBox(0, 0, Depth / 2 - .15f, new(2 * Half, Height, .3f), .1f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                using (mesh.PushTransform(side * (Half - .16f), 0, 0)) mesh.AddStandingBox(new(.32f, Height, Depth), .1f);
-                using (mesh.PushTransform(side * (Half - .35f), 0, -Depth / 2 + .05f)) mesh.AddStandingBox(new(.7f, Height, .36f),
-                    .12f);
+                mesh.AddStandingBox(side * (Half - .16f), 0, 0, new(.32f, Height, Depth), .1f);
+                mesh.AddStandingBox(side * (Half - .35f), 0, -Depth / 2 + .05f, new(.7f, Height, .36f), .12f);
             }
-            using (mesh.PushTransform(0, Height - .7f, -Depth / 2 + .05f)) mesh.AddStandingBox(new(2 * Half, .7f, .36f), .12f);
+            mesh.AddStandingBox(0, Height - .7f, -Depth / 2 + .05f, new(2 * Half, .7f, .36f), .12f);
             mesh.Paint = white;
-            using (mesh.PushTransform(0, Height - .05f, 0)) mesh.AddStandingBox(new(2 * Half + .35f, .4f, Depth + .35f), .14f);
+            mesh.AddStandingBox(0, Height - .05f, 0, new(2 * Half + .35f, .4f, Depth + .35f), .14f);
         }
 
         void DrawCounter(MeshBuilder mesh)
         {
             mesh.Paint = stripe;
-            using (mesh.PushTransform(0, 0, -Depth / 2 + .2f)) mesh.AddStandingBox(new(2 * Half - 1.2f, 1.05f, .7f), .12f);
+            mesh.AddStandingBox(0, 0, -Depth / 2 + .2f, new(2 * Half - 1.2f, 1.05f, .7f), .12f);
             mesh.Paint = white;
-            using (mesh.PushTransform(0, 1.02f, -Depth / 2 + .1f)) mesh.AddStandingBox(new(2 * Half - 1, .18f, 1), .08f);
+            mesh.AddStandingBox(0, 1.02f, -Depth / 2 + .1f, new(2 * Half - 1, .18f, 1), .08f);
         }
 
         void DrawShelves(MeshBuilder mesh)
         {
             // The interior is bright and luminous, because little light reaches it.
             mesh.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).WithGlow(.35f).WithGloss(.1f);
-            using (mesh.PushTransform(0, .1f, Depth / 2 - .34f)) mesh.AddStandingBox(new(2 * Half - .7f, Height - .3f, .1f), .03f, 1);
+            mesh.AddStandingBox(0, .1f, Depth / 2 - .34f, new(2 * Half - .7f, Height - .3f, .1f), .03f, 1);
             foreach (float side in stackalloc[] { -1.85f, 1.85f })
                 using (mesh.PushTransform(side, 2.35f, Depth / 2 - .75f))
                 {
@@ -168,21 +166,20 @@ static class Houses
             mesh.Paint = walls.WithGloss(.45f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                using (mesh.PushTransform(side * (Half + Gate) / 2, 0, -Depth / 2)) mesh.AddStandingBox(new(Half - Gate,
-                    height + 1.5f, .5f), .14f);
-                using (mesh.PushTransform(side * (Half - .17f), 0, 0)) mesh.AddStandingBox(new(.34f, height + 1.3f, Depth), .1f);
+                mesh.AddStandingBox(side * (Half + Gate) / 2, 0, -Depth / 2, new(Half - Gate, height + 1.5f, .5f), .14f);
+                mesh.AddStandingBox(side * (Half - .17f), 0, 0, new(.34f, height + 1.3f, Depth), .1f);
             }
-            using (mesh.PushTransform(0, height, -Depth / 2)) mesh.AddStandingBox(new(2 * Half, 1.5f, .5f), .14f);
-            using (mesh.PushTransform(0, 0, Depth / 2 - .17f)) mesh.AddStandingBox(new(2 * Half, height + 1.3f, .34f), .1f, 1);
+            mesh.AddStandingBox(0, height, -Depth / 2, new(2 * Half, 1.5f, .5f), .14f);
+            mesh.AddStandingBox(0, 0, Depth / 2 - .17f, new(2 * Half, height + 1.3f, .34f), .1f, 1);
         }
 
         void DrawTrim(MeshBuilder mesh)
         {
             mesh.Paint = white;
-            using (mesh.PushTransform(0, height + 1.4f, 0)) mesh.AddStandingBox(new(2 * Half + .4f, .36f, Depth + .6f), .14f);
-            using (mesh.PushTransform(0, height - .05f, -Depth / 2 - .1f)) mesh.AddStandingBox(new(2 * Gate + .5f, .26f, .5f), .09f);
+            mesh.AddStandingBox(0, height + 1.4f, 0, new(2 * Half + .4f, .36f, Depth + .6f), .14f);
+            mesh.AddStandingBox(0, height - .05f, -Depth / 2 - .1f, new(2 * Gate + .5f, .26f, .5f), .09f);
             foreach (float side in stackalloc[] { -1f, 1f })
-                using (mesh.PushTransform(side * (Gate + .12f), 0, -Depth / 2 - .1f)) mesh.AddStandingBox(new(.26f, height, .5f), .09f);
+                mesh.AddStandingBox(side * (Gate + .12f), 0, -Depth / 2 - .1f, new(.26f, height, .5f), .09f);
         }
 
         void DrawDoor(MeshBuilder mesh)
@@ -191,13 +188,12 @@ static class Houses
             for (int i = 0; i < Slats; i++)
             {
                 mesh.Paint = door.Mix(Palette.Milk, i % 2 * .1f);
-                using (mesh.PushTransform(0, .03f + i * (height - .05f) / Slats - height, 0))
-                    mesh.AddStandingBox(new(2 * Gate + .1f, (height - .05f) / Slats - .02f, .2f), .08f);
+                mesh.AddStandingBox(0, .03f + i * (height - .05f) / Slats - height, 0,
+                    new(2 * Gate + .1f, (height - .05f) / Slats - .02f, .2f), .08f);
             }
             mesh.Paint = Bodywork.Glass;
             foreach (float x in stackalloc[] { -1.2f, 0, 1.2f })
-                using (mesh.PushTransform(x, (height - .05f) * 3.5f / Slats + .03f - height, -.1f))
-                    mesh.AddBox(new(.8f, height / Slats - .28f, .08f), .03f, 1);
+                mesh.AddBox(x, (height - .05f) * 3.5f / Slats + .03f - height, -.1f, new(.8f, height / Slats - .28f, .08f), .03f, 1);
         }
     }
 
@@ -232,9 +228,9 @@ static class Houses
     public static Toy CreatePoliceStation() => CreateStation("Police station", Palette.Sky, Palette.Ocean, 4.6f, mesh =>
     {
         mesh.Paint = Palette.Milk.Mix(Palette.Sky, .3f).WithGloss(.45f);
-        using (mesh.PushTransform(-4.6f, 0, .3f)) mesh.AddStandingBox(new(3.4f, 5, 4.2f), .14f);
+        mesh.AddStandingBox(-4.6f, 0, .3f, new(3.4f, 5, 4.2f), .14f);
         mesh.Paint = Palette.Ocean;
-        using (mesh.PushTransform(-4.6f, 4.9f, .3f)) mesh.AddStandingBox(new(3.8f, .34f, 4.6f), .14f);
+        mesh.AddStandingBox(-4.6f, 4.9f, .3f, new(3.8f, .34f, 4.6f), .14f);
         using (mesh.PushTransform(-4.6f, .75f, -1.8f)) Towns.DrawEntrance(mesh, Palette.Ocean);
         using (mesh.PushTransform(-4.6f, 3.1f, -1.8f)) Towns.DrawWindow(mesh, 1.8f, 1.2f);
         mesh.AddBeacon(-4.6f, 5.22f, -.8f, Palette.Ocean, .45f);
@@ -273,15 +269,15 @@ static class Houses
         mesh.Paint = walls.WithGloss(.45f);
         mesh.AddStandingBox(new(width, height, Depth), .16f);
         mesh.Paint = trim.WithGloss(.5f);
-        using (mesh.PushTransform(0, height - .06f, 0)) mesh.AddStandingBox(new(width + .4f, .36f, Depth + .4f), .14f);
+        mesh.AddStandingBox(0, height - .06f, 0, new(width + .4f, .36f, Depth + .4f), .14f);
         for (int storey = 1; storey < storeys; storey++)
-            using (mesh.PushTransform(0, storey * Storey + .32f, 0)) mesh.AddStandingBox(new(width + .1f, .16f, Depth + .1f), .06f, 1);
+            mesh.AddStandingBox(0, storey * Storey + .32f, 0, new(width + .1f, .16f, Depth + .1f), .06f, 1);
         int middle = bays / 2;
         for (int storey = 0; storey < storeys; storey++)
             for (int i = 0; i < bays; i++)
                 if (storey > 0 || i != middle)
-                    using (mesh.PushTransform((i - (bays - 1) / 2f) * Bay, storey * Storey + .78f, -Depth / 2)) Towns.DrawWindow(mesh,
-                        1.25f, 1.5f);
+                    using (mesh.PushTransform((i - (bays - 1) / 2f) * Bay, storey * Storey + .78f, -Depth / 2))
+                        Towns.DrawWindow(mesh, 1.25f, 1.5f);
         using (mesh.PushTransform((middle - (bays - 1) / 2f) * Bay, 0, -Depth / 2))
         {
             DrawCanopiedDoor(mesh, trim);
@@ -292,13 +288,11 @@ static class Houses
     static void DrawCanopiedDoor(MeshBuilder mesh, Colour trim)
     {
         mesh.Paint = white;
-        using (mesh.PushTransform(0, 0, -.04f)) mesh.AddStandingBox(new(1.75f, 2.35f, .24f), .08f);
+        mesh.AddStandingBox(0, 0, -.04f, new(1.75f, 2.35f, .24f), .08f);
         mesh.Paint = WindowsAndDoors.Pane;
-        foreach (float side in stackalloc[] { -.37f, .37f })
-            using (mesh.PushTransform(side, .1f, -.14f))
-                mesh.AddStandingBox(new(.64f, 2, .1f), .04f, 1);
+        foreach (float side in stackalloc[] { -.37f, .37f }) mesh.AddStandingBox(side, .1f, -.14f, new(.64f, 2, .1f), .04f, 1);
         mesh.Paint = trim;
-        using (mesh.PushTransform(0, 2.35f, -.55f)) mesh.AddStandingBox(new(2.5f, .24f, 1.4f), .1f);
+        mesh.AddStandingBox(0, 2.35f, -.55f, new(2.5f, .24f, 1.4f), .1f);
         foreach (float side in stackalloc[] { -1.1f, 1.1f }) mesh.AddTube(.08f, 8, new(side, 0, -1.1f), new(side, 2.4f, -1.1f));
     }
 
@@ -308,7 +302,7 @@ static class Houses
         Model = Model.Create(mesh => DrawPublicBuilding(mesh, 5, 2, Palette.Milk, Palette.Lagoon, mesh =>
         {
             mesh.Paint = white;
-            using (mesh.PushTransform(0, 0, -.8f)) mesh.AddStandingBox(new(2.6f, 2.3f, .5f), .16f);
+            mesh.AddStandingBox(0, 0, -.8f, new(2.6f, 2.3f, .5f), .16f);
             mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
             using (mesh.PushTransform(0, 1.15f, -1.1f)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .85f), .2f, .08f);
         })),
@@ -326,13 +320,12 @@ static class Houses
         void DrawBellTower(MeshBuilder mesh)
         {
             mesh.Paint = walls.WithGloss(.45f);
-            using (mesh.PushTransform(0, -.1f, -1.5f)) mesh.AddStandingBox(new(2.3f, 1.9f, 1.8f), .14f);
+            mesh.AddStandingBox(0, -.1f, -1.5f, new(2.3f, 1.9f, 1.8f), .14f);
             using (mesh.PushTransform(0, .95f, -2.48f)) using (mesh.PushTransform(Vector3.Zero, scale: .78f)) mesh.AddClock(Palette.Poppy);
             mesh.Paint = white;
-            using (mesh.PushTransform(0, 1.75f, -1.5f)) mesh.AddStandingBox(new(2.6f, .24f, 2.1f), .1f);
+            mesh.AddStandingBox(0, 1.75f, -1.5f, new(2.6f, .24f, 2.1f), .1f);
             foreach (float x in stackalloc[] { -.85f, .85f })
-                foreach (float z in stackalloc[] { -2.2f, -.8f }) using (mesh.PushTransform(x, 1.9f, z)) mesh.AddStandingBox(new(.2f, 1.35f, .2f),
-                    .07f, 1);
+                foreach (float z in stackalloc[] { -2.2f, -.8f }) mesh.AddStandingBox(x, 1.9f, z, new(.2f, 1.35f, .2f), .07f, 1);
             mesh.Paint = Palette.Poppy;
             using (mesh.PushTransform(0, 3.2f, -1.5f)) mesh.AddCrystal(1.75f, 1.1f, 4, .06f, .08f);
         }
@@ -373,22 +366,20 @@ static class Houses
                 new(0, Height));
             mesh.Paint = trim;
             foreach (float y in stackalloc[] { 2.4f, 3.4f, 4.4f })
-                using (mesh.PushTransform(0, y, 0))
-                    mesh.AddRevolved(26, .05f, new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
+                mesh.AddRevolved(new(0, y, 0), 26, .05f, new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
         }
 
         void DrawCabin(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            using (mesh.PushTransform(0, Height - .05f, 0))
-                mesh.AddRevolved(30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
+            mesh.AddRevolved(new(0, Height - .05f, 0), 30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f),
+                new(2.1f, .15f), new(0, .15f));
             mesh.Paint = white;
             foreach (var direction in Angle.Directions(8, from: 22.5f))
                 mesh.AddTube(.07f, 7, new(direction.X * 2.28f, Height + .7f, direction.Y * 2.28f),
                     new(direction.X * 2.42f, Height + 3.1f, direction.Y * 2.42f));
             mesh.Paint = trim;
-            using (mesh.PushTransform(0, Height + 3.05f, 0))
-                mesh.AddRevolved(30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
+            mesh.AddRevolved(new(0, Height + 3.05f, 0), 30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
         }
 
         void DrawAntenna(MeshBuilder mesh)
@@ -397,8 +388,7 @@ static class Houses
             mesh.AddTube(.1f, 8, default, new(0, .7f, 0));
             mesh.Paint = Palette.Honey;
             using (mesh.PushTransform(new Vector3(0, .95f, 0), pitch: -14))
-                mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-1.1f, -.35f), new(1.1f, -.35f), new(1.1f, .35f), new(-1.1f, .35f)), .2f,
-                    .09f);
+                mesh.AddExtruded(mesh.RoundedRectangle(.12f, -1.1f, -.35f, 1.1f, .35f), .2f, .09f);
         }
     }
 
@@ -431,10 +421,9 @@ static class Houses
         {
             mesh.Paint = frame;
             foreach (float x in stackalloc[] { -2.7f, 2.7f })
-                foreach (float z in stackalloc[] { -Gate, Gate }) using (mesh.PushTransform(x, 0, z)) mesh.AddStandingBox(new(.42f,
-                    Height, .42f), .14f);
+                foreach (float z in stackalloc[] { -Gate, Gate }) mesh.AddStandingBox(x, 0, z, new(.42f, Height, .42f), .14f);
             mesh.Paint = white;
-            using (mesh.PushTransform(0, Height - .05f, 0)) mesh.AddStandingBox(new(6.2f, .6f, 2 * Gate + .9f), .2f);
+            mesh.AddStandingBox(0, Height - .05f, 0, new(6.2f, .6f, 2 * Gate + .9f), .2f);
             mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(.7f);
             mesh.AddStandingBox(new(6.4f, .08f, 2 * Gate + .6f), .03f, 1);
         }
@@ -460,8 +449,8 @@ static class Houses
         {
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .35f).WithGloss(.1f);
             using (mesh.PushTransform(new Vector3(0, (i + .5f) * each, 0), yaw: i * 25))
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddExtruded(Garden.CreatePetals(mesh, 8, .42f, .68f),
-                each - .03f, .1f);
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+                mesh.AddExtruded(Garden.CreatePetals(mesh, 8, .42f, .68f), each - .03f, .1f);
         }
     }
 
@@ -475,16 +464,14 @@ static class Houses
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .22f).WithGloss(.3f);
             mesh.AddStandingBox(new(7, .2f, 2.4f), .08f);
             mesh.Paint = white;
-            foreach (float x in stackalloc[] { -2.9f, 2.9f }) using (mesh.PushTransform(x, .15f, 0)) mesh.AddStandingBox(new(.5f,
-                Height, .5f), .14f);
-            using (mesh.PushTransform(0, Height, -.6f)) mesh.AddStandingBox(new(8, .8f, 4.6f), .25f);
+            foreach (float x in stackalloc[] { -2.9f, 2.9f }) mesh.AddStandingBox(x, .15f, 0, new(.5f, Height, .5f), .14f);
+            mesh.AddStandingBox(0, Height, -.6f, new(8, .8f, 4.6f), .25f);
             mesh.Paint = roof;
-            using (mesh.PushTransform(0, Height + .22f, -.6f)) mesh.AddStandingBox(new(8.1f, .36f, 4.7f), .12f);
-            using (mesh.PushTransform(0, Height + 1.45f, -2.3f)) mesh.AddDisc(.8f, roof, Palette.Milk,
-                (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f));
+            mesh.AddStandingBox(0, Height + .22f, -.6f, new(8.1f, .36f, 4.7f), .12f);
+            using (mesh.PushTransform(0, Height + 1.45f, -2.3f))
+                mesh.AddDisc(.8f, roof, Palette.Milk, (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f));
             foreach (float x in stackalloc[] { -1.1f, 1.1f })
-                using (mesh.PushTransform(x, .2f, 0))
-                    DrawPump(mesh, x < 0 ? pump : Palette.Leaf, x < 0);
+                using (mesh.PushTransform(x, .2f, 0)) DrawPump(mesh, x < 0 ? pump : Palette.Leaf, x < 0);
         }),
         CollisionShapes = [CollisionShape.Box(new(8, .9f, 4.6f), new(0, 5.4f, -.6f)),
             CollisionShape.Box(new(3.4f, 2.8f, 1), new(0, 1.5f, 0)),
@@ -556,17 +543,16 @@ static class Houses
     {
         mesh.Paint = colour.WithGloss(.5f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(side * (width / 2 + .27f), 0, -.06f))
-                mesh.AddStandingBox(new(.42f, height, .14f), .05f);
+            mesh.AddStandingBox(side * (width / 2 + .27f), 0, -.06f, new(.42f, height, .14f), .05f);
     }
 
     static void DrawFlowerBox(MeshBuilder mesh, float width)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.4f);
-        using (mesh.PushTransform(0, -.42f, -.26f)) mesh.AddStandingBox(new(width, .3f, .36f), .08f);
+        mesh.AddStandingBox(0, -.42f, -.26f, new(width, .3f, .36f), .08f);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = Palette.Leaf;
-        using (mesh.PushTransform(0, -.14f, -.26f)) mesh.AddBox(new(width - .1f, .2f, .3f), .09f, 1);
+        mesh.AddBox(0, -.14f, -.26f, new(width - .1f, .2f, .3f), .09f, 1);
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Blossom, Palette.Milk];
         for (int i = 0; i < 4; i++)
         {

@@ -76,8 +76,7 @@ static class Interiors
                 [new(-Half - .3f, 0), new(-Half, 0), .. Arch(mesh, 180, 0, Half), new(Half, 0), new(Half + .3f, 0),
                     .. Arch(mesh, 0, 180, Half + .3f)]), .5f, .1f);
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
-            using (mesh.PushTransform(0, 0, .12f)) mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, .05f)), .08f,
-                .02f);
+            using (mesh.PushTransform(0, 0, .12f)) mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, .05f)), .08f, .02f);
         }
 
         void DrawLeaf(MeshBuilder mesh)
@@ -86,10 +85,9 @@ static class Interiors
             mesh.Paint = leaf;
             mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, -.05f)), .2f, .08f);
             mesh.Paint = leaf.Mix(Palette.Milk, .22f);
-            using (mesh.PushTransform(0, .45f, -.1f)) mesh.AddStandingBox(new(1.5f, 1.1f, .1f), .04f);
+            mesh.AddStandingBox(0, .45f, -.1f, new(1.5f, 1.1f, .1f), .04f);
             mesh.Paint = WindowsAndDoors.Pane;
-            using (mesh.PushTransform(0, 2.85f, -.1f)) mesh.AddExtruded(Outline.Circle(default, .5f, mesh.GetStepCount(24, 10)),
-                .1f, .04f);
+            using (mesh.PushTransform(0, 2.85f, -.1f)) mesh.AddExtruded(Outline.Circle(default, .5f, mesh.GetStepCount(24, 10)), .1f, .04f);
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(new(-.85f, 1.85f, -.22f), .15f, 5);
         }
@@ -120,7 +118,7 @@ static class Interiors
                 Vector2 position = new((x - 7.5f) * Size, .3f + (y + .5f) * Size);
                 if (IsInWindow(position.X, position.Y, window, Size / 2 - .1f)) continue;
                 mesh.Paint = ((x + y) % 2 == 0 ? colour : other.Mix(Palette.Milk, .35f)).WithGloss(.9f);
-                using (mesh.PushTransform(position.X, position.Y, -.58f)) mesh.AddBox(new(Size - .05f, Size - .05f, .16f), .06f, 1);
+                mesh.AddBox(position.X, position.Y, -.58f, new(Size - .05f, Size - .05f, .16f), .06f, 1);
             }
     }
 
@@ -163,8 +161,8 @@ static class Interiors
             for (int z = 0; z < Along; z++)
             {
                 mesh.Paint = ((x + z) % 2 == 0 ? Palette.Milk : floor).WithGloss(.7f);
-                using (mesh.PushTransform((x + .5f) * tileSize.X - Width / 2, -.5f, (z + .5f) * tileSize.Y - Depth / 2))
-                    mesh.AddStandingBox(new(tileSize.X - .03f, .5f, tileSize.Y - .03f), .05f);
+                mesh.AddStandingBox((x + .5f) * tileSize.X - Width / 2, -.5f, (z + .5f) * tileSize.Y - Depth / 2,
+                    new(tileSize.X - .03f, .5f, tileSize.Y - .03f), .05f);
             }
     }
 
@@ -172,14 +170,14 @@ static class Interiors
     {
         mesh.Paint = walls.Mix(Palette.Milk, .55f).WithGloss(.3f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(side * (Width + Wall) / 2, -.5f, Middle)) mesh.AddStandingBox(new(Wall, Height + .5f, Depth), .12f);
+            mesh.AddStandingBox(side * (Width + Wall) / 2, -.5f, Middle, new(Wall, Height + .5f, Depth), .12f);
     }
 
     static void DrawBeams(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f).WithGloss(.5f);
-        using (mesh.PushTransform(0, Height, Middle)) mesh.AddStandingBox(new(Width + 2 * Wall, .8f, Depth + .6f), .25f);
-        using (mesh.PushTransform(0, -1.1f, Middle)) mesh.AddStandingBox(new(Width + 2 * Wall, .7f, Depth + .1f), .15f);
+        mesh.AddStandingBox(0, Height, Middle, new(Width + 2 * Wall, .8f, Depth + .6f), .25f);
+        mesh.AddStandingBox(0, -1.1f, Middle, new(Width + 2 * Wall, .7f, Depth + .1f), .15f);
     }
 
     // Draws a painted landscape behind the window panes.
@@ -191,13 +189,12 @@ static class Interiors
         mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f).WithGloss(.1f);
         using (mesh.PushTransform(-.6f, -2.2f, -.1f)) mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, 12)), .1f, .03f);
         mesh.Paint = Palette.Leaf.WithGloss(.1f);
-        using (mesh.PushTransform(1.9f, -2.6f, -.16f)) mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, 12)), .1f,
-            .03f);
+        using (mesh.PushTransform(1.9f, -2.6f, -.16f))
+            mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, 12)), .1f, .03f);
         mesh.Paint = Palette.Honey.WithGlow(.4f);
         using (mesh.PushTransform(1.05f, 1, -.1f)) mesh.AddExtruded(Outline.Circle(default, .5f, mesh.GetStepCount(22, 10)), .1f, .03f);
         mesh.Paint = Palette.Milk.WithGloss(.1f);
         foreach (var (x, size) in new[] { (-1.35f, .3f), (-.95f, .42f), (-.5f, .28f) })
-            using (mesh.PushTransform(x, .95f, -.12f))
-                mesh.AddExtruded(Outline.Circle(default, size, mesh.GetStepCount(18, 8)), .1f, .03f);
+            using (mesh.PushTransform(x, .95f, -.12f)) mesh.AddExtruded(Outline.Circle(default, size, mesh.GetStepCount(18, 8)), .1f, .03f);
     }
 }

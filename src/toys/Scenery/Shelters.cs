@@ -32,9 +32,9 @@ static class Shelters
                 Vector2 top = new(0, Height);
                 Vector2 thick = new(side * .16f, .1f);
                 using (mesh.PushTransform(0, 0, (i - 1.5f) * Depth / 4))
-                    mesh.AddExtruded(mesh.RoundedOutline(.05f, foot, foot + thick, top + thick * .4f + new Vector2(0, .1f), top),
-                        Depth / 4 + .01f,
-                        .05f);
+                    mesh.AddExtruded(
+                        mesh.RoundedOutline(.05f, foot, foot + thick, top + thick * .4f + new Vector2(0, .1f), top),
+                        Depth / 4 + .01f, .05f);
             }
         }
 
@@ -104,12 +104,12 @@ static class Shelters
                 using (mesh.PushTransform(0, .3f, -Radius - .15f)) mesh.AddExtruded(Outline.RoundedClosed(.05f, 1, wedge), 1.5f, .1f);
             }
             foreach (float side in stackalloc[] { -1.375f, 1.375f })
-                using (mesh.PushTransform(side, -.05f, -Radius - .15f))
-                    mesh.AddStandingBox(new(.45f, .38f, 1.5f), .1f, 1);
+                mesh.AddStandingBox(side, -.05f, -Radius - .15f, new(.45f, .38f, 1.5f), .1f, 1);
             mesh.Paint = Palette.Night.Mix(Palette.Ocean, .5f).WithGloss(0);
             using (mesh.PushTransform(0, .3f, -Radius - .2f))
-                mesh.AddExtruded(mesh.RoundedOutline(.02f,
-                    [new(1.2f, -.3f), .. Angle.DirectionsBetween(0, 180, 8).Select(direction => direction * 1.2f), new(-1.2f, -.3f)]),
+                mesh.AddExtruded(
+                    mesh.RoundedOutline(.02f,
+                        [new(1.2f, -.3f), .. Angle.DirectionsBetween(0, 180, 8).Select(direction => direction * 1.2f), new(-1.2f, -.3f)]),
                     .1f, .02f);
         }
     }
@@ -193,7 +193,7 @@ static class Shelters
             for (int i = 0; i < 7; i++)
             {
                 mesh.Paint = walls.Mix(Palette.Cocoa, .2f + i % 2 * .12f).WithGloss(.4f);
-                using (mesh.PushTransform((i - 3) * .86f, Deck - .2f, -.3f)) mesh.AddBox(new(.83f, .24f, 3.4f), .08f, 1);
+                mesh.AddBox((i - 3) * .86f, Deck - .2f, -.3f, new(.83f, .24f, 3.4f), .08f, 1);
             }
         }
 
@@ -210,8 +210,7 @@ static class Shelters
             using (mesh.PushTransform(-.9f, Deck - .1f, -.9f)) mesh.AddExtruded(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
             using (mesh.PushTransform(-.9f, Deck - .1f, 1.1f)) mesh.AddExtruded(hut, .26f, .09f);
             foreach (float side in stackalloc[] { -1.62f, 1.62f })
-                using (mesh.PushTransform(-.9f + side, Deck - .1f, .1f))
-                    mesh.AddStandingBox(new(.24f, 3.1f, 2), .08f, 1);
+                mesh.AddStandingBox(-.9f + side, Deck - .1f, .1f, new(.24f, 3.1f, 2), .08f, 1);
             DrawHutRoof(mesh);
         }
 
@@ -223,8 +222,8 @@ static class Shelters
                 Vector2 foot = new(side * 2.25f, 2.65f);
                 Vector2 top = new(0, 4.32f);
                 Vector2 up = new(0, .34f);
-                using (mesh.PushTransform(-.9f, Deck - .1f, .05f)) mesh.AddExtruded(mesh.RoundedOutline(.1f, foot, top, top + up,
-                    foot + up), 2.9f, .12f);
+                using (mesh.PushTransform(-.9f, Deck - .1f, .05f))
+                    mesh.AddExtruded(mesh.RoundedOutline(.1f, foot, top, top + up, foot + up), 2.9f, .12f);
             }
         }
 
@@ -241,7 +240,7 @@ static class Shelters
             mesh.Paint = Palette.Straw;
             foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(.05f, 6, new(x * .6f, .15f, 0), new(x, -4.35f, 0));
             mesh.Paint = Palette.Poppy;
-            using (mesh.PushTransform(0, -4.4f, 0)) mesh.AddBox(new(1.9f, .18f, .85f), .08f);
+            mesh.AddBox(0, -4.4f, 0, new(1.9f, .18f, .85f), .08f);
         }
     }
 
@@ -258,7 +257,7 @@ static class Shelters
             DrawTowers(mesh);
             DrawStones(mesh);
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .35f).WithGloss(0);
-            using (mesh.PushTransform(0, 0, 1.3f)) mesh.AddStandingBox(new(2 * Half - 1, 3.2f, .1f), .02f, 1);
+            mesh.AddStandingBox(0, 0, 1.3f, new(2 * Half - 1, 3.2f, .1f), .02f, 1);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .08f, Front - .5f));
         model.AddPart(Joint.Lid, Model.Create(DrawDrawbridge));
@@ -274,18 +273,14 @@ static class Shelters
         {
             var paint = stone.WithGloss(.35f);
             mesh.Paint = paint;
-            var wall = mesh.RoundedOutline(.05f,
-                [new(-Half, 0), new(-1.3f, 0),
+            var wall = mesh.RoundedOutline(.05f, [new(-Half, 0), new(-1.3f, 0),
                 .. Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, 5)).Select(direction => direction * 1.3f + new Vector2(0, 1.9f)),
                 new(1.3f, 0), new(Half, 0), new(Half, Wall), new(-Half, Wall)]);
             using (mesh.PushTransform(0, 0, Front)) mesh.AddExtruded(wall, .8f, .1f);
-            using (mesh.PushTransform(0, 0, 1.7f)) mesh.AddStandingBox(new(2 * Half, Wall, .7f), .1f, 1);
-            foreach (float side in stackalloc[] { -1f, 1f }) using (mesh.PushTransform(side * Half, 0, 0)) mesh.AddStandingBox(new(.7f,
-                Wall, 3), .1f, 1);
-            using (mesh.PushTransform(0, Wall - .6f, .1f)) mesh.AddStandingBox(new(2 * Half, .3f, 3.2f), .08f, 1);
-            for (int i = 0; i < 5; i++)
-                using (mesh.PushTransform((i - 2) * 1.12f, Wall - .05f, Front - .2f))
-                    mesh.AddStandingBox(new(.68f, .72f, .42f), .1f);
+            mesh.AddStandingBox(0, 0, 1.7f, new(2 * Half, Wall, .7f), .1f, 1);
+            foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(side * Half, 0, 0, new(.7f, Wall, 3), .1f, 1);
+            mesh.AddStandingBox(0, Wall - .6f, .1f, new(2 * Half, .3f, 3.2f), .08f, 1);
+            for (int i = 0; i < 5; i++) mesh.AddStandingBox((i - 2) * 1.12f, Wall - .05f, Front - .2f, new(.68f, .72f, .42f), .1f);
         }
 
         void DrawTowers(MeshBuilder mesh)
@@ -301,12 +296,11 @@ static class Shelters
         void DrawTower(MeshBuilder mesh, float radius, float height)
         {
             mesh.Paint = stone.Mix(Palette.Milk, .12f).WithGloss(.35f);
-            mesh.AddRevolved(24, .1f, new(radius * 1.12f, 0), new(radius, .5f), new(radius, height - .5f),
-                new(radius * 1.2f, height - .1f), new(radius * 1.2f, height + .35f), new(0, height + .35f));
+            mesh.AddRevolved(24, .1f, new(radius * 1.12f, 0), new(radius, .5f), new(radius, height - .5f), new(radius * 1.2f, height - .1f),
+                new(radius * 1.2f, height + .35f), new(0, height + .35f));
             mesh.Paint = roof.WithGloss(.5f);
-            using (mesh.PushTransform(0, height + .3f, 0))
-                mesh.AddRevolved(26, .12f, new(0, 0), new(radius * 1.42f, 0), new(radius * 1.3f, .3f), new(.1f, radius * 2.3f),
-                    new(0, radius * 2.3f));
+            mesh.AddRevolved(new(0, height + .3f, 0), 26, .12f, new(0, 0), new(radius * 1.42f, 0), new(radius * 1.3f, .3f),
+                new(.1f, radius * 2.3f), new(0, radius * 2.3f));
             mesh.Paint = Palette.Milk;
             mesh.AddTube(.05f, 6, new(0, height + radius * 2, 0), new(0, height + radius * 2.3f + 1.3f, 0));
             mesh.Paint = flag;
@@ -324,7 +318,7 @@ static class Shelters
                 foreach (var (x, y) in new[] { (-2.1f, 1.1f), (-1.9f, 2.9f), (2f, 2.3f), (2.25f, .7f), (.2f, 3.5f) })
                 {
                     mesh.Paint = stone.Mix(Palette.Night, .1f).WithGloss(.3f);
-                    using (mesh.PushTransform(x, y, Front - .39f)) mesh.AddBox(new(.62f, .34f, .1f), .05f);
+                    mesh.AddBox(x, y, Front - .39f, new(.62f, .34f, .1f), .05f);
                 }
         }
 
@@ -333,11 +327,10 @@ static class Shelters
             for (int i = 0; i < 4; i++)
             {
                 mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .15f + i % 2 * .1f).WithGloss(.4f);
-                using (mesh.PushTransform((i - 1.5f) * .7f, 0, 0)) mesh.AddStandingBox(new(.67f, 3.35f, .2f), .07f);
+                mesh.AddStandingBox((i - 1.5f) * .7f, 0, 0, new(.67f, 3.35f, .2f), .07f);
             }
             mesh.Paint = Palette.Honey;
-            foreach (float y in stackalloc[] { .6f, 2.7f }) using (mesh.PushTransform(0, y, -.08f)) mesh.AddBox(new(2.8f, .22f, .14f),
-                .06f, 1);
+            foreach (float y in stackalloc[] { .6f, 2.7f }) mesh.AddBox(0, y, -.08f, new(2.8f, .22f, .14f), .06f, 1);
         }
     }
 }

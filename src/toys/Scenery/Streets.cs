@@ -23,8 +23,7 @@ public static class Streets
                 break;
             case TileShape.Crossing:
                 foreach (float x in stackalloc[] { -1f, 1f })
-                    foreach (float z in stackalloc[] { -1f, 1f })
-                        DrawRoadMarking(mesh, x * (Half - .28f), z * (Half - .28f), .16f, .16f);
+                    foreach (float z in stackalloc[] { -1f, 1f }) DrawRoadMarking(mesh, x * (Half - .28f), z * (Half - .28f), .16f, .16f);
                 break;
             case TileShape.End:
                 DrawSideLines(mesh, -.08f);
@@ -126,7 +125,7 @@ public static class Streets
 
     static void DrawRoadMarking(MeshBuilder mesh, float x, float z, float width, float depth)
     {
-        using (mesh.PushTransform(x, Thickness, z)) mesh.AddBox(new(width, .03f, depth), .012f, 1);
+        mesh.AddBox(x, Thickness, z, new(width, .03f, depth), .012f, 1);
     }
 
     static void DrawStrip(MeshBuilder mesh, Vector2[] shape, Vector2 position)
@@ -178,7 +177,7 @@ public static class Streets
             mesh.Paint = Palette.Milk;
             mesh.AddStandingBox(new(.7f, 1.9f, .7f), .16f);
             mesh.Paint = Palette.Poppy.WithGlow(1, coloured: true);
-            using (mesh.PushTransform(0, 1.88f, 0)) mesh.AddRevolved(16, Outline.SmoothOpen(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
+            mesh.AddRevolved(new(0, 1.88f, 0), 16, Outline.SmoothOpen(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
         }));
         model.AddBone(Joint.Boom, Joint.Body, new(0, 1.45f, -.45f));
         model.AddPart(Joint.Boom, Model.Create(mesh =>
@@ -186,10 +185,10 @@ public static class Streets
             for (int i = 0; i < 6; i++)
             {
                 mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-                using (mesh.PushTransform(.35f + i * .72f, 0, 0)) mesh.AddBox(new(.73f, .3f, .2f), .08f);
+                mesh.AddBox(.35f + i * .72f, 0, 0, new(.73f, .3f, .2f), .08f);
             }
             mesh.Paint = Bodywork.Dark;
-            using (mesh.PushTransform(-.45f, 0, 0)) mesh.AddBox(new(.75f, .6f, .3f), .1f);
+            mesh.AddBox(-.45f, 0, 0, new(.75f, .6f, .3f), .1f);
         }));
         return new()
         {
@@ -208,18 +207,15 @@ public static class Streets
             mesh.Paint = colour;
             foreach (float x in stackalloc[] { -Post, Post })
             {
-                using (mesh.PushTransform(x, 0, 0)) mesh.AddRevolved(14, .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
+                mesh.AddRevolved(new(x, 0, 0), 14, .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
                 mesh.AddSphere(new(x, 1.95f, 0), .24f, 5);
             }
         }));
         var leaf = Model.Create(mesh =>
         {
             mesh.Paint = colour;
-            foreach (float y in stackalloc[] { .45f, 1.05f }) using (mesh.PushTransform(-.72f, y, 0)) mesh.AddBox(new(1.42f, .2f, .14f),
-                .06f, 1);
-            for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(-.25f - i * .47f, .12f, -.06f))
-                    mesh.AddStandingBox(new(.3f, 1.25f + .1f * i, .14f), .06f);
+            foreach (float y in stackalloc[] { .45f, 1.05f }) mesh.AddBox(-.72f, y, 0, new(1.42f, .2f, .14f), .06f, 1);
+            for (int i = 0; i < 3; i++) mesh.AddStandingBox(-.25f - i * .47f, .12f, -.06f, new(.3f, 1.25f + .1f * i, .14f), .06f);
         });
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Post - .26f, 0, 0), leaf, left: leaf.Mirrored());
         return new()
@@ -260,9 +256,10 @@ public static class Streets
         mesh.AddExtruded(Outline.Circle(default, .95f, mesh.GetStepCount(28, 12)), .16f, .06f);
         mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(new Vector3(0, 0, -.1f), roll: angle))
-            mesh.AddExtruded(mesh.RoundedOutline(.07f, new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0),
-                new(0, .45f), new(0, .15f),
-                new(-.6f, .15f)), .1f, .04f);
+            mesh.AddExtruded(
+                mesh.RoundedOutline(.07f, new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0), new(0, .45f), new(0, .15f),
+                    new(-.6f, .15f)),
+                .1f, .04f);
     }
 
     /// <summary>Draws a signpost with arrow-shaped boards that point to alternating sides.</summary>
@@ -275,8 +272,8 @@ public static class Streets
             {
                 mesh.Paint = boards[i];
                 using (mesh.PushTransform(0, 0, i % 2 == 0 ? 0 : -.4f))
-                    mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f),
-                        new(-.5f, .3f)),
+                    mesh.AddExtruded(
+                        mesh.RoundedOutline(.1f, new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f), new(-.5f, .3f)),
                         .18f, .07f);
             }
     }
@@ -298,8 +295,10 @@ public static class Streets
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(0, 0, side * (depth - .35f) / 2))
             {
-                mesh.AddExtruded(mesh.RoundedOutline(.04f,
-                    [.. top.Select(p => p + new Vector2(0, .62f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]), .42f, .12f);
+                mesh.AddExtruded(
+                    mesh.RoundedOutline(.04f,
+                        [.. top.Select(p => p + new Vector2(0, .62f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]),
+                    .42f, .12f);
                 int stones = mesh.Level == DetailLevel.Far ? 3 : 9;
                 for (int i = 0; i < stones; i++)
                 {
@@ -310,8 +309,10 @@ public static class Streets
                 mesh.Paint = stone.Mix(Palette.Milk, .3f).WithGloss(.3f);
             }
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .1f).WithGloss(.2f);
-        mesh.AddExtruded(mesh.RoundedOutline(.02f,
-            [.. top.Select(p => p + new Vector2(0, .05f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]), depth - 1, .03f);
+        mesh.AddExtruded(
+            mesh.RoundedOutline(.02f,
+                [.. top.Select(p => p + new Vector2(0, .05f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]),
+            depth - 1, .03f);
     }
 
     /// <summary>Draws a rope bridge along the x axis, which sags between two posts at each end.</summary>
@@ -343,8 +344,7 @@ public static class Streets
                 }
             mesh.Paint = Palette.Cocoa;
             foreach (float x in stackalloc[] { -half, half })
-                using (mesh.PushTransform(x, 0, z))
-                    mesh.AddRevolved(14, .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
+                mesh.AddRevolved(new(x, 0, z), 14, .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
         }
     }
 }

@@ -14,13 +14,11 @@ public static class WildPlants
             float size = 1.5f - i * (1.05f / rings);
             float thickness = .95f - i * .06f;
             mesh.Paint = needles.Mix(Palette.Milk, .04f * i).WithGloss(.5f);
-            using (mesh.PushTransform(0, height, 0)) mesh.AddRevolved(24, .3f, new(0, 0), new(size, 0), new(size * .62f, thickness),
-                new(0, thickness));
+            mesh.AddRevolved(new(0, height, 0), 24, .3f, new(0, 0), new(size, 0), new(size * .62f, thickness), new(0, thickness));
             // Draw snow on each ring, which hangs over its edge.
             mesh.Paint = Snow;
-            using (mesh.PushTransform(0, height + thickness * .5f, 0))
-                mesh.AddRevolved(24, .16f, new(size * .7f, 0), new(size * .9f, -.05f), new(size * .62f, thickness * .56f),
-                    new(0, thickness * .58f));
+            mesh.AddRevolved(new(0, height + thickness * .5f, 0), 24, .16f, new(size * .7f, 0), new(size * .9f, -.05f),
+                new(size * .62f, thickness * .56f), new(0, thickness * .58f));
             height += thickness - .04f;
         }
         mesh.Paint = Snow;
@@ -196,11 +194,10 @@ public static class WildPlants
         mesh.Paint = Palette.Milk.Mix(Palette.Straw, .25f).WithGloss(.4f);
         mesh.AddRevolved(18, .12f, new(0, 0), new(.36f, 0), new(.3f, .5f), new(.26f, .9f), new(0, .95f));
         mesh.Paint = Palette.Straw.WithGloss(.3f);
-        using (mesh.PushTransform(0, .8f, 0)) mesh.AddRevolved(24, Outline.SmoothOpen(new(.2f, .02f), new(.85f, 0), new(.88f, .08f)));
+        mesh.AddRevolved(new(0, .8f, 0), 24, Outline.SmoothOpen(new(.2f, .02f), new(.85f, 0), new(.88f, .08f)));
         mesh.Paint = hat;
-        using (mesh.PushTransform(0, .82f, 0))
-            mesh.AddRevolved(26, Outline.SmoothOpen(new(.86f, -.02f), new(.95f, .1f), new(.88f, .35f), new(.66f, .6f), new(.36f, .76f),
-                new(0, .82f)));
+        mesh.AddRevolved(new(0, .82f, 0), 26,
+            Outline.SmoothOpen(new(.86f, -.02f), new(.95f, .1f), new(.88f, .35f), new(.66f, .6f), new(.36f, .76f), new(0, .82f)));
         mesh.Paint = dots;
         foreach (var (angle, lean) in new[] { (0f, 0f), (-90f, 40f), (-18f, 44f), (54f, 42f), (126f, 43f), (198f, 44f), (-54f, 70f),
             (-126f, 70f), (18f, 70f), (90f, 70f), (162f, 70f) })
@@ -252,9 +249,8 @@ public static class WildPlants
             for (int i = 0; i < parts; i++)
             {
                 mesh.Paint = colour.Mix(Palette.Lime, .3f + i % 2 * .12f).WithGloss(.7f);
-                using (mesh.PushTransform(x, i * height / parts, z))
-                    mesh.AddRevolved(12, .05f, new(.19f, 0), new(.15f, .1f), new(.15f, height / parts - .08f), new(.19f, height / parts),
-                        new(0, height / parts));
+                mesh.AddRevolved(new(x, i * height / parts, z), 12, .05f, new(.19f, 0), new(.15f, .1f), new(.15f, height / parts - .08f),
+                    new(.19f, height / parts), new(0, height / parts));
             }
             mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).WithGloss(.5f);
             for (int i = 0; i < 5; i++)
@@ -295,8 +291,7 @@ public static class WildPlants
         {
             mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 2 * .3f).WithGloss(.3f);
             float size = .55f - i * .17f;
-            using (mesh.PushTransform(0, .8f + i * .012f, 0))
-                mesh.AddRevolved(20, Outline.SmoothOpen(new(size, 0), new(size - .03f, .04f), new(0, .045f)));
+            mesh.AddRevolved(new(0, .8f + i * .012f, 0), 20, Outline.SmoothOpen(new(size, 0), new(size - .03f, .04f), new(0, .045f)));
         }
     }
 

@@ -58,8 +58,9 @@ static class Aircraft
             mesh.Paint = Glass;
             foreach (float x in stackalloc[] { 1.72f, .05f })
                 using (mesh.PushTransform(new Vector3(x, 2.95f, 0), yaw: 90, pitch: 0))
-                    mesh.AddExtruded(mesh.RoundedOutline(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f)), .1f,
-                        .04f);
+                    mesh.AddExtruded(
+                        mesh.RoundedOutline(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f)),
+                        .1f, .04f);
         }
     }
 
@@ -115,10 +116,8 @@ static class Aircraft
         void DrawLandingGear(MeshBuilder mesh)
         {
             mesh.Paint = Metal;
-            using (mesh.PushTransform(3.4f, .3f, 0)) mesh.AddStandingBox(new(.2f, 1, .2f), .05f, 1);
-            foreach (float side in stackalloc[] { -.9f, .9f })
-                using (mesh.PushTransform(-.9f, .3f, side))
-                    mesh.AddStandingBox(new(.2f, 1.2f, .2f), .05f, 1);
+            mesh.AddStandingBox(3.4f, .3f, 0, new(.2f, 1, .2f), .05f, 1);
+            foreach (float side in stackalloc[] { -.9f, .9f }) mesh.AddStandingBox(-.9f, .3f, side, new(.2f, 1.2f, .2f), .05f, 1);
         }
     }
 
@@ -153,11 +152,9 @@ static class Aircraft
         void DrawBurner(MeshBuilder mesh)
         {
             mesh.Paint = Metal;
-            using (mesh.PushTransform(0, Foot - .75f, 0)) mesh.AddRevolved(16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f),
-                new(0, .35f));
+            mesh.AddRevolved(new(0, Foot - .75f, 0), 16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
             mesh.Paint = Palette.Carrot.WithGlow(1, coloured: true);
-            using (mesh.PushTransform(0, Foot - .42f, 0))
-                mesh.AddRevolved(14, Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
+            mesh.AddRevolved(new(0, Foot - .42f, 0), 14, Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
         }
 
         void DrawEnvelope(MeshBuilder mesh)
@@ -196,8 +193,8 @@ static class Aircraft
         mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            using (mesh.PushTransform(0, height, side * half)) mesh.AddBox(new(2 * half + .3f, .2f, .34f), .1f);
-            using (mesh.PushTransform(side * half, height, 0)) mesh.AddBox(new(.34f, .2f, 2 * half + .3f), .1f);
+            mesh.AddBox(0, height, side * half, new(2 * half + .3f, .2f, .34f), .1f);
+            mesh.AddBox(side * half, height, 0, new(.34f, .2f, 2 * half + .3f), .1f);
         }
     }
 
@@ -206,8 +203,10 @@ static class Aircraft
     {
         using var _ = mesh.PushTransform(new Vector3(x, y, 0), pitch: 90);
         float tip = depth * .62f;
-        mesh.AddExtruded(mesh.RoundedOutline(.4f, new(-depth / 2 - sweep, -reach), new(-depth / 2 - sweep + tip, -reach), new(depth / 2, 0),
-            new(-depth / 2 - sweep + tip, reach), new(-depth / 2 - sweep, reach), new(-depth / 2, 0)), thickness, thickness * .45f);
+        mesh.AddExtruded(
+            mesh.RoundedOutline(.4f, new(-depth / 2 - sweep, -reach), new(-depth / 2 - sweep + tip, -reach), new(depth / 2, 0),
+                new(-depth / 2 - sweep + tip, reach), new(-depth / 2 - sweep, reach), new(-depth / 2, 0)),
+            thickness, thickness * .45f);
     }
 
     static void DrawPropeller(MeshBuilder mesh, float radius)

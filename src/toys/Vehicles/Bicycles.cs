@@ -34,15 +34,14 @@ static class Bicycles
         void DrawSaddleAndHandlebar(MeshBuilder mesh)
         {
             mesh.Paint = Dark;
-            using (mesh.PushTransform(-.5f, 1.15f, 0)) mesh.AddStandingBox(new(.85f, .2f, .8f), .1f);
+            mesh.AddStandingBox(-.5f, 1.15f, 0, new(.85f, .2f, .8f), .1f);
             mesh.AddTube(.07f, 7, new(.7f, 1.98f, -.68f), new(1.05f, 1.92f, -.4f), new(1.08f, 1.9f, .4f), new(.7f, 1.98f, .68f));
         }
 
         void DrawBasketAndBell(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            using (mesh.PushTransform(1.5f, 1.35f, 0))
-                mesh.AddRevolved(18, .05f, new(.25f, 0), new(.44f, .62f), new(.38f, .62f), new(.24f, .1f), new(0, .1f));
+            mesh.AddRevolved(new(1.5f, 1.35f, 0), 18, .05f, new(.25f, 0), new(.44f, .62f), new(.38f, .62f), new(.24f, .1f), new(0, .1f));
             mesh.AddSphere(new(.72f, 2.08f, .5f), .13f, 4);
         }
     }
@@ -58,7 +57,7 @@ static class Bicycles
             mesh.Paint = LampPaint;
             mesh.AddButton(new(1.3f, 2.05f, 0), .27f, .14f);
             mesh.Paint = trim;
-            using (mesh.PushTransform(-2.15f, 1.45f, 0)) mesh.AddBox(new(.6f, .55f, .85f), .12f);
+            mesh.AddBox(-2.15f, 1.45f, 0, new(.6f, .55f, .85f), .12f);
         });
         AddWheel(model, Joint.WheelFrontRight, 1.75f, Radius, mesh => DrawFatWheel(mesh, Radius, trim));
         AddWheel(model, Joint.WheelBackRight, -1.6f, Radius, mesh => DrawFatWheel(mesh, Radius, trim));
@@ -82,7 +81,7 @@ static class Bicycles
         void DrawSeatAndHandlebar(MeshBuilder mesh)
         {
             mesh.Paint = Dark;
-            using (mesh.PushTransform(-1.05f, 1.35f, 0)) mesh.AddStandingBox(new(1.75f, .26f, .95f), .12f);
+            mesh.AddStandingBox(-1.05f, 1.35f, 0, new(1.75f, .26f, .95f), .12f);
             mesh.AddTube(.08f, 8, new(.55f, 2.5f, -.8f), new(.95f, 2.42f, -.4f), new(.95f, 2.42f, .4f), new(.55f, 2.5f, .8f));
         }
 
@@ -102,12 +101,12 @@ static class Bicycles
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = deck;
-            using (mesh.PushTransform(-.15f, .42f, 0)) mesh.AddBox(new(2.2f, .2f, 1), .09f);
+            mesh.AddBox(-.15f, .42f, 0, new(2.2f, .2f, 1), .09f);
             mesh.AddTube(.11f, 9, new(.85f, .42f, 0), new(1.2f, .6f, 0), new(1.1f, 2.35f, 0));
             mesh.Paint = trim;
             mesh.AddTube(.09f, 8, new(1.05f, 2.35f, -.65f), new(1.1f, 2.35f, .65f));
             mesh.Paint = Dark;
-            using (mesh.PushTransform(-.2f, .53f, 0)) mesh.AddBox(new(1.6f, .04f, .7f), .02f, 1);
+            mesh.AddBox(-.2f, .53f, 0, new(1.6f, .04f, .7f), .02f, 1);
             foreach (float side in stackalloc[] { -.62f, .62f }) mesh.AddSphere(new(1.06f, 2.35f, side), new Vector3(.13f, .13f, .2f), 4);
         });
         AddWheel(model, Joint.WheelFrontRight, 1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, .4f));
@@ -125,8 +124,7 @@ static class Bicycles
             mesh.AddSlab(1.1f, .05f, .08f, new(-1.6f, .62f), new(-1.05f, .42f), new(1.05f, .42f), new(1.6f, .62f), new(1.55f, .78f),
                 new(1, .58f), new(-1, .58f), new(-1.55f, .78f));
             mesh.Paint = Metal;
-            foreach (float x in stackalloc[] { -.85f, .85f }) using (mesh.PushTransform(x, .32f, 0)) mesh.AddBox(new(.2f, .24f, .7f),
-                .06f, 1);
+            foreach (float x in stackalloc[] { -.85f, .85f }) mesh.AddBox(x, .32f, 0, new(.2f, .24f, .7f), .06f, 1);
         });
         model.AddAxles(.42f, .23f, .22f, wheels, .85f, -.85f);
         return new() { Name = "Skateboard", RiggedModel = model, IdleClip = RideClips.Parked,
@@ -159,7 +157,7 @@ static class Bicycles
     {
         void Hoop(float size, float thickness) =>
             mesh.AddTube(thickness, 7,
-            [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(0, direction.X, direction.Y) * size)]);
+                [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(0, direction.X, direction.Y) * size)]);
         mesh.Paint = Dark.WithGloss(.35f);
         Hoop(radius - .11f, .11f);
         mesh.Paint = trim;

@@ -29,8 +29,7 @@ static class Cars
     public static Toy CreatePoliceCar() => CreateCar("Police car", Palette.Milk, Palette.Ocean, Palette.Honey, mesh =>
     {
         mesh.Paint = Palette.Ocean;
-        mesh.AddSides(Width + .06f, .1f, .04f,
-            mesh.RoundedOutline(.1f, new(-1.05f, 1.02f), new(1.05f, 1.02f), new(1.05f, 1.72f), new(-1.05f, 1.72f)));
+        mesh.AddSides(Width + .06f, .1f, .04f, mesh.RoundedRectangle(.1f, -1.05f, 1.02f, 1.05f, 1.72f));
         mesh.AddSigns(0, 1.37f, Width + .1f, mesh =>
         {
             mesh.Paint = Palette.Honey;
@@ -46,10 +45,10 @@ static class Cars
         {
             mesh.Paint = i % 2 == 0 ? Palette.Night : Palette.Milk;
             foreach (float side in stackalloc[] { -1f, 1f })
-                using (mesh.PushTransform((i - 4.5f) * .22f, 1.5f, side * (Width / 2 + .01f))) mesh.AddBox(new(.22f, .22f, .08f), .02f, 1);
+                mesh.AddBox((i - 4.5f) * .22f, 1.5f, side * (Width / 2 + .01f), new(.22f, .22f, .08f), .02f, 1);
         }
         mesh.Paint = Palette.Milk.WithGlow(1);
-        using (mesh.PushTransform(-.6f, 4, 0)) mesh.AddStandingBox(new(.5f, .42f, 1.2f), .14f);
+        mesh.AddStandingBox(-.6f, 4, 0, new(.5f, .42f, 1.2f), .14f);
     });
 
     public static Toy CreateRacingCar(Colour body, Colour stripe)
@@ -59,7 +58,8 @@ static class Cars
             DrawBody(mesh);
             DrawStripeAndSpoilers(mesh);
             DrawCockpit(mesh);
-            mesh.AddSigns(-.3f, .8f, 2.52f, mesh => mesh.AddDisc(.4f, Palette.Milk, stripe, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.1f)));
+            mesh.AddSigns(-.3f, .8f, 2.52f,
+                mesh => mesh.AddDisc(.4f, Palette.Milk, stripe, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.1f)));
         });
         var rear = Model.Create(mesh => mesh.AddWheel(.85f, .8f, stripe));
         model.AddWheels(Joint.WheelFrontRight, 1.3f, 2.15f, .66f, Model.Create(mesh => mesh.AddWheel(.66f, .6f, stripe)));
@@ -80,23 +80,21 @@ static class Cars
         {
             mesh.Paint = stripe;
             mesh.AddSlab(.5f, .12f, .05f, new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
-            using (mesh.PushTransform(3.3f, .42f, 0)) mesh.AddBox(new(.8f, .16f, 3.1f), .07f);
+            mesh.AddBox(3.3f, .42f, 0, new(.8f, .16f, 3.1f), .07f);
             foreach (float side in stackalloc[] { -1.5f, 1.5f })
             {
-                using (mesh.PushTransform(3.3f, .55f, side)) mesh.AddBox(new(.85f, .5f, .14f), .06f, 1);
-                using (mesh.PushTransform(-2.8f, 2.15f, side)) mesh.AddBox(new(1, .7f, .16f), .07f);
+                mesh.AddBox(3.3f, .55f, side, new(.85f, .5f, .14f), .06f, 1);
+                mesh.AddBox(-2.8f, 2.15f, side, new(1, .7f, .16f), .07f);
             }
-            using (mesh.PushTransform(-2.8f, 2.3f, 0)) mesh.AddBox(new(.85f, .16f, 3), .07f);
+            mesh.AddBox(-2.8f, 2.3f, 0, new(.85f, .16f, 3), .07f);
         }
 
         void DrawCockpit(MeshBuilder mesh)
         {
             mesh.Paint = Dark;
-            foreach (float side in stackalloc[] { -.5f, .5f })
-                using (mesh.PushTransform(-2.6f, 1, side))
-                    mesh.AddStandingBox(new(.3f, 1.3f, .14f), .05f, 1);
+            foreach (float side in stackalloc[] { -.5f, .5f }) mesh.AddStandingBox(-2.6f, 1, side, new(.3f, 1.3f, .14f), .05f, 1);
             // Draw the cockpit, in which the driver sits low.
-            using (mesh.PushTransform(-.1f, 1.48f, 0)) mesh.AddBox(new(1.9f, .1f, 1.35f), .05f);
+            mesh.AddBox(-.1f, 1.48f, 0, new(1.9f, .1f, 1.35f), .05f);
             mesh.AddTiltedSteeringWheel(.7f, 1.75f, 55);
         }
     }
@@ -104,10 +102,12 @@ static class Cars
     static void DrawUnderbody(MeshBuilder mesh, Colour body)
     {
         mesh.Paint = body;
-        mesh.AddExtruded(mesh.BodyOutline(.3f, .55f, .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, BeltHeight),
-            new(1.1f, BeltHeight), new(2.6f, 1.7f), new(3.05f, 1.2f)), Width, .24f);
+        mesh.AddExtruded(
+            mesh.BodyOutline(.3f, .55f, .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, BeltHeight),
+                new(1.1f, BeltHeight), new(2.6f, 1.7f), new(3.05f, 1.2f)),
+            Width, .24f);
         mesh.Paint = Dark;
-        using (mesh.PushTransform(-.6f, BeltHeight, 0)) mesh.AddBox(new(2.9f, .06f, Width - .55f), .03f, 1);
+        mesh.AddBox(-.6f, BeltHeight, 0, new(2.9f, .06f, Width - .55f), .03f, 1);
         mesh.AddTiltedSteeringWheel(.85f, 2.05f);
     }
 

@@ -50,8 +50,8 @@ static class Diggers
                 new(-.2f, -1), new(.12f, -.55f), new(-.1f, .1f));
             mesh.AddHinge(0, 0, .6f);
             for (int i = 0; i < 4; i++)
-                using (mesh.PushTransform(new Vector3(-1.08f, -1.02f, (i - 1.5f) * .36f), roll: 10)) mesh.AddBox(new(.3f, .13f, .16f),
-                    .05f, 1);
+                using (mesh.PushTransform(new Vector3(-1.08f, -1.02f, (i - 1.5f) * .36f), roll: 10))
+                    mesh.AddBox(new(.3f, .13f, .16f), .05f, 1);
         }
     }
 
@@ -59,7 +59,7 @@ static class Diggers
     public static Toy CreateCrane(Colour body, Colour arm) => CreateHoist("Crane", body, arm, WorkClips.Hoisting, mesh =>
     {
         mesh.Paint = Palette.Poppy;
-        using (mesh.PushTransform(0, -.35f, 0)) mesh.AddBox(new(.6f, .55f, .5f), .15f);
+        mesh.AddBox(0, -.35f, 0, new(.6f, .55f, .5f), .15f);
         mesh.Paint = Metal;
         mesh.AddTube(.09f, 8, new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0), new(0, -1.42f, 0),
             new(-.25f, -1.25f, 0));
@@ -103,7 +103,7 @@ static class Diggers
             mesh.AddSlab(2.1f, .2f, .16f, new(-1.9f, 0), new(.4f, 0), new(.4f, .5f), new(-1.9f, .75f));
             mesh.Paint = Dark;
             mesh.AddTube(.13f, 9, new(1.7f, 1.2f, .55f), new(1.7f, 2.2f, .55f));
-            for (int i = 0; i < 3; i++) using (mesh.PushTransform(2.46f, .35f + i * .26f, 0)) mesh.AddBox(new(.12f, .12f, 1.2f), .05f, 1);
+            for (int i = 0; i < 3; i++) mesh.AddBox(2.46f, .35f + i * .26f, 0, new(.12f, .12f, 1.2f), .05f, 1);
         }
 
         void DrawCanopy(MeshBuilder mesh)
@@ -112,7 +112,7 @@ static class Diggers
             foreach (float x in stackalloc[] { -1.75f, .2f })
                 foreach (float z in stackalloc[] { -.85f, .85f }) mesh.AddTube(.09f, 8, new(x, .4f, z), new(x, 3.45f, z));
             mesh.Paint = body;
-            using (mesh.PushTransform(-.77f, 3.5f, 0)) mesh.AddBox(new(2.5f, .32f, 2.2f), .15f);
+            mesh.AddBox(-.77f, 3.5f, 0, new(2.5f, .32f, 2.2f), .15f);
         }
 
         void DrawBlade(MeshBuilder mesh)
@@ -124,9 +124,7 @@ static class Diggers
             var back = Angle.DirectionsBetween(215, 150, steps).Select(direction => centre + direction * 1.7f);
             mesh.AddSlab(4.1f, .06f, .08f, [.. front, .. back]);
             mesh.Paint = Metal;
-            foreach (float side in stackalloc[] { -1.66f, 1.66f })
-                using (mesh.PushTransform(1.4f, -.1f, side))
-                    mesh.AddBox(new(2.9f, .26f, .2f), .09f);
+            foreach (float side in stackalloc[] { -1.66f, 1.66f }) mesh.AddBox(1.4f, -.1f, side, new(2.9f, .26f, .2f), .09f);
         }
     }
 
@@ -244,7 +242,7 @@ static class Diggers
                     mesh.AddBox(x, 2 * Radius - .02f, side, new(.2f, .12f, .84f), .05f, 1);
                 }
             }
-            using (mesh.PushTransform(0, .4f, 0)) mesh.AddStandingBox(new(1.8f, .7f, 1.9f), .1f, 1);
+            mesh.AddStandingBox(0, .4f, 0, new(1.8f, .7f, 1.9f), .1f, 1);
         }
     }
 

@@ -42,8 +42,8 @@ public static class Hulls
                     float angle = j / (float)planks;
                     const float Step = .01f;
                     var along = PointAt(MathF.Min(s + Step, 1), angle, inset) - PointAt(MathF.Max(s - Step, -1), angle, inset);
-                    var around = PointAt(s * .995f, MathF.Min(angle + Step, 1), inset)
-                        - PointAt(s * .995f, MathF.Max(angle - Step, 0), inset);
+                    var around = PointAt(s * .995f, MathF.Min(angle + Step, 1), inset) - PointAt(s * .995f, MathF.Max(angle - Step, 0),
+                        inset);
                     var normal = Vector3.Cross(around, along);
                     if (normal.LengthSquared() < 1e-12f) normal = new(s, -.5f, 0);
                     var position = PointAt(s, angle, inset);

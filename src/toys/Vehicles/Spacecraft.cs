@@ -24,7 +24,7 @@ static class Spacecraft
         {
             DrawFins(mesh);
             mesh.Paint = Dark;
-            using (mesh.PushTransform(0, .55f, 0)) mesh.AddRevolved(22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
+            mesh.AddRevolved(new(0, .55f, 0), 22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(new(0, 7.85f, 0), .24f, 5);
         }));
@@ -40,8 +40,10 @@ static class Spacecraft
             mesh.Paint = trim;
             for (int i = 0; i < 4; i++)
                 using (mesh.PushTransform(Vector3.Zero, yaw: 45 + i * 90))
-                    mesh.AddExtruded(mesh.RoundedOutline(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f),
-                        new(1.2f, 3.4f)), .34f, .15f);
+                    mesh.AddExtruded(
+                        mesh.RoundedOutline(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f),
+                            new(1.2f, 3.4f)),
+                        .34f, .15f);
         }
     }
 
@@ -99,8 +101,7 @@ static class Spacecraft
         {
             mesh.Paint = Metal;
             foreach (var (x, z) in new[] { (3, 0f), (-1.8f, -1.2f), (-1.8f, 1.2f) })
-                using (mesh.PushTransform(x, .3f, z))
-                    mesh.AddStandingBox(new(.18f, .8f, .18f), .05f, 1);
+                mesh.AddStandingBox(x, .3f, z, new(.18f, .8f, .18f), .05f, 1);
         }
     }
 
@@ -137,8 +138,7 @@ static class Spacecraft
             mesh.Paint = body;
             mesh.AddSlab(2.2f, .3f, .22f, new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f), new(2.7f, 1.65f), new(-2.9f, 1.65f));
             mesh.Paint = trim;
-            mesh.AddSides(2.3f, .14f, .06f,
-                mesh.RoundedOutline(.08f, new(-2.7f, 1.2f), new(2.8f, 1.2f), new(2.8f, 1.4f), new(-2.7f, 1.4f)));
+            mesh.AddSides(2.3f, .14f, .06f, mesh.RoundedRectangle(.08f, -2.7f, 1.2f, 2.8f, 1.4f));
         }
 
         void DrawFrame(MeshBuilder mesh)
@@ -155,13 +155,12 @@ static class Spacecraft
         void DrawSolarPanels(MeshBuilder mesh)
         {
             mesh.Paint = Metal;
-            using (mesh.PushTransform(-2.1f, 1.5f, 0)) mesh.AddStandingBox(new(.3f, .5f, .3f), .06f, 1);
+            mesh.AddStandingBox(-2.1f, 1.5f, 0, new(.3f, .5f, .3f), .06f, 1);
             mesh.Paint = Palette.Ocean;
             using (mesh.PushTransform(new Vector3(-2.1f, 2, 0), roll: 14)) mesh.AddBox(new(1.3f, .12f, 2.9f), .05f);
             mesh.Paint = Palette.Sky;
             for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14))
-                    mesh.AddBox(new(1.1f, .1f, .78f), .03f, 1);
+                using (mesh.PushTransform(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14)) mesh.AddBox(new(1.1f, .1f, .78f), .03f, 1);
         }
 
         void DrawCamera(MeshBuilder mesh)
@@ -169,7 +168,7 @@ static class Spacecraft
             mesh.Paint = Metal;
             mesh.AddTube(.08f, 7, default, new(0, .4f, 0));
             mesh.Paint = trim;
-            using (mesh.PushTransform(0, .58f, 0)) mesh.AddBox(new(.42f, .42f, 1), .16f);
+            mesh.AddBox(0, .58f, 0, new(.42f, .42f, 1), .16f);
             foreach (float side in stackalloc[] { -.24f, .24f })
             {
                 mesh.Paint = Palette.Milk;
@@ -222,12 +221,10 @@ static class Spacecraft
         {
             mesh.Paint = body;
             mesh.AddRevolved(36, .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f), new(1.75f, 1.05f),
-                new(1.6f, 1.05f),
-                new(1.5f, .5f), new(0, .5f));
+                new(1.6f, 1.05f), new(1.5f, .5f), new(0, .5f));
             mesh.Paint = trim;
-            using (mesh.PushTransform(0, .98f, 0))
-                mesh.AddRevolved(30, .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
-            using (mesh.PushTransform(0, -.6f, 0)) mesh.AddRevolved(24, .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
+            mesh.AddRevolved(new(0, .98f, 0), 30, .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
+            mesh.AddRevolved(new(0, -.6f, 0), 24, .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
         }
 
         void DrawLegs(MeshBuilder mesh)

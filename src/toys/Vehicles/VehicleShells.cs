@@ -56,9 +56,7 @@ static class VehicleShells
         Shape behind = Porthole(.85f, 2.25f, -.95f);
         Shape bow = FrontPorthole(.72f, 2.15f, 1.2f);
         model.AddPart(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, .95f, ahead, behind), hull.WithGloss(1),
-        [
-            new(Sdf.HalfSpace(Vector3.UnitY, 1.02f), trim.WithGloss(1)), new(bow, Glass),
-        ]));
+            [new(Sdf.HalfSpace(Vector3.UnitY, 1.02f), trim.WithGloss(1)), new(bow, Glass)]));
         model.AddPart(Joint.Body, CreateRims(skin, Palette.Milk, .15f, (2.25f, 1.05f, .92f), (2.25f, -.95f, .92f), (2.15f, null, .74f)));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
@@ -78,8 +76,9 @@ static class VehicleShells
             mesh.Paint = trim;
             foreach (var roll in stackalloc[] { 0f, 90, 180, 270 })
                 using (mesh.PushTransform(new Vector3(-2.95f, 1.95f, 0), pitch: roll))
-                    mesh.AddExtruded(mesh.RoundedOutline(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f)), .2f,
-                        .09f);
+                    mesh.AddExtruded(
+                        mesh.RoundedOutline(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f)),
+                        .2f, .09f);
         }
 
         void DrawPeriscope(MeshBuilder mesh)
@@ -137,10 +136,10 @@ static class VehicleShells
         {
             mesh.Paint = trim;
             using (mesh.PushTransform(-4.25f, 3.5f, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f),
-                    new(-.45f, -.5f)),
+                mesh.AddExtruded(
+                    mesh.RoundedOutline(.18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f), new(-.45f, -.5f)),
                     .24f, .1f);
-            using (mesh.PushTransform(-3.3f, 3.3f, 0)) mesh.AddBox(new(.55f, .14f, 2), .06f);
+            mesh.AddBox(-3.3f, 3.3f, 0, new(.55f, .14f, 2), .06f);
         }
 
         void DrawSkids(MeshBuilder mesh)
@@ -163,9 +162,7 @@ static class VehicleShells
                     mesh.Paint = Palette.Milk;
                     mesh.AddBox(new(6.6f, .09f, .46f), .04f);
                     mesh.Paint = Palette.Poppy;
-                    foreach (float end in stackalloc[] { -3.05f, 3.05f })
-                        using (mesh.PushTransform(end, 0, 0))
-                            mesh.AddBox(new(.5f, .11f, .48f), .05f, 1);
+                    foreach (float end in stackalloc[] { -3.05f, 3.05f }) mesh.AddBox(end, 0, 0, new(.5f, .11f, .48f), .05f, 1);
                 }
         }
 
@@ -175,8 +172,7 @@ static class VehicleShells
             mesh.AddSphere(default, .14f, 4);
             mesh.Paint = Palette.Milk;
             foreach (float angle in stackalloc[] { 20f, 110 })
-                using (mesh.PushTransform(new Vector3(.08f, 0, 0), pitch: angle))
-                    mesh.AddBox(new(.07f, 1.7f, .24f), .03f, 1);
+                using (mesh.PushTransform(new Vector3(.08f, 0, 0), pitch: angle)) mesh.AddBox(new(.07f, 1.7f, .24f), .03f, 1);
         }
     }
 }

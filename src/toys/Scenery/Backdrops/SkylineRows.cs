@@ -78,8 +78,7 @@ static class SkylineRows
                     float top = layerHeight * (i + 1.4f);
                     mesh.Paint = colour.Mix(Palette.Straw, i % 2 * .2f).WithGloss(.1f);
                     var layer = mesh.RoundedOutline(.25f, new(x - bottomWidth, bottom), new(x + bottomWidth, bottom),
-                        new(x + topWidth, top),
-                        new(x - topWidth, top));
+                        new(x + topWidth, top), new(x - topWidth, top));
                     mesh.AddExtruded(layer, 2.4f - .2f * i, .25f);
                 }
             });
@@ -107,9 +106,10 @@ static class SkylineRows
                 }
             mesh.Paint = colour.Mix(Palette.Blossom, random * 7 % .2f).WithGloss(.1f);
             float roofHeight = i % 3 == 0 ? 1.3f : .01f;
-            mesh.AddExtruded(mesh.RoundedOutline(.15f, new(-half, BottomY), new(half, BottomY), new(half, height),
-                new(0, height + roofHeight),
-                new(-half, height)), 1, .12f);
+            mesh.AddExtruded(
+                mesh.RoundedOutline(.15f, new(-half, BottomY), new(half, BottomY), new(half, height), new(0, height + roofHeight),
+                    new(-half, height)),
+                1, .12f);
         }
     }
 
@@ -173,8 +173,8 @@ static class SkylineRows
     }
 
     static void DrawHillBand(MeshBuilder mesh, Colour colour, int row, float height, float wave) =>
-        DrawWavyBoard(mesh, colour, 64,
-        angle => height + wave * (Sin(angle * (3 - row % 2) + row * 2.3f) + .4f * Sin(angle * 5 + row)), BottomY);
+        DrawWavyBoard(mesh, colour, 64, angle => height + wave * (Sin(angle * (3 - row % 2) + row * 2.3f) + .4f * Sin(angle * 5 + row)),
+            BottomY);
 
     // Draws a flat board with open ends, so that copies join seamlessly. Near the upper edge, the normals point up, which makes that edge
     // brighter.

@@ -72,8 +72,8 @@ public sealed record StreetBackdrop : IPrefab
             : [new(Half, height), new(Half - 1, height + 1.3f), new(1 - Half, height + 1.3f), new(-Half, height)];
         DrawRoof();
         mesh.Paint = wall.WithGloss(.15f);
-        using (mesh.PushTransform(0, 0, .5f)) mesh.AddExtruded(mesh.RoundedOutline(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1,
-            .12f);
+        using (mesh.PushTransform(0, 0, .5f))
+            mesh.AddExtruded(mesh.RoundedOutline(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1, .12f);
 
         void DrawWindowsAndDoor()
         {
@@ -101,7 +101,7 @@ public sealed record StreetBackdrop : IPrefab
             {
                 for (int i = 0; i < 2; i++) mesh.AddTube(.26f, 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
             }
-            using (mesh.PushTransform(1.7f, height, 1.4f)) mesh.AddStandingBox(new(.7f, 2.1f, .7f), .1f);
+            mesh.AddStandingBox(1.7f, height, 1.4f, new(.7f, 2.1f, .7f), .1f);
         }
     }
 
