@@ -102,10 +102,11 @@ public class MainMenu : Component
 
     public void HandleHardwareBackButton()
     {
-        if (!Keyboard.WasPressed(Key.Back) || IsLoadingScene || NavigationService.Instance.HasHandledBackKey || isExitPromptOpen) return;
+        if (!Keyboard.WasPressed(Key.Back) || IsLoadingScene) return;
+        if (NavigationService.Instance.HasHandledBackKey || isExitPromptOpen) return;
         isExitPromptOpen = true;
-        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(Languages.Translate("UI/ui_exit_prompt"), DialogButtonOptions.YesNo,
-            result =>
+        string question = Languages.Translate("UI/ui_exit_prompt");
+        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(question, DialogButtonOptions.YesNo, result =>
         {
             if (result == DialogResult.Yes) World.Quit();
             if (IsAlive) After(.25f, () => isExitPromptOpen = false);
@@ -142,7 +143,8 @@ public class MainMenu : Component
     {
         ScreenViews.Report(InAppLocation.screen_main_menu, "MainMenu");
         var products = platformFilter.FilterProducts(iapItems);
-        menu.SetContent(ApplyOrder(products, dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId))));
+        var savedOrder = dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId));
+        menu.SetContent(ApplyOrder(products, savedOrder));
         menu.SnapToChildIndex(GetInitialIndex());
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
 

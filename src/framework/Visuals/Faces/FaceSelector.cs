@@ -29,7 +29,8 @@ public sealed class FaceSelector(Transform mark)
         lastPosition = position;
         if (!isResting) return null;
         Vector2 offset = new(-100 * position.X, 100 * position.Y);
-        return IsOn(offset.X, ColumnWidth) && IsOn(offset.Y, RowHeight) ? offset : null;
+        bool isOnExpression = IsMultipleOf(offset.X, ColumnWidth) && IsMultipleOf(offset.Y, RowHeight);
+        return isOnExpression ? offset : null;
     }
 
     /// <summary>Moves the marker to an expression. See <see cref="HumanExpression"/>.</summary>
@@ -42,9 +43,9 @@ public sealed class FaceSelector(Transform mark)
         mark.LocalPosition = position;
     }
 
-    static bool IsOn(float offset, float grid)
+    static bool IsMultipleOf(float value, float step)
     {
-        float rest = MathF.Abs(offset % grid);
-        return rest < Tolerance || rest > grid - Tolerance;
+        float remainder = MathF.Abs(value % step);
+        return remainder < Tolerance || remainder > step - Tolerance;
     }
 }
