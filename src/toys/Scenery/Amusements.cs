@@ -161,19 +161,17 @@ static class Amusements
 
         void DrawRoof(MeshBuilder mesh)
         {
-            using (mesh.PushTransform(0, Height - .1f, 0))
+            using var _ = mesh.PushTransform(0, Height - .1f, 0);
+            var roof = Outline.RoundedOpen(.1f, mesh.GetStepCount(2, 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2),
+                new(0, 2.05f));
+            mesh.AddRevolvedPanels(4, roof, CreateStripes(colour, Palette.Milk));
+            mesh.Paint = Palette.Honey;
+            mesh.AddSphere(new(0, 2.2f, 0), .34f, 5);
+            for (int i = 0; i < 12; i++)
             {
-                var roof = Outline.RoundedOpen(.1f, mesh.GetStepCount(2, 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2),
-                    new(0, 2.05f));
-                mesh.AddRevolvedPanels(4, roof, CreateStripes(colour, Palette.Milk));
-                mesh.Paint = Palette.Honey;
-                mesh.AddSphere(new(0, 2.2f, 0), .34f, 5);
-                for (int i = 0; i < 12; i++)
-                {
-                    var direction = Angle.Direction(i * 30 + 15);
-                    mesh.Paint = (i % 2 == 0 ? Palette.Honey : other).WithGlow(1, coloured: true);
-                    mesh.AddSphere(new(direction.X * 4.32f, .02f, direction.Y * 4.32f), .2f, 4);
-                }
+                var direction = Angle.Direction(i * 30 + 15);
+                mesh.Paint = (i % 2 == 0 ? Palette.Honey : other).WithGlow(1, coloured: true);
+                mesh.AddSphere(new(direction.X * 4.32f, .02f, direction.Y * 4.32f), .2f, 4);
             }
         }
     }

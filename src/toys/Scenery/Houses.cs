@@ -23,17 +23,17 @@ static class Houses
     /// <summary>Draws a cottage with a chimney, shutters and window boxes. The roof slopes down toward the front.</summary>
     public static void DrawCottage(MeshBuilder mesh, Colour walls, Colour roof, Colour door)
     {
-        const float Half = 3.1f;
+        const float HalfWidth = 3.1f;
         const float Depth = 4;
-        const float Eaves = 3.4f;
+        const float EavesHeight = 3.4f;
         mesh.Paint = walls.WithGloss(.4f);
-        var gable = mesh.RoundedOutline(.12f, new(-Depth / 2, 0), new(Depth / 2, 0), new(Depth / 2, Eaves), new(0, Eaves + 2),
-            new(-Depth / 2, Eaves));
-        using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(gable, 2 * Half, .12f);
-        DrawRoof(mesh, Half + .35f, Depth, Eaves, 2, roof);
+        var gable = mesh.RoundedOutline(.12f, new(-Depth / 2, 0), new(Depth / 2, 0), new(Depth / 2, EavesHeight), new(0, EavesHeight + 2),
+            new(-Depth / 2, EavesHeight));
+        using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(gable, 2 * HalfWidth, .12f);
+        DrawRoof(mesh, HalfWidth + .35f, Depth, EavesHeight, 2, roof);
         mesh.Paint = walls.Mix(Palette.Night, .12f).WithGloss(.4f);
-        mesh.AddStandingBox(new(2 * Half + .2f, .32f, Depth + .2f), .1f);
-        using (mesh.PushTransform(1.9f, Eaves + .6f, .6f)) DrawChimney(mesh);
+        mesh.AddStandingBox(new(2 * HalfWidth + .2f, .32f, Depth + .2f), .1f);
+        using (mesh.PushTransform(1.9f, EavesHeight + .6f, .6f)) DrawChimney(mesh);
         using (mesh.PushTransform(0, .75f, -Depth / 2)) Towns.DrawEntrance(mesh, door);
         foreach (float x in stackalloc[] { -1.95f, 1.95f })
             using (mesh.PushTransform(x, 1.3f, -Depth / 2))
@@ -46,12 +46,10 @@ static class Houses
 
     static void DrawChimney(MeshBuilder mesh)
     {
-        {
-            mesh.Paint = Palette.Poppy.Mix(Palette.Cocoa, .45f).WithGloss(.4f);
-            mesh.AddStandingBox(new(.75f, 1.9f, .75f), .09f);
-            mesh.Paint = Palette.Milk;
-            mesh.AddStandingBox(0, 1.8f, 0, new(.95f, .22f, .95f), .09f);
-        }
+        mesh.Paint = Palette.Poppy.Mix(Palette.Cocoa, .45f).WithGloss(.4f);
+        mesh.AddStandingBox(new(.75f, 1.9f, .75f), .09f);
+        mesh.Paint = Palette.Milk;
+        mesh.AddStandingBox(0, 1.8f, 0, new(.95f, .22f, .95f), .09f);
     }
 
     /// <summary>Creates a shop with an open front and a counter, behind which the seller stands.</summary>
@@ -61,7 +59,7 @@ static class Houses
     public static Toy CreateShop(string name, Colour walls, Colour stripe, Action<MeshBuilder> sign, int count, float spacing,
         Action<MeshBuilder, int> drawItem)
     {
-        const float Half = 3;
+        const float HalfWidth = 3;
         const float Depth = 3.6f;
         const float Height = 4.9f;
         return new()
@@ -73,9 +71,9 @@ static class Houses
                 DrawCounter(mesh);
                 DrawShelves(mesh);
                 mesh.Paint = Palette.Straw.Mix(Palette.Honey, .3f).WithGloss(.2f);
-                mesh.AddStandingBox(new(2 * Half - .6f, .08f, Depth - .4f), .03f, 1);
+                mesh.AddStandingBox(new(2 * HalfWidth - .6f, .08f, Depth - .4f), .03f, 1);
                 using (mesh.PushTransform(0, 1.2f, -Depth / 2 - .02f)) DrawInRow(mesh, count, spacing, drawItem);
-                using (mesh.PushTransform(0, Height - .18f, -Depth / 2 - .1f)) mesh.AddAwning(2 * Half + .2f, 1.25f, 9, stripe);
+                using (mesh.PushTransform(0, Height - .18f, -Depth / 2 - .1f)) mesh.AddAwning(2 * HalfWidth + .2f, 1.25f, 9, stripe);
                 using (mesh.PushTransform(new Vector3(0, Height + .3f, -.4f), scale: 1.15f)) sign(mesh);
             }),
             Sockets = [new(SocketKind.Stand, new(0, .08f, .35f), new(0, 180, 0), CustomName: "Seller"),
@@ -86,30 +84,30 @@ static class Houses
         void DrawWalls(MeshBuilder mesh)
         {
             mesh.Paint = walls.WithGloss(.45f);
-            mesh.AddStandingBox(0, 0, Depth / 2 - .15f, new(2 * Half, Height, .3f), .1f);
+            mesh.AddStandingBox(0, 0, Depth / 2 - .15f, new(2 * HalfWidth, Height, .3f), .1f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                mesh.AddStandingBox(side * (Half - .16f), 0, 0, new(.32f, Height, Depth), .1f);
-                mesh.AddStandingBox(side * (Half - .35f), 0, -Depth / 2 + .05f, new(.7f, Height, .36f), .12f);
+                mesh.AddStandingBox(side * (HalfWidth - .16f), 0, 0, new(.32f, Height, Depth), .1f);
+                mesh.AddStandingBox(side * (HalfWidth - .35f), 0, -Depth / 2 + .05f, new(.7f, Height, .36f), .12f);
             }
-            mesh.AddStandingBox(0, Height - .7f, -Depth / 2 + .05f, new(2 * Half, .7f, .36f), .12f);
+            mesh.AddStandingBox(0, Height - .7f, -Depth / 2 + .05f, new(2 * HalfWidth, .7f, .36f), .12f);
             mesh.Paint = white;
-            mesh.AddStandingBox(0, Height - .05f, 0, new(2 * Half + .35f, .4f, Depth + .35f), .14f);
+            mesh.AddStandingBox(0, Height - .05f, 0, new(2 * HalfWidth + .35f, .4f, Depth + .35f), .14f);
         }
 
         void DrawCounter(MeshBuilder mesh)
         {
             mesh.Paint = stripe;
-            mesh.AddStandingBox(0, 0, -Depth / 2 + .2f, new(2 * Half - 1.2f, 1.05f, .7f), .12f);
+            mesh.AddStandingBox(0, 0, -Depth / 2 + .2f, new(2 * HalfWidth - 1.2f, 1.05f, .7f), .12f);
             mesh.Paint = white;
-            mesh.AddStandingBox(0, 1.02f, -Depth / 2 + .1f, new(2 * Half - 1, .18f, 1), .08f);
+            mesh.AddStandingBox(0, 1.02f, -Depth / 2 + .1f, new(2 * HalfWidth - 1, .18f, 1), .08f);
         }
 
         void DrawShelves(MeshBuilder mesh)
         {
             // The interior is bright and luminous, because little light reaches it.
             mesh.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).WithGlow(.35f).WithGloss(.1f);
-            mesh.AddStandingBox(0, .1f, Depth / 2 - .34f, new(2 * Half - .7f, Height - .3f, .1f), .03f, 1);
+            mesh.AddStandingBox(0, .1f, Depth / 2 - .34f, new(2 * HalfWidth - .7f, Height - .3f, .1f), .03f, 1);
             foreach (float side in stackalloc[] { -1.85f, 1.85f })
                 using (mesh.PushTransform(side, 2.35f, Depth / 2 - .75f))
                 {
@@ -133,8 +131,8 @@ static class Houses
     public static Toy CreateStation(string name, Colour walls, Colour door, float height, Action<MeshBuilder> extras,
         Action<MeshBuilder>? sign = null)
     {
-        const float Half = 3;
-        const float Gate = 1.95f;
+        const float HalfWidth = 3;
+        const float HalfGateWidth = 1.95f;
         const float Depth = 5;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
@@ -142,12 +140,13 @@ static class Houses
             DrawWalls(mesh);
             DrawTrim(mesh);
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.3f);
-            mesh.AddStandingBox(new(2 * Half - .5f, .06f, Depth - .3f), .02f, 1);
+            mesh.AddStandingBox(new(2 * HalfWidth - .5f, .06f, Depth - .3f), .02f, 1);
             extras(mesh);
             if (sign is not null) using (mesh.PushTransform(0, height + .78f, -Depth / 2 - .28f)) sign(mesh);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, height, -Depth / 2 + .08f));
         model.AddPart(Joint.Lid, Model.Create(DrawDoor));
+        Vector3 besideGate = new(HalfWidth - HalfGateWidth, height + 1.5f, Depth);
         return new()
         {
             Name = name, RiggedModel = model,
@@ -155,9 +154,9 @@ static class Houses
             Sockets = [new(SocketKind.Hold, new(0, .06f, .2f), new(0, 180, 0), CustomName: "Parking")],
             CollisionShapes =
             [
-                CollisionShape.Box(new(Half - Gate, height + 1.5f, Depth), new(-(Half + Gate) / 2, height / 2 + .75f, 0)),
-                CollisionShape.Box(new(Half - Gate, height + 1.5f, Depth), new((Half + Gate) / 2, height / 2 + .75f, 0)),
-                CollisionShape.Box(new(2 * Half, 1.7f, Depth), new(0, height + .85f, 0)),
+                CollisionShape.Box(besideGate, new(-(HalfWidth + HalfGateWidth) / 2, height / 2 + .75f, 0)),
+                CollisionShape.Box(besideGate, new((HalfWidth + HalfGateWidth) / 2, height / 2 + .75f, 0)),
+                CollisionShape.Box(new(2 * HalfWidth, 1.7f, Depth), new(0, height + .85f, 0)),
             ],
         };
 
@@ -166,20 +165,21 @@ static class Houses
             mesh.Paint = walls.WithGloss(.45f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                mesh.AddStandingBox(side * (Half + Gate) / 2, 0, -Depth / 2, new(Half - Gate, height + 1.5f, .5f), .14f);
-                mesh.AddStandingBox(side * (Half - .17f), 0, 0, new(.34f, height + 1.3f, Depth), .1f);
+                mesh.AddStandingBox(side * (HalfWidth + HalfGateWidth) / 2, 0, -Depth / 2,
+                    new(HalfWidth - HalfGateWidth, height + 1.5f, .5f), .14f);
+                mesh.AddStandingBox(side * (HalfWidth - .17f), 0, 0, new(.34f, height + 1.3f, Depth), .1f);
             }
-            mesh.AddStandingBox(0, height, -Depth / 2, new(2 * Half, 1.5f, .5f), .14f);
-            mesh.AddStandingBox(0, 0, Depth / 2 - .17f, new(2 * Half, height + 1.3f, .34f), .1f, 1);
+            mesh.AddStandingBox(0, height, -Depth / 2, new(2 * HalfWidth, 1.5f, .5f), .14f);
+            mesh.AddStandingBox(0, 0, Depth / 2 - .17f, new(2 * HalfWidth, height + 1.3f, .34f), .1f, 1);
         }
 
         void DrawTrim(MeshBuilder mesh)
         {
             mesh.Paint = white;
-            mesh.AddStandingBox(0, height + 1.4f, 0, new(2 * Half + .4f, .36f, Depth + .6f), .14f);
-            mesh.AddStandingBox(0, height - .05f, -Depth / 2 - .1f, new(2 * Gate + .5f, .26f, .5f), .09f);
+            mesh.AddStandingBox(0, height + 1.4f, 0, new(2 * HalfWidth + .4f, .36f, Depth + .6f), .14f);
+            mesh.AddStandingBox(0, height - .05f, -Depth / 2 - .1f, new(2 * HalfGateWidth + .5f, .26f, .5f), .09f);
             foreach (float side in stackalloc[] { -1f, 1f })
-                mesh.AddStandingBox(side * (Gate + .12f), 0, -Depth / 2 - .1f, new(.26f, height, .5f), .09f);
+                mesh.AddStandingBox(side * (HalfGateWidth + .12f), 0, -Depth / 2 - .1f, new(.26f, height, .5f), .09f);
         }
 
         void DrawDoor(MeshBuilder mesh)
@@ -189,7 +189,7 @@ static class Houses
             {
                 mesh.Paint = door.Mix(Palette.Milk, i % 2 * .1f);
                 mesh.AddStandingBox(0, .03f + i * (height - .05f) / Slats - height, 0,
-                    new(2 * Gate + .1f, (height - .05f) / Slats - .02f, .2f), .08f);
+                    new(2 * HalfGateWidth + .1f, (height - .05f) / Slats - .02f, .2f), .08f);
             }
             mesh.Paint = Bodywork.Glass;
             foreach (float x in stackalloc[] { -1.2f, 0, 1.2f })
@@ -261,24 +261,24 @@ static class Houses
     /// <param name="bays">Number of windows side by side.</param>
     public static void DrawPublicBuilding(MeshBuilder mesh, int bays, int storeys, Colour walls, Colour trim, Action<MeshBuilder> sign)
     {
-        const float Bay = 1.75f;
-        const float Storey = 2.5f;
+        const float BayWidth = 1.75f;
+        const float StoreyHeight = 2.5f;
         const float Depth = 3.6f;
-        float width = bays * Bay + .5f;
-        float height = storeys * Storey + .5f;
+        float width = bays * BayWidth + .5f;
+        float height = storeys * StoreyHeight + .5f;
         mesh.Paint = walls.WithGloss(.45f);
         mesh.AddStandingBox(new(width, height, Depth), .16f);
         mesh.Paint = trim.WithGloss(.5f);
         mesh.AddStandingBox(0, height - .06f, 0, new(width + .4f, .36f, Depth + .4f), .14f);
         for (int storey = 1; storey < storeys; storey++)
-            mesh.AddStandingBox(0, storey * Storey + .32f, 0, new(width + .1f, .16f, Depth + .1f), .06f, 1);
+            mesh.AddStandingBox(0, storey * StoreyHeight + .32f, 0, new(width + .1f, .16f, Depth + .1f), .06f, 1);
         int middle = bays / 2;
         for (int storey = 0; storey < storeys; storey++)
             for (int i = 0; i < bays; i++)
                 if (storey > 0 || i != middle)
-                    using (mesh.PushTransform((i - (bays - 1) / 2f) * Bay, storey * Storey + .78f, -Depth / 2))
+                    using (mesh.PushTransform((i - (bays - 1) / 2f) * BayWidth, storey * StoreyHeight + .78f, -Depth / 2))
                         Towns.DrawWindow(mesh, 1.25f, 1.5f);
-        using (mesh.PushTransform((middle - (bays - 1) / 2f) * Bay, 0, -Depth / 2))
+        using (mesh.PushTransform((middle - (bays - 1) / 2f) * BayWidth, 0, -Depth / 2))
         {
             DrawCanopiedDoor(mesh, trim);
             using (mesh.PushTransform(0, height + .3f, .45f)) sign(mesh);
@@ -321,7 +321,7 @@ static class Houses
         {
             mesh.Paint = walls.WithGloss(.45f);
             mesh.AddStandingBox(0, -.1f, -1.5f, new(2.3f, 1.9f, 1.8f), .14f);
-            using (mesh.PushTransform(0, .95f, -2.48f)) using (mesh.PushTransform(Vector3.Zero, scale: .78f)) mesh.AddClock(Palette.Poppy);
+            using (mesh.PushTransform(new Vector3(0, .95f, -2.48f), scale: .78f)) mesh.AddClock(Palette.Poppy);
             mesh.Paint = white;
             mesh.AddStandingBox(0, 1.75f, -1.5f, new(2.6f, .24f, 2.1f), .1f);
             foreach (float x in stackalloc[] { -.85f, .85f })
@@ -395,7 +395,7 @@ static class Houses
     /// <summary>Creates a car wash with spinning brushes. Cars drive through it along the x axis.</summary>
     public static Toy CreateCarWash(Colour frame, Colour brushes)
     {
-        const float Gate = 2.1f, Height = 5.3f;
+        const float HalfGateWidth = 2.1f, Height = 5.3f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
@@ -403,7 +403,7 @@ static class Houses
             DrawDropsAndFoam(mesh);
         }));
         var brush = Model.Create(mesh => DrawBrush(mesh, 3.8f, brushes));
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(1.35f, .4f, Gate - .45f), brush);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(1.35f, .4f, HalfGateWidth - .45f), brush);
         model.AddBone(Joint.Rotor, Joint.Body, new(0, Height - .55f, 0));
         model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
@@ -413,29 +413,31 @@ static class Houses
         {
             Name = "Car wash", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, scrubbing),
             Sockets = [new(SocketKind.Hold, new(0, .08f, -.2f), new(0, 90, 0), CustomName: "Car")],
-            CollisionShapes = [CollisionShape.Box(new(6.2f, .7f, 2 * Gate + 1), new(0, Height + .3f, 0)),
-                CollisionShape.Box(new(5.8f, Height, .5f), new(0, Height / 2, Gate))],
+            CollisionShapes = [CollisionShape.Box(new(6.2f, .7f, 2 * HalfGateWidth + 1), new(0, Height + .3f, 0)),
+                CollisionShape.Box(new(5.8f, Height, .5f), new(0, Height / 2, HalfGateWidth))],
         };
 
         void DrawFrame(MeshBuilder mesh)
         {
             mesh.Paint = frame;
             foreach (float x in stackalloc[] { -2.7f, 2.7f })
-                foreach (float z in stackalloc[] { -Gate, Gate }) mesh.AddStandingBox(x, 0, z, new(.42f, Height, .42f), .14f);
+                foreach (float z in stackalloc[] { -HalfGateWidth, HalfGateWidth })
+                    mesh.AddStandingBox(x, 0, z, new(.42f, Height, .42f), .14f);
             mesh.Paint = white;
-            mesh.AddStandingBox(0, Height - .05f, 0, new(6.2f, .6f, 2 * Gate + .9f), .2f);
+            mesh.AddStandingBox(0, Height - .05f, 0, new(6.2f, .6f, 2 * HalfGateWidth + .9f), .2f);
             mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(.7f);
-            mesh.AddStandingBox(new(6.4f, .08f, 2 * Gate + .6f), .03f, 1);
+            mesh.AddStandingBox(new(6.4f, .08f, 2 * HalfGateWidth + .6f), .03f, 1);
         }
 
         void DrawDropsAndFoam(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Ocean;
             foreach (var (x, size) in new[] { (-1f, .42f), (0f, .62f), (.95f, .36f) })
-                using (mesh.PushTransform(x, Height + .5f + size, -Gate)) mesh.AddExtruded(Symbols.CreateDrop(mesh, size), .3f, .12f);
+                using (mesh.PushTransform(x, Height + .5f + size, -HalfGateWidth))
+                    mesh.AddExtruded(Symbols.CreateDrop(mesh, size), .3f, .12f);
             mesh.Paint = white;
             foreach (var (x, y, size) in new[] { (-1.75f, .2f, .34f), (-2.2f, .1f, .24f), (1.65f, .2f, .38f), (2.15f, .15f, .25f) })
-                mesh.AddSphere(new(x, Height + .5f + y, -Gate), size, 5);
+                mesh.AddSphere(new(x, Height + .5f + y, -HalfGateWidth), size, 5);
         }
     }
 
@@ -444,13 +446,13 @@ static class Houses
         mesh.Paint = Bodywork.Metal;
         mesh.AddTube(.1f, 7, new(0, -.2f, 0), new(0, height + .2f, 0));
         int rings = mesh.Level == DetailLevel.Far ? 1 : 7;
-        float each = height / rings;
+        float ringHeight = height / rings;
         for (int i = 0; i < rings; i++)
         {
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .35f).WithGloss(.1f);
-            using (mesh.PushTransform(new Vector3(0, (i + .5f) * each, 0), yaw: i * 25))
+            using (mesh.PushTransform(new Vector3(0, (i + .5f) * ringHeight, 0), yaw: i * 25))
             using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.AddExtruded(Garden.CreatePetals(mesh, 8, .42f, .68f), each - .03f, .1f);
+                mesh.AddExtruded(Garden.CreatePetals(mesh, 8, .42f, .68f), ringHeight - .03f, .1f);
         }
     }
 

@@ -8,7 +8,7 @@ static class Shelters
     /// <summary>Draws a ridge tent that is open towards the camera.</summary>
     public static void DrawTent(MeshBuilder mesh, Colour cloth, Colour trim)
     {
-        const float Half = 2.3f;
+        const float HalfWidth = 2.3f;
         const float Height = 3.5f;
         const float Depth = 4;
         foreach (float side in stackalloc[] { -1f, 1f })
@@ -19,8 +19,8 @@ static class Shelters
         }
         mesh.Paint = cloth.Mix(Palette.Night, .3f).WithGloss(.05f);
         using (mesh.PushTransform(0, 0, Depth / 2 - .08f))
-            mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-Half, 0), new(Half, 0), new(0, Height)), .12f, .05f);
-        mesh.AddStandingBox(new(2 * Half - .2f, .08f, Depth - .2f), .03f, 1);
+            mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(0, Height)), .12f, .05f);
+        mesh.AddStandingBox(new(2 * HalfWidth - .2f, .08f, Depth - .2f), .03f, 1);
         DrawFlag();
 
         void DrawRoofHalf(float side)
@@ -28,7 +28,7 @@ static class Shelters
             for (int i = 0; i < 4; i++)
             {
                 mesh.Paint = (i % 2 == 0 ? cloth : trim).WithGloss(.15f);
-                Vector2 foot = new(side * Half, 0);
+                Vector2 foot = new(side * HalfWidth, 0);
                 Vector2 top = new(0, Height);
                 Vector2 thick = new(side * .16f, .1f);
                 using (mesh.PushTransform(0, 0, (i - 1.5f) * Depth / 4))
@@ -140,7 +140,7 @@ static class Shelters
     /// <summary>Creates a tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy CreateTreeHouse(Colour leaves, Colour walls, Colour roof)
     {
-        const float Deck = 3.6f;
+        const float DeckHeight = 3.6f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
@@ -159,8 +159,8 @@ static class Shelters
             Name = "Tree house", RiggedModel = model, IdleClip = RideClips.Parked,
             Sockets =
             [
-                new(SocketKind.Stand, new(-.9f, Deck, -.2f), new(0, 180, 0), CustomName: "Hut"),
-                new(SocketKind.Stand, new(1.9f, Deck, -1), new(0, 180, 0), CustomName: "Deck"),
+                new(SocketKind.Stand, new(-.9f, DeckHeight, -.2f), new(0, 180, 0), CustomName: "Hut"),
+                new(SocketKind.Stand, new(1.9f, DeckHeight, -1), new(0, 180, 0), CustomName: "Deck"),
                 new(SocketKind.Seat, new(0, -4.3f, 0), new(0, 180, 0), Joint.Stick, "Swing"),
             ],
         };
@@ -178,8 +178,13 @@ static class Shelters
 
         void DrawFoliage(MeshBuilder mesh)
         {
-            foreach (var (x, y, z, size, shade) in new[] { (0f, 9f, 1.4f, 2.5f, 0f), (-3.1f, 7.9f, 1.2f, 1.9f, .15f),
-                (3.2f, 7.4f, 1.3f, 1.8f, .25f) })
+            (float X, float Y, float Z, float Size, float Shade)[] crowns =
+            [
+                (0f, 9f, 1.4f, 2.5f, 0f),
+                (-3.1f, 7.9f, 1.2f, 1.9f, .15f),
+                (3.2f, 7.4f, 1.3f, 1.8f, .25f),
+            ];
+            foreach (var (x, y, z, size, shade) in crowns)
             {
                 mesh.Paint = leaves.Mix(Palette.Lime, shade).WithGloss(.55f);
                 var foliage = Angle.Directions(6, from: x * 40)
@@ -193,7 +198,7 @@ static class Shelters
             for (int i = 0; i < 7; i++)
             {
                 mesh.Paint = walls.Mix(Palette.Cocoa, .2f + i % 2 * .12f).WithGloss(.4f);
-                mesh.AddBox((i - 3) * .86f, Deck - .2f, -.3f, new(.83f, .24f, 3.4f), .08f, 1);
+                mesh.AddBox((i - 3) * .86f, DeckHeight - .2f, -.3f, new(.83f, .24f, 3.4f), .08f, 1);
             }
         }
 
@@ -207,10 +212,10 @@ static class Shelters
                 return mesh.RoundedOutline(.04f, [new(x - half, bottom), new(x + half, bottom), .. arch]);
             }
             mesh.Paint = walls.WithGloss(.4f);
-            using (mesh.PushTransform(-.9f, Deck - .1f, -.9f)) mesh.AddExtruded(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
-            using (mesh.PushTransform(-.9f, Deck - .1f, 1.1f)) mesh.AddExtruded(hut, .26f, .09f);
+            using (mesh.PushTransform(-.9f, DeckHeight - .1f, -.9f)) mesh.AddExtruded(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
+            using (mesh.PushTransform(-.9f, DeckHeight - .1f, 1.1f)) mesh.AddExtruded(hut, .26f, .09f);
             foreach (float side in stackalloc[] { -1.62f, 1.62f })
-                mesh.AddStandingBox(-.9f + side, Deck - .1f, .1f, new(.24f, 3.1f, 2), .08f, 1);
+                mesh.AddStandingBox(-.9f + side, DeckHeight - .1f, .1f, new(.24f, 3.1f, 2), .08f, 1);
             DrawHutRoof(mesh);
         }
 
@@ -222,7 +227,7 @@ static class Shelters
                 Vector2 foot = new(side * 2.25f, 2.65f);
                 Vector2 top = new(0, 4.32f);
                 Vector2 up = new(0, .34f);
-                using (mesh.PushTransform(-.9f, Deck - .1f, .05f))
+                using (mesh.PushTransform(-.9f, DeckHeight - .1f, .05f))
                     mesh.AddExtruded(mesh.RoundedOutline(.1f, foot, top, top + up, foot + up), 2.9f, .12f);
             }
         }
@@ -230,9 +235,10 @@ static class Shelters
         void DrawRailing(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
-            foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f }) mesh.AddTube(.09f, 7, new(x, Deck, -1.9f), new(x, Deck + 1.1f, -1.9f));
-            mesh.AddTube(.1f, 7, new(1.1f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, -1.9f));
-            mesh.AddTube(.1f, 7, new(2.85f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, 1));
+            foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f })
+                mesh.AddTube(.09f, 7, new(x, DeckHeight, -1.9f), new(x, DeckHeight + 1.1f, -1.9f));
+            mesh.AddTube(.1f, 7, new(1.1f, DeckHeight + 1.1f, -1.9f), new(2.85f, DeckHeight + 1.1f, -1.9f));
+            mesh.AddTube(.1f, 7, new(2.85f, DeckHeight + 1.1f, -1.9f), new(2.85f, DeckHeight + 1.1f, 1));
         }
 
         void DrawSwing(MeshBuilder mesh)
@@ -247,9 +253,9 @@ static class Shelters
     /// <summary>Creates a castle with pointed towers, a drawbridge, and places for guards.</summary>
     public static Toy CreateCastle(Colour stone, Colour roof, Colour flag)
     {
-        const float Half = 3.7f;
-        const float Wall = 3.9f;
-        const float Front = -1.5f;
+        const float HalfWidth = 3.7f;
+        const float WallHeight = 3.9f;
+        const float FrontZ = -1.5f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
@@ -257,40 +263,41 @@ static class Shelters
             DrawTowers(mesh);
             DrawStones(mesh);
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .35f).WithGloss(0);
-            mesh.AddStandingBox(0, 0, 1.3f, new(2 * Half - 1, 3.2f, .1f), .02f, 1);
+            mesh.AddStandingBox(0, 0, 1.3f, new(2 * HalfWidth - 1, 3.2f, .1f), .02f, 1);
         }));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, .08f, Front - .5f));
+        model.AddBone(Joint.Lid, Joint.Body, new(0, .08f, FrontZ - .5f));
         model.AddPart(Joint.Lid, Model.Create(DrawDrawbridge));
         return new()
         {
             Name = "Castle", RiggedModel = model,
             Controller = WorkControllers.CreateOpening(RideClips.Parked, 1.9f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
-            Sockets = [new(SocketKind.Stand, new(-1.1f, Wall - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),
+            Sockets = [new(SocketKind.Stand, new(-1.1f, WallHeight - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),
                 new(SocketKind.Stand, new(0, .05f, 0), new(0, 180, 0), CustomName: "Gate")],
         };
 
         void DrawWalls(MeshBuilder mesh)
         {
-            var paint = stone.WithGloss(.35f);
-            mesh.Paint = paint;
-            var wall = mesh.RoundedOutline(.05f, [new(-Half, 0), new(-1.3f, 0),
+            mesh.Paint = stone.WithGloss(.35f);
+            var wall = mesh.RoundedOutline(.05f, [new(-HalfWidth, 0), new(-1.3f, 0),
                 .. Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, 5)).Select(direction => direction * 1.3f + new Vector2(0, 1.9f)),
-                new(1.3f, 0), new(Half, 0), new(Half, Wall), new(-Half, Wall)]);
-            using (mesh.PushTransform(0, 0, Front)) mesh.AddExtruded(wall, .8f, .1f);
-            mesh.AddStandingBox(0, 0, 1.7f, new(2 * Half, Wall, .7f), .1f, 1);
-            foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(side * Half, 0, 0, new(.7f, Wall, 3), .1f, 1);
-            mesh.AddStandingBox(0, Wall - .6f, .1f, new(2 * Half, .3f, 3.2f), .08f, 1);
-            for (int i = 0; i < 5; i++) mesh.AddStandingBox((i - 2) * 1.12f, Wall - .05f, Front - .2f, new(.68f, .72f, .42f), .1f);
+                new(1.3f, 0), new(HalfWidth, 0), new(HalfWidth, WallHeight), new(-HalfWidth, WallHeight)]);
+            using (mesh.PushTransform(0, 0, FrontZ)) mesh.AddExtruded(wall, .8f, .1f);
+            mesh.AddStandingBox(0, 0, 1.7f, new(2 * HalfWidth, WallHeight, .7f), .1f, 1);
+            foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(side * HalfWidth, 0, 0, new(.7f, WallHeight, 3), .1f, 1);
+            mesh.AddStandingBox(0, WallHeight - .6f, .1f, new(2 * HalfWidth, .3f, 3.2f), .08f, 1);
+            for (int i = 0; i < 5; i++) mesh.AddStandingBox((i - 2) * 1.12f, WallHeight - .05f, FrontZ - .2f, new(.68f, .72f, .42f), .1f);
         }
 
         void DrawTowers(MeshBuilder mesh)
         {
-            foreach (var (x, z, radius, height) in new[] { (-Half, Front + .1f, 1.15f, 5.6f), (Half, Front + .1f, 1.15f, 5.6f),
-                (1.7f, 1.3f, 1.25f, 7.9f) })
-                using (mesh.PushTransform(x, 0, z))
-                {
-                    DrawTower(mesh, radius, height);
-                }
+            (float X, float Z, float Radius, float Height)[] towers =
+            [
+                (-HalfWidth, FrontZ + .1f, 1.15f, 5.6f),
+                (HalfWidth, FrontZ + .1f, 1.15f, 5.6f),
+                (1.7f, 1.3f, 1.25f, 7.9f),
+            ];
+            foreach (var (x, z, radius, height) in towers)
+                using (mesh.PushTransform(x, 0, z)) DrawTower(mesh, radius, height);
         }
 
         void DrawTower(MeshBuilder mesh, float radius, float height)
@@ -314,12 +321,10 @@ static class Shelters
 
         void DrawStones(MeshBuilder mesh)
         {
-            if (mesh.Level == DetailLevel.Near)
-                foreach (var (x, y) in new[] { (-2.1f, 1.1f), (-1.9f, 2.9f), (2f, 2.3f), (2.25f, .7f), (.2f, 3.5f) })
-                {
-                    mesh.Paint = stone.Mix(Palette.Night, .1f).WithGloss(.3f);
-                    mesh.AddBox(x, y, Front - .39f, new(.62f, .34f, .1f), .05f);
-                }
+            if (mesh.Level != DetailLevel.Near) return;
+            mesh.Paint = stone.Mix(Palette.Night, .1f).WithGloss(.3f);
+            foreach (var (x, y) in new[] { (-2.1f, 1.1f), (-1.9f, 2.9f), (2f, 2.3f), (2.25f, .7f), (.2f, 3.5f) })
+                mesh.AddBox(x, y, FrontZ - .39f, new(.62f, .34f, .1f), .05f);
         }
 
         void DrawDrawbridge(MeshBuilder mesh)

@@ -123,7 +123,7 @@ static class Aircraft
 
     public static Toy CreateHotAirBalloon(params Colour[] colours)
     {
-        const float Foot = 5.4f, Radius = 3;
+        const float EnvelopeBottom = 5.4f, Radius = 3;
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         model.AddPart(Joint.Body, Model.Create(mesh =>
@@ -136,7 +136,7 @@ static class Aircraft
         return new()
         {
             Name = "Hot-air balloon", RiggedModel = model, IdleClip = WorkClips.Floating,
-            CollisionShapes = [CollisionShape.Sphere(Radius, new(0, Foot + Radius, 0)),
+            CollisionShapes = [CollisionShape.Sphere(Radius, new(0, EnvelopeBottom + Radius, 0)),
                 CollisionShape.Box(new(2.6f, 1.3f, 2.6f), new(0, .65f, 0))],
             Sockets = [new(SocketKind.Stand, new(0, .16f, 0), new(0, 180, 0), Joint.Body, "Basket")],
         };
@@ -146,29 +146,28 @@ static class Aircraft
             mesh.Paint = Palette.Cocoa;
             foreach (var direction in Angle.Directions(4, from: 45))
                 mesh.AddTube(.05f, 6, new(direction.X * 1.15f, 1.2f, direction.Y * 1.15f),
-                    new(direction.X * .85f, Foot + .15f, direction.Y * .85f));
+                    new(direction.X * .85f, EnvelopeBottom + .15f, direction.Y * .85f));
         }
 
         void DrawBurner(MeshBuilder mesh)
         {
             mesh.Paint = Metal;
-            mesh.AddRevolved(new(0, Foot - .75f, 0), 16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
+            mesh.AddRevolved(new(0, EnvelopeBottom - .75f, 0), 16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
             mesh.Paint = Palette.Carrot.WithGlow(1, coloured: true);
-            mesh.AddRevolved(new(0, Foot - .42f, 0), 14, Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
+            mesh.AddRevolved(new(0, EnvelopeBottom - .42f, 0), 14,
+                Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
         }
 
         void DrawEnvelope(MeshBuilder mesh)
         {
-            using (mesh.PushTransform(0, Foot, 0))
-            {
-                Vector2[] line = [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, 9)).Select(direction =>
-                    new Vector2(MathF.Max(direction.X, .28f * (direction.Y < 0 ? 1 : 0)) * Radius * (1 + .12f * direction.Y),
-                    (direction.Y + 1) * Radius * 1.08f))];
-                mesh.AddRevolvedPanels(4, Outline.SmoothOpen(line),
-                    [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].WithGloss(.5f))]);
-                mesh.Paint = colours[0];
-                mesh.AddRevolved(24, .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
-            }
+            using var _ = mesh.PushTransform(0, EnvelopeBottom, 0);
+            Vector2[] line = [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, 9)).Select(direction =>
+                new Vector2(MathF.Max(direction.X, .28f * (direction.Y < 0 ? 1 : 0)) * Radius * (1 + .12f * direction.Y),
+                (direction.Y + 1) * Radius * 1.08f))];
+            mesh.AddRevolvedPanels(4, Outline.SmoothOpen(line),
+                [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].WithGloss(.5f))]);
+            mesh.Paint = colours[0];
+            mesh.AddRevolved(24, .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
         }
     }
 

@@ -140,17 +140,15 @@ static class Bicycles
     // Draws a thick wheel with a hub on both sides.
     static void DrawFatWheel(MeshBuilder mesh, float radius, Colour rim, float thickness = .5f)
     {
-        using (mesh.PushTransform(Vector3.Zero, roll: -90))
-        {
-            mesh.Paint = Dark.WithGloss(.35f);
-            float half = thickness / 2;
-            mesh.AddRevolved(26, .14f * radius, new(0, -half * .7f), new(radius * .6f, -half), new(radius, -half), new(radius, half),
-                new(radius * .6f, half), new(0, half * .7f));
-            mesh.Paint = rim;
-            foreach (float side in stackalloc[] { -1f, 1f })
-                mesh.AddRevolved(20, Outline.SmoothOpen(new(radius * .56f, side * half * .8f), new(radius * .45f, side * (half + .04f)),
-                    new(0, side * (half + .06f))));
-        }
+        using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
+        mesh.Paint = Dark.WithGloss(.35f);
+        float half = thickness / 2;
+        mesh.AddRevolved(26, .14f * radius, new(0, -half * .7f), new(radius * .6f, -half), new(radius, -half), new(radius, half),
+            new(radius * .6f, half), new(0, half * .7f));
+        mesh.Paint = rim;
+        foreach (float side in stackalloc[] { -1f, 1f })
+            mesh.AddRevolved(20, Outline.SmoothOpen(new(radius * .56f, side * half * .8f), new(radius * .45f, side * (half + .04f)),
+                new(0, side * (half + .06f))));
     }
 
     static void DrawSpokedWheel(MeshBuilder mesh, float radius, Colour trim)

@@ -11,6 +11,7 @@ public static class Bodywork
 
     internal static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .22f);
     internal static readonly Colour Dark = Vehicles.Wheels.Rubber;
+
     /// <summary>Height of the driver's seat.</summary>
     public const float DriverSeatHeight = 1.1f;
     public const float CabLength = 2.4f;
@@ -18,7 +19,6 @@ public static class Bodywork
 
     /// <summary>Height of a vehicle's underside.</summary>
     public const float UndersideHeight = .6f;
-
 
     /// <summary>
     /// Creates a model with joints whose body is drawn from the side, with the x axis pointing forward. Lengths are in units.
@@ -189,10 +189,7 @@ public static class Bodywork
             new(front + .04f, 1.95f), new(front - .3f, 1.95f));
         mesh.Paint = Dark;
         mesh.AddStandingBox((back + front) / 2, UndersideHeight, 0, new(front - back - .2f, .2f, 1.5f), .05f, 1);
-        if (!isOpenBehind)
-        {
-            DrawRearWall();
-        }
+        if (!isOpenBehind) DrawRearWall();
         if (roof is not { } colour) return;
         mesh.Paint = colour;
         mesh.AddSlab(width + .1f, .2f, .16f, new(back - .08f, height - .12f), new(front - .3f, height - .12f),

@@ -185,7 +185,7 @@ static class Vans
         const float HalfLength = 4.2f;
         const float FrontAxle = HalfLength - 1.25f;
         const float RearAxle = -2.6f;
-        const float Deck = CabHeight + .1f;
+        const float DeckHeight = CabHeight + .1f;
         float[] lowerSeats = [.75f, -.9f, -2.6f];
         float[] upperSeats = [2.4f, .75f, -.9f, -2.6f];
         var model = CreateVehicleRig(mesh =>
@@ -195,7 +195,7 @@ static class Vans
             DrawUpperDeck(mesh);
             DrawStripes(mesh);
             foreach (float x in lowerSeats) mesh.AddSeat(x - .05f, DriverSeatHeight, Palette.Ocean);
-            foreach (float x in upperSeats) mesh.AddSeat(x - .05f, Deck + .45f, Palette.Honey);
+            foreach (float x in upperSeats) mesh.AddSeat(x - .05f, DeckHeight + .45f, Palette.Honey);
             mesh.AddControls(HalfLength);
             mesh.AddFront(HalfLength + .06f, 1.35f, .85f, trim);
             mesh.AddTailLamps(-HalfLength, 1.4f, 1);
@@ -207,25 +207,26 @@ static class Vans
             Sockets =
             [
                 CreateDriverSocket(HalfLength), .. lowerSeats.Select((x, i) => CreateSeatSocket(x, DriverSeatHeight, $"Seat {i + 2}")),
-                .. upperSeats.Select((x, i) => CreateSeatSocket(x, Deck + .45f, $"Upper seat {i + 1}")),
+                .. upperSeats.Select((x, i) => CreateSeatSocket(x, DeckHeight + .45f, $"Upper seat {i + 1}")),
             ],
         };
 
         void DrawUpperDeck(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddStandingBox(-.1f, Deck - .16f, 0, new(2 * HalfLength - .2f, .3f, Width + .1f), .12f);
+            mesh.AddStandingBox(-.1f, DeckHeight - .16f, 0, new(2 * HalfLength - .2f, .3f, Width + .1f), .12f);
             mesh.Paint = colour;
-            mesh.AddSides(Width + .02f, .18f, .08f, mesh.RoundedOutline(.22f, new(-HalfLength, Deck), new(HalfLength - .55f, Deck),
-                new(HalfLength - .65f, Deck + .95f), new(-HalfLength, Deck + .95f)));
-            mesh.AddStandingBox(HalfLength - .7f, Deck, 0, new(.2f, 1.25f, Width), .09f);
-            mesh.AddStandingBox(-HalfLength + .1f, Deck, 0, new(.2f, .95f, Width), .09f, 1);
+            mesh.AddSides(Width + .02f, .18f, .08f, mesh.RoundedOutline(.22f, new(-HalfLength, DeckHeight),
+                new(HalfLength - .55f, DeckHeight), new(HalfLength - .65f, DeckHeight + .95f), new(-HalfLength, DeckHeight + .95f)));
+            mesh.AddStandingBox(HalfLength - .7f, DeckHeight, 0, new(.2f, 1.25f, Width), .09f);
+            mesh.AddStandingBox(-HalfLength + .1f, DeckHeight, 0, new(.2f, .95f, Width), .09f, 1);
         }
 
         void DrawStripes(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddSides(Width + .1f, .1f, .04f, CreateBand(mesh, -HalfLength + .2f, HalfLength - .8f, Deck + .4f, Deck + .62f));
+            mesh.AddSides(Width + .1f, .1f, .04f,
+                CreateBand(mesh, -HalfLength + .2f, HalfLength - .8f, DeckHeight + .4f, DeckHeight + .62f));
             mesh.AddSides(Width + .06f, .1f, .04f, CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, 1.54f, 1.72f));
         }
     }

@@ -61,19 +61,19 @@ public sealed record StreetBackdrop : IPrefab
 
     void DrawHouse(MeshBuilder mesh, int number)
     {
-        const float Half = HouseWidth / 2;
+        const float HalfWidth = HouseWidth / 2;
         int storeys = StoreyCount + (number % 3 == 1 ? 1 : 0);
         int door = number % 3;
         float height = storeys * StoreyHeight + .5f + number % 2 * .4f;
         var wall = HouseColours[number % HouseColours.Count];
         using var _ = mesh.PushTransform(0, 0, number % 2 * .3f);
         DrawWindowsAndDoor();
-        Vector2[] gable = number % 2 == 0 ? [new(Half, height), new(0, height + 2), new(-Half, height)]
-            : [new(Half, height), new(Half - 1, height + 1.3f), new(1 - Half, height + 1.3f), new(-Half, height)];
+        Vector2[] gable = number % 2 == 0 ? [new(HalfWidth, height), new(0, height + 2), new(-HalfWidth, height)]
+            : [new(HalfWidth, height), new(HalfWidth - 1, height + 1.3f), new(1 - HalfWidth, height + 1.3f), new(-HalfWidth, height)];
         DrawRoof();
         mesh.Paint = wall.WithGloss(.15f);
         using (mesh.PushTransform(0, 0, .5f))
-            mesh.AddExtruded(mesh.RoundedOutline(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1, .12f);
+            mesh.AddExtruded(mesh.RoundedOutline(.1f, [new(-HalfWidth, -.3f), new(HalfWidth, -.3f), .. gable]), 1, .12f);
 
         void DrawWindowsAndDoor()
         {
