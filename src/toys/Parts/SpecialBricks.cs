@@ -74,8 +74,7 @@ static class SpecialBricks
     public static void DrawLadder(MeshBuilder mesh)
     {
         float top = 6 * Grid.LayerHeight - Grid.Gap;
-        mesh.ForBothSides(GetWidth(2) / 2 - .13f,
-            x => { mesh.AddStandingBox(x, 0, 0, new(.26f, top, .3f), .1f); });
+        mesh.ForBothSides(GetWidth(2) / 2 - .13f, x => mesh.AddStandingBox(x, 0, 0, new(.26f, top, .3f), .1f));
         for (int i = 0; i < 5; i++) mesh.AddTube(.1f, 9, new(-.6f, .36f + i * .54f, 0), new(.6f, .36f + i * .54f, 0));
     }
 

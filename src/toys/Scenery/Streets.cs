@@ -64,14 +64,17 @@ public static class Streets
         DrawRoadBed(mesh, shape, Half - .02f, 0, .1f);
         mesh.Paint = water.WithGloss(1);
         DrawRoadBed(mesh, shape, Half - .45f, .03f, .1f);
+        if (shape is TileShape.Straight or TileShape.Stripes) DrawRipplesAndStones(mesh, water);
+    }
+
+    static void DrawRipplesAndStones(MeshBuilder mesh, Colour water)
+    {
         mesh.Paint = water.Mix(Palette.Milk, .5f).WithGloss(.8f);
-        if (shape is TileShape.Straight or TileShape.Stripes)
-            foreach (var (x, z, width) in new[] { (-1f, .7f, .9f), (.8f, .2f, .7f), (-.4f, -.5f, .8f), (1.1f, -.9f, .6f) })
-                using (mesh.PushTransform(x, .13f, z)) mesh.AddSphere(default, new Vector3(width / 2, .025f, .07f), 3);
+        foreach (var (x, z, width) in new[] { (-1f, .7f, .9f), (.8f, .2f, .7f), (-.4f, -.5f, .8f), (1.1f, -.9f, .6f) })
+            using (mesh.PushTransform(x, .13f, z)) mesh.AddSphere(default, new Vector3(width / 2, .025f, .07f), 3);
         mesh.Paint = Palette.Milk.Mix(Palette.Night, .3f).WithGloss(.3f);
-        if (shape is TileShape.Straight or TileShape.Stripes)
-            foreach (var (x, z) in new[] { (-1.5f, 1.72f), (.3f, 1.78f), (1.45f, -1.75f), (-.6f, -1.74f) })
-                mesh.AddSphere(new(x, .08f, z), new Vector3(.24f, .14f, .17f), 4);
+        foreach (var (x, z) in new[] { (-1.5f, 1.72f), (.3f, 1.78f), (1.45f, -1.75f), (-.6f, -1.74f) })
+            mesh.AddSphere(new(x, .08f, z), new Vector3(.24f, .14f, .17f), 4);
     }
 
     /// <summary>Draws a path of flat stones that lie in sand.</summary>
@@ -123,10 +126,8 @@ public static class Streets
         }
     }
 
-    static void DrawRoadMarking(MeshBuilder mesh, float x, float z, float width, float depth)
-    {
+    static void DrawRoadMarking(MeshBuilder mesh, float x, float z, float width, float depth) =>
         mesh.AddBox(x, Thickness, z, new(width, .03f, depth), .012f, 1);
-    }
 
     static void DrawStrip(MeshBuilder mesh, Vector2[] shape, Vector2 position)
     {
