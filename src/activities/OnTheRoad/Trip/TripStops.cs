@@ -68,7 +68,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         stop.photographer = photographer;
         Photographers.Add(photographer);
         // The camera moves with the station. Its view contains the dinosaur and both plinths, but not the photographer.
-        var camera = scene.AddPhotoCamera(new(2.3f, 1.7f, 0), new(2, 1.5f, 3.4f), field: 42);
+        var camera = scene.AddPhotoCamera(new(2.3f, 1.7f, 0), new(2, 1.5f, 3.4f), fieldOfView: 42);
         camera.Transform.SetParent(stop.Transform, keepWorld: false);
         PhotoCameras.Add(camera);
         stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
