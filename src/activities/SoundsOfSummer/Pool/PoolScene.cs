@@ -171,9 +171,9 @@ sealed class PoolScene : SubScene
 
     void AddGuests()
     {
-        pool.mirelJrTottle = AddGuest(Characters.PoolChild, new(-1.1f, 0, 1.6f), 1.05f, out pool.mirelStartTargetPosition);
-        pool.mennowTottle = AddGuest(Characters.Bather, new(-4.55f, 0, -.5f), 1.15f, out pool.mennowStartTargetPosition);
-        pool.nivaTottle = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), 1.15f, out pool.nivaStartTargetPosition);
+        pool.mirelJrTottle = AddGuest(Characters.PoolChild, new(-1.1f, 0, 1.6f), scale: 1.05f, out pool.mirelStartTargetPosition);
+        pool.mennowTottle = AddGuest(Characters.Bather, new(-4.55f, 0, -.5f), scale: 1.15f, out pool.mennowStartTargetPosition);
+        pool.nivaTottle = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), scale: 1.15f, out pool.nivaStartTargetPosition);
         pool.tottles = [pool.mennowTottle, pool.nivaTottle, pool.mirelJrTottle];
         Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.CreateStand(Palette.Blossom, static _ => { }));
         pool.mireljrStartAttachPoint = AddSeat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
@@ -226,9 +226,11 @@ sealed class PoolScene : SubScene
         Add(Toy.RubberRing(Palette.Poppy, Palette.Milk), scale: 1.5f, parent: ring.Transform).DisableColliders();
         ring.Add<RubberRing_SUNS>();
         var ripples = Add("Rings", new(4.1f, WaterLevel + .02f, .3f)).Add<WaterCircleRipple>();
-        ripples.ripples = [.. Enumerable.Range(0, 3).Select(_ =>
-            ripples.Object.AddChild("Ring", default, new(90, 0, 0)).AddRenderer(ParticleArt.Ring, new Vector2(3.4f), order: 1))];
+        ripples.ripples = [AddRipple(), AddRipple(), AddRipple()];
         return ring;
+
+        SpriteRenderer AddRipple() =>
+            ripples.Object.AddChild("Ring", default, new(90, 0, 0)).AddRenderer(ParticleArt.Ring, new Vector2(3.4f), order: 1);
     }
 
     void AddCooler()
@@ -255,9 +257,9 @@ sealed class PoolScene : SubScene
         flower.AddPart("Heart", PoolToys.FlowerCentre);
         pot.Add<FlowerSpin_SUNS>().spinObjects =
         [
-            flower.AddPart("Outer petals", PoolToys.CreatePetals(new(0xFF5FA8), .95f, 8, 0)).Transform,
-            flower.AddPart("Middle petals", PoolToys.CreatePetals(new(0xFF9A5C), .68f, 7, .06f)).Transform,
-            flower.AddPart("Inner petals", PoolToys.CreatePetals(new(0xFFE08A), .42f, 6, .12f)).Transform,
+            flower.AddPart("Outer petals", PoolToys.CreatePetals(new(0xFF5FA8), radius: .95f, count: 8, height: 0)).Transform,
+            flower.AddPart("Middle petals", PoolToys.CreatePetals(new(0xFF9A5C), radius: .68f, count: 7, height: .06f)).Transform,
+            flower.AddPart("Inner petals", PoolToys.CreatePetals(new(0xFFE08A), radius: .42f, count: 6, height: .12f)).Transform,
         ];
     }
 
