@@ -125,7 +125,7 @@ public sealed class DriveTests
         Assert.Equal((1, true), (dirt.DirtinessLevel, dirt.fliesParticleSystem.IsEmitting));
     }
 
-    /// <summary>Waits until the car brakes at the next station. Meanwhile, prevents the idle timeout, which would also stop the car.</summary>
+    /// <summary>Waits until the car brakes at the next station. Prevents the idle timeout, which would also stop the car.</summary>
     void WaitUntilCarBrakes() => play.WaitUntil(() =>
     {
         if (Time.FrameCount % 240 == 0) road.ResetTimeout();

@@ -41,19 +41,28 @@ static class CarTops
             Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
             Extra = new(Toy.Surfboard(Palette.Honey, Palette.Poppy), new(0, 3.2f, -2.3f), new(90, 0, 0), Size: 1.3f),
         },
-        new(TopType.Van_Camper, VanTops.Camper, Height: 3.6f) { Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true },
+        new(TopType.Van_Camper, VanTops.Camper, Height: 3.6f)
+        {
+            Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
+        },
         new(TopType.Van_Bakery, VanTops.Bakery, Height: 3)
         {
             Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
             Extra = new(Toy.Pretzel(), new(0, 2.95f, -.5f), new(0, 90, 0), Size: 2.6f),
         },
-        new(TopType.Truck_Excavator, TruckTops.Excavator, Height: 3) { Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true },
+        new(TopType.Truck_Excavator, TruckTops.Excavator, Height: 3)
+        {
+            Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true,
+        },
         new(TopType.Truck_Fire, TruckTops.Fire, Height: 3)
         {
             Seat = cabSeat, Engine = CarEngineRevID.FireEngineRev, Siren = CarSirenID.FireEngineSiren, SirenPosition = new(0, 2.95f, 1.5f),
             Ladder = new(0, 1.85f, -.1f), IsTall = true,
         },
-        new(TopType.Truck_Garbage, TruckTops.Garbage, Height: 3) { Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true },
+        new(TopType.Truck_Garbage, TruckTops.Garbage, Height: 3)
+        {
+            Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true,
+        },
         CreateSmallTop(TopType.SmallCar_Yellow, SmallTops.Yellow),
         CreateSmallTop(TopType.SmallCar_Red, SmallTops.Red),
         CreateSmallTop(TopType.SmallCar_Blue, SmallTops.Blue),

@@ -19,6 +19,7 @@ static class Snapshots
     public static void AddTo(StickerGame game)
     {
         int photoCount = 0;
+        Portrait giraffeHead = new(Toy.Animal("giraffe")) { CloseUpJoint = Joint.Head, Yaw = 200 };
         game.AddSheet(Wallpapers.Leaves,
         [
             AddPhoto(Toy.Animal("giraffe"), SFX.hd_sticker_giraffe1, Ground.Meadow),
@@ -58,7 +59,7 @@ static class Snapshots
             AddPhoto(Toy.Carrot(), SFX.hd_sticker_carrot, Ground.Meadow),
             AddPortrait(Characters.Santa, SFX.hd_sticker_santa),
             AddPhoto(Toy.Parasol(), SFX.hd_sticker_summer, Ground.Sea),
-            AddFramed(new(Toy.Animal("giraffe")) { CloseUpJoint = Joint.Head, Yaw = 200 }, "Giraffe", SFX.hd_sticker_giraffe2, Ground.Meadow),
+            AddFramed(giraffeHead, "Giraffe", SFX.hd_sticker_giraffe2, Ground.Meadow),
             AddNumber(7),
             AddNumber(8),
             AddNumber(9),

@@ -103,7 +103,7 @@ static class PoolToys
     /// <summary>Returns the model of the pool's left and back edge. The water is at ground level.</summary>
     public static Model CreateEdge(float width, float depth) => Model.Create(mesh =>
     {
-        mesh.SetPaint(wall.WithGloss(.35f));
+        mesh.Paint = wall.WithGloss(.35f);
         mesh.AddBox(0, .05f, depth / 2, new(.5f, .2f, depth + .5f), .09f);
         mesh.AddBox(width / 2, .05f, depth, new(width, .2f, .5f), .09f);
     });

@@ -65,7 +65,7 @@ sealed class ReefScene : SubScene
         manager.initialCreatures =
         [
             AddCreature(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), scale: 1.6f, new(0xFF8A70), key: 1),
-            AddCreature(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), scale: 1.75f, new(0xFFDC50), key: 3, relativeTouchSize: .6f),
+            AddCreature(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), scale: 1.75f, new(0xFFDC50), key: 3, touchSize: .6f),
             AddCreature(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), scale: 1.55f, new(0xC58CFF), key: 5),
         ];
         manager.additionalCreatures =
@@ -99,11 +99,11 @@ sealed class ReefScene : SubScene
 
     /// <summary>Adds a creature that sings a note.</summary>
     /// <param name="key">Number of the note, from 1 to 8.</param>
-    /// <param name="relativeTouchSize">
+    /// <param name="touchSize">
     /// Size of the touch area and the glow, relative to the scale. Small creatures need less than 1, or they would cover their neighbours.
     /// </param>
     SequenceCreature_UNDE AddCreature(Toy toy, string name, Vector3 position, float scale, Colour colour, int key,
-        float relativeTouchSize = 1)
+        float touchSize = 1)
     {
         string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
         var root = Add(name, position);
@@ -111,7 +111,7 @@ sealed class ReefScene : SubScene
         var model = Add(toy, yaw: 0, scale: scale, parent: body.Transform).DisableColliders();
         // Models without joints already face the viewer.
         if (toy.RiggedModel is null) model.Transform.LocalEulerAngles = new(0, 180, 0);
-        float size = relativeTouchSize * scale;
+        float size = touchSize * scale;
         Vector3 centre = new(0, .62f * size, 0);
         root.AddTouchArea(new Vector3(1.5f * size, 1.35f * size, .8f), centre);
         var glow = AddGlow();

@@ -116,7 +116,8 @@ static class VanTops
     {
         var driversWindow = Window(.05f, 1.72f, 1.2f, 2.52f, round: .36f);
         var shape = van.CutWindows(driversWindow, Windscreen(1.2f, 1.3f, 2.45f), sideWindow);
-        return ShapeMesher.Build(shape, upperColour.WithGloss(1), [new(Sdf.HalfSpace(Vector3.UnitY, beltHeight), lowerColour.WithGloss(1))]);
+        var lowerPart = Sdf.HalfSpace(Vector3.UnitY, beltHeight);
+        return ShapeMesher.Build(shape, upperColour.WithGloss(1), [new(lowerPart, lowerColour.WithGloss(1))]);
     }
 
     /// <summary>Draws the steering wheel and the headlights.</summary>
