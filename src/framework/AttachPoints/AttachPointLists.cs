@@ -8,22 +8,22 @@ static class AttachPointLists
     /// <summary>
     /// Returns the attach point on which a released item is dropped, or null. Returns null if the pointer has hardly moved.
     /// </summary>
-    /// <param name="held">Position to which the item is dragged. The item itself may lag behind.</param>
+    /// <param name="draggedPosition">Position to which the item is dragged. The item itself may lag behind.</param>
     /// <param name="origin">The attach point from which the item was taken. It is only returned if the item was released close to
     /// it.</param>
     /// <param name="falls">Whether the item falls if no point is found. If false, only points within snapping distance are
     /// considered.</param>
-    /// <param name="takesIt">Returns whether a point accepts the item.</param>
-    public static AttachPoint? FindBelow(this List<AttachPoint> list, Component item, Vector3 held, PointerEvent pointer,
-        AttachPoint? origin, bool falls, Func<AttachPoint, bool> takesIt)
+    /// <param name="accepts">Returns whether a point accepts the item.</param>
+    public static AttachPoint? FindBelow(this List<AttachPoint> list, Component item, Vector3 draggedPosition, PointerEvent pointer,
+        AttachPoint? origin, bool falls, Func<AttachPoint, bool> accepts)
     {
         if (list.Count == 0 || Camera.Main is not { } camera || !ScreenBounds.IsDrag(pointer)) return null;
         // On the screen, an occupied point behind a free one may appear closer.
-        var available = list.FindAll(point => takesIt(point));
-        var nearest = DistanceUtils.GetNearestAttachPointByScreenDistance(held, available, camera, checkSnapDistance: true);
+        var available = list.FindAll(point => accepts(point));
+        var nearest = DistanceUtils.GetNearestAttachPointByScreenDistance(draggedPosition, available, camera, checkSnapDistance: true);
         if (nearest is not null || !falls) return nearest;
-        return new ScreenBounds(item.Object, camera, pointer, held)
-            .FindDropTarget(list, point => point != origin && point.SnapDistance > 0 && takesIt(point));
+        var coveredArea = new ScreenBounds(item.Object, camera, pointer, draggedPosition);
+        return coveredArea.FindDropTarget(list, point => point != origin && point.SnapDistance > 0 && accepts(point));
     }
 
     /// <summary>

@@ -59,9 +59,9 @@ public static class FreeSpaceSearch
     /// <summary>Coroutine that waits until a figure is idle, finds the nearest free position, and walks the figure there.</summary>
     /// <param name="inFullView">Whether the figure also leaves positions behind draggable objects. Intended for figures that the player has
     /// not placed.</param>
-    /// <param name="comesIn">Whether the figure is off the screen because the window has been resized, and must return. Other figures off
-    /// the screen stay there.</param>
-    public static IEnumerator<Wait> MoveToFreeSpace(IRepositionable figure, bool inFullView = false, bool comesIn = false)
+    /// <param name="isReturning">Whether the figure is off the screen because the window has been resized, and must return. Other figures
+    /// off the screen stay there.</param>
+    public static IEnumerator<Wait> MoveToFreeSpace(IRepositionable figure, bool inFullView = false, bool isReturning = false)
     {
         double end = Time.Now + Timeout;
         // Overlaps on the screen can only be determined while the camera is at rest.
@@ -73,11 +73,11 @@ public static class FreeSpaceSearch
         // The figure must not follow the camera to the next sub-scene.
         if (TransitionSystem.Instance.AliveOrNull() is { transitionInProgress: true }) yield break;
         var position = figure.Transform.Position;
-        var best = (Position: comesIn ? Camera.GetCameraOf(figure.Transform).ClampToView(position, ScreenMargin) : position,
-            Penalty: float.PositiveInfinity);
+        var fallbackPosition = isReturning ? Camera.GetCameraOf(figure.Transform).ClampToView(position, ScreenMargin) : position;
+        var best = (Position: fallbackPosition, Penalty: float.PositiveInfinity);
         foreach (var offsets in offsetBatches)
         {
-            if (TryOffsets(figure, position, offsets, inFullView, comesIn, ref best)) break;
+            if (TryOffsets(figure, position, offsets, inFullView, isReturning, ref best)) break;
             yield return Wait.NextFrame;
         }
         var path = best.Position - position;
@@ -90,14 +90,7 @@ public static class FreeSpaceSearch
             while (position != best.Position && Vector3.Distance(position, figure.Transform.Position) < .01f)
             {
                 bool canWalk = figure.CanStepAside;
-                if (canWalk)
-                {
-                    // During its last steps, the figure turns back to its initial rotation.
-                    bool isFarAway = Vector3.Distance(position, best.Position) > MaxSideStep / 2;
-                    var targetRotation = isFarAway ? walkRotation : initialRotation;
-                    position = position.MoveToward(best.Position, Speed * Time.Delta);
-                    figure.Transform.SetPose(position, figure.Transform.Rotation.MoveToward(targetRotation, TurnSpeed * Time.Delta));
-                }
+                if (canWalk) position = Step(figure.Transform, position, best.Position, walkRotation, initialRotation);
                 figure.AnimateSteps(canWalk ? Speed : 0);
                 yield return Wait.NextFrame;
             }
@@ -133,21 +126,31 @@ public static class FreeSpaceSearch
         return [.. offsets.Chunk(CandidatesPerFrame).Select(static batch => (Vector3[])[default, .. batch])];
     }
 
+    // Moves a figure towards its destination by one frame, and returns its new position. During its last steps, the figure turns to its
+    // final rotation.
+    static Vector3 Step(Transform figure, Vector3 position, Vector3 destination, Quaternion walkRotation, Quaternion finalRotation)
+    {
+        bool isFarAway = Vector3.Distance(position, destination) > MaxSideStep / 2;
+        var targetRotation = isFarAway ? walkRotation : finalRotation;
+        var nextPosition = position.MoveToward(destination, Speed * Time.Delta);
+        figure.SetPose(nextPosition, figure.Rotation.MoveToward(targetRotation, TurnSpeed * Time.Delta));
+        return nextPosition;
+    }
+
     /// <summary>Tests a batch of offsets. Returns true if a good position was found, or if the search cannot succeed.</summary>
     /// <param name="best">Position with the lowest penalty so far. Used if no position is good.</param>
-    static bool TryOffsets(IRepositionable figure, Vector3 start, Vector3[] offsets, bool inFullView, bool comesIn,
+    static bool TryOffsets(IRepositionable figure, Vector3 start, Vector3[] offsets, bool inFullView, bool isReturning,
         ref (Vector3 Position, float Penalty) best)
     {
         if (ScreenOcclusion.CreateFor(figure) is not { } body) return true;
         var camera = Camera.GetCameraOf(figure.Transform);
         float halfWidth = MathF.Max(body.Width / 2, ScreenMargin);
         // The figure has left the screen in the meantime, and must not be brought back.
-        if (!comesIn && camera.ClampToView(start, -halfWidth) != start) return true;
+        if (!isReturning && camera.ClampToView(start, -halfWidth) != start) return true;
         var others = GetOcclusions(Scenes.FindAll<IRepositionable>(), figure);
         var scene = figure.Transform.Object.Scene;
         var ground = WalkArea.FindFor(scene) is { } area && area.IsFree(start) ? area : null;
-        var waters = Scenes.FindAll<ModelRenderer>()
-            .FindAll(renderer => renderer.Role == RenderRole.Water && renderer.Object.Scene.SharesWorldWith(scene));
+        var waters = FindWaters(scene);
         bool startsOnLand = !IsWater(start);
         foreach (var offset in offsets)
         {
@@ -156,14 +159,17 @@ public static class FreeSpaceSearch
             bool isStart = offset == default;
             var movedBody = body.MovedBy(offset);
             float distance = offset.Length();
-            float overlap = others.Select(other => isStart ? OverlapAtStart(other) : other.GetOverlap(movedBody)).DefaultIfEmpty().Max();
-            bool isGood = overlap <= MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
+            var overlaps = others.Select(other => isStart ? GetOverlapAtStart(other) : other.GetOverlap(movedBody));
+            float overlap = overlaps.DefaultIfEmpty().Max();
+            float maxOverlap = MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
+            bool isGood = overlap <= maxOverlap;
             if (!isGood && overlap + DistancePenalty * distance >= best.Penalty) continue;
             if (!isStart && IsObstructed(body.TotalBounds, offset)) continue;
 
             bool ignoresDraggables = isStart && !inFullView;
             int visibleProbes = CountVisibleProbes(movedBody.TotalBounds, others, camera, ignoresDraggables);
-            isGood &= visibleProbes >= (ignoresDraggables ? ProbesPerAxis : 2 * ProbesPerAxis);
+            int minVisibleProbes = ignoresDraggables ? ProbesPerAxis : 2 * ProbesPerAxis;
+            isGood &= visibleProbes >= minVisibleProbes;
             float hiddenFraction = 1 - visibleProbes / (float)(ProbesPerAxis * ProbesPerAxis);
             float penalty = MathF.Max(overlap, hiddenFraction) + DistancePenalty * distance;
             if (!isGood && penalty >= best.Penalty) continue;
@@ -184,12 +190,15 @@ public static class FreeSpaceSearch
 
         // Returns the overlap at the start position, where figures far in front or behind are ignored, and a larger overlap is accepted if
         // the figures do not touch.
-        float OverlapAtStart(ScreenOcclusion other)
+        float GetOverlapAtStart(ScreenOcclusion other)
         {
             if (!other.IsNear(body)) return 0;
             return other.GetOverlap(body) - (other.IsApartFrom(body) ? MaxOverlapBehind - MaxOverlapBeside : 0);
         }
     }
+
+    static List<ModelRenderer> FindWaters(Scene scene) => Scenes.FindAll<ModelRenderer>()
+        .FindAll(renderer => renderer.Role == RenderRole.Water && renderer.Object.Scene.SharesWorldWith(scene));
 
     // Returns the screen areas of all other figures. For figures that are being moved, the target position is used.
     static List<ScreenOcclusion> GetOcclusions(IEnumerable<IRepositionable> figures, IRepositionable except)

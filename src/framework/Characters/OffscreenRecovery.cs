@@ -83,10 +83,9 @@ sealed class OffscreenRecovery : Component
                 if (isMoving) continue;
                 var figure = component as IRepositionable;
                 figure?.GetUp();
-                if (figure is { CanStepAside: true }) yield return Wait.For(RunCoroutine(FreeSpaceSearch.MoveToFreeSpace(figure,
-                    comesIn: true)));
-                else if (CanHop(component))
-                    component.Transform.JumpTo(Camera.GetCameraOf(this).ClampToView(position, LandingMargin), HopHeight, HopTime);
+                if (figure is { CanStepAside: true })
+                    yield return Wait.For(RunCoroutine(FreeSpaceSearch.MoveToFreeSpace(figure, isReturning: true)));
+                else if (CanHop(component)) HopOntoScreen(component);
             }
         }
         while (seen.Count + outside.Count > 0);
@@ -110,6 +109,12 @@ sealed class OffscreenRecovery : Component
     // Whether a component returns by hopping. Figures walk instead, and physics bodies have their own rules for staying on the screen.
     static bool CanHop(Component component) =>
         component is ILooseItem { IsDropped: true } && component.Get<IRepositionable>() is null && component.Get<PhysicsBody>() is null;
+
+    void HopOntoScreen(Component component)
+    {
+        var landingPosition = Camera.GetCameraOf(this).ClampToView(component.Transform.Position, LandingMargin);
+        component.Transform.JumpTo(landingPosition, HopHeight, HopTime);
+    }
 
     // Clears the lists if the camera has moved, because figures and objects do not follow it to another part of the scene.
     void ClearIfCameraMoved()

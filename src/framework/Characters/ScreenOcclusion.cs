@@ -16,16 +16,16 @@ sealed class ScreenOcclusion
     readonly Camera camera;
 
     // Bounds and screen areas. The first entry is the whole figure with all items, followed by one entry for each item.
-    readonly List<(Bounds Bounds, UiArea Area)> parts;
+    readonly List<(Bounds Bounds, UiArea Area)> regions;
 
     ScreenOcclusion(IEnumerable<Bounds> bounds, Camera camera)
     {
         this.camera = camera;
-        parts = [.. bounds.Select(part => (part, GetScreenArea(part, camera)))];
+        regions = [.. bounds.Select(region => (region, GetScreenArea(region, camera)))];
     }
 
     /// <summary>Bounds of the figure with the items in its arms, but without balloons above its head.</summary>
-    public Bounds TotalBounds => parts[0].Bounds;
+    public Bounds TotalBounds => regions[0].Bounds;
 
     public float Width => TotalBounds.Max.X - TotalBounds.Min.X;
 
@@ -54,8 +54,8 @@ sealed class ScreenOcclusion
     }
 
     /// <summary>Returns the occlusion that the figure would have after moving by an offset.</summary>
-    public ScreenOcclusion MovedBy(Vector3 direction) =>
-        new(parts.Select(part => new Bounds(part.Bounds.Min + direction, part.Bounds.Max + direction)), camera);
+    public ScreenOcclusion MovedBy(Vector3 offset) =>
+        new(regions.Select(region => new Bounds(region.Bounds.Min + offset, region.Bounds.Max + offset)), camera);
 
     /// <summary>Whether another figure has a similar depth, so that the two could touch.</summary>
     public bool IsNear(ScreenOcclusion other) =>
@@ -71,28 +71,28 @@ sealed class ScreenOcclusion
     public float GetOverlap(ScreenOcclusion other)
     {
         float max = 0;
-        foreach (var part in parts)
-            foreach (var otherPart in other.parts) max = MathF.Max(max, GetHiddenFraction(part, otherPart));
+        foreach (var region in regions)
+            foreach (var otherRegion in other.regions) max = MathF.Max(max, GetHiddenFraction(region, otherRegion));
         return max;
     }
 
     /// <summary>Whether the figure covers a point on the screen.</summary>
     /// <param name="position">Screen coordinates of the point, with its distance from the camera as Z.</param>
     public bool Covers(Vector3 position) =>
-        parts.Exists(part => part.Area.Contains(position.AsVector2()) && camera.ToScreen(part.Bounds.Centre).Z < position.Z);
+        regions.Exists(region => region.Area.Contains(position.AsVector2()) && camera.ToScreen(region.Bounds.Centre).Z < position.Z);
 
     static UiArea GetScreenArea(Bounds bounds, Camera camera) => new(
         camera.ToScreen(bounds.Min with { Z = bounds.Centre.Z }).AsVector2(),
         camera.ToScreen(bounds.Max with { Z = bounds.Centre.Z }).AsVector2());
 
-    static float GetHiddenFraction((Bounds Bounds, UiArea Area) part, (Bounds Bounds, UiArea Area) other)
+    static float GetHiddenFraction((Bounds Bounds, UiArea Area) region, (Bounds Bounds, UiArea Area) other)
     {
-        var overlap = Vector2.Min(part.Area.Max, other.Area.Max) - Vector2.Max(part.Area.Min, other.Area.Min);
+        var overlap = Vector2.Min(region.Area.Max, other.Area.Max) - Vector2.Max(region.Area.Min, other.Area.Min);
         if (overlap.X <= 0 || overlap.Y <= 0) return 0;
-        float size = part.Area.Width * part.Area.Height;
+        float size = region.Area.Width * region.Area.Height;
         float otherSize = other.Area.Width * other.Area.Height;
-        float hiddenSize = part.Bounds.Min.Z > other.Bounds.Min.Z ? size : otherSize;
-        if (!AreApart(part.Bounds, other.Bounds)) hiddenSize = MathF.Min(size, otherSize);
+        float hiddenSize = region.Bounds.Min.Z > other.Bounds.Min.Z ? size : otherSize;
+        if (!AreApart(region.Bounds, other.Bounds)) hiddenSize = MathF.Min(size, otherSize);
         return overlap.X * overlap.Y / hiddenSize;
     }
 

@@ -11,17 +11,22 @@ public static class Bezier
     {
         int segments = bezierPoints.Length - 1;
         if (refLinePoints?.Length != quality * segments + 1) refLinePoints = new Vector3[quality * segments + 1];
-        for (int i = 0; i < segments; i++)
-            for (int j = 0; j < quality; j++)
-                refLinePoints[quality * i + j] = Interpolate(bezierPoints[i], bezierPoints[i + 1], j / (float)quality);
+        for (int segment = 0; segment < segments; segment++)
+            for (int step = 0; step < quality; step++)
+            {
+                float t = step / (float)quality;
+                refLinePoints[quality * segment + step] = Interpolate(bezierPoints[segment], bezierPoints[segment + 1], t);
+            }
         refLinePoints[^1] = bezierPoints[^1].Position;
     }
 
+    // Evaluates a cubic Bézier curve with De Casteljau's algorithm.
     static Vector3 Interpolate(BezierPoint from, BezierPoint to, float t)
     {
         if (t == 0) return from.Position;
+        var start = Vector3.Lerp(from.Position, from.RightTangent, t);
         var centre = Vector3.Lerp(from.RightTangent, to.LeftTangent, t);
-        return Vector3.Lerp(Vector3.Lerp(Vector3.Lerp(from.Position, from.RightTangent, t), centre, t),
-            Vector3.Lerp(centre, Vector3.Lerp(to.LeftTangent, to.Position, t), t), t);
+        var end = Vector3.Lerp(to.LeftTangent, to.Position, t);
+        return Vector3.Lerp(Vector3.Lerp(start, centre, t), Vector3.Lerp(centre, end, t), t);
     }
 }

@@ -61,7 +61,8 @@ public sealed class BezierLine
         float distance = Math.Clamp(t, 0, 1) * TotalDistance;
         for (int i = 0; i + 1 < distances.Length; i++)
         {
-            if (distance < distances[i] || !(distance <= distances[i + 1])) continue;
+            bool isInSegment = distance >= distances[i] && distance <= distances[i + 1];
+            if (!isInSegment) continue;
             float length = distances[i + 1] - distances[i];
             progress = length > 0 ? (distance - distances[i]) / length : 0;
             return i;

@@ -11,12 +11,12 @@ public static partial class GeometryClasses
 
         public MyBounds(MyBounds copyBounds) : this(copyBounds.min, copyBounds.max) => center = copyBounds.center;
 
-    /// <summary>Sets the minimum and maximum without updating the centre.</summary>
-    public void SetMinMax(Vector2 minPoint, Vector2 maxPoint)
-    {
-        min = minPoint;
-        max = maxPoint;
-    }
+        /// <summary>Sets the minimum and maximum without updating the centre.</summary>
+        public void SetMinMax(Vector2 minPoint, Vector2 maxPoint)
+        {
+            min = minPoint;
+            max = maxPoint;
+        }
 
         public void SetMinMaxAndCenter(Vector2 minPoint, Vector2 maxPoint)
         {

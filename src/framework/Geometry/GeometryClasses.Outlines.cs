@@ -10,7 +10,11 @@ public static partial class GeometryClasses
     /// Returns the bounds of an outline. If the outline has no points, the minimum is positive infinity and the maximum is negative
     /// infinity.
     /// </summary>
-    public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline) => new(GetBounds(outline).Min, GetBounds(outline).Max);
+    public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline)
+    {
+        var (min, max) = GetBounds(outline);
+        return new(min, max);
+    }
 
     /// <summary>Whether the first bounding box is inside the second one. Their edges may touch.</summary>
     public static bool IsBoundAInsideBoundB(MyBounds boundA, MyBounds boundB) => IsWithin(boundA.min, boundA.max, boundB.min, boundB.max);
@@ -24,9 +28,10 @@ public static partial class GeometryClasses
         // This method is called for hundreds of bricks per frame, so it must not allocate memory.
         var (minA, maxA) = GetBounds(outlineA);
         var (minB, maxB) = GetBounds(outlineB);
-        return !AreApart(minA, maxA, minB, maxB) && (DoOutlinesIntersect(outlineA, outlineB)
-            || IsWithin(minA, maxA, minB, maxB) && IsPointInsideOutline(outlineA[0], outlineB)
-            || IsWithin(minB, maxB, minA, maxA) && IsPointInsideOutline(outlineB[0], outlineA));
+        if (AreApart(minA, maxA, minB, maxB)) return false;
+        if (DoOutlinesIntersect(outlineA, outlineB)) return true;
+        bool isAInsideB = IsWithin(minA, maxA, minB, maxB) && IsPointInsideOutline(outlineA[0], outlineB);
+        return isAInsideB || IsWithin(minB, maxB, minA, maxA) && IsPointInsideOutline(outlineB[0], outlineA);
     }
 
     /// <summary>Whether the edges of two outlines intersect. An outline is only closed if its last point equals the first.</summary>
@@ -39,9 +44,11 @@ public static partial class GeometryClasses
     }
 
     /// <summary>Whether two line segments intersect. Segments that only share an end point or are collinear do not count.</summary>
-    public static bool DoSegmentsIntersect(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2) =>
-        !AreApart(Vector2.Min(a1, a2), Vector2.Max(a1, a2), Vector2.Min(b1, b2), Vector2.Max(b1, b2))
-        && LineCrossesLineSegment(a1, a2, b1, b2) && LineCrossesLineSegment(b1, b2, a1, a2);
+    public static bool DoSegmentsIntersect(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2)
+    {
+        if (AreApart(Vector2.Min(a1, a2), Vector2.Max(a1, a2), Vector2.Min(b1, b2), Vector2.Max(b1, b2))) return false;
+        return LineCrossesLineSegment(a1, a2, b1, b2) && LineCrossesLineSegment(b1, b2, a1, a2);
+    }
 
     /// <summary>Whether the infinite line through the first two points crosses or touches the line segment between the other two.</summary>
     public static bool LineCrossesLineSegment(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2)
@@ -64,9 +71,11 @@ public static partial class GeometryClasses
         {
             Vector2 start = verts[i];
             Vector2 end = verts[(i + 1) % verts.Count];
-            if (p.Y >= MathF.Max(start.Y, end.Y) || p.Y < MathF.Min(start.Y, end.Y)) continue;
+            bool isAboveOrBelow = p.Y >= MathF.Max(start.Y, end.Y) || p.Y < MathF.Min(start.Y, end.Y);
+            if (isAboveOrBelow) continue;
             // Only edges to the right of the point are counted.
-            if (Cross(start - p, end - p) < 0 ? start.Y > end.Y : start.Y < end.Y) isInside = !isInside;
+            bool isRightOfPoint = Cross(start - p, end - p) < 0 ? start.Y > end.Y : start.Y < end.Y;
+            if (isRightOfPoint) isInside = !isInside;
         }
         return isInside;
     }
@@ -90,7 +99,10 @@ public static partial class GeometryClasses
     public static void DebugLine(IReadOnlyList<Vector2> verts, RgbaColour startColor, RgbaColour endColor)
     {
         for (int i = 0; i + 1 < verts.Count; i++)
-            DebugLines.Draw(new(verts[i], 0), new(verts[i + 1], 0), RgbaColour.Lerp(startColor, endColor, i / (verts.Count - 1f)));
+        {
+            var colour = RgbaColour.Lerp(startColor, endColor, i / (verts.Count - 1f));
+            DebugLines.Draw(new(verts[i], 0), new(verts[i + 1], 0), colour);
+        }
     }
 
     static (Vector2 Min, Vector2 Max) GetBounds(IReadOnlyList<Vector2> outline)

@@ -37,9 +37,11 @@ public static partial class GeometryClasses
     /// <summary>Smoothly rotates toward a target, without overshooting. Must be called once per frame.</summary>
     /// <param name="currentVelocity">Angular velocity, which the caller must store between calls.</param>
     public static Quaternion SmoothDampRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
-        float smoothTime) =>
-        Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } progress
-            ? Blend.Lerp(currentRotation, targetRotation, progress) : targetRotation;
+        float smoothTime)
+    {
+        float? progress = DampAngle(currentRotation, targetRotation, ref currentVelocity, smoothTime);
+        return progress is { } t ? Blend.Lerp(currentRotation, targetRotation, t) : targetRotation;
+    }
 
     /// <summary>
     /// Smoothly rotates toward a target like <see cref="SmoothDampRotation"/>. If the initial velocity points away from the target, the
@@ -47,9 +49,11 @@ public static partial class GeometryClasses
     /// </summary>
     /// <param name="currentVelocity">Angular velocity, which the caller must store between calls.</param>
     public static Quaternion SmoothDampUnclampedRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
-        float smoothTime) =>
-        Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } progress
-            ? Blend.LerpUnclamped(currentRotation, targetRotation, progress) : targetRotation;
+        float smoothTime)
+    {
+        float? progress = DampAngle(currentRotation, targetRotation, ref currentVelocity, smoothTime);
+        return progress is { } t ? Blend.LerpUnclamped(currentRotation, targetRotation, t) : targetRotation;
+    }
 
     /// <summary>Converts a position from world space to canvas units from the lower left corner of the canvas.</summary>
     public static Vector2 WorldToCanvasPosition(Vector3 worldPos, UiRoot canvasScaler, Camera camera) =>
@@ -66,10 +70,12 @@ public static partial class GeometryClasses
     public static Vector3 ScreenRightPosition(Vector3 refPos, Camera camera) => camera.GetRightEdge(refPos);
 
     // Returns the interpolation factor for the rotation in this frame, or null if the target has been reached.
-    static float? Damp(Quaternion current, Quaternion target, ref float velocity, float smoothTime)
+    static float? DampAngle(Quaternion current, Quaternion target, ref float velocity, float smoothTime)
     {
+        const float EqualSimilarity = .999999f;
+        const float MaxAngle = 179;
         float similarity = MathF.Min(MathF.Abs(Quaternion.Dot(current, target)), 1);
-        float angle = similarity > .999999f ? 0 : MathF.Min(float.RadiansToDegrees(2 * MathF.Acos(similarity)), 179);
+        float angle = similarity > EqualSimilarity ? 0 : MathF.Min(float.RadiansToDegrees(2 * MathF.Acos(similarity)), MaxAngle);
         if (angle == 0)
         {
             velocity = 0;

@@ -68,9 +68,11 @@ public class Line
         RotationCalculationMode rotationsCalcMode = RotationCalculationMode.SegmentDirection)
     {
         int i = FindSegment(distanceFromStart, out float progress);
+        bool isOnLine = i >= 0;
         if (rotationsCalcMode == RotationCalculationMode.LinePointRotations)
-            return i < 0 ? rotations[^1] : Blend.Lerp(rotations[i], rotations[i + 1], Tween.EaseMiddle(progress, 0, 1, 1));
-        return i < 0 ? Angle.LookRotation(positions[^1] - positions[^2]) : Angle.LookRotation(positions[i + 1] - positions[i]);
+            return isOnLine ? Blend.Lerp(rotations[i], rotations[i + 1], Tween.EaseMiddle(progress, 0, 1, 1)) : rotations[^1];
+        var direction = isOnLine ? positions[i + 1] - positions[i] : positions[^1] - positions[^2];
+        return Angle.LookRotation(direction);
     }
 
     /// <summary>Returns the distance from the start to the position on the polyline that is nearest to a given position.</summary>
@@ -84,7 +86,8 @@ public class Line
             var offset = positions[i + 1] - positions[i];
             float length = offset.Length();
             float distanceOnSegment = Vector3.Dot(pos - positions[i], offset) / length;
-            if (!(distanceOnSegment > 0 && distanceOnSegment < length)) continue;
+            bool isOnSegment = distanceOnSegment > 0 && distanceOnSegment < length;
+            if (!isOnSegment) continue;
             Consider(positions[i] + offset * (distanceOnSegment / length), distancesFromStart[i] + distanceOnSegment);
         }
         return nearest;
@@ -106,8 +109,11 @@ public class Line
     {
         for (int i = 0; i + 1 < positions.Length; i++)
         {
-            if (distance < distancesFromStart[i] || !(distance < distancesFromStart[i + 1])) continue;
-            progress = GeometryClasses.GetNormalizedProgressValue(distance, distancesFromStart[i], distancesFromStart[i + 1], clamp: true);
+            float start = distancesFromStart[i];
+            float end = distancesFromStart[i + 1];
+            bool isInSegment = distance >= start && distance < end;
+            if (!isInSegment) continue;
+            progress = GeometryClasses.GetNormalizedProgressValue(distance, start, end, clamp: true);
             return i;
         }
         progress = 0;

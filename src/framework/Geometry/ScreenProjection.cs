@@ -10,8 +10,8 @@ readonly struct ScreenProjection(Camera camera)
     public Vector2 ToScreen(Vector3 point)
     {
         var clipPosition = Vector4.Transform(new Vector4(point, 1), viewProjection);
-        float depth = clipPosition.W == 0 ? 1e-6f : clipPosition.W;
-        var fraction = new Vector2(.5f) + new Vector2(clipPosition.X, clipPosition.Y) / (2 * depth);
-        return new Vector2(viewport.X, viewport.Y) + fraction * new Vector2(viewport.Z, viewport.W);
+        float w = clipPosition.W == 0 ? 1e-6f : clipPosition.W;
+        var viewportPosition = new Vector2(.5f) + new Vector2(clipPosition.X, clipPosition.Y) / (2 * w);
+        return new Vector2(viewport.X, viewport.Y) + viewportPosition * new Vector2(viewport.Z, viewport.W);
     }
 }

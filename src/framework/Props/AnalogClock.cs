@@ -15,13 +15,13 @@ public class AnalogClock : Component
     // Maximum number of revolutions when a hand spins.
     const int MaxTurns = 4;
 
-    bool isSpinning;
-
     public Transform hourHand = null!;
     public Transform minuteHand = null!;
 
     /// <summary>Function that returns the displayed time. By default, the local time of the device.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;
+
+    bool isSpinning;
 
     /// <summary>Returns the angles of the hour and minute hand, clockwise from twelve o'clock, in degrees.</summary>
     public static (float Hour, float Minute) GetHandAngles(int hours, int minutes) => (hours * 30 + minutes * .5f, minutes * 6);

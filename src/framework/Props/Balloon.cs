@@ -7,16 +7,11 @@ namespace Mobbi.Props;
 /// </summary>
 public class Balloon : Component, IVisibilityChangeHandler
 {
-    // Index of the next colour, which is shared by all balloons.
-    static int colorIndex;
+    // Value of the animation parameter for the bend at which the balloon is straight. 0 and 1 are bent to either side.
+    const float Straight = .5f;
 
-    static readonly int bendId = Animator.Hash("BendAmount");
-    static readonly int fillId = Animator.Hash("FillAmount");
-
-    // Minimum bend of the swaying balloon, from 0 to 1.
+    // Range of the bend to either side of the straight balloon.
     const float MinBend = .1f;
-
-    // Maximum bend of the swaying balloon, from 0 to 1.
     const float MaxBend = .5f;
 
     // Time in which the bend changes by 1, in seconds.
@@ -24,6 +19,12 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     // Time after which a rising balloon outside the view is destroyed, in seconds.
     const float OffscreenTimeout = 1;
+
+    static readonly int bendId = Animator.Hash("BendAmount");
+    static readonly int fillId = Animator.Hash("FillAmount");
+
+    // Index of the next colour, which is shared by all balloons.
+    static int colorIndex;
 
     /// <summary>Material that has the colour of the balloon. By default, the first one on a child.</summary>
     public KiroPlasticMaterial balloonMaterial = null!;
@@ -160,12 +161,12 @@ public class Balloon : Component, IVisibilityChangeHandler
     // Coroutine that bends the balloon to alternating sides by random amounts.
     IEnumerator<Wait> Sway()
     {
-        float bend = .5f;
+        float bend = Straight;
         float side = -1;
         while (true)
         {
             float start = bend;
-            float target = .5f + side * GameRandom.Range(MinBend, MaxBend);
+            float target = Straight + side * GameRandom.Range(MinBend, MaxBend);
             yield return Over(MathF.Abs(start - target) * BendTime, progress =>
             {
                 bend = float.Lerp(start, target, Easing.Quadratic.InOut(progress));

@@ -16,7 +16,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     const float ScreenMargin = .3f;
 
     // Smoothing time for the movement to an attach point, in seconds.
-    const float PullTime = .02f;
+    const float ApproachSmoothTime = .02f;
 
     // Duration of the jump back to the original position, in seconds.
     const float ReturnTime = .25f;
@@ -53,11 +53,11 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     protected Vector3 positionVelocity;
 
     Vector3 dragOffset;
-    Vector3 dragTarget;
+    Vector3 dragPosition;
     Vector3 originalPosition;
     Vector3 originalRotation;
     float rotationVelocity;
-    bool isPulledIn;
+    bool isApproachingPoint;
     long lastFollowFrame;
     AttachPoint? prevAttachPoint;
     AttachPoint? originalPoint;
@@ -82,18 +82,30 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     public bool IsAttached => AttachPoint.IsAlive();
 
-    bool ILooseItem.IsDropped => !IsDragging && !IsAttached && MathF.Abs(Transform.Position.X - dragTarget.X) < ILooseItem.MaxSlideDistance;
+    bool ILooseItem.IsDropped
+    {
+        get
+        {
+            bool isHeld = IsDragging || IsAttached;
+            return !isHeld && MathF.Abs(Transform.Position.X - dragPosition.X) < ILooseItem.MaxSlideDistance;
+        }
+    }
 
     /// <summary>The attach point nearest to the prop on the screen, or null.</summary>
-    public AttachPoint? NearestAttachPoint => Camera.Main is { } camera
-        ? DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: false)
-        : null;
+    public AttachPoint? NearestAttachPoint
+    {
+        get
+        {
+            if (Camera.Main is not { } camera) return null;
+            return DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: false);
+        }
+    }
 
     /// <summary>Position in the dragging plane to which the prop is dragged. Can be set by code that moves the prop.</summary>
     protected Vector3 DragTarget
     {
-        get => dragTarget;
-        set => dragTarget = value;
+        get => dragPosition;
+        set => dragPosition = value;
     }
 
     Transform IAttachable.transform => Transform;
@@ -208,9 +220,9 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         var position = Transform.Position;
         var grabPoint = useDragOffset ? DragPlane.GetGrabPoint(eventData, position, Camera.Main) : null;
         dragOffset = grabPoint is { } point ? position - point : default;
-        dragTarget = position;
+        dragPosition = position;
         prevAttachPoint = AttachPoint;
-        isPulledIn = false;
+        isApproachingPoint = false;
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData) => Follow(eventData);
@@ -218,7 +230,8 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     // The prop must continue to move to its attach point even while the pointer is at rest.
     protected override void OnUpdate()
     {
-        if (isPulledIn && IsDragging && lastFollowFrame != Time.FrameCount && touchInput.TouchData is { } pointer) Follow(pointer);
+        bool hasFollowed = lastFollowFrame == Time.FrameCount;
+        if (isApproachingPoint && IsDragging && !hasFollowed && touchInput.TouchData is { } pointer) Follow(pointer);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -234,7 +247,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     private protected override void SnapAfterDrag(PointerEvent pointer)
     {
         if (IsAttached || IsThrown) return;
-        var point = attachPoints.FindBelow(this, dragTarget, pointer, pointBeforeDrag, falls: true, Accepts);
+        var point = attachPoints.FindBelow(this, dragPosition, pointer, pointBeforeDrag, falls: true, CanAttachTo);
         point?.Attach(this);
     }
 
@@ -242,34 +255,37 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     {
         if (Camera.Main is not { } camera) return;
         lastFollowFrame = Time.FrameCount;
-        isPulledIn = false;
+        isApproachingPoint = false;
         // If the pointer does not hit the plane, the prop stays where it is.
         if (DraggingPlane.GetPointUnder(pointer, camera) is { } point)
-            dragTarget = camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
-        var nearest = FindPointNear(dragTarget, camera);
-        if (nearest is not null && Accepts(nearest))
+            dragPosition = camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
+        var nearest = FindPointNear(dragPosition, camera);
+        if (nearest is not null && CanAttachTo(nearest))
         {
-            if (prevAttachPoint != nearest) LeavePreviousPoint();
-            PullTo(nearest);
+            if (prevAttachPoint != nearest) DetachFromPreviousPoint();
+            Approach(nearest);
         }
         else
         {
-            LeavePreviousPoint();
-            SetPose(dragTarget with { Y = MathF.Max(dragTarget.Y, groundLevel) }, DragRotation);
+            DetachFromPreviousPoint();
+            SetPose(dragPosition with { Y = MathF.Max(dragPosition.Y, groundLevel) }, DragRotation);
         }
         prevAttachPoint = nearest;
     }
 
     // Moves the prop to an attach point, and attaches it when it is directly above or below the point.
-    void PullTo(AttachPoint point)
+    void Approach(AttachPoint point)
     {
         var target = point.Transform;
-        isPulledIn = (Transform.Position - target.Position).With(y: 0).LengthSquared() > ArrivalDistanceSquared;
-        if (isPulledIn)
+        float squaredDistance = (Transform.Position - target.Position).With(y: 0).LengthSquared();
+        isApproachingPoint = squaredDistance > ArrivalDistanceSquared;
+        if (isApproachingPoint)
         {
-            float seconds = point.shouldOverrideSnapSpeed ? 1 - point.snapSpeed : PullTime;
-            SetPose(Smooth.Damp(Transform.Position, target.Position.Add(y: point.snapHeight), ref positionVelocity, seconds),
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, seconds));
+            float smoothTime = point.shouldOverrideSnapSpeed ? 1 - point.snapSpeed : ApproachSmoothTime;
+            var hoverPosition = target.Position.Add(y: point.snapHeight);
+            var position = Smooth.Damp(Transform.Position, hoverPosition, ref positionVelocity, smoothTime);
+            var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, smoothTime);
+            SetPose(position, rotation);
         }
         else if (!IsAttached)
         {
@@ -285,9 +301,9 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         Transform.SetPose(position, rotation);
     }
 
-    bool Accepts(AttachPoint point) => point.CanAttach(this) && (point is not PropHoldPoint hand || hand.CanHoldProp(this));
+    bool CanAttachTo(AttachPoint point) => point.CanAttach(this) && (point is not PropHoldPoint hand || hand.CanHoldProp(this));
 
-    void LeavePreviousPoint()
+    void DetachFromPreviousPoint()
     {
         if (prevAttachPoint.AliveOrNull() is { } point && point.IsOccupiedBy(this)) point.Detach(this);
     }

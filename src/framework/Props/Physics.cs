@@ -20,11 +20,9 @@ public class Physics : Component, ICollisionEnter
     /// <summary>Stops all movement of the prop.</summary>
     public void ResetPhysics()
     {
-        if (body.AliveOrNull() is { IsDynamic: true } dynamicBody)
-        {
-            dynamicBody.AngularVelocity = default;
-            dynamicBody.Velocity = default;
-        }
+        if (body.AliveOrNull() is not { IsDynamic: true }) return;
+        body.AngularVelocity = default;
+        body.Velocity = default;
     }
 
     void ICollisionEnter.OnCollisionEnter(Contact contact) => OnCollide?.Invoke(contact);

@@ -77,7 +77,8 @@ public class RotatingTouchable : AbstractTouchable
         Rotate(velocityX, velocityY);
         velocityX *= angularFriction;
         velocityY *= angularFriction;
-        if (MathF.Abs(rotationAxis == Axis.Y ? velocityX : velocityY) >= MinVelocity) return;
+        float velocity = rotationAxis == Axis.Y ? velocityX : velocityY;
+        if (MathF.Abs(velocity) >= MinVelocity) return;
         IsRotatingFreely = false;
         OnFreeRotationEnd?.Invoke(this);
     }

@@ -35,10 +35,10 @@ public class Toss
         var velocity = isInitalPosition ? Vector3.Zero : (position - this.position) / Interval;
         float speed = velocity.Length();
         if (speed > maxMagnitude) velocity *= maxMagnitude / speed;
-        float strength = new Vector2(velocity.X, velocity.Y).Length();
+        float speedOnScreen = new Vector2(velocity.X, velocity.Y).Length();
         bool isUpward = velocity.Y >= 0;
-        IsThrown = isUpward && strength >= maxMagnitude - tossMagnitudeTrigger / 2;
-        IsTossed = isUpward && strength >= tossMagnitudeTrigger && !IsThrown;
+        IsThrown = isUpward && speedOnScreen >= maxMagnitude - tossMagnitudeTrigger / 2;
+        IsTossed = isUpward && speedOnScreen >= tossMagnitudeTrigger && !IsThrown;
         Velocity = velocity;
         timestamp = time;
         this.position = position;

@@ -40,21 +40,28 @@ public class RaycastSensor : Component
     {
         var results = new List<SensorData>();
         CastRay(0, results);
-        foreach (int side in stackalloc[] { -1, 1 })
-            for (int i = 0; i < raysPerDirection; i++)
-            {
-                float degrees = maxRayDegrees - i * (float)maxRayDegrees / raysPerDirection;
-                CastRay(side * degrees, results);
-            }
+        CastSideRays(-1, results);
+        CastSideRays(1, results);
         return results;
+    }
+
+    void CastSideRays(int side, List<SensorData> results)
+    {
+        for (int i = 0; i < raysPerDirection; i++)
+        {
+            float degrees = maxRayDegrees - i * (float)maxRayDegrees / raysPerDirection;
+            CastRay(side * degrees, results);
+        }
     }
 
     void CastRay(float degrees, List<SensorData> results)
     {
-        var forward = Vector3.Transform(Transform.Forward, Quaternion.CreateFromAxisAngle(Transform.Up, float.DegreesToRadians(degrees)));
+        var rotation = Quaternion.CreateFromAxisAngle(Transform.Up, float.DegreesToRadians(degrees));
+        var forward = Vector3.Transform(Transform.Forward, rotation);
         var direction = (forward * rayLength).Add(y: endVerticalOffset - startVerticalOffset).Normalized();
         if (direction == Vector3.Zero) return;
-        if (Physics.RayCast(new(Transform.Position.Add(y: startVerticalOffset), direction), rayLength, layerMask) is not { } hit) return;
+        var ray = new Ray(Transform.Position.Add(y: startVerticalOffset), direction);
+        if (Physics.RayCast(ray, rayLength, layerMask) is not { } hit) return;
         results.Add(new()
         {
             Distance = hit.Distance,

@@ -9,14 +9,14 @@ public static class TweenReactiveExtensions
     /// Returns an observable that emits the tween when it has finished or been killed, and then completes. Disposing the subscription kills
     /// the tween. There can only be one subscriber, because the observable uses the callbacks of the tween.
     /// </summary>
-    public static Observable<Tweener> ToObservable(this Tweener me) => Observable.Create<Tweener>(observer =>
+    public static Observable<Tweener> ToObservable(this Tweener tween) => Observable.Create<Tweener>(observer =>
     {
-        me.WhenDone(End).WhenKilled(End);
-        return Disposable.Create(me.Kill);
+        tween.WhenDone(End).WhenKilled(End);
+        return Disposable.Create(tween.Kill);
 
         void End()
         {
-            observer.OnNext(me);
+            observer.OnNext(tween);
             observer.OnCompleted();
         }
     });

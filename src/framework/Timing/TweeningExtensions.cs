@@ -23,32 +23,41 @@ public static class TweeningExtensions
         hop.Append(prop.Transform.JumpTo(target, height, duration))
             .Join(prop.Transform.RotateTo(point.Transform.Rotation, duration))
             .While(() => !prop.IsDragging)
-            .WhenDone(() =>
-            {
-                if (point.IsAlive() && Vector3.Distance(point.Transform.Position, target) < MaxPointMovement) prop.AttachToPoint(point);
-                onComplete?.Invoke();
-            })
-            .WhenKilled(() =>
-            {
-                prop.OnDragBegin -= End;
-                point.CancelReservationFor(prop);
-            });
+            .WhenDone(Land)
+            .WhenKilled(EndReservation);
         // An event is used, because a drag can start and end between two updates of the tween.
-        prop.OnDragBegin += End;
+        prop.OnDragBegin += CancelHop;
         return true;
 
-        void End(ITouchable touchable, PointerEvent pointer) => hop.Kill();
+        void Land()
+        {
+            bool isInPlace = point.IsAlive() && Vector3.Distance(point.Transform.Position, target) < MaxPointMovement;
+            if (isInPlace) prop.AttachToPoint(point);
+            onComplete?.Invoke();
+        }
+
+        void EndReservation()
+        {
+            prop.OnDragBegin -= CancelHop;
+            point.CancelReservationFor(prop);
+        }
+
+        void CancelHop(ITouchable touchable, PointerEvent pointer) => hop.Kill();
     }
 
     /// <summary>Makes an object jump in place and sway. The player can catch it in the meantime.</summary>
     /// <param name="direction">Axis of the swaying, in world space. By default the forward direction of the object.</param>
-    public static TweenSequence Wobble(this Transform t, Vector3? direction = null) => Tweening.Sequence(t)
-        .Append(t.PunchPosition(t.WorldToParent(t.Position.Add(y: .4f)) - t.LocalPosition, .5f, vibrato: 1, elasticity: 0))
-        .Join(t.PunchAroundAxis(direction ?? t.Forward, 25, .5f));
+    public static TweenSequence Wobble(this Transform t, Vector3? direction = null)
+    {
+        var localJump = t.WorldToParent(t.Position.Add(y: .4f)) - t.LocalPosition;
+        return Tweening.Sequence(t)
+            .Append(t.PunchPosition(localJump, .5f, vibrato: 1, elasticity: 0))
+            .Join(t.PunchAroundAxis(direction ?? t.Forward, 25, .5f));
+    }
 
     /// <summary>Makes an image sway around its pivot.</summary>
-    public static Tweener Wobble(this UiImage i) => i.Rect.Wobble();
+    public static Tweener Wobble(this UiImage image) => image.Rect.Wobble();
 
     /// <summary>Makes a UI element sway around its pivot.</summary>
-    public static Tweener Wobble(this UiRect rt) => rt.Transform.PunchRotation(new(0, 0, 35), .6f, vibrato: 8, elasticity: .8f);
+    public static Tweener Wobble(this UiRect rect) => rect.Transform.PunchRotation(new(0, 0, 35), .6f, vibrato: 8, elasticity: .8f);
 }

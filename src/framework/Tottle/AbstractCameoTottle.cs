@@ -45,8 +45,8 @@ public abstract class AbstractCameoTottle : MobbiTottle
         stage = Stage.Entering;
         IsTouchable = false;
         Object.IsActive = true;
-        if (entrancePoint.Get<AttachPoint>() is { } point) WhenIdle(() => EnterToAttachPoint(point, doRun));
-        else WhenIdle(() => EnterToTransform(entrancePoint, doRun));
+        if (entrancePoint.Get<AttachPoint>() is { } seat) WhenIdle(() => SeekAttachPoint(seat, 0, doRun, FinishEntering));
+        else WhenIdle(() => Seek(entrancePoint, 0, doRun, FinishEntering));
     }
 
     /// <summary>Makes the guest walk to an exit and disappear. Has no effect if it is already leaving.</summary>
@@ -58,7 +58,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
         stage = Stage.Exiting;
         IsTouchable = false;
         if (immediate) TrySetState(new IdleState());
-        WhenIdle(() => Leave(exitPoint, doRun));
+        WhenIdle(() => WalkToExit(exitPoint, doRun));
     }
 
     /// <summary>Deactivates the guest until its next visit.</summary>
@@ -99,19 +99,13 @@ public abstract class AbstractCameoTottle : MobbiTottle
         WhenReadyToInteract();
     }
 
-    void EnterToAttachPoint(AttachPoint point, bool doRun) => SeekAttachPoint(point, 0, doRun, Arrive);
-
-    void EnterToTransform(Transform target, bool doRun) => Seek(target, 0, doRun, Arrive);
-
-    void Arrive() => WhenIdle(Settle);
-
-    // The guest may have been sent away at the moment of its arrival.
-    void Settle()
+    void FinishEntering() => WhenIdle(() =>
     {
+        // The guest may have been sent away at the moment of its arrival.
         if (IsEntering) HandleArrived();
-    }
+    });
 
-    void Leave(Transform exitPoint, bool doRun)
+    void WalkToExit(Transform exitPoint, bool doRun)
     {
         // A seated figure must get up first, and one in the air must fall.
         if (IsAttached || IsInAir)
@@ -122,6 +116,6 @@ public abstract class AbstractCameoTottle : MobbiTottle
         // Fails if an earlier action of WhenIdle has already given the guest another task.
         else if (Seek(exitPoint, 0, doRun, ResetCameo)) return;
         // Tries again in the next frame, because WhenIdle may call back immediately, which would cause an endless recursion.
-        NextFrame(() => WhenIdle(() => Leave(exitPoint, doRun)));
+        NextFrame(() => WhenIdle(() => WalkToExit(exitPoint, doRun)));
     }
 }

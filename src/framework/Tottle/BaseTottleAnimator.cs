@@ -67,7 +67,8 @@ public class BaseTottleAnimator : Component
     {
         foreach (var info in animatorStates)
             if (info.NameHash == stateHash && info.Layer == layer) return info;
-        return animator.GetStateInfo(stateHash, layer) is { } own ? new(own.Loops, own.Length, own.Speed, own.Hash, own.Layer) : default;
+        var state = animator.GetStateInfo(stateHash, layer);
+        return new(state.Loops, state.Length, state.Speed, state.Hash, state.Layer);
     }
 
     public void SetBool(int hash, bool value) => animator.SetBool(hash, value);

@@ -213,13 +213,17 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         return TrySetState(IsSitting ? new SittingWavingState(new IdleState()) : new WavingState(new IdleState()));
     }
 
-    public virtual bool TurnTo(Transform target, Action? doOnComplete = null) => IsIdle && TrySetState(
-        IsHoldingProp ? new TurnToObjectWhileHoldingState(target, doOnComplete) : new TurnToObjectState(target, doOnComplete));
+    public virtual bool TurnTo(Transform target, Action? doOnComplete = null)
+    {
+        if (!IsIdle) return false;
+        return TrySetState(IsHoldingProp
+            ? new TurnToObjectWhileHoldingState(target, doOnComplete)
+            : new TurnToObjectState(target, doOnComplete));
+    }
 
     /// <inheritdoc cref="JumpingState"/>
     public virtual bool JumpTo(Transform target, float duration, KeyframeCurve curve, float curveMultiplier = 1,
-        Action? doOnComplete = null,
-        Action? doAlways = null) =>
+        Action? doOnComplete = null, Action? doAlways = null) =>
         TrySetState(new JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways));
 
     /// <summary>Makes the figure jump onto an attach point, which is reserved in the meantime.</summary>
@@ -416,8 +420,11 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     {
         AttachPoint = point;
         // A figure that was moving, or getting up after a fall, stops when it is seated. Only a drag continues.
-        if (CurrentState is AbstractTottleState current and not DraggingState
-            && (current.IsInProgress || current is WalkingState or LandingState or StandUpState)) current.ExitWith(new IdleState());
+        if (CurrentState is AbstractTottleState current and not DraggingState)
+        {
+            bool isMoving = current.IsInProgress || current is WalkingState or LandingState or StandUpState;
+            if (isMoving) current.ExitWith(new IdleState());
+        }
         OnAttached?.Invoke(this, point);
     }
 
@@ -519,20 +526,25 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
             IsTapHandled = false;
             return;
         }
-        float random = IsSitting ? 1 : GameRandom.NextValue;
+        if (IsSitting)
+        {
+            WaveAt(null);
+            return;
+        }
+        float random = GameRandom.NextValue;
         if (random <= FartProbability) Fart();
         else if (random <= FartProbability + LaughProbability) Laugh();
         else WaveAt(null);
     }
 
     /// <summary>Makes the figure move to an attach point and attach to it. The point is reserved in the meantime.</summary>
-    /// <param name="go">Starts the movement and returns whether the figure has accepted it. Receives a callback for the arrival and one for
-    /// the end of the movement.</param>
-    protected bool MoveToAttachPoint(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> go)
+    /// <param name="startMovement">Starts the movement and returns whether the figure has accepted it. Receives a callback for the arrival
+    /// and one for the end of the movement.</param>
+    protected bool MoveToAttachPoint(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> startMovement)
     {
         if (!point.IsAvailable) return false;
         point.ReserveFor(this);
-        if (go(Arrive, End)) return true;
+        if (startMovement(Arrive, End)) return true;
         point.CancelReservationFor(this);
         return false;
 

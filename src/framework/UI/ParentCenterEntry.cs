@@ -16,5 +16,5 @@ static class ParentCenterEntry
         MessagingManager.Instance.QueueMessage(Channel, new(0, InAppLocation.screen_parent_center_home));
         AnalyticsService.Current?.Send(AnalyticsEventId.age_gate_parent_center_succeeded);
         cover(() => NavigationUtils.LoadScene(ParentCenter.SceneName, false, false, returnToScene, null));
-    }, () => AnalyticsService.Current?.Send(AnalyticsEventId.age_gate_parent_center_failed));
+    }, onError: () => AnalyticsService.Current?.Send(AnalyticsEventId.age_gate_parent_center_failed));
 }

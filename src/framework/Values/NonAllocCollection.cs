@@ -4,7 +4,9 @@ namespace Mobbi;
 /// Double-ended queue with a fixed capacity, which does not allocate memory after its creation. Elements can be changed in place. A copy of
 /// this struct shares the elements but not the count, so store it in a single field.
 /// </summary>
-/// <remarks>Taking more than there is, or adding more than there is room for, throws and changes nothing.</remarks>
+/// <remarks>
+/// Removing an element from an empty queue, or adding an element to a full one, throws an exception and does not change the queue.
+/// </remarks>
 public struct NonAllocCollection<T>(int capacity)
 {
     readonly T[]? data = new T[capacity];

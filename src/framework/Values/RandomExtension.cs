@@ -13,8 +13,9 @@ public static class RandomExtension
         if (maxExclusive <= 0) return numbers;
         for (int i = 0; i < howMany; i++)
         {
+            bool mustDiffer = !allowRepeat && i < maxExclusive;
             int number = GameRandom.Range(0, maxExclusive);
-            while (!allowRepeat && i < maxExclusive && numbers.Contains(number)) number = GameRandom.Range(0, maxExclusive);
+            while (mustDiffer && numbers.Contains(number)) number = GameRandom.Range(0, maxExclusive);
             numbers.Add(number);
         }
         return numbers;

@@ -49,13 +49,13 @@ public static partial class Utils
     /// <summary>
     /// Destroys all objects in a list, and clears the list. The objects are detached immediately, and destroyed at the end of the frame.
     /// </summary>
-    public static void DestroyAll(List<SceneObject> things)
+    public static void DestroyAll(List<SceneObject> sceneObjects)
     {
-        foreach (var sceneObject in things)
+        foreach (var sceneObject in sceneObjects)
         {
             sceneObject.Transform.Parent = null;
             sceneObject.Destroy();
         }
-        things.Clear();
+        sceneObjects.Clear();
     }
 }

@@ -16,7 +16,9 @@ public sealed class CastHook : Component
     protected override void OnUpdate()
     {
         float progress = rod.IsCasting ? Utils.Normalize(rod.CastProgress, ReleaseProgress, .9f) : 0;
-        var lake = (rod.Angler.Position + 2.8f * rod.Angler.Forward).With(y: -.4f);
-        Transform.Position = Vector3.Lerp(rod.lineEndRod.Position.Add(y: -.5f), lake, progress).Add(y: 1.2f * Curves.Arc(progress, 0, 1));
+        var start = rod.lineEndRod.Position.Add(y: -.5f);
+        var target = (rod.Angler.Position + 2.8f * rod.Angler.Forward).With(y: -.4f);
+        float arcHeight = 1.2f * Curves.Arc(progress, 0, 1);
+        Transform.Position = Vector3.Lerp(start, target, progress).Add(y: arcHeight);
     }
 }

@@ -82,13 +82,16 @@ public static class FishingClips
     });
 
     public static readonly AnimatorController Rod = new("Rod", new AnimatorLayer("All",
-        WhenTriggered("Idle", Clip.Loop("Slack", 2, (pose, t) => Bend(pose, 5 + 2 * SineWave(t, .5f)))),
-        WhenTriggered("HasBite", Clip.Loop("Bent", 1, (pose, t) => Bend(pose, 28 + 10 * SineWave(t, 4)))),
-        Else(Clip.Loop("Straight", 1, (pose, _) => Bend(pose, 5)))))
+        WhenTriggered("Idle", Clip.Loop("Slack", 2, (pose, t) => BendRod(pose, 5 + 2 * SineWave(t, .5f)))),
+        WhenTriggered("HasBite", Clip.Loop("Bent", 1, (pose, t) => BendRod(pose, 28 + 10 * SineWave(t, 4)))),
+        Else(Clip.Loop("Straight", 1, (pose, _) => BendRod(pose, 5)))))
     {
         Triggers = ["Idle", "HasBite"],
     };
 
+    /// <summary>Poses a seated angler who holds the rod with both hands.</summary>
+    /// <param name="forward">Angle by which the body leans forward, in degrees.</param>
+    /// <param name="sway">Angle by which the body leans sideways, in degrees.</param>
     static void Lean(Pose pose, float t, float forward, float sway = 0)
     {
         FigureClips.Sit(pose, t);
@@ -97,7 +100,7 @@ public static class FishingClips
         pose.Rotate(Head, x: -forward * .5f, z: -sway * .6f);
     }
 
-    static void Bend(Pose pose, float degrees)
+    static void BendRod(Pose pose, float degrees)
     {
         pose.Rotate(Tail, x: degrees);
         pose.Rotate(TailTip, x: 1.3f * degrees);

@@ -22,9 +22,12 @@ public sealed class FishingFloat : Component
         Vector3 tip = rod.lineEndRod.Position;
         Vector3 hook = rod.lineEndHook.Position;
         bool isAfloat = hook.Y < waterLevel;
-        Transform.Position = Vector3.Lerp(tip, hook, isAfloat ? (tip.Y - waterLevel) / (tip.Y - hook.Y) : .75f);
+        float lineFraction = isAfloat ? (tip.Y - waterLevel) / (tip.Y - hook.Y) : .75f;
+        Transform.Position = Vector3.Lerp(tip, hook, lineFraction);
+
         timeUntilSplash -= Time.Delta;
-        if (isAfloat != wasAfloat || rod.HasBite && timeUntilSplash < 0)
+        bool hasCrossedSurface = isAfloat != wasAfloat;
+        if (hasCrossedSurface || rod.HasBite && timeUntilSplash < 0)
         {
             timeUntilSplash = SplashPeriod;
             splashes.SplashAt(Transform.Position with { Y = waterLevel }, .6f);

@@ -11,7 +11,7 @@ namespace Toybox.Toys.Angling;
 /// </example>
 public abstract class FishingRodController : Component
 {
-    const float SmoothHookSmoothTime = 1;
+    const float HookEaseSeconds = 1;
 
     public Transform hookTransform = null!;
     public Transform animatedHookRefTransform = null!;
@@ -39,10 +39,10 @@ public abstract class FishingRodController : Component
     public abstract Transform Angler { get; }
 
     /// <summary>Makes the hook pull in random directions during the next bite, like a fish.</summary>
-    public void BiteFish() => Restart(ref struggle, Struggle(darts: true));
+    public void BiteFish() => Restart(ref struggle, PullLikeFish());
 
     /// <summary>Makes the hook hang heavily during the next bite, like a piece of junk.</summary>
-    public void BiteJunk() => Restart(ref struggle, Struggle(darts: false));
+    public void BiteJunk() => Restart(ref struggle, PullLikeJunk());
 
     /// <summary>Restarts the smoothing of the hook's movement, so that the hook accelerates gently toward its next target.</summary>
     public void EasePositionOfHook()
@@ -61,7 +61,7 @@ public abstract class FishingRodController : Component
 
     protected override void OnLateUpdate()
     {
-        smoothHookPosWeight = Smooth.Damp(smoothHookPosWeight, 1, ref hookPosWeightVelocity, SmoothHookSmoothTime);
+        smoothHookPosWeight = Smooth.Damp(smoothHookPosWeight, 1, ref hookPosWeightVelocity, HookEaseSeconds);
         if (IsCasting) EaseHookTo(animatedHookRefTransform.Position);
         else if (IsFishing) SmoothUpdateUnderwaterHookPos(Angler.Position + 3 * Angler.Forward - Vector3.UnitY, 3);
         else if (!HasBite) EaseHookTo(lineEndRod.Position.Add(y: -.5f));
@@ -69,26 +69,49 @@ public abstract class FishingRodController : Component
 
     void EaseHookTo(Vector3 position) => hookTransform.Position = Blend.Lerp(hookTransform.Position, position, smoothHookPosWeight);
 
-    IEnumerator<Wait> Struggle(bool darts)
+    IEnumerator<Wait> PullLikeFish()
     {
-        var pull = hookTransform.Position;
-        float timeUntilDart = darts ? GameRandom.Range(.3f, .6f) : 0;
+        var target = hookTransform.Position;
+        float timeUntilTurn = GameRandom.Range(.3f, .6f);
         float turnVelocity = 0;
         while (!HasBite) yield return Wait.NextFrame;
         while (HasBite)
         {
-            timeUntilDart -= Time.Delta;
-            if (timeUntilDart < 0)
+            timeUntilTurn -= Time.Delta;
+            if (timeUntilTurn < 0)
             {
-                timeUntilDart = darts ? GameRandom.Range(.3f, .6f) : 0;
-                pull = Angler.Position + GameRandom.Range(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
-                if (darts) pull += GameRandom.Range(-2.5f, 2.5f) * Angler.Right;
-                // Keep the hook between the angler and the camera.
-                if (pull.Z > Angler.Position.Z) pull.Z = Angler.Position.Z - 2;
+                timeUntilTurn = GameRandom.Range(.3f, .6f);
+                target = PickPointInWater() + GameRandom.Range(-2.5f, 2.5f) * Angler.Right;
+                target = KeepBeforeAngler(target);
             }
-            SmoothUpdateUnderwaterHookPos(pull, 1);
-            TurnAngler(Angle.LookRotation((hookTransform.Position - Transform.Position).With(y: 0)), ref turnVelocity);
+            PullHook(target, ref turnVelocity);
             yield return Wait.NextFrame;
         }
+    }
+
+    IEnumerator<Wait> PullLikeJunk()
+    {
+        var target = hookTransform.Position;
+        float turnVelocity = 0;
+        while (!HasBite) yield return Wait.NextFrame;
+        while (HasBite)
+        {
+            // The time step is 0 while a dialog pauses the game.
+            if (Time.Delta > 0) target = KeepBeforeAngler(PickPointInWater());
+            PullHook(target, ref turnVelocity);
+            yield return Wait.NextFrame;
+        }
+    }
+
+    /// <summary>Returns a point below the surface, at a random distance in front of the angler.</summary>
+    Vector3 PickPointInWater() => Angler.Position + GameRandom.Range(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
+
+    /// <summary>Moves a point between the angler and the camera if it is behind the angler.</summary>
+    Vector3 KeepBeforeAngler(Vector3 point) => point.Z > Angler.Position.Z ? point with { Z = Angler.Position.Z - 2 } : point;
+
+    void PullHook(Vector3 target, ref float turnVelocity)
+    {
+        SmoothUpdateUnderwaterHookPos(target, 1);
+        TurnAngler(Angle.LookRotation((hookTransform.Position - Transform.Position).With(y: 0)), ref turnVelocity);
     }
 }

@@ -41,15 +41,21 @@ public static class FishingTackle
         var rod = Bodywork.CreateStandingRig();
         rod.AddBone(Joint.Tail, Joint.Body, new(0, 0, RodPiece));
         rod.AddBone(Joint.TailTip, Joint.Tail, new(0, 0, RodPiece));
-        Joint[] joints = [Joint.Body, Joint.Tail, Joint.TailTip];
-        foreach (var (i, joint) in joints.Index())
-            rod.AddPart(joint, Model.Create(mesh =>
-            {
-                mesh.Paint = Palette.Honey.WithGlow(.3f, coloured: true);
-                mesh.AddTube(7, t => .09f - .018f * (i + t), new(0, 0, i == 0 ? -.4f : 0), new(0, 0, RodPiece));
-                mesh.Paint = Palette.Poppy;
-                if (i == 0) mesh.AddSphere(new(0, -.18f, .45f), new Vector3(.12f, .2f, .2f), 5);
-            }));
+        rod.AddPart(Joint.Body, Model.Create(static mesh =>
+        {
+            DrawRodSegment(mesh, index: 0, start: -.4f);
+            mesh.Paint = Palette.Poppy;
+            mesh.AddSphere(new(0, -.18f, .45f), new Vector3(.12f, .2f, .2f), 5);
+        }));
+        rod.AddPart(Joint.Tail, Model.Create(static mesh => DrawRodSegment(mesh, index: 1)));
+        rod.AddPart(Joint.TailTip, Model.Create(static mesh => DrawRodSegment(mesh, index: 2)));
         return rod;
+    }
+
+    /// <summary>Draws a segment of the rod, which becomes thinner toward the tip.</summary>
+    static void DrawRodSegment(MeshBuilder mesh, int index, float start = 0)
+    {
+        mesh.Paint = Palette.Honey.WithGlow(.3f, coloured: true);
+        mesh.AddTube(7, t => .09f - .018f * (index + t), new(0, 0, start), new(0, 0, RodPiece));
     }
 }

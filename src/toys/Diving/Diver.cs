@@ -29,15 +29,13 @@ public class Diver : HumanBrick
         if (!interactionPlay) return;
         if (GameRandom.Happens(.5f))
         {
-            Rest(WaveSeconds);
+            IgnoreTapsFor(WaveSeconds);
             swimming.WaveAtViewer();
             return;
         }
-        Rest(ReactionSeconds);
-        bool isTickled = GameRandom.Happens(.5f);
-        PlayOnce(isTickled ? laughClip : fartClip);
-        animator.SetTrigger(isTickled ? "Tickle" : "Startled");
-        (isTickled ? tickleParticles : fartParticles).Play();
+        IgnoreTapsFor(ReactionSeconds);
+        if (GameRandom.Happens(.5f)) React(laughClip, "Tickle", tickleParticles);
+        else React(fartClip, "Startled", fartParticles);
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -56,7 +54,7 @@ public class Diver : HumanBrick
     {
         base.OnStarted();
         swimming = this.Require<DiverSwimming>();
-        Rest(WaveSeconds);
+        IgnoreTapsFor(WaveSeconds);
         swimming.StartSwimming(static () => true);
     }
 
@@ -66,19 +64,26 @@ public class Diver : HumanBrick
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = dragToken.StartNew();
+        var generation = dragToken.StartNew();
         IsDragged = true;
         swimming.BeginDrag(eventData, draggingPlane);
-        while (run.IsCurrent && IsHeldBy(eventData))
+        while (generation.IsCurrent && IsHeldBy(eventData))
         {
             swimming.UpdateDrag(eventData, draggingPlane);
             yield return Wait.NextFrame;
         }
         animator.SetFloat("swimSpeed", 0);
-        if (run.IsCurrent) DragEnd(eventData);
+        if (generation.IsCurrent) DragEnd(eventData);
     }
 
-    void Rest(float seconds)
+    void React(SoundClip? clip, string trigger, ParticleSystem particles)
+    {
+        PlayOnce(clip);
+        animator.SetTrigger(trigger);
+        particles.Play();
+    }
+
+    void IgnoreTapsFor(float seconds)
     {
         interactionPlay = false;
         RunCoroutine(InteractionDelay(seconds));

@@ -53,11 +53,12 @@ public static class DiverAnimations
 
     static readonly AnimatorController controller = AnimalControllers.Person
         .With("Diver",
-            WhenTriggered("PhotoPose1", CreatePoseClip("PhotoPose1", lean: 26, tip: 0)),
-            WhenTriggered("PhotoPose2", CreatePoseClip("PhotoPose2", lean: -10, tip: 24)),
+            WhenTriggered("PhotoPose1", CreatePoseClip("PhotoPose1", lean: 26, tilt: 0)),
+            WhenTriggered("PhotoPose2", CreatePoseClip("PhotoPose2", lean: -10, tilt: 24)),
             WhenTriggered("KnockBack", tumbling),
             WhenTriggered("LookAround", lookingAround) with { ExitCondition = "swimSpeed > .1 | TakingPhoto" },
-            While("TakingPhoto", aiming), While("swimSpeed > .1", kicking) with { SpeedParameter = "swimSpeed", BlendSeconds = .3f },
+            While("TakingPhoto", aiming),
+            While("swimSpeed > .1", kicking) with { SpeedParameter = "swimSpeed", BlendSeconds = .3f },
             Else(floating) with { BlendSeconds = .3f })
         .With(new AnimatorLayer("Afloat", Else(afloat) with { BlendSeconds = 0 }) { IsAdditive = true });
 
@@ -80,17 +81,21 @@ public static class DiverAnimations
         return diver;
     }
 
+    /// <summary>Moves the legs in opposite directions.</summary>
     static void KickLegs(Pose pose, float degrees)
     {
         pose.Rotate(LegRight, x: 12 + degrees, z: 4);
         pose.Rotate(LegLeft, x: 12 - degrees, z: -4);
     }
 
-    static Clip CreatePoseClip(string name, float lean, float tip) => Clip.Once(name, 1, (pose, t) =>
+    /// <summary>Creates a clip in which a diver poses for a photo.</summary>
+    /// <param name="lean">Forward angle of the body, in degrees.</param>
+    /// <param name="tilt">Sideways angle of the body, in degrees.</param>
+    static Clip CreatePoseClip(string name, float lean, float tilt) => Clip.Once(name, 1, (pose, t) =>
     {
-        float strike = InterpolateKeys(t, 0, 0, .12f, 1, .7f, 1, 1, 0);
+        float amount = InterpolateKeys(t, 0, 0, .12f, 1, .7f, 1, 1, 0);
         aiming.Apply(pose, t);
-        pose.Rotate(Hips, x: lean * strike, z: tip * strike);
-        pose.Rotate(LegLeft, x: 45 * strike);
+        pose.Rotate(Hips, x: lean * amount, z: tilt * amount);
+        pose.Rotate(LegLeft, x: 45 * amount);
     });
 }

@@ -42,7 +42,7 @@ public sealed class DiverSwimming : Component
     VelocityTracker fingerVelocity = new(default);
     Quaternion dragRotation;
     Vector3 dragOffset;
-    float bubbleTime;
+    float timeSinceBubbles;
     float turnVelocity;
 
     /// <summary>Token of the current turn. Starting a new run stops the turn.</summary>
@@ -101,12 +101,20 @@ public sealed class DiverSwimming : Component
         var target = ClampToWater(pointer.GetPointOnPlane(plane) + dragOffset);
         var offset = target - Transform.Position;
         fingerVelocity.Update(target);
-        bool isFast = MathF.Abs(fingerVelocity.Velocity.X) > FastDragSpeed || MathF.Abs(fingerVelocity.Velocity.Y) > FastDragSpeed;
-        Animator.SetFloat("swimSpeed", isFast ? 1 : .5f);
-        if (isFast && offset.Length() >= Numbers.Epsilon)
-            dragRotation =
-                Swimming.GetSideViewRotation(fingerVelocity.Velocity.X >= 0 ? 1 : -1, Swimming.GetPitch(offset) + dragAngleOffset);
-        PlayBubbles(isFast ? swimClip : idleSwimClip, isFast ? fastBubbleTime : slowBubbleTime);
+        var velocity = fingerVelocity.Velocity;
+        bool isFast = MathF.Abs(velocity.X) > FastDragSpeed || MathF.Abs(velocity.Y) > FastDragSpeed;
+        if (isFast)
+        {
+            Animator.SetFloat("swimSpeed", 1);
+            if (offset.Length() >= Numbers.Epsilon)
+                dragRotation = Swimming.GetSideViewRotation(velocity.X >= 0 ? 1 : -1, Swimming.GetPitch(offset) + dragAngleOffset);
+            PlayBubbles(swimClip, fastBubbleTime);
+        }
+        else
+        {
+            Animator.SetFloat("swimSpeed", .5f);
+            PlayBubbles(idleSwimClip, slowBubbleTime);
+        }
         Transform.TurnTowards(dragRotation, ref turnVelocity, .35f);
         Transform.Position = target;
         displacement.AddSample(target);
@@ -140,26 +148,28 @@ public sealed class DiverSwimming : Component
         return Angle.LookRotation(new Vector3(offset.X >= 0 ? 1 : -1, 0, 0) + offset.Normalized());
     }
 
-    public IEnumerator<Wait> TurnTo(Transform target, GenerationCounter.Generation run, Func<bool> looksAround)
+    public IEnumerator<Wait> TurnTo(Transform target, GenerationCounter.Generation generation, Func<bool> looksAround)
     {
         StartBobbing();
         var from = Transform.Rotation;
         var to = GetThreeQuarterRotation(target);
         yield return Wait.Seconds(.25f);
         if (looksAround()) Animator.SetTrigger("LookAround");
-        yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress),
-            asLongAs: () => !diver.IsDragged && run.IsCurrent);
+        yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: CanTurn);
         diver.ResetNeckRotations();
-        if (!diver.IsDragged && run.IsCurrent) Transform.Rotation = to;
+        if (CanTurn()) Transform.Rotation = to;
+
+        bool CanTurn() => !diver.IsDragged && generation.IsCurrent;
     }
 
     protected override void OnCreated() => diver = this.Require<Human>();
 
-    IEnumerator<Wait> Drift(Vector3 release)
+    /// <summary>Lets the diver glide on after a drag, ever more slowly.</summary>
+    IEnumerator<Wait> Drift(Vector3 initialVelocity)
     {
-        for (float strength = 1; strength > 0; strength -= .45f * Time.Delta)
+        for (float speedFactor = 1; speedFactor > 0; speedFactor -= .45f * Time.Delta)
         {
-            Transform.Position = ClampToWater(Transform.Position + release * (strength * Time.Delta));
+            Transform.Position = ClampToWater(Transform.Position + initialVelocity * (speedFactor * Time.Delta));
             yield return Wait.NextFrame;
         }
         if (!diver.IsDragged) SwimBackIfAway();
@@ -167,33 +177,34 @@ public sealed class DiverSwimming : Component
 
     IEnumerator<Wait> SwimTo(Vector3 target)
     {
-        var run = swimToken.StartNew();
+        var generation = swimToken.StartNew();
         var start = Transform.Position;
         var lean = Angle.Euler(dragAngleOffset, 0, 0);
-        var heading = Transform.GetHeading(target - start) * lean;
+        var rotation = Transform.GetHeading(target - start) * lean;
         IsSwimmingBack = true;
         yield return Over(SwimSeconds, progress =>
         {
             Animator.SetFloat("swimSpeed", 1);
-            Transform.TurnTowards(heading, ref turnVelocity, 1.4f);
+            Transform.TurnTowards(rotation, ref turnVelocity, 1.4f);
             Transform.Position = Vector3.Lerp(start, target, progress);
             PlayBubbles(swimClip, swimBubbleTime);
-        }, asLongAs: () => run.IsCurrent);
-        if (run.IsCurrent) IsSwimmingBack = false;
+        }, asLongAs: () => generation.IsCurrent);
+        if (generation.IsCurrent) IsSwimmingBack = false;
         Animator.SetFloat("swimSpeed", 0);
         diver.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     Vector3 ClampToWater(Vector3 position) => position with { Y = Math.Clamp(position.Y, diver.floorLevel, maxHeight) };
 
-    void PlayBubbles(SoundClip bubbles, float interval)
+    /// <summary>Plays a bubble sound if enough time has passed since the last one. Called in each frame.</summary>
+    void PlayBubbles(SoundClip clip, float interval)
     {
-        if (bubbleTime <= interval)
+        if (timeSinceBubbles <= interval)
         {
-            bubbleTime += Time.Delta;
+            timeSinceBubbles += Time.Delta;
             return;
         }
-        diver.aSource!.PlayOneShot(bubbles);
-        bubbleTime = 0;
+        diver.aSource!.PlayOneShot(clip);
+        timeSinceBubbles = 0;
     }
 }

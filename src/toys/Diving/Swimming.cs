@@ -45,10 +45,14 @@ public static class Swimming
     public static Vector3 PickByDistance(this Transform[] places, Vector3 from, bool nearest)
     {
         var best = places[0].Position;
-        foreach (var target in places)
+        float bestDistance = Vector3.Distance(best, from);
+        foreach (var place in places)
         {
-            float further = Vector3.Distance(target.Position, from) - Vector3.Distance(best, from);
-            if (nearest ? further < 0 : further > 0) best = target.Position;
+            float distance = Vector3.Distance(place.Position, from);
+            bool isBetter = nearest ? distance < bestDistance : distance > bestDistance;
+            if (!isBetter) continue;
+            best = place.Position;
+            bestDistance = distance;
         }
         return best;
     }
@@ -62,14 +66,14 @@ public static class Swimming
     /// <param name="pause">Pause at each end, in seconds.</param>
     public static IEnumerator<Wait> Bob(Transform body, float speed, float reach, float pause)
     {
-        float height = 0;
+        float offset = 0;
         float direction = 1;
         while (true)
         {
             float step = speed * Time.Delta * direction;
             body.Position += new Vector3(0, step, 0);
-            height += step;
-            if (height * direction > reach)
+            offset += step;
+            if (offset * direction > reach)
             {
                 direction = -direction;
                 yield return Wait.Seconds(pause);

@@ -58,7 +58,8 @@ public class BatteryGauge : Component
     public void SetAmount(float amount, float seconds = 0)
     {
         float from = Amount;
-        Over(ref change, seconds, progress => ShowAmount(float.Lerp(from, Math.Clamp(amount, 0, 1), progress)));
+        float to = Math.Clamp(amount, 0, 1);
+        Over(ref change, seconds, progress => ShowAmount(float.Lerp(from, to, progress)));
     }
 
     /// <summary>Fills the battery at once, with a bounce.</summary>
@@ -86,29 +87,41 @@ public class BatteryGauge : Component
         canvas.SortingOrder = -1;
         panel = canvas.Rect.AddChild("Gauge", new(160, 400), anchor: new(1, .5f));
         panel.Pivot = new(.5f);
-        AddPart(panel, "Cap", new(84, 70), new(0, 190)).StyleAsPanel(Palette.Carrot);
-        AddPart(panel, "Case", new(160, 400), default).StyleAsPanel(Palette.Milk);
-        var window = AddPart(panel, "Window", new(112, 240), new(0, 54));
-        window.StyleAsField(Palette.Night, .4f);
-        filling = AddPart(window.Rect, "Filling", new(92, 220), default);
-        filling.StyleAsField(Palette.Lime, .28f);
-        filling.Rect.Pivot = new(.5f, 0);
-        filling.Rect.AnchoredPosition = new(0, -110);
-        for (int i = -1; i <= 1; i++) AddPart(window.Rect, "Mark", new(96, 7), new(0, 55 * i)).Colour = Palette.Night;
-        lamp = AddPart(panel, "Lamp", new(112), new(0, -126));
-        lamp.Texture = UiTextures.Disc;
-        AddPart(lamp.Rect, "Bolt", new(72), new(0, 4)).Texture = bolt;
+        AddImage(panel, "Cap", new(84, 70), new(0, 190)).StyleAsPanel(Palette.Carrot);
+        AddImage(panel, "Case", new(160, 400), default).StyleAsPanel(Palette.Milk);
+        AddChargeWindow();
+        AddLamp();
         Reset();
     }
 
     protected override void OnUpdate()
     {
+        bool isRed = Time.Now % 1 < .5;
         if (!IsLow) lamp.Colour = Palette.Leaf;
-        else lamp.Colour = Time.Now % 1 < .5 ? Palette.Poppy : Palette.Night;
+        else lamp.Colour = isRed ? Palette.Poppy : Palette.Night;
     }
 
-    static UiImage AddPart(UiRect parent, string name, Vector2 size, Vector2 position) =>
+    static UiImage AddImage(UiRect parent, string name, Vector2 size, Vector2 position) =>
         parent.AddChild(name, size, position).Object.Add<UiImage>(image => image.ReceivesTouches = false);
+
+    /// <summary>Adds the dark window in which the filling rises, with a scale in front of it.</summary>
+    void AddChargeWindow()
+    {
+        var window = AddImage(panel, "Window", new(112, 240), new(0, 54));
+        window.StyleAsField(Palette.Night, .4f);
+        filling = AddImage(window.Rect, "Filling", new(92, 220), default);
+        filling.StyleAsField(Palette.Lime, .28f);
+        filling.Rect.Pivot = new(.5f, 0);
+        filling.Rect.AnchoredPosition = new(0, -110);
+        for (int i = -1; i <= 1; i++) AddImage(window.Rect, "Mark", new(96, 7), new(0, 55 * i)).Colour = Palette.Night;
+    }
+
+    void AddLamp()
+    {
+        lamp = AddImage(panel, "Lamp", new(112), new(0, -126));
+        lamp.Texture = UiTextures.Disc;
+        AddImage(lamp.Rect, "Bolt", new(72), new(0, 4)).Texture = bolt;
+    }
 
     void ShowAmount(float amount)
     {
@@ -119,9 +132,12 @@ public class BatteryGauge : Component
 
     void Slide(float targetX, Action? onComplete)
     {
-        float from = panel.AnchoredPosition.X;
-        var ease = targetX < from ? Ease.OutBack : Ease.InBack;
-        Over(ref slide, SlideSeconds,
-            progress => panel.AnchoredPosition = new(float.Lerp(from, targetX, ease.Evaluate(progress)), height), onComplete: onComplete);
+        float startX = panel.AnchoredPosition.X;
+        var ease = targetX < startX ? Ease.OutBack : Ease.InBack;
+        Over(ref slide, SlideSeconds, progress =>
+        {
+            float x = float.Lerp(startX, targetX, ease.Evaluate(progress));
+            panel.AnchoredPosition = new(x, height);
+        }, onComplete: onComplete);
     }
 }

@@ -31,56 +31,63 @@ public class CelebrationEffect : Component
     {
         for (int i = 0; i < amount && transitionData is not { IsActiveScene: false }; i++)
         {
-            float side = (i % 2 == 0 ? -1 : 1) * Height / 2 * (Camera.Main?.Aspect ?? 1);
-            AddRocket(Object.AddChild("Skyrocket", GetStartPosition(side)));
+            float side = i % 2 == 0 ? -1 : 1;
+            float edgeX = side * Height / 2 * (Camera.Main?.Aspect ?? 1);
+            AddRocket(Object.AddChild("Skyrocket", GetStartPosition(edgeX)));
             yield return Wait.Seconds(emissionDelay);
         }
     }
 
     /// <summary>Returns a random start position for a rocket.</summary>
-    /// <param name="side">X coordinate of the left or right edge of the screen.</param>
-    Vector3 GetStartPosition(float side) => kind == Kind.Bubbles
-        ? new(side * GameRandom.Range(0, .85f), -Height * .55f, 0)
-        : new(side * .9f, Height * GameRandom.Range(-.15f, .12f), 0);
+    /// <param name="edgeX">X coordinate of the left or right edge of the screen.</param>
+    Vector3 GetStartPosition(float edgeX)
+    {
+        if (kind == Kind.Bubbles) return new(edgeX * GameRandom.Range(0, .85f), -Height * .55f, 0);
+        return new(edgeX * .9f, Height * GameRandom.Range(-.15f, .12f), 0);
+    }
 
     public void Clear()
     {
-        foreach (var shot in Transform.Children) shot.Object.Destroy();
+        foreach (var rocket in Transform.Children) rocket.Object.Destroy();
     }
 
     /// <summary>Adds the rocket component to a new object.</summary>
-    protected virtual void AddRocket(SceneObject shot) => shot.Add<FireworkRocket>(ConfigureRocket);
+    protected virtual void AddRocket(SceneObject sceneObject) => sceneObject.Add<FireworkRocket>(ConfigureRocket);
 
     /// <summary>Sets the appearance and the flight of a rocket according to <see cref="kind"/>.</summary>
-    protected void ConfigureRocket(FireworkRocket shot)
+    protected void ConfigureRocket(FireworkRocket rocket)
     {
-        if (kind == Kind.Stars)
-        {
-            shot.pictures = [FireworkEffects.Star];
-            shot.colours = [Palette.Honey];
-            shot.size = (.8f, 1.4f);
-            shot.speedRange = (5, 8.5f);
-            shot.shootingDuration = (1, 2);
-            shot.fall = 6;
-            shot.spinSpeed = 120;
-            shot.burstSize = .45f;
-            shot.burstSound = "sfx_default_star_pop";
-        }
-        else if (kind == Kind.Bubbles)
-        {
-            shot.pictures = [ParticleArt.Bubble];
-            shot.colours = [RgbaColour.White];
-            shot.size = (1, 2);
-            shot.scaleUpDuration = (.2f, .8f);
-            shot.speedRange = (3, 6);
-            shot.shootingDuration = (3, 6);
-            shot.direction = new(0, .6f);
-            shot.fall = .5f;
-            shot.spinSpeed = 0;
-            shot.wobble = .07f;
-            shot.burstSize = .3f;
-            shot.burstSound = "bubble_pop";
-        }
+        if (kind == Kind.Stars) ConfigureStar(rocket);
+        else if (kind == Kind.Bubbles) ConfigureBubble(rocket);
+    }
+
+    static void ConfigureStar(FireworkRocket star)
+    {
+        star.pictures = [FireworkEffects.Star];
+        star.colours = [Palette.Honey];
+        star.size = (.8f, 1.4f);
+        star.speedRange = (5, 8.5f);
+        star.shootingDuration = (1, 2);
+        star.fall = 6;
+        star.spinSpeed = 120;
+        star.burstSize = .45f;
+        star.burstSound = "sfx_default_star_pop";
+    }
+
+    static void ConfigureBubble(FireworkRocket bubble)
+    {
+        bubble.pictures = [ParticleArt.Bubble];
+        bubble.colours = [RgbaColour.White];
+        bubble.size = (1, 2);
+        bubble.scaleUpDuration = (.2f, .8f);
+        bubble.speedRange = (3, 6);
+        bubble.shootingDuration = (3, 6);
+        bubble.direction = new(0, .6f);
+        bubble.fall = .5f;
+        bubble.spinSpeed = 0;
+        bubble.wobble = .07f;
+        bubble.burstSize = .3f;
+        bubble.burstSound = "bubble_pop";
     }
 
     protected override void OnStarted() => transitionData?.OnTransitionAway += Clear;

@@ -52,22 +52,22 @@ public class CloudRainbow : Component
     /// <summary>Starts the rainbow, or restarts it if it is already visible. Has no effect while the first cloud is popping up.</summary>
     public virtual void ShowRainbow()
     {
-        if (!IsPopping) Restart(ref show, AnimateRainbowCoroutine());
+        if (!IsPopping) Restart(ref show, AnimateRainbow());
     }
 
     public void HandleLeftCloudTap()
     {
-        if (leftCloudRenderer.Opacity >= .5f) Wobble(-1, 1, puffs: true);
+        if (leftCloudRenderer.Opacity >= .5f) WobbleCloud(leftDirection: -1);
     }
 
     public void HandleRightCloudTap()
     {
-        if (rightCloudRenderer.Opacity >= .5f) Wobble(1, -1, puffs: true);
+        if (rightCloudRenderer.Opacity >= .5f) WobbleCloud(leftDirection: 1);
     }
 
     public void HandleRainbowTap()
     {
-        if (rainbowArc.IsShown) Wobble(.5f, .5f, puffs: false);
+        if (rainbowArc.IsShown) Wobble(.5f, .5f);
     }
 
     protected override void OnStarted() => rightCloudPosition = RightCloudParent.LocalPosition;
@@ -82,67 +82,87 @@ public class CloudRainbow : Component
         cloud.Object.IsActive = opacity > 0;
     }
 
-    IEnumerator<Wait> AnimateRainbowCoroutine()
+    IEnumerator<Wait> AnimateRainbow()
     {
         var rising = Transform.MoveLocalTo(6, y: Transform.LocalPosition.Y + .5f).WithEase(Ease.InOutQuad);
-        var home = Transform.LocalPosition;
+        var initialPosition = Transform.LocalPosition;
         try
         {
             Fade(leftCloudRenderer, 0);
             Fade(rightCloudRenderer, 1);
             rainbowArc.ShowSection(0, 0);
             IsPopping = true;
-            var from = PopStartPosition;
-            yield return Over(1, p =>
-            {
-                float size = .25f + .75f * p;
-                float width = size * scaleCurve.Evaluate(p);
-                RightCloudParent.LocalScale = new(width, size * (2 - width), size);
-                RightCloudParent.LocalPosition = Vector3.Lerp(from, rightCloudPosition, Easing.Cubic.InOut(p)) with
-                {
-                    Y = Blend.Lerp(from.Y, rightCloudPosition.Y, Easing.Back.Out(p)),
-                };
-            });
+            yield return PopUpRightCloud();
             IsPopping = false;
             Sound.Play(GameRandom.Pick(rainbowSounds), Transform);
-            yield return Over(1.5f, p =>
-            {
-                float grown = Math.Clamp(4 * p - 2, 0, 1);
-                rainbowArc.ShowSection(0, MathF.Min(1.4f * p, 1));
-                LeftCloudParent.LocalScale = new(.5f + .5f * Easing.Back.Out(grown));
-                Fade(leftCloudRenderer, grown);
-            });
+            yield return ExtendRainbow();
             yield return Wait.Seconds(1);
-            yield return Over(1.5f, p =>
-            {
-                rainbowArc.ShowSection(MathF.Min(1.3f * p, 1), 1);
-                RightCloudParent.LocalScale = new(1 - .5f * Easing.Back.In(MathF.Min(3 * p, 1)));
-                Fade(rightCloudRenderer, 2 - 6 * p);
-            });
-            yield return Over(.35f, p =>
-            {
-                LeftCloudParent.LocalScale = new(1 - .5f * Easing.Back.In(p));
-                Fade(leftCloudRenderer, 1 - p);
-            });
+            yield return RetractRainbow();
+            yield return ShrinkLeftCloud();
             HandleEnd();
         }
         finally
         {
             IsPopping = false;
             rising.Kill();
-            Transform.LocalPosition = home;
+            Transform.LocalPosition = initialPosition;
         }
     }
 
-    void Wobble(float left, float right, bool puffs)
+    Coroutine PopUpRightCloud()
     {
-        if (puffs) Sound.Play(cloudPuffSound, Transform);
-        Sound.Play(GameRandom.Pick(rainbowSounds), Transform);
-        Over(ref wobble, cloudWobbleDuration, t =>
+        var from = PopStartPosition;
+        var to = rightCloudPosition;
+        return Over(1, progress =>
         {
-            float swing = cloudWobbleCurve.Evaluate(t);
-            leftCloudRenderer.Transform.LocalScale = new(1 + swing * left * cloudWobbleMagnitude);
-            rightCloudRenderer.Transform.LocalScale = new(1 + swing * right * cloudWobbleMagnitude);
+            float size = .25f + .75f * progress;
+            float width = size * scaleCurve.Evaluate(progress);
+            RightCloudParent.LocalScale = new(width, size * (2 - width), size);
+            var position = Vector3.Lerp(from, to, Easing.Cubic.InOut(progress));
+            position.Y = Blend.Lerp(from.Y, to.Y, Easing.Back.Out(progress));
+            RightCloudParent.LocalPosition = position;
+        });
+    }
+
+    /// <summary>Extends the rainbow from the right to the left, where the second cloud appears.</summary>
+    Coroutine ExtendRainbow() => Over(1.5f, progress =>
+    {
+        float cloudProgress = Math.Clamp(4 * progress - 2, 0, 1);
+        rainbowArc.ShowSection(0, MathF.Min(1.4f * progress, 1));
+        LeftCloudParent.LocalScale = new(.5f + .5f * Easing.Back.Out(cloudProgress));
+        Fade(leftCloudRenderer, cloudProgress);
+    });
+
+    /// <summary>Makes the right cloud and then the rainbow disappear, from the right to the left.</summary>
+    Coroutine RetractRainbow() => Over(1.5f, progress =>
+    {
+        rainbowArc.ShowSection(MathF.Min(1.3f * progress, 1), 1);
+        RightCloudParent.LocalScale = new(1 - .5f * Easing.Back.In(MathF.Min(3 * progress, 1)));
+        Fade(rightCloudRenderer, 2 - 6 * progress);
+    });
+
+    Coroutine ShrinkLeftCloud() => Over(.35f, progress =>
+    {
+        LeftCloudParent.LocalScale = new(1 - .5f * Easing.Back.In(progress));
+        Fade(leftCloudRenderer, 1 - progress);
+    });
+
+    /// <summary>Makes both clouds wobble in opposite directions.</summary>
+    /// <param name="leftDirection">1 if the left cloud grows first, -1 if it shrinks first.</param>
+    void WobbleCloud(float leftDirection)
+    {
+        Sound.Play(cloudPuffSound, Transform);
+        Wobble(leftDirection, -leftDirection);
+    }
+
+    void Wobble(float leftAmount, float rightAmount)
+    {
+        Sound.Play(GameRandom.Pick(rainbowSounds), Transform);
+        Over(ref wobble, cloudWobbleDuration, progress =>
+        {
+            float swing = cloudWobbleCurve.Evaluate(progress);
+            leftCloudRenderer.Transform.LocalScale = new(1 + swing * leftAmount * cloudWobbleMagnitude);
+            rightCloudRenderer.Transform.LocalScale = new(1 + swing * rightAmount * cloudWobbleMagnitude);
             rainbowArc.SetEdgeScales(1 + swing * innerJointWobbleMagnitude, 1 - swing * outerJointWobbleMagnitude);
         });
     }

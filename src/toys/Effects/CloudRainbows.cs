@@ -19,12 +19,12 @@ public static class CloudRainbows
         arc.shape.IsEnabled = false;
         return rainbow;
 
-        ModelRenderer AddCloud(float x, Action tapped)
+        ModelRenderer AddCloud(float x, Action onTap)
         {
             var renderer = sceneObject.AddChild("Cloud", new(x, -.5f, -.4f)).AddChild("Look").AddRenderer(cloud);
             renderer.Object.IsActive = false;
             renderer.Object.AddTouchArea(new(2.8f, 1.5f, 1), new(0, .6f, 0));
-            renderer.Object.AddTapHandler(tapped);
+            renderer.Object.AddTapHandler(onTap);
             return renderer;
         }
     }

@@ -24,18 +24,20 @@ public sealed record CurtainStyle(string Name, Colour Ground, float HalfWidth, A
     static readonly Colour[] greens =
         [Palette.Leaf, Palette.Pine.Mix(Palette.Leaf, .35f), Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Pine];
 
-    public static CurtainStyle Trees { get; } = new("Trees", Palette.Pine.Mix(Palette.Night, .2f), .65f, static (mesh, i) =>
+    public static CurtainStyle Trees { get; } = new("Trees", Palette.Pine.Mix(Palette.Night, .2f), .65f, static (mesh, variant) =>
     {
-        if (i % 3 == 1)
-            using (mesh.PushTransform(Vector3.Zero, scale: .62f)) mesh.AddRingTree(greens[(i + 3) % 4], greens[(i + 1) % 4]);
-        else
-            using (mesh.PushTransform(Vector3.Zero, scale: .66f)) mesh.AddEggTree(greens[i % 4], 3.4f);
+        bool isLayered = variant % 3 == 1;
+        using (mesh.PushTransform(Vector3.Zero, scale: isLayered ? .62f : .66f))
+        {
+            if (isLayered) mesh.AddRingTree(greens[(variant + 3) % 4], greens[(variant + 1) % 4]);
+            else mesh.AddEggTree(greens[variant % 4], 3.4f);
+        }
     });
 
-    public static CurtainStyle Clouds { get; } = new("Clouds", Palette.Sky.Mix(Palette.Milk, .5f), 1.9f, static (mesh, i) =>
+    public static CurtainStyle Clouds { get; } = new("Clouds", Palette.Sky.Mix(Palette.Milk, .5f), 1.9f, static (mesh, variant) =>
     {
-        var white = Palette.Sky.Mix(Palette.Milk, .5f + .25f * (i % 3));
-        using (mesh.PushTransform(new Vector3(0, .65f, 0), scale: .85f)) mesh.AddCloud(i % 2, stick: false, white);
+        var white = Palette.Sky.Mix(Palette.Milk, .5f + .25f * (variant % 3));
+        using (mesh.PushTransform(new Vector3(0, .65f, 0), scale: .85f)) mesh.AddCloud(variant % 2, stick: false, white);
     });
 
     readonly Model ground = Model.Create(mesh => mesh.SetPaint(Ground).AddBox(new(Width, 1.5f * Height, .2f), .1f));
@@ -47,37 +49,53 @@ public sealed record CurtainStyle(string Name, Colour Ground, float HalfWidth, A
     /// <summary>
     /// Renders a curtain in one piece, with ragged edges on both sides, which can pass in front of the camera. Several copies can overlap.
     /// </summary>
-    public Texture RenderWhole() => Render(Width + 2 * Fringe, 0, Width / 2 + Fringe - HalfWidth, 1);
+    public Texture RenderWhole() => Render(Width + 2 * FringeWidth, 0, Width / 2 + FringeWidth - HalfWidth, 1);
 
-    // Width of the ragged edge, where the shapes have no background.
-    float Fringe => 2.5f * HalfWidth;
+    /// <summary>Width of the ragged edge, where the shapes have no background.</summary>
+    float FringeWidth => 2.5f * HalfWidth;
 
     /// <summary>Renders the shapes in front of the background.</summary>
     /// <param name="groundX">X position of the background's centre.</param>
     /// <param name="reach">Distance from the centre of the picture to the left end of the rows.</param>
     /// <param name="facing">1 for the normal picture, -1 for a mirrored one.</param>
-    Texture Render(float width, float groundX, float reach, int facing) => new Portrait
+    Texture Render(float width, float groundX, float reach, int facing)
     {
-        Width = (int)MathF.Round(width / Height * PixelHeight), Height = PixelHeight,
-        Yaw = 0, Pitch = 0, Crop = (new(0, Height / 2), Height), Customise = sceneObject =>
+        var portrait = new Portrait
+        {
+            Width = (int)MathF.Round(width / Height * PixelHeight),
+            Height = PixelHeight,
+            Yaw = 0,
+            Pitch = 0,
+            Crop = (new(0, Height / 2), Height),
+            Customise = AddShapes,
+        };
+        return portrait.CreateTexture();
+
+        void AddShapes(SceneObject sceneObject)
         {
             sceneObject.Transform.LocalScale = new(facing, 1, 1);
             // Draw from front to back, so that the depth test rejects most of the hidden pixels.
             foreach (var (position, variant) in LayOut(width / 2, reach).Reverse())
                 sceneObject.AddPart(Name, variants[variant], position);
             sceneObject.AddPart("Ground", ground, new(groundX, Height / 2, 1.2f));
-        },
-    }.CreateTexture();
+        }
+    }
 
     /// <summary>Returns the positions and variants of all shapes. Every other row is shorter, so that the edge is ragged.</summary>
+    /// <param name="right">Distance from the centre of the picture to its right edge.</param>
+    /// <param name="left">Distance from the centre of the picture to the left end of the rows.</param>
     IEnumerable<(Vector3 Position, int Variant)> LayOut(float right, float left)
     {
         int count = 0;
         for (int row = 0; row * RowHeight < Height + 2.4f; row++)
         {
-            float end = right - 1.25f * HalfWidth - .55f * HalfWidth * (row % 2);
-            for (float x = end; x > -left; x -= 1.5f * HalfWidth, count++)
-                yield return (new(x, Height - 1 - row * RowHeight, -.45f * row), (5 * count / 2 + row) % VariantCount);
+            float rowEnd = right - 1.25f * HalfWidth - .55f * HalfWidth * (row % 2);
+            for (float x = rowEnd; x > -left; x -= 1.5f * HalfWidth)
+            {
+                int variant = (5 * count / 2 + row) % VariantCount;
+                yield return (new(x, Height - 1 - row * RowHeight, -.45f * row), variant);
+                count++;
+            }
         }
     }
 }

@@ -50,16 +50,17 @@ public class CurtainTransition : Component
             // Leaving the scene may stop the coroutine that would have opened the curtain.
             if (canvas.Object.Scene is AbstractSubScene subScene) subScene.Leaving += curtain.Hide;
             curtain.container = container;
-            curtain.leftHalf = Half("Left half", 0);
-            curtain.rightHalf = Half("Right half", 1);
+            curtain.leftHalf = AddHalf("Left half", isRight: false);
+            curtain.rightHalf = AddHalf("Right half", isRight: true);
         });
 
-        UiRect Half(string name, int side)
+        UiRect AddHalf(string name, bool isRight)
         {
-            var rect = container.AddChild(name, halfSize, default, new(side, .5f));
-            rect.Pivot = new(1 - side, .5f);
-            rect.Add<UiImage>().Texture = style.RenderHalf(isRight: side == 1);
-            return rect;
+            int anchorX = isRight ? 1 : 0;
+            var half = container.AddChild(name, halfSize, default, new(anchorX, .5f));
+            half.Pivot = new(1 - anchorX, .5f);
+            half.Add<UiImage>().Texture = style.RenderHalf(isRight);
+            return half;
         }
     }
 
@@ -102,8 +103,11 @@ public class CurtainTransition : Component
         Show();
         SetClosedAmount(1);
         float hiddenY = -1.2f * leftHalf.Height;
-        yield return Over(duration,
-            progress => container.AnchoredPosition = new(0, hiddenY * (1 - Easing.Quadratic.In(progress))));
+        yield return Over(duration, progress =>
+        {
+            float y = hiddenY * (1 - Easing.Quadratic.In(progress));
+            container.AnchoredPosition = new(0, y);
+        });
         container.AnchoredPosition = default;
     }
 
@@ -113,10 +117,10 @@ public class CurtainTransition : Component
         Restart(ref moving, steps);
     }
 
-    void SetClosedAmount(float shut)
+    void SetClosedAmount(float amount)
     {
-        ClosedAmount = shut;
-        float distance = shut * (container.Width / 2 + Overlap);
+        ClosedAmount = amount;
+        float distance = amount * (container.Width / 2 + Overlap);
         leftHalf.AnchoredPosition = leftHalf.AnchoredPosition with { X = distance };
         rightHalf.AnchoredPosition = rightHalf.AnchoredPosition with { X = -distance };
     }

@@ -6,14 +6,16 @@ namespace Toybox.Toys.Effects;
 public static class FireworkEffects
 {
     public static IReadOnlyList<RgbaColour> Colours { get; } =
-        [new Colour(0xFF4F5E), Palette.Honey, new Colour(0xFF9A1F), new Colour(0xFF6FC0), new Colour(0x9B6BFF), new Colour(0x2F9BFF),
-            new Colour(0x5FD957)];
+    [
+        new Colour(0xFF4F5E), Palette.Honey, new Colour(0xFF9A1F), new Colour(0xFF6FC0),
+        new Colour(0x9B6BFF), new Colour(0x2F9BFF), new Colour(0x5FD957),
+    ];
 
-    public static Texture Star { get; } = CreateRays(5, notch: .5f);
+    public static Texture Star { get; } = DrawStar(5, notch: .5f);
 
-    public static Texture Twinkle { get; } = CreateRays(4, notch: .3f);
+    public static Texture Twinkle { get; } = DrawStar(4, notch: .3f);
 
-    public static Texture Flower { get; } = CreateRays(8, notch: .58f);
+    public static Texture Flower { get; } = DrawStar(8, notch: .58f);
 
     /// <summary>
     /// Explosion of stars in all colours, six units wide. The effect plays as soon as it is added, and then removes itself.
@@ -59,20 +61,30 @@ public static class FireworkEffects
 
     /// <summary>Draws a star with rounded tips.</summary>
     /// <param name="notch">Radius of the inner corners, relative to the radius of the tips.</param>
-    static Texture CreateRays(int count, float notch) => Texture.FromDrawing(128, 128, canvas =>
+    static Texture DrawStar(int tipCount, float notch) => Texture.FromDrawing(128, 128, canvas =>
     {
         canvas.Translate(64, 64);
         canvas.Scale(54);
-        using var builder = new SKPathBuilder();
-        var corners = Angle.Directions(2 * count, from: -90).Select((direction, i) => i % 2 == 0 ? direction : direction * notch);
-        builder.AddPoly([.. corners.Select(position => new SKPoint(position.X, position.Y))]);
-        using var path = builder.Detach();
-        using var paint =
-            new SKPaint { IsAntialias = true, Color = new(0xFFD8D8D8), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = .26f };
-        paint.StrokeJoin = SKStrokeJoin.Round;
+        using var path = CreateStarPath(tipCount, notch);
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Color = new(0xFFD8D8D8),
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = .26f,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         canvas.DrawPath(path, paint);
         canvas.Scale(.84f);
         paint.Color = SKColors.White;
         canvas.DrawPath(path, paint);
     });
+
+    static SKPath CreateStarPath(int tipCount, float notch)
+    {
+        var corners = Angle.Directions(2 * tipCount, from: -90).Select((direction, i) => i % 2 == 0 ? direction : direction * notch);
+        using var builder = new SKPathBuilder();
+        builder.AddPoly([.. corners.Select(corner => new SKPoint(corner.X, corner.Y))]);
+        return builder.Detach();
+    }
 }

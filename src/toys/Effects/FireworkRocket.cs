@@ -61,14 +61,18 @@ public class FireworkRocket : Component, IPointerDown
             sprite.Size = Vector2.One;
             sprite.SortingOrder = CelebrationEffect.BaseSortingOrder + 1;
         });
-        spriteRenderer.Object.Add<SphereCollider>(collider => (collider.Radius, collider.IsTrigger) = (.7f, true));
-        if (wobble == 0) tail = Object.AddChild("Tail").Add<ParticleSystem>(Sparkle);
+        spriteRenderer.Object.Add<SphereCollider>(collider =>
+        {
+            collider.Radius = .7f;
+            collider.IsTrigger = true;
+        });
+        if (wobble == 0) tail = Object.AddChild("Tail").Add<ParticleSystem>(ConfigureTail);
         flight = RunCoroutine(Fly());
     }
 
     static float PickRandom(FloatRange range) => range.Lerp(GameRandom.NextValue);
 
-    void Sparkle(ParticleSystem sparks)
+    void ConfigureTail(ParticleSystem sparks)
     {
         sparks.Texture = FireworkEffects.Twinkle;
         sparks.StartColours = [spriteRenderer.Colour, spriteRenderer.Colour, RgbaColour.White];
@@ -115,9 +119,11 @@ public class FireworkRocket : Component, IPointerDown
         var burst = Object.AddChild("Burst", scale: burstSize);
         FireworkEffects.Firework.Build(burst);
         foreach (var sparks in burst.GetAllInChildren<ParticleSystem>()) sparks.SortingOrder = CelebrationEffect.BaseSortingOrder;
+
+        var colour = spriteRenderer.Colour;
         var shell = burst.Require<ParticleSystem>();
         shell.Texture = spriteRenderer.Texture;
-        shell.StartColours = [spriteRenderer.Colour, spriteRenderer.Colour, RgbaColour.Lerp(spriteRenderer.Colour, RgbaColour.White, .5f)];
+        shell.StartColours = [colour, colour, RgbaColour.Lerp(colour, RgbaColour.White, .5f)];
         if (burstSound is not null) Sound.Play(burstSound, Transform, volume: .6f, pitch: GameRandom.Range(.9f, 1.15f));
         CallAfter(shell.Lifetime.Max + shell.Duration, Object.Destroy);
     }

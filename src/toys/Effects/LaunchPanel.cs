@@ -55,17 +55,17 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         const float ShownY = 24;
         const float HiddenY = -480;
-        var plate = canvas.Rect.AddChild("Panel", new(Width, Height), new(x, HiddenY * scale), new(.5f, 0));
-        plate.Pivot = new(.5f, 0);
-        plate.Transform.LocalScale = new(scale);
-        plate.Add<UiImage>().StyleAsPanel(colour);
-        var frame = plate.AddChild("Frame", new(410, 330), new(-180, 10)).Add<UiImage>();
-        frame.StyleAsPanel(new(0x2B3350));
-        frame.ReceivesTouches = false;
-        return plate.Object.Add<T>(panel =>
+        var panelRect = canvas.Rect.AddChild("Panel", new(Width, Height), new(x, HiddenY * scale), new(.5f, 0));
+        panelRect.Pivot = new(.5f, 0);
+        panelRect.Transform.LocalScale = new(scale);
+        panelRect.Add<UiImage>().StyleAsPanel(colour);
+        var screenFrame = panelRect.AddChild("Frame", new(410, 330), new(-180, 10)).Add<UiImage>();
+        screenFrame.StyleAsPanel(new(0x2B3350));
+        screenFrame.ReceivesTouches = false;
+        return panelRect.Object.Add<T>(panel =>
         {
-            panel.launchScreen = plate.AddImage("Screen", PanelPictures.Countdown[0], new(350, 275), new(-180, 14));
-            panel.launchButton = plate.AddImage("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
+            panel.launchScreen = panelRect.AddImage("Screen", PanelPictures.Countdown[0], new(350, 275), new(-180, 14));
+            panel.launchButton = panelRect.AddImage("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
             panel.launchButton.TouchMargin = 20;
             panel.shownY = ShownY * scale;
             panel.hiddenY = HiddenY * scale;
@@ -102,14 +102,13 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        bool isButton = pointer.Target == launchButton.Object;
-        if (isButton && IsReady)
+        if (IsReady && pointer.Target == launchButton.Object)
         {
             buttonFlashing?.Stop();
             launchButton.Texture = PanelPictures.ButtonPressed;
             isLaunchButtonPressed = true;
         }
-        else if (!IsReady && !IsLaunched && (isButton || pointer.Target == launchScreen.Object)) HandlePressedEarly();
+        if (!IsReady && !IsLaunched && IsOnButtonOrScreen(pointer)) HandlePressedEarly();
     }
 
     // A finger that leaves the button before it is lifted does not press it.
@@ -121,13 +120,15 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         HandleTouched();
-        if (!IsReady || pointer.Target != launchButton.Object && pointer.Target != launchScreen.Object) return;
+        if (!IsReady || !IsOnButtonOrScreen(pointer)) return;
         // Ignore further taps.
         IsReady = false;
         IsLaunched = true;
         HandleLaunch();
         After(LeaveDelay, () => Slide(hiddenY, Ease.InBack));
     }
+
+    bool IsOnButtonOrScreen(PointerEvent pointer) => pointer.Target == launchButton.Object || pointer.Target == launchScreen.Object;
 
     protected override void OnCreated() => SetupPanel();
 
@@ -185,10 +186,13 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         }
     }
 
-    void Slide(float to, Ease ease)
+    void Slide(float targetY, Ease ease)
     {
         var start = Panel.AnchoredPosition;
-        Over(ref slide, SlideTime,
-            progress => Panel.AnchoredPosition = start with { Y = Blend.LerpUnclamped(start.Y, to, ease.Evaluate(progress)) });
+        Over(ref slide, SlideTime, progress =>
+        {
+            float y = Blend.LerpUnclamped(start.Y, targetY, ease.Evaluate(progress));
+            Panel.AnchoredPosition = start with { Y = y };
+        });
     }
 }

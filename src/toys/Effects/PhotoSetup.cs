@@ -11,21 +11,21 @@ public static class PhotoSetup
 
     /// <summary>Adds photos that are taken during play by cameras in the scene.</summary>
     /// <param name="canvas">Canvas of the photos, of which at least 1280 by 720 units must be visible.</param>
-    public static RenderTexturePhotoEffect AddPhotos(this UiRoot canvas, params Camera[] lenses) =>
-        canvas.AddPhotos<RenderTexturePhotoEffect>(lenses);
+    public static RenderTexturePhotoEffect AddPhotos(this UiRoot canvas, params Camera[] cameras) =>
+        canvas.AddPhotos<RenderTexturePhotoEffect>(cameras);
 
     /// <inheritdoc cref="AddPhotos(UiRoot, Camera[])"/>
-    public static T AddPhotos<T>(this UiRoot canvas, params Camera[] lenses) where T : RenderTexturePhotoEffect, new()
+    public static T AddPhotos<T>(this UiRoot canvas, params Camera[] cameras) where T : RenderTexturePhotoEffect, new()
     {
-        var (flash, frame, paper) = canvas.AddFrame();
-        frame.Add<RenderTexturePhoto>(photo => photo.photoImage = paper);
+        var (flash, frame, photoImage) = canvas.AddFrame();
+        frame.Add<RenderTexturePhoto>(photo => photo.photoImage = photoImage);
         return canvas.Rect.AddChild("Album").FillParent().Object.Add<T>(album =>
         {
             album.framedPicturePrefab = frame;
             album.flashImage = flash;
             album.canvasScaler = canvas;
             album.picturePoolSize = 5;
-            album.snapCameras = lenses;
+            album.snapCameras = cameras;
         });
     }
 
@@ -40,9 +40,9 @@ public static class PhotoSetup
     public static T AddPhotos<T>(this UiRoot canvas, Transform camera, Texture ground, params Portrait[] subjects)
         where T : PhotoEffect, new()
     {
-        var (flash, frame, paper) = canvas.AddFrame();
-        paper.Texture = ground;
-        paper.Rect.AddChild("Subject").FillParent().Add<UiImage>(static image => image.ReceivesTouches = false);
+        var (flash, frame, photoImage) = canvas.AddFrame();
+        photoImage.Texture = ground;
+        photoImage.Rect.AddChild("Subject").FillParent().Add<UiImage>(static image => image.ReceivesTouches = false);
         return canvas.Rect.AddChild("Album").FillParent().Object.Add<T>(album =>
         {
             album.framedPicturePrefab = frame;
@@ -61,28 +61,29 @@ public static class PhotoSetup
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>{shapes}</svg>", Width, Height);
 
     /// <summary>Adds a camera that only renders when a photo is taken.</summary>
-    /// <param name="field">Field of view, in degrees.</param>
-    public static Camera AddPhotoCamera(this Scene scene, Vector3 from, Vector3 position, float field = 44)
+    /// <param name="target">Point at which the camera looks.</param>
+    /// <param name="fieldOfView">Field of view, in degrees.</param>
+    public static Camera AddPhotoCamera(this Scene scene, Vector3 from, Vector3 target, float fieldOfView = 44)
     {
         var lens = scene.Add("Lens", from);
-        lens.Transform.LookAt(position);
+        lens.Transform.LookAt(target);
         return lens.Add<Camera>(camera =>
         {
             camera.RenderTarget = new(768, 510);
             camera.DrawsEveryFrame = false;
-            camera.FieldOfView = field;
+            camera.FieldOfView = fieldOfView;
         });
     }
 
     /// <summary>Adds the flash, and the inactive template of a framed photo.</summary>
-    static (UiImage Flash, SceneObject Frame, UiImage Paper) AddFrame(this UiRoot canvas)
+    static (UiImage Flash, SceneObject Frame, UiImage Photo) AddFrame(this UiRoot canvas)
     {
         var flash = canvas.Rect.AddChild("Flash").FillParent().Add<UiImage>();
         var frame = new SceneObject("Frame", canvas.Transform, isActive: false);
         frame.Add<UiImage>(static image => image.StyleAsPanel(Palette.Milk)).Rect.Size = new(560, 400);
-        var paper = frame.Require<UiRect>().AddChild("Photo",
-            new(Width, Height)).Add<UiImage>(static image => image.ReceivesTouches = false);
-        return (flash, frame, paper);
+        var photoRect = frame.Require<UiRect>().AddChild("Photo", new(Width, Height));
+        var photo = photoRect.Add<UiImage>(static image => image.ReceivesTouches = false);
+        return (flash, frame, photo);
     }
 
     /// <summary>Gives a small figure a camera to hold.</summary>

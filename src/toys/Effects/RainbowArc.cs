@@ -6,7 +6,7 @@ public sealed class RainbowArc : Component
     public const float InnerRadius = 2.3f;
     public const float OuterRadius = 3.3f;
 
-    const int Points = 24;
+    const int PointCount = 24;
 
     static readonly Colour[] colours = [Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy];
 
@@ -35,22 +35,30 @@ public sealed class RainbowArc : Component
     /// <summary>Shows the section of the arc between two fractions, from 0 at the right end to 1 at the left end.</summary>
     public void ShowSection(float start, float end)
     {
-        shape?.IsEnabled = end > start;
+        bool isVisible = end > start;
+        shape?.IsEnabled = isVisible;
         for (int i = 0; i < bands.Length; i++)
         {
             var band = bands[i];
-            band.IsEnabled = end > start;
-            band.Count = Points;
+            band.IsEnabled = isVisible;
+            band.Count = PointCount;
             band.Width = 1.3f * (OuterRadius - InnerRadius) / (bands.Length - 1) * Transform.Scale.Y;
             float radius = float.Lerp(InnerRadius, OuterRadius, i / (bands.Length - 1f));
-            for (int point = 0; point < Points; point++)
-                band[point] = new(Angle.Direction(180 * float.Lerp(start, end, point / (Points - 1f))) * radius, 0);
+            for (int point = 0; point < PointCount; point++)
+            {
+                float fraction = float.Lerp(start, end, point / (PointCount - 1f));
+                band[point] = new(Angle.Direction(180 * fraction) * radius, 0);
+            }
         }
     }
 
     /// <summary>Scales the bands, with a smooth transition from the innermost to the outermost band.</summary>
     public void SetEdgeScales(float inner, float outer)
     {
-        for (int i = 0; i < bands.Length; i++) bands[i].Transform.LocalScale = new(float.Lerp(inner, outer, i / (bands.Length - 1f)));
+        for (int i = 0; i < bands.Length; i++)
+        {
+            float scale = float.Lerp(inner, outer, i / (bands.Length - 1f));
+            bands[i].Transform.LocalScale = new(scale);
+        }
     }
 }

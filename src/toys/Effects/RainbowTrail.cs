@@ -4,7 +4,7 @@ namespace Toybox.Toys.Effects;
 /// <example section="Vehicles and rides" seen="FoodFun/Delivery"/>
 public class RainbowTrail : Component
 {
-    const int Points = 40;
+    const int PointCount = 40;
 
     static readonly RgbaColour[] colours =
         [new Colour(0xF0483E), new Colour(0xFF9A1F), Palette.Honey, Palette.Lime, new Colour(0x3FA9F5), new Colour(0x9160D0)];
@@ -71,7 +71,7 @@ public class RainbowTrail : Component
         bands = [.. colours.Select(colour => Object.AddChild("Band").Add<LineRenderer>(line =>
         {
             line.Colour = colour;
-            line.Count = Points;
+            line.Count = PointCount;
             line.WidthCurve = roundEnd;
             line.IsTube = true;
             line.IsEnabled = false;
@@ -87,20 +87,24 @@ public class RainbowTrail : Component
         wavePhase += Time.Delta * 9;
         for (int i = 0; i < bands.Length; i++)
         {
-            var band = bands[i];
-            band.IsEnabled = Extent > 0;
-            if (Extent <= 0) continue;
-            float across = .5f - (i + .5f) / bands.Length;
-            float reach = length * Extent * (1 - .4f * across * across);
-            band.Width = 1.45f * width / bands.Length * Transform.Scale.Y;
-            for (int point = 0; point < Points; point++)
-            {
-                // The trail is narrow and straight near the vehicle, and wider and wavy farther away.
-                float distance = reach * point / (Points - 1);
-                float spread = 1 - MathF.Exp(-1.6f * distance / width);
-                float flutter = .13f * spread * MathF.Sin(2.2f * distance / width - wavePhase);
-                band[point] = new(-distance, width * (across * (.5f + .5f * spread) + flutter), 0);
-            }
+            bands[i].IsEnabled = Extent > 0;
+            if (Extent > 0) PlaceBand(bands[i], .5f - (i + .5f) / bands.Length);
+        }
+    }
+
+    /// <summary>Sets the points of a band from the vehicle to the end of the trail.</summary>
+    /// <param name="across">Position of the band across the trail, from -0.5 to 0.5.</param>
+    void PlaceBand(LineRenderer band, float across)
+    {
+        float bandLength = length * Extent * (1 - .4f * across * across);
+        band.Width = 1.45f * width / bands.Length * Transform.Scale.Y;
+        for (int point = 0; point < PointCount; point++)
+        {
+            // The trail is narrow and straight near the vehicle, and wider and wavy farther away.
+            float distance = bandLength * point / (PointCount - 1);
+            float spread = 1 - MathF.Exp(-1.6f * distance / width);
+            float flutter = .13f * spread * MathF.Sin(2.2f * distance / width - wavePhase);
+            band[point] = new(-distance, width * (across * (.5f + .5f * spread) + flutter), 0);
         }
     }
 

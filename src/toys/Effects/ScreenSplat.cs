@@ -16,8 +16,8 @@ public class ScreenSplat : Component
 
     static readonly PropertyId offsetId = "_Offset";
     static readonly PropertyId alphaId = "_Alpha";
-    static readonly PropertyId[] slots = ["_Splat1", "_Splat2", "_Splat3"];
-    static readonly Texture nothing = Texture.FromPixels(1, 1, [0, 0, 0, 0]);
+    static readonly PropertyId[] textureIds = ["_Splat1", "_Splat2", "_Splat3"];
+    static readonly Texture transparentTexture = Texture.FromPixels(1, 1, [0, 0, 0, 0]);
 
     /// <summary>Textures of the splats, at least three. Each splash uses them in random order.</summary>
     public List<Texture> splatTextures = [.. SplatPictures.All];
@@ -30,7 +30,7 @@ public class ScreenSplat : Component
 
     public TransitionData? transitionData;
 
-    readonly ShaderMaterial dirtMat = new(OverlayShaders.Splats);
+    readonly ShaderMaterial splatMaterial = new(OverlayShaders.Splats);
     Camera? splatteredCamera;
     Coroutine? splatting;
 
@@ -40,15 +40,17 @@ public class ScreenSplat : Component
     /// <returns>False if the last splash is still visible, this component or its scene is not active, or there is no main camera.</returns>
     public bool TrySplat(RgbaColour colour)
     {
-        if (IsShowing || !IsActiveAndEnabled || transitionData is { IsActiveScene: false } || Camera.Main is not { } camera) return false;
-        dirtMat.Properties.Set(Surface.Colour, colour);
-        dirtMat.Properties.Set(alphaId, 1);
-        dirtMat.Properties.Set(offsetId, new Vector4(GameRandom.NextValue, GameRandom.NextValue, 0, 0));
-        foreach (var slot in slots) dirtMat.Properties.Set(slot, nothing);
+        if (IsShowing || !IsActiveAndEnabled || transitionData is { IsActiveScene: false }) return false;
+        if (Camera.Main is not { } camera) return false;
+        var properties = splatMaterial.Properties;
+        properties.Set(Surface.Colour, colour);
+        properties.Set(alphaId, 1);
+        properties.Set(offsetId, new Vector4(GameRandom.NextValue, GameRandom.NextValue, 0, 0));
+        foreach (var textureId in textureIds) properties.Set(textureId, transparentTexture);
         GameRandom.Shuffle(splatTextures);
         splatteredCamera = camera;
-        camera.Overlay = dirtMat;
-        splatting = RunCoroutine(HitAndFade());
+        camera.Overlay = splatMaterial;
+        splatting = RunCoroutine(SplatAndFade());
         return true;
     }
 
@@ -62,17 +64,17 @@ public class ScreenSplat : Component
 
     protected override void OnDisabled() => Wipe();
 
-    IEnumerator<Wait> HitAndFade()
+    IEnumerator<Wait> SplatAndFade()
     {
-        for (int i = 0; i < slots.Length; i++)
+        for (int i = 0; i < textureIds.Length; i++)
         {
-            dirtMat.Properties.Set(slots[i], splatTextures[i]);
+            splatMaterial.Properties.Set(textureIds[i], splatTextures[i]);
             if (splatSound is not null) Sound.Play(splatSound, Transform);
             if (splatDelay > 0) yield return Wait.Seconds(splatDelay);
         }
         for (float time = 0; time < FadeSeconds; time += Time.Delta)
         {
-            dirtMat.Properties.Set(alphaId, 1 - Easing.Quadratic.In(time / FadeSeconds));
+            splatMaterial.Properties.Set(alphaId, 1 - Easing.Quadratic.In(time / FadeSeconds));
             yield return Wait.NextFrame;
         }
         Clear();
@@ -80,8 +82,8 @@ public class ScreenSplat : Component
 
     void Clear()
     {
-        dirtMat.Properties.Set(alphaId, 0);
-        if (splatteredCamera?.Overlay == dirtMat) splatteredCamera.Overlay = null;
+        splatMaterial.Properties.Set(alphaId, 0);
+        if (splatteredCamera?.Overlay == splatMaterial) splatteredCamera.Overlay = null;
         splatteredCamera = null;
     }
 }

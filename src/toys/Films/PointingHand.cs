@@ -8,34 +8,43 @@ public sealed class PointingHand : IPrefab
     static readonly Texture glove = Texture.FromDrawing(320, 320, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
-        Draw(0xFF25305C, 12, 5);
-        Draw(0xFFFFFAEE, 0, 0);
-        // Draw lines between the bent fingers.
+        DrawHand(canvas, paint, new(0xFF25305C), outlineWidth: 12, offsetY: 5);
+        DrawHand(canvas, paint, new(0xFFFFFAEE), outlineWidth: 0, offsetY: 0);
+        DrawFingerCreases(canvas, paint);
+        DrawCuff(canvas, paint);
+    });
+
+    static void DrawHand(SKCanvas canvas, SKPaint paint, SKColor colour, float outlineWidth, float offsetY)
+    {
+        (SKPoint Start, SKPoint End, float Width) indexFinger = (new(138, 42), new(138, 200), 50);
+        (SKPoint Start, SKPoint End, float Width) middleFinger = (new(178, 130), new(178, 200), 46);
+        (SKPoint Start, SKPoint End, float Width) ringFinger = (new(214, 140), new(214, 204), 42);
+        (SKPoint Start, SKPoint End, float Width) littleFinger = (new(246, 156), new(244, 206), 36);
+        (SKPoint Start, SKPoint End, float Width) thumb = (new(92, 158), new(128, 214), 40);
+        (SKPoint Start, SKPoint End, float Width) palm = (new(158, 214), new(216, 214), 84);
+        paint.Color = colour;
+        foreach (var (start, end, width) in new[] { indexFinger, middleFinger, ringFinger, littleFinger, thumb, palm })
+        {
+            paint.StrokeWidth = width + outlineWidth;
+            canvas.DrawLine(start.X, start.Y + offsetY, end.X, end.Y + offsetY, paint);
+        }
+    }
+
+    /// <summary>Draws the lines between the bent fingers.</summary>
+    static void DrawFingerCreases(SKCanvas canvas, SKPaint paint)
+    {
         paint.Color = new(0x3025305C);
         paint.StrokeWidth = 6;
         canvas.DrawLine(178, 152, 178, 178, paint);
         canvas.DrawLine(216, 160, 216, 184, paint);
+    }
+
+    static void DrawCuff(SKCanvas canvas, SKPaint paint)
+    {
         paint.Color = new(0xFFD4382F);
         paint.StrokeWidth = 40;
         canvas.DrawLine(142, 280, 222, 280, paint);
-
-        void Draw(uint colour, float outline, float offsetY)
-        {
-            paint.Color = new(colour);
-            Line(138, 42, 138, 200, 50);
-            Line(178, 130, 178, 200, 46);
-            Line(214, 140, 214, 204, 42);
-            Line(246, 156, 244, 206, 36);
-            Line(92, 158, 128, 214, 40);
-            Line(158, 214, 216, 214, 84);
-
-            void Line(float x, float y, float endX, float endY, float width)
-            {
-                paint.StrokeWidth = width + outline;
-                canvas.DrawLine(x, y + offsetY, endX, endY + offsetY, paint);
-            }
-        }
-    });
+    }
 
     public string Name => "Hand";
 

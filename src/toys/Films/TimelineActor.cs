@@ -10,11 +10,11 @@ public sealed class TimelineActor
     readonly Pose pose = new();
     readonly Pose previousPose = new();
     readonly RiggedModelRenderer body;
-    readonly (float From, Clip Does)[] cues;
+    readonly (float Start, Clip Clip)[] cues;
 
     /// <summary>Creates an actor from a toy in the film's scene.</summary>
     /// <param name="cues">Clips with their start times in seconds, in chronological order.</param>
-    public TimelineActor(SceneObject toy, params (float From, Clip Does)[] cues)
+    public TimelineActor(SceneObject toy, params (float Start, Clip Clip)[] cues)
     {
         body = toy.Require<RiggedModelRenderer>();
         this.cues = cues;
@@ -24,27 +24,27 @@ public sealed class TimelineActor
     public Transform Transform => body.Transform;
 
     /// <summary>Shows the pose at a time of the film, in seconds.</summary>
-    /// <param name="rolled">Distance that a vehicle has driven, which rotates its wheels.</param>
-    public void ShowAt(float time, float rolled = 0)
+    /// <param name="rolledDistance">Distance that a vehicle has driven, which rotates its wheels.</param>
+    public void ShowAt(float time, float rolledDistance = 0)
     {
-        int current = Array.FindLastIndex(cues, cue => cue.From <= time);
-        if (current < 0) current = 0;
-        Evaluate(pose, cues[current], time);
-        float since = time - cues[current].From;
-        if (current > 0 && since < BlendSeconds)
+        int current = Math.Max(Array.FindLastIndex(cues, cue => cue.Start <= time), 0);
+        ApplyCue(pose, cues[current], time);
+        float timeInClip = time - cues[current].Start;
+        if (current > 0 && timeInClip < BlendSeconds)
         {
-            Evaluate(previousPose, cues[current - 1], time);
-            pose.Blend(previousPose, 1 - since / BlendSeconds);
+            ApplyCue(previousPose, cues[current - 1], time);
+            pose.Blend(previousPose, 1 - timeInClip / BlendSeconds);
         }
-        pose.RolledDistance = rolled;
+        pose.RolledDistance = rolledDistance;
         // The offset makes the actors blink at different times.
-        pose.AreEyesShut |= (time + Transform.SiblingIndex * .7f).Wrapped(BlinkInterval) < BlinkSeconds;
+        float blinkTime = time + Transform.SiblingIndex * .7f;
+        pose.AreEyesShut |= blinkTime.Wrapped(BlinkInterval) < BlinkSeconds;
         body.ApplyPose(pose);
     }
 
-    static void Evaluate(Pose pose, (float From, Clip Does) cue, float time)
+    static void ApplyCue(Pose pose, (float Start, Clip Clip) cue, float time)
     {
         pose.Clear();
-        cue.Does.Apply(pose, MathF.Max(time - cue.From, 0));
+        cue.Clip.Apply(pose, MathF.Max(time - cue.Start, 0));
     }
 }

@@ -18,25 +18,32 @@ static class Breads
     }
 
     static Outline CreateSliceOutline(MeshBuilder mesh, float inset) =>
-        mesh.RoundedOutline(.2f, new(-.82f + inset, inset), new(.82f - inset, inset),
-        new(.82f - inset, 1.15f), new(1 - inset, 1.35f),
-        new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset), new(-.95f + inset, 1.78f - inset),
+        mesh.RoundedOutline(.2f,
+            new(-.82f + inset, inset), new(.82f - inset, inset), new(.82f - inset, 1.15f), new(1 - inset, 1.35f),
+            new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset), new(-.95f + inset, 1.78f - inset),
             new(-1 + inset, 1.35f), new(-.82f + inset, 1.15f));
 
     // Returns a slice of bread as a distance field, lying flat with its top at the back.
-    static Shape FlatSlice(float height, float inset) =>
-        Sdf.SmoothUnion(.12f, Sdf.Box(.84f - inset, height, .95f - inset, MathF.Min(height, .12f)),
-        Sdf.Box(1 - inset, height, .36f - inset * .5f, MathF.Min(height, .12f)).At(0, 0, .6f));
+    static Shape CreateFlatSlice(float height, float inset)
+    {
+        float rounding = MathF.Min(height, .12f);
+        return Sdf.SmoothUnion(.12f, Sdf.Box(.84f - inset, height, .95f - inset, rounding),
+            Sdf.Box(1 - inset, height, .36f - inset * .5f, rounding).At(0, 0, .6f));
+    }
 
     /// <summary>Returns a slice of toast that lies flat.</summary>
     /// <param name="spread">Colour of the butter, jam or honey on the toast, or null for none.</param>
     public static Model CreateToast(Colour? spread, int bites)
     {
-        var parts = new List<FoodPart> { new FoodPart(FlatSlice(.2f, 0).At(0, .2f, 0), Crust.WithGloss(.2f), Crumb.WithGloss(.1f),
-            [new(Sdf.SmoothUnion(0, FlatSlice(3, .14f)), Toasted.WithGloss(.1f))]) };
+        var slice = CreateFlatSlice(.2f, 0).At(0, .2f, 0);
+        PaintRegion toastedSide = new(Sdf.SmoothUnion(0, CreateFlatSlice(3, .14f)), Toasted.WithGloss(.1f));
+        var parts = new List<FoodPart> { new(slice, Crust.WithGloss(.2f), Crumb.WithGloss(.1f), [toastedSide]) };
         if (spread is { } spreadColour)
-            parts.Add(new FoodPart(Sdf.SmoothUnion(.2f, Sdf.Ellipsoid(.62f, .1f, .7f), Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
-                Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f)).At(0, .42f, .05f), spreadColour, null, null, .07f));
+        {
+            var blob = Sdf.SmoothUnion(.2f, Sdf.Ellipsoid(.62f, .1f, .7f), Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
+                Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f));
+            parts.Add(new(blob.At(0, .42f, .05f), spreadColour, CellSize: .07f));
+        }
         return BuildFood(CreateRimBites(bites, 1.05f), null, [.. parts]);
     }
 
@@ -46,32 +53,45 @@ static class Breads
         using (mesh.PushTransform(new Vector3(.3f, 0, 0), yaw: 90))
         {
             mesh.SetPaint(Crust.WithGloss(.35f)).AddExtruded(CreateSliceOutline(mesh, 0), 2.6f, .2f);
-            using (mesh.PushTransform(0, 0, -1.27f)) mesh.SetPaint(Crumb.WithGloss(.1f)).AddExtruded(CreateSliceOutline(mesh, .12f), .12f,
-                .03f);
+            using (mesh.PushTransform(0, 0, -1.27f))
+                mesh.SetPaint(Crumb.WithGloss(.1f)).AddExtruded(CreateSliceOutline(mesh, .12f), .12f, .03f);
         }
         using (mesh.PushTransform(new Vector3(-1.55f, .17f, 0), yaw: 90, roll: 0)) DrawSlice(mesh, Crust, Crumb);
         mesh.SetPaint(Crumb.Mix(Crust, .3f).WithGloss(.2f));
         if (mesh.Level != DetailLevel.Far)
             for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(new Vector3(-.45f + i * .75f, 1.97f, 0), yaw: 25)) mesh.AddBox(new(.14f, .08f, 1), .035f);
+                using (mesh.PushTransform(new Vector3(-.45f + i * .75f, 1.97f, 0), yaw: 25))
+                    mesh.AddBox(new(.14f, .08f, 1), .035f);
     }
 
     /// <summary>Returns a baguette that lies along the x axis.</summary>
-    public static Model CreateBaguette(int bites) => BuildFood(CreateBites(bites, new(0, .5f, 0), new(1.6f, .5f, .5f)), mesh =>
+    public static Model CreateBaguette(int bites)
     {
-        mesh.SetPaint(Crumb.Mix(Golden, .35f).WithGloss(.2f));
-        if (bites == 0)
+        var loaf = Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), .4f, .4f)
+            .UnionWith(.5f, Sdf.Ellipsoid(1.5f, .5f, .52f).At(0, .48f, 0));
+        var dough = new FoodPart(loaf, Golden.Mix(Crust, .3f).WithGloss(.35f), Crumb.WithGloss(.1f));
+        return BuildFood(CreateBites(bites, new(0, .5f, 0), new(1.6f, .5f, .5f)), DrawCuts, dough);
+
+        void DrawCuts(MeshBuilder mesh)
+        {
+            mesh.SetPaint(Crumb.Mix(Golden, .35f).WithGloss(.2f));
+            if (bites > 0) return;
             for (int i = 0; i < 5; i++)
-                using (mesh.PushTransform(new Vector3((i - 2) * .62f, .955f, 0), yaw: 48)) mesh.AddSphere(default,
-                    new Vector3(.1f, .07f, .42f), 4);
-    }, new FoodPart(Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), .4f, .4f)
-        .UnionWith(.5f, Sdf.Ellipsoid(1.5f, .5f, .52f).At(0, .48f, 0)), Golden.Mix(Crust, .3f).WithGloss(.35f), Crumb.WithGloss(.1f)));
+                using (mesh.PushTransform(new Vector3((i - 2) * .62f, .955f, 0), yaw: 48))
+                    mesh.AddSphere(default, new Vector3(.1f, .07f, .42f), 4);
+        }
+    }
 
     /// <summary>Returns a round roll with a cross cut into its crust.</summary>
-    public static Model CreateRoll(int bites) =>
-        BuildFood(CreateBites(bites, new(0, .7f, 0), new(1, .7f, 1)), null, new FoodPart(Sdf.Ellipsoid(1.05f, .75f, 1.05f)
-            .At(0, .62f, 0).Intersect(.2f, Sdf.HalfSpace(-Vector3.UnitY, 0)).Subtract(.1f, Sdf.Box(.8f, .1f, .05f, .04f).At(0, 1.38f, 0))
-            .Subtract(.1f, Sdf.Box(.05f, .1f, .8f, .04f).At(0, 1.38f, 0)), Golden.WithGloss(.35f), Crumb.WithGloss(.1f)));
+    public static Model CreateRoll(int bites)
+    {
+        var roll = Sdf.Ellipsoid(1.05f, .75f, 1.05f).At(0, .62f, 0)
+            .Intersect(.2f, Sdf.HalfSpace(-Vector3.UnitY, 0))
+            .Subtract(.1f, Sdf.Box(.8f, .1f, .05f, .04f).At(0, 1.38f, 0))
+            .Subtract(.1f, Sdf.Box(.05f, .1f, .8f, .04f).At(0, 1.38f, 0));
+        var dough = new FoodPart(roll, Golden.WithGloss(.35f), Crumb.WithGloss(.1f));
+        return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1, .7f, 1)), null, dough);
+    }
 
     /// <summary>Returns a croissant with both ends toward the viewer.</summary>
     public static Model CreateCroissant(int bites)
@@ -85,7 +105,7 @@ static class Breads
                 .At(direction.X * 1.12f, thickness * .92f, direction.Y * 1.12f - .9f);
         })];
         return BuildFood(CreateBites(bites, new(0, .5f, .1f), new(.9f, .5f, .5f)), null,
-            new FoodPart(Sdf.SmoothUnion(.1f, rolls).Mirrored(), Golden.WithGloss(.45f), Crumb.WithGloss(.1f), null, .1f));
+            new FoodPart(Sdf.SmoothUnion(.1f, rolls).Mirrored(), Golden.WithGloss(.45f), Crumb.WithGloss(.1f), CellSize: .1f));
     }
 
     /// <summary>Draws a pretzel that stands upright.</summary>
@@ -93,20 +113,30 @@ static class Breads
     {
         mesh.SetPaint(Crust.WithGloss(.6f));
         Vector3[] ring = [new(.62f, .34f, -.16f), new(.1f, .82f, -.18f), new(-.5f, 1.25f, -.04f), new(-1, 1.1f, 0),
-            new(-1.12f, .66f, .02f), new(-.7f, .26f, .04f), new(0, .2f, .06f), new(.7f, .26f, .04f),
-            new(1.12f, .66f, .02f), new(1, 1.1f, 0), new(.5f, 1.25f, .04f), new(-.1f, .82f, .14f), new(-.62f, .34f, -.12f)];
+            new(-1.12f, .66f, .02f), new(-.7f, .26f, .04f), new(0, .2f, .06f), new(.7f, .26f, .04f), new(1.12f, .66f, .02f),
+            new(1, 1.1f, 0), new(.5f, 1.25f, .04f), new(-.1f, .82f, .14f), new(-.62f, .34f, -.12f)];
         mesh.AddTube(12, t => .15f + .07f * MathF.Sin(t * MathF.PI), Drawing.CatmullRom(ring, mesh.GetStepCount(4)));
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
-            foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10]) mesh.AddSphere(ring[i] + new Vector3(0, .05f, -.2f), .05f, 2);
+            foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10])
+                mesh.AddSphere(ring[i] + new Vector3(0, .05f, -.2f), .05f, 2);
     }
 
-    public static Model CreateBagel(int bites) => BuildFood(CreateRimBites(bites, 1), mesh =>
+    public static Model CreateBagel(int bites)
     {
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .3f));
-        if (bites == 0 && mesh.Level != DetailLevel.Far)
+        var dough = new FoodPart(Sdf.Torus(.68f, .42f).At(0, .42f, 0), Golden.WithGloss(.45f), Crumb.WithGloss(.1f));
+        return BuildFood(CreateRimBites(bites, 1), DrawSeeds, dough);
+
+        void DrawSeeds(MeshBuilder mesh)
+        {
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .3f));
+            if (bites > 0 || mesh.Level == DetailLevel.Far) return;
             foreach (var (i, direction) in Angle.Directions(16).Index())
-                mesh.AddSphere(new(direction.X * (.6f + i % 3 * .12f),
-                    .83f - MathF.Abs(i % 3 - 1) * .04f, direction.Y * (.6f + i % 3 * .12f)), new Vector3(.06f, .03f, .04f), 2);
-    }, new FoodPart(Sdf.Torus(.68f, .42f).At(0, .42f, 0), Golden.WithGloss(.45f), Crumb.WithGloss(.1f)));
+            {
+                float radius = .6f + i % 3 * .12f;
+                float height = .83f - MathF.Abs(i % 3 - 1) * .04f;
+                mesh.AddSphere(new(direction.X * radius, height, direction.Y * radius), new Vector3(.06f, .03f, .04f), 2);
+            }
+        }
+    }
 }

@@ -16,23 +16,23 @@ static class Cakes
 
     /// <summary>Draws a single layer of sponge, on which others can be stacked.</summary>
     public static void DrawLayer(MeshBuilder mesh, float radius, Colour colour) =>
-        mesh.SetPaint(colour.WithGloss(.15f)).AddRevolved(36, .06f, new(0, 0), new(radius, 0), new(radius, LayerHeight),
-        new(0, LayerHeight));
+        mesh.SetPaint(colour.WithGloss(.15f)).AddRevolved(36, .06f,
+            new(0, 0), new(radius, 0), new(radius, LayerHeight), new(0, LayerHeight));
 
     /// <summary>Draws icing on top of a layer, with drips down its side.</summary>
     public static void DrawIcing(MeshBuilder mesh, float radius, Colour colour)
     {
         float width = radius + .045f;
-        mesh.SetPaint(colour.WithGloss(.8f)).AddRevolved(36, .07f, new(0, -.05f), new(width, -.05f), new(width, IcingHeight),
-            new(0, IcingHeight));
+        mesh.SetPaint(colour.WithGloss(.8f)).AddRevolved(36, .07f,
+            new(0, -.05f), new(width, -.05f), new(width, IcingHeight), new(0, IcingHeight));
         int drops = (int)(radius * 13);
         for (int i = 0; i < drops; i++)
         {
             var direction = Angle.Direction(i * 360f / drops);
             float length = .1f + .1f * MathF.Abs(MathF.Sin(i * 2.3f));
-            mesh.AddTube(.075f, mesh.Level == DetailLevel.Near
-                ? 9 : 6, new(direction.X * (radius - .02f), .02f, direction.Y * (radius - .02f)),
-                new(direction.X * (radius - .02f), -length, direction.Y * (radius - .02f)));
+            float x = direction.X * (radius - .02f);
+            float z = direction.Y * (radius - .02f);
+            mesh.AddTube(.075f, mesh.Level == DetailLevel.Near ? 9 : 6, new(x, .02f, z), new(x, -length, z));
         }
     }
 
@@ -44,23 +44,9 @@ static class Cakes
         float y = 0, radius = .95f;
         for (int i = 0; i < layers; i++)
         {
-            using (mesh.PushTransform(0, y, 0))
-            {
-                DrawLayer(mesh, radius, sponge);
-                mesh.SetPaint(trim.WithGloss(.4f)).AddRevolved(new(0, LayerHeight * .42f, 0), 36, .03f, new(radius - .05f, 0),
-                    new(radius + .02f, 0),
-                    new(radius + .02f, .09f), new(radius - .05f, .09f));
-            }
+            using (mesh.PushTransform(0, y, 0)) DrawTier(mesh, radius, sponge, trim);
             y += LayerHeight;
-            using (mesh.PushTransform(0, y, 0))
-            {
-                DrawIcing(mesh, radius, icing);
-                mesh.Paint = trim;
-                int pearls = (int)(radius * 15);
-                if (mesh.Level != DetailLevel.Far && i < layers)
-                    foreach (var direction in Angle.Directions(pearls))
-                        mesh.AddSphere(new(direction.X * (radius - .08f), IcingHeight + .03f, direction.Y * (radius - .08f)), .075f, 2);
-            }
+            using (mesh.PushTransform(0, y, 0)) DrawPearledIcing(mesh, radius, icing, trim);
             y += IcingHeight;
             radius -= .24f;
         }
@@ -73,104 +59,157 @@ static class Cakes
         }
     }
 
+    static void DrawTier(MeshBuilder mesh, float radius, Colour sponge, Colour trim)
+    {
+        DrawLayer(mesh, radius, sponge);
+        mesh.SetPaint(trim.WithGloss(.4f)).AddRevolved(new(0, LayerHeight * .42f, 0), 36, .03f,
+            new(radius - .05f, 0), new(radius + .02f, 0), new(radius + .02f, .09f), new(radius - .05f, .09f));
+    }
+
+    static void DrawPearledIcing(MeshBuilder mesh, float radius, Colour icing, Colour trim)
+    {
+        DrawIcing(mesh, radius, icing);
+        mesh.Paint = trim;
+        int pearls = (int)(radius * 15);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (var direction in Angle.Directions(pearls))
+                mesh.AddSphere(new(direction.X * (radius - .08f), IcingHeight + .03f, direction.Y * (radius - .08f)), .075f, 2);
+    }
+
     /// <summary>Draws a striped candle with a flame.</summary>
     public static void DrawCandle(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(12, .02f, new(0, 0), new(.06f, 0), new(.06f, .42f), new(0, .42f));
         mesh.SetPaint(colour);
         if (mesh.Level != DetailLevel.Far)
-            mesh.AddTube(.02f, 4, [.. Enumerable.Range(0, 13)
-                .Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f, .052f * MathF.Sin(i * 1.1f)))]);
-        mesh.SetPaint(Palette.Carrot.WithGlow(.6f, coloured: true)).AddRevolved(new(0, .44f, 0), 12,
-            Outline.SmoothOpen(new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
+            mesh.AddTube(.02f, 4,
+                [.. Enumerable.Range(0, 13)
+                    .Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f, .052f * MathF.Sin(i * 1.1f)))]);
+        mesh.SetPaint(Palette.Carrot.WithGlow(.6f, coloured: true)).AddRevolved(new(0, .44f, 0), 12, Outline.SmoothOpen(
+            new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
         mesh.SetPaint(Palette.Honey.WithGlow(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), 2);
     }
 
     /// <summary>Returns a slice of cake with its tip toward the viewer.</summary>
     public static Model CreateSlice(Colour sponge, Colour icing, Colour filling, int bites)
     {
-        static Shape Piece(float radius, float low, float height, float inset = 0) =>
-            Sdf.Cylinder(radius, (height - low) / 2, .06f).At(0, (low + height) / 2, 0).CutWedge(27, inset).At(0, 0, -1.25f);
-        var eaten = CreateRowBites(bites, Vector3.UnitZ, -1.2f, .4f, .8f);
-        return BuildFood(eaten, mesh =>
+        var back = CreateWedge(2.28f, 0, 1.4f).Subtract(.05f, Sdf.Cylinder(2.05f, 3, 0).At(0, 0, -1.25f));
+        return BuildFood(CreateRowBites(bites, Vector3.UnitZ, -1.2f, .4f, .8f), DrawCreamAndCherry,
+            new(CreateWedge(2.2f, 0, 1.3f, .04f), sponge.WithGloss(.15f)),
+            new(CreateWedge(2.23f, .5f, .74f), filling.WithGloss(.4f)), new(CreateWedge(2.28f, 1.2f, 1.48f), icing),
+            new(back, icing));
+
+        static Shape CreateWedge(float radius, float bottom, float top, float inset = 0) =>
+            Sdf.Cylinder(radius, (top - bottom) / 2, .06f).At(0, (bottom + top) / 2, 0).CutWedge(27, inset).At(0, 0, -1.25f);
+
+        static void DrawCreamAndCherry(MeshBuilder mesh)
         {
-            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.45f, .55f), 20, .05f, new(0, 0), new(.3f, 0), new(.27f, .16f), new(.1f, .32f),
-                new(0, .36f));
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.45f, .55f), 20, .05f,
+                new(0, 0), new(.3f, 0), new(.27f, .16f), new(.1f, .32f), new(0, .36f));
             mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.93f, .55f), .21f, 5);
-        }, new FoodPart(Piece(2.2f, 0, 1.3f, .04f), sponge.WithGloss(.15f)), new FoodPart(Piece(2.23f, .5f, .74f), filling.WithGloss(.4f)),
-            new FoodPart(Piece(2.28f, 1.2f, 1.48f), icing),
-            new FoodPart(Piece(2.28f, 0, 1.4f).Subtract(.05f, Sdf.Cylinder(2.05f, 3, 0).At(0, 0, -1.25f)), icing));
+        }
     }
 
     /// <summary>Returns a cupcake in a paper case.</summary>
     public static Model CreateCupcake(Colour paper, Colour icing, int bites)
     {
-        Shape swirl =
-            Sdf.SmoothUnion(.1f,
+        var swirl = Sdf.SmoothUnion(.1f,
             [.. Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0)),
                 Sdf.Ellipsoid(.8f, .55f, .8f).At(0, 1.35f, 0), Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), .3f, .06f)]);
+        var cream = new FoodPart(swirl, icing.WithGloss(.6f), Sponge.WithGloss(.15f), CellSize: .08f);
         return BuildFood(CreateBites(bites, new(0, 1.6f, 0), new(.95f, .9f, .95f)), mesh =>
         {
-            int folds = mesh.GetStepCount(20, 10);
-            mesh.SetPaint(paper.WithGloss(.2f)).AddRevolved(26, .04f, new(0, 0), new(.64f, 0), new(.94f, 1.04f), new(0, 1.04f));
-            mesh.Paint = paper.Mix(Palette.Milk, .4f).WithGloss(.2f);
-            if (mesh.Level != DetailLevel.Far)
-                foreach (var direction in Angle.Directions(folds))
-                    mesh.AddTube(.05f, 5, new(direction.X * .64f, .06f, direction.Y * .64f),
-                        new(direction.X * .92f, 1, direction.Y * .92f));
-            Colour[] sprinkles = [Palette.Sky, Palette.Honey, Palette.Poppy, Palette.Lime];
-            if (bites == 0 && mesh.Level != DetailLevel.Far)
-                foreach (var (i, direction) in Sdf.PointsOnSphere(26, .05f).Index())
-                {
-                    mesh.Paint = sprinkles[i % 4];
-                    using (mesh.PushTransform(swirl.FindSurfacePoint(new(0, 1.4f, 0), direction), yaw: i * 50, roll: i * 40))
-                        mesh.AddBox(new(.14f, .05f, .05f), .02f, 1);
-                }
-            if (bites == 0) mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.62f, 0), .22f, 5);
-        }, new FoodPart(swirl, icing.WithGloss(.6f), Sponge.WithGloss(.15f), null, .08f));
+            DrawPaperCase(mesh, paper);
+            if (bites > 0) return;
+            DrawSprinkles(mesh, swirl);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.62f, 0), .22f, 5);
+        }, cream);
+    }
+
+    static void DrawPaperCase(MeshBuilder mesh, Colour paper)
+    {
+        mesh.SetPaint(paper.WithGloss(.2f)).AddRevolved(26, .04f, new(0, 0), new(.64f, 0), new(.94f, 1.04f), new(0, 1.04f));
+        if (mesh.Level == DetailLevel.Far) return;
+        mesh.SetPaint(paper.Mix(Palette.Milk, .4f).WithGloss(.2f));
+        int folds = mesh.GetStepCount(20, 10);
+        foreach (var direction in Angle.Directions(folds))
+            mesh.AddTube(.05f, 5,
+                new(direction.X * .64f, .06f, direction.Y * .64f), new(direction.X * .92f, 1, direction.Y * .92f));
+    }
+
+    static void DrawSprinkles(MeshBuilder mesh, Shape surface)
+    {
+        if (mesh.Level == DetailLevel.Far) return;
+        Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Poppy, Palette.Lime];
+        foreach (var (i, direction) in Sdf.PointsOnSphere(26, .05f).Index())
+        {
+            mesh.Paint = colours[i % 4];
+            var position = surface.FindSurfacePoint(new(0, 1.4f, 0), direction);
+            using (mesh.PushTransform(position, yaw: i * 50, roll: i * 40))
+                mesh.AddBox(new(.14f, .05f, .05f), .02f, 1);
+        }
     }
 
     public static Model CreateDoughnut(Colour icing, int bites)
     {
-        var ring = Sdf.Torus(.66f, .4f);
-        var glaze = Sdf.Torus(.66f, .44f).Intersect(.06f, p => -(p.Y - .02f - .09f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 7))).At(0, .4f, 0);
-        Colour[] sprinkles = [Palette.Sky, Palette.Honey, Palette.Milk, Palette.Lime];
-        return BuildFood(CreateRimBites(bites, 1.02f), mesh =>
+        Paint inside = Sponge.WithGloss(.15f);
+        var ring = Sdf.Torus(.66f, .4f).At(0, .4f, 0);
+        // The lower edge of the glaze has seven waves.
+        var glaze = Sdf.Torus(.66f, .44f)
+            .Intersect(.06f, p => -(p.Y - .02f - .09f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 7))).At(0, .4f, 0);
+        return BuildFood(CreateRimBites(bites, 1.02f), mesh => DrawDoughnutSprinkles(mesh, hasBites: bites > 0),
+            new(ring, Breads.Golden.WithGloss(.4f), inside), new(glaze, icing, inside, CellSize: .07f));
+    }
+
+    static void DrawDoughnutSprinkles(MeshBuilder mesh, bool hasBites)
+    {
+        if (mesh.Level == DetailLevel.Far) return;
+        Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Milk, Palette.Lime];
+        for (int i = 0; i < 30; i++)
         {
-            if (mesh.Level == DetailLevel.Far) return;
-            for (int i = 0; i < 30; i++)
-            {
-                float angle = i * 137.5f;
-                float across = (i % 5 - 2) * 26;
-                var direction = Angle.Direction(angle);
-                if (bites > 0 && direction.Y < .35f) continue;
-                float reach = .66f + .44f * MathF.Sin(float.DegreesToRadians(across));
-                mesh.Paint = sprinkles[i % 4];
-                using (mesh.PushTransform(new Vector3(direction.X * reach, .41f + .44f * MathF.Cos(float.DegreesToRadians(across)),
-                    direction.Y * reach), yaw: i * 70))
-                    mesh.AddBox(new(.14f, .045f, .05f), .02f, 1);
-            }
-        }, new FoodPart(ring.At(0, .4f, 0), Breads.Golden.WithGloss(.4f), Sponge.WithGloss(.15f)),
-            new FoodPart(glaze, icing, Sponge.WithGloss(.15f), null, .07f));
+            var direction = Angle.Direction(i * 137.5f);
+            if (hasBites && direction.Y < .35f) continue;
+            float tilt = float.DegreesToRadians((i % 5 - 2) * 26);
+            float radius = .66f + .44f * MathF.Sin(tilt);
+            float height = .41f + .44f * MathF.Cos(tilt);
+            mesh.Paint = colours[i % 4];
+            using (mesh.PushTransform(new Vector3(direction.X * radius, height, direction.Y * radius), yaw: i * 70))
+                mesh.AddBox(new(.14f, .045f, .05f), .02f, 1);
+        }
     }
 
     /// <summary>Returns a round biscuit with chocolate drops.</summary>
-    public static Model CreateBiscuit(Colour drops, int bites) => BuildFood(CreateRimBites(bites, 1), mesh =>
+    public static Model CreateBiscuit(Colour drops, int bites)
     {
-        mesh.SetPaint(drops);
-        foreach (var (x, z) in new[] { (-.4f, .45f), (.35f, .5f), (0, .05f), (-.62f, -.1f), (.6f, -.02f), (-.3f, -.5f), (.28f, -.48f) })
-            if (bites == 0 || z > .2f || bites == 1 && x < 0) mesh.AddSphere(new(x, .31f, z), new Vector3(.14f, .11f, .14f), 3);
-    }, new FoodPart(Sdf.Cylinder(1, .15f, .13f).At(0, .16f, 0), Breads.Golden.WithGloss(.2f), Sponge.WithGloss(.1f)));
+        var dough = new FoodPart(Sdf.Cylinder(1, .15f, .13f).At(0, .16f, 0), Breads.Golden.WithGloss(.2f), Sponge.WithGloss(.1f));
+        return BuildFood(CreateRimBites(bites, 1), DrawDrops, dough);
+
+        void DrawDrops(MeshBuilder mesh)
+        {
+            mesh.SetPaint(drops);
+            foreach (var (x, z) in new[]
+                { (-.4f, .45f), (.35f, .5f), (0, .05f), (-.62f, -.1f), (.6f, -.02f), (-.3f, -.5f), (.28f, -.48f) })
+            {
+                bool isEaten = bites > 0 && z <= .2f && (bites > 1 || x >= 0);
+                if (!isEaten) mesh.AddSphere(new(x, .31f, z), new Vector3(.14f, .11f, .14f), 3);
+            }
+        }
+    }
 
     /// <summary>Draws an iced biscuit in one of several shapes.</summary>
     /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
     public static void DrawShapedBiscuit(MeshBuilder mesh, Colour icing, int shape)
     {
-        Outline Line(float size) => shape switch { 0 => Symbols.CreateStar(mesh, size), 1 => Symbols.CreateHeart(mesh, size * .9f), _ =>
-            Garden.CreatePetals(mesh, 6, size * .5f, size) };
-        using (mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90)) mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddExtruded(Line(1),
-            .24f, .1f);
-        using (mesh.PushTransform(new Vector3(0, .25f, 0), pitch: 90)) mesh.SetPaint(icing).AddExtruded(Line(.8f), .12f, .055f);
+        Outline CreateOutline(float size) => shape switch
+        {
+            0 => Symbols.CreateStar(mesh, size),
+            1 => Symbols.CreateHeart(mesh, size * .9f),
+            _ => Garden.CreatePetals(mesh, 6, size * .5f, size),
+        };
+        using (mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90))
+            mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddExtruded(CreateOutline(1), .24f, .1f);
+        using (mesh.PushTransform(new Vector3(0, .25f, 0), pitch: 90))
+            mesh.SetPaint(icing).AddExtruded(CreateOutline(.8f), .12f, .055f);
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(5, from: 90))
@@ -180,13 +219,18 @@ static class Cakes
     /// <summary>Draws a standing gingerbread man.</summary>
     public static void DrawGingerbread(MeshBuilder mesh)
     {
-        Outline Man(float grow) =>
-            mesh.RoundedOutline(.2f, new(-.62f - grow, -grow), new(-.12f, -grow), new(0, .35f - grow), new(.12f, -grow),
-            new(.62f + grow, -grow), new(.5f + grow, .85f), new(1 + grow, 1), new(1 + grow, 1.42f + grow),
-            new(.42f, 1.42f + grow), new(.62f + grow, 1.9f), new(.36f, 2.4f + grow), new(-.36f, 2.4f + grow), new(-.62f - grow, 1.9f),
-                new(-.42f, 1.42f + grow), new(-1 - grow, 1.42f + grow), new(-1 - grow, 1), new(-.5f - grow, .85f));
-        mesh.SetPaint(Breads.Crust.Mix(Palette.Cocoa, .15f).WithGloss(.2f)).AddExtruded(Man(0), .36f, .14f);
+        Outline CreateOutline(float grow) => mesh.RoundedOutline(.2f,
+            new(-.62f - grow, -grow), new(-.12f, -grow), new(0, .35f - grow), new(.12f, -grow), new(.62f + grow, -grow),
+            new(.5f + grow, .85f), new(1 + grow, 1), new(1 + grow, 1.42f + grow), new(.42f, 1.42f + grow), new(.62f + grow, 1.9f),
+            new(.36f, 2.4f + grow), new(-.36f, 2.4f + grow), new(-.62f - grow, 1.9f), new(-.42f, 1.42f + grow),
+            new(-1 - grow, 1.42f + grow), new(-1 - grow, 1), new(-.5f - grow, .85f));
+        mesh.SetPaint(Breads.Crust.Mix(Palette.Cocoa, .15f).WithGloss(.2f)).AddExtruded(CreateOutline(0), .36f, .14f);
         using var _ = mesh.PushTransform(0, 0, -.2f);
+        DrawIcingDetails(mesh);
+    }
+
+    static void DrawIcingDetails(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Milk);
         mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, 2, 0), new Vector3(.07f, .09f, .05f), 3));
         mesh.AddSmile(new(0, 1.86f, 0), .2f, .035f);
@@ -215,14 +259,20 @@ static class Cakes
             if (crimps > 0) mesh.AddSphere(new(direction.X, .4f, direction.Y), new Vector3(.13f, .12f, .13f), 2);
     }
 
-    public static Model CreateMuffin(Colour berries, int bites) => BuildFood(CreateBites(bites, new(0, 1.2f, 0), new(1, .7f, 1)), mesh =>
+    public static Model CreateMuffin(Colour berries, int bites)
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddRevolved(24, .04f, new(0, 0), new(.62f, 0), new(.86f, .95f), new(0, .95f));
-        mesh.SetPaint(berries);
-        if (bites == 0)
-            foreach (var (x, y, z) in new[] { (-.4f, 1.55f, -.62f), (.38f, 1.68f, -.5f), (.05f, 1.4f, -.9f), (0, 1.88f, 0),
-                (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) })
+        var top = Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -.85f));
+        var dough = new FoodPart(top, Breads.Golden.WithGloss(.25f), Sponge.WithGloss(.1f));
+        return BuildFood(CreateBites(bites, new(0, 1.2f, 0), new(1, .7f, 1)), DrawPaperAndBerries, dough);
+
+        void DrawPaperAndBerries(MeshBuilder mesh)
+        {
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddRevolved(24, .04f, new(0, 0), new(.62f, 0), new(.86f, .95f), new(0, .95f));
+            if (bites > 0) return;
+            mesh.SetPaint(berries);
+            foreach (var (x, y, z) in new[]
+                { (-.4f, 1.55f, -.62f), (.38f, 1.68f, -.5f), (.05f, 1.4f, -.9f), (0, 1.88f, 0), (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) })
                 mesh.AddSphere(new(x, y, z), .13f, 3);
-    }, new FoodPart(Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -.85f)),
-        Breads.Golden.WithGloss(.25f), Sponge.WithGloss(.1f)));
+        }
+    }
 }

@@ -11,7 +11,8 @@ static class Fruits
 
     static void DrawStem(MeshBuilder mesh, float y, bool leaf = true)
     {
-        mesh.SetPaint(Stalk.WithGloss(.4f)).AddTube(8, t => .06f + .03f * t, new(0, y - .25f, 0), new(.03f, y, 0), new(.12f, y + .25f, 0));
+        mesh.SetPaint(Stalk.WithGloss(.4f)).AddTube(8, t => .06f + .03f * t,
+            new(0, y - .25f, 0), new(.03f, y, 0), new(.12f, y + .25f, 0));
         if (!leaf) return;
         using (mesh.PushTransform(new Vector3(.05f, y + .02f, 0), roll: 24, yaw: 20))
             mesh.SetPaint(Green.WithGloss(.6f)).AddSphere(new(.34f, 0, 0), new Vector3(.34f, .06f, .18f), 5);
@@ -19,37 +20,46 @@ static class Fruits
 
     public static Model CreateApple(Colour skin, int bites)
     {
-        var shape = Sdf.Ellipsoid(1, .92f, 1).Tapered(-.9f, .84f, .6f, 1.02f).At(0, .9f, 0).Subtract(.3f, Sdf.Sphere(.24f).At(0, 1.86f, 0))
+        var shape = Sdf.Ellipsoid(1, .92f, 1).Tapered(-.9f, .84f, .6f, 1.02f).At(0, .9f, 0)
+            .Subtract(.3f, Sdf.Sphere(.24f).At(0, 1.86f, 0))
             .Subtract(.2f, Sdf.Sphere(.2f).At(0, -.12f, 0));
-        return BuildFood(CreateBites(bites, new(0, .9f, 0), new(1, .9f, 1)), mesh =>
-        {
-            DrawStem(mesh, 1.78f);
-            if (bites > 1) mesh.SetPaint(Palette.Cocoa).AddSphere(new(-.04f, .95f, -.3f), new Vector3(.07f, .13f, .07f), 3);
-        }, new FoodPart(shape, skin, Flesh.WithGloss(.4f)));
+        return BuildFood(CreateBites(bites, new(0, .9f, 0), new(1, .9f, 1)), mesh => DrawAppleDetails(mesh, bites),
+            new FoodPart(shape, skin, Flesh.WithGloss(.4f)));
+    }
+
+    static void DrawAppleDetails(MeshBuilder mesh, int bites)
+    {
+        DrawStem(mesh, 1.78f);
+        if (bites > 1)
+            mesh.SetPaint(Palette.Cocoa).AddSphere(new(-.04f, .95f, -.3f), new Vector3(.07f, .13f, .07f), 3);
     }
 
     public static Model CreatePear(Colour skin, int bites) =>
         BuildFood(CreateBites(bites, new(0, 1, 0), new(.95f, 1, .95f)), mesh => DrawStem(mesh, 2.2f),
-        new FoodPart(Sdf.SmoothUnion(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0)), skin, Flesh.WithGloss(.4f)));
+            new FoodPart(Sdf.SmoothUnion(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0)), skin,
+                Flesh.WithGloss(.4f)));
 
     /// <summary>Returns a banana that lies with both ends up.</summary>
     public static Model CreateBanana(int bites)
     {
         const float Radius = 1.5f, Height = 1.9f;
-        Vector3[] arc = [.. Angle.DirectionsBetween(207, 333, 1)
-            .Select(direction => new Vector3(direction.X * Radius, Height + direction.Y * Radius, 0))];
+        Vector3[] arc = [
+            .. Angle.DirectionsBetween(207, 333, 1)
+                .Select(direction => new Vector3(direction.X * Radius, Height + direction.Y * Radius, 0))];
         // Section of a ring that gets thinner toward its ends.
         Shape bow = p =>
         {
             var q = p - new Vector3(0, Height, 0);
             return .9f * (new Vector2(new Vector2(q.X, q.Y).Length() - Radius, q.Z).Length() - .4f + .1f * q.X * q.X / 2);
         };
-        var shape = bow.Intersect(.3f, Sdf.HalfSpace(Vector3.UnitY, 1.25f)).UnionWith(.2f,
-            Sdf.Capsule(arc[0], arc[0] + new Vector3(-.2f, .34f, 0), .13f, .11f),
-            Sdf.Capsule(arc[1], arc[1] + new Vector3(.24f, .42f, 0), .13f, .13f));
+        var shape = bow.Intersect(.3f, Sdf.HalfSpace(Vector3.UnitY, 1.25f))
+            .UnionWith(.2f, Sdf.Capsule(arc[0], arc[0] + new Vector3(-.2f, .34f, 0), .13f, .11f),
+                Sdf.Capsule(arc[1], arc[1] + new Vector3(.24f, .42f, 0), .13f, .13f));
         return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1.2f, .6f, .45f)), null,
-            new FoodPart(shape, Palette.Honey, Flesh.WithGloss(.3f), [new(Sdf.Sphere(.2f).At(arc[0] + new Vector3(-.24f, .42f, 0)), Stalk),
-            new(Sdf.Sphere(.22f).At(arc[1] + new Vector3(.28f, .52f, 0)), Stalk)], .07f));
+            new FoodPart(shape, Palette.Honey, Flesh.WithGloss(.3f),
+                [new(Sdf.Sphere(.2f).At(arc[0] + new Vector3(-.24f, .42f, 0)), Stalk),
+                    new(Sdf.Sphere(.22f).At(arc[1] + new Vector3(.28f, .52f, 0)), Stalk)],
+                .07f));
     }
 
     public static void DrawOrange(MeshBuilder mesh, Colour skin)
@@ -63,10 +73,11 @@ static class Fruits
     public static void DrawLemon(MeshBuilder mesh, Colour skin)
     {
         using (mesh.PushTransform(new Vector3(-1.25f, .78f, 0), roll: -90))
-            mesh.SetPaint(skin.WithGloss(.75f)).AddRevolved(28, Outline.SmoothOpen([new(0, 0),
-                new(.1f, .02f), new(.17f, .12f), new(.26f, .24f),
-                .. Angle.DirectionsBetween(-62, 62, mesh.GetStepCount(12, 6)).Select(direction =>
-                new Vector2(direction.X * .78f, 1.25f + direction.Y * 1.08f)), new(.24f, 2.28f), new(.15f, 2.42f), new(0, 2.46f)]));
+            mesh.SetPaint(skin.WithGloss(.75f)).AddRevolved(28, Outline.SmoothOpen([
+                new(0, 0), new(.1f, .02f), new(.17f, .12f), new(.26f, .24f),
+                .. Angle.DirectionsBetween(-62, 62, mesh.GetStepCount(12, 6))
+                    .Select(direction => new Vector2(direction.X * .78f, 1.25f + direction.Y * 1.08f)),
+                new(.24f, 2.28f), new(.15f, 2.42f), new(0, 2.46f)]));
     }
 
     /// <summary>Draws a slice of citrus fruit that stands upright, with its segments to the viewer.</summary>
@@ -74,36 +85,42 @@ static class Fruits
     {
         using var _ = mesh.PushTransform(0, radius, 0);
         mesh.SetPaint(skin).AddUprightDisc(radius, .22f, .08f, 32);
-        using (mesh.PushTransform(0, 0, -.17f)) mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddUprightDisc(radius * .86f, .07f, .02f, 30);
+        using (mesh.PushTransform(0, 0, -.17f))
+            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddUprightDisc(radius * .86f, .07f, .02f, 30);
         mesh.Paint = skin.Mix(Palette.Milk, .2f).WithGloss(.8f);
         for (int i = 0; i < 8; i++)
         {
-            var wedge = new[] { Angle.Direction(i * 45 + 22) * radius * .14f }.Concat(
-                Angle.DirectionsBetween(i * 45 + 5, i * 45 + 40, mesh.GetStepCount(4, 2)).Select(direction => direction * radius * .78f));
-            using (mesh.PushTransform(0, 0, -.24f)) mesh.AddExtruded(mesh.RoundedOutline(.07f, [.. wedge]), .08f, .03f);
+            var tip = Angle.Direction(i * 45 + 22) * radius * .14f;
+            var rim = Angle.DirectionsBetween(i * 45 + 5, i * 45 + 40, mesh.GetStepCount(4, 2))
+                .Select(direction => direction * radius * .78f);
+            using (mesh.PushTransform(0, 0, -.24f))
+                mesh.AddExtruded(mesh.RoundedOutline(.07f, [tip, .. rim]), .08f, .03f);
         }
     }
 
     public static Model CreateStrawberry(int bites)
     {
         var shape = Sdf.Ellipsoid(1, 1.04f, 1).Tapered(-1, .5f, .6f, 1.04f).At(0, 1.02f, 0);
-        return BuildFood(CreateBites(bites, new(0, 1.1f, 0), new(.85f, .9f, .85f)), mesh =>
-        {
-            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .3f));
-            if (mesh.Level != DetailLevel.Far)
-                foreach (var direction in Sdf.PointsOnSphere(42, -.8f))
-                    if (direction.Y < .62f && (bites == 0 || direction.Z > 0))
-                    {
-                        var position = shape.FindSurfacePoint(new(0, 1, 0), direction);
-                        mesh.AddSphere(position, new Vector3(.045f, .075f, .045f), 2);
-                    }
-            mesh.SetPaint(Green.WithGloss(.5f));
-            foreach (var direction in Angle.Directions(6))
-                using (mesh.PushTransform(new Vector3(0, 2.07f, 0),
-                    yaw: float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: -14))
-                    mesh.AddSphere(new(.46f, 0, 0), new Vector3(.46f, .08f, .22f), 4);
-            mesh.AddTube(.07f, 7, new(0, 1.95f, 0), new(.06f, 2.4f, 0));
-        }, new FoodPart(shape, Palette.Poppy, Palette.Blossom.Mix(Palette.Milk, .4f).WithGloss(.4f)));
+        return BuildFood(CreateBites(bites, new(0, 1.1f, 0), new(.85f, .9f, .85f)), mesh => DrawSeedsAndLeaves(mesh, shape, bites),
+            new FoodPart(shape, Palette.Poppy, Palette.Blossom.Mix(Palette.Milk, .4f).WithGloss(.4f)));
+    }
+
+    static void DrawSeedsAndLeaves(MeshBuilder mesh, Shape shape, int bites)
+    {
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .3f));
+        if (mesh.Level != DetailLevel.Far)
+            foreach (var direction in Sdf.PointsOnSphere(42, -.8f))
+                if (direction.Y < .62f && (bites == 0 || direction.Z > 0))
+                {
+                    var position = shape.FindSurfacePoint(new(0, 1, 0), direction);
+                    mesh.AddSphere(position, new Vector3(.045f, .075f, .045f), 2);
+                }
+        mesh.SetPaint(Green.WithGloss(.5f));
+        foreach (var direction in Angle.Directions(6))
+            using (mesh.PushTransform(new Vector3(0, 2.07f, 0),
+                yaw: float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: -14))
+                mesh.AddSphere(new(.46f, 0, 0), new Vector3(.46f, .08f, .22f), 4);
+        mesh.AddTube(.07f, 7, new(0, 1.95f, 0), new(.06f, 2.4f, 0));
     }
 
     public static void DrawCherries(MeshBuilder mesh)
@@ -125,8 +142,8 @@ static class Fruits
             foreach (var (k, direction) in Angle.Directions(count, from: i * 31 + 15).Index())
             {
                 mesh.Paint = colour.Mix(Palette.Milk, (k + i) % 3 * .08f);
-                float reach = count == 1 ? 0 : i switch { 1 => .4f, 2 => .68f, _ => .5f };
-                mesh.AddSphere(new(direction.X * reach, y, direction.Y * reach), .39f, mesh.Level == DetailLevel.Near ? 5 : 4);
+                float radius = count == 1 ? 0 : i switch { 1 => .4f, 2 => .68f, _ => .5f };
+                mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), .39f, mesh.Level == DetailLevel.Near ? 5 : 4);
             }
         mesh.SetPaint(Stalk).AddTube(.08f, 7, new(0, 1.8f, 0), new(.05f, 2.35f, 0), new(-.22f, 2.5f, 0));
         using (mesh.PushTransform(new Vector3(.06f, 2.2f, -.1f), roll: -14, yaw: 10))
@@ -134,10 +151,23 @@ static class Fruits
     }
 
     /// <summary>Returns a whole watermelon with dark stripes.</summary>
-    public static Model CreateWatermelon() => BuildFood(null, mesh => mesh.SetPaint(Stalk.Mix(Palette.Leaf, .5f))
-        .AddTube(.07f, 7, new(0, 1.75f, 0), new(.02f, 2, 0), new(.25f, 2.06f, 0)), new FoodPart(Sdf.Ellipsoid(1.16f, .95f, 1)
-        .At(0, .93f, 0), Palette.Leaf, null, [new(p => MathF.Abs(MathF.IEEERemainder(MathF.Atan2(p.Z, p.X) + .12f * MathF.Sin(p.Y * 9),
-        MathF.Tau / 9)) * MathF.Max(new Vector2(p.X, p.Z).Length(), .3f) - .11f, Palette.Pine)]));
+    public static Model CreateWatermelon()
+    {
+        PaintRegion stripes = new(GetStripeDistance, Palette.Pine);
+        return BuildFood(null, DrawStalk,
+            new FoodPart(Sdf.Ellipsoid(1.16f, .95f, 1).At(0, .93f, 0), Palette.Leaf, PaintRegions: [stripes]));
+
+        static void DrawStalk(MeshBuilder mesh) =>
+            mesh.SetPaint(Stalk.Mix(Palette.Leaf, .5f)).AddTube(.07f, 7, new(0, 1.75f, 0), new(.02f, 2, 0), new(.25f, 2.06f, 0));
+
+        // Returns the signed distance from the nearest of nine wavy stripes.
+        static float GetStripeDistance(Vector3 position)
+        {
+            float angle = MathF.Atan2(position.Z, position.X) + .12f * MathF.Sin(position.Y * 9);
+            float radius = MathF.Max(new Vector2(position.X, position.Z).Length(), .3f);
+            return MathF.Abs(MathF.IEEERemainder(angle, MathF.Tau / 9)) * radius - .11f;
+        }
+    }
 
     /// <summary>Returns a slice of watermelon that stands on its rind.</summary>
     public static Model CreateWatermelonSlice(int bites)
@@ -146,10 +176,15 @@ static class Fruits
         var half = Sdf.Cylinder(Radius, .32f, .07f).Rotated(x: 90).Intersect(.08f, Sdf.HalfSpace(Vector3.UnitY, 0)).At(0, Radius, 0);
         Shape red = Sdf.Cylinder(Radius * .82f, 1, 0).Rotated(x: 90).At(0, Radius, 0);
         Shape pale = Sdf.Cylinder(Radius * .9f, 1, 0).Rotated(x: 90).At(0, Radius, 0);
+        Vector2[] biteOffsets = [new(.55f, .02f), new(.15f, -.08f), new(-.75f, .02f), new(-1.1f, .1f), new(-.3f, -.1f)];
         Shape? eaten = bites == 0 ? null : Sdf.SmoothUnion(0,
-            [.. new[] { (.55f, .02f), (.15f, -.08f), (-.75f, .02f), (-1.1f, .1f), (-.3f, -.1f) }.Take(bites * 2 - (bites == 3 ? 1 : 0))
-            .Select(bite => Sdf.Cylinder(.36f, 3, .01f).Rotated(x: 90).At(bite.Item1, Radius + bite.Item2, 0))]);
-        return BuildFood(eaten, mesh =>
+            [.. biteOffsets.Take(bites * 2)
+                .Select(offset => Sdf.Cylinder(.36f, 3, .01f).Rotated(x: 90).At(offset.X, Radius + offset.Y, 0))]);
+        return BuildFood(eaten, DrawSeeds,
+            new FoodPart(half, Palette.Leaf, Palette.Poppy.WithGloss(.5f),
+                [new(pale, Palette.Milk.Mix(Palette.Lime, .25f)), new(red, Palette.Poppy.WithGloss(.6f))]));
+
+        void DrawSeeds(MeshBuilder mesh)
         {
             if (mesh.Level == DetailLevel.Far) return;
             mesh.SetPaint(Palette.Night);
@@ -157,43 +192,54 @@ static class Fruits
                 foreach (float z in stackalloc[] { -.33f, .33f })
                     mesh.AddSphere(new(direction.X * Radius * .58f, Radius + direction.Y * Radius * .58f, z),
                         new Vector3(.06f, .1f, .03f), 3);
-        }, new FoodPart(half, Palette.Leaf, Palette.Poppy.WithGloss(.5f),
-            [new(pale, Palette.Milk.Mix(Palette.Lime, .25f)), new(red, Palette.Poppy.WithGloss(.6f))]));
+        }
     }
 
     public static void DrawPineapple(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(.5f))
-            .AddRevolved(26, Outline.SmoothOpen([new(0, 0), .. Angle.DirectionsBetween(-72, 80, mesh.GetStepCount(14, 6))
-            .Select(direction => new Vector2(.92f * direction.X, 1.14f + direction.Y * 1.18f)), new(0, 2.3f)]));
-        if (mesh.Level != DetailLevel.Far)
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(.5f)).AddRevolved(26, Outline.SmoothOpen([
+            new(0, 0),
+            .. Angle.DirectionsBetween(-72, 80, mesh.GetStepCount(14, 6))
+                .Select(direction => new Vector2(.92f * direction.X, 1.14f + direction.Y * 1.18f)),
+            new(0, 2.3f)]));
+        if (mesh.Level != DetailLevel.Far) DrawPineappleScales(mesh);
+        DrawPineappleLeaves(mesh);
+    }
+
+    static void DrawPineappleScales(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .18f).WithGloss(.5f);
+        for (int row = 0; row < 6; row++)
         {
-            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .18f).WithGloss(.5f);
-            for (int row = 0; row < 6; row++)
-            {
-                float y = .3f + row * .36f;
-                float radius = .92f * MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - 1.14f) / 1.18f, 2), 0));
-                foreach (var direction in Angle.Directions(9, from: row % 2 * 20))
-                    using (mesh.PushTransform(new Vector3(direction.X * radius, y, direction.Y * radius),
-                        yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
-                        mesh.AddBox(new(.12f, .2f, .2f), .05f, 1);
-            }
+            float y = .3f + row * .36f;
+            float radius = .92f * MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - 1.14f) / 1.18f, 2), 0));
+            foreach (var direction in Angle.Directions(9, from: row % 2 * 20))
+                using (mesh.PushTransform(new Vector3(direction.X * radius, y, direction.Y * radius),
+                    yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
+                    mesh.AddBox(new(.12f, .2f, .2f), .05f, 1);
         }
+    }
+
+    static void DrawPineappleLeaves(MeshBuilder mesh)
+    {
         for (int i = 0; i < 11; i++)
         {
-            float lean = i < 5 ? 42 : i < 9 ? 22 : 6;
+            float lean = i switch { < 5 => 42, < 9 => 22, _ => 6 };
             mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Green).WithGloss(.5f);
             using (mesh.PushTransform(new Vector3(0, 2.15f, 0), yaw: i * 80, roll: -lean))
-            using (mesh.PushScale(z: 1.9f)) mesh.AddTube(7, t => .16f * (1 - t * .85f), default, new(.04f, .7f, 0), new(.28f, 1.35f, 0));
+            using (mesh.PushScale(z: 1.9f))
+                mesh.AddTube(7, t => .16f * (1 - t * .85f), default, new(.04f, .7f, 0), new(.28f, 1.35f, 0));
         }
     }
 
     public static void DrawKiwi(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, .8f, .25f);
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .25f).WithGloss(.1f)).AddSphere(new(0, 0, .36f), new Vector3(.82f, .8f, .48f), 8);
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .25f).WithGloss(.1f))
+            .AddSphere(new(0, 0, .36f), new Vector3(.82f, .8f, .48f), 8);
         using (mesh.PushTransform(0, 0, .1f)) mesh.SetPaint(Palette.Lime).AddUprightDisc(.76f, .24f, .06f, 30);
-        using (mesh.PushTransform(0, 0, -.12f)) mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f)).AddUprightDisc(.27f, .05f, .02f, 20);
+        using (mesh.PushTransform(0, 0, -.12f))
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f)).AddUprightDisc(.27f, .05f, .02f, 20);
         mesh.SetPaint(Palette.Night);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(12))
@@ -203,31 +249,40 @@ static class Fruits
 
     public static void DrawCoconut(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .12f).WithGloss(.1f)).AddRevolved(30, Outline.SmoothOpen([new(0, 0),
-            .. Angle.DirectionsBetween(-80, 0, mesh.GetStepCount(10, 5)).Select(direction => new Vector2(direction.X, direction.Y + 1))]));
-        mesh.SetPaint(Palette.Milk).AddRevolved(30, Outline.SmoothOpen([new(1, 1), new(.94f, 1.06f), new(.78f, 1.02f),
-            .. Angle.DirectionsBetween(0, -88, mesh.GetStepCount(8, 4)).Select(direction => direction * .74f + new Vector2(0, 1))]));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .12f).WithGloss(.1f)).AddRevolved(30, Outline.SmoothOpen([
+            new(0, 0),
+            .. Angle.DirectionsBetween(-80, 0, mesh.GetStepCount(10, 5))
+                .Select(direction => new Vector2(direction.X, direction.Y + 1))]));
+        mesh.SetPaint(Palette.Milk).AddRevolved(30, Outline.SmoothOpen([
+            new(1, 1), new(.94f, 1.06f), new(.78f, 1.02f),
+            .. Angle.DirectionsBetween(0, -88, mesh.GetStepCount(8, 4))
+                .Select(direction => direction * .74f + new Vector2(0, 1))]));
         mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .2f)).AddRevolved(new(0, .62f, 0), 24, .01f, new(.66f, 0), new(0, .02f));
     }
 
-    public static Model CreatePeach(Colour skin, int bites) =>
-        BuildFood(CreateBites(bites, new(0, .95f, 0), new(1, .95f, 1)), mesh =>
+    public static Model CreatePeach(Colour skin, int bites)
+    {
+        var groove = Sdf.Torus(1.03f, .09f).Rotated(z: 90).At(0, .95f, 0).Intersect(0, Sdf.HalfSpace(Vector3.UnitZ, 0));
+        var shape = Sdf.Ellipsoid(1, .95f, 1).At(0, .95f, 0)
+            .Subtract(.3f, Sdf.Sphere(.2f).At(0, 1.95f, 0)).Subtract(.14f, groove);
+        var flesh = new FoodPart(shape, skin.WithGloss(.35f), Palette.Honey.Mix(Palette.Milk, .3f).WithGloss(.5f));
+        return BuildFood(CreateBites(bites, new(0, .95f, 0), new(1, .95f, 1)), DrawStemAndStone, flesh);
+
+        void DrawStemAndStone(MeshBuilder mesh)
         {
             DrawStem(mesh, 1.8f);
-            if (bites > 0)
-                mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f))
-                    .AddSphere(new(.1f, .95f, -.25f), new Vector3(.34f, .4f, .34f), 5);
-        }, new FoodPart(Sdf.Ellipsoid(1, .95f, 1).At(0, .95f, 0).Subtract(.3f, Sdf.Sphere(.2f).At(0, 1.95f, 0)).Subtract(.14f,
-            Sdf.Torus(1.03f, .09f).Rotated(z: 90).At(0, .95f, 0).Intersect(0, Sdf.HalfSpace(Vector3.UnitZ, 0))),
-            skin.WithGloss(.35f), Palette.Honey.Mix(Palette.Milk, .3f).WithGloss(.5f)));
+            if (bites == 0) return;
+            mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f))
+                .AddSphere(new(.1f, .95f, -.25f), new Vector3(.34f, .4f, .34f), 5);
+        }
+    }
 
     public static void DrawRaspberry(MeshBuilder mesh, Colour colour)
     {
         for (int row = 0; row < 5; row++)
         {
             float y = .28f + row * .36f;
-            float radius = row switch { 0 => .24f, 1 => .52f, 2 => .68f, 3 => .7f, _ => .5f };
-            int count = row == 0 ? 3 : 4 + row + (row == 4 ? -1 : 0);
+            var (radius, count) = row switch { 0 => (.24f, 3), 1 => (.52f, 5), 2 => (.68f, 6), 3 => (.7f, 7), _ => (.5f, 7) };
             mesh.Paint = colour.Mix(Palette.Milk, row * .035f);
             foreach (var direction in Angle.Directions(count, from: row * 25))
                 mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), .27f, 3);
@@ -242,7 +297,8 @@ static class Fruits
     public static void DrawBlueberry(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Ocean.Mix(Palette.Night, .35f).WithGloss(.5f)).AddSphere(new(0, .95f, 0), new Vector3(1, .95f, 1), 8);
-        mesh.SetPaint(Palette.Night).AddRevolved(new(0, 1.84f, 0), 16, .03f, new(.36f, 0), new(.3f, .12f), new(.2f, .06f), new(0, .05f));
+        mesh.SetPaint(Palette.Night).AddRevolved(new(0, 1.84f, 0), 16, .03f,
+            new(.36f, 0), new(.3f, .12f), new(.2f, .06f), new(0, .05f));
         foreach (var direction in Angle.Directions(5))
             mesh.AddSphere(new(direction.X * .32f, 1.93f, direction.Y * .32f), new Vector3(.11f, .09f, .11f), 3);
     }

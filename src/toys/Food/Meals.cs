@@ -10,40 +10,43 @@ static class Meals
     static readonly Colour cheese = Palette.Honey.Mix(Palette.Carrot, .12f);
 
     public static void DrawEgg(MeshBuilder mesh, Colour shell) =>
-        mesh.SetPaint(shell.WithGloss(.5f)).AddRevolved(30,
-        Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8))
-            .Select(direction => new Vector2(MathF.Max(direction.X, 0) * .8f * (1 - .13f * direction.Y), 1 + direction.Y))]));
+        mesh.SetPaint(shell.WithGloss(.5f)).AddRevolved(30, Outline.SmoothOpen(
+            [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8))
+                .Select(direction => new Vector2(MathF.Max(direction.X, 0) * .8f * (1 - .13f * direction.Y), 1 + direction.Y))]));
 
     public static void DrawBoiledEgg(MeshBuilder mesh, Colour cup)
     {
-        mesh.SetPaint(cup).AddRevolved(26, .06f, new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f), new(.72f, .85f),
-            new(.78f, 1.15f), new(.68f, 1.15f), new(0, .8f));
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.5f))
-            .AddRevolved(new(0, .75f, 0), 28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-70, 22, mesh.GetStepCount(10, 5))
-            .Select(direction => new Vector2(direction.X * .68f, .75f + direction.Y * .85f))]));
+        mesh.SetPaint(cup).AddRevolved(26, .06f,
+            new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f), new(.72f, .85f), new(.78f, 1.15f),
+            new(.68f, 1.15f), new(0, .8f));
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.5f)).AddRevolved(new(0, .75f, 0), 28, Outline.SmoothOpen(
+            [.. Angle.DirectionsBetween(-70, 22, mesh.GetStepCount(10, 5))
+                .Select(direction => new Vector2(direction.X * .68f, .75f + direction.Y * .85f))]));
         mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.78f, 0), 26, Outline.SmoothOpen(new(.63f, 0), new(.55f, .08f), new(0, .1f)));
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.84f, 0), new Vector3(.34f, .13f, .34f), 5);
     }
 
     public static void DrawFriedEgg(MeshBuilder mesh)
     {
-        int parts = mesh.GetStepCount(40, 18);
+        int steps = mesh.GetStepCount(40, 18);
         using (mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90))
-            mesh.SetPaint(Palette.Milk.WithGloss(.7f)).AddExtruded(Outline.SmoothClosed([.. Angle.Directions(parts).Select((direction, i) =>
-                direction * (1 + .1f * MathF.Sin(i * MathF.Tau * 4 / parts) + .07f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]),
+            mesh.SetPaint(Palette.Milk.WithGloss(.7f)).AddExtruded(Outline.SmoothClosed([.. Angle.Directions(steps).Select((direction, i) =>
+                direction * (1 + .1f * MathF.Sin(i * MathF.Tau * 4 / steps) + .07f * MathF.Sin(i * MathF.Tau * 3 / steps + 1)))]),
                 .24f, .11f);
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .2f)).AddSphere(new(.05f, .22f, .03f), new Vector3(.42f, .3f, .42f), 7);
     }
 
     public static Model CreateCheese()
     {
-        Shape[] holes = [.. new[] { (-.55f, .55f, -.93f, .25f), (.3f, .72f, -.93f, .17f),
-            (.62f, .32f, -.93f, .2f), (-.05f, .24f, -.92f, .12f), (.05f, 1.08f, -.3f, .2f),
-            (-.6f, 1.08f, .15f, .15f) }.Select(hole => Sdf.Sphere(hole.Item4).At(hole.Item1, hole.Item2, hole.Item3))];
+        (float X, float Y, float Z, float Radius)[] holes = [(-.55f, .55f, -.93f, .25f), (.3f, .72f, -.93f, .17f),
+            (.62f, .32f, -.93f, .2f), (-.05f, .24f, -.92f, .12f), (.05f, 1.08f, -.3f, .2f), (-.6f, 1.08f, .15f, .15f)];
+        Shape[] holeShapes = [.. holes.Select(hole => Sdf.Sphere(hole.Radius).At(hole.X, hole.Y, hole.Z))];
         var wedge = Sdf.Box(1.35f, .52f, .9f, .1f).At(0, .52f, 0).Intersect(.1f, Sdf.HalfSpace(new(.62f, 0, .8f), .34f));
-        return BuildFood(null, null, new FoodPart(wedge.Subtract(.05f, Sdf.SmoothUnion(0, holes)), cheese.WithGloss(.5f), null,
-            [new(Sdf.SmoothUnion(0, [.. holes.Select(hole => hole.Inflated(.02f))]), cheese.Mix(Palette.Carrot, .3f).WithGloss(.4f))],
-            .085f));
+        var inflatedHoles = Sdf.SmoothUnion(0, [.. holeShapes.Select(hole => hole.Inflated(.02f))]);
+        PaintRegion holeWalls = new(inflatedHoles, cheese.Mix(Palette.Carrot, .3f).WithGloss(.4f));
+        return BuildFood(null, null,
+            new FoodPart(wedge.Subtract(.05f, Sdf.SmoothUnion(0, holeShapes)), cheese.WithGloss(.5f), PaintRegions: [holeWalls],
+                CellSize: .085f));
     }
 
     public static void DrawButter(MeshBuilder mesh, Colour dish)
@@ -55,26 +58,36 @@ static class Meals
 
     public static void DrawPancakes(MeshBuilder mesh, int count, Colour syrup)
     {
+        DrawPancakeStack(mesh, count);
+        float top = count * .26f;
+        DrawSyrup(mesh, top, syrup);
+        using (mesh.PushTransform(new Vector3(.02f, top + .13f, 0), yaw: 25))
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .45f).WithGloss(.6f)).AddBox(new(.46f, .2f, .46f), .06f);
+    }
+
+    static void DrawPancakeStack(MeshBuilder mesh, int count)
+    {
         for (int i = 0; i < count; i++)
         {
             float x = .05f * MathF.Sin(i * 2.4f);
             float z = .05f * MathF.Cos(i * 1.9f);
-            mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddRevolved(new(x, i * .26f, z), 34, .1f, new(0, 0), new(.98f, 0), new(1, .24f),
-                new(0, .24f));
+            mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddRevolved(new(x, i * .26f, z), 34, .1f,
+                new(0, 0), new(.98f, 0), new(1, .24f), new(0, .24f));
             mesh.SetPaint(Breads.Crumb.Mix(Breads.Golden, .4f).WithGloss(.2f)).AddRevolved(new(x, i * .26f + .08f, z), 34, .03f,
-                new(.9f, 0), new(1.02f, 0),
-                new(1.02f, .08f), new(.9f, .08f));
+                new(.9f, 0), new(1.02f, 0), new(1.02f, .08f), new(.9f, .08f));
         }
-        float top = count * .26f;
+    }
+
+    static void DrawSyrup(MeshBuilder mesh, float top, Colour syrup)
+    {
         mesh.SetPaint(syrup).AddRevolved(new(0, top - .03f, 0), 28, .04f, new(0, 0), new(.7f, 0), new(.66f, .06f), new(0, .07f));
         foreach (float angle in stackalloc[] { -100f, -55, 160, 20 })
         {
             var direction = Angle.Direction(angle);
-            mesh.AddTube(.1f, 8, new(direction.X * .6f, top, direction.Y * .6f), new(direction.X * .98f, top - .02f, direction.Y * .98f),
+            mesh.AddTube(.1f, 8,
+                new(direction.X * .6f, top, direction.Y * .6f), new(direction.X * .98f, top - .02f, direction.Y * .98f),
                 new(direction.X * 1.03f, top - .4f - .1f * direction.X, direction.Y * 1.03f));
         }
-        using (mesh.PushTransform(new Vector3(.02f, top + .13f, 0), yaw: 25))
-            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .45f).WithGloss(.6f)).AddBox(new(.46f, .2f, .46f), .06f);
     }
 
     public static void DrawWaffle(MeshBuilder mesh, Colour syrup)
@@ -93,7 +106,8 @@ static class Meals
         foreach (var (x, z) in new[] { (1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2) })
             mesh.AddBox((x - 1.5f) * CellSize, .2f, (z - 1.5f) * CellSize, new(.36f, .14f, .36f), .05f, 1);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddMetaballs(
-            [new(.05f, .45f, .1f, .24f), new(.2f, .42f, -.05f, .2f), new(-.12f, .42f, -.02f, .2f), new(.05f, .62f, .05f, .14f)], .08f, 6);
+            [new(.05f, .45f, .1f, .24f), new(.2f, .42f, -.05f, .2f), new(-.12f, .42f, -.02f, .2f), new(.05f, .62f, .05f, .14f)],
+            .08f, 6);
         mesh.SetPaint(Palette.Poppy).AddSphere(new(.05f, .82f, .05f), .13f, 4);
     }
 
@@ -125,8 +139,8 @@ static class Meals
         {
             var position = Angle.Direction(i * 137.5f) * .23f * MathF.Sqrt(i + .5f);
             if (i % 3 == 0)
-                mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .3f))
-                    .AddRevolved(new(position.X, -.02f, position.Y), 14, .02f, new(0, 0), new(.14f, 0), new(.14f, .07f), new(0, .07f));
+                mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .3f)).AddRevolved(new(position.X, -.02f, position.Y), 14, .02f,
+                    new(0, 0), new(.14f, 0), new(.14f, .07f), new(0, .07f));
             else
                 mesh.SetPaint(i % 3 == 1 ? Palette.Lime : Palette.Leaf)
                     .AddSphere(new(position.X, .02f, position.Y), i % 3 == 1 ? new Vector3(.08f) : new(.11f, .03f, .07f), 3);
@@ -136,13 +150,14 @@ static class Meals
     public static void DrawNoodles(MeshBuilder mesh)
     {
         DrawCurls(mesh, .78f, .1f, Palette.Honey.Mix(Palette.Milk, .45f));
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(.35f, .16f, .12f), 18, .05f, new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(.35f, .16f, .12f), 18, .05f,
+            new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f)).AddSphere(new(.35f, .27f, .12f), new Vector3(.14f, .07f, .14f), 4);
         mesh.SetPaint(Palette.Lime);
         foreach (var (x, z) in new[] { (-.3f, -.35f), (-.45f, .05f), (-.1f, -.1f), (.15f, -.45f) })
             using (mesh.PushTransform(x, .2f, z)) mesh.AddFlatRing(.075f, .03f, 8);
-        mesh.ForBothSides(.07f,
-            x => mesh.SetPaint(Palette.Poppy).AddTube(.035f, 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
+        mesh.ForBothSides(.07f, x =>
+            mesh.SetPaint(Palette.Poppy).AddTube(.035f, 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
     }
 
     // Draws a nest of pasta.
@@ -150,15 +165,17 @@ static class Meals
     {
         mesh.Paint = colour.WithGloss(.6f);
         mesh.AddRevolved(20, Outline.SmoothOpen(new(radius * .95f, -.02f), new(radius * .7f, height * 1.1f), new(0, height * 1.7f)));
-        int loops = mesh.Level == DetailLevel.Near ? 13 : mesh.Level == DetailLevel.Middle ? 6 : 0;
+        int loops = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 6, _ => 0 };
         for (int i = 0; i < loops; i++)
         {
             float size = radius * (.42f + .12f * MathF.Sin(i * 1.7f));
-            float reach = radius * (.46f - .03f * i);
-            var position = Angle.Direction(i * 137.5f) * MathF.Max(reach, 0);
+            var centre = Angle.Direction(i * 137.5f) * MathF.Max(radius * (.46f - .03f * i), 0);
             mesh.Paint = colour.Mix(Palette.Carrot, i % 3 * .05f).WithGloss(.6f);
-            mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(i * 50, i * 50 + 300, 9).Select((direction, k) => new Vector3(
-                position.X + direction.X * size, height + .012f * i + .05f * MathF.Sin(k * 2 + i), position.Y + direction.Y * size))]);
+            mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(i * 50, i * 50 + 300, 9).Select((direction, k) =>
+            {
+                float y = height + .012f * i + .05f * MathF.Sin(k * 2 + i);
+                return new Vector3(centre.X + direction.X * size, y, centre.Y + direction.Y * size);
+            })]);
         }
     }
 
@@ -168,7 +185,8 @@ static class Meals
         using var _ = mesh.PushTransform(0, .12f, 0);
         DrawCurls(mesh, .95f, .24f, Palette.Honey.Mix(Palette.Milk, .3f));
         mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddMetaballs(
-            [new(0, .38f, 0, .36f), new(.3f, .32f, .1f, .28f), new(-.28f, .32f, -.05f, .28f), new(.02f, .3f, -.3f, .24f)], .12f, 7);
+            [new(0, .38f, 0, .36f), new(.3f, .32f, .1f, .28f), new(-.28f, .32f, -.05f, .28f), new(.02f, .3f, -.3f, .24f)],
+            .12f, 7);
         mesh.SetPaint(meat.WithGloss(.3f)).AddSphere(new(-.18f, .72f, .05f), .22f, 5);
         mesh.AddSphere(new(.26f, .66f, -.08f), .21f, 5);
         mesh.SetPaint(Palette.Leaf).AddSphere(new(.05f, .9f, 0), new Vector3(.14f, .04f, .09f), 3);
@@ -190,9 +208,8 @@ static class Meals
             using (mesh.PushTransform(new Vector3(x, .27f, z), roll: lean, pitch: -20))
             {
                 mesh.SetPaint(Palette.Leaf).AddRevolved(16, .02f, new(0, 0), new(.19f, 0), new(.19f, .07f), new(0, .07f));
-                mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .5f)).AddRevolved(new(0, .05f, 0), 14, .01f, new(0, 0), new(.15f, 0),
-                    new(.15f, .04f),
-                    new(0, .04f));
+                mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .5f)).AddRevolved(new(0, .05f, 0), 14, .01f,
+                    new(0, 0), new(.15f, 0), new(.15f, .04f), new(0, .04f));
             }
     }
 
@@ -200,121 +217,156 @@ static class Meals
     public static Model CreateSandwich(int bites)
     {
         const float Front = -.7f;
-        Shape Layer(float low, float height, float grow = 0, float wave = 0)
-        {
-            var slab = Sdf.Box(1.05f + grow, (height - low) / 2, 1.05f + grow, MathF.Min(.09f, (height - low) / 2)).Rotated(y: 45).At(0,
-                (low + height) / 2, Front).Intersect(.04f, Sdf.HalfSpace(-Vector3.UnitZ, grow - Front));
-            return wave == 0 ? slab : p => slab(p with { Y = p.Y + wave * MathF.Sin(p.X * 7) }) * .8f;
-        }
-        var eaten = CreateRowBites(bites, -Vector3.UnitX, -1.35f, .45f, 1);
-        PaintRegion crust =
-            new(p => -(new Vector2(MathF.Abs(p.X) + MathF.Abs(p.Z - Front), 0).X / 1.414f - .95f), Breads.Crust.WithGloss(.2f));
         Paint crumb = Breads.Crumb.WithGloss(.1f);
-        return BuildFood(eaten, null, new FoodPart(Layer(0, .36f), crumb, null, [crust]),
-            new(Layer(.36f, .48f, .1f, .05f), leaf.WithGloss(.5f), null, null, .07f),
-            new(Layer(.46f, .6f, .04f), Palette.Poppy, null, null, .07f),
-            new(Layer(.58f, .7f, .1f), cheese.WithGloss(.5f), null, null, .07f), new(Layer(.7f, 1.06f), crumb, null, [crust]));
+        PaintRegion crust = new(GetCrustDistance, Breads.Crust.WithGloss(.2f));
+        return BuildFood(CreateRowBites(bites, -Vector3.UnitX, -1.35f, .45f, 1), null,
+            new(CreateLayer(0, .36f), crumb, PaintRegions: [crust]),
+            new(CreateLayer(.36f, .48f, .1f, .05f), leaf.WithGloss(.5f), CellSize: .07f),
+            new(CreateLayer(.46f, .6f, .04f), Palette.Poppy, CellSize: .07f),
+            new(CreateLayer(.58f, .7f, .1f), cheese.WithGloss(.5f), CellSize: .07f),
+            new(CreateLayer(.7f, 1.06f), crumb, PaintRegions: [crust]));
+
+        static Shape CreateLayer(float bottom, float top, float growth = 0, float waveHeight = 0)
+        {
+            float halfHeight = (top - bottom) / 2;
+            var slab = Sdf.Box(1.05f + growth, halfHeight, 1.05f + growth, MathF.Min(.09f, halfHeight)).Rotated(y: 45)
+                .At(0, (bottom + top) / 2, Front)
+                .Intersect(.04f, Sdf.HalfSpace(-Vector3.UnitZ, growth - Front));
+            return waveHeight == 0 ? slab : p => slab(p with { Y = p.Y + waveHeight * MathF.Sin(p.X * 7) }) * .8f;
+        }
+
+        static float GetCrustDistance(Vector3 position) =>
+            -((MathF.Abs(position.X) + MathF.Abs(position.Z - Front)) / 1.414f - .95f);
     }
 
     public static Model CreateBurger(int bites)
     {
         Paint bun = Breads.Golden.WithGloss(.5f);
         Paint crumb = Breads.Crumb.WithGloss(.1f);
-        Shape frill = Sdf.Cylinder(1.08f, .07f, .06f);
-        return BuildFood(CreateRimBites(bites, 1.05f), mesh =>
+        Shape disc = Sdf.Cylinder(1.08f, .07f, .06f);
+        Shape frilledDisc = p => disc(p - new Vector3(0, .46f + .07f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 9), 0)) * .7f;
+        var dome = Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.04f));
+
+        FoodPart lowerBun = new(Sdf.Cylinder(.98f, .2f, .16f).At(0, .2f, 0), bun, crumb);
+        FoodPart lettuce = new(frilledDisc, leaf.WithGloss(.5f), CellSize: .07f, IsDetail: true);
+        FoodPart patty = new(Sdf.Cylinder(1.02f, .15f, .13f).At(0, .66f, 0), meat.WithGloss(.3f),
+            meat.Mix(Palette.Poppy, .15f).WithGloss(.2f));
+        FoodPart cheeseSlice = new(Sdf.Box(.86f, .05f, .86f, .04f).Rotated(y: 20).At(0, .86f, 0), cheese.WithGloss(.6f),
+            CellSize: .06f);
+        FoodPart tomato = new(Sdf.Cylinder(.9f, .07f, .05f).At(0, .95f, 0), Palette.Poppy, CellSize: .07f, IsDetail: true);
+        FoodPart upperBun = new(dome, bun, crumb);
+        return BuildFood(CreateRimBites(bites, 1.05f), DrawSesameSeeds, lowerBun, lettuce, patty, cheeseSlice, tomato, upperBun);
+
+        void DrawSesameSeeds(MeshBuilder mesh)
         {
+            if (mesh.Level == DetailLevel.Far) return;
             mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .3f));
-            if (mesh.Level != DetailLevel.Far)
-                foreach (var (i, direction) in Sdf.PointsOnSphere(24, .25f).Index())
-                    if (bites == 0 || direction.Z > .1f)
-                        mesh.AddDot(new Vector3(direction.X, 1.08f + direction.Y * .82f, direction.Z) * 1.01f, direction, .06f, 2);
-        }, new(Sdf.Cylinder(.98f, .2f, .16f).At(0, .2f, 0), bun, crumb),
-            new(p => frill(p - new Vector3(0, .46f + .07f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 9), 0)) * .7f,
-            leaf.WithGloss(.5f), null, null, .07f, IsDetail: true),
-            new(Sdf.Cylinder(1.02f, .15f, .13f).At(0, .66f, 0), meat.WithGloss(.3f), meat.Mix(Palette.Poppy, .15f).WithGloss(.2f)),
-            new(Sdf.Box(.86f, .05f, .86f, .04f).Rotated(y: 20).At(0, .86f, 0), cheese.WithGloss(.6f), null, null, .06f),
-            new(Sdf.Cylinder(.9f, .07f, .05f).At(0, .95f, 0), Palette.Poppy, null, null, .07f, IsDetail: true),
-            new(Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.04f)), bun, crumb));
+            foreach (var direction in Sdf.PointsOnSphere(24, .25f))
+            {
+                bool isEaten = bites > 0 && direction.Z <= .1f;
+                if (isEaten) continue;
+                var position = new Vector3(direction.X, 1.08f + direction.Y * .82f, direction.Z) * 1.01f;
+                mesh.AddDot(position, direction, .06f, 2);
+            }
+        }
     }
 
     /// <summary>Returns a hot dog that lies along the x axis.</summary>
     public static Model CreateHotDog(int bites)
     {
+        const float BiteLength = .42f;
         Paint bun = Breads.Golden.WithGloss(.4f);
-        var eaten = CreateRowBites(bites, -Vector3.UnitX, -1.75f, .42f, .7f);
-        return BuildFood(eaten, mesh =>
+        Paint crumb = Breads.Crumb.WithGloss(.1f);
+        FoodPart frontBun = new(Sdf.Capsule(new(-1, .42f, -.3f), new(1, .42f, -.3f), .4f, .4f), bun, crumb);
+        FoodPart backBun = new(Sdf.Capsule(new(-1, .42f, .34f), new(1, .42f, .34f), .42f, .42f), bun, crumb);
+        FoodPart sausage = new(Sdf.Capsule(new(-1.4f, .72f, 0), new(1.4f, .72f, 0), .27f, .27f),
+            Palette.Poppy.Mix(Palette.Cocoa, .25f), Palette.Blossom.Mix(Palette.Cocoa, .2f));
+        return BuildFood(CreateRowBites(bites, -Vector3.UnitX, -1.75f, BiteLength, .7f), DrawMustard, frontBun, backBun, sausage);
+
+        void DrawMustard(MeshBuilder mesh)
         {
-            mesh.SetPaint(Palette.Honey);
-            mesh.AddTube(.065f, 7, [.. Enumerable.Range(0, 15)
-                .Select(i => new Vector3(-1.35f + i * .19f, 1.03f, .14f * MathF.Sin(i * 1.6f))).Where(p => p.X < 1.5f - bites * .42f)]);
-        }, new(Sdf.Capsule(new(-1, .42f, -.3f), new(1, .42f, -.3f), .4f, .4f), bun, Breads.Crumb.WithGloss(.1f)),
-            new(Sdf.Capsule(new(-1, .42f, .34f), new(1, .42f, .34f), .42f, .42f), bun, Breads.Crumb.WithGloss(.1f)),
-            new(Sdf.Capsule(new(-1.4f, .72f, 0), new(1.4f, .72f, 0), .27f, .27f), Palette.Poppy.Mix(Palette.Cocoa, .25f),
-            Palette.Blossom.Mix(Palette.Cocoa, .2f)));
+            var line = Enumerable.Range(0, 15)
+                .Select(i => new Vector3(-1.35f + i * .19f, 1.03f, .14f * MathF.Sin(i * 1.6f)))
+                .Where(point => point.X < 1.5f - bites * BiteLength);
+            mesh.SetPaint(Palette.Honey).AddTube(.065f, 7, [.. line]);
+        }
     }
 
     public static void DrawChips(MeshBuilder mesh, Colour carton)
+    {
+        DrawLooseChips(mesh);
+        DrawCarton(mesh, carton);
+        using (mesh.PushTransform(new Vector3(0, .6f, -.52f), pitch: -6))
+            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(Symbols.CreateStar(mesh, .3f), .06f, .02f);
+    }
+
+    static void DrawLooseChips(MeshBuilder mesh)
     {
         var random = new Random(4);
         for (int i = 0; i < 14; i++)
         {
             mesh.Paint = Palette.Honey.Mix(Palette.Carrot, random.NextSingle() * .3f).WithGloss(.35f);
-            using (mesh.PushTransform(new Vector3((i % 5 - 2) * .27f, 1 + random.NextSingle() * .3f, (i / 5 - 1) * .24f),
-                yaw: random.Next(90),
-                roll: (2 - i % 5) * 6 + random.Next(-5, 6), pitch: random.Next(-8, 9)))
-                mesh.AddBox(new(.2f, 1.8f, .2f), .06f, 1);
+            var position = new Vector3((i % 5 - 2) * .27f, 1 + random.NextSingle() * .3f, (i / 5 - 1) * .24f);
+            int yaw = random.Next(90);
+            int roll = (2 - i % 5) * 6 + random.Next(-5, 6);
+            int pitch = random.Next(-8, 9);
+            using (mesh.PushTransform(position, yaw, pitch, roll)) mesh.AddBox(new(.2f, 1.8f, .2f), .06f, 1);
         }
-        Outline Side(float top) =>
-            mesh.RoundedOutline(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, top), new(.3f, top - .16f), new(-.3f, top - .16f),
-            new(-.82f, top));
-        mesh.SetPaint(carton.WithGloss(.3f));
-        using (mesh.PushTransform(new Vector3(0, 0, -.4f), pitch: -6)) mesh.AddExtruded(Side(1.25f), .1f, .04f);
+    }
+
+    static void DrawCarton(MeshBuilder mesh, Colour colour)
+    {
+        var front = mesh.RoundedOutline(.1f,
+            new(-.62f, 0), new(.62f, 0), new(.82f, 1.25f), new(.3f, 1.25f - .16f), new(-.3f, 1.25f - .16f), new(-.82f, 1.25f));
+        mesh.SetPaint(colour.WithGloss(.3f));
+        using (mesh.PushTransform(new Vector3(0, 0, -.4f), pitch: -6)) mesh.AddExtruded(front, .1f, .04f);
         using (mesh.PushTransform(new Vector3(0, 0, .4f), pitch: 6))
             mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, 1.6f), new(-.82f, 1.6f)), .1f, .04f);
-        mesh.ForBothSides(.68f,
-            x => { using (mesh.PushTransform(new Vector3(x, .62f, 0), roll: x < 0 ? 9 : -9)) mesh.AddBox(new(.1f, 1.2f, .84f), .04f); });
+        mesh.ForBothSides(.68f, x =>
+        {
+            using (mesh.PushTransform(new Vector3(x, .62f, 0), roll: x < 0 ? 9 : -9))
+                mesh.AddBox(new(.1f, 1.2f, .84f), .04f);
+        });
         mesh.AddStandingBox(0, 0, 0, new(1.24f, .1f, .8f), .04f);
-        using (mesh.PushTransform(new Vector3(0, .6f, -.52f), pitch: -6))
-            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(Symbols.CreateStar(mesh, .3f), .06f, .02f);
     }
 
     public static void DrawChickenLeg(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(.62f, .74f, 0), roll: 90))
-            mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .4f).WithGloss(.5f)).AddRevolved(28,
-                mesh.CreateSmoothProfile(new(0, 0), new(.2f, .03f),
-                new(.3f, .2f), new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f), new(.28f, 1.82f), new(0, 1.86f)));
+            mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .4f).WithGloss(.5f)).AddRevolved(28, mesh.CreateSmoothProfile(
+                new(0, 0), new(.2f, .03f), new(.3f, .2f), new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f),
+                new(.28f, 1.82f), new(0, 1.86f)));
         mesh.SetPaint(Palette.Milk).AddTube(.13f, 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
         foreach (float z in stackalloc[] { -.13f, .13f }) mesh.AddSphere(new(1.42f, .62f, z), .19f, 4);
     }
 
     public static void DrawSausage(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy.Mix(Palette.Cocoa, .42f).WithGloss(.6f)).AddTube(.38f, 18, new(-1, .55f, 0), new(-.4f, .4f, 0),
-            new(.4f, .4f, 0),
-            new(1, .55f, 0));
+        mesh.SetPaint(Palette.Poppy.Mix(Palette.Cocoa, .42f).WithGloss(.6f)).AddTube(.38f, 18,
+            new(-1, .55f, 0), new(-.4f, .4f, 0), new(.4f, .4f, 0), new(1, .55f, 0));
         mesh.ForBothSides(1.36f, x => mesh.AddSphere(new(x, .66f, 0), new Vector3(.12f, .07f, .09f), 3));
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Night, .2f).WithGloss(.4f));
         for (int i = -1; i < 2; i++)
-            using (mesh.PushTransform(new Vector3(i * .48f, .76f + MathF.Abs(i) * .05f, -.08f), yaw: 35)) mesh.AddBox(new(.07f, .05f, .5f),
-                .02f, 1);
+            using (mesh.PushTransform(new Vector3(i * .48f, .76f + MathF.Abs(i) * .05f, -.08f), yaw: 35))
+                mesh.AddBox(new(.07f, .05f, .5f), .02f, 1);
     }
 
     public static void DrawTaco(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .35f).WithGloss(.3f));
-        Outline Shell(float radius) =>
-            mesh.RoundedOutline(.05f,
-            [.. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(16, 8)).Select(direction => direction * radius)]);
+        var shell = mesh.RoundedOutline(.05f,
+            [.. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(16, 8)).Select(direction => direction * 1.15f)]);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(new Vector3(0, .08f, side * .16f), pitch: side * 17)) mesh.AddExtruded(Shell(1.15f), .12f, .05f);
+            using (mesh.PushTransform(new Vector3(0, .08f, side * .16f), pitch: side * 17))
+                mesh.AddExtruded(shell, .12f, .05f);
         mesh.SetPaint(meat.WithGloss(.3f)).AddBox(0, .6f, 0, new(1.5f, .7f, .4f), .15f);
+        Colour[] toppings = [Palette.Poppy, leaf, cheese];
         for (int i = 0; i < 9; i++)
         {
             var direction = Angle.Direction(20 + i * 17.5f);
-            mesh.SetPaint(i % 3 == 0 ? Palette.Poppy : i % 3 == 1
-                ? leaf : cheese).AddSphere(new(direction.X * .98f, .12f + direction.Y * .98f, i % 2 * .16f - .08f),
-                new Vector3(.2f, .17f, .22f), 3);
+            mesh.SetPaint(toppings[i % 3])
+                .AddSphere(new(direction.X * .98f, .12f + direction.Y * .98f, i % 2 * .16f - .08f),
+                    new Vector3(.2f, .17f, .22f), 3);
         }
     }
 
@@ -323,24 +375,35 @@ static class Meals
     {
         mesh.SetPaint(Spoonwood).AddStandingBox(0, .1f, 0, new(2.9f, .13f, 1.5f), .05f);
         mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, new(.2f, .14f, 1.4f), .05f));
-        using (mesh.PushTransform(-.95f, .23f, 0))
-        {
-            mesh.SetPaint(Palette.Night.Mix(Palette.Pine, .4f)).AddRevolved(24, .04f, new(0, 0), new(.4f, 0), new(.4f, .5f), new(0, .5f));
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddRevolved(new(0, .45f, 0), 20, .03f, new(0, 0), new(.33f, 0), new(.31f, .08f),
-                new(0, .09f));
-            mesh.SetPaint(Palette.Carrot).AddSphere(new(.03f, .52f, 0), new Vector3(.14f, .06f, .14f), 3);
-            mesh.SetPaint(Palette.Lime).AddSphere(new(-.12f, .52f, .08f), new Vector3(.08f, .05f, .08f), 2);
-        }
+        DrawSushiRoll(mesh);
         foreach (var (x, fish) in new[] { (.05f, Palette.Carrot.Mix(Palette.Blossom, .4f)), (.95f, Palette.Honey) })
         {
             mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(x, .44f, 0, new(.56f, .42f, 1.05f), .2f, 3);
             mesh.SetPaint(fish).AddBox(x, .68f, 0, new(.62f, .2f, 1.25f), .09f, 3);
-            mesh.SetPaint(fish == Palette.Honey ? Palette.Night : Palette.Milk);
-            if (fish == Palette.Honey) mesh.AddBox(x, .5f, 0, new(.66f, .56f, .2f), .05f);
-            else for (int i = -1; i < 2; i++) using (mesh.PushTransform(new Vector3(x, .775f, i * .3f),
-                yaw: 25)) mesh.AddBox(new(.5f, .03f, .06f),
-                .012f, 1);
+            if (fish == Palette.Honey) mesh.SetPaint(Palette.Night).AddBox(x, .5f, 0, new(.66f, .56f, .2f), .05f);
+            else DrawPrawnStripes(mesh, x);
         }
+    }
+
+    static void DrawSushiRoll(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(-.95f, .23f, 0))
+        {
+            mesh.SetPaint(Palette.Night.Mix(Palette.Pine, .4f)).AddRevolved(24, .04f,
+                new(0, 0), new(.4f, 0), new(.4f, .5f), new(0, .5f));
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddRevolved(new(0, .45f, 0), 20, .03f,
+                new(0, 0), new(.33f, 0), new(.31f, .08f), new(0, .09f));
+            mesh.SetPaint(Palette.Carrot).AddSphere(new(.03f, .52f, 0), new Vector3(.14f, .06f, .14f), 3);
+            mesh.SetPaint(Palette.Lime).AddSphere(new(-.12f, .52f, .08f), new Vector3(.08f, .05f, .08f), 2);
+        }
+    }
+
+    static void DrawPrawnStripes(MeshBuilder mesh, float x)
+    {
+        mesh.SetPaint(Palette.Milk);
+        for (int i = -1; i < 2; i++)
+            using (mesh.PushTransform(new Vector3(x, .775f, i * .3f), yaw: 25))
+                mesh.AddBox(new(.5f, .03f, .06f), .012f, 1);
     }
 
     static Paint Spoonwood => Crockery.Spoonwood.WithGloss(.35f);
@@ -350,16 +413,30 @@ static class Meals
     {
         Crockery.DrawPlate(mesh, Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, 1.4f);
         using var _ = mesh.PushTransform(0, .12f, 0);
+        DrawFish(mesh);
+        DrawLemonAndPeas(mesh);
+    }
+
+    static void DrawFish(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Straw, .35f).WithGloss(.4f));
         using (mesh.PushTransform(new Vector3(-.05f, .14f, .1f), pitch: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.2f, [.. Angle.DirectionsBetween(-155, 155, mesh.GetStepCount(18, 9)).Select(direction =>
-                new Vector2(direction.X * .78f - .1f, direction.Y * .42f)), new(-1.15f, .42f), new(-1, 0), new(-1.15f, -.42f)]),
+            mesh.AddExtruded(
+                mesh.RoundedOutline(.2f, [
+                    .. Angle.DirectionsBetween(-155, 155, mesh.GetStepCount(18, 9))
+                        .Select(direction => new Vector2(direction.X * .78f - .1f, direction.Y * .42f)),
+                    new(-1.15f, .42f), new(-1, 0), new(-1.15f, -.42f)]),
                 .26f, .12f);
         mesh.SetPaint(Palette.Night).AddSphere(new(.38f, .28f, .2f), .05f, 3);
         foreach (float x in stackalloc[] { -.35f, -.1f, .15f })
-            using (mesh.PushTransform(new Vector3(x, .27f, .1f), yaw: 25)) mesh.SetPaint(Breads.Crust).AddBox(new(.06f, .04f, .5f),
-                .02f, 1);
-        using (mesh.PushTransform(new Vector3(.55f, .05f, -.62f), pitch: 65, scale: .26f)) Fruits.DrawSlice(mesh, Palette.Honey);
+            using (mesh.PushTransform(new Vector3(x, .27f, .1f), yaw: 25))
+                mesh.SetPaint(Breads.Crust).AddBox(new(.06f, .04f, .5f), .02f, 1);
+    }
+
+    static void DrawLemonAndPeas(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(new Vector3(.55f, .05f, -.62f), pitch: 65, scale: .26f))
+            Fruits.DrawSlice(mesh, Palette.Honey);
         mesh.SetPaint(Palette.Lime);
         foreach (var (i, direction) in Angle.Directions(8).Index())
             mesh.AddSphere(new(-.45f + direction.X * .22f, .08f + i % 2 * .1f, -.7f + direction.Y * .14f), .1f, 3);

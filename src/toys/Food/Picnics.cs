@@ -11,18 +11,7 @@ static class Picnics
     public static Toy CreateBasket(Colour cloth)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            for (int row = 0; row < 5; row++)
-            {
-                mesh.Paint = wicker.Mix(row % 2 == 0 ? Palette.Milk : Palette.Cocoa, .12f).WithGloss(.3f);
-                using (mesh.PushTransform(0, row * .2f, 0)) Storage.OpenBox(mesh, 1.55f + row * .05f, .21f, .95f + row * .05f, .12f);
-            }
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(-.45f, .7f, .05f), .24f, 5);
-            mesh.SetPaint(Breads.Golden).AddTube(.15f, 9, new(.05f, .72f, .1f), new(.6f, .8f, .05f));
-            mesh.SetPaint(wicker.WithGloss(.3f)).AddTube(.075f, 8, [.. Angle.DirectionsBetween(180, 0, 10)
-                .Select(direction => new Vector3(0, .85f + direction.Y * 1.05f, direction.X * .56f))]);
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawBasket));
         foreach (var (joint, side) in new[] { (Joint.ArmLeft, -1f), (Joint.ArmRight, 1f) })
         {
             model.AddBone(joint, Joint.Body, new(side * .1f, 1, 0));
@@ -37,20 +26,38 @@ static class Picnics
             Name = "Picnic basket", RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, 1.9f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) => { pose.Rotate(Joint.ArmLeft, z: -76 * open);
-                pose.Rotate(Joint.ArmRight, z: 76 * open); }),
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) =>
+            {
+                pose.Rotate(Joint.ArmLeft, z: -76 * open);
+                pose.Rotate(Joint.ArmRight, z: 76 * open);
+            }),
         };
     }
 
-    public static void DrawBlanket(MeshBuilder mesh, Colour colour, Colour other)
+    static void DrawBasket(MeshBuilder mesh)
+    {
+        for (int row = 0; row < 5; row++)
+        {
+            mesh.Paint = wicker.Mix(row % 2 == 0 ? Palette.Milk : Palette.Cocoa, .12f).WithGloss(.3f);
+            using (mesh.PushTransform(0, row * .2f, 0))
+                Storage.OpenBox(mesh, 1.55f + row * .05f, .21f, .95f + row * .05f, .12f);
+        }
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.45f, .7f, .05f), .24f, 5);
+        mesh.SetPaint(Breads.Golden).AddTube(.15f, 9, new(.05f, .72f, .1f), new(.6f, .8f, .05f));
+        mesh.SetPaint(wicker.WithGloss(.3f)).AddTube(.075f, 8,
+            [.. Angle.DirectionsBetween(180, 0, 10)
+                .Select(direction => new Vector3(0, .85f + direction.Y * 1.05f, direction.X * .56f))]);
+    }
+
+    public static void DrawBlanket(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         const int Count = 6;
         const float SquareSize = .62f;
         for (int x = 0; x < Count; x++)
             for (int z = 0; z < Count; z++)
             {
-                mesh.Paint =
-                    (x % 2 == 0 && z % 2 == 0 ? colour : x % 2 == 0 || z % 2 == 0 ? colour.Mix(other, .5f) : other).WithGloss(.05f);
+                Colour square = (x % 2 + z % 2) switch { 0 => colour, 1 => colour.Mix(secondColour, .5f), _ => secondColour };
+                mesh.Paint = square.WithGloss(.05f);
                 mesh.AddStandingBox((x - 2.5f) * SquareSize, 0, (z - 2.5f) * SquareSize,
                     new(SquareSize + .01f, .08f, SquareSize + .01f), .03f, 1);
             }
@@ -59,37 +66,41 @@ static class Picnics
     public static Toy CreateLunchBox(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            Storage.OpenBox(mesh.SetPaint(colour), 1.5f, .55f, 1, .1f);
-            mesh.SetPaint(colour.Mix(Palette.Milk, .4f)).AddStandingBox(.12f, .08f, 0, new(.06f, .38f, .85f), .02f, 1);
-            mesh.SetPaint(Breads.Crumb).AddStandingBox(-.32f, .1f, -.02f, new(.66f, .16f, .7f), .05f);
-            mesh.SetPaint(Palette.Lime).AddStandingBox(-.32f, .25f, -.02f, new(.7f, .07f, .74f), .03f);
-            mesh.SetPaint(Breads.Crumb).AddStandingBox(-.32f, .31f, -.02f, new(.66f, .16f, .7f), .05f);
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(.43f, .32f, .16f), .21f, 5);
-            mesh.SetPaint(Palette.Carrot).AddTube(.09f, 8, new(.3f, .24f, -.3f), new(.56f, .26f, -.24f));
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawPackedBox(mesh, colour)));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .56f, .46f));
-        model.AddPart(Joint.Lid, Model.Create(mesh =>
-        {
-            using var _ = mesh.PushTransform(0, 0, -.46f);
-            mesh.SetPaint(colour.Mix(Palette.Milk, .15f)).AddStandingBox(new(1.54f, .22f, 1.04f), .09f, 3);
-            mesh.SetPaint(Palette.Milk).AddTube(.05f, 7, new(-.25f, .2f, 0), new(-.22f, .36f, 0), new(.22f, .36f, 0), new(.25f, .2f, 0));
-        }));
+        model.AddPart(Joint.Lid, Model.Create(mesh => DrawLunchBoxLid(mesh, colour)));
         return new()
         {
-            Name = "Lunch box", RiggedModel = model, Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) =>
-                pose.Rotate(Joint.Lid, x: 108 * open)),
+            Name = "Lunch box", RiggedModel = model,
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 108 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .1f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, .9f, 0), ParentJoint: Joint.Lid, CustomName: "Grip")],
         };
     }
 
+    static void DrawPackedBox(MeshBuilder mesh, Colour colour)
+    {
+        Storage.OpenBox(mesh.SetPaint(colour), 1.5f, .55f, 1, .1f);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .4f)).AddStandingBox(.12f, .08f, 0, new(.06f, .38f, .85f), .02f, 1);
+        mesh.SetPaint(Breads.Crumb).AddStandingBox(-.32f, .1f, -.02f, new(.66f, .16f, .7f), .05f);
+        mesh.SetPaint(Palette.Lime).AddStandingBox(-.32f, .25f, -.02f, new(.7f, .07f, .74f), .03f);
+        mesh.SetPaint(Breads.Crumb).AddStandingBox(-.32f, .31f, -.02f, new(.66f, .16f, .7f), .05f);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(.43f, .32f, .16f), .21f, 5);
+        mesh.SetPaint(Palette.Carrot).AddTube(.09f, 8, new(.3f, .24f, -.3f), new(.56f, .26f, -.24f));
+    }
+
+    static void DrawLunchBoxLid(MeshBuilder mesh, Colour colour)
+    {
+        using var _ = mesh.PushTransform(0, 0, -.46f);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .15f)).AddStandingBox(new(1.54f, .22f, 1.04f), .09f, 3);
+        mesh.SetPaint(Palette.Milk).AddTube(.05f, 7, new(-.25f, .2f, 0), new(-.22f, .36f, 0), new(.22f, .36f, 0), new(.25f, .2f, 0));
+    }
+
     public static void DrawFlask(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddRevolved(24, .06f, new(0, 0), new(.25f, 0), new(.25f, .8f), new(.2f, .88f), new(0, .88f));
-        mesh.SetPaint(Kitchens.Steel).AddRevolved(new(0, .12f, 0), 24, .02f, new(.24f, 0), new(.265f, 0), new(.265f, .07f),
-            new(.24f, .07f));
+        mesh.SetPaint(Kitchens.Steel).AddRevolved(new(0, .12f, 0), 24, .02f,
+            new(.24f, 0), new(.265f, 0), new(.265f, .07f), new(.24f, .07f));
         mesh.SetPaint(Palette.Milk).AddRevolved(new(0, .84f, 0), 22, .04f, new(0, 0), new(.21f, 0), new(.19f, .3f), new(0, .3f));
         mesh.AddTube(.035f, 7, new(.19f, 1.06f, 0), new(.32f, 1.04f, 0), new(.32f, .93f, 0), new(.2f, .9f, 0));
     }
@@ -98,7 +109,8 @@ static class Picnics
 
     public static void DrawPetBowl(MeshBuilder mesh, Colour bowl, Colour food)
     {
-        mesh.SetPaint(bowl).AddRevolved(30, .06f, new(0, 0), new(.68f, 0), new(.5f, .36f), new(.44f, .36f), new(.4f, .28f), new(0, .26f));
+        mesh.SetPaint(bowl).AddRevolved(30, .06f,
+            new(0, 0), new(.68f, 0), new(.5f, .36f), new(.44f, .36f), new(.4f, .28f), new(0, .26f));
         using (mesh.PushTransform(new Vector3(0, .19f, -.58f), pitch: 26, scale: .13f)) DrawBone(mesh, Palette.Milk);
         if (food == Palette.Sky)
         {
@@ -117,9 +129,12 @@ static class Picnics
     /// <summary>Draws a bone along the x axis, two units wide.</summary>
     public static void DrawBone(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.WithGloss(.4f)).AddTube(14, t => .2f + .12f * MathF.Pow(2 * t - 1, 4), new(-.85f, 0, 0), new(0, 0, 0),
-            new(.85f, 0, 0));
-        mesh.ForBothSides(.9f, x => { foreach (float y in stackalloc[] { -.22f, .22f }) mesh.AddSphere(new(x, y, 0), .29f, 5); });
+        mesh.SetPaint(colour.WithGloss(.4f)).AddTube(14, t => .2f + .12f * MathF.Pow(2 * t - 1, 4),
+            new(-.85f, 0, 0), new(0, 0, 0), new(.85f, 0, 0));
+        mesh.ForBothSides(.9f, x =>
+        {
+            foreach (float y in stackalloc[] { -.22f, .22f }) mesh.AddSphere(new(x, y, 0), .29f, 5);
+        });
     }
 
     public static void DrawSeedBall(MeshBuilder mesh)

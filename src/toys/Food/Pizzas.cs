@@ -10,7 +10,6 @@ static class Pizzas
 {
     const float Radius = 2;
     const float Rim = .26f;
-    const float Top = .3f;
 
     static readonly Paint dough = Palette.Carrot.Mix(Palette.Straw, .5f).WithGloss(.3f);
     static readonly Paint sauce = Palette.Poppy.WithGloss(.5f);
@@ -19,21 +18,28 @@ static class Pizzas
     /// <summary>Draws the dough, with or without sauce and cheese.</summary>
     public static void DrawBase(MeshBuilder mesh, bool withSauce, bool withCheese)
     {
-        mesh.SetPaint(dough).AddRevolved(40,
-            Outline.SmoothOpen([new(0, 0), new(Radius - .1f, 0),
-            .. Angle.DirectionsBetween(-70, 110, mesh.GetStepCount(8, 4)).Select(direction =>
-            new Vector2(Radius - Rim + direction.X * Rim, Rim * .95f + direction.Y * Rim * .95f)), new(Radius - .5f, .24f), new(0, .24f)]));
-        if (withSauce) mesh.SetPaint(sauce).AddRevolved(new(0, .2f, 0), 36, .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f),
-            new(0, .08f));
-        if (withCheese) mesh.SetPaint(cheese).AddCutout(CreateCheeseOutline(mesh, Radius - .42f), .12f, .05f, new Vector3(0, .3f, 0));
+        mesh.SetPaint(dough).AddRevolved(40, Outline.SmoothOpen([
+            new(0, 0), new(Radius - .1f, 0),
+            .. Angle.DirectionsBetween(-70, 110, mesh.GetStepCount(8, 4))
+                .Select(direction => new Vector2(Radius - Rim + direction.X * Rim, Rim * .95f + direction.Y * Rim * .95f)),
+            new(Radius - .5f, .24f), new(0, .24f)]));
+        if (withSauce)
+            mesh.SetPaint(sauce).AddRevolved(new(0, .2f, 0), 36, .02f,
+                new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
+        if (withCheese)
+            mesh.SetPaint(cheese).AddCutout(CreateCheeseOutline(mesh, Radius - .42f), .12f, .05f, new Vector3(0, .3f, 0));
     }
 
     // Returns the irregular outline of melted cheese.
     static Outline CreateCheeseOutline(MeshBuilder mesh, float radius)
     {
-        int parts = mesh.GetStepCount(44, 20);
-        return Outline.SmoothClosed([.. Angle.Directions(parts).Select((direction, i) =>
-            direction * (radius + .09f * MathF.Sin(i * MathF.Tau * 7 / parts) + .04f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]);
+        int steps = mesh.GetStepCount(44, 20);
+        return Outline.SmoothClosed([.. Angle.Directions(steps).Select((direction, i) =>
+        {
+            float shortWave = .09f * MathF.Sin(i * MathF.Tau * 7 / steps);
+            float longWave = .04f * MathF.Sin(i * MathF.Tau * 3 / steps + 1);
+            return direction * (radius + shortWave + longWave);
+        })]);
     }
 
     static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Vector3 position)
@@ -45,16 +51,15 @@ static class Pizzas
     /// <param name="topping">Colour of the toppings, or null for none.</param>
     public static Model CreateSlice(Colour? topping, int bites)
     {
-        const float Half = 30;
+        const float HalfAngle = 30;
         const float Tip = -1.1f;
-        Shape whole =
-            Sdf.Cylinder(Radius, .15f, .06f).At(0, .15f, 0).UnionWith(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).CutWedge(Half, .02f,
-            .08f).At(0, 0, Tip);
-        Shape red = Sdf.Cylinder(Radius - .42f, .06f, .03f).At(0, .3f, 0).CutWedge(Half, .04f).At(0, 0, Tip);
+        Shape crust = Sdf.Cylinder(Radius, .15f, .06f).At(0, .15f, 0)
+            .UnionWith(.1f, Sdf.Torus(Radius - Rim, Rim).At(0, Rim, 0)).CutWedge(HalfAngle, .02f, .08f).At(0, 0, Tip);
+        Shape sauceLayer = Sdf.Cylinder(Radius - .42f, .06f, .03f).At(0, .3f, 0).CutWedge(HalfAngle, .04f).At(0, 0, Tip);
         // The melted cheese runs over the cut edge.
-        Shape yellow = Sdf.Cylinder(Radius - .5f, .07f, .05f).At(0, .36f, 0).UnionWith(.1f,
+        Shape meltedCheese = Sdf.Cylinder(Radius - .5f, .07f, .05f).At(0, .36f, 0).UnionWith(.1f,
             Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), .12f, .1f),
-            Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), .12f, .1f)).CutWedge(Half, .02f).At(0, 0, Tip);
+            Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), .12f, .1f)).CutWedge(HalfAngle, .02f).At(0, 0, Tip);
         // Bites start at the tip.
         var eaten = CreateRowBites(bites, Vector3.UnitZ, Tip, .42f, .7f);
         return BuildFood(eaten, mesh =>
@@ -63,7 +68,7 @@ static class Pizzas
             foreach (var (x, z) in new[] { (-.32f, .15f), (.36f, .3f), (.02f, -.32f) })
                 if (z - .2f > Tip + bites * .42f)
                     using (mesh.PushTransform(x, .42f, z)) DrawSalami(mesh, colour);
-        }, new FoodPart(whole, dough), new FoodPart(red, sauce, null, null, .06f), new FoodPart(yellow, cheese, null, null, .06f));
+        }, new FoodPart(crust, dough), new FoodPart(sauceLayer, sauce, CellSize: .06f), new FoodPart(meltedCheese, cheese, CellSize: .06f));
     }
 
     static void DrawSalami(MeshBuilder mesh, Colour colour)
@@ -76,20 +81,19 @@ static class Pizzas
     }
 
     /// <summary>Draws a whole pizza with toppings.</summary>
-    /// <param name="only">Topping of the whole pizza, or null for a mix of all toppings.</param>
-    public static void DrawPizza(MeshBuilder mesh, Topping? only)
+    /// <param name="topping">Topping of the whole pizza, or null for a mix of all toppings.</param>
+    public static void DrawPizza(MeshBuilder mesh, Topping? topping)
     {
         DrawBase(mesh, withSauce: true, withCheese: true);
-        mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .15f).WithGloss(.2f));
-        var kinds = Enum.GetValues<Topping>();
+        var toppings = Enum.GetValues<Topping>();
         int count = mesh.Level == DetailLevel.Far ? 6 : 12;
         for (int i = 0; i < count; i++)
         {
-            float reach = i < 4 ? .5f : 1.2f;
+            float radius = i < 4 ? .5f : 1.2f;
             float angle = i < 4 ? i * 90 + 20 : i * 360f / (count - 4) + 5;
-            var position = Angle.Direction(angle) * reach;
+            var position = Angle.Direction(angle) * radius;
             using (mesh.PushTransform(new Vector3(position.X, .35f, position.Y), yaw: i * 77, scale: 1.25f))
-                AddTopping(mesh, only ?? kinds[i % kinds.Length]);
+                AddTopping(mesh, topping ?? toppings[i % toppings.Length]);
         }
     }
 
@@ -98,47 +102,86 @@ static class Pizzas
     {
         switch (topping)
         {
-            case Topping.Salami: DrawSalami(mesh, Palette.Poppy.Mix(Palette.Berry, .35f)); break;
+            case Topping.Salami:
+                DrawSalami(mesh, Palette.Poppy.Mix(Palette.Berry, .35f));
+                break;
             case Topping.Tomato:
-                mesh.SetPaint(Palette.Poppy).AddRevolved(18, .03f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
-                mesh.SetPaint(Palette.Poppy.Mix(Palette.Carrot, .5f));
-                foreach (var direction in Angle.Directions(3, from: 30)) mesh.AddSphere(new(direction.X * .12f, .08f, direction.Y * .12f),
-                    new Vector3(.075f, .02f, .075f), 2);
+                DrawTomatoSlice(mesh);
                 break;
             case Topping.Mushroom:
-                using (mesh.PushTransform(new Vector3(0, .05f, 0), pitch: 90))
-                {
-                    mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .55f).WithGloss(.3f))
-                        .AddExtruded(mesh.RoundedOutline(.06f, [new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f),
-                        .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(8, 4)).Select(direction => direction * .26f),
-                        new(-.07f, -.02f)]),
-                        .1f, .035f);
-                }
+                DrawMushroomSlice(mesh);
                 break;
-            case Topping.Olive: mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .25f)); using (mesh.PushTransform(0, .07f,
-                0)) mesh.AddFlatRing(.11f,
-                .065f, 12); break;
+            case Topping.Olive:
+                mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .25f));
+                using (mesh.PushTransform(0, .07f, 0)) mesh.AddFlatRing(.11f, .065f, 12);
+                break;
             case Topping.Pepper:
-                mesh.SetPaint(Palette.Leaf); using (mesh.PushTransform(0, .06f, 0)) using (mesh.PushScale(z: .8f)) mesh.AddTube(.055f, 7,
-                    [.. Angle.DirectionsBetween(0, 330, 15).Select((direction, i) => new Vector3(direction.X, 0,
-                    direction.Y) * (.2f + .045f * MathF.Cos(i * MathF.Tau * 22 / 120)))]);
+                DrawPepperRing(mesh);
                 break;
             case Topping.Pineapple:
-                mesh.SetPaint(Palette.Honey).AddCutout(mesh.RoundedOutline(.03f,
-                [.. Angle.DirectionsBetween(55, 125, 4).Select(direction => direction * .42f - new Vector2(0, .26f)),
-                    .. Angle.DirectionsBetween(125, 55, 3).Select(direction => direction * .14f - new Vector2(0, .26f))]), .12f, .04f,
-                    new Vector3(0, .06f, 0));
+                DrawPineapplePiece(mesh);
                 break;
             case Topping.Cheese:
-                mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f));
-                foreach (var (x, z, yaw) in new[] { (-.08f, .1f, 12f), (.1f, .02f, -8f), (-.02f, -.1f, 20f), (.04f, .12f, 60f) })
-                    using (mesh.PushTransform(new Vector3(x, .05f, z), yaw: yaw)) mesh.AddBox(new(.32f, .06f, .07f), .025f, 1);
+                DrawGratedCheese(mesh);
                 break;
             default:
-                mesh.SetPaint(Palette.Leaf.WithGloss(.5f)).AddSphere(new(.1f, .04f, 0), new Vector3(.17f, .035f, .1f), 3);
-                using (mesh.PushTransform(new Vector3(-.08f, .05f, .02f), yaw: 130)) mesh.AddSphere(new(.05f, 0, 0),
-                    new Vector3(.17f, .035f, .1f), 3);
+                DrawBasil(mesh);
                 break;
         }
+    }
+
+    static void DrawTomatoSlice(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy).AddRevolved(18, .03f, new(0, 0), new(.26f, 0), new(.26f, .08f), new(0, .08f));
+        mesh.SetPaint(Palette.Poppy.Mix(Palette.Carrot, .5f));
+        foreach (var direction in Angle.Directions(3, from: 30))
+            mesh.AddSphere(new(direction.X * .12f, .08f, direction.Y * .12f), new Vector3(.075f, .02f, .075f), 2);
+    }
+
+    static void DrawMushroomSlice(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(new Vector3(0, .05f, 0), pitch: 90))
+        {
+            mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .55f).WithGloss(.3f)).AddExtruded(
+                mesh.RoundedOutline(.06f, [
+                    new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f),
+                    .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(8, 4)).Select(direction => direction * .26f),
+                    new(-.07f, -.02f)]),
+                .1f, .035f);
+        }
+    }
+
+    static void DrawPepperRing(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Leaf);
+        var ring = Angle.DirectionsBetween(0, 330, 15)
+            .Select((direction, i) => new Vector3(direction.X, 0, direction.Y) * (.2f + .045f * MathF.Cos(i * MathF.Tau * 22 / 120)));
+        using (mesh.PushTransform(0, .06f, 0))
+        using (mesh.PushScale(z: .8f)) mesh.AddTube(.055f, 7, [.. ring]);
+    }
+
+    static void DrawPineapplePiece(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey).AddCutout(
+            mesh.RoundedOutline(.03f, [
+                .. Angle.DirectionsBetween(55, 125, 4).Select(direction => direction * .42f - new Vector2(0, .26f)),
+                .. Angle.DirectionsBetween(125, 55, 3).Select(direction => direction * .14f - new Vector2(0, .26f))]),
+            .12f, .04f,
+            new Vector3(0, .06f, 0));
+    }
+
+    static void DrawGratedCheese(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f));
+        foreach (var (x, z, yaw) in new[] { (-.08f, .1f, 12f), (.1f, .02f, -8f), (-.02f, -.1f, 20f), (.04f, .12f, 60f) })
+            using (mesh.PushTransform(new Vector3(x, .05f, z), yaw: yaw))
+                mesh.AddBox(new(.32f, .06f, .07f), .025f, 1);
+    }
+
+    static void DrawBasil(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Leaf.WithGloss(.5f)).AddSphere(new(.1f, .04f, 0), new Vector3(.17f, .035f, .1f), 3);
+        using (mesh.PushTransform(new Vector3(-.08f, .05f, .02f), yaw: 130))
+            mesh.AddSphere(new(.05f, 0, 0), new Vector3(.17f, .035f, .1f), 3);
     }
 }

@@ -13,31 +13,38 @@ static class Vegetables
     {
         var shape = Sdf.Capsule(new(-1.45f, .3f, 0), new(.75f, .5f, 0), .2f, .5f);
         var tip = CreateRowBites(bites, Vector3.UnitX, -1.7f, .42f, .55f);
-        return BuildFood(tip, mesh =>
-        {
-            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .16f);
-            if (mesh.Level != DetailLevel.Far)
-                foreach (var (x, angle) in new[] { (.45f, 20f), (.05f, 75f), (-.45f, 10f), (.3f, 110f) })
-                {
-                    if (x < -1.2f + bites * .42f) continue;
-                    float radius = .2f + (x + 1.45f) / 2.2f * .3f;
-                    mesh.AddTube(.03f, 5, [.. Angle.DirectionsBetween(angle, angle + 70, 4)
+        return BuildFood(tip, mesh => DrawCarrotDetails(mesh, bites),
+            new FoodPart(shape, Palette.Carrot.WithGloss(.7f), Palette.Carrot.Mix(Palette.Honey, .5f).WithGloss(.3f)));
+    }
+
+    static void DrawCarrotDetails(MeshBuilder mesh, int bites)
+    {
+        mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .16f);
+        if (mesh.Level != DetailLevel.Far)
+            foreach (var (x, angle) in new[] { (.45f, 20f), (.05f, 75f), (-.45f, 10f), (.3f, 110f) })
+            {
+                if (x < -1.2f + bites * .42f) continue;
+                float radius = .2f + (x + 1.45f) / 2.2f * .3f;
+                mesh.AddTube(.03f, 5,
+                    [.. Angle.DirectionsBetween(angle, angle + 70, 4)
                         .Select(direction => new Vector3(x, .3f + (x + 1.45f) / 11 + direction.Y * radius, -direction.X * radius))]);
-                }
-            mesh.SetPaint(green.WithGloss(.5f));
-            foreach (var (y, z, up) in new[] { (.5f, 0f, .45f), (.5f, -.3f, .1f), (.5f, .32f, .15f) })
-                mesh.AddTube(8, t => .07f + .1f * MathF.Sin(t * 3), new(1.1f, y, 0), new(1.5f, y + up * .7f, z * .7f),
-                    new(2, y + up, z * 1.3f));
-        }, new FoodPart(shape, Palette.Carrot.WithGloss(.7f), Palette.Carrot.Mix(Palette.Honey, .5f).WithGloss(.3f)));
+            }
+        mesh.SetPaint(green.WithGloss(.5f));
+        foreach (var (y, z, up) in new[] { (.5f, 0f, .45f), (.5f, -.3f, .1f), (.5f, .32f, .15f) })
+            mesh.AddTube(8, t => .07f + .1f * MathF.Sin(t * 3),
+                new(1.1f, y, 0), new(1.5f, y + up * .7f, z * .7f), new(2, y + up, z * 1.3f));
     }
 
     public static void DrawTomato(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy).AddMetaballs([new(0, .82f, 0, .82f),
-            .. Angle.Directions(5).Select(direction => new Vector4(direction.X * .42f, .8f, direction.Y * .42f, .68f))], .1f, 10);
+        mesh.SetPaint(Palette.Poppy).AddMetaballs(
+            [new(0, .82f, 0, .82f),
+                .. Angle.Directions(5).Select(direction => new Vector4(direction.X * .42f, .8f, direction.Y * .42f, .68f))],
+            .1f, 10);
         mesh.SetPaint(green);
         foreach (var direction in Angle.Directions(5, from: 20))
-            mesh.AddTube(7, t => .11f - .06f * t, new(0, 1.56f, 0), new(direction.X * .35f, 1.62f, direction.Y * .35f),
+            mesh.AddTube(7, t => .11f - .06f * t,
+                new(0, 1.56f, 0), new(direction.X * .35f, 1.62f, direction.Y * .35f),
                 new(direction.X * .72f, 1.46f, direction.Y * .72f));
         mesh.AddTube(.07f, 6, new(0, 1.55f, 0), new(.05f, 1.92f, 0));
     }
@@ -48,7 +55,8 @@ static class Vegetables
             new(-1.4f, .62f, 0), new(-.5f, .5f, 0), new(.4f, .5f, 0), new(1.4f, .62f, 0));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(Palette.Lime);
-        for (int i = 0; i < 12; i++) mesh.AddSphere(new(-1.3f + i % 6 * .52f, .66f + i / 6 * .22f, -.42f + i / 6 * .18f), .055f, 2);
+        for (int i = 0; i < 12; i++)
+            mesh.AddSphere(new(-1.3f + i % 6 * .52f, .66f + i / 6 * .22f, -.42f + i / 6 * .18f), .055f, 2);
         mesh.SetPaint(Palette.Leaf).AddTube(.09f, 6, new(1.8f, .7f, 0), new(2.05f, .78f, 0));
     }
 
@@ -64,14 +72,15 @@ static class Vegetables
 
     public static void DrawOnion(MeshBuilder mesh, Colour skin)
     {
-        mesh.SetPaint(skin).AddRevolved(28, mesh.CreateSmoothProfile(new(0, .02f), new(.3f, 0),
-            new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f), new(.17f, 1.85f), new(.15f, 2.2f), new(0, 2.25f)));
+        mesh.SetPaint(skin).AddRevolved(28, mesh.CreateSmoothProfile(
+            new(0, .02f), new(.3f, 0), new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f), new(.17f, 1.85f),
+            new(.15f, 2.2f), new(0, 2.25f)));
         mesh.SetPaint(Palette.Straw).AddTube(.03f, 4, new(0, .03f, 0), new(.3f, .02f, -.2f));
         mesh.SetPaint(skin.Mix(Palette.Cocoa, .3f));
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(8))
-                mesh.AddTube(.025f, 4, new(direction.X * .76f, .22f, direction.Y * .76f),
-                    new(direction.X * 1.005f, .75f, direction.Y * 1.005f),
+                mesh.AddTube(.025f, 4,
+                    new(direction.X * .76f, .22f, direction.Y * .76f), new(direction.X * 1.005f, .75f, direction.Y * 1.005f),
                     new(direction.X * .89f, 1.2f, direction.Y * .89f), new(direction.X * .46f, 1.57f, direction.Y * .46f),
                     new(direction.X * .17f, 1.9f, direction.Y * .17f));
     }
@@ -87,25 +96,34 @@ static class Vegetables
 
     public static void DrawBroccoli(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .25f).WithGloss(.4f)).AddTube(14, t => .42f - .08f * MathF.Sin(t * 3), new(0, .42f, 0),
-            new(0, 1.05f, 0));
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .25f).WithGloss(.4f)).AddTube(14, t => .42f - .08f * MathF.Sin(t * 3),
+            new(0, .42f, 0), new(0, 1.05f, 0));
         mesh.ForBothSides(.5f, x => mesh.AddTube(.22f, 10, new(x * .2f, .7f, 0), new(x * 1.1f, 1.2f, 0)));
         Vector3[] heads = [new(0, 1.85f, 0), new(-.72f, 1.45f, 0), new(.74f, 1.45f, .05f), new(-.25f, 1.5f, -.62f),
             new(.38f, 1.48f, -.58f), new(0, 1.5f, .6f)];
         foreach (var (i, position) in heads.Index())
         {
             mesh.Paint = Palette.Leaf.Mix(i % 2 == 0 ? Palette.Pine : Palette.Lime, .12f).WithGloss(.25f);
-            mesh.AddMetaballs([new(position, .42f), .. Sdf.PointsOnSphere(9, -.3f)
-                .Select(direction => new Vector4(position + direction * .36f, .17f))], .05f, mesh.Level == DetailLevel.Near ? 8 : 5);
+            mesh.AddMetaballs(
+                [new(position, .42f),
+                    .. Sdf.PointsOnSphere(9, -.3f).Select(direction => new Vector4(position + direction * .36f, .17f))],
+                .05f,
+                mesh.Level == DetailLevel.Near ? 8 : 5);
         }
     }
 
     /// <summary>Draws a corn cob with its husk half peeled off.</summary>
     public static void DrawCorn(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey.WithGloss(.7f))
-            .AddRevolved(22,
-                Outline.SmoothOpen(new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f), new(.3f, 2.4f), new(0, 2.55f)));
+        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddRevolved(22, Outline.SmoothOpen(
+            new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f), new(.3f, 2.4f), new(0, 2.55f)));
+        DrawKernels(mesh);
+        DrawHusk(mesh);
+        mesh.SetPaint(Palette.Lime).AddRevolved(14, .08f, new(0, 0), new(.25f, 0), new(.35f, .35f), new(0, .35f));
+    }
+
+    static void DrawKernels(MeshBuilder mesh)
+    {
         if (mesh.Level != DetailLevel.Far)
             for (int row = 0; row < 10; row++)
             {
@@ -115,15 +133,18 @@ static class Vegetables
                 foreach (var direction in Angle.Directions(11, from: row % 2 * 16))
                     mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), new Vector3(.14f, .1f, .14f), 2);
             }
+    }
+
+    static void DrawHusk(MeshBuilder mesh)
+    {
         foreach (var (i, direction) in Angle.Directions(4, from: 45).Index())
         {
             mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .2f + i % 2 * .25f).WithGloss(.4f);
             using (mesh.PushTransform(Vector3.Zero, yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
             using (mesh.PushScale(z: 2.6f))
-                mesh.AddTube(8, t => .08f + .14f * MathF.Sin(.4f + t * 2.5f), new(.1f, .1f, 0), new(.62f, .45f, 0),
-                    new(.82f, 1, 0), new(1.15f, 1.5f, 0));
+                mesh.AddTube(8, t => .08f + .14f * MathF.Sin(.4f + t * 2.5f),
+                    new(.1f, .1f, 0), new(.62f, .45f, 0), new(.82f, 1, 0), new(1.15f, 1.5f, 0));
         }
-        mesh.SetPaint(Palette.Lime).AddRevolved(14, .08f, new(0, 0), new(.25f, 0), new(.35f, .35f), new(0, .35f));
     }
 
     /// <summary>Draws an open pea pod.</summary>
@@ -133,31 +154,36 @@ static class Vegetables
         {
             mesh.SetPaint(Palette.Leaf.WithGloss(.6f)).AddTube(14, t => .16f + .38f * MathF.Sin(t * MathF.PI),
                 new(-1.7f, .72f, .1f), new(-.7f, .48f, .1f), new(.7f, .48f, .1f), new(1.7f, .72f, .1f));
-            mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f).WithGloss(.5f)).AddTube(10, t => .08f + .28f * MathF.Sin(t * MathF.PI),
-                new(-1.45f, .74f, -.12f), new(-.7f, .6f, -.2f), new(.7f, .6f, -.2f), new(1.45f, .74f, -.12f));
+            mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f).WithGloss(.5f))
+                .AddTube(10, t => .08f + .28f * MathF.Sin(t * MathF.PI),
+                    new(-1.45f, .74f, -.12f), new(-.7f, .6f, -.2f), new(.7f, .6f, -.2f), new(1.45f, .74f, -.12f));
         }
         for (int i = 0; i < 5; i++)
             mesh.SetPaint(Palette.Lime)
-                .AddSphere(new((i - 2) * .56f, .66f + MathF.Abs(i - 2) * .03f, -.3f), i == 2 ? .34f : .3f - MathF.Abs(i - 2) * .02f, 5);
+                .AddSphere(new((i - 2) * .56f, .66f + MathF.Abs(i - 2) * .03f, -.3f),
+                    i == 2 ? .34f : .3f - MathF.Abs(i - 2) * .02f, 5);
         mesh.SetPaint(Palette.Leaf).AddTube(.05f, 5, new(1.68f, .76f, .05f), new(2, .95f, .05f));
     }
 
     public static void DrawAubergine(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Plum.Mix(Palette.Night, .45f)).AddTube(20, t => .42f + .3f * MathF.Sin(1.9f * (1 - t)), new(-.85f, .74f, 0),
-            new(0, .66f, 0), new(.95f, .72f, 0));
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Night, .45f)).AddTube(20, t => .42f + .3f * MathF.Sin(1.9f * (1 - t)),
+            new(-.85f, .74f, 0), new(0, .66f, 0), new(.95f, .72f, 0));
         mesh.SetPaint(green.WithGloss(.5f));
         foreach (var direction in Angle.Directions(5))
-            mesh.AddTube(7, t => .16f - .1f * t, new(1.4f, .74f, 0),
-                new(1.2f, .74f + direction.Y * .35f, direction.X * .35f), new(.85f, .72f + direction.Y * .5f, direction.X * .5f));
+            mesh.AddTube(7, t => .16f - .1f * t,
+                new(1.4f, .74f, 0), new(1.2f, .74f + direction.Y * .35f, direction.X * .35f),
+                new(.85f, .72f + direction.Y * .5f, direction.X * .5f));
         mesh.AddTube(.11f, 8, new(1.35f, .74f, 0), new(1.75f, .86f, 0));
     }
 
     public static void DrawRadish(MeshBuilder mesh, Colour skin)
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(18, Outline.SmoothOpen(new(0, 0), new(.04f, .02f), new(.14f, .3f), new(.45f, .55f)));
-        mesh.SetPaint(skin).AddRevolved(24, Outline.SmoothOpen([.. Angle.DirectionsBetween(-60, 78, mesh.GetStepCount(10, 5))
-            .Select(direction => new Vector2(direction.X * .82f, 1.15f + direction.Y * .75f)), new(0, 1.9f)]));
+        mesh.SetPaint(skin).AddRevolved(24, Outline.SmoothOpen([
+            .. Angle.DirectionsBetween(-60, 78, mesh.GetStepCount(10, 5))
+                .Select(direction => new Vector2(direction.X * .82f, 1.15f + direction.Y * .75f)),
+            new(0, 1.9f)]));
         mesh.SetPaint(green.WithGloss(.5f));
         for (int i = 0; i < 5; i++)
             using (mesh.PushTransform(new Vector3(0, 1.8f, 0), yaw: i * 72 + 20, roll: i == 0 ? -6 : -26))
@@ -172,18 +198,22 @@ static class Vegetables
             foreach (var direction in Angle.Directions(6 - ring, from: ring * 34 + 90))
             {
                 mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .42f - ring * .2f).WithGloss(.35f);
-                float reach = .74f - ring * .17f;
+                float radius = .74f - ring * .17f;
                 float size = 1 - ring * .13f;
-                using (mesh.PushTransform(new Vector3(direction.X * reach, .78f + ring * .12f, direction.Y * reach),
+                using (mesh.PushTransform(new Vector3(direction.X * radius, .78f + ring * .12f, direction.Y * radius),
                     yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
                 using (mesh.PushTransform(Vector3.Zero, roll: -24 + ring * 10))
                 using (mesh.PushScale(.2f * size, size, size))
                     // Draw a thick leaf with a frill of knobs around its edge.
-                    mesh.AddMetaballs([new(0, 0, 0, .56f), .. Angle.DirectionsBetween(-10, 190, 6).Select(edge =>
-                        new Vector4(0, edge.Y * .5f + .06f, edge.X * .52f, .19f))], .07f,
+                    mesh.AddMetaballs(
+                        [new(0, 0, 0, .56f),
+                            .. Angle.DirectionsBetween(-10, 190, 6)
+                                .Select(edge => new Vector4(0, edge.Y * .5f + .06f, edge.X * .52f, .19f))],
+                        .07f,
                         mesh.Level == DetailLevel.Near ? 7 : 4);
             }
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f)).AddRevolved(16, .06f, new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f)).AddRevolved(16, .06f,
+            new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
     }
 
     public static void DrawLeek(MeshBuilder mesh)

@@ -19,24 +19,9 @@ static class Bathrooms
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             using (mesh.PushTransform(0, .12f, 0)) mesh.AddModel(tub, colour);
-            mesh.SetPaint(Palette.Honey);
-            foreach (float z in stackalloc[] { -.75f, .75f })
-                mesh.ForBothSides(1.6f, x =>
-                {
-                    mesh.AddSphere(new(x, .14f, z), .2f, 5);
-                    mesh.AddSphere(new(x * .96f, .32f, z * .92f), .22f, 5);
-                });
+            DrawBathFeet(mesh);
             if (!full) return;
-            mesh.SetPaint(Palette.Milk.WithGloss(.5f));
-            var random = new Random(6);
-            for (int i = 0; i < 26; i++)
-            {
-                var direction = Angle.Direction(i * 137.5f);
-                float reach = i < 18 ? .98f : .55f;
-                float size = .13f + random.NextSingle() * .15f;
-                if (direction.Y * reach > .3f && MathF.Abs(direction.X) < .4f) continue;
-                mesh.AddSphere(new(direction.X * reach * 1.72f, 1.12f + random.NextSingle() * .12f, direction.Y * reach * .72f), size, 3);
-            }
+            DrawBathFoam(mesh);
         }));
         Kitchens.AddTap(model, new(1.2f, 1.5f, 1.1f), .85f, .62f, full ? .95f : 1.25f);
         return new()
@@ -47,6 +32,31 @@ static class Bathrooms
         };
     }
 
+    static void DrawBathFeet(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey);
+        foreach (float z in stackalloc[] { -.75f, .75f })
+            mesh.ForBothSides(1.6f, x =>
+            {
+                mesh.AddSphere(new(x, .14f, z), .2f, 5);
+                mesh.AddSphere(new(x * .96f, .32f, z * .92f), .22f, 5);
+            });
+    }
+
+    static void DrawBathFoam(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk.WithGloss(.5f));
+        var random = new Random(6);
+        for (int i = 0; i < 26; i++)
+        {
+            var direction = Angle.Direction(i * 137.5f);
+            float radius = i < 18 ? .98f : .55f;
+            float size = .13f + random.NextSingle() * .15f;
+            if (direction.Y * radius > .3f && MathF.Abs(direction.X) < .4f) continue;
+            mesh.AddSphere(new(direction.X * radius * 1.72f, 1.12f + random.NextSingle() * .12f, direction.Y * radius * .72f), size, 3);
+        }
+    }
+
     /// <summary>Creates a transparent sheet of water with rounded corners.</summary>
     static Toy CreateWaterSurface(float halfWidth, float halfDepth) => new()
     {
@@ -54,8 +64,11 @@ static class Bathrooms
         Model = Model.Create(mesh =>
         {
             using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
-            mesh.AddExtruded(mesh.RoundedOutline(.45f, new(-halfWidth, -halfDepth), new(halfWidth, -halfDepth), new(halfWidth, halfDepth),
-                new(-halfWidth, halfDepth)), .04f, .015f);
+            mesh.AddExtruded(
+                mesh.RoundedOutline(.45f,
+                    new(-halfWidth, -halfDepth), new(halfWidth, -halfDepth), new(halfWidth, halfDepth),
+                    new(-halfWidth, halfDepth)),
+                .04f, .015f);
         }),
     };
 
@@ -65,40 +78,17 @@ static class Bathrooms
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            Storage.OpenBox(mesh.SetPaint(Palette.Milk), 2.7f, .4f, 2.5f, .22f);
-            mesh.SetPaint(tray).AddStandingBox(0, .05f, 0, new(2.3f, .2f, 2.1f), .05f);
-            mesh.SetPaint(Kitchens.Steel).AddTube(.08f, 9, new(0, .4f, 1.1f), new(0, 4.2f, 1.1f), new(0, 4.6f, .85f), new(0, 4.65f, .2f),
-                new(0, 4.45f, .05f));
-            mesh.SetPaint(Palette.Honey).AddRevolved(new(0, 4.1f, .05f), 26, .05f, new(0, 0), new(.55f, 0), new(.5f, .14f), new(.12f, .36f),
-                new(0, .36f));
-            mesh.SetPaint(Palette.Night);
-            if (mesh.Level == DetailLevel.Near)
-                foreach (var (i, direction) in Angle.Directions(10).Index())
-                    mesh.AddSphere(new(direction.X * .38f, 4.1f, .05f + direction.Y * .38f), .035f, 2);
-            mesh.SetPaint(Kitchens.Steel).AddTube(.06f, 8, new(-1.3f, 4.35f, 1.15f), new(-1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, -1.1f));
-            mesh.AddTube(.06f, 8, new(1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, 1.15f));
-            mesh.SetPaint(Kitchens.Steel).AddTube(.07f, 8, new(-1.3f, .3f, 1.15f), new(-1.3f, 4.35f, 1.15f));
-            mesh.AddTube(.07f, 8, new(1.3f, .3f, 1.15f), new(1.3f, 4.35f, 1.15f));
-            using (mesh.PushTransform(new Vector3(-1.28f, 4.3f, -.2f), yaw: 90)) mesh.AddCurtain(1.75f, 3.6f, curtain, 5);
+            DrawShowerTray(mesh, tray);
+            DrawShowerHead(mesh);
+            DrawShowerCurtain(mesh, curtain);
         }));
         foreach (var (joint, x, colour) in new[] { (Joint.HandLeft, -.3f, Palette.Poppy), (Joint.HandRight, .3f, Palette.Ocean) })
         {
             model.AddBone(joint, Joint.Body, new(x, 1.9f, 1.1f));
-            model.AddPart(joint, Model.Create(mesh =>
-            {
-                mesh.SetPaint(colour).AddUprightDisc(.17f, .2f, .05f, 18);
-                mesh.SetPaint(Palette.Milk).AddBox(0, 0, -.22f, new(.24f, .06f, .06f), .025f, 1);
-            }));
+            model.AddPart(joint, Model.Create(mesh => DrawShowerTap(mesh, colour)));
         }
         model.AddBone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), size: new(Kitchens.HiddenScale));
-        model.AddPart(Joint.Scoop, Model.Create(mesh =>
-        {
-            mesh.Paint = Kitchens.Water;
-            foreach (var (i, direction) in Angle.Directions(9).Index())
-                for (int k = 0; k < 5; k++)
-                    mesh.AddSphere(new(direction.X * (.34f + k * .07f), -.35f - k * .75f - i % 3 * .22f, direction.Y * (.34f + k * .07f)),
-                        new Vector3(.045f, .15f, .045f), 3);
-        }));
+        model.AddPart(Joint.Scoop, Model.Create(DrawShowerWater));
         return new()
         {
             Name = "Shower", RiggedModel = model,
@@ -114,17 +104,62 @@ static class Bathrooms
         };
     }
 
+    static void DrawShowerTray(MeshBuilder mesh, Colour tray)
+    {
+        Storage.OpenBox(mesh.SetPaint(Palette.Milk), 2.7f, .4f, 2.5f, .22f);
+        mesh.SetPaint(tray).AddStandingBox(0, .05f, 0, new(2.3f, .2f, 2.1f), .05f);
+    }
+
+    static void DrawShowerHead(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Kitchens.Steel).AddTube(.08f, 9,
+            new(0, .4f, 1.1f), new(0, 4.2f, 1.1f), new(0, 4.6f, .85f), new(0, 4.65f, .2f), new(0, 4.45f, .05f));
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, 4.1f, .05f), 26, .05f,
+            new(0, 0), new(.55f, 0), new(.5f, .14f), new(.12f, .36f), new(0, .36f));
+        mesh.SetPaint(Palette.Night);
+        if (mesh.Level == DetailLevel.Near)
+            foreach (var (i, direction) in Angle.Directions(10).Index())
+                mesh.AddSphere(new(direction.X * .38f, 4.1f, .05f + direction.Y * .38f), .035f, 2);
+    }
+
+    static void DrawShowerCurtain(MeshBuilder mesh, Colour curtain)
+    {
+        mesh.SetPaint(Kitchens.Steel).AddTube(.06f, 8, new(-1.3f, 4.35f, 1.15f), new(-1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, -1.1f));
+        mesh.AddTube(.06f, 8, new(1.3f, 4.35f, -1.1f), new(1.3f, 4.35f, 1.15f));
+        mesh.SetPaint(Kitchens.Steel).AddTube(.07f, 8, new(-1.3f, .3f, 1.15f), new(-1.3f, 4.35f, 1.15f));
+        mesh.AddTube(.07f, 8, new(1.3f, .3f, 1.15f), new(1.3f, 4.35f, 1.15f));
+        using (mesh.PushTransform(new Vector3(-1.28f, 4.3f, -.2f), yaw: 90)) mesh.AddCurtain(1.75f, 3.6f, curtain, 5);
+    }
+
+    static void DrawShowerTap(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddUprightDisc(.17f, .2f, .05f, 18);
+        mesh.SetPaint(Palette.Milk).AddBox(0, 0, -.22f, new(.24f, .06f, .06f), .025f, 1);
+    }
+
+    static void DrawShowerWater(MeshBuilder mesh)
+    {
+        mesh.Paint = Kitchens.Water;
+        foreach (var (i, direction) in Angle.Directions(9).Index())
+            for (int k = 0; k < 5; k++)
+            {
+                float radius = .34f + k * .07f;
+                float y = -.35f - k * .75f - i % 3 * .22f;
+                mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), new Vector3(.045f, .15f, .045f), 3);
+            }
+    }
+
     public static Toy CreateBasin(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.SetPaint(colour).AddRevolved(26, .08f, new(0, 0), new(.55f, 0), new(.5f, .14f), new(.26f, .35f), new(.24f, 1),
-                new(.4f, 1.2f),
-                new(0, 1.2f));
+            mesh.SetPaint(colour).AddRevolved(26, .08f,
+                new(0, 0), new(.55f, 0), new(.5f, .14f), new(.26f, .35f), new(.24f, 1), new(.4f, 1.2f), new(0, 1.2f));
             using (mesh.PushScale(x: 1.3f))
-                mesh.AddRevolved(new(0, 1.1f, -.05f), 34, .06f, new(0, 0), new(.35f, 0), new(.72f, .4f), new(.78f, .55f), new(.66f, .58f),
-                    new(.55f, .4f), new(.2f, .22f), new(0, .2f));
+                mesh.AddRevolved(new(0, 1.1f, -.05f), 34, .06f,
+                    new(0, 0), new(.35f, 0), new(.72f, .4f), new(.78f, .55f), new(.66f, .58f), new(.55f, .4f), new(.2f, .22f),
+                    new(0, .2f));
             mesh.AddStandingBox(0, 1.42f, .62f, new(1.7f, .27f, .5f), .11f, 3);
         }));
         Kitchens.AddTap(model, new(0, 1.66f, .66f), .6f, .52f, .68f);
@@ -141,28 +176,11 @@ static class Bathrooms
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            using (mesh.PushScale(z: 1.18f))
-            {
-                mesh.SetPaint(colour).AddRevolved(new(0, 0, -.1f), 32, .07f, new(0, 0), new(.52f, 0), new(.48f, .15f), new(.42f, .4f),
-                    new(.72f, .74f),
-                    new(.76f, .86f), new(.55f, .88f), new(.4f, .62f), new(0, .5f));
-                mesh.SetPaint(Kitchens.Water).AddRevolved(new(0, .56f, -.1f), 20, .01f, new(.42f, 0), new(0, .02f));
-                mesh.SetPaint(seat);
-                using (mesh.PushTransform(0, .93f, -.1f)) using (mesh.PushScale(y: .45f)) mesh.AddFlatRing(.63f, .16f, 30);
-            }
-            mesh.SetPaint(colour).AddStandingBox(0, 0, .72f, new(.8f, .9f, .6f), .14f, 3);
-            mesh.AddStandingBox(0, .85f, .95f, new(1.5f, 1.2f, .6f), .15f, 3);
-            mesh.AddStandingBox(0, 2, .95f, new(1.62f, .18f, .72f), .08f);
-            mesh.SetPaint(Palette.Honey).AddRevolved(new(0, 2.16f, .95f), 16, .04f, new(0, 0), new(.16f, 0), new(.15f, .09f), new(0, .1f));
+            DrawToiletBowl(mesh, colour, seat);
+            DrawCistern(mesh, colour);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.02f, .56f));
-        model.AddPart(Joint.Lid, Model.Create(mesh =>
-        {
-            using var _ = mesh.PushTransform(new Vector3(0, .05f, -.7f), pitch: 90);
-            var outline = Angle.Directions(mesh.GetStepCount(32, 14))
-                .Select(direction => new Vector2(direction.X * .78f, direction.Y * .92f + (direction.Y > 0 ? -.08f * direction.Y : 0)));
-            mesh.SetPaint(seat.Mix(Palette.Milk, .12f)).AddExtruded(Outline.SmoothClosed([.. outline]), .12f, .055f);
-        }));
+        model.AddPart(Joint.Lid, Model.Create(mesh => DrawToiletLid(mesh, seat)));
         return new()
         {
             Name = "Toilet", RiggedModel = model,
@@ -171,13 +189,45 @@ static class Bathrooms
         };
     }
 
+    static void DrawToiletBowl(MeshBuilder mesh, Colour colour, Colour seat)
+    {
+        using (mesh.PushScale(z: 1.18f))
+        {
+            mesh.SetPaint(colour).AddRevolved(new(0, 0, -.1f), 32, .07f,
+                new(0, 0), new(.52f, 0), new(.48f, .15f), new(.42f, .4f), new(.72f, .74f), new(.76f, .86f), new(.55f, .88f),
+                new(.4f, .62f), new(0, .5f));
+            mesh.SetPaint(Kitchens.Water).AddRevolved(new(0, .56f, -.1f), 20, .01f, new(.42f, 0), new(0, .02f));
+            mesh.SetPaint(seat);
+            using (mesh.PushTransform(0, .93f, -.1f))
+            using (mesh.PushScale(y: .45f)) mesh.AddFlatRing(.63f, .16f, 30);
+        }
+    }
+
+    static void DrawCistern(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddStandingBox(0, 0, .72f, new(.8f, .9f, .6f), .14f, 3);
+        mesh.AddStandingBox(0, .85f, .95f, new(1.5f, 1.2f, .6f), .15f, 3);
+        mesh.AddStandingBox(0, 2, .95f, new(1.62f, .18f, .72f), .08f);
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, 2.16f, .95f), 16, .04f, new(0, 0), new(.16f, 0), new(.15f, .09f), new(0, .1f));
+    }
+
+    static void DrawToiletLid(MeshBuilder mesh, Colour seat)
+    {
+        using var _ = mesh.PushTransform(new Vector3(0, .05f, -.7f), pitch: 90);
+        var outline = Angle.Directions(mesh.GetStepCount(32, 14))
+            .Select(direction => new Vector2(direction.X * .78f, direction.Y * .92f + (direction.Y > 0 ? -.08f * direction.Y : 0)));
+        mesh.SetPaint(seat.Mix(Palette.Milk, .12f)).AddExtruded(Outline.SmoothClosed([.. outline]), .12f, .055f);
+    }
+
     public static void DrawPotty(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(30, .07f, new(0, 0), new(.62f, 0), new(.52f, .2f), new(.56f, .5f), new(.68f, .6f),
-            new(.64f, .68f),
-            new(.44f, .62f), new(.4f, .2f), new(0, .16f));
+        mesh.SetPaint(colour).AddRevolved(30, .07f,
+            new(0, 0), new(.62f, 0), new(.52f, .2f), new(.56f, .5f), new(.68f, .6f), new(.64f, .68f), new(.44f, .62f),
+            new(.4f, .2f), new(0, .16f));
         using (mesh.PushTransform(new Vector3(0, .55f, .55f), pitch: 14))
-            mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.5f, 0), new(.5f, 0), new(.4f, .62f), new(-.4f, .62f)), .16f, .07f,
+            mesh.AddExtruded(
+                mesh.RoundedOutline(.25f, new(-.5f, 0), new(.5f, 0), new(.4f, .62f), new(-.4f, .62f)),
+                .16f, .07f,
                 Symbols.CreateHeart(mesh, .14f).At(0, .36f));
     }
 
@@ -188,76 +238,75 @@ static class Bathrooms
         const float Height = Kitchens.Height;
         const float Depth = Kitchens.Depth;
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(colour);
-            using (mesh.PushTransform(0, 0, -Depth / 2 + .12f))
-                mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-Width / 2, .04f), new(Width / 2, .04f), new(Width / 2, Height),
-                    new(-Width / 2, Height)),
-                    .24f, .08f, Outline.Circle(new(0, .86f), .64f, mesh.GetStepCount(32, 14)));
-            mesh.AddStandingBox(0, .04f, .2f, new(Width - .04f, Height - .06f, Depth - .4f), .08f);
-            mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .35f)).AddStandingBox(0, Height - .4f, -Depth / 2 - .01f,
-                new(Width - .14f, .32f, .1f), .04f);
-            using (mesh.PushTransform(.72f, Height - .24f, -Depth / 2 - .06f)) mesh.SetPaint(Palette.Poppy).AddUprightDisc(.13f,
-                .12f, .04f, 18);
-            mesh.SetPaint(Palette.Honey);
-            for (int i = 0; i < 3; i++) mesh.AddSphere(new(-.85f + i * .22f, Height - .24f, -Depth / 2 - .06f), .06f, 3);
-            using (mesh.PushTransform(0, .86f, -Depth / 2 + .26f)) mesh.SetPaint(Kitchens.Dark).AddUprightDisc(.66f, .04f, .01f, 24);
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawBody));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .86f, -Depth / 2 + .14f));
-        model.AddPart(Joint.Rotor, Model.Create(mesh =>
-        {
-            Colour[] clothes = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Milk, Palette.Blossom];
-            foreach (var (i, direction) in Angle.Directions(5).Index())
-                mesh.SetPaint(clothes[i].WithGloss(.1f)).AddMetaballs([new(direction.X * .34f, direction.Y * .34f, 0, .2f),
-                    new(direction.X * .34f + .13f, direction.Y * .34f - .05f, 0, .13f),
-                    new(direction.X * .34f - .08f, direction.Y * .34f + .12f, 0, .13f)], .1f,
-                    5);
-        }));
+        model.AddPart(Joint.Rotor, Model.Create(DrawSpinningClothes));
         model.AddBone(Joint.DoorRight, Joint.Body, new(.74f, .86f, -Depth / 2 - .03f));
-        model.AddPart(Joint.DoorRight, Model.Create(mesh =>
-        {
-            using var _ = mesh.PushTransform(-.74f, 0, 0);
-            mesh.SetPaint(Kitchens.Steel).AddUprightRing(.66f, .11f, 32);
-            mesh.SetPaint(Palette.Ocean).AddBox(-.72f, 0, -.08f, new(.16f, .34f, .14f), .06f);
-        }));
+        model.AddPart(Joint.DoorRight, Model.Create(DrawPorthole));
         return new()
         {
             Name = "Washing machine", RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, .5f, -.5f), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, Height, 0), ParentJoint: Joint.Body, CustomName: "Top")],
             Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Washing machine", 2, (pose, t) =>
-                { pose.Rotate(Joint.Rotor, z: 180 * t); pose.Rotate(Joint.Body, z: .6f * Curves.SineWave(t, 6)); })),
+            {
+                pose.Rotate(Joint.Rotor, z: 180 * t);
+                pose.Rotate(Joint.Body, z: .6f * Curves.SineWave(t, 6));
+            })),
         };
+
+        void DrawBody(MeshBuilder mesh)
+        {
+            mesh.SetPaint(colour);
+            using (mesh.PushTransform(0, 0, -Depth / 2 + .12f))
+                mesh.AddExtruded(
+                    mesh.RoundedOutline(.1f,
+                        new(-Width / 2, .04f), new(Width / 2, .04f), new(Width / 2, Height), new(-Width / 2, Height)),
+                    .24f, .08f,
+                    Outline.Circle(new(0, .86f), .64f, mesh.GetStepCount(32, 14)));
+            mesh.AddStandingBox(0, .04f, .2f, new(Width - .04f, Height - .06f, Depth - .4f), .08f);
+            DrawControls(mesh);
+            using (mesh.PushTransform(0, .86f, -Depth / 2 + .26f))
+                mesh.SetPaint(Kitchens.Dark).AddUprightDisc(.66f, .04f, .01f, 24);
+        }
+
+        void DrawControls(MeshBuilder mesh)
+        {
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .35f))
+                .AddStandingBox(0, Height - .4f, -Depth / 2 - .01f, new(Width - .14f, .32f, .1f), .04f);
+            using (mesh.PushTransform(.72f, Height - .24f, -Depth / 2 - .06f))
+                mesh.SetPaint(Palette.Poppy).AddUprightDisc(.13f, .12f, .04f, 18);
+            mesh.SetPaint(Palette.Honey);
+            for (int i = 0; i < 3; i++)
+                mesh.AddSphere(new(-.85f + i * .22f, Height - .24f, -Depth / 2 - .06f), .06f, 3);
+        }
+    }
+
+    static void DrawSpinningClothes(MeshBuilder mesh)
+    {
+        Colour[] clothes = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Milk, Palette.Blossom];
+        foreach (var (i, direction) in Angle.Directions(5).Index())
+            mesh.SetPaint(clothes[i].WithGloss(.1f)).AddMetaballs(
+                [new(direction.X * .34f, direction.Y * .34f, 0, .2f),
+                    new(direction.X * .34f + .13f, direction.Y * .34f - .05f, 0, .13f),
+                    new(direction.X * .34f - .08f, direction.Y * .34f + .12f, 0, .13f)],
+                .1f, 5);
+    }
+
+    static void DrawPorthole(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(-.74f, 0, 0);
+        mesh.SetPaint(Kitchens.Steel).AddUprightRing(.66f, .11f, 32);
+        mesh.SetPaint(Palette.Ocean).AddBox(-.72f, 0, -.08f, new(.16f, .34f, .14f), .06f);
     }
 
     /// <summary>Creates a wall cabinet with shelves behind a mirrored door.</summary>
     public static Toy CreateCabinet(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(colour);
-            mesh.ForBothSides(.88f, x => mesh.AddStandingBox(x, 0, 0, new(.14f, 2.1f, .6f), .06f));
-            foreach (float y in stackalloc[] { 0, .98f, 1.96f }) mesh.AddStandingBox(0, y, 0, new(1.9f, .14f, .6f), .06f);
-            mesh.AddStandingBox(0, .05f, .25f, new(1.8f, 2, .1f), .03f, 1);
-            foreach (var (x, y, height, tint) in new[] { (-.5f, .14f, .5f, Palette.Poppy), (-.05f, .14f, .35f, Palette.Honey),
-                (.45f, .14f, .6f, Palette.Sky), (-.4f, 1.12f, .45f, Palette.Lime), (.25f, 1.12f, .55f, Palette.Blossom) })
-                mesh.SetPaint(tint).AddRevolved(new(x, y, 0), 14, .05f, new(0, 0), new(.15f, 0), new(.15f, height), new(0, height));
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawCabinetBody(mesh, colour)));
         model.AddBone(Joint.DoorRight, Joint.Body, new(.92f, .04f, -.33f));
-        model.AddPart(Joint.DoorRight, Model.Create(mesh =>
-        {
-            using var _ = mesh.PushTransform(-.92f, 0, 0);
-            Outline DoorShape(float inset) => mesh.RoundedOutline(.12f, new(-.92f + inset, inset), new(.92f - inset, inset),
-                new(.92f - inset, 2.02f - inset), new(-.92f + inset, 2.02f - inset));
-            mesh.SetPaint(colour).AddExtruded(DoorShape(0), .14f, .05f, DoorShape(.2f));
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .62f)).AddExtruded(DoorShape(.16f), .06f, .02f);
-            mesh.SetPaint(Palette.Milk.WithGloss(.3f));
-            foreach (var (x, length) in new[] { (-.25f, .5f), (0f, .75f) })
-                using (mesh.PushTransform(new Vector3(x, 1.25f, -.035f), roll: -35)) mesh.AddBox(new(.08f, length, .02f), .008f, 1);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(-.82f, 1, -.1f), .08f, 4);
-        }));
+        model.AddPart(Joint.DoorRight, Model.Create(mesh => DrawMirrorDoor(mesh, colour)));
         return new()
         {
             Name = "Bathroom cabinet", RiggedModel = model,
@@ -265,5 +314,36 @@ static class Bathrooms
             Sockets = [new(SocketKind.Hold, new(0, .14f, 0), ParentJoint: Joint.Body, CustomName: "Low shelf"),
                 new(SocketKind.Hold, new(0, 1.12f, 0), ParentJoint: Joint.Body, CustomName: "High shelf")],
         };
+    }
+
+    static void DrawCabinetBody(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour);
+        mesh.ForBothSides(.88f, x => mesh.AddStandingBox(x, 0, 0, new(.14f, 2.1f, .6f), .06f));
+        foreach (float y in stackalloc[] { 0, .98f, 1.96f }) mesh.AddStandingBox(0, y, 0, new(1.9f, .14f, .6f), .06f);
+        mesh.AddStandingBox(0, .05f, .25f, new(1.8f, 2, .1f), .03f, 1);
+        DrawBottles(mesh);
+    }
+
+    static void DrawBottles(MeshBuilder mesh)
+    {
+        foreach (var (x, y, height, tint) in new[] { (-.5f, .14f, .5f, Palette.Poppy), (-.05f, .14f, .35f, Palette.Honey),
+            (.45f, .14f, .6f, Palette.Sky), (-.4f, 1.12f, .45f, Palette.Lime), (.25f, 1.12f, .55f, Palette.Blossom) })
+            mesh.SetPaint(tint).AddRevolved(new(x, y, 0), 14, .05f, new(0, 0), new(.15f, 0), new(.15f, height), new(0, height));
+    }
+
+    static void DrawMirrorDoor(MeshBuilder mesh, Colour colour)
+    {
+        using var _ = mesh.PushTransform(-.92f, 0, 0);
+        Outline DoorShape(float inset) => mesh.RoundedOutline(.12f,
+            new(-.92f + inset, inset), new(.92f - inset, inset), new(.92f - inset, 2.02f - inset),
+            new(-.92f + inset, 2.02f - inset));
+        mesh.SetPaint(colour).AddExtruded(DoorShape(0), .14f, .05f, DoorShape(.2f));
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .62f)).AddExtruded(DoorShape(.16f), .06f, .02f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f));
+        foreach (var (x, length) in new[] { (-.25f, .5f), (0f, .75f) })
+            using (mesh.PushTransform(new Vector3(x, 1.25f, -.035f), roll: -35))
+                mesh.AddBox(new(.08f, length, .02f), .008f, 1);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-.82f, 1, -.1f), .08f, 4);
     }
 }

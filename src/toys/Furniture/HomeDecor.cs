@@ -9,9 +9,10 @@ static class HomeDecor
 
     public static void DrawFloorLamp(MeshBuilder mesh, Colour foot, Colour shade)
     {
-        mesh.SetPaint(foot).AddRevolved(24, .08f, new(0, 0), new(.62f, 0), new(.58f, .16f), new(.1f, .26f), new(.07f, 3.3f), new(0, 3.3f));
-        mesh.SetPaint(shade.Mix(Palette.Milk, .25f).WithGlow(.7f).WithGloss(.1f))
-            .AddRevolved(new(0, 2.95f, 0), 28, .08f, new(0, .1f), new(.92f, 0), new(.5f, 1.1f), new(0, 1.1f));
+        mesh.SetPaint(foot).AddRevolved(24, .08f,
+            new(0, 0), new(.62f, 0), new(.58f, .16f), new(.1f, .26f), new(.07f, 3.3f), new(0, 3.3f));
+        mesh.SetPaint(shade.Mix(Palette.Milk, .25f).WithGlow(.7f).WithGloss(.1f)).AddRevolved(new(0, 2.95f, 0), 28, .08f,
+            new(0, .1f), new(.92f, 0), new(.5f, 1.1f), new(0, 1.1f));
         mesh.SetPaint(foot).AddTube(.025f, 5, new(.3f, 3, -.2f), new(.3f, 2.5f, -.2f));
         mesh.AddSphere(new(.3f, 2.46f, -.2f), .08f, 3);
     }
@@ -21,7 +22,8 @@ static class HomeDecor
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(new(0, -.16f, 0), 18, .05f, new(0, 0), new(.32f, .08f), new(.32f, .16f), new(0, .16f));
         mesh.AddTube(.035f, 6, new(0, -.1f, 0), new(0, -1.25f, 0));
-        mesh.SetPaint(shade).AddRevolved(new(0, -2, 0), 30, .07f, new(.95f, 0), new(1, .06f), new(.42f, .74f), new(.16f, .9f), new(0, .9f));
+        mesh.SetPaint(shade).AddRevolved(new(0, -2, 0), 30, .07f,
+            new(.95f, 0), new(1, .06f), new(.42f, .74f), new(.16f, .9f), new(0, .9f));
         mesh.SetPaint(glow).AddSphere(new(0, -1.88f, 0), .42f, 7);
     }
 
@@ -31,7 +33,8 @@ static class HomeDecor
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.SetPaint(rim).AddUprightDisc(1, .3f, .12f, 36);
-            using (mesh.PushTransform(0, 0, -.24f)) mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.82f, .08f, .03f, 32);
+            using (mesh.PushTransform(0, 0, -.24f))
+                mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.82f, .08f, .03f, 32);
             DrawDial(mesh, .66f, -.34f);
         }));
         AddClockHands(model, new(0, 0, -.36f), .62f);
@@ -77,53 +80,77 @@ static class HomeDecor
     public static RiggedModel CreateGrandfatherClock(Colour wood, Colour trim)
     {
         var model = Vehicles.Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.Paint = wood;
-            mesh.AddStandingBox(new(1.7f, .7f, 1.1f), .12f);
-            mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-.62f, .6f), new(.62f, .6f), new(.62f, 3.2f), new(-.62f, 3.2f)), .9f, .09f,
-                mesh.RoundedOutline(.15f, new(-.4f, .85f), new(.4f, .85f), new(.4f, 2.9f), new(-.4f, 2.9f)));
-            mesh.AddStandingBox(0, .7f, .42f, new(1.1f, 2.4f, .1f), .03f, 1);
-            mesh.AddExtruded(mesh.RoundedOutline(.22f, new(-.88f, 3), new(.88f, 3), new(.88f, 4.5f), new(.5f, 5), new(-.5f, 5),
-                new(-.88f, 4.5f)),
-                1.05f, .13f);
-            mesh.SetPaint(trim).AddSphere(new(0, 5.12f, 0), .2f, 5);
-            using (mesh.PushTransform(0, 3.88f, -.5f))
-            {
-                mesh.AddUprightDisc(.74f, .1f, .05f, 32);
-                using (mesh.PushTransform(0, 0, -.06f)) mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.62f, .08f, .03f, 32);
-                DrawDial(mesh, .5f, -.16f);
-            }
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawGrandfatherClockCase(mesh, wood, trim)));
         AddClockHands(model, new(0, 3.88f, -.68f), .46f);
         model.AddBone(Joint.Tail, Joint.Body, new(0, 3, .05f));
-        model.AddPart(Joint.Tail, Model.Create(mesh =>
-        {
-            mesh.SetPaint(trim).AddTube(.045f, 6, default, new(0, -1.5f, 0));
-            using (mesh.PushTransform(0, -1.6f, .06f)) mesh.AddUprightDisc(.27f, .12f, .05f, 22);
-        }));
+        model.AddPart(Joint.Tail, Model.Create(mesh => DrawPendulum(mesh, trim)));
         return model;
+    }
+
+    static void DrawGrandfatherClockCase(MeshBuilder mesh, Colour wood, Colour trim)
+    {
+        mesh.Paint = wood;
+        mesh.AddStandingBox(new(1.7f, .7f, 1.1f), .12f);
+        mesh.AddExtruded(
+            mesh.RoundedOutline(.1f, new(-.62f, .6f), new(.62f, .6f), new(.62f, 3.2f), new(-.62f, 3.2f)),
+            .9f, .09f,
+            mesh.RoundedOutline(.15f, new(-.4f, .85f), new(.4f, .85f), new(.4f, 2.9f), new(-.4f, 2.9f)));
+        mesh.AddStandingBox(0, .7f, .42f, new(1.1f, 2.4f, .1f), .03f, 1);
+        mesh.AddExtruded(
+            mesh.RoundedOutline(.22f, new(-.88f, 3), new(.88f, 3), new(.88f, 4.5f), new(.5f, 5), new(-.5f, 5), new(-.88f, 4.5f)),
+            1.05f, .13f);
+        mesh.SetPaint(trim).AddSphere(new(0, 5.12f, 0), .2f, 5);
+        DrawGrandfatherClockFace(mesh, trim);
+    }
+
+    static void DrawGrandfatherClockFace(MeshBuilder mesh, Colour trim)
+    {
+        using (mesh.PushTransform(0, 3.88f, -.5f))
+        {
+            mesh.SetPaint(trim).AddUprightDisc(.74f, .1f, .05f, 32);
+            using (mesh.PushTransform(0, 0, -.06f))
+                mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.62f, .08f, .03f, 32);
+            DrawDial(mesh, .5f, -.16f);
+        }
+    }
+
+    static void DrawPendulum(MeshBuilder mesh, Colour trim)
+    {
+        mesh.SetPaint(trim).AddTube(.045f, 6, default, new(0, -1.5f, 0));
+        using (mesh.PushTransform(0, -1.6f, .06f)) mesh.AddUprightDisc(.27f, .12f, .05f, 22);
     }
 
     /// <summary>Draws an alarm clock with two bells.</summary>
     public static void DrawAlarmClock(MeshBuilder mesh, Colour colour)
     {
+        DrawAlarmBells(mesh);
+        DrawAlarmClockFace(mesh, colour);
+    }
+
+    static void DrawAlarmBells(MeshBuilder mesh)
+    {
         mesh.ForBothSides(.42f, x =>
         {
             mesh.SetPaint(Palette.Night).AddTube(.08f, 7, new(x * .8f, .35f, 0), new(x * 1.1f, .08f, 0));
             using (mesh.PushTransform(new Vector3(x, 1.32f, 0), roll: x * -70))
-                mesh.SetPaint(Palette.Honey).AddRevolved(20, Outline.SmoothOpen(new(.34f, 0), new(.3f, .2f), new(.15f, .3f), new(0, .32f)));
+                mesh.SetPaint(Palette.Honey).AddRevolved(20, Outline.SmoothOpen(
+                    new(.34f, 0), new(.3f, .2f), new(.15f, .3f), new(0, .32f)));
         });
         mesh.SetPaint(Palette.Milk).AddTube(.05f, 7, new(0, 1.35f, 0), new(0, 1.62f, 0));
         mesh.AddSphere(new(0, 1.64f, 0), .1f, 4);
+    }
+
+    static void DrawAlarmClockFace(MeshBuilder mesh, Colour colour)
+    {
         using var _ = mesh.PushTransform(0, .78f, .25f);
         mesh.SetPaint(colour).AddUprightDisc(.72f, .5f, .14f, 32);
-        using (mesh.PushTransform(0, 0, -.46f)) mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.56f, .08f, .03f, 28);
+        using (mesh.PushTransform(0, 0, -.46f))
+            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(.56f, .08f, .03f, 28);
         DrawDial(mesh, .44f, -.55f);
-        using (mesh.PushTransform(new Vector3(0, 0, -.57f), roll: 62)) mesh.SetPaint(Palette.Poppy).AddBox(0, .11f, 0,
-            new(.08f, .28f, .04f), .02f, 1);
-        using (mesh.PushTransform(new Vector3(0, 0, -.59f), roll: -58)) mesh.SetPaint(Palette.Night).AddBox(0, .16f, 0,
-            new(.06f, .4f, .04f), .02f, 1);
+        using (mesh.PushTransform(new Vector3(0, 0, -.57f), roll: 62))
+            mesh.SetPaint(Palette.Poppy).AddBox(0, .11f, 0, new(.08f, .28f, .04f), .02f, 1);
+        using (mesh.PushTransform(new Vector3(0, 0, -.59f), roll: -58))
+            mesh.SetPaint(Palette.Night).AddBox(0, .16f, 0, new(.06f, .4f, .04f), .02f, 1);
     }
 
     public static void DrawMirror(MeshBuilder mesh, Colour frame, bool stands)
@@ -132,23 +159,29 @@ static class HomeDecor
         int segments = mesh.GetStepCount(28, 14);
         Outline Oval(float x, float y) =>
             Outline.SmoothClosed([.. Angle.Directions(segments).Select(direction => direction * new Vector2(x, y))]).At(0, bottom + 1.45f);
-        if (stands)
-        {
-            mesh.SetPaint(frame.Mix(Palette.Night, .12f));
-            mesh.ForBothSides(1.12f, x =>
-            {
-                mesh.AddTube(.1f, 9, new(x, .1f, -.55f), new(x, .3f, 0), new(x, .1f, .55f));
-                mesh.AddTube(.1f, 9, new(x, .25f, 0), new(x, 2.5f, 0));
-                mesh.AddSphere(new(x, 1.95f, 0), .17f, 4);
-            });
-        }
+        if (stands) DrawMirrorStand(mesh, frame);
         mesh.SetPaint(frame).AddExtruded(Oval(1, 1.45f), .26f, .08f, Oval(.78f, 1.23f));
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .62f)).AddExtruded(Oval(.83f, 1.28f), .1f, .02f);
-        // Reflections on the glass.
+        DrawGlassReflections(mesh, bottom);
+    }
+
+    static void DrawMirrorStand(MeshBuilder mesh, Colour frame)
+    {
+        mesh.SetPaint(frame.Mix(Palette.Night, .12f));
+        mesh.ForBothSides(1.12f, x =>
+        {
+            mesh.AddTube(.1f, 9, new(x, .1f, -.55f), new(x, .3f, 0), new(x, .1f, .55f));
+            mesh.AddTube(.1f, 9, new(x, .25f, 0), new(x, 2.5f, 0));
+            mesh.AddSphere(new(x, 1.95f, 0), .17f, 4);
+        });
+    }
+
+    static void DrawGlassReflections(MeshBuilder mesh, float bottom)
+    {
         mesh.SetPaint(Palette.Milk.WithGloss(.3f));
         foreach (var (x, length) in new[] { (-.32f, .9f), (-.02f, 1.25f) })
-            using (mesh.PushTransform(new Vector3(x + .1f, bottom + 1.6f, -.05f), roll: -35)) mesh.AddBox(new(.12f, length, .03f),
-                .012f, 1);
+            using (mesh.PushTransform(new Vector3(x + .1f, bottom + 1.6f, -.05f), roll: -35))
+                mesh.AddBox(new(.12f, length, .03f), .012f, 1);
     }
 
     /// <summary>Draws a framed picture.</summary>
@@ -161,22 +194,37 @@ static class HomeDecor
         switch (motif % 3)
         {
             case 0:
-                mesh.SetPaint(Palette.Leaf).AddSphere(new(-.3f, -.52f, 0), new Vector3(.62f, .3f, .06f), 6);
-                mesh.SetPaint(Palette.Lime).AddSphere(new(.42f, -.58f, -.02f), new Vector3(.5f, .26f, .06f), 6);
-                mesh.SetPaint(Palette.Honey).AddSphere(new(.42f, .32f, 0), new Vector3(.22f, .22f, .06f), 5);
+                DrawHills(mesh);
                 break;
             case 1:
-                var hull = mesh.RoundedOutline(.06f, new(-.36f, -.42f), new(.36f, -.42f), new(.55f, -.14f), new(-.55f, -.14f));
-                var sail = mesh.RoundedOutline(.05f, new(-.32f, -.08f), new(.34f, -.08f), new(0, .6f));
-                mesh.SetPaint(Palette.Ocean).AddBox(0, -.5f, 0, new(1.66f, .42f, .06f), .02f, 1);
-                mesh.SetPaint(Palette.Poppy).AddExtruded(hull, .1f, .03f);
-                mesh.SetPaint(Palette.Milk).AddExtruded(sail, .08f, .03f);
+                DrawBoat(mesh);
                 break;
             default:
-                mesh.SetPaint(Palette.Poppy).AddExtruded(Garden.CreatePetals(mesh, 6, .22f, .56f), .1f, .04f);
-                mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.2f, .2f, .06f), 5);
+                DrawBlossom(mesh);
                 break;
         }
+    }
+
+    static void DrawHills(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(-.3f, -.52f, 0), new Vector3(.62f, .3f, .06f), 6);
+        mesh.SetPaint(Palette.Lime).AddSphere(new(.42f, -.58f, -.02f), new Vector3(.5f, .26f, .06f), 6);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.42f, .32f, 0), new Vector3(.22f, .22f, .06f), 5);
+    }
+
+    static void DrawBoat(MeshBuilder mesh)
+    {
+        var hull = mesh.RoundedOutline(.06f, new(-.36f, -.42f), new(.36f, -.42f), new(.55f, -.14f), new(-.55f, -.14f));
+        var sail = mesh.RoundedOutline(.05f, new(-.32f, -.08f), new(.34f, -.08f), new(0, .6f));
+        mesh.SetPaint(Palette.Ocean).AddBox(0, -.5f, 0, new(1.66f, .42f, .06f), .02f, 1);
+        mesh.SetPaint(Palette.Poppy).AddExtruded(hull, .1f, .03f);
+        mesh.SetPaint(Palette.Milk).AddExtruded(sail, .08f, .03f);
+    }
+
+    static void DrawBlossom(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy).AddExtruded(Garden.CreatePetals(mesh, 6, .22f, .56f), .1f, .04f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.2f, .2f, .06f), 5);
     }
 
     /// <summary>Draws a pair of curtains on a rod. The rod is at the origin.</summary>
@@ -194,32 +242,48 @@ static class HomeDecor
     public static RiggedModel CreateFireplace(Colour stone, Colour shelf)
     {
         var model = Vehicles.Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            var arch = mesh.RoundedOutline(.1f,
-                [new(1.05f, .3f), .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, 6)).Select(direction =>
-                direction * 1.05f + new Vector2(0, 1.35f)), new(-1.05f, .3f)]);
-            mesh.SetPaint(stone.WithGloss(.35f)).AddExtruded(mesh.RoundedOutline(.12f, new(-2, 0), new(2, 0), new(2, 3), new(-2, 3)),
-                1.2f, .1f, arch);
-            mesh.SetPaint(Palette.Night.WithGloss(0)).AddStandingBox(0, .1f, .55f, new(2.6f, 2.6f, .12f), .02f, 1);
-            int bricks = mesh.Level == DetailLevel.Far ? 0 : 9;
-            for (int i = 0; i < bricks; i++)
-            {
-                mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Poppy, .28f).WithGloss(.35f);
-                using (mesh.PushTransform(0, 1.35f, -.64f)) mesh.AddExtruded(mesh.RoundedOutline(.05f,
-                    Angle.RingSector(1.1f, 1.5f, 180f * i / bricks + 1,
-                    180f * (i + 1) / bricks - 1, mesh.GetStepCount(3))), .16f, .05f);
-            }
-            mesh.SetPaint(shelf).AddStandingBox(0, 2.95f, -.08f, new(4.5f, .28f, 1.6f), .12f, 3);
-            mesh.AddStandingBox(0, 0, -.2f, new(4.4f, .24f, 1.9f), .1f);
-            mesh.SetPaint(Palette.Cocoa.WithGloss(.3f)).AddTube(.17f, 9, new(-.6f, .42f, -.1f), new(.6f, .42f, -.02f));
-            mesh.AddTube(.17f, 9, new(-.5f, .44f, .28f), new(.55f, .44f, .2f));
-            mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f)).AddTube(.15f, 9, new(-.45f, .7f, .2f),
-                new(.4f, .68f, -.1f));
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawHearth(mesh, stone, shelf)));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .68f, .06f));
         model.AddPart(Joint.Rotor, Model.Create(mesh => DrawFlames(mesh, .85f)));
         return model;
+    }
+
+    static void DrawHearth(MeshBuilder mesh, Colour stone, Colour shelf)
+    {
+        var arch = mesh.RoundedOutline(.1f, [
+            new(1.05f, .3f),
+            .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, 6))
+                .Select(direction => direction * 1.05f + new Vector2(0, 1.35f)),
+            new(-1.05f, .3f)]);
+        mesh.SetPaint(stone.WithGloss(.35f))
+            .AddExtruded(mesh.RoundedOutline(.12f, new(-2, 0), new(2, 0), new(2, 3), new(-2, 3)), 1.2f, .1f, arch);
+        mesh.SetPaint(Palette.Night.WithGloss(0)).AddStandingBox(0, .1f, .55f, new(2.6f, 2.6f, .12f), .02f, 1);
+        DrawBrickArch(mesh, stone);
+        mesh.SetPaint(shelf).AddStandingBox(0, 2.95f, -.08f, new(4.5f, .28f, 1.6f), .12f, 3);
+        mesh.AddStandingBox(0, 0, -.2f, new(4.4f, .24f, 1.9f), .1f);
+        DrawLogs(mesh);
+    }
+
+    static void DrawBrickArch(MeshBuilder mesh, Colour stone)
+    {
+        int bricks = mesh.Level == DetailLevel.Far ? 0 : 9;
+        for (int i = 0; i < bricks; i++)
+        {
+            mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Poppy, .28f).WithGloss(.35f);
+            using (mesh.PushTransform(0, 1.35f, -.64f))
+                mesh.AddExtruded(
+                    mesh.RoundedOutline(.05f,
+                        Angle.RingSector(1.1f, 1.5f, 180f * i / bricks + 1, 180f * (i + 1) / bricks - 1, mesh.GetStepCount(3))),
+                    .16f, .05f);
+        }
+    }
+
+    static void DrawLogs(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Cocoa.WithGloss(.3f)).AddTube(.17f, 9, new(-.6f, .42f, -.1f), new(.6f, .42f, -.02f));
+        mesh.AddTube(.17f, 9, new(-.5f, .44f, .28f), new(.55f, .44f, .2f));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f)).AddTube(.15f, 9,
+            new(-.45f, .7f, .2f), new(.4f, .68f, -.1f));
     }
 
     /// <summary>Draws three nested flames.</summary>
@@ -227,18 +291,19 @@ static class HomeDecor
     {
         foreach (var (colour, scale, z) in new[] { (Palette.Poppy, 1f, 0f), (Palette.Carrot, .74f, -.16f), (Palette.Honey, .48f, -.3f) })
         {
-            mesh.Paint = colour.Mix(Palette.Carrot, .1f).WithGlow(.6f, coloured: true);
-            if (colour == Palette.Honey) mesh.Paint = colour.WithGlow(1);
+            bool isInnermost = colour == Palette.Honey;
+            mesh.Paint = isInnermost ? colour.WithGlow(1) : colour.Mix(Palette.Carrot, .1f).WithGlow(.6f, coloured: true);
             using (mesh.PushTransform(new Vector3(0, 0, z * size), scale: size * scale))
             using (mesh.PushScale(z: .5f))
             {
-                mesh.AddRevolved(20, Outline.SmoothOpen(new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f), new(.2f, 1.05f),
-                    new(.06f, 1.4f), new(0, 1.45f)));
+                mesh.AddRevolved(20, Outline.SmoothOpen(
+                    new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f), new(.2f, 1.05f), new(.06f, 1.4f),
+                    new(0, 1.45f)));
                 if (mesh.Level != DetailLevel.Far)
                     foreach (float x in stackalloc[] { -.46f, .46f })
                         using (mesh.PushTransform(new Vector3(x, .02f, 0), roll: x * -30, scale: .56f))
-                            mesh.AddRevolved(14, Outline.SmoothOpen(new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f),
-                                new(.08f, 1.3f), new(0, 1.35f)));
+                            mesh.AddRevolved(14, Outline.SmoothOpen(
+                                new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f), new(.08f, 1.3f), new(0, 1.35f)));
             }
         }
     }
@@ -253,6 +318,13 @@ static class HomeDecor
     {
         mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(3, 2.3f, 1.1f), .3f, 4);
         mesh.ForBothSides(.95f, x => mesh.SetPaint(Palette.Night).AddTube(.09f, 8, new(x, .45f, 0), new(x * 1.2f, .09f, 0)));
+        DrawTelevisionScreen(mesh);
+        DrawTelevisionControls(mesh);
+        DrawAntennas(mesh);
+    }
+
+    static void DrawTelevisionScreen(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Night.WithGloss(.6f)).AddBox(-.3f, 1.46f, -.5f, new(2.05f, 1.75f, .2f), .1f);
         mesh.SetPaint(Palette.Sky.WithGlow(.6f, coloured: true)).AddBox(-.3f, 1.46f, -.56f, new(1.85f, 1.55f, .16f), .07f);
         using (mesh.PushTransform(-.3f, 1.46f, -.65f))
@@ -261,11 +333,19 @@ static class HomeDecor
             mesh.SetPaint(Palette.Honey.WithGlow(.6f, coloured: true)).AddSphere(new(.5f, .36f, 0), new Vector3(.2f, .2f, .05f), 5);
             mesh.SetPaint(Palette.Milk.WithGlow(.6f, coloured: true)).AddSphere(new(-.4f, .34f, 0), new Vector3(.3f, .13f, .05f), 4);
         }
+    }
+
+    static void DrawTelevisionControls(MeshBuilder mesh)
+    {
         foreach (var (y, dial) in new[] { (2f, Palette.Honey), (1.45f, Palette.Poppy) })
             using (mesh.PushTransform(1.1f, y, -.5f)) mesh.SetPaint(dial).AddUprightDisc(.17f, .18f, .05f, 18);
         mesh.SetPaint(Palette.Night);
         if (mesh.Level != DetailLevel.Far)
             for (int i = 0; i < 3; i++) mesh.AddBox(1.1f, .8f + i * .16f, -.54f, new(.42f, .07f, .08f), .03f, 1);
+    }
+
+    static void DrawAntennas(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Milk);
         mesh.ForBothSides(.62f, x =>
         {
@@ -278,43 +358,66 @@ static class HomeDecor
     {
         mesh.SetPaint(colour).AddStandingBox(new(2.2f, 1.3f, .75f), .22f, 4);
         mesh.SetPaint(Palette.Milk).AddTube(.07f, 8, new(-.8f, 1.25f, 0), new(-.75f, 1.6f, 0), new(.75f, 1.6f, 0), new(.8f, 1.25f, 0));
-        mesh.ForBothSides(.58f, x =>
-        {
-            using (mesh.PushTransform(x, .62f, -.34f)) mesh.SetPaint(Palette.Night.Mix(Palette.Sky, .2f).WithGloss(.2f)).AddUprightDisc(.4f,
-                .1f, .04f, 24);
-            using (mesh.PushTransform(x, .62f, -.42f)) mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddUprightDisc(.16f, .07f, .03f, 18);
-        });
+        DrawLoudspeakers(mesh);
         mesh.SetPaint(Palette.Honey).AddBox(0, 1.06f, -.38f, new(.7f, .18f, .08f), .03f);
         mesh.SetPaint(Palette.Milk).AddTube(.03f, 6, new(.9f, 1.25f, .15f), new(1.35f, 2.3f, .15f));
         mesh.AddSphere(new(1.36f, 2.33f, .15f), .08f, 3);
     }
 
+    static void DrawLoudspeakers(MeshBuilder mesh)
+    {
+        mesh.ForBothSides(.58f, x =>
+        {
+            using (mesh.PushTransform(x, .62f, -.34f))
+                mesh.SetPaint(Palette.Night.Mix(Palette.Sky, .2f).WithGloss(.2f)).AddUprightDisc(.4f, .1f, .04f, 24);
+            using (mesh.PushTransform(x, .62f, -.42f))
+                mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddUprightDisc(.16f, .07f, .03f, 18);
+        });
+    }
+
     /// <summary>Draws an old-fashioned telephone with a dial.</summary>
     public static void DrawTelephone(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.2f, new(-.85f, 0), new(.85f, 0), new(.55f, .85f), new(-.55f, .85f)), 1.1f,
-            .16f);
+        mesh.SetPaint(colour)
+            .AddExtruded(mesh.RoundedOutline(.2f, new(-.85f, 0), new(.85f, 0), new(.55f, .85f), new(-.55f, .85f)), 1.1f, .16f);
+        DrawTelephoneDial(mesh, colour);
+        DrawReceiver(mesh, colour);
+        DrawTelephoneCord(mesh);
+    }
+
+    static void DrawTelephoneDial(MeshBuilder mesh, Colour colour)
+    {
         using (mesh.PushTransform(new Vector3(0, .42f, -.55f), pitch: 8))
         {
             mesh.SetPaint(Palette.Milk).AddUprightDisc(.36f, .08f, .03f, 24);
             mesh.SetPaint(colour.Mix(Palette.Night, .25f));
-            if (mesh.Level != DetailLevel.Far) foreach (var direction in Angle.Directions(8))
-                mesh.AddSphere(new(direction * .25f, -.09f), new Vector3(.055f, .055f, .03f), 2);
+            if (mesh.Level != DetailLevel.Far)
+                foreach (var direction in Angle.Directions(8))
+                    mesh.AddSphere(new(direction * .25f, -.09f), new Vector3(.055f, .055f, .03f), 2);
         }
+    }
+
+    static void DrawReceiver(MeshBuilder mesh, Colour colour)
+    {
         mesh.SetPaint(colour).AddTube(.13f, 10, new(-.72f, 1.05f, 0), new(-.4f, 1.22f, 0), new(.4f, 1.22f, 0), new(.72f, 1.05f, 0));
-        mesh.ForBothSides(.8f,
-            x => mesh.AddRevolved(new(x, .82f, 0), 18, .07f, new(0, 0), new(.27f, 0), new(.25f, .26f), new(.1f, .36f), new(0, .36f)));
-        mesh.SetPaint(Palette.Milk).AddTube(.05f, 6, [.. Enumerable.Range(0, 14).Select(i =>
-            new Vector3(.85f + i * .05f, .2f + .1f * MathF.Sin(i * 1.7f), .1f * MathF.Cos(i * 1.7f)))]);
+        mesh.ForBothSides(.8f, x =>
+            mesh.AddRevolved(new(x, .82f, 0), 18, .07f, new(0, 0), new(.27f, 0), new(.25f, .26f), new(.1f, .36f), new(0, .36f)));
+    }
+
+    static void DrawTelephoneCord(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk).AddTube(.05f, 6,
+            [.. Enumerable.Range(0, 14)
+                .Select(i => new Vector3(.85f + i * .05f, .2f + .1f * MathF.Sin(i * 1.7f), .1f * MathF.Cos(i * 1.7f)))]);
     }
 
     public static void DrawVase(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(26,
-            mesh.CreateSmoothProfile(new(0, 0), new(.28f, 0), new(.32f, .03f), new(.5f, .4f), new(.46f, .7f),
-            new(.24f, 1), new(.32f, 1.2f), new(.22f, 1.18f), new(0, .9f)));
-        mesh.SetPaint(colour.Mix(Palette.Milk, .5f)).AddRevolved(new(0, .45f, 0), 24, .03f, new(.47f, 0), new(.52f, 0), new(.52f, .1f),
-            new(.47f, .1f));
+        mesh.SetPaint(colour).AddRevolved(26, mesh.CreateSmoothProfile(
+            new(0, 0), new(.28f, 0), new(.32f, .03f), new(.5f, .4f), new(.46f, .7f), new(.24f, 1), new(.32f, 1.2f),
+            new(.22f, 1.18f), new(0, .9f)));
+        mesh.SetPaint(colour.Mix(Palette.Milk, .5f)).AddRevolved(new(0, .45f, 0), 24, .03f,
+            new(.47f, 0), new(.52f, 0), new(.52f, .1f), new(.47f, .1f));
         foreach (var (lean, height, petals) in new[] { (-24f, .8f, Palette.Blossom), (4f, 1.1f, Palette.Poppy),
             (26f, .75f, Palette.Honey) })
             using (mesh.PushTransform(new Vector3(0, .9f, 0), roll: -lean))
@@ -326,13 +429,23 @@ static class HomeDecor
     {
         if (!open)
         {
-            mesh.SetPaint(cover).AddStandingBox(new(1, 1.35f, .34f), .07f);
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(.06f, .05f, 0, new(.94f, 1.25f, .24f), .03f, 1);
-            using (mesh.PushTransform(0, .78f, -.17f)) mesh.SetPaint(Palette.Honey).AddExtruded(Scenery.Symbols.CreateStar(mesh, .3f), .07f,
-                .03f);
+            DrawClosedBook(mesh, cover);
             return;
         }
         mesh.SetPaint(cover).AddStandingBox(new(2, .07f, 1.4f), .03f);
+        DrawOpenPages(mesh);
+    }
+
+    static void DrawClosedBook(MeshBuilder mesh, Colour cover)
+    {
+        mesh.SetPaint(cover).AddStandingBox(new(1, 1.35f, .34f), .07f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(.06f, .05f, 0, new(.94f, 1.25f, .24f), .03f, 1);
+        using (mesh.PushTransform(0, .78f, -.17f))
+            mesh.SetPaint(Palette.Honey).AddExtruded(Scenery.Symbols.CreateStar(mesh, .3f), .07f, .03f);
+    }
+
+    static void DrawOpenPages(MeshBuilder mesh)
+    {
         mesh.ForBothSides(.48f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, .1f, 0), roll: x * 12))
@@ -341,18 +454,19 @@ static class HomeDecor
         using (mesh.PushTransform(new Vector3(-.5f, .17f, .05f), pitch: 90, roll: 6))
             mesh.SetPaint(Palette.Poppy).AddExtruded(Scenery.Symbols.CreateHeart(mesh, .26f), .05f, .02f);
         mesh.SetPaint(Palette.Ocean.WithGloss(.2f));
-        for (int i = 0; i < 4; i++) mesh.AddBox(.5f, .19f, .36f - i * .24f, new(i == 3 ? .4f : .62f, .03f, .09f), .012f, 1);
+        for (int i = 0; i < 4; i++)
+            mesh.AddBox(.5f, .19f, .36f - i * .24f, new(i == 3 ? .4f : .62f, .03f, .09f), .012f, 1);
     }
 
-    public static void DrawRug(MeshBuilder mesh, float width, float depth, Colour colour, Colour other)
+    public static void DrawRug(MeshBuilder mesh, float width, float depth, Colour colour, Colour secondColour)
     {
         mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(width, .1f, depth), .05f);
-        mesh.SetPaint(other.WithGloss(.05f)).AddStandingBox(new(width - .5f, .13f, depth - .5f), .04f);
+        mesh.SetPaint(secondColour.WithGloss(.05f)).AddStandingBox(new(width - .5f, .13f, depth - .5f), .04f);
         mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(width - .9f, .15f, depth - .9f), .04f);
         mesh.SetPaint(Palette.Milk.WithGloss(.05f));
         int fringes = mesh.Level == DetailLevel.Far ? 0 : (int)(depth / .3f);
         for (int i = 0; i < fringes; i++)
-            mesh.ForBothSides(width / 2 + .12f,
-                x => mesh.AddBox(x, .04f, (i + .5f) * depth / fringes - depth / 2, new(.3f, .07f, .15f), .03f, 1));
+            mesh.ForBothSides(width / 2 + .12f, x =>
+                mesh.AddBox(x, .04f, (i + .5f) * depth / fringes - depth / 2, new(.3f, .07f, .15f), .03f, 1));
     }
 }

@@ -39,42 +39,22 @@ static class Kitchens
             using (mesh.PushTransform((i - (count - 1) / 2f) * .42f, y, -Depth / 2 + .02f))
             {
                 mesh.SetPaint(colour).AddUprightDisc(.13f, .16f, .05f, 16);
-                if (mesh.Level == DetailLevel.Near) mesh.SetPaint(Palette.Milk).AddBox(0, .05f, -.16f, new(.04f, .12f, .03f), .01f, 1);
+                if (mesh.Level == DetailLevel.Near)
+                    mesh.SetPaint(Palette.Milk).AddBox(0, .05f, -.16f, new(.04f, .12f, .03f), .01f, 1);
             }
     }
+
+    // Centres and radii of the cooker's hobs.
+    static readonly (float X, float Z, float Radius)[] hobs =
+        [(-.55f, -.42f, .36f), (.55f, -.42f, .42f), (-.55f, .4f, .42f), (.55f, .4f, .36f)];
 
     /// <summary>Creates a cooker with an oven door that opens downwards. Four pots fit on top.</summary>
     public static Toy CreateCooker(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            DrawCabinet(mesh, Width, colour, Palette.Night);
-            mesh.SetPaint(colour).AddStandingBox(0, Height - .52f, -Depth / 2 + .08f, new(Width, .4f, .2f), .07f);
-            DrawKnobs(mesh, 5, Height - .3f, Palette.Honey);
-            mesh.SetPaint(colour).AddStandingBox(0, Height - .1f, Depth / 2 - .02f, new(Width, .55f, .14f), .06f);
-            foreach (var (x, z, size) in new[] { (-.55f, -.42f, .36f), (.55f, -.42f, .42f), (-.55f, .4f, .42f), (.55f, .4f, .36f) })
-                using (mesh.PushTransform(x, Height, z))
-                {
-                    mesh.SetPaint(Steel).AddFlatRing(size, .05f, 20);
-                    mesh.SetPaint(Palette.Poppy.WithGlow(.8f, coloured: true))
-                        .AddRevolved(16, Outline.SmoothOpen(new(size * .6f, 0), new(size * .5f, .03f), new(0, .035f)));
-                }
-            mesh.SetPaint(Dark).AddStandingBox(0, .28f, Depth / 2 - .2f, new(Width - .36f, 1.1f, .08f), .02f, 1);
-            if (mesh.Level == DetailLevel.Far) return;
-            mesh.SetPaint(Steel);
-            for (int i = 0; i < 7; i++) mesh.AddTube(.03f, 5, new((i - 3) * .3f, .72f, -.75f), new((i - 3) * .3f, .72f, .7f));
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawCookerBody(mesh, colour)));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .3f, -Depth / 2 + .04f));
-        model.AddPart(Joint.Lid, Model.Create(mesh =>
-        {
-            mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.12f, new(-1.06f, 0), new(1.06f, 0), new(1.06f, 1.06f),
-                new(-1.06f, 1.06f)), .2f, .07f,
-                mesh.RoundedOutline(.14f, new(-.74f, .22f), new(.74f, .22f), new(.74f, .74f), new(-.74f, .74f)));
-            mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .35f).WithGlow(.9f)).AddBox(0, .5f, .02f, new(1.56f, .64f, .08f), .02f, 1);
-            mesh.SetPaint(Palette.Milk).AddTube(.06f, 8, new(-.7f, .9f, -.1f), new(-.66f, .9f, -.24f), new(.66f, .9f, -.24f),
-                new(.7f, .9f, -.1f));
-        }));
+        model.AddPart(Joint.Lid, Model.Create(mesh => DrawOvenDoor(mesh, colour)));
         return new()
         {
             Name = "Cooker", RiggedModel = model,
@@ -82,10 +62,51 @@ static class Kitchens
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Oven"),
-                .. new[] { new Vector2(-.55f, -.42f), new(.55f, -.42f), new(-.55f, .4f), new(.55f, .4f) }.Select((hob, i) =>
-                    new Socket(SocketKind.Hold, new(hob.X, Height + .06f, hob.Y), ParentJoint: Joint.Body, CustomName: $"Hob {i + 1}")),
+                .. hobs.Select((hob, i) =>
+                    new Socket(SocketKind.Hold, new(hob.X, Height + .06f, hob.Z), ParentJoint: Joint.Body, CustomName: $"Hob {i + 1}")),
             ],
         };
+    }
+
+    static void DrawCookerBody(MeshBuilder mesh, Colour colour)
+    {
+        DrawCabinet(mesh, Width, colour, Palette.Night);
+        mesh.SetPaint(colour).AddStandingBox(0, Height - .52f, -Depth / 2 + .08f, new(Width, .4f, .2f), .07f);
+        DrawKnobs(mesh, 5, Height - .3f, Palette.Honey);
+        mesh.SetPaint(colour).AddStandingBox(0, Height - .1f, Depth / 2 - .02f, new(Width, .55f, .14f), .06f);
+        DrawHobs(mesh);
+        DrawOvenInterior(mesh);
+    }
+
+    static void DrawHobs(MeshBuilder mesh)
+    {
+        foreach (var (x, z, radius) in hobs)
+            using (mesh.PushTransform(x, Height, z))
+            {
+                mesh.SetPaint(Steel).AddFlatRing(radius, .05f, 20);
+                mesh.SetPaint(Palette.Poppy.WithGlow(.8f, coloured: true)).AddRevolved(16, Outline.SmoothOpen(
+                    new(radius * .6f, 0), new(radius * .5f, .03f), new(0, .035f)));
+            }
+    }
+
+    static void DrawOvenInterior(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Dark).AddStandingBox(0, .28f, Depth / 2 - .2f, new(Width - .36f, 1.1f, .08f), .02f, 1);
+        if (mesh.Level == DetailLevel.Far) return;
+        mesh.SetPaint(Steel);
+        for (int i = 0; i < 7; i++)
+            mesh.AddTube(.03f, 5, new((i - 3) * .3f, .72f, -.75f), new((i - 3) * .3f, .72f, .7f));
+    }
+
+    static void DrawOvenDoor(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddExtruded(
+            mesh.RoundedOutline(.12f, new(-1.06f, 0), new(1.06f, 0), new(1.06f, 1.06f), new(-1.06f, 1.06f)),
+            .2f, .07f,
+            mesh.RoundedOutline(.14f, new(-.74f, .22f), new(.74f, .22f), new(.74f, .74f), new(-.74f, .74f)));
+        mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .35f).WithGlow(.9f)).AddBox(0, .5f, .02f, new(1.56f, .64f, .08f), .02f, 1);
+        mesh.SetPaint(Palette.Milk).AddTube(.06f, 8,
+            new(-.7f, .9f, -.1f), new(-.66f, .9f, -.24f), new(.66f, .9f, -.24f), new(.7f, .9f, -.1f));
     }
 
     /// <summary>Creates a fridge with a freezer compartment at the top. Both doors open.</summary>
@@ -96,46 +117,7 @@ static class Kitchens
         const float FridgeDepth = 1.9f;
         const float FreezerBottom = 3.2f;
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(colour);
-            mesh.ForBothSides(FridgeWidth / 2 - .1f, x => mesh.AddStandingBox(x, .1f, 0, new(.22f, FridgeHeight - .15f, FridgeDepth), .1f));
-            mesh.AddStandingBox(0, .1f, FridgeDepth / 2 - .1f, new(FridgeWidth - .2f, FridgeHeight - .2f, .18f), .05f);
-            foreach (float y in stackalloc[] { .1f, FreezerBottom - .05f, FridgeHeight - .3f })
-                mesh.AddStandingBox(0, y, 0, new(FridgeWidth - .04f, .24f, FridgeDepth), .1f);
-            mesh.SetPaint(Palette.Milk).AddStandingBox(0, .3f, FridgeDepth / 2 - .26f,
-                new(FridgeWidth - .4f, FreezerBottom - .3f, .06f), .02f, 1);
-            mesh.ForBothSides(FridgeWidth / 2 - .3f, x => mesh.SetPaint(Dark).AddStandingBox(x, 0, -.6f, new(.3f, .14f, .3f), .05f, 1));
-            if (mesh.Level == DetailLevel.Far) return;
-            mesh.SetPaint(Steel);
-            foreach (float y in stackalloc[] { 1.2f, 2.15f })
-                mesh.AddBox(0, y, .05f, new(FridgeWidth - .4f, .07f, FridgeDepth - .45f), .03f, 1);
-            // Milk bottle, melon, cheese and juice.
-            mesh.SetPaint(Palette.Milk).AddRevolved(new(-.65f, 1.24f, -.1f), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .45f),
-                new(.1f, .62f),
-                new(0, .62f));
-            mesh.SetPaint(Palette.Leaf).AddSphere(new(.25f, 1.55f, 0), .32f, 5);
-            mesh.SetPaint(Palette.Honey).AddStandingBox(-.45f, 2.19f, 0, new(.6f, .35f, .5f), .07f);
-            mesh.SetPaint(Palette.Carrot).AddRevolved(new(.4f, 2.19f, 0), 14, .05f, new(0, 0), new(.18f, 0), new(.18f, .52f), new(0, .52f));
-            mesh.SetPaint(Palette.Poppy);
-            for (int i = 0; i < 4; i++) mesh.AddSphere(new(-.6f + i * .4f, .52f, i % 2 * .2f - .2f), .2f, 4);
-        }));
-        void AddDoor(Joint joint, float bottom, float top)
-        {
-            model.AddBone(joint, Joint.Body, new(FridgeWidth / 2 - .06f, bottom, -FridgeDepth / 2 - .02f));
-            model.AddPart(joint, Model.Create(mesh =>
-            {
-                using var _ = mesh.PushTransform(.06f - FridgeWidth / 2, 0, 0);
-                mesh.SetPaint(colour.Mix(Palette.Milk, .1f)).AddStandingBox(new(FridgeWidth - .04f, top - bottom, .36f), .16f, 4);
-                float x = -FridgeWidth / 2 + .32f;
-                float height = top - bottom;
-                mesh.SetPaint(Palette.Milk).AddTube(.07f, 8, new(x, height * .3f, -.14f), new(x, height * .34f, -.32f),
-                    new(x, height * .66f, -.32f), new(x, height * .7f, -.14f));
-                if (joint == Joint.DoorRight)
-                    using (mesh.PushTransform(.35f, 1.9f, -.2f)) mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, .2f),
-                        .08f, .03f);
-            }));
-        }
+        model.AddPart(Joint.Body, Model.Create(DrawBody));
         AddDoor(Joint.DoorRight, .22f, FreezerBottom - .03f);
         AddDoor(Joint.DoorLeft, FreezerBottom + .03f, FridgeHeight - .04f);
         return new()
@@ -154,6 +136,60 @@ static class Kitchens
                 new(SocketKind.Hold, new(0, FridgeHeight, 0), ParentJoint: Joint.Body, CustomName: "Top"),
             ],
         };
+
+        void AddDoor(Joint joint, float bottom, float top)
+        {
+            model.AddBone(joint, Joint.Body, new(FridgeWidth / 2 - .06f, bottom, -FridgeDepth / 2 - .02f));
+            model.AddPart(joint, Model.Create(mesh =>
+            {
+                using var _ = mesh.PushTransform(.06f - FridgeWidth / 2, 0, 0);
+                mesh.SetPaint(colour.Mix(Palette.Milk, .1f)).AddStandingBox(new(FridgeWidth - .04f, top - bottom, .36f), .16f, 4);
+                float x = -FridgeWidth / 2 + .32f;
+                float height = top - bottom;
+                mesh.SetPaint(Palette.Milk).AddTube(.07f, 8,
+                    new(x, height * .3f, -.14f), new(x, height * .34f, -.32f), new(x, height * .66f, -.32f),
+                    new(x, height * .7f, -.14f));
+                if (joint == Joint.DoorRight)
+                    using (mesh.PushTransform(.35f, 1.9f, -.2f))
+                        mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, .2f), .08f, .03f);
+            }));
+        }
+
+        void DrawBody(MeshBuilder mesh)
+        {
+            mesh.SetPaint(colour);
+            mesh.ForBothSides(FridgeWidth / 2 - .1f, x =>
+                mesh.AddStandingBox(x, .1f, 0, new(.22f, FridgeHeight - .15f, FridgeDepth), .1f));
+            mesh.AddStandingBox(0, .1f, FridgeDepth / 2 - .1f, new(FridgeWidth - .2f, FridgeHeight - .2f, .18f), .05f);
+            foreach (float y in stackalloc[] { .1f, FreezerBottom - .05f, FridgeHeight - .3f })
+                mesh.AddStandingBox(0, y, 0, new(FridgeWidth - .04f, .24f, FridgeDepth), .1f);
+            mesh.SetPaint(Palette.Milk)
+                .AddStandingBox(0, .3f, FridgeDepth / 2 - .26f, new(FridgeWidth - .4f, FreezerBottom - .3f, .06f), .02f, 1);
+            mesh.ForBothSides(FridgeWidth / 2 - .3f, x => mesh.SetPaint(Dark).AddStandingBox(x, 0, -.6f, new(.3f, .14f, .3f), .05f, 1));
+            if (mesh.Level == DetailLevel.Far) return;
+            DrawShelves(mesh);
+            DrawFood(mesh);
+        }
+
+        void DrawShelves(MeshBuilder mesh)
+        {
+            mesh.SetPaint(Steel);
+            foreach (float y in stackalloc[] { 1.2f, 2.15f })
+                mesh.AddBox(0, y, .05f, new(FridgeWidth - .4f, .07f, FridgeDepth - .45f), .03f, 1);
+        }
+
+        void DrawFood(MeshBuilder mesh)
+        {
+            // Milk bottle, melon, cheese, juice and apples.
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(-.65f, 1.24f, -.1f), 14, .05f,
+                new(0, 0), new(.2f, 0), new(.2f, .45f), new(.1f, .62f), new(0, .62f));
+            mesh.SetPaint(Palette.Leaf).AddSphere(new(.25f, 1.55f, 0), .32f, 5);
+            mesh.SetPaint(Palette.Honey).AddStandingBox(-.45f, 2.19f, 0, new(.6f, .35f, .5f), .07f);
+            mesh.SetPaint(Palette.Carrot).AddRevolved(new(.4f, 2.19f, 0), 14, .05f,
+                new(0, 0), new(.18f, 0), new(.18f, .52f), new(0, .52f));
+            mesh.SetPaint(Palette.Poppy);
+            for (int i = 0; i < 4; i++) mesh.AddSphere(new(-.6f + i * .4f, .52f, i % 2 * .2f - .2f), .2f, 4);
+        }
     }
 
     /// <summary>Creates a sink. Water runs from its tap while the toy is in its open state.</summary>
@@ -185,13 +221,14 @@ static class Kitchens
             float x = width / 2;
             float z = Depth / 2 + .05f;
             var board = mesh.RoundedOutline(.08f, new(-x, -z), new(x, -z), new(x, z), new(-x, z));
-            var opening = mesh.RoundedOutline(.22f, new(-basinHalfWidth, -basinHalfDepth - .1f), new(basinHalfWidth, -basinHalfDepth - .1f),
+            var opening = mesh.RoundedOutline(.22f,
+                new(-basinHalfWidth, -basinHalfDepth - .1f), new(basinHalfWidth, -basinHalfDepth - .1f),
                 new(basinHalfWidth, basinHalfDepth - .1f), new(-basinHalfWidth, basinHalfDepth - .1f));
             mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .35f)).AddExtruded(board, .18f, .07f, opening);
         }
         mesh.SetPaint(Steel);
-        mesh.ForBothSides(basinHalfWidth,
-            x => mesh.AddStandingBox(x, Height - .6f, -.14f, new(.08f, .6f, 2 * basinHalfDepth + .06f), .03f, 1));
+        mesh.ForBothSides(basinHalfWidth, x =>
+            mesh.AddStandingBox(x, Height - .6f, -.14f, new(.08f, .6f, 2 * basinHalfDepth + .06f), .03f, 1));
         foreach (float z in stackalloc[] { -basinHalfDepth, basinHalfDepth })
             mesh.AddStandingBox(0, Height - .6f, z - .14f, new(2 * basinHalfWidth + .06f, .6f, .08f), .03f, 1);
         mesh.AddStandingBox(0, Height - .64f, -.14f, new(2 * basinHalfWidth, .08f, 2 * basinHalfDepth), .02f, 1);
@@ -207,23 +244,28 @@ static class Kitchens
         {
             using var _ = mesh.PushTransform(position);
             mesh.SetPaint(Steel).AddRevolved(18, .04f, new(0, 0), new(.19f, 0), new(.15f, .14f), new(0, .16f));
-            mesh.AddTube(.085f, 10, new(0, .05f, 0), new(0, height * .7f, 0), new(0, height, -reach * .35f),
-                new(0, height * .95f, -reach * .85f), new(0, height * .72f, -reach));
+            mesh.AddTube(.085f, 10,
+                new(0, .05f, 0), new(0, height * .7f, 0), new(0, height, -reach * .35f), new(0, height * .95f, -reach * .85f),
+                new(0, height * .72f, -reach));
         }));
         foreach (var (joint, x, colour) in new[] { (Joint.HandLeft, -.38f, Palette.Poppy), (Joint.HandRight, .38f, Palette.Ocean) })
         {
             model.AddBone(joint, Joint.Body, position + new Vector3(x, 0, 0));
-            model.AddPart(joint, Model.Create(mesh =>
-            {
-                mesh.SetPaint(Steel).AddRevolved(14, .03f, new(0, 0), new(.11f, 0), new(.08f, .2f), new(0, .2f));
-                mesh.SetPaint(colour).AddTube(.055f, 7, new(-.17f, .24f, 0), new(.17f, .24f, 0));
-                mesh.AddTube(.055f, 7, new(0, .24f, -.17f), new(0, .24f, .17f));
-                mesh.AddSphere(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), 3);
-            }));
+            model.AddPart(joint, Model.Create(mesh => DrawTapHandle(mesh, colour)));
         }
         model.AddBone(Joint.Scoop, Joint.Body, position + new Vector3(0, height * .72f, -reach), size: new(HiddenScale));
-        model.AddPart(Joint.Scoop, Model.Create(mesh =>
-            mesh.SetPaint(Water).AddTube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -drop * .6f, 0), new(0, -drop, 0))));
+        model.AddPart(Joint.Scoop, Model.Create(mesh => DrawRunningWater(mesh, drop)));
+    }
+
+    static void DrawRunningWater(MeshBuilder mesh, float length) =>
+        mesh.SetPaint(Water).AddTube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -length * .6f, 0), new(0, -length, 0));
+
+    static void DrawTapHandle(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(Steel).AddRevolved(14, .03f, new(0, 0), new(.11f, 0), new(.08f, .2f), new(0, .2f));
+        mesh.SetPaint(colour).AddTube(.055f, 7, new(-.17f, .24f, 0), new(.17f, .24f, 0));
+        mesh.AddTube(.055f, 7, new(0, .24f, -.17f), new(0, .24f, .17f));
+        mesh.AddSphere(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), 3);
     }
 
     /// <summary>Turns the handles of a tap and lets its water run.</summary>
@@ -244,18 +286,9 @@ static class Kitchens
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             if (!onWall) DrawCabinet(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f));
-            else
-            {
-                mesh.SetPaint(colour);
-                mesh.ForBothSides(Width / 2 - .09f, x => mesh.AddStandingBox(x, 0, 0, new(.18f, height, depth), .07f));
-                foreach (float y in stackalloc[] { 0, .9f, height - .18f }) mesh.AddStandingBox(0, y, 0,
-                    new(Width - .1f, .18f, depth), .07f);
-                mesh.AddStandingBox(0, 0, depth / 2 - .08f, new(Width - .2f, height, .12f), .03f, 1);
-            }
+            else DrawWallCabinet(mesh);
             if (mesh.Level == DetailLevel.Far) return;
-            // Jars.
-            foreach (var (x, y, tint) in new[] { (-.7f, .28f, Palette.Poppy), (-.2f, .28f, Palette.Honey), (.6f, .28f, Palette.Sky) })
-                mesh.SetPaint(tint).AddRevolved(new(x, y, 0), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .42f), new(0, .42f));
+            DrawJars(mesh);
         }));
         float doorWidth = Width / 2 - .03f;
         float doorBottom = onWall ? .03f : .22f;
@@ -266,11 +299,26 @@ static class Kitchens
         return new()
         {
             Name = onWall ? "Wall cupboard" : "Kitchen cupboard", RiggedModel = model,
-            Controller =
-            WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f,
+                (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
             Sockets = [new(SocketKind.Hold, new(0, onWall ? .18f : .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, height, 0), ParentJoint: Joint.Body, CustomName: "Top")],
         };
+
+        void DrawWallCabinet(MeshBuilder mesh)
+        {
+            mesh.SetPaint(colour);
+            mesh.ForBothSides(Width / 2 - .09f, x => mesh.AddStandingBox(x, 0, 0, new(.18f, height, depth), .07f));
+            foreach (float y in stackalloc[] { 0, .9f, height - .18f })
+                mesh.AddStandingBox(0, y, 0, new(Width - .1f, .18f, depth), .07f);
+            mesh.AddStandingBox(0, 0, depth / 2 - .08f, new(Width - .2f, height, .12f), .03f, 1);
+        }
+    }
+
+    static void DrawJars(MeshBuilder mesh)
+    {
+        foreach (var (x, y, tint) in new[] { (-.7f, .28f, Palette.Poppy), (-.2f, .28f, Palette.Honey), (.6f, .28f, Palette.Sky) })
+            mesh.SetPaint(tint).AddRevolved(new(x, y, 0), 14, .05f, new(0, 0), new(.2f, 0), new(.2f, .42f), new(0, .42f));
     }
 
     static void DrawCabinetFront(MeshBuilder mesh, float width, float height, Colour colour)
@@ -285,30 +333,11 @@ static class Kitchens
     public static Toy CreateMicrowave(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(colour);
-            mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, new(x > 0 ? .5f : .16f, 1.15f, 1.1f), .07f));
-            foreach (float y in stackalloc[] { 0, 1f }) mesh.AddStandingBox(0, y, 0, new(2.06f, .16f, 1.1f), .07f);
-            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f)).AddStandingBox(0, .05f, .48f, new(1.9f, 1.05f, .1f), .02f, 1);
-            foreach (var (y, dial) in new[] { (.82f, Palette.Poppy), (.42f, Palette.Ocean) })
-                using (mesh.PushTransform(.95f, y, -.53f)) mesh.SetPaint(dial).AddUprightDisc(.13f, .1f, .04f, 16);
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawMicrowaveBody(mesh, colour)));
         model.AddBone(Joint.Rotor, Joint.Body, new(-.12f, .17f, -.02f));
-        model.AddPart(Joint.Rotor, Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Milk).AddRevolved(22, .02f, new(0, 0), new(.46f, 0), new(.46f, .05f), new(0, .05f));
-            mesh.SetPaint(Palette.Sky).AddRevolved(16, .04f, new(0, .05f), new(.2f, .05f), new(.32f, .28f), new(.26f, .28f), new(0, .22f));
-        }));
+        model.AddPart(Joint.Rotor, Model.Create(DrawTurntable));
         model.AddBone(Joint.DoorRight, Joint.Body, new(.66f, .05f, -.56f));
-        model.AddPart(Joint.DoorRight, Model.Create(mesh =>
-        {
-            using var _ = mesh.PushTransform(-.83f, 0, 0);
-            var door = mesh.RoundedOutline(.1f, new(-.83f, 0), new(.83f, 0), new(.83f, 1.05f), new(-.83f, 1.05f));
-            var window = mesh.RoundedOutline(.12f, new(-.56f, .22f), new(.62f, .22f), new(.62f, .83f), new(-.56f, .83f));
-            mesh.SetPaint(colour.Mix(Palette.Milk, .2f)).AddExtruded(door, .12f, .05f, window);
-            mesh.SetPaint(Palette.Milk).AddTube(.045f, 7, new(-.7f, .25f, -.1f), new(-.7f, .8f, -.1f));
-        }));
+        model.AddPart(Joint.DoorRight, Model.Create(mesh => DrawMicrowaveDoor(mesh, colour)));
         return new()
         {
             Name = "Microwave", RiggedModel = model,
@@ -319,25 +348,38 @@ static class Kitchens
         };
     }
 
+    static void DrawMicrowaveBody(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour);
+        mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, new(x > 0 ? .5f : .16f, 1.15f, 1.1f), .07f));
+        foreach (float y in stackalloc[] { 0, 1f }) mesh.AddStandingBox(0, y, 0, new(2.06f, .16f, 1.1f), .07f);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f)).AddStandingBox(0, .05f, .48f, new(1.9f, 1.05f, .1f), .02f, 1);
+        foreach (var (y, dial) in new[] { (.82f, Palette.Poppy), (.42f, Palette.Ocean) })
+            using (mesh.PushTransform(.95f, y, -.53f)) mesh.SetPaint(dial).AddUprightDisc(.13f, .1f, .04f, 16);
+    }
+
+    static void DrawTurntable(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk).AddRevolved(22, .02f, new(0, 0), new(.46f, 0), new(.46f, .05f), new(0, .05f));
+        mesh.SetPaint(Palette.Sky).AddRevolved(16, .04f, new(0, .05f), new(.2f, .05f), new(.32f, .28f), new(.26f, .28f), new(0, .22f));
+    }
+
+    static void DrawMicrowaveDoor(MeshBuilder mesh, Colour colour)
+    {
+        using var _ = mesh.PushTransform(-.83f, 0, 0);
+        var door = mesh.RoundedOutline(.1f, new(-.83f, 0), new(.83f, 0), new(.83f, 1.05f), new(-.83f, 1.05f));
+        var window = mesh.RoundedOutline(.12f, new(-.56f, .22f), new(.62f, .22f), new(.62f, .83f), new(-.56f, .83f));
+        mesh.SetPaint(colour.Mix(Palette.Milk, .2f)).AddExtruded(door, .12f, .05f, window);
+        mesh.SetPaint(Palette.Milk).AddTube(.045f, 7, new(-.7f, .25f, -.1f), new(-.7f, .8f, -.1f));
+    }
+
     /// <summary>Creates a toaster. Two slices of bread sink into it and pop up again.</summary>
     public static Toy CreateToaster(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(colour).AddStandingBox(0, .06f, 0, new(1.35f, .85f, .85f), .2f, 4);
-            mesh.SetPaint(Dark);
-            foreach (float z in stackalloc[] { -.18f, .18f }) mesh.AddBox(0, .91f, z, new(1, .04f, .2f), .015f, 1);
-            mesh.AddStandingBox(0, 0, 0, new(1.15f, .1f, .7f), .04f, 1);
-            using (mesh.PushTransform(.3f, .35f, -.42f)) mesh.SetPaint(Palette.Honey).AddUprightDisc(.12f, .08f, .03f, 16);
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawToasterBody(mesh, colour)));
         model.AddBone(Joint.Stick, Joint.Body, new(0, .55f, 0));
-        model.AddPart(Joint.Stick, Model.Create(mesh =>
-        {
-            foreach (float z in stackalloc[] { -.18f, .18f })
-                using (mesh.PushTransform(new Vector3(0, 0, z), scale: .42f)) Breads.DrawSlice(mesh, Breads.Crust, Breads.Toasted);
-            mesh.SetPaint(Palette.Milk).AddBox(-.72f, .12f, 0, new(.16f, .1f, .26f), .04f);
-        }));
+        model.AddPart(Joint.Stick, Model.Create(DrawToast));
         return new()
         {
             Name = "Toaster", RiggedModel = model,
@@ -347,31 +389,33 @@ static class Kitchens
         };
     }
 
+    static void DrawToasterBody(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddStandingBox(0, .06f, 0, new(1.35f, .85f, .85f), .2f, 4);
+        mesh.SetPaint(Dark);
+        foreach (float z in stackalloc[] { -.18f, .18f }) mesh.AddBox(0, .91f, z, new(1, .04f, .2f), .015f, 1);
+        mesh.AddStandingBox(0, 0, 0, new(1.15f, .1f, .7f), .04f, 1);
+        using (mesh.PushTransform(.3f, .35f, -.42f))
+            mesh.SetPaint(Palette.Honey).AddUprightDisc(.12f, .08f, .03f, 16);
+    }
+
+    static void DrawToast(MeshBuilder mesh)
+    {
+        foreach (float z in stackalloc[] { -.18f, .18f })
+            using (mesh.PushTransform(new Vector3(0, 0, z), scale: .42f))
+                Breads.DrawSlice(mesh, Breads.Crust, Breads.Toasted);
+        mesh.SetPaint(Palette.Milk).AddBox(-.72f, .12f, 0, new(.16f, .1f, .26f), .04f);
+    }
+
     /// <summary>Creates a mixer with a spinning whisk and a head that can be lifted. Its bowl is on <see cref="Joint.Scoop"/>.</summary>
     public static Toy CreateMixer(Colour colour, Colour bowl)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(colour).AddStandingBox(0, 0, 0, new(1, .22f, 1.7f), .1f, 3);
-            mesh.AddStandingBox(0, .1f, .6f, new(.62f, 1.35f, .5f), .2f, 4);
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawMixerStand(mesh, colour)));
         model.AddBone(Joint.Scoop, Joint.Body, new(0, .2f, -.3f));
-        model.AddPart(Joint.Scoop, Model.Create(mesh =>
-        {
-            mesh.SetPaint(bowl).AddRevolved(26, .05f, new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f),
-                new(.54f, .72f),
-                new(.44f, .36f), new(0, .3f));
-            mesh.SetPaint(Palette.Blossom.WithGloss(.4f)).AddRevolved(new(0, .5f, 0), 20, .03f, new(.5f, 0), new(.3f, .06f), new(0, .1f));
-        }));
+        model.AddPart(Joint.Scoop, Model.Create(mesh => DrawMixerBowl(mesh, bowl)));
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.48f, .62f));
-        model.AddPart(Joint.Lid, Model.Create(mesh =>
-        {
-            using (mesh.PushTransform(0, .05f, -.6f)) mesh.SetPaint(colour).AddBox(new(.72f, .58f, 1.9f), .28f, 4);
-            using (mesh.PushTransform(0, .05f, -1.55f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(.16f, .06f, .03f, 16);
-            mesh.SetPaint(Palette.Milk).AddTube(.05f, 7, new(-.37f, .05f, -1.4f), new(-.37f, .05f, .1f));
-            mesh.AddTube(.05f, 7, new(.37f, .05f, -1.4f), new(.37f, .05f, .1f));
-        }));
+        model.AddPart(Joint.Lid, Model.Create(mesh => DrawMixerHead(mesh, colour)));
         model.AddBone(Joint.Rotor, Joint.Lid, new(0, -.2f, -.92f));
         model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
@@ -388,19 +432,41 @@ static class Kitchens
         };
     }
 
+    static void DrawMixerStand(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddStandingBox(0, 0, 0, new(1, .22f, 1.7f), .1f, 3);
+        mesh.AddStandingBox(0, .1f, .6f, new(.62f, 1.35f, .5f), .2f, 4);
+    }
+
+    static void DrawMixerBowl(MeshBuilder mesh, Colour bowl)
+    {
+        mesh.SetPaint(bowl).AddRevolved(26, .05f,
+            new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f), new(.54f, .72f), new(.44f, .36f),
+            new(0, .3f));
+        mesh.SetPaint(Palette.Blossom.WithGloss(.4f)).AddRevolved(new(0, .5f, 0), 20, .03f, new(.5f, 0), new(.3f, .06f), new(0, .1f));
+    }
+
+    static void DrawMixerHead(MeshBuilder mesh, Colour colour)
+    {
+        using (mesh.PushTransform(0, .05f, -.6f)) mesh.SetPaint(colour).AddBox(new(.72f, .58f, 1.9f), .28f, 4);
+        using (mesh.PushTransform(0, .05f, -1.55f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(.16f, .06f, .03f, 16);
+        mesh.SetPaint(Palette.Milk).AddTube(.05f, 7, new(-.37f, .05f, -1.4f), new(-.37f, .05f, .1f));
+        mesh.AddTube(.05f, 7, new(.37f, .05f, -1.4f), new(.37f, .05f, .1f));
+    }
+
     /// <summary>Returns a copy of an appliance's controller with an animation for opening and closing.</summary>
     /// <param name="poseOpening">Poses the appliance for an opening from 0 (closed) to 1 (open).</param>
     public static AnimatorController WithOpening(AnimatorController controller, Action<Pose, float> poseOpening)
     {
-        var openingStates =
-            WorkControllers.CreateOpening(RideClips.Parked, .7f, poseOpening).Layers[0].States.ToDictionary(state => state.Name);
-        return controller with
+        var openingController = WorkControllers.CreateOpening(RideClips.Parked, .7f, poseOpening);
+        var openingStates = openingController.Layers[0].States.ToDictionary(state => state.Name);
+        var layer = controller.Layers[0];
+        return controller with { Layers = [layer with { States = [.. layer.States.Select(ReplaceClip)] }] };
+
+        AnimatorState ReplaceClip(AnimatorState state)
         {
-            Layers = [controller.Layers[0] with
-            {
-                States = [.. controller.Layers[0].States.Select(state => state.Name is "Open" or "Close" or "Opened"
-                    ? state with { Clip = openingStates[state.Name].Clip } : state)],
-            }],
-        };
+            bool isOpening = state.Name is "Open" or "Close" or "Opened";
+            return isOpening ? state with { Clip = openingStates[state.Name].Clip } : state;
+        }
     }
 }

@@ -10,7 +10,8 @@ static class Seats
     {
         mesh.Paint = wood;
         foreach (float z in stackalloc[] { -.58f, .58f })
-            mesh.ForBothSides(.62f, x => mesh.AddRevolved(new(x, 0, z), 12, .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
+            mesh.ForBothSides(.62f, x =>
+                mesh.AddRevolved(new(x, 0, z), 12, .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
         mesh.AddStandingBox(0, .58f, 0, new(1.66f, .18f, 1.56f), .08f);
         using (mesh.PushTransform(new Vector3(0, .66f, .68f), pitch: 6))
             mesh.AddExtruded(CreateBackrest(mesh, .78f, 1.6f), .2f, .08f, Scenery.Symbols.CreateHeart(mesh, .3f).At(0, 1.05f));
@@ -20,14 +21,30 @@ static class Seats
     /// <summary>Draws a toddler's high chair with a tray.</summary>
     public static void DrawHighChair(MeshBuilder mesh, Colour frame, Colour seat)
     {
+        DrawHighChairLegs(mesh, frame);
+        DrawHighChairSeat(mesh, seat);
+        DrawHighChairTray(mesh);
+    }
+
+    static void DrawHighChairLegs(MeshBuilder mesh, Colour frame)
+    {
         mesh.Paint = frame;
         foreach (float z in stackalloc[] { -1f, 1f })
             mesh.ForBothSides(1, x => mesh.AddTube(.11f, 9, new(x * .95f, .11f, z * .85f), new(x * .66f, 1.5f, z * .55f)));
         mesh.AddBox(0, .72f, -.72f, new(1.75f, .16f, .3f), .07f);
+    }
+
+    static void DrawHighChairSeat(MeshBuilder mesh, Colour seat)
+    {
         mesh.SetPaint(seat);
         mesh.AddStandingBox(0, 1.42f, 0, new(1.62f, .2f, 1.5f), .09f);
-        using (mesh.PushTransform(new Vector3(0, 1.5f, .68f), pitch: 6)) mesh.AddExtruded(CreateBackrest(mesh, .78f, 1.45f), .2f, .08f);
+        using (mesh.PushTransform(new Vector3(0, 1.5f, .68f), pitch: 6))
+            mesh.AddExtruded(CreateBackrest(mesh, .78f, 1.45f), .2f, .08f);
         mesh.ForBothSides(.82f, x => mesh.AddBox(x, 1.98f, .05f, new(.16f, .2f, 1.3f), .07f));
+    }
+
+    static void DrawHighChairTray(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Milk);
         mesh.AddBox(0, 2.14f, -.78f, new(1.95f, .14f, .95f), .06f);
         mesh.AddBox(0, 2.22f, -1.2f, new(1.9f, .12f, .14f), .05f);
@@ -37,9 +54,11 @@ static class Seats
     {
         mesh.Paint = legs;
         foreach (var direction in Angle.Directions(4, from: 45))
-            mesh.AddTube(.1f, 9, new(direction.X * .72f, .1f, direction.Y * .72f), new(direction.X * .45f, .68f, direction.Y * .45f));
+            mesh.AddTube(.1f, 9,
+                new(direction.X * .72f, .1f, direction.Y * .72f), new(direction.X * .45f, .68f, direction.Y * .45f));
         mesh.SetPaint(seat);
-        using (mesh.PushTransform(0, .62f, 0)) mesh.AddRevolved(28, .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
+        using (mesh.PushTransform(0, .62f, 0))
+            mesh.AddRevolved(28, .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
     }
 
     /// <summary>Draws an armchair or a sofa.</summary>
@@ -49,22 +68,39 @@ static class Seats
         const float PlaceWidth = 1.72f;
         float inside = places * PlaceWidth;
         float width = inside + 1;
-        mesh.Paint = Palette.Cocoa.WithGloss(.5f);
-        foreach (float z in stackalloc[] { -.75f, .75f })
-            mesh.ForBothSides(width / 2 - .3f,
-                x => mesh.AddRevolved(new(x, 0, z), 10, .04f, new(0, 0), new(.12f, 0), new(.17f, .24f), new(0, .24f)));
-        mesh.Paint = cloth.WithGloss(.12f);
-        mesh.AddStandingBox(0, .18f, 0, new(width - .1f, .42f, 2), .18f, 3);
-        using (mesh.PushTransform(new Vector3(0, .3f, .78f), pitch: 5)) mesh.AddStandingBox(new(width - .3f, 1.85f, .6f), .28f, 4);
-        mesh.ForBothSides(width / 2 - .26f, x => mesh.AddStandingBox(x, .2f, -.06f, new(.56f, 1.2f, 2.02f), .26f, 4));
-        for (int i = 0; i < places; i++)
+        DrawFeet();
+        DrawFrame();
+        DrawSeatCushions();
+
+        void DrawFeet()
         {
-            float x = (i - (places - 1) / 2f) * PlaceWidth;
-            mesh.Paint = cloth.Mix(Palette.Milk, .16f).WithGloss(.12f);
-            mesh.AddStandingBox(x, .52f, -.18f, new(PlaceWidth - .03f, .34f, 1.62f), .15f, 3);
-            if (places > 1 && i is not 0 && i != places - 1) continue;
-            using (mesh.PushTransform(new Vector3(x + (i == 0 ? -.18f : .18f), 1.3f, .3f), pitch: -72, yaw: i == 0 ? 8 : -8))
-                DrawCushion(mesh, cushions, .5f);
+            mesh.Paint = Palette.Cocoa.WithGloss(.5f);
+            foreach (float z in stackalloc[] { -.75f, .75f })
+                mesh.ForBothSides(width / 2 - .3f, x =>
+                    mesh.AddRevolved(new(x, 0, z), 10, .04f, new(0, 0), new(.12f, 0), new(.17f, .24f), new(0, .24f)));
+        }
+
+        void DrawFrame()
+        {
+            mesh.Paint = cloth.WithGloss(.12f);
+            mesh.AddStandingBox(0, .18f, 0, new(width - .1f, .42f, 2), .18f, 3);
+            using (mesh.PushTransform(new Vector3(0, .3f, .78f), pitch: 5))
+                mesh.AddStandingBox(new(width - .3f, 1.85f, .6f), .28f, 4);
+            mesh.ForBothSides(width / 2 - .26f, x => mesh.AddStandingBox(x, .2f, -.06f, new(.56f, 1.2f, 2.02f), .26f, 4));
+        }
+
+        void DrawSeatCushions()
+        {
+            for (int i = 0; i < places; i++)
+            {
+                float x = (i - (places - 1) / 2f) * PlaceWidth;
+                mesh.Paint = cloth.Mix(Palette.Milk, .16f).WithGloss(.12f);
+                mesh.AddStandingBox(x, .52f, -.18f, new(PlaceWidth - .03f, .34f, 1.62f), .15f, 3);
+                if (places > 1 && i is not 0 && i != places - 1) continue;
+                int side = i == 0 ? -1 : 1;
+                using (mesh.PushTransform(new Vector3(x + side * .18f, 1.3f, .3f), pitch: -72, yaw: side * -8))
+                    DrawCushion(mesh, cushions, .5f);
+            }
         }
     }
 
@@ -80,8 +116,10 @@ static class Seats
     public static void DrawBeanBag(MeshBuilder mesh, Colour cloth)
     {
         mesh.Paint = cloth.WithGloss(.15f);
-        mesh.AddMetaballs([new(0, .35f, 0, .95f), new(0, .95f, .42f, .68f), new(-.55f, .3f, -.15f, .68f), new(.55f, .3f, -.15f, .68f),
-            new(0, .2f, -.4f, .7f)], .28f, 11, -.02f);
+        mesh.AddMetaballs(
+            [new(0, .35f, 0, .95f), new(0, .95f, .42f, .68f), new(-.55f, .3f, -.15f, .68f), new(.55f, .3f, -.15f, .68f),
+                new(0, .2f, -.4f, .7f)],
+            .28f, 11, -.02f);
         mesh.SetPaint(cloth.Mix(Palette.Milk, .35f).WithGloss(.2f)).AddSphere(new(0, 1.62f, .45f), new Vector3(.17f, .1f, .17f), 4);
     }
 
@@ -90,8 +128,9 @@ static class Seats
         mesh.Paint = wood;
         mesh.ForBothSides(.72f, x =>
         {
-            mesh.AddTube(.1f, 9, [.. Angle.DirectionsBetween(-128, -52, 8)
-                .Select(direction => new Vector3(x, 2.05f + direction.Y * 1.95f, direction.X * 1.95f))]);
+            mesh.AddTube(.1f, 9,
+                [.. Angle.DirectionsBetween(-128, -52, 8)
+                    .Select(direction => new Vector3(x, 2.05f + direction.Y * 1.95f, direction.X * 1.95f))]);
             mesh.AddTube(.08f, 8, new(x, .28f, -.6f), new(x, 1.42f, -.62f));
             mesh.AddTube(.08f, 8, new(x, .28f, .62f), new(x * .96f, 2.5f, .95f));
             mesh.AddTube(.09f, 8, new(x, 1.42f, -.72f), new(x, 1.42f, .72f));
@@ -103,7 +142,7 @@ static class Seats
     }
 
     static Outline CreateBackrest(MeshBuilder mesh, float half, float height) =>
-        mesh.RoundedOutline(.3f, new(-half, 0), new(half, 0), new(half * .94f, height - .25f), new(half * .5f, height),
-        new(-half * .5f, height),
+        mesh.RoundedOutline(.3f,
+            new(-half, 0), new(half, 0), new(half * .94f, height - .25f), new(half * .5f, height), new(-half * .5f, height),
             new(-half * .94f, height - .25f));
 }

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Furniture that opens and has contents.</summary>
 static class Storage
 {
-    static readonly Joint[] drawers = [Joint.Lid, Joint.Boom, Joint.Stick, Joint.Scoop];
+    static readonly Joint[] drawerJoints = [Joint.Lid, Joint.Boom, Joint.Stick, Joint.Scoop];
 
     public static RiggedModel CreateChest(float width, float height, float depth, Colour wood, Colour fronts, int count)
     {
@@ -19,9 +19,9 @@ static class Storage
         }));
         for (int i = 0; i < count; i++)
         {
-            model.AddBone(drawers[i], Joint.Body, new(0, .22f + (i + .5f) * drawerHeight, -depth / 2));
+            model.AddBone(drawerJoints[i], Joint.Body, new(0, .22f + (i + .5f) * drawerHeight, -depth / 2));
             int drawerIndex = i;
-            model.AddPart(drawers[i], Model.Create(mesh =>
+            model.AddPart(drawerJoints[i], Model.Create(mesh =>
                 DrawDrawer(mesh, width - .4f, drawerHeight - .16f, depth - .3f, wood, fronts, drawerIndex)));
         }
         return model;
@@ -30,7 +30,7 @@ static class Storage
     /// <summary>Pulls out the drawers of a chest. Each drawer slides out less far than the drawer below it.</summary>
     public static void SlideDrawers(Pose pose, float open)
     {
-        for (int i = 0; i < drawers.Length; i++) pose.Move(drawers[i], z: -open * (1 - i * .28f));
+        for (int i = 0; i < drawerJoints.Length; i++) pose.Move(drawerJoints[i], z: -open * (1 - i * .28f));
     }
 
     static void DrawDrawer(MeshBuilder mesh, float width, float height, float depth, Colour wood, Colour front, int index)
@@ -41,7 +41,11 @@ static class Storage
         mesh.Paint = wood.Mix(Palette.Cocoa, .15f).WithGloss(.3f);
         mesh.ForBothSides(width / 2 - .08f, x => mesh.AddBox(x, -.04f, depth / 2, new(.1f, height - .14f, depth), .03f, 1));
         mesh.AddBox(0, -height / 2 + .1f, depth / 2, new(width - .1f, .1f, depth), .03f, 1);
-        // Folded clothes.
+        DrawFoldedClothes(mesh, width, height, index);
+    }
+
+    static void DrawFoldedClothes(MeshBuilder mesh, float width, float height, int index)
+    {
         Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Honey, Palette.Lime];
         for (int i = 0; i < 3; i++)
             mesh.SetPaint(clothes[(i + index) % 4].WithGloss(.08f))
@@ -55,29 +59,14 @@ static class Storage
         const float Depth = 1.7f;
         const float LeafWidth = Width / 2 - .16f;
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.Paint = wood;
-            mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddStandingBox(x, .1f, 0, new(.2f, Height - .2f, Depth), .08f));
-            mesh.AddStandingBox(0, .1f, Depth / 2 - .1f, new(Width - .2f, Height - .2f, .16f), .05f);
-            mesh.AddStandingBox(0, .1f, 0, new(Width, .4f, Depth), .09f);
-            mesh.AddStandingBox(0, Height - .3f, -.05f, new(Width + .3f, .32f, Depth + .2f), .13f, 3);
-            mesh.ForBothSides(Width / 2 - .35f,
-                x => mesh.AddRevolved(new(x, 0, -.5f), 12, .04f, new(0, 0), new(.14f, 0), new(.2f, .16f), new(0, .16f)));
-            if (mesh.Level == DetailLevel.Far) return;
-            mesh.SetPaint(Palette.Milk).AddTube(.06f, 7, new(-Width / 2 + .2f, Height - .75f, 0), new(Width / 2 - .2f, Height - .75f, 0));
-            for (int i = 0; i < 4; i++)
-                using (mesh.PushTransform(new Vector3((i - 1.5f) * .68f, Height - .8f, 0), yaw: 16)) DrawClothes(mesh, i);
-            mesh.SetPaint(Palette.Poppy).AddStandingBox(-.7f, .5f, -.1f, new(.42f, .26f, .75f), .12f);
-            mesh.AddStandingBox(-.2f, .5f, -.1f, new(.42f, .26f, .75f), .12f);
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawBody));
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .14f, .5f, -Depth / 2 + .06f), CreateLeaf(left: false),
             left: CreateLeaf(left: true));
         return new()
         {
             Name = "Wardrobe", RiggedModel = model,
-            Controller =
-            WorkControllers.CreateOpening(RideClips.Parked, .8f, (pose, open) => pose.RotatePair(Joint.DoorRight, y: -112 * open)),
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .8f,
+                (pose, open) => pose.RotatePair(Joint.DoorRight, y: -112 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .5f, -.1f), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
 
@@ -91,6 +80,30 @@ static class Storage
             mesh.AddStandingBox(0, 1.7f, -.1f, new(LeafWidth - .5f, 1.8f, .1f), .05f);
             mesh.SetPaint(Palette.Honey).AddSphere(new(-LeafWidth / 2 + .2f, 1.75f, -.2f), .13f, 5);
         });
+
+        void DrawBody(MeshBuilder mesh)
+        {
+            mesh.Paint = wood;
+            mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddStandingBox(x, .1f, 0, new(.2f, Height - .2f, Depth), .08f));
+            mesh.AddStandingBox(0, .1f, Depth / 2 - .1f, new(Width - .2f, Height - .2f, .16f), .05f);
+            mesh.AddStandingBox(0, .1f, 0, new(Width, .4f, Depth), .09f);
+            mesh.AddStandingBox(0, Height - .3f, -.05f, new(Width + .3f, .32f, Depth + .2f), .13f, 3);
+            mesh.ForBothSides(Width / 2 - .35f, x =>
+                mesh.AddRevolved(new(x, 0, -.5f), 12, .04f, new(0, 0), new(.14f, 0), new(.2f, .16f), new(0, .16f)));
+            if (mesh.Level == DetailLevel.Far) return;
+            DrawContents(mesh);
+        }
+
+        void DrawContents(MeshBuilder mesh)
+        {
+            mesh.SetPaint(Palette.Milk).AddTube(.06f, 7,
+                new(-Width / 2 + .2f, Height - .75f, 0), new(Width / 2 - .2f, Height - .75f, 0));
+            for (int i = 0; i < 4; i++)
+                using (mesh.PushTransform(new Vector3((i - 1.5f) * .68f, Height - .8f, 0), yaw: 16))
+                    DrawClothes(mesh, i);
+            mesh.SetPaint(Palette.Poppy).AddStandingBox(-.7f, .5f, -.1f, new(.42f, .26f, .75f), .12f);
+            mesh.AddStandingBox(-.2f, .5f, -.1f, new(.42f, .26f, .75f), .12f);
+        }
     }
 
     // Draws a dress or a coat on a hanger.
@@ -100,8 +113,9 @@ static class Storage
         mesh.SetPaint(Palette.Straw).AddTube(.04f, 6, new(0, .1f, 0), new(0, -.12f, 0));
         float bottom = kind % 2 == 0 ? -2.3f : -1.7f;
         float width = kind % 2 == 0 ? .52f : .4f;
-        var outline = mesh.RoundedOutline(.1f, new(-width, bottom), new(width, bottom), new(.26f, -.75f), new(.42f, -.36f), new(.1f, -.12f),
-            new(-.1f, -.12f), new(-.42f, -.36f), new(-.26f, -.75f));
+        var outline = mesh.RoundedOutline(.1f,
+            new(-width, bottom), new(width, bottom), new(.26f, -.75f), new(.42f, -.36f), new(.1f, -.12f), new(-.1f, -.12f),
+            new(-.42f, -.36f), new(-.26f, -.75f));
         mesh.SetPaint(colour.WithGloss(.1f)).AddExtruded(outline, .3f, .1f);
     }
 
@@ -124,36 +138,46 @@ static class Storage
         const float Height = 1.5f;
         const float Depth = 1.9f;
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            OpenBox(mesh.SetPaint(colour), Width, Height, Depth, .2f);
-            mesh.SetPaint(trim);
-            mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddBox(x, Height, 0, new(.34f, .2f, Depth + .14f), .09f));
-            foreach (float z in stackalloc[] { -Depth / 2 + .1f, Depth / 2 - .1f })
-                mesh.AddBox(0, Height, z, new(Width + .14f, .2f, .34f), .09f);
-            using (mesh.PushTransform(0, .74f, -Depth / 2 - .02f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .2f, .46f), .14f, .05f);
-            if (mesh.Level == DetailLevel.Far) return;
-            var random = new Random(8);
-            Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Carrot, Palette.Plum, Palette.Blossom, Palette.Lime];
-            for (int i = 0; i < 10; i++)
-            {
-                var position = new Vector3(-1.05f + i % 4 * .7f, .62f + i / 4 * .2f, -.45f + i / 4 * .45f);
-                using (mesh.PushTransform(position, random.Next(-30, 30), random.Next(-25, 25), random.Next(-30, 30), .62f))
-                    mesh.SetPaint(colours[i % colours.Length]).AddBrick(i % 4 == 1 ? 2 : 1, 1);
-            }
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawBody));
         model.AddBone(Joint.Lid, Joint.Body, new(0, Height + .1f, Depth / 2));
-        model.AddPart(Joint.Lid, Model.Create(mesh =>
-        {
-            using (mesh.PushTransform(0, 0, -Depth / 2)) mesh.SetPaint(colour.Mix(trim, .25f)).AddStandingBox(new(Width + .16f, .32f,
-                Depth + .16f), .15f, 3);
-        }));
+        model.AddPart(Joint.Lid, Model.Create(DrawLid));
         return new()
         {
             Name = "Toy chest", RiggedModel = model,
             Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 104 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
+
+        void DrawBody(MeshBuilder mesh)
+        {
+            OpenBox(mesh.SetPaint(colour), Width, Height, Depth, .2f);
+            mesh.SetPaint(trim);
+            mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddBox(x, Height, 0, new(.34f, .2f, Depth + .14f), .09f));
+            foreach (float z in stackalloc[] { -Depth / 2 + .1f, Depth / 2 - .1f })
+                mesh.AddBox(0, Height, z, new(Width + .14f, .2f, .34f), .09f);
+            using (mesh.PushTransform(0, .74f, -Depth / 2 - .02f))
+                mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .2f, .46f), .14f, .05f);
+            if (mesh.Level == DetailLevel.Far) return;
+            DrawBricks(mesh);
+        }
+
+        void DrawLid(MeshBuilder mesh)
+        {
+            using (mesh.PushTransform(0, 0, -Depth / 2))
+                mesh.SetPaint(colour.Mix(trim, .25f)).AddStandingBox(new(Width + .16f, .32f, Depth + .16f), .15f, 3);
+        }
+    }
+
+    static void DrawBricks(MeshBuilder mesh)
+    {
+        var random = new Random(8);
+        Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Carrot, Palette.Plum, Palette.Blossom, Palette.Lime];
+        for (int i = 0; i < 10; i++)
+        {
+            var position = new Vector3(-1.05f + i % 4 * .7f, .62f + i / 4 * .2f, -.45f + i / 4 * .45f);
+            using (mesh.PushTransform(position, random.Next(-30, 30), random.Next(-25, 25), random.Next(-30, 30), .62f))
+                mesh.SetPaint(colours[i % colours.Length]).AddBrick(i % 4 == 1 ? 2 : 1, 1);
+        }
     }
 
     /// <summary>Draws a box without a lid.</summary>
@@ -161,22 +185,23 @@ static class Storage
     {
         float edge = thickness * .45f;
         mesh.ForBothSides((width - thickness) / 2, x => mesh.AddStandingBox(x, 0, 0, new(thickness, height, depth), edge));
-        foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(0, 0, z * (depth - thickness) / 2,
-            new(width, height, thickness), edge);
+        foreach (float z in stackalloc[] { -1f, 1f })
+            mesh.AddStandingBox(0, 0, z * (depth - thickness) / 2, new(width, height, thickness), edge);
         mesh.AddStandingBox(0, 0, 0, new(width - thickness, thickness, depth - thickness), .02f, 1);
     }
 
     public static void DrawCoatStand(MeshBuilder mesh, Colour wood)
     {
-        mesh.SetPaint(wood).AddRevolved(20, .08f, new(0, 0), new(.75f, 0), new(.7f, .16f), new(.14f, .3f), new(.1f, 3.7f), new(0, 3.7f));
+        mesh.SetPaint(wood).AddRevolved(20, .08f,
+            new(0, 0), new(.75f, 0), new(.7f, .16f), new(.14f, .3f), new(.1f, 3.7f), new(0, 3.7f));
         mesh.AddSphere(new(0, 3.8f, 0), .2f, 5);
         foreach (var direction in Angle.Directions(4, from: 20))
-            mesh.AddTube(.08f, 8, new(direction.X * .08f, 3.1f, direction.Y * .08f), new(direction.X * .5f, 3.15f, direction.Y * .5f),
+            mesh.AddTube(.08f, 8,
+                new(direction.X * .08f, 3.1f, direction.Y * .08f), new(direction.X * .5f, 3.15f, direction.Y * .5f),
                 new(direction.X * .62f, 3.42f, direction.Y * .62f));
-        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(10, t => .2f - .05f * t, new(-.55f, 3.36f, -.3f), new(-.62f, 2.9f, -.38f),
-            new(-.5f, 2.1f, -.3f));
-        mesh.SetPaint(Palette.Sky).AddRevolved(new(.62f, 3.34f, -.1f), 20, .05f, new(.62f, 0), new(.62f, .1f), new(.36f, .14f),
-            new(.32f, .42f),
-            new(0, .46f));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(10, t => .2f - .05f * t,
+            new(-.55f, 3.36f, -.3f), new(-.62f, 2.9f, -.38f), new(-.5f, 2.1f, -.3f));
+        mesh.SetPaint(Palette.Sky).AddRevolved(new(.62f, 3.34f, -.1f), 20, .05f,
+            new(.62f, 0), new(.62f, .1f), new(.36f, .14f), new(.32f, .42f), new(0, .46f));
     }
 }

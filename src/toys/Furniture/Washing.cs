@@ -32,12 +32,13 @@ static class Washing
 
     public static void DrawPumpBottle(MeshBuilder mesh, Colour colour, Colour pump)
     {
-        mesh.SetPaint(colour.WithGloss(.9f)).AddRevolved(24, .09f, new(0, 0), new(.27f, 0), new(.27f, .55f), new(.12f, .68f), new(0, .68f));
-        mesh.SetPaint(pump).AddRevolved(new(0, .66f, 0), 16, .03f, new(0, 0), new(.13f, 0), new(.12f, .1f), new(.05f, .12f),
-            new(.05f, .26f),
-            new(0, .26f));
+        mesh.SetPaint(colour.WithGloss(.9f)).AddRevolved(24, .09f,
+            new(0, 0), new(.27f, 0), new(.27f, .55f), new(.12f, .68f), new(0, .68f));
+        mesh.SetPaint(pump).AddRevolved(new(0, .66f, 0), 16, .03f,
+            new(0, 0), new(.13f, 0), new(.12f, .1f), new(.05f, .12f), new(.05f, .26f), new(0, .26f));
         mesh.AddTube(.06f, 8, new(.08f, .93f, 0), new(-.12f, .93f, 0), new(-.26f, .86f, 0));
-        using (mesh.PushTransform(0, .32f, -.27f)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateDrop(mesh, .08f), .04f, .015f);
+        using (mesh.PushTransform(0, .32f, -.27f))
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateDrop(mesh, .08f), .04f, .015f);
     }
 
     /// <summary>Draws a tube of shampoo or toothpaste that stands on its cap.</summary>
@@ -46,7 +47,8 @@ static class Washing
         mesh.SetPaint(cap).AddRevolved(20, .03f, new(0, 0), new(.17f, 0), new(.2f, .17f), new(0, .17f));
         using (mesh.PushTransform(0, .15f, 0)) mesh.SetPaint(colour).AddModel(tubeBody, colour);
         mesh.SetPaint(colour.Mix(Palette.Night, .12f)).AddBox(0, 1.16f, 0, new(.62f, .12f, .07f), .03f);
-        using (mesh.PushTransform(0, .6f, -.185f)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .13f), .04f, .015f);
+        using (mesh.PushTransform(0, .6f, -.185f))
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .13f), .04f, .015f);
     }
 
     static readonly Model tubeBody = Model.Create(mesh => DrawTubeBody(mesh));
@@ -62,8 +64,10 @@ static class Washing
             float t = row / (float)rows;
             float x = float.Lerp(.22f, .31f, t);
             float z = float.Lerp(.22f, .035f, t * t * .4f + t * .6f);
-            uint[] ring = [.. Angle.Directions(segments)
-                .Select(direction => mesh.AddVertex(new(direction.X * x, t, direction.Y * z), new(direction.X / x, .3f, direction.Y / z)))];
+            uint[] ring = [
+                .. Angle.Directions(segments)
+                    .Select(direction =>
+                        mesh.AddVertex(new(direction.X * x, t, direction.Y * z), new(direction.X / x, .3f, direction.Y / z)))];
             if (previousRing is not null)
                 for (int i = 0; i < segments; i++)
                     mesh.AddQuad(previousRing[i], previousRing[(i + 1) % segments], ring[(i + 1) % segments], ring[i]);
@@ -82,8 +86,8 @@ static class Washing
 
     public static void DrawToothbrush(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(10, t => .075f - .03f * MathF.Sin(t * 3), new(0, .075f, 0), new(.02f, .45f, 0), new(0, .8f, 0),
-            new(0, 1.2f, 0));
+        mesh.SetPaint(colour).AddTube(10, t => .075f - .03f * MathF.Sin(t * 3),
+            new(0, .075f, 0), new(.02f, .45f, 0), new(0, .8f, 0), new(0, 1.2f, 0));
         mesh.SetPaint(Palette.Milk);
         for (int i = 0; i < 4; i++) mesh.AddBox(0, .93f + i * .095f, -.12f, new(.13f, .075f, .17f), .03f, 1);
         mesh.SetPaint(Palette.Sky).AddBox(0, 1.065f, -.125f, new(.135f, .06f, .175f), .025f, 1);
@@ -93,21 +97,28 @@ static class Washing
     public static void DrawToothMug(MeshBuilder mesh, Colour colour)
     {
         foreach (var (x, lean, tint) in new[] { (-.05f, 12f, Palette.Poppy), (.05f, -14f, Palette.Ocean) })
-            using (mesh.PushTransform(new Vector3(x, .08f, 0), roll: lean, yaw: lean * 2, scale: .95f)) DrawToothbrush(mesh, tint);
-        mesh.SetPaint(colour).AddRevolved(24, .04f, new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f), new(.22f, .12f), new(0, .1f));
+            using (mesh.PushTransform(new Vector3(x, .08f, 0), roll: lean, yaw: lean * 2, scale: .95f))
+                DrawToothbrush(mesh, tint);
+        mesh.SetPaint(colour).AddRevolved(24, .04f,
+            new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f), new(.22f, .12f), new(0, .1f));
     }
 
     public static void DrawRubberDuck(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddMetaballs([new(0, .3f, .05f, .36f), new(0, .3f, -.15f, .33f), new(0, .42f, .4f, .16f),
-            new(0, .52f, .5f, .08f)],
+        mesh.SetPaint(colour).AddMetaballs(
+            [new(0, .3f, .05f, .36f), new(0, .3f, -.15f, .33f), new(0, .42f, .4f, .16f), new(0, .52f, .5f, .08f)],
             .16f, 10, .02f);
         mesh.AddSphere(new(0, .78f, -.22f), .27f, 7);
         mesh.ForBothSides(.31f, x =>
         {
-            using (mesh.PushTransform(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14)) mesh.AddSphere(default,
-                new Vector3(.09f, .15f, .24f), 5);
+            using (mesh.PushTransform(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14))
+                mesh.AddSphere(default, new Vector3(.09f, .15f, .24f), 5);
         });
+        DrawDuckFace(mesh);
+    }
+
+    static void DrawDuckFace(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .73f, -.49f), new Vector3(.13f, .055f, .13f), 4);
         mesh.SetPaint(Palette.Night);
         mesh.ForBothSides(.12f, x => mesh.AddSphere(new(x, .85f, -.44f), new Vector3(.045f, .055f, .03f), 3));
@@ -120,14 +131,16 @@ static class Washing
         mesh.SetPaint(colour).AddTube(12, t => .12f - .02f * t, new(.1f, .12f, 0), new(.06f, .5f, 0), new(0, .85f, 0));
         using (mesh.PushTransform(new Vector3(.42f, .98f, 0), roll: 90))
         {
-            mesh.SetPaint(colour).AddRevolved(26,
-                mesh.CreateSmoothProfile(new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
-            mesh.SetPaint(Palette.Night).AddRevolved(22, .03f, new(.1f, .78f), new(.2f, .78f), new(.22f, 1.02f),
-                new(.17f, 1.02f), new(0, .9f));
-            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, -.02f, 0), 20, .02f, new(0, 0), new(.17f, .0f), new(.17f, .05f), new(0, .05f));
+            mesh.SetPaint(colour).AddRevolved(26, mesh.CreateSmoothProfile(
+                new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
+            mesh.SetPaint(Palette.Night).AddRevolved(22, .03f,
+                new(.1f, .78f), new(.2f, .78f), new(.22f, 1.02f), new(.17f, 1.02f), new(0, .9f));
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, -.02f, 0), 20, .02f,
+                new(0, 0), new(.17f, .0f), new(.17f, .05f), new(0, .05f));
         }
         mesh.SetPaint(Palette.Honey).AddBox(.03f, .56f, -.1f, new(.07f, .14f, .05f), .02f);
-        mesh.SetPaint(Palette.Night).AddTube(.03f, 5, new(.1f, .06f, 0), new(.25f, .03f, .05f), new(.5f, .03f, -.1f), new(.75f, .03f, .1f));
+        mesh.SetPaint(Palette.Night).AddTube(.03f, 5,
+            new(.1f, .06f, 0), new(.25f, .03f, .05f), new(.5f, .03f, -.1f), new(.75f, .03f, .1f));
     }
 
     public static void DrawComb(MeshBuilder mesh, Colour colour)
@@ -150,8 +163,8 @@ static class Washing
     public static void DrawToiletPaper(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.08f)).AddRevolved(28, .05f, new(.14f, 0), new(.38f, 0), new(.38f, .55f), new(.14f, .55f));
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .2f).WithGloss(.1f))
-            .AddRevolved(18, .01f, new(.1f, .01f), new(.15f, .01f), new(.15f, .54f), new(.1f, .54f), new(.1f, .01f));
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .2f).WithGloss(.1f)).AddRevolved(18, .01f,
+            new(.1f, .01f), new(.15f, .01f), new(.15f, .54f), new(.1f, .54f), new(.1f, .01f));
         mesh.SetPaint(Palette.Milk.WithGloss(.08f)).AddBox(.365f, .275f, -.2f, new(.04f, .54f, .42f), .015f);
     }
 
@@ -163,31 +176,35 @@ static class Washing
             {
                 mesh.SetPaint(colour.WithGloss(.05f)).AddRevolved(22, .08f, new(0, 0), new(.29f, 0), new(.29f, 1.1f), new(0, 1.1f));
                 mesh.Paint = colour.Mix(Palette.Milk, .4f).WithGloss(.05f);
-                var spiral = Enumerable.Range(0, 18).Select(i => new Vector3(Angle.Direction(i * 50).X * (.03f + i * .0125f), 1.1f,
-                    Angle.Direction(i * 50).Y * (.03f + i * .0125f)));
+                var spiral = Enumerable.Range(0, 18).Select(i =>
+                {
+                    var point = Angle.Direction(i * 50) * (.03f + i * .0125f);
+                    return new Vector3(point.X, 1.1f, point.Y);
+                });
                 mesh.AddTube(.025f, 5, [.. spiral]);
             }
     }
 
     /// <summary>Draws a towel on a rail. The rail is at the origin.</summary>
-    public static void DrawHungTowel(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawHungTowel(MeshBuilder mesh, Colour colour, Colour stripe)
     {
         mesh.SetPaint(Kitchens.Steel).AddTube(.06f, 8, new(-.95f, 0, .25f), new(-.95f, 0, 0), new(.95f, 0, 0), new(.95f, 0, .25f));
         for (int i = 0; i < 5; i++)
-            mesh.SetPaint((i == 3 ? other : colour).WithGloss(.05f)).AddBox(0, -.12f - i * .34f, -.07f, new(1.45f, .36f, .12f), .045f);
+            mesh.SetPaint((i == 3 ? stripe : colour).WithGloss(.05f))
+                .AddBox(0, -.12f - i * .34f, -.07f, new(1.45f, .36f, .12f), .045f);
         mesh.SetPaint(colour.WithGloss(.05f)).AddBox(0, -.45f, .08f, new(1.42f, 1.1f, .1f), .045f);
         mesh.AddBox(0, .06f, 0, new(1.45f, .1f, .26f), .05f);
     }
 
-    public static void DrawBathMat(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawBathMat(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         using (mesh.PushTransform(new Vector3(0, .07f, 0), pitch: 90))
         {
             var mat = mesh.RoundedOutline(.5f, new(-1.4f, -.8f), new(1.4f, -.8f), new(1.4f, .8f), new(-1.4f, .8f));
-            var foot = Outline.SmoothClosed([.. Angle.Directions(mesh.GetStepCount(20, 10)).Select(direction =>
-                direction * new Vector2(.2f, .36f))]);
+            var foot = Outline.SmoothClosed(
+                [.. Angle.Directions(mesh.GetStepCount(20, 10)).Select(direction => direction * new Vector2(.2f, .36f))]);
             mesh.SetPaint(colour.WithGloss(.03f)).AddExtruded(mat, .14f, .06f);
-            mesh.SetPaint(other.WithGloss(.03f));
+            mesh.SetPaint(secondColour.WithGloss(.03f));
             mesh.ForBothSides(.32f, x =>
             {
                 using (mesh.PushTransform(x, -.05f, -.06f)) mesh.AddExtruded(foot, .1f, .04f);
@@ -205,18 +222,24 @@ static class Washing
         for (int i = 0; i < 6; i++)
         {
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .3f).WithGloss(.4f);
-            mesh.AddRevolved(new(0, i * .23f, 0), 26, .05f, new(.5f, 0), new(.62f + i * .035f, 0), new(.64f + i * .035f, .24f),
-                new(.5f, .24f));
+            mesh.AddRevolved(new(0, i * .23f, 0), 26, .05f,
+                new(.5f, 0), new(.62f + i * .035f, 0), new(.64f + i * .035f, .24f), new(.5f, .24f));
         }
         mesh.SetPaint(colour).AddRevolved(new(0, 0, 0), 22, .02f, new(0, 0), new(.6f, 0), new(.6f, .08f), new(0, .08f));
+        DrawLaundry(mesh);
+        // A sock that hangs over the edge.
+        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(8, t => .1f + .02f * t,
+            new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f), new(-.6f, 1.02f, -.78f), new(-.78f, .95f, -.85f));
+    }
+
+    static void DrawLaundry(MeshBuilder mesh)
+    {
         Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Milk, Palette.Honey];
         foreach (var (i, direction) in Angle.Directions(4, from: 30).Index())
-            mesh.SetPaint(clothes[i].WithGloss(.08f)).AddMetaballs([new(direction.X * .3f, 1.3f, direction.Y * .3f, .3f),
-                new(direction.X * .48f, 1.42f, direction.Y * .48f, .2f),
-                new(direction.X * .15f, 1.45f, direction.Y * .3f, .2f)], .15f, 6);
-        // A sock that hangs over the edge.
-        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(8, t => .1f + .02f * t, new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f),
-            new(-.6f, 1.02f, -.78f), new(-.78f, .95f, -.85f));
+            mesh.SetPaint(clothes[i].WithGloss(.08f)).AddMetaballs(
+                [new(direction.X * .3f, 1.3f, direction.Y * .3f, .3f), new(direction.X * .48f, 1.42f, direction.Y * .48f, .2f),
+                    new(direction.X * .15f, 1.45f, direction.Y * .3f, .2f)],
+                .15f, 6);
     }
 
     public static void DrawBathroomScales(MeshBuilder mesh, Colour colour)
@@ -226,8 +249,10 @@ static class Washing
         mesh.ForBothSides(.4f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, .27f, -.12f), pitch: 90))
-                mesh.AddExtruded(Outline.SmoothClosed([.. Angle.Directions(mesh.GetStepCount(18, 10)).Select(direction =>
-                    direction * new Vector2(.2f, .38f))]), .04f, .015f);
+                mesh.AddExtruded(
+                    Outline.SmoothClosed(
+                        [.. Angle.Directions(mesh.GetStepCount(18, 10)).Select(direction => direction * new Vector2(.2f, .38f))]),
+                    .04f, .015f);
         });
         using (mesh.PushTransform(new Vector3(0, .26f, .44f), pitch: 90))
         {

@@ -19,7 +19,8 @@ public sealed record Casement(float Width, float Height) : IPrefab
         var leaf = sceneObject.AddChild("Leaf");
         leaf.AddRenderer(Model.Create(mesh =>
         {
-            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(Symbols.CreateBox(mesh, Width, Height).At(direction * Width / 2, 0),
+            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(
+                Symbols.CreateBox(mesh, Width, Height).At(direction * Width / 2, 0),
                 .16f, .05f,
                 Symbols.CreateBox(mesh, Width - .44f, Height - .44f, low: .22f).At(direction * Width / 2, 0));
             mesh.AddBox(direction * Width / 2, Height / 2, 0, new(Width - .2f, .12f, .12f), .04f);

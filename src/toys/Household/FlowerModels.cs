@@ -9,8 +9,8 @@ static class FlowerModels
         Name = "Flowers",
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(Palette.Carrot).AddRevolved(22, .08f, new(0, 0), new(.7f, 0),
-                new(.85f, .5f), new(.95f, .5f), new(.95f, .72f), new(.76f, .72f), new(.74f, .55f));
+            mesh.SetPaint(Palette.Carrot).AddRevolved(22, .08f,
+                new(0, 0), new(.7f, 0), new(.85f, .5f), new(.95f, .5f), new(.95f, .72f), new(.76f, .72f), new(.74f, .55f));
             mesh.SetPaint(Palette.Cocoa.WithGloss(.1f)).AddRevolved(new(0, .6f, 0), 18, Outline.SmoothOpen(new(.8f, 0), new(0, .06f)));
         }),
         CollisionShapes = [CollisionShape.Box(new(2.2f, 2.7f, 1.4f), new(0, 1.35f, 0))],

@@ -18,14 +18,14 @@ static class Games
             using (mesh.PushTransform(new Vector3(0, Size / 2, 0), yaw: yaw))
             {
                 if (mesh.Level == DetailLevel.Far && yaw > 0) continue;
-                mesh.SetPaint(colour).AddCutout(mesh.RoundedOutline(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f),
-                    new(-.36f, .36f)),
-                    .04f, .015f, mesh.RoundedOutline(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)),
-                    -Size / 2 - .01f);
+                mesh.SetPaint(colour).AddCutout(
+                    mesh.RoundedOutline(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)),
+                    .04f, .015f,
+                    mesh.RoundedOutline(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
                 using (mesh.PushTransform(0, 0, -Size / 2 - .01f)) sign(mesh.SetPaint(colour));
             }
-        using (mesh.PushTransform(new Vector3(0, Size + .01f, 0), pitch: 90)) mesh.SetPaint(colour).AddExtruded(Symbols.CreateStar(mesh,
-            .28f), .04f, .015f);
+        using (mesh.PushTransform(new Vector3(0, Size + .01f, 0), pitch: 90))
+            mesh.SetPaint(colour).AddExtruded(Symbols.CreateStar(mesh, .28f), .04f, .015f);
     }
 
     static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Outline hole, float z)
@@ -43,24 +43,30 @@ static class Games
         const float Size = .8f;
         mesh.SetPaint(colour).AddStandingBox(new(Size, Size, Size), .16f, 4);
         mesh.Paint = dots;
-        void Side(int count, Vector3 direction, Vector3 right, Vector3 up)
+        DrawSide(5, -Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
+        DrawSide(2, Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
+        DrawSide(3, -Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY);
+        DrawSide(4, Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY);
+        DrawSide(1, Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ);
+
+        void DrawSide(int dotCount, Vector3 direction, Vector3 right, Vector3 up)
         {
-            var position = new Vector3(0, Size / 2, 0) + direction * (Size / 2 - .005f);
-            Vector2[] places = count switch
-            {
-                1 => [new(0, 0)], 2 => [new(-1, 1), new(1, -1)], 3 => [new(-1, 1), new(0, 0), new(1, -1)], 4 =>
-                    [new(-1, 1), new(1, 1), new(-1, -1), new(1, -1)],
-                5 => [new(-1, 1), new(1, 1), new(0, 0), new(-1, -1), new(1, -1)], _ =>
-                    [new(-1, 1), new(-1, 0), new(-1, -1), new(1, 1), new(1, 0), new(1, -1)],
-            };
-            foreach (var point in places) mesh.AddDot(position + (right * point.X + up * point.Y) * .2f, direction, .085f, 3);
+            var centre = new Vector3(0, Size / 2, 0) + direction * (Size / 2 - .005f);
+            foreach (var dot in GetDicePattern(dotCount))
+                mesh.AddDot(centre + (right * dot.X + up * dot.Y) * .2f, direction, .085f, 3);
         }
-        Side(5, -Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
-        Side(2, Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
-        Side(3, -Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY);
-        Side(4, Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY);
-        Side(1, Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ);
     }
+
+    // Returns the positions of the dots on a side of a dice, from -1 to 1 in both directions.
+    static Vector2[] GetDicePattern(int dotCount) => dotCount switch
+    {
+        1 => [new(0, 0)],
+        2 => [new(-1, 1), new(1, -1)],
+        3 => [new(-1, 1), new(0, 0), new(1, -1)],
+        4 => [new(-1, 1), new(1, 1), new(-1, -1), new(1, -1)],
+        5 => [new(-1, 1), new(1, 1), new(0, 0), new(-1, -1), new(1, -1)],
+        _ => [new(-1, 1), new(-1, 0), new(-1, -1), new(1, 1), new(1, 0), new(1, -1)],
+    };
 
     public static void DrawDomino(MeshBuilder mesh, int left, int right, Colour colour)
     {
@@ -79,42 +85,49 @@ static class Games
     /// </summary>
     public static void DrawJigsawPiece(MeshBuilder mesh, int left, int right, int bottom, int top)
     {
-        const float Half = .5f;
-        const float Neck = .1f;
-        const float Knob = .15f;
-        var line = new List<Vector2>();
+        const float HalfWidth = .5f;
+        const float HalfNeckWidth = .1f;
+        const float KnobRadius = .15f;
+        var corners = new List<Vector2>();
+        AddSide(0, bottom);
+        AddSide(90, right);
+        AddSide(180, top);
+        AddSide(270, left);
+        using (mesh.PushTransform(new Vector3(0, .08f, 0), pitch: 90))
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. corners]), .16f, .045f);
+
         // As seen from the centre, each side is drawn from left to right.
-        void Side(float angle, int kind)
+        void AddSide(float angle, int knob)
         {
             var direction = Angle.Direction(angle);
-            Vector2 Place(float along, float beyond) => new(along * direction.X + (Half + beyond) * direction.Y,
-                along * direction.Y - (Half + beyond) * direction.X);
-            line.Add(Place(-Half, 0));
-            if (kind == 0) return;
-            line.Add(Place(-Neck, 0));
+            AddCorner(-HalfWidth, 0);
+            if (knob == 0) return;
+            AddCorner(-HalfNeckWidth, 0);
             int steps = mesh.GetStepCount(8, 5);
             for (int i = 0; i <= steps; i++)
             {
-                var position = Angle.Direction(215 - i * 250f / steps) * Knob;
-                line.Add(Place(position.X, kind * (position.Y + Knob * 1.25f)));
+                var position = Angle.Direction(215 - i * 250f / steps) * KnobRadius;
+                AddCorner(position.X, knob * (position.Y + KnobRadius * 1.25f));
             }
-            line.Add(Place(Neck, 0));
+            AddCorner(HalfNeckWidth, 0);
+
+            void AddCorner(float x, float outward)
+            {
+                float distance = HalfWidth + outward;
+                corners.Add(new(x * direction.X + distance * direction.Y, x * direction.Y - distance * direction.X));
+            }
         }
-        Side(0, bottom);
-        Side(90, right);
-        Side(180, top);
-        Side(270, left);
-        using (mesh.PushTransform(new Vector3(0, .08f, 0), pitch: 90)) mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. line]), .16f, .045f);
     }
 
     /// <summary>Draws a standing card with a picture.</summary>
     /// <param name="motif">Index of the picture. See <see cref="DrawSign"/>.</param>
     public static void DrawCard(MeshBuilder mesh, Colour colour, int motif)
     {
-        mesh.SetPaint(colour.WithGloss(.5f)).AddExtruded(mesh.RoundedOutline(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f),
-            new(-.5f, 1.4f)), .07f, .025f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.4f))
-            .AddExtruded(mesh.RoundedOutline(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)), .09f, .01f);
+        mesh.SetPaint(colour.WithGloss(.5f))
+            .AddExtruded(mesh.RoundedOutline(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .07f, .025f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(
+            mesh.RoundedOutline(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)),
+            .09f, .01f);
         using (mesh.PushTransform(0, .7f, -.055f)) DrawSign(mesh, motif, .3f);
     }
 
@@ -124,37 +137,66 @@ static class Games
     {
         switch (motif % 6)
         {
-            case 0: mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, size), .06f, .02f); break;
-            case 1: mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, size), .06f, .02f); break;
+            case 0:
+                mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, size), .06f, .02f);
+                break;
+            case 1:
+                mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, size), .06f, .02f);
+                break;
             case 2:
-                mesh.SetPaint(Palette.Blossom).AddExtruded(Garden.CreatePetals(mesh, 5, size * .45f, size), .06f, .02f);
-                mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), 4);
+                DrawFlower(mesh, size);
                 break;
             case 3:
-                mesh.SetPaint(Palette.Ocean).AddExtruded(mesh.RoundedOutline(.03f,
-                [.. Angle.DirectionsBetween(70, 290, mesh.GetStepCount(14, 7)).Select(direction => direction * size),
-                    .. Angle.DirectionsBetween(265, 95,
-                    mesh.GetStepCount(12, 6)).Select(direction => direction * size * .78f + new Vector2(size * .4f, 0))]), .06f, .02f);
+                DrawMoon(mesh, size);
                 break;
-            case 4: using (mesh.PushTransform(0, -size * .25f, 0)) mesh.SetPaint(Palette.Sky).AddExtruded(Symbols.CreateDrop(mesh,
-                size * .7f), .06f, .02f); break;
+            case 4:
+                using (mesh.PushTransform(0, -size * .25f, 0))
+                    mesh.SetPaint(Palette.Sky).AddExtruded(Symbols.CreateDrop(mesh, size * .7f), .06f, .02f);
+                break;
             default:
-                mesh.SetPaint(Palette.Carrot).AddExtruded(mesh.RoundedOutline(.02f,
-                    [.. Angle.Directions(20).Select((direction, i) => direction * size * (i % 2 == 0 ? 1 : .72f))]), .05f, .015f);
-                mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), 5);
+                DrawSun(mesh, size);
                 break;
         }
+    }
+
+    static void DrawFlower(MeshBuilder mesh, float size)
+    {
+        mesh.SetPaint(Palette.Blossom).AddExtruded(Garden.CreatePetals(mesh, 5, size * .45f, size), .06f, .02f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), 4);
+    }
+
+    static void DrawMoon(MeshBuilder mesh, float size)
+    {
+        mesh.SetPaint(Palette.Ocean).AddExtruded(
+            mesh.RoundedOutline(.03f, [
+                .. Angle.DirectionsBetween(70, 290, mesh.GetStepCount(14, 7)).Select(direction => direction * size),
+                .. Angle.DirectionsBetween(265, 95, mesh.GetStepCount(12, 6))
+                    .Select(direction => direction * size * .78f + new Vector2(size * .4f, 0))]),
+            .06f, .02f);
+    }
+
+    static void DrawSun(MeshBuilder mesh, float size)
+    {
+        mesh.SetPaint(Palette.Carrot).AddExtruded(
+            mesh.RoundedOutline(.02f,
+                [.. Angle.Directions(20).Select((direction, i) => direction * size * (i % 2 == 0 ? 1 : .72f))]),
+            .05f, .015f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), 5);
     }
 
     /// <summary>Draws a sheet of six stickers, one of which is half peeled off.</summary>
     public static void DrawStickers(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(new Vector3(0, 0, 0), pitch: 8);
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGloss(.3f))
-            .AddExtruded(mesh.RoundedOutline(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f), new(-.65f, 1.6f)), .05f, .02f);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGloss(.3f)).AddExtruded(
+            mesh.RoundedOutline(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f), new(-.65f, 1.6f)),
+            .05f, .02f);
         for (int i = 0; i < 6; i++)
-            using (mesh.PushTransform(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1 ? 28 : 0))
-                DrawSign(mesh, i, .2f);
+        {
+            bool isPeeledOff = i == 1;
+            var position = new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, isPeeledOff ? -.1f : -.04f);
+            using (mesh.PushTransform(position, pitch: isPeeledOff ? 28 : 0)) DrawSign(mesh, i, .2f);
+        }
     }
 
     /// <summary>Creates a spinning top that wobbles as it spins.</summary>
@@ -162,20 +204,7 @@ static class Games
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default, new(0, 0, -14));
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(HandTools.Steel).AddRevolved(12, .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
-            mesh.SetPaint(colour).AddRevolved(30, mesh.CreateSmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
-            mesh.SetPaint(secondColour).AddRevolved(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
-            mesh.SetPaint(thirdColour)
-                .AddRevolved(30, mesh.CreateSmoothProfile(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
-            mesh.SetPaint(Palette.Milk);
-            foreach (var direction in Angle.Directions(8))
-                mesh.AddDot(new(direction.X * .42f, .835f, direction.Y * .42f), new(direction.X * .5f, 1, direction.Y * .5f), .06f, 2);
-            mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), 14, .04f, new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f),
-                new(.09f, .44f),
-                new(0, .46f));
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawSpinningTop(mesh, colour, secondColour, thirdColour)));
         return new()
         {
             Name = "Spinning top", RiggedModel = model,
@@ -190,25 +219,43 @@ static class Games
         };
     }
 
-    public static void DrawYoyo(MeshBuilder mesh, Colour colour, Colour other)
+    static void DrawSpinningTop(MeshBuilder mesh, Colour colour, Colour secondColour, Colour thirdColour)
+    {
+        mesh.SetPaint(HandTools.Steel).AddRevolved(12, .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
+        mesh.SetPaint(colour).AddRevolved(30, mesh.CreateSmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
+        mesh.SetPaint(secondColour).AddRevolved(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
+        mesh.SetPaint(thirdColour).AddRevolved(30, mesh.CreateSmoothProfile(
+            new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
+        mesh.SetPaint(Palette.Milk);
+        foreach (var direction in Angle.Directions(8))
+        {
+            var normal = new Vector3(direction.X * .5f, 1, direction.Y * .5f);
+            mesh.AddDot(new(direction.X * .42f, .835f, direction.Y * .42f), normal, .06f, 2);
+        }
+        mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), 14, .04f,
+            new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f), new(0, .46f));
+    }
+
+    public static void DrawYoyo(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, .42f, side * .05f), pitch: side * 90))
             {
                 mesh.SetPaint(colour).AddRevolved(30, .05f, new(0, 0), new(.42f, 0), new(.4f, .12f), new(.2f, .18f), new(0, .18f));
-                using (mesh.PushTransform(new Vector3(0, .19f, 0), pitch: 90)) mesh.SetPaint(other).AddExtruded(Symbols.CreateStar(mesh,
-                    .2f), .04f, .015f);
+                using (mesh.PushTransform(new Vector3(0, .19f, 0), pitch: 90))
+                    mesh.SetPaint(secondColour).AddExtruded(Symbols.CreateStar(mesh, .2f), .04f, .015f);
             }
         mesh.SetPaint(Palette.Milk).AddTube(.022f, 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
-        mesh.AddTube(.022f, 5, [.. Angle.DirectionsBetween(-90, 270, 10)
-            .Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
+        mesh.AddTube(.022f, 5,
+            [.. Angle.DirectionsBetween(-90, 270, 10)
+                .Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
     }
 
     /// <summary>Draws a stick with five rings that get smaller toward the top.</summary>
     public static void DrawStackingRings(MeshBuilder mesh)
     {
-        mesh.SetPaint(wood.WithGloss(.4f)).AddRevolved(26, .05f, new(0, 0), new(.62f, 0), new(.6f, .12f), new(.09f, .14f), new(.07f, 1.6f),
-            new(0, 1.6f));
+        mesh.SetPaint(wood.WithGloss(.4f)).AddRevolved(26, .05f,
+            new(0, 0), new(.62f, 0), new(.6f, .12f), new(.09f, .14f), new(.07f, 1.6f), new(0, 1.6f));
         for (int i = 0; i < 5; i++)
         {
             mesh.Paint = Instruments.Scale[i == 4 ? 6 : i];
@@ -222,34 +269,52 @@ static class Games
     {
         mesh.SetPaint(colour).AddStandingBox(0, 0, .3f, new(1.7f, 1, 1.2f), .14f, 3);
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, .95f, .3f, new(1.76f, .18f, 1.26f), .08f);
+        DrawSorterHoles(mesh);
+        DrawSorterShapes(mesh);
+    }
+
+    static void DrawSorterHoles(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Night.WithGloss(.1f));
         foreach (var (x, kind) in new[] { (-.52f, 0), (0f, 1), (.52f, 2) })
-            using (mesh.PushTransform(new Vector3(x, 1.135f, .3f), pitch: 90)) mesh.AddExtruded(CreateShapeOutline(mesh, kind, .2f),
-                .015f, .004f);
+            using (mesh.PushTransform(new Vector3(x, 1.135f, .3f), pitch: 90))
+                mesh.AddExtruded(CreateShapeOutline(mesh, kind, .2f), .015f, .004f);
+    }
+
+    static void DrawSorterShapes(MeshBuilder mesh)
+    {
         foreach (var (x, kind, tint) in new[] { (-.6f, 0, Palette.Poppy), (.05f, 1, Palette.Honey), (.65f, 2, Palette.Ocean) })
-            using (mesh.PushTransform(new Vector3(x, .16f, -.75f), pitch: 90,
-                yaw: x * 30)) mesh.SetPaint(tint).AddExtruded(CreateShapeOutline(mesh, kind, .21f), .32f, .05f);
+            using (mesh.PushTransform(new Vector3(x, .16f, -.75f), pitch: 90, yaw: x * 30))
+                mesh.SetPaint(tint).AddExtruded(CreateShapeOutline(mesh, kind, .21f), .32f, .05f);
     }
 
     static Outline CreateShapeOutline(MeshBuilder mesh, int kind, float size) => kind switch
     {
-        0 => Outline.Circle(default, size, mesh.GetStepCount(20, 10)), 1 => Symbols.CreateStar(mesh, size * 1.25f), _ =>
-            mesh.RoundedOutline(.04f, new(-size, -size), new(size, -size), new(size, size), new(-size, size)),
+        0 => Outline.Circle(default, size, mesh.GetStepCount(20, 10)),
+        1 => Symbols.CreateStar(mesh, size * 1.25f),
+        _ => mesh.RoundedOutline(.04f, new(-size, -size), new(size, -size), new(size, size), new(-size, size)),
     };
 
     public static void DrawAbacus(MeshBuilder mesh)
     {
-        mesh.SetPaint(wood.WithGloss(.4f)).AddExtruded(mesh.RoundedOutline(.1f, new(-1, 0), new(1, 0), new(1, 1.7f), new(-1, 1.7f)), .2f,
-            .07f,
+        mesh.SetPaint(wood.WithGloss(.4f)).AddExtruded(
+            mesh.RoundedOutline(.1f, new(-1, 0), new(1, 0), new(1, 1.7f), new(-1, 1.7f)),
+            .2f, .07f,
             mesh.RoundedOutline(.05f, new(-.82f, .18f), new(.82f, .18f), new(.82f, 1.52f), new(-.82f, 1.52f)));
         mesh.ForBothSides(.75f, x => mesh.AddStandingBox(x, 0, 0, new(.3f, .1f, .8f), .04f));
+        DrawBeadRows(mesh);
+    }
+
+    static void DrawBeadRows(MeshBuilder mesh)
+    {
         for (int row = 0; row < 5; row++)
         {
             float y = .36f + row * .25f;
             mesh.SetPaint(HandTools.Steel).AddTube(.02f, 5, new(-.85f, y, 0), new(.85f, y, 0));
             mesh.Paint = Instruments.Scale[row];
             for (int i = 0; i < 7; i++)
-                mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0), new Vector3(.075f, .11f, .11f), 3);
+                mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),
+                    new Vector3(.075f, .11f, .11f), 3);
         }
     }
 
@@ -257,12 +322,10 @@ static class Games
 
     public static void DrawCrayon(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.WithGloss(.3f)).AddRevolved(18, .02f, new(0, 0), new(.1f, 0), new(.1f, .92f), new(.07f, .95f),
-            new(.03f, 1.14f),
-            new(0, 1.15f));
-        mesh.SetPaint(colour.Mix(Palette.Milk, .45f).WithGloss(.1f)).AddRevolved(new(0, .12f, 0), 18, .01f, new(.07f, 0), new(.112f, 0),
-            new(.112f, .68f),
-            new(.07f, .68f));
+        mesh.SetPaint(colour.WithGloss(.3f)).AddRevolved(18, .02f,
+            new(0, 0), new(.1f, 0), new(.1f, .92f), new(.07f, .95f), new(.03f, 1.14f), new(0, 1.15f));
+        mesh.SetPaint(colour.Mix(Palette.Milk, .45f).WithGloss(.1f)).AddRevolved(new(0, .12f, 0), 18, .01f,
+            new(.07f, 0), new(.112f, 0), new(.112f, .68f), new(.07f, .68f));
         mesh.SetPaint(colour.WithGloss(.1f));
         foreach (float y in stackalloc[] { .18f, .7f })
             mesh.AddRevolved(new(0, y, 0), 18, .005f, new(.08f, 0), new(.118f, 0), new(.118f, .04f), new(.08f, .04f));
@@ -283,8 +346,8 @@ static class Games
         mesh.SetPaint(Palette.Milk).AddStandingBox(new(1.6f, .16f, 1.1f), .06f);
         Colour[] pans = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Leaf, Palette.Ocean, Palette.Plum];
         for (int i = 0; i < 6; i++)
-            mesh.SetPaint(pans[i]).AddRevolved(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f, new(0, 0),
-                new(.18f, 0), new(.17f, .07f), new(0, .06f));
+            mesh.SetPaint(pans[i]).AddRevolved(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f,
+                new(0, 0), new(.18f, 0), new(.17f, .07f), new(0, .06f));
         using (mesh.PushTransform(new Vector3(-.62f, .23f, -.4f), roll: -90, scale: .95f))
         {
             mesh.SetPaint(Palette.Poppy).AddTube(9, t => .03f + .02f * MathF.Sin(t * 3), new(0, 0, 0), new(0, .85f, 0));
@@ -300,6 +363,12 @@ static class Games
         mesh.ForBothSides(.85f, x => mesh.AddTube(.08f, 8, new(x, .08f, -.55f), new(x * .6f, 3, .05f)));
         mesh.AddTube(.08f, 8, new(0, .08f, .95f), new(0, 2.9f, .1f));
         mesh.AddBox(0, .95f, -.48f, new(2, .12f, .34f), .05f);
+        DrawUnfinishedPicture(mesh);
+        DrawPaintPots(mesh);
+    }
+
+    static void DrawUnfinishedPicture(MeshBuilder mesh)
+    {
         using (mesh.PushTransform(new Vector3(0, 1, -.4f), pitch: 12))
         {
             mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(new(1.9f, 1.55f, .1f), .04f);
@@ -307,12 +376,16 @@ static class Games
             mesh.SetPaint(Palette.Lime.WithGloss(.2f)).AddBox(-.2f, .35f, -.05f, new(1.3f, .5f, .04f), .02f, 1);
             mesh.SetPaint(Palette.Honey).AddSphere(new(.5f, 1.2f, -.08f), new Vector3(.19f, .19f, .03f), 5);
             mesh.SetPaint(Palette.Poppy).AddBox(-.35f, .72f, -.085f, new(.5f, .4f, .03f), .012f, 1);
-            mesh.SetPaint(Palette.Cocoa).AddCutout(mesh.RoundedOutline(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), .03f,
-                .01f, -.085f);
+            mesh.SetPaint(Palette.Cocoa)
+                .AddCutout(mesh.RoundedOutline(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), .03f, .01f, -.085f);
         }
+    }
+
+    static void DrawPaintPots(MeshBuilder mesh)
+    {
         foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Ocean }.Index())
-            mesh.SetPaint(colour).AddRevolved(new(-.5f + i * .3f, 1, -.56f), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .14f),
-                new(0, .12f));
+            mesh.SetPaint(colour).AddRevolved(new(-.5f + i * .3f, 1, -.56f), 14, .02f,
+                new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .12f));
     }
 
     static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, float z)
@@ -328,16 +401,17 @@ static class Games
             mesh.AddStandingBox(x, 0, 0, new(.2f, 2.9f, .2f), .08f);
             mesh.AddStandingBox(x, 0, 0, new(.26f, .12f, 1.1f), .05f);
         });
-        mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)), .22f, .08f,
+        mesh.AddExtruded(
+            mesh.RoundedOutline(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)),
+            .22f, .08f,
             mesh.RoundedOutline(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
         mesh.SetPaint(Palette.Pine.Mix(Palette.Night, .35f).WithGloss(.05f)).AddBox(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), .02f, 1);
         mesh.SetPaint(frame).AddBox(0, 1, -.2f, new(2.6f, .09f, .3f), .035f);
-        mesh.SetPaint(Palette.Milk.WithGloss(0));
-        using (mesh.PushTransform(-.75f, 1.55f, -.04f)) mesh.AddGlyph('1', .75f, .055f);
-        mesh.SetPaint(Palette.Honey.WithGloss(0));
-        using (mesh.PushTransform(0, 1.55f, -.04f)) mesh.AddGlyph('2', .75f, .055f);
-        mesh.SetPaint(Palette.Blossom.WithGloss(0));
-        using (mesh.PushTransform(.75f, 1.55f, -.04f)) mesh.AddGlyph('3', .75f, .055f);
+        foreach (var (x, digit, chalk) in new[] { (-.75f, '1', Palette.Milk), (0f, '2', Palette.Honey), (.75f, '3', Palette.Blossom) })
+        {
+            mesh.SetPaint(chalk.WithGloss(0));
+            using (mesh.PushTransform(x, 1.55f, -.04f)) mesh.AddGlyph(digit, .75f, .055f);
+        }
         mesh.SetPaint(Palette.Milk).AddTube(.035f, 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
         mesh.SetPaint(Palette.Honey).AddTube(.035f, 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
     }
@@ -347,24 +421,37 @@ static class Games
         mesh.SetPaint(colour).AddStandingBox(new(1.25f, .82f, .5f), .16f, 4);
         mesh.SetPaint(trim).AddStandingBox(0, .5f, 0, new(1.29f, .2f, .54f), .1f, 3);
         mesh.SetPaint(colour).AddStandingBox(-.05f, .76f, 0, new(.45f, .16f, .36f), .06f);
+        DrawLens(mesh);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f)).AddBox(.42f, .6f, -.25f, new(.24f, .15f, .06f), .03f);
+        mesh.SetPaint(Palette.Poppy).AddRevolved(new(.43f, .81f, 0), 16, .02f, new(0, 0), new(.1f, 0), new(.09f, .08f), new(0, .09f));
+        DrawCameraStrap(mesh);
+    }
+
+    static void DrawLens(MeshBuilder mesh)
+    {
         using (mesh.PushTransform(-.05f, .4f, -.22f))
         {
             mesh.SetPaint(Palette.Night).AddUprightDisc(.33f, .22f, .05f, 30);
-            using (mesh.PushTransform(0, 0, -.19f)) mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)).AddUprightDisc(.25f, .1f, .03f, 26);
-            using (mesh.PushTransform(0, 0, -.27f)) mesh.SetPaint(Palette.Sky).AddSphere(default, new Vector3(.19f, .19f, .05f), 6);
+            using (mesh.PushTransform(0, 0, -.19f))
+                mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)).AddUprightDisc(.25f, .1f, .03f, 26);
+            using (mesh.PushTransform(0, 0, -.27f))
+                mesh.SetPaint(Palette.Sky).AddSphere(default, new Vector3(.19f, .19f, .05f), 6);
             mesh.SetPaint(Palette.Milk).AddSphere(new(-.07f, .07f, -.31f), new Vector3(.04f, .04f, .015f), 3);
         }
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f)).AddBox(.42f, .6f, -.25f, new(.24f, .15f, .06f), .03f);
-        mesh.SetPaint(Palette.Poppy).AddRevolved(new(.43f, .81f, 0), 16, .02f, new(0, 0), new(.1f, 0), new(.09f, .08f), new(0, .09f));
-        mesh.SetPaint(Palette.Cocoa).AddTube(.03f, 6, new(-.62f, .65f, 0), new(-.85f, .35f, .1f), new(-.7f, .04f, .3f), new(0, .03f, .42f),
-            new(.7f, .04f, .3f), new(.85f, .35f, .1f), new(.62f, .65f, 0));
+    }
+
+    static void DrawCameraStrap(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Cocoa).AddTube(.03f, 6,
+            new(-.62f, .65f, 0), new(-.85f, .35f, .1f), new(-.7f, .04f, .3f), new(0, .03f, .42f), new(.7f, .04f, .3f),
+            new(.85f, .35f, .1f), new(.62f, .65f, 0));
     }
 
     /// <summary>Draws a stick with a ring for blowing soap bubbles.</summary>
     public static void DrawBubbleWand(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(14,
-            mesh.CreateSmoothProfile(new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
+        mesh.SetPaint(colour).AddRevolved(14, mesh.CreateSmoothProfile(
+            new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
         using (mesh.PushTransform(0, 1.08f, 0)) mesh.AddUprightRing(.28f, .045f, 24);
         mesh.SetPaint(Palette.Honey);
         using (mesh.PushTransform(0, .78f, 0)) mesh.AddExtruded(Symbols.CreateStar(mesh, .13f), .1f, .04f);
@@ -377,19 +464,30 @@ static class Games
             mesh.AddSphere(new(x, y, z), size, 6);
     }
 
-    public static void DrawUmbrella(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawUmbrella(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
-        mesh.SetPaint(Palette.Milk).AddTube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
-        mesh.SetPaint(Palette.Poppy).AddTube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0),
-            new(.25f, .26f, 0));
-        Paint first = colour.WithGloss(.4f);
-        Paint second = other.WithGloss(.4f);
-        using (mesh.PushTransform(0, 1.45f, 0))
-        {
-            mesh.AddRevolvedPanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), first, second, first, second, first, second, first, second);
-            mesh.AddRevolvedPanels(5, Outline.RoundedOpen(.02f, 1, new(0, .5f), new(1.13f, 0)),
-                second, first, second, first, second, first, second, first);
-        }
+        DrawHandle();
+        DrawCanopy();
         mesh.SetPaint(Palette.Milk).AddSphere(new(0, 2.26f, 0), .08f, 4);
+
+        void DrawHandle()
+        {
+            mesh.SetPaint(Palette.Milk).AddTube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
+            mesh.SetPaint(Palette.Poppy).AddTube(.065f, 8,
+                new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0), new(.25f, .26f, 0));
+        }
+
+        void DrawCanopy()
+        {
+            Paint first = colour.WithGloss(.4f);
+            Paint second = secondColour.WithGloss(.4f);
+            using (mesh.PushTransform(0, 1.45f, 0))
+            {
+                mesh.AddRevolvedPanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1),
+                    first, second, first, second, first, second, first, second);
+                mesh.AddRevolvedPanels(5, Outline.RoundedOpen(.02f, 1, new(0, .5f), new(1.13f, 0)),
+                    second, first, second, first, second, first, second, first);
+            }
+        }
     }
 }

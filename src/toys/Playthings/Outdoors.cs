@@ -14,25 +14,47 @@ static class Outdoors
     public static void DrawClimbingFrame(MeshBuilder mesh, Colour colour, Colour secondColour, Colour thirdColour)
     {
         const float Half = 1.9f, Height = 3.4f;
-        foreach (float z in stackalloc[] { -1.1f, 1.1f })
+        DrawPosts();
+        DrawRungs();
+        DrawPole();
+        DrawClimbingNet();
+
+        void DrawPosts()
         {
-            mesh.SetPaint(colour).ForBothSides(Half, x => mesh.AddTube(.11f, 10, new(x, .11f, z), new(x, Height, z)));
-            mesh.AddTube(.11f, 10, new(0, .11f, z), new(0, Height, z));
-            mesh.SetPaint(secondColour).AddTube(.09f, 9, new(-Half, Height, z), new(Half, Height, z));
-            mesh.AddTube(.09f, 9, new(-Half, Height * .5f, z), new(Half, Height * .5f, z));
+            foreach (float z in stackalloc[] { -1.1f, 1.1f })
+            {
+                mesh.SetPaint(colour).ForBothSides(Half, x => mesh.AddTube(.11f, 10, new(x, .11f, z), new(x, Height, z)));
+                mesh.AddTube(.11f, 10, new(0, .11f, z), new(0, Height, z));
+                mesh.SetPaint(secondColour).AddTube(.09f, 9, new(-Half, Height, z), new(Half, Height, z));
+                mesh.AddTube(.09f, 9, new(-Half, Height * .5f, z), new(Half, Height * .5f, z));
+            }
         }
-        mesh.SetPaint(thirdColour);
-        for (int i = 0; i < 7; i++)
-            mesh.AddTube(.07f, 8, new(-Half + i * .6f + .1f, Height, -1.1f), new(-Half + i * .6f + .1f, Height, 1.1f));
-        for (int i = 0; i < 5; i++) mesh.AddTube(.07f, 8, new(-Half, .55f + i * .58f, -1.1f), new(-Half, .55f + i * .58f, 1.1f));
-        mesh.SetPaint(Palette.Honey).AddTube(.07f, 8, new(Half + .75f, .07f, 0),
-            new(Half + .75f, Height - .1f, 0), new(Half + .45f, Height + .15f, 0), new(Half, Height, 0));
-        mesh.SetPaint(Palette.Milk);
-        // Draw a climbing net at the front.
-        if (mesh.Level == DetailLevel.Far) return;
-        for (int i = 0; i < 5; i++) mesh.AddTube(.035f, 5, new(.2f + i * .38f, .1f, -1.55f), new(.2f + i * .38f, Height * .5f, -1.12f));
-        for (int i = 0; i < 4; i++)
-            mesh.AddTube(.035f, 5, new(.05f, .35f + i * .4f, -1.5f + i * .11f), new(1.85f, .35f + i * .4f, -1.5f + i * .11f));
+
+        void DrawRungs()
+        {
+            mesh.SetPaint(thirdColour);
+            for (int i = 0; i < 7; i++)
+                mesh.AddTube(.07f, 8, new(-Half + i * .6f + .1f, Height, -1.1f), new(-Half + i * .6f + .1f, Height, 1.1f));
+            for (int i = 0; i < 5; i++)
+                mesh.AddTube(.07f, 8, new(-Half, .55f + i * .58f, -1.1f), new(-Half, .55f + i * .58f, 1.1f));
+        }
+
+        void DrawPole()
+        {
+            mesh.SetPaint(Palette.Honey).AddTube(.07f, 8,
+                new(Half + .75f, .07f, 0), new(Half + .75f, Height - .1f, 0), new(Half + .45f, Height + .15f, 0),
+                new(Half, Height, 0));
+        }
+
+        void DrawClimbingNet()
+        {
+            mesh.SetPaint(Palette.Milk);
+            if (mesh.Level == DetailLevel.Far) return;
+            for (int i = 0; i < 5; i++)
+                mesh.AddTube(.035f, 5, new(.2f + i * .38f, .1f, -1.55f), new(.2f + i * .38f, Height * .5f, -1.12f));
+            for (int i = 0; i < 4; i++)
+                mesh.AddTube(.035f, 5, new(.05f, .35f + i * .4f, -1.5f + i * .11f), new(1.85f, .35f + i * .4f, -1.5f + i * .11f));
+        }
     }
 
     /// <summary>Creates a trampoline whose sheet moves while "IsWorking" is true.</summary>
@@ -43,10 +65,10 @@ static class Outdoors
         {
             mesh.SetPaint(legs);
             foreach (var direction in Angle.Directions(6, from: 30))
-                mesh.AddTube(.07f, 8, new(direction.X * 1.75f, .07f, direction.Y * 1.75f),
-                    new(direction.X * 1.6f, .78f, direction.Y * 1.6f));
-            using (mesh.PushTransform(0, .84f, 0)) using (mesh.PushScale(y: .55f)) mesh.SetPaint(rim.WithGloss(.3f)).AddFlatRing(1.72f,
-                .22f, 36);
+                mesh.AddTube(.07f, 8,
+                    new(direction.X * 1.75f, .07f, direction.Y * 1.75f), new(direction.X * 1.6f, .78f, direction.Y * 1.6f));
+            using (mesh.PushTransform(0, .84f, 0))
+            using (mesh.PushScale(y: .55f)) mesh.SetPaint(rim.WithGloss(.3f)).AddFlatRing(1.72f, .22f, 36);
         }));
         model.AddBone(Joint.Turret, Joint.Body, new(0, .84f, 0));
         model.AddPart(Joint.Turret, Model.Create(mesh =>
@@ -64,17 +86,23 @@ static class Outdoors
     }
 
     /// <summary>Draws an inflatable paddling pool.</summary>
-    public static void DrawPaddlingPool(MeshBuilder mesh, Colour first, Colour other)
+    public static void DrawPaddlingPool(MeshBuilder mesh, Colour first, Colour second)
     {
-        foreach (var (y, colour) in new[] { (.26f, first),
-            (.62f, other) }) { using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(colour).AddFlatRing(1.75f, .25f, 40); }
+        foreach (var (y, colour) in new[] { (.26f, first), (.62f, second) })
+            using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(colour).AddFlatRing(1.75f, .25f, 40);
         mesh.SetPaint(Palette.Sky.WithGloss(.6f)).AddRevolved(34, .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
         mesh.SetPaint(Palette.Milk);
         foreach (var direction in Angle.Directions(8, from: 22))
             mesh.AddDot(new(direction.X * 2, .28f, direction.Y * 2), new(direction.X, 0, direction.Y), .13f, 3);
     }
 
-    public static void DrawDeckChair(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawDeckChair(MeshBuilder mesh, Colour colour, Colour secondColour)
+    {
+        DrawDeckChairFrame(mesh);
+        DrawDeckChairCloth(mesh, colour, secondColour);
+    }
+
+    static void DrawDeckChairFrame(MeshBuilder mesh)
     {
         mesh.SetPaint(wood.WithGloss(.4f));
         mesh.ForBothSides(.82f, x =>
@@ -84,20 +112,25 @@ static class Outdoors
         });
         mesh.AddTube(.06f, 8, new(-.82f, 2.28f, 1.23f), new(.82f, 2.28f, 1.23f));
         mesh.AddTube(.06f, 8, new(-.74f, 1.12f, -.82f), new(.74f, 1.12f, -.82f));
+    }
+
+    static void DrawDeckChairCloth(MeshBuilder mesh, Colour colour, Colour secondColour)
+    {
         // The cloth hangs from bar to bar.
         Vector3[] line = [new(0, 1.13f, -.85f), new(0, .82f, -.45f), new(0, .66f, .05f), new(0, .95f, .5f), new(0, 1.6f, .85f),
             new(0, 2.28f, 1.2f)];
-        int parts = mesh.Level == DetailLevel.Far ? 3 : 7;
-        for (int i = 0; i < parts; i++)
+        int steps = mesh.Level == DetailLevel.Far ? 3 : 7;
+        for (int i = 0; i < steps; i++)
         {
-            float x = (i - (parts - 1) / 2f) * 1.4f / parts;
-            mesh.Paint = (i % 2 == 0 ? colour : other).WithGloss(.1f);
-            using (mesh.PushTransform(x, 0, 0)) using (mesh.PushScale(x: 1.4f / parts / .07f)) mesh.AddTube(.036f, 4, line);
+            float x = (i - (steps - 1) / 2f) * 1.4f / steps;
+            mesh.Paint = (i % 2 == 0 ? colour : secondColour).WithGloss(.1f);
+            using (mesh.PushTransform(x, 0, 0))
+            using (mesh.PushScale(x: 1.4f / steps / .07f)) mesh.AddTube(.036f, 4, line);
         }
     }
 
     /// <summary>Creates a hammock between two posts that swings while "IsWorking" is true.</summary>
-    public static Toy CreateHammock(Colour colour, Colour other)
+    public static Toy CreateHammock(Colour colour, Colour secondColour)
     {
         const float Half = 2.6f;
         var model = Bodywork.CreateStandingRig();
@@ -116,13 +149,14 @@ static class Outdoors
             for (int i = 0; i < 7; i++)
             {
                 float z = (i - 3) * .22f;
-                mesh.SetPaint((i % 2 == 0 ? colour : other).WithGloss(.1f));
+                mesh.SetPaint((i % 2 == 0 ? colour : secondColour).WithGloss(.1f));
                 using (mesh.PushScale(z: 2))
-                    mesh.AddTube(.06f, 6, new(-1.9f, -.55f, z * .36f),
-                        new(-1, -1.12f + MathF.Abs(z) * .25f, z * .5f), new(0, -1.3f + MathF.Abs(z) * .3f, z * .5f),
-                        new(1, -1.12f + MathF.Abs(z) * .25f, z * .5f), new(1.9f, -.55f, z * .36f));
-                mesh.SetPaint(Palette.Milk).ForBothSides(1.9f,
-                    x => mesh.AddTube(.02f, 4, new(x, -.55f, z * .72f), new(x * 1.38f, .02f, 0)));
+                    mesh.AddTube(.06f, 6,
+                        new(-1.9f, -.55f, z * .36f), new(-1, -1.12f + MathF.Abs(z) * .25f, z * .5f),
+                        new(0, -1.3f + MathF.Abs(z) * .3f, z * .5f), new(1, -1.12f + MathF.Abs(z) * .25f, z * .5f),
+                        new(1.9f, -.55f, z * .36f));
+                mesh.SetPaint(Palette.Milk).ForBothSides(1.9f, x =>
+                    mesh.AddTube(.02f, 4, new(x, -.55f, z * .72f), new(x * 1.38f, .02f, 0)));
             }
         }));
         return new()
@@ -133,46 +167,59 @@ static class Outdoors
         };
     }
 
-    public static void DrawRubberRing(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawRubberRing(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         for (int i = 0; i < 8; i++)
             using (mesh.PushTransform(0, .27f, 0))
-                mesh.SetPaint(i % 2 == 0 ? colour : other).AddTube(.27f, 14, [.. Angle.DirectionsBetween(i * 45, i * 45 + 45, 4)
-                    .Select(direction => new Vector3(direction.X * .78f, 0, direction.Y * .78f))]);
+                mesh.SetPaint(i % 2 == 0 ? colour : secondColour).AddTube(.27f, 14,
+                    [.. Angle.DirectionsBetween(i * 45, i * 45 + 45, 4)
+                        .Select(direction => new Vector3(direction.X * .78f, 0, direction.Y * .78f))]);
     }
 
-    public static void DrawAirBed(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawAirBed(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         for (int i = 0; i < 6; i++)
-            mesh.SetPaint(i % 2 == 0 ? colour : other).AddBox((i - 2.5f) * .44f + .2f, .2f, 0, new(.48f, .36f, 1.7f), .17f, 3);
+            mesh.SetPaint(i % 2 == 0 ? colour : secondColour)
+                .AddBox((i - 2.5f) * .44f + .2f, .2f, 0, new(.48f, .36f, 1.7f), .17f, 3);
         mesh.SetPaint(colour).AddBox(-1.45f, .26f, 0, new(.75f, .46f, 1.7f), .21f, 3);
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(-1.45f, .46f, .6f), 12, .02f, new(0, 0), new(.07f, 0), new(.07f, .09f), new(0, .09f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(-1.45f, .46f, .6f), 12, .02f,
+            new(0, 0), new(.07f, 0), new(.07f, .09f), new(0, .09f));
     }
 
-    public static void DrawSurfboard(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawSurfboard(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
-        Outline Board(float size) => Outline.SmoothClosed([.. Angle.Directions(mesh.GetStepCount(34, 16), from: 90).Select(direction =>
-            new Vector2(direction.X * .52f * size * (1 - .22f * direction.Y), 1.65f + direction.Y * 1.62f * (size > .9f ? 1 : .92f)))]);
-        mesh.SetPaint(colour).AddExtruded(Board(1), .14f, .06f);
-        mesh.SetPaint(other).AddBox(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), .012f, 1);
-        using (mesh.PushTransform(0, 2.2f, -.08f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .12f, .28f), .04f, .015f);
+        var board = Outline.SmoothClosed(
+            [.. Angle.Directions(mesh.GetStepCount(34, 16), from: 90)
+                .Select(direction => new Vector2(direction.X * .52f * (1 - .22f * direction.Y), 1.65f + direction.Y * 1.62f))]);
+        mesh.SetPaint(colour).AddExtruded(board, .14f, .06f);
+        mesh.SetPaint(secondColour).AddBox(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), .012f, 1);
+        using (mesh.PushTransform(0, 2.2f, -.08f))
+            mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .12f, .28f), .04f, .015f);
         using (mesh.PushTransform(new Vector3(0, .35f, .14f), yaw: 90))
-            mesh.SetPaint(Palette.Night).AddExtruded(mesh.RoundedOutline(.04f, new(-.08f, -.16f), new(-.08f, .16f), new(.2f, -.14f)), .05f,
-                .02f);
+            mesh.SetPaint(Palette.Night)
+                .AddExtruded(mesh.RoundedOutline(.04f, new(-.08f, -.16f), new(-.08f, .16f), new(.2f, -.14f)), .05f, .02f);
     }
 
     /// <summary>Draws a fishing rod with a small fish on its line.</summary>
     public static void DrawFishingRod(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(10, t => .07f - .045f * t, new(.6f, .08f, 0), new(.2f, 1.2f, 0), new(-.2f, 2.1f, 0),
-            new(-.6f, 2.6f, 0));
+        mesh.SetPaint(colour).AddTube(10, t => .07f - .045f * t,
+            new(.6f, .08f, 0), new(.2f, 1.2f, 0), new(-.2f, 2.1f, 0), new(-.6f, 2.6f, 0));
         mesh.SetPaint(Palette.Night).AddTube(.085f, 9, new(.62f, .09f, 0), new(.48f, .5f, 0));
-        using (mesh.PushTransform(.42f, .62f, -.12f)) mesh.SetPaint(Palette.Honey).AddUprightDisc(.13f, .14f, .04f, 18);
+        using (mesh.PushTransform(.42f, .62f, -.12f))
+            mesh.SetPaint(Palette.Honey).AddUprightDisc(.13f, .14f, .04f, 18);
         mesh.SetPaint(Palette.Milk).AddTube(.012f, 4, new(-.6f, 2.6f, 0), new(-.64f, 1.6f, 0), new(-.62f, .85f, 0));
         mesh.SetPaint(Palette.Poppy).AddSphere(new(-.63f, 1.3f, 0), .09f, 4);
+        DrawHookedFish(mesh);
+    }
+
+    static void DrawHookedFish(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Sky).AddSphere(new(-.62f, .62f, 0), new Vector3(.13f, .22f, .09f), 5);
         using (mesh.PushTransform(new Vector3(-.62f, .38f, 0)))
-            mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.14f, -.12f), new(0, .08f), new(.14f, -.12f), new(0, -.05f)), .06f, .02f);
+            mesh.AddExtruded(
+                mesh.RoundedOutline(.04f, new(-.14f, -.12f), new(0, .08f), new(.14f, -.12f), new(0, -.05f)),
+                .06f, .02f);
         mesh.SetPaint(Palette.Night).AddSphere(new(-.58f, .7f, -.08f), .022f, 2);
     }
 
@@ -182,60 +229,75 @@ static class Outdoors
         mesh.SetPaint(rim);
         using (mesh.PushTransform(0, 2, 0)) mesh.AddUprightRing(.42f, .045f, 26);
         using (mesh.PushTransform(new Vector3(0, 2, .02f), pitch: 90))
-            mesh.SetPaint(net.Mix(Palette.Milk, .35f).WithGloss(.05f))
-                .AddRevolved(24, mesh.CreateSmoothProfile(new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f), new(0, .9f)));
+            mesh.SetPaint(net.Mix(Palette.Milk, .35f).WithGloss(.05f)).AddRevolved(24, mesh.CreateSmoothProfile(
+                new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f), new(0, .9f)));
     }
 
     /// <summary>Creates a campfire with stones, logs and flickering flames.</summary>
     public static Toy CreateCampfire()
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            foreach (var (i, direction) in Angle.Directions(9).Index())
-                mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .28f + i % 3 * .06f).WithGloss(.25f))
-                    .AddSphere(new(direction.X * .95f, .13f, direction.Y * .95f), new Vector3(.27f, .2f, .24f), 4);
-            for (int i = 0; i < 5; i++)
-            {
-                var direction = Angle.Direction(i * 72 + 10);
-                mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, i % 2 * .2f).WithGloss(.3f)).AddTube(.12f, 8,
-                    new(direction.X * .72f, .14f, direction.Y * .72f),
-                    new(direction.X * .05f, .72f, direction.Y * .05f));
-                mesh.SetPaint(Palette.Straw.WithGloss(.2f)).AddSphere(new(direction.X * .76f, .13f, direction.Y * .76f), .1f, 3);
-            }
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawStonesAndLogs));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .38f, 0));
         model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
             HomeDecor.DrawFlames(mesh, .95f);
-            using (mesh.PushTransform(Vector3.Zero, yaw: 90)) if (mesh.Level == DetailLevel.Near) HomeDecor.DrawFlames(mesh, .8f);
+            if (mesh.Level == DetailLevel.Near)
+                using (mesh.PushTransform(Vector3.Zero, yaw: 90)) HomeDecor.DrawFlames(mesh, .8f);
         }));
         return new() { Name = "Campfire", RiggedModel = model, IdleClip = HomeDecor.Flickering, Lamps = [(new(0, .95f, -.9f), 2.4f)] };
+    }
+
+    static void DrawStonesAndLogs(MeshBuilder mesh)
+    {
+        foreach (var (i, direction) in Angle.Directions(9).Index())
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .28f + i % 3 * .06f).WithGloss(.25f))
+                .AddSphere(new(direction.X * .95f, .13f, direction.Y * .95f), new Vector3(.27f, .2f, .24f), 4);
+        for (int i = 0; i < 5; i++)
+        {
+            var direction = Angle.Direction(i * 72 + 10);
+            mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, i % 2 * .2f).WithGloss(.3f)).AddTube(.12f, 8,
+                new(direction.X * .72f, .14f, direction.Y * .72f), new(direction.X * .05f, .72f, direction.Y * .05f));
+            mesh.SetPaint(Palette.Straw.WithGloss(.2f)).AddSphere(new(direction.X * .76f, .13f, direction.Y * .76f), .1f, 3);
+        }
     }
 
     /// <summary>Draws a lantern with a handle.</summary>
     public static void DrawLantern(MeshBuilder mesh, Colour metal)
     {
         mesh.AddLantern(metal);
-        mesh.SetPaint(metal).AddTube(.03f, 6, new(-.26f, .5f, 0), new(-.3f, .95f, 0), new(-.2f, 1.13f, 0), new(0, 1.2f, 0),
-            new(.2f, 1.13f, 0),
-            new(.3f, .95f, 0), new(.26f, .5f, 0));
+        mesh.SetPaint(metal).AddTube(.03f, 6,
+            new(-.26f, .5f, 0), new(-.3f, .95f, 0), new(-.2f, 1.13f, 0), new(0, 1.2f, 0), new(.2f, 1.13f, 0), new(.3f, .95f, 0),
+            new(.26f, .5f, 0));
         foreach (var direction in Angle.Directions(4, from: 45))
-            mesh.AddTube(.025f, 5, new(direction.X * .21f, .06f, direction.Y * .21f), new(direction.X * .21f, .58f, direction.Y * .21f));
+            mesh.AddTube(.025f, 5,
+                new(direction.X * .21f, .06f, direction.Y * .21f), new(direction.X * .21f, .58f, direction.Y * .21f));
     }
 
     public static void DrawRucksack(MeshBuilder mesh, Colour colour, Colour trim)
     {
         mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(0, .02f, 0, new(1.1f, 1.35f, .7f), .3f, 4);
         mesh.SetPaint(trim.WithGloss(.2f)).AddStandingBox(0, .12f, -.3f, new(.82f, .55f, .34f), .15f, 3);
-        using (mesh.PushTransform(new Vector3(0, 1.08f, -.12f), pitch: 8)) mesh.AddBox(new(1.08f, .42f, .78f), .18f, 3);
+        using (mesh.PushTransform(new Vector3(0, 1.08f, -.12f), pitch: 8))
+            mesh.AddBox(new(1.08f, .42f, .78f), .18f, 3);
         mesh.SetPaint(Palette.Honey).AddBox(0, .88f, -.5f, new(.13f, .2f, .06f), .025f);
         mesh.AddBox(0, .5f, -.49f, new(.5f, .05f, .05f), .02f, 1);
-        mesh.SetPaint(trim.Mix(Palette.Night, .2f).WithGloss(.2f)).ForBothSides(.34f,
-            x => mesh.AddTube(.075f, 7, new(x, 1.2f, .28f), new(x * 1.15f, .95f, .55f), new(x * 1.15f, .5f, .55f), new(x, .2f, .3f)));
+        DrawRucksackStraps(mesh, trim);
+        DrawRolledMat(mesh);
+    }
+
+    static void DrawRucksackStraps(MeshBuilder mesh, Colour trim)
+    {
+        mesh.SetPaint(trim.Mix(Palette.Night, .2f).WithGloss(.2f)).ForBothSides(.34f, x =>
+            mesh.AddTube(.075f, 7, new(x, 1.2f, .28f), new(x * 1.15f, .95f, .55f), new(x * 1.15f, .5f, .55f), new(x, .2f, .3f)));
         mesh.AddTube(.05f, 7, new(-.14f, 1.3f, .2f), new(-.1f, 1.5f, .2f), new(.1f, 1.5f, .2f), new(.14f, 1.3f, .2f));
+    }
+
+    static void DrawRolledMat(MeshBuilder mesh)
+    {
         using (mesh.PushTransform(new Vector3(-.62f, 1.52f, .05f), roll: -90))
-            mesh.SetPaint(Palette.Lime.WithGloss(.1f)).AddRevolved(20, .08f, new(0, 0), new(.19f, 0), new(.19f, 1.24f), new(0, 1.24f));
+            mesh.SetPaint(Palette.Lime.WithGloss(.1f)).AddRevolved(20, .08f,
+                new(0, 0), new(.19f, 0), new(.19f, 1.24f), new(0, 1.24f));
     }
 
     /// <summary>Draws a thick sleeping bag with a pillow.</summary>
@@ -254,38 +316,59 @@ static class Outdoors
         mesh.ForBothSides(.24f, x =>
         {
             using var _ = mesh.PushTransform(new Vector3(x, .24f, .38f), pitch: -90);
-            mesh.SetPaint(colour).AddRevolved(22, .03f, new(0, 0), new(.15f, 0), new(.16f, .3f), new(.23f, .5f), new(.23f, .8f),
-                new(0, .78f));
-            mesh.SetPaint(Palette.Night).AddRevolved(new(0, -.05f, 0), 20, .02f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f)).AddRevolved(new(0, .78f, 0), 18, .01f, new(0, 0), new(.19f, 0), new(0, .04f));
+            mesh.SetPaint(colour).AddRevolved(22, .03f,
+                new(0, 0), new(.15f, 0), new(.16f, .3f), new(.23f, .5f), new(.23f, .8f), new(0, .78f));
+            mesh.SetPaint(Palette.Night).AddRevolved(new(0, -.05f, 0), 20, .02f,
+                new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .3f)).AddRevolved(new(0, .78f, 0), 18, .01f,
+                new(0, 0), new(.19f, 0), new(0, .04f));
         });
         mesh.SetPaint(colour.Mix(Palette.Night, .3f)).AddBox(0, .28f, .05f, new(.3f, .16f, .32f), .05f);
         mesh.SetPaint(Palette.Honey);
-        using (mesh.PushTransform(0, .38f, .05f)) mesh.AddRevolved(14, .02f, new(0, 0), new(.07f, 0), new(.07f, .08f), new(0, .08f));
+        using (mesh.PushTransform(0, .38f, .05f))
+            mesh.AddRevolved(14, .02f, new(0, 0), new(.07f, 0), new(.07f, .08f), new(0, .08f));
     }
 
     public static void DrawDivingMask(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.2f, new(-.55f, .1f), new(-.14f, .06f), new(0, .22f),
-            new(.14f, .06f), new(.57f, .08f), new(.64f, .66f), new(-.64f, .66f)), .26f, .045f, mesh.RoundedOutline(.14f, new(-.44f, .2f),
-            new(-.17f, .18f), new(-.04f, .34f), new(.04f, .34f), new(.17f, .18f), new(.44f, .2f), new(.46f, .51f), new(-.46f, .51f)));
+        DrawMask(mesh, colour);
+        DrawSnorkel(mesh, colour);
+    }
+
+    static void DrawMask(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddExtruded(
+            mesh.RoundedOutline(.2f,
+                new(-.55f, .1f), new(-.14f, .06f), new(0, .22f), new(.14f, .06f), new(.57f, .08f), new(.64f, .66f),
+                new(-.64f, .66f)),
+            .26f, .045f,
+            mesh.RoundedOutline(.14f,
+                new(-.44f, .2f), new(-.17f, .18f), new(-.04f, .34f), new(.04f, .34f), new(.17f, .18f), new(.44f, .2f),
+                new(.46f, .51f), new(-.46f, .51f)));
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(0, .36f, .02f, new(1, .4f, .06f), .02f, 1);
-        mesh.SetPaint(Palette.Night).AddTube(.05f, 7, new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f), new(.5f, .4f, .45f),
-            new(.58f, .4f, 0));
-        mesh.SetPaint(colour.Mix(Palette.Milk, .25f)).AddTube(.07f, 9, new(.3f, .1f, -.2f), new(.6f, .08f, -.12f), new(.74f, .3f, 0),
-            new(.74f, 1.15f, .05f));
+        mesh.SetPaint(Palette.Night).AddTube(.05f, 7,
+            new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f), new(.5f, .4f, .45f), new(.58f, .4f, 0));
+    }
+
+    static void DrawSnorkel(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour.Mix(Palette.Milk, .25f)).AddTube(.07f, 9,
+            new(.3f, .1f, -.2f), new(.6f, .08f, -.12f), new(.74f, .3f, 0), new(.74f, 1.15f, .05f));
         mesh.SetPaint(Palette.Poppy).AddTube(.08f, 9, new(.74f, 1.02f, .045f), new(.74f, 1.18f, .05f));
     }
 
     public static void DrawFlippers(MeshBuilder mesh, Colour colour) => mesh.ForBothSides(.36f, x =>
     {
         using var _ = mesh.PushTransform(new Vector3(x, .09f, 0), pitch: 90, yaw: x * 14);
-        mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.09f, new(-.15f, .5f), new(-.32f, -.62f), new(-.1f, -.56f), new(0, -.68f),
-            new(.1f, -.56f),
-            new(.32f, -.62f), new(.15f, .5f)), .1f, .04f);
+        mesh.SetPaint(colour).AddExtruded(
+            mesh.RoundedOutline(.09f,
+                new(-.15f, .5f), new(-.32f, -.62f), new(-.1f, -.56f), new(0, -.68f), new(.1f, -.56f), new(.32f, -.62f),
+                new(.15f, .5f)),
+            .1f, .04f);
         mesh.SetPaint(colour.Mix(Palette.Night, .25f));
         foreach (float side in stackalloc[] { -.13f, 0, .13f })
-            using (mesh.PushTransform(new Vector3(side, -.15f, -.06f), roll: side * 45)) mesh.AddBox(new(.04f, .72f, .06f), .02f, 1);
+            using (mesh.PushTransform(new Vector3(side, -.15f, -.06f), roll: side * 45))
+                mesh.AddBox(new(.04f, .72f, .06f), .02f, 1);
         mesh.AddSphere(new(0, .45f, -.06f), new Vector3(.17f, .3f, .16f), 5);
     });
 
@@ -295,7 +378,8 @@ static class Outdoors
         using (mesh.PushTransform(0, 1.62f, 0)) mesh.AddUprightRing(.17f, .06f, 18);
         mesh.AddTube(.075f, 9, new(-.4f, 1.25f, 0), new(.4f, 1.25f, 0));
         mesh.AddTube(.09f, 10,
-            [.. Angle.DirectionsBetween(-165, -15, 8).Select(direction => new Vector3(direction.X * .68f, .78f + direction.Y * .68f, 0))]);
+            [.. Angle.DirectionsBetween(-165, -15, 8)
+                .Select(direction => new Vector3(direction.X * .68f, .78f + direction.Y * .68f, 0))]);
         mesh.ForBothSides(1, side =>
         {
             using (mesh.PushTransform(new Vector3(side * .69f, .68f, 0), roll: side * 18))
@@ -309,14 +393,24 @@ static class Outdoors
     {
         if (kind == 0)
         {
-            mesh.SetPaint(colour).AddTube(12, t => .05f + .24f * t * t + .05f * t, [.. Enumerable.Range(0, 22).Select(i =>
-            {
-                float t = i / 21f;
-                var direction = Angle.Direction(i * 42 + 30);
-                return new Vector3(direction.X * .42f * t, .34f + direction.Y * .34f * t, -.16f + .18f * t);
-            })]);
+            DrawSnailShell(mesh, colour);
             return;
         }
+        DrawPointedShell(mesh, colour);
+    }
+
+    static void DrawSnailShell(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddTube(12, t => .05f + .24f * t * t + .05f * t, [.. Enumerable.Range(0, 22).Select(i =>
+        {
+            float t = i / 21f;
+            var direction = Angle.Direction(i * 42 + 30);
+            return new Vector3(direction.X * .42f * t, .34f + direction.Y * .34f * t, -.16f + .18f * t);
+        })]);
+    }
+
+    static void DrawPointedShell(MeshBuilder mesh, Colour colour)
+    {
         using var _ = mesh.PushTransform(new Vector3(-.6f, .24f, 0), roll: -78);
         for (int i = 0; i < 7; i++)
             mesh.SetPaint(colour.Mix(Palette.Milk, i % 2 * .4f))
@@ -328,20 +422,26 @@ static class Outdoors
     {
         mesh.SetPaint(HandTools.Steel);
         foreach (var direction in Angle.Directions(3, from: 90))
-            mesh.AddTube(.05f, 7, new(direction.X * .62f, .05f, direction.Y * .62f), new(direction.X * .34f, 1.1f, direction.Y * .34f));
-        mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), 32,
-            mesh.CreateSmoothProfile(new(0, 0), new(.4f, .05f), new(.68f, .25f), new(.78f, .5f), new(.7f, .48f), new(.4f, .3f),
-            new(0, .3f)));
-        mesh.SetPaint(Palette.Poppy.WithGlow(.9f, coloured: true)).AddRevolved(new(0, 1.28f, 0), 22, .03f, new(0, 0), new(.6f, 0),
-            new(.5f, .06f), new(0, .07f));
+            mesh.AddTube(.05f, 7,
+                new(direction.X * .62f, .05f, direction.Y * .62f), new(direction.X * .34f, 1.1f, direction.Y * .34f));
+        mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), 32, mesh.CreateSmoothProfile(
+            new(0, 0), new(.4f, .05f), new(.68f, .25f), new(.78f, .5f), new(.7f, .48f), new(.4f, .3f), new(0, .3f)));
+        mesh.SetPaint(Palette.Poppy.WithGlow(.9f, coloured: true)).AddRevolved(new(0, 1.28f, 0), 22, .03f,
+            new(0, 0), new(.6f, 0), new(.5f, .06f), new(0, .07f));
+        DrawGrill(mesh);
+        using (mesh.PushTransform(new Vector3(-.15f, 1.44f, -.1f), scale: .24f, yaw: 30))
+            Food.Meals.DrawSausage(mesh);
+        using (mesh.PushTransform(new Vector3(.12f, 1.44f, .22f), scale: .24f, yaw: 24)) Food.Meals.DrawSausage(mesh);
+    }
+
+    static void DrawGrill(MeshBuilder mesh)
+    {
         mesh.SetPaint(HandTools.Steel);
         for (int i = -3; i < 4; i++)
         {
             float half = MathF.Sqrt(.52f - i * i * .048f);
             mesh.AddTube(.02f, 4, new(i * .2f, 1.46f, -half), new(i * .2f, 1.46f, half));
         }
-        using (mesh.PushTransform(new Vector3(-.15f, 1.44f, -.1f), scale: .24f, yaw: 30)) Food.Meals.DrawSausage(mesh);
-        using (mesh.PushTransform(new Vector3(.12f, 1.44f, .22f), scale: .24f, yaw: 24)) Food.Meals.DrawSausage(mesh);
     }
 
     /// <summary>Draws a picnic table with two benches.</summary>
@@ -366,14 +466,17 @@ static class Outdoors
     {
         mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.08f, 8, new(0, .08f, 0), new(0, 1.5f, 0));
         using var _ = mesh.PushTransform(0, 1.45f, 0);
-        mesh.SetPaint(walls).AddExtruded(mesh.RoundedOutline(.05f, new(-.5f, 0), new(.5f, 0), new(.5f, .8f), new(0, 1.25f), new(-.5f, .8f)),
+        mesh.SetPaint(walls).AddExtruded(
+            mesh.RoundedOutline(.05f, new(-.5f, 0), new(.5f, 0), new(.5f, .8f), new(0, 1.25f), new(-.5f, .8f)),
             .85f, .08f);
         mesh.SetPaint(Palette.Night).AddDot(new(0, .62f, -.42f), -Vector3.UnitZ, .2f, 5);
         mesh.SetPaint(wood.WithGloss(.4f)).AddTube(.035f, 6, new(0, .3f, -.35f), new(0, .3f, -.68f));
         mesh.SetPaint(roof);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(new Vector3(side * .36f, 1.07f, -.04f), roll: side * -42)) mesh.AddBox(new(.98f, .12f, 1.15f), .05f);
-        using (mesh.PushTransform(0, .95f, -.44f)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .1f), .05f, .015f);
+            using (mesh.PushTransform(new Vector3(side * .36f, 1.07f, -.04f), roll: side * -42))
+                mesh.AddBox(new(.98f, .12f, 1.15f), .05f);
+        using (mesh.PushTransform(0, .95f, -.44f))
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .1f), .05f, .015f);
     }
 
     public static void DrawBirdTable(MeshBuilder mesh, Colour roof)
@@ -384,9 +487,20 @@ static class Outdoors
         using (mesh.PushTransform(0, 1.58f, 0)) Storage.OpenBox(mesh, 1.5f, .2f, 1.1f, .1f);
         foreach (float z in stackalloc[] { -.42f, .42f })
             mesh.SetPaint(wood.WithGloss(.4f)).ForBothSides(.6f, x => mesh.AddTube(.045f, 6, new(x, 1.65f, z), new(x, 2.35f, z)));
+        DrawBirdTableRoof(mesh, roof);
+        DrawSeeds(mesh);
+    }
+
+    static void DrawBirdTableRoof(MeshBuilder mesh, Colour roof)
+    {
         mesh.SetPaint(roof);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(new Vector3(side * .42f, 2.55f, 0), roll: side * -30)) mesh.AddBox(new(1.05f, .11f, 1.35f), .045f);
+            using (mesh.PushTransform(new Vector3(side * .42f, 2.55f, 0), roll: side * -30))
+                mesh.AddBox(new(1.05f, .11f, 1.35f), .045f);
+    }
+
+    static void DrawSeeds(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Honey);
         var random = new Random(3);
         for (int i = 0; i < 14; i++)
@@ -396,18 +510,28 @@ static class Outdoors
     /// <summary>Draws a bird's nest with three eggs.</summary>
     public static void DrawNest(MeshBuilder mesh, Colour eggs)
     {
+        DrawTwigs(mesh);
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.1f)).AddRevolved(24, mesh.CreateSmoothProfile(
+            new(0, .02f), new(.35f, .02f), new(.56f, .2f), new(.5f, .34f), new(.3f, .16f), new(0, .12f)));
+        DrawEggs(mesh, eggs);
+    }
+
+    static void DrawTwigs(MeshBuilder mesh)
+    {
         for (int i = 0; i < 26; i++)
         {
             float angle = i * 137.5f;
             float height = .1f + i % 4 * .085f;
             float radius = .52f + i % 4 * .04f;
             mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .2f + i % 5 * .12f).WithGloss(.1f);
-            mesh.AddTube(.05f, 5, [.. Angle.DirectionsBetween(angle, angle + 75, 4)
-                .Select((direction, k) => new Vector3(direction.X * radius, height + (k % 2 * .04f), direction.Y * radius))]);
+            mesh.AddTube(.05f, 5,
+                [.. Angle.DirectionsBetween(angle, angle + 75, 4)
+                    .Select((direction, k) => new Vector3(direction.X * radius, height + (k % 2 * .04f), direction.Y * radius))]);
         }
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.1f))
-            .AddRevolved(24,
-                mesh.CreateSmoothProfile(new(0, .02f), new(.35f, .02f), new(.56f, .2f), new(.5f, .34f), new(.3f, .16f), new(0, .12f)));
+    }
+
+    static void DrawEggs(MeshBuilder mesh, Colour eggs)
+    {
         foreach (var (i, direction) in Angle.Directions(3, from: 30).Index())
             using (mesh.PushTransform(new Vector3(direction.X * .18f, .16f, direction.Y * .18f),
                 roll: direction.X * -22, pitch: direction.Y * 22, scale: .2f))
@@ -418,49 +542,65 @@ static class Outdoors
     public static Toy CreatePinwheel(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddTube(.045f, 7, new(0, .05f, 0), new(0, 1.5f, 0))));
+        model.AddPart(Joint.Body, Model.Create(mesh =>
+            mesh.SetPaint(Palette.Milk).AddTube(.045f, 7, new(0, .05f, 0), new(0, 1.5f, 0))));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.45f, -.1f));
         model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
             for (int i = 0; i < 6; i++)
                 using (mesh.PushTransform(Vector3.Zero, roll: i * 60))
                 using (mesh.PushTransform(new Vector3(0, 0, -.02f), yaw: 16))
-                    mesh.SetPaint((i % 2 == 0 ? colour : secondColour).WithGloss(.4f))
-                        .AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f), new(0, .64f)), .05f, .02f);
+                    mesh.SetPaint((i % 2 == 0 ? colour : secondColour).WithGloss(.4f)).AddExtruded(
+                        mesh.RoundedOutline(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f), new(0, .64f)),
+                        .05f, .02f);
             mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.07f), .1f, 4);
         }));
-        return new() { Name = "Pinwheel", RiggedModel = model, IdleClip = Clip.Loop("Pinwheel", 3, (pose, t) =>
-            pose.Rotate(Joint.Rotor, z: -240 * t)) };
+        return new()
+        {
+            Name = "Pinwheel", RiggedModel = model,
+            IdleClip = Clip.Loop("Pinwheel", 3, (pose, t) => pose.Rotate(Joint.Rotor, z: -240 * t)),
+        };
     }
 
     /// <summary>Draws a garden gnome.</summary>
     public static void DrawGnome(MeshBuilder mesh, Colour coat, Colour hat)
     {
+        DrawGnomeClothes(mesh, coat);
+        DrawGnomeHeadAndHands(mesh);
+        mesh.SetPaint(hat).AddRevolved(new(0, 1.2f, 0), 24, .05f,
+            new(.2f, 0), new(.36f, -.02f), new(.34f, .1f), new(.05f, .95f), new(0, .96f));
+    }
+
+    static void DrawGnomeClothes(MeshBuilder mesh, Colour coat)
+    {
         mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), 4));
-        mesh.SetPaint(coat).AddRevolved(26,
-            mesh.CreateSmoothProfile(new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
-        mesh.SetPaint(Palette.Night).AddRevolved(new(0, .38f, 0), 26, .02f, new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
+        mesh.SetPaint(coat).AddRevolved(26, mesh.CreateSmoothProfile(
+            new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
+        mesh.SetPaint(Palette.Night).AddRevolved(new(0, .38f, 0), 26, .02f,
+            new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
         mesh.SetPaint(Palette.Honey).AddBox(0, .43f, -.46f, new(.14f, .13f, .06f), .025f);
         mesh.SetPaint(coat).ForBothSides(.42f, x => mesh.AddTube(.1f, 8, new(x * .85f, .78f, 0), new(x * 1.2f, .52f, -.12f)));
+    }
+
+    static void DrawGnomeHeadAndHands(MeshBuilder mesh)
+    {
         var skin = Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f);
         mesh.SetPaint(skin).ForBothSides(.52f, x => mesh.AddSphere(new(x, .46f, -.16f), .1f, 4));
         mesh.AddSphere(new(0, 1.08f, 0), .3f, 7);
-        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddMetaballs([new(0, .92f, -.18f, .22f), new(-.16f, 1, -.14f, .16f),
-            new(.16f, 1, -.14f, .16f),
-            new(0, .7f, -.26f, .12f), new(0, .56f, -.3f, .05f)], .1f, 8);
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddMetaballs(
+            [new(0, .92f, -.18f, .22f), new(-.16f, 1, -.14f, .16f), new(.16f, 1, -.14f, .16f), new(0, .7f, -.26f, .12f),
+                new(0, .56f, -.3f, .05f)],
+            .1f, 8);
         mesh.SetPaint(skin).AddSphere(new(0, 1.09f, -.33f), .085f, 4);
         mesh.SetPaint(Palette.Night).ForBothSides(.12f, x => mesh.AddSphere(new(x, 1.18f, -.27f), new Vector3(.035f, .045f, .03f), 3));
-        mesh.SetPaint(hat).AddRevolved(new(0, 1.2f, 0), 24, .05f, new(.2f, 0), new(.36f, -.02f), new(.34f, .1f), new(.05f, .95f),
-            new(0, .96f));
     }
 
     // Plants
 
     public static void DrawFlowerPot(MeshBuilder mesh, Colour pot)
     {
-        mesh.SetPaint(pot).AddRevolved(26, .05f, new(0, 0), new(.36f, 0), new(.48f, .62f), new(.55f, .64f), new(.55f, .82f),
-            new(.44f, .82f),
-            new(.42f, .7f));
+        mesh.SetPaint(pot).AddRevolved(26, .05f,
+            new(0, 0), new(.36f, 0), new(.48f, .62f), new(.55f, .64f), new(.55f, .82f), new(.44f, .82f), new(.42f, .7f));
         mesh.SetPaint(soil).AddRevolved(new(0, .68f, 0), 22, .02f, new(.46f, 0), new(.2f, .06f), new(0, .07f));
     }
 
@@ -475,7 +615,8 @@ static class Outdoors
             return;
         }
         float height = .12f + stage * .24f;
-        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f)).AddTube(.04f, 7, new(0, .08f, 0), new(.03f, height * .6f, 0), new(0, height, 0));
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f)).AddTube(.04f, 7,
+            new(0, .08f, 0), new(.03f, height * .6f, 0), new(0, height, 0));
         for (int i = 0; i < stage; i++)
             mesh.ForBothSides(1, side =>
             {
@@ -483,8 +624,8 @@ static class Outdoors
                     mesh.AddSphere(new(side * (.16f + i * .03f), 0, 0), new Vector3(.18f + i * .03f, .04f, .1f), 4);
             });
         if (stage > 2)
-            mesh.SetPaint(bud).AddRevolved(new(0, height - .02f, 0), 16,
-                mesh.CreateSmoothProfile(new(0, 0), new(.1f, .04f), new(.12f, .14f), new(.05f, .28f), new(0, .3f)));
+            mesh.SetPaint(bud).AddRevolved(new(0, height - .02f, 0), 16, mesh.CreateSmoothProfile(
+                new(0, 0), new(.1f, .04f), new(.12f, .14f), new(.05f, .28f), new(0, .3f)));
     }
 
     public static void DrawSeedPacket(MeshBuilder mesh, Colour flower)
@@ -492,7 +633,8 @@ static class Outdoors
         mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .4f).WithGloss(.15f))
             .AddExtruded(mesh.RoundedOutline(.04f, new(-.42f, 0), new(.42f, 0), new(.42f, 1.1f), new(-.42f, 1.1f)), .14f, .05f);
         mesh.SetPaint(Palette.Leaf.WithGloss(.15f)).AddBox(0, 1.02f, 0, new(.86f, .2f, .16f), .05f);
-        using (mesh.PushTransform(new Vector3(0, .12f, -.08f), scale: .62f)) mesh.AddFlower(flower, Palette.Honey, .75f);
+        using (mesh.PushTransform(new Vector3(0, .12f, -.08f), scale: .62f))
+            mesh.AddFlower(flower, Palette.Honey, .75f);
         mesh.SetPaint(Palette.Cocoa);
         foreach (var (x, z) in new[] { (.55f, -.25f), (.68f, -.1f), (.6f, -.42f) })
             mesh.AddSphere(new(x, .035f, z), new Vector3(.05f, .035f, .035f), 2);
@@ -515,7 +657,8 @@ static class Outdoors
         using var _ = mesh.PushTransform(new Vector3(0, 1, -.05f), pitch: 24);
         mesh.SetPaint(petals);
         for (int i = 0; i < 11; i++)
-            using (mesh.PushTransform(Vector3.Zero, roll: i * 360f / 11)) mesh.AddSphere(new(0, .3f, 0), new Vector3(.085f, .19f, .04f), 4);
+            using (mesh.PushTransform(Vector3.Zero, roll: i * 360f / 11))
+                mesh.AddSphere(new(0, .3f, 0), new Vector3(.085f, .19f, .04f), 4);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.04f), new Vector3(.17f, .17f, .1f), 5);
     }
 
@@ -529,8 +672,8 @@ static class Outdoors
             foreach (var direction in Angle.Directions(5 - ring, from: ring * 40))
             {
                 mesh.Paint = petals.Mix(Palette.Night, ring * .06f).WithGloss(.4f);
-                float reach = .2f - ring * .07f;
-                using (mesh.PushTransform(new Vector3(direction.X * reach, 1.16f + ring * .05f, direction.Y * reach),
+                float radius = .2f - ring * .07f;
+                using (mesh.PushTransform(new Vector3(direction.X * radius, 1.16f + ring * .05f, direction.Y * radius),
                     yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
                 using (mesh.PushTransform(Vector3.Zero, roll: -16 + ring * 8)) mesh.AddSphere(default,
                     new Vector3(.075f, .2f, .19f - ring * .03f), 5);
@@ -550,10 +693,11 @@ static class Outdoors
         using var _ = mesh.PushTransform(new Vector3(0, 1.05f, -.06f), pitch: 16);
         mesh.SetPaint(Palette.Honey);
         for (int i = 0; i < 6; i++)
-            using (mesh.PushTransform(Vector3.Zero, roll: i * 60)) mesh.AddSphere(new(0, .24f, 0), new Vector3(.14f, .2f, .05f), 4);
+            using (mesh.PushTransform(Vector3.Zero, roll: i * 60))
+                mesh.AddSphere(new(0, .24f, 0), new Vector3(.14f, .2f, .05f), 4);
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))
-            mesh.SetPaint(Palette.Carrot).AddRevolved(18, .02f, new(.08f, 0), new(.13f, .2f), new(.19f, .27f),
-                new(.13f, .26f), new(.06f, .08f), new(0, .08f));
+            mesh.SetPaint(Palette.Carrot).AddRevolved(18, .02f,
+                new(.08f, 0), new(.13f, .2f), new(.19f, .27f), new(.13f, .26f), new(.06f, .08f), new(0, .08f));
     }
 
     public static void DrawLavender(MeshBuilder mesh, Colour petals)
@@ -562,15 +706,17 @@ static class Outdoors
         {
             float x = (i - 2) * .13f;
             float height = .75f + i % 3 * .16f;
-            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(.025f, 5, new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
+            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(.025f, 5,
+                new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
             for (int k = 0; k < 5; k++)
-                mesh.SetPaint(petals.Mix(Palette.Milk, k * .07f)).AddSphere(new(x * 1.5f + x * k * .06f, height + k * .09f, i % 2 * .1f),
-                    new Vector3(.085f - k * .01f, .065f, .085f - k * .01f), 3);
+                mesh.SetPaint(petals.Mix(Palette.Milk, k * .07f))
+                    .AddSphere(new(x * 1.5f + x * k * .06f, height + k * .09f, i % 2 * .1f),
+                        new Vector3(.085f - k * .01f, .065f, .085f - k * .01f), 3);
         }
         mesh.SetPaint(Palette.Leaf).ForBothSides(.2f, x =>
         {
-            using (mesh.PushTransform(new Vector3(0, .1f, 0), roll: x * 180)) mesh.AddSphere(new(x, .05f, 0),
-                new Vector3(.2f, .045f, .06f), 3);
+            using (mesh.PushTransform(new Vector3(0, .1f, 0), roll: x * 180))
+                mesh.AddSphere(new(x, .05f, 0), new Vector3(.2f, .045f, .06f), 3);
         });
     }
 
@@ -585,8 +731,8 @@ static class Outdoors
         foreach (var (x, y, z) in new[] { (-.4f, 1.24f, 0f), (-.2f, 1.2f, -.12f), (.06f, 1, -.1f), (-.16f, .84f, .02f) })
         {
             mesh.SetPaint(Palette.Leaf).AddTube(.02f, 4, new(MathF.Max(x, -.1f), y + .02f, 0), new(x, y, z));
-            mesh.SetPaint(petals).AddRevolved(new(x, y - .27f, z), 16,
-                mesh.CreateSmoothProfile(new(.08f, .04f), new(.15f, 0), new(.12f, .08f), new(.1f, .2f), new(.04f, .27f), new(0, .28f)));
+            mesh.SetPaint(petals).AddRevolved(new(x, y - .27f, z), 16, mesh.CreateSmoothProfile(
+                new(.08f, .04f), new(.15f, 0), new(.12f, .08f), new(.1f, .2f), new(.04f, .27f), new(0, .28f)));
         }
     }
 }

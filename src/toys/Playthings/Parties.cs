@@ -15,67 +15,89 @@ static class Parties
     public static Toy CreateBalloon(string name, Colour colour, Action<MeshBuilder> shape)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        model.AddPart(Joint.Root, Model.Create(mesh => mesh.SetPaint(Palette.Milk)
-            .AddTube(.014f, 5, default, new(.05f, StringLength * .4f, 0), new(-.03f, StringLength * .75f, 0), new(0, StringLength, 0))));
+        model.AddPart(Joint.Root, Model.Create(mesh =>
+            mesh.SetPaint(Palette.Milk).AddTube(.014f, 5, default,
+                new(.05f, StringLength * .4f, 0), new(-.03f, StringLength * .75f, 0), new(0, StringLength, 0))));
         model.AddBone(Joint.Body, Joint.Root, new(0, StringLength, 0));
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.AddRevolved(12, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
             shape(mesh);
         }), colour);
-        return new() { Name = name, RiggedModel = model, Controller = ObjectControllers.Balloon,
-            CollisionShapes = [CollisionShape.Sphere(.62f, new(0, StringLength + .62f, 0))] };
+        return new()
+        {
+            Name = name, RiggedModel = model, Controller = ObjectControllers.Balloon,
+            CollisionShapes = [CollisionShape.Sphere(.62f, new(0, StringLength + .62f, 0))],
+        };
     }
 
     public static void DrawRoundBalloon(MeshBuilder mesh) =>
-        mesh.AddRevolved(28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8))
-            .Select(direction => new Vector2(MathF.Max(direction.X, 0) * .52f * (1 + .14f * direction.Y), .62f + .63f * direction.Y))]));
+        mesh.AddRevolved(28, Outline.SmoothOpen(
+            [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8))
+                .Select(direction =>
+                    new Vector2(MathF.Max(direction.X, 0) * .52f * (1 + .14f * direction.Y), .62f + .63f * direction.Y))]));
 
     public static void DrawLongBalloon(MeshBuilder mesh) =>
-        mesh.AddTube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f), new(0, .08f, 0),
-        new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
+        mesh.AddTube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f),
+            new(0, .08f, 0), new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
 
-    public static void DrawFoilBalloon(MeshBuilder mesh, Func<MeshBuilder, float,
-        Outline> shape) { using (mesh.PushTransform(0, .62f, 0)) mesh.AddExtruded(shape(mesh, .68f),
-        .42f, .15f); }
-
-    public static void DrawNumber(MeshBuilder mesh, string signs)
+    public static void DrawFoilBalloon(MeshBuilder mesh, Func<MeshBuilder, float, Outline> shape)
     {
-        for (int i = 0; i < signs.Length; i++)
-            using (mesh.PushTransform((i - (signs.Length - 1) / 2f) * .78f, -.02f, 0)) mesh.AddGlyph(signs[i], 1.35f, .13f);
+        using (mesh.PushTransform(0, .62f, 0)) mesh.AddExtruded(shape(mesh, .68f), .42f, .15f);
+    }
+
+    public static void DrawNumber(MeshBuilder mesh, string digits)
+    {
+        for (int i = 0; i < digits.Length; i++)
+            using (mesh.PushTransform((i - (digits.Length - 1) / 2f) * .78f, -.02f, 0))
+                mesh.AddGlyph(digits[i], 1.35f, .13f);
     }
 
     /// <summary>Draws a long balloon that is twisted into the shape of a dog.</summary>
     public static void DrawBalloonDog(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        void Link(Vector3 from, Vector3 to, float thickness = .16f) => mesh.AddTube(14, t =>
-            .05f + (thickness - .05f) * MathF.Pow(MathF.Sin(.25f + t * 2.64f), .45f), from, Vector3.Lerp(from, to, .3f),
-            Vector3.Lerp(from, to, .7f), to);
-        foreach (float z in stackalloc[] { -.13f, .13f })
+        DrawLegs();
+        DrawLink(new(-.32f, .8f, 0), new(.45f, .78f, 0));
+        DrawLink(new(.47f, .8f, 0), new(.85f, 1.3f, 0), .12f);
+        DrawNeckAndHead();
+
+        void DrawLegs()
         {
-            Link(new(-.32f, .78f, z * .5f), new(-.34f, .15f, z * 1.2f));
-            Link(new(.45f, .75f, z * .5f), new(.47f, .15f, z * 1.2f));
+            foreach (float z in stackalloc[] { -.13f, .13f })
+            {
+                DrawLink(new(-.32f, .78f, z * .5f), new(-.34f, .15f, z * 1.2f));
+                DrawLink(new(.45f, .75f, z * .5f), new(.47f, .15f, z * 1.2f));
+            }
         }
-        Link(new(-.32f, .8f, 0), new(.45f, .78f, 0));
-        Link(new(.47f, .8f, 0), new(.85f, 1.3f, 0), .12f);
-        Link(new(-.35f, .8f, 0), new(-.48f, 1.3f, 0), .14f);
-        foreach (float z in stackalloc[] { -.13f, .13f }) Link(new(-.46f, 1.3f, z * .4f), new(-.3f, 1.78f, z * 1.4f), .13f);
-        Link(new(-.5f, 1.3f, 0), new(-1, 1.18f, 0), .15f);
-        mesh.AddSphere(new(-1.08f, 1.18f, 0), .05f, 3);
+
+        void DrawNeckAndHead()
+        {
+            DrawLink(new(-.35f, .8f, 0), new(-.48f, 1.3f, 0), .14f);
+            foreach (float z in stackalloc[] { -.13f, .13f })
+                DrawLink(new(-.46f, 1.3f, z * .4f), new(-.3f, 1.78f, z * 1.4f), .13f);
+            DrawLink(new(-.5f, 1.3f, 0), new(-1, 1.18f, 0), .15f);
+            mesh.AddSphere(new(-1.08f, 1.18f, 0), .05f, 3);
+        }
+
+        // Draws a section of the balloon between two twists.
+        void DrawLink(Vector3 from, Vector3 to, float thickness = .16f) => mesh.AddTube(14,
+            t => .05f + (thickness - .05f) * MathF.Pow(MathF.Sin(.25f + t * 2.64f), .45f), from, Vector3.Lerp(from, to, .3f),
+            Vector3.Lerp(from, to, .7f), to);
     }
 
     /// <summary>Draws a bunch of five balloons.</summary>
     public static void DrawBalloonBunch(MeshBuilder mesh, ReadOnlySpan<Colour> colours)
     {
-        foreach (var (i, position) in new Vector3[] { new(0, 2.35f, 0),
-            new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0), new(-.22f, 1.6f, -.42f), new(.34f, 1.55f, -.35f) }.Index())
+        Vector3[] positions = [new(0, 2.35f, 0), new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0), new(-.22f, 1.6f, -.42f),
+            new(.34f, 1.55f, -.35f)];
+        foreach (var (i, position) in positions.Index())
         {
             mesh.SetPaint(Palette.Milk).AddTube(.012f, 4, default, position * new Vector3(.3f, .5f, .3f), position);
             using (mesh.PushTransform(position, roll: -position.X * 14, scale: .82f))
             {
-                mesh.SetPaint(colours[i % colours.Length]).AddRevolved(10, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f),
-                    new(0, .02f));
+                mesh.SetPaint(colours[i % colours.Length]).AddRevolved(10, .02f,
+                    new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
                 DrawRoundBalloon(mesh);
             }
         }
@@ -86,12 +108,25 @@ static class Parties
     {
         var model = Bodywork.CreateStandingRig();
         float edge = MathF.Min(size.X, size.Z) * .07f;
-        model.AddPart(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(DrawBox));
+        model.AddBone(Joint.Lid, Joint.Body, new(0, size.Y, 0));
+        model.AddPart(Joint.Lid, Model.Create(DrawLid));
+        return new()
+        {
+            Name = "Present", RiggedModel = model,
+            Sockets = [new(SocketKind.Hold, new(0, size.Y * .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) =>
+            {
+                float jumpHeight = .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open;
+                pose.Move(Joint.Lid, (size.X * .75f + .1f) * open, jumpHeight);
+                pose.Rotate(Joint.Lid, z: -62 * open);
+            }),
+        };
+
+        void DrawBox(MeshBuilder mesh)
         {
             Storage.OpenBox(mesh.SetPaint(paper.WithGloss(.5f)), size.X, size.Y, size.Z, .08f);
-            mesh.SetPaint(ribbon);
-            mesh.AddStandingBox(0, 0, -size.Z / 2, new(size.X * .17f, size.Y, .05f), .02f, 1);
-            mesh.ForBothSides(size.X / 2, x => mesh.AddStandingBox(x, 0, 0, new(.05f, size.Y, size.Z * .17f), .02f, 1));
+            DrawRibbon(mesh);
             mesh.SetPaint(paper.Mix(Palette.Milk, .45f).WithGloss(.5f));
             if (mesh.Level == DetailLevel.Far) return;
             foreach (var (x, y) in new[] { (-.3f, .28f), (.3f, .5f), (-.32f, .75f), (.32f, .2f) })
@@ -99,34 +134,33 @@ static class Parties
             mesh.SetPaint(Palette.Milk.WithGloss(.1f));
             for (int i = 0; i < 7; i++)
                 mesh.AddSphere(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f), size.X * .17f, 3);
-        }));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, size.Y, 0));
-        model.AddPart(Joint.Lid, Model.Create(mesh =>
+        }
+
+        void DrawRibbon(MeshBuilder mesh)
         {
-            mesh.SetPaint(paper.Mix(Palette.Milk, .12f).WithGloss(.5f)).AddStandingBox(0, -.06f, 0, new(size.X + .1f, .24f, size.Z + .1f),
-                MathF.Min(edge, .08f));
+            mesh.SetPaint(ribbon);
+            mesh.AddStandingBox(0, 0, -size.Z / 2, new(size.X * .17f, size.Y, .05f), .02f, 1);
+            mesh.ForBothSides(size.X / 2, x => mesh.AddStandingBox(x, 0, 0, new(.05f, size.Y, size.Z * .17f), .02f, 1));
+        }
+
+        void DrawLid(MeshBuilder mesh)
+        {
+            mesh.SetPaint(paper.Mix(Palette.Milk, .12f).WithGloss(.5f))
+                .AddStandingBox(0, -.06f, 0, new(size.X + .1f, .24f, size.Z + .1f), MathF.Min(edge, .08f));
             mesh.SetPaint(ribbon);
             mesh.AddStandingBox(0, -.07f, 0, new(size.X * .17f, .27f, size.Z + .14f), .025f, 1);
             mesh.AddStandingBox(0, -.07f, 0, new(size.X + .14f, .27f, size.Z * .17f), .025f, 1);
             DrawBow(mesh, new(0, .2f, 0), MathF.Min(size.X, 1.1f));
-        }));
-        return new()
-        {
-            Name = "Present", RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, new(0, size.Y * .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller =
-            WorkControllers.CreateOpening(RideClips.Parked, .7f, (pose, open) => { pose.Move(Joint.Lid, (size.X * .75f + .1f) * open,
-                .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open); pose.Rotate(Joint.Lid, z: -62 * open); }),
-        };
+        }
     }
 
     static void DrawBow(MeshBuilder mesh, Vector3 position, float size)
     {
         using var _ = mesh.PushTransform(position, scale: size);
         foreach (var direction in Angle.Directions(4, from: 45))
-            mesh.AddTube(8, t => .05f, new(0, .02f, 0), new(direction.X * .25f, .2f, direction.Y * .25f),
-                new(direction.X * .4f, .13f, direction.Y * .4f),
-                new(direction.X * .3f, .0f, direction.Y * .3f), new(0, .02f, 0));
+            mesh.AddTube(8, t => .05f,
+                new(0, .02f, 0), new(direction.X * .25f, .2f, direction.Y * .25f),
+                new(direction.X * .4f, .13f, direction.Y * .4f), new(direction.X * .3f, .0f, direction.Y * .3f), new(0, .02f, 0));
         mesh.AddSphere(new(0, .06f, 0), .08f, 4);
     }
 
@@ -134,9 +168,10 @@ static class Parties
     public static void DrawGiftBag(MeshBuilder mesh, Colour paper, Colour ribbon)
     {
         Storage.OpenBox(mesh.SetPaint(paper.WithGloss(.4f)), .95f, 1.15f, .55f, .05f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.05f)).AddMetaballs([new(-.2f, 1.1f, 0, .22f), new(.2f, 1.12f, 0, .22f),
-            new(0, 1.24f, .05f, .18f),
-            new(-.33f, 1.2f, .05f, .11f), new(.32f, 1.24f, 0, .11f)], .05f, 7);
+        mesh.SetPaint(Palette.Milk.WithGloss(.05f)).AddMetaballs(
+            [new(-.2f, 1.1f, 0, .22f), new(.2f, 1.12f, 0, .22f), new(0, 1.24f, .05f, .18f), new(-.33f, 1.2f, .05f, .11f),
+                new(.32f, 1.24f, 0, .11f)],
+            .05f, 7);
         mesh.SetPaint(ribbon);
         foreach (float z in stackalloc[] { -.27f, .27f })
             mesh.AddTube(.03f, 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z), new(.24f, 1, z));
@@ -166,8 +201,9 @@ static class Parties
         for (int i = 0; i < count; i++)
             using (mesh.PushTransform(line[i], yaw: i % 2 * 90))
             using (mesh.PushScale(z: 2.2f))
-                mesh.SetPaint(colours[i % colours.Length].WithGloss(.3f)).AddTube(.028f, 5, [.. Angle.DirectionsBetween(0,
-                    360, mesh.Level == DetailLevel.Near ? 10 : 6).Select(direction => new Vector3(direction * .18f, 0))]);
+                mesh.SetPaint(colours[i % colours.Length].WithGloss(.3f)).AddTube(.028f, 5,
+                    [.. Angle.DirectionsBetween(0, 360, mesh.Level == DetailLevel.Near ? 10 : 6)
+                        .Select(direction => new Vector3(direction * .18f, 0))]);
     }
 
     public static void DrawHat(MeshBuilder mesh, Colour colour, Colour secondColour)
@@ -175,43 +211,30 @@ static class Parties
         mesh.SetPaint(colour.WithGloss(.4f)).AddRevolved(26, .03f, new(0, 0), new(.42f, 0), new(.03f, 1), new(0, 1));
         mesh.Paint = secondColour;
         foreach (var (y, count, angle) in new[] { (.2f, 6, 0f), (.46f, 4, 30f), (.7f, 3, 10f) })
+        {
+            float radius = .42f - y * .39f;
             foreach (var direction in Angle.Directions(count, from: angle + 90))
-                mesh.AddDot(new(direction.X * (.42f - y * .39f), y, direction.Y * (.42f - y * .39f)),
-                    new(direction.X, .4f, direction.Y), .055f, 2);
-        mesh.AddMetaballs([new(0, 1.03f, 0, .09f), .. Sdf.PointsOnSphere(9)
-            .Select(direction => new Vector4(direction.X * .09f, 1.03f + direction.Y * .09f, direction.Z * .09f, .05f))], .02f, 5);
-        foreach (var direction in Angle.Directions(14)) mesh.AddSphere(new(direction.X * .42f, .03f, direction.Y * .42f), .06f, 2);
+                mesh.AddDot(new(direction.X * radius, y, direction.Y * radius), new(direction.X, .4f, direction.Y), .055f, 2);
+        }
+        mesh.AddMetaballs(
+            [new(0, 1.03f, 0, .09f),
+                .. Sdf.PointsOnSphere(9)
+                    .Select(direction => new Vector4(direction.X * .09f, 1.03f + direction.Y * .09f, direction.Z * .09f, .05f))],
+            .02f, 5);
+        foreach (var direction in Angle.Directions(14))
+            mesh.AddSphere(new(direction.X * .42f, .03f, direction.Y * .42f), .06f, 2);
     }
 
     /// <summary>Creates a party blower that rolls out while "IsWorking" is true.</summary>
     public static Toy CreateBlower(Colour colour, Colour secondColour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            using (mesh.PushTransform(new Vector3(.45f, .52f, 0), roll: 90))
-            {
-                mesh.SetPaint(colour).AddRevolved(16, .03f, new(0, 0), new(.06f, 0), new(.12f, .4f), new(0, .4f));
-                mesh.SetPaint(secondColour).AddRevolved(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f));
-            }
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawBlowerMouthpiece(mesh, colour, secondColour)));
         model.AddBone(Joint.Stick, Joint.Body, new(.05f, .52f, 0), size: new(.1f, 1, 1));
-        model.AddPart(Joint.Stick, Model.Create(mesh =>
-        {
-            for (int i = 0; i < 8; i++)
-                mesh.SetPaint((i % 2 == 0 ? secondColour : colour).WithGloss(.3f)).AddBox(-.07f - i * .14f, 0, 0,
-                    new(.145f, .13f, .22f), .03f, 1);
-        }));
+        model.AddPart(Joint.Stick, Model.Create(mesh => DrawUnrolledPaper(mesh, colour, secondColour)));
         model.AddBone(Joint.Tail, Joint.Body, new(-.06f, .52f, 0));
         // The end of the paper is rolled up in a spiral.
-        model.AddPart(Joint.Tail, Model.Create(mesh =>
-        {
-            using var _ = mesh.PushScale(z: 3.6f);
-            for (int part = 0; part < 5; part++)
-                mesh.SetPaint((part % 2 == 0 ? secondColour : colour).WithGloss(.3f))
-                    .AddTube(.032f, 6, [.. Enumerable.Range(0, 6).Select(i => part * 5 + i)
-                    .Select(i => new Vector3(Angle.Direction(90 + i * 44) * (.27f - i * .0095f), 0) + new Vector3(0, -.24f + i * .0f, 0))]);
-        }));
+        model.AddPart(Joint.Tail, Model.Create(mesh => DrawPaperSpiral(mesh, colour, secondColour)));
         return new()
         {
             Name = "Party blower", RiggedModel = model,
@@ -226,29 +249,40 @@ static class Parties
         };
     }
 
+    static void DrawBlowerMouthpiece(MeshBuilder mesh, Colour colour, Colour secondColour)
+    {
+        using (mesh.PushTransform(new Vector3(.45f, .52f, 0), roll: 90))
+        {
+            mesh.SetPaint(colour).AddRevolved(16, .03f, new(0, 0), new(.06f, 0), new(.12f, .4f), new(0, .4f));
+            mesh.SetPaint(secondColour).AddRevolved(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f));
+        }
+    }
+
+    static void DrawUnrolledPaper(MeshBuilder mesh, Colour colour, Colour secondColour)
+    {
+        for (int i = 0; i < 8; i++)
+            mesh.SetPaint((i % 2 == 0 ? secondColour : colour).WithGloss(.3f))
+                .AddBox(-.07f - i * .14f, 0, 0, new(.145f, .13f, .22f), .03f, 1);
+    }
+
+    static void DrawPaperSpiral(MeshBuilder mesh, Colour colour, Colour secondColour)
+    {
+        using var _ = mesh.PushScale(z: 3.6f);
+        for (int section = 0; section < 5; section++)
+        {
+            var spiral = Enumerable.Range(section * 5, 6)
+                .Select(i => new Vector3(Angle.Direction(90 + i * 44) * (.27f - i * .0095f), 0) + new Vector3(0, -.24f, 0));
+            mesh.SetPaint((section % 2 == 0 ? secondColour : colour).WithGloss(.3f)).AddTube(.032f, 6, [.. spiral]);
+        }
+    }
+
     /// <summary>Creates a party popper that shoots out paper while "IsWorking" is true.</summary>
     public static Toy CreatePopper(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(colour).AddRevolved(24, .04f, new(0, .12f), new(.16f, .12f), new(.3f, .75f), new(.25f, .75f), new(0, .55f));
-            mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .66f, 0), 24, .02f, new(.22f, 0), new(.31f, 0), new(.315f, .1f),
-                new(.24f, .1f));
-            mesh.SetPaint(Palette.Milk).AddTube(.018f, 5, new(0, .14f, 0), new(.04f, .05f, 0), new(.1f, .02f, -.05f));
-            using (mesh.PushTransform(0, .4f, -.235f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .13f), .04f, .015f);
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawPopper(mesh, colour)));
         model.AddBone(Joint.Scoop, Joint.Body, new(0, .6f, 0), size: new(Kitchens.HiddenScale));
-        model.AddPart(Joint.Scoop, Model.Create(mesh =>
-        {
-            foreach (var (i, direction) in Sdf.PointsOnSphere(30, .25f).Index())
-                using (mesh.PushTransform(direction * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70))
-                {
-                    mesh.Paint = Bright[i % 6].WithGloss(.4f);
-                    if (i % 3 == 0) mesh.AddSphere(default, new Vector3(.06f, .015f, .06f), 2);
-                    else mesh.AddBox(new(.12f, .018f, .08f), .006f, 1);
-                }
-        }));
+        model.AddPart(Joint.Scoop, Model.Create(DrawConfetti));
         return new()
         {
             Name = "Party popper", RiggedModel = model,
@@ -259,6 +293,26 @@ static class Parties
                 pose.Squash(Joint.Body, .16f * InterpolateKeys(t, 0, 0, .2f, 1, .28f, -.6f, .45f, 0));
             })),
         };
+    }
+
+    static void DrawPopper(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddRevolved(24, .04f, new(0, .12f), new(.16f, .12f), new(.3f, .75f), new(.25f, .75f), new(0, .55f));
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .66f, 0), 24, .02f,
+            new(.22f, 0), new(.31f, 0), new(.315f, .1f), new(.24f, .1f));
+        mesh.SetPaint(Palette.Milk).AddTube(.018f, 5, new(0, .14f, 0), new(.04f, .05f, 0), new(.1f, .02f, -.05f));
+        using (mesh.PushTransform(0, .4f, -.235f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .13f), .04f, .015f);
+    }
+
+    static void DrawConfetti(MeshBuilder mesh)
+    {
+        foreach (var (i, direction) in Sdf.PointsOnSphere(30, .25f).Index())
+            using (mesh.PushTransform(direction * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70))
+            {
+                mesh.Paint = Bright[i % 6].WithGloss(.4f);
+                if (i % 3 == 0) mesh.AddSphere(default, new Vector3(.06f, .015f, .06f), 2);
+                else mesh.AddBox(new(.12f, .018f, .08f), .006f, 1);
+            }
     }
 
     /// <summary>Creates a rotating disco ball that hangs down from its origin.</summary>
@@ -273,58 +327,55 @@ static class Parties
             mesh.AddRevolved(new(0, .6f, 0), 16, .02f, new(0, 0), new(.15f, 0), new(.1f, .1f), new(0, .1f));
             mesh.SetPaint(colour.Mix(Palette.Night, .25f)).AddSphere(default, .66f, 7);
             if (mesh.Level == DetailLevel.Far) return;
-            for (int row = -4; row <= 4; row++)
-            {
-                float up = row * 19.5f;
-                float around = MathF.Cos(float.DegreesToRadians(up));
-                int count = Math.Max((int)(18 * around), 4);
-                for (int i = 0; i < count; i++)
-                {
-                    mesh.Paint = ((i * 5 + row * 3 + 20) % 7) switch { 0 => Palette.Milk, 1 => colour.Mix(Palette.Milk, .7f), 2 =>
-                        Palette.Sky.Mix(Palette.Milk, .3f), 3 => Palette.Blossom.Mix(Palette.Milk, .4f), _ =>
-                        colour.Mix(Palette.Milk, .4f) };
-                    using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / count + row * 7))
-                    using (mesh.PushTransform(Vector3.Zero, pitch: up))
-                    using (mesh.PushTransform(0, 0, -.67f)) mesh.AddBox(new(.2f, .2f, .03f), .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
-                }
-            }
+            DrawMirrors(mesh, colour);
         }));
-        return new() { Name = "Disco ball", RiggedModel = model, IdleClip = Clip.Loop("Disco ball", 8, (pose, t) =>
-            pose.Rotate(Joint.Body, y: 45 * t)), CollisionShapes = [CollisionShape.Sphere(.7f, new(0, -1.6f, 0))] };
+        return new()
+        {
+            Name = "Disco ball", RiggedModel = model, CollisionShapes = [CollisionShape.Sphere(.7f, new(0, -1.6f, 0))],
+            IdleClip = Clip.Loop("Disco ball", 8, (pose, t) => pose.Rotate(Joint.Body, y: 45 * t)),
+        };
+    }
+
+    static void DrawMirrors(MeshBuilder mesh, Colour colour)
+    {
+        for (int row = -4; row <= 4; row++)
+        {
+            float latitude = row * 19.5f;
+            float relativeCircumference = MathF.Cos(float.DegreesToRadians(latitude));
+            int count = Math.Max((int)(18 * relativeCircumference), 4);
+            for (int i = 0; i < count; i++)
+            {
+                mesh.Paint = ((i * 5 + row * 3 + 20) % 7) switch
+                {
+                    0 => Palette.Milk,
+                    1 => colour.Mix(Palette.Milk, .7f),
+                    2 => Palette.Sky.Mix(Palette.Milk, .3f),
+                    3 => Palette.Blossom.Mix(Palette.Milk, .4f),
+                    _ => colour.Mix(Palette.Milk, .4f),
+                };
+                using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / count + row * 7))
+                using (mesh.PushTransform(Vector3.Zero, pitch: latitude))
+                using (mesh.PushTransform(0, 0, -.67f))
+                    mesh.AddBox(new(.2f, .2f, .03f), .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
+            }
+        }
     }
 
     /// <summary>Creates a kite on a line. Its origin is at the lower end of the line.</summary>
     public static Toy CreateKite(Colour colour, Colour secondColour)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        model.AddPart(Joint.Root,
-            Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddTube(.016f, 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
+        model.AddPart(Joint.Root, Model.Create(mesh =>
+            mesh.SetPaint(Palette.Milk).AddTube(.016f, 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
         model.AddBone(Joint.Body, Joint.Root, new(.62f, 2.75f, .15f), new(0, 0, -14));
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            foreach (var (i, corner) in new Vector2[] { new(-.85f, .35f), new(.85f, .35f) }.Index())
-            {
-                mesh.SetPaint((i == 0 ? colour : secondColour).WithGloss(.3f))
-                    .AddExtruded(mesh.RoundedOutline(.03f, new(0, 1.1f), corner, new(0, .35f)), .06f, .025f);
-                mesh.SetPaint((i == 0 ? secondColour : colour).WithGloss(.3f))
-                    .AddExtruded(mesh.RoundedOutline(.03f, new(0, .35f), corner, new(0, -1.05f)), .06f, .025f);
-            }
-            mesh.SetPaint(Palette.Milk).AddTube(.035f, 6, new(0, 1.1f, -.02f), new(0, -1.05f, -.02f));
-            mesh.AddTube(.035f, 6, new(-.85f, .35f, -.02f), new(.85f, .35f, -.02f));
-            mesh.SetPaint(Palette.Night).ForBothSides(.2f, x => mesh.AddSphere(new(x, .52f, -.06f), new Vector3(.05f, .07f, .03f), 3));
-            mesh.AddSmile(new(0, .2f, -.065f), .17f, .025f);
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawKite(mesh, colour, secondColour)));
         Joint[] tail = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
         for (int i = 0; i < 3; i++)
         {
-            model.AddBone(tail[i], i == 0 ? Joint.Body : tail[i - 1], i == 0 ? new(0, -1.05f, 0) : new(.08f, -.42f, 0));
+            if (i == 0) model.AddBone(tail[i], Joint.Body, new(0, -1.05f, 0));
+            else model.AddBone(tail[i], tail[i - 1], new(.08f, -.42f, 0));
             int index = i;
-            model.AddPart(tail[i], Model.Create(mesh =>
-            {
-                mesh.SetPaint(Palette.Milk).AddTube(.018f, 4, default, new(.08f, -.42f, 0));
-                mesh.SetPaint(Bright[index * 2].WithGloss(.3f)).ForBothSides(.09f,
-                    x => mesh.AddSphere(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), 3));
-            }));
+            model.AddPart(tail[i], Model.Create(mesh => DrawKiteTail(mesh, index)));
         }
         return new()
         {
@@ -337,6 +388,28 @@ static class Parties
         };
     }
 
+    static void DrawKite(MeshBuilder mesh, Colour colour, Colour secondColour)
+    {
+        foreach (var (i, corner) in new Vector2[] { new(-.85f, .35f), new(.85f, .35f) }.Index())
+        {
+            mesh.SetPaint((i == 0 ? colour : secondColour).WithGloss(.3f))
+                .AddExtruded(mesh.RoundedOutline(.03f, new(0, 1.1f), corner, new(0, .35f)), .06f, .025f);
+            mesh.SetPaint((i == 0 ? secondColour : colour).WithGloss(.3f))
+                .AddExtruded(mesh.RoundedOutline(.03f, new(0, .35f), corner, new(0, -1.05f)), .06f, .025f);
+        }
+        mesh.SetPaint(Palette.Milk).AddTube(.035f, 6, new(0, 1.1f, -.02f), new(0, -1.05f, -.02f));
+        mesh.AddTube(.035f, 6, new(-.85f, .35f, -.02f), new(.85f, .35f, -.02f));
+        mesh.SetPaint(Palette.Night).ForBothSides(.2f, x => mesh.AddSphere(new(x, .52f, -.06f), new Vector3(.05f, .07f, .03f), 3));
+        mesh.AddSmile(new(0, .2f, -.065f), .17f, .025f);
+    }
+
+    static void DrawKiteTail(MeshBuilder mesh, int index)
+    {
+        mesh.SetPaint(Palette.Milk).AddTube(.018f, 4, default, new(.08f, -.42f, 0));
+        mesh.SetPaint(Bright[index * 2].WithGloss(.3f)).ForBothSides(.09f, x =>
+            mesh.AddSphere(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), 3));
+    }
+
     public static void DrawPaperLantern(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(Palette.Cocoa).AddTube(.02f, 5, default, new(0, -.5f, 0));
@@ -345,7 +418,8 @@ static class Parties
         {
             float y = -1.4f + i * .15f;
             float radius = .55f * MathF.Sqrt(1 - MathF.Pow((i - 3) / 4.2f, 2));
-            mesh.AddRevolved(new(0, y, 0), 26, Outline.SmoothOpen(new(radius * .8f, 0), new(radius + .03f, .07f), new(radius * .8f, .15f)));
+            mesh.AddRevolved(new(0, y, 0), 26, Outline.SmoothOpen(
+                new(radius * .8f, 0), new(radius + .03f, .07f), new(radius * .8f, .15f)));
         }
         mesh.SetPaint(Palette.Honey);
         foreach (float y in stackalloc[] { -1.45f, -.4f })
@@ -357,21 +431,28 @@ static class Parties
 
     public static void DrawPaintedEgg(MeshBuilder mesh, Colour first, Colour second)
     {
-        Vector2 Side(float angle)
+        Vector2 GetProfilePoint(float angle)
         {
             var direction = Angle.Direction(angle);
             return new(MathF.Max(direction.X, 0) * .4f * (1 - .13f * direction.Y), .52f + .52f * direction.Y);
         }
-        foreach (var (from, to, colour) in new[] { (-90f, -45f, first), (-45f, -18f, second), (-18f, 12f, Palette.Milk), (12f, 38f, second),
-            (38f, 90f, first) })
-            mesh.SetPaint(colour).AddRevolved(28, Outline.SmoothOpen(
-                [.. Enumerable.Range(0, mesh.GetStepCount(6, 2) + 1).Select(i => Side(from + (to - from) * i / mesh.GetStepCount(6, 2)))]));
+        int steps = mesh.GetStepCount(6, 2);
+        var bands = new[]
+        {
+            (-90f, -45f, first), (-45f, -18f, second), (-18f, 12f, Palette.Milk), (12f, 38f, second), (38f, 90f, first),
+        };
+        foreach (var (from, to, colour) in bands)
+        {
+            var profile = Enumerable.Range(0, steps + 1).Select(i => GetProfilePoint(from + (to - from) * i / steps));
+            mesh.SetPaint(colour).AddRevolved(28, Outline.SmoothOpen([.. profile]));
+        }
         if (mesh.Level == DetailLevel.Far) return;
         foreach (var direction in Angle.Directions(9))
         {
-            var position = Side(-3);
+            var position = GetProfilePoint(-3);
             mesh.SetPaint(Palette.Poppy)
-                .AddDot(new(direction.X * position.X, position.Y, direction.Y * position.X), new(direction.X, 0, direction.Y), .06f, 2);
+                .AddDot(new(direction.X * position.X, position.Y, direction.Y * position.X),
+                    new(direction.X, 0, direction.Y), .06f, 2);
         }
     }
 
@@ -383,18 +464,18 @@ static class Parties
         {
             int ring = i * 4 / 30;
             var direction = Angle.Direction(i * 52);
-            float up = .32f + .36f * (i % 7.5f) / 7.5f;
-            float radius = (1.45f - .2625f * ring) * (1 - .38f * up);
-            return new Vector3(direction.X * radius, .8f + .88f * ring - .03f * ring * (ring - 1) + (.92f - .06f * ring) * up,
-                direction.Y * radius);
+            float relativeHeight = .32f + .36f * (i % 7.5f) / 7.5f;
+            float radius = (1.45f - .2625f * ring) * (1 - .38f * relativeHeight);
+            float height = .8f + .88f * ring - .03f * ring * (ring - 1) + (.92f - .06f * ring) * relativeHeight;
+            return new Vector3(direction.X * radius, height, direction.Y * radius);
         })];
         foreach (var (i, position) in garland.Index())
         {
             mesh.Paint = i % 2 == 0 ? Bright[i / 2 % 6] : Palette.Honey.WithGlow(1);
             mesh.AddSphere(position, i % 2 == 0 ? .16f : .08f, mesh.Level == DetailLevel.Near ? 4 : 2);
         }
-        using (mesh.PushTransform(0, 4.35f, 0)) mesh.SetPaint(Palette.Honey.WithGlow(.7f)).AddExtruded(Symbols.CreateStar(mesh, .42f), .18f,
-            .07f);
+        using (mesh.PushTransform(0, 4.35f, 0))
+            mesh.SetPaint(Palette.Honey.WithGlow(.7f)).AddExtruded(Symbols.CreateStar(mesh, .42f), .18f, .07f);
     }
 
     /// <summary>Draws a bauble whose loop is at the origin.</summary>
@@ -408,11 +489,18 @@ static class Parties
 
     public static void DrawStocking(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.WithGloss(.08f)).AddExtruded(mesh.RoundedOutline(.16f, new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f),
-            new(.2f, -1.45f),
-            new(-.55f, -1.45f), new(-.72f, -1.22f), new(-.6f, -1), new(-.3f, -.92f)), .36f, .16f);
+        mesh.SetPaint(colour.WithGloss(.08f)).AddExtruded(
+            mesh.RoundedOutline(.16f,
+                new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f), new(.2f, -1.45f), new(-.55f, -1.45f), new(-.72f, -1.22f),
+                new(-.6f, -1), new(-.3f, -.92f)),
+            .36f, .16f);
         mesh.SetPaint(Palette.Milk.WithGloss(.05f)).AddBox(0, -.12f, 0, new(.78f, .3f, .46f), .14f, 3);
         mesh.SetPaint(Palette.Leaf.WithGloss(.08f)).AddSphere(new(-.5f, -1.22f, 0), new Vector3(.23f, .22f, .2f), 5);
+        DrawStockingGifts(mesh, colour);
+    }
+
+    static void DrawStockingGifts(MeshBuilder mesh, Colour colour)
+    {
         mesh.SetPaint(Palette.Honey).AddSphere(new(-.08f, .12f, 0), .14f, 4);
         mesh.SetPaint(Palette.Poppy).AddTube(.045f, 7, new(.12f, 0, 0), new(.14f, .28f, 0), new(.28f, .34f, 0), new(.34f, .2f, 0));
         mesh.SetPaint(colour).AddTube(.03f, 5, new(.32f, -.05f, 0), new(.42f, .1f, 0), new(.34f, .02f, 0));
@@ -421,7 +509,8 @@ static class Parties
     public static void DrawCandyCane(MeshBuilder mesh, Colour stripe)
     {
         Vector3[] line = [new(.18f, .08f, 0), new(.18f, .45f, 0), new(.18f, .82f, 0),
-            .. Angle.DirectionsBetween(15, 180, 5).Select(direction => new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0)),
+            .. Angle.DirectionsBetween(15, 180, 5)
+                .Select(direction => new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0)),
             new(-.23f, .82f, 0)];
         mesh.SetPaint(Palette.Milk).AddTube(.08f, 10, line);
         mesh.Paint = stripe;
@@ -440,9 +529,17 @@ static class Parties
     public static void DrawSnowGlobe(MeshBuilder mesh, Colour foot)
     {
         mesh.SetPaint(foot).AddRevolved(30, .06f, new(0, 0), new(.62f, 0), new(.5f, .3f), new(0, .3f));
-        using (mesh.PushTransform(0, .2f, -.55f)) mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .12f), .04f, .015f);
+        using (mesh.PushTransform(0, .2f, -.55f))
+            mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .12f), .04f, .015f);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(0, .32f, 0), new Vector3(.45f, .13f, .45f), 6);
-        using (mesh.PushTransform(new Vector3(.12f, .38f, .08f), scale: .13f)) mesh.AddRingTree(Palette.Pine, Palette.Leaf, 3);
+        using (mesh.PushTransform(new Vector3(.12f, .38f, .08f), scale: .13f))
+            mesh.AddRingTree(Palette.Pine, Palette.Leaf, 3);
+        DrawTinySnowman(mesh);
+        DrawSnowflakes(mesh);
+    }
+
+    static void DrawTinySnowman(MeshBuilder mesh)
+    {
         using (mesh.PushTransform(new Vector3(-.16f, .4f, -.12f), scale: 1))
         {
             mesh.SetPaint(Palette.Milk).AddSphere(new(0, .07f, 0), .11f, 4);
@@ -450,10 +547,15 @@ static class Parties
             mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .22f, -.09f), new Vector3(.015f, .015f, .04f), 2);
             mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .28f, 0), 10, .01f, new(0, 0), new(.06f, 0), new(.05f, .06f), new(0, .06f));
         }
+    }
+
+    static void DrawSnowflakes(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Sdf.PointsOnSphere(22))
-                mesh.AddSphere(new Vector3(0, .75f, 0) + direction * (.25f + .18f * MathF.Abs(direction.X + direction.Z)), .022f, 2);
+                mesh.AddSphere(new Vector3(0, .75f, 0) + direction * (.25f + .18f * MathF.Abs(direction.X + direction.Z)), .022f,
+                    2);
     }
 
     public static void DrawGlobe(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), .56f, 9);
@@ -461,26 +563,33 @@ static class Parties
     /// <summary>Returns a pumpkin lantern with a glowing grin.</summary>
     public static Model CreatePumpkinLantern()
     {
-        Shape Prism(params ReadOnlySpan<Vector3> sides)
-        {
-            Shape prism = Sdf.HalfSpace(Vector3.UnitZ, 0);
-            foreach (var side in sides) prism = prism.Intersect(0, Sdf.HalfSpace(side with { Z = 0 }, side.Z));
-            return prism;
-        }
-        var eye = Prism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
+        var eye = CreatePrism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
         // The grin has one tooth above and two below.
-        var grin = Sdf.Cylinder(.52f, 2, .01f).Rotated(x: 90).At(0, .1f, -1).Subtract(0,
-            Sdf.Cylinder(.6f, 4, .01f).Rotated(x: 90).At(0, .36f, 0))
-            .Subtract(0, Sdf.Box(.07f, .09f, 4, .01f).At(0, -.2f, 0)).Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))
+        var grin = Sdf.Cylinder(.52f, 2, .01f).Rotated(x: 90).At(0, .1f, -1)
+            .Subtract(0, Sdf.Cylinder(.6f, 4, .01f).Rotated(x: 90).At(0, .36f, 0))
+            .Subtract(0, Sdf.Box(.07f, .09f, 4, .01f).At(0, -.2f, 0))
+            .Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))
             .Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(-.2f, -.36f, 0));
-        var skin = Sdf.SmoothUnion(.09f, [.. Angle.Directions(9, from: 10)
-            .Select(direction => Sdf.Ellipsoid(.52f, .62f, .52f).At(direction.X * .5f, .62f, direction.Y * .5f))]);
-        var pumpkin = ShapeMesher.Build(skin, Palette.Carrot.WithGloss(.6f), [new(eye.At(-.34f, .82f, 0), Palette.Honey.WithGlow(1)),
-            new(eye.At(.34f, .82f, 0), Palette.Honey.WithGlow(1)), new(grin.At(0, .68f, 0), Palette.Honey.WithGlow(1))], .06f);
+        var skin = Sdf.SmoothUnion(.09f,
+            [.. Angle.Directions(9, from: 10)
+                .Select(direction => Sdf.Ellipsoid(.52f, .62f, .52f).At(direction.X * .5f, .62f, direction.Y * .5f))]);
+        Paint candlelight = Palette.Honey.WithGlow(1);
+        var pumpkin = ShapeMesher.Build(skin, Palette.Carrot.WithGloss(.6f),
+            [new(eye.At(-.34f, .82f, 0), candlelight), new(eye.At(.34f, .82f, 0), candlelight),
+                new(grin.At(0, .68f, 0), candlelight)],
+            .06f);
         return Model.Create(mesh =>
         {
             mesh.AddModel(pumpkin);
             mesh.SetPaint(Palette.Leaf).AddTube(10, t => .13f - .04f * t, new(0, 1.05f, 0), new(.03f, 1.3f, 0), new(.2f, 1.5f, 0));
         });
+
+        // Creates a prism along the z axis from the normals of its sides, with their distances from the axis as z.
+        static Shape CreatePrism(params ReadOnlySpan<Vector3> sides)
+        {
+            Shape prism = Sdf.HalfSpace(Vector3.UnitZ, 0);
+            foreach (var side in sides) prism = prism.Intersect(0, Sdf.HalfSpace(side with { Z = 0 }, side.Z));
+            return prism;
+        }
     }
 }

@@ -8,27 +8,32 @@ static class Sports
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
     // Corners of an icosahedron. They are the centres of the dark pentagons on a football.
-    static readonly Vector3[] corners = [.. new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) }.SelectMany(sign =>
+    static readonly Vector3[] corners = [.. new Vector2[] { new(1, 1), new(1, -1), new(-1, 1), new(-1, -1) }.SelectMany(sign =>
     {
-        float one = sign.Item1;
-        float golden = sign.Item2 * 1.618f;
+        float one = sign.X;
+        float golden = sign.Y * 1.618f;
         return new Vector3[] { new(0, one, golden), new(one, golden, 0), new(golden, 0, one) };
     }).Select(Vector3.Normalize)];
 
     /// <summary>Returns a football with dark pentagons.</summary>
-    public static Model CreateFootball(Colour patchColour) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(p =>
+    public static Model CreateFootball(Colour patchColour) =>
+        ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(GetPentagonDistance, patchColour)], .08f);
+
+    // Returns the signed distance from the nearest pentagon on a football.
+    static float GetPentagonDistance(Vector3 position)
     {
-        var direction = Vector3.Normalize(p);
+        var direction = Vector3.Normalize(position);
         var centre = corners.MaxBy(corner => Vector3.Dot(corner, direction));
         float edge = -1;
         foreach (var corner in corners)
         {
             float cosine = Vector3.Dot(corner, centre);
             bool isNeighbour = cosine is > .4f and < .5f;
-            if (isNeighbour) edge = MathF.Max(edge, Vector3.Dot(direction, Vector3.Normalize(corner - centre * cosine)));
+            if (isNeighbour)
+                edge = MathF.Max(edge, Vector3.Dot(direction, Vector3.Normalize(corner - centre * cosine)));
         }
         return edge - .27f;
-    }, patchColour)], .08f);
+    }
 
     /// <summary>Returns a basketball with two crossed seams and two curved ones.</summary>
     public static Model CreateBasketball(Colour skin) => ShapeMesher.Build(Sdf.Sphere(1), skin.WithGloss(.35f),
@@ -39,25 +44,28 @@ static class Sports
     public static Model CreateTennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Sphere(1), skin.WithGloss(.08f),
         [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.WithGloss(.08f))], .07f);
 
-    public static Model CreateVolleyball(Colour colour, Colour other) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk,
-        [new(p => Stripe(p, 0), colour), new(p => Stripe(p, 1), other)], .07f);
+    public static Model CreateVolleyball(Colour colour, Colour secondColour) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk,
+        [new(p => GetStripeDistance(p, 0), colour), new(p => GetStripeDistance(p, 1), secondColour)], .07f);
 
     // Returns the signed distance from a stripe. The surface of the ball is divided like the six sides of a cube, each with three stripes
     // at right angles to those of its neighbours.
-    static float Stripe(Vector3 p, int index)
+    static float GetStripeDistance(Vector3 p, int index)
     {
         var size = Vector3.Abs(p);
-        float along = size.X > size.Y && size.X > size.Z ? p.Y / size.X : size.Y > size.Z ? p.Z / size.Y : p.X / size.Z;
-        return index == 0 ? .36f - along : along + .36f;
+        float offset;
+        if (size.X > size.Y && size.X > size.Z) offset = p.Y / size.X;
+        else if (size.Y > size.Z) offset = p.Z / size.Y;
+        else offset = p.X / size.Z;
+        return index == 0 ? .36f - offset : offset + .36f;
     }
 
     public static void DrawRugbyBall(MeshBuilder mesh, Colour skin)
     {
         using (mesh.PushTransform(new Vector3(-.58f, .36f, 0), roll: -90))
         {
-            mesh.SetPaint(skin.WithGloss(.4f)).AddRevolved(28,
-                Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, 8))
-                .Select(direction => new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
+            mesh.SetPaint(skin.WithGloss(.4f)).AddRevolved(28, Outline.SmoothOpen(
+                [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, 8))
+                    .Select(direction => new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
             mesh.SetPaint(Palette.Milk.WithGloss(.4f));
             foreach (float y in stackalloc[] { .2f, .88f })
                 mesh.AddRevolved(new(0, y, 0), 28, .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f), new(.2f, .07f));
@@ -80,12 +88,14 @@ static class Sports
 
     public static void DrawSkittle(MeshBuilder mesh, Colour stripe)
     {
-        mesh.SetPaint(Palette.Milk).AddRevolved(24, mesh.CreateSmoothProfile(new(0, 0), new(.17f, 0),
-            new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f), new(.15f, 1.12f), new(.12f, 1.28f), new(0, 1.35f)));
+        mesh.SetPaint(Palette.Milk).AddRevolved(24, mesh.CreateSmoothProfile(
+            new(0, 0), new(.17f, 0), new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f), new(.15f, 1.12f),
+            new(.12f, 1.28f), new(0, 1.35f)));
         mesh.SetPaint(stripe);
         foreach (var (y, radius) in new[] { (.82f, .172f), (.93f, .143f) })
             mesh.AddRevolved(new(0, y, 0), 22, .015f, new(.08f, 0), new(radius, 0), new(radius - .01f, .055f), new(.08f, .055f));
-        mesh.SetPaint(Palette.Night).ForBothSides(.05f, x => mesh.AddSphere(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), 2));
+        mesh.SetPaint(Palette.Night).ForBothSides(.05f, x =>
+            mesh.AddSphere(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), 2));
         mesh.AddSmile(new(0, 1.1f, -.145f), .045f, .01f);
     }
 
@@ -94,8 +104,9 @@ static class Sports
         mesh.SetPaint(grip).AddTube(.065f, 9, new(0, .065f, 0), new(0, .5f, 0));
         mesh.SetPaint(rim).ForBothSides(.16f, x => mesh.AddTube(.04f, 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
         using var _ = mesh.PushTransform(0, 1.28f, 0);
-        mesh.AddTube(.05f, 8, [.. Angle.DirectionsBetween(-90, 270, mesh.GetStepCount(26, 12))
-            .Select(direction => new Vector3(direction.X * .36f, direction.Y * .46f, 0))]);
+        mesh.AddTube(.05f, 8,
+            [.. Angle.DirectionsBetween(-90, 270, mesh.GetStepCount(26, 12))
+                .Select(direction => new Vector3(direction.X * .36f, direction.Y * .46f, 0))]);
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = -3; i < 4; i++)
@@ -111,14 +122,16 @@ static class Sports
 
     public static void DrawBat(MeshBuilder mesh, Colour grip)
     {
-        mesh.SetPaint(wood.WithGloss(.45f)).AddRevolved(18, mesh.CreateSmoothProfile(new(0, 0), new(.09f, .01f),
-            new(.09f, .05f), new(.05f, .1f), new(.055f, .5f), new(.13f, 1.1f), new(.15f, 1.45f), new(.1f, 1.62f), new(0, 1.65f)));
+        mesh.SetPaint(wood.WithGloss(.45f)).AddRevolved(18, mesh.CreateSmoothProfile(
+            new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f), new(.13f, 1.1f), new(.15f, 1.45f),
+            new(.1f, 1.62f), new(0, 1.65f)));
         mesh.SetPaint(grip).AddRevolved(new(0, .1f, 0), 16, .02f, new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f));
     }
 
     public static void DrawHockeyStick(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(wood.WithGloss(.45f)).AddTube(.06f, 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
+        mesh.SetPaint(wood.WithGloss(.45f)).AddTube(.06f, 9,
+            new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
         mesh.SetPaint(colour).AddTube(.07f, 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
         mesh.AddBox(-.3f, .11f, 0, new(.42f, .2f, .1f), .04f);
         mesh.SetPaint(Palette.Night).AddRevolved(new(-.8f, 0, -.15f), 22, .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
@@ -130,7 +143,8 @@ static class Sports
         mesh.SetPaint(grip).AddTube(.055f, 8, new(.26f, 2.02f, 0), new(.2f, 1.6f, 0));
         mesh.SetPaint(Palette.Poppy).AddSphere(new(-.1f, .11f, 0), new Vector3(.22f, .11f, .13f), 5);
         mesh.SetPaint(Palette.Milk).AddSphere(new(-.52f, .16f, -.1f), .1f, 4);
-        mesh.SetPaint(Palette.Carrot).AddRevolved(new(-.52f, 0, -.1f), 10, .01f, new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
+        mesh.SetPaint(Palette.Carrot).AddRevolved(new(-.52f, 0, -.1f), 10, .01f,
+            new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
     }
 
     /// <summary>Draws a football goal, four toy units wide.</summary>
@@ -139,44 +153,64 @@ static class Sports
         const float Half = 2;
         const float Height = 2.4f;
         const float Depth = 1.3f;
-        mesh.SetPaint(frame);
-        mesh.ForBothSides(Half, x =>
+        DrawFrame();
+        DrawCords();
+
+        void DrawFrame()
         {
-            mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, Height, 0));
-            mesh.AddTube(.06f, 7, new(x, Height, 0), new(x, Height, Depth * .5f), new(x, .07f, Depth));
-            mesh.AddTube(.06f, 7, new(x, .07f, 0), new(x, .07f, Depth));
-        });
-        mesh.AddTube(.1f, 9, new(-Half, Height, 0), new(Half, Height, 0));
-        mesh.AddTube(.06f, 7, new(-Half, .07f, Depth), new(Half, .07f, Depth));
-        mesh.SetPaint(Palette.Milk);
-        int cords = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 7, _ => 0 };
-        for (int i = 1; i < cords; i++)
-        {
-            float x = -Half + 2 * Half * i / cords;
-            mesh.AddTube(.014f, 3, new(x, Height, 0), new(x, Height - .1f, Depth * .5f), new(x, .07f, Depth));
+            mesh.SetPaint(frame);
+            mesh.ForBothSides(Half, x =>
+            {
+                mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, Height, 0));
+                mesh.AddTube(.06f, 7, new(x, Height, 0), new(x, Height, Depth * .5f), new(x, .07f, Depth));
+                mesh.AddTube(.06f, 7, new(x, .07f, 0), new(x, .07f, Depth));
+            });
+            mesh.AddTube(.1f, 9, new(-Half, Height, 0), new(Half, Height, 0));
+            mesh.AddTube(.06f, 7, new(-Half, .07f, Depth), new(Half, .07f, Depth));
         }
-        for (int i = 1; i < cords / 2; i++)
+
+        void DrawCords()
         {
-            float t = i * 2f / cords;
-            float y = Height * (1 - t);
-            float z = Depth * (.5f + .5f * t);
-            mesh.AddTube(.014f, 3, new(-Half, y, z), new(Half, y, z));
-            mesh.ForBothSides(Half, side => mesh.AddTube(.014f, 3, new(side, y, 0), new(side, y, z)));
+            mesh.SetPaint(Palette.Milk);
+            int cords = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 7, _ => 0 };
+            for (int i = 1; i < cords; i++)
+            {
+                float x = -Half + 2 * Half * i / cords;
+                mesh.AddTube(.014f, 3, new(x, Height, 0), new(x, Height - .1f, Depth * .5f), new(x, .07f, Depth));
+            }
+            for (int i = 1; i < cords / 2; i++)
+            {
+                float t = i * 2f / cords;
+                float y = Height * (1 - t);
+                float z = Depth * (.5f + .5f * t);
+                mesh.AddTube(.014f, 3, new(-Half, y, z), new(Half, y, z));
+                mesh.ForBothSides(Half, side => mesh.AddTube(.014f, 3, new(side, y, 0), new(side, y, z)));
+            }
         }
     }
 
     /// <summary>Draws a basketball hoop.</summary>
     public static void DrawHoop(MeshBuilder mesh, Colour post, Colour board)
     {
-        mesh.SetPaint(post).AddRevolved(new(0, 0, .5f), 26, .08f, new(0, 0), new(.75f, 0), new(.7f, .22f), new(.14f, .34f), new(.12f, 3.2f),
-            new(0, 3.2f));
+        mesh.SetPaint(post).AddRevolved(new(0, 0, .5f), 26, .08f,
+            new(0, 0), new(.75f, 0), new(.7f, .22f), new(.14f, .34f), new(.12f, 3.2f), new(0, 3.2f));
         mesh.SetPaint(board).AddStandingBox(0, 2.8f, .3f, new(2, 1.45f, .16f), .07f);
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, 2.9f, .24f, new(1.8f, 1.25f, .12f), .05f);
-        mesh.SetPaint(board);
-        foreach (var (x, y, w, h) in new[] { (0f, 3.06f, .8f, .07f), (0, 3.62f, .8f, .07f), (-.38f, 3.34f, .07f, .6f),
-            (.38f, 3.34f, .07f, .6f) })
-            mesh.AddBox(x, y, .17f, new(w, h, .05f), .02f, 1);
+        DrawTarget(mesh, board);
         using (mesh.PushTransform(0, 2.98f, -.32f)) mesh.SetPaint(Palette.Carrot).AddFlatRing(.44f, .05f, 26);
+        DrawHoopNet(mesh);
+    }
+
+    static void DrawTarget(MeshBuilder mesh, Colour board)
+    {
+        mesh.SetPaint(board);
+        foreach (var (x, y, width, height) in new[] { (0f, 3.06f, .8f, .07f), (0, 3.62f, .8f, .07f), (-.38f, 3.34f, .07f, .6f),
+            (.38f, 3.34f, .07f, .6f) })
+            mesh.AddBox(x, y, .17f, new(width, height, .05f), .02f, 1);
+    }
+
+    static void DrawHoopNet(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Milk);
         int cords = mesh.Level == DetailLevel.Near ? 12 : 6;
         for (int i = 0; i < cords; i++)
@@ -184,9 +218,11 @@ static class Sports
             Vector2 top = Angle.Direction(i * 360f / cords);
             Vector2 low = Angle.Direction((i + .5f) * 360f / cords);
             Vector2 next = Angle.Direction((i + 1) * 360f / cords);
-            mesh.AddTube(.016f, 3, new(top.X * .44f, 2.97f, top.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
+            mesh.AddTube(.016f, 3,
+                new(top.X * .44f, 2.97f, top.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
                 new(top.X * .27f, 2.42f, top.Y * .27f - .32f));
-            mesh.AddTube(.016f, 3, new(next.X * .44f, 2.97f, next.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
+            mesh.AddTube(.016f, 3,
+                new(next.X * .44f, 2.97f, next.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
                 new(next.X * .27f, 2.42f, next.Y * .27f - .32f));
         }
     }
@@ -195,36 +231,54 @@ static class Sports
     public static Toy CreateRollerSkate(Colour boot, Colour wheels)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            using var _ = mesh.PushTransform(0, 0, 0, yaw: -90);
-            mesh.SetPaint(boot).AddMetaballs([new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f),
-                new(.36f, .46f, 0, .17f), new(-.24f, .88f, 0, .23f), new(-.25f, 1.08f, 0, .22f)], .12f, 9);
-            mesh.SetPaint(Palette.Milk).AddRevolved(new(-.25f, 1.2f, 0), 20, .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
-            mesh.AddBox(.02f, .28f, 0, new(1.05f, .1f, .38f), .045f);
-            for (int i = 0; i < 3; i++)
-                mesh.AddTube(.025f, 5, new(.02f - i * .06f, .7f + i * .13f, -.14f),
-                    new(.05f - i * .06f, .73f + i * .13f, 0), new(.02f - i * .06f, .7f + i * .13f, .14f));
-            mesh.SetPaint(Palette.Poppy).AddTube(.08f, 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawSkateBoot(mesh, boot)));
         model.AddAxles(.2f, .15f, .13f, wheels, .34f, -.32f);
         return new() { Name = "Roller skate", RiggedModel = model, IdleClip = RideClips.Parked };
     }
 
+    static void DrawSkateBoot(MeshBuilder mesh, Colour boot)
+    {
+        using var _ = mesh.PushTransform(0, 0, 0, yaw: -90);
+        mesh.SetPaint(boot).AddMetaballs(
+            [new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f), new(.36f, .46f, 0, .17f), new(-.24f, .88f, 0, .23f),
+                new(-.25f, 1.08f, 0, .22f)],
+            .12f, 9);
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(-.25f, 1.2f, 0), 20, .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
+        mesh.AddBox(.02f, .28f, 0, new(1.05f, .1f, .38f), .045f);
+        for (int i = 0; i < 3; i++)
+            mesh.AddTube(.025f, 5,
+                new(.02f - i * .06f, .7f + i * .13f, -.14f), new(.05f - i * .06f, .73f + i * .13f, 0),
+                new(.02f - i * .06f, .7f + i * .13f, .14f));
+        mesh.SetPaint(Palette.Poppy).AddTube(.08f, 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
+    }
+
     public static void DrawIceSkate(MeshBuilder mesh, Colour boot)
     {
-        mesh.SetPaint(boot).AddMetaballs([new(-.22f, .54f, 0, .26f), new(.12f, .46f, 0, .2f), new(.36f, .42f, 0, .17f),
-            new(-.24f, .84f, 0, .23f),
-            new(-.25f, 1.04f, 0, .22f)], .12f, 9);
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddRevolved(new(-.25f, 1.14f, 0), 20, .07f, new(0, 0), new(.28f, 0), new(.28f, .18f),
-            new(0, .12f));
+        mesh.SetPaint(boot).AddMetaballs(
+            [new(-.22f, .54f, 0, .26f), new(.12f, .46f, 0, .2f), new(.36f, .42f, 0, .17f), new(-.24f, .84f, 0, .23f),
+                new(-.25f, 1.04f, 0, .22f)],
+            .12f, 9);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddRevolved(new(-.25f, 1.14f, 0), 20, .07f,
+            new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .12f));
+        DrawLaces(mesh);
+        DrawBlade(mesh);
+    }
+
+    static void DrawLaces(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Night);
         for (int i = 0; i < 3; i++)
-            mesh.AddTube(.025f, 5, new(.02f - i * .06f, .66f + i * .13f, -.14f),
-                new(.05f - i * .06f, .69f + i * .13f, 0), new(.02f - i * .06f, .66f + i * .13f, .14f));
-        mesh.SetPaint(HandTools.Steel).AddExtruded(mesh.RoundedOutline(.05f, new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f),
-            new(.5f, .07f),
-            new(-.5f, .07f)), .06f, .02f);
+            mesh.AddTube(.025f, 5,
+                new(.02f - i * .06f, .66f + i * .13f, -.14f), new(.05f - i * .06f, .69f + i * .13f, 0),
+                new(.02f - i * .06f, .66f + i * .13f, .14f));
+    }
+
+    static void DrawBlade(MeshBuilder mesh)
+    {
+        mesh.SetPaint(HandTools.Steel).AddExtruded(
+            mesh.RoundedOutline(.05f,
+                new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f), new(-.5f, .07f)),
+            .06f, .02f);
         foreach (float x in stackalloc[] { -.3f, .3f }) mesh.AddBox(x, .17f, 0, new(.1f, .24f, .07f), .025f, 1);
     }
 
@@ -232,39 +286,59 @@ static class Sports
     public static void DrawSledge(MeshBuilder mesh, Colour cushion)
     {
         using var _ = mesh.PushTransform(0, 0, 0, yaw: -90);
+        DrawRunners(mesh);
+        DrawSlats(mesh);
+        mesh.SetPaint(cushion.WithGloss(.1f)).AddBox(-.3f, .62f, 0, new(1.5f, .16f, .85f), .075f, 3);
+        mesh.SetPaint(Palette.Straw).AddTube(.03f, 6,
+            new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0), new(2, .35f, .2f), new(1.42f, .6f, .5f));
+    }
+
+    static void DrawRunners(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Poppy);
         foreach (float z in stackalloc[] { -.5f, .5f })
-            mesh.AddTube(.08f, 9, new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z), new(1.5f, .55f, z), new(1.3f, .78f, z));
+            mesh.AddTube(.08f, 9,
+                new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z), new(1.5f, .55f, z), new(1.3f, .78f, z));
         mesh.AddTube(.06f, 8, new(1.3f, .78f, -.5f), new(1.3f, .78f, .5f));
+    }
+
+    static void DrawSlats(MeshBuilder mesh)
+    {
         mesh.SetPaint(wood.WithGloss(.4f));
         foreach (float x in stackalloc[] { -1f, 0, .9f })
             foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.055f, 7, new(x, .1f, z), new(x, .46f, z));
-        foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f }) mesh.AddBox(-.05f, .52f, z, new(2.5f, .1f, .24f), .045f);
-        mesh.SetPaint(cushion.WithGloss(.1f)).AddBox(-.3f, .62f, 0, new(1.5f, .16f, .85f), .075f, 3);
-        mesh.SetPaint(Palette.Straw).AddTube(.03f, 6, new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0), new(2, .35f, .2f),
-            new(1.42f, .6f, .5f));
+        foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f })
+            mesh.AddBox(-.05f, .52f, z, new(2.5f, .1f, .24f), .045f);
     }
 
-    public static void DrawFrisbee(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawFrisbee(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
-        mesh.SetPaint(colour).AddRevolved(38, .04f, new(.6f, .03f), new(.66f, 0), new(.7f, .05f), new(.66f, .15f),
-            new(.5f, .2f), new(0, .2f));
-        mesh.SetPaint(other).AddRevolved(new(0, .18f, 0), 34, .01f, new(.3f, .0f), new(.46f, 0), new(.45f, .035f), new(.31f, .035f));
-        using (mesh.PushTransform(new Vector3(0, .21f, 0), pitch: 90)) mesh.AddExtruded(Symbols.CreateStar(mesh, .2f), .04f, .015f);
+        mesh.SetPaint(colour).AddRevolved(38, .04f,
+            new(.6f, .03f), new(.66f, 0), new(.7f, .05f), new(.66f, .15f), new(.5f, .2f), new(0, .2f));
+        mesh.SetPaint(secondColour).AddRevolved(new(0, .18f, 0), 34, .01f,
+            new(.3f, .0f), new(.46f, 0), new(.45f, .035f), new(.31f, .035f));
+        using (mesh.PushTransform(new Vector3(0, .21f, 0), pitch: 90))
+            mesh.AddExtruded(Symbols.CreateStar(mesh, .2f), .04f, .015f);
     }
 
-    public static void DrawHulaHoop(MeshBuilder mesh, Colour colour, Colour other)
+    public static void DrawHulaHoop(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         using var _ = mesh.PushTransform(0, 1.05f, 0);
         for (int i = 0; i < 12; i++)
-            mesh.SetPaint(i % 2 == 0 ? colour : other).AddTube(.06f, 9,
+            mesh.SetPaint(i % 2 == 0 ? colour : secondColour).AddTube(.06f, 9,
                 [.. Angle.DirectionsBetween(i * 30 + 2, i * 30 + 28, 3).Select(direction => new Vector3(direction * .99f, 0))]);
     }
 
     public static void DrawSkippingRope(MeshBuilder mesh, Colour grips)
     {
-        mesh.SetPaint(Palette.Honey).AddTube(.045f, 7, [.. Enumerable.Range(0, 15).Select(i => i / 7f - 1).Select(x =>
-            new Vector3(x * .55f + .1f * MathF.Sin(x * 3.1f), .05f + .9f * MathF.Pow(MathF.Abs(x), 3.5f), .12f * MathF.Sin(x * 4)))]);
+        var rope = Enumerable.Range(0, 15).Select(i =>
+        {
+            float t = i / 7f - 1;
+            float x = t * .55f + .1f * MathF.Sin(t * 3.1f);
+            float y = .05f + .9f * MathF.Pow(MathF.Abs(t), 3.5f);
+            return new Vector3(x, y, .12f * MathF.Sin(t * 4));
+        });
+        mesh.SetPaint(Palette.Honey).AddTube(.045f, 7, [.. rope]);
         mesh.ForBothSides(.55f, x =>
         {
             mesh.SetPaint(grips).AddRevolved(new(x, .9f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f));

@@ -15,12 +15,29 @@ static class Treasures
     {
         const float Half = .95f, Depth = 1.2f;
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(DrawBox));
+        model.AddBone(Joint.Lid, Joint.Body, new(0, .93f, Depth / 2 - .02f));
+        model.AddPart(Joint.Lid, Model.Create(DrawLid));
+        return new()
+        {
+            Name = "Treasure chest", RiggedModel = model, Controller = WorkControllers.CreateOpening(RideClips.Parked, .8f, (pose, open) =>
+                pose.Rotate(Joint.Lid, x: 78 * open)),
+            Sockets = [new(SocketKind.Hold, new(0, .85f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+        };
+
+        void DrawBox(MeshBuilder mesh)
         {
             for (int i = 0; i < 3; i++)
                 using (mesh.PushTransform(0, i * .3f, 0))
                     Storage.OpenBox(mesh.SetPaint(wood.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .05f).WithGloss(.4f)),
                         2 * Half, .31f, Depth, .14f);
+            DrawFittings(mesh);
+            if (mesh.Level == DetailLevel.Far) return;
+            DrawTreasure(mesh);
+        }
+
+        void DrawFittings(MeshBuilder mesh)
+        {
             mesh.SetPaint(Gold);
             mesh.ForBothSides(Half - .18f, x =>
             {
@@ -31,7 +48,10 @@ static class Treasures
             mesh.AddStandingBox(0, .45f, -Depth / 2 - .05f, new(.36f, .4f, .1f), .04f);
             mesh.SetPaint(Palette.Night).AddSphere(new(0, .68f, -Depth / 2 - .1f), new Vector3(.055f, .055f, .02f), 3);
             mesh.AddBox(0, .58f, -Depth / 2 - .1f, new(.04f, .14f, .02f), .008f, 1);
-            if (mesh.Level == DetailLevel.Far) return;
+        }
+
+        void DrawTreasure(MeshBuilder mesh)
+        {
             mesh.SetPaint(Gold).AddSphere(new(0, .45f, 0), new Vector3(.85f, .4f, .5f), 6);
             var random = new Random(5);
             for (int i = 0; i < 16; i++)
@@ -40,36 +60,32 @@ static class Treasures
                     mesh.SetPaint(Gold).AddRevolved(12, .015f, new(0, 0), new(.15f, 0), new(.15f, .05f), new(0, .05f));
             foreach (var (x, z, colour) in new[] { (-.5f, -.2f, Palette.Poppy), (.45f, -.05f, Palette.Leaf), (0f, .2f, Palette.Ocean) })
                 using (mesh.PushTransform(new Vector3(x, .84f, z), roll: 12, scale: .38f)) DrawGem(mesh, colour);
-        }));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, .93f, Depth / 2 - .02f));
-        model.AddPart(Joint.Lid, Model.Create(mesh =>
+        }
+
+        void DrawLid(MeshBuilder mesh)
         {
             using var _ = mesh.PushTransform(0, 0, .02f - Depth / 2);
-            Vector2[] Bow(float radius, float low) => [.. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, 6))
-                .Select(direction => new Vector2(direction.X * radius, low + direction.Y * radius * .75f))];
+            Vector2[] CreateArc(float radius, float low) => [
+                .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, 6))
+                    .Select(direction => new Vector2(direction.X * radius, low + direction.Y * radius * .75f))];
             using (mesh.PushTransform(Vector3.Zero, yaw: 90))
             {
-                mesh.SetPaint(wood.WithGloss(.4f)).AddExtruded(mesh.RoundedOutline(.04f, Bow(Depth / 2, .02f)), 2 * Half, .08f);
+                mesh.SetPaint(wood.WithGloss(.4f)).AddExtruded(mesh.RoundedOutline(.04f, CreateArc(Depth / 2, .02f)), 2 * Half, .08f);
                 mesh.SetPaint(Gold);
                 foreach (float z in stackalloc[] { -Half + .18f, Half - .18f })
-                    using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(mesh.RoundedOutline(.04f, Bow(Depth / 2 + .035f, .0f)), .2f, .04f);
+                    using (mesh.PushTransform(0, 0, z))
+                        mesh.AddExtruded(mesh.RoundedOutline(.04f, CreateArc(Depth / 2 + .035f, 0)), .2f, .04f);
             }
             mesh.AddStandingBox(0, -.12f, -Depth / 2 - .06f, new(.26f, .3f, .1f), .04f);
-        }));
-        return new()
-        {
-            Name = "Treasure chest", RiggedModel = model, Controller = WorkControllers.CreateOpening(RideClips.Parked, .8f, (pose, open) =>
-                pose.Rotate(Joint.Lid, x: 78 * open)),
-            Sockets = [new(SocketKind.Hold, new(0, .85f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-        };
+        }
     }
 
     public static void DrawCoin(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, .5f, .07f);
         mesh.SetPaint(colour.Mix(Palette.Carrot, .1f)).AddUprightDisc(.5f, .14f, .05f, 34);
-        using (mesh.PushTransform(0, 0, -.15f)) mesh.SetPaint(colour.Mix(Palette.Milk, .25f)).AddExtruded(Symbols.CreateStar(mesh, .28f),
-            .05f, .018f);
+        using (mesh.PushTransform(0, 0, -.15f))
+            mesh.SetPaint(colour.Mix(Palette.Milk, .25f)).AddExtruded(Symbols.CreateStar(mesh, .28f), .05f, .018f);
         mesh.SetPaint(colour.Mix(Palette.Milk, .15f));
         using (mesh.PushTransform(0, 0, -.14f)) mesh.AddUprightRing(.41f, .025f, 28);
     }
@@ -81,32 +97,38 @@ static class Treasures
         mesh.Paint = colour;
         (float Radius, float Y)[] rings = [(0, 0), (.62f, .62f), (.62f, .68f), (.38f, .92f), (0, .92f)];
         for (int row = 1; row < rings.Length; row++)
-            for (int i = 0; i < Sides; i++)
+            for (int side = 0; side < Sides; side++)
             {
-                Vector3 Corner(int ring, int side)
-                {
-                    var direction = Angle.Direction((side + (ring > 2 ? .5f : 0)) * 360f / Sides);
-                    return new(direction.X * rings[ring].Radius, rings[ring].Y, direction.Y * rings[ring].Radius);
-                }
-                void Face(Vector3 a, Vector3 b, Vector3 c)
-                {
-                    var normal = Vector3.Cross(b - a, c - a);
-                    if (normal.LengthSquared() < 1e-9f) return;
-                    normal = Vector3.Normalize(normal);
-                    if (Vector3.Dot(normal, (a + b + c) / 3 - new Vector3(0, .6f, 0)) < 0) normal = -normal;
-                    mesh.Paint = colour.Mix(Palette.Milk, (i + row) % 3 * .13f);
-                    mesh.AddTriangle(mesh.AddVertex(a, normal), mesh.AddVertex(b, normal), mesh.AddVertex(c, normal));
-                }
-                Face(Corner(row - 1, i), Corner(row - 1, i + 1), Corner(row, i));
-                Face(Corner(row - 1, i + 1), Corner(row, i), Corner(row, i + 1));
+                mesh.Paint = colour.Mix(Palette.Milk, (side + row) % 3 * .13f);
+                AddFacet(GetCorner(row - 1, side), GetCorner(row - 1, side + 1), GetCorner(row, side));
+                AddFacet(GetCorner(row - 1, side + 1), GetCorner(row, side), GetCorner(row, side + 1));
             }
+
+        Vector3 GetCorner(int ring, int side)
+        {
+            var direction = Angle.Direction((side + (ring > 2 ? .5f : 0)) * 360f / Sides);
+            return new(direction.X * rings[ring].Radius, rings[ring].Y, direction.Y * rings[ring].Radius);
+        }
+
+        void AddFacet(Vector3 a, Vector3 b, Vector3 c)
+        {
+            var normal = Vector3.Cross(b - a, c - a);
+            bool isDegenerate = normal.LengthSquared() < 1e-9f;
+            if (isDegenerate) return;
+            normal = Vector3.Normalize(normal);
+            bool pointsInward = Vector3.Dot(normal, (a + b + c) / 3 - new Vector3(0, .6f, 0)) < 0;
+            if (pointsInward) normal = -normal;
+            mesh.AddTriangle(mesh.AddVertex(a, normal), mesh.AddVertex(b, normal), mesh.AddVertex(c, normal));
+        }
     }
 
     public static void DrawKey(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.Mix(Palette.Carrot, .08f));
         using (mesh.PushTransform(0, 1.2f, 0))
-            mesh.AddExtruded(Garden.CreatePetals(mesh, 3, .22f, .42f), .15f, .05f,
+            mesh.AddExtruded(
+                Garden.CreatePetals(mesh, 3, .22f, .42f),
+                .15f, .05f,
                 Outline.Circle(new(0, .02f), .1f, mesh.GetStepCount(16, 8)));
         mesh.AddTube(.07f, 9, new(0, .07f, 0), new(0, 1, 0));
         mesh.AddRevolved(new(0, .86f, 0), 16, .02f, new(0, 0), new(.12f, 0), new(.12f, .07f), new(0, .07f));
@@ -120,7 +142,8 @@ static class Treasures
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.16f, new(-.48f, 0), new(.48f, 0), new(.48f, .78f), new(-.48f, .78f)),
+            mesh.SetPaint(colour).AddExtruded(
+                mesh.RoundedOutline(.16f, new(-.48f, 0), new(.48f, 0), new(.48f, .78f), new(-.48f, .78f)),
                 .34f, .1f);
             using (mesh.PushTransform(0, .42f, -.18f))
             {
@@ -129,12 +152,21 @@ static class Treasures
             }
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(.27f, .7f, 0));
-        model.AddPart(Joint.Lid, Model.Create(mesh => mesh.SetPaint(HandTools.Steel)
-            .AddTube(.075f, 9, [new(0, -.1f, 0), new(0, .2f, 0), .. Angle.DirectionsBetween(20, 160, 5).Select(direction =>
-            new Vector3(direction.X * .27f - .27f, .22f + direction.Y * .27f, 0)), new(-.54f, .2f, 0), new(-.54f, -.1f, 0)])));
-        return new() { Name = "Padlock", RiggedModel = model,
+        model.AddPart(Joint.Lid, Model.Create(mesh =>
+            mesh.SetPaint(HandTools.Steel).AddTube(.075f, 9, [
+                new(0, -.1f, 0), new(0, .2f, 0),
+                .. Angle.DirectionsBetween(20, 160, 5)
+                    .Select(direction => new Vector3(direction.X * .27f - .27f, .22f + direction.Y * .27f, 0)),
+                new(-.54f, .2f, 0), new(-.54f, -.1f, 0)])));
+        return new()
+        {
+            Name = "Padlock", RiggedModel = model,
             Controller = WorkControllers.CreateOpening(RideClips.Parked, .5f, (pose, open) =>
-            { pose.Move(Joint.Lid, y: .24f * open); pose.Rotate(Joint.Lid, y: 120 * MathF.Max(open * 2 - 1, 0)); }) };
+            {
+                pose.Move(Joint.Lid, y: .24f * open);
+                pose.Rotate(Joint.Lid, y: 120 * MathF.Max(open * 2 - 1, 0));
+            }),
+        };
     }
 
     public static void DrawCrown(MeshBuilder mesh, Colour cloth)
@@ -143,16 +175,25 @@ static class Treasures
         mesh.SetPaint(Gold).AddRevolved(28, .04f, new(.42f, 0), new(.53f, 0), new(.55f, .2f), new(.46f, .22f));
         foreach (var (i, direction) in Angle.Directions(7, from: 90).Index())
         {
-            mesh.SetPaint(Gold).AddTube(8, t => .11f - .05f * t, new(direction.X * .5f, .14f, direction.Y * .5f),
-                new(direction.X * .57f, .5f, direction.Y * .57f));
-            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Ocean).AddSphere(new(direction.X * .58f, .56f, direction.Y * .58f), .08f, 3);
-            mesh.SetPaint(i % 2 == 0 ? Palette.Sky : Palette.Lime).AddDot(new(direction.X * .545f, .11f, direction.Y * .545f),
-                new(direction.X, 0, direction.Y), .06f, 3);
+            mesh.SetPaint(Gold).AddTube(8, t => .11f - .05f * t,
+                new(direction.X * .5f, .14f, direction.Y * .5f), new(direction.X * .57f, .5f, direction.Y * .57f));
+            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Ocean)
+                .AddSphere(new(direction.X * .58f, .56f, direction.Y * .58f), .08f, 3);
+            mesh.SetPaint(i % 2 == 0 ? Palette.Sky : Palette.Lime)
+                .AddDot(new(direction.X * .545f, .11f, direction.Y * .545f), new(direction.X, 0, direction.Y), .06f, 3);
         }
     }
 
     /// <summary>Draws an unrolled treasure map.</summary>
     public static void DrawMap(MeshBuilder mesh)
+    {
+        DrawPaper(mesh);
+        using var _ = mesh.PushTransform(0, .1f, 0);
+        DrawLakeAndTrees(mesh);
+        DrawRoute(mesh);
+    }
+
+    static void DrawPaper(MeshBuilder mesh)
     {
         var paper = Palette.Straw.WithGloss(.1f);
         mesh.SetPaint(paper).AddStandingBox(0, .02f, 0, new(1.9f, .07f, 1.3f), .03f);
@@ -161,49 +202,66 @@ static class Treasures
             using (mesh.PushTransform(new Vector3(x, .1f, -.67f), pitch: 90))
                 mesh.AddRevolved(16, .03f, new(0, 0), new(.1f, 0), new(.1f, 1.34f), new(0, 1.34f));
         });
-        using var _ = mesh.PushTransform(0, .1f, 0);
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Straw, .25f).WithGloss(.1f)).AddSphere(new(-.45f, -.02f, -.3f),
-            new Vector3(.42f, .03f, .25f), 5);
+    }
+
+    static void DrawLakeAndTrees(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Straw, .25f).WithGloss(.1f))
+            .AddSphere(new(-.45f, -.02f, -.3f), new Vector3(.42f, .03f, .25f), 5);
         mesh.SetPaint(Palette.Leaf.Mix(Palette.Straw, .2f).WithGloss(.1f));
         foreach (var (x, z) in new[] { (-.55f, .28f), (-.38f, .36f), (.2f, .38f) })
             mesh.AddSphere(new(x, -.01f, z), new Vector3(.1f, .07f, .12f), 3);
+    }
+
+    static void DrawRoute(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Cocoa);
         foreach (var (x, z) in new[] { (-.65f, .05f), (-.42f, .08f), (-.2f, .02f), (0f, -.1f), (.2f, -.18f), (.4f, -.12f) })
-            using (mesh.PushTransform(new Vector3(x, 0, z), yaw: x * 40)) mesh.AddBox(new(.12f, .025f, .045f), .01f, 1);
+            using (mesh.PushTransform(new Vector3(x, 0, z), yaw: x * 40))
+                mesh.AddBox(new(.12f, .025f, .045f), .01f, 1);
         mesh.SetPaint(Palette.Poppy);
         foreach (float yaw in stackalloc[] { 45f, -45f })
-            using (mesh.PushTransform(new Vector3(.62f, .01f, .05f), yaw: yaw)) mesh.AddBox(new(.36f, .04f, .08f), .015f, 1);
+            using (mesh.PushTransform(new Vector3(.62f, .01f, .05f), yaw: yaw))
+                mesh.AddBox(new(.36f, .04f, .08f), .015f, 1);
     }
 
     /// <summary>Creates a compass whose needle swings while "IsWorking" is true.</summary>
     public static Toy CreateCompass(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(colour).AddRevolved(34, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f), new(.48f, .16f),
-                new(0, .15f));
-            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddRevolved(new(0, .14f, 0), 30, .01f, new(0, 0), new(.48f, 0), new(.48f, .03f),
-                new(0, .03f));
-            mesh.SetPaint(Palette.Night);
-            foreach (var direction in Angle.Directions(4))
-                mesh.AddSphere(new(direction.X * .38f, .175f, direction.Y * .38f), new Vector3(.045f, .02f, .045f), 3);
-            mesh.SetPaint(colour);
-            using (mesh.PushTransform(0, .12f, .72f)) mesh.AddFlatRing(.13f, .04f, 14);
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawCompassCase(mesh, colour)));
         model.AddBone(Joint.Boom, Joint.Body, new(0, .22f, 0), new(0, 28, 0));
-        model.AddPart(Joint.Boom, Model.Create(mesh =>
+        model.AddPart(Joint.Boom, Model.Create(DrawNeedle));
+        return new()
         {
-            mesh.SetPaint(Palette.Poppy);
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.AddExtruded(mesh.RoundedOutline(.015f, new(-.07f, 0), new(.07f, 0), new(0, .4f)), .05f, .015f);
-            mesh.SetPaint(Palette.Ocean);
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.AddExtruded(mesh.RoundedOutline(.015f, new(-.07f, 0), new(.07f, 0), new(0, -.4f)), .05f, .015f);
-            mesh.SetPaint(Gold).AddSphere(default, .055f, 3);
-        }));
-        return new() { Name = "Compass", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked,
-            Clip.Loop("Compass", 3, (pose, t) => pose.Rotate(Joint.Boom, y: 55 * SineWave(t, 1 / 3f) + 14 * SineWave(t, 1)))) };
+            Name = "Compass", RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Compass", 3, (pose, t) =>
+                pose.Rotate(Joint.Boom, y: 55 * SineWave(t, 1 / 3f) + 14 * SineWave(t, 1)))),
+        };
+    }
+
+    static void DrawCompassCase(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddRevolved(34, .06f,
+            new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f), new(.48f, .16f), new(0, .15f));
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddRevolved(new(0, .14f, 0), 30, .01f,
+            new(0, 0), new(.48f, 0), new(.48f, .03f), new(0, .03f));
+        mesh.SetPaint(Palette.Night);
+        foreach (var direction in Angle.Directions(4))
+            mesh.AddSphere(new(direction.X * .38f, .175f, direction.Y * .38f), new Vector3(.045f, .02f, .045f), 3);
+        mesh.SetPaint(colour);
+        using (mesh.PushTransform(0, .12f, .72f)) mesh.AddFlatRing(.13f, .04f, 14);
+    }
+
+    static void DrawNeedle(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy);
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+            mesh.AddExtruded(mesh.RoundedOutline(.015f, new(-.07f, 0), new(.07f, 0), new(0, .4f)), .05f, .015f);
+        mesh.SetPaint(Palette.Ocean);
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+            mesh.AddExtruded(mesh.RoundedOutline(.015f, new(-.07f, 0), new(.07f, 0), new(0, -.4f)), .05f, .015f);
+        mesh.SetPaint(Gold).AddSphere(default, .055f, 3);
     }
 
     /// <summary>Draws a telescope that consists of three tubes and points to the left.</summary>
@@ -212,8 +270,8 @@ static class Treasures
         using var _ = mesh.PushTransform(new Vector3(.85f, .24f, 0), roll: 90);
         foreach (var (y, radius, height) in new[] { (0f, .13f, .62f), (.55f, .17f, .6f), (1.08f, .21f, .62f) })
         {
-            mesh.SetPaint(colour.WithGloss(.6f)).AddRevolved(new(0, y, 0), 24, .02f, new(0, 0), new(radius, 0), new(radius, height),
-                new(0, height));
+            mesh.SetPaint(colour.WithGloss(.6f)).AddRevolved(new(0, y, 0), 24, .02f,
+                new(0, 0), new(radius, 0), new(radius, height), new(0, height));
             mesh.SetPaint(Gold).AddRevolved(new(0, y + height - .08f, 0), 24, .02f,
                 new(radius - .05f, 0), new(radius + .03f, 0), new(radius + .03f, .11f), new(radius - .05f, .11f));
         }
@@ -225,12 +283,14 @@ static class Treasures
     {
         var gold = colour.Mix(Palette.Carrot, .1f);
         mesh.SetPaint(Palette.Night).AddStandingBox(new(.75f, .26f, .75f), .07f, 3);
-        mesh.SetPaint(gold).AddRevolved(new(0, .25f, 0), 28,
-            mesh.CreateSmoothProfile(new(0, 0), new(.26f, .01f), new(.2f, .08f), new(.08f, .2f), new(.08f, .38f),
-            new(.3f, .52f), new(.46f, .85f), new(.5f, 1.2f), new(.54f, 1.24f), new(.46f, 1.24f), new(.4f, .9f), new(0, .7f)));
-        mesh.ForBothSides(1, side => mesh.AddTube(.055f, 8, new(side * .47f, 1.35f, 0), new(side * .78f, 1.36f, 0), new(side * .75f, 1, 0),
-            new(side * .42f, .88f, 0)));
-        using (mesh.PushTransform(0, 1.12f, -.48f)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .2f), .06f, .02f);
+        mesh.SetPaint(gold).AddRevolved(new(0, .25f, 0), 28, mesh.CreateSmoothProfile(
+            new(0, 0), new(.26f, .01f), new(.2f, .08f), new(.08f, .2f), new(.08f, .38f), new(.3f, .52f), new(.46f, .85f),
+            new(.5f, 1.2f), new(.54f, 1.24f), new(.46f, 1.24f), new(.4f, .9f), new(0, .7f)));
+        mesh.ForBothSides(1, side =>
+            mesh.AddTube(.055f, 8,
+                new(side * .47f, 1.35f, 0), new(side * .78f, 1.36f, 0), new(side * .75f, 1, 0), new(side * .42f, .88f, 0)));
+        using (mesh.PushTransform(0, 1.12f, -.48f))
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .2f), .06f, .02f);
     }
 
     /// <summary>Draws a medal with its ribbon.</summary>
@@ -239,12 +299,13 @@ static class Treasures
     {
         mesh.ForBothSides(.2f, x =>
         {
-            using (mesh.PushTransform(new Vector3(x, 1.05f, 0), roll: x * 110)) mesh.SetPaint(ribbon.WithGloss(.2f)).AddBox(new(.2f, .85f,
-                .05f), .02f, 1);
+            using (mesh.PushTransform(new Vector3(x, 1.05f, 0), roll: x * 110))
+                mesh.SetPaint(ribbon.WithGloss(.2f)).AddBox(new(.2f, .85f, .05f), .02f, 1);
         });
         using var _ = mesh.PushTransform(0, .42f, .03f);
         mesh.SetPaint(metal.Mix(Palette.Carrot, .08f)).AddUprightDisc(.42f, .12f, .04f, 30);
-        using (mesh.PushTransform(0, -.22f, -.14f)) mesh.SetPaint(metal.Mix(Palette.Milk, .45f)).AddGlyph(place, .46f, .09f);
+        using (mesh.PushTransform(0, -.22f, -.14f))
+            mesh.SetPaint(metal.Mix(Palette.Milk, .45f)).AddGlyph(place, .46f, .09f);
     }
 
     public static void DrawRosette(MeshBuilder mesh, Colour colour)
@@ -254,23 +315,27 @@ static class Treasures
         {
             using (mesh.PushTransform(new Vector3(x * 1.1f, -.58f, .02f), roll: x * 90))
                 mesh.SetPaint(colour.WithGloss(.2f)).AddExtruded(
-                    mesh.RoundedOutline(.02f, new(-.13f, -.36f), new(0, -.24f), new(.13f, -.36f), new(.13f, .35f), new(-.13f, .35f)), .05f,
-                    .018f);
+                    mesh.RoundedOutline(.02f,
+                        new(-.13f, -.36f), new(0, -.24f), new(.13f, -.36f), new(.13f, .35f), new(-.13f, .35f)),
+                    .05f, .018f);
         });
         mesh.SetPaint(colour.WithGloss(.2f)).AddExtruded(Garden.CreatePetals(mesh, 12, .42f, .52f), .1f, .04f);
-        using (mesh.PushTransform(0, 0, -.07f)) mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddExtruded(Garden.CreatePetals(mesh, 12, .3f,
-            .38f), .08f, .03f);
-        using (mesh.PushTransform(0, 0, -.12f)) mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .22f), .07f, .025f);
+        using (mesh.PushTransform(0, 0, -.07f))
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddExtruded(Garden.CreatePetals(mesh, 12, .3f, .38f), .08f, .03f);
+        using (mesh.PushTransform(0, 0, -.12f))
+            mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .22f), .07f, .025f);
     }
 
     public static void DrawStar(MeshBuilder mesh, Colour colour)
     {
-        using (mesh.PushTransform(0, .6f, 0)) mesh.SetPaint(colour).AddExtruded(Symbols.CreateStar(mesh, .8f), .36f, .16f);
+        using (mesh.PushTransform(0, .6f, 0))
+            mesh.SetPaint(colour).AddExtruded(Symbols.CreateStar(mesh, .8f), .36f, .16f);
     }
 
     public static void DrawHeart(MeshBuilder mesh, Colour colour)
     {
-        using (mesh.PushTransform(0, .6f, 0)) mesh.SetPaint(colour).AddExtruded(Symbols.CreateHeart(mesh, .72f), .42f, .2f);
+        using (mesh.PushTransform(0, .6f, 0))
+            mesh.SetPaint(colour).AddExtruded(Symbols.CreateHeart(mesh, .72f), .42f, .2f);
     }
 
     /// <summary>Creates a flag that flutters on a pole.</summary>
@@ -284,23 +349,32 @@ static class Treasures
             mesh.SetPaint(Gold).AddSphere(new(0, 2.36f, 0), .1f, 4);
         }));
         // The cloth consists of three parts, each of which is attached to the previous one, so that it can wave.
-        Joint[] parts = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
+        Joint[] clothJoints = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
         Colour[] colours = [colour, secondColour, thirdColour];
         for (int i = 0; i < 3; i++)
         {
-            model.AddBone(parts[i], i == 0 ? Joint.Body : parts[i - 1], i == 0 ? new(.04f, 1.82f, 0) : new(.44f, 0, 0));
+            if (i == 0) model.AddBone(clothJoints[i], Joint.Body, new(.04f, 1.82f, 0));
+            else model.AddBone(clothJoints[i], clothJoints[i - 1], new(.44f, 0, 0));
             int index = i;
-            model.AddPart(parts[i], Model.Create(mesh =>
+            model.AddPart(clothJoints[i], Model.Create(mesh =>
             {
-                if (upright) mesh.SetPaint(colours[index].WithGloss(.2f)).AddBox(.22f, 0, 0, new(.47f, .82f, .07f), .03f, 1);
-                else for (int row = 0; row < 3; row++) mesh.SetPaint(colours[row].WithGloss(.2f)).AddBox(.22f, .273f - row * .273f, 0,
-                    new(.47f, .285f, .07f), .03f, 1);
+                if (upright)
+                {
+                    mesh.SetPaint(colours[index].WithGloss(.2f)).AddBox(.22f, 0, 0, new(.47f, .82f, .07f), .03f, 1);
+                    return;
+                }
+                for (int row = 0; row < 3; row++)
+                    mesh.SetPaint(colours[row].WithGloss(.2f))
+                        .AddBox(.22f, .273f - row * .273f, 0, new(.47f, .285f, .07f), .03f, 1);
             }));
         }
         return new()
         {
-            Name = "Flag", RiggedModel = model, IdleClip = Clip.Loop("Flag", 2, (pose, t) =>
-                { for (int i = 0; i < 3; i++) pose.Rotate(parts[i], y: (9 + 5 * i) * SineWave(t, 1, -.22f * i)); }),
+            Name = "Flag", RiggedModel = model,
+            IdleClip = Clip.Loop("Flag", 2, (pose, t) =>
+            {
+                for (int i = 0; i < 3; i++) pose.Rotate(clothJoints[i], y: (9 + 5 * i) * SineWave(t, 1, -.22f * i));
+            }),
             CollisionShapes = [CollisionShape.Box(new(1.4f, .85f, .3f), new(.7f, 1.82f, 0)),
                 CollisionShape.Capsule(.12f, 2.4f, new(0, 1.2f, 0))],
         };

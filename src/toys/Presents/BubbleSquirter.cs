@@ -40,9 +40,9 @@ public sealed class BubbleSquirter : Component
 
     Coroutine? squirting;
     SoundSource[] burstAudioSources = [];
-    int squirterPointer;
-    int bubblePointer;
-    int burstCounter;
+    int nextNozzle;
+    int nextBubble;
+    int lastBurstSource;
 
     public SoapBubble[] Bubbles { get; private set; } = [];
 
@@ -56,23 +56,20 @@ public sealed class BubbleSquirter : Component
     /// <summary>Emits a single bubble. If all bubbles of the pool are in use, the oldest one is used again.</summary>
     public void EmitBubble(Vector3 velocity, Vector3 position)
     {
-        Bubbles[bubblePointer].Spawn(velocity, position);
-        bubblePointer = (bubblePointer + 1) % Bubbles.Length;
+        Bubbles[nextBubble].Spawn(velocity, position);
+        nextBubble = (nextBubble + 1) % Bubbles.Length;
     }
 
+    /// <summary>Shows and plays the burst of a bubble, and pushes the other bubbles away.</summary>
     public void Burst(Vector3 position)
     {
         burstAnimator.Transform.Position = position;
         burstAnimator.SetTrigger("Burst");
-        foreach (var bubble in Bubbles)
-        {
-            var away = bubble.Transform.Position - position;
-            if (bubble.Object.IsActive && away.Length() > Numbers.Epsilon)
-                bubble.Velocity += away.Normalized() * burstForce / MathF.Max(away.LengthSquared(), MinSquaredDistance);
-        }
-        burstCounter = (burstCounter + 1) % PopsAtOnce;
-        burstAudioSources[burstCounter].Pitch = GameRandom.Range(1, 1.2f);
-        burstAudioSources[burstCounter].Play();
+        PushBubblesAway(position);
+        lastBurstSource = (lastBurstSource + 1) % PopsAtOnce;
+        var source = burstAudioSources[lastBurstSource];
+        source.Pitch = GameRandom.Range(1, 1.2f);
+        source.Play();
     }
 
     protected override void OnStarted()
@@ -82,19 +79,34 @@ public sealed class BubbleSquirter : Component
         burstAudioSources = [.. Enumerable.Range(0, PopsAtOnce).Select(_ => Object.Add<SoundSource>(pop => pop.Clip = bubbleBurstClip))];
     }
 
+    void PushBubblesAway(Vector3 position)
+    {
+        foreach (var bubble in Bubbles)
+        {
+            var offset = bubble.Transform.Position - position;
+            if (bubble.Object.IsActive && offset.Length() > Numbers.Epsilon)
+                bubble.Velocity += offset.Normalized() * burstForce / MathF.Max(offset.LengthSquared(), MinSquaredDistance);
+        }
+    }
+
+    /// <summary>Returns a random velocity, mostly upward.</summary>
     Vector3 GetLaunchVelocity() =>
         squirtVelocity * (Transform.Up * GameRandom.Range(.75f, 1.25f) + Vector3.UnitX * GameRandom.Range(-.5f, .5f));
 
-    IEnumerator<Wait> SquirtFor(float seconds, Func<Vector3> launch, float leadIn)
+    IEnumerator<Wait> SquirtFor(float seconds, Func<Vector3> getVelocity, float leadIn)
     {
         if (leadIn > 0) yield return Wait.Seconds(leadIn);
-        for (float time = 0, timeSinceBubble = 0; time < seconds; time += Time.Delta)
+        float timeSinceBubble = 0;
+        for (float time = 0; time < seconds; time += Time.Delta)
         {
             loop?.target = 1;
-            for (timeSinceBubble += Time.Delta; timeSinceBubble > 1 / squirtRate; timeSinceBubble -= 1 / squirtRate)
+            float interval = 1 / squirtRate;
+            timeSinceBubble += Time.Delta;
+            while (timeSinceBubble > interval)
             {
-                EmitBubble(launch(), squirters[squirterPointer].Position);
-                squirterPointer = (squirterPointer + 1) % squirters.Length;
+                EmitBubble(getVelocity(), squirters[nextNozzle].Position);
+                nextNozzle = (nextNozzle + 1) % squirters.Length;
+                timeSinceBubble -= interval;
             }
             yield return Wait.NextFrame;
         }

@@ -31,9 +31,9 @@ public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, ID
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (pointer == touchEventData)
-            Transform.Position = DragPlane.CreateThrough(new(0, 0, dragZPos)).GetPointUnder(pointer, Camera.GetCameraOf(this))
-                ?? Transform.Position;
+        if (pointer != touchEventData) return;
+        var plane = DragPlane.CreateThrough(new(0, 0, dragZPos));
+        if (plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) is { } position) Transform.Position = position;
     }
 
     public virtual void SnapBack()

@@ -8,13 +8,13 @@ namespace Toybox.Toys.Prizes;
 public static class StarRow
 {
     /// <summary>Size of the large star, in world units at the default distance from the camera.</summary>
-    const float Large = 1.6f;
+    const float LargeSize = 1.6f;
 
     /// <summary>Size of the stars in the row, in world units at the default distance from the camera.</summary>
-    const float Small = .46f;
+    const float SmallSize = .46f;
 
     /// <summary>Number of canvas units in one world unit at the default distance from the camera.</summary>
-    const float Unit = 143.5f;
+    const float CanvasUnitsPerUnit = 143.5f;
 
     /// <summary>
     /// Distance between two stars of the row, in canvas units. Rows that would be longer than <see cref="MaxRowWidth"/> have a smaller
@@ -22,6 +22,9 @@ public static class StarRow
     /// </summary>
     const float StarSpacing = 150;
     const float MaxRowWidth = 1150;
+
+    /// <summary>Width of a slot before the row is scaled, in canvas units. <see cref="CollectableObject"/> requires this width.</summary>
+    const float SlotWidth = 300;
 
     /// <summary>Adds a row of stars that the player collects over several rounds.</summary>
     /// <param name="isHere">Component that determines whether the scene is active: its <see cref="TransitionData"/> or its
@@ -36,29 +39,10 @@ public static class StarRow
         canvas.Object.Add<CameraCanvas>();
         var row = canvas.Rect.AddChild("Row", new(900, 100), new(0, -34), new(.5f, 1));
         row.Object.Add<UiRow>(layout => layout.Align = Align.Centre);
-        // CollectableObject requires slots that are 300 units wide.
-        float scale = MathF.Min(StarSpacing, MaxRowWidth / amount) / 300;
-        row.Transform.LocalScale = new(scale);
 
         var stars = new Collectables { CollectableObjectCanvas = canvas.Object, CollectionPositionLayoutGroup = row };
-        var star = Toy.Star();
-        var missing = Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false).Model;
-        for (int i = 0; i < amount; i++)
-        {
-            var slot = row.AddChild($"Slot {i + 1}", new(300, 100));
-            AddCentred(new Toy { Name = "Missing star", Model = missing, Role = RenderRole.Backdrop }, slot.Transform, Small / scale);
-            var icon = slot.Object.AddChild("Collected").Transform;
-            AddCentred(new Toy { Name = "Collected star", Model = star.Model, CollisionShapes = [] }, icon, Small * 1.04f / scale);
-            stars.CollectionPositions = [.. stars.CollectionPositions, slot.Transform];
-            stars.CollectedObjects = [.. stars.CollectedObjects, icon];
-            stars.CollectedObjectsParticles = [.. stars.CollectedObjectsParticles, AddSparkles(icon, .75f, 0)];
-        }
-        var container = canvas.Object.AddChild("Prize").Transform;
-        stars.CollectableObjectContainer = container;
-        var prize = AddCentred(star, container, Large);
-        stars.ObjectAnimator = prize.Add<Animator>(animator => animator.Controller = PrizeControllers.Star);
-        stars.ParticleGroup = AddSparkles(canvas.Transform, 2.2f, 30);
-        stars.ParticleGroup.Object.IsActive = false;
+        AddSlots(scene, stars, amount);
+        var prize = AddPrize(scene, canvas, stars);
 
         var counter = scene.Add<CollectableObject>(name: "Star counter");
         counter.collectables = stars;
@@ -69,29 +53,63 @@ public static class StarRow
             if (type == MobbiTouchInputType.TouchBegin) counter.ObjectTapTrigger();
         };
         return counter;
+    }
 
-        // Adds a toy whose centre is at the position of its parent.
-        SceneObject AddCentred(Toy toy, Transform parent, float size)
+    /// <summary>Adds the slots of the row. Each has a pale star, and a golden star for when it is collected.</summary>
+    static void AddSlots(Scene scene, Collectables stars, int amount)
+    {
+        var row = stars.CollectionPositionLayoutGroup;
+        float scale = MathF.Min(StarSpacing, MaxRowWidth / amount) / SlotWidth;
+        row.Transform.LocalScale = new(scale);
+        var collectedModel = Toy.Star().Model;
+        var missingModel = Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false).Model;
+        for (int i = 0; i < amount; i++)
         {
-            var centre = toy.Model![DetailLevel.Far].Bounds.Centre;
-            var holder = parent.Object.AddChild("Holder", scale: size * Unit);
-            var sceneObject = scene.Add(toy, new(0, -centre.Y, 0), parent: holder.Transform);
-            // Stars keep their size in scenes with smaller toys.
-            sceneObject.Transform.Sizing = Sizing.Grid;
-            // The star must not cast shadows on distant objects.
-            sceneObject.Require<ModelRenderer>().Role = RenderRole.Backdrop;
-            return sceneObject;
+            var slot = row.AddChild($"Slot {i + 1}", new(SlotWidth, 100));
+            var missingStar = new Toy { Name = "Missing star", Model = missingModel, Role = RenderRole.Backdrop };
+            AddCentred(scene, missingStar, slot.Transform, SmallSize / scale);
+            var icon = slot.Object.AddChild("Collected").Transform;
+            var collectedStar = new Toy { Name = "Collected star", Model = collectedModel, CollisionShapes = [] };
+            AddCentred(scene, collectedStar, icon, SmallSize * 1.04f / scale);
+            stars.CollectionPositions = [.. stars.CollectionPositions, slot.Transform];
+            stars.CollectedObjects = [.. stars.CollectedObjects, icon];
+            stars.CollectedObjectsParticles = [.. stars.CollectedObjectsParticles, AddSparkles(scene, icon, radius: .75f, rate: 0)];
         }
+    }
 
-        ParticleSystem AddSparkles(Transform parent, float radius, float rate)
-        {
-            var sparkles = scene.Add(ParticleEffect.Sparkles, scale: Unit, parent: parent).Require<ParticleSystem>();
-            sparkles.Shape = EmissionShape.Sphere(radius, isHollow: true);
-            sparkles.Rate = rate;
-            sparkles.SimulatesInWorld = false;
-            // Rotate the particle system into the plane of the canvas.
-            sparkles.Transform.LocalRotation = Quaternion.Identity;
-            return sparkles;
-        }
+    /// <summary>Adds the large star that appears in the middle of the screen and flies to the row.</summary>
+    static SceneObject AddPrize(Scene scene, UiRoot canvas, Collectables stars)
+    {
+        var container = canvas.Object.AddChild("Prize").Transform;
+        stars.CollectableObjectContainer = container;
+        var prize = AddCentred(scene, Toy.Star(), container, LargeSize);
+        stars.ObjectAnimator = prize.Add<Animator>(animator => animator.Controller = PrizeControllers.Star);
+        stars.ParticleGroup = AddSparkles(scene, canvas.Transform, radius: 2.2f, rate: 30);
+        stars.ParticleGroup.Object.IsActive = false;
+        return prize;
+    }
+
+    /// <summary>Adds a toy whose centre is at the position of its parent.</summary>
+    static SceneObject AddCentred(Scene scene, Toy toy, Transform parent, float size)
+    {
+        var centre = toy.Model![DetailLevel.Far].Bounds.Centre;
+        var holder = parent.Object.AddChild("Holder", scale: size * CanvasUnitsPerUnit);
+        var sceneObject = scene.Add(toy, new(0, -centre.Y, 0), parent: holder.Transform);
+        // Stars keep their size in scenes with smaller toys.
+        sceneObject.Transform.Sizing = Sizing.Grid;
+        // The star must not cast shadows on distant objects.
+        sceneObject.Require<ModelRenderer>().Role = RenderRole.Backdrop;
+        return sceneObject;
+    }
+
+    static ParticleSystem AddSparkles(Scene scene, Transform parent, float radius, float rate)
+    {
+        var sparkles = scene.Add(ParticleEffect.Sparkles, scale: CanvasUnitsPerUnit, parent: parent).Require<ParticleSystem>();
+        sparkles.Shape = EmissionShape.Sphere(radius, isHollow: true);
+        sparkles.Rate = rate;
+        sparkles.SimulatesInWorld = false;
+        // Rotate the particle system into the plane of the canvas.
+        sparkles.Transform.LocalRotation = Quaternion.Identity;
+        return sparkles;
     }
 }

@@ -4,93 +4,108 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     public static Toy Brick(Colour? colour = null, int width = 2, int depth = 1) =>
-        CreateBrick("Brick", colour ?? Palette.Poppy, width, depth, 2, mesh => mesh.AddBrick(width, depth));
+        CreateBrick("Brick", colour ?? Palette.Poppy, width, depth, layers: 2, mesh => mesh.AddBrick(width, depth));
 
     public static Toy FlatBrick(Colour? colour = null, int width = 4, int depth = 2) =>
-        CreateBrick("Flat brick", colour ?? Palette.Leaf, width, depth, 1, mesh => mesh.AddPlate(width, depth));
+        CreateBrick("Flat brick", colour ?? Palette.Leaf, width, depth, layers: 1, mesh => mesh.AddPlate(width, depth));
 
     /// <summary>Flat brick without pegs on top.</summary>
     public static Toy SmoothBrick(Colour? colour = null, int width = 2, int depth = 1) =>
-        CreateBrick("Smooth brick", colour ?? Palette.Sky, width, depth, 1, mesh => mesh.AddPlate(width, depth, pegs: false), pegs: false);
+        CreateBrick("Smooth brick", colour ?? Palette.Sky, width, depth, layers: 1,
+            mesh => mesh.AddPlate(width, depth, pegs: false), pegs: false);
 
     /// <summary>Large, thin board on which the player can build.</summary>
     public static Toy BuildingBoard(Colour? colour = null, int width = 8, int depth = 6) =>
-        CreateBrick("Building board", colour ?? Palette.Lime, width, depth, .5f, mesh => mesh.AddBrick(width, depth, Grid.LayerHeight / 2));
+        CreateBrick("Building board", colour ?? Palette.Lime, width, depth, layers: .5f, mesh =>
+            mesh.AddBrick(width, depth, Grid.LayerHeight / 2));
 
     public static Toy Slope(Colour? colour = null, int width = 2, int depth = 2) =>
-        CreateBrick("Slope", colour ?? Palette.Poppy, width, depth, 2, mesh => mesh.AddSlope(width, depth), pegs: false);
+        CreateBrick("Slope", colour ?? Palette.Poppy, width, depth, layers: 2, mesh => mesh.AddSlope(width, depth), pegs: false);
 
     /// <summary>Ridge of a roof, which slopes to the front and to the back.</summary>
     public static Toy RoofBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Roof brick", colour ?? Palette.Carrot, width, 2, 2, mesh => SpecialBricks.DrawRoof(mesh, width), pegs: false);
+        CreateBrick("Roof brick", colour ?? Palette.Carrot, width, 2, layers: 2, mesh => SpecialBricks.DrawRoof(mesh, width), pegs: false);
 
     /// <summary>Brick with a rounded slope.</summary>
     public static Toy BowBrick(Colour? colour = null, int width = 1) =>
-        CreateBrick("Bow brick", colour ?? Palette.Lagoon, width, 2, 2, mesh => SpecialBricks.DrawBow(mesh, width), pegs: false);
+        CreateBrick("Bow brick", colour ?? Palette.Lagoon, width, 2, layers: 2, mesh => SpecialBricks.DrawBow(mesh, width), pegs: false);
 
     public static Toy Arch(Colour? colour = null, int width = 4) =>
-        CreateBrick("Arch", colour ?? Palette.Honey, width, 1, 4, mesh => mesh.AddArch(width));
+        CreateBrick("Arch", colour ?? Palette.Honey, width, 1, layers: 4, mesh => mesh.AddArch(width));
 
     public static Toy RoundBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Round brick", colour ?? Palette.Plum, width, width, 2, mesh => mesh.AddRoundBrick(width));
+        CreateBrick("Round brick", colour ?? Palette.Plum, width, width, layers: 2, mesh => mesh.AddRoundBrick(width));
 
     public static Toy ConeBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Cone brick", colour ?? Palette.Poppy, width, width, 4, mesh => mesh.AddCone(width), pegs: false);
+        CreateBrick("Cone brick", colour ?? Palette.Poppy, width, width, layers: 4, mesh => mesh.AddCone(width), pegs: false);
 
     public static Toy DomeBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Dome brick", colour ?? Palette.Sky, width, width, 2, mesh => SpecialBricks.DrawDome(mesh, width), pegs: false);
+        CreateBrick("Dome brick", colour ?? Palette.Sky, width, width, layers: 2, mesh => SpecialBricks.DrawDome(mesh, width), pegs: false);
 
     public static Toy Pillar(Colour? colour = null, int bricks = 3) =>
-        CreateBrick("Pillar", colour ?? Palette.Milk, 1, 1, 2 * bricks, mesh => SpecialBricks.DrawPillar(mesh, bricks));
+        CreateBrick("Pillar", colour ?? Palette.Milk, 1, 1, layers: 2 * bricks, mesh => SpecialBricks.DrawPillar(mesh, bricks));
 
     public static Toy StairBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Stair brick", colour ?? Palette.Carrot, width, 3, 4, mesh => SpecialBricks.DrawStairs(mesh, width), pegs: false);
+        CreateBrick("Stair brick", colour ?? Palette.Carrot, width, 3, layers: 4,
+            mesh => SpecialBricks.DrawStairs(mesh, width), pegs: false);
 
     public static Toy FenceBrick(Colour? colour = null, int width = 4) =>
-        CreateBrick("Fence brick", colour ?? Palette.Milk, width, 1, 2, mesh => SpecialBricks.DrawFence(mesh, width));
+        CreateBrick("Fence brick", colour ?? Palette.Milk, width, 1, layers: 2, mesh => SpecialBricks.DrawFence(mesh, width));
 
     public static Toy LadderBrick(Colour? colour = null) =>
-        CreateBrick("Ladder brick", colour ?? Palette.Honey, 2, 1, 6, mesh => SpecialBricks.DrawLadder(mesh), pegs: false);
+        CreateBrick("Ladder brick", colour ?? Palette.Honey, 2, 1, layers: 6, mesh => SpecialBricks.DrawLadder(mesh), pegs: false);
 
     public static Toy WindowBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Window brick", colour ?? Palette.Ocean, width, 1, 4, mesh => SpecialBricks.DrawWindow(mesh, width));
+        CreateBrick("Window brick", colour ?? Palette.Ocean, width, 1, layers: 4, mesh => SpecialBricks.DrawWindow(mesh, width));
 
     /// <summary>Door frame that fits into a wall of bricks, with a door that opens.</summary>
-    public static Toy DoorBrick(Colour? frame = null, Colour? leaf = null) => GetOrBuild((nameof(DoorBrick), frame, leaf), () =>
-        CreateOpeningToy("Door brick", CreateJointedModel(mesh => SpecialBricks.DrawDoorFrame(mesh.SetPaint(frame ?? Palette.Poppy)),
-            (Joint.DoorRight, new(SpecialBricks.DoorHingeDistance, .22f, -.12f),
-            mesh => SpecialBricks.DrawDoorLeaf(mesh, leaf ?? Palette.Honey))),
-            (pose, open) =>
-            pose.Rotate(Joint.DoorRight, y: -105 * open), [.. Pegs.CreateGrid(3, 1, new(0, 8 * Grid.LayerHeight, 0), Joint.Body)]));
+    public static Toy DoorBrick(Colour? frame = null, Colour? leaf = null) =>
+        GetOrBuild((nameof(DoorBrick), frame, leaf), () =>
+            CreateOpeningToy(
+                "Door brick",
+                CreateJointedModel(
+                    mesh => SpecialBricks.DrawDoorFrame(mesh.SetPaint(frame ?? Palette.Poppy)),
+                    (Joint.DoorRight, new(SpecialBricks.DoorHingeDistance, .22f, -.12f), mesh =>
+                        SpecialBricks.DrawDoorLeaf(mesh, leaf ?? Palette.Honey))),
+                (pose, open) => pose.Rotate(Joint.DoorRight, y: -105 * open),
+                [.. Pegs.CreateGrid(3, 1, new(0, 8 * Grid.LayerHeight, 0), Joint.Body)]));
 
     /// <summary>Brick with an eye that faces the camera.</summary>
     public static Toy EyeBrick(Colour? colour = null, Colour? iris = null) =>
-        CreateBrick("Eye brick", colour ?? Palette.Lime, 1, 1, 2, mesh => SpecialBricks.DrawEye(mesh, iris ?? Palette.Night), kind: iris);
+        CreateBrick("Eye brick", colour ?? Palette.Lime, 1, 1, layers: 2,
+            mesh => SpecialBricks.DrawEye(mesh, iris ?? Palette.Night), kind: iris);
 
     /// <summary>Brick that glows in the dark.</summary>
-    public static Toy LampBrick(Colour? colour = null) => GetOrBuild((nameof(LampBrick), colour), () =>
-        CreateStaticToy("Lamp brick", mesh => mesh.SetPaint((colour ?? Palette.Honey).WithGlow(.6f, coloured: true)).AddRoundBrick())
-            .With([.. Pegs.CreateGrid(1, 1, new(0, Grid.BrickHeight, 0))]).WithLamps((new(0, .5f, -.5f), .9f)));
+    public static Toy LampBrick(Colour? colour = null) =>
+        GetOrBuild((nameof(LampBrick), colour), () =>
+            CreateStaticToy("Lamp brick", mesh =>
+                mesh.SetPaint((colour ?? Palette.Honey).WithGlow(.6f, coloured: true)).AddRoundBrick())
+                .With([.. Pegs.CreateGrid(1, 1, new(0, Grid.BrickHeight, 0))])
+                .WithLamps((new(0, .5f, -.5f), .9f)));
 
     /// <summary>Flower that plugs onto a single peg.</summary>
     public static Toy FlowerBrick(Colour? petals = null) =>
-        CreateBrick("Flower brick", petals ?? Palette.Blossom, 1, 1, 3, SpecialBricks.DrawFlower, pegs: false);
+        CreateBrick("Flower brick", petals ?? Palette.Blossom, 1, 1, layers: 3, SpecialBricks.DrawFlower, pegs: false);
 
     public static Toy FlagBrick(Colour? colour = null) =>
-        CreateBrick("Flag brick", colour ?? Palette.Poppy, 1, 1, 4, SpecialBricks.DrawFlag, pegs: false);
+        CreateBrick("Flag brick", colour ?? Palette.Poppy, 1, 1, layers: 4, SpecialBricks.DrawFlag, pegs: false);
 
     /// <summary>Base with wheels that drives along the z axis. Bricks can be built on it.</summary>
     public static Toy WheelBrick(Colour? colour = null, Colour? rims = null) =>
-        GetOrBuild((nameof(WheelBrick), colour, rims), () => SpecialBricks.CreateWheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
+        GetOrBuild((nameof(WheelBrick), colour, rims), () =>
+            SpecialBricks.CreateWheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
 
     /// <summary>Brick with a propeller that turns while the animator parameter "IsWorking" is set.</summary>
     public static Toy PropellerBrick(Colour? colour = null, Colour? blades = null) =>
         GetOrBuild((nameof(PropellerBrick), colour, blades), () =>
-        CreateWorkingToy("Propeller brick",
-            CreateJointedModel(mesh => mesh.SetPaint(colour ?? Palette.Carrot).AddBrick(1, 1, 2 * Grid.BrickHeight),
-            (Joint.Rotor, new(0, 1.1f, -.42f), mesh => SpecialBricks.DrawPropeller(mesh, blades ?? Palette.Milk))), 1,
-            (pose, t) => pose.Rotate(Joint.Rotor, z: 720 * t % 360),
-            [.. Pegs.CreateGrid(1, 1, new(0, 2 * Grid.BrickHeight, 0), Joint.Body)]));
+            CreateWorkingToy(
+                "Propeller brick",
+                CreateJointedModel(
+                    mesh => mesh.SetPaint(colour ?? Palette.Carrot).AddBrick(1, 1, 2 * Grid.BrickHeight),
+                    (Joint.Rotor, new(0, 1.1f, -.42f), mesh => SpecialBricks.DrawPropeller(mesh, blades ?? Palette.Milk))),
+                1,
+                (pose, t) => pose.Rotate(Joint.Rotor, z: 720 * t % 360),
+                [.. Pegs.CreateGrid(1, 1, new(0, 2 * Grid.BrickHeight, 0), Joint.Body)]));
 
     /// <summary>Returns a brick from the cache, and creates it on first use. Bricks that differ only in colour share one model.</summary>
     /// <param name="kind">Additional part of the cache key, for bricks with the same name and size but different models. Null for

@@ -6,9 +6,9 @@ public partial class Toy
     /// <summary>Barn with open doors and a light inside.</summary>
     public static Toy Barn(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>
         GetOrBuild((nameof(Barn), walls, trim, roof), () =>
-        CreateStaticToy("Barn",
-            mesh => mesh.AddBarn(walls ?? Palette.Poppy, trim ?? Palette.Milk, roof ?? Palette.Night.Mix(Palette.Ocean, .3f)))
-            .WithLamps((new(0, 2, -3.4f), 2.4f)));
+            CreateStaticToy("Barn", mesh =>
+                mesh.AddBarn(walls ?? Palette.Poppy, trim ?? Palette.Milk, roof ?? Palette.Night.Mix(Palette.Ocean, .3f)))
+                .WithLamps((new(0, 2, -3.4f), 2.4f)));
 
     /// <summary>Windmill with turning sails.</summary>
     public static Toy Windmill(Colour? walls = null, Colour? roof = null, Colour? cloth = null) =>
@@ -26,27 +26,33 @@ public partial class Toy
     public static Toy TownHouse(Colour? walls = null, Colour? roof = null, Colour? door = null, int width = 2, int storeys = 2) =>
         GetOrBuild((nameof(TownHouse), walls, roof, door, width, storeys), () =>
             CreateStaticToy("Town house", mesh =>
-                mesh.AddTownHouse(width, storeys, walls ?? Palette.Blossom.Mix(Palette.Milk, .4f), roof ?? Palette.Ocean,
+                mesh.AddTownHouse(
+                    width,
+                    storeys,
+                    walls ?? Palette.Blossom.Mix(Palette.Milk, .4f),
+                    roof ?? Palette.Ocean,
                     door ?? Palette.Poppy)));
 
     public static Toy Bakery() => GetOrBuild(nameof(Bakery), () =>
         Houses.CreateShop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f), Palette.Carrot, ShopSigns.DrawBread, 4, 1.05f, (mesh, i) =>
         {
-            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .3f + i % 2 * .15f).WithGloss(.5f);
-            if (i % 2 == 0) mesh.AddSphere(new(0, .2f, 0), new Vector3(.42f, .26f, .24f), 5);
+            bool isRoundLoaf = i % 2 == 0;
+            float browning = .3f + i % 2 * .15f;
+            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, browning).WithGloss(.5f);
+            if (isRoundLoaf) mesh.AddSphere(new(0, .2f, 0), new Vector3(.42f, .26f, .24f), 5);
             else mesh.AddMetaballs([new(-.2f, .14f, 0, .2f), new(.2f, .14f, 0, .2f), new(0, .18f, 0, .24f)], .06f, 6);
         }));
 
     public static Toy PizzaShop() => GetOrBuild(nameof(PizzaShop), () =>
         Houses.CreateShop("Pizza shop", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza, 3, 1.35f, (mesh, _) =>
         {
-            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f).WithGloss(.5f);
-            mesh.AddRevolved(20, .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
-            mesh.Paint = Palette.Honey;
-            mesh.AddRevolved(18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
-            mesh.Paint = Palette.Poppy;
+            var crust = Palette.Carrot.Mix(Palette.Cocoa, .25f).WithGloss(.5f);
+            var cheese = Palette.Honey;
+            var salami = Palette.Poppy;
+            mesh.SetPaint(crust).AddRevolved(20, .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
+            mesh.SetPaint(cheese).AddRevolved(18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
             foreach (var direction in Angle.Directions(4))
-                mesh.AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f), new Vector3(.09f, .04f, .09f), 3);
+                mesh.SetPaint(salami).AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f), new Vector3(.09f, .04f, .09f), 3);
         }));
 
     public static Toy Grocer() => GetOrBuild(nameof(Grocer), () =>
@@ -60,21 +66,21 @@ public partial class Toy
     public static Toy CakeShop() => GetOrBuild(nameof(CakeShop), () =>
         Houses.CreateShop("Cake shop", Palette.Sky, Palette.Blossom, ShopSigns.DrawCake, 5, .85f, (mesh, i) =>
         {
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f);
-            mesh.AddRevolved(14, .04f, new(0, 0), new(.2f, 0), new(.27f, .25f), new(0, .25f));
-            mesh.Paint = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
-            mesh.AddSphere(new(0, .3f, 0), new Vector3(.28f, .18f, .28f), 4);
-            mesh.Paint = Palette.Poppy;
-            mesh.AddSphere(new(0, .5f, 0), .08f, 3);
+            var sponge = Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f);
+            var icing = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
+            var cherry = Palette.Poppy;
+            mesh.SetPaint(sponge).AddRevolved(14, .04f, new(0, 0), new(.2f, 0), new(.27f, .25f), new(0, .25f));
+            mesh.SetPaint(icing).AddSphere(new(0, .3f, 0), new Vector3(.28f, .18f, .28f), 4);
+            mesh.SetPaint(cherry).AddSphere(new(0, .5f, 0), .08f, 3);
         }));
 
     public static Toy PostOffice() => GetOrBuild(nameof(PostOffice), () =>
         Houses.CreateShop("Post office", Palette.Poppy, Palette.Honey, ShopSigns.DrawParcel, 4, 1.05f, (mesh, i) =>
         {
-            mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .2f + i % 2 * .2f).WithGloss(.3f);
-            mesh.AddStandingBox(new(.6f, .35f + i % 3 * .12f, .45f), .05f, 1);
-            mesh.Paint = i % 2 == 0 ? Palette.Ocean : Palette.Leaf;
-            using (mesh.PushTransform(0, .2f, 0)) mesh.AddBox(new(.1f, .42f + i % 3 * .12f, .47f), .02f, 1);
+            var paper = Palette.Straw.Mix(Palette.Carrot, .2f + i % 2 * .2f).WithGloss(.3f);
+            var ribbon = i % 2 == 0 ? Palette.Ocean : Palette.Leaf;
+            mesh.SetPaint(paper).AddStandingBox(new(.6f, .35f + i % 3 * .12f, .45f), .05f, 1);
+            using (mesh.PushTransform(0, .2f, 0)) mesh.SetPaint(ribbon).AddBox(new(.1f, .42f + i % 3 * .12f, .47f), .02f, 1);
         }));
 
     /// <summary>Fire station with a roller door that is large enough for all fire engines.</summary>
@@ -83,7 +89,8 @@ public partial class Toy
     public static Toy PoliceStation() => GetOrBuild(nameof(PoliceStation), Houses.CreatePoliceStation);
 
     public static Toy Garage(Colour? walls = null, Colour? door = null) =>
-        GetOrBuild((nameof(Garage), walls, door), () => Houses.CreateGarage(walls ?? Palette.Carrot, door ?? Palette.Ocean));
+        GetOrBuild((nameof(Garage), walls, door), () =>
+            Houses.CreateGarage(walls ?? Palette.Carrot, door ?? Palette.Ocean));
 
     public static Toy Hospital() => GetOrBuild(nameof(Hospital), Houses.CreateHospital);
 
@@ -97,32 +104,44 @@ public partial class Toy
 
     /// <summary>Car wash that cars drive through along the x axis.</summary>
     public static Toy CarWash(Colour? frame = null, Colour? brushes = null) =>
-        GetOrBuild((nameof(CarWash), frame, brushes), () => Houses.CreateCarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky));
+        GetOrBuild((nameof(CarWash), frame, brushes), () =>
+            Houses.CreateCarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky));
 
     /// <summary>Filling station with a fuel pump and a charging point.</summary>
     public static Toy FillingStation(Colour? roof = null, Colour? pump = null) =>
-        GetOrBuild((nameof(FillingStation), roof, pump), () => Houses.CreateFillingStation(roof ?? Palette.Poppy, pump ?? Palette.Poppy));
+        GetOrBuild((nameof(FillingStation), roof, pump), () =>
+            Houses.CreateFillingStation(roof ?? Palette.Poppy, pump ?? Palette.Poppy));
 
     public static Toy StationHouse(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>
         GetOrBuild((nameof(StationHouse), walls, trim, roof), () =>
-        CreateStaticToy("Station",
-            mesh => mesh.AddStationHouse(walls ?? Palette.Straw.Mix(Palette.Milk, .5f), trim ?? Palette.Milk, roof ?? Palette.Lagoon),
+        {
             // Two separate colliders leave the roof beside the gable free, so that figures who sit there can be tapped.
-            CollisionShape.Box(new(13.8f * Grid.PegSpacing, 4, 7 * Grid.PegSpacing), new(0, 2, 0)),
-            CollisionShape.Box(new(3.5f, 3, 1.2f), new(0, 5, -3 * Grid.PegSpacing))));
+            var house = CollisionShape.Box(new(13.8f * Grid.PegSpacing, 4, 7 * Grid.PegSpacing), new(0, 2, 0));
+            var gable = CollisionShape.Box(new(3.5f, 3, 1.2f), new(0, 5, -3 * Grid.PegSpacing));
+            var wallColour = walls ?? Palette.Straw.Mix(Palette.Milk, .5f);
+            return CreateStaticToy(
+                "Station",
+                mesh => mesh.AddStationHouse(wallColour, trim ?? Palette.Milk, roof ?? Palette.Lagoon),
+                house,
+                gable);
+        });
 
     /// <summary>Ice cream kiosk with a large ice cream cone on its roof.</summary>
-    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => GetOrBuild((nameof(Kiosk), wood, stripe), () =>
-        CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
-            .With(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
+    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) =>
+        GetOrBuild((nameof(Kiosk), wood, stripe), () =>
+            CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
+                .With(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
 
     public static Toy BeachHut(Colour? stripe = null, Colour? roof = null, Colour? door = null) =>
         GetOrBuild((nameof(BeachHut), stripe, roof, door), () =>
-            CreateStaticToy("Beach hut", mesh => mesh.AddHut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey)));
+            CreateStaticToy("Beach hut", mesh =>
+                mesh.AddHut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey)));
 
     /// <summary>Lighthouse whose lamp glows in the dark.</summary>
-    public static Toy Lighthouse(Colour? stripe = null) => GetOrBuild((nameof(Lighthouse), stripe), () =>
-        CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy)).WithLamps((new(0, 8.3f, -1.2f), 3)));
+    public static Toy Lighthouse(Colour? stripe = null) =>
+        GetOrBuild((nameof(Lighthouse), stripe), () =>
+            CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy))
+                .WithLamps((new(0, 8.3f, -1.2f), 3)));
 
     /// <summary>Hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour? leaves = null, Colour? walls = null, Colour? roof = null) =>
@@ -134,11 +153,15 @@ public partial class Toy
         GetOrBuild((nameof(Castle), stone, roof, flag), () =>
             Shelters.CreateCastle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
 
-    public static Toy Tent(Colour? cloth = null, Colour? trim = null) => GetOrBuild((nameof(Tent), cloth, trim), () =>
-        CreateStaticToy("Tent", mesh => Shelters.DrawTent(mesh, cloth ?? Palette.Carrot, trim ?? Palette.Honey))
-            .With(new Socket(SocketKind.Hold, new(0, .1f, 0), new(0, 90, 0), CustomName: "Bed"),
-            new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0))).WithLamps((new(0, 1.4f, -2.6f), 2)));
+    public static Toy Tent(Colour? cloth = null, Colour? trim = null) =>
+        GetOrBuild((nameof(Tent), cloth, trim), () =>
+            CreateStaticToy("Tent", mesh => Shelters.DrawTent(mesh, cloth ?? Palette.Carrot, trim ?? Palette.Honey))
+                .With(
+                    new Socket(SocketKind.Hold, new(0, .1f, 0), new(0, 90, 0), CustomName: "Bed"),
+                    new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0)))
+                .WithLamps((new(0, 1.4f, -2.6f), 2)));
 
     public static Toy Igloo() =>
-        GetOrBuild(nameof(Igloo), () => CreateStaticToy("Igloo", Shelters.DrawIgloo).WithLamps((new(0, .8f, -3.7f), 1.6f)));
+        GetOrBuild(nameof(Igloo), () =>
+            CreateStaticToy("Igloo", Shelters.DrawIgloo).WithLamps((new(0, .8f, -3.7f), 1.6f)));
 }

@@ -9,9 +9,12 @@ public partial class Toy
         var model = People.FigureBuilder.Build(appearance);
         return new()
         {
-            Name = appearance.Name, RiggedModel = model, Controller = appearance.WheelchairColour is null
-                ? FigureControllers.Figure : WheelchairControllers.Figure,
-            HasProceduralAnimation = true, Voice = Voice.ForAppearance(appearance), CollisionShapes = CreateUprightCollider(model),
+            Name = appearance.Name,
+            RiggedModel = model,
+            Controller = appearance.WheelchairColour is null ? FigureControllers.Figure : WheelchairControllers.Figure,
+            HasProceduralAnimation = true,
+            Voice = Voice.ForAppearance(appearance),
+            CollisionShapes = CreateUprightCollider(model),
             Sockets = HoldSockets.All,
         };
     });
@@ -22,9 +25,13 @@ public partial class Toy
         var model = RoundFigureBuilder.Build(appearance);
         return new()
         {
-            Name = appearance.Name, RiggedModel = model, Controller = AnimalControllers.Person, HasProceduralAnimation = true,
+            Name = appearance.Name,
+            RiggedModel = model,
+            Controller = AnimalControllers.Person,
+            HasProceduralAnimation = true,
             Voice = Voice.ForAppearance(appearance),
-            CollisionShapes = CreateUprightCollider(model), Sockets = HoldSockets.All,
+            CollisionShapes = CreateUprightCollider(model),
+            Sockets = HoldSockets.All,
         };
     });
 
@@ -41,8 +48,10 @@ public partial class Toy
     {
         string name = AnimalCatalogue.FindName(species);
         return GetOrBuild(("Animal figure", name), () =>
-            CreateAnimal(name, AnimalCatalogue.GetModel(name).HasJoint(Joint.ElbowRight)
-            ? FigureControllers.Figure : FigureControllers.Quadruped));
+        {
+            bool hasArms = AnimalCatalogue.GetModel(name).HasJoint(Joint.ElbowRight);
+            return CreateAnimal(name, hasArms ? FigureControllers.Figure : FigureControllers.Quadruped);
+        });
     }
 
     /// <summary>Animal with a sad face.</summary>
@@ -52,14 +61,18 @@ public partial class Toy
         return GetOrBuild(("Sad animal", name), () => CreateAnimal(name, AnimalControllers.Animal, AnimalCatalogue.GetSadModel(name)));
     }
 
-    static Toy CreateAnimal(string species, AnimatorController moves, RiggedModel? body = null)
+    static Toy CreateAnimal(string species, AnimatorController controller, RiggedModel? customModel = null)
     {
-        var model = body ?? AnimalCatalogue.GetModel(species);
+        var model = customModel ?? AnimalCatalogue.GetModel(species);
         var bounds = model.RestBounds;
         bool isLong = bounds.Max.Z - bounds.Min.Z > bounds.Max.Y * .8f;
         return new()
         {
-            Name = species, RiggedModel = model, Controller = moves, HasProceduralAnimation = true, Voice = Voice.ForAnimal(species),
+            Name = species,
+            RiggedModel = model,
+            Controller = controller,
+            HasProceduralAnimation = true,
+            Voice = Voice.ForAnimal(species),
             CollisionShapes = isLong ? [CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre)] : CreateUprightCollider(model),
             Sockets = CreateAnimalSockets(model, isLong),
         };
@@ -82,7 +95,8 @@ public partial class Toy
         Bounds bounds = model.RestBounds;
         Bounds head = model.GetJointBounds(Joint.Head);
         float radius = MathF.Min((bounds.Max.X - bounds.Min.X) * .42f, bounds.Max.Y * .4f);
-        var rod = CollisionShape.Capsule(radius, bounds.Max.Y, new(0, bounds.Max.Y / 2, 0));
-        return head.Centre.Z < radius / 2 ? [rod] : [rod, CollisionShape.Box(head.Max - head.Min, head.Centre)];
+        var capsule = CollisionShape.Capsule(radius, bounds.Max.Y, new(0, bounds.Max.Y / 2, 0));
+        bool isHeadInFront = !(head.Centre.Z < radius / 2);
+        return isHeadInFront ? [capsule, CollisionShape.Box(head.Max - head.Min, head.Centre)] : [capsule];
     }
 }

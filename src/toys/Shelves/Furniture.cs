@@ -11,63 +11,93 @@ public partial class Toy
 
     public static Toy Bed(Colour? quilt = null, Colour? patches = null, Colour? frame = null) =>
         GetOrBuild((nameof(Bed), quilt, patches, frame), () =>
-        // The collider ends below the top of the quilt, so that taps reach the figure in the bed.
-        CreateStaticToy("Bed", mesh => mesh.AddBed(frame ?? wood, quilt ?? Palette.Poppy, patches ?? Palette.Honey, Palette.Milk),
-            CollisionShape.Box(new(7.4f, 1.2f, 3.6f), new(0, .6f, 0))).With(CreateSleepingSocket(-1.25f, 1.62f, -.1f)));
+        {
+            // The collider ends below the top of the quilt, so that taps reach the figure in the bed.
+            var collider = CollisionShape.Box(new(7.4f, 1.2f, 3.6f), new(0, .6f, 0));
+            return CreateStaticToy(
+                "Bed",
+                mesh => mesh.AddBed(frame ?? wood, quilt ?? Palette.Poppy, patches ?? Palette.Honey, Palette.Milk),
+                collider)
+                .With(CreateSleepingSocket(-1.25f, 1.62f, -.1f));
+        });
 
     /// <summary>Small bed for toddlers.</summary>
-    public static Toy Cot(Colour? quilt = null, Colour? frame = null) => GetOrBuild((nameof(Cot), quilt, frame), () =>
-        CreateStaticToy("Cot",
-        mesh => Beds.DrawCot(mesh, frame ?? Palette.Milk, quilt ?? Palette.Sky)).With(CreateSleepingSocket(-.15f, 1.32f, 0)));
+    public static Toy Cot(Colour? quilt = null, Colour? frame = null) =>
+        GetOrBuild((nameof(Cot), quilt, frame), () =>
+            CreateStaticToy("Cot", mesh => Beds.DrawCot(mesh, frame ?? Palette.Milk, quilt ?? Palette.Sky))
+                .With(CreateSleepingSocket(-.15f, 1.32f, 0)));
 
     public static Toy BunkBed(Colour? lower = null, Colour? upper = null, Colour? frame = null) =>
         GetOrBuild((nameof(BunkBed), lower, upper, frame), () =>
             CreateStaticToy("Bunk bed", mesh => Beds.DrawBunkBed(mesh, frame ?? wood, lower ?? Palette.Ocean, upper ?? Palette.Honey))
-                .With(CreateSleepingSocket(-1.1f, 1.5f, -.1f),
+                .With(
+                    CreateSleepingSocket(-1.1f, 1.5f, -.1f),
                     CreateSleepingSocket(-1.1f, 4.4f, -.1f) with { CustomName = "Upper sleeper" }));
 
     /// <summary>Cradle for a toddler, which rocks while the animator parameter "IsWorking" is set.</summary>
     public static Toy Cradle(Colour? quilt = null, Colour? frame = null) => GetOrBuild((nameof(Cradle), quilt, frame), () =>
-        CreateWorkingToy("Cradle",
-        CreateJointedModel(mesh =>
-        { using (mesh.PushTransform(Vector3.Zero, scale: 1.3f)) Beds.DrawCradle(mesh, frame ?? wood, quilt ?? Palette.Blossom);
-            }), 2.4f,
-            (pose, t) => pose.Rotate(Joint.Body, x: 9 * Curves.SineWave(t, 1 / 2.4f)), CreateSleepingSocket(.2f, 1.45f, 0, Joint.Body)));
+    {
+        const float RockSeconds = 2.4f;
+        var model = CreateJointedModel(mesh =>
+        {
+            using (mesh.PushTransform(Vector3.Zero, scale: 1.3f)) Beds.DrawCradle(mesh, frame ?? wood, quilt ?? Palette.Blossom);
+        });
+        return CreateWorkingToy(
+            "Cradle",
+            model,
+            RockSeconds,
+            (pose, t) => pose.Rotate(Joint.Body, x: 9 * Curves.SineWave(t, 1 / RockSeconds)),
+            CreateSleepingSocket(.2f, 1.45f, 0, Joint.Body));
+    });
 
     // Seats
 
-    public static Toy Chair(Colour? frame = null, Colour? cushion = null) => GetOrBuild((nameof(Chair), frame, cushion), () =>
-        CreateStaticToy("Chair",
-        mesh => Seats.DrawChair(mesh, frame ?? wood, cushion ?? Palette.Poppy)).With(CreateSeatSocket(0, Seats.Height, -.05f)));
+    public static Toy Chair(Colour? frame = null, Colour? cushion = null) =>
+        GetOrBuild((nameof(Chair), frame, cushion), () =>
+            CreateStaticToy("Chair", mesh => Seats.DrawChair(mesh, frame ?? wood, cushion ?? Palette.Poppy))
+                .With(CreateSeatSocket(0, Seats.Height, -.05f)));
 
-    public static Toy HighChair(Colour? seat = null, Colour? frame = null) => GetOrBuild((nameof(HighChair), seat, frame), () =>
-        CreateStaticToy("High chair", mesh => Seats.DrawHighChair(mesh, frame ?? wood, seat ?? Palette.Sky))
-            .With(CreateSeatSocket(0, 1.62f), CreateHoldSocket("Tray", 0, 2.21f, -.78f)));
+    public static Toy HighChair(Colour? seat = null, Colour? frame = null) =>
+        GetOrBuild((nameof(HighChair), seat, frame), () =>
+            CreateStaticToy("High chair", mesh => Seats.DrawHighChair(mesh, frame ?? wood, seat ?? Palette.Sky))
+                .With(CreateSeatSocket(0, 1.62f), CreateHoldSocket("Tray", 0, 2.21f, -.78f)));
 
-    public static Toy Stool(Colour? seat = null, Colour? legs = null) => GetOrBuild((nameof(Stool), seat, legs), () =>
-        CreateStaticToy("Stool",
-        mesh => Seats.DrawStool(mesh, seat ?? Palette.Honey, legs ?? wood)).With(CreateSeatSocket(0, Seats.Height)));
+    public static Toy Stool(Colour? seat = null, Colour? legs = null) =>
+        GetOrBuild((nameof(Stool), seat, legs), () =>
+            CreateStaticToy("Stool", mesh => Seats.DrawStool(mesh, seat ?? Palette.Honey, legs ?? wood))
+                .With(CreateSeatSocket(0, Seats.Height)));
 
-    public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) => GetOrBuild((nameof(Armchair), cloth, cushion), () =>
-        CreateStaticToy("Armchair",
-        mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey)).With(CreateSeatSocket(0, .86f, -.15f)));
+    public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) =>
+        GetOrBuild((nameof(Armchair), cloth, cushion), () =>
+            CreateStaticToy("Armchair", mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey))
+                .With(CreateSeatSocket(0, .86f, -.15f)));
 
     /// <summary>Sofa with a number of seats side by side.</summary>
     public static Toy Sofa(Colour? cloth = null, Colour? cushions = null, int seats = 2) =>
         GetOrBuild((nameof(Sofa), cloth, cushions, seats), () =>
-            CreateStaticToy("Sofa", mesh => Seats.DrawSofa(mesh, seats, cloth ?? Palette.Poppy, cushions ?? Palette.Honey))
-                .With([.. Enumerable.Range(0, seats)
-                .Select(i => CreateSeatSocket((i - (seats - 1) / 2f) * 1.72f, .86f, -.15f, i == 0 ? null : $"Seat {i + 1}"))]));
+        {
+            const float SeatWidth = 1.72f;
+            var sockets = Enumerable.Range(0, seats).Select(i =>
+                CreateSeatSocket((i - (seats - 1) / 2f) * SeatWidth, .86f, -.15f, i == 0 ? null : $"Seat {i + 1}"));
+            return CreateStaticToy("Sofa", mesh => Seats.DrawSofa(mesh, seats, cloth ?? Palette.Poppy, cushions ?? Palette.Honey))
+                .With([.. sockets]);
+        });
 
     /// <summary>Rocking chair that rocks while the animator parameter "IsWorking" is set.</summary>
-    public static Toy RockingChair(Colour? cushion = null, Colour? frame = null) => GetOrBuild((nameof(RockingChair), cushion, frame), () =>
-        CreateWorkingToy("Rocking chair",
-            CreateJointedModel(mesh =>
-            Seats.DrawRockingChair(mesh, frame ?? Palette.Cocoa.Mix(Palette.Carrot, .3f), cushion ?? Palette.Lime)), 2,
-            (pose, t) => pose.Rotate(Joint.Body, x: 8 * Curves.SineWave(t, .5f)), CreateSeatSocket(0, 1, -.05f, joint: Joint.Body)));
+    public static Toy RockingChair(Colour? cushion = null, Colour? frame = null) =>
+        GetOrBuild((nameof(RockingChair), cushion, frame), () =>
+            CreateWorkingToy(
+                "Rocking chair",
+                CreateJointedModel(mesh =>
+                    Seats.DrawRockingChair(mesh, frame ?? Palette.Cocoa.Mix(Palette.Carrot, .3f), cushion ?? Palette.Lime)),
+                2,
+                (pose, t) => pose.Rotate(Joint.Body, x: 8 * Curves.SineWave(t, .5f)),
+                CreateSeatSocket(0, 1, -.05f, joint: Joint.Body)));
 
-    public static Toy BeanBag(Colour? cloth = null) => GetOrBuild((nameof(BeanBag), cloth), () =>
-        CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum)).With(CreateSeatSocket(0, .95f, -.35f)));
+    public static Toy BeanBag(Colour? cloth = null) =>
+        GetOrBuild((nameof(BeanBag), cloth), () =>
+            CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum))
+                .With(CreateSeatSocket(0, .95f, -.35f)));
 
     public static Toy Cushion(Colour? cloth = null) => GetOrBuild((nameof(Cushion), cloth), () =>
         CreateStaticToy("Cushion", mesh =>
@@ -89,27 +119,36 @@ public partial class Toy
             CreateStaticToy("Round table", mesh => Tables.DrawRoundTable(mesh, radius, top ?? Palette.Sky, foot ?? Palette.Milk))
                 .With(CreateHoldSocket("Top", 0, Tables.Height)));
 
-    public static Toy Desk(Colour? frame = null, Colour? drawers = null) => GetOrBuild((nameof(Desk), frame, drawers), () =>
-        CreateStaticToy("Desk", mesh => Tables.DrawDesk(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
-            .With(CreateHoldSocket("Top", -.6f, Tables.Height, -.1f)));
+    public static Toy Desk(Colour? frame = null, Colour? drawers = null) =>
+        GetOrBuild((nameof(Desk), frame, drawers), () =>
+            CreateStaticToy("Desk", mesh => Tables.DrawDesk(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
+                .With(CreateHoldSocket("Top", -.6f, Tables.Height, -.1f)));
 
     // Storage. Everything except shelves and the coat stand opens.
 
-    public static Toy BedsideTable(Colour? drawers = null, Colour? frame = null) => GetOrBuild((nameof(BedsideTable), drawers, frame), () =>
-        CreateOpeningToy("Bedside table", Storage.CreateChest(2, 2, 1.6f, frame ?? wood, drawers ?? Palette.Sky, 2), Storage.SlideDrawers,
-            CreateHoldSocket("Top", 0, 2.21f, 0, Joint.Body)));
+    public static Toy BedsideTable(Colour? drawers = null, Colour? frame = null) =>
+        GetOrBuild((nameof(BedsideTable), drawers, frame), () =>
+            CreateOpeningToy(
+                "Bedside table",
+                Storage.CreateChest(2, 2, 1.6f, frame ?? wood, drawers ?? Palette.Sky, 2),
+                Storage.SlideDrawers,
+                CreateHoldSocket("Top", 0, 2.21f, 0, Joint.Body)));
 
     public static Toy ChestOfDrawers(Colour? drawers = null, Colour? frame = null, int count = 3) =>
         GetOrBuild((nameof(ChestOfDrawers), drawers, frame, count), () =>
-            CreateOpeningToy("Chest of drawers",
-            Storage.CreateChest(3, count * 1.1f + .4f, 1.6f, frame ?? Palette.Milk, drawers ?? Palette.Blossom,
-                count), Storage.SlideDrawers, CreateHoldSocket("Top", 0, count * 1.1f + .61f, 0, Joint.Body)));
+            CreateOpeningToy(
+                "Chest of drawers",
+                Storage.CreateChest(3, count * 1.1f + .4f, 1.6f, frame ?? Palette.Milk, drawers ?? Palette.Blossom, count),
+                Storage.SlideDrawers,
+                CreateHoldSocket("Top", 0, count * 1.1f + .61f, 0, Joint.Body)));
 
     public static Toy Wardrobe(Colour? doors = null, Colour? frame = null) =>
-        GetOrBuild((nameof(Wardrobe), doors, frame), () => Storage.CreateWardrobe(frame ?? wood, doors ?? Palette.Lagoon));
+        GetOrBuild((nameof(Wardrobe), doors, frame), () =>
+            Storage.CreateWardrobe(frame ?? wood, doors ?? Palette.Lagoon));
 
     public static Toy ToyChest(Colour? box = null, Colour? trim = null) =>
-        GetOrBuild((nameof(ToyChest), box, trim), () => Storage.CreateToyChest(box ?? Palette.Sky, trim ?? Palette.Milk));
+        GetOrBuild((nameof(ToyChest), box, trim), () =>
+            Storage.CreateToyChest(box ?? Palette.Sky, trim ?? Palette.Milk));
 
     public static Toy Bookcase(Colour? frame = null, int shelves = 2, float width = 3) =>
         GetOrBuild((nameof(Bookcase), frame, shelves, width), () =>
@@ -118,67 +157,83 @@ public partial class Toy
 
     /// <summary>Wall shelf full of books.</summary>
     public static Toy BookShelf(Colour? frame = null, float width = 3.6f, int books = 1) =>
-        GetOrBuild((nameof(BookShelf), frame, width, books),
-        () => CreateStaticToy("Book shelf", mesh => mesh.AddBookShelf(width, frame ?? wood, books)));
+        GetOrBuild((nameof(BookShelf), frame, width, books), () =>
+            CreateStaticToy("Book shelf", mesh => mesh.AddBookShelf(width, frame ?? wood, books)));
 
-    public static Toy CoatStand(Colour? colour = null) => GetOrBuild((nameof(CoatStand), colour), () =>
-        CreateStaticToy("Coat stand", mesh => Storage.DrawCoatStand(mesh, colour ?? wood)));
+    public static Toy CoatStand(Colour? colour = null) =>
+        GetOrBuild((nameof(CoatStand), colour), () =>
+            CreateStaticToy("Coat stand", mesh => Storage.DrawCoatStand(mesh, colour ?? wood)));
 
     // Lamps and fireplace
 
-    public static Toy TableLamp(Colour? foot = null) => GetOrBuild((nameof(TableLamp), foot), () =>
-        CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy)).WithLamps((new(0, 1.5f, -.9f), 2.6f)));
+    public static Toy TableLamp(Colour? foot = null) =>
+        GetOrBuild((nameof(TableLamp), foot), () =>
+            CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy))
+                .WithLamps((new(0, 1.5f, -.9f), 2.6f)));
 
-    public static Toy FloorLamp(Colour? foot = null, Colour? shade = null) => GetOrBuild((nameof(FloorLamp), foot, shade), () =>
-        CreateStaticToy("Floor lamp", mesh => HomeDecor.DrawFloorLamp(mesh, foot ?? Palette.Ocean, shade ?? Palette.Honey))
-            .WithLamps((new(0, 3.5f, -1), 2.8f)));
+    public static Toy FloorLamp(Colour? foot = null, Colour? shade = null) =>
+        GetOrBuild((nameof(FloorLamp), foot, shade), () =>
+            CreateStaticToy("Floor lamp", mesh => HomeDecor.DrawFloorLamp(mesh, foot ?? Palette.Ocean, shade ?? Palette.Honey))
+                .WithLamps((new(0, 3.5f, -1), 2.8f)));
 
     /// <summary>Lamp that hangs down from its origin.</summary>
-    public static Toy CeilingLamp(Colour? shade = null) => GetOrBuild((nameof(CeilingLamp), shade), () =>
-        CreateStaticToy("Ceiling lamp",
-        mesh => HomeDecor.DrawCeilingLamp(mesh, shade ?? Palette.Poppy)).WithLamps((new(0, -1.9f, -1), 2.8f)));
+    public static Toy CeilingLamp(Colour? shade = null) =>
+        GetOrBuild((nameof(CeilingLamp), shade), () =>
+            CreateStaticToy("Ceiling lamp", mesh => HomeDecor.DrawCeilingLamp(mesh, shade ?? Palette.Poppy))
+                .WithLamps((new(0, -1.9f, -1), 2.8f)));
 
     /// <summary>Fireplace with a flickering fire.</summary>
-    public static Toy Fireplace(Colour? stone = null, Colour? shelf = null) => GetOrBuild((nameof(Fireplace), stone, shelf), () => new Toy
-    {
-        Name = "Fireplace", RiggedModel = HomeDecor.CreateFireplace(stone ?? Palette.Milk.Mix(Palette.Straw, .4f), shelf ?? wood),
-            IdleClip = HomeDecor.Flickering,
-        Sockets = [CreateHoldSocket("Top", 0, 3.24f, -.1f, Joint.Body)],
-    }.WithLamps((new(0, 1.2f, -1), 2.2f)));
+    public static Toy Fireplace(Colour? stone = null, Colour? shelf = null) =>
+        GetOrBuild((nameof(Fireplace), stone, shelf), () =>
+        {
+            var toy = new Toy
+            {
+                Name = "Fireplace",
+                RiggedModel = HomeDecor.CreateFireplace(stone ?? Palette.Milk.Mix(Palette.Straw, .4f), shelf ?? wood),
+                IdleClip = HomeDecor.Flickering,
+                Sockets = [CreateHoldSocket("Top", 0, 3.24f, -.1f, Joint.Body)],
+            };
+            return toy.WithLamps((new(0, 1.2f, -1), 2.2f));
+        });
 
     // Clocks
 
     /// <summary>Wall clock. <c>Joint.Boom</c> is the minute hand, and <c>Joint.Stick</c> is the hour hand.</summary>
-    public static Toy WallClock(Colour? rim = null) => GetOrBuild((nameof(WallClock), rim), () =>
-        new Toy { Name = "Wall clock", RiggedModel = HomeDecor.CreateWallClock(rim ?? Palette.Poppy), IdleClip = HomeDecor.Ticking });
+    public static Toy WallClock(Colour? rim = null) => GetOrBuild((nameof(WallClock), rim), () => new()
+    {
+        Name = "Wall clock",
+        RiggedModel = HomeDecor.CreateWallClock(rim ?? Palette.Poppy),
+        IdleClip = HomeDecor.Ticking,
+    });
 
     /// <summary>Grandfather clock with a swinging pendulum.</summary>
     public static Toy GrandfatherClock(Colour? frame = null, Colour? trim = null) =>
-        GetOrBuild((nameof(GrandfatherClock), frame, trim), () =>
-        new Toy
+        GetOrBuild((nameof(GrandfatherClock), frame, trim), () => new()
         {
-            Name = "Grandfather clock", IdleClip = HomeDecor.Ticking,
+            Name = "Grandfather clock",
             RiggedModel = HomeDecor.CreateGrandfatherClock(frame ?? Palette.Cocoa.Mix(Palette.Carrot, .35f), trim ?? Palette.Honey),
+            IdleClip = HomeDecor.Ticking,
         });
 
     public static Toy AlarmClock(Colour? colour = null) =>
-        GetOrBuild((nameof(AlarmClock), colour),
-        () => CreateStaticToy("Alarm clock", mesh => HomeDecor.DrawAlarmClock(mesh, colour ?? Palette.Lagoon)));
+        GetOrBuild((nameof(AlarmClock), colour), () =>
+            CreateStaticToy("Alarm clock", mesh => HomeDecor.DrawAlarmClock(mesh, colour ?? Palette.Lagoon)));
 
     // Decoration for walls and floors
 
     public static Toy Mirror(Colour? frame = null) =>
-        GetOrBuild((nameof(Mirror), frame),
-        () => CreateStaticToy("Mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Honey, stands: false)));
+        GetOrBuild((nameof(Mirror), frame), () =>
+            CreateStaticToy("Mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Honey, stands: false)));
 
-    public static Toy StandingMirror(Colour? frame = null) => GetOrBuild((nameof(StandingMirror), frame), () =>
-        CreateStaticToy("Standing mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Blossom, stands: true)));
+    public static Toy StandingMirror(Colour? frame = null) =>
+        GetOrBuild((nameof(StandingMirror), frame), () =>
+            CreateStaticToy("Standing mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Blossom, stands: true)));
 
     /// <summary>Framed picture.</summary>
     /// <param name="motif">0 for hills, 1 for a boat, 2 for a flower.</param>
     public static Toy Picture(int motif = 0, Colour? frame = null) =>
-        GetOrBuild((nameof(Picture), motif, frame),
-        () => CreateStaticToy("Picture", mesh => HomeDecor.DrawPicture(mesh, frame ?? Palette.Honey, motif)));
+        GetOrBuild((nameof(Picture), motif, frame), () =>
+            CreateStaticToy("Picture", mesh => HomeDecor.DrawPicture(mesh, frame ?? Palette.Honey, motif)));
 
     /// <summary>Curtains on a rod. The origin is the middle of the rod.</summary>
     public static Toy Curtains(Colour? cloth = null, float width = 5, float height = 4.9f) =>
@@ -192,30 +247,42 @@ public partial class Toy
     public static Toy RoundRug(Colour? colour = null, Colour? other = null, float radius = 2.6f) =>
         GetOrBuild((nameof(RoundRug), colour, other, radius), () =>
             CreateStaticToy("Round rug", mesh =>
-                mesh.AddRug(radius, colour ?? Palette.Ocean, Palette.Milk, other ?? Palette.Sky,
+                mesh.AddRug(
+                    radius,
+                    colour ?? Palette.Ocean,
+                    Palette.Milk,
+                    other ?? Palette.Sky,
                     Palette.Milk.Mix(other ?? Palette.Sky, .5f))));
 
     // Media and other objects
 
-    public static Toy Television(Colour? colour = null) => GetOrBuild((nameof(Television), colour), () =>
-        CreateStaticToy("Television", mesh => HomeDecor.DrawTelevision(mesh, colour ?? Palette.Carrot)));
+    public static Toy Television(Colour? colour = null) =>
+        GetOrBuild((nameof(Television), colour), () =>
+            CreateStaticToy("Television", mesh => HomeDecor.DrawTelevision(mesh, colour ?? Palette.Carrot)));
 
-    public static Toy Radio(Colour? colour = null) => GetOrBuild((nameof(Radio), colour), () =>
-        CreateStaticToy("Radio", mesh => HomeDecor.DrawRadio(mesh, colour ?? Palette.Poppy)));
+    public static Toy Radio(Colour? colour = null) =>
+        GetOrBuild((nameof(Radio), colour), () =>
+            CreateStaticToy("Radio", mesh => HomeDecor.DrawRadio(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Telephone(Colour? colour = null) =>
-        GetOrBuild((nameof(Telephone), colour),
-        () => CreateStaticToy("Telephone", mesh => HomeDecor.DrawTelephone(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild((nameof(Telephone), colour), () =>
+            CreateStaticToy("Telephone", mesh => HomeDecor.DrawTelephone(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Vase(Colour? colour = null) => GetOrBuild((nameof(Vase), colour), () =>
-        CreateStaticToy("Vase", mesh => HomeDecor.DrawVase(mesh, colour ?? Palette.Ocean)));
+    public static Toy Vase(Colour? colour = null) =>
+        GetOrBuild((nameof(Vase), colour), () =>
+            CreateStaticToy("Vase", mesh => HomeDecor.DrawVase(mesh, colour ?? Palette.Ocean)));
 
     public static Toy Book(Colour? cover = null, bool open = false) =>
-        GetOrBuild((nameof(Book), cover, open),
-        () => CreateStaticToy("Book", mesh => HomeDecor.DrawBook(mesh, cover ?? Palette.Ocean, open)));
+        GetOrBuild((nameof(Book), cover, open), () =>
+            CreateStaticToy("Book", mesh => HomeDecor.DrawBook(mesh, cover ?? Palette.Ocean, open)));
 
     // Returns a socket for a figure that lies on its back. The figure is turned slightly toward the camera, so that its face is visible.
-    static Socket CreateSleepingSocket(float x, float y, float z, Joint? joint = null) => new(SocketKind.Hold, new(x, y, z),
-        Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateRotationX(-.6f) *
-            Matrix4x4.CreateRotationZ(-.1f)).ToEuler(), joint, "Sleeper");
+    static Socket CreateSleepingSocket(float x, float y, float z, Joint? joint = null)
+    {
+        var yaw = Matrix4x4.CreateRotationY(MathF.PI / 2);
+        var pitch = Matrix4x4.CreateRotationX(-.6f);
+        var roll = Matrix4x4.CreateRotationZ(-.1f);
+        var rotation = Quaternion.CreateFromRotationMatrix(yaw * pitch * roll);
+        return new(SocketKind.Hold, new(x, y, z), rotation.ToEuler(), joint, "Sleeper");
+    }
 }

@@ -15,21 +15,22 @@ public partial class Toy
 
     /// <summary>Sink. Water runs from its tap while the animator parameter "IsOpen" is set.</summary>
     public static Toy Sink(Colour? doors = null, Colour? frame = null) =>
-        GetOrBuild((nameof(Sink), doors, frame), () => Kitchens.CreateSink(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
+        GetOrBuild((nameof(Sink), doors, frame), () =>
+            Kitchens.CreateSink(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
     public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) =>
         GetOrBuild((nameof(KitchenCupboard), doors, frame), () =>
-        Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: false));
+            Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: false));
 
     /// <summary>Wall cupboard that fits above the other pieces.</summary>
     public static Toy WallCupboard(Colour? doors = null, Colour? frame = null) =>
-        GetOrBuild((nameof(WallCupboard), doors, frame),
-        () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: true));
+        GetOrBuild((nameof(WallCupboard), doors, frame), () =>
+            Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: true));
 
     // Appliances that run while the animator parameter "IsWorking" is set
 
-    public static Toy Microwave(Colour? colour = null) => GetOrBuild((nameof(Microwave), colour), () =>
-        Kitchens.CreateMicrowave(colour ?? Palette.Poppy));
+    public static Toy Microwave(Colour? colour = null) =>
+        GetOrBuild((nameof(Microwave), colour), () => Kitchens.CreateMicrowave(colour ?? Palette.Poppy));
 
     /// <summary>Toaster with two slices of toast that pop up.</summary>
     public static Toy Toaster(Colour? colour = null) =>
@@ -37,65 +38,85 @@ public partial class Toy
 
     /// <summary>Mixer with a whisk that spins and a head that can be lifted.</summary>
     public static Toy Mixer(Colour? colour = null, Colour? bowl = null) =>
-        GetOrBuild((nameof(Mixer), colour, bowl), () => Kitchens.CreateMixer(colour ?? Palette.Lagoon, bowl ?? Palette.Milk));
+        GetOrBuild((nameof(Mixer), colour, bowl), () =>
+            Kitchens.CreateMixer(colour ?? Palette.Lagoon, bowl ?? Palette.Milk));
 
     /// <summary>Kettle that rattles while the water boils.</summary>
     public static Toy Kettle(Colour? colour = null) =>
         GetOrBuild((nameof(Kettle), colour), () => Machines.CreateKettle(colour ?? Palette.Poppy));
 
     /// <summary>Kitchen scales with a moving pointer.</summary>
-    public static Toy KitchenScales(Colour? colour = null) => GetOrBuild((nameof(KitchenScales), colour), () =>
-        Machines.CreateKitchenScales(colour ?? Palette.Honey));
+    public static Toy KitchenScales(Colour? colour = null) =>
+        GetOrBuild((nameof(KitchenScales), colour), () => Machines.CreateKitchenScales(colour ?? Palette.Honey));
 
     // Cooking utensils
 
     /// <summary>Pot with a lid that opens.</summary>
     public static Toy Pot(Colour? colour = null) => GetOrBuild((nameof(Pot), colour), () =>
-        CreateOpeningToy("Pot", CreateJointedModel(mesh => Crockery.DrawPot(mesh, colour ?? Palette.Poppy),
-            (Joint.Lid, new(0, .7f, 0), mesh => Crockery.DrawPotLid(mesh, colour ?? Palette.Poppy))),
-            (pose, open) => { pose.Move(Joint.Lid, .75f * open, .5f * open); pose.Rotate(Joint.Lid, z: -55 * open); },
-            CreateHoldSocket("Inside", 0, .44f, 0, Joint.Body)));
+    {
+        var model = CreateJointedModel(
+            mesh => Crockery.DrawPot(mesh, colour ?? Palette.Poppy),
+            (Joint.Lid, new(0, .7f, 0), mesh => Crockery.DrawPotLid(mesh, colour ?? Palette.Poppy)));
+        return CreateOpeningToy("Pot", model, TiltLid, CreateHoldSocket("Inside", 0, .44f, 0, Joint.Body));
 
-    public static Toy Pan(Colour? colour = null, Colour? handle = null) => GetOrBuild((nameof(Pan), colour, handle), () =>
-        CreateStaticToy("Pan", mesh => Crockery.DrawPan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
-            .With(CreateHoldSocket("Inside", 0, .08f), CreateGripSocket(1.4f, .25f)));
+        static void TiltLid(Pose pose, float open)
+        {
+            pose.Move(Joint.Lid, .75f * open, .5f * open);
+            pose.Rotate(Joint.Lid, z: -55 * open);
+        }
+    });
 
-    public static Toy WoodenSpoon() => GetOrBuild(nameof(WoodenSpoon), () => CreateStaticToy("Wooden spoon", Crockery.DrawWoodenSpoon));
+    public static Toy Pan(Colour? colour = null, Colour? handle = null) =>
+        GetOrBuild((nameof(Pan), colour, handle), () =>
+            CreateStaticToy("Pan", mesh => Crockery.DrawPan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
+                .With(CreateHoldSocket("Inside", 0, .08f), CreateGripSocket(1.4f, .25f)));
 
-    public static Toy Spatula(Colour? colour = null) => GetOrBuild((nameof(Spatula), colour), () =>
-        CreateStaticToy("Spatula", mesh => Crockery.DrawSpatula(mesh, colour ?? Palette.Poppy)));
+    public static Toy WoodenSpoon() =>
+        GetOrBuild(nameof(WoodenSpoon), () => CreateStaticToy("Wooden spoon", Crockery.DrawWoodenSpoon));
 
-    public static Toy Whisk(Colour? colour = null) => GetOrBuild((nameof(Whisk), colour), () =>
-        CreateStaticToy("Whisk", mesh => Crockery.DrawWhisk(mesh, colour ?? Palette.Lagoon)));
+    public static Toy Spatula(Colour? colour = null) =>
+        GetOrBuild((nameof(Spatula), colour), () =>
+            CreateStaticToy("Spatula", mesh => Crockery.DrawSpatula(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy RollingPin(Colour? grips = null) => GetOrBuild((nameof(RollingPin), grips), () =>
-        CreateStaticToy("Rolling pin", mesh => Crockery.DrawRollingPin(mesh, grips ?? Palette.Poppy)));
+    public static Toy Whisk(Colour? colour = null) =>
+        GetOrBuild((nameof(Whisk), colour), () =>
+            CreateStaticToy("Whisk", mesh => Crockery.DrawWhisk(mesh, colour ?? Palette.Lagoon)));
 
-    public static Toy ChoppingBoard() => GetOrBuild(nameof(ChoppingBoard), () =>
-        CreateStaticToy("Chopping board", Crockery.DrawChoppingBoard).With(CreateHoldSocket("Top", -.05f, .15f)));
+    public static Toy RollingPin(Colour? grips = null) =>
+        GetOrBuild((nameof(RollingPin), grips), () =>
+            CreateStaticToy("Rolling pin", mesh => Crockery.DrawRollingPin(mesh, grips ?? Palette.Poppy)));
 
-    public static Toy Colander(Colour? colour = null) => GetOrBuild((nameof(Colander), colour), () =>
-        CreateStaticToy("Colander", mesh => Crockery.DrawColander(mesh, colour ?? Palette.Honey)));
+    public static Toy ChoppingBoard() =>
+        GetOrBuild(nameof(ChoppingBoard), () =>
+            CreateStaticToy("Chopping board", Crockery.DrawChoppingBoard).With(CreateHoldSocket("Top", -.05f, .15f)));
+
+    public static Toy Colander(Colour? colour = null) =>
+        GetOrBuild((nameof(Colander), colour), () =>
+            CreateStaticToy("Colander", mesh => Crockery.DrawColander(mesh, colour ?? Palette.Honey)));
 
     public static Toy BakingTray() =>
-        GetOrBuild(nameof(BakingTray),
-        () => CreateStaticToy("Baking tray", Crockery.DrawBakingTray).With(CreateHoldSocket("Top", 0, .09f)));
+        GetOrBuild(nameof(BakingTray), () =>
+            CreateStaticToy("Baking tray", Crockery.DrawBakingTray).With(CreateHoldSocket("Top", 0, .09f)));
 
-    public static Toy OvenGlove(Colour? colour = null) => GetOrBuild((nameof(OvenGlove), colour), () =>
-        CreateStaticToy("Oven glove", mesh => Crockery.DrawOvenGlove(mesh, colour ?? Palette.Poppy)));
+    public static Toy OvenGlove(Colour? colour = null) =>
+        GetOrBuild((nameof(OvenGlove), colour), () =>
+            CreateStaticToy("Oven glove", mesh => Crockery.DrawOvenGlove(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Jar(Colour? inside = null, Colour? lid = null) => GetOrBuild((nameof(Jar), inside, lid), () =>
-        FromModel("Jar", Model.Create(mesh => Crockery.DrawJar(mesh, inside ?? Palette.Poppy, lid ?? Palette.Honey)), .75f));
+    public static Toy Jar(Colour? inside = null, Colour? lid = null) =>
+        GetOrBuild((nameof(Jar), inside, lid), () =>
+            FromModel("Jar", Model.Create(mesh => Crockery.DrawJar(mesh, inside ?? Palette.Poppy, lid ?? Palette.Honey)), .75f));
 
     // Crockery and cutlery
 
-    public static Toy Plate(Colour? colour = null, Colour? rim = null) => GetOrBuild((nameof(Plate), colour, rim), () =>
-        CreateStaticToy("Plate",
-        mesh => Crockery.DrawPlate(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean)).With(CreateHoldSocket("Top", 0, .08f)));
+    public static Toy Plate(Colour? colour = null, Colour? rim = null) =>
+        GetOrBuild((nameof(Plate), colour, rim), () =>
+            CreateStaticToy("Plate", mesh => Crockery.DrawPlate(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean))
+                .With(CreateHoldSocket("Top", 0, .08f)));
 
-    public static Toy Bowl(Colour? colour = null, Colour? inside = null) => GetOrBuild((nameof(Bowl), colour, inside), () =>
-        CreateStaticToy("Bowl",
-        mesh => Crockery.DrawBowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk)).With(CreateHoldSocket("Inside", 0, .1f)));
+    public static Toy Bowl(Colour? colour = null, Colour? inside = null) =>
+        GetOrBuild((nameof(Bowl), colour, inside), () =>
+            CreateStaticToy("Bowl", mesh => Crockery.DrawBowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk))
+                .With(CreateHoldSocket("Inside", 0, .1f)));
 
     public static Toy MixingBowl(Colour? colour = null) => GetOrBuild((nameof(MixingBowl), colour), () =>
         CreateStaticToy("Mixing bowl", mesh =>
@@ -108,35 +129,48 @@ public partial class Toy
 
     public static Toy Mug(Colour? colour = null, Colour? drink = null, Colour? dots = null) =>
         GetOrBuild((nameof(Mug), colour, drink, dots), () =>
-            FromModel("Mug",
-                Model.Create(mesh => Crockery.DrawMug(mesh, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)), .75f)
+            FromModel(
+                "Mug",
+                Model.Create(mesh => Crockery.DrawMug(mesh, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)),
+                .75f)
                 .With(CreateGripSocket(.38f, .26f)));
 
-    public static Toy Teacup(Colour? colour = null) => GetOrBuild((nameof(Teacup), colour), () =>
-        FromModel("Teacup",
-        Model.Create(mesh => Crockery.DrawTeacup(mesh, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))),
-            .85f));
+    public static Toy Teacup(Colour? colour = null) =>
+        GetOrBuild((nameof(Teacup), colour), () =>
+            FromModel(
+                "Teacup",
+                Model.Create(mesh => Crockery.DrawTeacup(mesh, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))),
+                .85f));
 
-    public static Toy Teapot(Colour? colour = null, Colour? trim = null) => GetOrBuild((nameof(Teapot), colour, trim), () =>
-        FromModel("Teapot", Model.Create(mesh => Crockery.DrawTeapot(mesh, colour ?? Palette.Blossom, trim ?? Palette.Milk)), .65f)
-            .With(CreateGripSocket(.64f, .39f)));
+    public static Toy Teapot(Colour? colour = null, Colour? trim = null) =>
+        GetOrBuild((nameof(Teapot), colour, trim), () =>
+            FromModel("Teapot", Model.Create(mesh => Crockery.DrawTeapot(mesh, colour ?? Palette.Blossom, trim ?? Palette.Milk)), .65f)
+                .With(CreateGripSocket(.64f, .39f)));
 
-    public static Toy Jug(Colour? colour = null) => GetOrBuild((nameof(Jug), colour), () =>
-        FromModel("Jug", Model.Create(mesh => Crockery.DrawJug(mesh, colour ?? Palette.Lagoon)), .75f).With(CreateGripSocket(.51f, .49f)));
+    public static Toy Jug(Colour? colour = null) =>
+        GetOrBuild((nameof(Jug), colour), () =>
+            FromModel("Jug", Model.Create(mesh => Crockery.DrawJug(mesh, colour ?? Palette.Lagoon)), .75f)
+                .With(CreateGripSocket(.51f, .49f)));
 
-    public static Toy Spoon(Colour? colour = null) => GetOrBuild((nameof(Spoon), colour), () =>
-        CreateStaticToy("Spoon", mesh => Crockery.DrawSpoon(mesh, colour ?? Palette.Poppy)));
+    public static Toy Spoon(Colour? colour = null) =>
+        GetOrBuild((nameof(Spoon), colour), () =>
+            CreateStaticToy("Spoon", mesh => Crockery.DrawSpoon(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Fork(Colour? colour = null) => GetOrBuild((nameof(Fork), colour), () =>
-        CreateStaticToy("Fork", mesh => Crockery.DrawFork(mesh, colour ?? Palette.Poppy)));
+    public static Toy Fork(Colour? colour = null) =>
+        GetOrBuild((nameof(Fork), colour), () =>
+            CreateStaticToy("Fork", mesh => Crockery.DrawFork(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Knife(Colour? colour = null) => GetOrBuild((nameof(Knife), colour), () =>
-        CreateStaticToy("Knife", mesh => Crockery.DrawKnife(mesh, colour ?? Palette.Poppy)));
+    public static Toy Knife(Colour? colour = null) =>
+        GetOrBuild((nameof(Knife), colour), () =>
+            CreateStaticToy("Knife", mesh => Crockery.DrawKnife(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Tray(Colour? colour = null) => GetOrBuild((nameof(Tray), colour), () =>
-        CreateStaticToy("Tray", mesh => Crockery.DrawTray(mesh, colour ?? Palette.Honey)).With(CreateHoldSocket("Top", 0, .11f)));
+    public static Toy Tray(Colour? colour = null) =>
+        GetOrBuild((nameof(Tray), colour), () =>
+            CreateStaticToy("Tray", mesh => Crockery.DrawTray(mesh, colour ?? Palette.Honey))
+                .With(CreateHoldSocket("Top", 0, .11f)));
 
-    public static Toy CakeStand(Colour? colour = null) => GetOrBuild((nameof(CakeStand), colour), () =>
-        CreateStaticToy("Cake stand",
-        mesh => Crockery.DrawCakeStand(mesh, colour ?? Palette.Blossom)).With(CreateHoldSocket("Top", 0, .67f)));
+    public static Toy CakeStand(Colour? colour = null) =>
+        GetOrBuild((nameof(CakeStand), colour), () =>
+            CreateStaticToy("Cake stand", mesh => Crockery.DrawCakeStand(mesh, colour ?? Palette.Blossom))
+                .With(CreateHoldSocket("Top", 0, .67f)));
 }

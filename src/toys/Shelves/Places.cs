@@ -7,18 +7,36 @@ public partial class Toy
 
     public static Toy Room(Colour? walls = null, Colour? panels = null, Colour? floor = null, bool window = true, bool door = true) =>
         GetOrBuild((nameof(Room), walls, panels, floor, window, door), () =>
-            Interiors.CreateRoom("Room", WallCovering.Panels, walls ?? Palette.Lagoon.Mix(Palette.Milk, .55f), panels ?? Palette.Milk,
-                floor ?? Palette.Straw.Mix(Palette.Carrot, .45f), window, door));
+            Interiors.CreateRoom(
+                "Room",
+                WallCovering.Panels,
+                walls ?? Palette.Lagoon.Mix(Palette.Milk, .55f),
+                panels ?? Palette.Milk,
+                floor ?? Palette.Straw.Mix(Palette.Carrot, .45f),
+                window,
+                door));
 
     public static Toy Bedroom(Colour? walls = null, bool window = true, bool door = true) =>
         GetOrBuild((nameof(Bedroom), walls, window, door), () =>
-            Interiors.CreateRoom("Bedroom", WallCovering.Stars, walls ?? Palette.Plum.Mix(Palette.Milk, .6f), Palette.Milk,
-                Palette.Straw.Mix(Palette.Carrot, .3f), window, door));
+            Interiors.CreateRoom(
+                "Bedroom",
+                WallCovering.Stars,
+                walls ?? Palette.Plum.Mix(Palette.Milk, .6f),
+                Palette.Milk,
+                Palette.Straw.Mix(Palette.Carrot, .3f),
+                window,
+                door));
 
     public static Toy Kitchen(Colour? tiles = null, bool window = true, bool door = true) =>
         GetOrBuild((nameof(Kitchen), tiles, window, door), () =>
-            Interiors.CreateRoom("Kitchen", WallCovering.Tiles, tiles ?? Palette.Honey.Mix(Palette.Milk, .35f), Palette.Milk,
-                tiles ?? Palette.Carrot.Mix(Palette.Milk, .35f), window, door));
+            Interiors.CreateRoom(
+                "Kitchen",
+                WallCovering.Tiles,
+                tiles ?? Palette.Honey.Mix(Palette.Milk, .35f),
+                Palette.Milk,
+                tiles ?? Palette.Carrot.Mix(Palette.Milk, .35f),
+                window,
+                door));
 
     public static Toy Bathroom(Colour? tiles = null, bool window = true, bool door = true) =>
         GetOrBuild((nameof(Bathroom), tiles, window, door), () =>
@@ -27,25 +45,34 @@ public partial class Toy
     /// <summary>Room with log walls.</summary>
     public static Toy Cabin(Colour? wood = null, bool window = true, bool door = true) =>
         GetOrBuild((nameof(Cabin), wood, window, door), () =>
-        Interiors.CreateRoom("Cabin", WallCovering.Logs, wood ?? Palette.Straw.Mix(Palette.Carrot, .45f), Palette.Poppy,
-            Palette.Cocoa.Mix(Palette.Straw, .35f), window, door));
+            Interiors.CreateRoom(
+                "Cabin",
+                WallCovering.Logs,
+                wood ?? Palette.Straw.Mix(Palette.Carrot, .45f),
+                Palette.Poppy,
+                Palette.Cocoa.Mix(Palette.Straw, .35f),
+                window,
+                door));
 
     /// <summary>Door with a dark space behind it.</summary>
     public static Toy Door(Colour? leaf = null, Colour? frame = null) =>
-        GetOrBuild((nameof(Door), leaf, frame), () => Interiors.CreateDoor(leaf ?? Palette.Poppy, frame ?? Palette.Milk));
+        GetOrBuild((nameof(Door), leaf, frame), () =>
+            Interiors.CreateDoor(leaf ?? Palette.Poppy, frame ?? Palette.Milk));
 
     /// <summary>Window for a brick wall.</summary>
     /// <param name="width">Width in pegs.</param>
     /// <param name="height">Height in bricks.</param>
     public static Toy Window(int width = 3, int height = 3, Colour? frame = null) =>
-        GetOrBuild((nameof(Window), width, height, frame),
-        () => CreateStaticToy("Window", mesh => mesh.AddWindow(width, height, frame ?? Palette.Milk)));
+        GetOrBuild((nameof(Window), width, height, frame), () =>
+            CreateStaticToy("Window", mesh => mesh.AddWindow(width, height, frame ?? Palette.Milk)));
 
     // Ground tiles of five by five pegs
 
     public static Toy Ground(Colour? colour = null, bool pegs = false) => GetOrBuild((nameof(Ground), colour, pegs), () => new()
     {
-        Name = "Ground", Role = RenderRole.Backdrop, Model = Model.Create(mesh => mesh.AddTile(pegs ? .6f : .45f, pegs)),
+        Name = "Ground",
+        Role = RenderRole.Backdrop,
+        Model = Model.Create(mesh => mesh.AddTile(pegs ? .6f : .45f, pegs)),
         Colour = colour ?? Backdrops.Grass(.5f),
         Sockets = pegs ? [.. Pegs.CreateGrid(5, 5, default)] : [],
     });
@@ -53,12 +80,13 @@ public partial class Toy
     public static Toy Road(TileShape shape = TileShape.Straight) =>
         GetOrBuild((nameof(Road), shape), () => CreateBackdropToy("Road", mesh => Streets.DrawRoad(mesh, shape)));
 
-    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) => GetOrBuild((nameof(River), shape, water), () =>
-        CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
+    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) =>
+        GetOrBuild((nameof(River), shape, water), () =>
+            CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
 
     public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) =>
-        GetOrBuild((nameof(Path), shape, sand),
-        () => CreateBackdropToy("Path", mesh => Streets.DrawPath(mesh, shape, sand ?? Palette.Straw)));
+        GetOrBuild((nameof(Path), shape, sand), () =>
+            CreateBackdropToy("Path", mesh => Streets.DrawPath(mesh, shape, sand ?? Palette.Straw)));
 
     // Railway. Trains stand at Tracks.TrainHeight above the ground.
 
@@ -69,17 +97,20 @@ public partial class Toy
     /// <summary>Railway track in a curve around the origin.</summary>
     /// <param name="from">Angle at which the track starts, in degrees. 0 is to the right of the origin, and 90 is behind it.</param>
     public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) =>
-        GetOrBuild((nameof(TrackBend), radius, from, to),
-        () => CreateBackdropToy("Track bend", mesh => mesh.AddCurvedTrack(radius, from, to)));
+        GetOrBuild((nameof(TrackBend), radius, from, to), () =>
+            CreateBackdropToy("Track bend", mesh => mesh.AddCurvedTrack(radius, from, to)));
 
     public static Toy Platform(float width = 12, float depth = 3.5f, Colour? stone = null) =>
         GetOrBuild((nameof(Platform), width, depth, stone), () =>
             CreateStaticToy("Platform", mesh => mesh.AddPlatform(width, depth, stone ?? Palette.Straw.Mix(Palette.Night, .12f))));
 
     /// <summary>Tunnel entrance that is high enough for all trains.</summary>
-    public static Toy Tunnel(Colour? stone = null) => GetOrBuild((nameof(Tunnel), stone), () =>
-        CreateStaticToy("Tunnel", mesh => mesh.AddTunnel(stone ?? Palette.Milk.Mix(Palette.Night, .25f)),
-            CollisionShape.Box(new(5.7f, 5.9f, 1), new(0, 2.95f, 0))));
+    public static Toy Tunnel(Colour? stone = null) =>
+        GetOrBuild((nameof(Tunnel), stone), () =>
+            CreateStaticToy(
+                "Tunnel",
+                mesh => mesh.AddTunnel(stone ?? Palette.Milk.Mix(Palette.Night, .25f)),
+                CollisionShape.Box(new(5.7f, 5.9f, 1), new(0, 2.95f, 0))));
 
     // Objects beside the road
 
@@ -90,59 +121,75 @@ public partial class Toy
     public static Toy Barrier() => GetOrBuild(nameof(Barrier), Streets.CreateBarrier);
 
     public static Toy StopSign() =>
-        GetOrBuild(nameof(StopSign), () => CreateStaticToy("Stop sign", mesh => Streets.DrawSign(mesh, Streets.DrawStopPlate)));
+        GetOrBuild(nameof(StopSign), () =>
+            CreateStaticToy("Stop sign", mesh => Streets.DrawSign(mesh, Streets.DrawStopPlate)));
 
     /// <summary>Road sign with an arrow.</summary>
     /// <param name="angle">Direction of the arrow in degrees. 0 points to the right, 90 points up.</param>
-    public static Toy ArrowSign(float angle = 0, Colour? colour = null) => GetOrBuild((nameof(ArrowSign), angle, colour), () =>
-        CreateStaticToy("Arrow sign",
-        mesh => Streets.DrawSign(mesh, plate => Streets.DrawArrowPlate(plate, colour ?? Palette.Ocean, angle))));
+    public static Toy ArrowSign(float angle = 0, Colour? colour = null) =>
+        GetOrBuild((nameof(ArrowSign), angle, colour), () =>
+            CreateStaticToy("Arrow sign", mesh =>
+                Streets.DrawSign(mesh, plate => Streets.DrawArrowPlate(plate, colour ?? Palette.Ocean, angle))));
 
-    public static Toy Signpost(params Colour[] boards) => GetOrBuild((nameof(Signpost), string.Join(' ', boards)), () =>
-        CreateStaticToy("Signpost",
-        mesh => Streets.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy])));
+    public static Toy Signpost(params Colour[] boards) =>
+        GetOrBuild((nameof(Signpost), string.Join(' ', boards)), () =>
+            CreateStaticToy("Signpost", mesh =>
+                Streets.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy])));
 
     /// <summary>Stone bridge along the x axis, with a round opening below.</summary>
-    public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((nameof(Bridge), stone, length), () =>
-        CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
-            .With(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
+    public static Toy Bridge(Colour? stone = null, float length = 9) =>
+        GetOrBuild((nameof(Bridge), stone, length), () =>
+            CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
+                .With(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
 
     /// <summary>Rope bridge along the x axis.</summary>
-    public static Toy RopeBridge(float length = 9) => GetOrBuild((nameof(RopeBridge), length), () =>
-        CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
-            .With(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
+    public static Toy RopeBridge(float length = 9) =>
+        GetOrBuild((nameof(RopeBridge), length), () =>
+            CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
+                .With(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
 
-    public static Toy LampPost(Colour? metal = null) => GetOrBuild((nameof(LampPost), metal), () =>
-        CreateStaticToy("Lamp post", mesh => mesh.AddLampPost(metal ?? Palette.Night), CollisionShape.Capsule(.35f, 4.2f, new(0, 2.1f, 0)))
-            .WithLamps((new(0, 3.4f, -.5f), 1.6f)));
+    public static Toy LampPost(Colour? metal = null) =>
+        GetOrBuild((nameof(LampPost), metal), () =>
+            CreateStaticToy(
+                "Lamp post",
+                mesh => mesh.AddLampPost(metal ?? Palette.Night),
+                CollisionShape.Capsule(.35f, 4.2f, new(0, 2.1f, 0)))
+                .WithLamps((new(0, 3.4f, -.5f), 1.6f)));
 
-    public static Toy Bench(Colour? wood = null, Colour? legs = null) => GetOrBuild((nameof(Bench), wood, legs), () =>
-        CreateStaticToy("Bench", mesh => mesh.AddBench(wood ?? Palette.Carrot, legs ?? Palette.Night))
-            .With(new Socket(SocketKind.Seat, new(-.8f, .8f, -.06f), new(0, 180, 0)),
-            new Socket(SocketKind.Seat, new(.8f, .8f, -.06f), new(0, 180, 0), CustomName: "Second seat")));
+    public static Toy Bench(Colour? wood = null, Colour? legs = null) =>
+        GetOrBuild((nameof(Bench), wood, legs), () =>
+            CreateStaticToy("Bench", mesh => mesh.AddBench(wood ?? Palette.Carrot, legs ?? Palette.Night))
+                .With(
+                    new Socket(SocketKind.Seat, new(-.8f, .8f, -.06f), new(0, 180, 0)),
+                    new Socket(SocketKind.Seat, new(.8f, .8f, -.06f), new(0, 180, 0), CustomName: "Second seat")));
 
     // Gardens and fields
 
     /// <summary>Fence section as wide as a ground tile. Neighbouring sections share a post.</summary>
     public static Toy Fence(Colour? colour = null, bool lastPost = true) =>
-        GetOrBuild((nameof(Fence), colour, lastPost),
-        () => CreateStaticToy("Fence", mesh => mesh.AddFence(colour ?? Palette.Milk, lastPost)));
+        GetOrBuild((nameof(Fence), colour, lastPost), () =>
+            CreateStaticToy("Fence", mesh => mesh.AddFence(colour ?? Palette.Milk, lastPost)));
 
     /// <summary>Double gate that opens.</summary>
-    public static Toy Gate(Colour? colour = null) => GetOrBuild((nameof(Gate), colour), () => Streets.CreateGate(colour ?? Palette.Milk));
+    public static Toy Gate(Colour? colour = null) =>
+        GetOrBuild((nameof(Gate), colour), () => Streets.CreateGate(colour ?? Palette.Milk));
 
     public static Toy SoilBed(float width = 6, float depth = 1.5f) =>
-        GetOrBuild((nameof(SoilBed), width, depth), () => CreateStaticToy("Soil bed", mesh => mesh.AddSoilBed(width, depth)));
+        GetOrBuild((nameof(SoilBed), width, depth), () =>
+            CreateStaticToy("Soil bed", mesh => mesh.AddSoilBed(width, depth)));
 
     /// <summary>Vegetable bed with five carrots. Each carrot has its own hold socket, so that it can be pulled out.</summary>
     public static Toy VegetableBed() => GetOrBuild(nameof(VegetableBed), () =>
-        SoilBed().WithName("Vegetable bed")
-            .With([.. Enumerable.Range(0, 5)
-            .Select(i => new Socket(SocketKind.Hold, new((i - 2) * 1.2f, .28f, 0), CustomName: $"Hole {i + 1}"))])
-            .WithPieces(Enumerable.Range(0, 5).Select(i => new ToyPiece(CarrotPlant(), new((i - 2) * 1.2f, .28f, 0)))));
+    {
+        Vector3[] holes = [.. Enumerable.Range(0, 5).Select(i => new Vector3((i - 2) * 1.2f, .28f, 0))];
+        var sockets = holes.Select((hole, i) => new Socket(SocketKind.Hold, hole, CustomName: $"Hole {i + 1}"));
+        var carrots = holes.Select(hole => new ToyPiece(CarrotPlant(), hole));
+        return SoilBed().WithName("Vegetable bed").With([.. sockets]).WithPieces(carrots);
+    });
 
     /// <summary>Carrot that grows with its tip in the soil.</summary>
-    public static Toy CarrotPlant() => GetOrBuild(nameof(CarrotPlant), () => CreateStaticToy("Carrot", mesh => mesh.AddCarrot()));
+    public static Toy CarrotPlant() =>
+        GetOrBuild(nameof(CarrotPlant), () => CreateStaticToy("Carrot", mesh => mesh.AddCarrot()));
 
     public static Toy PumpkinPlant(float size = 1) =>
         GetOrBuild((nameof(PumpkinPlant), size), () => CreateStaticToy("Pumpkin", mesh => mesh.AddPumpkin(size)));
@@ -150,8 +197,9 @@ public partial class Toy
     public static Toy HayRoll(float radius = 1) =>
         GetOrBuild((nameof(HayRoll), radius), () => CreateStaticToy("Hay roll", mesh => mesh.AddHayRoll(radius)));
 
-    public static Toy FruitCrate(Colour? fruit = null) => GetOrBuild((nameof(FruitCrate), fruit), () =>
-        CreateStaticToy("Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy)));
+    public static Toy FruitCrate(Colour? fruit = null) =>
+        GetOrBuild((nameof(FruitCrate), fruit), () =>
+            CreateStaticToy("Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy)));
 
     public static Toy Hive() => GetOrBuild(nameof(Hive), () => CreateStaticToy("Hive", mesh => mesh.AddHive()));
 
@@ -172,58 +220,78 @@ public partial class Toy
     public static Toy SeeSaw(Colour? board = null, Colour? seats = null, Colour? foot = null) =>
         GetOrBuild((nameof(SeeSaw), board, seats, foot), () => new()
         {
-            Name = "See-saw", RiggedModel = Playgrounds.CreateSeeSaw(board ?? Palette.Lime, seats ?? Palette.Plum, foot ?? Palette.Carrot),
+            Name = "See-saw",
+            RiggedModel = Playgrounds.CreateSeeSaw(board ?? Palette.Lime, seats ?? Palette.Plum, foot ?? Palette.Carrot),
             Controller = WorkControllers.CreateWorking(RideClips.Parked, RideClips.SeeSawing),
-            Sockets = [new(SocketKind.Seat, new(-Playgrounds.SeeSawSeatDistance, .3f, 0), new(0, 90, 0), Joint.Body),
-                new(SocketKind.Seat, new(Playgrounds.SeeSawSeatDistance, .3f, 0), new(0, -90, 0), Joint.Body, "Second seat")],
+            Sockets =
+            [
+                new(SocketKind.Seat, new(-Playgrounds.SeeSawSeatDistance, .3f, 0), new(0, 90, 0), Joint.Body),
+                new(SocketKind.Seat, new(Playgrounds.SeeSawSeatDistance, .3f, 0), new(0, -90, 0), Joint.Body, "Second seat"),
+            ],
         });
 
     public static Toy Roundabout() => GetOrBuild(nameof(Roundabout), () => new()
     {
-        Name = "Roundabout", RiggedModel = Playgrounds.CreateRoundabout(Palette.Poppy, Palette.Milk, Palette.Sky, Palette.Milk),
+        Name = "Roundabout",
+        RiggedModel = Playgrounds.CreateRoundabout(Palette.Poppy, Palette.Milk, Palette.Sky, Palette.Milk),
         Controller = WorkControllers.CreateWorking(RideClips.Parked, RideClips.Whirling),
-        Sockets = [new(SocketKind.Seat, new(-1.15f, .26f, 0), new(0, -90, 0), Joint.Body),
-            new(SocketKind.Seat, new(1.15f, .26f, 0), new(0, 90, 0), Joint.Body, "Second seat")],
+        Sockets =
+        [
+            new(SocketKind.Seat, new(-1.15f, .26f, 0), new(0, -90, 0), Joint.Body),
+            new(SocketKind.Seat, new(1.15f, .26f, 0), new(0, 90, 0), Joint.Body, "Second seat"),
+        ],
     });
 
     public static Toy Sandpit(float width = 5, float depth = 3, Colour? frame = null) =>
         GetOrBuild((nameof(Sandpit), width, depth, frame), () =>
-        CreateStaticToy("Sandpit", mesh => mesh.AddSandpit(width, depth, frame ?? Palette.Carrot)));
+            CreateStaticToy("Sandpit", mesh => mesh.AddSandpit(width, depth, frame ?? Palette.Carrot)));
 
     /// <summary>Ferris wheel with six cabins that stay upright.</summary>
     public static Toy FerrisWheel(Colour? frame = null) =>
-        GetOrBuild((nameof(FerrisWheel), frame),
-        () => Amusements.CreateFerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky));
+        GetOrBuild((nameof(FerrisWheel), frame), () =>
+            Amusements.CreateFerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky));
 
     public static Toy Carousel(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(Carousel), colour, other), () => Amusements.CreateCarousel(colour ?? Palette.Poppy, other ?? Palette.Sky));
+        GetOrBuild((nameof(Carousel), colour, other), () =>
+            Amusements.CreateCarousel(colour ?? Palette.Poppy, other ?? Palette.Sky));
 
-    public static Toy Teacups(Colour? saucer = null) => GetOrBuild((nameof(Teacups), saucer), () =>
-        Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
+    public static Toy Teacups(Colour? saucer = null) =>
+        GetOrBuild((nameof(Teacups), saucer), () =>
+            Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
 
     // Beach
 
-    public static Toy SandCastle(Colour? flag = null) => GetOrBuild((nameof(SandCastle), flag), () =>
-        CreateStaticToy("Sand castle", mesh => mesh.AddSandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy)));
+    public static Toy SandCastle(Colour? flag = null) =>
+        GetOrBuild((nameof(SandCastle), flag), () =>
+            CreateStaticToy("Sand castle", mesh =>
+                mesh.AddSandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy)));
 
-    public static Toy Parasol(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Parasol), colour, other), () =>
-        CreateStaticToy("Parasol", mesh => mesh.AddParasol(colour ?? Palette.Carrot, other ?? Palette.Milk),
-            CollisionShape.Capsule(.2f, 3, new(0, 1.5f, 0)), CollisionShape.Box(new(3.6f, 1, 3.6f), new(0, 3.3f, 0))));
+    public static Toy Parasol(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((nameof(Parasol), colour, other), () =>
+            CreateStaticToy(
+                "Parasol",
+                mesh => mesh.AddParasol(colour ?? Palette.Carrot, other ?? Palette.Milk),
+                CollisionShape.Capsule(.2f, 3, new(0, 1.5f, 0)),
+                CollisionShape.Box(new(3.6f, 1, 3.6f), new(0, 3.3f, 0))));
 
-    public static Toy Bucket(Colour? colour = null, Colour? handle = null) => GetOrBuild((nameof(Bucket), colour, handle), () =>
-        CreateStaticToy("Bucket", mesh => mesh.AddBucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
+    public static Toy Bucket(Colour? colour = null, Colour? handle = null) =>
+        GetOrBuild((nameof(Bucket), colour, handle), () =>
+            CreateStaticToy("Bucket", mesh => mesh.AddBucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
 
     public static Toy Spade(Colour? blade = null, Colour? handle = null) =>
-        GetOrBuild((nameof(Spade), blade, handle),
-        () => CreateStaticToy("Spade", mesh => mesh.AddSpade(blade ?? Palette.Poppy, handle ?? Palette.Honey)));
+        GetOrBuild((nameof(Spade), blade, handle), () =>
+            CreateStaticToy("Spade", mesh => mesh.AddSpade(blade ?? Palette.Poppy, handle ?? Palette.Honey)));
 
-    public static Toy BeachBall(float radius = .9f) => GetOrBuild((nameof(BeachBall), radius), () =>
-        CreateStaticToy("Beach ball", mesh =>
-            mesh.AddBeachBall(radius, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk),
+    public static Toy BeachBall(float radius = .9f) =>
+        GetOrBuild((nameof(BeachBall), radius), () =>
+            CreateStaticToy(
+                "Beach ball",
+                mesh => mesh.AddBeachBall(radius, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk),
                 CollisionShape.Sphere(radius, new(0, radius, 0))));
 
     public static Toy Starfish(Colour? colour = null) =>
-        GetOrBuild((nameof(Starfish), colour), () => CreateStaticToy("Starfish", mesh => mesh.AddStarfish(colour ?? Palette.Carrot)));
+        GetOrBuild((nameof(Starfish), colour), () =>
+            CreateStaticToy("Starfish", mesh => mesh.AddStarfish(colour ?? Palette.Carrot)));
 
     static Toy CreateBackdropToy(string name, Action<MeshBuilder> draw) =>
         new() { Name = name, Role = RenderRole.Backdrop, Model = Model.Create(draw) };

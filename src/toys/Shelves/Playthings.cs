@@ -5,88 +5,115 @@ public partial class Toy
 {
     // Balls and other sports equipment
 
-    public static Toy Football(Colour? fields = null) => GetOrBuild((nameof(Football), fields), () =>
-        CreateBall("Football", Sports.CreateFootball(fields ?? Palette.Night), .45f));
+    public static Toy Football(Colour? fields = null) =>
+        GetOrBuild((nameof(Football), fields), () =>
+            CreateBall("Football", Sports.CreateFootball(fields ?? Palette.Night), .45f));
 
-    public static Toy Basketball(Colour? skin = null) => GetOrBuild((nameof(Basketball), skin), () =>
-        CreateBall("Basketball", Sports.CreateBasketball(skin ?? Palette.Carrot), .48f));
+    public static Toy Basketball(Colour? skin = null) =>
+        GetOrBuild((nameof(Basketball), skin), () =>
+            CreateBall("Basketball", Sports.CreateBasketball(skin ?? Palette.Carrot), .48f));
 
-    public static Toy Volleyball(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Volleyball), colour, other), () =>
-        CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, other ?? Palette.Ocean), .45f));
+    public static Toy Volleyball(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((nameof(Volleyball), colour, other), () =>
+            CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, other ?? Palette.Ocean), .45f));
 
-    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) => GetOrBuild((nameof(TennisBall), skin, seam), () =>
-        CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), .17f));
+    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) =>
+        GetOrBuild((nameof(TennisBall), skin, seam), () =>
+            CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), .17f));
 
     public static Toy Baseball() =>
-        GetOrBuild(nameof(Baseball), () => CreateBall("Baseball", Sports.CreateTennisBall(Palette.Milk, Palette.Poppy), .19f));
+        GetOrBuild(nameof(Baseball), () =>
+            CreateBall("Baseball", Sports.CreateTennisBall(Palette.Milk, Palette.Poppy), .19f));
 
-    public static Toy RugbyBall(Colour? skin = null) => GetOrBuild((nameof(RugbyBall), skin), () =>
-        CreateStaticToy("Rugby ball", mesh => Sports.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
+    public static Toy RugbyBall(Colour? skin = null) =>
+        GetOrBuild((nameof(RugbyBall), skin), () =>
+            CreateStaticToy("Rugby ball", mesh => Sports.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
 
-    public static Toy BowlingBall(Colour? colour = null) => GetOrBuild((nameof(BowlingBall), colour), () =>
-        CreateStaticToy("Bowling ball", mesh => Sports.DrawBowlingBall(mesh, colour ?? Palette.Plum)));
+    public static Toy BowlingBall(Colour? colour = null) =>
+        GetOrBuild((nameof(BowlingBall), colour), () =>
+            CreateStaticToy("Bowling ball", mesh => Sports.DrawBowlingBall(mesh, colour ?? Palette.Plum)));
 
-    public static Toy Skittle(Colour? stripe = null) => GetOrBuild((nameof(Skittle), stripe), () =>
-        CreateStaticToy("Skittle", mesh => Sports.DrawSkittle(mesh, stripe ?? Palette.Poppy)));
+    public static Toy Skittle(Colour? stripe = null) =>
+        GetOrBuild((nameof(Skittle), stripe), () =>
+            CreateStaticToy("Skittle", mesh => Sports.DrawSkittle(mesh, stripe ?? Palette.Poppy)));
 
-    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) => GetOrBuild((nameof(TennisRacket), rim, grip), () =>
-        CreateStaticToy("Tennis racket", mesh => Sports.DrawRacket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night)));
+    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) =>
+        GetOrBuild((nameof(TennisRacket), rim, grip), () =>
+            CreateStaticToy("Tennis racket", mesh => Sports.DrawRacket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night)));
 
-    public static Toy BaseballBat(Colour? grip = null) => GetOrBuild((nameof(BaseballBat), grip), () =>
-        CreateStaticToy("Baseball bat", mesh => Sports.DrawBat(mesh, grip ?? Palette.Poppy)));
+    public static Toy BaseballBat(Colour? grip = null) =>
+        GetOrBuild((nameof(BaseballBat), grip), () =>
+            CreateStaticToy("Baseball bat", mesh => Sports.DrawBat(mesh, grip ?? Palette.Poppy)));
 
-    public static Toy HockeyStick(Colour? colour = null) => GetOrBuild((nameof(HockeyStick), colour), () =>
-        CreateStaticToy("Hockey stick", mesh => Sports.DrawHockeyStick(mesh, colour ?? Palette.Leaf)));
+    public static Toy HockeyStick(Colour? colour = null) =>
+        GetOrBuild((nameof(HockeyStick), colour), () =>
+            CreateStaticToy("Hockey stick", mesh => Sports.DrawHockeyStick(mesh, colour ?? Palette.Leaf)));
 
-    public static Toy GolfClub(Colour? grip = null) => GetOrBuild((nameof(GolfClub), grip), () =>
-        CreateStaticToy("Golf club", mesh => Sports.DrawGolfClub(mesh, grip ?? Palette.Ocean)));
+    public static Toy GolfClub(Colour? grip = null) =>
+        GetOrBuild((nameof(GolfClub), grip), () =>
+            CreateStaticToy("Golf club", mesh => Sports.DrawGolfClub(mesh, grip ?? Palette.Ocean)));
 
-    public static Toy Goal(Colour? frame = null) => GetOrBuild((nameof(Goal), frame), () =>
-        CreateStaticToy("Goal", mesh => Sports.DrawGoal(mesh, frame ?? Palette.Milk)));
+    public static Toy Goal(Colour? frame = null) =>
+        GetOrBuild((nameof(Goal), frame), () =>
+            CreateStaticToy("Goal", mesh => Sports.DrawGoal(mesh, frame ?? Palette.Milk)));
 
-    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) => GetOrBuild((nameof(BasketballHoop), post, board), () =>
-        CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
-            .With(CreateHoldSocket("Ring", 0, 2.98f, -.32f)));
+    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) =>
+        GetOrBuild((nameof(BasketballHoop), post, board), () =>
+            CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
+                .With(CreateHoldSocket("Ring", 0, 2.98f, -.32f)));
 
     /// <summary>Net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
-    public static Toy Net(Colour? posts = null, float height = 2.6f) => GetOrBuild((nameof(Net), posts, height), () =>
-        CreateStaticToy("Net", mesh => Sports.DrawNet(mesh, posts ?? Palette.Ocean, height)));
+    public static Toy Net(Colour? posts = null, float height = 2.6f) =>
+        GetOrBuild((nameof(Net), posts, height), () =>
+            CreateStaticToy("Net", mesh => Sports.DrawNet(mesh, posts ?? Palette.Ocean, height)));
 
     // Skates, sledges and hoops
 
     public static Toy RollerSkate(Colour? boot = null, Colour? wheels = null) =>
-        GetOrBuild((nameof(RollerSkate), boot, wheels), () => Sports.CreateRollerSkate(boot ?? Palette.Blossom, wheels ?? Palette.Honey));
+        GetOrBuild((nameof(RollerSkate), boot, wheels), () =>
+            Sports.CreateRollerSkate(boot ?? Palette.Blossom, wheels ?? Palette.Honey));
 
-    public static Toy IceSkate(Colour? boot = null) => GetOrBuild((nameof(IceSkate), boot), () =>
-        CreateStaticToy("Ice skate", mesh => Sports.DrawIceSkate(mesh, boot ?? Palette.Sky)));
+    public static Toy IceSkate(Colour? boot = null) =>
+        GetOrBuild((nameof(IceSkate), boot), () =>
+            CreateStaticToy("Ice skate", mesh => Sports.DrawIceSkate(mesh, boot ?? Palette.Sky)));
 
     /// <summary>Sledge that faces the positive z axis.</summary>
-    public static Toy Sledge(Colour? cushion = null) => GetOrBuild((nameof(Sledge), cushion), () =>
-        CreateStaticToy("Sledge", mesh => Sports.DrawSledge(mesh, cushion ?? Palette.Ocean))
-            .With(new Socket(SocketKind.Seat, new(0, .7f, .25f)),
-            new Socket(SocketKind.Seat, new(0, .7f, -.85f), CustomName: "Back seat")));
+    public static Toy Sledge(Colour? cushion = null) =>
+        GetOrBuild((nameof(Sledge), cushion), () =>
+            CreateStaticToy("Sledge", mesh => Sports.DrawSledge(mesh, cushion ?? Palette.Ocean))
+                .With(
+                    new Socket(SocketKind.Seat, new(0, .7f, .25f)),
+                    new Socket(SocketKind.Seat, new(0, .7f, -.85f), CustomName: "Back seat")));
 
-    public static Toy Frisbee(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Frisbee), colour, other), () =>
-        CreateStaticToy("Frisbee", mesh => Sports.DrawFrisbee(mesh, colour ?? Palette.Poppy, other ?? Palette.Honey)));
+    public static Toy Frisbee(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((nameof(Frisbee), colour, other), () =>
+            CreateStaticToy("Frisbee", mesh => Sports.DrawFrisbee(mesh, colour ?? Palette.Poppy, other ?? Palette.Honey)));
 
-    public static Toy HulaHoop(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(HulaHoop), colour, other), () =>
-        CreateStaticToy("Hula hoop", mesh => Sports.DrawHulaHoop(mesh, colour ?? Palette.Blossom, other ?? Palette.Honey)));
+    public static Toy HulaHoop(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((nameof(HulaHoop), colour, other), () =>
+            CreateStaticToy("Hula hoop", mesh => Sports.DrawHulaHoop(mesh, colour ?? Palette.Blossom, other ?? Palette.Honey)));
 
-    public static Toy SkippingRope(Colour? grips = null) => GetOrBuild((nameof(SkippingRope), grips), () =>
-        CreateStaticToy("Skipping rope", mesh => Sports.DrawSkippingRope(mesh, grips ?? Palette.Poppy)));
+    public static Toy SkippingRope(Colour? grips = null) =>
+        GetOrBuild((nameof(SkippingRope), grips), () =>
+            CreateStaticToy("Skipping rope", mesh => Sports.DrawSkippingRope(mesh, grips ?? Palette.Poppy)));
 
     // Letters, numbers and board games
 
     /// <summary>Letter or digit that faces the camera. It consists of round bars.</summary>
-    public static Toy Sign(char sign = 'A', Colour? colour = null) => GetOrBuild((nameof(Sign), sign, colour), () =>
-        CreateStaticToy(char.ToUpperInvariant(sign).ToString(), mesh => mesh.SetPaint(colour ?? Palette.Poppy).AddGlyph(sign, 1.1f, .11f)));
+    public static Toy Sign(char sign = 'A', Colour? colour = null) =>
+        GetOrBuild((nameof(Sign), sign, colour), () =>
+            CreateStaticToy(char.ToUpperInvariant(sign).ToString(), mesh =>
+                mesh.SetPaint(colour ?? Palette.Poppy).AddGlyph(sign, 1.1f, .11f)));
 
-    public static Toy LetterBlock(char letter = 'A', Colour? colour = null) => GetOrBuild((nameof(LetterBlock), letter, colour), () =>
-        CreateStaticToy("Letter block", mesh => Games.DrawBlock(mesh, colour ?? Palette.Poppy, p => Games.DrawLetter(p, letter, .52f))));
+    public static Toy LetterBlock(char letter = 'A', Colour? colour = null) =>
+        GetOrBuild((nameof(LetterBlock), letter, colour), () =>
+            CreateStaticToy("Letter block", mesh =>
+                Games.DrawBlock(mesh, colour ?? Palette.Poppy, p => Games.DrawLetter(p, letter, .52f))));
 
-    public static Toy NumberBlock(int number = 1, Colour? colour = null) => GetOrBuild((nameof(NumberBlock), number, colour), () =>
-        CreateStaticToy("Number block", mesh =>
-            Games.DrawBlock(mesh, colour ?? Palette.Ocean, p => Games.DrawLetter(p, (char)('0' + number % 10), .52f))));
+    public static Toy NumberBlock(int number = 1, Colour? colour = null) =>
+        GetOrBuild((nameof(NumberBlock), number, colour), () =>
+            CreateStaticToy("Number block", mesh =>
+                Games.DrawBlock(mesh, colour ?? Palette.Ocean, p => Games.DrawLetter(p, (char)('0' + number % 10), .52f))));
 
     /// <summary>
     /// Piece of a jigsaw puzzle with four by four pieces. The values are 1 for a side with a knob, -1 for a side with a hole, and 0 for a
@@ -94,80 +121,106 @@ public partial class Toy
     /// </summary>
     public static Toy JigsawPiece(Colour? colour = null, int left = -1, int right = 1, int bottom = -1, int top = 1) =>
         GetOrBuild((nameof(JigsawPiece), colour, left, right, bottom, top), () =>
-            CreateStaticToy("Jigsaw piece", mesh => Games.DrawJigsawPiece(mesh.SetPaint(colour ?? Palette.Sky), left, right, bottom, top)));
+            CreateStaticToy("Jigsaw piece", mesh =>
+                Games.DrawJigsawPiece(mesh.SetPaint(colour ?? Palette.Sky), left, right, bottom, top)));
 
     /// <summary>Playing card.</summary>
     /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
-    public static Toy Card(int motif = 0, Colour? colour = null) => GetOrBuild((nameof(Card), motif, colour), () =>
-        CreateStaticToy("Card", mesh => Games.DrawCard(mesh, colour ?? Palette.Ocean, motif)));
+    public static Toy Card(int motif = 0, Colour? colour = null) =>
+        GetOrBuild((nameof(Card), motif, colour), () =>
+            CreateStaticToy("Card", mesh => Games.DrawCard(mesh, colour ?? Palette.Ocean, motif)));
 
-    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) => GetOrBuild((nameof(Domino), left, right, colour), () =>
-        CreateStaticToy("Domino", mesh => Games.DrawDomino(mesh, left, right, colour ?? Palette.Leaf)));
+    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) =>
+        GetOrBuild((nameof(Domino), left, right, colour), () =>
+            CreateStaticToy("Domino", mesh => Games.DrawDomino(mesh, left, right, colour ?? Palette.Leaf)));
 
-    public static Toy Dice(Colour? colour = null, Colour? dots = null) => GetOrBuild((nameof(Dice), colour, dots), () =>
-        CreateStaticToy("Dice", mesh => Games.DrawDice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
+    public static Toy Dice(Colour? colour = null, Colour? dots = null) =>
+        GetOrBuild((nameof(Dice), colour, dots), () =>
+            CreateStaticToy("Dice", mesh => Games.DrawDice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
 
-    public static Toy Stickers() => GetOrBuild(nameof(Stickers), () => CreateStaticToy("Stickers", mesh => Games.DrawStickers(mesh)));
+    public static Toy Stickers() =>
+        GetOrBuild(nameof(Stickers), () => CreateStaticToy("Stickers", mesh => Games.DrawStickers(mesh)));
 
     public static Toy SpinningTop(Colour? colour = null, Colour? second = null, Colour? third = null) =>
         GetOrBuild((nameof(SpinningTop), colour, second, third), () =>
             Games.CreateSpinningTop(colour ?? Palette.Poppy, second ?? Palette.Honey, third ?? Palette.Ocean));
 
-    public static Toy Yoyo(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Yoyo), colour, other), () =>
-        CreateStaticToy("Yo-yo", mesh => Games.DrawYoyo(mesh, colour ?? Palette.Lagoon, other ?? Palette.Honey)));
+    public static Toy Yoyo(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((nameof(Yoyo), colour, other), () =>
+            CreateStaticToy("Yo-yo", mesh => Games.DrawYoyo(mesh, colour ?? Palette.Lagoon, other ?? Palette.Honey)));
 
     public static Toy StackingRings() =>
-        GetOrBuild(nameof(StackingRings), () => CreateStaticToy("Stacking rings", mesh => Games.DrawStackingRings(mesh)));
+        GetOrBuild(nameof(StackingRings), () =>
+            CreateStaticToy("Stacking rings", mesh => Games.DrawStackingRings(mesh)));
 
-    public static Toy ShapeSorter(Colour? colour = null) => GetOrBuild((nameof(ShapeSorter), colour), () =>
-        CreateStaticToy("Shape sorter", mesh => Games.DrawShapeSorter(mesh, colour ?? Palette.Lagoon)));
+    public static Toy ShapeSorter(Colour? colour = null) =>
+        GetOrBuild((nameof(ShapeSorter), colour), () =>
+            CreateStaticToy("Shape sorter", mesh => Games.DrawShapeSorter(mesh, colour ?? Palette.Lagoon)));
 
-    public static Toy Abacus() => GetOrBuild(nameof(Abacus), () => CreateStaticToy("Abacus", mesh => Games.DrawAbacus(mesh)));
+    public static Toy Abacus() =>
+        GetOrBuild(nameof(Abacus), () => CreateStaticToy("Abacus", mesh => Games.DrawAbacus(mesh)));
 
     // Drawing and painting
 
-    public static Toy Crayon(Colour? colour = null) => GetOrBuild((nameof(Crayon), colour), () =>
-        CreateStaticToy("Crayon", mesh => Games.DrawCrayon(mesh, colour ?? Palette.Leaf)));
+    public static Toy Crayon(Colour? colour = null) =>
+        GetOrBuild((nameof(Crayon), colour), () =>
+            CreateStaticToy("Crayon", mesh => Games.DrawCrayon(mesh, colour ?? Palette.Leaf)));
 
-    public static Toy Pencil(Colour? colour = null) => GetOrBuild((nameof(Pencil), colour), () =>
-        CreateStaticToy("Pencil", mesh => Games.DrawPencil(mesh, colour ?? Palette.Honey)));
+    public static Toy Pencil(Colour? colour = null) =>
+        GetOrBuild((nameof(Pencil), colour), () =>
+            CreateStaticToy("Pencil", mesh => Games.DrawPencil(mesh, colour ?? Palette.Honey)));
 
-    public static Toy PaintBox() => GetOrBuild(nameof(PaintBox), () => CreateStaticToy("Paint box", mesh => Games.DrawPaintBox(mesh)));
+    public static Toy PaintBox() =>
+        GetOrBuild(nameof(PaintBox), () => CreateStaticToy("Paint box", mesh => Games.DrawPaintBox(mesh)));
 
     public static Toy Easel(Colour? frame = null) =>
-        GetOrBuild((nameof(Easel), frame), () => CreateStaticToy("Easel", mesh => Games.DrawEasel(mesh, frame ?? wood)));
+        GetOrBuild((nameof(Easel), frame), () =>
+            CreateStaticToy("Easel", mesh => Games.DrawEasel(mesh, frame ?? wood)));
 
-    public static Toy Blackboard(Colour? frame = null) => GetOrBuild((nameof(Blackboard), frame), () =>
-        CreateStaticToy("Blackboard", mesh => Games.DrawBlackboard(mesh, frame ?? wood)));
+    public static Toy Blackboard(Colour? frame = null) =>
+        GetOrBuild((nameof(Blackboard), frame), () =>
+            CreateStaticToy("Blackboard", mesh => Games.DrawBlackboard(mesh, frame ?? wood)));
 
     // Outings
 
-    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) => GetOrBuild((nameof(PhotoCamera), colour, trim), () =>
-        CreateStaticToy("Photo camera", mesh => Games.DrawCamera(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
+    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) =>
+        GetOrBuild((nameof(PhotoCamera), colour, trim), () =>
+            CreateStaticToy("Photo camera", mesh => Games.DrawCamera(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
 
     public static Toy BubbleWand(Colour? colour = null) => GetOrBuild((nameof(BubbleWand), colour), () =>
-        CreateStaticToy("Bubble wand", mesh => Games.DrawBubbleWand(mesh, colour ?? Palette.Plum)).WithPieces([new(new()
+    {
+        var wand = CreateStaticToy("Bubble wand", mesh => Games.DrawBubbleWand(mesh, colour ?? Palette.Plum));
+        var bubbles = new Toy
         {
-            Name = "Bubbles", Model = Model.Create(Games.DrawBubbles), Colour = Palette.Sky.Mix(Palette.Milk, .4f),
+            Name = "Bubbles",
+            Model = Model.Create(Games.DrawBubbles),
+            Colour = Palette.Sky.Mix(Palette.Milk, .4f),
             Role = RenderRole.Transparent,
-                Opacity = .45f, CollisionShapes = [],
-        })]));
+            Opacity = .45f,
+            CollisionShapes = [],
+        };
+        return wand.WithPieces([new(bubbles)]);
+    });
 
-    public static Toy Umbrella(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Umbrella), colour, other), () =>
-        CreateStaticToy("Umbrella",
-        mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, other ?? Palette.Milk)).With(CreateGripSocket(0, .5f)));
+    public static Toy Umbrella(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((nameof(Umbrella), colour, other), () =>
+            CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, other ?? Palette.Milk))
+                .With(CreateGripSocket(0, .5f)));
 
     // Soft toys, dolls and pull toys
 
-    public static Toy TeddyBear(Colour? fur = null, Colour? bow = null) => GetOrBuild((nameof(TeddyBear), fur, bow), () =>
-        CreateStaticToy("Teddy bear",
-        mesh => Nursery.DrawTeddy(mesh, fur ?? Palette.Cocoa.Mix(Palette.Carrot, .45f), bow ?? Palette.Poppy)));
+    public static Toy TeddyBear(Colour? fur = null, Colour? bow = null) =>
+        GetOrBuild((nameof(TeddyBear), fur, bow), () =>
+            CreateStaticToy("Teddy bear", mesh =>
+                Nursery.DrawTeddy(mesh, fur ?? Palette.Cocoa.Mix(Palette.Carrot, .45f), bow ?? Palette.Poppy)));
 
-    public static Toy SoftRabbit(Colour? fur = null) => GetOrBuild((nameof(SoftRabbit), fur), () =>
-        CreateStaticToy("Soft rabbit", mesh => Nursery.DrawRabbit(mesh, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f))));
+    public static Toy SoftRabbit(Colour? fur = null) =>
+        GetOrBuild((nameof(SoftRabbit), fur), () =>
+            CreateStaticToy("Soft rabbit", mesh => Nursery.DrawRabbit(mesh, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f))));
 
-    public static Toy Doll(Colour? dress = null, Colour? hair = null) => GetOrBuild((nameof(Doll), dress, hair), () =>
-        CreateStaticToy("Doll", mesh => Nursery.DrawDoll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
+    public static Toy Doll(Colour? dress = null, Colour? hair = null) =>
+        GetOrBuild((nameof(Doll), dress, hair), () =>
+            CreateStaticToy("Doll", mesh => Nursery.DrawDoll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
 
     /// <summary>Rocking horse that faces the positive z axis.</summary>
     public static Toy RockingHorse(Colour? coat = null, Colour? mane = null, Colour? saddle = null) =>
@@ -176,35 +229,44 @@ public partial class Toy
 
     /// <summary>Jack-in-the-box that jumps out when the box opens.</summary>
     public static Toy JackInTheBox(Colour? box = null, Colour? hat = null) =>
-        GetOrBuild((nameof(JackInTheBox), box, hat), () => Nursery.CreateJackInTheBox(box ?? Palette.Ocean, hat ?? Palette.Lime));
+        GetOrBuild((nameof(JackInTheBox), box, hat), () =>
+            Nursery.CreateJackInTheBox(box ?? Palette.Ocean, hat ?? Palette.Lime));
 
     public static Toy PullDuck(Colour? colour = null) =>
         GetOrBuild((nameof(PullDuck), colour), () => Nursery.CreatePullDuck(colour ?? Palette.Honey));
 
     /// <summary>Toy train with an engine and two trucks, which faces left.</summary>
-    public static Toy ToyTrain() => GetOrBuild(nameof(ToyTrain), () => CreateStaticToy("Toy train", mesh => mesh.AddToyTrain()));
+    public static Toy ToyTrain() =>
+        GetOrBuild(nameof(ToyTrain), () => CreateStaticToy("Toy train", mesh => mesh.AddToyTrain()));
 
-    public static Toy Cart(Colour? colour = null) => GetOrBuild((nameof(Cart), colour), () =>
-        CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy)).With(CreateHoldSocket("Inside", 0, .6f)));
+    public static Toy Cart(Colour? colour = null) =>
+        GetOrBuild((nameof(Cart), colour), () =>
+            CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy))
+                .With(CreateHoldSocket("Inside", 0, .6f)));
 
-    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((nameof(DollsHouse), walls, roof), () =>
-        CreateStaticToy("Doll's house", mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
+    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) =>
+        GetOrBuild((nameof(DollsHouse), walls, roof), () =>
+            CreateStaticToy("Doll's house", mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
 
     /// <summary>Pram whose hood folds back when it opens.</summary>
-    public static Toy Pram(Colour? colour = null, Colour? wheels = null) => GetOrBuild((nameof(Pram), colour, wheels), () =>
-        Nursery.CreatePram(colour ?? Palette.Plum, wheels ?? Palette.Honey));
+    public static Toy Pram(Colour? colour = null, Colour? wheels = null) =>
+        GetOrBuild((nameof(Pram), colour, wheels), () =>
+            Nursery.CreatePram(colour ?? Palette.Plum, wheels ?? Palette.Honey));
 
     // Robots and their parts
 
     /// <summary>Robot that dances.</summary>
-    public static Toy Robot(Colour? colour = null, Colour? trim = null) => GetOrBuild((nameof(Robot), colour, trim), () =>
-        Robots.CreateRobot(colour ?? Palette.Lagoon, trim ?? Palette.Honey));
+    public static Toy Robot(Colour? colour = null, Colour? trim = null) =>
+        GetOrBuild((nameof(Robot), colour, trim), () =>
+            Robots.CreateRobot(colour ?? Palette.Lagoon, trim ?? Palette.Honey));
 
-    public static Toy RobotBody(Colour? colour = null, Colour? trim = null) => GetOrBuild((nameof(RobotBody), colour, trim), () =>
-        CreateStaticToy("Robot body", mesh => Robots.DrawBody(mesh, colour ?? Palette.Lagoon, trim ?? Palette.Honey))
-            .With(new(SocketKind.Peg, new(0, Robots.Height + .08f, 0), CustomName: "Neck"),
-            new(SocketKind.Peg, new(Robots.Width / 2 + .18f, Robots.Shoulder, 0), CustomName: "Right shoulder"),
-            new(SocketKind.Peg, new(-Robots.Width / 2 - .18f, Robots.Shoulder, 0), CustomName: "Left shoulder")));
+    public static Toy RobotBody(Colour? colour = null, Colour? trim = null) =>
+        GetOrBuild((nameof(RobotBody), colour, trim), () =>
+            CreateStaticToy("Robot body", mesh => Robots.DrawBody(mesh, colour ?? Palette.Lagoon, trim ?? Palette.Honey))
+                .With(
+                    new(SocketKind.Peg, new(0, Robots.Height + .08f, 0), CustomName: "Neck"),
+                    new(SocketKind.Peg, new(Robots.Width / 2 + .18f, Robots.Shoulder, 0), CustomName: "Right shoulder"),
+                    new(SocketKind.Peg, new(-Robots.Width / 2 - .18f, Robots.Shoulder, 0), CustomName: "Left shoulder")));
 
     /// <summary>Head of a robot.</summary>
     /// <param name="kind">0 for a box, 1 for a dome, 2 for a box with one eye.</param>
@@ -228,24 +290,29 @@ public partial class Toy
     // Treasure and prizes
 
     /// <summary>Treasure chest that opens.</summary>
-    public static Toy TreasureChest(Colour? colour = null) => GetOrBuild((nameof(TreasureChest), colour), () =>
-        Treasures.CreateChest(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)));
+    public static Toy TreasureChest(Colour? colour = null) =>
+        GetOrBuild((nameof(TreasureChest), colour), () =>
+            Treasures.CreateChest(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)));
 
-    public static Toy Coin(Colour? colour = null) => GetOrBuild((nameof(Coin), colour), () =>
-        CreateStaticToy("Coin", mesh => Treasures.DrawCoin(mesh, colour ?? Palette.Honey)));
+    public static Toy Coin(Colour? colour = null) =>
+        GetOrBuild((nameof(Coin), colour), () =>
+            CreateStaticToy("Coin", mesh => Treasures.DrawCoin(mesh, colour ?? Palette.Honey)));
 
-    public static Toy Gem(Colour? colour = null) => GetOrBuild((nameof(Gem), colour), () =>
-        CreateStaticToy("Gem", mesh => Treasures.DrawGem(mesh, colour ?? Palette.Poppy)));
+    public static Toy Gem(Colour? colour = null) =>
+        GetOrBuild((nameof(Gem), colour), () =>
+            CreateStaticToy("Gem", mesh => Treasures.DrawGem(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Key(Colour? colour = null) => GetOrBuild((nameof(Key), colour), () =>
-        CreateStaticToy("Key", mesh => Treasures.DrawKey(mesh, colour ?? Palette.Honey)));
+    public static Toy Key(Colour? colour = null) =>
+        GetOrBuild((nameof(Key), colour), () =>
+            CreateStaticToy("Key", mesh => Treasures.DrawKey(mesh, colour ?? Palette.Honey)));
 
     /// <summary>Padlock that opens.</summary>
     public static Toy Padlock(Colour? colour = null) =>
         GetOrBuild((nameof(Padlock), colour), () => Treasures.CreatePadlock(colour ?? Palette.Carrot));
 
-    public static Toy Crown(Colour? cloth = null) => GetOrBuild((nameof(Crown), cloth), () =>
-        CreateStaticToy("Crown", mesh => Treasures.DrawCrown(mesh, cloth ?? Palette.Berry)));
+    public static Toy Crown(Colour? cloth = null) =>
+        GetOrBuild((nameof(Crown), cloth), () =>
+            CreateStaticToy("Crown", mesh => Treasures.DrawCrown(mesh, cloth ?? Palette.Berry)));
 
     public static Toy TreasureMap() =>
         GetOrBuild(nameof(TreasureMap), () => CreateStaticToy("Treasure map", mesh => Treasures.DrawMap(mesh)));
@@ -253,26 +320,36 @@ public partial class Toy
     public static Toy Compass(Colour? colour = null) =>
         GetOrBuild((nameof(Compass), colour), () => Treasures.CreateCompass(colour ?? Palette.Honey));
 
-    public static Toy Telescope(Colour? colour = null) => GetOrBuild((nameof(Telescope), colour), () =>
-        CreateStaticToy("Telescope", mesh => Treasures.DrawTelescope(mesh, colour ?? Palette.Ocean)));
+    public static Toy Telescope(Colour? colour = null) =>
+        GetOrBuild((nameof(Telescope), colour), () =>
+            CreateStaticToy("Telescope", mesh => Treasures.DrawTelescope(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy Trophy(Colour? colour = null) => GetOrBuild((nameof(Trophy), colour), () =>
-        CreateStaticToy("Trophy", mesh => Treasures.DrawTrophy(mesh, colour ?? Palette.Honey)));
+    public static Toy Trophy(Colour? colour = null) =>
+        GetOrBuild((nameof(Trophy), colour), () =>
+            CreateStaticToy("Trophy", mesh => Treasures.DrawTrophy(mesh, colour ?? Palette.Honey)));
 
     /// <summary>Medal for the first, second or third place.</summary>
     public static Toy Medal(int place = 1, Colour? ribbon = null) => GetOrBuild((nameof(Medal), place, ribbon), () =>
-        CreateStaticToy("Medal", mesh =>
-            Treasures.DrawMedal(mesh, place switch { 1 => Palette.Honey, 2 => Palette.Milk.Mix(Palette.Night, .25f),
-                _ => Palette.Carrot.Mix(Palette.Cocoa, .3f) }, ribbon ?? Palette.Poppy, (char)('0' + place))));
+    {
+        var gold = Palette.Honey;
+        var silver = Palette.Milk.Mix(Palette.Night, .25f);
+        var bronze = Palette.Carrot.Mix(Palette.Cocoa, .3f);
+        var metal = place switch { 1 => gold, 2 => silver, _ => bronze };
+        char digit = (char)('0' + place);
+        return CreateStaticToy("Medal", mesh => Treasures.DrawMedal(mesh, metal, ribbon ?? Palette.Poppy, digit));
+    });
 
-    public static Toy Rosette(Colour? colour = null) => GetOrBuild((nameof(Rosette), colour), () =>
-        CreateStaticToy("Rosette", mesh => Treasures.DrawRosette(mesh, colour ?? Palette.Ocean)));
+    public static Toy Rosette(Colour? colour = null) =>
+        GetOrBuild((nameof(Rosette), colour), () =>
+            CreateStaticToy("Rosette", mesh => Treasures.DrawRosette(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy GoldStar(Colour? colour = null) => GetOrBuild((nameof(GoldStar), colour), () =>
-        CreateStaticToy("Gold star", mesh => Treasures.DrawStar(mesh, colour ?? Palette.Honey)));
+    public static Toy GoldStar(Colour? colour = null) =>
+        GetOrBuild((nameof(GoldStar), colour), () =>
+            CreateStaticToy("Gold star", mesh => Treasures.DrawStar(mesh, colour ?? Palette.Honey)));
 
-    public static Toy Heart(Colour? colour = null) => GetOrBuild((nameof(Heart), colour), () =>
-        CreateStaticToy("Heart", mesh => Treasures.DrawHeart(mesh, colour ?? Palette.Poppy)));
+    public static Toy Heart(Colour? colour = null) =>
+        GetOrBuild((nameof(Heart), colour), () =>
+            CreateStaticToy("Heart", mesh => Treasures.DrawHeart(mesh, colour ?? Palette.Poppy)));
 
     /// <summary>Fluttering flag with three stripes.</summary>
     /// <param name="upright">Whether the stripes are vertical.</param>
@@ -284,7 +361,9 @@ public partial class Toy
     {
         Name = name,
         Model = Model.Create(mesh =>
-        { using (mesh.PushTransform(new Vector3(0, radius, 0), yaw: 15, pitch: 18, scale: radius)) mesh.AddModel(ball); }),
-            CollisionShapes = [CollisionShape.Sphere(radius, new(0, radius, 0))],
+        {
+            using (mesh.PushTransform(new Vector3(0, radius, 0), yaw: 15, pitch: 18, scale: radius)) mesh.AddModel(ball);
+        }),
+        CollisionShapes = [CollisionShape.Sphere(radius, new(0, radius, 0))],
     };
 }

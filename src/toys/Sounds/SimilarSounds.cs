@@ -21,11 +21,18 @@ public static class SimilarSounds
     /// <param name="alike">Minimum similarity of a pair, from 0 to 1.</param>
     public static List<Pair> Find(double alike = SimilarityThreshold)
     {
-        var sounds = GetNames(recipe => recipe.Kind != SoundKind.Ambience && recipe.SharedSound is null).AsParallel()
-            .Select(name => (Name: name, Fingerprint: new AudioFingerprint(RecipeBook.Synthesise(name)))).ToArray();
-        var pairs = Enumerable.Range(0, sounds.Length).AsParallel().SelectMany(i => sounds.Take(i)
-            .Select(other => new Pair(other.Fingerprint.Similarity(sounds[i].Fingerprint), other.Name, sounds[i].Name)));
+        string[] names = [.. GetNames(recipe => recipe.Kind != SoundKind.Ambience && recipe.SharedSound is null)];
+        AudioFingerprint[] fingerprints =
+            [.. names.AsParallel().AsOrdered().Select(name => new AudioFingerprint(RecipeBook.Synthesise(name)))];
+        var pairs = Enumerable.Range(0, names.Length).AsParallel().SelectMany(ComparePredecessors);
         return [.. pairs.Where(pair => pair.Similarity >= alike).OrderByDescending(pair => pair.Similarity)];
+
+        // Compares a sound with all sounds before it, so that each pair is compared once.
+        IEnumerable<Pair> ComparePredecessors(int second)
+        {
+            for (int first = 0; first < second; first++)
+                yield return new(fingerprints[first].Similarity(fingerprints[second]), names[first], names[second]);
+        }
     }
 
     /// <summary>Returns one sound name for each recipe that meets a condition. Silent recipes are excluded.</summary>

@@ -16,30 +16,46 @@ public static class SoundFiles
         Directory.CreateDirectory(folder);
         if (names.Count == 0) names = [.. DistinctNames];
         var rows = new string[names.Count];
-        Parallel.ForEach(names, (name, _, index) => rows[index] = Write(Path.Combine(folder, name.Replace('/', '-') + ".wav"), name));
+        Parallel.ForEach(names, (name, _, index) =>
+        {
+            string path = Path.Combine(folder, name.Replace('/', '-') + ".wav");
+            rows[index] = WriteAndMeasure(path, name);
+        });
         File.WriteAllLines(Path.Combine(folder, "sounds.tsv"), ["name\trecipe\tseconds\tpeak\tlufs\tcentre\tharsh\tseam", .. rows]);
         return names.Count;
     }
 
     /// <summary>Names of all distinct sounds. If several names play the same tune, only one of them is included.</summary>
-    static IEnumerable<string> DistinctNames =>
-        SoundNameList.All.Where(entry => entry.Kind != "command" && !SoundLibrary.IsTune(new(entry.Name)))
-        .Select(entry => entry.Name).Concat(TuneCatalogue.Tunes.Select(tune => $"mus_{tune}_loop"));
+    static IEnumerable<string> DistinctNames
+    {
+        get
+        {
+            var sounds = SoundNameList.All.Where(entry => entry.Kind != "command" && !SoundLibrary.IsTune(new(entry.Name)));
+            var tunes = TuneCatalogue.Tunes.Select(tune => $"mus_{tune}_loop");
+            return sounds.Select(entry => entry.Name).Concat(tunes);
+        }
+    }
 
-    static string Write(string path, string text)
+    /// <summary>Writes a sound to a file.</summary>
+    /// <returns>Row for the table of measurements.</returns>
+    static string WriteAndMeasure(string path, string text)
     {
         var name = new SoundName(text);
-        bool isTune = SoundLibrary.IsTune(name);
-        var sound = isTune ? null : RecipeBook.Synthesise(text);
-        if (sound is null)
+        if (SoundLibrary.IsTune(name))
         {
-            float[] samples = TuneCatalogue.Open(name).Render();
-            WaveFile.Write(path, samples, channels: 2);
-            sound = new([.. samples.Where((_, i) => i % 2 == 0)]) { Loops = true };
+            float[] stereo = TuneCatalogue.Open(name).Render();
+            WaveFile.Write(path, stereo, channels: 2);
+            var leftChannel = new Audio([.. stereo.Where((_, i) => i % 2 == 0)]) { Loops = true };
+            return CreateRow(text, TuneCatalogue.FindTune(name), leftChannel);
         }
-        else WaveFile.Write(path, sound.Samples);
+        var sound = RecipeBook.Synthesise(text);
+        WaveFile.Write(path, sound.Samples);
+        return CreateRow(text, RecipeBook.Find(name).Title, sound);
+    }
+
+    static string CreateRow(string text, string recipe, Audio sound)
+    {
         var metrics = AudioMetrics.Measure(sound);
-        string recipe = isTune ? TuneCatalogue.FindTune(name) : RecipeBook.Find(name).Title;
         return string.Create(CultureInfo.InvariantCulture, $"{text}\t{recipe}\t{metrics.Seconds:0.00}\t{metrics.Peak:0.0}\t"
             + $"{metrics.Lufs:0.0}\t{metrics.SpectralCentroid:0}\t{metrics.Harshness:0.0}\t{metrics.MaxEdgeJump:0.000}");
     }

@@ -50,8 +50,14 @@ public class Sticker : AbstractTouchable
     public bool IsOnSheet => !IsBeingHoovered && !IsBeingThrown;
 
     /// <summary>Scale of the sticker at rest, including its current mirroring.</summary>
-    public Vector3 IdentityScale =>
-        staysMirrored ? originalScale with { X = MathF.CopySign(originalScale.X, Transform.LocalScale.X) } : originalScale;
+    public Vector3 IdentityScale
+    {
+        get
+        {
+            if (!staysMirrored) return originalScale;
+            return originalScale with { X = MathF.CopySign(originalScale.X, Transform.LocalScale.X) };
+        }
+    }
 
     Vector2 Position
     {
@@ -123,16 +129,15 @@ public class Sticker : AbstractTouchable
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (Transform.Parent != Game.stickerContainer.Transform) Transform.SetParent(Game.stickerContainer.Transform, keepWorld: true);
+        var container = Game.stickerContainer.Transform;
+        if (Transform.Parent != container) Transform.SetParent(container, keepWorld: true);
         if (!IsOnSheet) return;
         // Use the velocity of the finger, so that a finger that has come to rest does not fling the sticker.
         velocity = finger.Velocity.AsVector2() * Time.FrameSeconds;
-        // Remove a sticker that is released off the screen as well.
-        if (velocity.Length() > Game.flingStep || !this.Require<UiRect>().IsPartiallyVisible(Game.Camera))
+        bool isFlung = velocity.Length() > Game.flingStep;
+        if (isFlung || !this.Require<UiRect>().IsPartiallyVisible(Game.Camera))
         {
-            IsBeingThrown = true;
-            velocity *= ThrowSpeedFactor;
-            Disable();
+            LeaveScreen();
             return;
         }
         Transform.LocalScale = IdentityScale;
@@ -153,6 +158,14 @@ public class Sticker : AbstractTouchable
     /// <summary>Returns the additional scale at the start of a wiggle.</summary>
     /// <param name="direction">1 to grow first, -1 to shrink first.</param>
     protected virtual Vector3 WiggleScale(float direction) => new(.15f * direction, .15f * direction, 0);
+
+    /// <summary>Continues the movement of the finger until the sticker is off the screen.</summary>
+    void LeaveScreen()
+    {
+        IsBeingThrown = true;
+        velocity *= ThrowSpeedFactor;
+        Disable();
+    }
 
     void React()
     {

@@ -107,7 +107,7 @@ public class StickerGame : Component
             if (!sticker.IsOnSheet) continue;
             sticker.IsBeingHoovered = true;
             sticker.Disable();
-            if (stickerContainer.PixelToLocal(new(0, Screen.Height + 500)) is { } above) SuckUp(sticker, above.Y);
+            if (stickerContainer.PixelToLocal(new(0, Screen.Height + 500)) is { } pointAboveScreen) SuckUp(sticker, pointAboveScreen.Y);
         }
     }
 
@@ -158,11 +158,15 @@ public class StickerGame : Component
         for (int i = 0; i < 20 && IsOutOfReach(position); i++) position.X *= .95f;
         if (position != target.LocalPosition) target.MoveLocalTo(.3f, x: position.X).WithEase(Ease.OutBack);
         if (target.LocalPosition.Y < minStickerY) target.MoveLocalTo(.3f, y: minStickerY).WithEase(Ease.OutBack);
-        float half = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
-        float edge = stickerContainer.Transform.PointFromWorld(uiPanel.Transform.PointToWorld(new(uiPanel.Area.Min, 0))).Y;
-        if (target.LocalPosition.Y + half / 2 > edge) target.MoveLocalTo(.3f, y: edge - half).WithEase(Ease.OutBack);
+
+        float halfHeight = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
+        Vector3 trayCorner = uiPanel.Transform.PointToWorld(new(uiPanel.Area.Min, 0));
+        float trayBottom = stickerContainer.Transform.PointFromWorld(trayCorner).Y;
+        bool isBehindTray = target.LocalPosition.Y + halfHeight / 2 > trayBottom;
+        if (isBehindTray) target.MoveLocalTo(.3f, y: trayBottom - halfHeight).WithEase(Ease.OutBack);
     }
 
+    /// <summary>Returns whether a position is off the screen at the left or right, or covered by a button.</summary>
     bool IsOutOfReach(Vector3 position)
     {
         var pixel = Camera.ToScreen(stickerContainer.Transform.PointToWorld(position)).AsVector2();

@@ -21,12 +21,12 @@ public static class StickerPrefabs
 
     const int Pixels = 320;
 
-    static readonly Texture vacuum = RenderIcon("""
+    static readonly Texture vacuumIcon = RenderIcon("""
         <path d='M40 22 H76 L90 52 H26 Z' fill='#fff' stroke='#fff' stroke-width='8' stroke-linejoin='round'/>
         <path d='M34 74 L58 62 L82 74 M34 102 L58 90 L82 102' fill='none' stroke='#fff' stroke-width='12' stroke-linecap='round' stroke-linejoin='round'/>
         """);
 
-    static readonly Texture sheets = RenderIcon("""
+    static readonly Texture sheetsIcon = RenderIcon("""
         <rect x='16' y='16' width='62' height='74' rx='8' fill='none' stroke='#fff' stroke-width='11'/>
         <rect x='42' y='38' width='62' height='74' rx='8' fill='#fff' stroke='#fff' stroke-width='8'/>
         """);
@@ -49,21 +49,21 @@ public static class StickerPrefabs
     {
         // Draw the game below the navigation buttons.
         canvas.SortingOrder = -1;
-        var all = canvas.Rect.AddChild("Sticker game").FillParent();
-        all.Object.IsActive = false;
-        var game = all.Add<T>();
-        var sheet = sheetSize is { } size ? all.AddChild("Sheet", size) : all.AddChild("Sheet").FillParent();
+        var gameRect = canvas.Rect.AddChild("Sticker game").FillParent();
+        gameRect.Object.IsActive = false;
+        var game = gameRect.Add<T>();
+        var sheet = sheetSize is { } size ? gameRect.AddChild("Sheet", size) : gameRect.AddChild("Sheet").FillParent();
         game.backgroundImage = sheet.Add<UiImage>();
         game.backgroundImage.Alpha = 0;
         sheet.Add<PlayingField>();
-        game.stickerContainer = all.AddChild("Stickers").FillParent();
-        var edge = all.AddChild("Upper edge");
-        edge.AnchorMin = new(0, 1);
-        edge.AnchorMax = Vector2.One;
-        edge.OffsetMin = new(PanelLeft, -PanelHeight);
-        edge.OffsetMax = new(-24, 0);
-        game.uiPanel = edge.AddChild("Tray").FillParent();
-        game.stickerDragContainer = all.AddChild("In the hand").FillParent();
+        game.stickerContainer = gameRect.AddChild("Stickers").FillParent();
+        var upperEdge = gameRect.AddChild("Upper edge");
+        upperEdge.AnchorMin = new(0, 1);
+        upperEdge.AnchorMax = Vector2.One;
+        upperEdge.OffsetMin = new(PanelLeft, -PanelHeight);
+        upperEdge.OffsetMax = new(-24, 0);
+        game.uiPanel = upperEdge.AddChild("Tray").FillParent();
+        game.stickerDragContainer = gameRect.AddChild("In the hand").FillParent();
         FillPanel(game, colour, hasOneSheet);
         return game;
     }
@@ -106,27 +106,35 @@ public static class StickerPrefabs
         return element;
     }
 
+    /// <summary>Adds the buttons at the right end of the panel, and the tray to the left of them.</summary>
     static void FillPanel(StickerGame game, Colour colour, bool hasOneSheet)
     {
         var panel = game.uiPanel;
-        game.swapBGButton = panel.AddRoundButton("Next sheet", sheets, Palette.Leaf, ButtonSize, new(-4, -Drop), new(1, .5f));
+        Vector2 rightEdge = new(1, .5f);
+        game.swapBGButton = panel.AddRoundButton("Next sheet", sheetsIcon, Palette.Leaf, ButtonSize, new(-4, -Drop), rightEdge);
         game.swapBGButton.Object.IsActive = !hasOneSheet;
         float swapButtonWidth = hasOneSheet ? 0 : ButtonSize + 16;
-        game.hooverButton = panel.AddRoundButton("Vacuum", vacuum, Palette.Plum, ButtonSize, new(-swapButtonWidth - 4, -Drop), new(1, .5f));
+        Vector2 vacuumPosition = new(-swapButtonWidth - 4, -Drop);
+        game.hooverButton = panel.AddRoundButton("Vacuum", vacuumIcon, Palette.Plum, ButtonSize, vacuumPosition, rightEdge);
         var plate = panel.AddChild("Plate").FillParent(new(0, 0, swapButtonWidth + ButtonSize + 28, Drop));
         plate.Add<UiImage>().StyleAsPanel(colour);
+        AddScrollView(game, plate);
+    }
+
+    static void AddScrollView(StickerGame game, UiRect plate)
+    {
         var window = plate.AddChild("Window").FillParent(new(22, 26, 22, 18));
         window.Add<UiImage>().Colour = RgbaColour.Clear;
         window.Add<UiMask>().Radius = 40;
         var content = window.AddChild("Content", new(SlotSize), default, new(0, .5f));
         content.FitsWidth = true;
         content.Add<UiRow>().Spacing = 16;
-        var strip = window.Add<MultiEventMultiTouchScrollRect>();
-        strip.Content = content;
-        strip.IsHorizontal = true;
-        strip.IsVertical = false;
+        var scrollRect = window.Add<MultiEventMultiTouchScrollRect>();
+        scrollRect.Content = content;
+        scrollRect.IsHorizontal = true;
+        scrollRect.IsVertical = false;
         game.scrollView = window.Add<StickersScrollViewController>();
-        game.scrollView.scrollRect = strip;
+        game.scrollView.scrollRect = scrollRect;
         game.scrollView.menuWrapperRect = plate;
         game.scrollView.game = game;
         game.scrollView.content = content.Transform;

@@ -15,11 +15,12 @@ public static class BubbleArt
 
     public static Texture Cloud { get; } = Draw(768, AspectRatio, rim: .028f, path =>
     {
+        float[] puffRadii = [.3f, .27f, .29f];
         path.AddOval(new(-.74f, -.58f, .74f, .58f));
         for (int i = 0; i < 9; i++)
         {
             var direction = Angle.Direction(i * 40 + 12);
-            path.AddCircle(direction.X * .64f, direction.Y * .48f, i % 3 == 0 ? .3f : i % 3 == 1 ? .27f : .29f);
+            path.AddCircle(direction.X * .64f, direction.Y * .48f, puffRadii[i % 3]);
         }
     });
 
@@ -54,14 +55,15 @@ public static class BubbleArt
     });
 
     /// <summary>Draws a bubble.</summary>
-    /// <param name="outline">Adds the outline of the bubble to a path. Its x coordinates are from -1 to 1, and y points down.</param>
-    static Texture Draw(int width, float aspectRatio, float rim, Action<SKPathBuilder> outline) =>
+    /// <param name="rim">Width of the blue outline, relative to half the width of the texture.</param>
+    /// <param name="addOutline">Adds the outline of the bubble to a path. Its x coordinates are from -1 to 1, and y points down.</param>
+    static Texture Draw(int width, float aspectRatio, float rim, Action<SKPathBuilder> addOutline) =>
         Texture.FromDrawing(width, (int)(width * aspectRatio), canvas =>
     {
         canvas.Translate(width / 2f, width * aspectRatio / 2);
         canvas.Scale(width / 2f);
         using var builder = new SKPathBuilder();
-        outline(builder);
+        addOutline(builder);
         using var path = builder.Detach();
         using var paint = new SKPaint { IsAntialias = true, Color = new(0xFF5AA6DC), Style = SKPaintStyle.Stroke, StrokeWidth = 2 * rim };
         paint.StrokeJoin = SKStrokeJoin.Round;

@@ -62,23 +62,27 @@ public class DreamBubble : PictureBubble
         base.HandleTap();
     }
 
-    IEnumerator<Wait> Cycle(GenerationCounter.Generation run, bool fadeOutPrevious)
+    IEnumerator<Wait> Cycle(GenerationCounter.Generation generation, bool fadeOutPrevious)
     {
         IsCycling = true;
         Changing?.Invoke(dreamIndex);
-        if (fadeOutPrevious) yield return Fade(run, to: 0);
-        if (!ShouldContinue(run)) yield break;
+        if (fadeOutPrevious) yield return Fade(generation, to: 0);
+        if (!ShouldContinue(generation)) yield break;
         Picture = dreamImages[dreamIndex];
         dreamIndex = (dreamIndex + 1) % dreamImages.Count;
-        yield return Fade(run, to: 1);
-        if (!ShouldContinue(run)) yield break;
+        yield return Fade(generation, to: 1);
+        if (!ShouldContinue(generation)) yield break;
         IsCycling = false;
         yield return Wait.Seconds(pictureSeconds);
-        if (ShouldContinue(run)) CycleDreamImage(fadeOutPrevious: true);
+        if (ShouldContinue(generation)) CycleDreamImage(fadeOutPrevious: true);
     }
 
-    bool ShouldContinue(GenerationCounter.Generation run) => run.IsCurrent && IsShown;
+    bool ShouldContinue(GenerationCounter.Generation generation) => generation.IsCurrent && IsShown;
 
-    Coroutine Fade(GenerationCounter.Generation run, float to) => Over(FadeSeconds,
-        progress => image.Colour = RgbaColour.White.WithAlpha(float.Lerp(1 - to, to, progress)), asLongAs: () => ShouldContinue(run));
+    Coroutine Fade(GenerationCounter.Generation generation, float to)
+    {
+        float from = 1 - to;
+        return Over(FadeSeconds, progress => image.Colour = RgbaColour.White.WithAlpha(float.Lerp(from, to, progress)),
+            asLongAs: () => ShouldContinue(generation));
+    }
 }

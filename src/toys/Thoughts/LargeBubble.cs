@@ -103,14 +103,14 @@ public class LargeBubble : Component, IPointerClick
         small.face.Object.IsActive = !isOpen;
     }
 
-    IEnumerator<Wait> Fly(GenerationCounter.Generation run, bool isOpening)
+    IEnumerator<Wait> Fly(GenerationCounter.Generation generation, bool isOpening)
     {
         IsFlying = true;
         for (float time = 0; time < FlightSeconds; time += Time.Delta)
         {
             ApplyProgress(isOpening ? time / FlightSeconds : 1 - time / FlightSeconds);
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
         }
         IsFlying = false;
         if (isOpening) ApplyProgress(1);

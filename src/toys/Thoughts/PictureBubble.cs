@@ -50,8 +50,8 @@ public class PictureBubble : Component, IPointerClick
 
     readonly GenerationCounter change = new();
     TransitionData? transitionData;
-    Vector2 rise;
-    int puffsInUse;
+    Vector2 cloudOffset;
+    int usedPuffCount;
     float age;
 
     /// <summary>Raised when the cloud is tapped. Taps are ignored until the cloud has its full size.</summary>
@@ -87,15 +87,15 @@ public class PictureBubble : Component, IPointerClick
     /// <param name="puffCount">Number of puffs to show, or null for all.</param>
     public void ArrangePuffs(Vector2 rise, int? puffCount = null)
     {
-        this.rise = rise;
-        puffsInUse = Math.Min(puffCount ?? puffs.Length, puffs.Length);
+        cloudOffset = rise;
+        usedPuffCount = Math.Min(puffCount ?? puffs.Length, puffs.Length);
         cloud.LocalPosition = new(rise, 0);
-        var edge = rise - rise.Normalized() * width * .42f;
-        for (int i = 0; i < puffsInUse; i++)
+        var cloudEdge = rise - rise.Normalized() * width * .42f;
+        for (int i = 0; i < usedPuffCount; i++)
         {
             // The chain of puffs starts sideways and bends upward. Larger puffs are farther apart.
-            float progress = MathF.Pow((i + .45f) / (puffsInUse + .15f), 1.25f);
-            puffs[i].LocalPosition = new(edge.X * MathF.Pow(progress, .75f), edge.Y * progress, 0);
+            float progress = MathF.Pow((i + .45f) / (usedPuffCount + .15f), 1.25f);
+            puffs[i].LocalPosition = new(cloudEdge.X * MathF.Pow(progress, .75f), cloudEdge.Y * progress, 0);
         }
     }
 
@@ -117,7 +117,7 @@ public class PictureBubble : Component, IPointerClick
         Object.IsActive = true;
         age = 0;
         FaceCamera();
-        return RunCoroutine(Rise(change.StartNew()));
+        return RunCoroutine(ShowPuffsAndCloud(change.StartNew()));
     }
 
     /// <summary>Makes the bubble and its enlarged copy burst into small clouds. Has no effect if the bubble is hidden.</summary>
@@ -158,7 +158,7 @@ public class PictureBubble : Component, IPointerClick
         if (!IsShown) return;
         if (popsOnTap) Pop();
         else if (largeCopy is not null) largeCopy.Open();
-        else RunCoroutine(Grow(cloud, change.StartNew(), from: 1));
+        else RunCoroutine(Wobble(cloud, change.StartNew()));
     }
 
     /// <summary>Called when the cloud has grown to its full size.</summary>
@@ -180,7 +180,8 @@ public class PictureBubble : Component, IPointerClick
         if (!IsShown) return;
         age += Time.Delta;
         FaceCamera();
-        cloud.LocalPosition = new(rise.X, rise.Y + MathF.Sin(age * 1.7f) * .015f * width, 0);
+        float bobbing = MathF.Sin(age * 1.7f) * .015f * width;
+        cloud.LocalPosition = new(cloudOffset.X, cloudOffset.Y + bobbing, 0);
         cloud.LocalEulerAngles = new(0, 0, MathF.Sin(age * 1.1f) * 1.5f);
         if (age >= lifeTime) Pop();
     }
@@ -193,44 +194,49 @@ public class PictureBubble : Component, IPointerClick
         if (Camera.Main is { } camera) face.Rotation = camera.Transform.Rotation;
     }
 
-    IEnumerator<Wait> Rise(GenerationCounter.Generation run)
+    IEnumerator<Wait> ShowPuffsAndCloud(GenerationCounter.Generation generation)
     {
-        for (int i = 0; i < puffsInUse; i++)
+        for (int i = 0; i < usedPuffCount; i++)
         {
             PlaySound(puffSound);
-            RunCoroutine(Grow(puffs[i], run, from: 0));
+            RunCoroutine(Grow(puffs[i], generation));
             yield return Wait.Seconds(stepSeconds);
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
         }
         PlaySound(cloudSound);
-        yield return Wait.For(Grow(cloud, run, from: 0));
-        if (!run.IsCurrent) yield break;
+        yield return Wait.For(Grow(cloud, generation));
+        if (!generation.IsCurrent) yield break;
         tapArea.IsEnabled = true;
         HandleGrown();
     }
 
-    IEnumerator<Wait> Grow(Transform part, GenerationCounter.Generation run, float from)
+    IEnumerator<Wait> Grow(Transform puff, GenerationCounter.Generation generation) =>
+        Scale(puff, generation, from: 0, overshoot: .45f);
+
+    IEnumerator<Wait> Wobble(Transform puff, GenerationCounter.Generation generation) =>
+        Scale(puff, generation, from: 1, overshoot: .12f);
+
+    IEnumerator<Wait> Scale(Transform puff, GenerationCounter.Generation generation, float from, float overshoot)
     {
-        part.Object.IsActive = true;
-        float overshoot = from == 0 ? .45f : .12f;
+        puff.Object.IsActive = true;
         for (float time = 0; time < growSeconds - Numbers.Epsilon; time += Time.Delta)
         {
             float progress = time / growSeconds;
-            part.LocalScale = new(float.Lerp(from, 1, progress) + overshoot * MathF.Sin(progress * MathF.PI));
+            puff.LocalScale = new(float.Lerp(from, 1, progress) + overshoot * MathF.Sin(progress * MathF.PI));
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
         }
-        part.LocalScale = Vector3.One;
+        puff.LocalScale = Vector3.One;
     }
 
-    IEnumerator<Wait> SwellAndBurst(GenerationCounter.Generation run)
+    IEnumerator<Wait> SwellAndBurst(GenerationCounter.Generation generation)
     {
-        float size = cloud.LocalScale.X;
+        float initialScale = cloud.LocalScale.X;
         for (float time = 0; time < swellSeconds; time += Time.Delta)
         {
-            cloud.LocalScale = new(size + .3f * time / swellSeconds);
+            cloud.LocalScale = new(initialScale + .3f * time / swellSeconds);
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
         }
         if (cloud.Object.IsActiveInHierarchy)
         {

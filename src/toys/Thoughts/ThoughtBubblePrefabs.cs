@@ -36,8 +36,11 @@ public static class ThoughtBubblePrefabs
         var size = new Vector2(1, BubbleArt.AspectRatio) * 1180;
         var cloud = AddImage(canvas.Rect, "Large cloud", BubbleArt.Cloud, size).Rect;
         var picture = AddImage(cloud, "Large picture", null, new Vector2(1, .93f) * size.X * BubbleArt.PictureFraction);
-        var puffs = Enumerable.Range(0, 9).Select(i => AddImage(canvas.Rect, "Puff", BubbleArt.Puff, new(220 + 20 * i)).Rect).ToArray();
-        foreach (var part in puffs.Append(cloud).Append(veil.Rect)) part.Object.IsActive = false;
+        var puffs = new UiRect[9];
+        for (int i = 0; i < puffs.Length; i++) puffs[i] = AddImage(canvas.Rect, "Puff", BubbleArt.Puff, new(220 + 20 * i)).Rect;
+        foreach (var puff in puffs) puff.Object.IsActive = false;
+        cloud.Object.IsActive = false;
+        veil.Object.IsActive = false;
         var large = canvas.Object.Add<T>(copy =>
         {
             copy.small = bubble;
@@ -51,11 +54,11 @@ public static class ThoughtBubblePrefabs
         return large;
     }
 
-    static T Build<T>(SceneObject sceneObject, Texture look, float width, Vector2 rise, int puffs) where T : PictureBubble, new()
+    static T Build<T>(SceneObject sceneObject, Texture cloudTexture, float width, Vector2 rise, int puffs) where T : PictureBubble, new()
     {
         var face = sceneObject.AddChild("Face");
         var size = new Vector2(1, BubbleArt.AspectRatio) * width;
-        var cloud = AddSprite(face, "Cloud", look, size, order: 1).Object;
+        var cloud = AddSprite(face, "Cloud", cloudTexture, size, order: 1).Object;
         var content = cloud.AddChild("Content");
         var burst = sceneObject.AddChild("Burst", scale: width / 3);
         BubbleArt.Burst.Build(burst);
@@ -72,12 +75,18 @@ public static class ThoughtBubblePrefabs
                 box.IsTrigger = true;
             });
             bubble.burst = burst.Require<ParticleSystem>();
-            bubble.puffs = [.. Enumerable.Range(1, puffs)
-                .Select(i => AddSprite(face, "Puff", BubbleArt.Puff, new(width * (.05f + .13f * i / puffs)), order: 0).Transform)];
+            bubble.puffs = [.. Enumerable.Range(1, puffs).Select(AddPuff)];
             bubble.Picture = null;
             bubble.ArrangePuffs(rise);
             bubble.Hide();
         });
+
+        // The puffs become larger toward the cloud.
+        Transform AddPuff(int number)
+        {
+            float diameter = width * (.05f + .13f * number / puffs);
+            return AddSprite(face, "Puff", BubbleArt.Puff, new(diameter), order: 0).Transform;
+        }
     }
 
     static SpriteRenderer AddSprite(SceneObject parent, string name, Texture? texture, Vector2 size, int order) =>

@@ -10,49 +10,94 @@ static class Controls
     public static Toy CreateButton(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Milk).AddRevolved(32, .07f, new(0, 0), new(.75f, 0), new(.66f, .28f), new(0, .28f));
-            mesh.SetPaint(Kitchens.Dark).AddRevolved(new(0, .26f, 0), 28, .02f, new(0, 0), new(.54f, 0), new(.52f, .05f), new(0, .05f));
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawHousing));
         model.AddBone(Joint.Stick, Joint.Body, new(0, .28f, 0));
-        model.AddPart(Joint.Stick, Model.Create(mesh =>
-            mesh.SetPaint(colour).AddRevolved(30,
-            mesh.CreateSmoothProfile(new(.46f, 0), new(.47f, .2f), new(.4f, .34f), new(.2f, .42f), new(0, .44f)))));
+        model.AddPart(Joint.Stick, Model.Create(DrawKnob));
         return new()
         {
-            Name = "Push button", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Push button", .6f, (pose, t) =>
-                pose.Move(Joint.Stick, y: -.19f * InterpolateKeys(t, 0, 0, .08f, 1, .24f, 1, .36f, -.12f, .5f, 0)))),
+            Name = "Push button",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Push button", .6f, static (pose, t) =>
+            {
+                float pressure = InterpolateKeys(t, 0, 0, .08f, 1, .24f, 1, .36f, -.12f, .5f, 0);
+                pose.Move(Joint.Stick, y: -.19f * pressure);
+            })),
         };
+
+        static void DrawHousing(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Milk;
+            mesh.AddRevolved(32, .07f, new(0, 0), new(.75f, 0), new(.66f, .28f), new(0, .28f));
+            mesh.Paint = Kitchens.Dark;
+            mesh.AddRevolved(new(0, .26f, 0), 28, .02f, new(0, 0), new(.54f, 0), new(.52f, .05f), new(0, .05f));
+        }
+
+        void DrawKnob(MeshBuilder mesh)
+        {
+            mesh.Paint = colour;
+            var profile = mesh.CreateSmoothProfile(new(.46f, 0), new(.47f, .2f), new(.4f, .34f), new(.2f, .42f), new(0, .44f));
+            mesh.AddRevolved(30, profile);
+        }
     }
 
     public static Toy CreateLever(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Milk).AddStandingBox(new(1.1f, .4f, .8f), .12f, 3);
-            mesh.SetPaint(Kitchens.Dark).AddBox(0, .4f, 0, new(.75f, .04f, .2f), .015f, 1);
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawHousing));
         model.AddBone(Joint.Stick, Joint.Body, new(0, .25f, 0), new(0, 0, 32));
-        model.AddPart(Joint.Stick, Model.Create(mesh =>
+        model.AddPart(Joint.Stick, Model.Create(DrawStick));
+        return new()
         {
-            mesh.SetPaint(HandTools.Steel).AddTube(.07f, 8, default, new(0, 1.15f, 0));
-            mesh.SetPaint(colour).AddSphere(new(0, 1.25f, 0), .21f, 6);
-        }));
-        return new() { Name = "Lever", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .5f, (pose, open) =>
-            pose.Rotate(Joint.Stick, z: -64 * open)) };
+            Name = "Lever",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .5f, (pose, open) => pose.Rotate(Joint.Stick, z: -64 * open)),
+        };
+
+        static void DrawHousing(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Milk;
+            mesh.AddStandingBox(new(1.1f, .4f, .8f), .12f, 3);
+            mesh.Paint = Kitchens.Dark;
+            mesh.AddBox(0, .4f, 0, new(.75f, .04f, .2f), .015f, 1);
+        }
+
+        void DrawStick(MeshBuilder mesh)
+        {
+            mesh.Paint = HandTools.Steel;
+            mesh.AddTube(.07f, 8, default, new(0, 1.15f, 0));
+            mesh.Paint = colour;
+            mesh.AddSphere(new(0, 1.25f, 0), .21f, 6);
+        }
     }
 
     /// <summary>Creates a conveyor belt that runs to the right while "IsWorking" is true.</summary>
     public static Toy CreateBelt(float length, Colour frame)
     {
-        const float Height = .95f, SlatWidth = .4f;
-        int slats = (int)(length / SlatWidth);
+        const float Height = .95f;
+        const float SlatWidth = .4f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
+        {
+            DrawFrame(mesh);
+            DrawRollers(mesh);
+        }));
+        model.AddBone(Joint.Stick, Joint.Body, new(0, Height, 0));
+        model.AddPart(Joint.Stick, Model.Create(DrawSlats));
+        return new()
+        {
+            Name = "Conveyor belt",
+            RiggedModel = model,
+            Sockets =
+            [
+                new(SocketKind.Hold, new(-length / 2 + .5f, Height + .02f, 0), ParentJoint: Joint.Body, CustomName: "Start"),
+                new(SocketKind.Hold, new(length / 2 - .5f, Height + .02f, 0), ParentJoint: Joint.Body, CustomName: "End"),
+            ],
+            // The belt moves by one slat in each loop, so that it seems to run endlessly.
+            Controller = WorkControllers.CreateWorking(RideClips.Parked,
+                Clip.Loop("Conveyor belt", .5f, static (pose, t) => pose.Move(Joint.Stick, x: t * 2 * SlatWidth))),
+        };
+
+        void DrawFrame(MeshBuilder mesh)
         {
             mesh.Paint = frame;
             foreach (float z in stackalloc[] { -.78f, .78f })
@@ -60,27 +105,27 @@ static class Controls
                 mesh.AddBox(0, Height - .12f, z, new(length + .5f, .34f, .16f), .07f);
                 mesh.ForBothSides(length / 2 - .4f, x => mesh.AddStandingBox(x, 0, z * .9f, new(.22f, Height - .2f, .22f), .07f));
             }
-            mesh.SetPaint(Palette.Honey).ForBothSides(length / 2 + .02f, x =>
+        }
+
+        void DrawRollers(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Honey;
+            mesh.ForBothSides(length / 2 + .02f, x =>
             {
-                using (mesh.PushTransform(new Vector3(x, Height - .17f, -.7f), pitch: 90))
-                    mesh.AddRevolved(22, .04f, new(0, 0), new(.2f, 0), new(.2f, 1.4f), new(0, 1.4f));
+                using (mesh.PushTransform(new Vector3(x, Height - .17f, -.7f), pitch: 90)) mesh.AddCylinder(.2f, 1.4f, .04f, 22);
             });
-        }));
-        model.AddBone(Joint.Stick, Joint.Body, new(0, Height, 0));
-        model.AddPart(Joint.Stick, Model.Create(mesh =>
+        }
+
+        void DrawSlats(MeshBuilder mesh)
         {
+            int slatCount = (int)(length / SlatWidth);
             mesh.Paint = Palette.Night.Mix(Palette.Straw, .15f).WithGloss(.3f);
-            for (int i = 0; i < slats; i++)
-                mesh.AddBox((i - slats / 2f) * SlatWidth + .1f, -.04f, 0, new(SlatWidth - .05f, .1f, 1.4f), .035f, 1);
-        }));
-        return new()
-        {
-            Name = "Conveyor belt", RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, new(-length / 2 + .5f, Height + .02f, 0), ParentJoint: Joint.Body, CustomName: "Start"),
-                new(SocketKind.Hold, new(length / 2 - .5f, Height + .02f, 0), ParentJoint: Joint.Body, CustomName: "End")],
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Conveyor belt", .5f, (pose, t) =>
-                pose.Move(Joint.Stick, x: t * 2 * SlatWidth))),
-        };
+            for (int i = 0; i < slatCount; i++)
+            {
+                float x = (i - slatCount / 2f) * SlatWidth + .1f;
+                mesh.AddBox(x, -.04f, 0, new(SlatWidth - .05f, .1f, 1.4f), .035f, 1);
+            }
+        }
     }
 
     /// <summary>Creates a parcel with flaps that open.</summary>
@@ -90,30 +135,43 @@ static class Controls
         const float Height = .85f;
         const float Depth = .9f;
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
+        model.AddPart(Joint.Body, Model.Create(DrawBox));
+        AddFlap(Joint.ArmLeft, side: -1);
+        AddFlap(Joint.ArmRight, side: 1);
+        return new()
         {
-            Storage.OpenBox(mesh.SetPaint(paper.WithGloss(.15f)), Width, Height, Depth, .06f);
-            mesh.SetPaint(tape.WithGloss(.4f)).AddBox(0, Height * .5f, -Depth / 2, new(.17f, Height, .03f), .01f, 1);
-            mesh.SetPaint(Palette.Milk.WithGloss(.15f)).AddBox(.32f, .3f, -Depth / 2, new(.36f, .26f, .03f), .01f, 1);
-            mesh.SetPaint(Palette.Poppy);
-            using (mesh.PushTransform(.4f, .35f, -Depth / 2 - .02f)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .07f), .02f, .006f);
-        }));
-        foreach (var (joint, side) in new[] { (Joint.ArmLeft, -1f), (Joint.ArmRight, 1f) })
+            Name = "Parcel",
+            RiggedModel = model,
+            Sockets = [new(SocketKind.Hold, new(0, .08f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, .6f, static (pose, open) =>
+            {
+                pose.Rotate(Joint.ArmLeft, z: 128 * open);
+                pose.Rotate(Joint.ArmRight, z: -128 * open);
+            }),
+        };
+
+        void DrawBox(MeshBuilder mesh)
+        {
+            mesh.Paint = paper.WithGloss(.15f);
+            Storage.OpenBox(mesh, Width, Height, Depth, .06f);
+            mesh.Paint = tape.WithGloss(.4f);
+            mesh.AddBox(0, Height * .5f, -Depth / 2, new(.17f, Height, .03f), .01f, 1);
+            mesh.Paint = Palette.Milk.WithGloss(.15f);
+            mesh.AddBox(.32f, .3f, -Depth / 2, new(.36f, .26f, .03f), .01f, 1);
+            mesh.Paint = Palette.Poppy;
+            mesh.AddExtruded(new(.4f, .35f, -Depth / 2 - .02f), Symbols.CreateHeart(mesh, .07f), .02f, .006f);
+        }
+
+        void AddFlap(Joint joint, float side)
         {
             model.AddBone(joint, Joint.Body, new(side * Width / 2, Height, 0));
             model.AddPart(joint, Model.Create(mesh =>
             {
-                mesh.SetPaint(paper.Mix(Palette.Milk, .1f).WithGloss(.15f)).AddBox(-side * Width / 4, 0, 0,
-                    new(Width / 2 - .01f, .05f, Depth), .02f, 1);
-                mesh.SetPaint(tape.WithGloss(.4f)).AddBox(-side * (Width / 2 - .045f), .02f, 0, new(.085f, .03f, Depth + .02f), .01f, 1);
+                mesh.Paint = paper.Mix(Palette.Milk, .1f).WithGloss(.15f);
+                mesh.AddBox(-side * Width / 4, 0, 0, new(Width / 2 - .01f, .05f, Depth), .02f, 1);
+                mesh.Paint = tape.WithGloss(.4f);
+                mesh.AddBox(-side * (Width / 2 - .045f), .02f, 0, new(.085f, .03f, Depth + .02f), .01f, 1);
             }));
         }
-        return new()
-        {
-            Name = "Parcel", RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, new(0, .08f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, .6f, (pose, open) => { pose.Rotate(Joint.ArmLeft, z: 128 * open);
-                pose.Rotate(Joint.ArmRight, z: -128 * open); }),
-        };
     }
 }

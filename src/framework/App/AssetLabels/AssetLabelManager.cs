@@ -17,9 +17,9 @@ public static class AssetLabelManager
 
     public static Task<bool> Download(string key)
     {
-        var done = new TaskCompletionSource<bool>();
-        Download(key, done.SetResult);
-        return done.Task;
+        var completion = new TaskCompletionSource<bool>();
+        Download(key, completion.SetResult);
+        return completion.Task;
     }
 
     /// <summary>Unloads all assets of an asset label from memory. The downloaded files stay on the device.</summary>
@@ -28,13 +28,13 @@ public static class AssetLabelManager
     /// <summary>Registers callbacks for the end of an asset load.</summary>
     public static void RegisterAsyncCallback<T>(AssetLoad<T> operation, Action<T>? onComplete, Action<Exception>? onFail = null)
         where T : class =>
-        RoutineService.Service.InitializeRoutine(Follow(operation, onComplete, onFail));
+        RoutineService.Service.InitializeRoutine(NotifyWhenLoaded(operation, onComplete, onFail));
 
-    static IEnumerator<Wait> Follow<T>(AssetLoad<T> operation, Action<T>? onComplete, Action<Exception>? onFail) where T : class
+    static IEnumerator<Wait> NotifyWhenLoaded<T>(AssetLoad<T> load, Action<T>? onComplete, Action<Exception>? onFail) where T : class
     {
-        if (!operation.IsDone) yield return Wait.For(operation);
-        if (operation.Asset is { } asset) onComplete?.Invoke(asset);
-        else if (operation.Error is { } error) onFail?.Invoke(error);
+        if (!load.IsDone) yield return Wait.For(load);
+        if (load.Asset is { } asset) onComplete?.Invoke(asset);
+        else if (load.Error is { } error) onFail?.Invoke(error);
     }
 
     static bool IsCached(string key)
@@ -47,24 +47,24 @@ public static class AssetLabelManager
         }
         catch (KeyNotFoundException error)
         {
-            Fail(error);
+            LogFailure(error);
             return false;
         }
     }
 
     static IEnumerator<Wait> DownloadBundle(string key, Action<bool>? resultCallback, Action<float>? progressCallback)
     {
-        var fetch = Bundles.Download(key);
+        var download = Bundles.Download(key);
         Log.Info(LOG_TAG + "Starting to download assets");
-        while (!fetch.IsDone)
+        while (!download.IsDone)
         {
-            progressCallback?.Invoke(fetch.Progress);
+            progressCallback?.Invoke(download.Progress);
             yield return Wait.NextFrame;
         }
-        if (fetch.HasSucceeded) Log.Info(LOG_TAG + "Operation completed with success");
-        else Fail(fetch.Error);
-        resultCallback?.Invoke(fetch.HasSucceeded);
+        if (download.HasSucceeded) Log.Info(LOG_TAG + "Operation completed with success");
+        else LogFailure(download.Error);
+        resultCallback?.Invoke(download.HasSucceeded);
     }
 
-    static void Fail(Exception? error) => Log.Error($"{LOG_TAG}Operation failed\nException: {error}");
+    static void LogFailure(Exception? error) => Log.Error($"{LOG_TAG}Operation failed\nException: {error}");
 }

@@ -5,7 +5,7 @@ namespace AssetLabels;
 /// <inheritdoc/>
 public sealed class RoutineService : Singleton<RoutineService>, IRoutineService
 {
-    readonly Dictionary<IEnumerator<Wait>, Coroutine> running = [];
+    readonly Dictionary<IEnumerator<Wait>, Coroutine> runningCoroutines = [];
 
     public static IRoutineService Service => Instance;
 
@@ -13,20 +13,20 @@ public sealed class RoutineService : Singleton<RoutineService>, IRoutineService
     {
         RemoveFinished();
         var coroutine = RunCoroutine(routine);
-        running[routine] = coroutine;
+        runningCoroutines[routine] = coroutine;
         return coroutine;
     }
 
     public void CancelRoutine(IEnumerator<Wait> routine)
     {
-        if (running.Remove(routine, out var coroutine)) coroutine.Stop();
+        if (runningCoroutines.Remove(routine, out var coroutine)) coroutine.Stop();
     }
 
     public void CancelRoutine(Coroutine routine) => routine.Stop();
 
     void RemoveFinished()
     {
-        foreach (var (routine, coroutine) in running)
-            if (!coroutine.IsRunning) running.Remove(routine);
+        foreach (var (routine, coroutine) in runningCoroutines)
+            if (!coroutine.IsRunning) runningCoroutines.Remove(routine);
     }
 }

@@ -8,6 +8,9 @@ public class AudioSourceAsset : Component
     // Fade-out duration of all sounds when the player leaves the sub-scene, in seconds.
     const float LeaveFadeDuration = .4f;
 
+    // Pitch argument with which a sound keeps its current pitch.
+    const float KeepPitch = -1;
+
     /// <summary>
     /// The sub-scene to which the sounds belong. While it is not active, no sounds are played, and all durations are 0. If null, sounds are
     /// always played.
@@ -67,7 +70,7 @@ public class AudioSourceAsset : Component
     public float Play(string audioId, Transform parent, float fadeDuration, float pitch)
     {
         if (IsSceneInactive || FindAsset(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
-        asset.AudioSource = asset.AudioSource.AliveOrNull() ?? Clone(asset.AudioID);
+        asset.AudioSource = asset.AudioSource.AliveOrNull() ?? AddSource(asset.AudioID);
         var source = asset.AudioSource;
         source.Transform.SetParent(parent, keepWorld: false);
         source.Transform.LocalPosition = default;
@@ -76,35 +79,26 @@ public class AudioSourceAsset : Component
         source.Loops = asset.AudioType == AudioAssetType.Loop;
         // An unfinished fade would stop or mute the new sound.
         asset.FadeCoroutine?.Stop();
-        if (!source.Loops)
-        {
-            source.Volume = asset.Volume;
-            source.PlayExactClip(clip);
-            Preload(asset);
-            return GetDuration(asset, clip);
-        }
-        source.Clip = clip;
-        if (source.IsPaused) source.Resume();
-        else if (!source.IsPlaying) source.Play();
-        Fade(asset, source, 0, asset.Volume, fadeDuration);
+        if (source.Loops) PlayLoop(asset, source, clip, fadeDuration);
+        else PlayOnce(asset, source, clip);
         return GetDuration(asset, clip);
     }
 
-    public float Play(string audioId) => Play(audioId, AudioSource.Transform, 0, -1);
+    public float Play(string audioId) => Play(audioId, AudioSource.Transform, fadeDuration: 0, KeepPitch);
 
-    public float Play(string audioId, float fadeDuration) => Play(audioId, AudioSource.Transform, fadeDuration, -1);
+    public float Play(string audioId, float fadeDuration) => Play(audioId, AudioSource.Transform, fadeDuration, KeepPitch);
 
-    public float Play(string audioId, Transform parent) => Play(audioId, parent, 0, -1);
+    public float Play(string audioId, Transform parent) => Play(audioId, parent, fadeDuration: 0, KeepPitch);
 
     /// <summary>
     /// Plays the sound whose ID is the name of an enum member. Returns the duration of the clip in seconds, or 0 if nothing is played.
     /// </summary>
     public float Play<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Play(Enum.GetName(audioId) ?? "", fadeDuration);
 
-    public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, 0, pitch);
+    public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, fadeDuration: 0, pitch);
 
     /// <summary>Plays a spoken number from 1 to 10, and returns the duration of the clip in seconds.</summary>
-    public float Play(int number) => IsSceneInactive ? 0 : (numberReader ??= new(CloneForNumbers())).Read(number);
+    public float Play(int number) => IsSceneInactive ? 0 : (numberReader ??= new(AddNumberSource())).Read(number);
 
     /// <summary>Resets a sequential sound, so that it starts with its first clip again.</summary>
     public void ResetAudio(string audioId)
@@ -140,7 +134,7 @@ public class AudioSourceAsset : Component
 
     protected override void OnStarted()
     {
-        if (prealoadNumbersVO) numberReader ??= new(CloneForNumbers());
+        if (prealoadNumbersVO) numberReader ??= new(AddNumberSource());
         if (!IsSceneInactive) Preload();
     }
 
@@ -185,13 +179,28 @@ public class AudioSourceAsset : Component
         return clip;
     }
 
-    void Fade(AudioAsset asset, SoundSource source, float from, float to, float seconds, Action? onComplete = null) =>
-        Over(ref asset.FadeCoroutine, seconds, progress => source.Volume = Blend.Lerp(from, to, progress), onComplete);
-
-    void FadeOut(string audioId, float fadeDuration, Action<SoundSource> end)
+    static void PlayOnce(AudioAsset asset, SoundSource source, SoundClip clip)
     {
-        if (FindAsset(audioId) is { } asset && asset.AudioSource.AliveOrNull() is { } source)
-            Fade(asset, source, source.Volume, 0, fadeDuration, () => end(source));
+        source.Volume = asset.Volume;
+        source.PlayExactClip(clip);
+        Preload(asset);
+    }
+
+    void PlayLoop(AudioAsset asset, SoundSource source, SoundClip clip, float fadeDuration)
+    {
+        source.Clip = clip;
+        if (source.IsPaused) source.Resume();
+        else if (!source.IsPlaying) source.Play();
+        Fade(asset, source, 0, asset.Volume, fadeDuration);
+    }
+
+    void Fade(AudioAsset asset, SoundSource source, float startVolume, float endVolume, float seconds, Action? onComplete = null) =>
+        Over(ref asset.FadeCoroutine, seconds, t => source.Volume = Blend.Lerp(startVolume, endVolume, t), onComplete);
+
+    void FadeOut(string audioId, float fadeDuration, Action<SoundSource> onComplete)
+    {
+        if (FindAsset(audioId) is not { } asset || asset.AudioSource.AliveOrNull() is not { } source) return;
+        Fade(asset, source, source.Volume, 0, fadeDuration, () => onComplete(source));
     }
 
     AudioAsset? FindAsset(string audioId)
@@ -201,14 +210,15 @@ public class AudioSourceAsset : Component
         return null;
     }
 
-    SoundSource CloneForNumbers()
+    SoundSource AddNumberSource()
     {
-        var source = Clone(NumberReaderName);
+        var source = AddSource(NumberReaderName);
         source.Transform.SetParent(AudioSource.Transform, keepWorld: false);
         return source;
     }
 
-    SoundSource Clone(string name)
+    // Adds a sound source with the settings of the template.
+    SoundSource AddSource(string name)
     {
         var source = new SceneObject(name, Transform).Add<SoundSource>();
         source.CopySettings(AudioSource);

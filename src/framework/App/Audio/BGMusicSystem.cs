@@ -25,14 +25,25 @@ public class BGMusicSystem : Component
     protected override void OnUpdate()
     {
         if (audioClipArray.Length == 0 || Sound.Now <= nextStartTime - ScheduleAhead) return;
+        ScheduleNextClip();
+        ChooseNextClip();
+    }
+
+    void ScheduleNextClip()
+    {
         var clip = audioClipArray[nextClip];
         var source = audioSourceArray[toggle];
         source.Clip = clip;
         source.PlayAt(nextStartTime);
         toggle = 1 - toggle;
         nextStartTime += clip.Seconds;
-        // The next clip is a random one other than the clip that has just been scheduled.
-        if (audioClipArray.Length > 1) nextClip = (nextClip + GameRandom.Range(1, audioClipArray.Length)) % audioClipArray.Length;
+    }
+
+    // Chooses a random clip other than the one that has just been scheduled.
+    void ChooseNextClip()
+    {
+        int count = audioClipArray.Length;
+        if (count > 1) nextClip = (nextClip + GameRandom.Range(1, count)) % count;
         // The length of the clip is needed when it is scheduled.
         audioClipArray[nextClip].Preload();
     }

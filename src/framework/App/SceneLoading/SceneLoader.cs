@@ -107,19 +107,21 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     {
         var load = Scenes.Load(currentRequest.SceneName, onTop: true);
         yield return Wait.For(load);
-        if (load.Scene is { } scene)
+        if (load.Scene is not { } scene)
         {
-            // New objects are created in the active scene.
-            Scenes.Activate(scene);
-            yield return Wait.Until(static () => !TransitionSystem.IsOpening);
-            if (!TransitionSystem.IsEmpty)
-            {
-                RunCoroutine(FadeOutRoutine());
-                yield break;
-            }
-            Scenes.Unload(scene);
+            ShowGenericErrorThenExit();
+            yield break;
         }
-        ShowGenericErrorThenExit();
+        // New objects are created in the active scene.
+        Scenes.Activate(scene);
+        yield return Wait.Until(static () => !TransitionSystem.IsOpening);
+        if (TransitionSystem.IsEmpty)
+        {
+            Scenes.Unload(scene);
+            ShowGenericErrorThenExit();
+            yield break;
+        }
+        RunCoroutine(FadeOutRoutine());
     }
 
     IEnumerator<Wait> FadeOutRoutine()
@@ -129,23 +131,28 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         yield return Over(1, progress => canvasGroup.Alpha = 1 - progress);
         // The loading animation would react to touches even while it is invisible.
         loadingAnimation.IsActive = false;
-        GC.Collect();
-        QualityControl.ForceGarbageCollection("unloaded unref memory");
-        Assets.ReleaseUnused();
-        MemoryCleanup.CleanUpAfterBuild();
+        ReleaseUnusedMemory();
         yield return Wait.NextFrame;
         // If there is no transition effect, the observable fails immediately. The scene is then visible, too.
         reveal.RevealScene().Subscribe(static _ => { }, _ => OnComplete?.Invoke()).RegisterTo(this.DestroyToken());
     }
 
+    static void ReleaseUnusedMemory()
+    {
+        GC.Collect();
+        QualityControl.ForceGarbageCollection("unloaded unref memory");
+        Assets.ReleaseUnused();
+        MemoryCleanup.CleanUpAfterBuild();
+    }
+
     void ReturnToMainMenu()
     {
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
-        LoadScene(new(MainMenu.SceneName, false, false, null));
+        LoadScene(new(MainMenu.SceneName, ShowLoadingAnimation: false, IsRemoteContent: false, LabelReference: null));
     }
 
     void ShowGenericErrorThenExit() => ShowDialog("UI/ms_error_generic_download", DialogButtonOptions.Ok, _ => ReturnToMainMenu());
 
-    static void ShowDialog(string term, DialogButtonOptions buttons, Action<DialogResult> answered) =>
-        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(Languages.Translate(term), buttons, answered);
+    static void ShowDialog(string term, DialogButtonOptions buttons, Action<DialogResult> onAnswer) =>
+        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(Languages.Translate(term), buttons, onAnswer);
 }

@@ -11,9 +11,16 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
 
     // True until the loading screen has been unloaded. False during a download, which may take a long time, so that another scene can be
     // requested.
-    public bool IsLoading =>
-        loadingScene is { IsDone: false } || loadingScene is { Scene.IsLoaded: true }
-        && loader.AliveOrNull() is not { IsDownloading: true };
+    public bool IsLoading
+    {
+        get
+        {
+            if (loadingScene is null) return false;
+            if (!loadingScene.IsDone) return true;
+            bool isDownloading = loader.AliveOrNull() is { IsDownloading: true };
+            return loadingScene is { Scene.IsLoaded: true } && !isDownloading;
+        }
+    }
 
     public void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, IAPProductData? product)
     {
@@ -23,10 +30,10 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
             Log.Info($"[SceneLoadingService] {sceneName} is not loaded: another scene is on its way");
             return;
         }
+        var request = new SceneLoadRequest(sceneName, showLoadingAnimation, isRemoteContent, product?.labelReference);
         var messages = MessagingManager.Instance;
         messages.CreateChannel(SceneLoader.MessageChannel);
-        messages.QueueMessage(SceneLoader.MessageChannel,
-            new(0, new SceneLoadRequest(sceneName, showLoadingAnimation, isRemoteContent, product?.labelReference)));
+        messages.QueueMessage(SceneLoader.MessageChannel, new(0, request));
         loadingScene = Scenes.Load(SceneLoader.SceneName);
         loadingScene.Completed += HandleLoadCompleted;
     }

@@ -40,28 +40,31 @@ sealed class ActivityButtons : Component
     /// <summary>Adds an arrow button at one side of the screen.</summary>
     /// <param name="side">0 for the left arrow, 1 for the right one.</param>
     void AddArrow(string name, float side, Func<SubSceneSession, ButtonOverride> getOverride,
-        Action<PointerEvent> down, Action<PointerEvent> up)
+        Action<PointerEvent> onPointerDown, Action<PointerEvent> onPointerUp)
     {
         // The buttons are above the lower corners of the screen, where players rest their wrists.
         Vector2 position = new(22 - 44 * side, 40);
         Vector2 edge = new(side, .5f);
-        var arrow = this.Require<UiRoot>().Rect.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, position, edge).Object;
+        var canvas = this.Require<UiRoot>().Rect;
+        var arrow = canvas.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, position, edge).Object;
         if (side == 0) arrow.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
         buttons.Add((arrow, IsHidden));
         var relay = arrow.Add<PointerRelay>();
-        relay.Down = down;
-        relay.Up = pointer =>
+        relay.Down = onPointerDown;
+        relay.Up = HandlePointerUp;
+
+        void HandlePointerUp(PointerEvent pointer)
         {
             if (SubSceneSession.Current is not { } session)
             {
-                up(pointer);
+                onPointerUp(pointer);
                 return;
             }
             if (IsHidden(session)) return;
             var tapAction = getOverride(session).TapAction;
-            if (tapAction is null) up(pointer);
+            if (tapAction is null) onPointerUp(pointer);
             else if (session.HasArrived && IsTap(pointer)) tapAction();
-        };
+        }
 
         bool IsHidden(SubSceneSession session)
         {
@@ -69,8 +72,10 @@ sealed class ActivityButtons : Component
             return buttonOverride.IsHidden || session.DisablesSwipes && buttonOverride.TapAction is null;
         }
 
-        bool IsTap(PointerEvent pointer) =>
-            pointer.CanClick && Time.UnscaledNow - pointer.ClickTime < MaxTapDuration
-                && Pointers.FindListener<IPointerUp>(pointer.Target) == arrow;
+        bool IsTap(PointerEvent pointer)
+        {
+            bool isShort = Time.UnscaledNow - pointer.ClickTime < MaxTapDuration;
+            return pointer.CanClick && isShort && Pointers.FindListener<IPointerUp>(pointer.Target) == arrow;
+        }
     }
 }

@@ -47,15 +47,16 @@ public static class PlaySet
         });
         for (int i = 0; i < names.Length; i++)
         {
-            int order = i;
             playSetBySubScene[names[i]] = name;
-            Scenes.Register(names[i], () =>
-            {
-                var scene = subScenes[order].Make();
-                scene.Order = order;
-                scene.Lesson = subScenes[order].Lesson;
-                return scene;
-            });
+            RegisterSubScene(names[i], order: i, subScenes[i].Make, subScenes[i].Lesson);
         }
     }
+
+    static void RegisterSubScene(string name, int order, Func<AbstractSubScene> create, Lesson? lesson) => Scenes.Register(name, () =>
+    {
+        var scene = create();
+        scene.Order = order;
+        scene.Lesson = lesson;
+        return scene;
+    });
 }

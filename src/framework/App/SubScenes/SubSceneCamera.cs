@@ -99,16 +99,17 @@ public sealed class SubSceneCamera : Component
         if (followTarget is null) return;
         CameraPose current = Pose;
         CameraPose goal = followTarget();
-        SetPose(new(Smooth.Damp(current.Position, goal.Position, ref positionVelocity, followTime),
-            Smooth.Damp(current.Pivot, goal.Pivot, ref pivotVelocity, followTime)));
+        var position = Smooth.Damp(current.Position, goal.Position, ref positionVelocity, followTime);
+        var pivot = Smooth.Damp(current.Pivot, goal.Pivot, ref pivotVelocity, followTime);
+        SetPose(new(position, pivot));
     }
 
     void SetPose(CameraPose pose)
     {
         var current = Pose;
+        float movement = Vector3.Distance(current.Position, pose.Position) + Vector3.Distance(current.Pivot, pose.Pivot);
         // The camera must not interrupt a swipe while the object that it follows is at rest.
-        bool isStill = Vector3.Distance(current.Position, pose.Position) + Vector3.Distance(current.Pivot, pose.Pivot) < StillThreshold;
-        if (followTarget is not null && isStill) return;
+        if (followTarget is not null && movement < StillThreshold) return;
         Data.cameraRef.LocalPosition = pose.Position;
         Data.gyroPivotRef.LocalPosition = pose.Pivot;
         TransitionSystem.Instance.AliveOrNull()?.SyncRigWith(Data);

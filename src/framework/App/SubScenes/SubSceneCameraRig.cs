@@ -47,19 +47,21 @@ sealed class SubSceneCameraRig : Component
             appliedFieldOfView = data.overrideFOV;
             mainCamera.FieldOfView = appliedFieldOfView > 0 ? appliedFieldOfView : defaultFieldOfView;
         }
-        Focus(pivot);
+        AdjustToDistance(pivot);
     }
 
-    void Focus(Vector3 pivot)
+    void AdjustToDistance(Vector3 pivot)
     {
-        float toySize = Object.Scene.ToyScale;
-        float depth = MathF.Max(Vector3.Dot(pivot - mainCamera.Transform.Position, mainCamera.Transform.Forward) / toySize, 1);
-        float distanceRatio = depth / defaultDistance;
-        float extraDistance = depth - defaultDistance;
-        mainCamera.FocusRange = toySize * new Vector2(MathF.Min(FocusNear * distanceRatio, FocusNear + extraDistance),
-            MathF.Max(FocusFar * distanceRatio, FocusFar + extraDistance));
-        mainCamera.NearPlane = toySize * NearDistance * Math.Clamp(distanceRatio, .1f, 1);
-        lightingZone.Follow(pivot / toySize - AbstractSubScene.DefaultCameraTarget,
-            distanceRatio * mainCamera.FieldOfView / defaultFieldOfView);
+        float toyScale = Object.Scene.ToyScale;
+        float depth = Vector3.Dot(pivot - mainCamera.Transform.Position, mainCamera.Transform.Forward) / toyScale;
+        float distance = MathF.Max(depth, 1);
+        float distanceRatio = distance / defaultDistance;
+        float extraDistance = distance - defaultDistance;
+        float focusNear = MathF.Min(FocusNear * distanceRatio, FocusNear + extraDistance);
+        float focusFar = MathF.Max(FocusFar * distanceRatio, FocusFar + extraDistance);
+        mainCamera.FocusRange = toyScale * new Vector2(focusNear, focusFar);
+        mainCamera.NearPlane = toyScale * NearDistance * Math.Clamp(distanceRatio, .1f, 1);
+        float viewSize = distanceRatio * mainCamera.FieldOfView / defaultFieldOfView;
+        lightingZone.Follow(pivot / toyScale - AbstractSubScene.DefaultCameraTarget, viewSize);
     }
 }

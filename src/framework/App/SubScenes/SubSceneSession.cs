@@ -80,8 +80,9 @@ public sealed class SubSceneSession : Component
     Camera? SharedCamera => Object.Scene.IsIsolated ? null : Toybox.Camera.Main;
 
     /// <summary>Returns the session of the sub-scene to which a component belongs.</summary>
-    public static SubSceneSession FindFor(Component piece) =>
-        (piece.Object.Scene as AbstractSubScene)?.Session ?? throw new InvalidOperationException($"{piece.Name} is in no sub-scene.");
+    public static SubSceneSession FindFor(Component component) =>
+        (component.Object.Scene as AbstractSubScene)?.Session
+            ?? throw new InvalidOperationException($"{component.Name} is in no sub-scene.");
 
     /// <summary>
     /// Moves the view to a neighbouring sub-scene, as soon as no other transition is in progress. Cancelled if the player leaves before
@@ -123,9 +124,9 @@ public sealed class SubSceneSession : Component
 
     protected override void OnUpdate()
     {
-        var fingers = Pointers.Fingers;
-        for (int i = 0; i < fingers.Count; i++)
-            if (CountsAsPlay(fingers[i].Pressed) || CountsAsPlay(fingers[i].Dragged)) Touched?.Invoke();
+        var pointers = Pointers.Fingers;
+        for (int i = 0; i < pointers.Count; i++)
+            if (CountsAsPlay(pointers[i].Pressed) || CountsAsPlay(pointers[i].Dragged)) Touched?.Invoke();
     }
 
     // Leaving the activity destroys the sub-scene without a transition.
@@ -137,9 +138,11 @@ public sealed class SubSceneSession : Component
         if (Toybox.Physics.Gravity != gravity) Toybox.Physics.Gravity = gravity;
     }
 
-    bool CountsAsPlay(SceneObject? target) =>
-        target is { IsAlive: true } && target.Scene == Object.Scene
-            && !Pointers.IsBackdrop(target) && target.GetInParents<IdleTimerExempt>() is null;
+    bool CountsAsPlay(SceneObject? target)
+    {
+        if (target is not { IsAlive: true } || target.Scene != Object.Scene) return false;
+        return !Pointers.IsBackdrop(target) && target.GetInParents<IdleTimerExempt>() is null;
+    }
 
     void HandleEntering()
     {

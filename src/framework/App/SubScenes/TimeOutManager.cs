@@ -45,13 +45,11 @@ public class TimeOutManager(float timeOutPeriod = 8)
     public void Resume()
     {
         if (timer is not null) return;
-        float wait = remaining ?? timeOutPeriod;
-        end = Time.Now + wait;
-        timer = Observable.Timer(wait.ToSeconds(), timeOutPeriod.ToSeconds()).Select(static (_, tick) => (long)tick).Subscribe(counter =>
-        {
-            end += timeOutPeriod;
-            HandleTimeOut(counter);
-        });
+        float firstPeriod = remaining ?? timeOutPeriod;
+        end = Time.Now + firstPeriod;
+        timer = Observable.Timer(firstPeriod.ToSeconds(), timeOutPeriod.ToSeconds())
+            .Select(static (_, tick) => (long)tick)
+            .Subscribe(HandlePeriodEnd);
     }
 
     /// <summary>Restarts the current period if the timer is running. Called when the player touches something.</summary>
@@ -64,6 +62,12 @@ public class TimeOutManager(float timeOutPeriod = 8)
     {
         Stop();
         timeOutHandlers.Clear();
+    }
+
+    void HandlePeriodEnd(long counter)
+    {
+        end += timeOutPeriod;
+        HandleTimeOut(counter);
     }
 
     /// <summary>Prompts the player. Called at the end of each period.</summary>

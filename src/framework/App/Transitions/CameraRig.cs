@@ -58,24 +58,25 @@ sealed class CameraRig(TransitionSystem system)
     /// <param name="fieldOfView">Field of view at the destination in degrees, or 0 for the default.</param>
     public void StepTowards(RigPose goal, float fieldOfView)
     {
-        float time = system.transitionSmoothTime;
+        float smoothTime = system.transitionSmoothTime;
         var pose = Pose;
-        Pose = new(Smooth.Damp(pose.Camera, goal.Camera, ref wraperVelocity, time),
-            Smooth.Damp(pose.Pivot, goal.Pivot, ref gyroVelocity, time));
-        if (Camera.IsAlive())
-            Camera.FieldOfView = Smooth.Damp(Camera.FieldOfView, fieldOfView > 0 ? fieldOfView : defaultFOV, ref fovChangeVelocity, time);
+        Pose = new(Smooth.Damp(pose.Camera, goal.Camera, ref wraperVelocity, smoothTime),
+            Smooth.Damp(pose.Pivot, goal.Pivot, ref gyroVelocity, smoothTime));
+        if (!Camera.IsAlive()) return;
+        float targetFieldOfView = fieldOfView > 0 ? fieldOfView : defaultFOV;
+        Camera.FieldOfView = Smooth.Damp(Camera.FieldOfView, targetFieldOfView, ref fovChangeVelocity, smoothTime);
     }
 
     /// <summary>Coroutine that measures the velocity of the rig during a drag.</summary>
     public IEnumerator<Wait> TrackSwipeVelocityRoutine()
     {
-        var last = Pose;
+        var previous = Pose;
         while (true)
         {
-            var now = Pose;
-            wraperVelocity = (now.Camera - last.Camera) / SampleInterval;
-            gyroVelocity = (now.Pivot - last.Pivot) / SampleInterval;
-            last = now;
+            var current = Pose;
+            wraperVelocity = (current.Camera - previous.Camera) / SampleInterval;
+            gyroVelocity = (current.Pivot - previous.Pivot) / SampleInterval;
+            previous = current;
             yield return Wait.Seconds(SampleInterval);
         }
     }

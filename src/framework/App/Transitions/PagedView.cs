@@ -16,26 +16,33 @@ sealed class PagedView : Component
 
     protected override void OnLateUpdate()
     {
-        int count = transitions.SceneCount;
         int current = transitions.currentTransitionIndex;
         if (current < 0 || transitions.transitions[current].AliveOrNull()?.Object.Scene is not { IsIsolated: true } currentScene) return;
         Scenes.ShownScene = currentScene;
         activityCamera.IsEnabled = false;
         // With this sensitivity, the sub-scene moves by the same distance as the pointer.
         transitions.transitionDragSensitivity = (float)Screen.Height / Screen.Width;
+        SlideSubScenes();
+    }
 
-        // The offset is rounded to whole pixels, because the rig may stop slightly beside its destination.
+    // Places the nearest sub-scene and its neighbour on the screen, and all others beside it.
+    void SlideSubScenes()
+    {
+        int count = transitions.SceneCount;
         float value = transitions.floatTransitionValue;
-        float pixels = MathF.Round((value - value.Rounded()) * Screen.Width);
+        int roundedValue = value.Rounded();
+        // The offset is rounded to whole pixels, because the rig may stop slightly beside its destination.
+        float pixels = MathF.Round((value - roundedValue) * Screen.Width);
         if (MathF.Abs(pixels) <= 1 && !transitions.transitionInProgress) pixels = 0;
-        int nearest = (value.Rounded() % count + count) % count;
-        int neighbour = (nearest + MathF.Sign(pixels) + count) % count;
-        float slideOffset = -pixels / Screen.Width;
+        int direction = MathF.Sign(pixels);
+        int nearest = (roundedValue % count + count) % count;
+        int neighbour = (nearest + direction + count) % count;
+        float nearestOffset = -pixels / Screen.Width;
         for (int i = 0; i < count; i++)
         {
             float offset = 1;
-            if (i == nearest) offset = slideOffset;
-            else if (i == neighbour) offset = slideOffset + MathF.Sign(pixels);
+            if (i == nearest) offset = nearestOffset;
+            else if (i == neighbour) offset = nearestOffset + direction;
             transitions.transitions[i].AliveOrNull()?.Object.Scene.SlideOffset = offset;
         }
     }

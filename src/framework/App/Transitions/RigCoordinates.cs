@@ -19,15 +19,18 @@ static class RigCoordinates
         if (poses[last] is { } end && x >= end.Camera.X) return (x - end.Camera.X) / loopDistance + last;
 
         int firstLoaded = 0;
-        int lastLoaded = last;
         while (firstLoaded <= last && poses[firstLoaded] is null) firstLoaded++;
-        while (lastLoaded >= 0 && poses[lastLoaded] is null) lastLoaded--;
-        if (firstLoaded > lastLoaded) return null;
-        if (poses[firstLoaded] is { } leftmost && x <= leftmost.Camera.X) return firstLoaded;
-        if (poses[lastLoaded] is { } rightmost && x >= rightmost.Camera.X) return lastLoaded;
+        if (firstLoaded > last) return null;
+        int lastLoaded = last;
+        while (poses[lastLoaded] is null) lastLoaded--;
+        if (x <= poses[firstLoaded]?.Camera.X) return firstLoaded;
+        if (x >= poses[lastLoaded]?.Camera.X) return lastLoaded;
         for (int i = firstLoaded; i < lastLoaded; i++)
-            if (poses[i] is { } left && poses[i + 1] is { } right && x > left.Camera.X && x <= right.Camera.X)
-                return i + (x - left.Camera.X) / (right.Camera.X - left.Camera.X);
+        {
+            if (poses[i] is not { } left || poses[i + 1] is not { } right) continue;
+            bool isBetween = x > left.Camera.X && x <= right.Camera.X;
+            if (isBetween) return i + (x - left.Camera.X) / (right.Camera.X - left.Camera.X);
+        }
         return null;
     }
 
@@ -39,13 +42,18 @@ static class RigCoordinates
         int index = Math.Min((int)value, last);
         float progress = value - index;
         if (progress == 0) return poses[index];
-        if (index < last) return poses[index] is { } left && poses[index + 1] is { } right ? RigPose.Lerp(left, right, progress) : null;
+        if (index < last)
+        {
+            if (poses[index] is not { } left || poses[index + 1] is not { } right) return null;
+            return RigPose.Lerp(left, right, progress);
+        }
         if (poses[last] is not { } end || poses[0] is not { } first) return null;
 
         // Between the last and the first sub-scene, height and depth are interpolated. Halfway, the rig jumps to the other end of the row.
         var blended = RigPose.Lerp(end, first, progress);
-        float offset = progress < .5f ? progress * loopDistance : (progress - 1) * loopDistance;
-        var nearest = (progress < .5f ? end : first).Moved(offset, offset);
+        bool isNearEnd = progress < .5f;
+        float offset = isNearEnd ? progress * loopDistance : (progress - 1) * loopDistance;
+        var nearest = (isNearEnd ? end : first).Moved(offset, offset);
         return new(blended.Camera with { X = nearest.Camera.X }, blended.Pivot with { X = nearest.Pivot.X });
     }
 

@@ -206,7 +206,8 @@ public class TransitionSystem : Component
     /// </summary>
     public void OnPointerDown(PointerEvent? eventData)
     {
-        if (SceneCount > 1 && IsLoaded(sequence.Current) && SubSceneSession.Current is not { DisablesSwipes: true }) swipe.Begin(eventData);
+        bool canSwipe = SceneCount > 1 && SubSceneSession.Current is not { DisablesSwipes: true };
+        if (canSwipe && IsLoaded(sequence.Current)) swipe.Begin(eventData);
     }
 
     public void OnBeginDrag(PointerEvent? eventData) => swipe.BeginDrag(eventData);
@@ -238,7 +239,7 @@ public class TransitionSystem : Component
         int target = sequence.Current;
         if (!IsLoaded(target)) return;
         if (sequence.IsHost(target)) GlideTo(target);
-        else Move(target, isAnnounced: false, isRound: false);
+        else BeginTransition(target, isAnnounced: false, wrapsAround: false);
     }
 
     /// <summary>Moves the view to a loaded sub-scene from any position.</summary>
@@ -257,14 +258,7 @@ public class TransitionSystem : Component
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
         floatTransitionValue = RigCoordinates.GetValue(RigPoses, cameraWraperTransform.Position.X, loopTransitionDistance)
             ?? floatTransitionValue;
-        for (int i = 0; i < SceneCount; i++)
-        {
-            if (transitions[i].AliveOrNull() is not { } data) continue;
-            float proximity = TransitionData.TransitionValueToNormalizedProximity(floatTransitionValue, i, SceneCount - 1);
-            if (i == sequence.Current) Raise(OnTransitionProgress, proximity);
-            GlobalSky.Instance.AliveOrNull()?.UpdateSkyTransition(data);
-            data.UpdateSkyTransition(proximity);
-        }
+        UpdateSkies();
         if (SceneCount <= 1) return;
         UpdateCameraBGColor();
         if (sequence.Current >= 0 && transitions[sequence.Current].AliveOrNull() is { } current) audio.UpdateBGMusicAndAmbient(current);
@@ -322,7 +316,7 @@ public class TransitionSystem : Component
         if (isTransitionScheduled) return;
         if (!CanMove(direction))
         {
-            GoBack();
+            ReturnToCurrent();
             return;
         }
         isTransitionScheduled = true;
@@ -383,50 +377,67 @@ public class TransitionSystem : Component
         sequence.Arrive(NotifySubScene);
     }
 
+    void UpdateSkies()
+    {
+        for (int i = 0; i < SceneCount; i++)
+        {
+            if (transitions[i].AliveOrNull() is not { } data) continue;
+            float proximity = TransitionData.TransitionValueToNormalizedProximity(floatTransitionValue, i, SceneCount - 1);
+            if (i == sequence.Current) Raise(OnTransitionProgress, proximity);
+            GlobalSky.Instance.AliveOrNull()?.UpdateSkyTransition(data);
+            data.UpdateSkyTransition(proximity);
+        }
+    }
+
     void StartTransition(int direction)
     {
         swipe.End();
         isTransitionScheduled = false;
         if (!CanMove(direction))
         {
-            GoBack();
+            ReturnToCurrent();
             return;
         }
         int target = sequence.GetNeighbour(sequence.Current, direction);
-        Move(target, isAnnounced: transitionDelay > 0, isRound: target != sequence.Current + direction);
+        bool wrapsAround = target != sequence.Current + direction;
+        BeginTransition(target, isAnnounced: transitionDelay > 0, wrapsAround);
     }
 
-    bool CanMove(int direction) =>
-        SceneCount > 1 && !loadingScenesInProgress && !transitionInProgress && IsLoaded(sequence.GetNeighbour(sequence.Current, direction));
+    bool CanMove(int direction)
+    {
+        if (SceneCount <= 1 || loadingScenesInProgress || transitionInProgress) return false;
+        return IsLoaded(sequence.GetNeighbour(sequence.Current, direction));
+    }
 
-    void Move(int target, bool isAnnounced, bool isRound)
+    // Starts a transition. If it has been announced, OnTransitionStart has already been raised.
+    void BeginTransition(int target, bool isAnnounced, bool wrapsAround)
     {
         isStarting = false;
         Raise(SceneChanged);
         if (!isAnnounced) Raise(OnTransitionStart);
         sequence.BeginTransition(target, NotifySubScene);
         Raise(OnTransitionTo, target);
-        GlideTo(target, isRound);
+        GlideTo(target, wrapsAround);
         streaming.LoadAround(target);
     }
 
     // Moves the view back to the current sub-scene. Called after a touch, which may have stopped the view between two sub-scenes.
-    void GoBack()
+    void ReturnToCurrent()
     {
         if (!transitionInProgress) Settle();
     }
 
     /// <summary>Starts a transition to a sub-scene, and replaces any running transition.</summary>
-    /// <param name="isRound">Whether to wrap around: the view moves beyond the end of the row, and continues at the other end.</param>
-    void GlideTo(int target, bool isRound = false) => Restart(ref glide, AnimateTransitionRoutine(target, isRound));
+    /// <param name="wrapsAround">Whether the view moves beyond the end of the row, and continues at the other end.</param>
+    void GlideTo(int target, bool wrapsAround = false) => Restart(ref glide, AnimateTransitionRoutine(target, wrapsAround));
 
-    IEnumerator<Wait> AnimateTransitionRoutine(int targetTransitionIndex, bool isRound)
+    IEnumerator<Wait> AnimateTransitionRoutine(int targetTransitionIndex, bool wrapsAround)
     {
         var goal = GetRigPose(targetTransitionIndex)
-            ?? throw new InvalidOperationException($"{sceneNames[targetTransitionIndex]} does not say from where it is looked at.");
+            ?? throw new InvalidOperationException($"{sceneNames[targetTransitionIndex]} has no camera pose.");
         // Offset of the destination beyond the end of the row, in units. 0 after the rig has jumped to the other end.
         float loopOffset = 0;
-        if (isRound && GetRigPose(sequence.Current) is { } start)
+        if (wrapsAround && GetRigPose(sequence.Current) is { } start)
         {
             loopOffset = sequence.Current < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
             goal = new(goal.Camera with { X = start.Camera.X + loopOffset }, goal.Pivot with { X = start.Pivot.X + loopOffset });
@@ -437,11 +448,11 @@ public class TransitionSystem : Component
         while (!rig.IsAt(goal))
         {
             transitionInProgress = true;
-            bool isBeyondEnd = loopOffset < 0 && floatTransitionValue < -.5f
-                || loopOffset > 0 && floatTransitionValue > SceneCount - .5f;
-            if (isBeyondEnd)
+            bool isBeyondStart = loopOffset < 0 && floatTransitionValue < -.5f;
+            bool isBeyondEnd = loopOffset > 0 && floatTransitionValue > SceneCount - .5f;
+            if (isBeyondStart || isBeyondEnd)
             {
-                WrapAround(loopOffset < 0 ? 1 : -1);
+                JumpToOtherEnd(isBeyondStart ? 1 : -1);
                 loopOffset = 0;
             }
             // The sub-scene can move its camera during the transition.
@@ -451,11 +462,12 @@ public class TransitionSystem : Component
             yield return Wait.NextFrame;
         }
         UpdateFloatTransitionValue();
-        Arrive();
+        NotifyArrival();
         transitionInProgress = false;
     }
 
-    void WrapAround(int direction)
+    // Moves the rig to the other end of the row, which is not visible to the player.
+    void JumpToOtherEnd(int direction)
     {
         if (GetRigPose(0) is not { } first || GetRigPose(SceneCount - 1) is not { } last) return;
         var jump = RigCoordinates.Jump(first, last, loopTransitionDistance);
@@ -476,17 +488,17 @@ public class TransitionSystem : Component
             camera.Background = RgbaColour.Lerp(from.SkyAvgColor, to.SkyAvgColor, floatTransitionValue - left);
     }
 
-    void HandleResize() => RunCoroutine(AdaptToAspect());
+    void HandleResize() => RunCoroutine(AdaptToAspectRatio());
 
     // Coroutine that updates the camera position after a transition, because the distance of the camera depends on the aspect ratio of the
     // screen.
-    IEnumerator<Wait> AdaptToAspect()
+    IEnumerator<Wait> AdaptToAspectRatio()
     {
         while (transitionInProgress) yield return Wait.NextFrame;
         if (GetRigPose(sequence.Current) is { } pose) cameraWraperTransform.Position = pose.Camera;
     }
 
-    void Arrive()
+    void NotifyArrival()
     {
         if (isStarting || !sequence.Arrive(NotifySubScene)) return;
         Raise(SceneChangeCompleted);
@@ -495,8 +507,8 @@ public class TransitionSystem : Component
 
     RigPose? GetRigPose(int index)
     {
-        if (!IsLoaded(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: { } pivot } data) return null;
-        if (!data.Object.Scene.IsIsolated) return new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position);
+        if (!IsLoaded(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: not null } data) return null;
+        if (!data.Object.Scene.IsIsolated) return new(data.GetCamRefPosOffsetByScreenRatio(), data.gyroPivotRef.Position);
         // An isolated sub-scene has its own camera, so the rig only represents the sub-scene's position in the row.
         float x = index * Grid.SubSceneSpacing;
         return new RigPose(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget).Moved(x, x);

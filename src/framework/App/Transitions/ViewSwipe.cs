@@ -59,10 +59,10 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
         float offset = value - value.Rounded();
         bool isFast = MathF.Abs(rig.Speed) >= system.flickVelocityTreshold;
         // If the press has stopped the view between two sub-scenes, the offset does not come from this swipe.
-        bool isWide = MathF.Abs(offset) > system.forceFlickTransitionTreshold
-            && MathF.Abs(Start - Start.Rounded()) < system.forceFlickTransitionTreshold;
+        bool hasStartedAtSubScene = MathF.Abs(Start - Start.Rounded()) < system.forceFlickTransitionTreshold;
+        bool isLong = hasStartedAtSubScene && MathF.Abs(offset) > system.forceFlickTransitionTreshold;
         if (isFast) GoToNeighbour(MathF.Sign(rig.Speed));
-        else if (isWide) GoToNeighbour(MathF.Sign(offset));
+        else if (isLong) GoToNeighbour(MathF.Sign(offset));
         else system.Settle();
     }
 
@@ -76,8 +76,9 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     // If the sub-scene has overridden the arrow button at that side, the swipe performs the same action as the button.
     void GoToNeighbour(int direction)
     {
-        if (SubSceneSession.Current is { HasArrived: true } session
-            && (direction < 0 ? session.LeftArrow : session.RightArrow).TapAction is { } tapAction)
+        var session = SubSceneSession.Current;
+        var arrow = direction < 0 ? session?.LeftArrow : session?.RightArrow;
+        if (session is { HasArrived: true } && arrow?.TapAction is { } tapAction)
         {
             system.Settle();
             tapAction();

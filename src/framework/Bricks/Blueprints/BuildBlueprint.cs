@@ -275,7 +275,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     protected virtual void Appear(IFreeBuildController controller)
     {
         Transform.Position = spawnPositions[SpawnPosition].Position;
-        foreach (var brick in buildComponenets) brick.InitializeBrick(controller, false);
+        foreach (var brick in buildComponenets) brick.InitializeBrick(controller, extra: false);
         SetEdgeBounds();
         Over(GrowDuration, progress => Transform.LocalScale = new(progress * scaleupAnimation.Evaluate(progress)), onComplete: () =>
         {
@@ -290,7 +290,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         isExploded = true;
         // The delay is measured in game time. A tap can only end it after MinWait, when the markers for the target positions exist.
         explodeDelayTimer = 0;
-        while (explodeDelayTimer <= MaxWait && !isExplodeInterupted || BrickPositions.Count < buildComponenets.Length)
+        while (IsPreviewing() || !HasAllMarkers())
         {
             yield return Wait.NextFrame;
             explodeDelayTimer += Time.Delta;
@@ -303,5 +303,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
         }
         FullyExploded = true;
         ResetTimeout();
+
+        bool IsPreviewing() => explodeDelayTimer <= MaxWait && !isExplodeInterupted;
+
+        bool HasAllMarkers() => BrickPositions.Count >= buildComponenets.Length;
     }
 }

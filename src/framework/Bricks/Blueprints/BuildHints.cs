@@ -9,10 +9,9 @@ sealed class BuildHints(BuildBlueprint model)
     SceneObject? blockHighlighter;
 
     /// <summary>Whether the next target position, or every brick that fits there, is blocked by another brick.</summary>
-    public bool IsSpotBlocked => !NextSpot.AcceptableBrick.SimilarBlocks.Exists(brick =>
-        brick.IsAlive() && brick is { IsLocked: false, IsAnchoredBlocked: false } && HasRoom(brick));
+    public bool IsSpotBlocked => !NextMarker.AcceptableBrick.SimilarBlocks.Exists(CanBePlaced);
 
-    PositionMarker NextSpot => model.BrickPositions[model.GetTapPosition()];
+    PositionMarker NextMarker => model.BrickPositions[model.GetTapPosition()];
 
     /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
     public void ShowSpot(IFreeBuildController controller)
@@ -22,9 +21,9 @@ sealed class BuildHints(BuildBlueprint model)
             model.IsTapPlayer = true;
             return;
         }
-        blockHighlighter = controller.HighlightOption(NextSpot.AcceptableBrick.highlightChoice);
+        blockHighlighter = controller.HighlightOption(NextMarker.AcceptableBrick.highlightChoice);
         if (!blockHighlighter.IsAlive()) return;
-        blockHighlighter.Transform.Position = NextSpot.Transform.Position;
+        blockHighlighter.Transform.Position = NextMarker.Transform.Position;
         blockHighlighter.Transform.LocalScale = Vector3.One;
         blockHighlighter.IsActive = true;
         PopUp(blockHighlighter, controller.HighlightAnimation);
@@ -37,7 +36,7 @@ sealed class BuildHints(BuildBlueprint model)
     /// </summary>
     public void HopBrick()
     {
-        var fittingBricks = NextSpot.AcceptableBrick.SimilarBlocks;
+        var fittingBricks = NextMarker.AcceptableBrick.SimilarBlocks;
         if (fittingBricks.Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked) is { } looseBrick)
         {
             looseBrick.HintWobble();
@@ -46,9 +45,12 @@ sealed class BuildHints(BuildBlueprint model)
         else WobbleMisplaced(fittingBricks.Concat(model.buildComponenets));
     }
 
+    bool CanBePlaced(FreeBuildKiroBrick brick) =>
+        brick.IsAlive() && brick is { IsLocked: false, IsAnchoredBlocked: false } && HasRoom(brick);
+
     bool HasRoom(FreeBuildKiroBrick brick)
     {
-        var position = NextSpot.Transform.Position;
+        var position = NextMarker.Transform.Position;
         brick.UpdateWorldOutline(position.X, position.Y);
         bool hasRoom = !BrickBuilding.Instance.OutlineCollidesAnchoredBricks(brick.OutlineWorld);
         brick.UpdateWorldOutline();

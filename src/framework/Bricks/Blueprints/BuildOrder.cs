@@ -13,8 +13,8 @@ static class BuildOrder
         foreach (var brick in bricks)
         {
             var position = brick.Transform.Position;
-            int leftNeighbour = ordered.FindLastIndex(other => MathF.Abs(other.Transform.Position.Y - position.Y) <= SameHeightCheckRange
-                && other.Transform.Position.X < position.X);
+            int leftNeighbour = ordered.FindLastIndex(other =>
+                MathF.Abs(other.Transform.Position.Y - position.Y) <= SameHeightCheckRange && other.Transform.Position.X < position.X);
             int index = ordered.FindIndex(other => other.Transform.Position.Y >= position.Y - SameHeightCheckRange);
             if (leftNeighbour >= 0) index = leftNeighbour + 1;
             else if (index < 0) index = ordered.Count;

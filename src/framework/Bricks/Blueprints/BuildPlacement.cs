@@ -31,7 +31,8 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     public void CreateMarkers()
     {
-        if (model.buildComponenets is [var first, ..]) blueprintPositionOffset = model.Transform.Position.X - first.Transform.Position.X;
+        if (model.buildComponenets is [var firstBrick, ..])
+            blueprintPositionOffset = model.Transform.Position.X - firstBrick.Transform.Position.X;
         foreach (var brick in model.buildComponenets)
         {
             var marker = new SceneObject($"{brick.Name}_Marker").Add<PositionMarker>(marker => marker.AcceptableBrick = brick);
@@ -57,8 +58,8 @@ sealed class BuildPlacement(BuildBlueprint model)
     {
         // The markers for the target positions are only created when the model is initialised.
         if (BrickPositions.Count == 0) return;
-        if (StartsBase(brick)) StartBase(brick);
-        var marker = FindNearestSpot(brick);
+        if (CanStartBase(brick)) StartBase(brick);
+        var marker = FindNearestMarker(brick);
         if (marker.DistanceTo(brick) <= CheckRange && marker.Fits(brick))
         {
             AddBrickToList(brick);
@@ -73,21 +74,22 @@ sealed class BuildPlacement(BuildBlueprint model)
     {
         // The position of the model is unknown until the first brick has been placed on the base.
         if (!isBaseLevelStarted) return null;
-        var size = GetSize(brick.OutlineWorld);
-        Vector3? spot = null;
+        var brickSize = GetSize(brick.OutlineWorld);
+        Vector3? nearestPosition = null;
         float minDistance = float.MaxValue;
         foreach (var marker in BrickPositions)
         {
-            var point = marker.Transform.Position;
-            var offset = Vector2.Abs((point - position).AsVector2());
+            var markerPosition = marker.Transform.Position;
+            var offset = Vector2.Abs((markerPosition - position).AsVector2());
             float distance = offset.Length();
-            bool isCovered = !(offset.X > size.X / 2 || offset.Y > size.Y);
-            if (marker.IsLocked || !isCovered || distance >= minDistance || !marker.Fits(brick)) continue;
-            if (brick.GetSnappingPegAndHolePair(point) is not { } pair || Vector3.Distance(pair.SnapSpot, point) >= CheckRange) continue;
-            spot = point;
+            bool isOutsideBrick = offset.X > brickSize.X / 2 || offset.Y > brickSize.Y;
+            if (marker.IsLocked || isOutsideBrick || distance >= minDistance || !marker.Fits(brick)) continue;
+            var pair = brick.GetSnappingPegAndHolePair(markerPosition);
+            if (pair is null || Vector3.Distance(pair.SnapSpot, markerPosition) >= CheckRange) continue;
+            nearestPosition = markerPosition;
             minDistance = distance;
         }
-        return spot;
+        return nearestPosition;
     }
 
     public bool IsSpotFor(FreeBuildKiroBrick brick, Vector3 position) => isBaseLevelStarted && BrickPositions.Exists(marker =>
@@ -106,22 +108,14 @@ sealed class BuildPlacement(BuildBlueprint model)
     public void CheckForOtherPotentialBaseStart()
     {
         foreach (var brick in AnchoredBlueprintBricks)
-            if (!isBaseLevelStarted && !brick.IsDragged && StartsBase(brick)) AcceptablePlacement(brick);
+            if (!isBaseLevelStarted && !brick.IsDragged && CanStartBase(brick)) AcceptablePlacement(brick);
     }
 
     public void AddBrickToList(FreeBuildKiroBrick brick)
     {
         if (model.IsBuildComplete || CorrectBricks.Contains(brick)) return;
         CorrectBricks.Add(brick);
-        var abandonedMarker = BrickPositions.Find(static marker =>
-            marker is { IsLocked: true, LockedBrick: { } locked } && marker.DistanceTo(locked) >= CheckRange);
-        if (abandonedMarker?.LockedBrick is { } stray)
-        {
-            // When the brick is loose, it can return to the view from any position.
-            stray.DropInPlace();
-            Building.OnBrickDragBegin(stray);
-            RemoveBricks(stray);
-        }
+        ReleaseStrayBrick();
         model.CheckComplete();
     }
 
@@ -148,8 +142,8 @@ sealed class BuildPlacement(BuildBlueprint model)
     static Vector2 GetSize(Vector2[] outline) =>
         outline.Length > 0 ? outline.Aggregate(Vector2.Max) - outline.Aggregate(Vector2.Min) : default;
 
-    // Whether a brick is the first one, which determines the position of the model on the base.
-    bool StartsBase(FreeBuildKiroBrick brick)
+    // Whether a brick can be the first one, which determines the position of the model on the base.
+    bool CanStartBase(FreeBuildKiroBrick brick)
     {
         var position = brick.Transform.Position;
         if (position.Y > Building.Transform.Position.Y + model.firstRowHeightRange) return false;
@@ -161,15 +155,22 @@ sealed class BuildPlacement(BuildBlueprint model)
         baseStarterBlock.IsAlive() && brick != baseStarterBlock && baseStarterBlock.SimilarBlocks.Contains(brick)
             && brick.Transform.Position.X < baseStarterBlock.Transform.Position.X;
 
-    // Whether a brick of the lowest row would extend beyond the base. It would have no peg below it, and the model could not be completed.
-    bool OverhangsBase(float shift)
+    // Whether a brick of the lowest row would extend beyond the base if the model was moved sideways by an offset. Such a brick would have
+    // no peg below it, and the model could not be completed.
+    bool OverhangsBase(float modelOffset)
     {
         if (Building.AnchoredKiroBricks is not [{ pegs: { Length: > 0 } pegs }, ..]) return false;
-        float lastPeg = pegs.Max(static peg => peg.Position.X);
-        float min = BrickPositions[0].Transform.Position.Y;
-        return BrickPositions.Exists(marker => marker.Transform.Position.Y <= min + BuildOrder.SameHeightCheckRange
-            && marker.AcceptableBrick.holes is { Length: > 0 } holes
-            && marker.Transform.Position.X + shift + holes.Min(static hole => hole.LocalPosition.X) > lastPeg + CheckRange);
+        float lastPegX = pegs.Max(static peg => peg.Position.X);
+        float maxRowY = BrickPositions[0].Transform.Position.Y + BuildOrder.SameHeightCheckRange;
+        foreach (var marker in BrickPositions)
+        {
+            var holes = marker.AcceptableBrick.holes;
+            bool isInLowestRow = marker.Transform.Position.Y <= maxRowY;
+            if (!isInLowestRow || holes.Length == 0) continue;
+            float firstHoleX = marker.Transform.Position.X + modelOffset + holes.Min(static hole => hole.LocalPosition.X);
+            if (firstHoleX > lastPegX + CheckRange) return true;
+        }
+        return false;
     }
 
     void StartBase(FreeBuildKiroBrick brick)
@@ -187,19 +188,30 @@ sealed class BuildPlacement(BuildBlueprint model)
         isBaseLevelStarted = false;
     }
 
-    PositionMarker FindNearestSpot(KiroBrick brick)
+    // Releases a locked brick that has moved away from its target position.
+    void ReleaseStrayBrick()
+    {
+        var abandonedMarker = BrickPositions.Find(static marker =>
+            marker is { IsLocked: true, LockedBrick: { } locked } && marker.DistanceTo(locked) >= CheckRange);
+        if (abandonedMarker?.LockedBrick is not { } stray) return;
+        // When the brick is loose, it can return to the view from any position.
+        stray.DropInPlace();
+        Building.OnBrickDragBegin(stray);
+        RemoveBricks(stray);
+    }
+
+    PositionMarker FindNearestMarker(KiroBrick brick)
     {
         var nearest = BrickPositions[0];
         float minDistance = 100f;
         foreach (var marker in BrickPositions)
         {
-            float height = brick.Transform.Position.Y - marker.Transform.Position.Y;
+            float heightAboveMarker = brick.Transform.Position.Y - marker.Transform.Position.Y;
+            bool isAtBrickHeight = heightAboveMarker is >= -SpotSearchAbove and <= SpotSearchBelow;
             float distance = marker.DistanceTo(brick);
-            if (height is >= -SpotSearchAbove and <= SpotSearchBelow && distance < minDistance)
-            {
-                nearest = marker;
-                minDistance = distance;
-            }
+            if (!isAtBrickHeight || distance >= minDistance) continue;
+            nearest = marker;
+            minDistance = distance;
         }
         return nearest;
     }

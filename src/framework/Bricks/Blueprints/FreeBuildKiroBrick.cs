@@ -177,12 +177,16 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <param name="y">Not used.</param>
     public override void DropFromScreenPos(float x, float y)
     {
+        const float SideMargin = 2.5f;
+        const float DropHeight = 5;
         if (!BrickBuilding.Instance.IsAlive()) return;
         Building.ReleaseBrick(this);
         IsClicked = false;
         rgdbody?.Velocity = default;
-        Transform.Position = new(GameRandom.Range(buildBlueprint.ScreenLeftBounds.X + 2.5f, buildBlueprint.ScreenRightBounds.X - 2.5f),
-            Building.Transform.Position.Y + 5, Building.LooseDepth);
+        float minX = buildBlueprint.ScreenLeftBounds.X + SideMargin;
+        float maxX = buildBlueprint.ScreenRightBounds.X - SideMargin;
+        float dropY = Building.Transform.Position.Y + DropHeight;
+        Transform.Position = new(GameRandom.Range(minX, maxX), dropY, Building.LooseDepth);
         controller.PlayExplodingAudio();
         ScaleAppearance();
         Interactable = true;
@@ -266,20 +270,23 @@ public class FreeBuildKiroBrick : KiroBrick
 
     protected virtual IEnumerator<Wait> BlockExplodePath()
     {
+        const float ShortFlightTime = .4f;
+        const float LongFlightTime = .65f;
+        const float ArcHeight = .8f;
         Transform.Parent = null;
         var start = Transform.Position;
-        float x = GameRandom.Range(start.X - MaxScatter, start.X + MaxScatter);
-        float spread = x >= Building.Transform.Position.X ? OutwardSpread : -OutwardSpread;
-        var target = new Vector3(x + spread, start.Y, Building.LooseDepth);
+        float scatteredX = GameRandom.Range(start.X - MaxScatter, start.X + MaxScatter);
+        float outwardOffset = scatteredX >= Building.Transform.Position.X ? OutwardSpread : -OutwardSpread;
+        var target = new Vector3(scatteredX + outwardOffset, start.Y, Building.LooseDepth);
         IsClicked = false;
         Interactable = false;
         rgdbody?.IsDynamic = true;
         rgdbody?.Velocity = default;
         rgdbody?.FrozenAxes = Axes.OutOfPlane;
-        float duration = MathF.Abs(target.X - start.X) < ShortFlightDistance ? .4f : .65f;
+        bool isShortFlight = MathF.Abs(target.X - start.X) < ShortFlightDistance;
         controller.PlayExplodingAudio();
-        yield return Over(duration,
-            progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(y: .8f * explodeCurve.Evaluate(progress)));
+        yield return Over(isShortFlight ? ShortFlightTime : LongFlightTime,
+            progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(y: ArcHeight * explodeCurve.Evaluate(progress)));
         rgdbody?.Velocity = default;
         Building.ReleaseBrick(this);
         BecomeLoose();
@@ -298,14 +305,20 @@ public class FreeBuildKiroBrick : KiroBrick
 
     void LetGo(PointerEvent? pointer)
     {
-        if (controller.Is3DObjectBehindUI(Transform)) OffScreen();
-        else if (!IsDragged && buildBlueprint.CorrectTapOption(this))
+        if (controller.Is3DObjectBehindUI(Transform))
+        {
+            OffScreen();
+            return;
+        }
+        if (!IsDragged && buildBlueprint.CorrectTapOption(this))
         {
             Click();
             // The brick stays where it is while another brick is flying to its target position.
             if (buildBlueprint.TappedBlock != this) PutDown();
+            return;
         }
-        else if (!IsDragged && pointer is not null) PutDown();
+        bool isTap = !IsDragged && pointer is not null;
+        if (isTap) PutDown();
         else if (!IsAnchoredBlocked)
         {
             buildBlueprint.CheckAllAnchoredBricks();

@@ -62,11 +62,20 @@ public class MultipleBuildBlueprints : BuildBlueprint
     /// <param name="model">Index of the model.</param>
     public float GetBuildBlueprintWidth(int model)
     {
-        var sides = multipleBuildBlueprints[model].buildComponenets.Where(static brick => brick.IsAlive())
-            .SelectMany(static brick => brick.polygonCollider2d.AliveOrNull()?.Corners ?? [],
-                static (brick, corner) => brick.Transform.Position.X + corner.X)
-            .ToArray();
-        return sides.Length == 0 ? 0 : sides.Max() - sides.Min() + .1f;
+        const float Margin = .1f;
+        float left = float.PositiveInfinity;
+        float right = float.NegativeInfinity;
+        foreach (var brick in multipleBuildBlueprints[model].buildComponenets)
+        {
+            if (!brick.IsAlive()) continue;
+            foreach (var corner in brick.polygonCollider2d.AliveOrNull()?.Corners ?? [])
+            {
+                float x = brick.Transform.Position.X + corner.X;
+                left = MathF.Min(left, x);
+                right = MathF.Max(right, x);
+            }
+        }
+        return left > right ? 0 : right - left + Margin;
     }
 
     public bool IsSpawnPointInsideBuild(int model, int spawnPoint, float halfWidth) =>
@@ -109,11 +118,13 @@ public class MultipleBuildBlueprints : BuildBlueprint
     IEnumerator<Wait> FindPlaceFor(BuildBlueprint next)
     {
         float halfWidth = GetBuildBlueprintWidth(buildCount) / 2;
-        bool isWide = next.buildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayer) >= MinWideBrickCount;
+        int lowestLayerCount = next.buildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayer);
+        bool isWide = lowestLayerCount >= MinWideBrickCount;
         int attempts = 0;
-        for (int model = 0; model < multipleBuildBlueprints.Length; model++)
+        int modelIndex = 0;
+        while (modelIndex < multipleBuildBlueprints.Length)
         {
-            if (IsInTheWay(model, next.SpawnPosition, halfWidth))
+            if (IsInTheWay(modelIndex, next.SpawnPosition, halfWidth))
             {
                 attempts++;
                 if (attempts == MaxAttempts)
@@ -122,8 +133,9 @@ public class MultipleBuildBlueprints : BuildBlueprint
                     yield break;
                 }
                 next.SpawnPosition = GetNextPlace(next.SpawnPosition, isWide);
-                model = -1;
+                modelIndex = 0;
             }
+            else modelIndex++;
             yield return Wait.NextFrame;
         }
     }
@@ -131,16 +143,18 @@ public class MultipleBuildBlueprints : BuildBlueprint
     int GetNextPlace(int place, bool isWide)
     {
         int next = (place + 1) % spawnPositions.Length;
-        return isWide && next is 0 or >= FirstOuterPlace ? Math.Min(1, spawnPositions.Length - 1) : next;
+        bool isOuterPlace = next is 0 or >= FirstOuterPlace;
+        return isWide && isOuterPlace ? Math.Min(1, spawnPositions.Length - 1) : next;
     }
 
-    bool IsInTheWay(int model, int place, float halfWidth)
+    bool IsInTheWay(int modelIndex, int place, float halfWidth)
     {
-        var other = multipleBuildBlueprints[model];
+        var other = multipleBuildBlueprints[modelIndex];
         if (other == Next || !other.Object.IsActive) return false;
-        float otherHalfWidth = GetBuildBlueprintWidth(model) / 2;
-        return IsSpawnPointInsideBuild(model, place, otherHalfWidth) || IsSpawnPointTooClose(model, otherHalfWidth, place, halfWidth)
-            || IsSpawnPointTooClose(model, -otherHalfWidth, place, halfWidth);
+        float otherHalfWidth = GetBuildBlueprintWidth(modelIndex) / 2;
+        return IsSpawnPointInsideBuild(modelIndex, place, otherHalfWidth)
+            || IsSpawnPointTooClose(modelIndex, otherHalfWidth, place, halfWidth)
+            || IsSpawnPointTooClose(modelIndex, -otherHalfWidth, place, halfWidth);
     }
 
     float Distance(Vector3 from, int place) => Vector2.Distance(from.AsVector2(), spawnPositions[place].Position.AsVector2());

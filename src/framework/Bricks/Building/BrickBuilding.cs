@@ -308,17 +308,7 @@ public class BrickBuilding : Component
         var bases = AnchoredKiroBricks.Where((brick, i) => i == 0 || brick.isBase).ToList();
         var bricksToClear = AnchoredKiroBricks.Except(bases).Concat(LooseBricks).ToList();
         foreach (var person in FindGuests(bricksToClear)) person.JumpOff();
-        RemoveTottleAttachPoints([.. tottleAttachPoints]);
-        AnchoredKiroBricks.Clear();
-        AnchoredHumanBricks.Clear();
-        AnchoredAnimalBricks.Clear();
-        SnapPegsForHuman.Clear();
-        LooseBricks.Clear();
-        AnchoredKiroBricks.AddRange(bases);
-        bases.ForEach(AddSeats);
-        AnchoredHumanBricks.AddRange(humanBricks.Where(static person => person.IsAlive() && person.Seat.IsAlive()));
-        UpdateAllWorldOutilnes();
-        UpdateHumanPegsAvailability();
+        ResetTo(bases);
         SuckUpBricks(bricksToClear);
         resetButton.AliveOrNull()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
     }
@@ -368,14 +358,39 @@ public class BrickBuilding : Component
         }
     }
 
+    // Removes everything from the building except its bases and the figures that sit on them.
+    void ResetTo(List<KiroBrick> bases)
+    {
+        RemoveTottleAttachPoints([.. tottleAttachPoints]);
+        AnchoredKiroBricks.Clear();
+        AnchoredHumanBricks.Clear();
+        AnchoredAnimalBricks.Clear();
+        SnapPegsForHuman.Clear();
+        LooseBricks.Clear();
+        AnchoredKiroBricks.AddRange(bases);
+        bases.ForEach(AddSeats);
+        AnchoredHumanBricks.AddRange(humanBricks.Where(static person => person.IsAlive() && person.Seat.IsAlive()));
+        UpdateAllWorldOutilnes();
+        UpdateHumanPegsAvailability();
+    }
+
     void AddSeats(KiroBrick brick)
     {
         SnapPegsForHuman.AddRange(brick.snapPegsForHuman);
         AddTottleAttachPoints(brick.attachpoints);
     }
 
-    List<IBrickGuest> FindGuests(List<KiroBrick> removedBricks) => [.. humanBricks.Where(person =>
-        person.IsAlive() && person.Seat.AliveOrNull()?.GetInParents<KiroBrick>() is { } brick && removedBricks.Contains(brick))];
+    List<IBrickGuest> FindGuests(List<KiroBrick> bricks)
+    {
+        return [.. humanBricks.Where(IsOnBricks)];
+
+        bool IsOnBricks(IBrickGuest person)
+        {
+            if (!person.IsAlive()) return false;
+            var brick = person.Seat.AliveOrNull()?.GetInParents<KiroBrick>();
+            return brick is not null && bricks.Contains(brick);
+        }
+    }
 
     // Whether a seat has enough room for a figure. The required size is that of the first figure.
     bool HasRoomAt(Transform seat)

@@ -88,23 +88,23 @@ sealed class BrickDrag(KiroBrick brick)
         Building.PlayUnclickedAudio(brick.Transform);
     }
 
-    // Returns the dragged position, moved in front of the building and its figures if they are in the way.
+    // Returns the dragged position, moved in front of the building and its first two figures if they are in the way.
     Vector3 AvoidBuilding(PointerEvent pointer, Vector3 target)
     {
-        var people = Building.humanBricks;
+        const int MaxFigures = 2;
         brick.UpdateWorldOutline(target.X, target.Y);
         if (!Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return target;
         if (Building.looseDepth is not null) return TargetPosition(pointer, Building.LoosePlane, target);
-        if (people.Length == 0) return target;
-        for (int i = 0; i < 2; i++)
+        var figures = Building.humanBricks;
+        for (int i = 0; i < figures.Length && i < MaxFigures; i++)
         {
-            var person = people[i];
-            target = TargetPosition(pointer, person.DraggingPlane, target);
-            if (Building.AnchoredHumanBricks.Contains(person)) return target;
+            var figure = figures[i];
+            target = TargetPosition(pointer, figure.DraggingPlane, target);
+            if (Building.AnchoredHumanBricks.Contains(figure)) return target;
             brick.UpdateWorldOutline(target.X, target.Y);
-            person.UpdateWorldOutline();
-            if (people.Length < 2 || !GeometryClasses.DoOutlinesCollide(person.OutlineWorld, brick.OutlineWorld)) return target;
+            figure.UpdateWorldOutline();
+            if (!GeometryClasses.DoOutlinesCollide(figure.OutlineWorld, brick.OutlineWorld)) return target;
         }
-        return TargetPosition(pointer, Building.BackupDraggingPlane, target);
+        return figures.Length < MaxFigures ? target : TargetPosition(pointer, Building.BackupDraggingPlane, target);
     }
 }

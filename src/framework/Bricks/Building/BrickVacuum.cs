@@ -31,19 +31,11 @@ sealed class BrickVacuum : Component
     // Coroutine that sucks in the bricks. Removes their brick components first, so that the player cannot catch the bricks.
     IEnumerator<Wait> SuckUpOneByOne(List<KiroBrick> bricks)
     {
-        var corner = Camera.Main?.FromScreen(new(Screen.Width, Screen.Height, 20)) ?? default;
+        const float CornerDepth = 20;
+        var corner = Camera.Main?.FromScreen(new(Screen.Width, Screen.Height, CornerDepth)) ?? default;
         var targets = bricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner))
             .Select(brick => brick.Transform).ToList();
-        foreach (var brick in bricks)
-        {
-            brick.Transform.Parent = null;
-            // The component still exists until the end of the frame. Without this, the release of a pointer or a landing would put the
-            // brick back.
-            brick.Interactable = false;
-            brick.StopCoroutines();
-            brick.Get<PhysicsBody>()?.Remove();
-            brick.Remove();
-        }
+        foreach (var brick in bricks) TurnIntoPlainObject(brick);
         fadeDelay?.Stop();
         Fade(1, building.vacuumLoopPitch, .3f);
         float interval = MathF.Min(1f / targets.Count, .25f);
@@ -56,16 +48,30 @@ sealed class BrickVacuum : Component
         After(ref fadeDelay, 1, () => Fade(0, 0, 1.5f));
     }
 
+    static void TurnIntoPlainObject(KiroBrick brick)
+    {
+        brick.Transform.Parent = null;
+        // The component still exists until the end of the frame. Without this, the release of a pointer or a landing would put the brick
+        // back.
+        brick.Interactable = false;
+        brick.StopCoroutines();
+        brick.Get<PhysicsBody>()?.Remove();
+        brick.Remove();
+    }
+
     IEnumerator<Wait> FlyAway(Transform target)
     {
-        yield return Wait.For(new SuckUpEffect { Shake = building.shakeCurve, RiseSpeed = 2 * building.pegHeight }.Take(target));
+        var effect = new SuckUpEffect { Shake = building.shakeCurve, RiseSpeed = 2 * building.pegHeight };
+        yield return Wait.For(effect.Take(target));
         PlaySuckIn();
     }
 
     // Plays the sound of a brick that is sucked in. Bricks that arrive at the same time share one sound.
     void PlaySuckIn()
     {
-        if (building.suckInClips.Length == 0 || suckInsEffectAudioSource.IsPlaying && Time.Now - lastSuckIn <= .01) return;
+        const double SameTimeTolerance = .01;
+        if (building.suckInClips.Length == 0) return;
+        if (suckInsEffectAudioSource.IsPlaying && Time.Now - lastSuckIn <= SameTimeTolerance) return;
         lastSuckIn = Time.Now;
         suckInsEffectAudioSource.Pitch = GameRandom.Range(.8f, 1.2f);
         suckInsEffectAudioSource.PlayOneShot(GameRandom.Pick(building.suckInClips));

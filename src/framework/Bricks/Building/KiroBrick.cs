@@ -305,10 +305,10 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         BecomeLoose();
         if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray) return;
         if (Building.catchesBricks && PointOn(Building.Plane) is { } dropPosition
-            && PegSearch.FindBelow(dropPosition, this) is { } position)
+            && PegSearch.FindBelow(dropPosition, this) is { } landingPosition)
         {
-            Transform.Position = dropPosition with { X = position.X };
-            Restart(ref fallRoutine, FallOnto(position));
+            Transform.Position = dropPosition with { X = landingPosition.X };
+            Restart(ref fallRoutine, FallOnto(landingPosition));
             return;
         }
         Transform.Position = PointOn(Building.LoosePlane) ?? Transform.Position;
@@ -325,9 +325,11 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     }
 
     /// <summary>Clamps a position to the area in which the brick can be dragged.</summary>
-    protected internal virtual Vector3 ClampToReach(Vector3 point) =>
-        point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos),
-            Y = Math.Clamp(point.Y, floorLevel, MathF.Max(floorLevel, roofLevel)) };
+    protected internal virtual Vector3 ClampToReach(Vector3 point)
+    {
+        float maxY = MathF.Max(floorLevel, roofLevel);
+        return point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos), Y = Math.Clamp(point.Y, floorLevel, maxY) };
+    }
 
     /// <summary>Returns the pegs of a connected brick on which this one fits.</summary>
     protected internal virtual Transform[] GetPegs(KiroBrick anchored) => anchored.pegs;

@@ -60,15 +60,7 @@ static class PegSearch
             other.UpdateWorldOutline(other.Transform.Position.X, landingHeight);
         }
         foreach (var other in Building.AnchoredKiroBricks) other.UpdateWorldOutline();
-        var positions = from support in Building.AnchoredKiroBricks.Concat(looseBricks.Where(static other => other.FallTarget is not null))
-                        from peg in brick.GetPegs(support)
-                        from hole in brick.holes
-                        let fallOffset = support.FallTarget - support.Transform.Position ?? default
-                        let position = peg.Position - hole.LocalPosition + fallOffset
-                        where position.Y < point.Y && brick.ClampToReach(position) == position
-                        orderby MathF.Round(position.Y, 1), MathF.Abs(position.X - point.X)
-                        select position;
-        foreach (var position in positions)
+        foreach (var position in GetPositionsBelow(point, brick, looseBricks))
             if (IsOpen(position)) return position;
         return null;
 
@@ -80,19 +72,35 @@ static class PegSearch
             for (; position.Y < point.Y; position.Y += Grid.LayerHeight)
             {
                 brick.UpdateWorldOutline(position.X, position.Y);
-                if (Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)
-                    || looseBricks.Exists(other => GeometryClasses.DoOutlinesCollide(brick.OutlineWorld, other.OutlineWorld))) return false;
+                if (Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld) || CollidesLooseBricks()) return false;
             }
             return true;
         }
+
+        bool CollidesLooseBricks() =>
+            looseBricks.Exists(other => GeometryClasses.DoOutlinesCollide(brick.OutlineWorld, other.OutlineWorld));
+    }
+
+    // Returns all positions on pegs below a point, from the lowest row up and from near to far. Includes the pegs of falling bricks.
+    static IEnumerable<Vector3> GetPositionsBelow(Vector3 point, KiroBrick brick, List<KiroBrick> looseBricks)
+    {
+        var fallingBricks = looseBricks.Where(static other => other.FallTarget is not null);
+        return from support in Building.AnchoredKiroBricks.Concat(fallingBricks)
+               from peg in brick.GetPegs(support)
+               from hole in brick.holes
+               let fallOffset = support.FallTarget - support.Transform.Position ?? default
+               let position = peg.Position - hole.LocalPosition + fallOffset
+               where position.Y < point.Y && brick.ClampToReach(position) == position
+               orderby MathF.Round(position.Y, 1), MathF.Abs(position.X - point.X)
+               select position;
     }
 
     // Whether there is enough room for the brick at a position, and the brick can be inserted there from above or from the front.
     static bool HasRoomAt(Vector3 position, KiroBrick brick)
     {
         brick.UpdateWorldOutline(position.X, position.Y);
-        if (!Building.IsInSight(brick.OutlineWorld, MinVisibleFraction)
-            || Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return false;
+        if (!Building.IsInSight(brick.OutlineWorld, MinVisibleFraction)) return false;
+        if (Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)) return false;
         // While this brick was falling, a brick that belongs on top of it may have landed first.
         if (brick.FallTarget is not null || brick.CanInsertAt(position)) return true;
         brick.UpdateWorldOutline(position.X, position.Y + Building.pegHeight);

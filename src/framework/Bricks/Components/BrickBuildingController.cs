@@ -152,13 +152,13 @@ public class BrickBuildingController : Component
         void UpdatePoints(BuildComponent piece)
         {
             if (!piece.IsAlive()) return;
-            if (!places.TryGetValue(piece.baseTypeID, out var known))
+            if (!places.TryGetValue(piece.baseTypeID, out var suitablePlaces))
             {
-                known = [];
-                places[piece.baseTypeID] = known;
+                suitablePlaces = [];
+                places[piece.baseTypeID] = suitablePlaces;
             }
-            if (known.Count == 0) FindPlaces(piece.baseTypeID, known);
-            AddOfferedPlaces(piece, known);
+            if (suitablePlaces.Count == 0) FindPlaces(piece.baseTypeID, suitablePlaces);
+            AddOfferedPlaces(piece, suitablePlaces);
         }
     }
 
@@ -189,9 +189,11 @@ public class BrickBuildingController : Component
     }
 
     // Whether a piece would be visible at a position. The pieces on top of it are ignored, because the player can remove them separately.
-    bool IsInSight(BuildComponent piece, Vector3 position) => SideOutline.IsInSight(
-        [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)], MinVisibleFraction, position.Z,
-        Camera.GetCameraOf(this), menus);
+    bool IsInSight(BuildComponent piece, Vector3 position)
+    {
+        Vector2[] outline = [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)];
+        return SideOutline.IsInSight(outline, MinVisibleFraction, position.Z, Camera.GetCameraOf(this), menus);
+    }
 
     /// <summary>Clears the building area: removes all pieces that are not held, except base plates and permanent figures.</summary>
     public virtual void ClearBricks()
@@ -275,8 +277,10 @@ public class BrickBuildingController : Component
     {
         foreach (var piece in AnchoredBricks)
             foreach (var variation in piece.attachPointVariations)
-                if (variation.BaseTypeID == baseType)
-                    foreach (var point in variation.BuildAttachPoints) result.Add(new(piece, point));
+            {
+                if (variation.BaseTypeID != baseType) continue;
+                foreach (var point in variation.BuildAttachPoints) result.Add(new(piece, point));
+            }
     }
 
     void AddOfferedPlaces(BuildComponent piece, List<Place> candidates)

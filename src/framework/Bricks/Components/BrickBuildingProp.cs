@@ -95,9 +95,9 @@ public class BrickBuildingProp : BaseProp, ITossable
         var point = Camera.Main is { } camera
             ? DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: true)
             : null;
-        bool isTaken = point?.CanAttach(this) == true;
+        bool canAttach = point?.CanAttach(this) == true;
         Detach();
-        if (!isTaken)
+        if (!canAttach)
         {
             Drop();
             return;

@@ -156,7 +156,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     {
         StopFlying();
         rBody.AliveOrNull()?.IsDynamic = false;
-        if (IsAttached) WhenIdle(CelebratePlace);
+        if (IsAttached) WhenIdle(CelebrateIfAttached);
         else toss.Release(this);
     }
 
@@ -192,7 +192,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
             onComplete: () =>
             {
                 Transform.SetPose(end, endRotation);
-                WhenIdle(ReturnToPicture);
+                WhenIdle(ReturnToView);
             });
     }
 
@@ -202,12 +202,12 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         return TrySetState(new FallingState(FacingCamera));
     }
 
-    void CelebratePlace()
+    void CelebrateIfAttached()
     {
         if (IsAttached) Celebrate();
     }
 
-    void ReturnToPicture() => buildComponent.AliveOrNull()?.RunBackOnScreen();
+    void ReturnToView() => buildComponent.AliveOrNull()?.RunBackOnScreen();
 
     void StopFlying()
     {

@@ -13,18 +13,24 @@ public class BuildAttachPoint : AttachPoint
     public override bool CanAttach(IAttachable item) =>
         IsAnchored && base.CanAttach(item) && brickBuildingController.AliveOrNull()?.OutlineCollidesAnchoredBricks(item, this) != true;
 
-    public override bool Attach(IAttachable item) => base.Attach(item) && ResetStretch(item);
+    public override bool Attach(IAttachable item)
+    {
+        if (!base.Attach(item)) return false;
+        ResetScale(item);
+        return true;
+    }
 
-    public override bool Detach(IAttachable item) => base.Detach(item) && ResetStretch(item);
+    public override bool Detach(IAttachable item)
+    {
+        if (!base.Detach(item)) return false;
+        ResetScale(item);
+        return true;
+    }
 
     /// <summary>Attaches a piece that is carried by a dragged one, without checking for collisions.</summary>
     public void ModuleAttach(IAttachable item) => Receive(item);
 
     public void SetBuildController(BrickBuildingController controller) => brickBuildingController = controller;
 
-    static bool ResetStretch(IAttachable item)
-    {
-        item.transform.LocalScale = Vector3.One;
-        return true;
-    }
+    static void ResetScale(IAttachable item) => item.transform.LocalScale = Vector3.One;
 }

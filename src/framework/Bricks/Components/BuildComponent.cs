@@ -173,7 +173,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     {
         if (!IsVisible || isSuckedUp) return;
         isSuckedUp = true;
-        DetachFromOthers();
+        ReleaseAttachedPieces();
         Transform.Parent = null;
         IsTouchable = false;
         ClearBuildComponent();
@@ -198,23 +198,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     public virtual void ClearBuildComponent()
     {
         Transform.Parent = null;
-        if (Attachable is BaseProp prop && prop.AttachPoint.AliveOrNull() is { } attachPoint)
-        {
-            // A figure that is eating the piece must stop.
-            if (prop.Get<Food>() is not null && attachPoint.GetInParents<MobbiTottle>() is { CurrentState: EatingState } eater)
-                eater.TrySetState(new IdleState());
-            prop.Detach();
-        }
+        LeaveAttachPoint();
         RemoveTottles();
         ClearAttachPoints();
-        if (brickBuildingController.AliveOrNull() is { } building)
-        {
-            bool wasThere = building.AnchoredBricks.Contains(this) || building.LooseBricks.Contains(this);
-            building.RemoveFromAllModuleBricks(this);
-            building.RemoveAnchoredBrick(this);
-            building.RemoveLooseBrick(this);
-            if (wasThere) building.UpdateAllBuildComponentAttachPoints();
-        }
+        if (brickBuildingController.AliveOrNull() is { } building) LeaveBuilding(building);
         ParentModuleBrick = null;
         OnClearBuildComponent?.Invoke(Transform);
     }
@@ -362,6 +349,24 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         if (!IsVisible) HandleOffScreen();
     }
 
+    void LeaveAttachPoint()
+    {
+        if (Attachable is not BaseProp prop || prop.AttachPoint.AliveOrNull() is not { } attachPoint) return;
+        // A figure that is eating the piece must stop.
+        if (prop.Get<Food>() is not null && attachPoint.GetInParents<MobbiTottle>() is { CurrentState: EatingState } eater)
+            eater.TrySetState(new IdleState());
+        prop.Detach();
+    }
+
+    void LeaveBuilding(BrickBuildingController building)
+    {
+        bool wasInBuilding = building.AnchoredBricks.Contains(this) || building.LooseBricks.Contains(this);
+        building.RemoveFromAllModuleBricks(this);
+        building.RemoveAnchoredBrick(this);
+        building.RemoveLooseBrick(this);
+        if (wasInBuilding) building.UpdateAllBuildComponentAttachPoints();
+    }
+
     void Disconnect()
     {
         Attachable?.OnAttached -= HandleAttachableAttached;
@@ -382,8 +387,8 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         }
     }
 
-    // Detaches the pieces that the player is holding. Destroys pieces outside the view, because the vacuum cleaner ignores them.
-    void DetachFromOthers()
+    // Detaches the pieces on this one that the player is holding. Destroys those outside the view, because the vacuum cleaner ignores them.
+    void ReleaseAttachedPieces()
     {
         foreach (var variation in attachPointVariations)
             foreach (var point in variation.BuildAttachPoints)
@@ -392,7 +397,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
                 if (piece.IsHeld) item.Detach();
                 else if (!piece.IsVisible)
                 {
-                    piece.DetachFromOthers();
+                    piece.ReleaseAttachedPieces();
                     piece.DestroyBuildComponent();
                 }
             }

@@ -39,10 +39,7 @@ public class BuildComponentTottle : BuildComponent
     /// <summary>Removes the figure and all items it holds.</summary>
     public override void ClearBuildComponent()
     {
-        if (tottle.AliveOrNull() is { } figure)
-            foreach (var variation in figure.propHoldPointVariations)
-                foreach (var hand in variation.PropHoldPoints)
-                    if (hand.Attached?.TryGetComponent<BuildComponent>(out var heldItem) == true) heldItem.DestroyBuildComponent();
+        if (tottle.AliveOrNull() is { } figure) DestroyHeldItems(figure);
         brickBuildingController.AliveOrNull()?.RemoveTottle(this);
         base.ClearBuildComponent();
     }
@@ -53,7 +50,8 @@ public class BuildComponentTottle : BuildComponent
         if (Camera.Main is not { } camera || tottle.AliveOrNull() is not { } figure) return;
         float left = Utils.ScreenLeftPosition(camera, Transform).X;
         float right = Utils.ScreenRightPosition(camera, Transform).X;
-        SeekTarget.Position = new(float.Lerp(left, right, GameRandom.Range(.3f, .6f)), figure.groundLevel, figure.DraggingPlane.GetDepth());
+        float targetX = float.Lerp(left, right, GameRandom.Range(.3f, .6f));
+        SeekTarget.Position = new(targetX, figure.groundLevel, figure.DraggingPlane.GetDepth());
         if (Object.IsActiveInHierarchy) figure.WhenIdle(ReturnToView);
     }
 
@@ -74,6 +72,13 @@ public class BuildComponentTottle : BuildComponent
         if (IsAnchored || IsHeld || !IsSceneActive) return;
         if (IsAttached) DestroyBuildComponent();
         else RunBackOnScreen();
+    }
+
+    static void DestroyHeldItems(BrickBuildingTottle figure)
+    {
+        foreach (var variation in figure.propHoldPointVariations)
+            foreach (var hand in variation.PropHoldPoints)
+                if (hand.Attached?.TryGetComponent<BuildComponent>(out var heldItem) == true) heldItem.DestroyBuildComponent();
     }
 
     // Returns the figure to the view if its centre is outside, even if a part of the figure is still visible.

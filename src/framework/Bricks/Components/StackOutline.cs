@@ -37,14 +37,15 @@ static class StackOutline
     // piece.
     static void AppendOutline(List<Vector2> outline, Vector2 position, Vector2 neighbour, List<Vector2> path)
     {
-        int corners = outline.Count - 1;
-        if (corners < 1) return;
+        int cornerCount = outline.Count - 1;
+        if (cornerCount < 1) return;
         int nearest = 0;
-        for (int i = 1; i < corners; i++)
-            if (Vector2.DistanceSquared(position + outline[i], neighbour) < Vector2.DistanceSquared(position + outline[nearest], neighbour))
-                nearest = i;
-        for (int i = 0; i <= corners; i++) path.Add(position + outline[(nearest + i) % corners]);
+        for (int i = 1; i < cornerCount; i++)
+            if (GetDistance(i) < GetDistance(nearest)) nearest = i;
+        for (int i = 0; i <= cornerCount; i++) path.Add(position + outline[(nearest + i) % cornerCount]);
         connections.Add(position + outline[nearest]);
+
+        float GetDistance(int corner) => Vector2.DistanceSquared(position + outline[corner], neighbour);
     }
 
     // An insertion sort is used, because the pieces are almost always sorted already.
@@ -54,7 +55,11 @@ static class StackOutline
         {
             var piece = pieces[i];
             int index = i;
-            for (; index > 0 && GetPosition(pieces[index - 1]).Y > GetPosition(piece).Y; index--) pieces[index] = pieces[index - 1];
+            while (index > 0 && GetPosition(pieces[index - 1]).Y > GetPosition(piece).Y)
+            {
+                pieces[index] = pieces[index - 1];
+                index--;
+            }
             pieces[index] = piece;
         }
     }

@@ -34,8 +34,9 @@ static class StackPickUp
     {
         foreach (var piece in candidates)
         {
-            if (piece == support || piece == carrier || !piece.IsAlive() || piece.IsDragging || carrier.Carries(piece)) continue;
-            if (piece.Attachable is not { } item || FindPlace(support, piece, building, camera) is not { } point) continue;
+            if (piece == support || piece == carrier || !piece.IsAlive()) continue;
+            if (piece.IsDragging || carrier.Carries(piece) || piece.Attachable is not { } item) continue;
+            if (FindAttachPoint(support, piece, building, camera) is not { } point) continue;
             // The carrier is set first. Otherwise, the piece would count as removed from the building when it is detached.
             building.RemoveFromAllModuleBricks(piece);
             piece.ParentModuleBrick = carrier;
@@ -46,13 +47,16 @@ static class StackPickUp
         }
     }
 
-    static BuildAttachPoint? FindPlace(BuildComponent support, BuildComponent piece, BrickBuildingController building, Camera camera)
+    // Returns the attach point of the support on which a piece stands, or null.
+    static BuildAttachPoint? FindAttachPoint(BuildComponent support, BuildComponent piece, BrickBuildingController building, Camera camera)
     {
         var position = piece.Transform.Position;
         foreach (var variation in support.attachPointVariations)
-            if (variation.BaseTypeID == piece.baseTypeID && IsNear(position, variation.BuildAttachPoints)
-                && building.GetModuleBrickNearestAttachPoint(position, variation.BuildAttachPoints, camera) is { } point)
-                return point;
+        {
+            var points = variation.BuildAttachPoints;
+            if (variation.BaseTypeID != piece.baseTypeID || !IsNear(position, points)) continue;
+            if (building.GetModuleBrickNearestAttachPoint(position, points, camera) is { } nearest) return nearest;
+        }
         return null;
     }
 

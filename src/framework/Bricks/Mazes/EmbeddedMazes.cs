@@ -46,14 +46,17 @@ static class EmbeddedMazes
             """),
     ];
 
-    static IEnumerable<Maze> Read(MazeType type, string page)
+    static IEnumerable<Maze> Read(MazeType type, string text)
     {
-        string[][] rows = [.. page.Split('\n').Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
-        for (int i = 0; i < rows[0].Length; i++)
+        // Each line contains one row of every maze.
+        string[][] lines = [.. text.Split('\n').Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
+        int mazeCount = lines[0].Length;
+        for (int maze = 0; maze < mazeCount; maze++)
         {
-            var data = new int[rows.Length, rows[0][i].Length];
-            for (int row = 0; row < data.GetLength(0); row++)
-                for (int column = 0; column < data.GetLength(1); column++) data[row, column] = CellCharacters.IndexOf(rows[row][i][column]);
+            int width = lines[0][maze].Length;
+            var data = new int[lines.Length, width];
+            for (int row = 0; row < lines.Length; row++)
+                for (int column = 0; column < width; column++) data[row, column] = CellCharacters.IndexOf(lines[row][maze][column]);
             yield return new() { Type = type, Data = data };
         }
     }

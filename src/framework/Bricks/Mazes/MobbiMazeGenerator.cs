@@ -24,7 +24,8 @@ public class MobbiMazeGenerator(int width, int height)
     public List<MazeCell[,]> Take(int amount, MazeType type)
     {
         if (type == MazeType.Random) return [.. Enumerable.Range(0, Math.Max(amount, 0)).Select(_ => GetRandomMaze())];
-        List<MazeCell[,]> mazes = [.. StoredMazes.Where(maze => maze.Type == type).Take(amount).Select(maze => DataToMaze(maze.Data))];
+        var storedMazes = StoredMazes.Where(maze => maze.Type == type).Take(amount);
+        List<MazeCell[,]> mazes = [.. storedMazes.Select(maze => DataToMaze(maze.Data))];
         MazeExtensions.Shuffle(mazes);
         return mazes;
     }

@@ -14,8 +14,8 @@ sealed class RandomMazeGenerator(int width, int height)
     /// <summary>Maximum number of attempts. Usually, a few are enough.</summary>
     const int MaxAttempts = 1000;
 
-    // Indices of the directions up, right, down and left. The array is shared and reshuffled by all levels of the recursion.
-    readonly int[] directions = [1, 2, 3, 4];
+    // Steps up, right, down and left. The array is shared and reshuffled by all levels of the recursion.
+    readonly (int Row, int Column)[] directions = [(-1, 0), (0, 1), (1, 0), (0, -1)];
 
     /// <summary>Returns a new maze that can be solved.</summary>
     /// <exception cref="InvalidOperationException">The size is too small.</exception>
@@ -42,14 +42,14 @@ sealed class RandomMazeGenerator(int width, int height)
         MazeExtensions.Shuffle(directions);
         for (int i = 0; i < directions.Length; i++)
         {
-            var (rowStep, columnStep) = directions[i] switch { 1 => (-1, 0), 2 => (0, 1), 3 => (1, 0), _ => (0, -1) };
-            int nextRow = row + 2 * rowStep;
-            int nextColumn = column + 2 * columnStep;
+            var step = directions[i];
+            int nextRow = row + 2 * step.Row;
+            int nextColumn = column + 2 * step.Column;
             // The outermost cells remain walls.
             if (nextRow < 1 || nextRow >= height - 1 || nextColumn < 1 || nextColumn >= width - 1) continue;
             if (maze[nextRow, nextColumn].Value == CellType.Path) continue;
             maze[nextRow, nextColumn].Value = CellType.Path;
-            maze[row + rowStep, column + columnStep].Value = CellType.Path;
+            maze[row + step.Row, column + step.Column].Value = CellType.Path;
             CreateMaze(maze, nextRow, nextColumn);
         }
     }
@@ -58,14 +58,15 @@ sealed class RandomMazeGenerator(int width, int height)
     // and the target on the right.
     MazeCell AddTopAndTail(MazeCell[,] maze)
     {
-        int row = GameRandom.Range(3, height - 3);
-        for (int x = width - 1; x > 0 && maze[row, x].Value == CellType.Wall; x--)
-            maze[row, x].Value = CellType.Path;
-        maze[row, width - 1].Value = CellType.Target;
-        row = GameRandom.Range(3, height - 3);
-        for (int x = 0; x < width && maze[row, x].Value == CellType.Wall; x++)
-            maze[row, x].Value = CellType.Path;
-        maze[row, 0].Value = CellType.Player;
-        return maze[row, 0];
+        int targetRow = GameRandom.Range(3, height - 3);
+        for (int x = width - 1; x > 0 && maze[targetRow, x].Value == CellType.Wall; x--)
+            maze[targetRow, x].Value = CellType.Path;
+        maze[targetRow, width - 1].Value = CellType.Target;
+
+        int playerRow = GameRandom.Range(3, height - 3);
+        for (int x = 0; x < width && maze[playerRow, x].Value == CellType.Wall; x++)
+            maze[playerRow, x].Value = CellType.Path;
+        maze[playerRow, 0].Value = CellType.Player;
+        return maze[playerRow, 0];
     }
 }

@@ -23,12 +23,13 @@ public class BlocksMenuTransitionHider : Component
 
     protected override void OnLateUpdate()
     {
+        const float MaxDistance = 1.5f;
         if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return;
         float value = transitions.floatTransitionValue;
         normalizedOffset.X = SlideDistance * value;
         if (appeared) normalizedOffset.Y = SlideDistance * MathF.Abs(value);
         menuRect.AnchoredPosition = menuRect.Height * new Vector2(-SideSlideFactor * normalizedOffset.X, normalizedOffset.Y);
         // The menu is no longer needed when the view is far away from its sub-scene.
-        if (value > 1.5f && value < transitions.TransitionsCount - 1.5f) Object.Destroy();
+        if (value > MaxDistance && value < transitions.TransitionsCount - MaxDistance) Object.Destroy();
     }
 }

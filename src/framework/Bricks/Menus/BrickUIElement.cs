@@ -112,8 +112,9 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         {
             var rect = this.Require<UiRect>();
             var position = Transform.PointToWorld(new(rect.Area.Centre, 0));
+            var camera = rect.Root?.Camera.AliveOrNull();
             // If the canvas has no camera, its world units are pixels.
-            return (rect.Root?.Camera.AliveOrNull()?.ToScreen(position) ?? position).AsVector2();
+            return (camera?.ToScreen(position) ?? position).AsVector2();
         }
     }
 

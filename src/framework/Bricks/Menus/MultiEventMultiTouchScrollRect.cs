@@ -29,8 +29,10 @@ public class MultiEventMultiTouchScrollRect : UiScrollView
 
     public override void OnDragEnd(PointerEvent pointer)
     {
+        if (!isDragged) return;
         // If the end of the drag was not reported, the last remaining pointer ends the drag.
-        if (!isDragged || pointer.Id != pointerId && Pointers.Fingers.Count != 1) return;
+        bool isLastPointer = Pointers.Fingers.Count == 1;
+        if (pointer.Id != pointerId && !isLastPointer) return;
         isDragged = false;
         pointerId = NoPointer;
         base.OnDragEnd(pointer);

@@ -18,7 +18,7 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
 
     Vector3 positionVelocity;
     float rotationVelocity;
-    bool aligned;
+    bool isAbovePeg;
 
     /// <summary>Whether the object is moving to a peg and has not snapped yet.</summary>
     public bool IsMoving
@@ -27,20 +27,20 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
         set
         {
             field = value;
-            aligned = false;
+            isAbovePeg = false;
         }
     }
 
     /// <summary>Whether the object is directly above its peg, but has not snapped yet.</summary>
-    public readonly bool IsAligned => aligned;
+    public readonly bool IsAligned => isAbovePeg;
 
     /// <summary>Updates the state of the movement. Returns true in the step in which the object snaps.</summary>
     public bool TrySnap(Transform target, Vector3 peg)
     {
         if (!IsMoving || !IsAbove(target, peg)) return false;
-        if (!aligned)
+        if (!isAbovePeg)
         {
-            aligned = true;
+            isAbovePeg = true;
             positionVelocity = default;
             rotationVelocity = 0;
         }
@@ -55,15 +55,15 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
     {
         var position = target.Position;
         var destination = peg.Add(y: hover);
-        float seconds = rush;
+        float smoothTime = rush;
         if (IsAbove(target, peg))
         {
             position = peg with { Y = position.Y };
             destination = peg;
-            seconds = settle;
+            smoothTime = settle;
         }
-        return (Smooth.Damp(position, destination, ref positionVelocity, seconds),
-            GeometryClasses.SmoothDampRotation(target.Rotation, rotation, ref rotationVelocity, seconds));
+        return (Smooth.Damp(position, destination, ref positionVelocity, smoothTime),
+            GeometryClasses.SmoothDampRotation(target.Rotation, rotation, ref rotationVelocity, smoothTime));
     }
 
     static bool IsAbove(Transform target, Vector3 peg) => (target.Position - peg).With(y: 0).LengthSquared() <= AlignedDistanceSquared;

@@ -241,7 +241,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// first.</param>
     internal IEnumerator<Wait> FaceTarget(Vector3 target, TurnStyle style, Action? callback)
     {
-        var run = facingToken.StartNew();
+        var thisTurn = facingToken.StartNew();
         var from = Transform.Rotation;
         var to = TurnStyle.GetThreeQuarterRotation(Transform.Position, target);
         if (style.Hops)
@@ -254,7 +254,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         {
             Transform.Rotation = Blend.Lerp(from, to, style.Ease?.Invoke(progress) ?? progress);
             ResetNeckRotations();
-        }, onComplete: callback, asLongAs: () => run.IsCurrent && currentWalkSpeed == 0 && !isDragged);
+        }, onComplete: callback, asLongAs: () => thisTurn.IsCurrent && currentWalkSpeed == 0 && !isDragged);
     }
 
     // Returns the rotation of a character that faces the left (-1) or right side (1) of the screen.
@@ -321,12 +321,12 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     IEnumerator<Wait> Fall()
     {
-        var drag = dragToken.Current;
+        var latestDrag = dragToken.Current;
         var targetRotation = GetDropRotation();
         float speed = 0;
         isFalling = true;
         IsInAir = true;
-        while (drag.IsCurrent && Seat is null && Transform.Position.Y > floorLevel)
+        while (latestDrag.IsCurrent && Seat is null && Transform.Position.Y > floorLevel)
         {
             speed -= Gravity * Time.Delta;
             var position = Transform.Position;
@@ -334,7 +334,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
                 GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref snapRotVelocity, 2 * snapSmoothTime));
             yield return Wait.NextFrame;
         }
-        if (!drag.IsCurrent) yield break;
+        if (!latestDrag.IsCurrent) yield break;
         isFalling = false;
         IsInAir = false;
         if (Seat is not null) yield break;

@@ -41,7 +41,8 @@ public partial class Animal
         if (TransitionSystem.Instance.AliveOrNull() is { } transitions)
         {
             UnsubscribeTransitions();
-            transitions.OnTransitionStart += pointerUpAction = () => OnPointerUp(eventData);
+            pointerUpAction = () => OnPointerUp(eventData);
+            transitions.OnTransitionStart += pointerUpAction;
         }
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
@@ -131,13 +132,13 @@ public partial class Animal
     /// <summary>Coroutine that runs a drag, from its beginning until the pointer is released.</summary>
     protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var run = dragToken.StartNew();
-        double begin = Time.UnscaledNow;
+        var thisDrag = dragToken.StartNew();
+        double startTime = Time.UnscaledNow;
         var drag = new AnimalDrag(eventData, this);
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
         isFalling = false;
         IsDragged = true;
-        while (run.IsCurrent && IsHeldBy(eventData))
+        while (thisDrag.IsCurrent && IsHeldBy(eventData))
         {
             drag.UpdateTarget(draggingPlane, floorLevel);
             drag.UpdateVelocity();
@@ -146,10 +147,10 @@ public partial class Animal
             yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;
-        if (!run.IsCurrent) yield break;
+        if (!thisDrag.IsCurrent) yield break;
         FinishDrag(drag);
         // A tap is recognised by the time since the beginning of the drag.
-        eventData.ClickTime = begin;
+        eventData.ClickTime = startTime;
         DragEnd(eventData);
         if (SnapPeg is { } seat) AttachTo(seat, drag);
         else if (!isInAir) Transform.Rotation = GetDragRotation(drag.Velocity);
@@ -185,16 +186,16 @@ public partial class Animal
     void FinishDrag(AnimalDrag drag)
     {
         drag.UpdateTarget(draggingPlane, floorLevel);
-        if (SnapPeg is null && FindPegBelow(drag) is { } below) MoveToPeg(below, drag);
-        if (!drag.approach.IsMoving || SnapPeg is not { } goal) return;
-        drag.targetRotation = goal.Transform.Rotation;
-        Transform.Position = GetSeatPosition(goal);
-        MoveOverPeg(goal, drag);
+        if (SnapPeg is null && FindPegBelow(drag) is { } pegBelow) MoveToPeg(pegBelow, drag);
+        if (!drag.approach.IsMoving || SnapPeg is not { } targetPeg) return;
+        drag.targetRotation = targetPeg.Transform.Rotation;
+        Transform.Position = GetSeatPosition(targetPeg);
+        MoveOverPeg(targetPeg, drag);
     }
 
     BaseSnapPeg? FindPegBelow(AnimalDrag drag)
     {
-        if (GetSnapPeg(drag.Target, drag.targetRotation) is { } near) return near;
+        if (GetSnapPeg(drag.Target, drag.targetRotation) is { } nearestPeg) return nearestPeg;
         // An animal on the floor stays there, and an imprecise tap is not meant to move it.
         if (!isInAir || IsClumsyTap(drag.Pointer) || !FindsPegs || Camera.Main is not { } camera) return null;
         // The animal snaps to the peg that it covers on the screen, even if its snap hole is far from that peg. It may leave its original

@@ -111,8 +111,10 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
+        if (touchEventData is not null) return;
         // If the animal cannot be dragged, a short drag counts as a tap.
-        if (touchEventData is null && (!eventData.IsDragging || !isDragged && IsSloppyTap(eventData))) OnTap(eventData);
+        bool isTap = !eventData.IsDragging || !isDragged && IsSloppyTap(eventData);
+        if (isTap) OnTap(eventData);
     }
 
     static bool IsSloppyTap(PointerEvent pointer) =>
@@ -172,9 +174,10 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     protected override void OnUpdate()
     {
-        if (IsVisible == prevBodyRendererVisibleState) return;
-        prevBodyRendererVisibleState = !prevBodyRendererVisibleState;
-        if (prevBodyRendererVisibleState) OnBecomeVisible();
+        bool isVisible = IsVisible;
+        if (isVisible == prevBodyRendererVisibleState) return;
+        prevBodyRendererVisibleState = isVisible;
+        if (isVisible) OnBecomeVisible();
         else OnBecomeInvisible();
     }
 

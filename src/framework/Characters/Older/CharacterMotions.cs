@@ -32,10 +32,12 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     /// </summary>
     public bool TurnTo(Vector3 target, Action? callback = null, Action? doAlways = null, TurnStyle? style = null)
     {
-        style ??= figure.turnStyle;
-        return Begin(onComplete => figure.IsTurnedAwayFrom(target, style)
-            ? figure.FaceTarget(target, style, onComplete) : InvokeImmediately(onComplete),
-            callback, doAlways);
+        var turnStyle = style ?? figure.turnStyle;
+        return Begin(Turn, callback, doAlways);
+
+        IEnumerator<Wait> Turn(Action onComplete) => figure.IsTurnedAwayFrom(target, turnStyle)
+            ? figure.FaceTarget(target, turnStyle, onComplete)
+            : InvokeImmediately(onComplete);
     }
 
     /// <summary>Makes the character hop in an arc to a transform, which may move in the meantime, and adopt its rotation.</summary>
@@ -48,9 +50,8 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     /// </summary>
     public bool HopOnto(BaseSnapPeg peg, Action? callback = null, Action? doAlways = null, HopStyle? style = null)
     {
-        style ??= peg.IsSitPegForHuman && figure.animator?.HasParameter(HopStyle.ToSit.Trigger!) == true
-            ? HopStyle.ToSit : HopStyle.Default;
-        return Begin(onComplete => Hop(peg.Transform, peg, style, onComplete), callback, doAlways, figure.CanSitOn(peg));
+        var hopStyle = style ?? GetDefaultHopStyle(peg);
+        return Begin(onComplete => Hop(peg.Transform, peg, hopStyle, onComplete), callback, doAlways, figure.CanSitOn(peg));
     }
 
     /// <summary>
@@ -66,6 +67,12 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         while (routine is { IsRunning: true } running) running.Stop();
     }
 
+    HopStyle GetDefaultHopStyle(BaseSnapPeg peg)
+    {
+        bool canHopToSit = peg.IsSitPegForHuman && figure.animator?.HasParameter(HopStyle.ToSit.Trigger!) == true;
+        return canHopToSit ? HopStyle.ToSit : HopStyle.Default;
+    }
+
     bool Begin(Func<Action, IEnumerator<Wait>> motion, Action? callback, Action? doAlways, bool isPossible = true)
     {
         if (!isPossible || IsHopping || !figure.CanWalk() || !figure.IsActiveAndEnabled)
@@ -74,9 +81,9 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             return false;
         }
         Stop();
-        var begun = figure.RunCoroutine(Follow(motion, callback, doAlways));
+        var newRoutine = figure.RunCoroutine(Follow(motion, callback, doAlways));
         // If the motion has already ended, its callbacks may have started the next one.
-        if (begun.IsRunning) routine = begun;
+        if (newRoutine.IsRunning) routine = newRoutine;
         return true;
     }
 
@@ -199,7 +206,9 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             animator.SetTrigger(trigger);
             yield return Wait.NextFrame;
             var state = animator.CurrentState();
-            while (animator.CurrentState() == state && !animator.LeavesHeadFree && animator.GetProgress() < 1) yield return Wait.NextFrame;
+            while (IsPlaying()) yield return Wait.NextFrame;
+
+            bool IsPlaying() => animator.CurrentState() == state && !animator.LeavesHeadFree && animator.GetProgress() < 1;
         }
         onComplete();
     }

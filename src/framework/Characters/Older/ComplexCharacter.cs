@@ -144,17 +144,17 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// station.</param>
     IEnumerator<Wait> Walk(Vector3 destination, Station? station, Action? callback)
     {
-        var run = taskToken.StartNew();
+        var thisTask = taskToken.StartNew();
         DetachFromBaseSnapPeg(SnapPeg, false);
-        var walk = walkToken.StartNew();
-        bool isThere = false;
+        var thisWalk = walkToken.StartNew();
+        bool hasArrived = false;
         try
         {
             destinationStation = station;
             destinationReached = false;
             navMeshAgent?.IsEnabled = true;
             navMeshAgent?.Destination = destination;
-            while (run.IsCurrent && !destinationReached)
+            while (thisTask.IsCurrent && !destinationReached)
             {
                 // Other code may have stopped the walker.
                 navMeshAgent?.IsStopped = false;
@@ -165,32 +165,33 @@ public class ComplexCharacter : Human, ICanHoldItem
                 }
                 else yield return Wait.NextFrame;
             }
-            if (!run.IsCurrent) yield break;
+            if (!thisTask.IsCurrent) yield break;
             StandStill();
-            if (station is not null) yield return Wait.For(TurnToFloorMark(station, run));
-            isThere = run.IsCurrent;
+            if (station is not null) yield return Wait.For(TurnToFloorMark(station, thisTask));
+            hasArrived = thisTask.IsCurrent;
         }
         finally
         {
             // The walk was interrupted. Unless another walk has replaced it, the character must stop here.
-            if (!isThere && walk.IsCurrent) StandStill();
-            if (walk.IsCurrent) destinationStation = null;
+            if (!hasArrived && thisWalk.IsCurrent) StandStill();
+            if (thisWalk.IsCurrent) destinationStation = null;
         }
-        if (!isThere) yield break;
+        if (!hasArrived) yield break;
         if (station.IsAlive()) station.CharacterReachedFloorMark(this);
         callback?.Invoke();
     }
 
-    // Coroutine that rotates the character to match the floor mark of a station, at 180 degrees per second, with the walk animation.
-    IEnumerator<Wait> TurnToFloorMark(Station station, GenerationCounter.Generation run)
+    // Coroutine that rotates the character to match the floor mark of a station, with the walk animation.
+    IEnumerator<Wait> TurnToFloorMark(Station station, GenerationCounter.Generation task)
     {
+        const float DegreesPerSecond = 180;
         Quaternion from = Transform.Rotation;
         Quaternion to = station.FloorMark.AliveOrNull()?.Rotation ?? from;
-        yield return Over(Angle.Between(from, to) / 180, progress =>
+        yield return Over(Angle.Between(from, to) / DegreesPerSecond, progress =>
         {
             Transform.Rotation = Blend.Lerp(from, to, progress);
             CurrentWalkSpeed = walkMaxSpeed;
-        }, onComplete: () => CurrentWalkSpeed = 0, asLongAs: () => run.IsCurrent);
+        }, onComplete: () => CurrentWalkSpeed = 0, asLongAs: () => task.IsCurrent);
     }
 
     void StandStill()

@@ -61,9 +61,13 @@ public partial class Human
     protected override void OnLateUpdate()
     {
         if (Time.Now < smilesUntil)
-            faceExpressionTracker.AliveOrNull()?.LocalPosition = Time.Now < heldUntil ? heldExpression : HumanExpression.Smiling;
+        {
+            var expression = Time.Now < heldUntil ? heldExpression : HumanExpression.Smiling;
+            faceExpressionTracker.AliveOrNull()?.LocalPosition = expression;
+        }
         base.OnLateUpdate();
-        if (faceSelector?.Read() is { } offset && faceRenderer.IsAlive()) faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);
+        if (faceSelector?.Read() is { } offset && faceRenderer.IsAlive())
+            faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);
     }
 
     protected override void OnDisabled()

@@ -135,11 +135,11 @@ public partial class Human : Animal
     /// </summary>
     public IEnumerator<Wait> WaitForIdleCoroutine(Action? callback)
     {
-        var run = waitToken.StartNew();
+        var thisWait = waitToken.StartNew();
         while (!IsIdle())
         {
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!thisWait.IsCurrent) yield break;
         }
         callback?.Invoke();
     }
@@ -178,6 +178,8 @@ public partial class Human : Animal
 
     void TurnToCameraLater() => After(ref turnToCamera, turnToCamDelay, () =>
     {
-        if (!IsBusy && !Motions.IsMoving && IsIdle() && !isInAir && Seat is null && !isDragged) TurnToCamera();
+        bool isFree = !IsBusy && !Motions.IsMoving && IsIdle();
+        bool isOnFloor = !isInAir && Seat is null && !isDragged;
+        if (isFree && isOnFloor) TurnToCamera();
     });
 }

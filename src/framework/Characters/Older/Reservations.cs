@@ -8,18 +8,18 @@ public sealed class Reservations
 {
     readonly List<(object Resource, Action Release)> reservations = [];
 
-    public bool IsReserved(object what) => reservations.Exists(reservation => reservation.Resource.Equals(what));
+    public bool IsReserved(object resource) => reservations.Exists(reservation => reservation.Resource.Equals(resource));
 
     /// <summary>Reserves a resource. Has no effect if it is already reserved.</summary>
-    /// <param name="giveBack">Called when the resource is released.</param>
-    public void Reserve(object what, Action giveBack)
+    /// <param name="release">Called when the resource is released.</param>
+    public void Reserve(object resource, Action release)
     {
-        if (!IsReserved(what)) reservations.Add((what, giveBack));
+        if (!IsReserved(resource)) reservations.Add((resource, release));
     }
 
-    public void Release(object what)
+    public void Release(object resource)
     {
-        int index = reservations.FindIndex(reservation => reservation.Resource.Equals(what));
+        int index = reservations.FindIndex(reservation => reservation.Resource.Equals(resource));
         if (index < 0) return;
         var release = reservations[index].Release;
         reservations.RemoveAt(index);

@@ -12,12 +12,12 @@ public struct VelocityTracker(Vector3 position)
     public Vector3 Velocity { get; private set; }
 
     /// <summary>Updates the measurement with the current position. Must be called once per frame.</summary>
-    public void Update(Vector3 now)
+    public void Update(Vector3 position)
     {
         timer += Time.Delta;
         if (timer <= Window) return;
-        Velocity = (now - lastPosition) / timer;
-        lastPosition = now;
+        Velocity = (position - lastPosition) / timer;
+        lastPosition = position;
         while (timer > Window) timer -= Window;
     }
 }

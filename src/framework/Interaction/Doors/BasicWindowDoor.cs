@@ -52,6 +52,7 @@ public class BasicWindowDoor : Component
     IEnumerator<Wait> Swing(Quaternion target, SoundClip? clip, Func<float, float> ease)
     {
         aSource.AliveOrNull()?.PlayOneShot(clip);
-        return Hinge.Swing(hingeTransform, target, Hinge.GetSwingSeconds(hingeTransform.LocalRotation, target), ease);
+        float seconds = Hinge.GetSwingSeconds(hingeTransform.LocalRotation, target);
+        return Hinge.Swing(hingeTransform, target, seconds, ease);
     }
 }

@@ -82,6 +82,7 @@ public class TappableWindowOrDoor : AbstractTappable
         closeDelay?.Stop();
         Tweening.Kill(swingingTransform);
         var target = Angle.Euler(angles);
-        swingingTransform.RotateLocalTo(target, GetDuration(swingingTransform.LocalRotation, target)).WithEase(ease).WhenDone(onComplete);
+        float duration = GetDuration(swingingTransform.LocalRotation, target);
+        swingingTransform.RotateLocalTo(target, duration).WithEase(ease).WhenDone(onComplete);
     }
 }

@@ -12,10 +12,12 @@ public static class DragPlane
     /// Returns the point at which a pointer grabbed an object, in world space, or null if it missed the drag plane. Only valid in the frame
     /// in which the drag begins.
     /// </summary>
-    public static Vector3? GetGrabPoint(PointerEvent pointer, Vector3 position, Camera? camera) =>
-        camera.IsAlive()
-            ? GeometryClasses.FindPlaneAndRayIntersectionPoint(CreateThrough(position), camera.RayThrough(pointer.Position - pointer.Delta))
-                : null;
+    public static Vector3? GetGrabPoint(PointerEvent pointer, Vector3 position, Camera? camera)
+    {
+        if (!camera.IsAlive()) return null;
+        var pressPosition = pointer.Position - pointer.Delta;
+        return GeometryClasses.FindPlaneAndRayIntersectionPoint(CreateThrough(position), camera.RayThrough(pressPosition));
+    }
 
     /// <summary>Returns the intersection of the plane with the ray through a pointer, or null if there is none.</summary>
     public static Vector3? GetPointUnder(this Plane plane, PointerEvent pointer, Camera? camera) =>

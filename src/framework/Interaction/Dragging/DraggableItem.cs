@@ -50,8 +50,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     ICanHoldItem? nearestSnapToCharacter;
     ICanHoldItem? prevSnapToCharacter;
     ICanHoldItem? originalHolder;
-    SnapMotion approach = new(rush: 0, settle: .025f);
-    bool isSettling;
+    SnapMotion pegMotion = new(rush: 0, settle: .025f);
+    bool isDropping;
     Vector3 dragOffset;
     Vector3 dragPosition;
 
@@ -95,8 +95,14 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     bool IDragListener.CanBeDragged => CanDrag;
 
-    bool ILooseItem.IsDropped => !IsDragging && snapHole.AliveOrNull()?.AttachedPeg is null && this.GetInParents<ICanHoldItem>() is null
-        && MathF.Abs(Transform.Position.X - dragPosition.X) < ILooseItem.MaxSlideDistance;
+    bool ILooseItem.IsDropped
+    {
+        get
+        {
+            bool isHeld = IsDragging || snapHole.AliveOrNull()?.AttachedPeg is not null || this.GetInParents<ICanHoldItem>() is not null;
+            return !isHeld && MathF.Abs(Transform.Position.X - dragPosition.X) < ILooseItem.MaxSlideDistance;
+        }
+    }
 
     public Camera MainCamera
     {
@@ -197,21 +203,21 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         if (eventData != touchEventData) return;
         // If the drag is cancelled while the pointer is still down, the item does not snap to a target.
-        if (IsDragging && !eventData.IsDown && !isSettling)
+        if (IsDragging && !eventData.IsDown && !isDropping)
         {
-            isSettling = true;
+            isDropping = true;
             SnapToCoveredTarget(eventData);
-            isSettling = false;
+            isDropping = false;
             // A listener may have ended the drag when the item was attached.
             if (eventData != touchEventData) return;
         }
         // If the drag is cancelled while the item approaches a peg, the peg is released.
-        if (approach.IsMoving) SetTargetPeg(null);
+        if (pegMotion.IsMoving) SetTargetPeg(null);
         var holder = nearestSnapToCharacter.AliveOrNull();
         var peg = nearestSnapPeg.AliveOrNull();
+        bool isInOriginalPlace = holder == originalHolder && peg == originalPeg;
         // A listener that has already handled the touch prevents the tap.
-        bool isAccidentalDrag = IsDragging && eventData.CanClick && ScreenBounds.IsSloppyTap(eventData)
-            && holder == originalHolder && peg == originalPeg;
+        bool isAccidentalDrag = IsDragging && eventData.CanClick && ScreenBounds.IsSloppyTap(eventData) && isInOriginalPlace;
         ResetDrag();
         holder?.AssignItem(RequiredHoldable);
         peg?.AssignSnappableItem(RequiredSnappable);
@@ -242,7 +248,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Coroutine that follows the pointer from the start of a drag to its end.</summary>
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
     {
-        isSettling = false;
+        isDropping = false;
         dragPosition = Transform.Position;
         var grabPoint = applyDragOffset ? DragPlane.GetGrabPoint(data, Transform.Position, MainCamera) : null;
         dragOffset = grabPoint is { } point ? Transform.Position - point : default;
@@ -264,16 +270,21 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>
     /// Returns the character with free hands that is nearest to the item on the screen, or null if none is within snapping distance.
     /// </summary>
-    protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent eventData) => DistanceUtils.GetNearest(canHoldItemCharacters,
-        (Item: this, Centre: new ScreenBounds(Object, MainCamera, eventData, dragPosition).Centre), static (holder, search) =>
-            CanHold(holder) ? search.Item.SnapDistance(GetHandsPosition(holder), search.Centre) : float.PositiveInfinity);
+    protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent eventData)
+    {
+        var itemCentre = new ScreenBounds(Object, MainCamera, eventData, dragPosition).Centre;
+        return DistanceUtils.GetNearest(canHoldItemCharacters, (Item: this, Centre: itemCentre), static (holder, search) =>
+            CanHold(holder) ? search.Item.GetSnapDistance(GetHandsPosition(holder), search.Centre) : float.PositiveInfinity);
+    }
 
     /// <summary>
     /// Returns the nearest free peg for an item at the given position and rotation, or null if none is within snapping distance.
     /// </summary>
-    protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation) =>
-        DistanceUtils.GetNearestPegByScreenDistance(position + Vector3.Transform(GetOffset(RequiredSnapHole.Transform), rotation), snapPegs,
-            RequiredSnappable, MainCamera, SnappingDistance);
+    protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation)
+    {
+        var holePosition = position + Vector3.Transform(GetOffset(RequiredSnapHole.Transform), rotation);
+        return DistanceUtils.GetNearestPegByScreenDistance(holePosition, snapPegs, RequiredSnappable, MainCamera, SnappingDistance);
+    }
 
     protected virtual void HandleTap(PointerEvent data) => onTap?.Invoke(data);
 
@@ -306,30 +317,32 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredTarget(pointer);
         // The first step moves the item to its peg, the second attaches it.
         for (int step = 0; step < 2; step++)
-            if (approach.IsMoving && pointer == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
+            if (pegMotion.IsMoving && pointer == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
     }
 
     void FindCoveredTarget(PointerEvent pointer)
     {
         // A figure that stands on the floor stays there, because the player has put it down deliberately.
         if (!ScreenBounds.IsDrag(pointer) || SnappableItem is AbstractCharacter { IsInAir: false }) return;
-        var footprint = new ScreenBounds(Object, MainCamera, pointer);
+        var coveredArea = new ScreenBounds(Object, MainCamera, pointer);
         if (ShouldCheckForSnapToCharacter)
-            nearestSnapToCharacter = canHoldItemCharacters.Find(other => CanHold(other) && footprint.Covers(GetHandsPosition(other)));
-        if (nearestSnapToCharacter is { } holder) MoveToHands(holder, pointer);
-        else if (ShouldCheckForSnapPeg)
+            nearestSnapToCharacter = canHoldItemCharacters.Find(other => CanHold(other) && coveredArea.Covers(GetHandsPosition(other)));
+        if (nearestSnapToCharacter is { } holder)
         {
-            var coveredPeg = footprint.FindDropTarget(snapPegs, peg => peg != originalPeg && peg.CanAttach(RequiredSnappable));
-            if (coveredPeg is not null) SetTargetPeg(coveredPeg);
+            MoveToHands(holder, pointer);
+            return;
         }
+        if (!ShouldCheckForSnapPeg) return;
+        var coveredPeg = coveredArea.FindDropTarget(snapPegs, peg => peg != originalPeg && peg.CanAttach(RequiredSnappable));
+        if (coveredPeg is not null) SetTargetPeg(coveredPeg);
     }
 
     // Moves the item along with the pointer, but keeps it in view. Has no effect while the pointer does not hit the drag plane.
     void Follow(PointerEvent pointer)
     {
         var position = dragPosition;
-        if (DraggingPlane.GetPointUnder(pointer, MainCamera) is { } point) position =
-            MainCamera.ClampToView(point + dragOffset, ViewMargin);
+        if (DraggingPlane.GetPointUnder(pointer, MainCamera) is { } point)
+            position = MainCamera.ClampToView(point + dragOffset, ViewMargin);
         MoveTo(position, DragRotation, pointer);
     }
 
@@ -347,15 +360,21 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         else
         {
             ReleaseHands();
-            SetTargetPeg(ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null);
-            if (nearestSnapPeg is { } peg) MoveToPeg(peg, data);
-            else
-            {
-                HandleDragUpdate(position, rotation, data);
-                DetachFromPeg();
-            }
+            MoveToPegOrFreely(position, rotation, data);
         }
         prevSnapToCharacter = nearestSnapToCharacter;
+    }
+
+    void MoveToPegOrFreely(Vector3 position, Quaternion rotation, PointerEvent data)
+    {
+        SetTargetPeg(ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null);
+        if (nearestSnapPeg is { } peg)
+        {
+            MoveToPeg(peg, data);
+            return;
+        }
+        HandleDragUpdate(position, rotation, data);
+        DetachFromPeg();
     }
 
     void MoveToHands(ICanHoldItem holder, PointerEvent data)
@@ -376,8 +395,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     void ReleaseHands()
     {
         if (prevSnapToCharacter.AliveOrNull() is not { } holder) return;
-        if (holder.ItemHoldParent.AliveOrNull() is not { Children.Count: > 0 } hands
-            || Transform.IsDescendantOf(hands)) holder.ReleaseItem();
+        var hands = holder.ItemHoldParent.AliveOrNull();
+        bool holdsOtherItem = hands is { Children.Count: > 0 } && !Transform.IsDescendantOf(hands);
+        if (!holdsOtherItem) holder.ReleaseItem();
     }
 
     // Reserves a peg until the item arrives there. Until then, the item stays attached to its current peg.
@@ -387,7 +407,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         var currentPeg = snapHole.AliveOrNull()?.AttachedPeg;
         if (nearestSnapPeg.AliveOrNull() is { } previousTarget && previousTarget != currentPeg) previousTarget.Detach(RequiredSnappable);
         nearestSnapPeg = peg;
-        approach.IsMoving = peg is not null && peg != currentPeg;
+        pegMotion.IsMoving = peg is not null && peg != currentPeg;
         if (peg != currentPeg) peg?.ReserveFor(RequiredSnappable);
     }
 
@@ -396,18 +416,19 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         var hole = RequiredSnapHole.Transform;
         var rotation = peg.Transform.Rotation * Quaternion.Inverse(hole.LocalRotation);
         var position = peg.Transform.Position - Vector3.Transform(GetOffset(hole), rotation);
-        if (approach.TrySnap(Transform, position))
+        if (pegMotion.TrySnap(Transform, position))
         {
             peg.Attach(RequiredSnappable);
             HandleAttachedToPeg(peg);
         }
-        (position, rotation) = approach.Next(Transform, position, rotation);
+        (position, rotation) = pegMotion.Next(Transform, position, rotation);
         HandleDragUpdate(position, rotation, data);
     }
 
     void DetachFromPeg()
     {
-        if (snapHole.AliveOrNull()?.AttachedPeg is { } peg && SnappableItem is { } item && peg.Detach(item)) HandleRemovedFromPeg(peg);
+        if (snapHole.AliveOrNull()?.AttachedPeg is not { } peg || SnappableItem is not { } item) return;
+        if (peg.Detach(item)) HandleRemovedFromPeg(peg);
     }
 
     InvalidOperationException CreateMissingError(string component) => new($"{Name} has no {component}.");
@@ -421,10 +442,10 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     }
 
     // Returns the offset of a child from the item's pivot, in the item's local space.
-    Vector3 GetOffset(Transform part) => Transform.DirectionFromWorld(part.Position - Transform.Position);
+    Vector3 GetOffset(Transform child) => Transform.DirectionFromWorld(child.Position - Transform.Position);
 
     // Returns the squared distance on the screen, in pixels, or infinity if it exceeds the snapping distance.
-    float SnapDistance(Vector3 target, Vector2 screenPoint)
+    float GetSnapDistance(Vector3 target, Vector2 screenPoint)
     {
         var pixel = MainCamera.ToScreen(target);
         float distance = Vector2.DistanceSquared(new(pixel.X, pixel.Y), screenPoint);

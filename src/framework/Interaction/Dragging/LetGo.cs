@@ -6,7 +6,6 @@ namespace Mobbi;
 public static class LetGo
 {
     /// <summary>Whether a pointer is over the component's object or one of its descendants, even if other objects cover it.</summary>
-    public static bool IsUnderPointer(this Component target, PointerEvent pointer) =>
-        Pointers.FindHits(pointer.Position).Any(hit => hit.Object == target.Object
-        || hit.Object.Transform.IsDescendantOf(target.Transform));
+    public static bool IsUnderPointer(this Component target, PointerEvent pointer) => Pointers.FindHits(pointer.Position)
+        .Any(hit => hit.Object == target.Object || hit.Object.Transform.IsDescendantOf(target.Transform));
 }

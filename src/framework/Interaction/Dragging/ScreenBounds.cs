@@ -16,8 +16,8 @@ public readonly struct ScreenBounds
 
     readonly SceneObject item;
     readonly Camera camera;
-    readonly PointerEvent finger;
-    readonly ScreenProjection screen;
+    readonly PointerEvent pointer;
+    readonly ScreenProjection projection;
     readonly float radius;
 
     /// <summary>Calculates the area that an object covers during a drag.</summary>
@@ -26,12 +26,12 @@ public readonly struct ScreenBounds
     {
         this.item = item;
         this.camera = camera;
-        this.finger = pointer;
-        var map = new ScreenProjection(camera);
-        screen = map;
+        this.pointer = pointer;
+        var screenProjection = new ScreenProjection(camera);
+        projection = screenProjection;
         colliders.Clear();
         item.GetAllInChildren(colliders);
-        Vector2 origin = map.ToScreen(item.Transform.Position);
+        Vector2 origin = screenProjection.ToScreen(item.Transform.Position);
         Vector2 min = origin;
         Vector2 max = origin;
         foreach (var collider in colliders)
@@ -46,14 +46,14 @@ public readonly struct ScreenBounds
             Include(centre - extents with { X = 0, Z = 0 });
         }
         Centre = (min + max) / 2;
-        if (freePosition is { } position) Centre += map.ToScreen(position) - origin;
+        if (freePosition is { } position) Centre += screenProjection.ToScreen(position) - origin;
         // The longer side is used, so that a figure has the same radius whether it stands or lies. The minimum radius is that of a
         // fingertip, which hides smaller objects.
         radius = MathF.Max(MathF.Max(max.X - min.X, max.Y - min.Y) / 2, Pointers.FingertipPixels);
 
         void Include(Vector3 point)
         {
-            var pixel = map.ToScreen(point);
+            var pixel = screenProjection.ToScreen(point);
             min = Vector2.Min(min, pixel);
             max = Vector2.Max(max, pixel);
         }
@@ -76,45 +76,52 @@ public readonly struct ScreenBounds
     public bool Covers(Vector3 target) => IsWithin(radius, target);
 
     /// <summary>Returns the distance on the screen from the centre to a drop target, as a fraction of the screen height.</summary>
-    public float DistanceTo(Vector3 target) => Vector2.Distance(screen.ToScreen(target), Centre) / Screen.Height;
+    public float DistanceTo(Vector3 target) => Vector2.Distance(projection.ToScreen(target), Centre) / Screen.Height;
 
     /// <summary>
     /// Returns the nearest drop target in the covered area. If there is none, also searches the drop targets of the object below. Returns
     /// null if there is no suitable drop target.
     /// </summary>
     /// <param name="filter">Returns whether a drop target is suitable. Null if all are.</param>
-    public T? FindDropTarget<T>(IReadOnlyCollection<T> goals, Func<T, bool>? filter = null) where T : Component =>
-        FindNearest(goals, filter, radius)
-            ?? FindNearestOn(FindOwnerAt(Centre, goals), goals, filter)
-            ?? FindNearestOn(FindOwnerAt(finger.Position, goals), goals, filter);
+    public T? FindDropTarget<T>(IReadOnlyCollection<T> targets, Func<T, bool>? filter = null) where T : Component =>
+        FindNearest(targets, filter, radius)
+            ?? FindNearestOn(FindOwnerAt(Centre, targets), targets, filter)
+            ?? FindNearestOn(FindOwnerAt(pointer.Position, targets), targets, filter);
 
-    T? FindNearestOn<T>(Transform? owner, IReadOnlyCollection<T> goals, Func<T, bool>? filter) where T : Component =>
-        owner is null ? null : FindNearest(goals, filter, OwnerRadiusFactor * radius, owner);
+    T? FindNearestOn<T>(Transform? owner, IReadOnlyCollection<T> targets, Func<T, bool>? filter) where T : Component =>
+        owner is null ? null : FindNearest(targets, filter, OwnerRadiusFactor * radius, owner);
 
-    T? FindNearest<T>(IReadOnlyCollection<T> goals, Func<T, bool>? filter, float maxDistance, Transform? owner = null) where T : Component
+    T? FindNearest<T>(IReadOnlyCollection<T> targets, Func<T, bool>? filter, float maxDistance, Transform? owner = null)
+        where T : Component
     {
-        var footprint = this;
-        return DistanceUtils.GetNearest(goals, 0, (goal, _) => IsCandidate(goal)
-            ? Vector2.DistanceSquared(footprint.screen.ToScreen(goal.Transform.Position), footprint.Centre) : float.PositiveInfinity);
+        // A local function of a struct cannot use "this".
+        var area = this;
+        return DistanceUtils.GetNearest(targets, 0, (target, _) => GetDistance(target));
 
-        bool IsCandidate(T goal) => goal.IsAlive() && footprint.IsWithin(maxDistance, goal.Transform.Position)
-            && (owner is null || IsPart(goal, owner)) && filter?.Invoke(goal) != false;
+        float GetDistance(T target)
+        {
+            if (!target.IsAlive() || !area.IsWithin(maxDistance, target.Transform.Position)) return float.PositiveInfinity;
+            if (owner is not null && !IsPart(target, owner)) return float.PositiveInfinity;
+            if (filter?.Invoke(target) == false) return float.PositiveInfinity;
+            return Vector2.DistanceSquared(area.projection.ToScreen(target.Transform.Position), area.Centre);
+        }
     }
 
     bool IsWithin(float maxDistance, Vector3 target) =>
-        Vector2.DistanceSquared(screen.ToScreen(target), Centre) <= maxDistance * maxDistance;
+        Vector2.DistanceSquared(projection.ToScreen(target), Centre) <= maxDistance * maxDistance;
 
-    static bool IsPart(Component goal, Transform owner) => goal.Transform == owner || goal.Transform.IsDescendantOf(owner);
+    static bool IsPart(Component target, Transform owner) => target.Transform == owner || target.Transform.IsDescendantOf(owner);
 
     // Returns the object at a pixel behind the dragged one, or its nearest ancestor, that has drop targets. Returns null if there is none.
-    Transform? FindOwnerAt<T>(Vector2 pixel, IReadOnlyCollection<T> goals) where T : Component
+    Transform? FindOwnerAt<T>(Vector2 pixel, IReadOnlyCollection<T> targets) where T : Component
     {
         Toybox.Physics.RayCastAll(camera.RayThrough(pixel), hits, camera.FarPlane, camera.LayerMask);
         foreach (var hit in hits)
         {
-            if (hit.Collider.Transform == item.Transform || hit.Collider.Transform.IsDescendantOf(item.Transform)) continue;
-            for (var ancestor = hit.Collider.Transform; ancestor is not null; ancestor = ancestor.Parent)
-                if (goals.Any(goal => goal.IsAlive() && IsPart(goal, ancestor))) return ancestor;
+            var hitTransform = hit.Collider.Transform;
+            if (hitTransform == item.Transform || hitTransform.IsDescendantOf(item.Transform)) continue;
+            for (var ancestor = hitTransform; ancestor is not null; ancestor = ancestor.Parent)
+                if (targets.Any(target => target.IsAlive() && IsPart(target, ancestor))) return ancestor;
             // Triggers do not hide the objects behind them.
             if (!hit.Collider.IsTrigger) return null;
         }

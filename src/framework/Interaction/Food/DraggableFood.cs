@@ -65,13 +65,13 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public bool ignoresWalkers;
 
     PointerEvent? owner;
-    ICanHoldItem? hands;
-    IFoodPlace? hovered;
-    IFoodPlace? snapped;
+    ICanHoldItem? holder;
+    IFoodPlace? hoveredPlace;
+    IFoodPlace? snappedPlace;
     Plane plane;
-    VelocityTracker fingerSpeed;
-    Vector3 snapSpeed;
-    float snapRotationSpeed;
+    VelocityTracker pointerVelocity;
+    Vector3 snapVelocity;
+    float snapAngularVelocity;
     bool interactable = true;
     bool isFlying;
 
@@ -80,7 +80,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public bool IsDragged { get; private set; }
 
     /// <summary>Velocity of the pointer in the drag plane, in world units per second. Not affected by snapping.</summary>
-    public Vector3 DragVelocity => fingerSpeed.Velocity;
+    public Vector3 DragVelocity => pointerVelocity.Velocity;
 
     /// <summary>Whether the food can be touched. Setting this to false ends a drag in progress.</summary>
     public bool Interactable
@@ -125,8 +125,11 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>
     /// Returns the distance on the screen between a pointer and a point in world space, as a fraction of the screen height.
     /// </summary>
-    public static float GetScreenDistance(PointerEvent pointer, Vector3 point) => Camera.Main?.ToScreen(point) is { } pixel
-        ? Vector2.Distance(new(pixel.X, pixel.Y), pointer.Position) / Screen.Height : float.MaxValue;
+    public static float GetScreenDistance(PointerEvent pointer, Vector3 point)
+    {
+        if (Camera.Main?.ToScreen(point) is not { } pixel) return float.MaxValue;
+        return Vector2.Distance(new(pixel.X, pixel.Y), pointer.Position) / Screen.Height;
+    }
 
     /// <summary>Returns the child that is aligned with a place when the food is put there. Null for the food's pivot.</summary>
     public virtual Transform? GetGrip(IFoodPlace place) => placeRef;
@@ -150,26 +153,27 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Returns the nearest character with empty hands, or null if none is within reach.</summary>
     /// <param name="reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
     public ICanHoldItem? FindHolder(PointerEvent pointer, float reach) =>
-        DistanceUtils.GetNearest(Holders, (Food: this, Finger: pointer, Reach: reach), static (holder, search) =>
+        DistanceUtils.GetNearest(Holders, (Food: this, Pointer: pointer, Reach: reach), static (holder, search) =>
         {
-            if (!holder.IsAlive() || holder.ItemHoldParent is not { Children.Count: 0, Object.IsActiveInHierarchy: true }
-                || !search.Food.IsSuitable(holder)) return float.PositiveInfinity;
+            bool hasFreeHands = holder.IsAlive() && holder.ItemHoldParent is { Children.Count: 0, Object.IsActiveInHierarchy: true };
+            if (!hasFreeHands || !search.Food.IsSuitable(holder)) return float.PositiveInfinity;
             var body = holder.Animal?.Transform ?? holder.SnapRefTransform;
-            float distance = GetScreenDistance(search.Finger, GetReachPoint(holder.SnapRefTransform, body));
+            float distance = GetScreenDistance(search.Pointer, GetReachPoint(holder.SnapRefTransform, body));
             return distance < search.Reach ? distance : float.PositiveInfinity;
         });
 
     /// <summary>Returns the nearest suitable place, or null if none is within reach.</summary>
     /// <param name="reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
     public IFoodPlace? FindPlace(PointerEvent pointer, float reach, bool includeOccupied = false) =>
-        DistanceUtils.GetNearest(Places, (Food: this, Finger: pointer, Reach: reach, Occupied: includeOccupied), static (place, search) =>
-        {
-            if (!place.IsAlive() || place.FoodSpot is not { } target || !(search.Occupied || place.IsFree)
-                || !search.Food.IsSuitable(place))
-                return float.PositiveInfinity;
-            float distance = GetScreenDistance(search.Finger, target.Position);
-            return distance < search.Reach ? distance : float.PositiveInfinity;
-        });
+        DistanceUtils.GetNearest(Places, (Food: this, Pointer: pointer, Reach: reach, IncludeOccupied: includeOccupied),
+            static (place, search) =>
+            {
+                if (!place.IsAlive() || place.FoodSpot is not { } target) return float.PositiveInfinity;
+                bool isAvailable = search.IncludeOccupied || place.IsFree;
+                if (!isAvailable || !search.Food.IsSuitable(place)) return float.PositiveInfinity;
+                float distance = GetScreenDistance(search.Pointer, target.Position);
+                return distance < search.Reach ? distance : float.PositiveInfinity;
+            });
 
     public void OnPointerDown(PointerEvent pointer)
     {
@@ -191,13 +195,13 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (pointer != owner || IsDragged) return;
         IsDragged = true;
         draggedCount++;
-        hands = Object.GetInParents<ICanHoldItem>();
+        holder = Object.GetInParents<ICanHoldItem>();
         HandlePickedUp();
         Transform.Parent = null;
         plane = dragPlane ?? DragPlane.CreateThrough(Transform.Position);
-        snapSpeed = default;
-        snapRotationSpeed = 0;
-        fingerSpeed = new(GetPointUnder(pointer));
+        snapVelocity = default;
+        snapAngularVelocity = 0;
+        pointerVelocity = new(GetPointUnder(pointer));
     }
 
     public void OnDrag(PointerEvent pointer) { }
@@ -206,15 +210,15 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     {
         if (pointer != owner || !IsDragged) return;
         Follow(pointer);
-        var holder = hands;
-        var place = snapped;
-        // The reference is cleared before LetGo is called, so that the hands stay raised or the door stays open for the food.
-        hands = null;
-        snapped = null;
-        if (hovered == place) hovered = null;
+        var newHolder = holder;
+        var newPlace = snappedPlace;
+        // The references are cleared before LetGo is called, so that the hands stay raised or the door stays open for the food.
+        holder = null;
+        snappedPlace = null;
+        if (hoveredPlace == newPlace) hoveredPlace = null;
         LetGo();
-        if (holder is not null) GiveTo(holder);
-        else if (place is not null) PlaceOn(place);
+        if (newHolder is not null) GiveTo(newHolder);
+        else if (newPlace is not null) PlaceOn(newPlace);
         else Drop(pointer);
     }
 
@@ -257,17 +261,26 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <param name="mayBePut">Whether the food can go to a place. If false, only hands are searched.</param>
     protected void GoToNearest(PointerEvent pointer, bool mayBePut = true)
     {
-        var holder = FindHolder(pointer, WholeScreen);
-        float handsDistance = holder is null ? float.MaxValue : GetScreenDistance(pointer, holder.ItemHoldParent!.Position);
-        if (mayBePut && FindPlace(pointer, WholeScreen) is { } place
-            && GetScreenDistance(pointer, place.FoodSpot!.Position) <= handsDistance)
-            PlaceOn(place);
-        else if (holder is null) Object.Destroy();
-        else
+        var nearestHolder = FindHolder(pointer, WholeScreen);
+        var nearestPlace = mayBePut ? FindPlace(pointer, WholeScreen) : null;
+        if (nearestPlace is not null && IsPlaceNearer(pointer, nearestPlace, nearestHolder))
         {
-            holder.HoldItem();
-            GiveTo(holder);
+            PlaceOn(nearestPlace);
+            return;
         }
+        if (nearestHolder is null)
+        {
+            Object.Destroy();
+            return;
+        }
+        nearestHolder.HoldItem();
+        GiveTo(nearestHolder);
+    }
+
+    static bool IsPlaceNearer(PointerEvent pointer, IFoodPlace place, ICanHoldItem? holder)
+    {
+        float handsDistance = holder is null ? float.MaxValue : GetScreenDistance(pointer, holder.ItemHoldParent!.Position);
+        return GetScreenDistance(pointer, place.FoodSpot!.Position) <= handsDistance;
     }
 
     protected override void OnUpdate()
@@ -275,7 +288,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (!IsDragged || owner is not { } pointer) return;
         Follow(pointer);
         // The drag has ended if another target has taken the food.
-        if (pointer == owner) fingerSpeed.Update(GetPointUnder(pointer));
+        if (pointer == owner) pointerVelocity.Update(GetPointUnder(pointer));
     }
 
     protected override void OnDisabled()
@@ -288,23 +301,27 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     void Follow(PointerEvent pointer)
     {
-        bool isLured = TryMoveToOtherTarget(pointer);
-        SetHolder(isLured ? null : FindHolder(pointer, SnapReach));
-        bool isFree = !isLured && hands is null;
-        SetHovered(isFree ? FindPlace(pointer, HoverReach, includeOccupied: true) : null);
-        SetSnapped(isFree ? FindPlace(pointer, SnapReach) : null);
+        bool hasOtherTarget = TryMoveToOtherTarget(pointer);
+        SetHolder(hasOtherTarget ? null : FindHolder(pointer, SnapReach));
+        bool isFree = !hasOtherTarget && holder is null;
+        SetHoveredPlace(isFree ? FindPlace(pointer, HoverReach, includeOccupied: true) : null);
+        SetSnappedPlace(isFree ? FindPlace(pointer, SnapReach) : null);
 
-        if (hands is { ItemHoldParent: { } palm }) AlignTo(HoldInHandsRef, palm.Position, palm.Rotation);
-        else if (snapped is { FoodSpot: { } target })
-        {
-            var startPosition = Transform.Position;
-            var startRotation = Transform.Rotation;
-            AlignTo(GetGrip(snapped), target.Position, target.Rotation);
-            Transform.SetPose(Smooth.Damp(startPosition, Transform.Position, ref snapSpeed, SnapSeconds),
-                GeometryClasses.SmoothDampRotation(startRotation, Transform.Rotation, ref snapRotationSpeed, SnapSeconds));
-        }
+        if (holder is { ItemHoldParent: { } hands }) AlignTo(HoldInHandsRef, hands.Position, hands.Rotation);
+        else if (snappedPlace is { FoodSpot: { } target }) ApproachPlace(snappedPlace, target);
         else if (isFree) AlignTo(draggingRef, GetPointUnder(pointer), Quaternion.Identity);
         if (Transform.Position.Y < floor) Transform.SetPose(Transform.Position with { Y = floor }, Quaternion.Identity);
+    }
+
+    // Moves the food smoothly toward the pose in which it is put on a place.
+    void ApproachPlace(IFoodPlace place, Transform target)
+    {
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
+        AlignTo(GetGrip(place), target.Position, target.Rotation);
+        var position = Smooth.Damp(startPosition, Transform.Position, ref snapVelocity, SnapSeconds);
+        var rotation = GeometryClasses.SmoothDampRotation(startRotation, Transform.Rotation, ref snapAngularVelocity, SnapSeconds);
+        Transform.SetPose(position, rotation);
     }
 
     // Moves the food so that the given child has the given position and rotation.
@@ -314,29 +331,30 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         Transform.Position += position - (grip ?? Transform).Position;
     }
 
-    void SetHolder(ICanHoldItem? next)
+    void SetHolder(ICanHoldItem? newHolder)
     {
-        if (next == hands) return;
-        if (hands.IsAlive() && hands.ItemHoldParent is { Children.Count: 0 }) hands.ReleaseItem();
-        hands = next;
-        next?.HoldItem();
-        if (next?.Animal is { SnapPeg: null } body) body.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
+        if (newHolder == holder) return;
+        if (holder.IsAlive() && holder.ItemHoldParent is { Children.Count: 0 }) holder.ReleaseItem();
+        holder = newHolder;
+        newHolder?.HoldItem();
+        // A character that is not on a peg turns toward the player.
+        if (newHolder?.Animal is { SnapPeg: null } animal) animal.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
     }
 
-    void SetHovered(IFoodPlace? next)
+    void SetHoveredPlace(IFoodPlace? place)
     {
-        if (next == hovered) return;
-        hovered.AliveOrNull()?.HandleHoveredAway();
-        hovered = next;
-        next?.HandleHoveredOver();
+        if (place == hoveredPlace) return;
+        hoveredPlace.AliveOrNull()?.HandleHoveredAway();
+        hoveredPlace = place;
+        place?.HandleHoveredOver();
     }
 
-    void SetSnapped(IFoodPlace? next)
+    void SetSnappedPlace(IFoodPlace? place)
     {
-        if (next == snapped) return;
-        snapped.AliveOrNull()?.HandleSnappedAway(this);
-        snapped = next;
-        snapSpeed = default;
+        if (place == snappedPlace) return;
+        snappedPlace.AliveOrNull()?.HandleSnappedAway(this);
+        snappedPlace = place;
+        snapVelocity = default;
     }
 
     /// <summary>Ends the drag, and releases the hands or the place to which the food had snapped.</summary>
@@ -347,8 +365,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         IsDragged = false;
         draggedCount--;
         SetHolder(null);
-        SetSnapped(null);
-        SetHovered(null);
+        SetSnappedPlace(null);
+        SetHoveredPlace(null);
         HandleRelease();
     }
 

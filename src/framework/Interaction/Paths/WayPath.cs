@@ -102,25 +102,27 @@ public class WayPath : Component
     /// </summary>
     public void SetControlPoint(int index, Vector3 point)
     {
-        if (index % 3 == 0)
-        {
-            var offset = point - points[index];
-            int last = points.Length - 1;
-            if (isLoop && (index == 0 || index == last))
-            {
-                points[1] += offset;
-                points[last - 1] += offset;
-                points[0] = point;
-                points[last] = point;
-            }
-            else
-            {
-                if (index > 0) points[index - 1] += offset;
-                if (index < last) points[index + 1] += offset;
-            }
-        }
+        bool isJoint = index % 3 == 0;
+        if (isJoint) MoveHandles(index, point);
         points[index] = point;
         EnforceMode(index);
+    }
+
+    // Moves the handles of a joint by the same offset as the joint. In a loop, both ends are the same joint.
+    void MoveHandles(int joint, Vector3 newPosition)
+    {
+        var offset = newPosition - points[joint];
+        int last = points.Length - 1;
+        if (isLoop && (joint == 0 || joint == last))
+        {
+            points[1] += offset;
+            points[last - 1] += offset;
+            points[0] = newPosition;
+            points[last] = newPosition;
+            return;
+        }
+        if (joint > 0) points[joint - 1] += offset;
+        if (joint < last) points[joint + 1] += offset;
     }
 
     public PathControlPointMode GetControlPointMode(int index) => modes[(index + 1) / 3];

@@ -13,7 +13,7 @@ public class WayPathParticleSystem : Component
     Particle[] particles = [];
 
     // Remaining time before the next particle is emitted, in seconds.
-    float emission;
+    float timeToNextParticle;
     WayPath path = null!;
     ParticleSystem partSystem = null!;
 
@@ -40,8 +40,11 @@ public class WayPathParticleSystem : Component
             Rotation = GameRandom.NextValue * 360;
             Particle = new()
             {
-                Lifetime = particleParent.Lifetime.Min, Size = particleParent.Size.Min, Rotation = particleParent.StartRotation.Min,
-                Colour = particleParent.StartColour.From, Seed = (uint)Rotation + 1,
+                Lifetime = particleParent.Lifetime.Min,
+                Size = particleParent.Size.Min,
+                Rotation = particleParent.StartRotation.Min,
+                Colour = particleParent.StartColour.From,
+                Seed = (uint)Rotation + 1,
             };
         }
 
@@ -61,7 +64,7 @@ public class WayPathParticleSystem : Component
     {
         foreach (var particle in wayPathParticles) particle.SetNew();
         IsPlaying = true;
-        emission = 1 / emissionRate;
+        timeToNextParticle = 1 / emissionRate;
     }
 
     /// <summary>Stops emitting particles.</summary>
@@ -83,19 +86,24 @@ public class WayPathParticleSystem : Component
         wayPathParticles = new WayPathParticle[particles.Length];
         for (int i = 0; i < particles.Length; i++) wayPathParticles[i] = new();
         if (partSystem.Prewarms) Prewarm();
-        emission = 1 / emissionRate;
+        timeToNextParticle = 1 / emissionRate;
         IsPlaying = partSystem.PlaysOnStart;
     }
 
     protected override void OnLateUpdate()
     {
         if (!IsPlaying) return;
-        if (emission <= 0)
+        if (timeToNextParticle <= 0)
         {
-            emission += 1 / emissionRate;
+            timeToNextParticle += 1 / emissionRate;
             SpawnSingleParticle();
         }
-        emission -= Time.Delta;
+        timeToNextParticle -= Time.Delta;
+        MoveParticles();
+    }
+
+    void MoveParticles()
+    {
         int count = 0;
         foreach (var particle in wayPathParticles)
         {
@@ -135,7 +143,8 @@ public class WayPathParticleSystem : Component
         float t = particle.Particle.Progress;
         var direction = path.GetDirection(t);
         var side = new Vector3(direction.Z, direction.Y, -direction.X).Normalized();
-        particle.Particle.Position = path.GetPoint(t) + pathWidth * particle.Distance * RotateVector(side, direction, particle.Rotation);
+        var offset = pathWidth * particle.Distance * RotateVector(side, direction, particle.Rotation);
+        particle.Particle.Position = path.GetPoint(t) + offset;
         particle.Particle.Velocity = direction;
     }
 

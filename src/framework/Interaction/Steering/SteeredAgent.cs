@@ -79,16 +79,16 @@ public class SteeredAgent : BaseAgent
         FollowPath,
     }
 
-    public void AddObstacle(AgentObstacle o)
+    public void AddObstacle(AgentObstacle obstacle)
     {
-        if (!obstacles.Contains(o)) obstacles.Add(o);
+        if (!obstacles.Contains(obstacle)) obstacles.Add(obstacle);
     }
 
-    public void AddObstacles(IEnumerable<AgentObstacle> o) => obstacles = [.. obstacles.Union(o)];
+    public void AddObstacles(IEnumerable<AgentObstacle> newObstacles) => obstacles = [.. obstacles.Union(newObstacles)];
 
-    public void RemoveObstacle(AgentObstacle o) => obstacles.Remove(o);
+    public void RemoveObstacle(AgentObstacle obstacle) => obstacles.Remove(obstacle);
 
-    public void RemoveObstacles(IEnumerable<AgentObstacle> o) => obstacles.RemoveAll(o.Contains);
+    public void RemoveObstacles(IEnumerable<AgentObstacle> oldObstacles) => obstacles.RemoveAll(oldObstacles.Contains);
 
     public void AddFlockingTarget(SteeredAgent agent)
     {
@@ -103,17 +103,7 @@ public class SteeredAgent : BaseAgent
 
     public override void UpdateBehavior()
     {
-        switch (Behavior)
-        {
-            case SteeringBehavior.None: velocity = default; break;
-            case SteeringBehavior.Seek when SeekTarget.IsAlive(): Seek(SeekTarget.Position); break;
-            case SteeringBehavior.Arrive when SeekTarget.IsAlive(): Arrive(SeekTarget.Position); break;
-            case SteeringBehavior.Flee when FleeTarget.IsAlive(): Flee(SteeringUtils.GetThreatDirection(FleeTarget.Position,
-                Position)); break;
-            case SteeringBehavior.Wander: Wander(); break;
-            case SteeringBehavior.Flock: Flock(flockingGroup); break;
-            case SteeringBehavior.FollowPath: FollowPath(Path); break;
-        }
+        ApplyBehavior();
         Avoid();
         SteeringUtils.TruncateVector(ref steeringForce, MaxSteeringForce);
         velocity += steeringForce / Mass;
@@ -198,10 +188,47 @@ public class SteeredAgent : BaseAgent
     }
 
     /// <summary>Whether another agent is within <see cref="InSightDistance"/> and not behind this one.</summary>
-    public bool IsInSight(SteeredAgent agent) =>
-        Vector3.Distance(Position, agent.Position) <= InSightDistance && Vector3.Dot(velocity.Normalized(), agent.Position - Position) >= 0;
+    public bool IsInSight(SteeredAgent agent)
+    {
+        bool isNear = Vector3.Distance(Position, agent.Position) <= InSightDistance;
+        return isNear && Vector3.Dot(velocity.Normalized(), agent.Position - Position) >= 0;
+    }
 
     public bool IsTooClose(SteeredAgent agent) => Vector3.Distance(Position, agent.Position) < TooCloseDistance;
+
+    void ApplyBehavior()
+    {
+        switch (Behavior)
+        {
+            case SteeringBehavior.None:
+                velocity = default;
+                break;
+
+            case SteeringBehavior.Seek when SeekTarget.IsAlive():
+                Seek(SeekTarget.Position);
+                break;
+
+            case SteeringBehavior.Arrive when SeekTarget.IsAlive():
+                Arrive(SeekTarget.Position);
+                break;
+
+            case SteeringBehavior.Flee when FleeTarget.IsAlive():
+                Flee(SteeringUtils.GetThreatDirection(FleeTarget.Position, Position));
+                break;
+
+            case SteeringBehavior.Wander:
+                Wander();
+                break;
+
+            case SteeringBehavior.Flock:
+                Flock(flockingGroup);
+                break;
+
+            case SteeringBehavior.FollowPath:
+                FollowPath(Path);
+                break;
+        }
+    }
 
     float DistanceTo(Vector3 point) => Vector3.Distance(Position, ProjectToGround(point));
 

@@ -20,8 +20,11 @@ public static class SteeringUtils
     /// Returns the position of the threat from which an agent flees. If the agent is exactly at this position, returns a random point
     /// nearby, so that there is a direction in which to flee.
     /// </summary>
-    internal static Vector3 GetThreatDirection(Vector3 threat, Vector3 agent) =>
-        (threat - agent).With(y: 0).Length() > Numbers.Epsilon ? threat : threat + .1f * GameRandom.PointOnSphere();
+    internal static Vector3 GetThreatDirection(Vector3 threat, Vector3 agent)
+    {
+        float distance = (threat - agent).With(y: 0).Length();
+        return distance > Numbers.Epsilon ? threat : threat + .1f * GameRandom.PointOnSphere();
+    }
 
     static void SetPolar(ref Vector3 v, float angle, float length)
     {

@@ -58,12 +58,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         aSource.AliveOrNull()?.PlayOneShot(aClip.RandomElement());
         Sound.Play(tapSound, Transform);
         RunCoroutine(Spin(SpinSeconds));
-        if (tapCount < TapsForFastSpin) return;
-        tapCount = 0;
-        isMultiSpin = true;
-        rotationSpeed = FastSpeed;
-        RunCoroutine(PlayAll());
-        RunCoroutine(Spin(FastSpinSeconds));
+        if (tapCount >= TapsForFastSpin) StartFastSpin();
     }
 
     protected override void OnStarted() => spinObjects.AddRange(Transform.Children);
@@ -76,17 +71,26 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         tapCount = 0;
     }
 
+    void StartFastSpin()
+    {
+        tapCount = 0;
+        isMultiSpin = true;
+        rotationSpeed = FastSpeed;
+        RunCoroutine(PlayAll());
+        RunCoroutine(Spin(FastSpinSeconds));
+    }
+
     // Coroutine that spins the children, which stop one after the other. During a fast spin, the children do not stop while the object is
     // touched.
     IEnumerator<Wait> Spin(float duration)
     {
-        for (int first = 0; first <= spinObjects.Count; first++)
+        for (int stoppedCount = 0; stoppedCount <= spinObjects.Count; stoppedCount++)
         {
-            double end = Time.Now + (first == 0 ? duration : StopInterval);
+            double end = Time.Now + (stoppedCount == 0 ? duration : StopInterval);
             do
             {
-                var rotation = axis * (rotationSpeed / (first + 1));
-                for (int i = first; i < spinObjects.Count; i++) spinObjects[i].Rotate(rotation.X, rotation.Y, rotation.Z);
+                var rotation = axis * (rotationSpeed / (stoppedCount + 1));
+                for (int i = stoppedCount; i < spinObjects.Count; i++) spinObjects[i].Rotate(rotation.X, rotation.Y, rotation.Z);
                 yield return Wait.NextFrame;
             }
             while (isHeld || Time.Now < end);

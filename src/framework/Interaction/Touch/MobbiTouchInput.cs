@@ -203,8 +203,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public void OnDrag(PointerEvent eventData)
     {
         if (eventData != TouchData) return;
-        if (isDraggable)
-            OnTouch?.Invoke(eventData, eventData.Delta.LengthSquared(), MobbiTouchInputType.DragUpdate);
+        if (isDraggable) OnTouch?.Invoke(eventData, eventData.Delta.LengthSquared(), MobbiTouchInputType.DragUpdate);
     }
 
     /// <summary>Ends a tap or a long press. Drags are ended by <see cref="OnEndDrag"/>.</summary>
@@ -217,17 +216,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
             return;
         }
         TouchData = null;
-        float duration = pointerDownTime;
-        if (duration < TapAndSwipeDetectionTime)
-        {
-            // An object that was disabled during the touch does not receive the tap.
-            if (isTappable && IsActiveAndEnabled) OnTouch?.Invoke(eventData, duration, MobbiTouchInputType.Tap);
-        }
-        else
-        {
-            if (isLongPressable) OnTouch?.Invoke(eventData, duration - TapAndSwipeDetectionTime, MobbiTouchInputType.LongPressEnd);
-            if (isTappable && IsActiveAndEnabled && eventData.CanClick) onLenientTap?.Invoke(eventData, duration, MobbiTouchInputType.Tap);
-        }
+        if (pointerDownTime < TapAndSwipeDetectionTime) RaiseTap(eventData);
+        else RaiseLongPressEnd(eventData);
         RaiseTouchEnd(eventData);
     }
 
@@ -240,7 +230,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (wasDraggable)
             OnTouch?.Invoke(eventData, Vector2.DistanceSquared(pointerDownPosition, eventData.Position), MobbiTouchInputType.DragEnd);
         else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) CheckSwipe(eventData);
-        if (isAccidentalDrag && isTappable && IsActiveAndEnabled && this.Get<IAttachable>()?.AttachPoint == attachPointBeforeDrag)
+        bool isTap = isAccidentalDrag && isTappable && IsActiveAndEnabled;
+        if (isTap && this.Get<IAttachable>()?.AttachPoint == attachPointBeforeDrag)
             onLenientTap?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.Tap);
         RaiseTouchEnd(eventData);
     }
@@ -265,12 +256,27 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     {
         EndLostTouch();
         if (TouchData is not { } pointer) return;
-        if (!pointer.IsDragging && !hasFiredLongPressBegin && isLongPressable && pointerDownTime > TapAndSwipeDetectionTime)
+        bool isLongPress = !pointer.IsDragging && isLongPressable && pointerDownTime > TapAndSwipeDetectionTime;
+        if (isLongPress && !hasFiredLongPressBegin)
         {
             hasFiredLongPressBegin = true;
             OnTouch?.Invoke(pointer, 0, MobbiTouchInputType.LongPressBegin);
         }
         pointerDownTime += Time.Delta;
+    }
+
+    void RaiseTap(PointerEvent pointer)
+    {
+        // An object that was disabled during the touch does not receive the tap.
+        if (isTappable && IsActiveAndEnabled) OnTouch?.Invoke(pointer, pointerDownTime, MobbiTouchInputType.Tap);
+    }
+
+    void RaiseLongPressEnd(PointerEvent pointer)
+    {
+        // A listener can start another touch, which resets the time.
+        float duration = pointerDownTime;
+        if (isLongPressable) OnTouch?.Invoke(pointer, duration - TapAndSwipeDetectionTime, MobbiTouchInputType.LongPressEnd);
+        if (isTappable && IsActiveAndEnabled && pointer.CanClick) onLenientTap?.Invoke(pointer, duration, MobbiTouchInputType.Tap);
     }
 
     // The pointer-up event was missed if the component was disabled, or if another object had taken over the touch.
@@ -284,8 +290,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         Vector2 offset = pointer.Position - pointerDownPosition;
         Vector2 distance = Vector2.Abs(offset);
         if (distance.X < SwipeThreshold && distance.Y < SwipeThreshold) return;
-        if (distance.Y > distance.X)
-            OnTouch?.Invoke(pointer, distance.Y, offset.Y > 0 ? MobbiTouchInputType.SwipeUp : MobbiTouchInputType.SwipeDown);
+        bool isVertical = distance.Y > distance.X;
+        if (isVertical) OnTouch?.Invoke(pointer, distance.Y, offset.Y > 0 ? MobbiTouchInputType.SwipeUp : MobbiTouchInputType.SwipeDown);
         else OnTouch?.Invoke(pointer, distance.X, offset.X > 0 ? MobbiTouchInputType.SwipeRight : MobbiTouchInputType.SwipeLeft);
     }
 

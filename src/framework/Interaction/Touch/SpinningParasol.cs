@@ -57,16 +57,18 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     {
         var plane = DragPlane.CreateThrough(Transform.Position);
         var startRotation = Transform.Rotation;
-        var turnMeter = new SpinTracker(Transform);
-        float startX = plane.GetPointUnder(pointer, Object.Scene.MainCamera)?.X ?? 0;
+        var spinTracker = new SpinTracker(Transform);
+        float startX = GetPointerX() ?? 0;
         while (pointer == touchEventData && pointer.IsDown)
         {
-            float offset = (plane.GetPointUnder(pointer, Object.Scene.MainCamera)?.X ?? startX) - startX;
+            float offset = (GetPointerX() ?? startX) - startX;
             Transform.Rotation = startRotation * Angle.Euler(0, -DegreesPerUnit * offset, 0);
-            rotationVelocity = turnMeter.Measure(offset);
+            rotationVelocity = spinTracker.Measure(offset);
             yield return Wait.NextFrame;
         }
         yield return Wait.For(SpinCoroutine());
+
+        float? GetPointerX() => plane.GetPointUnder(pointer, Object.Scene.MainCamera)?.X;
     }
 
     IEnumerator<Wait> SpinCoroutine()
@@ -81,8 +83,8 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
         }
         while (Angle.Between(Transform.Rotation, initRotation) > RestAngle)
         {
-            Transform.Rotation = GeometryClasses.SmoothDampUnclampedRotation(Transform.Rotation, initRotation, ref rotationVelocity,
-                SwingBackSeconds);
+            Transform.Rotation = GeometryClasses.SmoothDampUnclampedRotation(
+                Transform.Rotation, initRotation, ref rotationVelocity, SwingBackSeconds);
             yield return Wait.NextFrame;
         }
     }

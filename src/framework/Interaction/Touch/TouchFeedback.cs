@@ -20,10 +20,10 @@ public sealed class TouchFeedback : Component
 
     protected override void OnUpdate()
     {
-        var fingers = Pointers.Fingers;
-        for (int i = 0; i < fingers.Count; i++)
+        var pointers = Pointers.Fingers;
+        for (int i = 0; i < pointers.Count; i++)
         {
-            var pointer = fingers[i];
+            var pointer = pointers[i];
             if (!pointer.IsNew) continue;
             var touched = pointer.Pressed ?? pointer.Dragged;
             if (touched is not { IsAlive: true } || touched.Scene != Object.Scene || Pointers.IsBackdrop(touched)) continue;
@@ -43,8 +43,10 @@ public sealed class TouchFeedback : Component
         float responseTime = touched.Get<IGreeter>() is null ? ResponseTime : PickUpResponseTime;
         for (float remaining = responseTime; remaining > 0; remaining -= Time.Delta)
         {
-            if (!touched.IsActiveInHierarchy || !isProp && pointer.IsDragging || Sound.HasStartedSince(transform, soundsSince)) yield break;
+            bool isSlidOver = !isProp && pointer.IsDragging;
+            if (!touched.IsActiveInHierarchy || isSlidOver || Sound.HasStartedSince(transform, soundsSince)) yield break;
             isPickedUp |= pointer.IsDragging && Pointers.CanBeDragged(touched);
+            // The time only starts when the pointer is released, unless the object has been picked up.
             if (!isPickedUp) remaining = pointer.IsDown ? responseTime : MathF.Min(remaining, ResponseTime);
             yield return Wait.NextFrame;
         }

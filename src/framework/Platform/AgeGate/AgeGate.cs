@@ -91,17 +91,20 @@ public class AgeGate : Component
 
     void CheckYear(int year)
     {
-        if (DateTime.Now.Year - year is >= MINIMUM_AGE and < ImpossibleAge)
+        int age = DateTime.Now.Year - year;
+        if (age is >= MINIMUM_AGE and < ImpossibleAge)
         {
             Restart(ref opening, Open());
             return;
         }
         attemptsRemaining--;
-        if (attemptsRemaining <= 0)
-        {
-            CloseAgeGateWithError();
-            return;
-        }
+        if (attemptsRemaining > 0) ShakePanel();
+        else CloseAgeGateWithError();
+    }
+
+    // Shakes the panel, and then clears the input.
+    void ShakePanel()
+    {
         shaking?.CompleteNow();
         shaking = ageGatePanel.PunchPosition(new(150, 0, 0), .5f, vibrato: 10, elasticity: 1).IgnoreTimeScale().WhenDone(ClearInput);
     }

@@ -38,8 +38,16 @@ public class AgeGateHandler : Singleton<AgeGateHandler>, IAgeGateService
         var colour = Mobbi.Utils.ColorFromHex("19b8d3");
         Properties = new()
         {
-            TitleText = "", InstructionText = "", FinePrintText = "", SupportedFontMedium = "", SupportedFontBold = "",
-            TextColor = colour, FinePrintColor = colour, DashColor = colour, GradientTopColor = colour, GradientBottomColor = colour,
+            TitleText = "",
+            InstructionText = "",
+            FinePrintText = "",
+            SupportedFontMedium = "",
+            SupportedFontBold = "",
+            TextColor = colour,
+            FinePrintColor = colour,
+            DashColor = colour,
+            GradientTopColor = colour,
+            GradientBottomColor = colour,
             BorderColor = colour,
         };
     }

@@ -8,11 +8,15 @@ namespace Quillmark.AgeGate;
 /// </summary>
 public sealed class AgeGatePrefab : IPrefab
 {
-    static readonly Texture back = Texture.FromDrawing(128, 128, static canvas =>
+    static readonly Texture deleteIcon = Texture.FromDrawing(128, 128, static canvas =>
     {
         using var paint = new SKPaint
         {
-            IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = 14, StrokeCap = SKStrokeCap.Round,
+            IsAntialias = true,
+            Color = SKColors.White,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 14,
+            StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round,
         };
         using var outline = SKPath.ParseSvgPathData("M44 28 L108 28 L108 100 L44 100 L14 64 Z M60 50 L88 78 M88 50 L60 78");
@@ -23,40 +27,9 @@ public sealed class AgeGatePrefab : IPrefab
     static readonly Texture padlock = Texture.FromDrawing(264, 264, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
-        Line("M76 120 L76 84 A56 56 0 0 1 188 84 L188 120", 0xFF9AA3B5, 30);
-        Line("M76 116 L76 84 A56 56 0 0 1 188 84 L188 116", 0xFFC3CAD8, 20);
-        foreach (float peg in (ReadOnlySpan<float>)[64, 150]) Block(peg, 100, 50, 30, 8, 0xFFD99C12);
-        Block(34, 126, 196, 128, 24, 0xFFC98A10);
-        Block(34, 118, 196, 126, 24, 0xFFFFD22E);
-        foreach (float eye in (ReadOnlySpan<float>)[100, 164])
-        {
-            Fill(0xFF25305C);
-            canvas.DrawOval(eye, 166, 10, 13, paint);
-            Fill(0xFFFFFFFF);
-            canvas.DrawCircle(eye + 3, 161, 4, paint);
-        }
-        Line("M106 198 Q132 222 158 198", 0xFF25305C, 9);
-
-        void Fill(uint colour)
-        {
-            paint.Style = SKPaintStyle.Fill;
-            paint.Color = new(colour);
-        }
-
-        void Block(float x, float y, float width, float height, float corner, uint colour)
-        {
-            Fill(colour);
-            canvas.DrawRoundRect(x, y, width, height, corner, corner, paint);
-        }
-
-        void Line(string path, uint colour, float width)
-        {
-            paint.Style = SKPaintStyle.Stroke;
-            paint.Color = new(colour);
-            paint.StrokeWidth = width;
-            using var outline = SKPath.ParseSvgPathData(path);
-            canvas.DrawPath(outline, paint);
-        }
+        DrawShackle(canvas, paint);
+        DrawBrick(canvas, paint);
+        DrawFace(canvas, paint);
     });
 
     public string Name => "AgeGate_Landscape";
@@ -69,27 +42,82 @@ public sealed class AgeGatePrefab : IPrefab
         root.Rect.AddChild("Shade").FillParent().Add<UiImage>(image => image.Colour = ((RgbaColour)Palette.Night).WithAlpha(.6f));
         var panel = root.Rect.AddPanel("Panel", Palette.Milk, new(1000, 600)).Rect;
         AddQuestion(gate, panel.AddChild("Question", new(500, 560), new(30, 0), new(0, .5f)));
-        AddPad(gate, panel);
-        panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, 84, new(-14, 14), new(0, 1)).Clicked += gate.CloseAgeGateWithError;
+        AddNumberPad(gate, panel);
+        var closeButton = panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, 84, new(-14, 14), new(0, 1));
+        closeButton.Clicked += gate.CloseAgeGateWithError;
         gate.ageGateUI = root.Object;
         gate.ageGatePanel = panel.Transform;
         root.Object.IsActive = false;
     });
 
+    static void DrawShackle(SKCanvas canvas, SKPaint paint)
+    {
+        DrawPath(canvas, paint, "M76 120 L76 84 A56 56 0 0 1 188 84 L188 120", 0xFF9AA3B5, width: 30);
+        DrawPath(canvas, paint, "M76 116 L76 84 A56 56 0 0 1 188 84 L188 116", 0xFFC3CAD8, width: 20);
+    }
+
+    static void DrawBrick(SKCanvas canvas, SKPaint paint)
+    {
+        const uint StudColour = 0xFFD99C12;
+        const uint ShadeColour = 0xFFC98A10;
+        const uint FrontColour = 0xFFFFD22E;
+        DrawBlock(x: 64, y: 100, width: 50, height: 30, radius: 8, StudColour);
+        DrawBlock(x: 150, y: 100, width: 50, height: 30, radius: 8, StudColour);
+        DrawBlock(x: 34, y: 126, width: 196, height: 128, radius: 24, ShadeColour);
+        DrawBlock(x: 34, y: 118, width: 196, height: 126, radius: 24, FrontColour);
+
+        void DrawBlock(float x, float y, float width, float height, float radius, uint colour)
+        {
+            SetFill(paint, colour);
+            canvas.DrawRoundRect(x, y, width, height, radius, radius, paint);
+        }
+    }
+
+    static void DrawFace(SKCanvas canvas, SKPaint paint)
+    {
+        const uint EyeColour = 0xFF25305C;
+        DrawEye(100);
+        DrawEye(164);
+        DrawPath(canvas, paint, "M106 198 Q132 222 158 198", EyeColour, width: 9);
+
+        void DrawEye(float x)
+        {
+            SetFill(paint, EyeColour);
+            canvas.DrawOval(x, 166, 10, 13, paint);
+            SetFill(paint, 0xFFFFFFFF);
+            canvas.DrawCircle(x + 3, 161, 4, paint);
+        }
+    }
+
+    static void SetFill(SKPaint paint, uint colour)
+    {
+        paint.Style = SKPaintStyle.Fill;
+        paint.Color = new(colour);
+    }
+
+    static void DrawPath(SKCanvas canvas, SKPaint paint, string svgPath, uint colour, float width)
+    {
+        paint.Style = SKPaintStyle.Stroke;
+        paint.Color = new(colour);
+        paint.StrokeWidth = width;
+        using var path = SKPath.ParseSvgPathData(svgPath);
+        canvas.DrawPath(path, paint);
+    }
+
     static void AddQuestion(Mobbi.AgeGate gate, UiRect side)
     {
         side.AddChild("Padlock", new(132), new(0, -14), new(.5f, 1)).Add<UiImage>(image => image.Texture = padlock);
-        gate.titleText = Write("Title", "ParentGate/pg_title", 50, 64, -152);
-        gate.instructionText = Write("Instruction", "ParentGate/pg_description", 30, 84, -220);
-        var field = side.AddChild("Field", new(400, 124), new(0, -318), new(.5f, 1));
-        field.Add<UiImage>(image => image.StyleAsField(Palette.Milk, .7f));
-        gate.yearInputText = field.AddLabel("Year", "", 92, new(380, 116), new(0, 2));
+        gate.titleText = AddText("Title", "ParentGate/pg_title", fontSize: 50, height: 64, y: -152);
+        gate.instructionText = AddText("Instruction", "ParentGate/pg_description", fontSize: 30, height: 84, y: -220);
+        var yearField = side.AddChild("Field", new(400, 124), new(0, -318), new(.5f, 1));
+        yearField.Add<UiImage>(image => image.StyleAsField(Palette.Milk, .7f));
+        gate.yearInputText = yearField.AddLabel("Year", "", 92, new(380, 116), new(0, 2));
         gate.yearInputText.IsBold = true;
-        gate.finePrintText = Write("Fine print", "ParentGate/pg_safe_information", 22, 70, -462);
+        gate.finePrintText = AddText("Fine print", "ParentGate/pg_safe_information", fontSize: 22, height: 70, y: -462);
 
-        UiLabel Write(string name, string term, float size, float height, float y)
+        UiLabel AddText(string name, string term, float fontSize, float height, float y)
         {
-            var label = side.AddLabel(name, "", size, new(450, height), new(0, y), new(.5f, 1));
+            var label = side.AddLabel(name, "", fontSize, new(450, height), new(0, y), new(.5f, 1));
             label.IsBold = true;
             label.ShrinksToFit = true;
             label.Add<LocalisedLabel>(text => text.term = term);
@@ -97,22 +125,23 @@ public sealed class AgeGatePrefab : IPrefab
         }
     }
 
-    static void AddPad(Mobbi.AgeGate gate, UiRect panel)
+    static void AddNumberPad(Mobbi.AgeGate gate, UiRect panel)
     {
+        const float KeySize = 108;
         gate.numberPanelBG = panel.AddPanel("Pad", Palette.Lagoon, new(400, 536), new(-32, 0), new(1, .5f));
         var keys = gate.numberPanelBG.Rect.AddChild("Keys", new(348, 468), new(0, 4));
         var grid = keys.Add<UiGrid>();
-        grid.CellSize = new(108);
+        grid.CellSize = new(KeySize);
         grid.Spacing = new(12);
         grid.ColumnCount = 3;
-        for (int digit = 1; digit <= 9; digit++) AddKey(keys, digit);
+        for (int digit = 1; digit <= 9; digit++) AddKey(digit);
         keys.AddChild("Gap");
-        AddKey(keys, 0);
-        keys.AddRoundButton("Delete", back, Palette.Carrot, 108).Clicked += gate.DeleteNumber;
+        AddKey(0);
+        keys.AddRoundButton("Delete", deleteIcon, Palette.Carrot, KeySize).Clicked += gate.DeleteNumber;
 
-        void AddKey(UiRect keys, int digit)
+        void AddKey(int digit)
         {
-            var key = keys.AddChild($"{digit}", new(108));
+            var key = keys.AddChild($"{digit}", new(KeySize));
             var disc = key.Add<UiImage>();
             disc.Texture = UiTextures.Disc;
             disc.Colour = Palette.Milk;

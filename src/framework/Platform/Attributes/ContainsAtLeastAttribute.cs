@@ -14,8 +14,10 @@ public class ContainsAtLeastAttribute(int count) : MobbiValidationAttribute
     {
         var items = field.GetValue(instance) as IEnumerable;
         bool isSequence = items is not null || typeof(IEnumerable).IsAssignableFrom(field.FieldType);
-        error = Describe(field, instance,
-            isSequence ? $"Must contain AT LEAST ({count}) item(s)" : "Must be Array, List, or String to use attribute properly");
+        string reason = isSequence
+            ? $"Must contain AT LEAST ({count}) item(s)"
+            : "Must be Array, List, or String to use attribute properly";
+        error = Describe(field, instance, reason);
         return items is not null && items.Cast<object?>().Count() >= count;
     }
 }

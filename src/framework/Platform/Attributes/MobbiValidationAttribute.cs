@@ -12,6 +12,9 @@ public abstract class MobbiValidationAttribute : MobbiAttribute
     /// <param name="instance">The object with the field.</param>
     public abstract bool Validate(FieldInfo field, object instance);
 
-    protected static string Describe(FieldInfo field, object instance, string reason) =>
-        $"Property: {field.Name}\n{(instance is Component component ? component.Name : instance)}\n{reason}";
+    protected static string Describe(FieldInfo field, object instance, string reason)
+    {
+        object owner = instance is Component component ? component.Name : instance;
+        return $"Property: {field.Name}\n{owner}\n{reason}";
+    }
 }

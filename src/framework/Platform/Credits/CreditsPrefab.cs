@@ -13,18 +13,7 @@ public sealed class CreditsPrefab : IPrefab
     public void Build(SceneObject sceneObject)
     {
         var page = sceneObject.GetOrAdd<UiRect>().FillParent();
-        var view = page.AddChild("View").FillParent(Title is null ? new(40, 24, 40, 110) : default);
-        view.Add<UiMask>();
-        view.Add<UiImage>().Colour = RgbaColour.Clear;
-        var list = view.AddChild("List");
-        list.AnchorMin = new(0, 1);
-        list.AnchorMax = Vector2.One;
-        list.Pivot = new(.5f, 1);
-        list.OffsetMax = Vector2.Zero;
-        list.OffsetMin = Vector2.Zero;
-        list.FitsHeight = true;
-        AddColumn(list, 28);
-        view.Add<UiScrollView>().Content = list;
+        var list = AddScrollableList(page);
         sceneObject.Add<CreditsPanel>(panel =>
         {
             panel.creditsData = Data;
@@ -35,26 +24,43 @@ public sealed class CreditsPrefab : IPrefab
         });
     }
 
+    UiRect AddScrollableList(UiRect page)
+    {
+        var view = page.AddChild("View").FillParent(Title is null ? new(40, 24, 40, 110) : default);
+        view.Add<UiMask>();
+        view.Add<UiImage>().Colour = RgbaColour.Clear;
+        var list = view.AddChild("List");
+        list.AnchorMin = new(0, 1);
+        list.AnchorMax = Vector2.One;
+        list.Pivot = new(.5f, 1);
+        list.OffsetMax = Vector2.Zero;
+        list.OffsetMin = Vector2.Zero;
+        list.FitsHeight = true;
+        AddColumn(list, spacing: 28);
+        view.Add<UiScrollView>().Content = list;
+        return list;
+    }
+
     static SceneObject AddSection(UiRect page)
     {
-        var section = AddTemplate(page, "Section", 14);
-        section.Add<CreditsSection>(part =>
+        var template = AddTemplate(page, "Section", spacing: 14);
+        template.Add<CreditsSection>(section =>
         {
-            part.titleField = AddLine(section, "Title", 38, Palette.Lagoon);
-            part.creditsCategoryTemplate = AddCategory(section).Object;
+            section.titleField = AddLine(template, "Title", fontSize: 38, Palette.Lagoon);
+            section.creditsCategoryTemplate = AddCategory(template).Object;
         });
-        return section.Object;
+        return template.Object;
     }
 
     static UiRect AddCategory(UiRect section)
     {
-        var category = AddTemplate(section, "Category", 0);
-        category.Add<CreditsCategory>(part =>
+        var template = AddTemplate(section, "Category", spacing: 0);
+        template.Add<CreditsCategory>(category =>
         {
-            part.categoryField = AddLine(category, "What", 24, Palette.Cocoa);
-            part.creditsField = AddLine(category, "Who", 30, Palette.Night);
+            category.categoryField = AddLine(template, "What", fontSize: 24, Palette.Cocoa);
+            category.creditsField = AddLine(template, "Who", fontSize: 30, Palette.Night);
         });
-        return category;
+        return template;
     }
 
     static UiRect AddTemplate(UiRect parent, string name, float spacing)
@@ -72,11 +78,11 @@ public sealed class CreditsPrefab : IPrefab
         column.FillsCrossAxis = true;
     }
 
-    static UiLabel AddLine(UiRect parent, string name, float size, Colour colour)
+    static UiLabel AddLine(UiRect parent, string name, float fontSize, Colour colour)
     {
-        var line = parent.AddLabel(name, "", size, new(100));
+        var line = parent.AddLabel(name, "", fontSize, new(100));
         line.Colour = colour;
-        line.IsBold = size > 35;
+        line.IsBold = fontSize > 35;
         return line;
     }
 }

@@ -26,8 +26,11 @@ public class OnboardingVideoManager : Component
     public bool forceVideoPlayback;
 
     /// <summary>Whether the video can be skipped: it has been played before, or the app runs in the staging environment.</summary>
-    public static bool VideoViewed() => ServiceContainer.GetService<IConfigurationService>()?.DeploymentTarget == "staging"
-        || Preferences.GetInt(ONBOARDING_VIDEO_COMPLETE_KEY) == 1;
+    public static bool VideoViewed()
+    {
+        bool isStaging = ServiceContainer.GetService<IConfigurationService>()?.DeploymentTarget == "staging";
+        return isStaging || Preferences.GetInt(ONBOARDING_VIDEO_COMPLETE_KEY) == 1;
+    }
 
     public SerializablePlayableVideo VideoToPlay() =>
         Languages.Current == "English" ? onboardingVideoVoiceover : onboardingVideoNoVoiceover;

@@ -23,21 +23,28 @@ public static class Lessons
     }
 
     /// <summary>Creates the play time report for those of the given activities that have lessons.</summary>
-    public static ReportingData CreateReport(IEnumerable<MobbiIAPProductID> activities) => new()
+    public static ReportingData CreateReport(IEnumerable<MobbiIAPProductID> activities)
     {
-        activities = [.. activities.Where(static id => GetLessons(id).Count > 0).Select(static id => new Activity
+        var report = new ReportingData();
+        foreach (var id in activities)
         {
-            title = $"{id}/activity_title",
-            sectionData =
-            [.. GetLessons(id).Select(static lesson => new ActivitySection { title = lesson.Place, learningGoal = lesson.Goal })],
-        })],
-    };
+            var lessons = GetLessons(id);
+            if (lessons.Count > 0) report.activities.Add(CreateActivity(id, lessons));
+        }
+        return report;
+    }
 
     /// <summary>Adds a component that measures the play time of a lesson.</summary>
     public static ReportingDataCollector AddPlayTimer(this SceneObject sceneObject, Lesson lesson) =>
-        sceneObject.Add<ReportingDataCollector>(clock =>
+        sceneObject.Add<ReportingDataCollector>(timer =>
         {
-            clock.activitySectionId = lesson.Place;
-            clock.activityTitleId = lesson.ActivityTitle;
+            timer.activitySectionId = lesson.Place;
+            timer.activityTitleId = lesson.ActivityTitle;
         });
+
+    static Activity CreateActivity(MobbiIAPProductID id, IReadOnlyList<Lesson> lessons) => new()
+    {
+        title = $"{id}/activity_title",
+        sectionData = [.. lessons.Select(static lesson => new ActivitySection { title = lesson.Place, learningGoal = lesson.Goal })],
+    };
 }

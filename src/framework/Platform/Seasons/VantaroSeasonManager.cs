@@ -7,12 +7,12 @@ public class VantaroSeasonManager : Component
 {
     public static Seasons currentSeason;
 
-    static VantaroSeasonManager() => World.Ended += () => currentSeason = Seasons.Normal;
-
     /// <summary>Season from the scene data. Not used, because the season is determined from the date.</summary>
     public Season? seasonSO;
 
     public VantaroSeasonSO vantaroSeasonLookupSO = VantaroSeasonSO.Default;
+
+    static VantaroSeasonManager() => World.Ended += () => currentSeason = Seasons.Normal;
 
     protected override void OnEnabled() => GetSystemSeason();
 

@@ -9,9 +9,9 @@ public class VantaroLanguage : Component
     /// <summary>Preference key that stores whether the language was selected manually: 1 if it was.</summary>
     public const string LanguageManuallySetKey = "LanguageManuallySet";
 
-    static VantaroLanguage() => World.Ended += () => OnVantaroLanguageChange = null;
-
     public VantaroLanguageLookup languageLookup = VantaroLanguageLookup.Default;
+
+    static VantaroLanguage() => World.Ended += () => OnVantaroLanguageChange = null;
 
     /// <summary>Raised after the language has been changed, with the new language code.</summary>
     public static event Action<string>? OnVantaroLanguageChange;

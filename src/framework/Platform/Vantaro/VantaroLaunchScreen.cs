@@ -3,8 +3,6 @@ namespace Quillmark.Vantaro;
 /// <summary>Launch screen of the app, which fades out and then raises an event.</summary>
 public class VantaroLaunchScreen : Component
 {
-    static VantaroLaunchScreen() => World.Ended += () => OnVantaroLaunchScreenAnimationComplete = null;
-
     public UiGroup canvasGroup = null!;
 
     /// <summary>Delay before the screen fades out, in seconds.</summary>
@@ -15,6 +13,8 @@ public class VantaroLaunchScreen : Component
 
     /// <summary>Delay between the fade-out and the event, in seconds.</summary>
     public float delayAfterFade;
+
+    static VantaroLaunchScreen() => World.Ended += () => OnVantaroLaunchScreenAnimationComplete = null;
 
     public static event Action? OnVantaroLaunchScreenAnimationComplete;
 

@@ -16,13 +16,13 @@ public class VantaroLoadNextScene : Component
     {
         Log.Info($"LoadNextScene is called for {nextSceneName}");
         if (ignoreLoginEvent) Log.Info($"Ignoring login event for LoadNextScene for {nextSceneName}");
-        else Load();
+        else StartLoading();
     }
 
     public void LoadScene()
     {
         Log.Info($"LoadScene is called for {nextSceneName}");
-        Load();
+        StartLoading();
     }
 
     protected override void OnEnabled()
@@ -39,7 +39,7 @@ public class VantaroLoadNextScene : Component
 
     void HandleSceneLoaded(Scene scene) => isLoadingNextScene = false;
 
-    void Load()
+    void StartLoading()
     {
         if (isLoadingNextScene) return;
         var load = Scenes.Load(nextSceneName);

@@ -40,6 +40,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
             return $"{serviceUrl}/media/announcements/{storeName}/{hash[..2]}/{hash}.json";
         }
     }
+
     /// <summary>Returns the announcement service.</summary>
     /// <exception cref="PlatformNotSupportedException"><see cref="storeName"/> is empty.</exception>
     public IAnnoucementService GetService()

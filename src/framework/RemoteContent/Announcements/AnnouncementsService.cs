@@ -18,7 +18,7 @@ public sealed class AnnouncementsService(
         try
         {
             var feed = Parse(text);
-            foreach (var entry in Present(feed.Announcements)) Convert(entry, feed);
+            foreach (var entry in WithoutNulls(feed.Announcements)) Convert(entry, feed);
             return true;
         }
         catch (Exception error) when (IsFormatError(error)) { return false; }
@@ -42,29 +42,35 @@ public sealed class AnnouncementsService(
 
     AnnouncementCollection Convert(SerializedAnnouncementsCollection feed)
     {
-        List<Announcement> announcements = [.. Present(feed.Announcements).Where(filter.IsMatch).Select(entry => Convert(entry, feed))];
+        var matchingEntries = WithoutNulls(feed.Announcements).Where(filter.IsMatch);
+        List<Announcement> announcements = [.. matchingEntries.Select(entry => Convert(entry, feed))];
         if (announcements.Count == 0) return new([], []);
         // All announcements count as seen from now on, even if they are never displayed.
-        var unseen = guidCollection.GetNewGuidsSet(announcements.Select(static announcement => announcement.Id));
-        unseen.Save();
-        var groups = announcements.OrderByDescending(static announcement => announcement.Priority)
-            .ToLookup(announcement => unseen.Contains(announcement.Id));
-        return new([.. groups[true]], [.. groups[false]]);
+        var unseenIds = guidCollection.GetNewGuidsSet(announcements.Select(static announcement => announcement.Id));
+        unseenIds.Save();
+        var sortedAnnouncements = announcements.OrderByDescending(static announcement => announcement.Priority);
+        var groups = sortedAnnouncements.ToLookup(announcement => unseenIds.Contains(announcement.Id));
+        return new(NewAnnouncements: [.. groups[true]], OldAnnouncements: [.. groups[false]]);
     }
 
     static Announcement Convert(SerializedAnnouncement entry, SerializedAnnouncementsCollection feed)
     {
-        var headline = Present(feed.Headlines).FirstOrDefault(headline => (headline.Id ?? "") == (entry.Headline ?? ""));
-        var texts = Present(headline?.LocalizedTexts).ToDictionary(
+        var headline = WithoutNulls(feed.Headlines).FirstOrDefault(headline => (headline.Id ?? "") == (entry.Headline ?? ""));
+        var headlinesByLanguage = WithoutNulls(headline?.LocalizedTexts).ToDictionary(
             static text => (text.Language ?? "").ToLowerInvariant(),
             IHeadline (text) => new Headline(text.Text ?? "", headline?.Color ?? ""));
-        return new(Guid.Parse(entry.Id ?? ""), texts, Convert(entry.PrimaryImage), Convert(entry.SideImage), entry.RelatedContentId ?? "",
+        return new(
+            Guid.Parse(entry.Id ?? ""),
+            headlinesByLanguage,
+            Convert(entry.PrimaryImage),
+            Convert(entry.SideImage),
+            entry.RelatedContentId ?? "",
             entry.Priority ?? 0);
     }
 
     static RemoteIconSet Convert(SerializedImageAsset? image) => new(new RemoteIcon(image?.Url ?? "", image?.Checksum ?? ""));
 
-    static IEnumerable<T> Present<T>(T?[]? entries) where T : class => entries?.OfType<T>() ?? [];
+    static IEnumerable<T> WithoutNulls<T>(T?[]? entries) where T : class => entries?.OfType<T>() ?? [];
 
     public sealed record Headline(string Text, string Color) : IHeadline;
 }

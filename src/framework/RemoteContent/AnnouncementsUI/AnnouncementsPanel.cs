@@ -34,10 +34,13 @@ public sealed class AnnouncementsPanel : Component
         if (feed.Current is null) yield return Wait.While(feed.MoveNext);
         if (feed.Current is not { } all) yield break;
         foreach (var announcement in all.NewAnnouncements.Concat(all.OldAnnouncements))
-            viewController.CreateAnnouncementElement(announcement, container.Transform).OnFocus += hasFocus =>
+        {
+            var card = viewController.CreateAnnouncementElement(announcement, container.Transform);
+            card.OnFocus += hasFocus =>
             {
                 if (hasFocus) ShowHeadline(announcement);
             };
+        }
         container.UpdateLayout();
         scrollableList.MoveCurrentToFocus(immediate: true);
     }

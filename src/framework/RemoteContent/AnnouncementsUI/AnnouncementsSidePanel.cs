@@ -31,29 +31,30 @@ public sealed class AnnouncementsSidePanel : Component
     /// </summary>
     public static IAnnouncement? ChooseAnnouncement(IAnnouncementCollection all)
     {
-        if (all.NewAnnouncements.Where(HasSidePicture).MaxBy(static announcement => announcement.Priority) is { } news) return news;
+        var newest = all.NewAnnouncements.Where(HasSidePicture).MaxBy(static announcement => announcement.Priority);
+        if (newest is not null) return newest;
         List<IAnnouncement> old = [.. all.OldAnnouncements.Where(HasSidePicture)];
         GameRandom.Shuffle(old);
         old = [.. old.OrderByDescending(static announcement => announcement.Priority)];
-        float drawn = GameRandom.NextValue * old.Sum(static announcement => announcement.Priority);
-        float sum = 0;
+        float randomWeight = GameRandom.NextValue * old.Sum(static announcement => announcement.Priority);
+        float cumulativeWeight = 0;
         foreach (var announcement in old)
         {
-            sum += announcement.Priority;
-            if (drawn <= sum) return announcement;
+            cumulativeWeight += announcement.Priority;
+            if (randomWeight <= cumulativeWeight) return announcement;
         }
         return old.LastOrDefault();
 
         static bool HasSidePicture(IAnnouncement announcement) => announcement.SideImageSet.Icon.Url != "";
     }
 
-    public void Hide() => SetVisible(isActive: false);
+    public void Hide() => ResetDisplay(isActive: false);
 
     /// <summary>Hides the panel until <see cref="EnableDisplay"/> is called.</summary>
     /// <param name="shouldGetNew">Whether to choose and load another announcement.</param>
     public void ResetPanel(bool shouldGetNew)
     {
-        SetVisible(isActive: Connectivity.IsReachable);
+        ResetDisplay(isActive: Connectivity.IsReachable);
         if (!shouldGetNew) return;
         toDisplay = null;
         StopCoroutines();
@@ -86,7 +87,8 @@ public sealed class AnnouncementsSidePanel : Component
         if (viewController.skin is { } skin) headline.Colour = skin.SidePanelAnnouncementTextColor;
     }
 
-    void SetVisible(bool isActive)
+    // Makes the panel invisible until it is displayed again. An inactive panel does not load anything.
+    void ResetDisplay(bool isActive)
     {
         Object.IsActive = isActive;
         animator.IsEnabled = false;

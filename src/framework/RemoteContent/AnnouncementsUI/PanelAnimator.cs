@@ -9,6 +9,9 @@ public sealed class PanelAnimator : Component
     public const string Show = "Show";
     public const string Hide = "Hide";
 
+    const float ShowTime = .45f;
+    const float HideTime = .2f;
+
     /// <summary>Raised when the panel has been hidden.</summary>
     public event Action? Hidden;
 
@@ -16,9 +19,13 @@ public sealed class PanelAnimator : Component
     {
         if (!IsEnabled) return;
         Tweening.Kill(this);
-        if (name == Hide) Tweening.FromTo(this, Transform.LocalScale.X, 0, .2f, Scale).WithEase(Ease.InBack).WhenDone(() =>
-            Hidden?.Invoke());
-        else Tweening.FromTo(this, 0, 1, .45f, Scale).WithEase(Ease.OutBack);
+        if (name == Hide)
+        {
+            Tweening.FromTo(this, Transform.LocalScale.X, 0, HideTime, Scale)
+                .WithEase(Ease.InBack)
+                .WhenDone(() => Hidden?.Invoke());
+        }
+        else Tweening.FromTo(this, 0, 1, ShowTime, Scale).WithEase(Ease.OutBack);
     }
 
     protected override void OnDisabled() => Tweening.Kill(this);

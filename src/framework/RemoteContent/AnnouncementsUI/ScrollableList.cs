@@ -86,8 +86,10 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         float previousPosition = FocusPosition;
         X += pointer.Delta.X / scaler.ScaleFactor;
         UpdateFocus();
+        // A card that the drag has brought close to the centre snaps to it.
         float nextPosition = pointer.Delta.X > 0 ? MathF.Floor(previousPosition) : MathF.Ceiling(previousPosition);
-        if (MathF.Abs(nextPosition - previousPosition) is > Tolerance and < .5f) Focus((int)nextPosition, immediate: false);
+        float distance = MathF.Abs(nextPosition - previousPosition);
+        if (distance is > Tolerance and < .5f) Focus((int)nextPosition, immediate: false);
     }
 
     public void OnDragEnd(PointerEvent pointer) => MoveCurrentToFocus(immediate: false);

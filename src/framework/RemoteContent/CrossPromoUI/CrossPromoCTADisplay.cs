@@ -52,13 +52,27 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         var products = campaign.CtaCampaign is { Id: not Campaign.NoId } ctaCampaign ? ctaCampaign.Products : campaign.Products;
         List<ITextureDownloadRequest> requests = [.. products.Select(product => Icons.GetIconTexture(product, preferSmallerVersion: true))];
         foreach (var request in requests)
+        {
             using (request)
+            {
                 if (request.Texture is null) yield return Wait.While(request.MoveNext);
-        var groups = requests.Select(static request => request.Texture).OfType<Texture>()
-            .Chunk(displayGroupSize > 0 ? displayGroupSize : int.MaxValue);
-        displayList = [.. groups.SelectMany(group =>
-            group.Select(static icon => new DisplayData(icon, false)).Append(new(quillmarkLogo, true)))];
+            }
+        }
+        displayList = CreateDisplayList(requests.Select(static request => request.Texture).OfType<Texture>());
         StartCycling();
+    }
+
+    // Returns the icons with the company logo after each group.
+    List<DisplayData> CreateDisplayList(IEnumerable<Texture> icons)
+    {
+        int groupSize = displayGroupSize > 0 ? displayGroupSize : int.MaxValue;
+        List<DisplayData> list = [];
+        foreach (var group in icons.Chunk(groupSize))
+        {
+            list.AddRange(group.Select(static icon => new DisplayData(icon, useMoreFromText: false)));
+            list.Add(new(quillmarkLogo, useMoreFromText: true));
+        }
+        return list;
     }
 
     void StartCycling()

@@ -21,8 +21,11 @@ public sealed class CrosspromoPlatform(
 
     string Flavor => campaignFlavor;
 
-    public static CrosspromoPlatform FromStoreName(string storeWord) =>
-        new[] { Playstore, Appstore, Amazonstore }.FirstOrDefault(platform => platform.Flavor == storeWord) ?? Unknown;
+    public static CrosspromoPlatform FromStoreName(string storeName)
+    {
+        CrosspromoPlatform[] platforms = [Playstore, Appstore, Amazonstore];
+        return platforms.FirstOrDefault(platform => platform.Flavor == storeName) ?? Unknown;
+    }
 
     public string BuildCampaignUrl(string baseUrl, string bundleId)
     {

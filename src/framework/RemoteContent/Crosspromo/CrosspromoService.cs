@@ -89,14 +89,22 @@ public sealed class CrosspromoService : ICrosspromoService
             new(cta?.CampaignId ?? Campaign.NoId, Convert(cta?.Products)));
     }
 
-    List<IProduct> Convert(SerializedProduct?[]? products) =>
-    [
-        .. (products ?? []).OfType<SerializedProduct>().Where(static product => product.IsActive ?? true).Select(Convert)
-            .Where(product => product.BundleId != platform.BundleId).OrderBy(static product => product.Priority),
-    ];
+    // Returns the other apps of a campaign that are active, sorted by priority.
+    List<IProduct> Convert(SerializedProduct?[]? products)
+    {
+        var activeProducts = (products ?? []).OfType<SerializedProduct>().Where(static product => product.IsActive ?? true);
+        var otherProducts = activeProducts.Select(Convert).Where(product => product.BundleId != platform.BundleId);
+        return [.. otherProducts.OrderBy(static product => product.Priority)];
+    }
 
-    Product Convert(SerializedProduct product) => new(product.Name ?? "", platform.GetCorrectBundleId(product), Convert(product.Icon),
-        Convert(product.SmallIcon), product.InPreorder ?? false, platform.GetStoreUrl(product), product.Priority ?? -1);
+    Product Convert(SerializedProduct product) => new(
+        product.Name ?? "",
+        platform.GetCorrectBundleId(product),
+        Convert(product.Icon),
+        Convert(product.SmallIcon),
+        product.InPreorder ?? false,
+        platform.GetStoreUrl(product),
+        product.Priority ?? -1);
 
     static RemoteIcon Convert(SerializedIcon? icon) => new(icon?.Url ?? "", icon?.Checksum ?? "");
 

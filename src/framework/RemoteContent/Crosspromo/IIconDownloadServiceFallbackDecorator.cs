@@ -14,18 +14,19 @@ public sealed class IIconDownloadServiceFallbackDecorator(
 
     /// <summary>Request for an icon with a fallback.</summary>
     /// <param name="download">Null if there is no network connection.</param>
-    /// <param name="findPackaged">Returns the icon that is included in the app, or null.</param>
-    sealed class Request(ITextureDownloadRequest? download, Func<Texture?> findPackaged) : StepwiseRequest<Texture>, ITextureDownloadRequest
+    /// <param name="findEmbeddedIcon">Returns the icon that is included in the app, or null.</param>
+    sealed class Request(ITextureDownloadRequest? download, Func<Texture?> findEmbeddedIcon)
+        : StepwiseRequest<Texture>, ITextureDownloadRequest
     {
-        Texture? packaged = download is null ? findPackaged() : null;
+        Texture? embeddedIcon = download is null ? findEmbeddedIcon() : null;
 
-        public override Texture? Current => packaged ?? download?.Texture;
+        public override Texture? Current => embeddedIcon ?? download?.Texture;
 
         public override bool MoveNext()
         {
             if (download is null) return false;
             if (download.MoveNext()) return true;
-            if (Current is null) packaged = findPackaged();
+            if (Current is null) embeddedIcon = findEmbeddedIcon();
             return false;
         }
 

@@ -117,14 +117,33 @@ public abstract class AiAgent : Component
     {
         switch (Behavior)
         {
-            case SteeringBehavior.Seek when SeekTarget is { } target: Seek(target.Position); break;
-            case SteeringBehavior.Arrive when SeekTarget is { } target: Arrive(target.Position); break;
-            case SteeringBehavior.Flee when FleeTarget is { } threat: Flee(SteeringUtils.GetThreatDirection(threat.Position,
-                position)); break;
-            case SteeringBehavior.Wander: Wander(); break;
-            case SteeringBehavior.Flock: Flock(flockingGroup); break;
-            case SteeringBehavior.FollowPath: FollowPath(Path); break;
-            default: velocity = default; break;
+            case SteeringBehavior.Seek when SeekTarget is { } target:
+                Seek(target.Position);
+                break;
+
+            case SteeringBehavior.Arrive when SeekTarget is { } target:
+                Arrive(target.Position);
+                break;
+
+            case SteeringBehavior.Flee when FleeTarget is { } threat:
+                Flee(SteeringUtils.GetThreatDirection(threat.Position, position));
+                break;
+
+            case SteeringBehavior.Wander:
+                Wander();
+                break;
+
+            case SteeringBehavior.Flock:
+                Flock(flockingGroup);
+                break;
+
+            case SteeringBehavior.FollowPath:
+                FollowPath(Path);
+                break;
+
+            default:
+                velocity = default;
+                break;
         }
     }
 
@@ -142,17 +161,18 @@ public abstract class AiAgent : Component
     public virtual void FollowPath(IReadOnlyList<Transform> path)
     {
         if (path.Count == 0) return;
-        int last = path.Count - 1;
+        int lastIndex = path.Count - 1;
         // A new path starts at its first waypoint.
-        pathIndex = path == currentPath ? Math.Min(pathIndex, last) : 0;
+        pathIndex = path == currentPath ? Math.Min(pathIndex, lastIndex) : 0;
         currentPath = path;
-        var point = path[pathIndex].Position;
-        if (Vector3.Distance(position, point with { Y = position.Y }) < PathThreshold)
+        var waypoint = path[pathIndex].Position;
+        bool isWaypointReached = Vector3.Distance(position, waypoint with { Y = position.Y }) < PathThreshold;
+        if (isWaypointReached)
         {
-            if (pathIndex < last) pathIndex++;
+            if (pathIndex < lastIndex) pathIndex++;
             else if (LoopPath) pathIndex = 0;
         }
-        if (pathIndex < last || LoopPath) Seek(point);
-        else Arrive(point);
+        if (pathIndex < lastIndex || LoopPath) Seek(waypoint);
+        else Arrive(waypoint);
     }
 }

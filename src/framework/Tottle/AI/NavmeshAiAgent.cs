@@ -60,10 +60,7 @@ public class NavmeshAiAgent : AiAgent
         bool isWalking = !agent.IsStopped && (agent.HasPath || agent.IsPathPending)
             && Vector3.Distance(tottle.Transform.Position, wanderTarget) >= .1f;
         if (isWalking && elapsedWanderFocusTime < wanderFocusTimer) return;
-        var randomPosition = Transform.Position + GameRandom.PointInSphere() * StrollRadius;
-        wanderTarget = WalkArea.FindFor(Object.Scene) is { } ground
-            ? ground.FindNearestFree(randomPosition, StrollRadius) ?? Transform.Position
-            : randomPosition;
+        wanderTarget = FindRandomPositionNearby();
         SeekInternal(wanderTarget);
         isStrolling = true;
         elapsedWanderFocusTime = 0;
@@ -95,13 +92,24 @@ public class NavmeshAiAgent : AiAgent
     {
         agent.IsEnabled = ShouldEnableAgent();
         if (!agent.IsActiveAndEnabled) return;
-        if (tottle.IsIdle) tottle.animator.WalkingSpeed = agent.Velocity.Length();
+        if (tottle.IsIdle)
+        {
+            tottle.animator.WalkingSpeed = agent.Velocity.Length();
+            return;
+        }
         // An idle figure may finish its random walk. A figure that does something else must stop, or it would slide over the ground.
-        else if (isStrolling && Behavior == SteeringBehavior.None) agent.Reset();
+        if (isStrolling && Behavior == SteeringBehavior.None) agent.Reset();
     }
 
     /// <summary>Whether the agent may move the figure. False while the figure is in the air or on an attach point.</summary>
     protected virtual bool ShouldEnableAgent() => !tottle.IsInAir && !tottle.IsAttached;
+
+    Vector3 FindRandomPositionNearby()
+    {
+        var randomPosition = Transform.Position + GameRandom.PointInSphere() * StrollRadius;
+        if (WalkArea.FindFor(Object.Scene) is not { } walkArea) return randomPosition;
+        return walkArea.FindNearestFree(randomPosition, StrollRadius) ?? Transform.Position;
+    }
 
     void WalkTo(Vector3 position, bool slowsDown)
     {

@@ -43,12 +43,12 @@ public class SteeredAiAgent : AiAgent
 
     public bool IgnoreBounds { get; set; }
 
-    public void AddObstacle(AgentObstacle o)
+    public void AddObstacle(AgentObstacle obstacle)
     {
-        if (!obstacles.Contains(o)) obstacles.Add(o);
+        if (!obstacles.Contains(obstacle)) obstacles.Add(obstacle);
     }
 
-    public void RemoveObstacle(AgentObstacle o) => obstacles.Remove(o);
+    public void RemoveObstacle(AgentObstacle obstacle) => obstacles.Remove(obstacle);
 
     public void AddObstacles(IEnumerable<AgentObstacle> obstacles)
     {

@@ -25,7 +25,7 @@ public class BalloonHoldingBehavior : Component
         tottle.OnPropReleased += HandlePropReleased;
     }
 
-    protected override void OnStarted() => heldBalloons.CountChanged.Subscribe(HandleCount).RegisterTo(this.DestroyToken());
+    protected override void OnStarted() => heldBalloons.CountChanged.Subscribe(UpdateStateForBalloonCount).RegisterTo(this.DestroyToken());
 
     protected override void OnDestroyed()
     {
@@ -43,7 +43,7 @@ public class BalloonHoldingBehavior : Component
         if (prop.TryGetComponent<Balloon>(out var balloon)) heldBalloons.Remove(balloon);
     }
 
-    void HandleCount(int count)
+    void UpdateStateForBalloonCount(int count)
     {
         // The number of balloons is evaluated again at the end of the drag.
         if (tottle.CurrentState is DraggingState)

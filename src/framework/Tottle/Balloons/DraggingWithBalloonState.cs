@@ -48,19 +48,15 @@ public class DraggingWithBalloonState : DraggingState
 
     protected override void HandleDragEnd(PointerEvent? touchData)
     {
-        int count = balloonHolder.Count();
+        int balloonCount = balloonHolder.Count();
         bool isAttached = tottle.IsAttached;
         if (!isAttached) PutDown();
-        else if (count >= 2) tottle.AttachPoint?.Detach(tottle);
-        returnState = count switch
+        else if (balloonCount >= 2) tottle.AttachPoint?.Detach(tottle);
+        returnState = balloonCount switch
         {
             >= 2 => new FloatWithBalloonState(),
-            1 when isAttached => new IdleWithBalloonState(),
-            1 when !isInAir && mainCam.IsAlive() => new TurnToObjectWithBalloonState(mainCam.Transform),
-            1 => new FallingWithBalloonState(MobbiTottle.FacingCamera),
-            _ when isAttached => new IdleState(),
-            _ when isInAir => new FallingState(MobbiTottle.FacingCamera),
-            _ => TurnToCamera(whileHolding: false),
+            1 => CreateStateWithOneBalloon(isAttached),
+            _ => CreateStateWithoutBalloons(isAttached),
         };
     }
 
@@ -68,5 +64,18 @@ public class DraggingWithBalloonState : DraggingState
     {
         if (!isInAir) dragPosition.Y = tottle.groundLevel;
         tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
+    }
+
+    ITottleState CreateStateWithOneBalloon(bool isAttached)
+    {
+        if (isAttached) return new IdleWithBalloonState();
+        if (!isInAir && mainCam.IsAlive()) return new TurnToObjectWithBalloonState(mainCam.Transform);
+        return new FallingWithBalloonState(MobbiTottle.FacingCamera);
+    }
+
+    ITottleState CreateStateWithoutBalloons(bool isAttached)
+    {
+        if (isAttached) return new IdleState();
+        return isInAir ? new FallingState(MobbiTottle.FacingCamera) : TurnToCamera(whileHolding: false);
     }
 }

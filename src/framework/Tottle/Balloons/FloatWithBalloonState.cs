@@ -51,19 +51,8 @@ public class FloatWithBalloonState : AbstractTottleState
 
     protected override void HandleUpdate(float deltaTime)
     {
-        if (state == FloatState.Hovering)
-        {
-            tottle.Transform.Position = tottle.Transform.Position with { Y = floatPoint.Y + MathF.Sin(currentTIme) * HoverAmplitude };
-            currentTIme += deltaTime;
-            return;
-        }
-        float progress = timeToReachFloatPoint > 0 ? currentTIme / timeToReachFloatPoint : 1;
-        tottle.Transform.SetPose(Blend.Lerp(startPoint, floatPoint, progress), Blend.Lerp(startRotation, targetRotation, progress));
-        currentTIme += deltaTime;
-        if (currentTIme < timeToReachFloatPoint) return;
-        tottle.Transform.Position = floatPoint;
-        state = FloatState.Hovering;
-        currentTIme = 0;
+        if (state == FloatState.Hovering) Hover(deltaTime);
+        else Rise(deltaTime);
     }
 
     protected override void HandleExit()
@@ -76,15 +65,33 @@ public class FloatWithBalloonState : AbstractTottleState
 
     protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 1);
 
+    void Rise(float deltaTime)
+    {
+        float progress = timeToReachFloatPoint > 0 ? currentTIme / timeToReachFloatPoint : 1;
+        tottle.Transform.SetPose(Blend.Lerp(startPoint, floatPoint, progress), Blend.Lerp(startRotation, targetRotation, progress));
+        currentTIme += deltaTime;
+        if (currentTIme < timeToReachFloatPoint) return;
+        tottle.Transform.Position = floatPoint;
+        state = FloatState.Hovering;
+        currentTIme = 0;
+    }
+
+    void Hover(float deltaTime)
+    {
+        tottle.Transform.Position = tottle.Transform.Position with { Y = floatPoint.Y + MathF.Sin(currentTIme) * HoverAmplitude };
+        currentTIme += deltaTime;
+    }
+
     // Returns the nearest point in the drag plane that is on the screen and has the minimum distance from all other floating figures.
     Vector3 FindFloatPoint(float height)
     {
         var camera = Camera.GetCameraOf(tottle);
         var point = camera.ClampToView(startPoint with { Y = height, Z = tottle.DraggingPlane.GetDepth() }, ScreenMargin);
-        var others = Scenes.FindAll<MobbiTottle>().Select(static figure => figure.CurrentState).OfType<FloatWithBalloonState>();
-        List<float> occupied = [.. others.Where(other => other != this).Select(static other => other.floatPoint.X)];
-        float step = MathF.CopySign(MinSpacing, camera.Transform.Position.X - point.X);
-        while (occupied.Exists(x => MathF.Abs(x - point.X) < MinSpacing)) point.X += step;
+        List<float> occupiedXs = [];
+        foreach (var figure in Scenes.FindAll<MobbiTottle>())
+            if (figure.CurrentState is FloatWithBalloonState other && other != this) occupiedXs.Add(other.floatPoint.X);
+        float stepToCentre = MathF.CopySign(MinSpacing, camera.Transform.Position.X - point.X);
+        while (occupiedXs.Exists(x => MathF.Abs(x - point.X) < MinSpacing)) point.X += stepToCentre;
         return point;
     }
 }

@@ -13,7 +13,8 @@ public class PropHolderFactory
 
     public virtual IPropHolderComponent GetHolder(IAttachable heldObject, MobbiTottle tottle)
     {
-        var holder = (propHolders.Find(holder => holder.IsIntendedForProp(heldObject)) ?? defaultPropHolder).CreateForProp();
+        var prototype = propHolders.Find(candidate => candidate.IsIntendedForProp(heldObject)) ?? defaultPropHolder;
+        var holder = prototype.CreateForProp();
         holder.Init(heldObject, tottle);
         holder.HeldProp = heldObject;
         return holder;

@@ -51,7 +51,8 @@ public class DraggingState : AbstractTottleState
     /// </summary>
     public Vector3 GetPositionUnder(PointerEvent pointer)
     {
-        if (mainCam is not { } camera || tottle.DraggingPlane.GetPointUnder(pointer, camera) is not { } point) return dragPosition;
+        if (mainCam is not { } camera) return dragPosition;
+        if (tottle.DraggingPlane.GetPointUnder(pointer, camera) is not { } point) return dragPosition;
         return camera.ClampToView(point + dragOffset, ScreenMargin, tottle.groundLevel);
     }
 
@@ -64,8 +65,7 @@ public class DraggingState : AbstractTottleState
         tottle.head.CanLookAround = false;
         mainCam = Camera.Main;
         var position = tottle.Transform.Position;
-        if (KeepsGrabOffset && input.TouchData is { } pointer && DragPlane.GetGrabPoint(pointer, position, mainCam) is { } point)
-            dragOffset = position - point;
+        if (KeepsGrabOffset) dragOffset = GetOffsetFromPointer(position);
         dragPosition = position;
         prevDragPosition = position;
         dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
@@ -82,13 +82,7 @@ public class DraggingState : AbstractTottleState
             return;
         }
         dragPosition = GetPositionUnder(pointer);
-        time += deltaTime;
-        if (time > velocityMeasureTimeInterval)
-        {
-            dragVelocity = (dragPosition - prevDragPosition) / time;
-            prevDragPosition = dragPosition;
-            time -= velocityMeasureTimeInterval;
-        }
+        MeasureDragVelocity(deltaTime);
         var nearestPoint = mainCam.IsAlive()
             ? DistanceUtils.GetNearestAttachPointByScreenDistance(dragPosition, tottle.attachPoints, mainCam, checkSnapDistance: true)
             : null;
@@ -135,8 +129,8 @@ public class DraggingState : AbstractTottleState
         // Slow drags do not turn the figure round.
         if (MathF.Abs(dragVelocity.X) > .5f) dragDir = dragVelocity.X >= 0 ? 1 : -1;
         dragRotation = Angle.LookRotation(new(dragDir, 0, 0));
-        transformRotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, dragRotation, ref rotationVelocity,
-            rotationSmoothTime);
+        var rotation = tottle.Transform.Rotation;
+        transformRotation = GeometryClasses.SmoothDampRotation(rotation, dragRotation, ref rotationVelocity, rotationSmoothTime);
         float speed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * maxWalkSpeed;
         animator.WalkingSpeed = speed;
         animator.IsInAir = false;
@@ -177,8 +171,8 @@ public class DraggingState : AbstractTottleState
         UpdateAnimatorWhileDraggingUnattached();
         float smoothTime = ap.shouldOverrideSnapSpeed ? 1 - ap.snapSpeed : SnapSmoothTime;
         float turnFactor = ap.shouldOverrideSnapSpeed ? 1 - ap.snapSpeed : SnapTurnFactor;
-        SetPose(Smooth.Damp(body.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, smoothTime),
-            Blend.Lerp(body.Rotation, target.Rotation, turnFactor));
+        var position = Smooth.Damp(body.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, smoothTime);
+        SetPose(position, Blend.Lerp(body.Rotation, target.Rotation, turnFactor));
     }
 
     protected virtual void UpdateWithDragVelocity()
@@ -216,10 +210,10 @@ public class DraggingState : AbstractTottleState
     /// </summary>
     protected void FinishDrag(PointerEvent? pointer)
     {
-        if (pointer is not null) dragPosition = GetPositionUnder(pointer);
         // Without a pointer, the figure was caught in a jump. It must land in its drag plane, not at the target of the jump.
-        else if (dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight && mainCam.IsAlive())
-            dragPosition = ProjectToDraggingPlane(dragPosition, mainCam);
+        bool wasCaughtInJump = pointer is null && dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight;
+        if (pointer is not null) dragPosition = GetPositionUnder(pointer);
+        if (wasCaughtInJump && mainCam.IsAlive()) dragPosition = ProjectToDraggingPlane(dragPosition, mainCam);
         if (IsLow) dragPosition.Y = tottle.groundLevel;
     }
 
@@ -227,6 +221,22 @@ public class DraggingState : AbstractTottleState
     {
         (position, rotation) = tottle.ModifyDragPositionAndRotation(position, rotation);
         tottle.Transform.SetPose(position, rotation);
+    }
+
+    // Returns the offset from the point where the pointer has grabbed the figure, or zero if there is no such point.
+    Vector3 GetOffsetFromPointer(Vector3 position)
+    {
+        if (input.TouchData is not { } pointer) return Vector3.Zero;
+        return DragPlane.GetGrabPoint(pointer, position, mainCam) is { } grabPoint ? position - grabPoint : Vector3.Zero;
+    }
+
+    void MeasureDragVelocity(float deltaTime)
+    {
+        time += deltaTime;
+        if (time <= velocityMeasureTimeInterval) return;
+        dragVelocity = (dragPosition - prevDragPosition) / time;
+        prevDragPosition = dragPosition;
+        time -= velocityMeasureTimeInterval;
     }
 
     // Returns the point in the drag plane that appears at the same position on the screen.

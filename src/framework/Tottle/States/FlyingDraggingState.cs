@@ -33,7 +33,8 @@ public class FlyingDraggingState : DraggingState
         var offset = dragPosition - body.Position;
         bool isNear = new Vector2(offset.X, offset.Y).Length() < minDragPositionDistance;
         var rotation = isNear ? tottle.GetInAirDragRotation() : Angle.LookRotation(LimitTilt(offset));
-        SetPose(Smooth.Damp(body.Position, dragPosition, ref positionVelocity, GlideTime), Blend.Lerp(body.Rotation, rotation, TurnFactor));
+        var position = Smooth.Damp(body.Position, dragPosition, ref positionVelocity, GlideTime);
+        SetPose(position, Blend.Lerp(body.Rotation, rotation, TurnFactor));
     }
 
     // When the pointer stops, the figure glides on until it has arrived there.

@@ -25,8 +25,9 @@ public class FollowPathState : AgentState
     protected override void HandleUpdate(float deltaTime)
     {
         agent.UpdateBehavior();
-        bool hasPath = agent.Path is [.., _];
-        if (!hasPath || !agent.LoopPath && IsWithin(agent.stoppingDistance, agent.Path[^1].Position)) Complete();
+        bool hasPath = agent.Path.Count > 0;
+        bool isAtEnd = hasPath && !agent.LoopPath && IsWithin(agent.stoppingDistance, agent.Path[^1].Position);
+        if (!hasPath || isAtEnd) Complete();
     }
 
     protected override void HandleExit()

@@ -43,12 +43,8 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
     {
         time += deltaTime;
         if (time < startTime) return;
-        if (takeOffPosition is not { } start)
-        {
-            tottle.Detach();
-            start = tottle.Transform.Position;
-            takeOffPosition = start;
-        }
+        takeOffPosition ??= TakeOff();
+        var start = takeOffPosition.Value;
         float progress = (time - startTime) / duration;
         if (progress < 1)
         {
@@ -70,4 +66,11 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
     }
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+
+    // Detaches the figure from its seat, and returns the position where the flight begins.
+    Vector3 TakeOff()
+    {
+        tottle.Detach();
+        return tottle.Transform.Position;
+    }
 }

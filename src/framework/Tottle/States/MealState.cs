@@ -8,7 +8,7 @@ public abstract class MealState : AbstractPlayThroughState
     // Number of frames between two emissions of crumbs or drops.
     const int BiteInterval = 25;
 
-    int biteCounter;
+    int frameCount;
 
     protected MealState(ITottleState? nextState) => this.nextState = nextState;
 
@@ -17,7 +17,8 @@ public abstract class MealState : AbstractPlayThroughState
 
     protected override void HandleUpdate(float deltaTime)
     {
-        if (++biteCounter % BiteInterval == 0) tottle.head.TakeBite(ParticleForce);
+        frameCount++;
+        if (frameCount % BiteInterval == 0) tottle.head.TakeBite(ParticleForce);
         base.HandleUpdate(deltaTime);
     }
 

@@ -26,9 +26,10 @@ public class SwimmingAnimationStates : Component
 
         protected override void HandleUpdate(float deltaTime)
         {
-            if (animator.WalkingSpeed < .1f)
-                tottle.Transform.Rotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, MobbiTottle.FacingCamera,
-                    ref rotationVelocity, smoothRotationRate);
+            if (animator.WalkingSpeed >= .1f) return;
+            var body = tottle.Transform;
+            body.Rotation = GeometryClasses.SmoothDampRotation(body.Rotation, MobbiTottle.FacingCamera, ref rotationVelocity,
+                smoothRotationRate);
         }
 
         protected override void HandleExit() => animator.IsIdle = false;

@@ -30,13 +30,12 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
 
     public virtual void PlaySfx(SfxId id)
     {
-        var clip = id switch { SfxId.SidePanelShow => sidePanelShowSound, SfxId.SidePanelClicked => sidePanelClickedSound, _ => null };
-        if (clip is null) return;
-        var speaker = new SceneObject("One shot").Add<SoundSource>();
-        speaker.PlayOneShot(clip);
-        speaker.CallEvery(1, () =>
+        if (GetSfxClip(id) is not { } clip) return;
+        var source = new SceneObject("One shot").Add<SoundSource>();
+        source.PlayOneShot(clip);
+        source.CallEvery(1, () =>
         {
-            if (!speaker.IsPlaying) speaker.Object.Destroy();
+            if (!source.IsPlaying) source.Object.Destroy();
         });
     }
 
@@ -51,24 +50,38 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
 
     /// <summary>Returns the activity with the given id, or null if it does not exist or is not available yet.</summary>
     /// <param name="contentId">Name or number of the activity, case-insensitive.</param>
-    public IAPProductData? FindProductDataData(string contentId) =>
-        Enum.TryParse<MobbiIAPProductID>(contentId, ignoreCase: true, out var id) && !contentId.Contains(',')
-            ? PlayableProducts.FirstOrDefault(entry => entry.iapProductId == id) : null;
+    public IAPProductData? FindProductDataData(string contentId)
+    {
+        if (!Enum.TryParse<MobbiIAPProductID>(contentId, ignoreCase: true, out var id)) return null;
+        // A list of ids is parsed as a combination of them.
+        if (contentId.Contains(',')) return null;
+        return PlayableProducts.FirstOrDefault(product => product.iapProductId == id);
+    }
 
     public IAPProductData? FindProductDataData(IAnnouncement announcement) => FindProductDataData(announcement.RelatedContentId);
 
-    void Display(string contentId, AnalyticsEventId id)
+    SoundClip? GetSfxClip(SfxId id) => id switch
     {
-        var entry = FindProductDataData(contentId);
-        if (AnalyticsService.Current is { } analytics)
-        {
-            string isAvailable = entry is null ? "False" : "True";
-            var item = new Quillmark.Analytics.AnalyticsEvent($"{id}");
-            item.Add("content_id", contentId);
-            item.Add("content_available", isAvailable);
-            item.Add("content_owned", isAvailable);
-            analytics.Send(item);
-        }
-        if (entry is not null) DisplayContent(entry);
+        SfxId.SidePanelShow => sidePanelShowSound,
+        SfxId.SidePanelClicked => sidePanelClickedSound,
+        _ => null,
+    };
+
+    void Display(string contentId, AnalyticsEventId eventId)
+    {
+        var product = FindProductDataData(contentId);
+        ReportContentRequest(contentId, eventId, isAvailable: product is not null);
+        if (product is not null) DisplayContent(product);
+    }
+
+    static void ReportContentRequest(string contentId, AnalyticsEventId eventId, bool isAvailable)
+    {
+        if (AnalyticsService.Current is not { } analytics) return;
+        string availability = isAvailable ? "True" : "False";
+        var analyticsEvent = new Quillmark.Analytics.AnalyticsEvent($"{eventId}");
+        analyticsEvent.Add("content_id", contentId);
+        analyticsEvent.Add("content_available", availability);
+        analyticsEvent.Add("content_owned", availability);
+        analytics.Send(analyticsEvent);
     }
 }

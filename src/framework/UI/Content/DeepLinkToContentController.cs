@@ -29,7 +29,7 @@ public class DeepLinkToContentController : Component
     {
         Log.Info("[Deeplink] Received a link");
         // The link is ignored while another scene is loading.
-        if (Scenes.Active.Name != SceneLoader.SceneName) RunCoroutine(Follow(link));
+        if (Scenes.Active.Name != SceneLoader.SceneName) RunCoroutine(OpenContent(link));
     }
 
     protected override void OnStarted()
@@ -45,7 +45,7 @@ public class DeepLinkToContentController : Component
 
     protected override void OnDestroyed()
     {
-        if (service is not null) service.OnDeepLink -= Handle;
+        if (service is not null) service.OnDeepLink -= HandleDeepLink;
     }
 
     void Initialise()
@@ -54,12 +54,12 @@ public class DeepLinkToContentController : Component
         if (service is null) return;
         Object.KeepAcrossScenes();
         if (service.Latest is { } latest) DealWithDeeplink(latest, true);
-        service.OnDeepLink += Handle;
+        service.OnDeepLink += HandleDeepLink;
     }
 
-    void Handle(IDeepLink link) => DealWithDeeplink(link, false);
+    void HandleDeepLink(IDeepLink link) => DealWithDeeplink(link, justOpened: false);
 
-    IEnumerator<Wait> Follow(IDeepLink link)
+    IEnumerator<Wait> OpenContent(IDeepLink link)
     {
         if (contentController is null)
         {
@@ -67,10 +67,10 @@ public class DeepLinkToContentController : Component
             if (!load.IsDone) yield return Wait.For(load);
             contentController = load.Asset;
         }
-        if (!link.TryGetValue(scopeKey, out string? scope) || scope != contentScope || !link.TryGetValue(contentIdKey, out string? id))
-            yield break;
-        Log.Info($"[Deeplink]Link parameters contentScope content contentId {id}");
+        if (!link.TryGetValue(scopeKey, out string? scope) || scope != contentScope) yield break;
+        if (!link.TryGetValue(contentIdKey, out string? contentId)) yield break;
+        Log.Info($"[Deeplink]Link parameters contentScope content contentId {contentId}");
         Log.Info("[Deeplink] Loading content contentId");
-        contentController?.DisplayContent(id, false);
+        contentController?.DisplayContent(contentId, false);
     }
 }

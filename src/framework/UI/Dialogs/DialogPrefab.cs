@@ -34,21 +34,26 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
         AddPeg(brick, -.33f);
         AddPeg(brick, .33f);
         var panel = brick.AddPanel("Face", Palette.Milk, Size).Rect;
-        if (Badge != "")
-        {
-            var badge = brick.AddChild("Badge", new(124), new(0, 62), new(.5f, 1));
-            var disc = badge.Add<UiImage>();
-            disc.Texture = UiTextures.Disc;
-            disc.Colour = Colour;
-            disc.ReceivesTouches = false;
-            var letter = badge.AddLabel("Sign", Badge, 76, new(100, 100), new(0, 4));
-            letter.IsBold = true;
-            letter.Colour = Palette.Milk;
-        }
+        if (Badge != "") AddBadge(brick);
         addContent(target, panel);
     }
 
-    void AddPeg(UiRect brick, float x) =>
-        brick.AddPanel("Peg", Palette.Milk.Mix(Palette.Straw, .5f), new(Size.X * .17f, 90), new(x * Size.X, 26), new(.5f, 1))
-            .ReceivesTouches = false;
+    void AddBadge(UiRect brick)
+    {
+        var badge = brick.AddChild("Badge", new(124), new(0, 62), new(.5f, 1));
+        var disc = badge.Add<UiImage>();
+        disc.Texture = UiTextures.Disc;
+        disc.Colour = Colour;
+        disc.ReceivesTouches = false;
+        var letter = badge.AddLabel("Sign", Badge, 76, new(100, 100), new(0, 4));
+        letter.IsBold = true;
+        letter.Colour = Palette.Milk;
+    }
+
+    void AddPeg(UiRect brick, float x)
+    {
+        var colour = Palette.Milk.Mix(Palette.Straw, .5f);
+        var peg = brick.AddPanel("Peg", colour, new(Size.X * .17f, 90), new(x * Size.X, 26), new(.5f, 1));
+        peg.ReceivesTouches = false;
+    }
 }

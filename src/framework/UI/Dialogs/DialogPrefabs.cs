@@ -10,43 +10,12 @@ static class DialogPrefabs
     public static void Register()
     {
         Add(DialogService.UserDialogViewPath, "UserDialogView", "?", Palette.Ocean, AddQuestion);
-        Add(DialogService.SuccessDialogView, "SuccessDialogView", "", Palette.Leaf, static (dialog, panel) =>
-        {
-            AddQuestion(dialog, panel);
-            var star = panel.AddChild("Star", new(200), new(0, 40)).Add<UiImage>();
-            star.Texture = UiTextures.Star;
-            star.Colour = Palette.Honey;
-        });
-        Add(DialogService.InfoDialogViewPath, "InfoDialogView", "i", Palette.Ocean,
-            static (dialog, panel) => AddMessage<DialogView>(dialog, panel));
-        Add(DialogService.ErrorDialogViewPath, "ErrorDialogView", "!", Palette.Carrot,
-            static (dialog, panel) => dialog.Add<ErrorDialogView>(view =>
-        {
-            view.textComponent = AddText(panel);
-            view.errorCodeComponent = panel.AddLabel("Error code", "", 24, new(300, 30), new(0, 14), new(.5f, 0));
-            view.errorCodeComponent.Alpha = .5f;
-            AddButton(panel, "Close", "UI/ui_ok", Palette.Leaf, x: 0).Clicked += view.CloseDialog;
-        }));
-        Add(DialogService.LinkedTextDialogViewPath, "LinkTextDialogView", "@", Palette.Plum, static (dialog, panel) =>
-        {
-            var view = AddMessage<LinkTextDialogView>(dialog, panel);
-            panel.AddRoundButton("Cross", UiTextures.Cross, Palette.Poppy, 84, new(14, 14), new(1, 1)).Clicked += view.CloseDialog;
-        });
-        Add(DialogService.BugReportView, "BugReportDialogView", "!", Palette.Carrot,
-            static (dialog, panel) => dialog.Add<BugReportDialogView>(view =>
-        {
-            view.textComponent = AddText(panel);
-            AddButton(panel, "Send", "UI/bug_report_send_now", Palette.Leaf, x: -190).Clicked += view.SubmitReport;
-            AddButton(panel, "Write", "UI/bug_report_send", Palette.Lagoon, x: 190).Clicked +=
-                () => view.SendEmail(DialogService.SupportAddress);
-            panel.AddRoundButton("Cross", UiTextures.Cross, Palette.Poppy, 84, new(14, 14), new(1, 1)).Clicked += view.DismissDialog;
-        }));
-        Add(DialogService.LoadingDialogViewPath, "LoadingDialogView", "", Palette.Ocean, static (dialog, panel) =>
-            dialog.Add<LoadingDialogView>(view =>
-            {
-                view.textComponent = panel.AddLabel("Text", "", 42, new(640, 160));
-                view.textComponent.ShrinksToFit = true;
-            }));
+        Add(DialogService.SuccessDialogView, "SuccessDialogView", "", Palette.Leaf, AddSuccess);
+        Add(DialogService.InfoDialogViewPath, "InfoDialogView", "i", Palette.Ocean, AddInfo);
+        Add(DialogService.ErrorDialogViewPath, "ErrorDialogView", "!", Palette.Carrot, AddError);
+        Add(DialogService.LinkedTextDialogViewPath, "LinkTextDialogView", "@", Palette.Plum, AddLinkedText);
+        Add(DialogService.BugReportView, "BugReportDialogView", "!", Palette.Carrot, AddBugReport);
+        Add(DialogService.LoadingDialogViewPath, "LoadingDialogView", "", Palette.Ocean, AddLoadingMessage);
         Assets.Register<IPrefab>(DialogService.BlockingOverlayPath, static () => new BlockerPrefab());
         Assets.Register<IPrefab>(DialogService.AdvertisementOverlayPath, static () => new AdvertisementPrefab());
     }
@@ -61,6 +30,46 @@ static class DialogPrefabs
         view.positiveButton = AddButton(panel, "Positive", "", Palette.Leaf, x: -170);
         view.negativeButton.Clicked += view.NegativeButtonPressed;
         view.positiveButton.Clicked += view.PositiveButtonPressed;
+    });
+
+    static void AddSuccess(SceneObject dialog, UiRect panel)
+    {
+        AddQuestion(dialog, panel);
+        var star = panel.AddChild("Star", new(200), new(0, 40)).Add<UiImage>();
+        star.Texture = UiTextures.Star;
+        star.Colour = Palette.Honey;
+    }
+
+    static void AddInfo(SceneObject dialog, UiRect panel) => AddMessage<DialogView>(dialog, panel);
+
+    static void AddError(SceneObject dialog, UiRect panel) => dialog.Add<ErrorDialogView>(view =>
+    {
+        view.textComponent = AddText(panel);
+        view.errorCodeComponent = panel.AddLabel("Error code", "", 24, new(300, 30), new(0, 14), new(.5f, 0));
+        view.errorCodeComponent.Alpha = .5f;
+        AddButton(panel, "Close", "UI/ui_ok", Palette.Leaf, x: 0).Clicked += view.CloseDialog;
+    });
+
+    static void AddLinkedText(SceneObject dialog, UiRect panel)
+    {
+        var view = AddMessage<LinkTextDialogView>(dialog, panel);
+        AddCloseCross(panel).Clicked += view.CloseDialog;
+    }
+
+    static void AddBugReport(SceneObject dialog, UiRect panel) => dialog.Add<BugReportDialogView>(view =>
+    {
+        view.textComponent = AddText(panel);
+        var sendButton = AddButton(panel, "Send", "UI/bug_report_send_now", Palette.Leaf, x: -190);
+        sendButton.Clicked += view.SubmitReport;
+        var emailButton = AddButton(panel, "Write", "UI/bug_report_send", Palette.Lagoon, x: 190);
+        emailButton.Clicked += () => view.SendEmail(DialogService.SupportAddress);
+        AddCloseCross(panel).Clicked += view.DismissDialog;
+    });
+
+    static void AddLoadingMessage(SceneObject dialog, UiRect panel) => dialog.Add<LoadingDialogView>(view =>
+    {
+        view.textComponent = panel.AddLabel("Text", "", 42, new(640, 160));
+        view.textComponent.ShrinksToFit = true;
     });
 
     static T AddMessage<T>(SceneObject dialog, UiRect panel) where T : DialogView, new() => dialog.Add<T>(view =>
@@ -84,6 +93,9 @@ static class DialogPrefabs
         if (term != "") button.Object.RequireInChildren<UiLabel>(inactive: true).Object.Add<LocalisedLabel>(label => label.term = term);
         return button;
     }
+
+    static UiButton AddCloseCross(UiRect panel) =>
+        panel.AddRoundButton("Cross", UiTextures.Cross, Palette.Poppy, 84, new(14, 14), new(1, 1));
 
     sealed class BlockerPrefab : IPrefab
     {

@@ -115,9 +115,15 @@ public class DialogService : Singleton<DialogService>, IDialogService
     {
         const string LogPrefix = "DialogService::ShowGoToStoreReviewDialog";
         if (ServiceContainer.GetService<IConfigurationService>() is not { } configuration)
+        {
             Log.Warning($"{LogPrefix} - IConfigurationService is NULL!");
-        else if (!configuration.TryGetValue("AppsFlyer.ProdAppKey", out string? page) || page is null or "")
+            return;
+        }
+        if (!configuration.TryGetValue("AppsFlyer.ProdAppKey", out string? page) || page is null or "")
+        {
             Log.Warning($"{LogPrefix} - Invalid or missing appStorePath!");
-        else ServiceContainer.GetService<IAppStoreHandler>()?.OnOpenAppInStore(page, true);
+            return;
+        }
+        ServiceContainer.GetService<IAppStoreHandler>()?.OnOpenAppInStore(page, true);
     }
 }

@@ -14,7 +14,7 @@ public class FlickMenuPanel : Component
 
     public void BoxFingerDown(Vector2 position)
     {
-        draggedUIElement = Find(position);
+        draggedUIElement = FindElementAt(position);
         pointer.Position = position;
         Pointers.Send(draggedUIElement, pointer, static (IPointerEnter target, PointerEvent finger) => target.OnPointerEnter(finger));
     }
@@ -29,9 +29,10 @@ public class FlickMenuPanel : Component
     public void BoxTapped(Vector2 position)
     {
         pointer.Position = position;
-        Pointers.Send(Find(position), pointer, static (IPointerClick target, PointerEvent finger) => target.OnPointerClick(finger));
+        var element = FindElementAt(position);
+        Pointers.Send(element, pointer, static (IPointerClick target, PointerEvent finger) => target.OnPointerClick(finger));
     }
 
-    SceneObject? Find(Vector2 position) => interactiveElements.FindLast(element =>
+    SceneObject? FindElementAt(Vector2 position) => interactiveElements.FindLast(element =>
         element.IsAlive && element.IsActiveInHierarchy && element.Get<UiRect>()?.Contains(position) == true);
 }

@@ -97,7 +97,9 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (dragging || Pointers.FindHits(pointer.Position) is [var hit, ..] && hit.Object != Object) return;
+        if (dragging) return;
+        bool isCovered = Pointers.FindHits(pointer.Position) is [var hit, ..] && hit.Object != Object;
+        if (isCovered) return;
         dragging = true;
         draggingID = pointer.Id;
         glide?.Stop();
@@ -117,7 +119,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         flick.Follow(pointer.Position.X * canvasScale);
         var offset = (pointer.Position - initInputPos) * canvasScale;
         fingerTravelled = MathF.Max(fingerTravelled, offset.Length());
-        if (!tapCancelled && fingerTravelled > minFlickDistance && draggedBox is not null)
+        bool isNoLongerTap = !tapCancelled && fingerTravelled > minFlickDistance;
+        if (isNoLongerTap && draggedBox is not null)
         {
             draggedBox.Object.Get<FlickMenuPanel>()?.BoxFingerUp(pointer.Position);
             tapCancelled = true;
@@ -210,29 +213,12 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     protected override void OnStarted()
     {
-        float scale = 1;
-        if (GetCanvas() is { ReferenceSize: { } reference })
-        {
-            canvasScale = reference.Y / Screen.Size.Y;
-            scale = matchCanvasScale * (reference.Y / defaultCanvasHeight - 1) + 1;
-        }
-        foreach (var panel in panels) panel.Transform.LocalScale = new(scale);
-        float width = scale * panels[0].Width;
-        float wideness = Math.Clamp((Screen.Size.X / Screen.Size.Y - NarrowAspect) / AspectRange, 0, 1);
-        float peekAmount = peekAmountMin + (peekAmountMax - peekAmountMin) * wideness;
-        spacing = (wraperRect.Width + width) * .5f - peekAmount * width;
+        FitPanelsToScreen();
         AddBreadCrumbs();
         currentTargetPos = initTargetPos;
         SetFocus(initTargetPos);
-        SetUpArrow(leftArrow, -1);
-        SetUpArrow(rightArrow, 1);
-
-        void SetUpArrow(UiButton? arrow, int direction)
-        {
-            if (arrow is null) return;
-            arrow.ClearClicked();
-            arrow.Clicked += () => SideNavClicked(direction);
-        }
+        ConnectArrow(leftArrow, -1);
+        ConnectArrow(rightArrow, 1);
     }
 
     protected override void OnEnabled() => EndDrag();
@@ -253,6 +239,30 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
             if (canMove) arrow.Object.IsActive = true;
             arrow.IsInteractable = canMove;
         }
+    }
+
+    // Scales the panels and determines their spacing, so that the neighbours of the panel in the centre are partly visible.
+    void FitPanelsToScreen()
+    {
+        float scale = 1;
+        if (GetCanvas() is { ReferenceSize: { } reference })
+        {
+            canvasScale = reference.Y / Screen.Size.Y;
+            scale = matchCanvasScale * (reference.Y / defaultCanvasHeight - 1) + 1;
+        }
+        foreach (var panel in panels) panel.Transform.LocalScale = new(scale);
+        float panelWidth = scale * panels[0].Width;
+        float aspect = Screen.Size.X / Screen.Size.Y;
+        float wideness = Math.Clamp((aspect - NarrowAspect) / AspectRange, 0, 1);
+        float peekAmount = peekAmountMin + (peekAmountMax - peekAmountMin) * wideness;
+        spacing = (wraperRect.Width + panelWidth) * .5f - peekAmount * panelWidth;
+    }
+
+    void ConnectArrow(UiButton? arrow, int direction)
+    {
+        if (arrow is null) return;
+        arrow.ClearClicked();
+        arrow.Clicked += () => SideNavClicked(direction);
     }
 
     void EndDrag()

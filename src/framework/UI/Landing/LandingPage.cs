@@ -62,11 +62,7 @@ public class LandingPage : Component
         startButton.PunchScale(new(.5f), 1, vibrato: 5, elasticity: .25f).WithEase(Ease.OutElastic);
         After(.35f, () =>
         {
-            if (musicLoop.IsPlaying)
-            {
-                Tweening.Kill(musicLoop);
-                musicLoop.FadeTo(0, MusicFadeOut).WhenDone(musicLoop.Stop);
-            }
+            FadeOutMusicAndStop();
             FadeOutThen(() => Scenes.Load(nextSceneName));
         });
     }
@@ -132,12 +128,7 @@ public class LandingPage : Component
     IEnumerator<Wait> PlayIntro()
     {
         landingCanvas.Reset();
-        if (BackgroundMusic.IsAllowed)
-        {
-            musicLoop.Volume = 0;
-            musicLoop.Play();
-            musicLoop.FadeTo(1, MusicFade);
-        }
+        if (BackgroundMusic.IsAllowed) FadeInMusic();
         FadeInThen(null);
         navigation.OnUiOpened += HandleUIOpened;
         navigation.OnCrossPromoOpened += HandleCrossPromoOpened;
@@ -145,19 +136,36 @@ public class LandingPage : Component
         yield return Wait.Seconds(.5f);
 
         sfx.PlayOneShot(brickBlast);
-        foreach (var brick in brickObjects)
-        {
-            var rect = brick.RectTransform;
-            rect.Object.IsActive = true;
-            Tweening.To(rect, () => rect.AnchoredPosition, brick.TargetPosition, GameRandom.Range(2.25f, 3),
-                position => rect.AnchoredPosition = position).WithEase(Ease.OutExpo);
-        }
+        foreach (var brick in brickObjects) FlyToTarget(brick);
         yield return Wait.Seconds(2);
 
         pulse = CallEvery(PulseInterval, PulseStartButton, first: 2);
         landingCanvas.EnableSidePanelDisplay();
         navigation.parentCenterButton.Object.IsActive = true;
         isReady = true;
+    }
+
+    static void FlyToTarget(Brick brick)
+    {
+        var rect = brick.RectTransform;
+        rect.Object.IsActive = true;
+        float duration = GameRandom.Range(2.25f, 3);
+        Tweening.To(rect, () => rect.AnchoredPosition, brick.TargetPosition, duration, position => rect.AnchoredPosition = position)
+            .WithEase(Ease.OutExpo);
+    }
+
+    void FadeInMusic()
+    {
+        musicLoop.Volume = 0;
+        musicLoop.Play();
+        musicLoop.FadeTo(1, MusicFade);
+    }
+
+    void FadeOutMusicAndStop()
+    {
+        if (!musicLoop.IsPlaying) return;
+        Tweening.Kill(musicLoop);
+        musicLoop.FadeTo(0, MusicFadeOut).WhenDone(musicLoop.Stop);
     }
 
     void FadeMusic(float volume)

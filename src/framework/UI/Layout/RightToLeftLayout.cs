@@ -44,8 +44,9 @@ public class RightToLeftLayout : Component
     static void MirrorRect(UiRect rect)
     {
         var position = rect.AnchoredPosition;
-        (rect.AnchorMin, rect.AnchorMax) =
-            (rect.AnchorMin with { X = 1 - rect.AnchorMax.X }, rect.AnchorMax with { X = 1 - rect.AnchorMin.X });
+        var (anchorMin, anchorMax) = (rect.AnchorMin, rect.AnchorMax);
+        rect.AnchorMin = anchorMin with { X = 1 - anchorMax.X };
+        rect.AnchorMax = anchorMax with { X = 1 - anchorMin.X };
         rect.Pivot = rect.Pivot with { X = 1 - rect.Pivot.X };
         rect.AnchoredPosition = position with { X = -position.X };
     }

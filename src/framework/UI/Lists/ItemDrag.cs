@@ -32,7 +32,10 @@ sealed class ItemDrag
         this.sourceList = sourceList;
         this.dragOffset = dragOffset;
         sizeBeforeDrag = element.Rect.Size;
-        if (sourceList.CloneDraggedObject) _draggingObject = element.Object.Copy(element.Transform.Parent).Require<UiRect>();
+        if (sourceList.CloneDraggedObject)
+        {
+            _draggingObject = element.Object.Copy(element.Transform.Parent).Require<UiRect>();
+        }
         else
         {
             _draggingObject = element.Rect;
@@ -64,7 +67,7 @@ sealed class ItemDrag
             item.Position = point - (item.PointToWorld(new(dragOffset, 0)) - item.Position);
         }
         _currentReorderableListRaycasted = FindListAt(pointer.Position);
-        if (_currentReorderableListRaycasted is { IsDropable: true, maxItems: > 0 } list && (!IsFull(list) || list.IsDisplacable))
+        if (_currentReorderableListRaycasted is { } list && CanReceiveItem(list))
         {
             if (list == sourceList || element.isTransferable) MovePlaceholderTo(list, pointer.Position);
             return;
@@ -141,28 +144,29 @@ sealed class ItemDrag
     {
         Transform content = list.Content.Transform;
         Transform placeholder = _fakeElement.Transform;
-        if (content.Children.Count < list.maxItems && placeholder.Parent != content) placeholder.SetParent(content, keepWorld: false);
-        int target = FindNearestIndex(list, touch);
-        if (content.Children.Count == list.maxItems && (list != lastList || target != lastIndex))
-            Displace(list, content.Children[target].Object.Require<UiRect>());
+        bool hasRoom = content.Children.Count < list.maxItems;
+        if (hasRoom && placeholder.Parent != content) placeholder.SetParent(content, keepWorld: false);
+        int targetIndex = FindNearestIndex(list, touch);
+        bool hasTargetChanged = list != lastList || targetIndex != lastIndex;
+        if (hasTargetChanged && content.Children.Count == list.maxItems)
+            Displace(list, content.Children[targetIndex].Object.Require<UiRect>());
         lastList = list;
-        lastIndex = target;
-        if (placeholder.Object.IsActive && target != placeholder.SiblingIndex)
+        lastIndex = targetIndex;
+        if (placeholder.Object.IsActive && targetIndex != placeholder.SiblingIndex)
         {
             repositionCount++;
             if (repositionCount > SilentMoves) sourceList.Raise(ItemEvent.Repositioned);
         }
         ApplySizes();
-        placeholder.SiblingIndex = target;
+        placeholder.SiblingIndex = targetIndex;
         placeholder.Object.IsActive = true;
     }
 
     static int FindNearestIndex(ZeltReorderableList list, Vector2 touch)
     {
         if (list.Content.PixelToWorld(touch) is not { } point) return 0;
-        // Only distances along the axes of the layout are compared.
-        var axes = list.ContentLayout switch { UiColumn => new(0, 1), UiRow => new(1, 0), UiGrid => Vector2.One, _ => Vector2.Zero };
-        int nearest = 0;
+        var axes = GetLayoutAxes(list.ContentLayout);
+        int nearestIndex = 0;
         float minDistance = float.MaxValue;
         var children = list.Content.Transform.Children;
         for (int i = 0; i < children.Count; i++)
@@ -170,25 +174,40 @@ sealed class ItemDrag
             var offset = children[i].Position - point;
             float distance = Vector2.Dot(Vector2.Abs(new(offset.X, offset.Y)), axes);
             if (distance >= minDistance) continue;
-            nearest = i;
+            nearestIndex = i;
             minDistance = distance;
         }
-        return nearest;
+        return nearestIndex;
     }
+
+    // Returns the axes along which a layout arranges its items. Only distances along these axes are compared.
+    static Vector2 GetLayoutAxes(UiLayout layout) => layout switch
+    {
+        UiColumn => new(0, 1),
+        UiRow => new(1, 0),
+        UiGrid => Vector2.One,
+        _ => Vector2.Zero,
+    };
 
     void Displace(ZeltReorderableList list, UiRect item)
     {
-        if (item == _fakeElement) return;
+        if (item == _fakeElement || !MakeRoomForPlaceholder(list)) return;
+        displaced = new(item, list, sourceList);
+        displaced.MoveAway(_fromIndex, sizeBeforeDrag, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
+    }
+
+    // Returns the item that was displaced before, or adds the placeholder. Returns whether an item must now be displaced.
+    bool MakeRoomForPlaceholder(ZeltReorderableList list)
+    {
         var content = list.Content.Transform;
         if (displaced is not null)
         {
             PutDisplacedBack();
-            if (content.Children.Count <= list.maxItems) return;
+            return content.Children.Count > list.maxItems;
         }
-        else if (_fakeElement.Transform.Parent == content) return;
-        else _fakeElement.Transform.SetParent(content, keepWorld: false);
-        displaced = new(item, list, sourceList);
-        displaced.MoveAway(_fromIndex, sizeBeforeDrag, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
+        if (_fakeElement.Transform.Parent == content) return false;
+        _fakeElement.Transform.SetParent(content, keepWorld: false);
+        return true;
     }
 
     void PutDisplacedBack()
@@ -204,6 +223,9 @@ sealed class ItemDrag
         return null;
     }
 
+    bool CanReceiveItem(ZeltReorderableList list) =>
+        list is { IsDropable: true, maxItems: > 0 } && (!IsFull(list) || list.IsDisplacable);
+
     // Whether the list has reached its maximum number of items. The placeholder is not counted.
     bool IsFull(ZeltReorderableList list)
     {
@@ -215,12 +237,17 @@ sealed class ItemDrag
 
     void ApplySizes()
     {
-        var size = sizeBeforeDrag;
-        if (_currentReorderableListRaycasted is { IsDropable: true, EqualizeSizesOnDrag: true } list
-            && list.Content.Transform.Children is [var first, ..] && first.Object.Get<UiRect>() is { } firstItem)
-            size = firstItem.Size;
+        var size = GetItemSize(_currentReorderableListRaycasted) ?? sizeBeforeDrag;
         Resize(_draggingObject, size);
         Resize(_fakeElement, size);
+    }
+
+    // Returns the size that a dragged item takes above a list, or null if the item keeps its own size.
+    static Vector2? GetItemSize(ZeltReorderableList? list)
+    {
+        if (list is not { IsDropable: true, EqualizeSizesOnDrag: true }) return null;
+        if (list.Content.Transform.Children is not [var firstItem, ..]) return null;
+        return firstItem.Object.Get<UiRect>()?.Size;
     }
 
     static void Resize(UiRect rect, Vector2 size)

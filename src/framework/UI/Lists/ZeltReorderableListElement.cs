@@ -81,11 +81,10 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         TouchData = null;
         longPress?.Stop();
         double duration = Time.Now - pointerDownTime;
-        if (duration <= tapDetectionTime)
-        {
-            if (pointer.CanClick) OnTap?.Invoke(this, pointer);
-        }
-        else if (duration >= longPressDetectionTime) OnLongPressEnd?.Invoke(this, pointer);
+        bool isTap = duration <= tapDetectionTime;
+        bool isLongPress = !isTap && duration >= longPressDetectionTime;
+        if (isTap && pointer.CanClick) OnTap?.Invoke(this, pointer);
+        else if (isLongPress) OnLongPressEnd?.Invoke(this, pointer);
         OnTouchEnd?.Invoke(this, pointer);
     }
 

@@ -36,7 +36,8 @@ public class PlaneAnimation : Component
             int puffCount = 0;
             float boost = 1;
             float nextPuff = FirstPuff;
-            for (float time = 0; time < LoopSeconds;)
+            float time = 0;
+            while (time < LoopSeconds)
             {
                 boost = MathF.Max(boost - Time.Delta, 1);
                 time += Time.Delta * boost;

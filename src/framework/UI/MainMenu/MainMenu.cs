@@ -102,10 +102,11 @@ public class MainMenu : Component
 
     public void HandleHardwareBackButton()
     {
-        if (!Keyboard.WasPressed(Key.Back) || IsLoadingScene || NavigationService.Instance.HasHandledBackKey || isExitPromptOpen) return;
+        if (!Keyboard.WasPressed(Key.Back) || IsLoadingScene) return;
+        if (NavigationService.Instance.HasHandledBackKey || isExitPromptOpen) return;
         isExitPromptOpen = true;
-        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(Languages.Translate("UI/ui_exit_prompt"), DialogButtonOptions.YesNo,
-            result =>
+        string question = Languages.Translate("UI/ui_exit_prompt");
+        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(question, DialogButtonOptions.YesNo, result =>
         {
             if (result == DialogResult.Yes) World.Quit();
             if (IsAlive) After(.25f, () => isExitPromptOpen = false);
@@ -142,25 +143,13 @@ public class MainMenu : Component
     {
         ScreenViews.Report(InAppLocation.screen_main_menu, "MainMenu");
         var products = platformFilter.FilterProducts(iapItems);
-        menu.SetContent(ApplyOrder(products, dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId))));
+        var savedOrder = dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId));
+        menu.SetContent(ApplyOrder(products, savedOrder));
         menu.SnapToChildIndex(GetInitialIndex());
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
 
-        crossPromoEvents.Activated += HandleCrossPromoOpened;
-        crossPromoEvents.Deactivated += HandleCrossPromoClosed;
         crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
-        crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
-        backButton.Clicked += GoToLandingPage;
-        menu.OnTap += HandleMenuTap;
-        menu.OnItemDrop += HandleItemDrop;
-        menu.OnItemLongPressBegin += HandleItemLongPressBegin;
-        menu.OnItemTouchEnd += HandleItemTouchEnd;
-        bannerView.AutoScrollBegin += HandleBannerScrollBegin;
-        bannerView.AutoScrollComplete += HandleBannerScrollEnd;
-        reorderableList.OnElementRepositioned += HandleElementRepositioned;
-        reorderableList.OnElementAdded += SaveOrder;
-        CarouselParentCenterButton.OnStartLoadParentCenter += OnBeginLoadParentCenter;
-
+        AddListeners();
         UpdateBedtimeMode();
         mainMenuAudio.PlayMusic(MusicFadeSeconds);
         menu.FadeInThen(null);
@@ -181,6 +170,29 @@ public class MainMenu : Component
         SaveOrder(default);
         backButton.ClearClicked();
         crossPromoButton.ClearClicked();
+        RemoveListeners();
+    }
+
+    void AddListeners()
+    {
+        crossPromoEvents.Activated += HandleCrossPromoOpened;
+        crossPromoEvents.Deactivated += HandleCrossPromoClosed;
+        crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
+        backButton.Clicked += GoToLandingPage;
+        menu.OnTap += HandleMenuTap;
+        menu.OnItemDrop += HandleItemDrop;
+        menu.OnItemLongPressBegin += HandleItemLongPressBegin;
+        menu.OnItemTouchEnd += HandleItemTouchEnd;
+        bannerView.AutoScrollBegin += HandleBannerScrollBegin;
+        bannerView.AutoScrollComplete += HandleBannerScrollEnd;
+        reorderableList.OnElementRepositioned += HandleElementRepositioned;
+        reorderableList.OnElementAdded += SaveOrder;
+        CarouselParentCenterButton.OnStartLoadParentCenter += OnBeginLoadParentCenter;
+    }
+
+    // Removes all listeners except those of the buttons.
+    void RemoveListeners()
+    {
         crossPromoEvents.Activated -= HandleCrossPromoOpened;
         crossPromoEvents.Deactivated -= HandleCrossPromoClosed;
         menu.OnTap -= HandleMenuTap;

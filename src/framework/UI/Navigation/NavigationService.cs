@@ -42,13 +42,17 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
             handledFrame = Time.FrameCount;
             NavigationUtils.CloseAgeGate();
         }
-        else if (navCommands is [.., var top])
+        else if (navCommands is [.., var latestCommand])
         {
             handledFrame = Time.FrameCount;
-            // A scene cannot be closed while it is loading.
-            bool mustWait = top is NoBackButtonNavigationCommand
-                || top is SceneNavigationCommand && ServiceContainer.GetService<ISceneLoadingService>() is { IsLoading: true };
-            if (!mustWait) PopNavigationCommand();
+            if (CanUndo(latestCommand)) PopNavigationCommand();
         }
+    }
+
+    static bool CanUndo(NavigationCommand command)
+    {
+        if (command is NoBackButtonNavigationCommand) return false;
+        // A scene cannot be closed while it is loading.
+        return command is not SceneNavigationCommand || ServiceContainer.GetService<ISceneLoadingService>() is not { IsLoading: true };
     }
 }

@@ -25,22 +25,24 @@ public static class NavigationUtils
         // No command must be added to the history, because the scene would not be loaded.
         if (ServiceContainer.GetService<ISceneLoadingService>() is { IsLoading: true }) return;
         string activity = product?.iapProductId.ToString() ?? "";
-        if (!string.IsNullOrEmpty(returnToScene))
-        {
-            double startTime = Time.UnscaledNow;
-            ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
-            {
-                if (activity != "")
-                    AnalyticsService.Current?.ActivityExited(activity, Time.UnscaledNow - startTime);
-                ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(returnToScene, false, false, null);
-            }));
-        }
+        if (!string.IsNullOrEmpty(returnToScene)) PushReturnCommand(returnToScene, activity);
         if (product is not null)
         {
             IAPHelper.MarkUpdatedContentPlayed(product.iapProductId);
             AnalyticsService.Current?.ActivityEntered(activity);
         }
         ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
+    }
+
+    // Adds a command to the navigation history that returns to a scene. The activity is the id for analytics, or empty.
+    static void PushReturnCommand(string returnToScene, string activity)
+    {
+        double startTime = Time.UnscaledNow;
+        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
+        {
+            if (activity != "") AnalyticsService.Current?.ActivityExited(activity, Time.UnscaledNow - startTime);
+            ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(returnToScene, false, false, null);
+        }));
     }
 
     /// <summary>

@@ -26,8 +26,7 @@ public class CameraEffects : Component
 
     /// <summary>Offset of the camera along <see cref="shakeDir"/> during a shake, for a progress from 0 to 1.</summary>
     public KeyframeCurve verticalShakeCurve =
-        new((0, 0), (.04f, -.42f), (.11f, .3f), (.18f, -.2f), (.26f, .13f), (.34f, -.08f), (.43f, .04f),
-        (.55f, 0));
+        new((0, 0), (.04f, -.42f), (.11f, .3f), (.18f, -.2f), (.26f, .13f), (.34f, -.08f), (.43f, .04f), (.55f, 0));
 
     /// <summary>Backward offset of the camera during a shake, for a progress from 0 to 1.</summary>
     public KeyframeCurve zPosShakeCurve = new((0, 0), (.07f, .5f), (.3f, .16f), (.6f, 0));
@@ -115,10 +114,14 @@ public class CameraEffects : Component
     /// <param name="t">Interpolation factor from 0 (the rig) to 1 (the transform).</param>
     public void OverrideCameraCoordinates(Transform refTransform, float t)
     {
-        if (t >= 1) camTransform.SetPose(refTransform.Position, refTransform.Rotation);
-        else
-            camTransform.SetPose(Blend.Lerp(Transform.Position, refTransform.Position, t),
-                Blend.Lerp(Transform.Rotation, refTransform.Rotation, t));
+        if (t >= 1)
+        {
+            camTransform.SetPose(refTransform.Position, refTransform.Rotation);
+            return;
+        }
+        var position = Blend.Lerp(Transform.Position, refTransform.Position, t);
+        var rotation = Blend.Lerp(Transform.Rotation, refTransform.Rotation, t);
+        camTransform.SetPose(position, rotation);
     }
 
     protected override void OnCreated()
@@ -141,9 +144,12 @@ public class CameraEffects : Component
     IEnumerator<Wait> ShakeCamCoroutine(float magnitudeMultiplier, float zoomEffectMultiplier)
     {
         camTransform.LocalRotation = Quaternion.Identity;
-        yield return Over(shakeDuration, progress => camTransform.LocalPosition = cameraOffset
-            + shakeDir * (shakeMagnitude * verticalShakeCurve.Evaluate(progress) * magnitudeMultiplier)
-            - Vector3.UnitZ * (zPosShakeCurve.Evaluate(progress) * zoomEffectMultiplier));
+        yield return Over(shakeDuration, progress =>
+        {
+            var shakeOffset = shakeDir * (shakeMagnitude * verticalShakeCurve.Evaluate(progress) * magnitudeMultiplier);
+            var zoomOffset = Vector3.UnitZ * (zPosShakeCurve.Evaluate(progress) * zoomEffectMultiplier);
+            camTransform.LocalPosition = cameraOffset + shakeOffset - zoomOffset;
+        });
         camTransform.LocalPosition = cameraOffset;
         camTransform.LocalRotation = Quaternion.Identity;
     }
@@ -151,14 +157,16 @@ public class CameraEffects : Component
     IEnumerator<Wait> ZoomFocusCoroutine(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime)
     {
         var lookDir = (lookAtPos - Transform.Position) with { X = 0 };
-        var position = lookAtPos - lookDir.Normalized() * distance;
-        var rotation = Angle.LookRotation(lookDir);
+        var targetPosition = lookAtPos - lookDir.Normalized() * distance;
+        var targetRotation = Angle.LookRotation(lookDir);
         // This is not an Over tween, because the smoothing continues from the camera's current position, and the return begins without an
         // extra frame.
         for (float time = 0; time < duration; time += Time.Delta)
         {
-            camTransform.SetPose(Smooth.Damp(camTransform.Position, position, ref zoomCamPositionVelocity, smoothTime),
-                GeometryClasses.SmoothDampRotation(camTransform.Rotation, rotation, ref zoomCamRotationVelocity, smoothTime));
+            var position = Smooth.Damp(camTransform.Position, targetPosition, ref zoomCamPositionVelocity, smoothTime);
+            var rotation = GeometryClasses.SmoothDampRotation(camTransform.Rotation, targetRotation, ref zoomCamRotationVelocity,
+                smoothTime);
+            camTransform.SetPose(position, rotation);
             yield return Wait.NextFrame;
         }
         ResetCamera(resetSmoothTime);

@@ -25,9 +25,9 @@ public class CameraGyroEffect : Component
         if (Pointers.Fingers.Count == 0 && !Keyboard.IsAnyDown)
         {
             smoothAcceleration = Smooth.Damp(smoothAcceleration, Accelerometer.Gravity, ref smoothAccVelocity, smoothTime);
-            float x = -Math.Clamp(smoothAcceleration.X, -.5f, .5f);
-            float y = Math.Clamp(-smoothAcceleration.Y, 0, 1) * .5f - .25f;
-            camWrapper.LocalPosition = new(gyroEffectExtent.X * x, gyroEffectExtent.Y * y, 0);
+            float sideTilt = -Math.Clamp(smoothAcceleration.X, -.5f, .5f);
+            float upwardTilt = Math.Clamp(-smoothAcceleration.Y, 0, 1) * .5f - .25f;
+            camWrapper.LocalPosition = new(gyroEffectExtent.X * sideTilt, gyroEffectExtent.Y * upwardTilt, 0);
         }
         camWrapper.LookAt(camPivot.Position);
     }

@@ -19,16 +19,16 @@ public class CelebrationConfetti : Component
 
     public bool isActiveScene => activeSceneCheck is { IsActiveScene: true };
 
-    ParticleSystem[] All => [confettiLeft, confettiCenter, confettiRight];
+    ParticleSystem[] Emitters => [confettiLeft, confettiCenter, confettiRight];
 
     /// <summary>Emits confetti. Has no effect while another scene is shown.</summary>
     public virtual void RevealConfetti()
     {
         if (!isActiveScene) return;
-        foreach (var system in All)
+        foreach (var emitter in Emitters)
         {
-            system.Object.IsActive = true;
-            system.Play();
+            emitter.Object.IsActive = true;
+            emitter.Play();
         }
     }
 
@@ -48,10 +48,10 @@ public class CelebrationConfetti : Component
     /// <summary>Removes the remaining confetti. Called when the camera leaves the scene.</summary>
     public void HandleOnTransitionAway()
     {
-        foreach (var system in All)
+        foreach (var emitter in Emitters)
         {
-            system.Stop();
-            system.Object.IsActive = false;
+            emitter.Stop();
+            emitter.Object.IsActive = false;
         }
     }
 

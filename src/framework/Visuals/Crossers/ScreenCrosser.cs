@@ -32,8 +32,8 @@ public class ScreenCrosser : Component, IPointerDown
     protected Vector3 endPosition;
 
     float originalChanceToAppear;
-    DelayedCall? checks;
-    TransitionSystem? system;
+    DelayedCall? appearanceTimer;
+    TransitionSystem? transitionSystem;
 
     public enum Direction { LEFT, RIGHT, RANDOM }
 
@@ -46,10 +46,10 @@ public class ScreenCrosser : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        system = TransitionSystem.Instance.AliveOrNull();
-        if (system is not null) system.SceneChangeCompleted += OnSceneChange;
+        transitionSystem = TransitionSystem.Instance.AliveOrNull();
+        if (transitionSystem is not null) transitionSystem.SceneChangeCompleted += OnSceneChange;
         originalChanceToAppear = chanceToAppear;
-        checks = CallEvery(timeBetweenAppearances, CheckForMove);
+        appearanceTimer = CallEvery(timeBetweenAppearances, CheckForMove);
         Object.IsActive = false;
     }
 
@@ -58,8 +58,8 @@ public class ScreenCrosser : Component, IPointerDown
 
     protected override void OnDestroyed()
     {
-        checks?.Cancel();
-        if (system is not null) system.SceneChangeCompleted -= OnSceneChange;
+        appearanceTimer?.Cancel();
+        if (transitionSystem is not null) transitionSystem.SceneChangeCompleted -= OnSceneChange;
     }
 
     /// <summary>Prepares a crossing and activates the object. Returns false if the object cannot appear now.</summary>
@@ -96,12 +96,14 @@ public class ScreenCrosser : Component, IPointerDown
     protected void CheckForMove()
     {
         if (isMoving) return;
-        if (GameRandom.NextValue >= chanceToAppear) chanceToAppear += ChanceIncrement;
-        else if (SetUp())
+        if (GameRandom.NextValue >= chanceToAppear)
         {
-            chanceToAppear = originalChanceToAppear;
-            RunCoroutine(MoveRoutine());
+            chanceToAppear += ChanceIncrement;
+            return;
         }
+        if (!SetUp()) return;
+        chanceToAppear = originalChanceToAppear;
+        RunCoroutine(MoveRoutine());
     }
 
     static Direction RandomDirection() => GameRandom.NextValue < .5f ? Direction.LEFT : Direction.RIGHT;

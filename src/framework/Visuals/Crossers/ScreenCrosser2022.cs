@@ -41,7 +41,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     CameoDirection previousDirection;
     IActiveSceneCheck? sceneCheck;
     MobbiTouchInput touchInput = null!;
-    DelayedCall checks = null!;
+    DelayedCall appearanceTimer = null!;
     float chanceOfAppearance;
 
     public enum CameoDirection { RightToLeft, LeftToRight, Yoyo, Random }
@@ -82,7 +82,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         sceneCheck = activeSceneCheckObject as IActiveSceneCheck;
         chanceOfAppearance = baseChanceOfAppearance;
         previousDirection = GameRandom.NextValue <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
-        checks = CallEvery(appearanceCheckTime, CheckForAppearance);
+        appearanceTimer = CallEvery(appearanceCheckTime, CheckForAppearance);
         VisibilityChanger.AddTo(visibiltyRenderer, this);
         Object.IsActive = false;
     }
@@ -93,7 +93,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     protected override void OnDestroyed()
     {
         touchInput.OnPlainTouch -= HandleTouch;
-        checks.Cancel();
+        appearanceTimer.Cancel();
     }
 
     void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
@@ -110,11 +110,16 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
             return;
         }
         chanceOfAppearance = baseChanceOfAppearance;
+        StartCrossing(camera);
+    }
+
+    void StartCrossing(Camera camera)
+    {
         Vector3 left = camera.GetLeftEdge(Transform.Position, beyond: Overshoot);
         Vector3 right = camera.GetRightEdge(Transform.Position, beyond: Overshoot);
-        bool isRight = GetNextDirection() == CameoDirection.LeftToRight;
-        var (start, end) = isRight ? (left, right) : (right, left);
-        Transform.SetPose(start, Angle.Euler(isRight ? rightFacingRotation : leftFacingRotation));
+        bool isRightward = GetNextDirection() == CameoDirection.LeftToRight;
+        var (start, end) = isRightward ? (left, right) : (right, left);
+        Transform.SetPose(start, Angle.Euler(isRightward ? rightFacingRotation : leftFacingRotation));
         Object.IsActive = true;
         OnCrossingStart?.Invoke(this);
         RunCoroutine(Cross(start, end));

@@ -20,10 +20,12 @@ public class ScreenWrap : Component
     {
         IsSwitchingScreenSides = false;
         if (!IsWorldWrapping || Camera.Main is not { } camera) return;
-        var position = camera.ToViewport(Transform.Position);
-        if (position.Z <= 0 || GetOppositePosition(position.AsVector2()) is not { } point) return;
-        var plane = DragPlane.CreateThrough(Transform.Position);
-        var newPosition = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(point * Screen.Size));
+        var viewportPosition = camera.ToViewport(Transform.Position);
+        bool isBehindCamera = viewportPosition.Z <= 0;
+        if (isBehindCamera || GetOppositePosition(viewportPosition.AsVector2()) is not { } oppositePosition) return;
+        var depthPlane = DragPlane.CreateThrough(Transform.Position);
+        var ray = camera.RayThrough(oppositePosition * Screen.Size);
+        var newPosition = GeometryClasses.FindPlaneAndRayIntersectionPoint(depthPlane, ray);
         if (newPosition is null) return;
         var body = this.Get<PhysicsBody>();
         var velocity = body?.Velocity ?? default;
@@ -43,11 +45,11 @@ public class ScreenWrap : Component
     }
 
     /// <summary>Wraps a viewport coordinate to the opposite edge if it is off the screen. Otherwise, returns it unchanged.</summary>
-    protected float WrapAxis(float progress)
+    protected float WrapAxis(float coordinate)
     {
         // The new position is slightly closer to the screen than the limit. Otherwise, the object would wrap around again immediately.
         float offset = .98f * boundaryBuffer;
-        if (progress > 1 + boundaryBuffer) return -offset;
-        return progress < -boundaryBuffer ? 1 + offset : progress;
+        if (coordinate > 1 + boundaryBuffer) return -offset;
+        return coordinate < -boundaryBuffer ? 1 + offset : coordinate;
     }
 }

@@ -19,15 +19,15 @@ public class EatingParticles : Component
     {
         for (int i = 0; i < amount && eatingParticles.Length > 0; i++)
         {
-            var direction = Transform.DirectionToWorld(RandomForwardDirection()) * forceMagnitude;
-            eatingParticles[i % eatingParticles.Length].Spawn(Transform.Position, direction with { Y = MathF.Abs(direction.Y) * 2 },
-                scaleMultiplier);
+            var velocity = Transform.DirectionToWorld(RandomForwardDirection()) * forceMagnitude;
+            velocity.Y = MathF.Abs(velocity.Y) * 2;
+            eatingParticles[i % eatingParticles.Length].Spawn(Transform.Position, velocity, scaleMultiplier);
         }
     }
 
     public void SetColors(RgbaColour skinColor, RgbaColour pulpColor)
     {
-        foreach (var bit in eatingParticles) bit.SetColors(skinColor, pulpColor);
+        foreach (var particle in eatingParticles) particle.SetColors(skinColor, pulpColor);
     }
 
     protected override void OnStarted()
@@ -35,9 +35,9 @@ public class EatingParticles : Component
         eatingParticles = new EatingParticle[poolSize];
         for (int i = 0; i < poolSize; i++)
         {
-            var bit = eatingParticlePrefab.Copy(isActive: true);
-            bit.MoveToScene(Object.Scene);
-            eatingParticles[i] = bit.Require<EatingParticle>();
+            var particleObject = eatingParticlePrefab.Copy(isActive: true);
+            particleObject.MoveToScene(Object.Scene);
+            eatingParticles[i] = particleObject.Require<EatingParticle>();
             eatingParticles[i].Hide();
         }
     }
@@ -45,8 +45,8 @@ public class EatingParticles : Component
     // The particles are not children of this object, so they must be destroyed separately.
     protected override void OnDestroyed()
     {
-        foreach (var bit in eatingParticles)
-            if (bit.IsAlive()) bit.Object.Destroy();
+        foreach (var particle in eatingParticles)
+            if (particle.IsAlive()) particle.Object.Destroy();
     }
 
     static Vector3 RandomForwardDirection()

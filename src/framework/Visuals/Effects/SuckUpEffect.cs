@@ -29,18 +29,18 @@ public sealed record SuckUpEffect
     public IEnumerator<Wait> Take(Transform target)
     {
         var renderer = target.IsAlive() ? target.Object.GetInChildren<Renderer>() : null;
-        bool IsSeen() => target.IsAlive() && renderer is null or { IsVisible: true };
-
         var velocity = new Vector3(0, RiseSpeed, 0);
         var initialRotation = target.IsAlive() ? target.Rotation : default;
         yield return Wait.Over(GameRandom.Range(ShakeTime.Min, ShakeTime.Max), progress =>
         {
-            target.Rotation = initialRotation * RotationAboutZ((Shake?.Evaluate(progress) ?? 0) * ShakeAngle);
+            float angle = (Shake?.Evaluate(progress) ?? 0) * ShakeAngle;
+            target.Rotation = initialRotation * RotationAboutZ(angle);
             target.Position += velocity * Time.Delta;
-        }, asLongAs: IsSeen);
+        }, asLongAs: IsVisible);
+
         float spinSpeed = 0;
         float spinAcceleration = GameRandom.Range(180, 720f) * (GameRandom.Happens(.5f) ? 1 : -1);
-        while (IsSeen() && target.Position.Y < MaxHeight)
+        while (IsVisible() && target.Position.Y < MaxHeight)
         {
             velocity += acceleration * ((MathF.Abs(target.Position.Y) + 1) * Time.Delta);
             target.Position += velocity * Time.Delta;
@@ -49,6 +49,8 @@ public sealed record SuckUpEffect
             yield return Wait.NextFrame;
         }
         if (target.IsAlive()) target.Object.Destroy();
+
+        bool IsVisible() => target.IsAlive() && renderer is null or { IsVisible: true };
     }
 
     // Positive angles are clockwise on the screen.

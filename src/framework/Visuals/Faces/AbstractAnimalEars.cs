@@ -3,17 +3,17 @@ namespace Mobbi;
 /// <summary>Base class for the ears of an animal, which flick at random intervals.</summary>
 public abstract class AbstractAnimalEars : Component
 {
-    static readonly int left = Animator.Hash("DoEarFlick_L");
-    static readonly int right = Animator.Hash("DoEarFlick_R");
+    static readonly int leftFlickId = Animator.Hash("DoEarFlick_L");
+    static readonly int rightFlickId = Animator.Hash("DoEarFlick_R");
 
     Coroutine? flicking;
     Animator? animator;
 
     public void RandomEarFlick()
     {
-        var (doesLeft, doesRight) = PickEars();
-        if (doesLeft) animator?.SetTrigger(left);
-        if (doesRight) animator?.SetTrigger(right);
+        var (flicksLeft, flicksRight) = PickEars();
+        if (flicksLeft) animator?.SetTrigger(leftFlickId);
+        if (flicksRight) animator?.SetTrigger(rightFlickId);
     }
 
     /// <summary>Chooses at random which ears flick next.</summary>

@@ -3,19 +3,19 @@ namespace Mobbi;
 /// <summary>Base class for the eyes of an animal, which blink at random intervals and can be closed.</summary>
 public abstract class AbstractAnimalEyes : Component
 {
-    static readonly int open = Animator.Hash("EyesOpen");
-    static readonly int blink = Animator.Hash("EyeBlink");
+    static readonly int eyesOpenId = Animator.Hash("EyesOpen");
+    static readonly int blinkId = Animator.Hash("EyeBlink");
 
     public Animator? animator;
 
     Coroutine? blinking;
 
-    public void OpenEyes() => animator?.SetBool(open, true);
+    public void OpenEyes() => animator?.SetBool(eyesOpenId, true);
 
     /// <summary>Closes the eyes until <see cref="OpenEyes"/> is called.</summary>
-    public void CloseEyes() => animator?.SetBool(open, false);
+    public void CloseEyes() => animator?.SetBool(eyesOpenId, false);
 
-    public void BlinkEyes() => animator?.SetTrigger(blink);
+    public void BlinkEyes() => animator?.SetTrigger(blinkId);
 
     protected override void OnEnabled() => Restart(ref blinking, RandomIntervals.Repeat(2, 4, BlinkEyes));
 

@@ -80,15 +80,15 @@ public abstract class AbstractCharacterHead : Component, IHeadController
 
     protected override void OnLateUpdate()
     {
-        bool isBack = wasFarOff;
+        bool hasReturned = wasFarOff;
         wasFarOff = body is { IsFarOff: true };
         if (neck is null || wasFarOff) return;
         // The body may have turned while the character was far off the screen. The head must not catch up with this rotation visibly.
-        if (isBack) neck.Reset();
+        if (hasReturned) neck.Reset();
         else neck.Rest();
         var target = ObjectOfInterest.AliveOrNull();
-        var position = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
+        var lookPosition = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
         float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
-        neck.Follow(CanLookAround ? position : null, lookRangeMaxAngle, smoothTime);
+        neck.Follow(CanLookAround ? lookPosition : null, lookRangeMaxAngle, smoothTime);
     }
 }

@@ -16,9 +16,9 @@ public abstract class AbstractHumanFace : Component
     FaceSelector? faceSelector;
 
     // Coroutine that removes the top expression when its duration is over.
-    Coroutine? showing;
+    Coroutine? expressionTimeout;
     Coroutine? blinking;
-    bool isShut;
+    bool areEyesClosed;
 
     /// <summary>Texture atlas of all expressions with open eyes.</summary>
     public Texture? eyesOpenTexture;
@@ -48,13 +48,13 @@ public abstract class AbstractHumanFace : Component
     {
         if (overwriteAllPrevious) expressionStack.Clear();
         expressionStack.Push(new(humanExpression, duration));
-        Restart(ref showing, OverrideExpressionRoutine(duration));
+        Restart(ref expressionTimeout, OverrideExpressionRoutine(duration));
     }
 
     /// <summary>Replaces all expressions by a new one without a time limit, which remains until the next expression is set.</summary>
     public void SetExpression(Vector3 expression)
     {
-        showing?.Stop();
+        expressionTimeout?.Stop();
         expressionStack.Clear();
         expressionStack.Push(new(expression, 0));
     }
@@ -62,23 +62,23 @@ public abstract class AbstractHumanFace : Component
     /// <summary>Removes the top expression. The previous expression is then shown for its full duration.</summary>
     public void PopExpression()
     {
-        showing?.Stop();
+        expressionTimeout?.Stop();
         expressionStack.TryPop(out _);
-        if (expressionStack.TryPeek(out var next)) Restart(ref showing, OverrideExpressionRoutine(next.Duration));
+        if (expressionStack.TryPeek(out var next)) Restart(ref expressionTimeout, OverrideExpressionRoutine(next.Duration));
         else faceSelector?.SetPosition(defaultExpression);
     }
 
     public void ClearExpressions()
     {
-        showing?.Stop();
+        expressionTimeout?.Stop();
         expressionStack.Clear();
         faceSelector?.SetPosition(defaultExpression);
     }
 
     public void BlinkEyes()
     {
-        Shut(true);
-        After(blinkDelay, () => Shut(false));
+        SetEyesClosed(true);
+        After(blinkDelay, () => SetEyesClosed(false));
     }
 
     /// <summary>Shows the expression at an offset in the face texture.</summary>
@@ -90,14 +90,14 @@ public abstract class AbstractHumanFace : Component
     {
         DefaultExpression = defaultExpression;
         // The durations of expressions that were added while the object was inactive start now.
-        if (expressionStack.TryPeek(out var top)) Restart(ref showing, OverrideExpressionRoutine(top.Duration));
+        if (expressionStack.TryPeek(out var top)) Restart(ref expressionTimeout, OverrideExpressionRoutine(top.Duration));
         Restart(ref blinking, RandomIntervals.Repeat(2, 4, BlinkEyes));
     }
 
     protected override void OnDisabled()
     {
         blinking?.Stop();
-        if (isShut) Shut(false);
+        if (areEyesClosed) SetEyesClosed(false);
     }
 
     protected override void OnLateUpdate()
@@ -113,9 +113,9 @@ public abstract class AbstractHumanFace : Component
         PopExpression();
     }
 
-    void Shut(bool shut)
+    void SetEyesClosed(bool areClosed)
     {
-        isShut = shut;
-        faceRenderer.Material.Properties.Set(Surface.Decal, shut ? eyesClosedTexture : eyesOpenTexture);
+        areEyesClosed = areClosed;
+        faceRenderer.Material.Properties.Set(Surface.Decal, areClosed ? eyesClosedTexture : eyesOpenTexture);
     }
 }

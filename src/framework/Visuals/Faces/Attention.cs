@@ -13,10 +13,10 @@ public sealed class Attention(Component owner)
     Transform? target;
 
     // Coroutine that chooses random positions.
-    Coroutine? wandering;
+    Coroutine? randomLooking;
 
     // Coroutine that removes a temporary object of interest when its time is over.
-    Coroutine? passing;
+    Coroutine? temporaryTimeout;
     bool isTemporary;
 
     /// <summary>The object that the character looks at. Null if it looks around.</summary>
@@ -51,18 +51,18 @@ public sealed class Attention(Component owner)
     public void LookAround()
     {
         ObjectOfInterest = null;
-        owner.Restart(ref wandering, Wander());
+        owner.Restart(ref randomLooking, LookAtRandomPositions());
     }
 
     /// <summary>Starts to choose random positions. Called when the character is enabled. Removes a temporary object of interest.</summary>
     public void Begin()
     {
         if (isTemporary) ObjectOfInterest = null;
-        owner.Restart(ref wandering, Wander());
+        owner.Restart(ref randomLooking, LookAtRandomPositions());
     }
 
     /// <summary>Stops choosing random positions. Called when the character is disabled.</summary>
-    public void End() => wandering?.Stop();
+    public void End() => randomLooking?.Stop();
 
     /// <summary>Makes the character look at an object for a limited time. Replaces an earlier temporary object of interest.</summary>
     /// <param name="overrideCurrent">Whether to replace the current object of interest. If false, the call has no effect while there is
@@ -72,10 +72,10 @@ public sealed class Attention(Component owner)
         if (this.target.IsAlive() && !overrideCurrent) return;
         this.target = target;
         isTemporary = true;
-        owner.After(ref passing, seconds, LookAround);
+        owner.After(ref temporaryTimeout, seconds, LookAround);
     }
 
-    IEnumerator<Wait> Wander()
+    IEnumerator<Wait> LookAtRandomPositions()
     {
         bool wasCamera = false;
         while (true)
@@ -83,32 +83,30 @@ public sealed class Attention(Component owner)
             bool choosesCamera = GameRandom.Range(0, 5) == 0 && !wasCamera;
             var camera = choosesCamera ? Camera.Main : null;
             wasCamera = camera is not null;
-            RandomTarget = camera?.Transform.Position ?? RandomPosition();
+            RandomTarget = camera?.Transform.Position ?? PickRandomPosition();
             yield return Wait.Seconds(GameRandom.Range(IntervalMin, IntervalMax));
         }
     }
 
-    Vector3 RandomPosition()
+    Vector3 PickRandomPosition()
     {
         float forwardOffset = GameRandom.Range(RangeMin.Z, RangeMax.Z);
         float sideOffset = GameRandom.Range(RangeMin.X, RangeMax.X);
         float height = GameRandom.Range(RangeMin.Y, RangeMax.Y);
+        if (Camera.Main is { } camera) sideOffset = KeepFaceVisible(camera.Transform.Position, forwardOffset, sideOffset);
         var body = owner.Transform;
-        if (Camera.Main is { } camera && FacesAway(camera.Transform.Position, forwardOffset, sideOffset, out float cameraSide))
-        {
-            float towardsCamera = MathF.CopySign(sideOffset, cameraSide);
-            sideOffset = Math.Clamp(towardsCamera, MathF.Min(RangeMin.X, RangeMax.X), MathF.Max(RangeMin.X, RangeMax.X));
-        }
         return body.Position + body.Forward * forwardOffset + body.Right * sideOffset + Vector3.UnitY * height;
     }
 
-    // Whether the character is seen from the side, or would show the back of its head when it looks in a direction.
-    bool FacesAway(Vector3 cameraPosition, float forwardOffset, float sideOffset, out float cameraSide)
+    // Returns the side offset with the sign that turns the head to the camera, if the player would otherwise see the back of the head.
+    float KeepFaceVisible(Vector3 cameraPosition, float forwardOffset, float sideOffset)
     {
         var body = owner.Transform;
         var toCamera = (cameraPosition - body.Position).Normalized();
-        cameraSide = Vector3.Dot(body.Right, toCamera);
-        return Vector3.Dot(body.Forward, toCamera) < SidewaysThreshold
-            || Vector3.Dot(body.Forward * forwardOffset + body.Right * sideOffset, toCamera) < 0;
+        bool isSeenFromSide = Vector3.Dot(body.Forward, toCamera) < SidewaysThreshold;
+        bool looksAway = Vector3.Dot(body.Forward * forwardOffset + body.Right * sideOffset, toCamera) < 0;
+        if (!isSeenFromSide && !looksAway) return sideOffset;
+        float towardsCamera = MathF.CopySign(sideOffset, Vector3.Dot(body.Right, toCamera));
+        return Math.Clamp(towardsCamera, MathF.Min(RangeMin.X, RangeMax.X), MathF.Max(RangeMin.X, RangeMax.X));
     }
 }

@@ -18,8 +18,8 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     const float StiffenTime = .2f;
 
     readonly Quaternion[] restRotations = [.. bones.Select(static bone => bone.LocalRotation)];
-    readonly Quaternion[] current = [.. bones.Select(static bone => bone.Rotation)];
-    readonly Quaternion[] target = new Quaternion[bones.Count];
+    readonly Quaternion[] currentRotations = [.. bones.Select(static bone => bone.Rotation)];
+    readonly Quaternion[] targetRotations = new Quaternion[bones.Count];
 
     // Local rotations of the bones at the end of the last frame.
     readonly Quaternion[] shownRotations = new Quaternion[bones.Count];
@@ -49,7 +49,9 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         {
             if (!bones[i].IsAlive) return false;
             bones[i].LocalRotation = restRotations[i];
-            current[i] = target[i] = bones[i].Rotation;
+            var rotation = bones[i].Rotation;
+            targetRotations[i] = rotation;
+            currentRotations[i] = rotation;
             velocities[i] = 0;
         }
         return true;
@@ -72,17 +74,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     /// <returns>The largest remaining angle between a bone and its target, in degrees, before the movement.</returns>
     public float Follow(Vector3? position, float maxAngle, float seconds, bool isSudden = false)
     {
-        for (int i = 0; i < target.Length; i++) target[i] = bones[i].Rotation;
-        if (position is { } point)
-        {
-            var headRotation = GetRotationTowards(point, maxAngle);
-            float weight = 1;
-            for (int i = 0; i < target.Length; i++)
-            {
-                target[i] = Blend.Lerp(target[i], headRotation, weight);
-                weight /= 2;
-            }
-        }
+        SetTargetRotations(position, maxAngle);
         float previousYaw = yaw;
         yaw = body.EulerAngles.Y;
         float bodyTurn = MathF.Abs(Angle.Difference(previousYaw, yaw));
@@ -93,7 +85,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
             smoothTimeVelocity = 0;
         }
         else smoothTime = Smooth.Damp(smoothTime, targetSmoothTime, ref smoothTimeVelocity, StiffenTime);
-        return Turn();
+        return TurnBones();
     }
 
     /// <summary>Returns the rotation with which the head looks at a position.</summary>
@@ -112,15 +104,30 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         return axis == Vector3.Zero ? rotation : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * rotation;
     }
 
-    // The bones are turned from the base to the head, because each bone moves the bones above it.
-    float Turn()
+    void SetTargetRotations(Vector3? position, float maxAngle)
+    {
+        for (int i = 0; i < targetRotations.Length; i++) targetRotations[i] = bones[i].Rotation;
+        if (position is not { } point) return;
+        var headRotation = GetRotationTowards(point, maxAngle);
+        float weight = 1;
+        for (int i = 0; i < targetRotations.Length; i++)
+        {
+            targetRotations[i] = Blend.Lerp(targetRotations[i], headRotation, weight);
+            weight /= 2;
+        }
+    }
+
+    // Rotates all bones towards their targets, and returns the largest angle that remained before the movement, in degrees. The bones are
+    // rotated from the base to the head, because each bone moves the bones above it.
+    float TurnBones()
     {
         float maxRemainingAngle = 0;
-        for (int i = target.Length - 1; i >= 0; i--)
+        for (int i = targetRotations.Length - 1; i >= 0; i--)
         {
-            maxRemainingAngle = MathF.Max(maxRemainingAngle, Angle.Between(current[i], target[i]));
-            current[i] = GeometryClasses.SmoothDampRotation(current[i], target[i], ref velocities[i], smoothTime);
-            bones[i].Rotation = current[i];
+            maxRemainingAngle = MathF.Max(maxRemainingAngle, Angle.Between(currentRotations[i], targetRotations[i]));
+            currentRotations[i] = GeometryClasses.SmoothDampRotation(currentRotations[i], targetRotations[i], ref velocities[i],
+                smoothTime);
+            bones[i].Rotation = currentRotations[i];
         }
         for (int i = 0; i < shownRotations.Length; i++) shownRotations[i] = bones[i].LocalRotation;
         return maxRemainingAngle;

@@ -218,9 +218,18 @@ public class KiroPlasticMaterial : Component
     /// <summary>Returns a copy of all properties except the textures.</summary>
     public KiroPlasticMaterialClone Clone() => new()
     {
-        Color = Color, DecalTiling = DecalTiling, DecalOffset = DecalOffset, SpecularColor = SpecularColor, Smoothness = Smoothness,
-        Width = Width, SpecularColor2 = SpecularColor2, Smoothness2 = Smoothness2, Width2 = Width2,
-        SpecLight2Direction = SpecularLight2Direction, BumpAmount = BumpAmount, BakeMultiplier = BakeMultiplier,
+        Color = Color,
+        DecalTiling = DecalTiling,
+        DecalOffset = DecalOffset,
+        SpecularColor = SpecularColor,
+        Smoothness = Smoothness,
+        Width = Width,
+        SpecularColor2 = SpecularColor2,
+        Smoothness2 = Smoothness2,
+        Width2 = Width2,
+        SpecLight2Direction = SpecularLight2Direction,
+        BumpAmount = BumpAmount,
+        BakeMultiplier = BakeMultiplier,
         ShadingDepth = ShadingDepth,
     };
 
@@ -260,24 +269,36 @@ public class KiroPlasticMaterial : Component
     void HandlePresetChanged()
     {
         if (preset == MaterialPreset.None) return;
-        bool isRubber = preset is MaterialPreset.SatinRubber or MaterialPreset.TottleArms;
-        Smoothness = isRubber ? .1f : .7f;
-        SpecularColor = isRubber ? new(.3f, .3f, .3f) : RgbaColour.White;
-        if (!isRubber) Smoothness2 = .35f;
-        SpecularColor2 = isRubber ? RgbaColour.Clear : new(1, 1, 1, .078f);
+        if (preset is MaterialPreset.SatinRubber or MaterialPreset.TottleArms) SetRubberGloss();
+        else SetPlasticGloss();
         if (preset != MaterialPreset.TottleFace) return;
         DecalTiling = new(.25f);
         DecalOffset = new(0, .75f);
+    }
+
+    void SetRubberGloss()
+    {
+        Smoothness = .1f;
+        SpecularColor = new(.3f, .3f, .3f);
+        SpecularColor2 = RgbaColour.Clear;
+    }
+
+    void SetPlasticGloss()
+    {
+        Smoothness = .7f;
+        SpecularColor = RgbaColour.White;
+        Smoothness2 = .35f;
+        SpecularColor2 = new(1, 1, 1, .078f);
     }
 
     void SetTexture(ref Texture? field, Texture? texture)
     {
         // Shared materials are registered by their textures, so the component is unregistered and then registered again with the new
         // textures.
-        bool isCounted = IsCreated && renderer is not null;
-        if (isCounted) PlasticMaterialManager.RemoveMaterial(this);
+        bool isRegistered = IsCreated && renderer is not null;
+        if (isRegistered) PlasticMaterialManager.RemoveMaterial(this);
         field = texture;
-        if (isCounted) PlasticMaterialManager.AddMaterial(this);
+        if (isRegistered) PlasticMaterialManager.AddMaterial(this);
     }
 
     void SetProperty(PropertyId id, float value)

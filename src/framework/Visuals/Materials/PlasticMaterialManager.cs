@@ -24,15 +24,15 @@ public static class PlasticMaterialManager
     internal static int Count => materials.Count;
 
     /// <summary>Returns the shared material for a set of textures. Creates it if necessary.</summary>
-    public static MaterialData GetSharedMaterialData(MaterialKey pictures)
+    public static MaterialData GetSharedMaterialData(MaterialKey textures)
     {
-        if (materials.TryGetValue(pictures, out var known)) return known;
+        if (materials.TryGetValue(textures, out var existing)) return existing;
         var data = new MaterialData();
         var properties = data.Material.Properties;
-        properties.Set(Surface.Decal, pictures.Decal);
-        properties.Set(KiroPlasticMaterial.bumpMapId, pictures.Bumps);
-        properties.Set(KiroPlasticMaterial.shadowMapId, pictures.Shadows);
-        materials[pictures] = data;
+        properties.Set(Surface.Decal, textures.Decal);
+        properties.Set(KiroPlasticMaterial.bumpMapId, textures.Bumps);
+        properties.Set(KiroPlasticMaterial.shadowMapId, textures.Shadows);
+        materials[textures] = data;
         return data;
     }
 

@@ -118,14 +118,21 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         yield return Wait.Until(() => IsSteerable || pointer != touchEventData);
         while (pointer == touchEventData && IsSteerable)
         {
-            if (Object.Scene.MainCamera is { } camera
-                && GeometryClasses.FindPlaneAndRayIntersectionPoint(grabPlane, camera.RayThrough(pointer.Position)) is { } point)
+            if (FindPointUnder(pointer, grabPlane) is { } point)
             {
                 var target = ClampToReach(point + offset) with { Y = Transform.Position.Y };
-                Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, pointer.Delta.Y > 0 ? UpTime : DownTime);
+                float smoothTime = pointer.Delta.Y > 0 ? UpTime : DownTime;
+                Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, smoothTime);
                 animator.SetFloat(dragDirection, target.X - Transform.Position.X);
             }
             yield return Wait.NextFrame;
         }
+    }
+
+    // Returns the point on a plane below the pointer, or null if the pointer does not hit the plane.
+    Vector3? FindPointUnder(PointerEvent pointer, Plane plane)
+    {
+        if (Object.Scene.MainCamera is not { } camera) return null;
+        return GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position));
     }
 }

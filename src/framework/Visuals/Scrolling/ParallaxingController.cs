@@ -90,15 +90,20 @@ public class ParallaxingController : Component
             (elements.StageMidgroundElements, SetParallaxingSpeed(elements.StageMidgroundLayer)),
             (elements.ForegroundElements, SetParallaxingSpeed(elements.ForegroundLayer)),
         ];
+        PlaceDistantTiles();
+    }
+
+    void PlaceDistantTiles()
+    {
         float width = elements.ElementSpriteWidth;
         for (int i = 0; i < elements.DistantBackgroundElements.Length; i++)
         {
             var tile = elements.DistantBackgroundElements[i];
             tile.Transform.LocalPosition = new((i - 1.5f) * width, 0, 0);
             // The sprite only defines the size of the tile. The visible objects are its children.
-            if (tile.Get<SpriteRenderer>() is not { } measure) continue;
-            measure.Size = new(width, DistantHeight);
-            measure.IsEnabled = false;
+            if (tile.Get<SpriteRenderer>() is not { } sizeSprite) continue;
+            sizeSprite.Size = new(width, DistantHeight);
+            sizeSprite.IsEnabled = false;
         }
     }
 

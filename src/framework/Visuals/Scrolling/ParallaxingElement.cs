@@ -18,12 +18,12 @@ public class ParallaxingElement : Component
     /// <summary>Shows a random selection of the given objects, and hides the others.</summary>
     public static void Redraw(Transform[] randomElements, float chanceToShow = .65f)
     {
-        foreach (var target in randomElements)
+        foreach (var element in randomElements)
         {
-            bool isDrawn = GameRandom.NextValue <= chanceToShow;
-            var variants = target.Get<SceneryVariants>();
-            if (isDrawn) variants?.ShowAnother();
-            target.Object.IsActive = isDrawn || variants is { overrideEnabled: true };
+            bool isChosen = GameRandom.NextValue <= chanceToShow;
+            var variants = element.Get<SceneryVariants>();
+            if (isChosen) variants?.ShowAnother();
+            element.Object.IsActive = isChosen || variants is { overrideEnabled: true };
         }
     }
 }

@@ -8,16 +8,17 @@ public static class ScrollingTiles
     /// <summary>Adds tiles to a layer and returns them.</summary>
     /// <param name="furnish">Adds the scenery to a tile, around its centre. Receives the tile and its index.</param>
     /// <param name="width">Width of a tile in units.</param>
-    public static ParallaxingElement[] AddTiles(this SceneObject layer, float width, Action<ParallaxingElement, int> furnish,
-        int count = 3) =>
-    [
-        .. Enumerable.Range(0, count).Select(i =>
+    public static ParallaxingElement[] AddTiles(this SceneObject layer, float width, Action<ParallaxingElement, int> furnish, int count = 3)
+    {
+        var tiles = new ParallaxingElement[count];
+        for (int i = 0; i < count; i++)
         {
-            var tile = layer.AddChild($"Tile {i + 1}", new((i - (count - 1) / 2f) * width, 0, 0)).Add<ParallaxingElement>();
-            furnish(tile, i);
-            return tile;
-        }),
-    ];
+            float x = (i - (count - 1) / 2f) * width;
+            tiles[i] = layer.AddChild($"Tile {i + 1}", new(x, 0, 0)).Add<ParallaxingElement>();
+            furnish(tiles[i], i);
+        }
+        return tiles;
+    }
 
     /// <summary>
     /// Adds an object to a tile, which shows it at random, by default with a probability of two thirds. The object keeps its local
@@ -35,15 +36,15 @@ public static class ScrollingTiles
     /// <param name="mayBeEmpty">Whether the tile may also show none of the variants.</param>
     public static void AddRandomOption(this ParallaxingElement tile, bool mayBeEmpty, params SceneObject[] things)
     {
-        var spot = tile.Object.AddChild("One of several").Add<SceneryVariants>();
-        spot.randomObjects = things;
-        spot.overrideEnabled = !mayBeEmpty;
+        var variants = tile.Object.AddChild("One of several").Add<SceneryVariants>();
+        variants.randomObjects = things;
+        variants.overrideEnabled = !mayBeEmpty;
         foreach (var sceneObject in things)
         {
-            sceneObject.Transform.SetParent(spot.Transform, keepWorld: false);
+            sceneObject.Transform.SetParent(variants.Transform, keepWorld: false);
             sceneObject.IsActive = sceneObject == things[0];
         }
-        tile.AddOptional(spot.Object);
+        tile.AddOptional(variants.Object);
     }
 
     public static void Move(ParallaxingElement[] tiles, float distance)

@@ -42,10 +42,11 @@ public abstract class AbstractBlobShadow : Component
     protected override void OnLateUpdate()
     {
         if (!refPositionTransform.IsAlive()) return;
-        var caster = refPositionTransform.Position;
-        float heightFraction = Math.Clamp((caster.Y - (yPosition + casterYOffset)) / cutOffHeight, 0, 1);
+        var casterPosition = refPositionTransform.Position;
+        float height = casterPosition.Y - (yPosition + casterYOffset);
+        float heightFraction = Math.Clamp(height / cutOffHeight, 0, 1);
         renderer?.Properties.Set(Surface.Colour, RgbaColour.Lerp(shadowColor, clearColor, heightFraction));
         Transform.LocalScale = GetScale(maxSize + heightFraction * (minSize - maxSize));
-        Transform.Position = caster.With(y: yPosition);
+        Transform.Position = casterPosition.With(y: yPosition);
     }
 }

@@ -123,7 +123,7 @@ public class GlobalSky : Component
         backgroundSky.Texture = CurrentBackground;
         foreach (var element in skyElements)
             if (!IsSun(element) && element.Get<RainCloud>() is { isPlaying: true } cloud) cloud.ToggleParticles();
-        for (int i = 0; i < skyElements.Length; i++) SetUp(i);
+        for (int i = 0; i < skyElements.Length; i++) ShowOrHideElement(i);
         yield return Wait.For(FadeAlpha());
     }
 
@@ -139,21 +139,22 @@ public class GlobalSky : Component
         coverSky.Texture = CurrentBackground;
     }
 
-    void SetUp(int index)
+    // Shows or hides a sky element, according to the current sub-scene.
+    void ShowOrHideElement(int index)
     {
         var element = skyElements[index];
-        bool isOn = skyElementsToggle.ElementAtOrDefault(CurrentIndex)?.ElementAtOrDefault(index) ?? false;
-        if (isOn) element.Transform.LocalPosition = GetSkyPosition(index);
-        element.Get<Collider>()?.IsEnabled = isOn;
+        bool isVisible = skyElementsToggle.ElementAtOrDefault(CurrentIndex)?.ElementAtOrDefault(index) ?? false;
+        if (isVisible) element.Transform.LocalPosition = GetSkyPosition(index);
+        element.Get<Collider>()?.IsEnabled = isVisible;
         if (IsSun(element))
         {
-            foreach (var part in element.Require<Interactive_Sun>().sunSprites) part.IsEnabled = isOn;
+            foreach (var sprite in element.Require<Interactive_Sun>().sunSprites) sprite.IsEnabled = isVisible;
             return;
         }
         var cloud = element.Require<RainCloud>();
-        cloud.cloudSprite.IsEnabled = isOn;
-        cloud.rainDrops.Object.IsActive = isOn;
-        if (isOn) cloud.EnableCloud();
+        cloud.cloudSprite.IsEnabled = isVisible;
+        cloud.rainDrops.Object.IsActive = isVisible;
+        if (isVisible) cloud.EnableCloud();
     }
 
     Vector3 GetSkyPosition(int index)

@@ -6,9 +6,9 @@ namespace Mobbi;
 /// </summary>
 public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    static readonly int spin = Animator.Hash("Spin");
-    static readonly int singleClick = Animator.Hash("singleClick");
-    static readonly int fast = Animator.Hash("multiSpin");
+    static readonly int spinId = Animator.Hash("Spin");
+    static readonly int singleClickId = Animator.Hash("singleClick");
+    static readonly int multiSpinId = Animator.Hash("multiSpin");
 
     // Minimum interval between two sounds, in seconds.
     const float audioDelay = .5f;
@@ -45,7 +45,7 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     Coroutine? clickTimer;
 
     // Coroutine that ends the fast rotation.
-    Coroutine? calming;
+    Coroutine? multiSpinTimer;
     float rotationSpeed;
     int clickCount;
     bool holdingDown;
@@ -64,32 +64,24 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
         After(audioDelay, () => audioReady = true);
     }
 
-    public void OnPointerUp(PointerEvent eventData) => LetGo();
+    public void OnPointerUp(PointerEvent eventData) => EndHold();
 
     public void OnPointerClick(PointerEvent eventData)
     {
         clickCount = repeatedClicking ? clickCount + 1 : 1;
         repeatedClicking = true;
         After(ref clickTimer, clickReset, () => repeatedClicking = false);
-        if (clickCount <= 2)
-        {
-            Spinning();
-            return;
-        }
-        multiSpin = true;
-        rotationSpeed = 2 * maxSpeed;
-        animator.AliveOrNull()?.SetBool(singleClick, false);
-        animator.AliveOrNull()?.SetBool(fast, true);
-        After(ref calming, multiSpinDelay, EndMultiSpin);
+        if (clickCount <= 2) Spinning();
+        else StartMultiSpin();
     }
 
     public void Spinning()
     {
         rotationSpeed = maxSpeed;
         if (!animator.IsAlive()) return;
-        animator.SetTrigger(spin);
-        animator.SetBool(singleClick, true);
-        animator.SetBool(fast, false);
+        animator.SetTrigger(spinId);
+        animator.SetBool(singleClickId, true);
+        animator.SetBool(multiSpinId, false);
     }
 
     protected override void OnUpdate()
@@ -108,14 +100,23 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
         EndMultiSpin();
     }
 
-    void EndMultiSpin()
+    void StartMultiSpin()
     {
-        if (multiSpin) animator.AliveOrNull()?.SetBool(fast, false);
-        multiSpin = false;
-        LetGo();
+        multiSpin = true;
+        rotationSpeed = 2 * maxSpeed;
+        animator.AliveOrNull()?.SetBool(singleClickId, false);
+        animator.AliveOrNull()?.SetBool(multiSpinId, true);
+        After(ref multiSpinTimer, multiSpinDelay, EndMultiSpin);
     }
 
-    void LetGo()
+    void EndMultiSpin()
+    {
+        if (multiSpin) animator.AliveOrNull()?.SetBool(multiSpinId, false);
+        multiSpin = false;
+        EndHold();
+    }
+
+    void EndHold()
     {
         heldTimer?.Stop();
         holdingDown = false;

@@ -80,6 +80,11 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <inheritdoc cref="isPlaying"/>
     public bool IsPlaying => isPlaying;
 
+    static bool IsInMainMenu => Scenes.Active.Name == UI.MainMenu.SceneName;
+
+    // Whether drops are snowflakes in the current sub-scene.
+    bool IsSnowing => !IsInMainMenu && TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex == snowScene;
+
     public void OnPointerDown(PointerEvent eventData)
     {
         animator.AliveOrNull()?.SetBool(heldHash, true);
@@ -98,15 +103,13 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <summary>Makes the cloud drift around its current position. Must be called after the cloud has been moved.</summary>
     public void EnableCloud()
     {
-        var home = Transform.LocalPosition;
-        minX = home.X - driftRangeX;
-        maxX = home.X + driftRangeX;
-        minY = home.Y - driftRangeY;
-        maxY = home.Y + driftRangeY;
-        zDepth = home.Z;
-        bool isInActivity = Scenes.Active.Name != UI.MainMenu.SceneName;
-        bool snows = isInActivity && TransitionSystem.Instance.AliveOrNull() is { } system && system.currentTransitionIndex == snowScene;
-        dropModel = snows ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
+        var centre = Transform.LocalPosition;
+        minX = centre.X - driftRangeX;
+        maxX = centre.X + driftRangeX;
+        minY = centre.Y - driftRangeY;
+        maxY = centre.Y + driftRangeY;
+        zDepth = centre.Z;
+        dropModel = IsSnowing ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
         foreach (var drop in rainDrops.Children) ApplyModel(drop.Object);
         Restart(ref drifting, Drift());
     }
@@ -188,7 +191,9 @@ public class RainCloud : Component, IPointerDown, IPointerUp
             var start = Transform.LocalPosition;
             float changeX = GameRandom.Range(-driftRangeX, driftRangeX);
             float changeY = GameRandom.Range(-driftRangeY, driftRangeY);
-            var end = new Vector3(ReflectIntoRange(start.X, changeX, minX, maxX), ReflectIntoRange(start.Y, changeY, minY, maxY), zDepth);
+            float endX = ReflectIntoRange(start.X, changeX, minX, maxX);
+            float endY = ReflectIntoRange(start.Y, changeY, minY, maxY);
+            var end = new Vector3(endX, endY, zDepth);
             float durationFactor = MathF.Abs(changeX) > LongMoveDistance ? MathF.Abs(changeX) : 1;
             // A long movement is replaced by the next one before its end.
             Over(ref moving, driftSpeed * durationFactor, progress => Transform.LocalPosition = Blend.Lerp(start, end, progress));

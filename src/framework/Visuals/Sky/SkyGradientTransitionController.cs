@@ -24,9 +24,12 @@ public class SkyGradientTransitionController : Component
         (endColorTop, endColorBottom) = skyColorsInSceneOrder[sceneIndex];
     }
 
-    public void HandleTransitionProgress(float progress) =>
-        skyMaterial.SetColors(RgbaColour.Lerp(startColorTop, endColorTop, progress),
-        RgbaColour.Lerp(startColorBottom, endColorBottom, progress));
+    public void HandleTransitionProgress(float progress)
+    {
+        var topColor = RgbaColour.Lerp(startColorTop, endColorTop, progress);
+        var bottomColor = RgbaColour.Lerp(startColorBottom, endColorBottom, progress);
+        skyMaterial.SetColors(topColor, bottomColor);
+    }
 
     public void HandleTransitionComplete() => skyMaterial.SetColors(endColorTop, endColorBottom);
 

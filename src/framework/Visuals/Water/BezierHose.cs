@@ -48,11 +48,7 @@ public class BezierHose : Component
         BezierPoint start = bezierPoints[0];
         BezierPoint middle = bezierPoints[1];
         BezierPoint end = bezierPoints[2];
-        // If both ends were teleported, the middle is moved with them. Otherwise, the player would see it move to its new position.
-        Vector3 startMovement = from - start.Position;
-        Vector3 endMovement = to - end.Position;
-        bool wasTeleported = MathF.Min(startMovement.Length(), endMovement.Length()) > TeleportDistance;
-        if (wasTeleported) middle.Position += (startMovement + endMovement) / 2;
+        MoveMiddleIfTeleported(from - start.Position, to - end.Position);
         start.Position = from;
         start.RightTangent = from + hoseAnchor.Forward * (5 * hoseElasticity * bend);
 
@@ -78,4 +74,11 @@ public class BezierHose : Component
     }
 
     protected override void OnLateUpdate() => UpdateLineRenderer();
+
+    // If both ends were teleported, the middle is moved with them. Otherwise, the player would see it move to its new position.
+    void MoveMiddleIfTeleported(Vector3 startMovement, Vector3 endMovement)
+    {
+        bool wasTeleported = MathF.Min(startMovement.Length(), endMovement.Length()) > TeleportDistance;
+        if (wasTeleported) bezierPoints[1].Position += (startMovement + endMovement) / 2;
+    }
 }

@@ -87,12 +87,22 @@ public class MobbiSuds : Component
     protected override void OnUpdate()
     {
         if (!IsRunning) return;
+        UpdateRaiseSpeed();
+        UpdateBobSpeed();
+    }
+
+    void UpdateRaiseSpeed()
+    {
         if (raiseSpeed != prevRaisespeed)
         {
             foreach (var emitter in sudsEmitters) emitter.RaiseSpeed = raiseSpeed;
             prevRaisespeed = raiseSpeed;
         }
         raiseSpeed = Smooth.Damp(raiseSpeed, targetRaiseSpeed, ref raiseChangeVelocity, RaiseChangeTime);
+    }
+
+    void UpdateBobSpeed()
+    {
         if (bobSpeed != prevBobSpeed)
         {
             foreach (var emitter in sudsEmitters) emitter.BobSpeed = bobSpeed;

@@ -25,14 +25,14 @@ public class MobbiSudsEmitter : Component
     /// <summary>Maximum lifetime of a bubble, in seconds.</summary>
     public float lifeTime = 5;
 
-    readonly List<SudParticle> particles = [];
+    readonly List<SudParticle> bubbles = [];
     Coroutine? bobbing;
 
     // Distance by which the bubbles have risen since the last one was emitted, in units.
     float raiseSum;
 
     // Index of the bubble that is emitted next.
-    int pointer;
+    int nextIndex;
     bool isEmitting;
 
     /// <summary>Speed at which the bubbles rise, in units per second.</summary>
@@ -52,9 +52,9 @@ public class MobbiSudsEmitter : Component
             var bubble = sudParticlePrefab.Copy(Transform, isActive: true).Require<SpriteRenderer>();
             if (sprites.Length > 0) bubble.Texture = sprites[i % sprites.Length];
             bubble.IsEnabled = false;
-            particles.Add(new(bubble));
+            bubbles.Add(new(bubble));
         }
-        pointer = 0;
+        nextIndex = 0;
     }
 
     public void StartEmitting() => isEmitting = true;
@@ -74,23 +74,32 @@ public class MobbiSudsEmitter : Component
     protected override void OnUpdate()
     {
         if (!isEmitting || RaiseSpeed <= 0) return;
-        if (particles.Count == 0)
+        if (bubbles.Count == 0)
         {
             Log.Warning("No particles in MobbiSudsEmitter! Did you Init()?");
             return;
         }
         float distance = RaiseSpeed * Time.Delta;
-        foreach (var bubble in particles)
+        RaiseBubbles(distance);
+        raiseSum += distance;
+        if (raiseSum > spacing) EmitNextBubble();
+    }
+
+    void RaiseBubbles(float distance)
+    {
+        foreach (var bubble in bubbles)
         {
             if (!bubble.Enabled) continue;
             bubble.Rise(distance);
             bubble.Age += Time.Delta;
             if (bubble.Age > lifeTime || bubble.Height > maxHeight) bubble.Enabled = false;
         }
-        raiseSum += distance;
-        if (raiseSum <= spacing) return;
-        particles[pointer].Begin(GameRandom.Range(-emissionBaseWidth, emissionBaseWidth) / 2);
-        pointer = (pointer + 1) % particles.Count;
+    }
+
+    void EmitNextBubble()
+    {
+        bubbles[nextIndex].Begin(GameRandom.Range(-emissionBaseWidth, emissionBaseWidth) / 2);
+        nextIndex = (nextIndex + 1) % bubbles.Count;
         raiseSum = GameRandom.Range(-1, 1f) * spacing * .1f;
     }
 
@@ -113,37 +122,37 @@ public class MobbiSudsEmitter : Component
 
     void Clear()
     {
-        foreach (var bubble in particles) bubble.Destroy();
-        particles.Clear();
+        foreach (var bubble in bubbles) bubble.Destroy();
+        bubbles.Clear();
     }
 
-    sealed class SudParticle(SpriteRenderer rend)
+    sealed class SudParticle(SpriteRenderer renderer)
     {
         readonly Vector3 raiseVector = new(GameRandom.Range(-.3f, .3f), 1, .1f);
 
         /// <summary>Time since the bubble was emitted, in seconds.</summary>
         public float Age { get; set; }
 
-        public float Height => rend.Transform.LocalPosition.Y;
+        public float Height => renderer.Transform.LocalPosition.Y;
 
         public bool Enabled
         {
-            get => rend.IsEnabled;
-            set => rend.IsEnabled = value;
+            get => renderer.IsEnabled;
+            set => renderer.IsEnabled = value;
         }
 
         public void Begin(float x)
         {
-            rend.Transform.LocalPosition = new(x, 0, 0);
+            renderer.Transform.LocalPosition = new(x, 0, 0);
             Age = 0;
             Enabled = true;
         }
 
-        public void Rise(float distance) => rend.Transform.LocalPosition += raiseVector * distance;
+        public void Rise(float distance) => renderer.Transform.LocalPosition += raiseVector * distance;
 
         public void Destroy()
         {
-            if (rend.IsAlive()) rend.Object.Destroy();
+            if (renderer.IsAlive()) renderer.Object.Destroy();
         }
     }
 }

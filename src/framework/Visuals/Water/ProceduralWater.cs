@@ -18,7 +18,7 @@ public class ProceduralWater : Component
     // Interval at which the spreading of ripples is reduced after a splash, in seconds.
     const float fluidFadeOutPause = .5f;
 
-    static readonly int splash = Animator.Hash("Splash");
+    static readonly int splashTriggerId = Animator.Hash("Splash");
 
     /// <summary>Width and height of the water, in units. The width is rounded up to whole segments.</summary>
     public Vector2 waterSize = new(100, 10);
@@ -68,7 +68,7 @@ public class ProceduralWater : Component
 
     public int splashPoolSize;
 
-    Coroutine? calming;
+    Coroutine? rippleFading;
     MeshRenderer? renderer;
     DynamicMesh waterMesh = new();
     float[] velocities = [];
@@ -105,12 +105,12 @@ public class ProceduralWater : Component
         WidthSegments = Math.Max((int)MathF.Ceiling(waterSize.X / widthSegSpacing - 1e-3f), 1);
         waterSize.X = WidthSegments * widthSegSpacing;
         BuildMesh();
-        int points = WidthSegments + 1;
-        velocities = new float[points];
-        accelerations = new float[points];
-        ypositions = new float[points];
-        leftDeltas = new float[points];
-        rightDeltas = new float[points];
+        int pointCount = WidthSegments + 1;
+        velocities = new float[pointCount];
+        accelerations = new float[pointCount];
+        ypositions = new float[pointCount];
+        leftDeltas = new float[pointCount];
+        rightDeltas = new float[pointCount];
         dynamicFluidityIterations = 0;
 
         int waveSegments = Math.Max((2 * idleWaveLength / widthSegSpacing).Rounded(), 1);
@@ -127,22 +127,25 @@ public class ProceduralWater : Component
     public void Splash(Vector3 pos, Vector2 velocity)
     {
         float speed = velocity.Length();
-        if (speed > SlowSplashSpeed && splashAnimators.Length > 0)
-        {
-            var drops = splashAnimators[splashAnimatorsPointer];
-            // The animator may be on a child of the prefab.
-            var root = drops.Transform.Root;
-            root.Position = pos;
-            root.LocalScale = new(1 + 2 * Utils.Normalize(speed, SlowSplashSpeed, FastSplashSpeed));
-            drops.SetTrigger(splash);
-            splashAnimatorsPointer = (splashAnimatorsPointer + 1) % splashAnimators.Length;
-        }
-        int index = (int)MathF.Floor((pos.X - Transform.Position.X + waterSize.X / 2) / widthSegSpacing);
+        if (speed > SlowSplashSpeed && splashAnimators.Length > 0) EmitDrops(pos, speed);
+        float distanceFromLeft = pos.X - Transform.Position.X + waterSize.X / 2;
+        int index = (int)MathF.Floor(distanceFromLeft / widthSegSpacing);
         if (index < 1 || index >= WidthSegments) return;
         float surfaceVelocity = (velocity.Y >= 0 ? speed : -speed) * splashMultiplier;
         velocities[index] = surfaceVelocity;
         velocities[index + 1] = surfaceVelocity;
-        Restart(ref calming, FadeOutFluidity());
+        Restart(ref rippleFading, FadeOutFluidity());
+    }
+
+    void EmitDrops(Vector3 position, float speed)
+    {
+        var drops = splashAnimators[splashAnimatorsPointer];
+        // The animator may be on a child of the prefab.
+        var root = drops.Transform.Root;
+        root.Position = position;
+        root.LocalScale = new(1 + 2 * Utils.Normalize(speed, SlowSplashSpeed, FastSplashSpeed));
+        drops.SetTrigger(splashTriggerId);
+        splashAnimatorsPointer = (splashAnimatorsPointer + 1) % splashAnimators.Length;
     }
 
     /// <summary>Updates the heights of the long wave for its current position.</summary>
@@ -170,9 +173,9 @@ public class ProceduralWater : Component
         if (splashPrefab is { } template) splashAnimators = [.. Enumerable.Range(0, splashPoolSize).Select(_ => AddSplash(template))];
         if (Camera.Main is not { } camera) return;
         float height = camera.OrthographicSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.ProjectionScale;
-        float half = height * Screen.Width / Screen.Height;
-        LeftBoundingPoint = camera.Transform.Position.X - half;
-        RightBoundingPoint = camera.Transform.Position.X + half;
+        float halfWidth = height * Screen.Width / Screen.Height;
+        LeftBoundingPoint = camera.Transform.Position.X - halfWidth;
+        RightBoundingPoint = camera.Transform.Position.X + halfWidth;
     }
 
     Animator AddSplash(SceneObject template)
@@ -190,37 +193,49 @@ public class ProceduralWater : Component
         if (renderer is not { IsVisible: true }) return;
         wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(2 * idleWaveLength);
         UpdateWaveHeights();
+        ApplySpringForces();
+        for (int pass = 0; pass < dynamicFluidityIterations; pass++) SpreadRipples();
+    }
+
+    // Accelerates each point of the surface towards the long wave.
+    void ApplySpringForces()
+    {
         for (int k = 0; k < velocities.Length; k++)
         {
             accelerations[k] = -waterStiffness * (ypositions[k] - waveHeights[k % waveHeights.Length]) - velocities[k] * damping;
             velocities[k] += accelerations[k];
         }
-        for (int pass = 0; pass < dynamicFluidityIterations; pass++)
-            for (int k = 1; k < WidthSegments; k++)
-            {
-                leftDeltas[k] = spread * (ypositions[k] - ypositions[k - 1]);
-                velocities[k - 1] += leftDeltas[k];
-                rightDeltas[k] = spread * (ypositions[k] - ypositions[k + 1]);
-                velocities[k + 1] += rightDeltas[k];
-            }
+    }
+
+    // Passes on a part of the height differences between neighbouring points.
+    void SpreadRipples()
+    {
+        for (int k = 1; k < WidthSegments; k++)
+        {
+            leftDeltas[k] = spread * (ypositions[k] - ypositions[k - 1]);
+            velocities[k - 1] += leftDeltas[k];
+            rightDeltas[k] = spread * (ypositions[k] - ypositions[k + 1]);
+            velocities[k + 1] += rightDeltas[k];
+        }
     }
 
     protected override void OnUpdate()
     {
         if (renderer is not { IsVisible: true }) return;
         // The whole surface slowly rises and falls, slightly below the height of the object.
-        float waveHeight = MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f - .25f;
-        float step = MathF.Min(Time.Delta, MaxTimeStep);
-        float half = waterEdgeHeight / 2;
-        var points = waterMesh.Vertices;
+        float tideHeight = MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f - .25f;
+        float timeStep = MathF.Min(Time.Delta, MaxTimeStep);
+        float halfEdgeHeight = waterEdgeHeight / 2;
+        int lowerRow = WidthSegments + 1;
+        var vertices = waterMesh.Vertices;
         for (int k = 1; k < WidthSegments; k++)
         {
-            ypositions[k] += step * velocities[k];
-            ypositions[k - 1] += step * leftDeltas[k] * dynamicFluidityIterations;
-            ypositions[k + 1] += step * rightDeltas[k] * dynamicFluidityIterations;
-            float height = waveHeight + ypositions[k];
-            points[k] = points[k].With(y: height + half);
-            points[WidthSegments + 1 + k] = points[WidthSegments + 1 + k].With(y: height - half);
+            ypositions[k] += timeStep * velocities[k];
+            ypositions[k - 1] += timeStep * leftDeltas[k] * dynamicFluidityIterations;
+            ypositions[k + 1] += timeStep * rightDeltas[k] * dynamicFluidityIterations;
+            float height = tideHeight + ypositions[k];
+            vertices[k] = vertices[k].With(y: height + halfEdgeHeight);
+            vertices[lowerRow + k] = vertices[lowerRow + k].With(y: height - halfEdgeHeight);
         }
         waterMesh.Upload();
     }
@@ -232,25 +247,11 @@ public class ProceduralWater : Component
             yield return Wait.Seconds(fluidFadeOutPause);
     }
 
-    // The mesh has three rows of vertices: the surface, the lower edge of the part that moves with it, and the bottom.
     void BuildMesh()
     {
         waterMesh = new();
-        float half = waterEdgeHeight / 2;
-        float aspect = waterSize.X / waterSize.Y;
-        ReadOnlySpan<(float Height, float Spot)> rows =
-            [(half, 1), (-half, 1 - waterEdgeHeight / waterSize.Y), (half - waterSize.Y, 0)];
-        foreach (var (height, spot) in rows)
-            for (int k = 0; k <= WidthSegments; k++)
-            {
-                float edge = k == 0 ? -extraEdge : k == WidthSegments ? extraEdge : 0;
-                waterMesh.Vertices.Add(new(k * widthSegSpacing - waterSize.X / 2 + edge, height, 0));
-                waterMesh.TextureCoordinates.Add(new(aspect * k / WidthSegments, spot));
-            }
-        int row = WidthSegments + 1;
-        for (int j = 0; j < WidthSegments; j++)
-            waterMesh.Triangles.AddRange([j, j + 1, j + row, j + 1, j + 1 + row, j + row, j + row, j + 1 + row, j + 2 * row,
-                j + 1 + row, j + 1 + 2 * row, j + 2 * row]);
+        AddVertices();
+        AddTriangles();
         waterMesh.Upload();
 
         renderer = Object.GetOrAdd<MeshRenderer>();
@@ -260,5 +261,48 @@ public class ProceduralWater : Component
         mask.Mesh = waterMesh;
         mask.SharedMaterial = stencilMaskMaterial;
         mask.MaskMode = MaskMode.Hole;
+    }
+
+    // Adds three rows of vertices: the surface, the lower edge of the part that moves with it, and the bottom.
+    void AddVertices()
+    {
+        float halfEdgeHeight = waterEdgeHeight / 2;
+        float aspect = waterSize.X / waterSize.Y;
+        ReadOnlySpan<(float Height, float TextureY)> rows =
+        [
+            (halfEdgeHeight, 1),
+            (-halfEdgeHeight, 1 - waterEdgeHeight / waterSize.Y),
+            (halfEdgeHeight - waterSize.Y, 0),
+        ];
+        foreach (var (height, textureY) in rows)
+        {
+            for (int k = 0; k <= WidthSegments; k++)
+            {
+                float x = k * widthSegSpacing - waterSize.X / 2 + GetExtraWidth(k);
+                waterMesh.Vertices.Add(new(x, height, 0));
+                waterMesh.TextureCoordinates.Add(new(aspect * k / WidthSegments, textureY));
+            }
+        }
+    }
+
+    // Returns the offset by which a vertex at the left or right end is moved outwards.
+    float GetExtraWidth(int column)
+    {
+        if (column == 0) return -extraEdge;
+        return column == WidthSegments ? extraEdge : 0;
+    }
+
+    // Adds four triangles for each segment: two between the first and the second row of vertices, and two between the second and the third.
+    void AddTriangles()
+    {
+        int rowLength = WidthSegments + 1;
+        for (int k = 0; k < WidthSegments; k++)
+        {
+            int upper = k;
+            int middle = upper + rowLength;
+            int lower = middle + rowLength;
+            waterMesh.Triangles.AddRange([upper, upper + 1, middle, upper + 1, middle + 1, middle]);
+            waterMesh.Triangles.AddRange([middle, middle + 1, lower, middle + 1, lower + 1, lower]);
+        }
     }
 }

@@ -50,12 +50,12 @@ public class Splasher : Component
         var position = Transform.Position;
         bool entersWater = position.Y < waterLevel && prevPos.Y >= waterLevel;
         bool leavesWater = position.Y > waterLevel && prevPos.Y <= waterLevel;
-        if (entersWater) Cross(position, 1, splashDownClips, isHeard: true);
-        else if (splashUp && leavesWater) Cross(position, upwardsSplashArbitraryMultiplier, splashUpClips, playSplashUpAudio);
+        if (entersWater) CauseSplash(position, 1, splashDownClips, isHeard: true);
+        else if (splashUp && leavesWater) CauseSplash(position, upwardsSplashArbitraryMultiplier, splashUpClips, playSplashUpAudio);
         prevPos = position;
     }
 
-    void Cross(Vector3 position, float sizeFactor, SoundClip[] clips, bool isHeard)
+    void CauseSplash(Vector3 position, float sizeFactor, SoundClip[] clips, bool isHeard)
     {
         if (Time.Delta == 0) return;
         velocity = Vector3.Distance(position, prevPos) / Time.Delta;
@@ -63,6 +63,8 @@ public class Splasher : Component
         float size = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * sizeFactor;
         var surfacePoint = Vector3.Lerp(prevPos, position, (waterLevel - prevPos.Y) / (position.Y - prevPos.Y));
         splashes.DoSplash(surfacePoint, Math.Clamp(size, minSplashMagnitude, maxSplashMagnitude));
-        if (isHeard) aSource.AliveOrNull()?.PlayOneShot(clips.Length > 0 ? GameRandom.Pick(clips) : splashes.RandomSplashClip);
+        if (!isHeard) return;
+        var clip = clips.Length > 0 ? GameRandom.Pick(clips) : splashes.RandomSplashClip;
+        aSource.AliveOrNull()?.PlayOneShot(clip);
     }
 }

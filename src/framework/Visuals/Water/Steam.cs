@@ -22,22 +22,22 @@ public class Steam : Component
     /// <summary>Prefab of a particle. Requires a <see cref="SteamParticle"/> component.</summary>
     public SceneObject steamParticlePrefab = null!;
 
-    Coroutine? puffing;
-    Coroutine? easing;
+    Coroutine? emission;
+    Coroutine? rateChange;
     Vertex[] verts = [];
     SteamParticle[] steamParticles = [];
     float tweenedRate = 1;
-    int pointer;
+    int nextIndex;
 
-    public void StartSteam() => Restart(ref puffing, Puff());
+    public void StartSteam() => Restart(ref emission, EmitParticles());
 
     /// <summary>Stops emitting particles. Existing particles continue to rise.</summary>
-    public void StopSteam() => puffing?.Stop();
+    public void StopSteam() => emission?.Stop();
 
     /// <summary>Starts emitting particles at five times the usual rate. Within a second, the rate returns to normal.</summary>
     public void Burst()
     {
-        Over(ref easing, 1, progress => tweenedRate = rate * (5 - 4 * Easing.Quadratic.In(progress)));
+        Over(ref rateChange, 1, progress => tweenedRate = rate * (5 - 4 * Easing.Quadratic.In(progress)));
         StartSteam();
     }
 
@@ -47,19 +47,19 @@ public class Steam : Component
     /// </summary>
     public Vector3 GetRandomPointOnMeshWithNormalPointingUpIsh()
     {
-        var best = verts[0];
-        float max = float.MinValue;
-        for (int i = 0; i < MaxAttempts && max < 0; i++) Try(GameRandom.Pick(verts));
-        for (int i = 0; i < verts.Length && max < 0; i++) Try(verts[i]);
-        return Transform.PointToWorld(best.Position);
+        var bestVertex = verts[0];
+        float bestNormalY = float.MinValue;
+        for (int i = 0; i < MaxAttempts && bestNormalY < 0; i++) Consider(GameRandom.Pick(verts));
+        for (int i = 0; i < verts.Length && bestNormalY < 0; i++) Consider(verts[i]);
+        return Transform.PointToWorld(bestVertex.Position);
 
-        void Try(in Vertex vertex)
+        void Consider(in Vertex vertex)
         {
-            float up = Transform.DirectionToWorld(vertex.Normal).Y;
-            if (up > max)
+            float normalY = Transform.DirectionToWorld(vertex.Normal).Y;
+            if (normalY > bestNormalY)
             {
-                best = vertex;
-                max = up;
+                bestVertex = vertex;
+                bestNormalY = normalY;
             }
         }
     }
@@ -70,9 +70,9 @@ public class Steam : Component
         steamParticles = new SteamParticle[poolSize];
         for (int i = 0; i < poolSize; i++)
         {
-            var puff = steamParticlePrefab.Copy(worldSpace ? null : Transform, isActive: true);
-            if (worldSpace) puff.MoveToScene(Object.Scene);
-            steamParticles[i] = puff.Require<SteamParticle>();
+            var particle = steamParticlePrefab.Copy(worldSpace ? null : Transform, isActive: true);
+            if (worldSpace) particle.MoveToScene(Object.Scene);
+            steamParticles[i] = particle.Require<SteamParticle>();
             steamParticles[i].SetRendererActive(false);
         }
         tweenedRate = rate;
@@ -81,20 +81,20 @@ public class Steam : Component
     // Particles in world space are not children of this object, so they must be destroyed separately.
     protected override void OnDestroyed()
     {
-        foreach (var puff in steamParticles)
-            if (puff.IsAlive()) puff.Object.Destroy();
+        foreach (var particle in steamParticles)
+            if (particle.IsAlive()) particle.Object.Destroy();
     }
 
-    IEnumerator<Wait> Puff()
+    IEnumerator<Wait> EmitParticles()
     {
         // The vertices are unknown until the component has started.
         if (verts.Length == 0) yield return Wait.Until(() => verts.Length > 0);
         while (true)
         {
-            var puff = steamParticles[pointer];
-            puff.Transform.Position = GetRandomPointOnMeshWithNormalPointingUpIsh();
-            puff.AnimateUp();
-            pointer = (pointer + 1) % poolSize;
+            var particle = steamParticles[nextIndex];
+            particle.Transform.Position = GetRandomPointOnMeshWithNormalPointingUpIsh();
+            particle.AnimateUp();
+            nextIndex = (nextIndex + 1) % poolSize;
             yield return Wait.Seconds(1 / tweenedRate);
         }
     }

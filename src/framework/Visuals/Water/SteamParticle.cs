@@ -30,19 +30,25 @@ public class SteamParticle : Component
     public void AnimateUp()
     {
         SetRendererActive(true);
-        float twist = GameRandom.Range(0, 360f);
+        float startAngle = GameRandom.Range(0, 360f);
         var clear = color.WithAlpha(0);
         Over(ref flight, RaiseTime, progress =>
         {
-            float half = MathF.Min(progress, 1 - progress);
+            float distanceToEnds = MathF.Min(progress, 1 - progress);
             Transform.Rotation = Quaternion.Identity;
-            particleTransform.Rotation = Angle.Euler(0, twist - TwistSpeed * RaiseTime * progress, 0);
-            particleTransform.LocalScale = Vector3.One + 2 * half * scaleChange;
+            particleTransform.Rotation = Angle.Euler(0, startAngle - TwistSpeed * RaiseTime * progress, 0);
+            particleTransform.LocalScale = Vector3.One + 2 * distanceToEnds * scaleChange;
             particleTransform.LocalPosition = new(0, RaiseHeight * Easing.Quadratic.In(progress), 0);
-            particleRenderer.Properties.Set(Surface.Colour,
-                progress < .5f ? RgbaColour.Lerp(clear, color, 4 * progress) : RgbaColour.Lerp(color, clear, 2 * progress * progress - 1));
+            particleRenderer.Properties.Set(Surface.Colour, GetColourAt(progress, clear));
         }, onComplete: () => SetRendererActive(false));
     }
 
     protected override void OnDisabled() => SetRendererActive(false);
+
+    // Fades in quickly in the first half of the movement, and fades out in the second half.
+    RgbaColour GetColourAt(float progress, RgbaColour clear)
+    {
+        if (progress < .5f) return RgbaColour.Lerp(clear, color, 4 * progress);
+        return RgbaColour.Lerp(color, clear, 2 * progress * progress - 1);
+    }
 }

@@ -34,8 +34,8 @@ public class TapWaterSplasher : Component
     {
         if (GetPointUnder(waterFacePlane, eventData) is not { } position) return;
         float level = proceduralWater.Transform.Position.Y;
-        Push(position with { Y = MathF.Min(position.Y, level) },
-            GeometryClasses.GetNormalizedProgressValue(position.Y, -3, 0, clamp: false));
+        float strength = GeometryClasses.GetNormalizedProgressValue(position.Y, -3, 0, clamp: false);
+        Push(position with { Y = MathF.Min(position.Y, level) }, strength);
         if (position.Y > -.3f) SplashAt(position with { Y = level }, 1);
     }
 

@@ -13,16 +13,16 @@ public sealed class WaterCircleRipple : Component
     protected override void OnEnabled()
     {
         time = 0;
-        Show();
+        UpdateRipples();
     }
 
     protected override void OnUpdate()
     {
         time += Time.Delta;
-        Show();
+        UpdateRipples();
     }
 
-    void Show()
+    void UpdateRipples()
     {
         for (int i = 0; i < ripples.Length; i++)
         {

@@ -78,10 +78,11 @@ public class WaterStream : Component
     public void UpdateStream(Transform startPosition)
     {
         Emit(startPosition);
-        Move();
+        MoveDrops();
         var hit = TrimAtHit();
-        Draw(startPosition, hit?.Point);
-        if (hit is { } met) PlayHitEffects(met);
+        UpdateTexture();
+        DrawLine(startPosition, hit?.Point);
+        if (hit is { } rayHit) PlayHitEffects(rayHit);
     }
 
     protected override void OnCreated() => waterRenderer = this.Require<LineRenderer>();
@@ -104,7 +105,7 @@ public class WaterStream : Component
         return projectiles.Count < MaxDrops && Vector3.Distance(projectiles.Last.position, position) > MinProjectileGap;
     }
 
-    void Move()
+    void MoveDrops()
     {
         for (int i = 0; i < projectiles.Count; i++)
         {
@@ -133,30 +134,33 @@ public class WaterStream : Component
         return null;
     }
 
-    void Draw(Transform nozzle, Vector3? end)
+    void UpdateTexture()
     {
-        int count = 0;
         opacity = IsActive ? 1 : MathF.Max(opacity - Time.Delta / FadeTime, 0);
         waterRenderer.Material.Properties.Set(Surface.Alpha, opacity);
-        if (IsActive)
-        {
-            waterOffset -= flowSpeed * Time.Delta;
-            waterRenderer.Material.Properties.Set(Surface.TextureOffset, waterOffset);
-            line[count++] = nozzle.Position;
-        }
+        if (!IsActive) return;
+        waterOffset -= flowSpeed * Time.Delta;
+        waterRenderer.Material.Properties.Set(Surface.TextureOffset, waterOffset);
+    }
+
+    // Draws the jet from the nozzle through all drops to the point where it hits an object.
+    void DrawLine(Transform nozzle, Vector3? hitPoint)
+    {
+        int count = 0;
+        if (IsActive) line[count++] = nozzle.Position;
         float previousAge = 0;
         for (int i = 0; i < projectiles.Count; i++)
         {
             var drop = projectiles[i];
             if (count > 0 && IsTorn(line[count - 1], drop, drop.aliveTime - previousAge))
             {
-                end = null;
+                hitPoint = null;
                 break;
             }
             line[count++] = drop.position;
             previousAge = drop.aliveTime;
         }
-        if (end is { } point) line[count++] = point;
+        if (hitPoint is { } point) line[count++] = point;
         waterRenderer.SetPoints(line.AsSpan(0, count));
     }
 

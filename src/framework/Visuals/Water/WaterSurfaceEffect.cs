@@ -31,7 +31,7 @@ public class WaterSurfaceEffect : Component
     SceneObject[] metaBalls = [];
 
     // Coroutine that animates each metaball, by index.
-    Coroutine?[] lives = [];
+    Coroutine?[] animations = [];
     Vector2 camSize;
     Vector3 localMin;
     Vector3 localMax;
@@ -44,18 +44,21 @@ public class WaterSurfaceEffect : Component
     /// <param name="prewarmTime">Initial age of the metaball, in seconds.</param>
     public void SpawnNewMetaball(float prewarmTime)
     {
-        float height = GameRandom.NextValue;
-        Vector3 pos = new(GameRandom.Range(localMin.X, localMax.X), localMin.Y + camSize.Y * (.25f + .5f * height * height), localMin.Z);
+        float random = GameRandom.NextValue;
+        float x = GameRandom.Range(localMin.X, localMax.X);
+        float y = localMin.Y + camSize.Y * (.25f + .5f * random * random);
+        Vector3 pos = new(x, y, localMin.Z);
         SpawnNext(pos, prewarmTime);
         // A metaball that overlaps an edge must also be visible at the opposite edge, so that the texture tiles.
-        if (MathF.Abs(pos.X) > .25f * camSize.X) SpawnNext(pos.Add(x: pos.X <= 0 ? camSize.X : -camSize.X), prewarmTime);
+        bool overlapsEdge = MathF.Abs(pos.X) > .25f * camSize.X;
+        if (overlapsEdge) SpawnNext(pos.Add(x: pos.X <= 0 ? camSize.X : -camSize.X), prewarmTime);
     }
 
     protected override void OnStarted()
     {
         var camera = renderTextureCamera;
         metaBalls = [.. Enumerable.Range(0, maxParticles).Select(_ => metaBallPrefab.Copy(camera.Transform, isActive: false))];
-        lives = new Coroutine?[maxParticles];
+        animations = new Coroutine?[maxParticles];
         camSize = 2 * (camera.OrthographicSize ?? 1) * new Vector2(camera.Aspect, 1);
         localMin = new(-camSize / 2, camera.FarPlane / 2);
         localMax = new(camSize / 2, camera.FarPlane / 2);
@@ -65,8 +68,8 @@ public class WaterSurfaceEffect : Component
     // The coroutines that would hide the metaballs have stopped, so hide them here.
     protected override void OnDisabled()
     {
-        foreach (var blob in metaBalls)
-            if (blob.IsAlive()) blob.IsActive = false;
+        foreach (var metaball in metaBalls)
+            if (metaball.IsAlive()) metaball.IsActive = false;
     }
 
     protected override void OnUpdate()
@@ -83,7 +86,7 @@ public class WaterSurfaceEffect : Component
     void SpawnNext(Vector3 pos, float prewarmTime)
     {
         metaballPointer = (metaballPointer + 1) % metaBalls.Length;
-        Restart(ref lives[metaballPointer], AnimateMetaball(metaBalls[metaballPointer], pos, prewarmTime));
+        Restart(ref animations[metaballPointer], AnimateMetaball(metaBalls[metaballPointer], pos, prewarmTime));
     }
 
     IEnumerator<Wait> AnimateMetaball(SceneObject metaball, Vector3 pos, float prewarmTime)

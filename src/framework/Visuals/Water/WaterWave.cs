@@ -64,17 +64,7 @@ public class WaterWave : Component
         var first = this.Require<MeshRenderer>();
         waveRenderers = new MeshRenderer[waveDensity];
         waveRenderers[0] = first;
-        for (int i = 1; i < waveDensity; i++)
-        {
-            var copy = new SceneObject($"Addit_Wave_{i}", Transform) { Layer = Object.Layer }.Add<MeshRenderer>();
-            waveRenderers[i] = copy;
-            copy.Mesh = first.Mesh;
-            copy.Texture = first.Texture;
-            copy.Colour = first.Colour;
-            copy.SharedMaterial = first.SharedMaterial;
-            copy.SortingLayer = first.SortingLayer;
-            copy.SortingOrder = first.SortingOrder;
-        }
+        for (int i = 1; i < waveDensity; i++) waveRenderers[i] = AddCopy(first, i);
         waves = new Coroutine?[waveDensity];
         foreach (var wave in waveRenderers) wave.IsEnabled = false;
         if (startOnAwake) StartWaves();
@@ -88,6 +78,18 @@ public class WaterWave : Component
         yield return Over((1 - startProgress) * waveDuration, progress => Show(wave, startProgress + (1 - startProgress) * progress));
         wave.IsEnabled = true;
         while (DoingWaves) yield return Over(waveDuration, progress => Show(wave, progress));
+    }
+
+    MeshRenderer AddCopy(MeshRenderer original, int index)
+    {
+        var copy = new SceneObject($"Addit_Wave_{index}", Transform) { Layer = Object.Layer }.Add<MeshRenderer>();
+        copy.Mesh = original.Mesh;
+        copy.Texture = original.Texture;
+        copy.Colour = original.Colour;
+        copy.SharedMaterial = original.SharedMaterial;
+        copy.SortingLayer = original.SortingLayer;
+        copy.SortingOrder = original.SortingOrder;
+        return copy;
     }
 
     IEnumerator<Wait> DelayedStopWawesCoroutine(float delay)

@@ -9,24 +9,34 @@ public sealed record Chord(int Root, int[] Tones)
 {
     static readonly Dictionary<string, int[]> kinds = new()
     {
-        [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11],
-        ["6"] = [0, 4, 7, 9], ["add9"] = [0, 4, 7, 14], ["sus"] = [0, 5, 7], ["dim"] = [0, 3, 6],
+        [""] = [0, 4, 7],
+        ["m"] = [0, 3, 7],
+        ["7"] = [0, 4, 7, 10],
+        ["m7"] = [0, 3, 7, 10],
+        ["maj7"] = [0, 4, 7, 11],
+        ["6"] = [0, 4, 7, 9],
+        ["add9"] = [0, 4, 7, 14],
+        ["sus"] = [0, 5, 7],
+        ["dim"] = [0, 3, 6],
     };
 
     /// <summary>Parses the name of a chord, such as "Am7".</summary>
     public static Chord Parse(string name)
     {
         int rootLength = name.Length > 1 && name[1] is ('#' or 'b') ? 2 : 1;
-        return kinds.TryGetValue(name[rootLength..], out var tones) ? new(Pitch.ParseNote(name.AsSpan(0, rootLength)), tones)
-            : throw new FormatException($"No chord is called '{name}'.");
+        string kind = name[rootLength..];
+        if (!kinds.TryGetValue(kind, out int[]? tones)) throw new FormatException($"No chord is called '{name}'.");
+        return new(Pitch.ParseNote(name.AsSpan(0, rootLength)), tones);
     }
 
     /// <summary>
     /// Returns the MIDI keys of the chord, all within the octave that starts at <paramref name="lowest"/>. If all chords are in the same
     /// octave, each voice moves little from one chord to the next.
     /// </summary>
-    public int[] GetKeys(int lowest) => [.. Tones.Select(tone => lowest + ((Root + tone - lowest) % 12 + 12) % 12).Distinct().Order()];
+    public int[] GetKeys(int lowest) => [.. Tones.Select(tone => MoveIntoOctave(Root + tone, lowest)).Distinct().Order()];
 
     /// <summary>Returns the MIDI key of the root, within the octave that starts at <paramref name="lowest"/>.</summary>
-    public int GetBassKey(int lowest) => lowest + ((Root - lowest) % 12 + 12) % 12;
+    public int GetBassKey(int lowest) => MoveIntoOctave(Root, lowest);
+
+    static int MoveIntoOctave(int key, int lowest) => lowest + ((key - lowest) % 12 + 12) % 12;
 }

@@ -16,28 +16,44 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
 
     static readonly Instrument[] instruments =
     [
-        CreateRecorded("marimba"), CreateRecorded("xylophone", 12), CreateLowPassed(CreateRecorded("glockenspiel", 12)),
-        CreateLowPassed(CreateRecorded("musicbox", 12), 3),
-        CreateRecorded("vibes"), CreateRecorded("kalimba"), CreateRecorded("bells"), CreateRecorded("steeldrum"), CreateRecorded("piano"),
-        CreateRecorded("ukulele"), CreateRecorded("guitar"), CreateRecorded("banjo"), CreateRecorded("harp"),
-        CreateRecorded("bass", -12, isHeld: true), CreateRecorded("flute", 12, isHeld: true), CreateRecorded("whistle", 12, isHeld: true),
-        CreateLowPassed(CreateRecorded("clarinet", isHeld: true)), CreateRecorded("accordion", isHeld: true),
-        CreateRecorded("strings", isHeld: true),
-        CreateRecorded("horn", isHeld: true), CreateRecorded("bassoon", isHeld: true),
-        new("drums", 0, false, (key, _) => RecordedNotes.ForInstrument("drums")[key]),
+        CreateRecorded("marimba"),
+        CreateRecorded("xylophone", transposition: 12),
+        CreateLowPassed(CreateRecorded("glockenspiel", transposition: 12)),
+        CreateLowPassed(CreateRecorded("musicbox", transposition: 12), upTo: 3),
+        CreateRecorded("vibes"),
+        CreateRecorded("kalimba"),
+        CreateRecorded("bells"),
+        CreateRecorded("steeldrum"),
+        CreateRecorded("piano"),
+        CreateRecorded("ukulele"),
+        CreateRecorded("guitar"),
+        CreateRecorded("banjo"),
+        CreateRecorded("harp"),
 
-        new("theremin", 0, true, (key, seconds) =>
-            Oscillator.Sine(seconds, WithVibrato(Pitch.FromMidiKey(key), seconds) * Exponential((0, .95), (.07, 1))) * FadeInOut(.06, .12)),
-        new("pad", 0, true, (key, seconds) => (Oscillator.WarmSine(seconds, Pitch.FromMidiKey(key) * 1.002, .9)
-            + Oscillator.WarmSine(seconds, Pitch.FromMidiKey(key) * .998, .5)) * FadeInOut(.3, .45)),
-        new("man", -12, true, (key, seconds) => CreateSungNote(SpeechVoice.Man, Pitch.FromMidiKey(key), seconds)),
-        new("woman", 0, true, (key, seconds) => CreateSungNote(SpeechVoice.Woman, Pitch.FromMidiKey(key), seconds)),
-        new("child", 0, true, (key, seconds) => CreateSungNote(SpeechVoice.Child, Pitch.FromMidiKey(key), seconds)),
+        CreateRecorded("bass", transposition: -12, isHeld: true),
+        CreateRecorded("flute", transposition: 12, isHeld: true),
+        CreateRecorded("whistle", transposition: 12, isHeld: true),
+        CreateLowPassed(CreateRecorded("clarinet", isHeld: true)),
+        CreateRecorded("accordion", isHeld: true),
+        CreateRecorded("strings", isHeld: true),
+        CreateRecorded("horn", isHeld: true),
+        CreateRecorded("bassoon", isHeld: true),
+
+        new("drums", Transposition: 0, IsHeld: false, (key, _) => RecordedNotes.ForInstrument("drums")[key]),
+        new("theremin", Transposition: 0, IsHeld: true, CreateThereminNote),
+        new("pad", Transposition: 0, IsHeld: true, CreatePadNote),
+        new("man", Transposition: -12, IsHeld: true, (key, seconds) => CreateSungNote(SpeechVoice.Man, key, seconds)),
+        new("woman", Transposition: 0, IsHeld: true, (key, seconds) => CreateSungNote(SpeechVoice.Woman, key, seconds)),
+        new("child", Transposition: 0, IsHeld: true, (key, seconds) => CreateSungNote(SpeechVoice.Child, key, seconds)),
     ];
 
     /// <summary>Creates an instrument that plays recorded notes. If necessary, the notes are transposed.</summary>
-    static Instrument CreateRecorded(string name, int shift = 0, bool isHeld = false) => new(name, shift, isHeld, (key, seconds) =>
-        RecordedNotes.ForInstrument(name).CreateNote(key, isHeld ? seconds + .06 : double.MaxValue));
+    static Instrument CreateRecorded(string name, int transposition = 0, bool isHeld = false) =>
+        new(name, transposition, isHeld, (key, seconds) =>
+        {
+            double maxSeconds = isHeld ? seconds + .06 : double.MaxValue;
+            return RecordedNotes.ForInstrument(name).CreateNote(key, maxSeconds);
+        });
 
     /// <summary>Creates a mellower variant of an instrument. Some recordings have loud overtones that buzz or are out of tune.</summary>
     /// <param name="upTo">Cut-off frequency, as a multiple of the note's frequency.</param>
@@ -63,20 +79,44 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
         return Loudness.Scale(note, Loudness.Gain(-16 - Loudness.Measure(note, lowest: 120)));
     }
 
+    static Audio CreateThereminNote(int key, double seconds)
+    {
+        // Each note starts slightly too low and slides up to its pitch.
+        var pitch = CreateVibrato(Pitch.FromMidiKey(key), seconds) * Exponential((0, .95), (.07, 1));
+        return Oscillator.Sine(seconds, pitch) * FadeInOut(.06, .12);
+    }
+
+    static Audio CreatePadNote(int key, double seconds)
+    {
+        // Two tones that are slightly out of tune with each other sound fuller than one.
+        double pitch = Pitch.FromMidiKey(key);
+        var highTone = Oscillator.WarmSine(seconds, pitch * 1.002, .9);
+        var lowTone = Oscillator.WarmSine(seconds, pitch * .998, .5);
+        return (highTone + lowTone) * FadeInOut(.3, .45);
+    }
+
     /// <summary>Generates a note that is sung on the syllable "la". Notes longer than .35 seconds have a longer vowel.</summary>
-    static Audio CreateSungNote(SpeechVoice voice, double pitch, double seconds) =>
-        (voice with { Pitch = pitch, Vibrato = seconds > .4 ? .22 : .1, Breathiness = .09 })
-            .Say(new Syllable(seconds > .35 ? "laa" : "la", Math.Max(.14, seconds + .04), -.4, 0)) * FadeInOut(.01, .05);
+    static Audio CreateSungNote(SpeechVoice voice, int key, double seconds)
+    {
+        var singer = voice with { Pitch = Pitch.FromMidiKey(key), Vibrato = seconds > .4 ? .22 : .1, Breathiness = .09 };
+        string sounds = seconds > .35 ? "laa" : "la";
+        return singer.Say(new Syllable(sounds, Math.Max(.14, seconds + .04), -.4, 0)) * FadeInOut(.01, .05);
+    }
 
     /// <summary>Returns the frequency of a note over time. Long notes have a vibrato that starts after .25 seconds.</summary>
-    static Curve WithVibrato(double pitch, double seconds) => seconds < .35 ? pitch : new Curve(length =>
+    static Curve CreateVibrato(double pitch, double seconds)
     {
-        var values = new float[length];
-        for (int i = 0; i < length; i++)
+        if (seconds < .35) return pitch;
+        return new Curve(length =>
         {
-            double t = (double)i / Audio.SampleRate;
-            values[i] = (float)(pitch * (1 + .006 * Math.Clamp((t - .25) * 4, 0, 1) * Math.Sin(Math.Tau * 5.1 * t)));
-        }
-        return values;
-    });
+            var values = new float[length];
+            for (int i = 0; i < length; i++)
+            {
+                double t = (double)i / Audio.SampleRate;
+                double depth = .006 * Math.Clamp((t - .25) * 4, 0, 1);
+                values[i] = (float)(pitch * (1 + depth * Math.Sin(Math.Tau * 5.1 * t)));
+            }
+            return values;
+        });
+    }
 }

@@ -10,7 +10,12 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 public sealed class Score
 {
+    const int MiddleC = 60;
+
     readonly Dictionary<string, Section> sections = [];
+
+    /// <summary>Section to which the next line of notes belongs. Null before the first section.</summary>
+    Section? currentSection;
 
     /// <summary>Tempo, in beats per minute.</summary>
     public double Tempo { get; private set; } = 100;
@@ -46,6 +51,10 @@ public sealed class Score
     {
         public Dictionary<string, string[]> Lines { get; } = [];
         public int Bars => Lines.Values.Max(bars => bars.Length);
+
+        /// <summary>Returns a bar of a part, or null if the section has no such part. A line with few bars is repeated.</summary>
+        public string? FindBar(string part, int index) =>
+            Lines.TryGetValue(part, out string[]? bars) ? bars[index % bars.Length] : null;
     }
 
     /// <summary>Parses a score.</summary>
@@ -56,56 +65,77 @@ public sealed class Score
     {
         var score = new Score();
         once &= text.Contains("\nonce ", StringComparison.Ordinal);
-        Section? section = null;
-        int number = 0;
+        int lineNumber = 0;
         foreach (string line in text.Split('\n', StringSplitOptions.TrimEntries))
         {
-            number++;
+            lineNumber++;
             if (line == "" || line[0] == '#') continue;
             try
             {
-                if (line.Contains('|')) ParseBars(section ?? throw new FormatException("notes stand before the first section."), line);
-                else section = score.ParseDirective(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), once) ?? section;
+                if (line.Contains('|')) score.ParseBars(line);
+                else score.ParseDirective(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), once);
             }
             catch (Exception error) when (error is FormatException or KeyNotFoundException or IndexOutOfRangeException)
             {
-                throw new FormatException($"Line {number}, '{line}': {error.Message}", error);
+                throw new FormatException($"Line {lineNumber}, '{line}': {error.Message}", error);
             }
         }
         score.Tempo *= pace;
         return score;
     }
 
-    static void ParseBars(Section section, string line)
+    void ParseBars(string line)
     {
-        string[] bars = line.Split('|', StringSplitOptions.TrimEntries);
+        if (currentSection is null) throw new FormatException("notes stand before the first section.");
+        string[] columns = line.Split('|', StringSplitOptions.TrimEntries);
+        string part = columns[0];
+        string[] bars = columns[1..^1];
         // A further line of the same part continues the previous one.
-        section.Lines[bars[0]] = [.. section.Lines.GetValueOrDefault(bars[0], []), .. bars[1..^1]];
+        currentSection.Lines[part] = [.. currentSection.Lines.GetValueOrDefault(part, []), .. bars];
     }
 
-    Section? ParseDirective(string[] words, bool once)
+    void ParseDirective(string[] words, bool once)
     {
         switch (words[0])
         {
-            case "tempo": Tempo = ParseNumber(words[1]); return null;
-            case "beats": BeatsPerBar = ParseNumber(words[1]); return null;
-            case "swing": Swing = ParseNumber(words[1]); return null;
+            case "tempo":
+                Tempo = ParseNumber(words[1]);
+                break;
+            case "beats":
+                BeatsPerBar = ParseNumber(words[1]);
+                break;
+            case "swing":
+                Swing = ParseNumber(words[1]);
+                break;
             case "part":
-                string style = words.Length > 4 ? words[4] : "";
-                bool isStemOnly = Parts.Exists(part => part.Name == style);
-                Parts.Add(new(words[1], Instrument.Find(words[2]), style, ParseNumber(words[3])) { IsStemOnly = isStemOnly });
-                return null;
-            case "section": return sections[words[1]] = new();
+                AddPart(words);
+                break;
+            case "section":
+                currentSection = new();
+                sections[words[1]] = currentSection;
+                break;
             case "stem":
                 Stems[words[1]] = words.Length > 2 ? words[2..] : words[1..];
-                return null;
-            case "play" or "once":
-                bool isForOnce = words[0] == "once";
-                if (isForOnce == once)
-                    foreach (string section in words[1..]) AppendSections(section);
-                return null;
-            default: throw new FormatException($"'{words[0]}' is none of tempo, beats, swing, part, section, stem, play, once.");
+                break;
+            case "play":
+                if (!once) AppendSections(words[1..]);
+                break;
+            case "once":
+                if (once) AppendSections(words[1..]);
+                break;
+            default:
+                throw new FormatException($"'{words[0]}' is none of tempo, beats, swing, part, section, stem, play, once.");
         }
+    }
+
+    /// <summary>Adds a part from a line such as "part rhythm ukulele .5 strum".</summary>
+    void AddPart(string[] words)
+    {
+        string style = words.Length > 4 ? words[4] : "";
+        var instrument = Instrument.Find(words[2]);
+        double loudness = ParseNumber(words[3]);
+        bool isStemOnly = Parts.Exists(part => part.Name == style);
+        Parts.Add(new(words[1], instrument, style, loudness) { IsStemOnly = isStemOnly });
     }
 
     static double ParseNumber(string word) => double.Parse(word, CultureInfo.InvariantCulture);
@@ -115,31 +145,43 @@ public sealed class Score
         .Sum(part => part.Notes.Count(note => note.Key % 12 == semitone));
 
     /// <summary>
-    /// Appends a section to the tune. "A" is the whole section "A", and "A-melody-beat" is the same section without the parts "melody" and
+    /// Appends sections to the tune. "A" is the whole section "A", and "A-melody-beat" is the same section without the parts "melody" and
     /// "beat".
     /// </summary>
-    void AppendSections(string text)
+    void AppendSections(string[] names)
     {
-        string[] words = text.Split('-');
-        var section = sections[words[0]];
-        string[] silentParts = words[1..];
-        for (int bar = 0; bar < section.Bars; bar++)
+        foreach (string name in names)
         {
-            var chords = new List<(double Start, double Beats, string Word)>();
-            // A line with fewer bars than its section is repeated.
-            if (section.Lines.TryGetValue("chords", out var names)) SplitBar(names[bar % names.Length], Beats, BeatsPerBar, chords);
-            chords.RemoveAll(chord => chord.Word == ".");
-            foreach (var part in Parts)
+            string[] words = name.Split('-');
+            var section = sections[words[0]];
+            string[] silentParts = words[1..];
+            for (int bar = 0; bar < section.Bars; bar++)
             {
-                string line = part.IsStemOnly ? part.Style : part.Name;
-                if (silentParts.Contains(line)) continue;
-                if (part.Name != "chords" && section.Lines.TryGetValue(line, out var bars)) AddNotes(part, bars[bar % bars.Length]);
-                else if (part.Style != "" && !part.IsStemOnly)
-                    foreach (var (start, beats, chord) in chords)
-                        part.Notes.AddRange(Accompaniment.CreateNotes(part.Style, Chord.Parse(chord), start, beats, BeatsPerBar));
+                AppendBar(section, bar, silentParts);
+                Beats += BeatsPerBar;
             }
-            Beats += BeatsPerBar;
         }
+    }
+
+    void AppendBar(Section section, int bar, string[] silentParts)
+    {
+        var chords = new List<(double Start, double Beats, string Word)>();
+        if (section.FindBar("chords", bar) is { } chordBar) SplitBar(chordBar, Beats, BeatsPerBar, chords);
+        chords.RemoveAll(chord => chord.Word == ".");
+        foreach (var part in Parts)
+        {
+            string line = part.IsStemOnly ? part.Style : part.Name;
+            if (silentParts.Contains(line)) continue;
+            string? writtenNotes = part.Name == "chords" ? null : section.FindBar(line, bar);
+            if (writtenNotes is not null) AddNotes(part, writtenNotes);
+            else if (part.Style != "" && !part.IsStemOnly) AddAccompaniment(part, chords);
+        }
+    }
+
+    void AddAccompaniment(Part part, List<(double Start, double Beats, string Word)> chords)
+    {
+        foreach (var (start, beats, name) in chords)
+            part.Notes.AddRange(Accompaniment.CreateNotes(part.Style, Chord.Parse(name), start, beats, BeatsPerBar));
     }
 
     void AddNotes(Part part, string bar)
@@ -152,14 +194,28 @@ public sealed class Score
             if (word == "-")
             {
                 // "-" at the start of a bar extends the last note of the previous bar.
-                if (part.Notes.Count > 0) part.Notes[^1] = part.Notes[^1] with { Beats = part.Notes[^1].Beats + beats };
+                ExtendLastNote(part, beats);
                 continue;
             }
-            // Accent the first beat of each bar, and play notes between the beats softly.
-            double barPosition = start % BeatsPerBar;
-            double accent = barPosition == 0 ? 1 : barPosition % 1 == 0 ? .9 : .78;
-            foreach (string name in word.Split('+')) part.Notes.Add(new(start, beats, ParseKey(part, name), accent));
+            foreach (string name in word.Split('+')) part.Notes.Add(new(start, beats, ParseKey(part, name), GetAccent(start)));
         }
+    }
+
+    /// <summary>
+    /// Returns the relative loudness of a note. The first beat of each bar is accented, and notes between the beats are soft.
+    /// </summary>
+    double GetAccent(double start)
+    {
+        double barPosition = start % BeatsPerBar;
+        if (barPosition == 0) return 1;
+        return barPosition % 1 == 0 ? .9 : .78;
+    }
+
+    static void ExtendLastNote(Part part, double beats)
+    {
+        if (part.Notes.Count == 0) return;
+        var last = part.Notes[^1];
+        part.Notes[^1] = last with { Beats = last.Beats + beats };
     }
 
     static int ParseKey(Part part, string name)
@@ -169,23 +225,17 @@ public sealed class Score
             int drum = Instrument.Drums.IndexOf(name, StringComparison.Ordinal);
             return drum >= 0 ? drum : throw new FormatException($"No drum is called '{name}'. There are: {Instrument.Drums}.");
         }
-        string letters = name.TrimEnd('\'', ',');
-        return 60 + Pitch.ParseNote(letters) + 12 * (name.Count(sign => sign == '\'') - name.Count(sign => sign == ','));
+        int octave = name.Count(character => character == '\'') - name.Count(character => character == ',');
+        return MiddleC + Pitch.ParseNote(name.TrimEnd('\'', ',')) + 12 * octave;
     }
 
     /// <summary>
     /// Splits a bar into its notes or chords, which share the time evenly. A group in brackets shares the time of a single one.
     /// </summary>
+    /// <param name="found">List to which the notes or chords are added.</param>
     static void SplitBar(string bar, double start, double beats, List<(double Start, double Beats, string Word)> found)
     {
-        var words = new List<string>();
-        int depth = 0;
-        foreach (string word in bar.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-        {
-            if (depth > 0) words[^1] += " " + word;
-            else words.Add(word);
-            depth += word.Count(sign => sign == '(') - word.Count(sign => sign == ')');
-        }
+        var words = SplitWords(bar);
         double wordBeats = beats / Math.Max(1, words.Count);
         for (int i = 0; i < words.Count; i++)
         {
@@ -194,5 +244,19 @@ public sealed class Score
             else if (words[i] == "-" && found.Count > 0) found[^1] = found[^1] with { Beats = found[^1].Beats + wordBeats };
             else found.Add((wordStart, wordBeats, words[i]));
         }
+    }
+
+    /// <summary>Splits a bar at its spaces. A group in brackets is a single word.</summary>
+    static List<string> SplitWords(string bar)
+    {
+        var words = new List<string>();
+        int depth = 0;
+        foreach (string word in bar.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (depth > 0) words[^1] += " " + word;
+            else words.Add(word);
+            depth += word.Count(character => character == '(') - word.Count(character => character == ')');
+        }
+        return words;
     }
 }

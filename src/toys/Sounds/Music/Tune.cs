@@ -20,17 +20,24 @@ public sealed class Tune : ITune
         Parts = [.. score.Parts.Select(part => part.Name)];
         volumes = [.. score.Parts.Select(_ => 1f)];
         Notes = ScheduleNotes(score);
-        Task.WaitAll([.. Notes.TakeWhile(note => note.At < PreloadSeconds * Audio.SampleRate).Select(note => note.Audio)]);
+        var firstNotes = Notes.TakeWhile(note => note.Start < PreloadSeconds * Audio.SampleRate);
+        Task.WaitAll([.. firstNotes.Select(note => note.Audio)]);
     }
 
-    Tune(Tune whole, float[] volumes) => (SampleCount, Parts, Notes, this.volumes) = (whole.SampleCount, whole.Parts, whole.Notes, volumes);
+    Tune(Tune original, float[] volumes)
+    {
+        SampleCount = original.SampleCount;
+        Parts = original.Parts;
+        Notes = original.Notes;
+        this.volumes = volumes;
+    }
 
     public int SampleCount { get; }
 
     public IReadOnlyList<string> Parts { get; }
 
-    /// <summary>Notes in chronological order, with their start in frames and their volume in each stereo channel.</summary>
-    internal (int At, int Part, Task<Audio> Audio, float Left, float Right)[] Notes { get; }
+    /// <summary>Notes in chronological order.</summary>
+    internal ScheduledNote[] Notes { get; }
 
     /// <summary>Returns a copy of the tune in which only some parts are initially audible.</summary>
     /// <param name="plays">Returns whether a part is audible. The argument is the index of the part.</param>
@@ -53,48 +60,90 @@ public sealed class Tune : ITune
         return samples;
     }
 
-    static (int, int, Task<Audio>, float, float)[] ScheduleNotes(Score score)
+    /// <summary>Starts to generate the notes of a score in the background, and returns them in chronological order.</summary>
+    static ScheduledNote[] ScheduleNotes(Score score)
+    {
+        var recordings = new Dictionary<NoteSound, Task<Audio>>();
+        int lastFrame = Audio.ToSampleCount(score.Seconds) - 1;
+        return [.. PlanNotes(score).OrderBy(note => note.Start).Select(Schedule)];
+
+        ScheduledNote Schedule(PlannedNote note)
+        {
+            if (!recordings.TryGetValue(note.Sound, out var audio))
+            {
+                audio = BackgroundWork.Run(note.Sound.Generate);
+                recordings[note.Sound] = audio;
+            }
+            int start = Math.Min((int)(note.Start * Audio.SampleRate), lastFrame);
+            float volume = (float)(.32 * note.Loudness);
+            float left = volume * (float)(1 - Math.Max(0, note.Pan));
+            float right = volume * (float)(1 + Math.Min(0, note.Pan));
+            return new(start, note.Part, audio, left, right);
+        }
+    }
+
+    static List<PlannedNote> PlanNotes(Score score)
     {
         var random = new SeededRandom(1);
-        var plannedNotes =
-            new List<(double Start, int Part, (string Instrument, int Key, int Length) Audio, double Loudness, double Pan)>();
-        for (int part = 0; part < score.Parts.Count; part++)
+        var notes = new List<PlannedNote>();
+        foreach (var (index, part) in score.Parts.Index())
         {
-            var player = score.Parts[part];
-            // Place the first part and the bass in the centre. The other parts alternate between left and right.
-            double pan = part == 0 || player.Instrument.Name == "bass" ? 0 : (part % 2 == 0 ? 1 : -1) * .3;
-            foreach (var note in player.Notes)
+            double pan = GetPan(index, part.Instrument);
+            foreach (var note in part.Notes)
             {
-                double seconds = ToSeconds(score, note.Start + note.Beats) - ToSeconds(score, note.Start);
+                double noteStart = ToSeconds(score, note.Start);
+                double seconds = ToSeconds(score, note.Start + note.Beats) - noteStart;
                 // For a human feel, notes are up to 10 milliseconds late and vary slightly in loudness.
-                double start = ToSeconds(score, note.Start) + random.Range(0, .01);
-                // Round the length up to 1/20 second, so that notes of similar length share their audio.
-                int length = player.Instrument.IsHeld ? (int)Math.Ceiling(Math.Max(.1, seconds) * 20) : 0;
-                double loudness = player.Loudness * note.Loudness * random.Range(.88, 1);
-                plannedNotes.Add((start, part, (player.Instrument.Name, note.Key, length), loudness, pan));
+                double start = noteStart + random.Range(0, .01);
+                double loudness = part.Loudness * note.Loudness * random.Range(.88, 1);
+                notes.Add(new(start, index, NoteSound.Create(part.Instrument, note.Key, seconds), loudness, pan));
             }
         }
-        var sounds = new Dictionary<(string, int, int), Task<Audio>>();
-        var notes = new List<(int, int, Task<Audio>, float, float)>();
-        int tuneLength = Audio.ToSampleCount(score.Seconds);
-        foreach (var (start, part, sound, loudness, pan) in plannedNotes.OrderBy(note => note.Start))
-        {
-            if (!sounds.ContainsKey(sound))
-                sounds[sound] = BackgroundWork.Run(() => Instrument.Find(sound.Instrument).CreateNote(sound.Key, sound.Length / 20.0));
-            float volume = (float)(.32 * loudness);
-            float left = volume * (float)(1 - Math.Max(0, pan));
-            float right = volume * (float)(1 + Math.Min(0, pan));
-            notes.Add((Math.Min((int)(start * Audio.SampleRate), tuneLength - 1), part, sounds[sound], left, right));
-        }
-        return [.. notes];
+        return notes;
+    }
+
+    /// <summary>
+    /// Returns the stereo position of a part, from -1 for left to 1 for right. The first part and the bass are in the centre, and the other
+    /// parts alternate between left and right.
+    /// </summary>
+    static double GetPan(int part, Instrument instrument)
+    {
+        if (part == 0 || instrument.Name == "bass") return 0;
+        return (part % 2 == 0 ? 1 : -1) * .3;
     }
 
     /// <summary>Converts beats to seconds. Swing delays the second half of each beat.</summary>
     static double ToSeconds(Score score, double beats)
     {
-        double whole = Math.Floor(beats + 1e-6);
-        double part = beats - whole;
+        double wholeBeats = Math.Floor(beats + 1e-6);
+        double fraction = beats - wholeBeats;
         double half = .5 + .5 * score.Swing;
-        return (whole + (part < .5 ? part * 2 * half : half + (part - .5) * 2 * (1 - half))) * 60 / score.Tempo;
+        double swungFraction = fraction < .5 ? fraction * 2 * half : half + (fraction - .5) * 2 * (1 - half);
+        return (wholeBeats + swungFraction) * 60 / score.Tempo;
+    }
+
+    /// <summary>Note of a tune with its audio, which is generated in the background.</summary>
+    /// <param name="Start">Start of the note, in frames.</param>
+    /// <param name="Left">Volume in the left stereo channel.</param>
+    /// <param name="Right">Volume in the right stereo channel.</param>
+    internal readonly record struct ScheduledNote(int Start, int Part, Task<Audio> Audio, float Left, float Right);
+
+    /// <summary>Note whose audio has not been requested yet. Its start is in seconds.</summary>
+    readonly record struct PlannedNote(double Start, int Part, NoteSound Sound, double Loudness, double Pan);
+
+    /// <summary>Identifies the audio of a note. Identical notes share their audio.</summary>
+    /// <param name="Length">Length in twentieths of a second, or 0 for an instrument whose notes fade out naturally.</param>
+    readonly record struct NoteSound(string Instrument, int Key, int Length)
+    {
+        const double LengthsPerSecond = 20;
+
+        /// <summary>Rounds the length up, so that notes of similar length share their audio.</summary>
+        public static NoteSound Create(Instrument instrument, int key, double seconds)
+        {
+            int length = instrument.IsHeld ? (int)Math.Ceiling(Math.Max(.1, seconds) * LengthsPerSecond) : 0;
+            return new(instrument.Name, key, length);
+        }
+
+        public Audio Generate() => Sounds.Instrument.Find(Instrument).CreateNote(Key, Length / LengthsPerSecond);
     }
 }

@@ -7,7 +7,8 @@ public static class TuneCatalogue
 {
     static readonly (string Tune, string[] Words)[] entries =
     [
-        ("farm", ["pets"]), ("carol", ["*carol*"]),
+        ("farm", ["pets"]),
+        ("carol", ["*carol*"]),
         ("disco", ["disco", "radio", "boombox", "rocknroll", "crazy"]),
         ("winter", ["christmas*", "cookiesandcards", "winter", "antarctica"]),
         ("bedtime", ["twinkle", "lullaby", "evening", "night", "romantic", "dream", "bedtime"]),
@@ -21,7 +22,9 @@ public static class TuneCatalogue
         ("camping", ["camping", "campfire", "uke", "canoe", "or", "fc", "road*", "treehouse"]),
         ("building", ["construction", "building", "digger", "background*", "roomtoroam", "tsg+scene"]),
         ("sea", ["island", "underwater", "sea", "summervibes", "beach"]),
-        ("train", ["tsg", "train"]), ("station", []), ("wash", []),
+        ("train", ["tsg", "train"]),
+        ("station", []),
+        ("wash", []),
         ("pizza", ["pizza", "food", "cafe", "gbtb", "cake*"]),
         ("farm", ["*"]),
     ];
@@ -48,8 +51,9 @@ public static class TuneCatalogue
     {
         if (tune.Split('/') is [var title, var ownTune] && SoundBook.FindByTitle(title) is { } book)
             return Sounds.Score.Parse(book.Tunes[ownTune], pace, once);
-        using var reader = new StreamReader(typeof(TuneCatalogue).Assembly.GetManifestResourceStream(tune)
-            ?? throw new ArgumentException($"There is no tune named '{tune}'."));
+        var file = typeof(TuneCatalogue).Assembly.GetManifestResourceStream(tune)
+            ?? throw new ArgumentException($"There is no tune named '{tune}'.");
+        using var reader = new StreamReader(file);
         return Sounds.Score.Parse(reader.ReadToEnd(), pace, once);
     }
 
@@ -70,14 +74,14 @@ public static class TuneCatalogue
     public static Tune Open(SoundName name)
     {
         string title = FindTune(name);
-        var tune = Open(title, GetSpeed(name), IsOneShot(name));
+        var tune = GetOrCreate(title, GetSpeed(name), IsOneShot(name));
         // "layer_02" is only the second part, and "level_02" is the first two parts together.
         if (name.Has("layer")) return tune.WithParts(part => part == name.Number - 1);
         if (name.Has("level")) return tune.WithParts(part => part < name.Number);
-        string plain = name.Text.ToLowerInvariant().Replace("_", "").Replace("0", "");
+        string plainName = name.Text.ToLowerInvariant().Replace("_", "").Replace("0", "");
         var score = LoadScore(title);
-        foreach (var (stem, players) in score.Stems)
-            if (plain.Contains(stem)) return tune.WithParts(part => players.Contains(tune.Parts[part]));
+        foreach (var (stem, stemParts) in score.Stems)
+            if (plainName.Contains(stem)) return tune.WithParts(part => stemParts.Contains(tune.Parts[part]));
         return tune.WithParts(part => !score.Parts[part].IsStemOnly);
     }
 
@@ -93,7 +97,7 @@ public static class TuneCatalogue
     }
 
     // Returns a tune from the cache, or generates it. All players of the same tune share it.
-    static Tune Open(string title, double pace, bool once)
+    static Tune GetOrCreate(string title, double pace, bool once)
     {
         lock (tuneCache)
         {

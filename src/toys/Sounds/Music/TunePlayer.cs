@@ -17,8 +17,12 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
     /// <summary>Maximum length of a note, in frames.</summary>
     const int MaxNoteLength = 5 * Audio.SampleRate;
 
+    /// <summary>Note that is currently audible.</summary>
+    /// <param name="FramesPlayed">Number of frames that have already been mixed.</param>
+    record struct RingingNote(Audio Audio, int FramesPlayed, int Part, float Left, float Right);
+
     readonly float[] targetVolumes = [.. volumes];
-    readonly (Audio Audio, int Done, int Part, float Left, float Right)[] ringingNotes = new (Audio, int, int, float, float)[256];
+    readonly RingingNote[] ringingNotes = new RingingNote[256];
     int ringingCount;
     int position;
     int nextNote;
@@ -41,18 +45,18 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         if (from != position) Seek(from, mayWait);
         stereo.Clear();
         int frames = stereo.Length / 2;
-        int done = 0;
-        while (done < frames)
+        int framesRead = 0;
+        while (framesRead < frames)
         {
-            while (nextNote < tune.Notes.Length && tune.Notes[nextNote].At <= position)
+            while (nextNote < tune.Notes.Length && tune.Notes[nextNote].Start <= position)
             {
                 StartNote(nextNote, 0, mayWait);
                 nextNote++;
             }
-            int nextStart = nextNote < tune.Notes.Length ? tune.Notes[nextNote].At : tune.SampleCount;
-            int end = Math.Min(nextStart, position + Math.Min(BlockLength, frames - done));
-            Mix(stereo.Slice(2 * done, 2 * (end - position)));
-            done += end - position;
+            int nextStart = nextNote < tune.Notes.Length ? tune.Notes[nextNote].Start : tune.SampleCount;
+            int end = Math.Min(nextStart, position + Math.Min(BlockLength, frames - framesRead));
+            Mix(stereo.Slice(2 * framesRead, 2 * (end - position)));
+            framesRead += end - position;
             position = end;
             if (position == tune.SampleCount)
             {
@@ -63,23 +67,29 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
     }
 
     /// <summary>Moves to another position, where notes that started earlier continue to ring.</summary>
-    void Seek(int to, bool mayWait)
+    void Seek(int target, bool mayWait)
     {
-        position = to;
+        position = target;
         nextNote = 0;
         ringingCount = 0;
-        for (; nextNote < tune.Notes.Length && tune.Notes[nextNote].At < to; nextNote++)
-            if (tune.Notes[nextNote].At > to - MaxNoteLength) StartNote(nextNote, to - tune.Notes[nextNote].At, mayWait);
+        while (nextNote < tune.Notes.Length && tune.Notes[nextNote].Start < target)
+        {
+            int skippedFrames = target - tune.Notes[nextNote].Start;
+            if (skippedFrames < MaxNoteLength) StartNote(nextNote, skippedFrames, mayWait);
+            nextNote++;
+        }
     }
 
     /// <summary>Starts a note, unless its audio is not available yet.</summary>
-    /// <param name="done">Number of frames to skip at the start of the note.</param>
-    void StartNote(int index, int done, bool mayWait)
+    /// <param name="skippedFrames">Number of frames to skip at the start of the note.</param>
+    void StartNote(int index, int skippedFrames, bool mayWait)
     {
-        var (_, part, audio, left, right) = tune.Notes[index];
-        if (!mayWait && !audio.IsCompletedSuccessfully || ringingCount == ringingNotes.Length) return;
-        if (done >= audio.Result.Samples.Length) return;
-        ringingNotes[ringingCount] = (audio.Result, done, part, left, right);
+        var note = tune.Notes[index];
+        if (!mayWait && !note.Audio.IsCompletedSuccessfully) return;
+        if (ringingCount == ringingNotes.Length) return;
+        var audio = note.Audio.Result;
+        if (skippedFrames >= audio.Samples.Length) return;
+        ringingNotes[ringingCount] = new(audio, skippedFrames, note.Part, note.Left, note.Right);
         ringingCount++;
     }
 
@@ -88,28 +98,31 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         int frames = stereo.Length / 2;
         for (int n = ringingCount - 1; n >= 0; n--)
         {
-            var (sound, done, part, left, right) = ringingNotes[n];
-            float volume = volumes[part];
-            float step = (targetVolumes[part] - volume) * VolumeSmoothing;
-            if (volume > 1e-5f || targetVolumes[part] > 0)
-            {
-                var samples = sound.Samples.AsSpan(done, Math.Min(frames, sound.Samples.Length - done));
-                for (int i = 0; i < samples.Length; i++)
-                {
-                    float sample = samples[i] * volume;
-                    stereo[2 * i] += sample * left;
-                    stereo[2 * i + 1] += sample * right;
-                    volume += step;
-                }
-            }
-            if (done + frames < sound.Samples.Length) ringingNotes[n].Done = done + frames;
-            else
-            {
-                // Replace the note that has ended with the last one in the list.
-                ringingCount--;
-                ringingNotes[n] = ringingNotes[ringingCount];
-            }
+            MixNote(ringingNotes[n], stereo);
+            ringingNotes[n].FramesPlayed += frames;
+            if (ringingNotes[n].FramesPlayed < ringingNotes[n].Audio.Samples.Length) continue;
+            // Replace the note that has ended with the last one in the list.
+            ringingCount--;
+            ringingNotes[n] = ringingNotes[ringingCount];
         }
-        for (int part = 0; part < volumes.Length; part++) volumes[part] += (targetVolumes[part] - volumes[part]) * VolumeSmoothing * frames;
+        for (int part = 0; part < volumes.Length; part++)
+            volumes[part] += (targetVolumes[part] - volumes[part]) * VolumeSmoothing * frames;
+    }
+
+    void MixNote(in RingingNote note, Span<float> stereo)
+    {
+        float volume = volumes[note.Part];
+        float targetVolume = targetVolumes[note.Part];
+        if (volume <= 1e-5f && targetVolume <= 0) return;
+        float volumeStep = (targetVolume - volume) * VolumeSmoothing;
+        var remaining = note.Audio.Samples.AsSpan(note.FramesPlayed);
+        int frames = Math.Min(stereo.Length / 2, remaining.Length);
+        for (int i = 0; i < frames; i++)
+        {
+            float sample = remaining[i] * volume;
+            stereo[2 * i] += sample * note.Left;
+            stereo[2 * i + 1] += sample * note.Right;
+            volume += volumeStep;
+        }
     }
 }

@@ -7,90 +7,144 @@ static class Ambiences
 {
     const double LoopSeconds = 9;
 
-    static Audio RoomTone(SoundName name, double pitch, double loudness = 1) =>
-        Noise.Pink(LoopSeconds + 1,
-        name.Random).BandPass(((Curve)pitch).WithVibrato(2 / LoopSeconds, .25).WithVibrato(3 / LoopSeconds, .15), .6)
-            * ((Curve)(.25 * loudness)).WithVibrato(1 / LoopSeconds, .3);
+    /// <summary>Duration of the cross-fade between the end of a loop and its beginning, in seconds.</summary>
+    const double CrossFadeSeconds = 1;
 
-    /// <summary>Repeats a short sound at random intervals.</summary>
-    /// <param name="perSecond">Average number of sounds per second.</param>
-    /// <param name="sound">Generates the sound. The argument is the index of the repetition.</param>
-    static Audio RandomRepeats(SoundName name, double perSecond, double loudness, Func<int, Audio> sound)
+    /// <summary>Length of an ambience before the cross-fade shortens it, in seconds.</summary>
+    const double Seconds = LoopSeconds + CrossFadeSeconds;
+
+    public static Audio Country(SoundName name)
     {
-        int take = 0;
-        return Noise.Grains(LoopSeconds - 1.2, perSecond, name.Random, _ => sound(take++) * (loudness * name.Random.Range(.4, 1)));
+        var air = CreateRoomTone(name, 460, .7).LowPass(1600);
+        var birds = RepeatAtRandom(name, .5, .1, take => BirdSounds.Song(new("songbird", take)));
+        return (air + birds).MakeLoop(CrossFadeSeconds);
     }
 
-    public static Audio Country(SoundName name) =>
-        (RoomTone(name, 460, .7).LowPass(1600) + RandomRepeats(name, .5, .1, take => BirdSounds.Song(new("songbird", take)))).MakeLoop(1);
-
     /// <summary>Generates the ambience of a forest, with a few birds high above and drops that fall from leaves.</summary>
-    public static Audio Forest(SoundName name) => (RoomTone(name, 330, .8).LowPass(1200)
-        + RandomRepeats(name, .3, .08, take => BirdSounds.Song(new("robin", take)).Reverb(.45, .9))
-        + RandomRepeats(name, .7, .06,
-            _ => Oscillator.WarmSine(.09, Curve.Exponential((0, 900), (.09, 1500)), .2) * Curve.Decay(.03))).MakeLoop(1);
+    public static Audio Forest(SoundName name)
+    {
+        var air = CreateRoomTone(name, 330, .8).LowPass(1200);
+        var birds = RepeatAtRandom(name, .3, .08, take => BirdSounds.Song(new("robin", take)).Reverb(.45, .9));
+        var drop = Oscillator.WarmSine(.09, Curve.Exponential((0, 900), (.09, 1500)), .2) * Curve.Decay(.03);
+        var drops = RepeatAtRandom(name, .7, .06, _ => drop);
+        return (air + birds + drops).MakeLoop(CrossFadeSeconds);
+    }
 
     /// <summary>Generates the ambience of a stream that runs over stones, with a frog.</summary>
     public static Audio River(SoundName name)
     {
-        var stream = Noise.Pink(LoopSeconds + 1, name.Random)
-            .BandPass(((Curve)720).WithVibrato(3 / LoopSeconds, .2).WithVibrato(7 / LoopSeconds, .12),
-                .5) * ((Curve).34).WithVibrato(5 / LoopSeconds, .2);
-        return (stream + RandomRepeats(name, 5, .1,
-            _ => Oscillator.Sine(.08, Curve.Exponential((0, name.Random.Range(420, 800)), (.08, name.Random.Range(900, 1300))))
-                * Curve.FadeInOut(.01, .05))
-            + RandomRepeats(name, .2, .05, take => AnimalSounds.Frog(new("frog", take)))).MakeLoop(1);
+        var frequency = ((Curve)720).WithVibrato(3 / LoopSeconds, .2).WithVibrato(7 / LoopSeconds, .12);
+        var volume = ((Curve).34).WithVibrato(5 / LoopSeconds, .2);
+        var stream = Noise.Pink(Seconds, name.Random).BandPass(frequency, .5) * volume;
+        var bubbles = RepeatAtRandom(name, 5, .1, _ => CreateBubble());
+        var frog = RepeatAtRandom(name, .2, .05, take => AnimalSounds.Frog(new("frog", take)));
+        return (stream + bubbles + frog).MakeLoop(CrossFadeSeconds);
+
+        Audio CreateBubble()
+        {
+            double startPitch = name.Random.Range(420, 800);
+            double endPitch = name.Random.Range(900, 1300);
+            return Oscillator.Sine(.08, Curve.Exponential((0, startPitch), (.08, endPitch))) * Curve.FadeInOut(.01, .05);
+        }
     }
 
     /// <summary>Generates the ambience of a jungle, with cicadas that swell and fade, and distant monkeys and parrots.</summary>
     public static Audio Jungle(SoundName name)
     {
-        var cicadas =
-            Oscillator.Saw(LoopSeconds + 1, 1900).BandPass(3000, 2) * ((Curve).05).WithVibrato(2 / LoopSeconds, .8).WithVibrato(31, .5);
-        return (RoomTone(name, 380, .8) + cicadas
-            + RandomRepeats(name, .22, .06, take => WildAnimalSounds.Monkey(new("monkey", take)).Reverb(.5, 1))
-            + RandomRepeats(name, .25, .05, take => BirdSounds.Parrot(new("parrot", take)).Reverb(.5, 1))
-                + RandomRepeats(name, .4, .05, take => AnimalSounds.Frog(new("frog", take)))).MakeLoop(1);
+        var cicadaVolume = ((Curve).05).WithVibrato(2 / LoopSeconds, .8).WithVibrato(31, .5);
+        var cicadas = Oscillator.Saw(Seconds, 1900).BandPass(3000, 2) * cicadaVolume;
+        var air = CreateRoomTone(name, 380, .8);
+        var monkeys = RepeatAtRandom(name, .22, .06, take => WildAnimalSounds.Monkey(new("monkey", take)).Reverb(.5, 1));
+        var parrots = RepeatAtRandom(name, .25, .05, take => BirdSounds.Parrot(new("parrot", take)).Reverb(.5, 1));
+        var frogs = RepeatAtRandom(name, .4, .05, take => AnimalSounds.Frog(new("frog", take)));
+        return (air + cicadas + monkeys + parrots + frogs).MakeLoop(CrossFadeSeconds);
     }
 
     public static Audio Beach(SoundName name)
     {
-        var waves = Noise.Pink(LoopSeconds + 1, name.Random).LowPass(((Curve)900).WithVibrato(2 / LoopSeconds, .6))
-            * ((Curve).4).WithVibrato(2 / LoopSeconds, .75);
-        return (waves + RandomRepeats(name, .22, .05, take => BirdSounds.Gull(new("seagull", take)))).MakeLoop(1);
+        var brightness = ((Curve)900).WithVibrato(2 / LoopSeconds, .6);
+        var volume = ((Curve).4).WithVibrato(2 / LoopSeconds, .75);
+        var waves = Noise.Pink(Seconds, name.Random).LowPass(brightness) * volume;
+        var gulls = RepeatAtRandom(name, .22, .05, take => BirdSounds.Gull(new("seagull", take)));
+        return (waves + gulls).MakeLoop(CrossFadeSeconds);
     }
 
     public static Audio Night(SoundName name)
     {
         var cricket = Oscillator.Sine(.28, 2500) * Curve.FadeInOut(.04, .1).WithVibrato(38, .9);
-        return (RoomTone(name, 380, .7) + RandomRepeats(name, .9, .05, _ => cricket)).MakeLoop(1);
+        var air = CreateRoomTone(name, 380, .7);
+        var crickets = RepeatAtRandom(name, .9, .05, _ => cricket);
+        return (air + crickets).MakeLoop(CrossFadeSeconds);
     }
 
-    public static Audio Sea(SoundName name) =>
-        (RoomTone(name, 260, 1.6) + RandomRepeats(name, 1.1, .22, take => WaterSounds.Bubbles(new("bubbles_short", take)))).MakeLoop(1);
+    public static Audio Sea(SoundName name)
+    {
+        var water = CreateRoomTone(name, 260, 1.6);
+        var bubbles = RepeatAtRandom(name, 1.1, .22, take => WaterSounds.Bubbles(new("bubbles_short", take)));
+        return (water + bubbles).MakeLoop(CrossFadeSeconds);
+    }
 
-    public static Audio Indoors(SoundName name) =>
-        (RoomTone(name, 300, .8) + RandomRepeats(name, .4, .05, take => MachineSounds.Clock(new("clock", take)))).MakeLoop(1);
+    public static Audio Indoors(SoundName name)
+    {
+        var air = CreateRoomTone(name, 300, .8);
+        var clock = RepeatAtRandom(name, .4, .05, take => MachineSounds.Clock(new("clock", take)));
+        return (air + clock).MakeLoop(CrossFadeSeconds);
+    }
 
-    public static Audio City(SoundName name) =>
-        (RoomTone(name, 330, 1.2) + RandomRepeats(name, .25, .06, take => Engines.Pass(new("car", take)))
-        + RandomRepeats(name, .3, .06, take => BirdSounds.Song(new("bird", take)))).MakeLoop(1);
+    public static Audio City(SoundName name)
+    {
+        var air = CreateRoomTone(name, 330, 1.2);
+        var cars = RepeatAtRandom(name, .25, .06, take => Engines.Pass(new("car", take)));
+        var birds = RepeatAtRandom(name, .3, .06, take => BirdSounds.Song(new("bird", take)));
+        return (air + cars + birds).MakeLoop(CrossFadeSeconds);
+    }
 
     /// <summary>Generates the ambience of a happy crowd in the distance.</summary>
-    public static Audio Crowd(SoundName name) =>
-        (RoomTone(name, 600, 1.2) + RandomRepeats(name, .8, .12, take => PeopleSounds.Babble(new("kid", take)))
-        + RandomRepeats(name, .2, .1, take => PeopleSounds.Cheer(new("cheer", take)))).MakeLoop(1);
+    public static Audio Crowd(SoundName name)
+    {
+        var air = CreateRoomTone(name, 600, 1.2);
+        var voices = RepeatAtRandom(name, .8, .12, take => PeopleSounds.Babble(new("kid", take)));
+        var cheers = RepeatAtRandom(name, .2, .1, take => PeopleSounds.Cheer(new("cheer", take)));
+        return (air + voices + cheers).MakeLoop(CrossFadeSeconds);
+    }
 
     /// <summary>
     /// Generates the ambience of outer space: three slow, drifting tones. Their pitch depends on the number in the sound's name.
     /// </summary>
     public static Audio Space(SoundName name)
     {
-        double low = Pitch.FromPentatonicStep(name.Number % 5 - 10);
-        Audio Tone(double pitch, double cycles) =>
-            Oscillator.WarmSine(LoopSeconds + 1, Oscillator.LoopPitch(pitch, LoopSeconds), .6)
-                * ((Curve).12).WithVibrato(cycles / LoopSeconds, .8);
-        return (RoomTone(name, 300, .8) + Tone(low, 1) + Tone(low * 1.5, 2) + Tone(low * 2.25, 3)
-            + RandomRepeats(name, .4, .04, take => RewardSounds.Star(new("star", take)))).MakeLoop(1);
+        double basePitch = Pitch.FromPentatonicStep(name.Number % 5 - 10);
+        var air = CreateRoomTone(name, 300, .8);
+        var stars = RepeatAtRandom(name, .4, .04, take => RewardSounds.Star(new("star", take)));
+        return (air + Drift(basePitch, 1) + Drift(basePitch * 1.5, 2) + Drift(basePitch * 2.25, 3) + stars).MakeLoop(CrossFadeSeconds);
+
+        // Generates a tone that swells and fades several times within the loop.
+        static Audio Drift(double pitch, double cycles)
+        {
+            var volume = ((Curve).12).WithVibrato(cycles / LoopSeconds, .8);
+            return Oscillator.WarmSine(Seconds, Oscillator.LoopPitch(pitch, LoopSeconds), .6) * volume;
+        }
+    }
+
+    /// <summary>Generates soft background noise, whose pitch and volume change slowly.</summary>
+    static Audio CreateRoomTone(SoundName name, double pitch, double loudness = 1)
+    {
+        var frequency = ((Curve)pitch).WithVibrato(2 / LoopSeconds, .25).WithVibrato(3 / LoopSeconds, .15);
+        var volume = ((Curve)(.25 * loudness)).WithVibrato(1 / LoopSeconds, .3);
+        return Noise.Pink(Seconds, name.Random).BandPass(frequency, .6) * volume;
+    }
+
+    /// <summary>Repeats a short sound at random intervals.</summary>
+    /// <param name="perSecond">Average number of sounds per second.</param>
+    /// <param name="create">Generates the sound. The argument is the index of the repetition.</param>
+    static Audio RepeatAtRandom(SoundName name, double perSecond, double loudness, Func<int, Audio> create)
+    {
+        int take = 0;
+        return Noise.Grains(LoopSeconds - 1.2, perSecond, name.Random, _ =>
+        {
+            var sound = create(take);
+            take++;
+            return sound * (loudness * name.Random.Range(.4, 1));
+        });
     }
 }

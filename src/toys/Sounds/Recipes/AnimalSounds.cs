@@ -12,17 +12,6 @@ static class AnimalSounds
     internal static bool IsSad(SoundName name) =>
         name.HasAny("negative", "untreated", "incorrect", "unhappy", "sad", "crying", "moan", "whine", "whines", "wrong");
 
-    /// <summary>Returns how the mood in a sound's name changes an animal call.</summary>
-    /// <returns>Pitch shift in semitones, and factor for the duration.</returns>
-    static (double Lift, double Slow) Mood(SoundName name)
-    {
-        if (IsSad(name)) return (-4, 1.25);
-        if (name.HasAny("yawn", "settle", "tired", "snooze")) return (-3, 1.5);
-        return name.HasAny("positive", "treated", "correct", "happy", "reveal") ? (3, .9) : (0, 1);
-    }
-
-    static bool IsYoung(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
-
     /// <summary>
     /// Generates a call with a synthesised voice, in the mood that the sound's name contains. A happy animal calls twice, and a crying one
     /// sobs first.
@@ -31,144 +20,173 @@ static class AnimalSounds
     /// <param name="pitches">Melody of the call, in semitones.</param>
     internal static Audio Call(SoundName name, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
     {
-        var (lift, slow) = Mood(name);
-        double last = pitches.Length - 1;
         if (IsYoung(name)) voice = voice with { Pitch = voice.Pitch * 1.5, FormantScale = voice.FormantScale * 1.25 };
         if (name.Has("oops")) return voice.Call(sounds, .2, 5, 5).FollowedBy(voice.Call(sounds, .4, 1, 1, -1), .08);
         if (name.Has("passive")) return voice.Call("m@", .45, 2, 1, 7);
         if (name.Has("naseous")) return voice.Call("bluAe", .7, 0, 2, -5);
-        Audio Say(double length, double transposition) =>
-            voice.Call(sounds, length, [.. pitches.Select((pitch, i) => pitch + transposition + lift * (i / last - .4))]);
-        if (lift > 0) return Say(seconds * .6, 0).FollowedBy(Say(seconds * .8, 3), .06);
-        return name.Has("crying") ? Audio.Sequence(2, .24, _ => voice.Call(sounds, .15, 6, 3) * .8).FollowedBy(Say(seconds * 1.5, 2), .06)
-            : Say(seconds * slow, 0);
+
+        var (pitchShift, stretch) = GetMood(name);
+        if (pitchShift > 0) return CallOnce(seconds * .6, 0).FollowedBy(CallOnce(seconds * .8, 3), .06);
+        if (!name.Has("crying")) return CallOnce(seconds * stretch, 0);
+        var sobs = Audio.Sequence(2, .24, _ => voice.Call(sounds, .15, 6, 3) * .8);
+        return sobs.FollowedBy(CallOnce(seconds * 1.5, 2), .06);
+
+        Audio CallOnce(double length, double transposition)
+        {
+            // The mood changes the end of the melody more than its beginning.
+            double last = pitches.Length - 1;
+            return voice.Call(sounds, length, [.. pitches.Select((pitch, i) => pitch + transposition + pitchShift * (i / last - .4))]);
+        }
     }
 
     /// <summary>Returns the recording of a real animal. Young animals and moods change its speed, and thus its pitch.</summary>
-    internal static Audio FromRecording(SoundName name, string animal, double speed = 1) =>
-        RecordedSound.CreateAudio(name, animal, speed * (IsYoung(name) ? 1.35 : 1) * Math.Pow(2, Mood(name).Lift / 12));
+    internal static Audio FromRecording(SoundName name, string animal, double speed = 1)
+    {
+        double youngSpeed = speed * (IsYoung(name) ? 1.35 : 1);
+        return RecordedSound.CreateAudio(name, animal, youngSpeed * Math.Pow(2, GetMood(name).PitchShift / 12));
+    }
+
+    // Farm animals and pets
 
     public static Audio Cow(SoundName name) => FromRecording(name, "cow");
 
     /// <summary>Returns the recording of a sheep, without its shrill high frequencies.</summary>
     public static Audio Sheep(SoundName name) => FromRecording(name, "sheep").LowPass(1900);
 
-    public static Audio Goat(SoundName name) =>
-        Call(name, new() { Pitch = 360, Age = 1.5, Tremolo = (12, .6), Roughness = .15 }, "meAe", .65, 2, 3, 1, -2);
+    public static Audio Goat(SoundName name)
+    {
+        var goat = new SpeechVoice { Pitch = 360, Age = 1.5, Tremolo = (12, .6), Roughness = .15 };
+        return Call(name, goat, "meAe", .65, 2, 3, 1, -2);
+    }
 
     /// <summary>Generates the sound of a pig: two grunts through the nose.</summary>
     public static Audio Pig(SoundName name)
     {
         var nose = new SpeechVoice { Pitch = IsYoung(name) ? 150 : 95, Age = 1, Breathiness = .5, Roughness = .5, CutoffFrequency = 1400 };
-        var (lift, slow) = Mood(name);
-        return nose.Say(new("oI", .15 * slow, 0, 6 + lift), new(".", .05, 0, 0), new("oI", .2 * slow, -1, 5 + lift, .9));
+        var (pitchShift, stretch) = GetMood(name);
+        return nose.Say(
+            new("oI", .15 * stretch, 0, 6 + pitchShift),
+            new(".", .05, 0, 0),
+            new("oI", .2 * stretch, -1, 5 + pitchShift, .9));
     }
 
     public static Audio Dog(SoundName name)
     {
+        if (name.Has("panting")) return Pant(name);
+        if (name.HasAny("snuffle", "sniff*", "grunt*")) return Snuffle(name);
         double pitch = name.HasAny("pug*", "*pug") ? 330 : 250;
         var dog = new SpeechVoice { Pitch = pitch, Age = 1.2, Breathiness = .2, Roughness = .25, CutoffFrequency = 2200, Vibrato = 0 };
-        if (name.HasAny("panting")) return Pant(name);
-        if (name.HasAny("snuffle", "sniff*", "grunt*")) return Snuffle(name);
         if (IsSad(name)) return dog.Call("mu", .6, 6, 10, 7, 3);
-        if (name.HasAny("growl")) return (dog with { Pitch = 120, Tremolo = (26, .5) }).Call("rRR", .7, 0, 1, -1);
-        Audio Woof(double step) => dog.Call("bAou", .15, step, step + 6, step + 2, step - 7);
+        if (name.Has("growl")) return (dog with { Pitch = 120, Tremolo = (26, .5) }).Call("rRR", .7, 0, 1, -1);
         return Woof(0) + (Woof(1) * .85).Delayed(.24);
-    }
 
-    static Audio Snuffle(SoundName name) => Audio.Mix(Enumerable.Range(0, 4).Select(i => (i * .12,
-        Noise.Pink(.09, name.Random).BandPass(i % 2 == 0 ? 900 : 650, 1.8) * FadeInOut(.02, .05).WithVibrato(42, .4))));
-
-    static Audio Pant(SoundName name) => Audio.Sequence(6, .17, i =>
-        Noise.Pink(.13, name.Random).BandPass(i % 2 == 0 ? 1100 : 750, 1.3) * FadeInOut(.04, .06) * (i % 2 == 0 ? 1 : .7));
-
-    public static Audio Cat(SoundName name)
-    {
-        if (name.HasAny("purr*", "snore", "snoring"))
-        {
-            var purr = Noise.Pink(2.25, name.Random).LowPass(650, 1.3) * ((Curve).5).WithVibrato(24, .85) * ((Curve).75).WithVibrato(1, .3)
-                + Oscillator.Sine(2.25, 48) * ((Curve).3).WithVibrato(24, .8);
-            return name.IsLoop ? purr.MakeLoop() : new Audio(purr.Samples[..Audio.ToSampleCount(1.2 * name.Size)]) * FadeInOut(.15, .3);
-        }
-        return Call(name, new() { Pitch = 520, Age = 2, FormantScale = 1.05, Breathiness = .1, CutoffFrequency = 2200 }, "miAou",
-            .62, 0, 5, 4, -3);
-    }
-
-    public static Audio Duck(SoundName name)
-    {
-        var duck = new SpeechVoice { Pitch = IsYoung(name) ? 420 : 235, Age = 1.6, Roughness = .45, CutoffFrequency = 3200, Vibrato = 0,
-            Breathiness = .12 };
-        if (IsSad(name)) return duck.Call("gAAo", .55, 2, 1, -7);
-        var (lift, _) = Mood(name);
-        return duck.Say(new("gAA", .15, 3 + lift, -1), new(".", .05, 0, 0, 0), new("gAA", .13, 2 + lift, -2, .8),
-            new(".", .04, 0, 0, 0), new("gAA", .11, 1 + lift, -3, .6));
-    }
-
-    public static Audio Chicken(SoundName name)
-    {
-        var hen = new SpeechVoice { Pitch = 430, Age = 2, Roughness = .15, CutoffFrequency = 2400, Breathiness = .1 };
-        var (lift, _) = Mood(name);
-        return hen.Say(new("b@", .09, -2, 1), new(".", .07, 0, 0, 0), new("b@", .09, -2, 1, .8), new(".", .06, 0, 0, 0),
-            new("b@", .08, -1, 2, .8), new("gAA", .28, 3 + lift, 8 + lift));
-    }
-
-    /// <summary>Generates a loop of several clucking hens.</summary>
-    public static Audio HenYard(SoundName name)
-    {
-        Audio Mutter()
-        {
-            var hen = new SpeechVoice { Pitch = name.Random.Range(360, 480), Age = 2, Roughness = .15, CutoffFrequency = 2200,
-                Breathiness = .1 };
-            int count = 2 + (int)(name.Random.Next() * 3);
-            return Audio.Sequence(count, .17, i => hen.Say(new Syllable("b@", .09, -2, i % 2))) * name.Random.Range(.4, 1);
-        }
-        return (Audio.Sequence(6, .8, _ => Mutter().Delayed(name.Random.Range(0, .3))) + Audio.Silence(5.2)).MakeLoop(.05);
-    }
-
-    /// <summary>Generates the sound of a forest with a cuckoo, a woodpecker and small birds.</summary>
-    public static Audio Forest(SoundName name)
-    {
-        Audio Coo(int key, double seconds) => Oscillator.WarmSine(seconds, Pitch.FromMidiKey(key), .2) * FadeInOut(.03, .1) * .5;
-        var cuckoo = Coo(79, .16) + Coo(76, .28).Delayed(.27);
-        var pecks = Audio.Sequence(9, .055, i => Material.Wood.Hit(820, .4, .15) * (.5 - .04 * i));
-        return (BirdSounds.Song(name) * .5 + cuckoo.Delayed(.5) + (cuckoo * .7).Delayed(1.4) + pecks.Delayed(2.2)).Reverb(.35, .6);
+        Audio Woof(double step) => dog.Call("bAou", .15, step, step + 6, step + 2, step - 7);
     }
 
     /// <summary>Generates the sound of a wet dog that shakes itself, with drops and flapping ears that slow down.</summary>
     public static Audio Shake(SoundName name)
     {
-        var flaps = Audio.Mix(Enumerable.Range(0, 14).Select(i => (i * (.07 + .0015 * i),
-            (Noise.Pink(.07, name.Random).BandPass(i % 2 == 0 ? 1100 : 700, 1.2) * Decay(.09, .008) + Material.Skin.Hit(420, .3, .25) * .3)
-            * Math.Sin(Math.PI * (i + 1.5) / 16))));
-        return flaps + Audio.Sequence(3, .3, take => WaterSounds.Splat(new("splat", take)) * .25).Delayed(.35);
+        const int Flaps = 14;
+        var flaps = Audio.Mix(Enumerable.Range(0, Flaps).Select(i => (i * (.07 + .0015 * i), Flap(i))));
+        var drops = Audio.Sequence(3, .3, take => WaterSounds.Splat(new("splat", take)) * .25);
+        return flaps + drops.Delayed(.35);
+
+        Audio Flap(int i)
+        {
+            var air = Noise.Pink(.07, name.Random).BandPass(i % 2 == 0 ? 1100 : 700, 1.2) * Decay(.09, .008);
+            var ear = Material.Skin.Hit(420, .3, .25) * .3;
+            return (air + ear) * Math.Sin(Math.PI * (i + 1.5) / 16);
+        }
     }
 
-    public static Audio Rooster(SoundName name) =>
-        (new SpeechVoice { Pitch = 520, Age = 2.2, CutoffFrequency = 2600, Roughness = .08, Breathiness = .08 })
-        .Say(new("ko", .14, 0, 2), new("k@", .1, 3, 3), new("du", .16, 5, 7), new("dl@", .14, 5, 4), new("duuu", .9, 8, 1));
+    public static Audio Cat(SoundName name)
+    {
+        if (name.HasAny("purr*", "snore", "snoring")) return Purr(name);
+        var cat = new SpeechVoice { Pitch = 520, Age = 2, FormantScale = 1.05, Breathiness = .1, CutoffFrequency = 2200 };
+        return Call(name, cat, "miAou", .62, 0, 5, 4, -3);
+    }
+
+    public static Audio Duck(SoundName name)
+    {
+        double pitch = IsYoung(name) ? 420 : 235;
+        var duck = new SpeechVoice { Pitch = pitch, Age = 1.6, Roughness = .45, CutoffFrequency = 3200, Vibrato = 0, Breathiness = .12 };
+        if (IsSad(name)) return duck.Call("gAAo", .55, 2, 1, -7);
+        double pitchShift = GetMood(name).PitchShift;
+        return duck.Say(
+            new("gAA", .15, 3 + pitchShift, -1),
+            Pause(.05),
+            new("gAA", .13, 2 + pitchShift, -2, .8),
+            Pause(.04),
+            new("gAA", .11, 1 + pitchShift, -3, .6));
+    }
+
+    public static Audio Chicken(SoundName name)
+    {
+        var hen = new SpeechVoice { Pitch = 430, Age = 2, Roughness = .15, CutoffFrequency = 2400, Breathiness = .1 };
+        double pitchShift = GetMood(name).PitchShift;
+        return hen.Say(
+            new("b@", .09, -2, 1),
+            Pause(.07),
+            new("b@", .09, -2, 1, .8),
+            Pause(.06),
+            new("b@", .08, -1, 2, .8),
+            new("gAA", .28, 3 + pitchShift, 8 + pitchShift));
+    }
+
+    /// <summary>Generates a loop of several clucking hens.</summary>
+    public static Audio HenYard(SoundName name)
+    {
+        var hens = Audio.Sequence(6, .8, _ => Cluck().Delayed(name.Random.Range(0, .3)));
+        return (hens + Audio.Silence(5.2)).MakeLoop(.05);
+
+        Audio Cluck()
+        {
+            double pitch = name.Random.Range(360, 480);
+            var hen = new SpeechVoice { Pitch = pitch, Age = 2, Roughness = .15, CutoffFrequency = 2200, Breathiness = .1 };
+            int count = 2 + (int)(name.Random.Next() * 3);
+            return Audio.Sequence(count, .17, i => hen.Say(new Syllable("b@", .09, -2, i % 2))) * name.Random.Range(.4, 1);
+        }
+    }
+
+    public static Audio Rooster(SoundName name)
+    {
+        var rooster = new SpeechVoice { Pitch = 520, Age = 2.2, CutoffFrequency = 2600, Roughness = .08, Breathiness = .08 };
+        return rooster.Say(
+            new("ko", .14, 0, 2),
+            new("k@", .1, 3, 3),
+            new("du", .16, 5, 7),
+            new("dl@", .14, 5, 4),
+            new("duuu", .9, 8, 1));
+    }
 
     public static Audio Horse(SoundName name) => FromRecording(name, "horse", name.Has("pony") ? 1.15 : 1).LowPass(1900);
 
     /// <summary>Generates the sound of a horse that snorts through soft lips.</summary>
-    public static Audio HorseSnort(SoundName name) =>
-        Noise.Pink(.6, name.Random).BandPass(Exponential((0, 1300), (.6, 700)), .9) * FadeInOut(.04, .35).WithVibrato(24, .9);
+    public static Audio HorseSnort(SoundName name)
+    {
+        var lips = FadeInOut(.04, .35).WithVibrato(24, .9);
+        return Noise.Pink(.6, name.Random).BandPass(Exponential((0, 1300), (.6, 700)), .9) * lips;
+    }
 
     /// <summary>Generates the sound of a donkey: two brays, each with a high breath in and a low breath out.</summary>
     public static Audio Donkey(SoundName name)
     {
         var donkey = new SpeechVoice { Pitch = 300, Age = 1, Roughness = .4, CutoffFrequency = 3000, Breathiness = .25 };
-        return Audio.Sequence(2, .78, _ => donkey.Call("hii", .34, 9, 12, 11).FollowedBy(donkey.Call("hAAo", .36, -4, -2, -6), .04));
-    }
-
-    /// <summary>Generates the bark of a zebra, with five short syllables.</summary>
-    public static Audio Zebra(SoundName name)
-    {
-        var zebra = new SpeechVoice { Pitch = 430, Age = 1.4, Roughness = .2, CutoffFrequency = 2800, Breathiness = .15 };
-        return Audio.Mix(new[] { 0, .16, .42, .57, .7 }.Select((at, i) =>
-            (at, i is 0 or 2 ? zebra.Call("kwA", .13, 0, 8) : zebra.Call("hA", .1, 5, -1))));
+        var breathIn = donkey.Call("hii", .34, 9, 12, 11);
+        var breathOut = donkey.Call("hAAo", .36, -4, -2, -6);
+        return Audio.Sequence(2, .78, _ => breathIn.FollowedBy(breathOut, .04));
     }
 
     public static Audio Unicorn(SoundName name) => RewardSounds.Sparkle(new("sparkle", name.Variant)) + (Horse(name) * .6).Delayed(.45);
+
+    public static Audio Llama(SoundName name)
+    {
+        // A hum through the nose, with a rising pitch like a question.
+        var llama = new SpeechVoice { Pitch = 300, Age = 1.3, Tremolo = (7, .25), Breathiness = .05, CutoffFrequency = 1500 };
+        return Call(name, llama, "mIIm", .62, 0, -1, 3, 7);
+    }
+
+    // Wings and insects
 
     public static Audio Wings(SoundName name)
     {
@@ -178,93 +196,199 @@ static class AnimalSounds
     }
 
     /// <summary>Generates the sound of a flock of small birds that take off together.</summary>
-    public static Audio Flock(SoundName name) =>
-        Wings(name) + (Wings(name) * .7).Delayed(.19) + (BirdSounds.Song(name) * .6).Delayed(.05)
-        + (BirdSounds.Song(name) * .4).Delayed(.42);
+    public static Audio Flock(SoundName name)
+    {
+        var wings = Wings(name);
+        var moreWings = Wings(name) * .7;
+        var song = BirdSounds.Song(name) * .6;
+        var moreSong = BirdSounds.Song(name) * .4;
+        return wings + moreWings.Delayed(.19) + song.Delayed(.05) + moreSong.Delayed(.42);
+    }
 
     public static Audio Bee(SoundName name)
     {
-        double seconds = name.IsLoop ? 2.25 : .7;
-        var pitch = name.IsLoop ? ((Curve)Oscillator.LoopPitch(196, 2)).WithVibrato(1.5, .05)
-            : Exponential((0, 185), (.3, 247), (.7, 208)).WithVibrato(9, .03);
-        var buzz = Oscillator.Saw(seconds, pitch).LowPass(1300, .9) * ((Curve).7).WithVibrato(26, .25);
-        return name.IsLoop ? buzz.MakeLoop() : buzz * FadeInOut(.06, .2);
+        if (name.IsLoop)
+        {
+            var steadyPitch = ((Curve)Oscillator.LoopPitch(196, 2)).WithVibrato(1.5, .05);
+            return Buzz(2.25, steadyPitch).MakeLoop();
+        }
+        var pitch = Exponential((0, 185), (.3, 247), (.7, 208)).WithVibrato(9, .03);
+        return Buzz(.7, pitch) * FadeInOut(.06, .2);
+
+        static Audio Buzz(double seconds, Curve pitch) =>
+            Oscillator.Saw(seconds, pitch).LowPass(1300, .9) * ((Curve).7).WithVibrato(26, .25);
     }
 
-    public static Audio Frog(SoundName name) =>
-        new SpeechVoice { Pitch = 165, Age = 1, Roughness = .3, Tremolo = (42, .7), CutoffFrequency = 1800 }
-            .Say(new("rI", .12, 0, 4), new("be", .2, 5, 1));
+    // Animals of the forest
 
-    public static Audio Owl(SoundName name) =>
-        new SpeechVoice { Pitch = 330, Age = 1.5, Breathiness = .2 }
-            .Say(new("hu", .2, 0, 1), new(".", .12, 0, 0), new("huuu", .55, 2, -1)).Reverb(.25);
+    /// <summary>Generates the sound of a forest with a cuckoo, a woodpecker and small birds.</summary>
+    public static Audio Forest(SoundName name)
+    {
+        var cuckoo = Coo(79, .16) + Coo(76, .28).Delayed(.27);
+        var woodpecker = Audio.Sequence(9, .055, i => Material.Wood.Hit(820, .4, .15) * (.5 - .04 * i));
+        var smallBirds = BirdSounds.Song(name) * .5;
+        return (smallBirds + cuckoo.Delayed(.5) + (cuckoo * .7).Delayed(1.4) + woodpecker.Delayed(2.2)).Reverb(.35, .6);
 
-    public static Audio Mouse(SoundName name) =>
-        Audio.Sequence(3, .12, i => Oscillator.Sine(.07, Exponential((0, 1700), (.035, 2300), (.07, 1900))) * FadeInOut(.015, .03));
+        static Audio Coo(int key, double seconds) =>
+            Oscillator.WarmSine(seconds, Pitch.FromMidiKey(key), .2) * FadeInOut(.03, .1) * .5;
+    }
 
-    public static Audio Squirrel(SoundName name) => Audio.Mix(Enumerable.Range(0, name.Has("incorrect") ? 2 : 5).Select(i => (i * .09,
-        Oscillator.WarmSine(.05, Exponential((0, 1250), (.05, name.Has("incorrect") ? 800 : 1700)), .5) * FadeInOut(.008, .025)
-            + Material.Wood.Hit(900, .3, .15) * .3)));
+    public static Audio Frog(SoundName name)
+    {
+        var frog = new SpeechVoice { Pitch = 165, Age = 1, Roughness = .3, Tremolo = (42, .7), CutoffFrequency = 1800 };
+        return frog.Say(new("rI", .12, 0, 4), new("be", .2, 5, 1));
+    }
 
-    public static Audio Rabbit(SoundName name) => Snuffle(name) * .6
-        + (Call(name, new() { Pitch = 620, Age = 2.4, Breathiness = .15 }, "mi", .16, 0, 4, 2) * .7).Delayed(.5);
+    public static Audio Owl(SoundName name)
+    {
+        var owl = new SpeechVoice { Pitch = 330, Age = 1.5, Breathiness = .2 };
+        return owl.Say(new("hu", .2, 0, 1), new(".", .12, 0, 0), new("huuu", .55, 2, -1)).Reverb(.25);
+    }
+
+    public static Audio Mouse(SoundName name)
+    {
+        var squeak = Oscillator.Sine(.07, Exponential((0, 1700), (.035, 2300), (.07, 1900))) * FadeInOut(.015, .03);
+        return Audio.Sequence(3, .12, _ => squeak);
+    }
+
+    public static Audio Squirrel(SoundName name)
+    {
+        bool isWrong = name.Has("incorrect");
+        var pitch = Exponential((0, 1250), (.05, isWrong ? 800 : 1700));
+        var chirp = Oscillator.WarmSine(.05, pitch, .5) * FadeInOut(.008, .025);
+        var click = Material.Wood.Hit(900, .3, .15) * .3;
+        return Audio.Sequence(isWrong ? 2 : 5, .09, _ => chirp + click);
+    }
+
+    public static Audio Rabbit(SoundName name)
+    {
+        var rabbit = new SpeechVoice { Pitch = 620, Age = 2.4, Breathiness = .15 };
+        return Snuffle(name) * .6 + (Call(name, rabbit, "mi", .16, 0, 4, 2) * .7).Delayed(.5);
+    }
+
+    public static Audio Fox(SoundName name)
+    {
+        var fox = new SpeechVoice { Pitch = 470, Age = 1.9, Roughness = .12, Breathiness = .1, CutoffFrequency = 2400 };
+        double pitchShift = GetMood(name).PitchShift;
+        return fox.Say(
+            new("yI", .1, 2, 8 + pitchShift),
+            Pause(.06),
+            new("yI", .09, 3, 9 + pitchShift, .85),
+            Pause(.05),
+            new("yAo", .2, 5, 1 + pitchShift, .8));
+    }
+
+    // Animals of the savannah and the ice
+
+    /// <summary>Generates the bark of a zebra, with five short syllables.</summary>
+    public static Audio Zebra(SoundName name)
+    {
+        var zebra = new SpeechVoice { Pitch = 430, Age = 1.4, Roughness = .2, CutoffFrequency = 2800, Breathiness = .15 };
+        var breathIn = zebra.Call("kwA", .13, 0, 8);
+        var breathOut = zebra.Call("hA", .1, 5, -1);
+        return Audio.Mix([(0, breathIn), (.16, breathOut), (.42, breathIn), (.57, breathOut), (.7, breathOut)]);
+    }
 
     public static Audio Elephant(SoundName name)
     {
-        if (name.HasAny("snoring")) return PeopleSounds.Snore(name);
-        return Call(name, new() { Pitch = 330, Age = .7, Roughness = .2, CutoffFrequency = 2600, Breathiness = .12, Vibrato = .5 }, "puuAA",
-            .85, -4, 4, 7, 5, 2) + Noise.Pink(.7, name.Random).BandPass(900, 1.5) * FadeInOut(.1, .3) * .12;
+        if (name.Has("snoring")) return PeopleSounds.Snore(name);
+        var elephant = new SpeechVoice { Pitch = 330, Age = .7, Roughness = .2, CutoffFrequency = 2600, Breathiness = .12, Vibrato = .5 };
+        var trumpeting = Call(name, elephant, "puuAA", .85, -4, 4, 7, 5, 2);
+        var air = Noise.Pink(.7, name.Random).BandPass(900, 1.5) * FadeInOut(.1, .3) * .12;
+        return trumpeting + air;
     }
-
-    /// <summary>Generates the sound of a llama: a hum through the nose, with a rising pitch like a question.</summary>
-    public static Audio Llama(SoundName name) =>
-        Call(name, new() { Pitch = 300, Age = 1.3, Tremolo = (7, .25), Breathiness = .05, CutoffFrequency = 1500 }, "mIIm",
-        .62, 0, -1, 3, 7);
 
     /// <summary>Generates the sound of a hippo or rhino: three deep grunts.</summary>
     public static Audio Hippo(SoundName name)
     {
         var belly = new SpeechVoice { Pitch = 105, Age = .2, Roughness = .35, Breathiness = .2, CutoffFrequency = 1100 };
-        var (lift, slow) = Mood(name);
-        return belly.Say(new("ho", .2 * slow, 2, 5 + lift), new(".", .08, 0, 0, 0), new("ho", .17 * slow, 1, 3 + lift, .9),
-            new(".", .07, 0, 0, 0), new("ho", .15 * slow, 0, 1 + lift, .75));
+        var (pitchShift, stretch) = GetMood(name);
+        return belly.Say(
+            new("ho", .2 * stretch, 2, 5 + pitchShift),
+            Pause(.08),
+            new("ho", .17 * stretch, 1, 3 + pitchShift, .9),
+            Pause(.07),
+            new("ho", .15 * stretch, 0, 1 + pitchShift, .75));
     }
 
     /// <summary>Generates the sound of a crocodile: two snaps of the jaws and a growl.</summary>
-    public static Audio Crocodile(SoundName name) =>
-        Material.Wood.Hit(430, .8) * .7 + (Material.Wood.Hit(360, .8) * .8).Delayed(.16)
-        + (Call(name, new() { Pitch = 95, Age = 0, Roughness = .5, Breathiness = .1, CutoffFrequency = 1200, Tremolo = (30, .5) }, "rO", .5,
-            0, 3, -2) * .7).Delayed(.3);
-
-    public static Audio Fox(SoundName name)
+    public static Audio Crocodile(SoundName name)
     {
-        var fox = new SpeechVoice { Pitch = 470, Age = 1.9, Roughness = .12, Breathiness = .1, CutoffFrequency = 2400 };
-        var (lift, _) = Mood(name);
-        return fox.Say(new("yI", .1, 2, 8 + lift), new(".", .06, 0, 0, 0), new("yI", .09, 3, 9 + lift, .85), new(".", .05, 0, 0, 0),
-            new("yAo", .2, 5, 1 + lift, .8));
+        var firstSnap = Material.Wood.Hit(430, .8) * .7;
+        var secondSnap = Material.Wood.Hit(360, .8) * .8;
+        var throat = new SpeechVoice { Pitch = 95, Age = 0, Roughness = .5, Breathiness = .1, CutoffFrequency = 1200, Tremolo = (30, .5) };
+        var growl = Call(name, throat, "rO", .5, 0, 3, -2) * .7;
+        return firstSnap + secondSnap.Delayed(.16) + growl.Delayed(.3);
     }
 
     /// <summary>Generates the sound of a snake: three hisses and a rattling tail.</summary>
     public static Audio Snake(SoundName name)
     {
+        var hisses = Hiss(.12).FollowedBy(Hiss(.12), .04).FollowedBy(Hiss(.6), .04);
+        var rattle = Audio.Sequence(11, .045, i => Material.Wood.Hit(2300, .7, .06) * (.15 + .05 * i));
+        return hisses + rattle.Delayed(.5);
+
         Audio Hiss(double seconds) =>
             Noise.Pink(seconds, name.Random).BandPass(3300, 1.5).LowPass(5000) * FadeInOut(seconds * .3, seconds * .5);
-        return Hiss(.12).FollowedBy(Hiss(.12), .04).FollowedBy(Hiss(.6), .04)
-            + Audio.Sequence(11, .045, i => Material.Wood.Hit(2300, .7, .06) * (.15 + .05 * i)).Delayed(.5);
     }
 
-    public static Audio Penguin(SoundName name) =>
-        Call(name, new() { Pitch = 300, Age = 1.8, Roughness = .35, CutoffFrequency = 2200, Tremolo = (22, .3) }, "AA", .22, 0, 5, 1)
-        .FollowedBy(Call(name, new() { Pitch = 310, Age = 1.8, Roughness = .35, Tremolo = (22, .3) }, "Ae", .26, 2, 6, 0), .06);
+    public static Audio Penguin(SoundName name)
+    {
+        var penguin = new SpeechVoice { Pitch = 300, Age = 1.8, Roughness = .35, CutoffFrequency = 2200, Tremolo = (22, .3) };
+        var answering = new SpeechVoice { Pitch = 310, Age = 1.8, Roughness = .35, Tremolo = (22, .3) };
+        return Call(name, penguin, "AA", .22, 0, 5, 1).FollowedBy(Call(name, answering, "Ae", .26, 2, 6, 0), .06);
+    }
+
+    // Imaginary creatures
 
     /// <summary>Generates the voice of a friendly ghost.</summary>
-    public static Audio Ghost(SoundName name) => new SpeechVoice { Pitch = 340, Age = 1.2, Breathiness = .25, Vibrato = .7 }
-        .Call("huuiuu", 1.2, -3, 4, 9, 10, 4, -4).Reverb(.35, .6);
+    public static Audio Ghost(SoundName name)
+    {
+        var ghost = new SpeechVoice { Pitch = 340, Age = 1.2, Breathiness = .25, Vibrato = .7 };
+        return ghost.Call("huuiuu", 1.2, -3, 4, 9, 10, 4, -4).Reverb(.35, .6);
+    }
 
     /// <summary>Generates the speech of an alien. The pitch depends on the number or colour in the sound's name.</summary>
     public static Audio Alien(SoundName name)
     {
         var alien = new SpeechVoice { Pitch = 260 * Math.Pow(2, name.Number / 9.0), Age = 2.2, Vibrato = 1.2, Breathiness = .05 };
-        return alien.Say(new("bwi", .13, 0, 7), new("b@", .1, 5, 3), new("wiu", .25, 2, name.Has("wrong") ? -5 : 9)).Reverb(.2);
+        double endPitch = name.Has("wrong") ? -5 : 9;
+        return alien.Say(new("bwi", .13, 0, 7), new("b@", .1, 5, 3), new("wiu", .25, 2, endPitch)).Reverb(.2);
+    }
+
+    /// <summary>Returns how the mood in a sound's name changes an animal call.</summary>
+    /// <returns>Pitch shift in semitones, and factor for the duration.</returns>
+    static (double PitchShift, double Stretch) GetMood(SoundName name)
+    {
+        if (IsSad(name)) return (-4, 1.25);
+        if (name.HasAny("yawn", "settle", "tired", "snooze")) return (-3, 1.5);
+        return name.HasAny("positive", "treated", "correct", "happy", "reveal") ? (3, .9) : (0, 1);
+    }
+
+    static bool IsYoung(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
+
+    static Syllable Pause(double seconds) => new(".", seconds, 0, 0, 0);
+
+    static Audio Snuffle(SoundName name)
+    {
+        var nostrils = FadeInOut(.02, .05).WithVibrato(42, .4);
+        return Audio.Sequence(4, .12, i => Noise.Pink(.09, name.Random).BandPass(i % 2 == 0 ? 900 : 650, 1.8) * nostrils);
+    }
+
+    static Audio Pant(SoundName name)
+    {
+        return Audio.Sequence(6, .17, i => i % 2 == 0 ? Breathe(1100) : Breathe(750) * .7);
+
+        Audio Breathe(double pitch) => Noise.Pink(.13, name.Random).BandPass(pitch, 1.3) * FadeInOut(.04, .06);
+    }
+
+    static Audio Purr(SoundName name)
+    {
+        var throatVolume = ((Curve).5).WithVibrato(24, .85);
+        var breathVolume = ((Curve).75).WithVibrato(1, .3);
+        var throat = Noise.Pink(2.25, name.Random).LowPass(650, 1.3) * throatVolume * breathVolume;
+        var chest = Oscillator.Sine(2.25, 48) * ((Curve).3).WithVibrato(24, .8);
+        var purr = throat + chest;
+        return name.IsLoop ? purr.MakeLoop() : new Audio(purr.Samples[..Audio.ToSampleCount(1.2 * name.Size)]) * FadeInOut(.15, .3);
     }
 }

@@ -6,7 +6,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Recipes for the sounds of instruments that the player plays, with one note for each tap.</summary>
 static class NoteSounds
 {
+    /// <summary>MIDI keys of a C major scale.</summary>
     static readonly int[] scale = [72, 74, 76, 77, 79, 81, 83, 84];
+
+    static readonly int[][] ukuleleChords = [[67, 60, 64, 72], [67, 62, 65, 69], [69, 60, 65, 69], [67, 62, 67, 71]];
 
     /// <summary>
     /// Generates a note of a xylophone, a steel drum or a set of pipes. In names such as "xylophone_05_G_02", the first number is the key
@@ -24,41 +27,67 @@ static class NoteSounds
         return note.LowPass(3500 + 1500 * (name.Number % 5));
     }
 
-    /// <summary>Generates the sound of a plastic tube that is struck at its end.</summary>
-    static Audio Pipe(double pitch) => Oscillator.WarmSine(.45, Exponential((0, pitch * 1.05), (.03, pitch)), .5) * Decay(.5, .006)
-        + Noise.Pink(.05, new(7)).LowPass(700) * Decay(.05, .004) * .9;
-
     /// <summary>Generates a ukulele chord, played string by string.</summary>
     public static Audio Strum(SoundName name)
     {
-        int[][] chords = [[67, 60, 64, 72], [67, 62, 65, 69], [69, 60, 65, 69], [67, 62, 67, 71]];
-        return Audio.Mix(chords[name.Number % 4].Select((key, i) =>
-            (i * .022, RecordedNotes.ForInstrument("ukulele").CreateNote(key, 1.1) * .7)));
+        int[] keys = ukuleleChords[name.Number % 4];
+        var ukulele = RecordedNotes.ForInstrument("ukulele");
+        return Audio.Sequence(keys.Length, .022, i => ukulele.CreateNote(keys[i], 1.1) * .7);
     }
 
-    public static Audio Drum(SoundName name) => RecordedNotes.ForInstrument("drums")[0] + RecordedNotes.ForInstrument("drums")[6] * .6;
+    public static Audio Drum(SoundName name)
+    {
+        var drums = RecordedNotes.ForInstrument("drums");
+        var bassDrum = drums[Instrument.Drums.IndexOf('k')];
+        var tom = drums[Instrument.Drums.IndexOf('t')] * .6;
+        return bassDrum + tom;
+    }
 
     public static Audio Jingle(SoundName name) => Audio.Sequence(4, .15, i => Shake(name.Random) * (i % 2 == 0 ? 1 : .6));
 
     /// <summary>Generates the sound of a ring of jingle bells that is shaken once.</summary>
-    internal static Audio Shake(SeededRandom random) =>
-        Audio.Mix(Enumerable.Range(0, 6).Select(_ =>
-        (random.Range(0, .03), Material.Metal.Hit(random.Range(2300, 3600), .15, .3) * .25)));
+    internal static Audio Shake(SeededRandom random)
+    {
+        return Audio.Mix(Enumerable.Range(0, 6).Select(_ => (random.Range(0, .03), Ring())));
 
-    public static Audio Chimes(SoundName name) =>
-        Audio.Mix(new[] { 2, 4, 3, 0 }.Select((step, i) =>
-            (i * .28, name.HasAny("crystal", "glass") ? Material.Glass.Hit(Pitch.FromPentatonicStep(step + 3), .3, 1.5)
-            : Material.Bell.Hit(Pitch.FromPentatonicStep(step - 5), .25, .8)))).Reverb(.25, .6);
+        Audio Ring() => Material.Metal.Hit(random.Range(2300, 3600), .15, .3) * .25;
+    }
+
+    public static Audio Chimes(SoundName name)
+    {
+        bool isGlass = name.HasAny("crystal", "glass");
+        int[] steps = [2, 4, 3, 0];
+        return Audio.Sequence(steps.Length, .28, i => Ring(steps[i])).Reverb(.25, .6);
+
+        Audio Ring(int step) => isGlass
+            ? Material.Glass.Hit(Pitch.FromPentatonicStep(step + 3), .3, 1.5)
+            : Material.Bell.Hit(Pitch.FromPentatonicStep(step - 5), .25, .8);
+    }
 
     /// <summary>Generates the sound of a music box that slows down.</summary>
-    public static Audio Lullaby(SoundName name) => Audio.Mix(new[] { 79, 76, 72, 79, 76, 72, 67 }.Select((key, i) =>
-        (i * (.24 + .015 * i), RecordedNotes.ForInstrument("musicbox").CreateNote(key, .9))));
+    public static Audio Lullaby(SoundName name)
+    {
+        int[] keys = [79, 76, 72, 79, 76, 72, 67];
+        var musicBox = RecordedNotes.ForInstrument("musicbox");
+        return Audio.Mix(keys.Select((key, i) => (i * (.24 + .015 * i), musicBox.CreateNote(key, .9))));
+    }
 
     public static Audio Trumpet(SoundName name)
     {
-        Audio Blow(int key, double seconds) =>
-            Oscillator.Saw(seconds, Pitch.FromMidiKey(key)).LowPass(Exponential((0, 700), (.05, 2200), (seconds, 1300)),
-            .9) * FadeInOut(.025, .08);
         return Audio.Mix([(0, Blow(67, .14)), (.17, Blow(67, .14)), (.34, Blow(72, .4))]);
+
+        static Audio Blow(int key, double seconds)
+        {
+            var brightness = Exponential((0, 700), (.05, 2200), (seconds, 1300));
+            return Oscillator.Saw(seconds, Pitch.FromMidiKey(key)).LowPass(brightness, .9) * FadeInOut(.025, .08);
+        }
+    }
+
+    /// <summary>Generates the sound of a plastic tube that is struck at its end.</summary>
+    static Audio Pipe(double pitch)
+    {
+        var tube = Oscillator.WarmSine(.45, Exponential((0, pitch * 1.05), (.03, pitch)), .5) * Decay(.5, .006);
+        var slap = Noise.Pink(.05, new(7)).LowPass(700) * Decay(.05, .004) * .9;
+        return tube + slap;
     }
 }

@@ -8,215 +8,308 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 static class PeopleSounds
 {
-    static readonly string[] men = ["dad", "male", "mvo", "man", "adult", "chef", "doctor", "santa", "driver", "farmer"];
-    static readonly string[] women = ["mum", "female", "fvo", "woman", "lady", "grandma", "parent"];
-    static readonly string[] small = ["baby", "toddler"];
+    static readonly string[] menWords = ["dad", "male", "mvo", "man", "adult", "chef", "doctor", "santa", "driver", "farmer"];
+    static readonly string[] womenWords = ["mum", "female", "fvo", "woman", "lady", "grandma", "parent"];
+    static readonly string[] toddlerWords = ["baby", "toddler"];
+
+    static readonly string[] babbleSounds = ["ba", "do", "mi", "nu", "we", "la", "gu", "bI", "dA", "mo"];
+    static readonly string[] storySounds = ["ba", "no", "di", "mA", "la", "we", "mu", "d@", "nI", "lo"];
 
     /// <summary>
     /// Returns the voice of the character in a sound's name, or of a child if there is none. The pitch of a character is always the same,
     /// but the intonation is different in each take.
     /// </summary>
-    internal static SpeechVoice GetVoice(SoundName name) =>
-        name.Variant == 0
-        ? GetSinger(name) : GetSinger(name) with { PitchRange = name.Variant == 1 ? 1.2 : .8, Pace = name.Variant == 1 ? 1.06 : .94 };
-
-    /// <summary>Returns the voice of the character in a sound's name for singing, without random intonation.</summary>
-    static SpeechVoice GetSinger(SoundName name)
+    internal static SpeechVoice GetVoice(SoundName name)
     {
-        if (Array.Find(men, name.Has) is { } man) return SpeechVoice.Man with { Pitch = Own(man).Range(118, 142) };
-        if (Array.Find(women, name.Has) is { } woman) return SpeechVoice.Woman with { Pitch = Own(woman).Range(205, 235) };
-        if (name.HasAny(small)) return SpeechVoice.Toddler;
-        // "Char01" and "Char02" are two children. One has a higher voice than the other.
-        return name.Has("char")
-            ? SpeechVoice.Child with { Pitch = name.Numbers is [var child, ..] && child % 2 == 0 ? 268 : 318 } : SpeechVoice.Child;
-
-        static SeededRandom Own(string character) => new((uint)NameHash.Compute(character));
-    }
-
-    /// <summary>Generates a chorus of random voices that speak at almost the same time.</summary>
-    /// <param name="spread">Maximum delay of a voice, in seconds.</param>
-    static Audio Chorus(SoundName name, int count, double spread, Func<SpeechVoice, int, Audio> line)
-    {
-        var voices = new List<(double, Audio)>();
-        for (int i = 0; i < count; i++)
+        var voice = GetSinger(name);
+        return name.Variant switch
         {
-            var voice = new SpeechVoice { Pitch = name.Random.Range(240, 370), Age = name.Random.Range(1.7, 2.4), Breathiness = .12 };
-            voices.Add((name.Random.Range(0, spread), line(voice, i) * name.Random.Range(.5, 1)));
-        }
-        return Audio.Mix(voices).Reverb(.25, .4);
+            0 => voice,
+            1 => voice with { PitchRange = 1.2, Pace = 1.06 },
+            _ => voice with { PitchRange = .8, Pace = .94 },
+        };
     }
+
+    // Speech
 
     public static Audio Babble(SoundName name)
     {
-        string[] sounds = ["ba", "do", "mi", "nu", "we", "la", "gu", "bI", "dA", "mo"];
         var line = new Syllable[4 + (int)(name.Random.Next() * 3)];
         for (int i = 0; i < line.Length; i++)
         {
             double pitch = name.Random.Range(-2, 4);
-            line[i] = new(name.Random.Pick<string>(sounds), name.Random.Range(.15, .23), pitch, pitch + name.Random.Range(-2, 2));
+            string sounds = name.Random.Pick<string>(babbleSounds);
+            double seconds = name.Random.Range(.15, .23);
+            line[i] = new(sounds, seconds, pitch, pitch + name.Random.Range(-2, 2));
         }
         line[^1] = line[^1] with { Seconds = .32, EndPitch = name.Random.Pick(-4.0, 5.0) };
         return GetVoice(name).Say(line);
     }
 
     /// <summary>Generates the reaction of a character, whose mood is selected by the number in the sound's name.</summary>
-    public static Audio React(SoundName name) =>
-        (name.Number % 5) switch { 0 => Laugh(name), 1 => Wow(name), 2 => Babble(name), 3 => Hello(name), _ => Woo(name) };
-
-    /// <summary>Generates laughter with about five short syllables per second. Their pitch falls, and they slow down.</summary>
-    public static Audio Laugh(SoundName name)
+    public static Audio React(SoundName name) => (name.Number % 5) switch
     {
-        var voice = GetVoice(name);
-        string sound = name.HasAny("giggle*", "kid*") ? "hi" : name.Random.Pick("he", "ha", "hI");
-        int count = name.Has("long") ? 9 : 5;
-        var line = new List<Syllable>();
-        for (int i = 0; i < count; i++)
-        {
-            double fall = 6 - 8.0 * i / count + (i % 3 == 0 ? 1.5 : 0);
-            line.Add(new(sound, .115 + .006 * i, fall + 2, fall - 1, 1 - .05 * i));
-            line.Add(new("h.", .08, fall, fall, .35));
-        }
-        return voice.Say([.. line]);
-    }
-
-    public static Audio HoHoHo(SoundName name) =>
-        (SpeechVoice.Man with { Pitch = 112 }).Say(new("hoo", .26, 3, 1), new("hoo", .26, 2, 0), new("hooo", .45, 1, -3));
-
-    /// <summary>Generates the cheer of a single character or of a crowd.</summary>
-    public static Audio Cheer(SoundName name)
-    {
-        if (name.HasAny("kids", "crowd", "group", "crew")) return Crowd(name);
-        return GetVoice(name).Call(name.Random.Pick("yei", "yAAi", "wuhu"), name.Has("long") ? 1.1 : .65, 2, 9, 10, 5);
-    }
-
-    /// <summary>Generates the sound of a cheering crowd with applause.</summary>
-    public static Audio Crowd(SoundName name)
-    {
-        var cheer = Chorus(name, 7, .16, (voice, i) => voice.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
-        var hands = new Audio(Applause(name).Samples[Audio.ToSampleCount(.4)..][..cheer.Samples.Length]) * FadeInOut(.1, .4);
-        return Loudness.Normalize(cheer, -20) + Loudness.Normalize(hands, -27);
-    }
-
-    public static Audio CrowdOh(SoundName name) =>
-        Chorus(name, 5, .08, (voice, _) => voice.Call(name.HasAny("ahh*") ? "aaa" : "ooo", .8, 3, 5, 2, -3));
-
-    /// <summary>Generates a long shout of joy, as on a ride.</summary>
-    public static Audio Whee(SoundName name) => GetVoice(name).Call("wiii", .95, 4, 11, 12, 8, 4);
-
-    public static Audio Woo(SoundName name) => GetVoice(name).Call("wuoo", .75, 0, 7, 5, 1);
-
-    /// <summary>Generates a shout in a tunnel, with two echoes.</summary>
-    public static Audio Echo(SoundName name)
-    {
-        var call = Hello(name);
-        return (call + (call.LowPass(1500) * .4).Delayed(.6) + (call.LowPass(900) * .16).Delayed(1.2)).Reverb(.4, .7);
-    }
-
-    /// <summary>Generates the gasp of a surprised character.</summary>
-    public static Audio Gasp(SoundName name) => (GetVoice(name) with { Breathiness = .9 }).Say(new Syllable("h@a", .26, 6, 12, .5))
-        + Noise.Pink(.24, name.Random).BandPass(Exponential((0, 900), (.24, 1900)), 1.4) * FadeInOut(.1, .05) * .25;
-
-    public static Audio Startled(SoundName name) => GetVoice(name).Call("wAa", .38, 4, 12, 10, 6);
-
-    public static Audio UhOh(SoundName name) => GetVoice(name).Say(new("@", .16, 5, 5), new(".", .09, 0, 0, 0), new("ou", .36, 1, -1));
-
-    public static Audio NoNo(SoundName name) => GetVoice(name).Say(new("no", .2, 4, 2), new(".", .06, 0, 0, 0), new("no", .34, 2, -2));
+        0 => Laugh(name),
+        1 => Wow(name),
+        2 => Babble(name),
+        3 => Hello(name),
+        _ => Woo(name),
+    };
 
     public static Audio Hello(SoundName name) => GetVoice(name).Say(new("yu", .24, 7, 7), new("huu", .42, 4, 3));
 
     /// <summary>
     /// Generates the call of a character who shouts someone's name from afar, with the falling minor third that children use.
     /// </summary>
-    public static Audio Calling(SoundName name) => (GetVoice(name) with { PitchRange = 1 }).Say(name.Variant == 1
-        ? [new("da", .18, 7, 7), new("da", .18, 7, 7), new("nii", .5, 4, 3.5)]
-        : [new("da", .3, 7, 7), new("nii", .55, 4, name.Variant > 1 ? 5 : 3.5)]);
+    public static Audio Calling(SoundName name)
+    {
+        var voice = GetVoice(name) with { PitchRange = 1 };
+        if (name.Variant == 1) return voice.Say(new("da", .18, 7, 7), new("da", .18, 7, 7), new("nii", .5, 4, 3.5));
+        double endPitch = name.Variant > 1 ? 5 : 3.5;
+        return voice.Say(new("da", .3, 7, 7), new("nii", .55, 4, endPitch));
+    }
+
+    /// <summary>Generates a shout in a tunnel, with two echoes.</summary>
+    public static Audio Echo(SoundName name)
+    {
+        var call = Hello(name);
+        var firstEcho = call.LowPass(1500) * .4;
+        var secondEcho = call.LowPass(900) * .16;
+        return (call + firstEcho.Delayed(.6) + secondEcho.Delayed(1.2)).Reverb(.4, .7);
+    }
+
+    /// <summary>Generates a bedtime story in babbled syllables, with the intonation of a person who reads aloud.</summary>
+    public static Audio Story(SoundName name)
+    {
+        int phraseCount = name.IsLoop ? 7 : 3;
+        var syllables = new List<Syllable>();
+        for (int phrase = 0; phrase < phraseCount; phrase++)
+        {
+            int count = 6 + phrase % 2 - phrase / 3;
+            for (int i = 0; i < count; i++)
+            {
+                double pitch = 3 - 5.0 * i / count + name.Random.Range(-1, 1);
+                syllables.Add(new(name.Random.Pick<string>(storySounds), name.Random.Range(.17, .24), pitch, pitch - .5));
+            }
+            syllables.Add(Pause(.45));
+        }
+        var voice = name.Has("parent") ? SpeechVoice.Woman : SpeechVoice.Man;
+        var story = voice.Say([.. syllables]);
+        return name.IsLoop ? story.MakeLoop(.05) : story;
+    }
+
+    // Joy
+
+    /// <summary>Generates laughter with about five short syllables per second. Their pitch falls, and they slow down.</summary>
+    public static Audio Laugh(SoundName name)
+    {
+        string sounds = name.HasAny("giggle*", "kid*") ? "hi" : name.Random.Pick("he", "ha", "hI");
+        int count = name.Has("long") ? 9 : 5;
+        var syllables = new List<Syllable>();
+        for (int i = 0; i < count; i++)
+        {
+            double pitch = 6 - 8.0 * i / count + (i % 3 == 0 ? 1.5 : 0);
+            syllables.Add(new(sounds, .115 + .006 * i, pitch + 2, pitch - 1, 1 - .05 * i));
+            syllables.Add(new("h.", .08, pitch, pitch, .35));
+        }
+        return GetVoice(name).Say([.. syllables]);
+    }
+
+    public static Audio HoHoHo(SoundName name)
+    {
+        var santa = SpeechVoice.Man with { Pitch = 112 };
+        return santa.Say(new("hoo", .26, 3, 1), new("hoo", .26, 2, 0), new("hooo", .45, 1, -3));
+    }
+
+    /// <summary>Generates the cheer of a single character or of a crowd.</summary>
+    public static Audio Cheer(SoundName name)
+    {
+        if (name.HasAny("kids", "crowd", "group", "crew")) return Crowd(name);
+        double seconds = name.Has("long") ? 1.1 : .65;
+        return GetVoice(name).Call(name.Random.Pick("yei", "yAAi", "wuhu"), seconds, 2, 9, 10, 5);
+    }
+
+    /// <summary>Generates a long shout of joy, as on a ride.</summary>
+    public static Audio Whee(SoundName name) => GetVoice(name).Call("wiii", .95, 4, 11, 12, 8, 4);
+
+    public static Audio Woo(SoundName name) => GetVoice(name).Call("wuoo", .75, 0, 7, 5, 1);
 
     public static Audio Wow(SoundName name) => GetVoice(name).Call("waau", .65, 0, 6, 8, 1);
 
-    public static Audio Relief(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("ha@", .85, 4, 2, -2, -6);
-
-    public static Audio Yawn(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("haaoom", 1.4, 0, 5, 6, 1, -5);
-
     public static Audio Yum(SoundName name) => GetVoice(name).Say(new("yam", .24, 2, 5), new("yam", .34, 4, 0));
 
-    public static Audio Kiss(SoundName name) =>
-        Oscillator.Sine(.13, Exponential((0, 1300), (.09, 2100), (.13, 2600)).WithVibrato(55, .04)) * FadeInOut(.05, .02) * .4
-        + (Bricks.Pop(.04, 700, 1900) + Noise.Pink(.03, name.Random).BandPass(2800, 1.2) * Decay(.03)).Delayed(.12);
+    public static Audio Triumph(SoundName name)
+    {
+        double secondPitch = name.Variant == 1 ? 7 : 4;
+        double lastSeconds = name.Has("long") ? .8 : .5;
+        var lastNote = name.Variant == 0 ? new Syllable("daaa", lastSeconds, 7, 7.5) : new Syllable("daaa", lastSeconds, 12, 12);
+        return GetSinger(name).Say(new("ta", .14, 0, 0), new("da", .14, secondPitch, secondPitch), lastNote);
+    }
+
+    public static Audio Kiss(SoundName name)
+    {
+        var lipsPitch = Exponential((0, 1300), (.09, 2100), (.13, 2600)).WithVibrato(55, .04);
+        var lips = Oscillator.Sine(.13, lipsPitch) * FadeInOut(.05, .02) * .4;
+        var smack = Bricks.Pop(.04, 700, 1900) + Noise.Pink(.03, name.Random).BandPass(2800, 1.2) * Decay(.03);
+        return lips + smack.Delayed(.12);
+    }
+
+    // Crowds and applause
+
+    /// <summary>Generates the sound of a cheering crowd with applause.</summary>
+    public static Audio Crowd(SoundName name)
+    {
+        var cheer = CreateChorus(name, 7, .16, Shout);
+        var applause = Applause(name).Samples[Audio.ToSampleCount(.4)..][..cheer.Samples.Length];
+        var hands = new Audio(applause) * FadeInOut(.1, .4);
+        return Loudness.Normalize(cheer, -20) + Loudness.Normalize(hands, -27);
+
+        static Audio Shout(SpeechVoice voice, int i) =>
+            voice.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3);
+    }
+
+    public static Audio CrowdOh(SoundName name)
+    {
+        string sounds = name.Has("ahh*") ? "aaa" : "ooo";
+        return CreateChorus(name, 5, .08, (voice, _) => voice.Call(sounds, .8, 3, 5, 2, -3));
+    }
 
     /// <summary>Returns recorded applause of a large audience.</summary>
     public static Audio Applause(SoundName name) => RecordedSound.CreateAudio(name, "applause");
 
     /// <summary>Generates the clapping of a few children.</summary>
-    public static Audio Clap(SoundName name) => Audio.Sequence(6, .17, i =>
-        (Noise.Pink(.06, name.Random).BandPass(name.Random.Range(900, 1500), 1.4) * Decay(.07, .001)).Delayed(name.Random.Range(0, .02)));
+    public static Audio Clap(SoundName name) => Audio.Sequence(6, .17, _ =>
+    {
+        var clap = Noise.Pink(.06, name.Random).BandPass(name.Random.Range(900, 1500), 1.4) * Decay(.07, .001);
+        return clap.Delayed(name.Random.Range(0, .02));
+    });
 
-    public static Audio Effort(SoundName name) => GetVoice(name).Say(new("hmm", .16, 0, 3, .8), new("n@", .24, 4, 1));
-
-    public static Audio Impact(SoundName name) => GetVoice(name).Say(new Syllable("uh", .16, 4, -2)) + Bricks.Land(name) * .4;
-
-    public static Audio FreakOut(SoundName name) =>
-        GetVoice(name).Say(new("wa", .15, 6, 9), new("wa", .15, 9, 6), new("wa", .15, 7, 10), new("wAAa", .4, 10, 4));
-
-    public static Audio Triumph(SoundName name) =>
-        GetSinger(name).Say(new("ta", .14, 0, 0), new("da", .14, name.Variant == 1 ? 7 : 4, name.Variant == 1 ? 7 : 4),
-            new("daaa", name.Has("long") ? .8 : .5, name.Variant == 0 ? 7 : 12, name.Variant == 0 ? 7.5 : 12));
+    // Music
 
     public static Audio Hum(SoundName name)
     {
-        double[] tune = name.Variant switch { 1 => [7, 5, 4, 5, 7, 4, 0], 2 => [0, 2, 4, 7, 4, 2, 0], _ => [0, 4, 7, 4, 5, 2, 0] };
+        double[] tune = name.Variant switch
+        {
+            1 => [7, 5, 4, 5, 7, 4, 0],
+            2 => [0, 2, 4, 7, 4, 2, 0],
+            _ => [0, 4, 7, 4, 5, 2, 0],
+        };
+        int last = tune.Length - 1;
         return GetSinger(name).Say([.. tune.Select((pitch, i) =>
-            new Syllable(i == 0 ? "mmu" : "mu", i == 6 ? .5 : .24, pitch, pitch, .9))]);
+            new Syllable(i == 0 ? "mmu" : "mu", i == last ? .5 : .24, pitch, pitch, .9))]);
     }
 
     /// <summary>Generates the tune that a waiting character whistles.</summary>
     public static Audio Whistle(SoundName name)
     {
         int[] tune = [0, 2, 3, 2, 4, 3];
-        return Audio.Mix(tune.Select((step, i) =>
-            (i * .2, (Oscillator.Sine(.19,
-            Exponential((0, Pitch.FromPentatonicStep(step) * .97), (.03, Pitch.FromPentatonicStep(step))).WithVibrato(5.5, .006))
-            + Noise.Pink(.19, name.Random).BandPass(Pitch.FromPentatonicStep(step), 8) * .25) * FadeInOut(.03, .05)))).Reverb(.18);
+        return Audio.Sequence(tune.Length, .2, i => Blow(Pitch.FromPentatonicStep(tune[i]))).Reverb(.18);
+
+        Audio Blow(double pitch)
+        {
+            var tone = Oscillator.Sine(.19, Exponential((0, pitch * .97), (.03, pitch)).WithVibrato(5.5, .006));
+            var breath = Noise.Pink(.19, name.Random).BandPass(pitch, 8) * .25;
+            return (tone + breath) * FadeInOut(.03, .05);
+        }
     }
+
+    // Surprise, effort and relief
+
+    /// <summary>Generates the gasp of a surprised character.</summary>
+    public static Audio Gasp(SoundName name)
+    {
+        var voice = (GetVoice(name) with { Breathiness = .9 }).Say(new Syllable("h@a", .26, 6, 12, .5));
+        var air = Noise.Pink(.24, name.Random).BandPass(Exponential((0, 900), (.24, 1900)), 1.4) * FadeInOut(.1, .05) * .25;
+        return voice + air;
+    }
+
+    public static Audio Startled(SoundName name) => GetVoice(name).Call("wAa", .38, 4, 12, 10, 6);
+
+    public static Audio FreakOut(SoundName name) =>
+        GetVoice(name).Say(new("wa", .15, 6, 9), new("wa", .15, 9, 6), new("wa", .15, 7, 10), new("wAAa", .4, 10, 4));
+
+    /// <summary>Generates a playful scream, as on a roller coaster.</summary>
+    public static Audio Scream(SoundName name) => GetVoice(name).Call("aaa", .9, 8, 13, 12, 11, 7);
+
+    public static Audio Effort(SoundName name) => GetVoice(name).Say(new("hmm", .16, 0, 3, .8), new("n@", .24, 4, 1));
+
+    public static Audio Impact(SoundName name) => GetVoice(name).Say(new Syllable("uh", .16, 4, -2)) + Bricks.Land(name) * .4;
+
+    public static Audio Relief(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("ha@", .85, 4, 2, -2, -6);
+
+    // Refusal, sadness and disgust
+
+    public static Audio UhOh(SoundName name) => GetVoice(name).Say(new("@", .16, 5, 5), Pause(.09), new("ou", .36, 1, -1));
+
+    public static Audio NoNo(SoundName name) => GetVoice(name).Say(new("no", .2, 4, 2), Pause(.06), new("no", .34, 2, -2));
 
     public static Audio Cry(SoundName name)
     {
         var voice = GetVoice(name) with { Breathiness = .2 };
-        return voice.Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7), new("h", .1, 0, 0, .5),
+        return voice.Say(
+            new("hu", .16, 5, 3, .7),
+            new("h", .08, 0, 0, .5),
+            new("hu", .16, 5, 2, .7),
+            new("h", .1, 0, 0, .5),
             new("wuAA", .7, 6, 0));
     }
 
     public static Audio Sad(SoundName name) => GetVoice(name).Call("ou", .7, 3, 2, -3);
 
-    /// <summary>Generates a playful scream, as on a roller coaster.</summary>
-    public static Audio Scream(SoundName name) => GetVoice(name).Call("aaa", .9, 8, 13, 12, 11, 7);
+    /// <summary>Generates an expression of disgust.</summary>
+    public static Audio Yuck(SoundName name) => GetVoice(name).Call("bluAe", .55, 0, 2, -4) + (WaterSounds.Splat(name) * .3).Delayed(.4);
+
+    /// <summary>Generates the urgent whimpering of a character who needs a toilet.</summary>
+    public static Audio NeedsToPee(SoundName name) =>
+        GetVoice(name).Say(new("u", .1, 4, 7), new("u", .1, 5, 8), new("u", .1, 4, 7), new("uii", .4, 6, 10));
+
+    // Breathing, sleeping and digestion
+
+    public static Audio Yawn(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("haaoom", 1.4, 0, 5, 6, 1, -5);
 
     /// <summary>Generates a snore: a rattling breath in and a whistling breath out.</summary>
     public static Audio Snore(SoundName name)
     {
         if (name.HasAny("cat", "kitten")) return AnimalSounds.Cat(name);
-        double depth = name.HasAny("animals", "adult", "bear", "elephant", "cow", "*pony") ? .75 : 1;
-        var breathIn = (Noise.Pink(.9, name.Random).BandPass(420 * depth, 1.4)
-            + Oscillator.Saw(.9, 62 * depth).LowPass(500) * .5) * ((Curve).6).WithVibrato(27 * depth, .6) * FadeInOut(.25, .2);
-        var breathOut = Noise.Pink(.8, name.Random).BandPass(1100 * depth, 3) * FadeInOut(.15, .5) * .45
-            + Oscillator.Sine(.7, Exponential((0, 700 * depth), (.7, 520 * depth))) * FadeInOut(.2, .4) * .22;
-        var breath = breathIn + breathOut.Delayed(1.05);
-        return name.IsLoop ? (breath + Audio.Silence(2.5)).MakeLoop(.1) : breath;
+        double pitch = name.HasAny("animals", "adult", "bear", "elephant", "cow", "*pony") ? .75 : 1;
+        var snore = BreatheIn() + BreatheOut().Delayed(1.05);
+        return name.IsLoop ? (snore + Audio.Silence(2.5)).MakeLoop(.1) : snore;
+
+        Audio BreatheIn()
+        {
+            var air = Noise.Pink(.9, name.Random).BandPass(420 * pitch, 1.4);
+            var throat = Oscillator.Saw(.9, 62 * pitch).LowPass(500) * .5;
+            return (air + throat) * ((Curve).6).WithVibrato(27 * pitch, .6) * FadeInOut(.25, .2);
+        }
+
+        Audio BreatheOut()
+        {
+            var air = Noise.Pink(.8, name.Random).BandPass(1100 * pitch, 3) * FadeInOut(.15, .5) * .45;
+            var whistle = Oscillator.Sine(.7, Exponential((0, 700 * pitch), (.7, 520 * pitch))) * FadeInOut(.2, .4) * .22;
+            return air + whistle;
+        }
     }
 
     public static Audio Sneeze(SoundName name) =>
         GetVoice(name).Say(new("ha", .22, 2, 5, .6), new("ha", .24, 5, 9, .8), new("tSuu", .36, 8, 0));
 
-    public static Audio Cough(SoundName name) =>
-        (GetVoice(name) with { Breathiness = .6 }).Say(new("k@h", .16, 0, -3), new(".", .1, 0, 0, 0), new("k@h", .18, 1, -4, .9));
+    public static Audio Cough(SoundName name)
+    {
+        var voice = GetVoice(name) with { Breathiness = .6 };
+        return voice.Say(new("k@h", .16, 0, -3), Pause(.1), new("k@h", .18, 1, -4, .9));
+    }
 
-    public static Audio Sniff(SoundName name) =>
-        Audio.Sequence(3, .2, i => Noise.Pink(.14, name.Random).BandPass(Exponential((0, 1000), (.14, 1700)), 1.5) * FadeInOut(.05, .03));
+    public static Audio Sniff(SoundName name)
+    {
+        var frequency = Exponential((0, 1000), (.14, 1700));
+        return Audio.Sequence(3, .2, _ => Noise.Pink(.14, name.Random).BandPass(frequency, 1.5) * FadeInOut(.05, .03));
+    }
 
-    public static Audio Burp(SoundName name) =>
-        new SpeechVoice { Pitch = 95, Age = 1.6, Roughness = .4, Tremolo = (31, .4), CutoffFrequency = 1500 }.Call("boa", .38, 0, 3, -2);
-
-    /// <summary>Generates an expression of disgust.</summary>
-    public static Audio Yuck(SoundName name) => GetVoice(name).Call("bluAe", .55, 0, 2, -4) + (WaterSounds.Splat(name) * .3).Delayed(.4);
+    public static Audio Burp(SoundName name)
+    {
+        var belly = new SpeechVoice { Pitch = 95, Age = 1.6, Roughness = .4, Tremolo = (31, .4), CutoffFrequency = 1500 };
+        return belly.Call("boa", .38, 0, 3, -2);
+    }
 
     public static Audio Drink(SoundName name)
     {
@@ -224,26 +317,36 @@ static class PeopleSounds
         return name.Has("sip") ? Food.Sip(name) : Food.Gulp(name);
     }
 
-    /// <summary>Generates the urgent whimpering of a character who needs a toilet.</summary>
-    public static Audio NeedsToPee(SoundName name) =>
-        GetVoice(name).Say(new("u", .1, 4, 7), new("u", .1, 5, 8), new("u", .1, 4, 7), new("uii", .4, 6, 10));
-
-    /// <summary>Generates a bedtime story in babbled syllables, with the intonation of a person who reads aloud.</summary>
-    public static Audio Story(SoundName name)
+    /// <summary>Returns the voice of the character in a sound's name for singing, without random intonation.</summary>
+    static SpeechVoice GetSinger(SoundName name)
     {
-        string[] sounds = ["ba", "no", "di", "mA", "la", "we", "mu", "d@", "nI", "lo"];
-        var line = new List<Syllable>();
-        for (int phrase = 0; phrase < (name.IsLoop ? 7 : 3); phrase++)
-        {
-            int count = 6 + phrase % 2 - phrase / 3;
-            for (int i = 0; i < count; i++)
-            {
-                double pitch = 3 - 5.0 * i / count + name.Random.Range(-1, 1);
-                line.Add(new(name.Random.Pick<string>(sounds), name.Random.Range(.17, .24), pitch, pitch - .5));
-            }
-            line.Add(new(".", .45, 0, 0, 0));
-        }
-        var story = (name.Has("parent") ? SpeechVoice.Woman : SpeechVoice.Man).Say([.. line]);
-        return name.IsLoop ? story.MakeLoop(.05) : story;
+        if (Array.Find(menWords, name.Has) is { } man) return SpeechVoice.Man with { Pitch = PickPitch(man, 118, 142) };
+        if (Array.Find(womenWords, name.Has) is { } woman) return SpeechVoice.Woman with { Pitch = PickPitch(woman, 205, 235) };
+        if (name.HasAny(toddlerWords)) return SpeechVoice.Toddler;
+        if (!name.Has("char")) return SpeechVoice.Child;
+        // "Char01" and "Char02" are two children. One has a higher voice than the other.
+        bool isEven = name.Numbers.Length > 0 && name.Numbers[0] % 2 == 0;
+        return SpeechVoice.Child with { Pitch = isEven ? 268 : 318 };
+
+        // The random numbers depend only on the character, so that its pitch is always the same.
+        static double PickPitch(string character, double min, double max) =>
+            new SeededRandom((uint)NameHash.Compute(character)).Range(min, max);
     }
+
+    /// <summary>Generates a chorus of random voices that speak at almost the same time.</summary>
+    /// <param name="spread">Maximum delay of a voice, in seconds.</param>
+    /// <param name="speak">Generates the line of a single voice. The second argument is the voice's index.</param>
+    static Audio CreateChorus(SoundName name, int count, double spread, Func<SpeechVoice, int, Audio> speak)
+    {
+        var voices = new List<(double, Audio)>();
+        for (int i = 0; i < count; i++)
+        {
+            var voice = new SpeechVoice { Pitch = name.Random.Range(240, 370), Age = name.Random.Range(1.7, 2.4), Breathiness = .12 };
+            double start = name.Random.Range(0, spread);
+            voices.Add((start, speak(voice, i) * name.Random.Range(.5, 1)));
+        }
+        return Audio.Mix(voices).Reverb(.25, .4);
+    }
+
+    static Syllable Pause(double seconds) => new(".", seconds, 0, 0, 0);
 }

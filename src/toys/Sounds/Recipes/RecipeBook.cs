@@ -22,8 +22,10 @@ public static class RecipeBook
         new("ambience+grandprix ambience+fair", -36, Ambiences.Crowd),
         new("ambience+rooftop ambience+city* tsg+ambience+03 china+ambient", -38, Ambiences.City),
         new("ambience+*interior ambience+house kitchen+atmos bedroom+atmos", -42, Ambiences.Indoors),
-        new("ambience+river", -39, Ambiences.River), new("ambience+jungle", -39, Ambiences.Jungle),
-        new("ambience+forest", -40, Ambiences.Forest), new("ambience ambient atmos desert", -40, Ambiences.Country),
+        new("ambience+river", -39, Ambiences.River),
+        new("ambience+jungle", -39, Ambiences.Jungle),
+        new("ambience+forest", -40, Ambiences.Forest),
+        new("ambience ambient atmos desert", -40, Ambiences.Country),
 
         // Voices, by action.
         new("santa *hohoho", -23, PeopleSounds.HoHoHo),
@@ -38,7 +40,8 @@ public static class RecipeBook
         new("sniffing sniff sniffle smell", -28, PeopleSounds.Sniff) { BackgroundVolume = .4f },
         new("yawn snooze", -26, PeopleSounds.Yawn, PrefersAnimalVoice: true) { BackgroundVolume = .4f },
         new("crying cry sob weep wail whimper", -25, PeopleSounds.Cry, PrefersAnimalVoice: true),
-        new("uh+oh oops", -24, PeopleSounds.UhOh, PrefersAnimalVoice: true), new("vo+no", -25, PeopleSounds.NoNo),
+        new("uh+oh oops", -24, PeopleSounds.UhOh, PrefersAnimalVoice: true),
+        new("vo+no", -25, PeopleSounds.NoNo),
         new("gasp shocked", -24, PeopleSounds.Gasp),
         new("startled scared surprise* eek", -24, PeopleSounds.Startled),
         new("freak", -24, PeopleSounds.FreakOut),
@@ -86,12 +89,16 @@ public static class RecipeBook
         new("lullaby", -28, NoteSounds.Lullaby),
 
         // Impacts, by material.
-        new("knock+door* door+knock* rattle+knock", -27, ImpactSounds.Door), new("knock+metal clank", -27, ImpactSounds.Metal),
+        new("knock+door* door+knock* rattle+knock", -27, ImpactSounds.Door),
+        new("knock+metal clank", -27, ImpactSounds.Metal),
         new("knock+stone", -27, ImpactSounds.Stone),
-        new("knock+cup plate+clink", -28, ImpactSounds.Cup), new("knock+glass glass* clink", -28, ImpactSounds.Glass),
+        new("knock+cup plate+clink", -28, ImpactSounds.Cup),
+        new("knock+glass glass* clink", -28, ImpactSounds.Glass),
         new("knock+lid bin+ontap+-flag", -27, ImpactSounds.Lid),
-        new("coin coins", -27, ImpactSounds.Coin), new("abacus", -27, ImpactSounds.Abacus),
-        new("rockinghorse", -28, ImpactSounds.RockingHorse), new("gears clockwork", -28, ImpactSounds.Gears),
+        new("coin coins", -27, ImpactSounds.Coin),
+        new("abacus", -27, ImpactSounds.Abacus),
+        new("rockinghorse", -28, ImpactSounds.RockingHorse),
+        new("gears clockwork", -28, ImpactSounds.Gears),
         new("knock blocks", -27, Bricks.Knocks),
         new("recordscratch", -29, MachineSounds.Scratch),
         new("skateboard", -27, MachineSounds.Skateboard),
@@ -125,7 +132,8 @@ public static class RecipeBook
         new("bucket+ontap wateringcan+pick* can+pick*", -26, WaterSounds.Slosh),
         new("spraycar", -28, WaterSounds.Drumming),
         new("hose+stop+-loop", -31, WaterSounds.Dribble),
-        new("balloon+squeak* balloon+ontap hose+appear hose+flex", -30, Springs.Rubber), new("hose+drag", -33, Springs.Drag),
+        new("balloon+squeak* balloon+ontap hose+appear hose+flex", -30, Springs.Rubber),
+        new("hose+drag", -33, Springs.Drag),
         new("cable+connect", -25, Engines.PlugIn),
         new("tsg+screensplash mud+*splash*", -26, WaterSounds.Splat) { SharedSound = "splat" },
         new("splash* *splash puddle spout dive swim", -26, WaterSounds.Splash),
@@ -141,7 +149,8 @@ public static class RecipeBook
         new("wind howling whirlwind breeze storm", -34, WaterSounds.Wind),
         new("transition+cloud", -30, WaterSounds.Clouds) { SharedSound = "swish" },
         new("puff smoke cloud dust curtain", -28, WaterSounds.Puff),
-        new("snow*", -29, WaterSounds.Snow), new("ice *skating icebag icecream frosted freeze icicle", -28, WaterSounds.Ice),
+        new("snow*", -29, WaterSounds.Snow),
+        new("ice *skating icebag icecream frosted freeze icicle", -28, WaterSounds.Ice),
         new("dropper syringe medicine drip* drop+water", -29, MachineSounds.Drops),
 
         // Movements. They come before the objects that move.
@@ -158,11 +167,15 @@ public static class RecipeBook
         new("brush+loop+cleaning brushing toothbrush brush+ontap", -30, WaterSounds.Scrub),
         new("flutter+-butterfly+-bats flag+flap", -31, Springs.Cloth) { SharedSound = "cloth" },
         new("parasol+open umbrella+open", -28, Springs.Unfold),
-        new("bin+bag", -30, Springs.Bag), new("paper+rustle", -31, Springs.Rustle), new("present+open", -28, Springs.Tear),
+        new("bin+bag", -30, Springs.Bag),
+        new("paper+rustle", -31, Springs.Rustle),
+        new("present+open", -28, Springs.Tear),
         new("barrier", -27, MachineSounds.Barrier),
         new("bridge+under", -28, Engines.Underpass),
         new("incidental+birds", -29, AnimalSounds.Flock),
-        new("fridge*", -28, MachineSounds.Fridge), new("gate", -28, Bricks.Gate), new("treasurechest", -27, Bricks.Chest),
+        new("fridge*", -28, MachineSounds.Fridge),
+        new("gate", -28, Bricks.Gate),
+        new("treasurechest", -27, Bricks.Chest),
         new("lid+open lid+close box+open box+close bin+open bin+close", -28, Bricks.Lid),
         new("door* *door window hatch lid", -28, Bricks.Door),
         new("drawer register+drawer", -28, Bricks.Drawer),
@@ -191,16 +204,19 @@ public static class RecipeBook
         new("rev", -28, Engines.Rev),
         new("engine+stop engine+stall schoolbus+stop truck+stop", -29, Engines.Stop),
         new("passby swoop boost *boost drive+in drive+out lane shuttle+-alarm+-crash flying+tires", -27, Engines.Pass),
-        new("tractor vintage", -30, Engines.Tractor), new("plane", -31, Engines.Plane),
+        new("tractor vintage", -30, Engines.Tractor),
+        new("plane", -31, Engines.Plane),
         new("truck *truck schoolbus *bus digger", -31, Engines.Diesel),
         new("engine driving cart van rover car+loop", -31, Engines.Run),
 
         // Machines.
-        new("mixer mixing conveyor videogame", -32, MachineSounds.Mixer), new("winch+loop", -32,
-            MachineSounds.Winch) { SharedSound = "winch" },
-        new("car+alarm", -29, Engines.CarAlarm), new("alarm alarmclock", -29, MachineSounds.Alarm),
+        new("mixer mixing conveyor videogame", -32, MachineSounds.Mixer),
+        new("winch+loop", -32, MachineSounds.Winch) { SharedSound = "winch" },
+        new("car+alarm", -29, Engines.CarAlarm),
+        new("alarm alarmclock", -29, MachineSounds.Alarm),
         new("clock tick timer+click timeout card+time", -30, MachineSounds.Clock),
-        new("gong* bigben", -27, MachineSounds.Gong), new("phone", -29, MachineSounds.Phone),
+        new("gong* bigben", -27, MachineSounds.Gong),
+        new("phone", -29, MachineSounds.Phone),
         new("bell ding ring timer", -27, MachineSounds.Bell),
         new("register", -26, MachineSounds.Register),
         new("camera+click", -28, MachineSounds.Camera),
@@ -209,10 +225,13 @@ public static class RecipeBook
         new("tannoy", -27, RailwaySounds.Announcement) { Cooldown = 30 },
         new("radar satellite sonar", -29, MachineSounds.Radar),
         new("xray ray scan", -32, MachineSounds.Scan),
-        new("wheelbarrow", -29, MachineSounds.Wheelbarrow), new("reel", -30, MachineSounds.Reel),
+        new("wheelbarrow", -29, MachineSounds.Wheelbarrow),
+        new("reel", -30, MachineSounds.Reel),
         new("crane winch", -29, MachineSounds.Winch),
-        new("spanner wrench ratchet wheel pump ferris crank", -29, MachineSounds.Ratchet), new("rattle", -29, MachineSounds.Rattle),
-        new("hammer toolbox construction", -28, MachineSounds.Hammer), new("saw", -29, MachineSounds.Saw),
+        new("spanner wrench ratchet wheel pump ferris crank", -29, MachineSounds.Ratchet),
+        new("rattle", -29, MachineSounds.Rattle),
+        new("hammer toolbox construction", -28, MachineSounds.Hammer),
+        new("saw", -29, MachineSounds.Saw),
         new("pen scribbling line", -33, MachineSounds.Pen),
         new("plaster* bandages *meds towel brush* treatit+*", -29, MachineSounds.Care),
 
@@ -227,8 +246,11 @@ public static class RecipeBook
         new("footstep* walk run", -38, Bricks.Step) { BackgroundVolume = .4f },
         new("creak stool", -31, Bricks.Creak),
         new("rocks boulder stone ruler", -28, Bricks.Rocks),
-        new("page", -30, Bricks.Page), new("card photo clipboard map jigsaw+solution paper", -30, Bricks.Card, PrefersAnimalVoice: true),
-        new("bucket", -29, ImpactSounds.Bucket), new("pot tin", -29, ImpactSounds.Pot), new("cone", -28, ImpactSounds.Cone),
+        new("page", -30, Bricks.Page),
+        new("card photo clipboard map jigsaw+solution paper", -30, Bricks.Card, PrefersAnimalVoice: true),
+        new("bucket", -29, ImpactSounds.Bucket),
+        new("pot tin", -29, ImpactSounds.Pot),
+        new("cone", -28, ImpactSounds.Cone),
         new("slide *slide buttslide", -28, Springs.Slide),
         new("ball bounce lollipop", -27, Springs.Ball),
         new("swing seesaw", -30, Springs.Swing),
@@ -265,60 +287,100 @@ public static class RecipeBook
     /// </summary>
     static readonly SoundRecipe[] animalRecipes =
     [
-        new("cow moo calf", -25, AnimalSounds.Cow), new("sheep *baa lamb baa", -26, AnimalSounds.Sheep),
+        new("cow moo calf", -25, AnimalSounds.Cow),
+        new("sheep *baa lamb baa", -26, AnimalSounds.Sheep),
         new("goat", -26, AnimalSounds.Goat),
-        new("horse+snort", -28, AnimalSounds.HorseSnort), new("pig piglet snort oink", -26, AnimalSounds.Pig),
-        new("seal", -27, SeaAnimalSounds.Seal), new("dog pug bark* *bark puppy dalmatian *pug wolf", -25, AnimalSounds.Dog),
-        new("cat kitten tabby meow* purring *cat", -26, AnimalSounds.Cat), new("goose", -26, BirdSounds.Goose),
-        new("duck *duck quack ducky* duckling", -26, AnimalSounds.Duck), new("rooster", -26, AnimalSounds.Rooster),
+        new("horse+snort", -28, AnimalSounds.HorseSnort),
+        new("pig piglet snort oink", -26, AnimalSounds.Pig),
+        new("seal", -27, SeaAnimalSounds.Seal),
+        new("dog pug bark* *bark puppy dalmatian *pug wolf", -25, AnimalSounds.Dog),
+        new("cat kitten tabby meow* purring *cat", -26, AnimalSounds.Cat),
+        new("goose", -26, BirdSounds.Goose),
+        new("duck *duck quack ducky* duckling", -26, AnimalSounds.Duck),
+        new("rooster", -26, AnimalSounds.Rooster),
         new("turkey", -26, BirdSounds.Turkey),
-        new("chicken hen cluck* clucks", -26, AnimalSounds.Chicken), new("horse pony whinny foal", -26, AnimalSounds.Horse),
-        new("donkey", -26, AnimalSounds.Donkey), new("zebra", -26, AnimalSounds.Zebra), new("unicorn", -26, AnimalSounds.Unicorn),
+        new("chicken hen cluck* clucks", -26, AnimalSounds.Chicken),
+        new("horse pony whinny foal", -26, AnimalSounds.Horse),
+        new("donkey", -26, AnimalSounds.Donkey),
+        new("zebra", -26, AnimalSounds.Zebra),
+        new("unicorn", -26, AnimalSounds.Unicorn),
 
-        new("wings flapping bats", -32, AnimalSounds.Wings) { Cooldown = 0 }, new("bee bees bumblebee", -31, AnimalSounds.Bee),
-        new("seagull gull *gull", -28, BirdSounds.Gull), new("crow", -28, BirdSounds.Crow),
+        new("wings flapping bats", -32, AnimalSounds.Wings) { Cooldown = 0 },
+        new("bee bees bumblebee", -31, AnimalSounds.Bee),
+        new("seagull gull *gull", -28, BirdSounds.Gull),
+        new("crow", -28, BirdSounds.Crow),
         new("toucan *bird+*toucan", -28, BirdSounds.Toucan),
-        new("parrot squawk", -28, BirdSounds.Parrot), new("ostrich", -27, BirdSounds.Ostrich), new("flamingo", -28, BirdSounds.Flamingo),
-        new("pelican", -28, BirdSounds.Pelican), new("pterosaur", -27, BirdSounds.Pterosaur), new("chick", -31, BirdSounds.Chick),
-        new("bird birds *bird birdsong chirp* songbird robin budgie", -30, BirdSounds.Song), new("owl hoot dove", -28, AnimalSounds.Owl),
+        new("parrot squawk", -28, BirdSounds.Parrot),
+        new("ostrich", -27, BirdSounds.Ostrich),
+        new("flamingo", -28, BirdSounds.Flamingo),
+        new("pelican", -28, BirdSounds.Pelican),
+        new("pterosaur", -27, BirdSounds.Pterosaur),
+        new("chick", -31, BirdSounds.Chick),
+        new("bird birds *bird birdsong chirp* songbird robin budgie", -30, BirdSounds.Song),
+        new("owl hoot dove", -28, AnimalSounds.Owl),
         new("penguin", -27, AnimalSounds.Penguin),
 
-        new("frog toad", -27, AnimalSounds.Frog), new("mouse bat", -31, AnimalSounds.Mouse), new("squirrel", -29, AnimalSounds.Squirrel),
-        new("rabbit bunny", -28, AnimalSounds.Rabbit), new("hamster", -30, WildAnimalSounds.Hamster),
+        new("frog toad", -27, AnimalSounds.Frog),
+        new("mouse bat", -31, AnimalSounds.Mouse),
+        new("squirrel", -29, AnimalSounds.Squirrel),
+        new("rabbit bunny", -28, AnimalSounds.Rabbit),
+        new("hamster", -30, WildAnimalSounds.Hamster),
         new("hedgehog", -29, WildAnimalSounds.Hedgehog),
-        new("beaver", -28, WildAnimalSounds.Beaver), new("mole", -29, WildAnimalSounds.Mole), new("badger", -28, WildAnimalSounds.Badger),
-        new("skunk", -29, WildAnimalSounds.Skunk), new("raccoon", -28, WildAnimalSounds.Raccoon), new("fox", -27, AnimalSounds.Fox),
-        new("deer *deer fawn", -28, WildAnimalSounds.Deer), new("moose stag", -26, WildAnimalSounds.Moose),
+        new("beaver", -28, WildAnimalSounds.Beaver),
+        new("mole", -29, WildAnimalSounds.Mole),
+        new("badger", -28, WildAnimalSounds.Badger),
+        new("skunk", -29, WildAnimalSounds.Skunk),
+        new("raccoon", -28, WildAnimalSounds.Raccoon),
+        new("fox", -27, AnimalSounds.Fox),
+        new("deer *deer fawn", -28, WildAnimalSounds.Deer),
+        new("moose stag", -26, WildAnimalSounds.Moose),
 
-        new("dragon", -27, WildAnimalSounds.Dragon), new("lion lioness roar", -26, WildAnimalSounds.Lion),
-        new("tiger jaguar", -26, WildAnimalSounds.Tiger), new("meerkat", -28, WildAnimalSounds.Meerkat),
-        new("monkey ape", -26, WildAnimalSounds.Monkey), new("gorilla", -26, WildAnimalSounds.Gorilla),
+        new("dragon", -27, WildAnimalSounds.Dragon),
+        new("lion lioness roar", -26, WildAnimalSounds.Lion),
+        new("tiger jaguar", -26, WildAnimalSounds.Tiger),
+        new("meerkat", -28, WildAnimalSounds.Meerkat),
+        new("monkey ape", -26, WildAnimalSounds.Monkey),
+        new("gorilla", -26, WildAnimalSounds.Gorilla),
         new("elephant mammoth", -26, AnimalSounds.Elephant),
-        new("giraffe*", -27, WildAnimalSounds.Giraffe), new("hippo rhino", -26, AnimalSounds.Hippo),
+        new("giraffe*", -27, WildAnimalSounds.Giraffe),
+        new("hippo rhino", -26, AnimalSounds.Hippo),
         new("camel", -26, WildAnimalSounds.Camel),
-        new("llama", -26, AnimalSounds.Llama), new("crocodile", -26, AnimalSounds.Crocodile), new("snake", -30, AnimalSounds.Snake),
-        new("chameleon", -29, WildAnimalSounds.Chameleon), new("sloth", -27, WildAnimalSounds.Sloth),
+        new("llama", -26, AnimalSounds.Llama),
+        new("crocodile", -26, AnimalSounds.Crocodile),
+        new("snake", -30, AnimalSounds.Snake),
+        new("chameleon", -29, WildAnimalSounds.Chameleon),
+        new("sloth", -27, WildAnimalSounds.Sloth),
         new("koala", -28, WildAnimalSounds.Koala),
-        new("kangaroo", -27, WildAnimalSounds.Kangaroo), new("panda *panda", -27, WildAnimalSounds.Panda),
+        new("kangaroo", -27, WildAnimalSounds.Kangaroo),
+        new("panda *panda", -27, WildAnimalSounds.Panda),
         new("bear growl", -26, WildAnimalSounds.Bear),
         new("teddy", -27, WildAnimalSounds.Teddy),
 
-        new("walrus", -26, WildAnimalSounds.Walrus), new("dolphin", -28, SeaAnimalSounds.Dolphin),
-        new("whale orca narwhal", -27, SeaAnimalSounds.Whale), new("shark", -28, SeaAnimalSounds.Shark),
+        new("walrus", -26, WildAnimalSounds.Walrus),
+        new("dolphin", -28, SeaAnimalSounds.Dolphin),
+        new("whale orca narwhal", -27, SeaAnimalSounds.Whale),
+        new("shark", -28, SeaAnimalSounds.Shark),
         new("octopus", -28, SeaAnimalSounds.Octopus),
-        new("seahorse", -28, SeaAnimalSounds.Seahorse), new("turtle", -29, SeaAnimalSounds.Turtle),
+        new("seahorse", -28, SeaAnimalSounds.Seahorse),
+        new("turtle", -29, SeaAnimalSounds.Turtle),
         new("crab", -28, SmallAnimalSounds.Crab),
         new("*fish", -28, SeaAnimalSounds.Fish),
 
-        new("butterfly", -31, SmallAnimalSounds.Butterfly), new("snail", -30, SmallAnimalSounds.Snail), new("spider", -30,
-            SmallAnimalSounds.Spider),
-        new("ladybug ladybird", -30, SmallAnimalSounds.Ladybird), new("dragonfly", -31, SmallAnimalSounds.Dragonfly),
+        new("butterfly", -31, SmallAnimalSounds.Butterfly),
+        new("snail", -30, SmallAnimalSounds.Snail),
+        new("spider", -30, SmallAnimalSounds.Spider),
+        new("ladybug ladybird", -30, SmallAnimalSounds.Ladybird),
+        new("dragonfly", -31, SmallAnimalSounds.Dragonfly),
         new("ant", -31, SmallAnimalSounds.Ant),
-        new("worm caterpillar", -29, SmallAnimalSounds.Worm), new("tortoise", -29, SmallAnimalSounds.Tortoise),
+        new("worm caterpillar", -29, SmallAnimalSounds.Worm),
+        new("tortoise", -29, SmallAnimalSounds.Tortoise),
         new("firefly", -31, RewardSounds.Sparkle) { SharedSound = "sparkle" },
 
-        new("alien", -26, AnimalSounds.Alien), new("ghost", -26, AnimalSounds.Ghost), new("yeti", -26, WildAnimalSounds.Yeti),
-        new("rex dinosaur", -26, WildAnimalSounds.Dinosaur), new("triceratops *saurus longneck", -26, WildAnimalSounds.Longneck),
+        new("alien", -26, AnimalSounds.Alien),
+        new("ghost", -26, AnimalSounds.Ghost),
+        new("yeti", -26, WildAnimalSounds.Yeti),
+        new("rex dinosaur", -26, WildAnimalSounds.Dinosaur),
+        new("triceratops *saurus longneck", -26, WildAnimalSounds.Longneck),
     ];
 
     /// <summary>
@@ -329,9 +391,15 @@ public static class RecipeBook
         var name = new SoundName(text, take);
         var recipe = Find(name);
         var sound = recipe.Generate(name);
-        if (name.IsLoop && !sound.Loops) sound = Repeat(recipe, text, take);
-        // The takes of an animal's call have different pitches.
-        else if (take > 0 && !name.IsLoop && animalRecipes.Contains(recipe)) sound = sound.SpeedUp(take == 1 ? 1.05 : .95);
+        if (name.IsLoop)
+        {
+            if (!sound.Loops) sound = CreateLoop(recipe, text, take);
+        }
+        else if (take > 0 && animalRecipes.Contains(recipe))
+        {
+            // The takes of an animal's call have different pitches.
+            sound = sound.SpeedUp(take == 1 ? 1.05 : .95);
+        }
         return Master(sound, recipe.Loudness);
     }
 
@@ -347,26 +415,44 @@ public static class RecipeBook
     }
 
     /// <summary>Recipes of all sound books, with the book that contains them. The book is null for shared recipes.</summary>
-    internal static IEnumerable<(SoundBook? Book, SoundRecipe Recipe)> All => recipes.Concat(animalRecipes)
-        .Select(recipe => ((SoundBook?)null, recipe))
-        .Concat(SoundBook.Installed.SelectMany(book => book.Recipes.Select(recipe => ((SoundBook?)book, recipe))));
+    internal static IEnumerable<(SoundBook? Book, SoundRecipe Recipe)> All
+    {
+        get
+        {
+            foreach (var recipe in recipes) yield return (null, recipe);
+            foreach (var recipe in animalRecipes) yield return (null, recipe);
+            foreach (var book in SoundBook.Installed)
+                foreach (var recipe in book.Recipes) yield return (book, recipe);
+        }
+    }
 
     static Audio Nothing(SoundName name) => Audio.Silence(.05);
 
     /// <summary>Generates a loop of three takes with pauses between them.</summary>
-    static Audio Repeat(SoundRecipe recipe, string text, int take) =>
-        (Enumerable.Range(0, 3).Select(i => recipe.Generate(new(text, take + i))).Aggregate((all, next) => all.FollowedBy(next, .35))
-            + Audio.Silence(.1)).MakeLoop(.05);
+    static Audio CreateLoop(SoundRecipe recipe, string text, int firstTake)
+    {
+        const double Pause = .35;
+        var first = Generate(firstTake);
+        var second = Generate(firstTake + 1);
+        var third = Generate(firstTake + 2);
+        return (first.FollowedBy(second, Pause).FollowedBy(third, Pause) + Audio.Silence(.1)).MakeLoop(.05);
+
+        Audio Generate(int take) => recipe.Generate(new(text, take));
+    }
 
     /// <summary>Removes very low and very high frequencies, trims the sound, and sets its loudness in LUFS.</summary>
     static Audio Master(Audio sound, double loudness)
     {
-        bool loops = sound.Loops;
-        int length = sound.Samples.Length;
+        if (!sound.Loops)
+        {
+            var trimmed = RemoveExtremes(sound).Trim() * Curve.FadeInOut(.0005, 0);
+            return new(Loudness.Normalize(trimmed, loudness).Samples);
+        }
         // Loops are filtered twice in a row, and only the second pass is kept, because the filters need time to settle.
-        if (loops) sound = sound.FollowedBy(sound);
-        sound = sound.HighPass(150).LowPass(8000).LowPass(10000);
-        sound = loops ? new(sound.Samples[length..]) : sound.Trim() * Curve.FadeInOut(.0005, 0);
-        return new(Loudness.Normalize(sound, loudness).Samples) { Loops = loops };
+        var filtered = RemoveExtremes(sound.FollowedBy(sound));
+        var secondPass = new Audio(filtered.Samples[sound.Samples.Length..]);
+        return new(Loudness.Normalize(secondPass, loudness).Samples) { Loops = true };
+
+        static Audio RemoveExtremes(Audio audio) => audio.HighPass(150).LowPass(8000).LowPass(10000);
     }
 }

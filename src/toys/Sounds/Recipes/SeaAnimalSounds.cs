@@ -6,22 +6,24 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Recipes for the sounds of sea animals.</summary>
 static class SeaAnimalSounds
 {
-    static Audio Bubbles(SoundName name) => WaterSounds.Bubbles(new("bubbles", name.Variant));
-
     /// <summary>Generates the slow song of a whale, with bubbles.</summary>
     public static Audio Whale(SoundName name)
     {
-        double pitch = name.HasAny("calf", "baby", "small") ? 480 : name.Has("narwhal") ? 290 : 210;
-        return (Oscillator.WarmSine(1.1,
-            Exponential((0, pitch), (.4, pitch * 1.5), (.7, pitch * 1.35), (1.1, pitch * .9)).WithVibrato(5, .02), .7)
-            * FadeInOut(.2, .4)
-            + Bubbles(name) * .3).Reverb(.4, .8);
+        double pitch = GetWhalePitch(name);
+        var melody = Exponential((0, pitch), (.4, pitch * 1.5), (.7, pitch * 1.35), (1.1, pitch * .9)).WithVibrato(5, .02);
+        var song = Oscillator.WarmSine(1.1, melody, .7) * FadeInOut(.2, .4);
+        return (song + CreateBubbles(name) * .3).Reverb(.4, .8);
     }
 
     /// <summary>Generates the sound of a dolphin: accelerating clicks, followed by a rising whistle.</summary>
-    public static Audio Dolphin(SoundName name) =>
-        Audio.Mix(Enumerable.Range(0, 14).Select(i => (.045 * i - .0013 * i * i, Material.Plastic.Hit(2100, .6, .25) * .6)))
-        + (Oscillator.WarmSine(.42, Exponential((0, 1500), (.12, 2300), (.25, 1800), (.42, 2900)), .2) * FadeInOut(.04, .08)).Delayed(.45);
+    public static Audio Dolphin(SoundName name)
+    {
+        var click = Material.Plastic.Hit(2100, .6, .25) * .6;
+        var clicks = Audio.Mix(Enumerable.Range(0, 14).Select(i => (.045 * i - .0013 * i * i, click)));
+        var whistlePitch = Exponential((0, 1500), (.12, 2300), (.25, 1800), (.42, 2900));
+        var whistle = Oscillator.WarmSine(.42, whistlePitch, .2) * FadeInOut(.04, .08);
+        return clicks + whistle.Delayed(.45);
+    }
 
     public static Audio Seal(SoundName name)
     {
@@ -30,21 +32,41 @@ static class SeaAnimalSounds
     }
 
     /// <summary>Generates the sound of a fish that opens and closes its mouth.</summary>
-    public static Audio Fish(SoundName name) => Audio.Sequence(3, .17, i => Bricks.Pop(.1, 300 + 40 * i, 720 + 90 * i) * (i == 1 ? .7 : 1));
+    public static Audio Fish(SoundName name) =>
+        Audio.Sequence(3, .17, i => Bricks.Pop(.1, 300 + 40 * i, 720 + 90 * i) * (i == 1 ? .7 : 1));
 
     /// <summary>Generates the sound of a shark that swims past and snaps.</summary>
-    public static Audio Shark(SoundName name) =>
-        Noise.Pink(.7, name.Random).BandPass(Exponential((0, 300), (.5, 900), (.7, 500)), 1.3) * FadeInOut(.45, .15)
-        + (Material.Wood.Hit(640, .8, .4) + Bubbles(name) * .6).Delayed(.68);
+    public static Audio Shark(SoundName name)
+    {
+        var water = Noise.Pink(.7, name.Random).BandPass(Exponential((0, 300), (.5, 900), (.7, 500)), 1.3) * FadeInOut(.45, .15);
+        var snap = Material.Wood.Hit(640, .8, .4) + CreateBubbles(name) * .6;
+        return water + snap.Delayed(.68);
+    }
 
     /// <summary>Generates the sound of an octopus, whose suction cups let go one after the other.</summary>
-    public static Audio Octopus(SoundName name) => Audio.Mix(Enumerable.Range(0, 8).Select(i =>
-        (i * .085 + name.Random.Range(0, .02), Bricks.Pop(.035, 420 * Math.Pow(1.1, i), 1250 * Math.Pow(1.1, i)))));
+    public static Audio Octopus(SoundName name)
+    {
+        return Audio.Mix(Enumerable.Range(0, 8).Select(i => (i * .085 + name.Random.Range(0, .02), PullOff(i))));
 
-    public static Audio Seahorse(SoundName name) => RecordedSound.CreateAudio(name, "horse", 1.9) * .7 + Bubbles(name) * .9;
+        static Audio PullOff(int suctionCup) =>
+            Bricks.Pop(.035, 420 * Math.Pow(1.1, suctionCup), 1250 * Math.Pow(1.1, suctionCup));
+    }
+
+    public static Audio Seahorse(SoundName name) => RecordedSound.CreateAudio(name, "horse", 1.9) * .7 + CreateBubbles(name) * .9;
 
     /// <summary>Generates the sound of a turtle: two strokes of the flippers.</summary>
     public static Audio Turtle(SoundName name) => Audio.Sequence(2, .5, _ =>
-        Noise.Pink(.42, name.Random).LowPass(Exponential((0, 500), (.15, 1500), (.42, 400))) * FadeInOut(.12, .25)
-            + (Bricks.Pop(.08, 400, 700) * .4).Delayed(.3));
+    {
+        var water = Noise.Pink(.42, name.Random).LowPass(Exponential((0, 500), (.15, 1500), (.42, 400))) * FadeInOut(.12, .25);
+        var bubble = Bricks.Pop(.08, 400, 700) * .4;
+        return water + bubble.Delayed(.3);
+    });
+
+    static double GetWhalePitch(SoundName name)
+    {
+        if (name.HasAny("calf", "baby", "small")) return 480;
+        return name.Has("narwhal") ? 290 : 210;
+    }
+
+    static Audio CreateBubbles(SoundName name) => WaterSounds.Bubbles(new("bubbles", name.Variant));
 }

@@ -13,7 +13,7 @@ public sealed partial class SoundName
     static readonly string[] colours = ["red", "orange", "yellow", "green", "blue", "purple", "pink"];
 
     /// <summary>Pairs of words that are joined into a single word, because they have a different meaning together.</summary>
-    static readonly (string, string)[] pairs =
+    static readonly (string Pair, string Joined)[] pairs =
         [("on_tap", "ontap"), ("loop_start", "loop"), ("one_shot", "oneshot"), ("squeaky_wheel", "squeakywheel")];
 
     readonly string[] words;
@@ -84,22 +84,24 @@ public sealed partial class SoundName
     public bool Has(string word)
     {
         if (!word.Contains('*')) return words.Contains(word);
-        var part = word.AsSpan().Trim('*');
-        bool hasOpenStart = word[0] == '*';
-        bool hasOpenEnd = word[^1] == '*';
-        foreach (ReadOnlySpan<char> ownWord in words)
-        {
-            bool matches = hasOpenStart && hasOpenEnd ? ownWord.IndexOf(part) >= 0
-                : hasOpenStart ? ownWord.EndsWith(part) : ownWord.StartsWith(part);
-            if (matches) return true;
-        }
+        foreach (string ownWord in words)
+            if (MatchesPattern(ownWord, word)) return true;
         return false;
     }
 
-    /// <summary>Whether the name contains at least one of the words. See <see cref="Has"/>.</summary>
-    public bool HasAny(params ReadOnlySpan<string> some)
+    static bool MatchesPattern(ReadOnlySpan<char> word, ReadOnlySpan<char> pattern)
     {
-        foreach (string word in some)
+        var text = pattern.Trim('*');
+        bool hasOpenStart = pattern[0] == '*';
+        bool hasOpenEnd = pattern[^1] == '*';
+        if (hasOpenStart && hasOpenEnd) return word.IndexOf(text) >= 0;
+        return hasOpenStart ? word.EndsWith(text) : word.StartsWith(text);
+    }
+
+    /// <summary>Whether the name contains at least one of the words. See <see cref="Has"/>.</summary>
+    public bool HasAny(params ReadOnlySpan<string> candidates)
+    {
+        foreach (string word in candidates)
             if (Has(word)) return true;
         return false;
     }

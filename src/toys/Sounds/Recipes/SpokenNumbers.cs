@@ -12,11 +12,7 @@ public static class SpokenNumbers
     public const int Last = 20;
 
     /// <summary>Two-letter codes of the languages with recordings.</summary>
-    public static IReadOnlyList<string> Languages { get; } =
-    [
-        .. typeof(SpokenNumbers).Assembly.GetManifestResourceNames().Where(name => name.Contains('/')).Select(name => name[..2])
-            .Distinct().Order(),
-    ];
+    public static IReadOnlyList<string> Languages { get; } = FindLanguages();
 
     static readonly string[] words =
     [
@@ -42,8 +38,19 @@ public static class SpokenNumbers
 
     /// <summary>Returns the clip of a spoken number. In all languages, the file is named after the English word.</summary>
     public static SoundClip Clip(string language, int number) => clips.GetOrAdd((language, number), static key =>
-        new(words[key.Item2 - 1], () => Say(key.Item1, key.Item2), kind: SoundKind.Voice));
+    {
+        var (language, number) = key;
+        return new(words[number - 1], () => Say(language, number), kind: SoundKind.Voice);
+    });
 
     public static Audio Say(string language, int number) =>
         Loudness.Normalize(new RecordedSound($"{language}/{number}").FullRecording, -23);
+
+    // The files are named after their language and number, such as "de/7".
+    static string[] FindLanguages()
+    {
+        string[] files = typeof(SpokenNumbers).Assembly.GetManifestResourceNames();
+        var codes = files.Where(name => name.Contains('/')).Select(name => name[..2]);
+        return [.. codes.Distinct().Order()];
+    }
 }

@@ -6,101 +6,144 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Recipes for the sounds of objects that bounce, squeak, spin or swish.</summary>
 static class Springs
 {
+    // Taps, jumps and bounces
+
     public static Audio Pop(SoundName name) =>
         Bricks.Pop(.075 * name.Size, 330 / name.Size, 950 / name.Size * name.Random.Range(.9, 1.1));
 
     /// <summary>Generates the sound of a tap on a toy: a short wooden note, which is higher in each take.</summary>
-    public static Audio Tap(SoundName name) => Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Variant) / name.Size, .35, .35) * .8
-        + Bricks.Pop(.06, 380 / name.Size, 820 / name.Size) * .55;
+    public static Audio Tap(SoundName name)
+    {
+        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Variant) / name.Size, .35, .35) * .8;
+        var pop = Bricks.Pop(.06, 380 / name.Size, 820 / name.Size) * .55;
+        return note + pop;
+    }
 
     /// <summary>Generates the sound of a spring that is released: a fast vibrato that fades while the pitch rises.</summary>
     public static Audio Boing(SoundName name)
     {
-        double low = Pitch.FromPentatonicStep((name.Number + name.Variant) % 5 - 5) / Math.Sqrt(name.Size);
+        double basePitch = Pitch.FromPentatonicStep((name.Number + name.Variant) % 5 - 5) / Math.Sqrt(name.Size);
         double seconds = .55 * name.Size;
-        var swing = new Curve(length =>
+        var pitch = new Curve(CreatePitch);
+        var spring = Oscillator.WarmSine(seconds, pitch, 1) + Oscillator.Sine(seconds, pitch * 4.1) * .12;
+        return spring * Decay(seconds * 1.3, .004) * FadeInOut(.001, .1);
+
+        float[] CreatePitch(int length)
         {
-            var pitch = new float[length];
+            var values = new float[length];
             for (int i = 0; i < length; i++)
             {
                 double t = (double)i / Audio.SampleRate;
-                double calm = Math.Exp(-t * 5);
-                pitch[i] = (float)(low * (1 + .5 * t / seconds) * (1 + .22 * calm * Math.Sin(Math.Tau * (17 * t + 12 * t * t))));
+                double rise = 1 + .5 * t / seconds;
+                double vibrato = 1 + .22 * Math.Exp(-t * 5) * Math.Sin(Math.Tau * (17 * t + 12 * t * t));
+                values[i] = (float)(basePitch * rise * vibrato);
             }
-            return pitch;
-        });
-        return (Oscillator.WarmSine(seconds, swing, 1) + Oscillator.Sine(seconds, swing * 4.1) * .12) * Decay(seconds * 1.3, .004)
-            * FadeInOut(.001, .1);
+            return values;
+        }
     }
 
-    public static Audio Jump(SoundName name) =>
-        Oscillator.WarmSine(.2 * name.Size, Exponential((0, 260 / name.Size), (.2 * name.Size, (640 + 50 * name.Variant) / name.Size)), .5)
-            * FadeInOut(.008, .13)
-        + Material.Plastic.Hit(500, .3) * .3;
+    public static Audio Jump(SoundName name)
+    {
+        double seconds = .2 * name.Size;
+        var pitch = Exponential((0, 260 / name.Size), (seconds, (640 + 50 * name.Variant) / name.Size));
+        var leap = Oscillator.WarmSine(seconds, pitch, .5) * FadeInOut(.008, .13);
+        var takeOff = Material.Plastic.Hit(500, .3) * .3;
+        return leap + takeOff;
+    }
 
     public static Audio Ball(SoundName name)
     {
-        Audio Bounce(double loud) => (Oscillator.Sine(.14, Exponential((0, 210), (.012, 380), (.14, 300))) * Decay(.16)
-            + Material.Skin.Hit(330, .5, .5) * .5) * loud;
-        return name.HasAny("catch", "hit") ? Bounce(1) : Bounce(1) + Bounce(.55).Delayed(.26) + Bounce(.3).Delayed(.43);
+        if (name.HasAny("catch", "hit")) return Bounce(1);
+        return Bounce(1) + Bounce(.55).Delayed(.26) + Bounce(.3).Delayed(.43);
+
+        static Audio Bounce(double loudness)
+        {
+            var air = Oscillator.Sine(.14, Exponential((0, 210), (.012, 380), (.14, 300))) * Decay(.16);
+            var skin = Material.Skin.Hit(330, .5, .5) * .5;
+            return (air + skin) * loudness;
+        }
     }
+
+    // Squeaks
 
     /// <summary>Generates the sound of a rubber duck that is squeezed and released.</summary>
     public static Audio Squeak(SoundName name)
     {
-        double pitch = name.HasAny("toy", "duck*", "heartbeat") ? 760 : 560;
-        Audio Press(double seconds, double bend) =>
-            Oscillator.Square(seconds, Exponential((0, pitch), (seconds * .4, pitch * bend), (seconds, pitch * .95)).WithVibrato(34, .02))
-            .LowPass(2400, 1.5) * FadeInOut(.015, seconds * .4);
-        return Press(.13, 1.35) + (Press(.17, 1.18) * .7).Delayed(.17);
+        double basePitch = name.HasAny("toy", "duck*", "heartbeat") ? 760 : 560;
+        return Squeeze(.13, 1.35) + (Squeeze(.17, 1.18) * .7).Delayed(.17);
+
+        Audio Squeeze(double seconds, double bend)
+        {
+            var pitch = Exponential((0, basePitch), (seconds * .4, basePitch * bend), (seconds, basePitch * .95)).WithVibrato(34, .02);
+            return Oscillator.Square(seconds, pitch).LowPass(2400, 1.5) * FadeInOut(.015, seconds * .4);
+        }
     }
 
     /// <summary>Generates the sound of a swing with squeaking hinges.</summary>
     public static Audio Swing(SoundName name)
     {
-        Audio Hinge(double from, double to) =>
-            Oscillator.Saw(.42, Exponential((0, from), (.3, to), (.42, to * .96)).WithVibrato(29, .03)).BandPass(1700,
-            1.6) * FadeInOut(.12, .16);
-        Audio up = Hinge(310, 470);
-        Audio down = Hinge(430, 290) * .85;
-        return name.Has("up") == name.Has("down") ? up + down.Delayed(.55) : name.Has("up") ? up : down;
+        Audio up = Squeak(310, 470);
+        Audio down = Squeak(430, 290) * .85;
+        if (name.Has("up") == name.Has("down")) return up + down.Delayed(.55);
+        return name.Has("up") ? up : down;
+
+        static Audio Squeak(double startPitch, double endPitch)
+        {
+            var pitch = Exponential((0, startPitch), (.3, endPitch), (.42, endPitch * .96)).WithVibrato(29, .03);
+            return Oscillator.Saw(.42, pitch).BandPass(1700, 1.6) * FadeInOut(.12, .16);
+        }
     }
 
     /// <summary>Generates the sound of a finger that rubs on a balloon.</summary>
-    public static Audio Rubber(SoundName name) => Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Random.Range(0, .015),
-        Oscillator.Square(.05, Exponential((0, 700 + 110 * i), (.05, 1050 + 130 * i))).LowPass(4200)
-            * FadeInOut(.006, .02) * name.Random.Range(.6, 1))));
+    public static Audio Rubber(SoundName name)
+    {
+        return Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Random.Range(0, .015), Squeak(i))));
+
+        Audio Squeak(int i)
+        {
+            var pitch = Exponential((0, 700 + 110 * i), (.05, 1050 + 130 * i));
+            return Oscillator.Square(.05, pitch).LowPass(4200) * FadeInOut(.006, .02) * name.Random.Range(.6, 1);
+        }
+    }
+
+    // Slides and flights
 
     /// <summary>Generates a loop of a hose that is dragged over the ground.</summary>
-    public static Audio Drag(SoundName name) => (Noise.Pink(2.25, name.Random).BandPass(((Curve)700).WithVibrato(2, .3), 1.6).LowPass(1700)
-        * ((Curve).6).WithVibrato(2, .8).WithVibrato(31, .6)).MakeLoop();
+    public static Audio Drag(SoundName name)
+    {
+        var frequency = ((Curve)700).WithVibrato(2, .3);
+        var volume = ((Curve).6).WithVibrato(2, .8).WithVibrato(31, .6);
+        return (Noise.Pink(2.25, name.Random).BandPass(frequency, 1.6).LowPass(1700) * volume).MakeLoop();
+    }
 
     /// <summary>Generates the sound of a playground slide: a slide whistle over a long rub.</summary>
     public static Audio Slide(SoundName name)
     {
         double seconds = .9 * name.Size;
-        return Whistle(seconds, 980, 330) * .6
-            + Noise.Pink(seconds, name.Random).BandPass(Exponential((0, 1500), (seconds, 600)), .9) * FadeInOut(.1, .2) * .5;
+        var whistle = SlideWhistle(seconds, 980, 330) * .6;
+        var rub = Noise.Pink(seconds, name.Random).BandPass(Exponential((0, 1500), (seconds, 600)), .9) * FadeInOut(.1, .2) * .5;
+        return whistle + rub;
     }
 
-    public static Audio Rise(SoundName name) => Whistle(.8 * name.Size, 360, 980);
+    public static Audio Rise(SoundName name) => SlideWhistle(.8 * name.Size, 360, 980);
 
-    public static Audio Fall(SoundName name) => Whistle(.8 * name.Size, 1050, 280);
-
-    static Audio Whistle(double seconds, double from, double to) =>
-        Oscillator.WarmSine(seconds, Exponential((0, from), (.1 * seconds, from), (seconds, to)).WithVibrato(7, .012),
-        .35) * FadeInOut(.04, .12);
+    public static Audio Fall(SoundName name) => SlideWhistle(.8 * name.Size, 1050, 280);
 
     /// <summary>Generates the swish of a moving object. Small objects have a short, high swish.</summary>
     public static Audio Swish(SoundName name)
     {
         double seconds = .32 * name.Size;
         bool isLeaving = name.HasAny("out", "close", "disappear", "away", "down");
-        var path = isLeaving ? Exponential((0, 1700), (seconds, 380)) : Exponential((0, 420), (seconds * .6, 1900), (seconds, 1100));
-        // Mix of broadband noise and a narrow band, which makes the movement audible.
-        return (Noise.Pink(seconds, name.Random).BandPass(path, 1.2) + Noise.Pink(seconds, name.Random).BandPass(path * .8, 6) * .9)
-            * FadeInOut(seconds * .45, seconds * .5);
+        var frequency = isLeaving
+            ? Exponential((0, 1700), (seconds, 380))
+            : Exponential((0, 420), (seconds * .6, 1900), (seconds, 1100));
+        var air = Noise.Pink(seconds, name.Random).BandPass(frequency, 1.2);
+        // The narrow band makes the movement audible.
+        var narrowBand = Noise.Pink(seconds, name.Random).BandPass(frequency * .8, 6) * .9;
+        return (air + narrowBand) * FadeInOut(seconds * .45, seconds * .5);
     }
+
+    // Rotation and air
 
     /// <summary>Generates the sound of a spinning flower, flag or sign: ticks that slow down, or a steady loop.</summary>
     public static Audio Spin(SoundName name)
@@ -111,49 +154,96 @@ static class Springs
             return new(steadyTicks.Samples[..Audio.ToSampleCount(2)]) { Loops = true };
         }
         var ticks = new List<(double, Audio)>();
-        int step = 7;
-        for (double at = 0, gap = .045; at < .8 * name.Size; at += gap, gap *= 1.13, step--)
-            ticks.Add((at, Material.Marimba.Hit(Pitch.FromPentatonicStep(Math.Max(step, -4)), .35, .35) * (.9 - at * .6)));
-        return Audio.Mix(ticks) + Noise.Pink(.5, name.Random).BandPass(Exponential((0, 1400), (.5, 500)), 1.2) * FadeInOut(.03, .4) * .35;
+        double start = 0;
+        double interval = .045;
+        for (int step = 7; start < .8 * name.Size; step--)
+        {
+            double pitch = Pitch.FromPentatonicStep(Math.Max(step, -4));
+            ticks.Add((start, Material.Marimba.Hit(pitch, .35, .35) * (.9 - start * .6)));
+            start += interval;
+            interval *= 1.13;
+        }
+        var air = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 1400), (.5, 500)), 1.2) * FadeInOut(.03, .4) * .35;
+        return Audio.Mix(ticks) + air;
+    }
+
+    /// <summary>Generates the sound of long blades that spin and slow down.</summary>
+    public static Audio Blades(SoundName name)
+    {
+        return Audio.Mix(Enumerable.Range(0, 7).Select(i => (i * (.13 + .012 * i), Pass(i))));
+
+        Audio Pass(int blade)
+        {
+            var frequency = Exponential((0, 1200 - 70 * blade), (.22, 650 - 35 * blade));
+            return Noise.Pink(.22, name.Random).BandPass(frequency, 2.2) * FadeInOut(.08, .12) * (1 - .1 * blade);
+        }
     }
 
     /// <summary>Generates the sound of an air pump: three strokes with a rising pitch.</summary>
-    public static Audio Inflate(SoundName name) => Audio.Mix(Enumerable.Range(0, 3).Select(i => (i * .24,
-        Noise.Pink(.19, name.Random).BandPass(Exponential((0, 700 + 200 * i), (.19, 1500 + 250 * i)), 1.5) * FadeInOut(.04, .08)
-        + Oscillator.WarmSine(.19, Exponential((0, 250 * Math.Pow(1.25, i)), (.19, 330 * Math.Pow(1.25, i)))) * FadeInOut(.03,
-            .08) * .35)));
+    public static Audio Inflate(SoundName name) => Audio.Sequence(3, .24, i =>
+    {
+        var airFrequency = Exponential((0, 700 + 200 * i), (.19, 1500 + 250 * i));
+        var air = Noise.Pink(.19, name.Random).BandPass(airFrequency, 1.5) * FadeInOut(.04, .08);
+        var balloonPitch = Exponential((0, 250 * Math.Pow(1.25, i)), (.19, 330 * Math.Pow(1.25, i)));
+        var balloon = Oscillator.WarmSine(.19, balloonPitch) * FadeInOut(.03, .08) * .35;
+        return air + balloon;
+    });
+
+    // Cloth, paper and leaves
 
     /// <summary>Generates the sound of cloth, such as a towel or a curtain: two soft rubs.</summary>
     public static Audio Cloth(SoundName name)
     {
-        Audio Rub(double to) => Noise.Pink(.16, name.Random).BandPass(Exponential((0, 800), (.16, to)), .9) * FadeInOut(.06, .08);
         return Rub(1500) + (Rub(600) * .8).Delayed(.17);
+
+        Audio Rub(double endFrequency) =>
+            Noise.Pink(.16, name.Random).BandPass(Exponential((0, 800), (.16, endFrequency)), .9) * FadeInOut(.06, .08);
     }
 
     /// <summary>Generates the sound of an umbrella that opens.</summary>
-    public static Audio Unfold(SoundName name) =>
-        Noise.Pink(.2, name.Random).BandPass(Exponential((0, 700), (.2, 1900)), 1.4) * FadeInOut(.1, .03) * .6
-        + (Material.Skin.Hit(430, .6, .6)
-            + Noise.Pink(.14, name.Random).LowPass(Exponential((0, 3000), (.14, 600))) * Decay(.15, .003)).Delayed(.2)
-        + (Material.Tin.Hit(1900, .6, .12) * .4).Delayed(.24);
+    public static Audio Unfold(SoundName name)
+    {
+        var slide = Noise.Pink(.2, name.Random).BandPass(Exponential((0, 700), (.2, 1900)), 1.4) * FadeInOut(.1, .03) * .6;
+        var air = Noise.Pink(.14, name.Random).LowPass(Exponential((0, 3000), (.14, 600))) * Decay(.15, .003);
+        var cloth = Material.Skin.Hit(430, .6, .6) + air;
+        var catchClick = Material.Tin.Hit(1900, .6, .12) * .4;
+        return slide + cloth.Delayed(.2) + catchClick.Delayed(.24);
+    }
 
     /// <summary>Generates the sound of rustling leaves, hay or seeds.</summary>
-    public static Audio Rustle(SoundName name) => Noise.Grains(.45 * name.Size, 45, name.Random, at =>
-        Noise.Pink(.035, name.Random).BandPass(name.Random.Range(1000, 2500), 1.8) * Decay(.05, .006)
-            * Math.Sin(Math.PI * Math.Clamp(at + .08, 0, 1)));
+    public static Audio Rustle(SoundName name) => Noise.Grains(.45 * name.Size, 45, name.Random, progress =>
+    {
+        var leaf = Noise.Pink(.035, name.Random).BandPass(name.Random.Range(1000, 2500), 1.8) * Decay(.05, .006);
+        return leaf * Math.Sin(Math.PI * Math.Clamp(progress + .08, 0, 1));
+    });
 
     /// <summary>Generates the sound of wrapping paper that is torn.</summary>
-    public static Audio Tear(SoundName name) => Noise.Grains(.5, 130, name.Random, at => Noise.Pink(.016, name.Random)
-            .BandPass((900 + 1700 * at) * name.Random.Range(.8, 1.25), 1.5) * Decay(.02, .001) * name.Random.Range(.3, 1))
-        + Noise.Pink(.5, name.Random).BandPass(Exponential((0, 800), (.5, 2600)), 1.6) * FadeInOut(.04, .03) * .3
-            + (Rustle(name) * .6).Delayed(.44);
+    public static Audio Tear(SoundName name)
+    {
+        var fibres = Noise.Grains(.5, 130, name.Random, TearFibre);
+        var rip = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 800), (.5, 2600)), 1.6) * FadeInOut(.04, .03) * .3;
+        var rustle = Rustle(name) * .6;
+        return fibres + rip + rustle.Delayed(.44);
+
+        Audio TearFibre(double progress)
+        {
+            var fibre = Noise.Pink(.016, name.Random);
+            double frequency = (900 + 1700 * progress) * name.Random.Range(.8, 1.25);
+            return fibre.BandPass(frequency, 1.5) * Decay(.02, .001) * name.Random.Range(.3, 1);
+        }
+    }
 
     /// <summary>Generates the sound of a full bag that is lifted.</summary>
-    public static Audio Bag(SoundName name) => Rustle(name)
-        + (Material.Plastic.Hit(430, .4) * .3 + (Material.Plastic.Hit(560, .4) * .25).Delayed(.05)).Delayed(.2);
+    public static Audio Bag(SoundName name)
+    {
+        var bag = Rustle(name);
+        var contents = Material.Plastic.Hit(430, .4) * .3 + (Material.Plastic.Hit(560, .4) * .25).Delayed(.05);
+        return bag + contents.Delayed(.2);
+    }
 
-    /// <summary>Generates the sound of long blades that spin and slow down.</summary>
-    public static Audio Blades(SoundName name) => Audio.Mix(Enumerable.Range(0, 7).Select(i => (i * (.13 + .012 * i),
-        Noise.Pink(.22, name.Random).BandPass(Exponential((0, 1200 - 70 * i), (.22, 650 - 35 * i)), 2.2) * FadeInOut(.08,
-        .12) * (1 - .1 * i))));
+    static Audio SlideWhistle(double seconds, double startPitch, double endPitch)
+    {
+        var pitch = Exponential((0, startPitch), (.1 * seconds, startPitch), (seconds, endPitch)).WithVibrato(7, .012);
+        return Oscillator.WarmSine(seconds, pitch, .35) * FadeInOut(.04, .12);
+    }
 }

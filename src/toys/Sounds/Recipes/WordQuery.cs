@@ -18,7 +18,11 @@ sealed class WordQuery(string text)
     static bool MatchesAll(string[] words, SoundName name)
     {
         foreach (string word in words)
-            if (word[0] == '-' ? name.Has(word[1..]) : !name.Has(word)) return false;
+        {
+            bool isExcluded = word[0] == '-';
+            bool isInName = name.Has(isExcluded ? word[1..] : word);
+            if (isInName == isExcluded) return false;
+        }
         return true;
     }
 }

@@ -6,11 +6,11 @@ namespace Quillmark.RemoteServicesToolkit;
 /// Decorator that caches a document with its entity tag. Once per session, a HEAD request checks whether the cached document is still
 /// current.
 /// </summary>
-/// <param name="isSound">Returns whether a text is a valid document. Other texts are not cached, such as the login page of a public
+/// <param name="isValid">Returns whether a text is a valid document. Other texts are not cached, such as the login page of a public
 /// network.</param>
 public sealed class ETagCachedWebRequestContentEndpointDecorator(
     IRemoteContentEndpoint decoratee, IRemoteContentEndpoint headEndpoint, ICache<string, string, string> contentCache,
-    Func<string, bool> isSound) : IRemoteContentEndpoint
+    Func<string, bool> isValid) : IRemoteContentEndpoint
 {
     const string TagKey = "etag";
     const string ContentKey = "content";
@@ -19,9 +19,14 @@ public sealed class ETagCachedWebRequestContentEndpointDecorator(
 
     public string Url => decoratee.Url;
 
-    RemoteContent? Stored =>
-        contentCache.TryGet(TagKey, out string? tag) && contentCache.TryGet(ContentKey, out string? content) && isSound(content)
-            ? new(tag, content) : null;
+    RemoteContent? Stored
+    {
+        get
+        {
+            if (!contentCache.TryGet(TagKey, out string? tag) || !contentCache.TryGet(ContentKey, out string? content)) return null;
+            return isValid(content) ? new(tag, content) : null;
+        }
+    }
 
     public IEnumerator<RemoteContent?> Get() =>
         needsToCheckEtag ? headEndpoint.Get().ContinueWith<RemoteContent, RemoteContent>(Compare) : Serve(Stored);
@@ -40,7 +45,7 @@ public sealed class ETagCachedWebRequestContentEndpointDecorator(
 
     RemoteContent? Store(RemoteContent? fetched)
     {
-        if (fetched is not { ETag: { Length: > 0 } tag, Content: { } content } || !isSound(content)) return fetched;
+        if (fetched is not { ETag: { Length: > 0 } tag, Content: { } content } || !isValid(content)) return fetched;
         needsToCheckEtag = false;
         // The tag is removed first, so that it never belongs to another document if the app is terminated.
         contentCache.Remove(TagKey);

@@ -9,11 +9,13 @@ public static class RemoteContentEndpoint
     public static IRemoteContentEndpoint FromUrl(string url, ILogger logger) => new WebRequestRemoteContentEndpoint(url, logger);
 
     /// <summary>Decorates the endpoint with a cache that is validated by entity tags.</summary>
-    /// <param name="isSound">Returns whether a text is a valid document that may be cached.</param>
+    /// <param name="isValid">Returns whether a text is a valid document that may be cached.</param>
     public static IRemoteContentEndpoint EtagCached(
-        this IRemoteContentEndpoint endpoint, ICache<string, string, string> cache, Func<string, bool> isSound) =>
-        new ETagCachedWebRequestContentEndpointDecorator(
-            endpoint, new WebRequestRemoteContentEndpoint(endpoint.Url, new NullLogger(), true), cache, isSound);
+        this IRemoteContentEndpoint endpoint, ICache<string, string, string> cache, Func<string, bool> isValid)
+    {
+        var headEndpoint = new WebRequestRemoteContentEndpoint(endpoint.Url, new NullLogger(), headOnly: true);
+        return new ETagCachedWebRequestContentEndpointDecorator(endpoint, headEndpoint, cache, isValid);
+    }
 
     /// <summary>
     /// Decorates the endpoint so that it returns a default text if a condition is not met, for example if there is no network connection.

@@ -37,18 +37,16 @@ sealed class Drift
     /// <param name="time">Time since the figure began to float, in seconds.</param>
     public void Move(Quaternion targetRotation, float time)
     {
-        var (position, rotation) = tottle.ModifyDragPositionAndRotation(Next(tottle.Transform.Position, time), targetRotation);
+        var start = tottle.Transform.Position;
+        var target = start + balloonHolder.Velocity;
+        balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, time * Damping);
+        target = target with { Y = Math.Clamp(target.Y, minFloatHeight, maxFloatHeight), Z = depth };
+        bool isResting = balloonHolder.Velocity.Length() <= RestSpeed;
+        if (isResting) target.Y += Utils.Sine(time, 2, HoverAmplitude);
+        var smoothedPosition = Smooth.Damp(start, target, ref positionVelocity, smoothTime);
+        var (position, rotation) = tottle.ModifyDragPositionAndRotation(smoothedPosition, targetRotation);
         tottle.Transform.SetPose(position, rotation);
     }
 
     public void End() => tottle.Transform.Position = tottle.Transform.Position with { Z = depth };
-
-    Vector3 Next(Vector3 position, float time)
-    {
-        var target = position + balloonHolder.Velocity;
-        balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, time * Damping);
-        target = target with { Y = Math.Clamp(target.Y, minFloatHeight, maxFloatHeight), Z = depth };
-        if (balloonHolder.Velocity.Length() <= RestSpeed) target.Y += Utils.Sine(time, 2, HoverAmplitude);
-        return Smooth.Damp(position, target, ref positionVelocity, smoothTime);
-    }
 }

@@ -42,8 +42,10 @@ public class BannerCell : Component, IPointerDown, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (_data is not null && absolutePosition <= CentreTolerance && Time.UnscaledNow - pointerDownTime < MaxTapSeconds)
-            Object.GetInParents<BannerView>()?.Tap(_data);
+        if (_data is null) return;
+        bool isInCentre = absolutePosition <= CentreTolerance;
+        bool isTap = Time.UnscaledNow - pointerDownTime < MaxTapSeconds;
+        if (isInCentre && isTap) Object.GetInParents<BannerView>()?.Tap(_data);
     }
 
     protected override void OnCreated()

@@ -62,22 +62,16 @@ public abstract class CollectionViewLayout : Component
     {
         PrepareCells(data, cells);
         PreLayout(data, cells);
-        int half = data.Count / 2;
         foreach (var cell in cells)
         {
-            bool snap = PerformInstantLayout || cell.ShouldSnap;
-            float offset = cell.Index - CurrentIndex;
-            if (IsWrapped)
-            {
-                if (offset > half) offset -= data.Count;
-                else if (offset < -half) offset += data.Count;
-                // A cell that wraps around snaps to its position, so that it does not move across the whole carousel.
-                snap |= MathF.Abs(cell.FlowIndexOffset - offset) > half;
-            }
+            bool isInstant = PerformInstantLayout || cell.ShouldSnap;
+            float offset = GetOffsetFromCentre(cell, data.Count);
+            // A cell that wraps around snaps to its position, so that it does not move across the whole carousel.
+            if (IsWrapped) isInstant |= MathF.Abs(cell.FlowIndexOffset - offset) > data.Count / 2;
             cell.FlowIndexOffset = offset;
-            if (snap || dragging) Tweening.Kill(cell.Transform);
-            float seconds = dragging ? dragAnimationTime : animationTime;
-            PlaceCell(cell, offset, snap ? 0 : seconds);
+            if (isInstant || dragging) Tweening.Kill(cell.Transform);
+            float duration = dragging ? dragAnimationTime : animationTime;
+            PlaceCell(cell, offset, isInstant ? 0 : duration);
         }
         PostLayout(data, cells);
         RequiresRelayout = false;
@@ -97,21 +91,38 @@ public abstract class CollectionViewLayout : Component
 
     protected virtual void PostLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }
 
-    void PlaceCell(AbstractCoverFlowCell cell, float offset, float seconds)
+    // Returns the offset of a cell from the centre, as a number of cells. If the carousel wraps around, the shorter way is used.
+    float GetOffsetFromCentre(AbstractCoverFlowCell cell, int count)
+    {
+        float offset = cell.Index - CurrentIndex;
+        if (!IsWrapped) return offset;
+        int half = count / 2;
+        if (offset > half) return offset - count;
+        return offset < -half ? offset + count : offset;
+    }
+
+    void PlaceCell(AbstractCoverFlowCell cell, float offset, float duration)
     {
         var transform = cell.Transform;
         Vector3 position = Position(offset, cell.Index);
         Vector3 angles = EulerAngle(offset, cell.Index);
         Vector3 scale = Scale(offset, cell.Index);
+        bool isInstant = duration == 0;
         if (Differ(transform.Position, position))
-            if (seconds == 0) transform.Position = position;
-            else transform.MoveTo(position, seconds);
+        {
+            if (isInstant) transform.Position = position;
+            else transform.MoveTo(position, duration);
+        }
         if (Differ(transform.LocalEulerAngles, angles))
-            if (seconds == 0) transform.LocalEulerAngles = angles;
-            else transform.RotateLocalTo(angles, seconds);
+        {
+            if (isInstant) transform.LocalEulerAngles = angles;
+            else transform.RotateLocalTo(angles, duration);
+        }
         if (Differ(transform.LocalScale, scale))
-            if (seconds == 0) transform.LocalScale = scale;
-            else transform.ScaleTo(scale, seconds);
+        {
+            if (isInstant) transform.LocalScale = scale;
+            else transform.ScaleTo(scale, duration);
+        }
 
         static bool Differ(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) >= SquaredTolerance;
     }

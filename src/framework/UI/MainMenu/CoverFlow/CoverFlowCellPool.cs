@@ -13,7 +13,11 @@ public class CoverFlowCellPool : Component
     public AbstractCoverFlowCell CreateCell(string id, SceneObject? owner)
     {
         if (!cells.TryGetValue(id, out var template)) throw new ArgumentException($"There are no cells of the kind \"{id}\".");
-        if (!pools.TryGetValue(id, out var pool)) pools[id] = pool = [];
+        if (!pools.TryGetValue(id, out var pool))
+        {
+            pool = [];
+            pools[id] = pool;
+        }
         var cell = pool.Find(static cell => !cell.IsActive);
         if (cell is null)
         {

@@ -35,8 +35,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
         if (hasDataBeenSet) return;
         hasDataBeenSet = true;
         base.SetData(data);
-        spriteRenderer.Texture = data is { updateBasedOnSeason: true, seasonalIcons: { } icons }
-            ? icons.GetIconForSeason(VantaroSeasonManager.currentSeason) : data.Sprite;
+        spriteRenderer.Texture = GetIcon(data);
         SetSaturation(NormalSaturation);
         if (comingSoon is not null) comingSoon.IsActive = IsComingSoon;
     }
@@ -72,6 +71,12 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
     {
         Log.Info("HandleTouch end for carousel item");
         SetSaturation(NormalSaturation);
+    }
+
+    static Texture? GetIcon(CoverFlowCellData data)
+    {
+        if (!data.updateBasedOnSeason || data.seasonalIcons is not { } icons) return data.Sprite;
+        return icons.GetIconForSeason(VantaroSeasonManager.currentSeason);
     }
 
     void SetSaturation(float amount) =>

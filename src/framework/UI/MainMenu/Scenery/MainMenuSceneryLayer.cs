@@ -29,11 +29,8 @@ public class MainMenuSceneryLayer : Component
         {
             var tile = parallaxingElements[i];
             float x = tile.Transform.LocalPosition.X;
-            if (x < -tile.OffScreenWidth) PlaceBeside(parallaxingElements[(i + count - 1) % count], 1);
-            else if (x > tile.OffScreenWidth) PlaceBeside(parallaxingElements[(i + 1) % count], -1);
-
-            void PlaceBeside(MainMenuSceneryLayerElement neighbour, int side) =>
-                tile.Transform.LocalPosition = neighbour.Transform.LocalPosition + new Vector3(side * tile.Width, 0, 0);
+            if (x < -tile.OffScreenWidth) PlaceBeside(tile, parallaxingElements[(i + count - 1) % count], side: 1);
+            else if (x > tile.OffScreenWidth) PlaceBeside(tile, parallaxingElements[(i + 1) % count], side: -1);
         }
     }
 
@@ -48,4 +45,8 @@ public class MainMenuSceneryLayer : Component
             DebugLines.Draw(centre - new Vector3(halfWidth, 0, 0), centre + new Vector3(halfWidth, 0, 0), RgbaColour.White);
         }
     }
+
+    // Places a tile to the right (side 1) or to the left (side -1) of its neighbour.
+    static void PlaceBeside(MainMenuSceneryLayerElement tile, MainMenuSceneryLayerElement neighbour, int side) =>
+        tile.Transform.LocalPosition = neighbour.Transform.LocalPosition + new Vector3(side * tile.Width, 0, 0);
 }

@@ -28,8 +28,14 @@ public class HelpSection : BaseSection
     /// <summary>Whether a bug report has been sent since the app was started. Only one is allowed.</summary>
     public static bool BugReportSent { get; private set; }
 
-    static bool CanSendReport => ServiceContainer.GetService<IFileSystemService>() is { IsEnabled: true } && !BugReportSent
-        && SupportIdentifierService.GetUUID() != "";
+    static bool CanSendReport
+    {
+        get
+        {
+            if (ServiceContainer.GetService<IFileSystemService>() is not { IsEnabled: true } || BugReportSent) return false;
+            return SupportIdentifierService.GetUUID() != "";
+        }
+    }
 
     /// <summary>
     /// Returns the translation keys of a question and its answer for the current platform. Both are empty if the question does not apply to
@@ -62,10 +68,10 @@ public class HelpSection : BaseSection
         {
             isUploaded = true;
             ShowSuccess();
-        }, result =>
+        }, uploadResult =>
         {
             if (isUploaded) return;
-            string message = result.Exception?.Message ?? "no answer";
+            string message = uploadResult.Exception?.Message ?? "no answer";
             Log.Error($"[HelpSection] - upload bug reported, failed with message {message}");
             ShowFailure(message);
         }).AddTo(ref disposables);

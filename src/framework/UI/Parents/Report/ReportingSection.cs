@@ -31,14 +31,7 @@ public class ReportingSection : BaseSection
         foreach (var activity in model.activities)
         {
             if (addedViews.Count > 0) addedViews.Add(spacerPrefab.Copy(contentTransform, isActive: true));
-            var holder = activityHolderPrefab.Copy(contentTransform, isActive: true);
-            addedViews.Add(holder);
-            var header = activityTitlePrefab.Copy(holder.Transform, isActive: true).Require<ActivityReportHeader>();
-            header.SetActivityTitle(activity.title);
-            var container = activitySectionContainerPrefab.Copy(holder.Transform, isActive: true);
-            foreach (var section in activity.sectionData ?? [])
-                acitvitySectionPrefab.Copy(container.Transform, isActive: true).Require<ActivityReportSection>().Init(section);
-            header.SetSectionView(container);
+            AddActivity(activity);
         }
     }
 
@@ -53,4 +46,19 @@ public class ReportingSection : BaseSection
     }
 
     protected override void OnDisabled() => ClearView();
+
+    void AddActivity(Activity activity)
+    {
+        var holder = activityHolderPrefab.Copy(contentTransform, isActive: true);
+        addedViews.Add(holder);
+        var header = activityTitlePrefab.Copy(holder.Transform, isActive: true).Require<ActivityReportHeader>();
+        header.SetActivityTitle(activity.title);
+        var container = activitySectionContainerPrefab.Copy(holder.Transform, isActive: true);
+        foreach (var section in activity.sectionData ?? [])
+        {
+            var row = acitvitySectionPrefab.Copy(container.Transform, isActive: true).Require<ActivityReportSection>();
+            row.Init(section);
+        }
+        header.SetSectionView(container);
+    }
 }
