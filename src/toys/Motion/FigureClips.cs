@@ -10,7 +10,7 @@ public static class FigureClips
     /// <summary>Name of the clip event for a footstep.</summary>
     public const string Step = "Step";
 
-    static readonly ClipEvent[] Steps = [(.2f, Step), (.6f, Step)];
+    static readonly ClipEvent[] steps = [(.2f, Step), (.6f, Step)];
 
     public static readonly Clip Idling = Clip.Loop("Idling", 4, (pose, t) =>
     {
@@ -48,14 +48,14 @@ public static class FigureClips
 
     public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with
     {
-        IdleClip = Idling, FastClip = Running, LegHeight = .7f, Events = Steps,
+        IdleClip = Idling, FastClip = Running, LegHeight = .7f, Events = steps,
     };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
     {
         Walk(pose, t);
         Embrace(pose, 2 * SineWave(t, 2.5f));
-    }) with { IdleClip = Holding, LegHeight = .7f, Events = Steps };
+    }) with { IdleClip = Holding, LegHeight = .7f, Events = steps };
 
     public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", 4, (pose, t) =>
     {
