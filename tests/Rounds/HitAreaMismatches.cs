@@ -45,11 +45,9 @@ sealed class HitAreaMismatches
     /// <summary>
     /// Descriptions of the mismatches by object name. Objects with the same name are reported only if all of them are affected.
     /// </summary>
-    public Dictionary<string, string> Faults =>
-        records.GroupBy(static record => record.Key.Name, static record => record.Value)
-            .Where(static sameName => sameName.All(static record => record.IsFault))
-            .ToDictionary(static sameName => sameName.Key,
-                static sameName => $"touches on its visible part go to \"{sameName.First().Receiver}\"");
+    public Dictionary<string, string> Faults => records.GroupBy(static record => record.Key.Name, static record => record.Value)
+        .Where(static sameName => sameName.All(static record => record.IsFault)).ToDictionary(static sameName => sameName.Key,
+            static sameName => $"touches on its visible part go to \"{sameName.First().Receiver}\"");
 
     void CheckAll(Tour tour, bool onlyFaces)
     {

@@ -117,7 +117,7 @@ static class TapResponseTrial
             // An object that disappears has responded to the tap.
             if (finalPosition is null) return false;
             DisableTouchFeedback();
-            untouched = new(run, null, OwnResponseTime);
+            untouched = new(run, tapPosition: null, OwnResponseTime);
         }
         using (var run = Open(options, FirstTapDelay))
         {

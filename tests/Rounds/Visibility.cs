@@ -146,8 +146,8 @@ static class Visibility
     /// </summary>
     public static SceneObject? ReceiverAt(Vector2 position, SceneObject sceneObject)
     {
-        if (HitTest.FindTopmost(position) is not { } top
-            || Pointers.FindListener<IPointerListener>(top.Object) is not { } receiver) return null;
+        if (HitTest.FindTopmost(position) is not { } top || Pointers.FindListener<IPointerListener>(top.Object) is not { } receiver)
+            return null;
         bool isVisible = top.IsSolid
             ? receiver.Get<UiControl>() is not { Appearance.Tint.Alpha: < 1 }
             : (top.Object.Get<FlatRenderer>() ?? receiver.Get<FlatRenderer>()) is not null;

@@ -97,7 +97,7 @@ sealed class FacesScene : SubScene
         {
             const float DistanceFromFigure = 4.9f;
             var position = new Vector2((FigureX + DistanceFromFigure) * CanvasUnitsPerUnit, (height - ViewHeight) * CanvasUnitsPerUnit);
-            var button = canvas.Rect.AddRoundButton(name, UiTextures.Arrow, colour, 104, position, new(.5f));
+            var button = canvas.Rect.AddRoundButton(name, UiTextures.Arrow, colour, size: 104, position, new(.5f));
             button.Clicked += replacePart;
             return button;
         }

@@ -27,7 +27,7 @@ public static class AnimalNurturingSet
         PlaySet.Register(SceneName, static () => new AnimalNurturingScene(),
             ("Home", static () => new HomeScene(), new(Text.AN_header, Goal.eq_care_others)));
         // These additional scene names open the house directly in a room.
-        RegisterScene("Choice", null);
+        RegisterScene("Choice", room: null);
         foreach (var room in Enum.GetValues<RoomState>()) RegisterScene($"{room}", room);
     }
 

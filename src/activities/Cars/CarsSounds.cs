@@ -75,12 +75,11 @@ static class CarsSounds
     static Audio Klaxon(SoundName name) =>
         (Oscillator.Saw(.62, Exponential((0, 250), (.16, 420), (.34, 430), (.62, 210)).WithVibrato(24, .03)) * .6
             + Oscillator.Square(.62, Exponential((0, 250), (.16, 420), (.34, 430), (.62, 210))))
-        .LowPass(1500, 1) * FadeInOut(.02, .18);
+        .LowPass(1500, resonance: 1) * FadeInOut(.02, .18);
 
     /// <summary>Generates the four-note chime of a street vendor's van.</summary>
-    static Audio Chime(SoundName name) =>
-        Audio.Sequence(4, .13,
-        static i => Oscillator.Square(.2, Pitch.FromMidiKey(new[] { 67, 72, 76, 79 }[i])).LowPass(2200, 1) * FadeInOut(.01, .1));
+    static Audio Chime(SoundName name) => Audio.Sequence(4, .13, static i =>
+        Oscillator.Square(.2, Pitch.FromMidiKey(new[] { 67, 72, 76, 79 }[i])).LowPass(2200, resonance: 1) * FadeInOut(.01, .1));
 
     /// <summary>Generates the sound of a two-tone horn that sounds once or several times.</summary>
     /// <param name="key">MIDI key of the lower tone.</param>
@@ -95,7 +94,7 @@ static class CarsSounds
         foreach (double duration in seconds)
         {
             var chord = Oscillator.Square(duration, pitch) + Oscillator.Square(duration, pitch * MajorThird) * .8;
-            toots.Add((start, chord.LowPass(1700, 1) * FadeInOut(.012, .05)));
+            toots.Add((start, chord.LowPass(1700, resonance: 1) * FadeInOut(.012, .05)));
             start += duration + Pause;
         }
         return Audio.Mix([.. toots]);
@@ -115,6 +114,6 @@ static class CarsSounds
             notes.AddRange([(time, lowPitch), (time + beat * .45, lowPitch)]);
             notes.AddRange([(time + beat * .5, highPitch), (time + beat * .95, highPitch)]);
         }
-        return Oscillator.WarmSine(SirenTime, Linear([.. notes, (SirenTime, lowPitch)]), 1.3).LowPass(1800) * FadeInOut(.03, .3);
+        return Oscillator.WarmSine(SirenTime, Linear([.. notes, (SirenTime, lowPitch)]), body: 1.3).LowPass(1800) * FadeInOut(.03, .3);
     }
 }

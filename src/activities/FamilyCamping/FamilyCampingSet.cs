@@ -14,11 +14,9 @@ public static class FamilyCampingSet
         CampingSounds.Book.Install();
         // The page for parents treats the canoe trip and the pool as one lesson.
         Lesson river = new(Text.CA_header, Goal.iq_coordinate_hand_eye);
-        PlaySet.Register(SceneName, () => new FamilyCampingScene(),
-            ("Ride", () => new RideScene(), null),
+        PlaySet.Register(SceneName, () => new FamilyCampingScene(), ("Ride", () => new RideScene(), null),
             ("Camp", () => new CampScene(), new(Text.CF_header, Goal.iq_play_out_stories)),
-            ("Canoes", () => new CanoesScene(), river),
-            ("Swim", () => new SwimScene(), river),
+            ("Canoes", () => new CanoesScene(), river), ("Swim", () => new SwimScene(), river),
             ("Campfire", () => new CampfireScene(), new(Text.AtCF_header, Goal.eq_play_together)),
             ("Jigsaw", () => new JigsawScene(), new(Text.CJP_header, Goal.iq_problem_solving)));
     }

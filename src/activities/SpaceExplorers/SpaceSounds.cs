@@ -77,7 +77,8 @@ static class SpaceSounds
     {
         const double Crossfade = 1;
         double gustsPerSecond = gusts / AmbienceSeconds;
-        var noise = Noise.Pink(AmbienceSeconds + Crossfade, name.Random).BandPass(((Curve)pitch).WithVibrato(gustsPerSecond, .3), .7);
+        var noise = Noise.Pink(AmbienceSeconds + Crossfade, name.Random)
+            .BandPass(((Curve)pitch).WithVibrato(gustsPerSecond, .3), resonance: .7);
         return (noise * ((Curve).25).WithVibrato(gustsPerSecond, .35)).MakeLoop(Crossfade);
     }
 

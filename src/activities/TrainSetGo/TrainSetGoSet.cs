@@ -15,9 +15,8 @@ public static class TrainSetGoSet
     internal static readonly Lesson Stop = new(Text.STOP_header, Goal.eq_learn_turns);
 
     // Other stretches where the ride can begin, with a finished train.
-    static readonly (string Name, int Stretch)[] places =
-        [("Stop", Railway.StationStop), ("Station", Railway.RailStation), ("Wash", Railway.TrainWash),
-        ("Way", WaysidePlaces.FarmCrossing + 1)];
+    static readonly (string Name, int Stretch)[] places = [("Stop", Railway.StationStop), ("Station", Railway.RailStation),
+        ("Wash", Railway.TrainWash), ("Way", WaysidePlaces.FarmCrossing + 1)];
 
     public static void Register()
     {

@@ -10,7 +10,7 @@ public class AppStoreVersion : Singleton<AppStoreVersion>, IAppStoreVersionServi
     const string _sKey_AppStoreVersionServiceEnabled = "Common.App.AppStoreVersion.Enabled";
     const string _sKey_AppStoreVersionMinVersion = "Common.App.AppStoreVersion.MinVersion";
 
-    AppStoreVersionProperties properties = new(false, "");
+    AppStoreVersionProperties properties = new(isEnabled: false, "");
 
     internal AppStoreVersionProperties Properties => properties;
 

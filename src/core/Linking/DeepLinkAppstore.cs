@@ -9,6 +9,7 @@ public sealed class DeepLinkAppstore : DeepLink
     public override void Execute()
     {
         Log.Info("DeepLinkAppstore: DeepLinkAppstore Execute()");
-        RunAfterAgeGate(() => ServiceContainer.GetService<IAppStoreHandler>()?.OnOpenAppInStore(_params.Base ?? "", true));
+        RunAfterAgeGate(() =>
+            ServiceContainer.GetService<IAppStoreHandler>()?.OnOpenAppInStore(_params.Base ?? "", forceOverrideController: true));
     }
 }

@@ -5,8 +5,8 @@ namespace Quillmark.Localisation.Serialization;
 /// <summary>Writes the list of supported languages as XML.</summary>
 public static class LocaleSerializer
 {
-    public static void Serialize(IReadOnlyCollection<LocaleDefinition> items, string path) => XmlExtensions.Save(path, writer =>
-        writer.WriteElement("Items", () =>
+    public static void Serialize(IReadOnlyCollection<LocaleDefinition> items, string path) =>
+        XmlExtensions.Save(path, writer => writer.WriteElement("Items", () =>
         {
             foreach (var item in items)
                 writer.WriteElement("Item", () =>

@@ -6,8 +6,8 @@ namespace Quillmark.Localisation.Serialization;
 /// <summary>Writes the table of translations as XML.</summary>
 public static class StringItemSerializer
 {
-    public static void Serialize(IReadOnlyCollection<StringItemDefinition> items, string path) => XmlExtensions.Save(path, writer =>
-        writer.WriteElement("Items", () =>
+    public static void Serialize(IReadOnlyCollection<StringItemDefinition> items, string path) =>
+        XmlExtensions.Save(path, writer => writer.WriteElement("Items", () =>
         {
             foreach (var item in items) Serialize(writer, item);
         }));

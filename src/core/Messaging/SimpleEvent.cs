@@ -1,3 +1,3 @@
 namespace Quillmark.Messaging.EventSystem;
 
-public class SimpleEvent(object? data = null) : SimpleBroadcast(0, data);
+public class SimpleEvent(object? data = null) : SimpleBroadcast(type: 0, data);

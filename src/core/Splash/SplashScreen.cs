@@ -67,11 +67,11 @@ public class SplashScreen : Component, IHardwareButtonListener
             yield return Wait.NextFrame;
             if (!run.IsCurrent) yield break;
         }
-        Show(page, false);
+        Show(page, isShown: false);
         pointer++;
         if (pointer < splashGroups.Length)
         {
-            Show(splashGroups[pointer], true);
+            Show(splashGroups[pointer], isShown: true);
             RunCoroutine(NextSplash(durationInterval));
             yield break;
         }

@@ -18,7 +18,7 @@ public sealed class ConsolePrefab : IPrefab
         button.Clicked += console.ShowConsoleView;
 
         var panel = root.Rect.AddPanel("Panel", Palette.Night, new(1180, 420), new(0, -8), new(.5f, 1)).Rect;
-        var close = panel.AddRoundButton("Hide", UiTextures.Cross, Palette.Poppy, 56, new(-16, 18), new(1, 0));
+        var close = panel.AddRoundButton("Hide", UiTextures.Cross, Palette.Poppy, size: 56, new(-16, 18), new(1, 0));
         close.Clicked += console.HideConsoleView;
         console.output = AddOutput(panel);
         console.input = panel.AddTextField("Input", "help", new(1076, 48), new(24, 22), Vector2.Zero);

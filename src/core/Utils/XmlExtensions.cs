@@ -43,7 +43,7 @@ public static class XmlExtensions
     /// <summary>Writes each entry of a store as an element with its key and value.</summary>
     public static IDataStore WriteMeta(this XmlWriter writer, IDataStore store)
     {
-        foreach (var (key, value) in store.Items) writer.WriteElement("Meta", null, new("Key", key), new("Value", value));
+        foreach (var (key, value) in store.Items) writer.WriteElement("Meta", callback: null, new("Key", key), new("Value", value));
         return store;
     }
 

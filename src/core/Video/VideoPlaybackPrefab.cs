@@ -8,11 +8,11 @@ namespace Quillmark.VideoPlayer;
 public class VideoPlaybackPrefab : IPrefab
 {
     static readonly Texture play = Sign("M44 28 L100 64 L44 100 Z");
-    static readonly Texture pause = Sign("M44 32 L44 96 M84 32 L84 96", 20);
+    static readonly Texture pause = Sign("M44 32 L44 96 M84 32 L84 96", stroke: 20);
     static readonly Texture rewind = Sign("M62 34 L28 64 L62 94 Z M104 34 L70 64 L104 94 Z");
     static readonly Texture forward = Sign("M24 34 L58 64 L24 94 Z M66 34 L100 64 L66 94 Z");
-    static readonly Texture back = Sign("M84 26 L44 64 L84 102", 20);
-    static readonly Texture skip = Sign("M26 34 L76 64 L26 94 Z M98 34 L98 94", 16);
+    static readonly Texture back = Sign("M84 26 L44 64 L84 102", stroke: 20);
+    static readonly Texture skip = Sign("M26 34 L76 64 L26 94 Z M98 34 L98 94", stroke: 16);
 
     public string Name => "VideoPlaybackView";
 
@@ -28,12 +28,12 @@ public class VideoPlaybackPrefab : IPrefab
         free.Add<SafeAreaBoundsSetter>();
         var controls = free.AddChild("Controls").FillParent();
         view.controlsGroup = controls.Add<UiGroup>();
-        view.backButton = controls.AddRoundButton("Back", back, Palette.Poppy, 96, new(28, -28), new(0, 1));
-        view.rewindButton = controls.AddRoundButton("Rewind", rewind, Palette.Ocean, 104, new(-160, 36), new(.5f, 0));
-        view.playPauseButton = controls.AddRoundButton("Play or pause", pause, Palette.Leaf, 136, new(0, 28), new(.5f, 0));
-        view.fastForwardButton = controls.AddRoundButton("Fast forward", forward, Palette.Ocean, 104, new(160, 36), new(.5f, 0));
+        view.backButton = controls.AddRoundButton("Back", back, Palette.Poppy, size: 96, new(28, -28), new(0, 1));
+        view.rewindButton = controls.AddRoundButton("Rewind", rewind, Palette.Ocean, size: 104, new(-160, 36), new(.5f, 0));
+        view.playPauseButton = controls.AddRoundButton("Play or pause", pause, Palette.Leaf, size: 136, new(0, 28), new(.5f, 0));
+        view.fastForwardButton = controls.AddRoundButton("Fast forward", forward, Palette.Ocean, size: 104, new(160, 36), new(.5f, 0));
         var corner = controls.AddChild("Skip", new(96), new(-28, -28), Vector2.One);
-        view.skipButton = corner.AddRoundButton("Skip button", skip, Palette.Carrot, 96);
+        view.skipButton = corner.AddRoundButton("Skip button", skip, Palette.Carrot, size: 96);
         view.playBtnSprite = play;
         view.pauseBtnSprite = pause;
     });

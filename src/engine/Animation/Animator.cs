@@ -326,7 +326,7 @@ public sealed class Animator : Component
     }
 
     void Begin(CompiledController.CompiledState newState, float at, int layer) =>
-        players[layer].Begin(this, newState, null, newState.State.BlendSeconds, Animators.Frame + 1, at);
+        players[layer].Begin(this, newState, via: null, newState.State.BlendSeconds, Animators.Frame + 1, at);
 
     CompiledController.CompiledState? FindState(string state, int layer)
     {

@@ -97,7 +97,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         {
             if (candidate.Trigger < 0 || values[candidate.Trigger] == 0 || !candidate.EntryCondition.IsMet(values)) continue;
             values[candidate.Trigger] = 0;
-            if (!IsLooping(candidate)) Begin(animator, candidate, null, candidate.State.BlendSeconds, Animators.Frame);
+            if (!IsLooping(candidate)) Begin(animator, candidate, via: null, candidate.State.BlendSeconds, Animators.Frame);
             else animator.RequestReevaluation();
             return true;
         }

@@ -22,7 +22,7 @@ sealed class DrawList
     }
 
     // Entry for empty meshes, which is never drawn.
-    static readonly Entry emptyEntry = new(new([], []), null);
+    static readonly Entry emptyEntry = new(new([], []), decal: null);
 
     readonly Dictionary<(Mesh, ISharedOnCopy?), Entry> entriesByMesh = [];
     readonly List<Entry> entries = [];

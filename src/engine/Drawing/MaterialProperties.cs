@@ -32,15 +32,15 @@ public sealed class MaterialProperties
 
     public Matrix4x4 GetMatrix(PropertyId id) => Reference(id) is Matrix4x4 matrix ? matrix : default;
 
-    public void Set(PropertyId id, float value) => Store(id, new(value, 0, 0, 0), null);
+    public void Set(PropertyId id, float value) => Store(id, new(value, 0, 0, 0), reference: null);
 
-    public void Set(PropertyId id, RgbaColour value) => Store(id, value, null);
+    public void Set(PropertyId id, RgbaColour value) => Store(id, value, reference: null);
 
-    public void Set(PropertyId id, Vector2 value) => Store(id, new(value, 0, 0), null);
+    public void Set(PropertyId id, Vector2 value) => Store(id, new(value, 0, 0), reference: null);
 
-    public void Set(PropertyId id, Vector3 value) => Store(id, new(value, 0), null);
+    public void Set(PropertyId id, Vector3 value) => Store(id, new(value, 0), reference: null);
 
-    public void Set(PropertyId id, Vector4 value) => Store(id, value, null);
+    public void Set(PropertyId id, Vector4 value) => Store(id, value, reference: null);
 
     public void Set(PropertyId id, Texture? value) => Store(id, default, value);
 

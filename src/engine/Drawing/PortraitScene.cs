@@ -50,7 +50,7 @@ sealed class PortraitScene : Scene
         Portrait.Customise?.Invoke(toy);
         Renderers = toy.GetAllInChildren<Renderer>().FindAll(renderer => renderer.IsEnabled && renderer is not ParticleSystem);
 
-        var bounds = Bounds.FromPoints(Renderers.SelectMany(renderer => PointsOf(renderer, null)).Append(ToyPosition));
+        var bounds = Bounds.FromPoints(Renderers.SelectMany(renderer => PointsOf(renderer, ancestor: null)).Append(ToyPosition));
         Zone = Add<LightingZone>();
         Zone.Lighting = Portrait.Lighting;
         Zone.ShadowBounds = new(bounds.Min - Vector3.One, bounds.Max + Vector3.One);

@@ -92,7 +92,7 @@ sealed class RenderQueue
     {
         for (int i = 0; i < renderers.Count; i++)
             if (renderers[i] is { IsAlive: true, IsActiveAndEnabled: false } renderer)
-                transparentDraws.Add(new(RankOf(renderer), 0, transparentDraws.Count, renderer, null, default));
+                transparentDraws.Add(new(RankOf(renderer), 0, transparentDraws.Count, renderer, Meshes: null, default));
     }
 
     /// <summary>Adds the user interfaces in front of a camera to the flat and transparent objects.</summary>
@@ -104,7 +104,7 @@ sealed class RenderQueue
             var root = Ui.Roots[i];
             if (root.Camera != camera) continue;
             float depth = view.DepthOf(root.Transform.Position);
-            transparentDraws.Add(new(root.SortingOrder, depth, transparentDraws.Count, null, null, default, root));
+            transparentDraws.Add(new(root.SortingOrder, depth, transparentDraws.Count, Renderer: null, Meshes: null, default, root));
         }
         if (transparentDraws.Count > previousCount) transparentDraws.Sort();
     }
@@ -134,7 +134,7 @@ sealed class RenderQueue
                 AddLitMesh(view, mesh, bounds, isVisible, castsShadow);
                 break;
             case FlatRenderer flat when isVisible:
-                transparentDraws.Add(new(RankOf(flat), view.DepthOf(bounds.Centre), transparentDraws.Count, flat, null, default));
+                transparentDraws.Add(new(RankOf(flat), view.DepthOf(bounds.Centre), transparentDraws.Count, flat, Meshes: null, default));
                 break;
         }
     }
@@ -179,14 +179,15 @@ sealed class RenderQueue
         if (surface.Texture is { } texture)
         {
             var material = surface.InstanceMaterial with { Dirt = ToSourceArea(texture, surface.TextureArea) };
-            this[ShaderVariant.Decal].Add(model.FrontSurface[level.Level], new(toWorld, Vector3.One, opacity), material, 0, texture.Source);
+            this[ShaderVariant.Decal].Add(model.FrontSurface[level.Level], new(toWorld, Vector3.One, opacity), material, depth: 0,
+                texture.Source);
         }
     }
 
     // All transparent instances of a mesh are drawn together, at the depth of the first instance.
     void AddTransparent(Renderer renderer, (DrawList.Entry Entry, bool IsFirst) added, ShaderVariant variant, float depth)
     {
-        if (added.IsFirst) transparentDraws.Add(new(RankOf(renderer), depth, transparentDraws.Count, null, added.Entry, variant));
+        if (added.IsFirst) transparentDraws.Add(new(RankOf(renderer), depth, transparentDraws.Count, Renderer: null, added.Entry, variant));
     }
 
     void AddRiggedModel(in ViewFrustum view, RiggedModelRenderer renderer, Bounds bounds, bool isVisible, bool castsShadow)
@@ -287,14 +288,14 @@ sealed class RenderQueue
         var texture = renderer.Surface.Texture ?? renderer.Texture;
         if (texture is null || mesh.TextureCoordinates is null) return;
         var material = InstanceMaterial.ForDecal(ToSourceArea(texture, renderer.Surface.TextureArea));
-        this[ShaderVariant.Decal].Add(mesh, new(toWorld, Vector3.One), material, 0, texture.Source);
+        this[ShaderVariant.Decal].Add(mesh, new(toWorld, Vector3.One), material, depth: 0, texture.Source);
     }
 
     void AddDecal(Model skin, DetailLevel level, Matrix4x4 toWorld, SpriteSheet spriteSheet, int cell, in Surface surface, float opacity)
     {
         RemoveMirroring(ref skin, ref toWorld);
         this[ShaderVariant.Decal].Add(skin[level], new(toWorld, Vector3.One, opacity),
-            surface.InstanceMaterial with { Dirt = InstanceMaterial.Cell(spriteSheet, cell) }, 0, spriteSheet);
+            surface.InstanceMaterial with { Dirt = InstanceMaterial.Cell(spriteSheet, cell) }, depth: 0, spriteSheet);
     }
 
     // Replaces a negative scale, which would turn the mesh inside out. The mirror image of the model with a positive scale looks the same.

@@ -89,7 +89,7 @@ sealed class SpriteBatch
 
     /// <summary>Adds a placeholder for a transparent model or user interface to the drawing order.</summary>
     public void ReserveTransparentDraw(int transparentIndex) =>
-        drawCalls.Add(new(indices.Count, null, null, null, MaskMode.None, false, transparentIndex));
+        drawCalls.Add(new(indices.Count, Texture: null, Material: null, Owner: null, MaskMode.None, IsNear: false, transparentIndex));
 
     /// <summary>Adds a vertex and returns its index.</summary>
     /// <param name="textureCoordinate">From the upper left of the texture.</param>

@@ -74,7 +74,7 @@ sealed class TextureCache(GL gl, int cellWidth)
         if (source is Texture { RenderTexture: { } renderTexture })
         {
             uint target = RenderTargetProvider?.Invoke(renderTexture) ?? 0;
-            if (target == 0) Bind(null, unit);
+            if (target == 0) Bind(source: null, unit);
             else gl.BindTexture(TextureTarget.Texture2D, target);
             return;
         }

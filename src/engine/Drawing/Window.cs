@@ -33,7 +33,7 @@ public sealed unsafe class Window : IDisposable
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
         // Without this hint, Windows only flashes the taskbar button when the window is raised.
         SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
-        SDL_SetAppMetadata(title, null, null);
+        SDL_SetAppMetadata(title, appversion: null, appidentifier: null);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
         SDL_Window* newWindow;
@@ -41,7 +41,7 @@ public sealed unsafe class Window : IDisposable
         string? error = Open(offscreen ? "offscreen" : null, title, width, height, flags, &newWindow, &newContext);
         // Some systems can only render to a window, so a hidden one is created.
         if (offscreen && error is not null)
-            error = Open(null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, &newWindow, &newContext);
+            error = Open(driver: null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, &newWindow, &newContext);
         if (error is not null) throw new InvalidOperationException($"No picture can be drawn: {error}");
         window = newWindow;
         context = newContext;
@@ -55,7 +55,7 @@ public sealed unsafe class Window : IDisposable
 
     /// <summary>Shows an error message in a dialog, and waits until it is closed. Also works without a window.</summary>
     public static void ShowError(string title, string message) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, window: null);
 
     /// <summary>Creates a window and its OpenGL context.</summary>
     /// <param name="driver">Name of the video driver, or null for the system's default.</param>

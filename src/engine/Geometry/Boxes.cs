@@ -15,7 +15,7 @@ public static class Boxes
     /// <param name="edge">Radius of the rounded edges.</param>
     public static void AddBox(this MeshBuilder mesh, Vector3 size, float edge, int steps = 2)
     {
-        steps = mesh.GetStepCount(steps, 0);
+        steps = mesh.GetStepCount(steps, min: 0);
         var halfSize = size / 2;
         if (steps == 0)
         {

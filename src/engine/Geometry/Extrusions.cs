@@ -8,7 +8,7 @@ public static class Extrusions
     /// <param name="edge">Radius of the rounded edges.</param>
     public static void AddExtruded(this MeshBuilder mesh, Outline outline, float thickness, float edge, params ReadOnlySpan<Outline> holes)
     {
-        int steps = mesh.GetStepCount(2, 0);
+        int steps = mesh.GetStepCount(2, min: 0);
         edge = steps == 0 ? 0 : MathF.Min(edge, thickness / 2);
         var rings = new List<Outline> { outline };
         foreach (var hole in holes) rings.Add(hole.Reversed());

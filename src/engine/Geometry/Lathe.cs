@@ -8,7 +8,7 @@ public static class Lathe
     /// </summary>
     /// <param name="edge">Radius of the rounded corners in the profile.</param>
     public static void AddRevolved(this MeshBuilder mesh, int segments, float edge, params ReadOnlySpan<Vector2> profile) =>
-        mesh.AddRevolved(segments, Outline.RoundedOpen(edge, mesh.GetStepCount(2, 0), profile));
+        mesh.AddRevolved(segments, Outline.RoundedOpen(edge, mesh.GetStepCount(2, min: 0), profile));
 
     /// <summary>Adds a solid of revolution: rotates a profile around the y axis.</summary>
     public static void AddRevolved(this MeshBuilder mesh, int segments, Outline profile) =>
@@ -21,7 +21,7 @@ public static class Lathe
         for (int panel = 0; panel < colours.Length; panel++)
         {
             mesh.Paint = colours[panel];
-            Sweep(mesh, profile, panel * panelAngle, (panel + 1) * panelAngle, mesh.GetStepCount(segments, 2));
+            Sweep(mesh, profile, panel * panelAngle, (panel + 1) * panelAngle, mesh.GetStepCount(segments, min: 2));
         }
     }
 

@@ -41,7 +41,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     public Outline RoundedOutline(float radius, params ReadOnlySpan<Vector2> corners)
     {
         int steps = radius switch { < .1f => 2, < .3f => 3, _ => 5 };
-        return Outline.RoundedClosed(radius, GetStepCount(steps, 0), corners);
+        return Outline.RoundedClosed(radius, GetStepCount(steps, min: 0), corners);
     }
 
     /// <summary>Transforms the following shapes until the returned scope is disposed. Angles are in degrees.</summary>

@@ -31,7 +31,7 @@ public static class Metaballs
 
         var shape = Sdf.SmoothUnion(melt, [.. balls.ToArray().Select(ball => Sdf.Sphere(ball.W).At(CentreOf(ball)))]);
         if (floor is { } ground) shape = shape.Intersect(.12f, Sdf.HalfSpace(-Vector3.UnitY, -ground));
-        AddGeodesic(mesh, mesh.GetStepCount(detail, 2), direction =>
+        AddGeodesic(mesh, mesh.GetStepCount(detail, min: 2), direction =>
         {
             // Searches for the surface from the outside inwards.
             float distance = radius;

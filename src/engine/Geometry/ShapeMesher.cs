@@ -24,7 +24,7 @@ public static class ShapeMesher
     public static Model[] BuildPieces(Shape shape, Paint paint, Shape? hidden, params Shape[] regions)
     {
         PaintRegion[] paintRegions = [.. regions.Select(region => new PaintRegion(region, paint))];
-        var meshes = new MeshedShape(shape, null, paint, paintRegions, hidden);
+        var meshes = new MeshedShape(shape, cellSize: null, paint, paintRegions, hidden);
         var pieces = Enumerable.Range(0, regions.Length + 1);
         return [.. pieces.Select(piece => Model.Create(level => meshes[level, piece], () => meshes.Bounds))];
     }
@@ -36,8 +36,7 @@ public static class ShapeMesher
         var indices = (uint[])mesh.Indices.Clone();
         for (int i = 0; i < indices.Length; i += 3) (indices[i], indices[i + 1]) = (indices[i + 1], indices[i]);
         return new([.. mesh.Vertices.Select(v => v with { Position = v.Position * flip, Normal = v.Normal * flip })], indices,
-            mesh.BodyIndexCount,
-            mesh.TextureCoordinates);
+            mesh.BodyIndexCount, mesh.TextureCoordinates);
     }, bounds => new(new(-bounds.Max.X, bounds.Min.Y, bounds.Min.Z), new(-bounds.Min.X, bounds.Max.Y, bounds.Max.Z)));
 
     /// <summary>

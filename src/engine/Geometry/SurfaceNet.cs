@@ -408,8 +408,7 @@ sealed class SurfaceNet
         int strideZ = count.X * count.Y;
         var pointOfCell = new int[distances.Length];
         // Bits 0 to 2 of a corner's number stand for the far side along x, y and z.
-        ReadOnlySpan<int> cornerOffsets =
-            [0, 1, strideY, 1 + strideY, strideZ, 1 + strideZ, strideY + strideZ, 1 + strideY + strideZ];
+        ReadOnlySpan<int> cornerOffsets = [0, 1, strideY, 1 + strideY, strideZ, 1 + strideZ, strideY + strideZ, 1 + strideY + strideZ];
         for (int z = 0; z < count.Z - 1; z++)
             for (int y = 0; y < count.Y - 1; y++)
                 for (int x = 0; x < count.X - 1; x++)

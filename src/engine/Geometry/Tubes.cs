@@ -11,9 +11,9 @@ public static class Tubes
     /// <param name="radius">Returns the radius at a position along the tube, from 0 (start) to 1 (end).</param>
     public static void AddTube(this MeshBuilder mesh, int segments, Func<float, float> radius, params ReadOnlySpan<Vector3> line)
     {
-        segments = mesh.GetStepCount(segments, 5);
+        segments = mesh.GetStepCount(segments, min: 5);
         // Lines with many points need fewer steps between two points.
-        int stepsPerPart = line.Length > 2 ? mesh.GetStepCount(Math.Clamp(26 / line.Length, 2, 6), 2) : 1;
+        int stepsPerPart = line.Length > 2 ? mesh.GetStepCount(Math.Clamp(26 / line.Length, 2, 6), min: 2) : 1;
         var path = Smooth(line, stepsPerPart);
         var firstTangent = TangentAt(path, 0);
         var side = Vector3.Normalize(Vector3.Cross(firstTangent, MathF.Abs(firstTangent.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));

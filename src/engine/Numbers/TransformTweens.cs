@@ -23,8 +23,7 @@ public static class TransformTweens
     /// </summary>
     public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null) =>
         Tween(target, seconds, GetLocalPosition,
-            (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z),
-            new(x ?? 0, y ?? 0, z ?? 0));
+            (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z), new(x ?? 0, y ?? 0, z ?? 0));
 
     /// <summary>Jumps to a position in world space, in one or more equal jumps. To jump on the spot, pass the current position.</summary>
     /// <param name="height">Height of each jump above the straight line to the target.</param>
@@ -160,9 +159,8 @@ public static class TransformTweens
             static (model, colour) => model.Colour = colour, (from, progress) => Blend.Lerp(from, to, progress));
 
     public static Tweener FadeTo(this ModelRenderer model, float opacity, float seconds) =>
-        new ValueTweener<ModelRenderer, float>(model, seconds, static model => model.Opacity,
-            static (model, opacity) => model.Opacity = opacity,
-            (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
+        new ValueTweener<ModelRenderer, float>(model, seconds, static model => model.Opacity, static (model, opacity) => model.Opacity =
+            opacity, (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
 
     static ValueTweener<Transform, Vector3> Tween(Transform target, float seconds, Func<Transform, Vector3> get,
         Action<Transform, Vector3> set, Vector3 to) =>

@@ -91,8 +91,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
 
     static Vector3 RemoveChange(Vector3 current, Vector3 changed, Vector3 original)
     {
-        return new(Axis(current.X, changed.X, original.X), Axis(current.Y, changed.Y, original.Y),
-            Axis(current.Z, changed.Z, original.Z));
+        return new(Axis(current.X, changed.X, original.X), Axis(current.Y, changed.Y, original.Y), Axis(current.Z, changed.Z, original.Z));
 
         static float Axis(float current, float changed, float original) =>
             MathF.Abs(current - changed) < RoundingError ? original : current;

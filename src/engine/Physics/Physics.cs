@@ -57,8 +57,8 @@ public static class Physics
     {
         SyncTransforms();
         RayHit? nearest = null;
-        solidTree.RayCast(ray, layers, ref length, ref nearest, null);
-        if (triggers) triggerTree.RayCast(ray, layers, ref length, ref nearest, null);
+        solidTree.RayCast(ray, layers, ref length, ref nearest, all: null);
+        if (triggers) triggerTree.RayCast(ray, layers, ref length, ref nearest, all: null);
         return nearest;
     }
 

@@ -25,7 +25,7 @@ public static class GameLoop
             begin();
             Scenes.RunUntilLoaded();
         });
-        bool startsFullScreen = !inWindow && Preferences.GetInt(WindowEvents.FullScreenKey, 1) != 0;
+        bool startsFullScreen = !inWindow && Preferences.GetInt(WindowEvents.FullScreenKey, otherwise: 1) != 0;
         using var window = new Window(title, Screen.Width, Screen.Height, startsFullScreen);
         worldStart.GetAwaiter().GetResult();
         window.UpdateScreen();

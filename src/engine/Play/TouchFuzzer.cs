@@ -195,8 +195,8 @@ public sealed class TouchFuzzer : IInputSimulator
         Vector2 straight = default;
         int choice = random.Next(100);
         if (choice < Taps) finger.StartGesture(position, position, straight, 0, 0, random.Next(1, 12), isCancelled);
-        else if (choice < LongPresses) finger.StartGesture(position, position + offset * .01f, straight, 0, random.Next(20, 150),
-            0, isCancelled);
+        else if (choice < LongPresses)
+            finger.StartGesture(position, position + offset * .01f, straight, 0, random.Next(20, 150), 0, isCancelled);
         else if (choice < Drags)
         {
             Vector2 destination = ChooseTarget();
@@ -219,16 +219,16 @@ public sealed class TouchFuzzer : IInputSimulator
         switch (random.Next(3))
         {
             case 0:
-                finger.StartGesture(position, position, default, 0, 0, random.Next(1, 6), false);
+                finger.StartGesture(position, position, default, 0, 0, random.Next(1, 6), isCancelled: false);
                 break;
 
             case 1:
-                finger.StartGesture(position, destination, default, 0, random.Next(5, 40), random.Next(10), false);
+                finger.StartGesture(position, destination, default, 0, random.Next(5, 40), random.Next(10), isCancelled: false);
                 break;
 
             default:
                 var shortDrag = Vector2.Normalize(destination - position) * 2 * Pointers.DragThreshold;
-                finger.StartGesture(position, position + shortDrag, default, 0, 1, 0, false);
+                finger.StartGesture(position, position + shortDrag, default, 0, 1, 0, isCancelled: false);
                 break;
         }
         CountTouch(finger);

@@ -149,7 +149,7 @@ static class Gesture
     static void End(PointerEvent pointer)
     {
         EndDrag(pointer);
-        Hover(pointer, null);
+        Hover(pointer, target: null);
     }
 
     static void EndPress(PointerEvent pointer, bool includeInactive = false)

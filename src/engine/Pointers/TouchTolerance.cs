@@ -30,8 +30,7 @@ static class TouchTolerance
 
     /// <summary>Whether a hit test found nothing to touch except backgrounds, including UI backgrounds.</summary>
     public static bool IsBackdrop(in PointerHit? top) =>
-        IsWorldBackdrop(top) || Pointers.FindListener<IPointerListener>(top!.Value.Object) is { } listener
-        && Pointers.IsBackdrop(listener);
+        IsWorldBackdrop(top) || Pointers.FindListener<IPointerListener>(top!.Value.Object) is { } listener && Pointers.IsBackdrop(listener);
 
     /// <summary>Returns the object that would receive a press at a screen position, including draggable objects nearby, or null.</summary>
     public static SceneObject? TargetAt(Vector2 position)

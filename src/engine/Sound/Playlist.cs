@@ -117,6 +117,6 @@ public sealed class Playlist
     {
         // The music does not belong to a scene, so that it continues when the scene changes.
         using var scope = Scenes.Within(null);
-        return Sound.GetGroup(name).Play(null, Level, 1, (float)delay, loops: interlude is not null || tunes.Count == 1);
+        return Sound.GetGroup(name).Play(target: null, Level, 1, (float)delay, loops: interlude is not null || tunes.Count == 1);
     }
 }

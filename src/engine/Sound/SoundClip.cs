@@ -25,7 +25,7 @@ public sealed class SoundClip : ISharedOnCopy
     public SoundClip(string name, Func<Audio> make, bool loops = false, SoundKind kind = SoundKind.Effect)
         : this(name, (Func<object>)make, loops, kind) { }
 
-    public SoundClip(string name, Func<ITune> make, string? band = null) : this(name, (Func<object>)make, true, SoundKind.Music) =>
+    public SoundClip(string name, Func<ITune> make, string? band = null) : this(name, (Func<object>)make, loops: true, SoundKind.Music) =>
         SyncGroup = band;
 
     SoundClip(string name, Func<object> make, bool loops, SoundKind kind)

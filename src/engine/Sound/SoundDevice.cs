@@ -68,7 +68,7 @@ sealed unsafe class SoundDevice : IDisposable
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
         if (device == 0) return false;
-        stream = SDL_CreateAudioStream(&format, null);
+        stream = SDL_CreateAudioStream(&format, dst_spec: null);
         return stream != null && SDL_SetAudioStreamGetCallback(stream, &FillStream, GCHandle.ToIntPtr(self))
             && SDL_BindAudioStream(device, stream);
     }

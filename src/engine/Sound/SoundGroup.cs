@@ -53,8 +53,8 @@ public sealed class SoundGroup
     internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
     {
         double start = Sound.Now + delay;
-        if (!traits.Loops && start - lastStart < MinInterval && sounds is [.., { IsPlaying: true } last]
-            && MakesRedundant(last, target)) return last;
+        if (!traits.Loops && start - lastStart < MinInterval && sounds is [.., { IsPlaying: true } last] && MakesRedundant(last, target))
+            return last;
         lastStart = start;
         if (sounds.Count == 0) level = TargetVolume;
         var clip = GetNextVariant();
@@ -121,8 +121,7 @@ public sealed class SoundGroup
     /// <summary>
     /// Whether a new sound at an object would be redundant, because the playing sound is audible or the new one would not be.
     /// </summary>
-    static bool MakesRedundant(PlayingSound sound, Transform? target) =>
-        sound.IsAudible
+    static bool MakesRedundant(PlayingSound sound, Transform? target) => sound.IsAudible
         || SoundAttenuation.Audibility(SoundAttenuation.IsInWorld(target) ? target.Position : null, OwnerSceneOf(target)) == 0;
 
     /// <summary>Returns the scene with which a sound ends: the scene of its object, or the isolated scene whose code is running.</summary>

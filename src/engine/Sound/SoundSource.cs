@@ -112,7 +112,7 @@ public sealed class SoundSource : Component
     {
         if (clip is null || !IsActiveAndEnabled) return;
         bool isSuppressed = Sound.HasJustStarted(clip.Name, volume, Pitch);
-        if (Begin(clip, Sound.Now, false, volume, isSuppressed) is { } sound) oneShots.Add(sound);
+        if (Begin(clip, Sound.Now, loops: false, volume, isSuppressed) is { } sound) oneShots.Add(sound);
     }
 
     /// <summary>Stops the main clip and all one-shot sounds.</summary>

@@ -55,8 +55,7 @@ public static class Assets
     public static List<T> LoadAll<T>(string folder) where T : class
     {
         string prefix = folder.TrimEnd('/') + "/";
-        var paths =
-            from assets in GetIndex().ByPath
+        var paths = from assets in GetIndex().ByPath
             where prefix == "/" || assets.Key.StartsWith(prefix, StringComparison.OrdinalIgnoreCase)
             where assets.Any(asset => asset.IsAssignableTo(typeof(T)))
             orderby assets.Key.ToUpperInvariant()

@@ -41,8 +41,8 @@ sealed class FolderLock : IDisposable
         for (long end = Environment.TickCount64 + TimeoutMilliseconds; ; Thread.Sleep(1))
         {
             try { return File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None); }
-            catch (Exception error) when (error is UnauthorizedAccessException || error is IOException
-                && !File.Exists(path)) { return null; }
+            catch (Exception error) when (error is UnauthorizedAccessException || error is IOException && !File.Exists(path))
+                { return null; }
             catch (IOException) when (Environment.TickCount64 < end) { }
         }
     }

@@ -21,12 +21,12 @@ public static class Web
     /// <param name="leadsAnywhere">Whether to follow redirects to other servers. Only for URLs that come from outside the app.</param>
     public static WebRequest Get(string url, IEnumerable<(string Name, string Value)>? headers = null, string? knownTag = null,
         float timeOut = 60, long limit = DefaultLimit, bool leadsAnywhere = false) =>
-        Send(HttpMethod.Get, url, null, knownTag is null ? headers : [.. headers ?? [], ("If-None-Match", knownTag)], timeOut, limit,
+        Send(HttpMethod.Get, url, body: null, knownTag is null ? headers : [.. headers ?? [], ("If-None-Match", knownTag)], timeOut, limit,
             leadsAnywhere);
 
     /// <summary>Sends a HEAD request, which returns only the headers of a GET response, such as its entity tag and size.</summary>
     public static WebRequest Head(string url, IEnumerable<(string Name, string Value)>? headers = null, float timeOut = 60) =>
-        Send(HttpMethod.Head, url, null, headers, timeOut, DefaultLimit);
+        Send(HttpMethod.Head, url, body: null, headers, timeOut, DefaultLimit);
 
     /// <summary>Sends a POST request.</summary>
     /// <param name="body">For instance a <see cref="StringContent"/>, or a <see cref="MultipartFormDataContent"/> with files.</param>

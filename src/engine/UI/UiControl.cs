@@ -9,7 +9,7 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     const float SpringStiffness = 900;
     const float SpringDamping = 34;
 
-    static readonly RgbaColour disabledTint = new(1, 1, 1, .45f);
+    static readonly RgbaColour disabledTint = new(1, 1, 1, Alpha: .45f);
 
     // Progress of the press animation, from 0 to 1, and its velocity per second.
     float pressed;

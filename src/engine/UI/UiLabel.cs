@@ -153,7 +153,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
         float fontSize = Layout.FontSize;
         var min = position + new Vector2(0, CaretBottom * fontSize);
         var max = position + new Vector2(CaretWidth * fontSize, CaretTop * fontSize);
-        batch.AddImage(null, new(min, max), Colour);
+        batch.AddImage(texture: null, new(min, max), Colour);
     }
 
     void Set<T>(ref T field, T value, bool reshape = false)

@@ -39,7 +39,7 @@ sealed class Copier
     SceneObject CopyHierarchy(SceneObject from, Transform? parent, bool isActive)
     {
         var to = parent is null && from.Scene is { IsIsolated: true, IsAwake: true }
-            ? new SceneObject(from.Name, from.Scene, null, isActive) : new SceneObject(from.Name, parent, isActive);
+            ? new SceneObject(from.Name, from.Scene, parent: null, isActive) : new SceneObject(from.Name, parent, isActive);
         to.Layer = from.Layer;
         to.Tag = from.Tag;
         to.Transform.CopyLocalFrom(from.Transform);
@@ -142,8 +142,8 @@ sealed class Copier
     bool ReferencesCopies(object closure)
     {
         foreach (var field in ReferenceFieldsOf(closure.GetType()))
-            if (field.GetValue(closure) is { } value
-                && (copies.ContainsKey(value) || IsClosure(value) && ReferencesCopies(value))) return true;
+            if (field.GetValue(closure) is { } value && (copies.ContainsKey(value) || IsClosure(value) && ReferencesCopies(value)))
+                return true;
         return false;
     }
 

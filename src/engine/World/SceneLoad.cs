@@ -17,8 +17,8 @@ public sealed class SceneLoad : IAsyncOperation
             Error = new KeyNotFoundException($"There is no scene named \"{name}\".");
             IsDone = true;
         }
-        else if (Scenes.LoadsImmediately) task =
-            Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
+        else if (Scenes.LoadsImmediately)
+            task = Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
         else task = BackgroundWork.RunAwaited(() => PrepareUploads(Make(make)));
     }
 

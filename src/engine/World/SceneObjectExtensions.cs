@@ -10,8 +10,8 @@ namespace Toybox;
 public static class SceneObjectExtensions
 {
     /// <summary>Adds a renderer for a model.</summary>
-    public static ModelRenderer AddRenderer(this SceneObject sceneObject, Model? model,
-        RenderRole role = RenderRole.Toy) => sceneObject.Add<ModelRenderer>(renderer =>
+    public static ModelRenderer AddRenderer(this SceneObject sceneObject, Model? model, RenderRole role = RenderRole.Toy) =>
+        sceneObject.Add<ModelRenderer>(renderer =>
     {
         renderer.Model = model;
         renderer.Role = role;

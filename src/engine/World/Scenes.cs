@@ -249,7 +249,7 @@ public static class Scenes
         scene.IsAwake = true;
         var all = World.RentList();
         foreach (var root in scene.RootList)
-            if (root.Object.IsActive) root.Object.PropagateActive(true, all);
+            if (root.Object.IsActive) root.Object.PropagateActive(active: true, all);
         SceneObject.ActivateComponents(all);
         World.ReturnList(all);
         scene.IsLoaded = true;

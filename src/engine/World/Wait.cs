@@ -48,18 +48,18 @@ public readonly struct Wait
     /// <summary>
     /// Waits until an operation is done. If the operation is a tween and the waiting coroutine is stopped, the tween is killed.
     /// </summary>
-    public static Wait For(IAsyncOperation operation) => new(Kind.Operation, 0, operation);
+    public static Wait For(IAsyncOperation operation) => new(Kind.Operation, seconds: 0, operation);
 
-    public static Wait For(Task task) => new(Kind.Task, 0, task);
+    public static Wait For(Task task) => new(Kind.Task, seconds: 0, task);
 
     /// <summary>
     /// Waits for an independent coroutine, and continues in the same frame. If the other coroutine is stopped, the waiting one stops too,
     /// but not vice versa.
     /// </summary>
-    public static Wait For(Coroutine routine) => new(Kind.Coroutine, 0, routine);
+    public static Wait For(Coroutine routine) => new(Kind.Coroutine, seconds: 0, routine);
 
     /// <summary>Runs other steps as part of the waiting coroutine, which continues immediately after the last step.</summary>
-    public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, 0, steps);
+    public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, seconds: 0, steps);
 
     /// <summary>
     /// Calls <paramref name="step"/> once per frame as part of the waiting coroutine. Intended for code outside components. In a component,
@@ -69,7 +69,7 @@ public readonly struct Wait
         For(Toybox.CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
     /// <summary>Waits for a coroutine that belongs to the waiting one. If either is stopped, both stop.</summary>
-    public static implicit operator Wait(Coroutine routine) => new(Kind.OwnCoroutine, 0, routine);
+    public static implicit operator Wait(Coroutine routine) => new(Kind.OwnCoroutine, seconds: 0, routine);
 
     /// <summary>Stops the operation that the coroutine waits for, because the coroutine itself has been stopped.</summary>
     internal void Abandon()

@@ -110,7 +110,8 @@ public class AttachPoint : Component
         if (!IsOccupiedBy(item)) return false;
         var originalScale = item.transform.LocalScale * formerParentScale;
         item.transform.Parent = originalParent.AliveOrNull();
-        if (item.transform.Scale is { X: not 0, Y: not 0, Z: not 0 } worldScale) item.transform.LocalScale *= originalScale / worldScale;
+        var worldScale = item.transform.Scale;
+        if (HasNoZero(worldScale)) item.transform.LocalScale *= originalScale / worldScale;
         Attached = null;
         originalParent = null;
         reserved = null;
@@ -154,9 +155,16 @@ public class AttachPoint : Component
 
     void PlaceItem(IAttachable item)
     {
-        var localScale = item.transform.LocalScale;
-        formerParentScale = localScale is { X: not 0, Y: not 0, Z: not 0 } ? item.transform.Scale / localScale : Vector3.One;
+        formerParentScale = GetParentScale(item.transform);
         item.transform.SetParent(Transform, keepWorld: false);
         item.transform.SetPose(Transform.Position, Transform.Rotation);
     }
+
+    static Vector3 GetParentScale(Transform child)
+    {
+        var localScale = child.LocalScale;
+        return HasNoZero(localScale) ? child.Scale / localScale : Vector3.One;
+    }
+
+    static bool HasNoZero(Vector3 scale) => scale is { X: not 0, Y: not 0, Z: not 0 };
 }

@@ -25,11 +25,32 @@ public static class Languages
 
     public static IReadOnlyList<Language> All { get; } =
     [
-        new("Arabic", "ar"), new("Chinese_S", "zh-CN"), new("Czech", "cs"), new("Danish", "da"), new("Dutch", "nl"), english,
-        new("Finnish", "fi"), new("French", "fr"), new("German", "de"), new("Greek", "el"), new("Hungarian", "hu"), new("Indonesian", "id"),
-        new("Italian", "it"), new("Japanese", "ja"), new("Korean", "ko"), new("Norwegian", "no"), new("Polish", "pl"),
-        new("Portuguese_BR", "pt-BR"), new("Romanian", "ro"), new("Russian", "ru"), new("Spanish_EU", "es-ES"), new("Spanish_LA", "es-419"),
-        new("Swedish", "sv"), new("Thai", "th"), new("Turkish", "tr"), new("Vietnamese", "vi"),
+        new("Arabic", "ar"),
+        new("Chinese_S", "zh-CN"),
+        new("Czech", "cs"),
+        new("Danish", "da"),
+        new("Dutch", "nl"),
+        english,
+        new("Finnish", "fi"),
+        new("French", "fr"),
+        new("German", "de"),
+        new("Greek", "el"),
+        new("Hungarian", "hu"),
+        new("Indonesian", "id"),
+        new("Italian", "it"),
+        new("Japanese", "ja"),
+        new("Korean", "ko"),
+        new("Norwegian", "no"),
+        new("Polish", "pl"),
+        new("Portuguese_BR", "pt-BR"),
+        new("Romanian", "ro"),
+        new("Russian", "ru"),
+        new("Spanish_EU", "es-ES"),
+        new("Spanish_LA", "es-419"),
+        new("Swedish", "sv"),
+        new("Thai", "th"),
+        new("Turkish", "tr"),
+        new("Vietnamese", "vi"),
     ];
 
     /// <summary>Languages in which all texts for parents are translated.</summary>

@@ -71,14 +71,14 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     /// <summary>Makes all figures walk to their places, except figures that are seated or have another task.</summary>
     public void MoveUp()
     {
-        for (int i = 0; i < Math.Min(figures.Count, Places.Count); i++) Send(figures[i], Places[i]);
+        for (int i = 0; i < Math.Min(figures.Count, Places.Count); i++) SendToPlace(figures[i], Places[i]);
     }
 
     public IEnumerator<T> GetEnumerator() => figures.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    void Send(T figure, Transform target)
+    void SendToPlace(T figure, Transform target)
     {
         figure.QueuePlace = target;
         bool isWalking = walks.TryGetValue(figure, out var walk) && walk.Task.IsRunning;
@@ -94,7 +94,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     {
         yield return task.Seek(target, ArrivalDistance);
         // Waiting figures face the camera.
-        if (Camera.Main is { } viewer) yield return task.TurnTo(viewer.Transform);
+        if (Camera.Main is { } camera) yield return task.TurnTo(camera.Transform);
         if (figure == Head) HeadArrived?.Invoke(figure);
     }
 }

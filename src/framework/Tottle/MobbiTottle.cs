@@ -538,13 +538,13 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     }
 
     /// <summary>Makes the figure move to an attach point and attach to it. The point is reserved in the meantime.</summary>
-    /// <param name="go">Starts the movement and returns whether the figure has accepted it. Receives a callback for the arrival and one for
-    /// the end of the movement.</param>
-    protected bool MoveToAttachPoint(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> go)
+    /// <param name="startMovement">Starts the movement and returns whether the figure has accepted it. Receives a callback for the arrival
+    /// and one for the end of the movement.</param>
+    protected bool MoveToAttachPoint(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> startMovement)
     {
         if (!point.IsAvailable) return false;
         point.ReserveFor(this);
-        if (go(Arrive, End)) return true;
+        if (startMovement(Arrive, End)) return true;
         point.CancelReservationFor(this);
         return false;
 

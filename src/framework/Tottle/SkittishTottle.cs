@@ -43,7 +43,7 @@ public class SkittishTottle : MobbiTottle
 
     public void TurnToCamera()
     {
-        if (Camera.Main is { } viewer) TurnTo(viewer.Transform);
+        if (Camera.Main is { } camera) TurnTo(camera.Transform);
     }
 
     public void SetGroundLevel(float level) => groundLevel = level;

@@ -23,7 +23,7 @@ public class ArrowMenuScroll : Component
     /// <summary>Anchored y position of the content when the menu is scrolled to the bottom.</summary>
     public float scrollMax = 304.5308f;
 
-    readonly GenerationCounter scrollToken = new();
+    readonly GenerationCounter scrollGenerations = new();
 
     float Height
     {
@@ -31,9 +31,9 @@ public class ArrowMenuScroll : Component
         set => menuOptionsRect!.AnchoredPosition = menuOptionsRect.AnchoredPosition with { Y = value };
     }
 
-    public void ArrowUpClicked() => Press(-1, scrollMin);
+    public void ArrowUpClicked() => ScrollTowards(scrollMin, -1);
 
-    public void ArrowDownClicked() => Press(1, scrollMax);
+    public void ArrowDownClicked() => ScrollTowards(scrollMax, 1);
 
     /// <summary>Scrolls the content with decreasing speed until the duration is over or an end of the menu is reached.</summary>
     /// <param name="direction">1 to move the content up, -1 to move it down.</param>
@@ -42,29 +42,32 @@ public class ArrowMenuScroll : Component
 
     protected override void OnStarted() => Height = scrollMin;
 
-    void Press(int direction, float end) =>
-        ScrollMenu(direction, (Height - end) * direction >= 0 ? minDuration : maxDuration);
+    void ScrollTowards(float end, int direction)
+    {
+        bool isAtEnd = (Height - end) * direction >= 0;
+        ScrollMenu(direction, isAtEnd ? minDuration : maxDuration);
+    }
 
     IEnumerator<Wait> Scroll(int direction, float duration)
     {
-        var run = scrollToken.StartNew();
+        var generation = scrollGenerations.StartNew();
         float speed = direction * scrollAmount;
         float end = direction < 0 ? scrollMin : scrollMax;
         // Repeated presses at an end of the menu must not push the content further out.
         if ((Height - end) * direction > 0) Height = end;
         for (float time = 0; time <= duration; time += Time.Delta)
         {
-            float height = Height + speed;
-            bool hasArrived = duration > minDuration && (height - end) * direction >= 0;
+            float nextHeight = Height + speed;
+            bool hasArrived = duration > minDuration && (nextHeight - end) * direction >= 0;
             if (hasArrived)
             {
                 Height = end;
                 yield break;
             }
-            Height = height;
+            Height = nextHeight;
             speed -= Time.Delta * direction;
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
         }
     }
 }

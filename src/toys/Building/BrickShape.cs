@@ -30,14 +30,10 @@ public sealed class BrickShape
     /// units.</param>
     public BrickShape(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
         : this(name, places.Length, 2, layers, mesh =>
-    {
-        draw(mesh, new(places.Length * Grid.PegSpacing - Grid.Gap, layers * Grid.LayerHeight - Grid.Gap));
-        mesh.Paint = Paint.Tinted;
-        for (int i = 0; i < places.Length; i++)
-            if (places[i] == 'o')
-                using (mesh.PushTransform((i - (places.Length - 1) / 2f) * Grid.PegSpacing, 0, 0)) mesh.AddPegs(1, 2,
-                    layers * Grid.LayerHeight);
-    }) => Pegs = [.. Holes.Where((_, i) => places[i] is 'o' or '-')];
+        {
+            draw(mesh, new(places.Length * Grid.PegSpacing - Grid.Gap, layers * Grid.LayerHeight - Grid.Gap));
+            DrawVisiblePegs(mesh, places, layers * Grid.LayerHeight);
+        }) => Pegs = [.. Holes.Where((_, i) => places[i] is 'o' or '-')];
 
     public string Name { get; }
 
@@ -94,9 +90,12 @@ public sealed class BrickShape
     /// <param name="at">Local x positions of the attach points. If empty, there is one between each two neighbouring pegs.</param>
     public void AddAttachPoints(KiroBrick brick, params IReadOnlyList<float> at)
     {
-        if (at.Count == 0) at = Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (previous, next) => (previous + next) / 2)];
+        if (at.Count == 0) at = FindSeats();
         foreach (float x in at)
-            brick.attachpoints.Add(brick.Object.AddChild("Place", new(x, Height, 0), new(0, 180, 0)).Add<AttachPoint>());
+        {
+            var place = brick.Object.AddChild("Place", new(x, Height, 0), new(0, 180, 0));
+            brick.attachpoints.Add(place.Add<AttachPoint>());
+        }
     }
 
     public static BrickShape Brick(int width, int layers = 2, int depth = 2) => GetOrCreate("Brick", width, layers, depth, () =>
@@ -125,6 +124,23 @@ public sealed class BrickShape
         })
         { Holes = [-end, end], OpeningSize = new((width / 2f - 1) * Grid.PegSpacing, height - Grid.LayerHeight) };
     });
+
+    /// <summary>
+    /// Returns the local x positions between each two neighbouring pegs, or the position of the peg if there is only one.
+    /// </summary>
+    internal IReadOnlyList<float> FindSeats() =>
+        Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (previous, next) => (previous + next) / 2)];
+
+    static void DrawVisiblePegs(MeshBuilder mesh, string places, float height)
+    {
+        mesh.Paint = Paint.Tinted;
+        for (int i = 0; i < places.Length; i++)
+        {
+            if (places[i] != 'o') continue;
+            float x = (i - (places.Length - 1) / 2f) * Grid.PegSpacing;
+            using (mesh.PushTransform(x, 0, 0)) mesh.AddPegs(1, 2, height);
+        }
+    }
 
     static BrickShape GetOrCreate(string name, int width, int layers, int depth, Func<BrickShape> create) =>
         cache.GetOrAdd((name, width, layers, depth), _ => create());

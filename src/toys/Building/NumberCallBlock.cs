@@ -22,7 +22,9 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
 
     NumberReader? numberReader;
     double pointerDownTime;
-    int printedNumber = -1;
+
+    // Zero until the print is found.
+    int printedNumber;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
@@ -37,7 +39,7 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
 
     public void PlaySound()
     {
-        if (printedNumber < 0 && FindNumber() is > 0 and var number) printedNumber = number;
+        if (printedNumber <= 0) printedNumber = FindPrintedNumber();
         if (printedNumber > 0) Speak(printedNumber);
     }
 
@@ -50,10 +52,12 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
         if (speaksImmediately) PlaySound();
     }
 
-    int FindNumber()
+    /// <summary>Returns the number on the brick's print, or 0 if there is none.</summary>
+    int FindPrintedNumber()
     {
         var renderer = this.GetInChildren<Renderer>(inactive: true);
-        var print = renderer?.Properties.GetTexture(Surface.Decal) ?? renderer?.SharedMaterial?.Properties.GetTexture(Surface.Decal);
+        if (renderer is null) return 0;
+        var print = renderer.Properties.GetTexture(Surface.Decal) ?? renderer.SharedMaterial?.Properties.GetTexture(Surface.Decal);
         return print is null ? 0 : Array.IndexOf(numberTextures, print) + 1;
     }
 }

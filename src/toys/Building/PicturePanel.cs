@@ -11,7 +11,7 @@ public class PicturePanel : Component
     const float HideTime = .3f;
 
     /// <summary>Sideways offset for a <see cref="scaleAnimation"/> of 1, in canvas units.</summary>
-    const float Swing = 125;
+    const float MaxSideOffset = 125;
 
     /// <summary>Additional scale for a <see cref="scaleAnimation"/> of 1 while the panel is enlarged.</summary>
     const float GrowBulge = 1.25f;
@@ -41,7 +41,7 @@ public class PicturePanel : Component
     protected Vector2 originalPosition;
     protected Vector2 originalScale;
 
-    readonly GenerationCounter resizeToken = new();
+    readonly GenerationCounter moveGenerations = new();
 
     public bool IsEnlarged { get; protected set; }
 
@@ -58,10 +58,17 @@ public class PicturePanel : Component
     /// <summary>Enlarges the panel, or moves it back if it is enlarged.</summary>
     public virtual void ToggleSize()
     {
-        if (IsEnlarged) Shrink();
-        else Enlarge();
-        if ((IsEnlarged ? minimizedImage : enlargedImage) is { } texture) referenceImage.Texture = texture;
-        if (!IsEnlarged) Sound.Play(enlargeSound);
+        if (IsEnlarged)
+        {
+            Shrink();
+            if (minimizedImage is not null) referenceImage.Texture = minimizedImage;
+        }
+        else
+        {
+            Enlarge();
+            if (enlargedImage is not null) referenceImage.Texture = enlargedImage;
+            Sound.Play(enlargeSound);
+        }
         SetEnlarged(!IsEnlarged);
     }
 
@@ -119,9 +126,13 @@ public class PicturePanel : Component
     /// <summary>Returns whether the panel covers a point on the screen.</summary>
     /// <param name="screenPosition">Point on the screen, in pixels.</param>
     /// <param name="camera">Camera of the canvas, or null if the canvas is an overlay.</param>
-    public bool ContainsPoint(Vector2 screenPosition, Camera? camera) =>
-        this.Get<UiRect>() is { IsActiveAndEnabled: true, Transform.LocalScale.X: > 0 } panel
-        && panel.PixelToLocal(screenPosition, camera.AliveOrNull()) is { } point && panel.Area.Contains(point);
+    public bool ContainsPoint(Vector2 screenPosition, Camera? camera)
+    {
+        var panel = this.Get<UiRect>();
+        if (panel is not { IsActiveAndEnabled: true, Transform.LocalScale.X: > 0 }) return false;
+        var point = panel.PixelToLocal(screenPosition, camera.AliveOrNull());
+        return point.HasValue && panel.Area.Contains(point.Value);
+    }
 
     protected override void OnStarted()
     {
@@ -151,19 +162,19 @@ public class PicturePanel : Component
 
     IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale)
     {
-        var run = resizeToken.StartNew();
-        var fromPosition = Transform.LocalPosition.AsVector2();
-        var fromScale = Scale;
+        var generation = moveGenerations.StartNew();
+        var startPosition = Transform.LocalPosition.AsVector2();
+        var startScale = Scale;
         float bulge = IsEnlarged ? ShrinkBulge : GrowBulge;
         IsChangingSize = true;
         for (float time = 0; time < MoveTime; time += Time.Delta)
         {
             float progress = time / MoveTime;
-            float swing = scaleAnimation.Evaluate(progress);
-            Transform.LocalPosition = new(Vector2.Lerp(fromPosition, position, progress) + new Vector2(swing * Swing), 0);
-            Transform.LocalScale = new(Vector2.Lerp(fromScale, scale, progress) + new Vector2(swing * bulge), 1);
+            float curve = scaleAnimation.Evaluate(progress);
+            Transform.LocalPosition = new(Vector2.Lerp(startPosition, position, progress) + new Vector2(curve * MaxSideOffset), 0);
+            Transform.LocalScale = new(Vector2.Lerp(startScale, scale, progress) + new Vector2(curve * bulge), 1);
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!generation.IsCurrent) yield break;
         }
         Transform.LocalPosition = new(position, 0);
         Transform.LocalScale = new(scale, 1);

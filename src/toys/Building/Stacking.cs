@@ -38,27 +38,30 @@ public static class Stacking
         var places = new List<AttachPointVariation>();
         foreach (var (kind, width) in pegCounts)
         {
-            int needed = (int)MathF.Ceiling(Math.Min(width, pegs.Count) * min);
-            AddKind(kind, Enumerable.Range(needed - width, pegs.Count + width - 2 * needed + 1)
-                .Select(first => pegs[0] + (first + (width - 1) / 2f) * Grid.PegSpacing));
+            int minConnected = (int)MathF.Ceiling(Math.Min(width, pegs.Count) * min);
+            int placeCount = pegs.Count + width - 2 * minConnected + 1;
+            // Index of the lower peg below the left end of the upper piece. Negative if the piece sticks out to the left.
+            var leftPegs = Enumerable.Range(minConnected - width, placeCount);
+            AddPlaces(kind, leftPegs.Select(left => pegs[0] + (left + (width - 1) / 2f) * Grid.PegSpacing));
         }
         // One end of an arch on the brick is enough.
         const float Foot = 1.5f * Grid.PegSpacing;
-        AddKind(BaseType.Arch, pegs.SelectMany(peg => new[] { peg - Foot, peg + Foot }).Distinct());
-        AddKind(BaseType.Tottle, pegs.Count < 2 ? pegs : pegs.Zip(pegs.Skip(1), (previous, next) => (previous + next) / 2));
+        AddPlaces(BaseType.Arch, pegs.SelectMany(peg => new[] { peg - Foot, peg + Foot }).Distinct());
+        AddPlaces(BaseType.Tottle, shape.FindSeats());
         return places;
 
-        void AddKind(BaseType kind, IEnumerable<float> positions) => places.Add(new()
+        void AddPlaces(BaseType kind, IEnumerable<float> positions) => places.Add(new()
         {
-            BaseTypeID = kind, Name = kind.ToString(),
-            BuildAttachPoints = [.. positions.Select(x =>
-            {
-                bool isSeat = kind == BaseType.Tottle;
-                var place = sceneObject.AddChild($"{kind} place", new(x, shape.Height, isSeat ? SeatOffset : 0),
-                    new(0, isSeat ? 180 : 0, 0));
-                return (BuildAttachPoint)place.Add<TPoint>(point => point.shouldTriggerSit = isSeat);
-            })],
+            BaseTypeID = kind, Name = kind.ToString(), BuildAttachPoints = [.. positions.Select(x => AddPlace(kind, x))],
         });
+
+        BuildAttachPoint AddPlace(BaseType kind, float x)
+        {
+            bool isSeat = kind == BaseType.Tottle;
+            Vector3 position = new(x, shape.Height, isSeat ? SeatOffset : 0);
+            var place = sceneObject.AddChild($"{kind} place", position, new(0, isSeat ? 180 : 0, 0));
+            return place.Add<TPoint>(point => point.shouldTriggerSit = isSeat);
+        }
     }
 
     /// <summary>Places a piece on top of another piece, to set up the initial state of a scene.</summary>

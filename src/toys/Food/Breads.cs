@@ -18,9 +18,9 @@ static class Breads
     }
 
     static Outline CreateSliceOutline(MeshBuilder mesh, float inset) =>
-        mesh.RoundedOutline(.2f, new(-.82f + inset, inset), new(.82f - inset, inset),
-        new(.82f - inset, 1.15f), new(1 - inset, 1.35f),
-        new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset), new(-.95f + inset, 1.78f - inset),
+        mesh.RoundedOutline(.2f,
+            new(-.82f + inset, inset), new(.82f - inset, inset), new(.82f - inset, 1.15f), new(1 - inset, 1.35f),
+            new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset), new(-.95f + inset, 1.78f - inset),
             new(-1 + inset, 1.35f), new(-.82f + inset, 1.15f));
 
     // Returns a slice of bread as a distance field, lying flat with its top at the back.
@@ -42,7 +42,7 @@ static class Breads
         {
             var blob = Sdf.SmoothUnion(.2f, Sdf.Ellipsoid(.62f, .1f, .7f), Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
                 Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f));
-            parts.Add(new(blob.At(0, .42f, .05f), spreadColour, Grain: .07f));
+            parts.Add(new(blob.At(0, .42f, .05f), spreadColour, CellSize: .07f));
         }
         return BuildFood(CreateRimBites(bites, 1.05f), null, [.. parts]);
     }
@@ -105,7 +105,7 @@ static class Breads
                 .At(direction.X * 1.12f, thickness * .92f, direction.Y * 1.12f - .9f);
         })];
         return BuildFood(CreateBites(bites, new(0, .5f, .1f), new(.9f, .5f, .5f)), null,
-            new FoodPart(Sdf.SmoothUnion(.1f, rolls).Mirrored(), Golden.WithGloss(.45f), Crumb.WithGloss(.1f), Grain: .1f));
+            new FoodPart(Sdf.SmoothUnion(.1f, rolls).Mirrored(), Golden.WithGloss(.45f), Crumb.WithGloss(.1f), CellSize: .1f));
     }
 
     /// <summary>Draws a pretzel that stands upright.</summary>

@@ -16,8 +16,8 @@ static class Cakes
 
     /// <summary>Draws a single layer of sponge, on which others can be stacked.</summary>
     public static void DrawLayer(MeshBuilder mesh, float radius, Colour colour) =>
-        mesh.SetPaint(colour.WithGloss(.15f)).AddRevolved(36, .06f, new(0, 0), new(radius, 0), new(radius, LayerHeight),
-        new(0, LayerHeight));
+        mesh.SetPaint(colour.WithGloss(.15f)).AddRevolved(36, .06f,
+            new(0, 0), new(radius, 0), new(radius, LayerHeight), new(0, LayerHeight));
 
     /// <summary>Draws icing on top of a layer, with drips down its side.</summary>
     public static void DrawIcing(MeshBuilder mesh, float radius, Colour colour)
@@ -30,9 +30,9 @@ static class Cakes
         {
             var direction = Angle.Direction(i * 360f / drops);
             float length = .1f + .1f * MathF.Abs(MathF.Sin(i * 2.3f));
-            mesh.AddTube(.075f,
-                mesh.Level == DetailLevel.Near ? 9 : 6, new(direction.X * (radius - .02f), .02f, direction.Y * (radius - .02f)),
-                new(direction.X * (radius - .02f), -length, direction.Y * (radius - .02f)));
+            float x = direction.X * (radius - .02f);
+            float z = direction.Y * (radius - .02f);
+            mesh.AddTube(.075f, mesh.Level == DetailLevel.Near ? 9 : 6, new(x, .02f, z), new(x, -length, z));
         }
     }
 
@@ -116,7 +116,7 @@ static class Cakes
         var swirl = Sdf.SmoothUnion(.1f,
             [.. Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0)),
                 Sdf.Ellipsoid(.8f, .55f, .8f).At(0, 1.35f, 0), Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), .3f, .06f)]);
-        var cream = new FoodPart(swirl, icing.WithGloss(.6f), Sponge.WithGloss(.15f), Grain: .08f);
+        var cream = new FoodPart(swirl, icing.WithGloss(.6f), Sponge.WithGloss(.15f), CellSize: .08f);
         return BuildFood(CreateBites(bites, new(0, 1.6f, 0), new(.95f, .9f, .95f)), mesh =>
         {
             DrawPaperCase(mesh, paper);
@@ -158,7 +158,7 @@ static class Cakes
         var glaze = Sdf.Torus(.66f, .44f)
             .Intersect(.06f, p => -(p.Y - .02f - .09f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 7))).At(0, .4f, 0);
         return BuildFood(CreateRimBites(bites, 1.02f), mesh => DrawDoughnutSprinkles(mesh, hasBites: bites > 0),
-            new(ring, Breads.Golden.WithGloss(.4f), inside), new(glaze, icing, inside, Grain: .07f));
+            new(ring, Breads.Golden.WithGloss(.4f), inside), new(glaze, icing, inside, CellSize: .07f));
     }
 
     static void DrawDoughnutSprinkles(MeshBuilder mesh, bool hasBites)

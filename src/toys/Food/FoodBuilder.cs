@@ -27,12 +27,13 @@ static class FoodBuilder
         });
     }
 
-    static Model BuildWhole(FoodPart part) => ShapeMesher.Build(part.Shape, part.Skin, part.PaintRegions, part.Grain);
+    static Model BuildWhole(FoodPart part) => ShapeMesher.Build(part.Shape, part.Skin, part.PaintRegions, part.CellSize);
 
     static Model BuildBitten(FoodPart part, Shape bites)
     {
         PaintRegion inside = new(bites.Inflated(.03f), part.InnerPaint ?? part.Skin);
-        return ShapeMesher.Build(part.Shape.Subtract(.08f, bites), part.Skin, [.. part.PaintRegions ?? [], inside], part.Grain ?? .06f);
+        return ShapeMesher.Build(part.Shape.Subtract(.08f, bites), part.Skin, [.. part.PaintRegions ?? [], inside],
+            part.CellSize ?? .06f);
     }
 
     /// <summary>Returns the volume of the bites taken out of a round food, or null for no bites.</summary>
@@ -44,9 +45,12 @@ static class FoodBuilder
         return Sdf.SmoothUnion(0, [.. biteDirections.Take(count).SelectMany(direction =>
         {
             var side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY));
-            return Enumerable.Range(-1, 3).Select(
-                i => Sdf.Sphere(i == 0 ? size * 1.1f : size * .85f)
-                    .At(centre + direction * halfSize * (i == 0 ? 1 : 1.08f) + side * i * size * .85f));
+            return Enumerable.Range(-1, 3).Select(i =>
+            {
+                float radius = i == 0 ? size * 1.1f : size * .85f;
+                float distance = i == 0 ? 1 : 1.08f;
+                return Sdf.Sphere(radius).At(centre + direction * halfSize * distance + side * i * size * .85f);
+            });
         })]);
     }
 

@@ -36,7 +36,8 @@ static class Fruits
 
     public static Model CreatePear(Colour skin, int bites) =>
         BuildFood(CreateBites(bites, new(0, 1, 0), new(.95f, 1, .95f)), mesh => DrawStem(mesh, 2.2f),
-        new FoodPart(Sdf.SmoothUnion(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0)), skin, Flesh.WithGloss(.4f)));
+            new FoodPart(Sdf.SmoothUnion(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0)), skin,
+                Flesh.WithGloss(.4f)));
 
     /// <summary>Returns a banana that lies with both ends up.</summary>
     public static Model CreateBanana(int bites)
@@ -89,11 +90,11 @@ static class Fruits
         mesh.Paint = skin.Mix(Palette.Milk, .2f).WithGloss(.8f);
         for (int i = 0; i < 8; i++)
         {
-            var wedge = new[] { Angle.Direction(i * 45 + 22) * radius * .14f }.Concat(
-                Angle.DirectionsBetween(i * 45 + 5, i * 45 + 40, mesh.GetStepCount(4, 2))
-                    .Select(direction => direction * radius * .78f));
+            var tip = Angle.Direction(i * 45 + 22) * radius * .14f;
+            var rim = Angle.DirectionsBetween(i * 45 + 5, i * 45 + 40, mesh.GetStepCount(4, 2))
+                .Select(direction => direction * radius * .78f);
             using (mesh.PushTransform(0, 0, -.24f))
-                mesh.AddExtruded(mesh.RoundedOutline(.07f, [.. wedge]), .08f, .03f);
+                mesh.AddExtruded(mesh.RoundedOutline(.07f, [tip, .. rim]), .08f, .03f);
         }
     }
 
@@ -223,7 +224,7 @@ static class Fruits
     {
         for (int i = 0; i < 11; i++)
         {
-            float lean = i < 5 ? 42 : i < 9 ? 22 : 6;
+            float lean = i switch { < 5 => 42, < 9 => 22, _ => 6 };
             mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Green).WithGloss(.5f);
             using (mesh.PushTransform(new Vector3(0, 2.15f, 0), yaw: i * 80, roll: -lean))
             using (mesh.PushScale(z: 1.9f))
@@ -281,8 +282,7 @@ static class Fruits
         for (int row = 0; row < 5; row++)
         {
             float y = .28f + row * .36f;
-            float radius = row switch { 0 => .24f, 1 => .52f, 2 => .68f, 3 => .7f, _ => .5f };
-            int count = row == 0 ? 3 : 4 + row + (row == 4 ? -1 : 0);
+            var (radius, count) = row switch { 0 => (.24f, 3), 1 => (.52f, 5), 2 => (.68f, 6), 3 => (.7f, 7), _ => (.5f, 7) };
             mesh.Paint = colour.Mix(Palette.Milk, row * .035f);
             foreach (var direction in Angle.Directions(count, from: row * 25))
                 mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), .27f, 3);

@@ -124,8 +124,12 @@ static class Ices
         // All twelve pieces are copies of one: move each point into the cell of the first piece.
         Shape slab = Sdf.Box(1, .16f, 1.5f, .08f).At(0, .16f, 0);
         Shape piece = Sdf.Box(.27f, .09f, .28f, .07f);
-        Shape pieces = p => piece(new(p.X - .64f * Math.Clamp(MathF.Round(p.X / .64f), -1, 1), p.Y - .34f,
-            p.Z + .02f - .72f * (Math.Clamp(MathF.Round(p.Z / .72f + .5f), -1, 2) - .5f)));
+        Shape pieces = p =>
+        {
+            float column = Math.Clamp(MathF.Round(p.X / .64f), -1, 1);
+            float row = Math.Clamp(MathF.Round(p.Z / .72f + .5f), -1, 2);
+            return piece(new(p.X - .64f * column, p.Y - .34f, p.Z + .02f - .72f * (row - .5f)));
+        };
         Shape bar = slab.UnionWith(.05f, pieces);
         var eaten = CreateRowBites(bites, -Vector3.UnitZ, -1.65f, .34f, 1.1f);
         return BuildFood(eaten, mesh =>
@@ -134,7 +138,7 @@ static class Ices
             mesh.SetPaint(Kitchens.Steel).AddStandingBox(0, 0, .18f, new(2.14f, .42f, .2f), .04f);
             using (mesh.PushTransform(new Vector3(0, .5f, -.75f), pitch: 90))
                 mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, .42f), .06f, .02f);
-        }, new FoodPart(bar, Cakes.Chocolate.WithGloss(.6f), Palette.Cocoa.WithGloss(.3f), Grain: .1f));
+        }, new FoodPart(bar, Cakes.Chocolate.WithGloss(.6f), Palette.Cocoa.WithGloss(.3f), CellSize: .1f));
     }
 
     public static void DrawCandyFloss(MeshBuilder mesh, Colour colour)

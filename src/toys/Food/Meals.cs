@@ -10,9 +10,9 @@ static class Meals
     static readonly Colour cheese = Palette.Honey.Mix(Palette.Carrot, .12f);
 
     public static void DrawEgg(MeshBuilder mesh, Colour shell) =>
-        mesh.SetPaint(shell.WithGloss(.5f)).AddRevolved(30,
-        Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8))
-            .Select(direction => new Vector2(MathF.Max(direction.X, 0) * .8f * (1 - .13f * direction.Y), 1 + direction.Y))]));
+        mesh.SetPaint(shell.WithGloss(.5f)).AddRevolved(30, Outline.SmoothOpen(
+            [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8))
+                .Select(direction => new Vector2(MathF.Max(direction.X, 0) * .8f * (1 - .13f * direction.Y), 1 + direction.Y))]));
 
     public static void DrawBoiledEgg(MeshBuilder mesh, Colour cup)
     {
@@ -46,7 +46,7 @@ static class Meals
         PaintRegion holeWalls = new(inflatedHoles, cheese.Mix(Palette.Carrot, .3f).WithGloss(.4f));
         return BuildFood(null, null,
             new FoodPart(wedge.Subtract(.05f, Sdf.SmoothUnion(0, holeShapes)), cheese.WithGloss(.5f), PaintRegions: [holeWalls],
-                Grain: .085f));
+                CellSize: .085f));
     }
 
     public static void DrawButter(MeshBuilder mesh, Colour dish)
@@ -165,7 +165,7 @@ static class Meals
     {
         mesh.Paint = colour.WithGloss(.6f);
         mesh.AddRevolved(20, Outline.SmoothOpen(new(radius * .95f, -.02f), new(radius * .7f, height * 1.1f), new(0, height * 1.7f)));
-        int loops = mesh.Level == DetailLevel.Near ? 13 : mesh.Level == DetailLevel.Middle ? 6 : 0;
+        int loops = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 6, _ => 0 };
         for (int i = 0; i < loops; i++)
         {
             float size = radius * (.42f + .12f * MathF.Sin(i * 1.7f));
@@ -221,9 +221,9 @@ static class Meals
         PaintRegion crust = new(GetCrustDistance, Breads.Crust.WithGloss(.2f));
         return BuildFood(CreateRowBites(bites, -Vector3.UnitX, -1.35f, .45f, 1), null,
             new(CreateLayer(0, .36f), crumb, PaintRegions: [crust]),
-            new(CreateLayer(.36f, .48f, .1f, .05f), leaf.WithGloss(.5f), Grain: .07f),
-            new(CreateLayer(.46f, .6f, .04f), Palette.Poppy, Grain: .07f),
-            new(CreateLayer(.58f, .7f, .1f), cheese.WithGloss(.5f), Grain: .07f),
+            new(CreateLayer(.36f, .48f, .1f, .05f), leaf.WithGloss(.5f), CellSize: .07f),
+            new(CreateLayer(.46f, .6f, .04f), Palette.Poppy, CellSize: .07f),
+            new(CreateLayer(.58f, .7f, .1f), cheese.WithGloss(.5f), CellSize: .07f),
             new(CreateLayer(.7f, 1.06f), crumb, PaintRegions: [crust]));
 
         static Shape CreateLayer(float bottom, float top, float growth = 0, float waveHeight = 0)
@@ -248,11 +248,12 @@ static class Meals
         var dome = Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.04f));
 
         FoodPart lowerBun = new(Sdf.Cylinder(.98f, .2f, .16f).At(0, .2f, 0), bun, crumb);
-        FoodPart lettuce = new(frilledDisc, leaf.WithGloss(.5f), Grain: .07f, IsDetail: true);
+        FoodPart lettuce = new(frilledDisc, leaf.WithGloss(.5f), CellSize: .07f, IsDetail: true);
         FoodPart patty = new(Sdf.Cylinder(1.02f, .15f, .13f).At(0, .66f, 0), meat.WithGloss(.3f),
             meat.Mix(Palette.Poppy, .15f).WithGloss(.2f));
-        FoodPart cheeseSlice = new(Sdf.Box(.86f, .05f, .86f, .04f).Rotated(y: 20).At(0, .86f, 0), cheese.WithGloss(.6f), Grain: .06f);
-        FoodPart tomato = new(Sdf.Cylinder(.9f, .07f, .05f).At(0, .95f, 0), Palette.Poppy, Grain: .07f, IsDetail: true);
+        FoodPart cheeseSlice = new(Sdf.Box(.86f, .05f, .86f, .04f).Rotated(y: 20).At(0, .86f, 0), cheese.WithGloss(.6f),
+            CellSize: .06f);
+        FoodPart tomato = new(Sdf.Cylinder(.9f, .07f, .05f).At(0, .95f, 0), Palette.Poppy, CellSize: .07f, IsDetail: true);
         FoodPart upperBun = new(dome, bun, crumb);
         return BuildFood(CreateRimBites(bites, 1.05f), DrawSesameSeeds, lowerBun, lettuce, patty, cheeseSlice, tomato, upperBun);
 
@@ -293,26 +294,40 @@ static class Meals
 
     public static void DrawChips(MeshBuilder mesh, Colour carton)
     {
+        DrawLooseChips(mesh);
+        DrawCarton(mesh, carton);
+        using (mesh.PushTransform(new Vector3(0, .6f, -.52f), pitch: -6))
+            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(Symbols.CreateStar(mesh, .3f), .06f, .02f);
+    }
+
+    static void DrawLooseChips(MeshBuilder mesh)
+    {
         var random = new Random(4);
         for (int i = 0; i < 14; i++)
         {
             mesh.Paint = Palette.Honey.Mix(Palette.Carrot, random.NextSingle() * .3f).WithGloss(.35f);
-            using (mesh.PushTransform(new Vector3((i % 5 - 2) * .27f, 1 + random.NextSingle() * .3f, (i / 5 - 1) * .24f),
-                yaw: random.Next(90),
-                roll: (2 - i % 5) * 6 + random.Next(-5, 6), pitch: random.Next(-8, 9)))
-                mesh.AddBox(new(.2f, 1.8f, .2f), .06f, 1);
+            var position = new Vector3((i % 5 - 2) * .27f, 1 + random.NextSingle() * .3f, (i / 5 - 1) * .24f);
+            int yaw = random.Next(90);
+            int roll = (2 - i % 5) * 6 + random.Next(-5, 6);
+            int pitch = random.Next(-8, 9);
+            using (mesh.PushTransform(position, yaw, pitch, roll)) mesh.AddBox(new(.2f, 1.8f, .2f), .06f, 1);
         }
-        Outline Side(float top) => mesh.RoundedOutline(.1f,
-            new(-.62f, 0), new(.62f, 0), new(.82f, top), new(.3f, top - .16f), new(-.3f, top - .16f), new(-.82f, top));
-        mesh.SetPaint(carton.WithGloss(.3f));
-        using (mesh.PushTransform(new Vector3(0, 0, -.4f), pitch: -6)) mesh.AddExtruded(Side(1.25f), .1f, .04f);
+    }
+
+    static void DrawCarton(MeshBuilder mesh, Colour colour)
+    {
+        var front = mesh.RoundedOutline(.1f,
+            new(-.62f, 0), new(.62f, 0), new(.82f, 1.25f), new(.3f, 1.25f - .16f), new(-.3f, 1.25f - .16f), new(-.82f, 1.25f));
+        mesh.SetPaint(colour.WithGloss(.3f));
+        using (mesh.PushTransform(new Vector3(0, 0, -.4f), pitch: -6)) mesh.AddExtruded(front, .1f, .04f);
         using (mesh.PushTransform(new Vector3(0, 0, .4f), pitch: 6))
             mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, 1.6f), new(-.82f, 1.6f)), .1f, .04f);
-        mesh.ForBothSides(.68f,
-            x => { using (mesh.PushTransform(new Vector3(x, .62f, 0), roll: x < 0 ? 9 : -9)) mesh.AddBox(new(.1f, 1.2f, .84f), .04f); });
+        mesh.ForBothSides(.68f, x =>
+        {
+            using (mesh.PushTransform(new Vector3(x, .62f, 0), roll: x < 0 ? 9 : -9))
+                mesh.AddBox(new(.1f, 1.2f, .84f), .04f);
+        });
         mesh.AddStandingBox(0, 0, 0, new(1.24f, .1f, .8f), .04f);
-        using (mesh.PushTransform(new Vector3(0, .6f, -.52f), pitch: -6))
-            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(Symbols.CreateStar(mesh, .3f), .06f, .02f);
     }
 
     public static void DrawChickenLeg(MeshBuilder mesh)
@@ -339,16 +354,17 @@ static class Meals
     public static void DrawTaco(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .35f).WithGloss(.3f));
-        Outline Shell(float radius) => mesh.RoundedOutline(.05f,
-            [.. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(16, 8)).Select(direction => direction * radius)]);
+        var shell = mesh.RoundedOutline(.05f,
+            [.. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(16, 8)).Select(direction => direction * 1.15f)]);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, .08f, side * .16f), pitch: side * 17))
-                mesh.AddExtruded(Shell(1.15f), .12f, .05f);
+                mesh.AddExtruded(shell, .12f, .05f);
         mesh.SetPaint(meat.WithGloss(.3f)).AddBox(0, .6f, 0, new(1.5f, .7f, .4f), .15f);
+        Colour[] toppings = [Palette.Poppy, leaf, cheese];
         for (int i = 0; i < 9; i++)
         {
             var direction = Angle.Direction(20 + i * 17.5f);
-            mesh.SetPaint(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? leaf : cheese)
+            mesh.SetPaint(toppings[i % 3])
                 .AddSphere(new(direction.X * .98f, .12f + direction.Y * .98f, i % 2 * .16f - .08f),
                     new Vector3(.2f, .17f, .22f), 3);
         }

@@ -131,7 +131,10 @@ static class Picnics
     {
         mesh.SetPaint(colour.WithGloss(.4f)).AddTube(14, t => .2f + .12f * MathF.Pow(2 * t - 1, 4),
             new(-.85f, 0, 0), new(0, 0, 0), new(.85f, 0, 0));
-        mesh.ForBothSides(.9f, x => { foreach (float y in stackalloc[] { -.22f, .22f }) mesh.AddSphere(new(x, y, 0), .29f, 5); });
+        mesh.ForBothSides(.9f, x =>
+        {
+            foreach (float y in stackalloc[] { -.22f, .22f }) mesh.AddSphere(new(x, y, 0), .29f, 5);
+        });
     }
 
     public static void DrawSeedBall(MeshBuilder mesh)

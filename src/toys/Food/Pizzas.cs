@@ -34,10 +34,12 @@ static class Pizzas
     static Outline CreateCheeseOutline(MeshBuilder mesh, float radius)
     {
         int steps = mesh.GetStepCount(44, 20);
-        return Outline.SmoothClosed(
-            [.. Angle.Directions(steps)
-                .Select((direction, i) =>
-                    direction * (radius + .09f * MathF.Sin(i * MathF.Tau * 7 / steps) + .04f * MathF.Sin(i * MathF.Tau * 3 / steps + 1)))]);
+        return Outline.SmoothClosed([.. Angle.Directions(steps).Select((direction, i) =>
+        {
+            float shortWave = .09f * MathF.Sin(i * MathF.Tau * 7 / steps);
+            float longWave = .04f * MathF.Sin(i * MathF.Tau * 3 / steps + 1);
+            return direction * (radius + shortWave + longWave);
+        })]);
     }
 
     static void AddCutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Vector3 position)
@@ -66,7 +68,7 @@ static class Pizzas
             foreach (var (x, z) in new[] { (-.32f, .15f), (.36f, .3f), (.02f, -.32f) })
                 if (z - .2f > Tip + bites * .42f)
                     using (mesh.PushTransform(x, .42f, z)) DrawSalami(mesh, colour);
-        }, new FoodPart(crust, dough), new FoodPart(sauceLayer, sauce, Grain: .06f), new FoodPart(meltedCheese, cheese, Grain: .06f));
+        }, new FoodPart(crust, dough), new FoodPart(sauceLayer, sauce, CellSize: .06f), new FoodPart(meltedCheese, cheese, CellSize: .06f));
     }
 
     static void DrawSalami(MeshBuilder mesh, Colour colour)

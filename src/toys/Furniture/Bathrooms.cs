@@ -142,9 +142,11 @@ static class Bathrooms
         mesh.Paint = Kitchens.Water;
         foreach (var (i, direction) in Angle.Directions(9).Index())
             for (int k = 0; k < 5; k++)
-                mesh.AddSphere(
-                    new(direction.X * (.34f + k * .07f), -.35f - k * .75f - i % 3 * .22f, direction.Y * (.34f + k * .07f)),
-                    new Vector3(.045f, .15f, .045f), 3);
+            {
+                float radius = .34f + k * .07f;
+                float y = -.35f - k * .75f - i % 3 * .22f;
+                mesh.AddSphere(new(direction.X * radius, y, direction.Y * radius), new Vector3(.045f, .15f, .045f), 3);
+            }
     }
 
     public static Toy CreateBasin(Colour colour)

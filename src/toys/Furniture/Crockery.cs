@@ -104,8 +104,9 @@ static class Crockery
     }
 
     public static void DrawGlass(MeshBuilder mesh, float radius = .27f, float height = .72f) =>
-        mesh.SetPaint(Palette.Milk).AddRevolved(22, .03f, new(0, 0), new(radius * .82f, 0), new(radius, height), new(radius * .9f, height),
-            new(radius * .74f, .08f), new(0, .08f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(22, .03f,
+            new(0, 0), new(radius * .82f, 0), new(radius, height), new(radius * .9f, height), new(radius * .74f, .08f),
+            new(0, .08f));
 
     // Cutlery. Each piece is one unit long and lies with its handle towards the camera.
 
@@ -157,10 +158,12 @@ static class Crockery
     {
         mesh.SetPaint(colour).AddTube(8, t => .08f - .03f * t, new(0, .08f, 0), new(0, .55f, 0));
         mesh.SetPaint(Kitchens.Steel).AddTube(.035f, 6, new(0, .5f, 0), new(0, .95f, 0));
-        var slots = Enumerable.Range(-1, 3).Select(
-            i => mesh.RoundedOutline(.03f,
-                new(i * .13f - .03f, 1.02f), new(i * .13f + .03f, 1.02f), new(i * .13f + .03f, 1.3f),
-                new(i * .13f - .03f, 1.3f)));
+        var slots = Enumerable.Range(-1, 3).Select(i =>
+        {
+            float left = i * .13f - .03f;
+            float right = i * .13f + .03f;
+            return mesh.RoundedOutline(.03f, new(left, 1.02f), new(right, 1.02f), new(right, 1.3f), new(left, 1.3f));
+        });
         mesh.AddExtruded(
             mesh.RoundedOutline(.07f, new(-.2f, .9f), new(.2f, .9f), new(.27f, 1.4f), new(-.27f, 1.4f)),
             .05f, .018f,

@@ -97,7 +97,8 @@ static class Seats
                 mesh.Paint = cloth.Mix(Palette.Milk, .16f).WithGloss(.12f);
                 mesh.AddStandingBox(x, .52f, -.18f, new(PlaceWidth - .03f, .34f, 1.62f), .15f, 3);
                 if (places > 1 && i is not 0 && i != places - 1) continue;
-                using (mesh.PushTransform(new Vector3(x + (i == 0 ? -.18f : .18f), 1.3f, .3f), pitch: -72, yaw: i == 0 ? 8 : -8))
+                int side = i == 0 ? -1 : 1;
+                using (mesh.PushTransform(new Vector3(x + side * .18f, 1.3f, .3f), pitch: -72, yaw: side * -8))
                     DrawCushion(mesh, cushions, .5f);
             }
         }
@@ -141,7 +142,7 @@ static class Seats
     }
 
     static Outline CreateBackrest(MeshBuilder mesh, float half, float height) =>
-        mesh.RoundedOutline(.3f, new(-half, 0), new(half, 0), new(half * .94f, height - .25f), new(half * .5f, height),
-        new(-half * .5f, height),
+        mesh.RoundedOutline(.3f,
+            new(-half, 0), new(half, 0), new(half * .94f, height - .25f), new(half * .5f, height), new(-half * .5f, height),
             new(-half * .94f, height - .25f));
 }

@@ -176,9 +176,11 @@ static class Washing
             {
                 mesh.SetPaint(colour.WithGloss(.05f)).AddRevolved(22, .08f, new(0, 0), new(.29f, 0), new(.29f, 1.1f), new(0, 1.1f));
                 mesh.Paint = colour.Mix(Palette.Milk, .4f).WithGloss(.05f);
-                var spiral = Enumerable.Range(0, 18).Select(
-                    i => new Vector3(Angle.Direction(i * 50).X * (.03f + i * .0125f), 1.1f,
-                        Angle.Direction(i * 50).Y * (.03f + i * .0125f)));
+                var spiral = Enumerable.Range(0, 18).Select(i =>
+                {
+                    var point = Angle.Direction(i * 50) * (.03f + i * .0125f);
+                    return new Vector3(point.X, 1.1f, point.Y);
+                });
                 mesh.AddTube(.025f, 5, [.. spiral]);
             }
     }

@@ -20,7 +20,7 @@ public abstract class HangingObject : Component
     protected Vector3 downPosition;
     protected Vector3 upPosition;
 
-    readonly GenerationCounter moveToken = new();
+    readonly GenerationCounter movements = new();
 
     /// <summary>Visible part of the object, which is inactive while the object is raised.</summary>
     protected abstract SceneObject Group { get; }
@@ -41,14 +41,14 @@ public abstract class HangingObject : Component
 
     IEnumerator<Wait> Move(Vector3 target, float seconds, float bounce, Action? onComplete)
     {
-        var run = moveToken.StartNew();
+        var movement = movements.StartNew();
         var start = Transform.Position;
         for (float time = 0; time <= seconds; time += Time.Delta)
         {
             float progress = time / seconds;
             Transform.Position = Vector3.Lerp(start, target, progress) + Vector3.UnitY * (dropDownAnimation.Evaluate(progress) * bounce);
             yield return Wait.NextFrame;
-            if (!run.IsCurrent) yield break;
+            if (!movement.IsCurrent) yield break;
         }
         Transform.Position = target;
         onComplete?.Invoke();

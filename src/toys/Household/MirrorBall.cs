@@ -56,13 +56,13 @@ public class MirrorBall : HangingObject
     IEnumerator<Wait> LightUpSpin()
     {
         yield return slightDelay;
-        int shown = -1;
+        int colourIndex = -1;
         for (float time = 0; ; time += Time.Delta)
         {
-            if ((int)(time / ColourSeconds) != shown)
+            if ((int)(time / ColourSeconds) != colourIndex)
             {
-                shown++;
-                ShowColour(shown);
+                colourIndex++;
+                ShowColour(colourIndex);
             }
             Transform.Position = downPosition + Vector3.UnitY * bounceAnimation.Evaluate(time / BounceSeconds % 1);
             yield return Wait.NextFrame;

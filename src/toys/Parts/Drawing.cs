@@ -69,6 +69,10 @@ public static class Drawing
         draw(sideOffset);
     }
 
+    /// <summary>Returns the outline of a rectangle with rounded corners.</summary>
+    public static Outline RoundedRectangle(this MeshBuilder mesh, float radius, float left, float bottom, float right, float top) =>
+        mesh.RoundedOutline(radius, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
+
     /// <summary>Returns a smooth curve through the given points, as the profile of a surface of revolution.</summary>
     public static Outline CreateSmoothProfile(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points)
     {
@@ -97,8 +101,9 @@ public static class Drawing
             for (int k = 0; k < parts; k++)
             {
                 float t = k / (float)parts;
-                curve.Add(.5f * (2 * p1 + (p2 - p0) * t + (2 * p0 - 5 * p1 + 4 * p2 - p3) * t * t
-                    + (3 * p1 - p0 - 3 * p2 + p3) * t * t * t));
+                Vector3 quadratic = 2 * p0 - 5 * p1 + 4 * p2 - p3;
+                Vector3 cubic = 3 * p1 - p0 - 3 * p2 + p3;
+                curve.Add(.5f * (2 * p1 + (p2 - p0) * t + quadratic * t * t + cubic * t * t * t));
             }
         }
         return [.. curve, points[last]];

@@ -15,9 +15,10 @@ static class SpecialBricks
     {
         float half = GetWidth(2) / 2;
         using (mesh.PushTransform(Vector3.Zero, yaw: -90))
-            mesh.AddExtruded(mesh.RoundedOutline(Grid.EdgeRadius, new(-half, 0), new(half, 0), new(half, .24f), new(.12f, Height),
-                new(-.12f, Height),
-                new(-half, .24f)), GetWidth(width), Grid.EdgeRadius);
+            mesh.AddExtruded(
+                mesh.RoundedOutline(Grid.EdgeRadius, new(-half, 0), new(half, 0), new(half, .24f), new(.12f, Height), new(-.12f, Height),
+                    new(-half, .24f)),
+                GetWidth(width), Grid.EdgeRadius);
     }
 
     public static void DrawBow(MeshBuilder mesh, int width)
@@ -28,8 +29,8 @@ static class SpecialBricks
             new Vector2(half - .14f, .24f) + new Vector2(-(2 * half - .14f) * (1 - direction.X), height * direction.Y));
         Vector2[] side = [new(-half, 0), new(half, 0), .. bow];
         // The bow slopes down toward the camera.
-        using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddExtruded(mesh.RoundedOutline(.08f, side), GetWidth(width),
-            Grid.EdgeRadius);
+        using (mesh.PushTransform(Vector3.Zero, yaw: 90))
+            mesh.AddExtruded(mesh.RoundedOutline(.08f, side), GetWidth(width), Grid.EdgeRadius);
     }
 
     public static void DrawDome(MeshBuilder mesh, int width)
@@ -43,8 +44,7 @@ static class SpecialBricks
     public static void DrawPillar(MeshBuilder mesh, int bricks)
     {
         float top = bricks * Grid.BrickHeight - Grid.Gap;
-        foreach (float y in stackalloc[] { 0, top - .3f })
-            using (mesh.PushTransform(0, y, 0)) mesh.AddStandingBox(new(SinglePegWidth, .3f, SinglePegWidth), .09f);
+        foreach (float y in stackalloc[] { 0, top - .3f }) mesh.AddStandingBox(0, y, 0, new(SinglePegWidth, .3f, SinglePegWidth), .09f);
         mesh.AddRevolved(20, .05f, new(.3f, .25f), new(.27f, .4f), new(.25f, top / 2), new(.27f, top - .4f), new(.3f, top - .25f));
         mesh.AddPegs(1, 1, bricks * Grid.BrickHeight);
     }
@@ -57,26 +57,24 @@ static class SpecialBricks
         {
             float half = GetWidth(3) / 2;
             float top = 4 * Grid.LayerHeight - Grid.Gap;
-            mesh.AddExtruded(mesh.RoundedOutline(.08f, new(-half, 0), new(half, 0), new(half, rise), new(half - step, rise),
-                new(half - step, 2 * rise),
-                new(half - 2 * step, 2 * rise), new(half - 2 * step, top), new(-half, top)), GetWidth(width), .09f);
+            mesh.AddExtruded(
+                mesh.RoundedOutline(.08f, new(-half, 0), new(half, 0), new(half, rise), new(half - step, rise), new(half - step, 2 * rise),
+                    new(half - 2 * step, 2 * rise), new(half - 2 * step, top), new(-half, top)),
+                GetWidth(width), .09f);
         }
     }
 
     public static void DrawFence(MeshBuilder mesh, int width)
     {
-        for (int i = 0; i < width; i++)
-            using (mesh.PushTransform((i - (width - 1) / 2f) * Grid.PegSpacing, 0, 0)) mesh.AddStandingBox(new(.34f, Height, .34f), .1f);
-        foreach (float y in stackalloc[] { 0, .5f })
-            using (mesh.PushTransform(0, y, 0)) mesh.AddStandingBox(new(GetWidth(width), .2f, .24f), .08f);
+        for (int i = 0; i < width; i++) mesh.AddStandingBox((i - (width - 1) / 2f) * Grid.PegSpacing, 0, 0, new(.34f, Height, .34f), .1f);
+        foreach (float y in stackalloc[] { 0, .5f }) mesh.AddStandingBox(0, y, 0, new(GetWidth(width), .2f, .24f), .08f);
         mesh.AddPegs(width, 1, Grid.BrickHeight);
     }
 
     public static void DrawLadder(MeshBuilder mesh)
     {
         float top = 6 * Grid.LayerHeight - Grid.Gap;
-        mesh.ForBothSides(GetWidth(2) / 2 - .13f,
-            x => { using (mesh.PushTransform(x, 0, 0)) mesh.AddStandingBox(new(.26f, top, .3f), .1f); });
+        mesh.ForBothSides(GetWidth(2) / 2 - .13f, x => mesh.AddStandingBox(x, 0, 0, new(.26f, top, .3f), .1f));
         for (int i = 0; i < 5; i++) mesh.AddTube(.1f, 9, new(-.6f, .36f + i * .54f, 0), new(.6f, .36f + i * .54f, 0));
     }
 
@@ -84,13 +82,11 @@ static class SpecialBricks
     {
         float half = GetWidth(width) / 2;
         float top = 4 * Grid.LayerHeight - Grid.Gap;
-        Outline Frame(float inset) =>
-            mesh.RoundedOutline(.11f, new(-half + inset, inset), new(half - inset, inset), new(half - inset, top - inset),
-            new(-half + inset, top - inset));
+        Outline Frame(float inset) => mesh.RoundedRectangle(.11f, -half + inset, inset, half - inset, top - inset);
         mesh.AddExtruded(Frame(0), SinglePegWidth, Grid.EdgeRadius, Frame(.24f));
         mesh.AddPegs(width, 1, 4 * Grid.LayerHeight);
         mesh.SetPaint(WindowsAndDoors.Pane);
-        using (mesh.PushTransform(0, top / 2, .08f)) mesh.AddBox(new(2 * half - .44f, top - .44f, .1f), .03f, 1);
+        mesh.AddBox(0, top / 2, .08f, new(2 * half - .44f, top - .44f, .1f), .03f, 1);
         mesh.SetPaint(Palette.Milk);
         using (mesh.PushTransform(0, top / 2, -.02f))
         {
@@ -103,10 +99,8 @@ static class SpecialBricks
     {
         float half = GetWidth(3) / 2;
         float top = 8 * Grid.LayerHeight - Grid.Gap;
-        mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-half, 0), new(half, 0), new(half, top), new(-half, top)), SinglePegWidth,
-            Grid.EdgeRadius,
-            mesh.RoundedOutline(.1f, new(-DoorHingeDistance, .2f), new(DoorHingeDistance, .2f), new(DoorHingeDistance, top - .25f),
-            new(-DoorHingeDistance, top - .25f)));
+        mesh.AddExtruded(mesh.RoundedRectangle(.1f, -half, 0, half, top), SinglePegWidth, Grid.EdgeRadius,
+            mesh.RoundedRectangle(.1f, -DoorHingeDistance, .2f, DoorHingeDistance, top - .25f));
         mesh.AddPegs(3, 1, 8 * Grid.LayerHeight);
     }
 
@@ -115,13 +109,12 @@ static class SpecialBricks
         float width = 2 * DoorHingeDistance - .04f;
         float height = 8 * Grid.LayerHeight - .5f;
         using var _ = mesh.PushTransform(-width / 2, 0, 0);
-        mesh.SetPaint(leaf).AddExtruded(mesh.RoundedOutline(.1f, new(-width / 2, 0), new(width / 2, 0), new(width / 2, height),
-            new(-width / 2, height)),
-            .24f, .08f, Outline.Circle(new(0, height * .7f), .42f, mesh.GetStepCount(20, 10)));
+        mesh.SetPaint(leaf).AddExtruded(mesh.RoundedRectangle(.1f, -width / 2, 0, width / 2, height), .24f, .08f,
+            Outline.Circle(new(0, height * .7f), .42f, mesh.GetStepCount(20, 10)));
         mesh.SetPaint(WindowsAndDoors.Pane);
-        using (mesh.PushTransform(0, height * .7f, 0)) mesh.AddBox(new(.9f, .9f, .08f), .02f, 1);
+        mesh.AddBox(0, height * .7f, 0, new(.9f, .9f, .08f), .02f, 1);
         mesh.SetPaint(leaf.Mix(Palette.Milk, .25f));
-        using (mesh.PushTransform(0, height * .26f, -.1f)) mesh.AddBox(new(width - .5f, height * .3f, .1f), .04f);
+        mesh.AddBox(0, height * .26f, -.1f, new(width - .5f, height * .3f, .1f), .04f);
         mesh.SetPaint(Palette.Milk).AddSphere(new(-width / 2 + .26f, height * .46f, -.2f), .13f, 5);
     }
 
@@ -154,9 +147,9 @@ static class SpecialBricks
             new(0, 1.9f));
         mesh.AddSphere(new(0, 1.95f, 0), .11f, 4);
         using (mesh.PushTransform(.42f, 1.5f, 0))
-            mesh.SetPaint(tint).AddExtruded(mesh.RoundedOutline(.08f, new(-.4f, -.34f), new(.42f, -.28f), new(.3f, 0), new(.42f, .3f),
-                new(-.4f, .34f)), .1f,
-                .04f);
+            mesh.SetPaint(tint).AddExtruded(
+                mesh.RoundedOutline(.08f, new(-.4f, -.34f), new(.42f, -.28f), new(.3f, 0), new(.42f, .3f), new(-.4f, .34f)),
+                .1f, .04f);
     }
 
     public static Toy CreateWheels(Colour colour, Colour rims)

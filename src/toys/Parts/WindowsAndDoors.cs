@@ -11,7 +11,7 @@ public static class WindowsAndDoors
         const float Bar = .16f;
         float half = width * Grid.PegSpacing / 2 - .01f;
         float top = height * Grid.BrickHeight - .02f;
-        var outside = mesh.RoundedOutline(.12f, new(-half, 0), new(half, 0), new(half, top), new(-half, top));
+        var outside = mesh.RoundedRectangle(.12f, -half, 0, half, top);
         var holes = new List<Outline>();
         int columns = bars && width > 1 ? 2 : 1;
         int rows = bars && height > 1 ? 2 : 1;
@@ -22,16 +22,14 @@ public static class WindowsAndDoors
             {
                 float left = -half + Bar + x * (paneWidth + Bar);
                 float bottom = Bar + y * (paneHeight + Bar);
-                holes.Add(mesh.RoundedOutline(.12f, new(left, bottom), new(left + paneWidth, bottom),
-                    new(left + paneWidth, bottom + paneHeight),
-                    new(left, bottom + paneHeight)));
+                holes.Add(mesh.RoundedRectangle(.12f, left, bottom, left + paneWidth, bottom + paneHeight));
             }
         mesh.Paint = frame;
         using (mesh.PushTransform(0, 0, -.24f)) mesh.AddExtruded(outside, .5f, .07f, [.. holes]);
-        using (mesh.PushTransform(0, -.05f, -.5f)) mesh.AddStandingBox(new(2 * half + .3f, .2f, .45f), .08f);
+        mesh.AddStandingBox(0, -.05f, -.5f, new(2 * half + .3f, .2f, .45f), .08f);
         if (!glass) return;
         mesh.Paint = Pane;
-        using (mesh.PushTransform(0, top / 2, 0)) mesh.AddBox(new(2 * half - .2f, top - .2f, .3f), .05f, 1);
+        mesh.AddBox(0, top / 2, 0, new(2 * half - .2f, top - .2f, .3f), .05f, 1);
     }
 
     /// <summary>Draws a door with a round top. Adult figures with hats need a height of four bricks.</summary>

@@ -85,33 +85,38 @@ static class Games
     /// </summary>
     public static void DrawJigsawPiece(MeshBuilder mesh, int left, int right, int bottom, int top)
     {
-        const float Half = .5f;
-        const float Neck = .1f;
-        const float Knob = .15f;
-        var line = new List<Vector2>();
-        // As seen from the centre, each side is drawn from left to right.
-        void AddSide(float angle, int kind)
-        {
-            var direction = Angle.Direction(angle);
-            Vector2 GetPoint(float along, float beyond) => new(along * direction.X + (Half + beyond) * direction.Y,
-                along * direction.Y - (Half + beyond) * direction.X);
-            line.Add(GetPoint(-Half, 0));
-            if (kind == 0) return;
-            line.Add(GetPoint(-Neck, 0));
-            int steps = mesh.GetStepCount(8, 5);
-            for (int i = 0; i <= steps; i++)
-            {
-                var position = Angle.Direction(215 - i * 250f / steps) * Knob;
-                line.Add(GetPoint(position.X, kind * (position.Y + Knob * 1.25f)));
-            }
-            line.Add(GetPoint(Neck, 0));
-        }
+        const float HalfWidth = .5f;
+        const float HalfNeckWidth = .1f;
+        const float KnobRadius = .15f;
+        var corners = new List<Vector2>();
         AddSide(0, bottom);
         AddSide(90, right);
         AddSide(180, top);
         AddSide(270, left);
         using (mesh.PushTransform(new Vector3(0, .08f, 0), pitch: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. line]), .16f, .045f);
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. corners]), .16f, .045f);
+
+        // As seen from the centre, each side is drawn from left to right.
+        void AddSide(float angle, int knob)
+        {
+            var direction = Angle.Direction(angle);
+            AddCorner(-HalfWidth, 0);
+            if (knob == 0) return;
+            AddCorner(-HalfNeckWidth, 0);
+            int steps = mesh.GetStepCount(8, 5);
+            for (int i = 0; i <= steps; i++)
+            {
+                var position = Angle.Direction(215 - i * 250f / steps) * KnobRadius;
+                AddCorner(position.X, knob * (position.Y + KnobRadius * 1.25f));
+            }
+            AddCorner(HalfNeckWidth, 0);
+
+            void AddCorner(float x, float outward)
+            {
+                float distance = HalfWidth + outward;
+                corners.Add(new(x * direction.X + distance * direction.Y, x * direction.Y - distance * direction.X));
+            }
+        }
     }
 
     /// <summary>Draws a standing card with a picture.</summary>
@@ -187,8 +192,11 @@ static class Games
             mesh.RoundedOutline(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f), new(-.65f, 1.6f)),
             .05f, .02f);
         for (int i = 0; i < 6; i++)
-            using (mesh.PushTransform(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1 ? 28 : 0))
-                DrawSign(mesh, i, .2f);
+        {
+            bool isPeeledOff = i == 1;
+            var position = new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, isPeeledOff ? -.1f : -.04f);
+            using (mesh.PushTransform(position, pitch: isPeeledOff ? 28 : 0)) DrawSign(mesh, i, .2f);
+        }
     }
 
     /// <summary>Creates a spinning top that wobbles as it spins.</summary>
@@ -220,8 +228,10 @@ static class Games
             new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
         mesh.SetPaint(Palette.Milk);
         foreach (var direction in Angle.Directions(8))
-            mesh.AddDot(new(direction.X * .42f, .835f, direction.Y * .42f), new(direction.X * .5f, 1, direction.Y * .5f), .06f,
-                2);
+        {
+            var normal = new Vector3(direction.X * .5f, 1, direction.Y * .5f);
+            mesh.AddDot(new(direction.X * .42f, .835f, direction.Y * .42f), normal, .06f, 2);
+        }
         mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), 14, .04f,
             new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f), new(0, .46f));
     }

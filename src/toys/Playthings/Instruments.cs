@@ -67,9 +67,8 @@ static class Instruments
     };
 
     public static void DrawCymbal(MeshBuilder mesh, float radius) =>
-        mesh.SetPaint(gold).AddRevolved(32, .01f, new(0, .0f), new(radius, 0), new(radius, .025f), new(radius * .3f, .08f),
-        new(radius * .2f, .15f),
-            new(0, .17f));
+        mesh.SetPaint(gold).AddRevolved(32, .01f,
+            new(0, .0f), new(radius, 0), new(radius, .025f), new(radius * .3f, .08f), new(radius * .2f, .15f), new(0, .17f));
 
     /// <summary>Creates a drum kit with one large and four small drums, and two cymbals that swing while "IsWorking" is true.</summary>
     public static Toy CreateDrumKit(Colour shell)
@@ -182,7 +181,8 @@ static class Instruments
     static readonly Joint[] keyJoints = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
 
     static void DrawWhiteKey(MeshBuilder mesh, int i, int count, float keyWidth, float depth) =>
-        mesh.SetPaint(Palette.Milk).AddStandingBox((i - (count - 1) / 2f) * keyWidth, 0, 0, new(keyWidth - .02f, .12f, depth), .035f, 1);
+        mesh.SetPaint(Palette.Milk)
+            .AddStandingBox((i - (count - 1) / 2f) * keyWidth, 0, 0, new(keyWidth - .02f, .12f, depth), .035f, 1);
 
     /// <summary>Draws the black keys of a keyboard.</summary>
     static void DrawBlackKeys(MeshBuilder mesh, int count, float keyWidth, float depth)
@@ -422,8 +422,12 @@ static class Instruments
     static void DrawBellows(MeshBuilder mesh, Colour colour)
     {
         for (int i = 0; i < 7; i++)
-            mesh.SetPaint(i % 2 == 0 ? Palette.Milk.WithGloss(.2f) : Palette.Night.Mix(colour, .4f).WithGloss(.2f))
-                .AddBox(.06f + i * .11f, .65f, 0, new(.1f, i % 2 == 0 ? 1.2f : 1.05f, i % 2 == 0 ? .62f : .5f), .03f, 1);
+        {
+            bool isOuterFold = i % 2 == 0;
+            mesh.Paint = (isOuterFold ? Palette.Milk : Palette.Night.Mix(colour, .4f)).WithGloss(.2f);
+            Vector3 size = isOuterFold ? new(.1f, 1.2f, .62f) : new(.1f, 1.05f, .5f);
+            mesh.AddBox(.06f + i * .11f, .65f, 0, size, .03f, 1);
+        }
     }
 
     static void DrawBassSide(MeshBuilder mesh, Colour colour)

@@ -32,12 +32,14 @@ static class Parties
     }
 
     public static void DrawRoundBalloon(MeshBuilder mesh) =>
-        mesh.AddRevolved(28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8))
-            .Select(direction => new Vector2(MathF.Max(direction.X, 0) * .52f * (1 + .14f * direction.Y), .62f + .63f * direction.Y))]));
+        mesh.AddRevolved(28, Outline.SmoothOpen(
+            [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8))
+                .Select(direction =>
+                    new Vector2(MathF.Max(direction.X, 0) * .52f * (1 + .14f * direction.Y), .62f + .63f * direction.Y))]));
 
     public static void DrawLongBalloon(MeshBuilder mesh) =>
-        mesh.AddTube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f), new(0, .08f, 0),
-        new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
+        mesh.AddTube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f),
+            new(0, .08f, 0), new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
 
     public static void DrawFoilBalloon(MeshBuilder mesh, Func<MeshBuilder, float, Outline> shape)
     {
@@ -79,16 +81,17 @@ static class Parties
         }
 
         // Draws a section of the balloon between two twists.
-        void DrawLink(Vector3 from, Vector3 to, float thickness = .16f) =>
-            mesh.AddTube(14, t => .05f + (thickness - .05f) * MathF.Pow(MathF.Sin(.25f + t * 2.64f), .45f),
-                from, Vector3.Lerp(from, to, .3f), Vector3.Lerp(from, to, .7f), to);
+        void DrawLink(Vector3 from, Vector3 to, float thickness = .16f) => mesh.AddTube(14,
+            t => .05f + (thickness - .05f) * MathF.Pow(MathF.Sin(.25f + t * 2.64f), .45f), from, Vector3.Lerp(from, to, .3f),
+            Vector3.Lerp(from, to, .7f), to);
     }
 
     /// <summary>Draws a bunch of five balloons.</summary>
     public static void DrawBalloonBunch(MeshBuilder mesh, ReadOnlySpan<Colour> colours)
     {
-        foreach (var (i, position) in new Vector3[] { new(0, 2.35f, 0),
-            new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0), new(-.22f, 1.6f, -.42f), new(.34f, 1.55f, -.35f) }.Index())
+        Vector3[] positions = [new(0, 2.35f, 0), new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0), new(-.22f, 1.6f, -.42f),
+            new(.34f, 1.55f, -.35f)];
+        foreach (var (i, position) in positions.Index())
         {
             mesh.SetPaint(Palette.Milk).AddTube(.012f, 4, default, position * new Vector3(.3f, .5f, .3f), position);
             using (mesh.PushTransform(position, roll: -position.X * 14, scale: .82f))
@@ -208,9 +211,11 @@ static class Parties
         mesh.SetPaint(colour.WithGloss(.4f)).AddRevolved(26, .03f, new(0, 0), new(.42f, 0), new(.03f, 1), new(0, 1));
         mesh.Paint = secondColour;
         foreach (var (y, count, angle) in new[] { (.2f, 6, 0f), (.46f, 4, 30f), (.7f, 3, 10f) })
+        {
+            float radius = .42f - y * .39f;
             foreach (var direction in Angle.Directions(count, from: angle + 90))
-                mesh.AddDot(new(direction.X * (.42f - y * .39f), y, direction.Y * (.42f - y * .39f)),
-                    new(direction.X, .4f, direction.Y), .055f, 2);
+                mesh.AddDot(new(direction.X * radius, y, direction.Y * radius), new(direction.X, .4f, direction.Y), .055f, 2);
+        }
         mesh.AddMetaballs(
             [new(0, 1.03f, 0, .09f),
                 .. Sdf.PointsOnSphere(9)
@@ -336,8 +341,8 @@ static class Parties
         for (int row = -4; row <= 4; row++)
         {
             float latitude = row * 19.5f;
-            float around = MathF.Cos(float.DegreesToRadians(latitude));
-            int count = Math.Max((int)(18 * around), 4);
+            float relativeCircumference = MathF.Cos(float.DegreesToRadians(latitude));
+            int count = Math.Max((int)(18 * relativeCircumference), 4);
             for (int i = 0; i < count; i++)
             {
                 mesh.Paint = ((i * 5 + row * 3 + 20) % 7) switch
@@ -367,7 +372,8 @@ static class Parties
         Joint[] tail = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
         for (int i = 0; i < 3; i++)
         {
-            model.AddBone(tail[i], i == 0 ? Joint.Body : tail[i - 1], i == 0 ? new(0, -1.05f, 0) : new(.08f, -.42f, 0));
+            if (i == 0) model.AddBone(tail[i], Joint.Body, new(0, -1.05f, 0));
+            else model.AddBone(tail[i], tail[i - 1], new(.08f, -.42f, 0));
             int index = i;
             model.AddPart(tail[i], Model.Create(mesh => DrawKiteTail(mesh, index)));
         }
@@ -458,10 +464,10 @@ static class Parties
         {
             int ring = i * 4 / 30;
             var direction = Angle.Direction(i * 52);
-            float up = .32f + .36f * (i % 7.5f) / 7.5f;
-            float radius = (1.45f - .2625f * ring) * (1 - .38f * up);
-            return new Vector3(direction.X * radius, .8f + .88f * ring - .03f * ring * (ring - 1) + (.92f - .06f * ring) * up,
-                direction.Y * radius);
+            float relativeHeight = .32f + .36f * (i % 7.5f) / 7.5f;
+            float radius = (1.45f - .2625f * ring) * (1 - .38f * relativeHeight);
+            float height = .8f + .88f * ring - .03f * ring * (ring - 1) + (.92f - .06f * ring) * relativeHeight;
+            return new Vector3(direction.X * radius, height, direction.Y * radius);
         })];
         foreach (var (i, position) in garland.Index())
         {
@@ -557,12 +563,6 @@ static class Parties
     /// <summary>Returns a pumpkin lantern with a glowing grin.</summary>
     public static Model CreatePumpkinLantern()
     {
-        Shape CreatePrism(params ReadOnlySpan<Vector3> sides)
-        {
-            Shape prism = Sdf.HalfSpace(Vector3.UnitZ, 0);
-            foreach (var side in sides) prism = prism.Intersect(0, Sdf.HalfSpace(side with { Z = 0 }, side.Z));
-            return prism;
-        }
         var eye = CreatePrism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
         // The grin has one tooth above and two below.
         var grin = Sdf.Cylinder(.52f, 2, .01f).Rotated(x: 90).At(0, .1f, -1)
@@ -576,12 +576,20 @@ static class Parties
         Paint candlelight = Palette.Honey.WithGlow(1);
         var pumpkin = ShapeMesher.Build(skin, Palette.Carrot.WithGloss(.6f),
             [new(eye.At(-.34f, .82f, 0), candlelight), new(eye.At(.34f, .82f, 0), candlelight),
-                new(grin.At(0, .68f, 0), candlelight), ],
+                new(grin.At(0, .68f, 0), candlelight)],
             .06f);
         return Model.Create(mesh =>
         {
             mesh.AddModel(pumpkin);
             mesh.SetPaint(Palette.Leaf).AddTube(10, t => .13f - .04f * t, new(0, 1.05f, 0), new(.03f, 1.3f, 0), new(.2f, 1.5f, 0));
         });
+
+        // Creates a prism along the z axis from the normals of its sides, with their distances from the axis as z.
+        static Shape CreatePrism(params ReadOnlySpan<Vector3> sides)
+        {
+            Shape prism = Sdf.HalfSpace(Vector3.UnitZ, 0);
+            foreach (var side in sides) prism = prism.Intersect(0, Sdf.HalfSpace(side with { Z = 0 }, side.Z));
+            return prism;
+        }
     }
 }

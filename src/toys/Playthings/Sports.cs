@@ -52,8 +52,11 @@ static class Sports
     static float GetStripeDistance(Vector3 p, int index)
     {
         var size = Vector3.Abs(p);
-        float along = size.X > size.Y && size.X > size.Z ? p.Y / size.X : size.Y > size.Z ? p.Z / size.Y : p.X / size.Z;
-        return index == 0 ? .36f - along : along + .36f;
+        float offset;
+        if (size.X > size.Y && size.X > size.Z) offset = p.Y / size.X;
+        else if (size.Y > size.Z) offset = p.Z / size.Y;
+        else offset = p.X / size.Z;
+        return index == 0 ? .36f - offset : offset + .36f;
     }
 
     public static void DrawRugbyBall(MeshBuilder mesh, Colour skin)
@@ -328,11 +331,14 @@ static class Sports
 
     public static void DrawSkippingRope(MeshBuilder mesh, Colour grips)
     {
-        mesh.SetPaint(Palette.Honey).AddTube(.045f, 7,
-            [
-                .. Enumerable.Range(0, 15).Select(i => i / 7f - 1).Select(
-                    x => new Vector3(x * .55f + .1f * MathF.Sin(x * 3.1f), .05f + .9f * MathF.Pow(MathF.Abs(x), 3.5f),
-                        .12f * MathF.Sin(x * 4)))]);
+        var rope = Enumerable.Range(0, 15).Select(i =>
+        {
+            float t = i / 7f - 1;
+            float x = t * .55f + .1f * MathF.Sin(t * 3.1f);
+            float y = .05f + .9f * MathF.Pow(MathF.Abs(t), 3.5f);
+            return new Vector3(x, y, .12f * MathF.Sin(t * 4));
+        });
+        mesh.SetPaint(Palette.Honey).AddTube(.045f, 7, [.. rope]);
         mesh.ForBothSides(.55f, x =>
         {
             mesh.SetPaint(grips).AddRevolved(new(x, .9f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f));

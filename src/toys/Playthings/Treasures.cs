@@ -97,25 +97,29 @@ static class Treasures
         mesh.Paint = colour;
         (float Radius, float Y)[] rings = [(0, 0), (.62f, .62f), (.62f, .68f), (.38f, .92f), (0, .92f)];
         for (int row = 1; row < rings.Length; row++)
-            for (int i = 0; i < Sides; i++)
+            for (int side = 0; side < Sides; side++)
             {
-                Vector3 GetCorner(int ring, int side)
-                {
-                    var direction = Angle.Direction((side + (ring > 2 ? .5f : 0)) * 360f / Sides);
-                    return new(direction.X * rings[ring].Radius, rings[ring].Y, direction.Y * rings[ring].Radius);
-                }
-                void AddFace(Vector3 a, Vector3 b, Vector3 c)
-                {
-                    var normal = Vector3.Cross(b - a, c - a);
-                    if (normal.LengthSquared() < 1e-9f) return;
-                    normal = Vector3.Normalize(normal);
-                    if (Vector3.Dot(normal, (a + b + c) / 3 - new Vector3(0, .6f, 0)) < 0) normal = -normal;
-                    mesh.Paint = colour.Mix(Palette.Milk, (i + row) % 3 * .13f);
-                    mesh.AddTriangle(mesh.AddVertex(a, normal), mesh.AddVertex(b, normal), mesh.AddVertex(c, normal));
-                }
-                AddFace(GetCorner(row - 1, i), GetCorner(row - 1, i + 1), GetCorner(row, i));
-                AddFace(GetCorner(row - 1, i + 1), GetCorner(row, i), GetCorner(row, i + 1));
+                mesh.Paint = colour.Mix(Palette.Milk, (side + row) % 3 * .13f);
+                AddFacet(GetCorner(row - 1, side), GetCorner(row - 1, side + 1), GetCorner(row, side));
+                AddFacet(GetCorner(row - 1, side + 1), GetCorner(row, side), GetCorner(row, side + 1));
             }
+
+        Vector3 GetCorner(int ring, int side)
+        {
+            var direction = Angle.Direction((side + (ring > 2 ? .5f : 0)) * 360f / Sides);
+            return new(direction.X * rings[ring].Radius, rings[ring].Y, direction.Y * rings[ring].Radius);
+        }
+
+        void AddFacet(Vector3 a, Vector3 b, Vector3 c)
+        {
+            var normal = Vector3.Cross(b - a, c - a);
+            bool isDegenerate = normal.LengthSquared() < 1e-9f;
+            if (isDegenerate) return;
+            normal = Vector3.Normalize(normal);
+            bool pointsInward = Vector3.Dot(normal, (a + b + c) / 3 - new Vector3(0, .6f, 0)) < 0;
+            if (pointsInward) normal = -normal;
+            mesh.AddTriangle(mesh.AddVertex(a, normal), mesh.AddVertex(b, normal), mesh.AddVertex(c, normal));
+        }
     }
 
     public static void DrawKey(MeshBuilder mesh, Colour colour)
@@ -345,13 +349,14 @@ static class Treasures
             mesh.SetPaint(Gold).AddSphere(new(0, 2.36f, 0), .1f, 4);
         }));
         // The cloth consists of three parts, each of which is attached to the previous one, so that it can wave.
-        Joint[] parts = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
+        Joint[] clothJoints = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
         Colour[] colours = [colour, secondColour, thirdColour];
         for (int i = 0; i < 3; i++)
         {
-            model.AddBone(parts[i], i == 0 ? Joint.Body : parts[i - 1], i == 0 ? new(.04f, 1.82f, 0) : new(.44f, 0, 0));
+            if (i == 0) model.AddBone(clothJoints[i], Joint.Body, new(.04f, 1.82f, 0));
+            else model.AddBone(clothJoints[i], clothJoints[i - 1], new(.44f, 0, 0));
             int index = i;
-            model.AddPart(parts[i], Model.Create(mesh =>
+            model.AddPart(clothJoints[i], Model.Create(mesh =>
             {
                 if (upright)
                 {
@@ -368,7 +373,7 @@ static class Treasures
             Name = "Flag", RiggedModel = model,
             IdleClip = Clip.Loop("Flag", 2, (pose, t) =>
             {
-                for (int i = 0; i < 3; i++) pose.Rotate(parts[i], y: (9 + 5 * i) * SineWave(t, 1, -.22f * i));
+                for (int i = 0; i < 3; i++) pose.Rotate(clothJoints[i], y: (9 + 5 * i) * SineWave(t, 1, -.22f * i));
             }),
             CollisionShapes = [CollisionShape.Box(new(1.4f, .85f, .3f), new(.7f, 1.82f, 0)),
                 CollisionShape.Capsule(.12f, 2.4f, new(0, 1.2f, 0))],

@@ -48,74 +48,75 @@ static class Amusements
     /// <summary>Creates a Ferris wheel with six cabins that stay upright.</summary>
     public static Toy CreateFerrisWheel(Colour frame, params ReadOnlySpan<Colour> colours)
     {
-        const float Radius = 4.3f, Hub = 6.4f;
+        const float Radius = 4.3f, HubHeight = 6.4f;
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.Paint = frame;
-            foreach (float z in stackalloc[] { -1.35f, 1.35f })
-            {
-                foreach (float x in stackalloc[] { -2.6f, 2.6f }) mesh.AddTube(.2f, 10, new(x, .1f, z * 1.15f), new(0, Hub, z));
-                using (mesh.PushTransform(new Vector3(0, Hub, z), pitch: 90))
-                    mesh.AddRevolved(24, .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
-            }
-            mesh.Paint = Palette.Milk.Mix(Palette.Sky, .2f);
-            mesh.AddStandingBox(new(6.6f, .3f, 4), .12f);
-        }));
-        model.AddBone(Joint.Rotor, Joint.Body, new(0, Hub, 0));
-        var lamps = colours.ToArray();
-        model.AddPart(Joint.Rotor, Model.Create(mesh =>
-        {
-            mesh.Paint = Palette.Milk;
-            foreach (float z in stackalloc[] { -.95f, .95f })
-            {
-                mesh.AddTube(.12f, 8,
-                    [.. Angle.DirectionsBetween(0, 360, 24).Select(direction => new Vector3(direction * (Radius - .5f), z))]);
-                foreach (var direction in Angle.Directions(6, from: 30)) mesh.AddTube(.09f, 7, new(0, 0, z), new(direction * Radius, z));
-            }
-            for (int i = 0; i < 12; i++)
-            {
-                mesh.Paint = lamps[i % lamps.Length].WithGlow(1, coloured: true);
-                mesh.AddSphere(new(Angle.Direction(i * 30 + 15) * (Radius - .5f), -1.1f), .16f, 4);
-            }
-            mesh.Paint = Palette.Honey;
-            using (mesh.PushTransform(0, 0, -1.6f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 6, .45f, .85f), .2f, .08f);
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawStand));
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, HubHeight, 0));
+        var lampColours = colours.ToArray();
+        model.AddPart(Joint.Rotor, Model.Create(DrawWheel));
         for (int i = 0; i < cabins.Length; i++)
         {
             var colour = colours[i % colours.Length];
             model.AddBone(cabins[i], Joint.Rotor, new(Angle.Direction(30 + i * 60) * Radius, 0));
-            model.AddPart(cabins[i], Model.Create(mesh =>
-            {
-                mesh.Paint = colour;
-                mesh.AddCabinTub(2, 1.5f);
-                mesh.Paint = Palette.Milk;
-                foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(.06f, 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0));
-                mesh.Paint = colour;
-                using (mesh.PushTransform(0, -.2f, 0))
-                    mesh.AddRevolved(18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
-            }));
+            model.AddPart(cabins[i], Model.Create(mesh => DrawCabin(mesh, colour)));
         }
         return new()
         {
             Name = "Ferris wheel", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, wheeling),
-            CollisionShapes = [CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, Hub, 0)),
+            CollisionShapes = [CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, HubHeight, 0)),
                 CollisionShape.Box(new(6.6f, 2, 4), new(0, 1, 0))],
             Sockets = [.. cabins.Select((cabin, i) => new Socket(SocketKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin,
                 i == 0 ? null : $"Seat {i + 1}"))],
         };
+
+        void DrawStand(MeshBuilder mesh)
+        {
+            mesh.Paint = frame;
+            foreach (float z in stackalloc[] { -1.35f, 1.35f })
+            {
+                foreach (float x in stackalloc[] { -2.6f, 2.6f }) mesh.AddTube(.2f, 10, new(x, .1f, z * 1.15f), new(0, HubHeight, z));
+                using (mesh.PushTransform(new Vector3(0, HubHeight, z), pitch: 90))
+                    mesh.AddRevolved(24, .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
+            }
+            mesh.Paint = Palette.Milk.Mix(Palette.Sky, .2f);
+            mesh.AddStandingBox(new(6.6f, .3f, 4), .12f);
+        }
+
+        void DrawWheel(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Milk;
+            foreach (float z in stackalloc[] { -.95f, .95f })
+            {
+                var rim = Angle.DirectionsBetween(0, 360, 24).Select(direction => new Vector3(direction * (Radius - .5f), z));
+                mesh.AddTube(.12f, 8, [.. rim]);
+                foreach (var direction in Angle.Directions(6, from: 30)) mesh.AddTube(.09f, 7, new(0, 0, z), new(direction * Radius, z));
+            }
+            for (int i = 0; i < 12; i++)
+            {
+                mesh.Paint = lampColours[i % lampColours.Length].WithGlow(1, coloured: true);
+                mesh.AddSphere(new(Angle.Direction(i * 30 + 15) * (Radius - .5f), -1.1f), .16f, 4);
+            }
+            mesh.Paint = Palette.Honey;
+            using (mesh.PushTransform(0, 0, -1.6f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 6, .45f, .85f), .2f, .08f);
+        }
     }
 
-    // Draws the open tub of a cabin.
+    static void DrawCabin(MeshBuilder mesh, Colour colour)
+    {
+        mesh.Paint = colour;
+        mesh.AddCabinTub(2, 1.5f);
+        mesh.Paint = Palette.Milk;
+        foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(.06f, 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0));
+        mesh.Paint = colour;
+        mesh.AddRevolved(new(0, -.2f, 0), 18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
+    }
+
+    /// <summary>Draws the open tub of a cabin, in which the passengers sit.</summary>
     static void AddCabinTub(this MeshBuilder mesh, float width, float depth)
     {
-        using (mesh.PushTransform(0, -2.75f, 0)) mesh.AddStandingBox(new(width, .3f, depth), .12f);
-        foreach (float z in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(0, -2.7f, z * depth / 2))
-                mesh.AddStandingBox(new(width, .95f, .2f), .09f, 1);
-        foreach (float x in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(x * width / 2, -2.7f, 0))
-                mesh.AddStandingBox(new(.2f, 1.2f, depth + .1f), .09f, 1);
+        mesh.AddStandingBox(0, -2.75f, 0, new(width, .3f, depth), .12f);
+        foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(0, -2.7f, z * depth / 2, new(width, .95f, .2f), .09f, 1);
+        foreach (float x in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(x * width / 2, -2.7f, 0, new(.2f, 1.2f, depth + .1f), .09f, 1);
     }
 
     /// <summary>Creates a carousel with six horses that rise and fall under a striped roof.</summary>
@@ -131,28 +132,8 @@ static class Amusements
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .3f, 0));
         model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
-            Paint a = colour.WithGloss(.5f);
-            Paint b = Palette.Milk.WithGloss(.5f);
-            mesh.AddRevolvedPanels(4, Outline.RoundedOpen(.08f, mesh.GetStepCount(2, 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f)),
-                other.WithGloss(.5f), b,
-                other.WithGloss(.5f), b, other.WithGloss(.5f), b, other.WithGloss(.5f), b, other.WithGloss(.5f), b,
-                other.WithGloss(.5f), b);
-            mesh.Paint = Palette.Honey;
-            mesh.AddRevolved(24, .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, Height - .6f), new(1, Height), new(0, Height));
-            using (mesh.PushTransform(0, Height - .1f, 0))
-            {
-                mesh.AddRevolvedPanels(4,
-                    Outline.RoundedOpen(.1f, mesh.GetStepCount(2, 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2),
-                    new(0, 2.05f)), a, b, a, b, a, b, a, b, a, b, a, b);
-                mesh.Paint = Palette.Honey;
-                mesh.AddSphere(new(0, 2.2f, 0), .34f, 5);
-                for (int i = 0; i < 12; i++)
-                {
-                    var direction = Angle.Direction(i * 30 + 15);
-                    mesh.Paint = (i % 2 == 0 ? Palette.Honey : other).WithGlow(1, coloured: true);
-                    mesh.AddSphere(new(direction.X * 4.32f, .02f, direction.Y * 4.32f), .2f, 4);
-                }
-            }
+            DrawFloorAndPole(mesh);
+            DrawRoof(mesh);
         }));
         Colour[] coats = [Palette.Milk, Palette.Sky, Palette.Blossom];
         for (int i = 0; i < cabins.Length; i++)
@@ -169,7 +150,34 @@ static class Amusements
             Sockets = [.. cabins.Select((cabin, i) =>
                 new Socket(SocketKind.Seat, new(0, .62f, -.15f), ParentJoint: cabin, CustomName: i == 0 ? null : $"Seat {i + 1}"))],
         };
+
+        void DrawFloorAndPole(MeshBuilder mesh)
+        {
+            var floor = Outline.RoundedOpen(.08f, mesh.GetStepCount(2, 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f));
+            mesh.AddRevolvedPanels(4, floor, CreateStripes(other, Palette.Milk));
+            mesh.Paint = Palette.Honey;
+            mesh.AddRevolved(24, .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, Height - .6f), new(1, Height), new(0, Height));
+        }
+
+        void DrawRoof(MeshBuilder mesh)
+        {
+            using var _ = mesh.PushTransform(0, Height - .1f, 0);
+            var roof = Outline.RoundedOpen(.1f, mesh.GetStepCount(2, 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2),
+                new(0, 2.05f));
+            mesh.AddRevolvedPanels(4, roof, CreateStripes(colour, Palette.Milk));
+            mesh.Paint = Palette.Honey;
+            mesh.AddSphere(new(0, 2.2f, 0), .34f, 5);
+            for (int i = 0; i < 12; i++)
+            {
+                var direction = Angle.Direction(i * 30 + 15);
+                mesh.Paint = (i % 2 == 0 ? Palette.Honey : other).WithGlow(1, coloured: true);
+                mesh.AddSphere(new(direction.X * 4.32f, .02f, direction.Y * 4.32f), .2f, 4);
+            }
+        }
     }
+
+    static Paint[] CreateStripes(Colour first, Colour second) =>
+        [.. Enumerable.Range(0, 12).Select(i => (i % 2 == 0 ? first : second).WithGloss(.5f))];
 
     // Draws a carousel horse on a golden pole. It faces the positive z axis.
     static void DrawHobbyHorse(MeshBuilder mesh, Colour coat, Colour saddle, float pole)
@@ -197,30 +205,13 @@ static class Amusements
     {
         var model = Bodywork.CreateStandingRig();
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .1f, 0));
-        model.AddPart(Joint.Rotor, Model.Create(mesh =>
-        {
-            mesh.Paint = Palette.Milk;
-            mesh.AddRevolved(36, .1f, new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f), new(3.3f, .15f), new(0, .15f));
-            mesh.Paint = saucer;
-            using (mesh.PushTransform(0, .14f, 0))
-                mesh.AddRevolved(36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
-            using (mesh.PushTransform(0, .1f, 0))
-                mesh.AddRevolved(24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f), new(0, 1.35f));
-            mesh.AddSphere(new(0, 1.5f, 0), .18f, 4);
-        }));
+        model.AddPart(Joint.Rotor, Model.Create(DrawSaucer));
         for (int i = 0; i < 4; i++)
         {
             var colour = colours[i % colours.Length];
             var direction = Angle.Direction(45 + i * 90);
             model.AddBone(cabins[i], Joint.Rotor, new(direction.X * 2.1f, .15f, direction.Y * 2.1f));
-            model.AddPart(cabins[i], Model.Create(mesh =>
-            {
-                mesh.Paint = colour;
-                mesh.AddRevolved(26, .06f, new(.6f, 0), new(1.05f, .4f), new(1.2f, 1.15f), new(1.08f, 1.15f), new(.95f, .5f), new(0, .4f));
-                mesh.AddTube(.11f, 8, new(1.1f, .95f, 0), new(1.55f, .95f, 0), new(1.6f, .5f, 0), new(1, .38f, 0));
-                mesh.Paint = Palette.Milk;
-                mesh.AddRevolved(26, .02f, new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f));
-            }));
+            model.AddPart(cabins[i], Model.Create(mesh => DrawCup(mesh, colour)));
         }
         return new()
         {
@@ -228,5 +219,25 @@ static class Amusements
             Sockets = [.. cabins.Take(4).Select((cabin, i) => new Socket(SocketKind.Seat, new(0, .5f, 0), new(0, 180, 0), cabin,
                 i == 0 ? null : $"Seat {i + 1}"))],
         };
+
+        void DrawSaucer(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Milk;
+            mesh.AddRevolved(36, .1f, new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f), new(3.3f, .15f), new(0, .15f));
+            mesh.Paint = saucer;
+            mesh.AddRevolved(new(0, .14f, 0), 36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
+            mesh.AddRevolved(new(0, .1f, 0), 24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f),
+                new(0, 1.35f));
+            mesh.AddSphere(new(0, 1.5f, 0), .18f, 4);
+        }
+    }
+
+    static void DrawCup(MeshBuilder mesh, Colour colour)
+    {
+        mesh.Paint = colour;
+        mesh.AddRevolved(26, .06f, new(.6f, 0), new(1.05f, .4f), new(1.2f, 1.15f), new(1.08f, 1.15f), new(.95f, .5f), new(0, .4f));
+        mesh.AddTube(.11f, 8, new(1.1f, .95f, 0), new(1.55f, .95f, 0), new(1.6f, .5f, 0), new(1, .38f, 0));
+        mesh.Paint = Palette.Milk;
+        mesh.AddRevolved(26, .02f, new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f));
     }
 }

@@ -34,8 +34,8 @@ public static class Grounds
         var ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(Peak)]).Intersect(.05f,
             Sdf.HalfSpace(-Vector3.UnitY, .15f)).Scaled(size, size, size);
         // Each peak has its own snow cap.
-        var snow = Sdf.SmoothUnion(0, [.. peaks.Select(peak =>
-            Sdf.HalfSpace(-Vector3.UnitY, -peak.Height * .68f).Intersect(0, Peak(peak).Inflated(.04f)))]);
+        var snow = Sdf.SmoothUnion(0,
+            [.. peaks.Select(peak => Sdf.HalfSpace(-Vector3.UnitY, -peak.Height * .68f).Intersect(0, Peak(peak).Inflated(.04f)))]);
         return ShapeMesher.Build(ice, Palette.Sky.Mix(Palette.Milk, .42f).WithGloss(1),
             [new(snow.Scaled(size, size, size), WildPlants.Snow)]);
     }
@@ -45,33 +45,39 @@ public static class Grounds
     /// <param name="edge">Width of the bevel at the edges.</param>
     internal static void AddCrystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edge)
     {
-        // The sides are flat, so neighbouring sides do not share normals.
-        Vector3 At(float angle, float y, float size) =>
-            new(Angle.Direction(angle) * size, 0) { Y = y, Z = Angle.Direction(angle).Y * size };
+        float topRadius = radius * top;
+        float shoulderHeight = height - edge;
+        // Half the angle of the bevel between two sides, in degrees.
+        float bevel = edge / radius * 40;
         for (int i = 0; i < sides; i++)
         {
             float from = i * 360f / sides;
             float to = (i + 1) * 360f / sides;
-            float middle = (from + to) / 2;
-            var direction = new Vector3(Angle.Direction(middle).X, .35f, Angle.Direction(middle).Y);
-            float bevel = edge / radius * 40;
-            uint a = mesh.AddVertex(At(from + bevel, 0, radius), direction);
-            uint b = mesh.AddVertex(At(to - bevel, 0, radius), direction);
-            uint c = mesh.AddVertex(At(to - bevel, height - edge, radius * top), direction);
-            uint d = mesh.AddVertex(At(from + bevel, height - edge, radius * top), direction);
-            mesh.AddQuad(a, b, c, d);
-            var corner = new Vector3(Angle.Direction(to).X, .35f, Angle.Direction(to).Y);
-            mesh.AddQuad(mesh.AddVertex(At(to - bevel, 0, radius), corner), mesh.AddVertex(At(to + bevel, 0, radius), corner),
-                mesh.AddVertex(At(to + bevel, height - edge, radius * top), corner),
-                    mesh.AddVertex(At(to - bevel, height - edge, radius * top), corner));
-            var lid = new Vector3(direction.X * .8f, 1, direction.Z * .8f);
-            mesh.AddQuad(mesh.AddVertex(At(from + bevel, height - edge, radius * top), lid),
-                mesh.AddVertex(At(to + bevel, height - edge, radius * top), lid),
-                mesh.AddVertex(At(to + bevel, height, radius * top - edge), Vector3.UnitY),
-                mesh.AddVertex(At(from + bevel, height, radius * top - edge), Vector3.UnitY));
+            Vector3 side = GetSideNormal((from + to) / 2);
+            mesh.AddQuad(AddCorner(from + bevel, 0, radius, side), AddCorner(to - bevel, 0, radius, side),
+                AddCorner(to - bevel, shoulderHeight, topRadius, side), AddCorner(from + bevel, shoulderHeight, topRadius, side));
+
+            Vector3 corner = GetSideNormal(to);
+            mesh.AddQuad(AddCorner(to - bevel, 0, radius, corner), AddCorner(to + bevel, 0, radius, corner),
+                AddCorner(to + bevel, shoulderHeight, topRadius, corner), AddCorner(to - bevel, shoulderHeight, topRadius, corner));
+
+            Vector3 shoulder = new(side.X * .8f, 1, side.Z * .8f);
+            mesh.AddQuad(AddCorner(from + bevel, shoulderHeight, topRadius, shoulder),
+                AddCorner(to + bevel, shoulderHeight, topRadius, shoulder), AddCorner(to + bevel, height, topRadius - edge, Vector3.UnitY),
+                AddCorner(from + bevel, height, topRadius - edge, Vector3.UnitY));
+
             mesh.AddTriangle(mesh.AddVertex(new(0, height, 0), Vector3.UnitY),
-                mesh.AddVertex(At(from - bevel, height, radius * top - edge), Vector3.UnitY),
-                mesh.AddVertex(At(to + bevel, height, radius * top - edge), Vector3.UnitY));
+                AddCorner(from - bevel, height, topRadius - edge, Vector3.UnitY),
+                AddCorner(to + bevel, height, topRadius - edge, Vector3.UnitY));
+        }
+
+        static Vector3 GetSideNormal(float angle) => new(Angle.Direction(angle).X, .35f, Angle.Direction(angle).Y);
+
+        // The sides are flat, so neighbouring sides do not share vertices.
+        uint AddCorner(float angle, float y, float distance, Vector3 normal)
+        {
+            Vector2 position = Angle.Direction(angle) * distance;
+            return mesh.AddVertex(new(position.X, y, position.Y), normal);
         }
     }
 
@@ -92,8 +98,8 @@ public static class Grounds
     {
         mesh.Paint = WildPlants.Snow;
         float x = seed % 2 * .3f - .15f;
-        mesh.AddMetaballs([new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f),
-            new(width * .3f, -.12f, .1f, width * .22f)], .5f, 9,
+        mesh.AddMetaballs(
+            [new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f), new(width * .3f, -.12f, .1f, width * .22f)], .5f, 9,
             Garden.GroundCutHeight);
     }
 
@@ -104,6 +110,14 @@ public static class Grounds
         mesh.AddMetaballs([new(0, .75f, 0, .95f)], .1f, 10, Garden.GroundCutHeight);
         mesh.AddSphere(new(0, 2, 0), .7f, 9);
         mesh.AddSphere(new(0, 2.95f, 0), .58f, 9);
+        DrawSnowmanFace(mesh);
+        DrawScarf(mesh, scarf);
+        DrawHat(mesh, scarf, hat);
+        DrawTwigArms(mesh);
+    }
+
+    static void DrawSnowmanFace(MeshBuilder mesh)
+    {
         mesh.Paint = Palette.Carrot;
         mesh.AddTube(8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
         mesh.Paint = Palette.Night;
@@ -111,10 +125,18 @@ public static class Grounds
         mesh.AddSmile(new(0, 2.74f, -.545f), .2f, .035f);
         foreach (float y in stackalloc[] { 1.75f, 2.05f, 2.3f })
             mesh.AddSphere(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), .09f, 4);
+    }
+
+    static void DrawScarf(MeshBuilder mesh, Colour scarf)
+    {
         mesh.Paint = scarf.WithGloss(.2f);
         mesh.AddTube(.16f, 9,
             [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(direction.X * .5f, 2.5f, direction.Y * .5f))]);
         using (mesh.PushTransform(new Vector3(.32f, 2.05f, -.6f), pitch: 8, roll: 6)) mesh.AddBox(new(.3f, .85f, .12f), .05f);
+    }
+
+    static void DrawHat(MeshBuilder mesh, Colour scarf, Colour hat)
+    {
         mesh.Paint = hat.WithGloss(.3f);
         using (mesh.PushTransform(new Vector3(.05f, 3.4f, 0), roll: -8))
         {
@@ -122,6 +144,10 @@ public static class Grounds
             mesh.Paint = scarf;
             mesh.AddRevolved(22, .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
         }
+    }
+
+    static void DrawTwigArms(MeshBuilder mesh)
+    {
         mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
@@ -134,9 +160,8 @@ public static class Grounds
     public static void AddCrater(this MeshBuilder mesh, Colour ground, float radius = 1.5f)
     {
         mesh.Paint = ground.WithGloss(.2f);
-        mesh.AddRevolved(32,
-            Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius), new(radius * .98f, .26f * radius),
-            new(radius * .84f, .24f * radius), new(radius * .72f, .1f * radius)));
+        mesh.AddRevolved(32, Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius),
+            new(radius * .98f, .26f * radius), new(radius * .84f, .24f * radius), new(radius * .72f, .1f * radius)));
         mesh.Paint = ground.Mix(Palette.Night, .18f).WithGloss(.15f);
         mesh.AddRevolved(28, Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
     }
@@ -149,32 +174,42 @@ public static class Grounds
         mesh.AddRevolved(30, .25f, new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f, height * .58f),
             new(rim + .2f, height), new(rim - .1f, height), new(rim * .7f, height - .5f), new(0, height - .5f));
         mesh.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).WithGlow(.9f, coloured: true);
-        using (mesh.PushTransform(0, height - .42f, 0)) mesh.AddRevolved(20,
-            Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
+        mesh.AddRevolved(new(0, height - .42f, 0), 20, Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
         mesh.AddRevolved(28, .14f, new(rim - .12f, height - .3f), new(rim + .42f, height - .42f), new(rim + .32f, height + .12f),
             new(rim - .12f, height + .1f));
-        // Returns the radius and the height of a point on the slope.
-        Vector2 Slope(float progress)
-        {
-            (float Y, float R)[] line =
-                [(0, width / 2), (height * .22f, width * .36f), (height * .58f, width * .24f), (height, rim + .15f)];
-            float y = height * progress;
-            for (int i = 1; i < line.Length; i++)
-                if (y <= line[i].Y) return new(float.Lerp(line[i - 1].R, line[i].R, (y - line[i - 1].Y) / (line[i].Y - line[i - 1].Y)), y);
-            return new(line[^1].R, height);
-        }
-        foreach (var (angle, low, thickness) in new[] { (-96f, .34f, .62f), (-52f, .6f, .45f), (-140f, .66f, .45f), (70f, .4f, .55f),
-            (170f, .62f, .45f), (10f, .68f, .42f) })
+        (float Angle, float BottomHeight, float Thickness)[] lavaStreams =
+        [
+            (-96f, .34f, .62f),
+            (-52f, .6f, .45f),
+            (-140f, .66f, .45f),
+            (70f, .4f, .55f),
+            (170f, .62f, .45f),
+            (10f, .68f, .42f),
+        ];
+        foreach (var (angle, bottomHeight, thickness) in lavaStreams) DrawLavaStream(angle, bottomHeight, thickness);
+
+        void DrawLavaStream(float angle, float bottomHeight, float thickness)
         {
             var direction = Angle.Direction(angle);
-            Vector3 PointOnSlope(float progress)
+            mesh.AddTube(12, t => thickness * (.85f + .3f * t * t), PointOnSlope(.95f), PointOnSlope(float.Lerp(.95f, bottomHeight, .5f)),
+                PointOnSlope(bottomHeight));
+
+            Vector3 PointOnSlope(float relativeHeight)
             {
-                var slope = Slope(progress);
-                float radius = slope.X - thickness * .62f;
-                return new(radius * direction.X, slope.Y, radius * direction.Y);
+                float y = height * relativeHeight;
+                float radius = GetRadius(y) - thickness * .62f;
+                return new(radius * direction.X, y, radius * direction.Y);
             }
-            mesh.AddTube(12, t => thickness * (.85f + .3f * t * t), PointOnSlope(.95f), PointOnSlope(float.Lerp(.95f, low, .5f)),
-                PointOnSlope(low));
+        }
+
+        float GetRadius(float y)
+        {
+            (float Y, float Radius)[] slope =
+                [(0, width / 2), (height * .22f, width * .36f), (height * .58f, width * .24f), (height, rim + .15f)];
+            int upper = 1;
+            while (y > slope[upper].Y) upper++;
+            var (lowerY, lowerRadius) = slope[upper - 1];
+            return float.Lerp(lowerRadius, slope[upper].Radius, (y - lowerY) / (slope[upper].Y - lowerY));
         }
     }
 
@@ -192,17 +227,23 @@ public static class Grounds
                 if (!snow) continue;
                 mesh.Paint = WildPlants.Snow;
                 float thickness = .07f * size;
-                mesh.AddRevolved(26,
-                    Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f), At(.8f) + new Vector2(thickness * 1.4f, 0),
-                    At(.9f) + new Vector2(thickness * 1.2f, 0), At(.975f) + new Vector2(thickness, thickness), new(0, top + thickness)));
-                int drops = 9;
-                for (int i = 0; i < drops; i++)
+                mesh.AddRevolved(26, Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f),
+                    At(.8f) + new Vector2(thickness * 1.4f, 0), At(.9f) + new Vector2(thickness * 1.2f, 0),
+                    At(.975f) + new Vector2(thickness, thickness), new(0, top + thickness)));
+                // Draw tongues of snow that hang down from the cap.
+                const int Tongues = 9;
+                for (int i = 0; i < Tongues; i++)
                 {
-                    var direction = Angle.Direction(i * 360f / drops + 12);
-                    float low = i % 2 == 0 ? .56f : .62f;
-                    Vector3 On(float progress) =>
-                        new(direction.X * (At(progress).X - .02f), At(progress).Y, direction.Y * (At(progress).X - .02f));
-                    mesh.AddTube(7, t => (.3f - .1f * t) * size * height / 7, On(.69f), On(low));
+                    var direction = Angle.Direction(i * 360f / Tongues + 12);
+                    float bottom = i % 2 == 0 ? .56f : .62f;
+                    mesh.AddTube(7, t => (.3f - .1f * t) * size * height / 7, PointOnSlope(.69f), PointOnSlope(bottom));
+
+                    Vector3 PointOnSlope(float relativeHeight)
+                    {
+                        Vector2 point = At(relativeHeight);
+                        float radius = point.X - .02f;
+                        return new(direction.X * radius, point.Y, direction.Y * radius);
+                    }
                 }
             }
     }
@@ -213,10 +254,11 @@ public static class Grounds
         for (int i = 0; i < 5; i++)
         {
             float size = width / 2 * (1 - .07f * i + (i % 2 == 1 ? .05f : 0));
-            float each = height / 5;
+            float layerHeight = height / 5;
             mesh.Paint = rock.Mix(i % 2 == 0 ? Palette.Straw : Palette.Cocoa, .22f).WithGloss(.2f);
-            using (mesh.PushTransform(0, i * each, 0))
-            using (mesh.PushScale(z: .7f)) mesh.AddRevolved(22, .2f, new(size, 0), new(size * .96f, each + .03f), new(0, each + .03f));
+            using (mesh.PushTransform(0, i * layerHeight, 0))
+            using (mesh.PushScale(z: .7f))
+                mesh.AddRevolved(22, .2f, new(size, 0), new(size * .96f, layerHeight + .03f), new(0, layerHeight + .03f));
         }
     }
 
@@ -288,8 +330,9 @@ public static class Grounds
         mesh.Paint = Palette.Milk.WithGloss(.25f);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(side * (radius - 1.25f), 0, 0))
-                mesh.AddMetaballs([new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f),
-                    new(.3f, .2f, -.8f, .6f)], .3f, 10, Garden.GroundCutHeight);
+                mesh.AddMetaballs(
+                    [new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f), new(.3f, .2f, -.8f, .6f)], .3f, 10,
+                    Garden.GroundCutHeight);
     }
 
     /// <summary>Draws the mossy rocks of a waterfall.</summary>
@@ -299,8 +342,13 @@ public static class Grounds
         mesh.AddMetaballs([new(-2, 1.6f, .9f, 1.7f), new(2, 1.5f, .9f, 1.6f), new(0, 1.8f, 1.5f, 1.9f), new(-1.4f, 3.3f, 1.2f, 1.1f),
             new(1.5f, 3.2f, 1.2f, 1)], .3f, 12, Garden.GroundCutHeight);
         mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .4f).WithGloss(.3f);
-        foreach (var (x, y, z, size) in new[] { (-1.5f, 4.05f, 1.2f, 1f), (1.6f, 3.9f, 1.2f, .92f), (-2.75f, 2.75f, .9f, .9f),
-            (2.7f, 2.65f, .9f, .8f) })
-            mesh.AddSphere(new(x, y, z), new Vector3(size, .42f, size * .85f), 6);
+        (float X, float Y, float Z, float Size)[] mossPatches =
+        [
+            (-1.5f, 4.05f, 1.2f, 1f),
+            (1.6f, 3.9f, 1.2f, .92f),
+            (-2.75f, 2.75f, .9f, .9f),
+            (2.7f, 2.65f, .9f, .8f),
+        ];
+        foreach (var (x, y, z, size) in mossPatches) mesh.AddSphere(new(x, y, z), new Vector3(size, .42f, size * .85f), 6);
     }
 }

@@ -23,23 +23,17 @@ static class Houses
     /// <summary>Draws a cottage with a chimney, shutters and window boxes. The roof slopes down toward the front.</summary>
     public static void DrawCottage(MeshBuilder mesh, Colour walls, Colour roof, Colour door)
     {
-        const float Half = 3.1f;
+        const float HalfWidth = 3.1f;
         const float Depth = 4;
-        const float Eaves = 3.4f;
+        const float EavesHeight = 3.4f;
         mesh.Paint = walls.WithGloss(.4f);
-        var gable = mesh.RoundedOutline(.12f, new(-Depth / 2, 0), new(Depth / 2, 0), new(Depth / 2, Eaves), new(0, Eaves + 2),
-            new(-Depth / 2, Eaves));
-        using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(gable, 2 * Half, .12f);
-        DrawRoof(mesh, Half + .35f, Depth, Eaves, 2, roof);
+        var gable = mesh.RoundedOutline(.12f, new(-Depth / 2, 0), new(Depth / 2, 0), new(Depth / 2, EavesHeight), new(0, EavesHeight + 2),
+            new(-Depth / 2, EavesHeight));
+        using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(gable, 2 * HalfWidth, .12f);
+        DrawRoof(mesh, HalfWidth + .35f, Depth, EavesHeight, 2, roof);
         mesh.Paint = walls.Mix(Palette.Night, .12f).WithGloss(.4f);
-        mesh.AddStandingBox(new(2 * Half + .2f, .32f, Depth + .2f), .1f);
-        using (mesh.PushTransform(1.9f, Eaves + .6f, .6f))
-        {
-            mesh.Paint = Palette.Poppy.Mix(Palette.Cocoa, .45f).WithGloss(.4f);
-            mesh.AddStandingBox(new(.75f, 1.9f, .75f), .09f);
-            mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(0, 1.8f, 0)) mesh.AddStandingBox(new(.95f, .22f, .95f), .09f);
-        }
+        mesh.AddStandingBox(new(2 * HalfWidth + .2f, .32f, Depth + .2f), .1f);
+        using (mesh.PushTransform(1.9f, EavesHeight + .6f, .6f)) DrawChimney(mesh);
         using (mesh.PushTransform(0, .75f, -Depth / 2)) Towns.DrawEntrance(mesh, door);
         foreach (float x in stackalloc[] { -1.95f, 1.95f })
             using (mesh.PushTransform(x, 1.3f, -Depth / 2))
@@ -50,6 +44,14 @@ static class Houses
             }
     }
 
+    static void DrawChimney(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Poppy.Mix(Palette.Cocoa, .45f).WithGloss(.4f);
+        mesh.AddStandingBox(new(.75f, 1.9f, .75f), .09f);
+        mesh.Paint = Palette.Milk;
+        mesh.AddStandingBox(0, 1.8f, 0, new(.95f, .22f, .95f), .09f);
+    }
+
     /// <summary>Creates a shop with an open front and a counter, behind which the seller stands.</summary>
     /// <param name="count">Number of goods on the counter.</param>
     /// <param name="spacing">Distance between neighbouring goods.</param>
@@ -57,7 +59,7 @@ static class Houses
     public static Toy CreateShop(string name, Colour walls, Colour stripe, Action<MeshBuilder> sign, int count, float spacing,
         Action<MeshBuilder, int> drawItem)
     {
-        const float Half = 3;
+        const float HalfWidth = 3;
         const float Depth = 3.6f;
         const float Height = 4.9f;
         return new()
@@ -65,98 +67,86 @@ static class Houses
             Name = name,
             Model = Model.Create(mesh =>
             {
-                mesh.Paint = walls.WithGloss(.45f);
-                using (mesh.PushTransform(0, 0, Depth / 2 - .15f)) mesh.AddStandingBox(new(2 * Half, Height, .3f), .1f);
-                foreach (float side in stackalloc[] { -1f, 1f })
-                {
-                    using (mesh.PushTransform(side * (Half - .16f), 0, 0)) mesh.AddStandingBox(new(.32f, Height, Depth), .1f);
-                    using (mesh.PushTransform(side * (Half - .35f), 0, -Depth / 2 + .05f)) mesh.AddStandingBox(new(.7f, Height, .36f),
-                        .12f);
-                }
-                using (mesh.PushTransform(0, Height - .7f, -Depth / 2 + .05f)) mesh.AddStandingBox(new(2 * Half, .7f, .36f), .12f);
-                mesh.Paint = white;
-                using (mesh.PushTransform(0, Height - .05f, 0)) mesh.AddStandingBox(new(2 * Half + .35f, .4f, Depth + .35f), .14f);
-                // Draw the counter with the goods for sale.
-                mesh.Paint = stripe;
-                using (mesh.PushTransform(0, 0, -Depth / 2 + .2f)) mesh.AddStandingBox(new(2 * Half - 1.2f, 1.05f, .7f), .12f);
-                mesh.Paint = white;
-                using (mesh.PushTransform(0, 1.02f, -Depth / 2 + .1f)) mesh.AddStandingBox(new(2 * Half - 1, .18f, 1), .08f);
-                // The interior is bright and luminous, because little light reaches it.
-                mesh.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).WithGlow(.35f).WithGloss(.1f);
-                using (mesh.PushTransform(0, .1f, Depth / 2 - .34f)) mesh.AddStandingBox(new(2 * Half - .7f, Height - .3f, .1f), .03f, 1);
-                foreach (float side in stackalloc[] { -1.85f, 1.85f })
-                    using (mesh.PushTransform(side, 2.35f, Depth / 2 - .75f))
-                    {
-                        mesh.Paint = white;
-                        mesh.AddStandingBox(new(1.5f, .14f, .7f), .05f, 1);
-                        using (mesh.PushTransform(new Vector3(0, .14f, 0), scale: .8f)) DrawInRow(2, .9f, drawItem)(mesh);
-                    }
+                DrawWalls(mesh);
+                DrawCounter(mesh);
+                DrawShelves(mesh);
                 mesh.Paint = Palette.Straw.Mix(Palette.Honey, .3f).WithGloss(.2f);
-                using (mesh.PushTransform(0, 0, 0)) mesh.AddStandingBox(new(2 * Half - .6f, .08f, Depth - .4f), .03f, 1);
-                using (mesh.PushTransform(0, 1.2f, -Depth / 2 - .02f)) DrawInRow(count, spacing, drawItem)(mesh);
-                using (mesh.PushTransform(0, Height - .18f, -Depth / 2 - .1f)) mesh.AddAwning(2 * Half + .2f, 1.25f, 9, stripe);
-                using (mesh.PushTransform(0, Height + .3f, -.4f))
-                using (mesh.PushTransform(Vector3.Zero, scale: 1.15f)) sign(mesh);
+                mesh.AddStandingBox(new(2 * HalfWidth - .6f, .08f, Depth - .4f), .03f, 1);
+                using (mesh.PushTransform(0, 1.2f, -Depth / 2 - .02f)) DrawInRow(mesh, count, spacing, drawItem);
+                using (mesh.PushTransform(0, Height - .18f, -Depth / 2 - .1f)) mesh.AddAwning(2 * HalfWidth + .2f, 1.25f, 9, stripe);
+                using (mesh.PushTransform(new Vector3(0, Height + .3f, -.4f), scale: 1.15f)) sign(mesh);
             }),
             Sockets = [new(SocketKind.Stand, new(0, .08f, .35f), new(0, 180, 0), CustomName: "Seller"),
                 new(SocketKind.Hold, new(-1.2f, 1.2f, -1.8f), CustomName: "Counter")],
             Lamps = [(new(0, 3, -2.3f), 2)],
         };
+
+        void DrawWalls(MeshBuilder mesh)
+        {
+            mesh.Paint = walls.WithGloss(.45f);
+            mesh.AddStandingBox(0, 0, Depth / 2 - .15f, new(2 * HalfWidth, Height, .3f), .1f);
+            foreach (float side in stackalloc[] { -1f, 1f })
+            {
+                mesh.AddStandingBox(side * (HalfWidth - .16f), 0, 0, new(.32f, Height, Depth), .1f);
+                mesh.AddStandingBox(side * (HalfWidth - .35f), 0, -Depth / 2 + .05f, new(.7f, Height, .36f), .12f);
+            }
+            mesh.AddStandingBox(0, Height - .7f, -Depth / 2 + .05f, new(2 * HalfWidth, .7f, .36f), .12f);
+            mesh.Paint = white;
+            mesh.AddStandingBox(0, Height - .05f, 0, new(2 * HalfWidth + .35f, .4f, Depth + .35f), .14f);
+        }
+
+        void DrawCounter(MeshBuilder mesh)
+        {
+            mesh.Paint = stripe;
+            mesh.AddStandingBox(0, 0, -Depth / 2 + .2f, new(2 * HalfWidth - 1.2f, 1.05f, .7f), .12f);
+            mesh.Paint = white;
+            mesh.AddStandingBox(0, 1.02f, -Depth / 2 + .1f, new(2 * HalfWidth - 1, .18f, 1), .08f);
+        }
+
+        void DrawShelves(MeshBuilder mesh)
+        {
+            // The interior is bright and luminous, because little light reaches it.
+            mesh.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).WithGlow(.35f).WithGloss(.1f);
+            mesh.AddStandingBox(0, .1f, Depth / 2 - .34f, new(2 * HalfWidth - .7f, Height - .3f, .1f), .03f, 1);
+            foreach (float side in stackalloc[] { -1.85f, 1.85f })
+                using (mesh.PushTransform(side, 2.35f, Depth / 2 - .75f))
+                {
+                    mesh.Paint = white;
+                    mesh.AddStandingBox(new(1.5f, .14f, .7f), .05f, 1);
+                    using (mesh.PushTransform(new Vector3(0, .14f, 0), scale: .8f)) DrawInRow(mesh, 2, .9f, drawItem);
+                }
+        }
     }
 
-    /// <summary>Returns a method that draws goods in a row.</summary>
-    static Action<MeshBuilder> DrawInRow(int count, float spacing, Action<MeshBuilder, int> drawItem) => mesh =>
+    /// <summary>Draws goods in a row that is centred on the origin. From a distance, they are left out.</summary>
+    static void DrawInRow(MeshBuilder mesh, int count, float spacing, Action<MeshBuilder, int> drawItem)
     {
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = 0; i < count; i++)
             using (mesh.PushTransform((i - (count - 1) / 2f) * spacing, 0, 0)) drawItem(mesh, i);
-    };
+    }
 
     /// <summary>Creates a building with a roller door, which is large enough for all vehicles.</summary>
     /// <param name="extras">Draws additional parts of the building.</param>
     public static Toy CreateStation(string name, Colour walls, Colour door, float height, Action<MeshBuilder> extras,
         Action<MeshBuilder>? sign = null)
     {
-        const float Half = 3;
-        const float Gate = 1.95f;
+        const float HalfWidth = 3;
+        const float HalfGateWidth = 1.95f;
         const float Depth = 5;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.Paint = walls.WithGloss(.45f);
-            foreach (float side in stackalloc[] { -1f, 1f })
-            {
-                using (mesh.PushTransform(side * (Half + Gate) / 2, 0, -Depth / 2)) mesh.AddStandingBox(new(Half - Gate,
-                    height + 1.5f, .5f), .14f);
-                using (mesh.PushTransform(side * (Half - .17f), 0, 0)) mesh.AddStandingBox(new(.34f, height + 1.3f, Depth), .1f);
-            }
-            using (mesh.PushTransform(0, height, -Depth / 2)) mesh.AddStandingBox(new(2 * Half, 1.5f, .5f), .14f);
-            using (mesh.PushTransform(0, 0, Depth / 2 - .17f)) mesh.AddStandingBox(new(2 * Half, height + 1.3f, .34f), .1f, 1);
-            mesh.Paint = white;
-            using (mesh.PushTransform(0, height + 1.4f, 0)) mesh.AddStandingBox(new(2 * Half + .4f, .36f, Depth + .6f), .14f);
-            using (mesh.PushTransform(0, height - .05f, -Depth / 2 - .1f)) mesh.AddStandingBox(new(2 * Gate + .5f, .26f, .5f), .09f);
-            foreach (float side in stackalloc[] { -1f, 1f })
-                using (mesh.PushTransform(side * (Gate + .12f), 0, -Depth / 2 - .1f)) mesh.AddStandingBox(new(.26f, height, .5f), .09f);
+            DrawWalls(mesh);
+            DrawTrim(mesh);
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.3f);
-            mesh.AddStandingBox(new(2 * Half - .5f, .06f, Depth - .3f), .02f, 1);
+            mesh.AddStandingBox(new(2 * HalfWidth - .5f, .06f, Depth - .3f), .02f, 1);
             extras(mesh);
             if (sign is not null) using (mesh.PushTransform(0, height + .78f, -Depth / 2 - .28f)) sign(mesh);
         }));
         model.AddBone(Joint.Lid, Joint.Body, new(0, height, -Depth / 2 + .08f));
-        model.AddPart(Joint.Lid, Model.Create(mesh =>
-        {
-            const int Slats = 6;
-            for (int i = 0; i < Slats; i++)
-            {
-                mesh.Paint = door.Mix(Palette.Milk, i % 2 * .1f);
-                using (mesh.PushTransform(0, .03f + i * (height - .05f) / Slats - height, 0))
-                    mesh.AddStandingBox(new(2 * Gate + .1f, (height - .05f) / Slats - .02f, .2f), .08f);
-            }
-            mesh.Paint = Bodywork.Glass;
-            foreach (float x in stackalloc[] { -1.2f, 0, 1.2f })
-                using (mesh.PushTransform(x, (height - .05f) * 3.5f / Slats + .03f - height, -.1f))
-                    mesh.AddBox(new(.8f, height / Slats - .28f, .08f), .03f, 1);
-        }));
+        model.AddPart(Joint.Lid, Model.Create(DrawDoor));
+        Vector3 besideGate = new(HalfWidth - HalfGateWidth, height + 1.5f, Depth);
         return new()
         {
             Name = name, RiggedModel = model,
@@ -164,107 +154,157 @@ static class Houses
             Sockets = [new(SocketKind.Hold, new(0, .06f, .2f), new(0, 180, 0), CustomName: "Parking")],
             CollisionShapes =
             [
-                CollisionShape.Box(new(Half - Gate, height + 1.5f, Depth), new(-(Half + Gate) / 2, height / 2 + .75f, 0)),
-                CollisionShape.Box(new(Half - Gate, height + 1.5f, Depth), new((Half + Gate) / 2, height / 2 + .75f, 0)),
-                CollisionShape.Box(new(2 * Half, 1.7f, Depth), new(0, height + .85f, 0)),
+                CollisionShape.Box(besideGate, new(-(HalfWidth + HalfGateWidth) / 2, height / 2 + .75f, 0)),
+                CollisionShape.Box(besideGate, new((HalfWidth + HalfGateWidth) / 2, height / 2 + .75f, 0)),
+                CollisionShape.Box(new(2 * HalfWidth, 1.7f, Depth), new(0, height + .85f, 0)),
             ],
         };
+
+        void DrawWalls(MeshBuilder mesh)
+        {
+            mesh.Paint = walls.WithGloss(.45f);
+            foreach (float side in stackalloc[] { -1f, 1f })
+            {
+                mesh.AddStandingBox(side * (HalfWidth + HalfGateWidth) / 2, 0, -Depth / 2,
+                    new(HalfWidth - HalfGateWidth, height + 1.5f, .5f), .14f);
+                mesh.AddStandingBox(side * (HalfWidth - .17f), 0, 0, new(.34f, height + 1.3f, Depth), .1f);
+            }
+            mesh.AddStandingBox(0, height, -Depth / 2, new(2 * HalfWidth, 1.5f, .5f), .14f);
+            mesh.AddStandingBox(0, 0, Depth / 2 - .17f, new(2 * HalfWidth, height + 1.3f, .34f), .1f, 1);
+        }
+
+        void DrawTrim(MeshBuilder mesh)
+        {
+            mesh.Paint = white;
+            mesh.AddStandingBox(0, height + 1.4f, 0, new(2 * HalfWidth + .4f, .36f, Depth + .6f), .14f);
+            mesh.AddStandingBox(0, height - .05f, -Depth / 2 - .1f, new(2 * HalfGateWidth + .5f, .26f, .5f), .09f);
+            foreach (float side in stackalloc[] { -1f, 1f })
+                mesh.AddStandingBox(side * (HalfGateWidth + .12f), 0, -Depth / 2 - .1f, new(.26f, height, .5f), .09f);
+        }
+
+        void DrawDoor(MeshBuilder mesh)
+        {
+            const int Slats = 6;
+            for (int i = 0; i < Slats; i++)
+            {
+                mesh.Paint = door.Mix(Palette.Milk, i % 2 * .1f);
+                mesh.AddStandingBox(0, .03f + i * (height - .05f) / Slats - height, 0,
+                    new(2 * HalfGateWidth + .1f, (height - .05f) / Slats - .02f, .2f), .08f);
+            }
+            mesh.Paint = Bodywork.Glass;
+            foreach (float x in stackalloc[] { -1.2f, 0, 1.2f })
+                mesh.AddBox(x, (height - .05f) * 3.5f / Slats + .03f - height, -.1f, new(.8f, height / Slats - .28f, .08f), .03f, 1);
+        }
     }
 
-    public static Toy CreateFireStation() => CreateStation("Fire station", Palette.Poppy, Palette.Milk.Mix(Palette.Sky, .3f), 5.4f, mesh =>
+    public static Toy CreateFireStation() =>
+        CreateStation("Fire station", Palette.Poppy, Palette.Milk.Mix(Palette.Sky, .3f), 5.4f, DrawHoseTower,
+            mesh => mesh.AddDisc(.62f, Palette.Honey, Palette.Poppy, (mesh, radius) => Symbols.CreateDrop(mesh, radius * .8f)));
+
+    /// <summary>Draws the tower in which the hoses of a fire station dry.</summary>
+    static void DrawHoseTower(MeshBuilder mesh)
     {
-        // Draw the tower in which the hoses dry.
         using var _ = mesh.PushTransform(4.1f, 0, .6f);
         mesh.Paint = Palette.Poppy.WithGloss(.45f);
         mesh.AddStandingBox(new(2.2f, 8.6f, 2.4f), .14f);
-        using (mesh.PushTransform(0, 8.5f, 0))
-        {
-            mesh.Paint = white;
-            mesh.AddStandingBox(new(2.6f, .3f, 2.8f), .12f);
-            foreach (float x in stackalloc[] { -.9f, .9f })
-                foreach (float z in stackalloc[] { -1f, 1f }) using (mesh.PushTransform(x, .2f, z)) mesh.AddStandingBox(new(.24f, 1.3f,
-                    .24f), .07f, 1);
-            mesh.Paint = Palette.Honey;
-            using (mesh.PushTransform(0, .55f, 0)) mesh.AddRevolved(20, .05f, new(.55f, 0), new(.4f, .35f), new(.3f, .75f), new(0, .85f));
-            mesh.Paint = Palette.Night.Mix(Palette.Ocean, .3f);
-            using (mesh.PushTransform(0, 1.45f, 0)) mesh.AddCrystal(1.95f, 1.25f, 4, .06f, .08f);
-        }
-        foreach (float y in stackalloc[] { 1.6f, 4, 6.3f }) using (mesh.PushTransform(0, y, -1.2f)) Towns.DrawWindow(mesh, .95f, 1.2f);
-    }, mesh => mesh.AddDisc(.62f, Palette.Honey, Palette.Poppy, (b, size) => Symbols.CreateDrop(b, size * .8f)));
+        using (mesh.PushTransform(0, 8.5f, 0)) DrawBellRoof(mesh);
+        foreach (float y in stackalloc[] { 1.6f, 4, 6.3f })
+            using (mesh.PushTransform(0, y, -1.2f)) Towns.DrawWindow(mesh, .95f, 1.2f);
+    }
+
+    /// <summary>Draws a pointed roof on four posts, with a bell below it.</summary>
+    static void DrawBellRoof(MeshBuilder mesh)
+    {
+        mesh.Paint = white;
+        mesh.AddStandingBox(new(2.6f, .3f, 2.8f), .12f);
+        foreach (float x in stackalloc[] { -.9f, .9f })
+            foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(x, .2f, z, new(.24f, 1.3f, .24f), .07f, 1);
+        mesh.Paint = Palette.Honey;
+        mesh.AddRevolved(new(0, .55f, 0), 20, .05f, new(.55f, 0), new(.4f, .35f), new(.3f, .75f), new(0, .85f));
+        mesh.Paint = Palette.Night.Mix(Palette.Ocean, .3f);
+        using (mesh.PushTransform(0, 1.45f, 0)) mesh.AddCrystal(1.95f, 1.25f, 4, .06f, .08f);
+    }
 
     public static Toy CreatePoliceStation() => CreateStation("Police station", Palette.Sky, Palette.Ocean, 4.6f, mesh =>
     {
         mesh.Paint = Palette.Milk.Mix(Palette.Sky, .3f).WithGloss(.45f);
-        using (mesh.PushTransform(-4.6f, 0, .3f)) mesh.AddStandingBox(new(3.4f, 5, 4.2f), .14f);
+        mesh.AddStandingBox(-4.6f, 0, .3f, new(3.4f, 5, 4.2f), .14f);
         mesh.Paint = Palette.Ocean;
-        using (mesh.PushTransform(-4.6f, 4.9f, .3f)) mesh.AddStandingBox(new(3.8f, .34f, 4.6f), .14f);
+        mesh.AddStandingBox(-4.6f, 4.9f, .3f, new(3.8f, .34f, 4.6f), .14f);
         using (mesh.PushTransform(-4.6f, .75f, -1.8f)) Towns.DrawEntrance(mesh, Palette.Ocean);
         using (mesh.PushTransform(-4.6f, 3.1f, -1.8f)) Towns.DrawWindow(mesh, 1.8f, 1.2f);
         mesh.AddBeacon(-4.6f, 5.22f, -.8f, Palette.Ocean, .45f);
-    }, mesh => mesh.AddDisc(.62f, Palette.Ocean, Palette.Honey, (b, size) => Symbols.CreateStar(b, size * 1.15f)));
+    }, mesh => mesh.AddDisc(.62f, Palette.Ocean, Palette.Honey, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.15f)));
 
-    public static Toy CreateGarage(Colour walls, Colour door) => CreateStation("Garage", walls, door, 4.5f, mesh =>
+    public static Toy CreateGarage(Colour walls, Colour door) =>
+        CreateStation("Garage", walls, door, 4.5f, DrawTyreStacks, DrawSpanner);
+
+    static void DrawTyreStacks(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Night.WithGloss(.4f);
         foreach (float x in stackalloc[] { -2.45f, 2.45f })
             for (int i = 0; i < 3; i++)
                 using (mesh.PushTransform(new Vector3(x, .2f + i * .3f, -2.95f), yaw: i * 40))
                     mesh.AddRevolved(20, .1f, new(.2f, -.14f), new(.42f, -.14f), new(.42f, .14f), new(.2f, .14f), new(.2f, -.14f));
-    }, mesh =>
+    }
+
+    static void DrawSpanner(MeshBuilder mesh)
     {
-        // Draw a spanner.
         mesh.Paint = Palette.Honey;
         using var _ = mesh.PushTransform(Vector3.Zero, roll: 62);
-        mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-.11f, -.8f), new(.11f, -.8f), new(.11f, .5f), new(.32f, .68f), new(.3f, 1),
-            new(.12f, .88f), new(.12f, .72f), new(-.12f, .72f), new(-.12f, .88f), new(-.3f, 1), new(-.32f, .68f), new(-.11f, .5f)), .16f,
-            .06f);
-    });
+        var spanner = mesh.RoundedOutline(.06f, new(-.11f, -.8f), new(.11f, -.8f), new(.11f, .5f), new(.32f, .68f), new(.3f, 1),
+            new(.12f, .88f), new(.12f, .72f), new(-.12f, .72f), new(-.12f, .88f), new(-.3f, 1), new(-.32f, .68f), new(-.11f, .5f));
+        mesh.AddExtruded(spanner, .16f, .06f);
+    }
 
     /// <summary>Draws a public building with many windows, a wide door under a canopy, and a sign above it.</summary>
     /// <param name="bays">Number of windows side by side.</param>
     public static void DrawPublicBuilding(MeshBuilder mesh, int bays, int storeys, Colour walls, Colour trim, Action<MeshBuilder> sign)
     {
-        const float Bay = 1.75f;
-        const float Storey = 2.5f;
+        const float BayWidth = 1.75f;
+        const float StoreyHeight = 2.5f;
         const float Depth = 3.6f;
-        float width = bays * Bay + .5f;
-        float height = storeys * Storey + .5f;
+        float width = bays * BayWidth + .5f;
+        float height = storeys * StoreyHeight + .5f;
         mesh.Paint = walls.WithGloss(.45f);
         mesh.AddStandingBox(new(width, height, Depth), .16f);
         mesh.Paint = trim.WithGloss(.5f);
-        using (mesh.PushTransform(0, height - .06f, 0)) mesh.AddStandingBox(new(width + .4f, .36f, Depth + .4f), .14f);
+        mesh.AddStandingBox(0, height - .06f, 0, new(width + .4f, .36f, Depth + .4f), .14f);
         for (int storey = 1; storey < storeys; storey++)
-            using (mesh.PushTransform(0, storey * Storey + .32f, 0)) mesh.AddStandingBox(new(width + .1f, .16f, Depth + .1f), .06f, 1);
+            mesh.AddStandingBox(0, storey * StoreyHeight + .32f, 0, new(width + .1f, .16f, Depth + .1f), .06f, 1);
         int middle = bays / 2;
         for (int storey = 0; storey < storeys; storey++)
             for (int i = 0; i < bays; i++)
                 if (storey > 0 || i != middle)
-                    using (mesh.PushTransform((i - (bays - 1) / 2f) * Bay, storey * Storey + .78f, -Depth / 2)) Towns.DrawWindow(mesh,
-                        1.25f, 1.5f);
-        using (mesh.PushTransform((middle - (bays - 1) / 2f) * Bay, 0, -Depth / 2))
+                    using (mesh.PushTransform((i - (bays - 1) / 2f) * BayWidth, storey * StoreyHeight + .78f, -Depth / 2))
+                        Towns.DrawWindow(mesh, 1.25f, 1.5f);
+        using (mesh.PushTransform((middle - (bays - 1) / 2f) * BayWidth, 0, -Depth / 2))
         {
-            mesh.Paint = white;
-            using (mesh.PushTransform(0, 0, -.04f)) mesh.AddStandingBox(new(1.75f, 2.35f, .24f), .08f);
-            mesh.Paint = WindowsAndDoors.Pane;
-            foreach (float side in stackalloc[] { -.37f, .37f })
-                using (mesh.PushTransform(side, .1f, -.14f))
-                    mesh.AddStandingBox(new(.64f, 2, .1f), .04f, 1);
-            mesh.Paint = trim;
-            using (mesh.PushTransform(0, 2.35f, -.55f)) mesh.AddStandingBox(new(2.5f, .24f, 1.4f), .1f);
-            foreach (float side in stackalloc[] { -1.1f, 1.1f }) mesh.AddTube(.08f, 8, new(side, 0, -1.1f), new(side, 2.4f, -1.1f));
+            DrawCanopiedDoor(mesh, trim);
             using (mesh.PushTransform(0, height + .3f, .45f)) sign(mesh);
         }
+    }
+
+    static void DrawCanopiedDoor(MeshBuilder mesh, Colour trim)
+    {
+        mesh.Paint = white;
+        mesh.AddStandingBox(0, 0, -.04f, new(1.75f, 2.35f, .24f), .08f);
+        mesh.Paint = WindowsAndDoors.Pane;
+        foreach (float side in stackalloc[] { -.37f, .37f }) mesh.AddStandingBox(side, .1f, -.14f, new(.64f, 2, .1f), .04f, 1);
+        mesh.Paint = trim;
+        mesh.AddStandingBox(0, 2.35f, -.55f, new(2.5f, .24f, 1.4f), .1f);
+        foreach (float side in stackalloc[] { -1.1f, 1.1f }) mesh.AddTube(.08f, 8, new(side, 0, -1.1f), new(side, 2.4f, -1.1f));
     }
 
     public static Toy CreateHospital() => new()
     {
         Name = "Hospital", Lamps = [(new(0, 6.9f, -1.9f), 1.6f)],
-        Model = Model.Create(mesh => DrawPublicBuilding(mesh, 5, 2, Palette.Milk, Palette.Lagoon, b =>
+        Model = Model.Create(mesh => DrawPublicBuilding(mesh, 5, 2, Palette.Milk, Palette.Lagoon, mesh =>
         {
-            b.Paint = white;
-            using (b.PushTransform(0, 0, -.8f)) b.AddStandingBox(new(2.6f, 2.3f, .5f), .16f);
-            b.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
-            using (b.PushTransform(0, 1.15f, -1.1f)) b.AddExtruded(Symbols.CreateHeart(b, .85f), .2f, .08f);
+            mesh.Paint = white;
+            mesh.AddStandingBox(0, 0, -.8f, new(2.6f, 2.3f, .5f), .16f);
+            mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
+            using (mesh.PushTransform(0, 1.15f, -1.1f)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .85f), .2f, .08f);
         })),
     };
 
@@ -272,28 +312,31 @@ static class Houses
     public static Toy CreateSchool(Colour walls)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh => DrawPublicBuilding(mesh, 5, 2, walls, Palette.Milk, b =>
-        {
-            b.Paint = walls.WithGloss(.45f);
-            using (b.PushTransform(0, -.1f, -1.5f)) b.AddStandingBox(new(2.3f, 1.9f, 1.8f), .14f);
-            using (b.PushTransform(0, .95f, -2.48f)) using (b.PushTransform(Vector3.Zero, scale: .78f)) b.AddClock(Palette.Poppy);
-            b.Paint = white;
-            using (b.PushTransform(0, 1.75f, -1.5f)) b.AddStandingBox(new(2.6f, .24f, 2.1f), .1f);
-            foreach (float x in stackalloc[] { -.85f, .85f })
-                foreach (float z in stackalloc[] { -2.2f, -.8f }) using (b.PushTransform(x, 1.9f, z)) b.AddStandingBox(new(.2f, 1.35f, .2f),
-                    .07f, 1);
-            b.Paint = Palette.Poppy;
-            using (b.PushTransform(0, 3.2f, -1.5f)) b.AddCrystal(1.75f, 1.1f, 4, .06f, .08f);
-        })));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawPublicBuilding(mesh, 5, 2, walls, Palette.Milk, DrawBellTower)));
         model.AddBone(Joint.Turret, Joint.Body, new(0, 8.95f, -1.05f));
-        model.AddPart(Joint.Turret, Model.Create(mesh =>
+        model.AddPart(Joint.Turret, Model.Create(DrawBell));
+        return new() { Name = "School", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, ringing) };
+
+        void DrawBellTower(MeshBuilder mesh)
+        {
+            mesh.Paint = walls.WithGloss(.45f);
+            mesh.AddStandingBox(0, -.1f, -1.5f, new(2.3f, 1.9f, 1.8f), .14f);
+            using (mesh.PushTransform(new Vector3(0, .95f, -2.48f), scale: .78f)) mesh.AddClock(Palette.Poppy);
+            mesh.Paint = white;
+            mesh.AddStandingBox(0, 1.75f, -1.5f, new(2.6f, .24f, 2.1f), .1f);
+            foreach (float x in stackalloc[] { -.85f, .85f })
+                foreach (float z in stackalloc[] { -2.2f, -.8f }) mesh.AddStandingBox(x, 1.9f, z, new(.2f, 1.35f, .2f), .07f, 1);
+            mesh.Paint = Palette.Poppy;
+            using (mesh.PushTransform(0, 3.2f, -1.5f)) mesh.AddCrystal(1.75f, 1.1f, 4, .06f, .08f);
+        }
+
+        void DrawBell(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Honey;
             mesh.AddRevolved(22, Outline.SmoothOpen(new(.5f, -1), new(.44f, -.85f), new(.32f, -.5f), new(.28f, -.25f), new(0, -.1f)));
             mesh.AddRevolved(22, .04f, new(.36f, -1.02f), new(.53f, -1.02f), new(.53f, -.9f), new(.36f, -.9f));
             mesh.AddSphere(new(0, -1.05f, 0), .14f, 4);
-        }));
-        return new() { Name = "School", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, ringing) };
+        }
     }
 
     /// <summary>Creates a control tower with a rotating antenna. A controller can stand behind the windows.</summary>
@@ -303,66 +346,64 @@ static class Houses
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.Paint = white;
-            mesh.AddRevolved(26, .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, Height - 1), new(1.9f, Height),
-                new(0, Height));
-            mesh.Paint = trim;
-            foreach (float y in stackalloc[] { 2.4f, 3.4f, 4.4f })
-                using (mesh.PushTransform(0, y, 0))
-                    mesh.AddRevolved(26, .05f, new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
-            using (mesh.PushTransform(0, Height - .05f, 0))
-                mesh.AddRevolved(30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
-            mesh.Paint = white;
-            foreach (var direction in Angle.Directions(8, from: 22.5f))
-                mesh.AddTube(.07f, 7, new(direction.X * 2.28f, Height + .7f, direction.Y * 2.28f),
-                    new(direction.X * 2.42f, Height + 3.1f, direction.Y * 2.42f));
-            mesh.Paint = trim;
-            using (mesh.PushTransform(0, Height + 3.05f, 0))
-                mesh.AddRevolved(30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
-            using (mesh.PushTransform(0, 0, -1.62f)) using (mesh.PushTransform(0, .75f, 0)) Towns.DrawEntrance(mesh, trim);
+            DrawShaft(mesh);
+            DrawCabin(mesh);
+            using (mesh.PushTransform(0, .75f, -1.62f)) Towns.DrawEntrance(mesh, trim);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, Height + 3.75f, 0));
-        model.AddPart(Joint.Rotor, Model.Create(mesh =>
-        {
-            mesh.Paint = Bodywork.Metal;
-            mesh.AddTube(.1f, 8, default, new(0, .7f, 0));
-            mesh.Paint = Palette.Honey;
-            using (mesh.PushTransform(new Vector3(0, .95f, 0), pitch: -14))
-                mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-1.1f, -.35f), new(1.1f, -.35f), new(1.1f, .35f), new(-1.1f, .35f)), .2f,
-                    .09f);
-        }));
+        model.AddPart(Joint.Rotor, Model.Create(DrawAntenna));
         return new()
         {
             Name = "Airport tower", RiggedModel = model, IdleClip = scanning,
             Sockets = [new(SocketKind.Stand, new(0, Height + .1f, -.4f), new(0, 180, 0), CustomName: "Controller")],
             Lamps = [(new(0, Height + 2, -2.6f), 2)],
         };
+
+        void DrawShaft(MeshBuilder mesh)
+        {
+            mesh.Paint = white;
+            mesh.AddRevolved(26, .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, Height - 1), new(1.9f, Height),
+                new(0, Height));
+            mesh.Paint = trim;
+            foreach (float y in stackalloc[] { 2.4f, 3.4f, 4.4f })
+                mesh.AddRevolved(new(0, y, 0), 26, .05f, new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
+        }
+
+        void DrawCabin(MeshBuilder mesh)
+        {
+            mesh.Paint = trim;
+            mesh.AddRevolved(new(0, Height - .05f, 0), 30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f),
+                new(2.1f, .15f), new(0, .15f));
+            mesh.Paint = white;
+            foreach (var direction in Angle.Directions(8, from: 22.5f))
+                mesh.AddTube(.07f, 7, new(direction.X * 2.28f, Height + .7f, direction.Y * 2.28f),
+                    new(direction.X * 2.42f, Height + 3.1f, direction.Y * 2.42f));
+            mesh.Paint = trim;
+            mesh.AddRevolved(new(0, Height + 3.05f, 0), 30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
+        }
+
+        void DrawAntenna(MeshBuilder mesh)
+        {
+            mesh.Paint = Bodywork.Metal;
+            mesh.AddTube(.1f, 8, default, new(0, .7f, 0));
+            mesh.Paint = Palette.Honey;
+            using (mesh.PushTransform(new Vector3(0, .95f, 0), pitch: -14))
+                mesh.AddExtruded(mesh.RoundedRectangle(.12f, -1.1f, -.35f, 1.1f, .35f), .2f, .09f);
+        }
     }
 
     /// <summary>Creates a car wash with spinning brushes. Cars drive through it along the x axis.</summary>
     public static Toy CreateCarWash(Colour frame, Colour brushes)
     {
-        const float Gate = 2.1f, Height = 5.3f;
+        const float HalfGateWidth = 2.1f, Height = 5.3f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.Paint = frame;
-            foreach (float x in stackalloc[] { -2.7f, 2.7f })
-                foreach (float z in stackalloc[] { -Gate, Gate }) using (mesh.PushTransform(x, 0, z)) mesh.AddStandingBox(new(.42f,
-                    Height, .42f), .14f);
-            mesh.Paint = white;
-            using (mesh.PushTransform(0, Height - .05f, 0)) mesh.AddStandingBox(new(6.2f, .6f, 2 * Gate + .9f), .2f);
-            mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(.7f);
-            mesh.AddStandingBox(new(6.4f, .08f, 2 * Gate + .6f), .03f, 1);
-            mesh.Paint = Palette.Ocean;
-            foreach (var (x, size) in new[] { (-1f, .42f), (0f, .62f), (.95f, .36f) })
-                using (mesh.PushTransform(x, Height + .5f + size, -Gate)) mesh.AddExtruded(Symbols.CreateDrop(mesh, size), .3f, .12f);
-            mesh.Paint = white;
-            foreach (var (x, y, size) in new[] { (-1.75f, .2f, .34f), (-2.2f, .1f, .24f), (1.65f, .2f, .38f), (2.15f, .15f, .25f) })
-                mesh.AddSphere(new(x, Height + .5f + y, -Gate), size, 5);
+            DrawFrame(mesh);
+            DrawDropsAndFoam(mesh);
         }));
         var brush = Model.Create(mesh => DrawBrush(mesh, 3.8f, brushes));
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(1.35f, .4f, Gate - .45f), brush);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(1.35f, .4f, HalfGateWidth - .45f), brush);
         model.AddBone(Joint.Rotor, Joint.Body, new(0, Height - .55f, 0));
         model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
@@ -372,9 +413,32 @@ static class Houses
         {
             Name = "Car wash", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, scrubbing),
             Sockets = [new(SocketKind.Hold, new(0, .08f, -.2f), new(0, 90, 0), CustomName: "Car")],
-            CollisionShapes = [CollisionShape.Box(new(6.2f, .7f, 2 * Gate + 1), new(0, Height + .3f, 0)),
-                CollisionShape.Box(new(5.8f, Height, .5f), new(0, Height / 2, Gate))],
+            CollisionShapes = [CollisionShape.Box(new(6.2f, .7f, 2 * HalfGateWidth + 1), new(0, Height + .3f, 0)),
+                CollisionShape.Box(new(5.8f, Height, .5f), new(0, Height / 2, HalfGateWidth))],
         };
+
+        void DrawFrame(MeshBuilder mesh)
+        {
+            mesh.Paint = frame;
+            foreach (float x in stackalloc[] { -2.7f, 2.7f })
+                foreach (float z in stackalloc[] { -HalfGateWidth, HalfGateWidth })
+                    mesh.AddStandingBox(x, 0, z, new(.42f, Height, .42f), .14f);
+            mesh.Paint = white;
+            mesh.AddStandingBox(0, Height - .05f, 0, new(6.2f, .6f, 2 * HalfGateWidth + .9f), .2f);
+            mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(.7f);
+            mesh.AddStandingBox(new(6.4f, .08f, 2 * HalfGateWidth + .6f), .03f, 1);
+        }
+
+        void DrawDropsAndFoam(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Ocean;
+            foreach (var (x, size) in new[] { (-1f, .42f), (0f, .62f), (.95f, .36f) })
+                using (mesh.PushTransform(x, Height + .5f + size, -HalfGateWidth))
+                    mesh.AddExtruded(Symbols.CreateDrop(mesh, size), .3f, .12f);
+            mesh.Paint = white;
+            foreach (var (x, y, size) in new[] { (-1.75f, .2f, .34f), (-2.2f, .1f, .24f), (1.65f, .2f, .38f), (2.15f, .15f, .25f) })
+                mesh.AddSphere(new(x, Height + .5f + y, -HalfGateWidth), size, 5);
+        }
     }
 
     static void DrawBrush(MeshBuilder mesh, float height, Colour colour)
@@ -382,13 +446,13 @@ static class Houses
         mesh.Paint = Bodywork.Metal;
         mesh.AddTube(.1f, 7, new(0, -.2f, 0), new(0, height + .2f, 0));
         int rings = mesh.Level == DetailLevel.Far ? 1 : 7;
-        float each = height / rings;
+        float ringHeight = height / rings;
         for (int i = 0; i < rings; i++)
         {
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .35f).WithGloss(.1f);
-            using (mesh.PushTransform(new Vector3(0, (i + .5f) * each, 0), yaw: i * 25))
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddExtruded(Garden.CreatePetals(mesh, 8, .42f, .68f),
-                each - .03f, .1f);
+            using (mesh.PushTransform(new Vector3(0, (i + .5f) * ringHeight, 0), yaw: i * 25))
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+                mesh.AddExtruded(Garden.CreatePetals(mesh, 8, .42f, .68f), ringHeight - .03f, .1f);
         }
     }
 
@@ -402,16 +466,14 @@ static class Houses
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .22f).WithGloss(.3f);
             mesh.AddStandingBox(new(7, .2f, 2.4f), .08f);
             mesh.Paint = white;
-            foreach (float x in stackalloc[] { -2.9f, 2.9f }) using (mesh.PushTransform(x, .15f, 0)) mesh.AddStandingBox(new(.5f,
-                Height, .5f), .14f);
-            using (mesh.PushTransform(0, Height, -.6f)) mesh.AddStandingBox(new(8, .8f, 4.6f), .25f);
+            foreach (float x in stackalloc[] { -2.9f, 2.9f }) mesh.AddStandingBox(x, .15f, 0, new(.5f, Height, .5f), .14f);
+            mesh.AddStandingBox(0, Height, -.6f, new(8, .8f, 4.6f), .25f);
             mesh.Paint = roof;
-            using (mesh.PushTransform(0, Height + .22f, -.6f)) mesh.AddStandingBox(new(8.1f, .36f, 4.7f), .12f);
-            using (mesh.PushTransform(0, Height + 1.45f, -2.3f)) mesh.AddDisc(.8f, roof, Palette.Milk,
-                (b, size) => Symbols.CreateDrop(b, size * .75f));
+            mesh.AddStandingBox(0, Height + .22f, -.6f, new(8.1f, .36f, 4.7f), .12f);
+            using (mesh.PushTransform(0, Height + 1.45f, -2.3f))
+                mesh.AddDisc(.8f, roof, Palette.Milk, (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f));
             foreach (float x in stackalloc[] { -1.1f, 1.1f })
-                using (mesh.PushTransform(x, .2f, 0))
-                    DrawPump(mesh, x < 0 ? pump : Palette.Leaf, x < 0);
+                using (mesh.PushTransform(x, .2f, 0)) DrawPump(mesh, x < 0 ? pump : Palette.Leaf, x < 0);
         }),
         CollisionShapes = [CollisionShape.Box(new(8, .9f, 4.6f), new(0, 5.4f, -.6f)),
             CollisionShape.Box(new(3.4f, 2.8f, 1), new(0, 1.5f, 0)),
@@ -427,17 +489,24 @@ static class Houses
         mesh.Paint = colour;
         mesh.AddStandingBox(new(1.15f, 2.5f, .8f), .2f);
         mesh.Paint = white;
-        using (mesh.PushTransform(0, 1.45f, -.38f)) mesh.AddStandingBox(new(.85f, .7f, .12f), .06f);
+        mesh.AddStandingBox(0, 1.45f, -.38f, new(.85f, .7f, .12f), .06f);
         mesh.Paint = Palette.Honey.WithGlow(.8f, coloured: true);
-        using (mesh.PushTransform(0, 1.8f, -.47f))
-            if (isFuel) using (mesh.PushTransform(0, -.08f, 0)) mesh.AddExtruded(Symbols.CreateDrop(mesh, .15f), .08f, .03f);
-            else mesh.AddExtruded(mesh.RoundedOutline(.02f, new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f), new(.1f, .28f),
-                new(-.16f, -.04f), new(-.02f, -.04f)), .08f, .03f);
-        float side = isFuel ? -1 : 1;
+        using (mesh.PushTransform(0, isFuel ? 1.8f - .08f : 1.8f, -.47f))
+            mesh.AddExtruded(isFuel ? Symbols.CreateDrop(mesh, .15f) : CreateLightningBolt(mesh), .08f, .03f);
+        DrawHose(mesh, isFuel ? -1 : 1);
+    }
+
+    static Outline CreateLightningBolt(MeshBuilder mesh) => mesh.RoundedOutline(.02f, new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f),
+        new(.1f, .28f), new(-.16f, -.04f), new(-.02f, -.04f));
+
+    /// <summary>Draws the hose of a pump with its nozzle.</summary>
+    /// <param name="side">-1 for the left side of the pump, 1 for the right side.</param>
+    static void DrawHose(MeshBuilder mesh, float side)
+    {
         mesh.Paint = Palette.Night;
         mesh.AddTube(.07f, 7, new(side * .5f, 2, 0), new(side * .95f, 1.7f, -.1f), new(side * .9f, .6f, -.15f), new(side * .68f, .7f, -.2f),
             new(side * .66f, 1.2f, -.25f));
-        using (mesh.PushTransform(side * .68f, 1.35f, -.3f)) mesh.AddBox(new(.2f, .42f, .3f), .08f);
+        mesh.AddBox(side * .68f, 1.35f, -.3f, new(.2f, .42f, .3f), .08f);
     }
 
     /// <summary>Creates a windmill with rotating sails.</summary>
@@ -476,17 +545,16 @@ static class Houses
     {
         mesh.Paint = colour.WithGloss(.5f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(side * (width / 2 + .27f), 0, -.06f))
-                mesh.AddStandingBox(new(.42f, height, .14f), .05f);
+            mesh.AddStandingBox(side * (width / 2 + .27f), 0, -.06f, new(.42f, height, .14f), .05f);
     }
 
     static void DrawFlowerBox(MeshBuilder mesh, float width)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.4f);
-        using (mesh.PushTransform(0, -.42f, -.26f)) mesh.AddStandingBox(new(width, .3f, .36f), .08f);
+        mesh.AddStandingBox(0, -.42f, -.26f, new(width, .3f, .36f), .08f);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = Palette.Leaf;
-        using (mesh.PushTransform(0, -.14f, -.26f)) mesh.AddBox(new(width - .1f, .2f, .3f), .09f, 1);
+        mesh.AddBox(0, -.14f, -.26f, new(width - .1f, .2f, .3f), .09f, 1);
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Blossom, Palette.Milk];
         for (int i = 0; i < 4; i++)
         {

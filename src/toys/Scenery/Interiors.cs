@@ -63,32 +63,34 @@ static class Interiors
         Vector2[] DoorShape(MeshBuilder mesh, float margin) =>
             [new(-Half - margin, 0), new(Half + margin, 0), .. Arch(mesh, 0, 180, Half + margin)];
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(builder =>
-        {
-            builder.Paint = frame;
-            builder.AddExtruded(builder.RoundedOutline(.04f,
-                [new(-Half - .3f, 0), new(-Half, 0), .. Arch(builder, 180, 0, Half), new(Half, 0), new(Half + .3f, 0),
-                    .. Arch(builder, 0, 180, Half + .3f)]), .5f, .1f);
-            builder.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
-            using (builder.PushTransform(0, 0, .12f)) builder.AddExtruded(builder.RoundedOutline(.04f, DoorShape(builder, .05f)), .08f,
-                .02f);
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawFrame));
         model.AddBone(Joint.DoorRight, Joint.Body, new(Half - .04f, .04f, -.08f));
-        model.AddPart(Joint.DoorRight, Model.Create(builder =>
-        {
-            using var _ = builder.PushTransform(-Half + .04f, 0, 0);
-            builder.Paint = leaf;
-            builder.AddExtruded(builder.RoundedOutline(.04f, DoorShape(builder, -.05f)), .2f, .08f);
-            builder.Paint = leaf.Mix(Palette.Milk, .22f);
-            using (builder.PushTransform(0, .45f, -.1f)) builder.AddStandingBox(new(1.5f, 1.1f, .1f), .04f);
-            builder.Paint = WindowsAndDoors.Pane;
-            using (builder.PushTransform(0, 2.85f, -.1f)) builder.AddExtruded(Outline.Circle(default, .5f, builder.GetStepCount(24, 10)),
-                .1f, .04f);
-            builder.Paint = Palette.Honey;
-            builder.AddSphere(new(-.85f, 1.85f, -.22f), .15f, 5);
-        }));
+        model.AddPart(Joint.DoorRight, Model.Create(DrawLeaf));
         return new() { Name = "Door", RiggedModel = model, IdleClip = RideClips.Parked,
             CollisionShapes = [CollisionShape.Box(new(2 * Half, Top, .6f), new(0, Top / 2, 0))] };
+
+        void DrawFrame(MeshBuilder mesh)
+        {
+            mesh.Paint = frame;
+            mesh.AddExtruded(mesh.RoundedOutline(.04f,
+                [new(-Half - .3f, 0), new(-Half, 0), .. Arch(mesh, 180, 0, Half), new(Half, 0), new(Half + .3f, 0),
+                    .. Arch(mesh, 0, 180, Half + .3f)]), .5f, .1f);
+            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
+            using (mesh.PushTransform(0, 0, .12f)) mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, .05f)), .08f, .02f);
+        }
+
+        void DrawLeaf(MeshBuilder mesh)
+        {
+            using var _ = mesh.PushTransform(-Half + .04f, 0, 0);
+            mesh.Paint = leaf;
+            mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, -.05f)), .2f, .08f);
+            mesh.Paint = leaf.Mix(Palette.Milk, .22f);
+            mesh.AddStandingBox(0, .45f, -.1f, new(1.5f, 1.1f, .1f), .04f);
+            mesh.Paint = WindowsAndDoors.Pane;
+            using (mesh.PushTransform(0, 2.85f, -.1f)) mesh.AddExtruded(Outline.Circle(default, .5f, mesh.GetStepCount(24, 10)), .1f, .04f);
+            mesh.Paint = Palette.Honey;
+            mesh.AddSphere(new(-.85f, 1.85f, -.22f), .15f, 5);
+        }
     }
 
     static void DrawBackWall(MeshBuilder mesh, WallCovering paper, Colour walls, Colour panels, bool window)
@@ -116,7 +118,7 @@ static class Interiors
                 Vector2 position = new((x - 7.5f) * Size, .3f + (y + .5f) * Size);
                 if (IsInWindow(position.X, position.Y, window, Size / 2 - .1f)) continue;
                 mesh.Paint = ((x + y) % 2 == 0 ? colour : other.Mix(Palette.Milk, .35f)).WithGloss(.9f);
-                using (mesh.PushTransform(position.X, position.Y, -.58f)) mesh.AddBox(new(Size - .05f, Size - .05f, .16f), .06f, 1);
+                mesh.AddBox(position.X, position.Y, -.58f, new(Size - .05f, Size - .05f, .16f), .06f, 1);
             }
     }
 
@@ -159,8 +161,8 @@ static class Interiors
             for (int z = 0; z < Along; z++)
             {
                 mesh.Paint = ((x + z) % 2 == 0 ? Palette.Milk : floor).WithGloss(.7f);
-                using (mesh.PushTransform((x + .5f) * tileSize.X - Width / 2, -.5f, (z + .5f) * tileSize.Y - Depth / 2))
-                    mesh.AddStandingBox(new(tileSize.X - .03f, .5f, tileSize.Y - .03f), .05f);
+                mesh.AddStandingBox((x + .5f) * tileSize.X - Width / 2, -.5f, (z + .5f) * tileSize.Y - Depth / 2,
+                    new(tileSize.X - .03f, .5f, tileSize.Y - .03f), .05f);
             }
     }
 
@@ -168,14 +170,14 @@ static class Interiors
     {
         mesh.Paint = walls.Mix(Palette.Milk, .55f).WithGloss(.3f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(side * (Width + Wall) / 2, -.5f, Middle)) mesh.AddStandingBox(new(Wall, Height + .5f, Depth), .12f);
+            mesh.AddStandingBox(side * (Width + Wall) / 2, -.5f, Middle, new(Wall, Height + .5f, Depth), .12f);
     }
 
     static void DrawBeams(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f).WithGloss(.5f);
-        using (mesh.PushTransform(0, Height, Middle)) mesh.AddStandingBox(new(Width + 2 * Wall, .8f, Depth + .6f), .25f);
-        using (mesh.PushTransform(0, -1.1f, Middle)) mesh.AddStandingBox(new(Width + 2 * Wall, .7f, Depth + .1f), .15f);
+        mesh.AddStandingBox(0, Height, Middle, new(Width + 2 * Wall, .8f, Depth + .6f), .25f);
+        mesh.AddStandingBox(0, -1.1f, Middle, new(Width + 2 * Wall, .7f, Depth + .1f), .15f);
     }
 
     // Draws a painted landscape behind the window panes.
@@ -187,13 +189,12 @@ static class Interiors
         mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f).WithGloss(.1f);
         using (mesh.PushTransform(-.6f, -2.2f, -.1f)) mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, 12)), .1f, .03f);
         mesh.Paint = Palette.Leaf.WithGloss(.1f);
-        using (mesh.PushTransform(1.9f, -2.6f, -.16f)) mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, 12)), .1f,
-            .03f);
+        using (mesh.PushTransform(1.9f, -2.6f, -.16f))
+            mesh.AddExtruded(Outline.Circle(default, 1.9f, mesh.GetStepCount(28, 12)), .1f, .03f);
         mesh.Paint = Palette.Honey.WithGlow(.4f);
         using (mesh.PushTransform(1.05f, 1, -.1f)) mesh.AddExtruded(Outline.Circle(default, .5f, mesh.GetStepCount(22, 10)), .1f, .03f);
         mesh.Paint = Palette.Milk.WithGloss(.1f);
         foreach (var (x, size) in new[] { (-1.35f, .3f), (-.95f, .42f), (-.5f, .28f) })
-            using (mesh.PushTransform(x, .95f, -.12f))
-                mesh.AddExtruded(Outline.Circle(default, size, mesh.GetStepCount(18, 8)), .1f, .03f);
+            using (mesh.PushTransform(x, .95f, -.12f)) mesh.AddExtruded(Outline.Circle(default, size, mesh.GetStepCount(18, 8)), .1f, .03f);
     }
 }

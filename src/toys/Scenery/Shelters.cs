@@ -8,82 +8,110 @@ static class Shelters
     /// <summary>Draws a ridge tent that is open towards the camera.</summary>
     public static void DrawTent(MeshBuilder mesh, Colour cloth, Colour trim)
     {
-        const float Half = 2.3f;
+        const float HalfWidth = 2.3f;
         const float Height = 3.5f;
         const float Depth = 4;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
+            DrawRoofHalf(side);
+            DrawDoorFlap(side);
+            DrawGuyRope(side);
+        }
+        mesh.Paint = cloth.Mix(Palette.Night, .3f).WithGloss(.05f);
+        using (mesh.PushTransform(0, 0, Depth / 2 - .08f))
+            mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(0, Height)), .12f, .05f);
+        mesh.AddStandingBox(new(2 * HalfWidth - .2f, .08f, Depth - .2f), .03f, 1);
+        DrawFlag();
+
+        void DrawRoofHalf(float side)
+        {
             for (int i = 0; i < 4; i++)
             {
                 mesh.Paint = (i % 2 == 0 ? cloth : trim).WithGloss(.15f);
-                Vector2 foot = new(side * Half, 0);
+                Vector2 foot = new(side * HalfWidth, 0);
                 Vector2 top = new(0, Height);
                 Vector2 thick = new(side * .16f, .1f);
                 using (mesh.PushTransform(0, 0, (i - 1.5f) * Depth / 4))
-                    mesh.AddExtruded(mesh.RoundedOutline(.05f, foot, foot + thick, top + thick * .4f + new Vector2(0, .1f), top),
-                        Depth / 4 + .01f,
-                        .05f);
+                    mesh.AddExtruded(
+                        mesh.RoundedOutline(.05f, foot, foot + thick, top + thick * .4f + new Vector2(0, .1f), top),
+                        Depth / 4 + .01f, .05f);
             }
-            // Draw the door flap, which is tied back.
+        }
+
+        void DrawDoorFlap(float side)
+        {
             mesh.Paint = trim.WithGloss(.15f);
             mesh.AddTube(9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, Height - .5f, -Depth / 2),
                 new(side * 1.5f, 1.3f, -Depth / 2 - .1f), new(side * 2, .2f, -Depth / 2));
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(new(side * 1.5f, 1.3f, -Depth / 2 - .12f), .17f, 4);
+        }
+
+        void DrawGuyRope(float side)
+        {
             mesh.Paint = Palette.Milk;
             mesh.AddTube(.04f, 5, new(side * 1.3f, 1.6f, 0), new(side * 3, .05f, 0));
             mesh.Paint = Palette.Cocoa;
             mesh.AddTube(.08f, 6, new(side * 2.95f, -.1f, 0), new(side * 3.1f, .32f, 0));
         }
-        mesh.Paint = cloth.Mix(Palette.Night, .3f).WithGloss(.05f);
-        using (mesh.PushTransform(0, 0, Depth / 2 - .08f))
-            mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-Half, 0), new(Half, 0), new(0, Height)), .12f, .05f);
-        mesh.AddStandingBox(new(2 * Half - .2f, .08f, Depth - .2f), .03f, 1);
-        mesh.Paint = Palette.Straw;
-        mesh.AddTube(.09f, 8, new(0, Height - .3f, -Depth / 2 - .15f), new(0, Height + .55f, -Depth / 2 - .15f));
-        mesh.Paint = Palette.Poppy;
-        using (mesh.PushTransform(0, Height + .1f, -Depth / 2 - .15f))
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(0, .45f), new(.75f, .22f)), .08f, .03f);
+
+        void DrawFlag()
+        {
+            mesh.Paint = Palette.Straw;
+            mesh.AddTube(.09f, 8, new(0, Height - .3f, -Depth / 2 - .15f), new(0, Height + .55f, -Depth / 2 - .15f));
+            mesh.Paint = Palette.Poppy;
+            using (mesh.PushTransform(0, Height + .1f, -Depth / 2 - .15f))
+                mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(0, .45f), new(.75f, .22f)), .08f, .03f);
+        }
     }
 
     /// <summary>Draws a dome of snow bricks with a short tunnel.</summary>
     public static void DrawIgloo(MeshBuilder mesh)
     {
         const float Radius = 2.6f;
-        int rows = mesh.Level == DetailLevel.Far ? 3 : 5;
-        for (int row = 0; row < rows; row++)
-        {
-            float lowerAngle = 90f * row / rows;
-            float upperAngle = 90f * (row + 1) / rows;
-            Vector2 lower = Angle.Direction(lowerAngle) * Radius * new Vector2(1, .95f);
-            Vector2 upper = Angle.Direction(upperAngle) * Radius * new Vector2(1, .95f);
-            int bricks = Math.Max(4, (int)(lower.X * 4.2f));
-            for (int i = 0; i < bricks; i++)
-            {
-                float from = 360f * (i + row % 2 * .5f) / bricks;
-                float to = from + 360f / bricks;
-                mesh.Paint = WildPlants.Snow with { Gloss = (byte)(90 + (i * 7 + row * 3) % 4 * 10) };
-                DrawBrick(mesh, lower, upper, from + 3 / (lower.X + .5f), to, (i * 5 + row) % 3 * .02f);
-            }
-        }
+        DrawDome();
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .35f).WithGloss(.3f);
         mesh.AddRevolved(24, Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.GetStepCount(10, 5), .5f, 1));
 
-        // Draw the tunnel, which faces the camera.
-        for (int i = 0; i < 7; i++)
+        DrawTunnel();
+
+        void DrawDome()
         {
-            mesh.Paint = WildPlants.Snow;
-            var wedge = Angle.RingSector(1.15f, 1.6f, 180f * i / 7 + 1.5f, 180f * (i + 1) / 7 - 1.5f, mesh.GetStepCount(3));
-            using (mesh.PushTransform(0, .3f, -Radius - .15f)) mesh.AddExtruded(Outline.RoundedClosed(.05f, 1, wedge), 1.5f, .1f);
+            int rows = mesh.Level == DetailLevel.Far ? 3 : 5;
+            for (int row = 0; row < rows; row++)
+            {
+                float lowerAngle = 90f * row / rows;
+                float upperAngle = 90f * (row + 1) / rows;
+                Vector2 lower = Angle.Direction(lowerAngle) * Radius * new Vector2(1, .95f);
+                Vector2 upper = Angle.Direction(upperAngle) * Radius * new Vector2(1, .95f);
+                int bricks = Math.Max(4, (int)(lower.X * 4.2f));
+                for (int i = 0; i < bricks; i++)
+                {
+                    float from = 360f * (i + row % 2 * .5f) / bricks;
+                    float to = from + 360f / bricks;
+                    mesh.Paint = WildPlants.Snow with { Gloss = (byte)(90 + (i * 7 + row * 3) % 4 * 10) };
+                    DrawBrick(mesh, lower, upper, from + 3 / (lower.X + .5f), to, (i * 5 + row) % 3 * .02f);
+                }
+            }
         }
-        foreach (float side in stackalloc[] { -1.375f, 1.375f })
-            using (mesh.PushTransform(side, -.05f, -Radius - .15f))
-                mesh.AddStandingBox(new(.45f, .38f, 1.5f), .1f, 1);
-        mesh.Paint = Palette.Night.Mix(Palette.Ocean, .5f).WithGloss(0);
-        using (mesh.PushTransform(0, .3f, -Radius - .2f))
-            mesh.AddExtruded(mesh.RoundedOutline(.02f,
-                [new(1.2f, -.3f), .. Angle.DirectionsBetween(0, 180, 8).Select(direction => direction * 1.2f), new(-1.2f, -.3f)]),
-                .1f, .02f);
+
+        void DrawTunnel()
+        {
+            for (int i = 0; i < 7; i++)
+            {
+                mesh.Paint = WildPlants.Snow;
+                var wedge = Angle.RingSector(1.15f, 1.6f, 180f * i / 7 + 1.5f, 180f * (i + 1) / 7 - 1.5f, mesh.GetStepCount(3));
+                using (mesh.PushTransform(0, .3f, -Radius - .15f)) mesh.AddExtruded(Outline.RoundedClosed(.05f, 1, wedge), 1.5f, .1f);
+            }
+            foreach (float side in stackalloc[] { -1.375f, 1.375f })
+                mesh.AddStandingBox(side, -.05f, -Radius - .15f, new(.45f, .38f, 1.5f), .1f, 1);
+            mesh.Paint = Palette.Night.Mix(Palette.Ocean, .5f).WithGloss(0);
+            using (mesh.PushTransform(0, .3f, -Radius - .2f))
+                mesh.AddExtruded(
+                    mesh.RoundedOutline(.02f,
+                        [new(1.2f, -.3f), .. Angle.DirectionsBetween(0, 180, 8).Select(direction => direction * 1.2f), new(-1.2f, -.3f)]),
+                    .1f, .02f);
+        }
     }
 
     // Draws a brick of a dome, between two heights and two angles.
@@ -112,9 +140,32 @@ static class Shelters
     /// <summary>Creates a tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy CreateTreeHouse(Colour leaves, Colour walls, Colour roof)
     {
-        const float Deck = 3.6f;
+        const float DeckHeight = 3.6f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
+        {
+            DrawTrunkAndBranches(mesh);
+            DrawFoliage(mesh);
+            DrawDeck(mesh);
+            DrawHut(mesh);
+            DrawRailing(mesh);
+            // Draw a ladder that leans against the deck.
+            using (mesh.PushTransform(new Vector3(-2.35f, 0, -2.75f), pitch: -78)) Lorries.DrawLadder(mesh, 3.9f, 1, Palette.Honey);
+        }));
+        model.AddBone(Joint.Stick, Joint.Body, new(4, 5.75f, .4f));
+        model.AddPart(Joint.Stick, Model.Create(DrawSwing));
+        return new()
+        {
+            Name = "Tree house", RiggedModel = model, IdleClip = RideClips.Parked,
+            Sockets =
+            [
+                new(SocketKind.Stand, new(-.9f, DeckHeight, -.2f), new(0, 180, 0), CustomName: "Hut"),
+                new(SocketKind.Stand, new(1.9f, DeckHeight, -1), new(0, 180, 0), CustomName: "Deck"),
+                new(SocketKind.Seat, new(0, -4.3f, 0), new(0, 180, 0), Joint.Stick, "Swing"),
+            ],
+        };
+
+        void DrawTrunkAndBranches(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Cocoa.WithGloss(.4f);
             mesh.AddTube(14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
@@ -123,20 +174,36 @@ static class Shelters
                     new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f), new(direction.X * 1.8f, .02f, .6f + direction.Y * 1.8f));
             mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
             mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f), new(4.6f, 5.9f, .2f));
-            foreach (var (x, y, z, size, shade) in new[] { (0f, 9f, 1.4f, 2.5f, 0f), (-3.1f, 7.9f, 1.2f, 1.9f, .15f),
-                (3.2f, 7.4f, 1.3f, 1.8f, .25f) })
+        }
+
+        void DrawFoliage(MeshBuilder mesh)
+        {
+            (float X, float Y, float Z, float Size, float Shade)[] crowns =
+            [
+                (0f, 9f, 1.4f, 2.5f, 0f),
+                (-3.1f, 7.9f, 1.2f, 1.9f, .15f),
+                (3.2f, 7.4f, 1.3f, 1.8f, .25f),
+            ];
+            foreach (var (x, y, z, size, shade) in crowns)
             {
                 mesh.Paint = leaves.Mix(Palette.Lime, shade).WithGloss(.55f);
                 var foliage = Angle.Directions(6, from: x * 40)
                     .Select(direction => new Vector4(x + direction.X * size * .6f, y + direction.Y * size * .3f, z - .2f, size * .46f));
                 mesh.AddMetaballs([new(x, y, z, size * .62f), .. foliage], .15f, 11);
             }
-            // Draw the deck, the hut and the railing.
+        }
+
+        void DrawDeck(MeshBuilder mesh)
+        {
             for (int i = 0; i < 7; i++)
             {
                 mesh.Paint = walls.Mix(Palette.Cocoa, .2f + i % 2 * .12f).WithGloss(.4f);
-                using (mesh.PushTransform((i - 3) * .86f, Deck - .2f, -.3f)) mesh.AddBox(new(.83f, .24f, 3.4f), .08f, 1);
+                mesh.AddBox((i - 3) * .86f, DeckHeight - .2f, -.3f, new(.83f, .24f, 3.4f), .08f, 1);
             }
+        }
+
+        void DrawHut(MeshBuilder mesh)
+        {
             var hut = mesh.RoundedOutline(.12f, new(-1.75f, 0), new(1.75f, 0), new(1.75f, 3.1f), new(0, 4.4f), new(-1.75f, 3.1f));
             Outline Opening(float x, float half, float bottom, float height)
             {
@@ -145,119 +212,130 @@ static class Shelters
                 return mesh.RoundedOutline(.04f, [new(x - half, bottom), new(x + half, bottom), .. arch]);
             }
             mesh.Paint = walls.WithGloss(.4f);
-            using (mesh.PushTransform(-.9f, Deck - .1f, -.9f)) mesh.AddExtruded(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
-            using (mesh.PushTransform(-.9f, Deck - .1f, 1.1f)) mesh.AddExtruded(hut, .26f, .09f);
+            using (mesh.PushTransform(-.9f, DeckHeight - .1f, -.9f)) mesh.AddExtruded(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
+            using (mesh.PushTransform(-.9f, DeckHeight - .1f, 1.1f)) mesh.AddExtruded(hut, .26f, .09f);
             foreach (float side in stackalloc[] { -1.62f, 1.62f })
-                using (mesh.PushTransform(-.9f + side, Deck - .1f, .1f))
-                    mesh.AddStandingBox(new(.24f, 3.1f, 2), .08f, 1);
+                mesh.AddStandingBox(-.9f + side, DeckHeight - .1f, .1f, new(.24f, 3.1f, 2), .08f, 1);
+            DrawHutRoof(mesh);
+        }
+
+        void DrawHutRoof(MeshBuilder mesh)
+        {
             mesh.Paint = roof.WithGloss(.5f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
                 Vector2 foot = new(side * 2.25f, 2.65f);
                 Vector2 top = new(0, 4.32f);
                 Vector2 up = new(0, .34f);
-                using (mesh.PushTransform(-.9f, Deck - .1f, .05f)) mesh.AddExtruded(mesh.RoundedOutline(.1f, foot, top, top + up,
-                    foot + up), 2.9f, .12f);
+                using (mesh.PushTransform(-.9f, DeckHeight - .1f, .05f))
+                    mesh.AddExtruded(mesh.RoundedOutline(.1f, foot, top, top + up, foot + up), 2.9f, .12f);
             }
+        }
+
+        void DrawRailing(MeshBuilder mesh)
+        {
             mesh.Paint = Palette.Milk;
-            foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f }) mesh.AddTube(.09f, 7, new(x, Deck, -1.9f), new(x, Deck + 1.1f, -1.9f));
-            mesh.AddTube(.1f, 7, new(1.1f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, -1.9f));
-            mesh.AddTube(.1f, 7, new(2.85f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, 1));
-            // Draw a ladder that leans against the deck.
-            using (mesh.PushTransform(new Vector3(-2.35f, 0, -2.75f), pitch: -78)) Lorries.DrawLadder(mesh, 3.9f, 1, Palette.Honey);
-        }));
-        model.AddBone(Joint.Stick, Joint.Body, new(4, 5.75f, .4f));
-        model.AddPart(Joint.Stick, Model.Create(mesh =>
+            foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f })
+                mesh.AddTube(.09f, 7, new(x, DeckHeight, -1.9f), new(x, DeckHeight + 1.1f, -1.9f));
+            mesh.AddTube(.1f, 7, new(1.1f, DeckHeight + 1.1f, -1.9f), new(2.85f, DeckHeight + 1.1f, -1.9f));
+            mesh.AddTube(.1f, 7, new(2.85f, DeckHeight + 1.1f, -1.9f), new(2.85f, DeckHeight + 1.1f, 1));
+        }
+
+        void DrawSwing(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Straw;
             foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(.05f, 6, new(x * .6f, .15f, 0), new(x, -4.35f, 0));
             mesh.Paint = Palette.Poppy;
-            using (mesh.PushTransform(0, -4.4f, 0)) mesh.AddBox(new(1.9f, .18f, .85f), .08f);
-        }));
-        return new()
-        {
-            Name = "Tree house", RiggedModel = model, IdleClip = RideClips.Parked,
-            Sockets =
-            [
-                new(SocketKind.Stand, new(-.9f, Deck, -.2f), new(0, 180, 0), CustomName: "Hut"),
-                new(SocketKind.Stand, new(1.9f, Deck, -1), new(0, 180, 0), CustomName: "Deck"),
-                new(SocketKind.Seat, new(0, -4.3f, 0), new(0, 180, 0), Joint.Stick, "Swing"),
-            ],
-        };
+            mesh.AddBox(0, -4.4f, 0, new(1.9f, .18f, .85f), .08f);
+        }
     }
 
     /// <summary>Creates a castle with pointed towers, a drawbridge, and places for guards.</summary>
     public static Toy CreateCastle(Colour stone, Colour roof, Colour flag)
     {
-        const float Half = 3.7f;
-        const float Wall = 3.9f;
-        const float Front = -1.5f;
+        const float HalfWidth = 3.7f;
+        const float WallHeight = 3.9f;
+        const float FrontZ = -1.5f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            var paint = stone.WithGloss(.35f);
-            mesh.Paint = paint;
-            var wall = mesh.RoundedOutline(.05f,
-                [new(-Half, 0), new(-1.3f, 0),
-                .. Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, 5)).Select(direction => direction * 1.3f + new Vector2(0, 1.9f)),
-                new(1.3f, 0), new(Half, 0), new(Half, Wall), new(-Half, Wall)]);
-            using (mesh.PushTransform(0, 0, Front)) mesh.AddExtruded(wall, .8f, .1f);
-            using (mesh.PushTransform(0, 0, 1.7f)) mesh.AddStandingBox(new(2 * Half, Wall, .7f), .1f, 1);
-            foreach (float side in stackalloc[] { -1f, 1f }) using (mesh.PushTransform(side * Half, 0, 0)) mesh.AddStandingBox(new(.7f,
-                Wall, 3), .1f, 1);
-            using (mesh.PushTransform(0, Wall - .6f, .1f)) mesh.AddStandingBox(new(2 * Half, .3f, 3.2f), .08f, 1);
-            for (int i = 0; i < 5; i++)
-                using (mesh.PushTransform((i - 2) * 1.12f, Wall - .05f, Front - .2f))
-                    mesh.AddStandingBox(new(.68f, .72f, .42f), .1f);
-            foreach (var (x, z, radius, height) in new[] { (-Half, Front + .1f, 1.15f, 5.6f), (Half, Front + .1f, 1.15f, 5.6f),
-                (1.7f, 1.3f, 1.25f, 7.9f) })
-                using (mesh.PushTransform(x, 0, z))
-                {
-                    mesh.Paint = stone.Mix(Palette.Milk, .12f).WithGloss(.35f);
-                    mesh.AddRevolved(24, .1f, new(radius * 1.12f, 0), new(radius, .5f), new(radius, height - .5f),
-                        new(radius * 1.2f, height - .1f), new(radius * 1.2f, height + .35f), new(0, height + .35f));
-                    mesh.Paint = roof.WithGloss(.5f);
-                    using (mesh.PushTransform(0, height + .3f, 0))
-                        mesh.AddRevolved(26, .12f, new(0, 0), new(radius * 1.42f, 0), new(radius * 1.3f, .3f), new(.1f, radius * 2.3f),
-                            new(0, radius * 2.3f));
-                    mesh.Paint = Palette.Milk;
-                    mesh.AddTube(.05f, 6, new(0, height + radius * 2, 0), new(0, height + radius * 2.3f + 1.3f, 0));
-                    mesh.Paint = flag;
-                    using (mesh.PushTransform(0, height + radius * 2.3f + .75f, 0))
-                        mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(0, .6f), new(.95f, .3f)), .1f, .04f);
-                    mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f).WithGlow(.9f);
-                    var window = Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * .24f + new Vector2(0, .6f));
-                    using (mesh.PushTransform(0, height - 1.9f, -radius + .02f))
-                        mesh.AddExtruded(mesh.RoundedOutline(.03f, [new(-.24f, 0), new(.24f, 0), .. window]), .14f, .03f);
-                }
-            // Draw single stones that stand out from the wall.
-            if (mesh.Level == DetailLevel.Near)
-                foreach (var (x, y) in new[] { (-2.1f, 1.1f), (-1.9f, 2.9f), (2f, 2.3f), (2.25f, .7f), (.2f, 3.5f) })
-                {
-                    mesh.Paint = stone.Mix(Palette.Night, .1f).WithGloss(.3f);
-                    using (mesh.PushTransform(x, y, Front - .39f)) mesh.AddBox(new(.62f, .34f, .1f), .05f);
-                }
+            DrawWalls(mesh);
+            DrawTowers(mesh);
+            DrawStones(mesh);
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .35f).WithGloss(0);
-            using (mesh.PushTransform(0, 0, 1.3f)) mesh.AddStandingBox(new(2 * Half - 1, 3.2f, .1f), .02f, 1);
+            mesh.AddStandingBox(0, 0, 1.3f, new(2 * HalfWidth - 1, 3.2f, .1f), .02f, 1);
         }));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, .08f, Front - .5f));
-        model.AddPart(Joint.Lid, Model.Create(mesh =>
-        {
-            for (int i = 0; i < 4; i++)
-            {
-                mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .15f + i % 2 * .1f).WithGloss(.4f);
-                using (mesh.PushTransform((i - 1.5f) * .7f, 0, 0)) mesh.AddStandingBox(new(.67f, 3.35f, .2f), .07f);
-            }
-            mesh.Paint = Palette.Honey;
-            foreach (float y in stackalloc[] { .6f, 2.7f }) using (mesh.PushTransform(0, y, -.08f)) mesh.AddBox(new(2.8f, .22f, .14f),
-                .06f, 1);
-        }));
+        model.AddBone(Joint.Lid, Joint.Body, new(0, .08f, FrontZ - .5f));
+        model.AddPart(Joint.Lid, Model.Create(DrawDrawbridge));
         return new()
         {
             Name = "Castle", RiggedModel = model,
             Controller = WorkControllers.CreateOpening(RideClips.Parked, 1.9f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
-            Sockets = [new(SocketKind.Stand, new(-1.1f, Wall - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),
+            Sockets = [new(SocketKind.Stand, new(-1.1f, WallHeight - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),
                 new(SocketKind.Stand, new(0, .05f, 0), new(0, 180, 0), CustomName: "Gate")],
         };
+
+        void DrawWalls(MeshBuilder mesh)
+        {
+            mesh.Paint = stone.WithGloss(.35f);
+            var wall = mesh.RoundedOutline(.05f, [new(-HalfWidth, 0), new(-1.3f, 0),
+                .. Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, 5)).Select(direction => direction * 1.3f + new Vector2(0, 1.9f)),
+                new(1.3f, 0), new(HalfWidth, 0), new(HalfWidth, WallHeight), new(-HalfWidth, WallHeight)]);
+            using (mesh.PushTransform(0, 0, FrontZ)) mesh.AddExtruded(wall, .8f, .1f);
+            mesh.AddStandingBox(0, 0, 1.7f, new(2 * HalfWidth, WallHeight, .7f), .1f, 1);
+            foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(side * HalfWidth, 0, 0, new(.7f, WallHeight, 3), .1f, 1);
+            mesh.AddStandingBox(0, WallHeight - .6f, .1f, new(2 * HalfWidth, .3f, 3.2f), .08f, 1);
+            for (int i = 0; i < 5; i++) mesh.AddStandingBox((i - 2) * 1.12f, WallHeight - .05f, FrontZ - .2f, new(.68f, .72f, .42f), .1f);
+        }
+
+        void DrawTowers(MeshBuilder mesh)
+        {
+            (float X, float Z, float Radius, float Height)[] towers =
+            [
+                (-HalfWidth, FrontZ + .1f, 1.15f, 5.6f),
+                (HalfWidth, FrontZ + .1f, 1.15f, 5.6f),
+                (1.7f, 1.3f, 1.25f, 7.9f),
+            ];
+            foreach (var (x, z, radius, height) in towers)
+                using (mesh.PushTransform(x, 0, z)) DrawTower(mesh, radius, height);
+        }
+
+        void DrawTower(MeshBuilder mesh, float radius, float height)
+        {
+            mesh.Paint = stone.Mix(Palette.Milk, .12f).WithGloss(.35f);
+            mesh.AddRevolved(24, .1f, new(radius * 1.12f, 0), new(radius, .5f), new(radius, height - .5f), new(radius * 1.2f, height - .1f),
+                new(radius * 1.2f, height + .35f), new(0, height + .35f));
+            mesh.Paint = roof.WithGloss(.5f);
+            mesh.AddRevolved(new(0, height + .3f, 0), 26, .12f, new(0, 0), new(radius * 1.42f, 0), new(radius * 1.3f, .3f),
+                new(.1f, radius * 2.3f), new(0, radius * 2.3f));
+            mesh.Paint = Palette.Milk;
+            mesh.AddTube(.05f, 6, new(0, height + radius * 2, 0), new(0, height + radius * 2.3f + 1.3f, 0));
+            mesh.Paint = flag;
+            using (mesh.PushTransform(0, height + radius * 2.3f + .75f, 0))
+                mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(0, .6f), new(.95f, .3f)), .1f, .04f);
+            mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f).WithGlow(.9f);
+            var window = Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * .24f + new Vector2(0, .6f));
+            using (mesh.PushTransform(0, height - 1.9f, -radius + .02f))
+                mesh.AddExtruded(mesh.RoundedOutline(.03f, [new(-.24f, 0), new(.24f, 0), .. window]), .14f, .03f);
+        }
+
+        void DrawStones(MeshBuilder mesh)
+        {
+            if (mesh.Level != DetailLevel.Near) return;
+            mesh.Paint = stone.Mix(Palette.Night, .1f).WithGloss(.3f);
+            foreach (var (x, y) in new[] { (-2.1f, 1.1f), (-1.9f, 2.9f), (2f, 2.3f), (2.25f, .7f), (.2f, 3.5f) })
+                mesh.AddBox(x, y, FrontZ - .39f, new(.62f, .34f, .1f), .05f);
+        }
+
+        void DrawDrawbridge(MeshBuilder mesh)
+        {
+            for (int i = 0; i < 4; i++)
+            {
+                mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .15f + i % 2 * .1f).WithGloss(.4f);
+                mesh.AddStandingBox((i - 1.5f) * .7f, 0, 0, new(.67f, 3.35f, .2f), .07f);
+            }
+            mesh.Paint = Palette.Honey;
+            foreach (float y in stackalloc[] { .6f, 2.7f }) mesh.AddBox(0, y, -.08f, new(2.8f, .22f, .14f), .06f, 1);
+        }
     }
 }

@@ -44,9 +44,9 @@ public static class ShopSigns
         mesh.Paint = Palette.Milk;
         mesh.AddRevolved(26, .06f, new(0, 0), new(1.1f, 0), new(1.1f, .14f), new(0, .14f));
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f).WithGloss(.3f);
-        using (mesh.PushTransform(0, .14f, 0)) mesh.AddRevolved(26, .08f, new(0, 0), new(.9f, 0), new(.9f, .75f), new(0, .75f));
+        mesh.AddRevolved(new(0, .14f, 0), 26, .08f, new(0, 0), new(.9f, 0), new(.9f, .75f), new(0, .75f));
         mesh.Paint = Palette.Blossom;
-        using (mesh.PushTransform(0, .72f, 0)) mesh.AddRevolved(26, .16f, new(.85f, 0), new(.98f, 0), new(.98f, .34f), new(0, .38f));
+        mesh.AddRevolved(new(0, .72f, 0), 26, .16f, new(.85f, 0), new(.98f, 0), new(.98f, .34f), new(0, .38f));
         foreach (var direction in Angle.Directions(9))
             mesh.AddSphere(new(direction.X * .9f, .72f, direction.Y * .9f), new Vector3(.16f, .24f, .16f), 4);
         mesh.Paint = Palette.Milk;
@@ -82,8 +82,8 @@ public static class ShopSigns
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .35f).WithGloss(.3f);
         mesh.AddStandingBox(new(1.3f, 1, 1.1f), .1f);
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
-        using (mesh.PushTransform(0, .5f, 0)) mesh.AddBox(new(.24f, 1.04f, 1.14f), .03f, 1);
-        using (mesh.PushTransform(0, .5f, 0)) mesh.AddBox(new(1.34f, 1.04f, .24f), .03f, 1);
+        mesh.AddBox(0, .5f, 0, new(.24f, 1.04f, 1.14f), .03f, 1);
+        mesh.AddBox(0, .5f, 0, new(1.34f, 1.04f, .24f), .03f, 1);
         foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(side, 1.1f, 0), new Vector3(.2f, .12f, .12f), 4);
     }
 
@@ -92,7 +92,7 @@ public static class ShopSigns
         mesh.Paint = Palette.Honey;
         mesh.AddRevolved(22, .12f, new(0, 0), new(.6f, 0), new(.85f, .45f), new(.8f, .95f), new(.6f, 1.2f), new(0, 1.2f));
         mesh.Paint = Palette.Milk;
-        using (mesh.PushTransform(0, 1.12f, 0)) mesh.AddRevolved(22, .08f, new(.55f, 0), new(.74f, 0), new(.74f, .2f), new(0, .22f));
+        mesh.AddRevolved(new(0, 1.12f, 0), 22, .08f, new(.55f, 0), new(.74f, 0), new(.74f, .2f), new(0, .22f));
         mesh.Paint = Palette.Carrot;
         mesh.AddTube(.09f, 8, new(.1f, 1.2f, 0), new(.5f, 1.95f, 0));
         mesh.AddSphere(new(0, 1.33f, 0), new Vector3(.5f, .1f, .5f), 5);

@@ -16,29 +16,46 @@ public static class Streets
         mesh.Paint = asphalt.WithGloss(.25f);
         DrawRoadBed(mesh, shape, Half - .02f, 0, Thickness);
         mesh.Paint = Palette.Milk.WithGloss(.4f);
-        if (shape == TileShape.Bend)
+        switch (shape)
         {
-            DrawStrip(mesh, [.. Angle.RingSector(.2f, .36f, 0, 90, mesh.GetStepCount(4, 2))], new(-Half, -Half));
-            DrawStrip(mesh, [.. Angle.RingSector(TileSize - .36f, TileSize - .2f, 0, 90, mesh.GetStepCount(12, 5))], new(-Half, -Half));
-            for (int i = 0; i < 2; i++)
-                DrawStrip(mesh, [.. Angle.RingSector(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, mesh.GetStepCount(4, 2))],
-                    new(-Half, -Half));
-            return;
+            case TileShape.Bend:
+                DrawBendMarkings(mesh);
+                break;
+            case TileShape.Crossing:
+                foreach (float x in stackalloc[] { -1f, 1f })
+                    foreach (float z in stackalloc[] { -1f, 1f }) DrawRoadMarking(mesh, x * (Half - .28f), z * (Half - .28f), .16f, .16f);
+                break;
+            case TileShape.End:
+                DrawSideLines(mesh, -.08f);
+                DrawStrip(mesh, Angle.RingSector(Half - .36f, Half - .2f, -90, 90, mesh.GetStepCount(16, 6)), new(-.08f, 0));
+                DrawRoadMarking(mesh, -Half / 2, 0, 1, .18f);
+                break;
+            case TileShape.Stripes:
+                DrawSideLines(mesh, Half);
+                for (int i = 0; i < 5; i++) DrawRoadMarking(mesh, 0, (i - 2) * .62f, 2, .34f);
+                break;
+            default:
+                DrawSideLines(mesh, Half);
+                foreach (float x in stackalloc[] { -Half / 2, Half / 2 }) DrawRoadMarking(mesh, x, 0, 1, .18f);
+                break;
         }
-        if (shape == TileShape.Crossing)
-        {
-            foreach (float x in stackalloc[] { -1f, 1f })
-                foreach (float z in stackalloc[] { -1f, 1f }) DrawRoadMarking(mesh, x * (Half - .28f), z * (Half - .28f), .16f, .16f);
-            return;
-        }
-        float end = shape == TileShape.End ? -.08f : Half;
-        foreach (float side in stackalloc[] { -1f, 1f }) DrawRoadMarking(mesh, (end - Half) / 2, side * (Half - .28f), end + Half, .16f);
-        if (shape == TileShape.End) DrawStrip(mesh,
-            [.. Angle.RingSector(Half - .36f, Half - .2f, -90, 90, mesh.GetStepCount(16, 6))], new(end, 0));
-        if (shape == TileShape.Stripes)
-            for (int i = 0; i < 5; i++) DrawRoadMarking(mesh, 0, (i - 2) * .62f, 2, .34f);
-        else foreach (float x in (ReadOnlySpan<float>)(shape == TileShape.End ? [-Half / 2] : [-Half / 2, Half / 2]))
-            DrawRoadMarking(mesh, x, 0, 1, .18f);
+    }
+
+    /// <summary>Draws the lines at the inner and outer edge of a bend, and two dashes between them.</summary>
+    static void DrawBendMarkings(MeshBuilder mesh)
+    {
+        Vector2 centre = new(-Half, -Half);
+        DrawStrip(mesh, Angle.RingSector(.2f, .36f, 0, 90, mesh.GetStepCount(4, 2)), centre);
+        DrawStrip(mesh, Angle.RingSector(TileSize - .36f, TileSize - .2f, 0, 90, mesh.GetStepCount(12, 5)), centre);
+        for (int i = 0; i < 2; i++)
+            DrawStrip(mesh, Angle.RingSector(Half - .09f, Half + .09f, 14 + i * 40, 36 + i * 40, mesh.GetStepCount(4, 2)), centre);
+    }
+
+    /// <summary>Draws a line along each side of a straight road.</summary>
+    /// <param name="endX">X coordinate at which the lines end.</param>
+    static void DrawSideLines(MeshBuilder mesh, float endX)
+    {
+        foreach (float side in stackalloc[] { -1f, 1f }) DrawRoadMarking(mesh, (endX - Half) / 2, side * (Half - .28f), endX + Half, .16f);
     }
 
     public static void DrawRiver(MeshBuilder mesh, TileShape shape, Colour water)
@@ -47,14 +64,17 @@ public static class Streets
         DrawRoadBed(mesh, shape, Half - .02f, 0, .1f);
         mesh.Paint = water.WithGloss(1);
         DrawRoadBed(mesh, shape, Half - .45f, .03f, .1f);
+        if (shape is TileShape.Straight or TileShape.Stripes) DrawRipplesAndStones(mesh, water);
+    }
+
+    static void DrawRipplesAndStones(MeshBuilder mesh, Colour water)
+    {
         mesh.Paint = water.Mix(Palette.Milk, .5f).WithGloss(.8f);
-        if (shape is TileShape.Straight or TileShape.Stripes)
-            foreach (var (x, z, width) in new[] { (-1f, .7f, .9f), (.8f, .2f, .7f), (-.4f, -.5f, .8f), (1.1f, -.9f, .6f) })
-                using (mesh.PushTransform(x, .13f, z)) mesh.AddSphere(default, new Vector3(width / 2, .025f, .07f), 3);
+        foreach (var (x, z, width) in new[] { (-1f, .7f, .9f), (.8f, .2f, .7f), (-.4f, -.5f, .8f), (1.1f, -.9f, .6f) })
+            using (mesh.PushTransform(x, .13f, z)) mesh.AddSphere(default, new Vector3(width / 2, .025f, .07f), 3);
         mesh.Paint = Palette.Milk.Mix(Palette.Night, .3f).WithGloss(.3f);
-        if (shape is TileShape.Straight or TileShape.Stripes)
-            foreach (var (x, z) in new[] { (-1.5f, 1.72f), (.3f, 1.78f), (1.45f, -1.75f), (-.6f, -1.74f) })
-                mesh.AddSphere(new(x, .08f, z), new Vector3(.24f, .14f, .17f), 4);
+        foreach (var (x, z) in new[] { (-1.5f, 1.72f), (.3f, 1.78f), (1.45f, -1.75f), (-.6f, -1.74f) })
+            mesh.AddSphere(new(x, .08f, z), new Vector3(.24f, .14f, .17f), 4);
     }
 
     /// <summary>Draws a path of flat stones that lie in sand.</summary>
@@ -106,10 +126,8 @@ public static class Streets
         }
     }
 
-    static void DrawRoadMarking(MeshBuilder mesh, float x, float z, float width, float depth)
-    {
-        using (mesh.PushTransform(x, Thickness, z)) mesh.AddBox(new(width, .03f, depth), .012f, 1);
-    }
+    static void DrawRoadMarking(MeshBuilder mesh, float x, float z, float width, float depth) =>
+        mesh.AddBox(x, Thickness, z, new(width, .03f, depth), .012f, 1);
 
     static void DrawStrip(MeshBuilder mesh, Vector2[] shape, Vector2 position)
     {
@@ -123,19 +141,7 @@ public static class Streets
     public static Toy CreateTrafficLight()
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.Paint = Bodywork.Dark;
-            mesh.AddRevolved(16, .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
-            mesh.Paint = Palette.Honey;
-            using (mesh.PushTransform(0, 2, 0)) mesh.AddStandingBox(new(1.15f, 3.05f, .75f), .22f);
-            mesh.Paint = Bodywork.Dark;
-            using (mesh.PushTransform(0, 2.15f, -.36f)) mesh.AddStandingBox(new(.9f, 2.75f, .12f), .05f);
-            foreach (float y in stackalloc[] { 2.65f, 3.52f, 4.4f })
-                using (mesh.PushTransform(0, y, -.45f))
-                    mesh.AddExtruded(mesh.RoundedOutline(.02f, Angle.RingSector(.36f, .44f, 10, 170, mesh.GetStepCount(10, 4))), .45f,
-                        .03f);
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawPost));
         Colour[] colours = [Palette.Poppy, Palette.Carrot.Mix(Palette.Honey, .4f), Palette.Lime];
         for (int i = 0; i < 3; i++)
         {
@@ -148,6 +154,19 @@ public static class Streets
             }), colours[i]);
         }
         return new() { Name = "Traffic light", RiggedModel = model, Lamps = [(new(0, 3.5f, -1), 1.2f)] };
+
+        static void DrawPost(MeshBuilder mesh)
+        {
+            mesh.Paint = Bodywork.Dark;
+            mesh.AddRevolved(16, .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
+            mesh.Paint = Palette.Honey;
+            mesh.AddStandingBox(0, 2, 0, new(1.15f, 3.05f, .75f), .22f);
+            mesh.Paint = Bodywork.Dark;
+            mesh.AddStandingBox(0, 2.15f, -.36f, new(.9f, 2.75f, .12f), .05f);
+            var visor = mesh.RoundedOutline(.02f, Angle.RingSector(.36f, .44f, 10, 170, mesh.GetStepCount(10, 4)));
+            foreach (float y in stackalloc[] { 2.65f, 3.52f, 4.4f })
+                using (mesh.PushTransform(0, y, -.45f)) mesh.AddExtruded(visor, .45f, .03f);
+        }
     }
 
     /// <summary>Creates a barrier with a boom that can be raised, and a warning lamp.</summary>
@@ -159,7 +178,7 @@ public static class Streets
             mesh.Paint = Palette.Milk;
             mesh.AddStandingBox(new(.7f, 1.9f, .7f), .16f);
             mesh.Paint = Palette.Poppy.WithGlow(1, coloured: true);
-            using (mesh.PushTransform(0, 1.88f, 0)) mesh.AddRevolved(16, Outline.SmoothOpen(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
+            mesh.AddRevolved(new(0, 1.88f, 0), 16, Outline.SmoothOpen(new(.24f, 0), new(.22f, .2f), new(0, .34f)));
         }));
         model.AddBone(Joint.Boom, Joint.Body, new(0, 1.45f, -.45f));
         model.AddPart(Joint.Boom, Model.Create(mesh =>
@@ -167,10 +186,10 @@ public static class Streets
             for (int i = 0; i < 6; i++)
             {
                 mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-                using (mesh.PushTransform(.35f + i * .72f, 0, 0)) mesh.AddBox(new(.73f, .3f, .2f), .08f);
+                mesh.AddBox(.35f + i * .72f, 0, 0, new(.73f, .3f, .2f), .08f);
             }
             mesh.Paint = Bodywork.Dark;
-            using (mesh.PushTransform(-.45f, 0, 0)) mesh.AddBox(new(.75f, .6f, .3f), .1f);
+            mesh.AddBox(-.45f, 0, 0, new(.75f, .6f, .3f), .1f);
         }));
         return new()
         {
@@ -189,18 +208,15 @@ public static class Streets
             mesh.Paint = colour;
             foreach (float x in stackalloc[] { -Post, Post })
             {
-                using (mesh.PushTransform(x, 0, 0)) mesh.AddRevolved(14, .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
+                mesh.AddRevolved(new(x, 0, 0), 14, .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
                 mesh.AddSphere(new(x, 1.95f, 0), .24f, 5);
             }
         }));
         var leaf = Model.Create(mesh =>
         {
             mesh.Paint = colour;
-            foreach (float y in stackalloc[] { .45f, 1.05f }) using (mesh.PushTransform(-.72f, y, 0)) mesh.AddBox(new(1.42f, .2f, .14f),
-                .06f, 1);
-            for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(-.25f - i * .47f, .12f, -.06f))
-                    mesh.AddStandingBox(new(.3f, 1.25f + .1f * i, .14f), .06f);
+            foreach (float y in stackalloc[] { .45f, 1.05f }) mesh.AddBox(-.72f, y, 0, new(1.42f, .2f, .14f), .06f, 1);
+            for (int i = 0; i < 3; i++) mesh.AddStandingBox(-.25f - i * .47f, .12f, -.06f, new(.3f, 1.25f + .1f * i, .14f), .06f);
         });
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Post - .26f, 0, 0), leaf, left: leaf.Mirrored());
         return new()
@@ -241,9 +257,10 @@ public static class Streets
         mesh.AddExtruded(Outline.Circle(default, .95f, mesh.GetStepCount(28, 12)), .16f, .06f);
         mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(new Vector3(0, 0, -.1f), roll: angle))
-            mesh.AddExtruded(mesh.RoundedOutline(.07f, new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0),
-                new(0, .45f), new(0, .15f),
-                new(-.6f, .15f)), .1f, .04f);
+            mesh.AddExtruded(
+                mesh.RoundedOutline(.07f, new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0), new(0, .45f), new(0, .15f),
+                    new(-.6f, .15f)),
+                .1f, .04f);
     }
 
     /// <summary>Draws a signpost with arrow-shaped boards that point to alternating sides.</summary>
@@ -256,8 +273,8 @@ public static class Streets
             {
                 mesh.Paint = boards[i];
                 using (mesh.PushTransform(0, 0, i % 2 == 0 ? 0 : -.4f))
-                    mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f),
-                        new(-.5f, .3f)),
+                    mesh.AddExtruded(
+                        mesh.RoundedOutline(.1f, new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f), new(-.5f, .3f)),
                         .18f, .07f);
             }
     }
@@ -279,8 +296,10 @@ public static class Streets
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(0, 0, side * (depth - .35f) / 2))
             {
-                mesh.AddExtruded(mesh.RoundedOutline(.04f,
-                    [.. top.Select(p => p + new Vector2(0, .62f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]), .42f, .12f);
+                mesh.AddExtruded(
+                    mesh.RoundedOutline(.04f,
+                        [.. top.Select(p => p + new Vector2(0, .62f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]),
+                    .42f, .12f);
                 int stones = mesh.Level == DetailLevel.Far ? 3 : 9;
                 for (int i = 0; i < stones; i++)
                 {
@@ -291,8 +310,10 @@ public static class Streets
                 mesh.Paint = stone.Mix(Palette.Milk, .3f).WithGloss(.3f);
             }
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .1f).WithGloss(.2f);
-        mesh.AddExtruded(mesh.RoundedOutline(.02f,
-            [.. top.Select(p => p + new Vector2(0, .05f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]), depth - 1, .03f);
+        mesh.AddExtruded(
+            mesh.RoundedOutline(.02f,
+                [.. top.Select(p => p + new Vector2(0, .05f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]),
+            depth - 1, .03f);
     }
 
     /// <summary>Draws a rope bridge along the x axis, which sags between two posts at each end.</summary>
@@ -324,8 +345,7 @@ public static class Streets
                 }
             mesh.Paint = Palette.Cocoa;
             foreach (float x in stackalloc[] { -half, half })
-                using (mesh.PushTransform(x, 0, z))
-                    mesh.AddRevolved(14, .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
+                mesh.AddRevolved(new(x, 0, z), 14, .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
         }
     }
 }

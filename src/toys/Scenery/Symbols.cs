@@ -29,7 +29,7 @@ public static class Symbols
     }
 
     public static Outline CreateBox(MeshBuilder mesh, float width, float height, float round = .1f, float low = 0) =>
-        mesh.RoundedOutline(round, new(-width / 2, low), new(width / 2, low), new(width / 2, low + height), new(-width / 2, low + height));
+        mesh.RoundedRectangle(round, -width / 2, low, width / 2, low + height);
 
     /// <summary>Draws a smile that faces the camera.</summary>
     /// <param name="half">Half the width of the smile.</param>

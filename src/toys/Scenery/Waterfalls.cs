@@ -19,7 +19,7 @@ static class Waterfalls
             mesh.AddWaterfallRock(rock);
             mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(1);
             mesh.AddFallingWater();
-            using (mesh.PushTransform(0, 0, -1.6f)) mesh.AddRevolved(30, .1f, new(2.1f, 0), new(2.1f, .16f), new(0, .18f));
+            mesh.AddRevolved(new(0, 0, -1.6f), 30, .1f, new(2.1f, 0), new(2.1f, .16f), new(0, .18f));
             mesh.Paint = rock.Mix(Palette.Milk, .2f).WithGloss(.25f);
             foreach (var direction in Angle.Directions(9, from: 200))
                 if (direction.Y < .75f)
@@ -34,7 +34,7 @@ static class Waterfalls
             mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).WithGloss(.6f);
             for (int i = 0; i < 5; i++)
                 foreach (var (x, drop) in new[] { (-.7f, 0f), (-.1f, .3f), (.55f, .12f) })
-                    using (mesh.PushTransform(x, .75f + i * Band - drop + .3f, -.66f)) mesh.AddBox(new(.13f, .42f, .1f), .05f, 1);
+                    mesh.AddBox(x, .75f + i * Band - drop + .3f, -.66f, new(.13f, .42f, .1f), .05f, 1);
         }));
         return new() { Name = "Waterfall", RiggedModel = model, IdleClip = falling };
     }
@@ -42,8 +42,7 @@ static class Waterfalls
     static void AddFallingWater(this MeshBuilder mesh)
     {
         var fall = mesh.RoundedOutline(.25f, new(-.62f, .05f), new(-.35f, .05f), new(-.3f, Top - .3f), new(1.3f, Top),
-            new(1.3f, Top + .22f),
-            new(-.45f, Top + .1f), new(-.62f, Top - .5f));
+            new(1.3f, Top + .22f), new(-.45f, Top + .1f), new(-.62f, Top - .5f));
         using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(fall, 2.1f, .1f);
     }
 }

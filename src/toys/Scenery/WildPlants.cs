@@ -14,13 +14,11 @@ public static class WildPlants
             float size = 1.5f - i * (1.05f / rings);
             float thickness = .95f - i * .06f;
             mesh.Paint = needles.Mix(Palette.Milk, .04f * i).WithGloss(.5f);
-            using (mesh.PushTransform(0, height, 0)) mesh.AddRevolved(24, .3f, new(0, 0), new(size, 0), new(size * .62f, thickness),
-                new(0, thickness));
+            mesh.AddRevolved(new(0, height, 0), 24, .3f, new(0, 0), new(size, 0), new(size * .62f, thickness), new(0, thickness));
             // Draw snow on each ring, which hangs over its edge.
             mesh.Paint = Snow;
-            using (mesh.PushTransform(0, height + thickness * .5f, 0))
-                mesh.AddRevolved(24, .16f, new(size * .7f, 0), new(size * .9f, -.05f), new(size * .62f, thickness * .56f),
-                    new(0, thickness * .58f));
+            mesh.AddRevolved(new(0, height + thickness * .5f, 0), 24, .16f, new(size * .7f, 0), new(size * .9f, -.05f),
+                new(size * .62f, thickness * .56f), new(0, thickness * .58f));
             height += thickness - .04f;
         }
         mesh.Paint = Snow;
@@ -39,8 +37,13 @@ public static class WildPlants
             mesh.AddTube(8, t => .26f - .16f * t, new(direction.X * .2f, .75f, direction.Y * .2f),
                 new(direction.X * .75f, .22f, direction.Y * .75f), new(direction.X * 1.15f, .02f, direction.Y * 1.15f));
         mesh.AddTube(8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));
-        foreach (var (x, y, z, size, shade) in new[] { (.2f, 5.6f, 0f, 2.3f, 0f), (-1.7f, 4.85f, -.2f, 1.35f, .25f),
-            (1.55f, 4.75f, -.3f, 1.15f, .4f) })
+        (float X, float Y, float Z, float Size, float Shade)[] canopies =
+        [
+            (.2f, 5.6f, 0f, 2.3f, 0f),
+            (-1.7f, 4.85f, -.2f, 1.35f, .25f),
+            (1.55f, 4.75f, -.3f, 1.15f, .4f),
+        ];
+        foreach (var (x, y, z, size, shade) in canopies)
         {
             mesh.Paint = leaves.Mix(Palette.Lime, shade).WithGloss(.55f);
             var foliage = Angle.Directions(6, from: x * 50)
@@ -48,8 +51,15 @@ public static class WildPlants
             mesh.AddMetaballs([new(x, y, z, size * .52f), .. foliage], .2f, 10, y - size * .22f);
         }
         mesh.Paint = blossom;
-        foreach (var (x, y, z) in new[] { (-.6f, 5.75f, -1.85f), (.9f, 6, -1.75f), (.15f, 6.6f, -1.2f), (-2.1f, 4.95f, -1.2f),
-            (1.75f, 4.85f, -1.2f) }) mesh.AddSphere(new(x, y, z), .2f, 4);
+        (float X, float Y, float Z)[] blossoms =
+        [
+            (-.6f, 5.75f, -1.85f),
+            (.9f, 6, -1.75f),
+            (.15f, 6.6f, -1.2f),
+            (-2.1f, 4.95f, -1.2f),
+            (1.75f, 4.85f, -1.2f),
+        ];
+        foreach (var (x, y, z) in blossoms) mesh.AddSphere(new(x, y, z), .2f, 4);
         if (mesh.Level == DetailLevel.Far) return;
         AddLiana(mesh, new(-1.2f, 4.5f, -.5f), 2.6f, 0);
         AddLiana(mesh, new(1.3f, 4.45f, -.6f), 2.1f, 1);
@@ -157,8 +167,15 @@ public static class WildPlants
     /// <summary>Draws a coral of round tubes with different heights.</summary>
     public static void AddTubeCoral(this MeshBuilder mesh, Colour colour)
     {
-        foreach (var (x, z, height, size) in new[] { (0f, .15f, 1.7f, .34f), (-.55f, 0f, 1.25f, .3f), (.55f, -.05f, 1.05f, .3f),
-            (-.2f, -.45f, .8f, .26f), (.35f, -.5f, .6f, .24f) })
+        (float X, float Z, float Height, float Size)[] tubes =
+        [
+            (0f, .15f, 1.7f, .34f),
+            (-.55f, 0f, 1.25f, .3f),
+            (.55f, -.05f, 1.05f, .3f),
+            (-.2f, -.45f, .8f, .26f),
+            (.35f, -.5f, .6f, .24f),
+        ];
+        foreach (var (x, z, height, size) in tubes)
             using (mesh.PushTransform(x, 0, z))
             {
                 mesh.Paint = colour.Mix(Palette.Milk, (1.7f - height) * .2f).WithGloss(.6f);
@@ -196,14 +213,17 @@ public static class WildPlants
         mesh.Paint = Palette.Milk.Mix(Palette.Straw, .25f).WithGloss(.4f);
         mesh.AddRevolved(18, .12f, new(0, 0), new(.36f, 0), new(.3f, .5f), new(.26f, .9f), new(0, .95f));
         mesh.Paint = Palette.Straw.WithGloss(.3f);
-        using (mesh.PushTransform(0, .8f, 0)) mesh.AddRevolved(24, Outline.SmoothOpen(new(.2f, .02f), new(.85f, 0), new(.88f, .08f)));
+        mesh.AddRevolved(new(0, .8f, 0), 24, Outline.SmoothOpen(new(.2f, .02f), new(.85f, 0), new(.88f, .08f)));
         mesh.Paint = hat;
-        using (mesh.PushTransform(0, .82f, 0))
-            mesh.AddRevolved(26, Outline.SmoothOpen(new(.86f, -.02f), new(.95f, .1f), new(.88f, .35f), new(.66f, .6f), new(.36f, .76f),
-                new(0, .82f)));
+        mesh.AddRevolved(new(0, .82f, 0), 26,
+            Outline.SmoothOpen(new(.86f, -.02f), new(.95f, .1f), new(.88f, .35f), new(.66f, .6f), new(.36f, .76f), new(0, .82f)));
         mesh.Paint = dots;
-        foreach (var (angle, lean) in new[] { (0f, 0f), (-90f, 40f), (-18f, 44f), (54f, 42f), (126f, 43f), (198f, 44f), (-54f, 70f),
-            (-126f, 70f), (18f, 70f), (90f, 70f), (162f, 70f) })
+        (float Angle, float Lean)[] dotAngles =
+        [
+            (0f, 0f), (-90f, 40f), (-18f, 44f), (54f, 42f), (126f, 43f), (198f, 44f), (-54f, 70f), (-126f, 70f),
+            (18f, 70f), (90f, 70f), (162f, 70f),
+        ];
+        foreach (var (angle, lean) in dotAngles)
         {
             // The dots are spheres that are sunk into the cap, so that only a small part of each is visible.
             Vector2 up = Angle.Direction(90 - lean);
@@ -252,9 +272,8 @@ public static class WildPlants
             for (int i = 0; i < parts; i++)
             {
                 mesh.Paint = colour.Mix(Palette.Lime, .3f + i % 2 * .12f).WithGloss(.7f);
-                using (mesh.PushTransform(x, i * height / parts, z))
-                    mesh.AddRevolved(12, .05f, new(.19f, 0), new(.15f, .1f), new(.15f, height / parts - .08f), new(.19f, height / parts),
-                        new(0, height / parts));
+                mesh.AddRevolved(new(x, i * height / parts, z), 12, .05f, new(.19f, 0), new(.15f, .1f), new(.15f, height / parts - .08f),
+                    new(.19f, height / parts), new(0, height / parts));
             }
             mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).WithGloss(.5f);
             for (int i = 0; i < 5; i++)
@@ -295,8 +314,7 @@ public static class WildPlants
         {
             mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 2 * .3f).WithGloss(.3f);
             float size = .55f - i * .17f;
-            using (mesh.PushTransform(0, .8f + i * .012f, 0))
-                mesh.AddRevolved(20, Outline.SmoothOpen(new(size, 0), new(size - .03f, .04f), new(0, .045f)));
+            mesh.AddRevolved(new(0, .8f + i * .012f, 0), 20, Outline.SmoothOpen(new(size, 0), new(size - .03f, .04f), new(0, .045f)));
         }
     }
 

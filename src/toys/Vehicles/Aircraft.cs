@@ -18,34 +18,50 @@ static class Aircraft
             [new(Sdf.HalfSpace(Vector3.UnitY, 1.5f), wings.WithGloss(1)), new(Sdf.HalfSpace(-Vector3.UnitZ, -2.7f), wings.WithGloss(1))]));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
-            mesh.Paint = wings;
-            DrawWing(mesh, .75f, 1.3f, 4.6f, 1.7f);
-            DrawWing(mesh, -3.2f, 2.3f, 1.7f, 1);
-            using (mesh.PushTransform(-3.2f, 2.5f, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), .24f, .11f);
-            mesh.Paint = Metal;
-            foreach (float side in stackalloc[] { -1.05f, 1.05f })
-                mesh.AddTube(.09f, 7, new(-.2f, 1.1f, side * .6f), new(-.2f, .42f, side));
-            mesh.AddTube(.09f, 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
-            mesh.Paint = Glass;
-            foreach (float x in stackalloc[] { 1.72f, .05f })
-                using (mesh.PushTransform(new Vector3(x, 2.95f, 0), yaw: 90, pitch: 0))
-                    mesh.AddExtruded(mesh.RoundedOutline(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f)), .1f,
-                        .04f);
-            mesh.AddSigns(-1.95f, 2.25f, 1.3f, b =>
+            DrawWingsAndTail(mesh);
+            DrawLandingGear(mesh);
+            DrawWindscreens(mesh);
+            mesh.AddSigns(-1.95f, 2.25f, 1.3f, mesh =>
             {
-                b.Paint = Palette.Honey;
-                using (b.PushTransform(Vector3.Zero, yaw: 7)) b.AddExtruded(Symbols.CreateStar(b, .38f), .16f, .05f);
+                mesh.Paint = Palette.Honey;
+                using (mesh.PushTransform(Vector3.Zero, yaw: 7)) mesh.AddExtruded(Symbols.CreateStar(mesh, .38f), .16f, .05f);
             });
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.85f, 3.5f));
         model.AddPart(Joint.Rotor, Model.Create(mesh => DrawPropeller(mesh, 1.5f)));
-        var wheel = Model.Create(b => b.AddWheel(.42f, .34f, Palette.Honey));
+        var wheel = Model.Create(mesh => mesh.AddWheel(.42f, .34f, Palette.Honey));
         var left = wheel.Mirrored();
         model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.05f, .42f, -.2f), wheel, left: left);
         model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.22f, .42f, 2.5f), wheel, left: left);
         return new() { Name = "Plane", RiggedModel = model, IdleClip = WorkClips.Flying,
             Sockets = [CreateSeatSocket(.85f, 1.62f), CreateSeatSocket(-.85f, 1.62f, "Back seat")] };
+
+        void DrawWingsAndTail(MeshBuilder mesh)
+        {
+            mesh.Paint = wings;
+            DrawWing(mesh, .75f, 1.3f, 4.6f, 1.7f);
+            DrawWing(mesh, -3.2f, 2.3f, 1.7f, 1);
+            using (mesh.PushTransform(-3.2f, 2.5f, 0))
+                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), .24f, .11f);
+        }
+
+        void DrawLandingGear(MeshBuilder mesh)
+        {
+            mesh.Paint = Metal;
+            foreach (float side in stackalloc[] { -1.05f, 1.05f })
+                mesh.AddTube(.09f, 7, new(-.2f, 1.1f, side * .6f), new(-.2f, .42f, side));
+            mesh.AddTube(.09f, 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
+        }
+
+        void DrawWindscreens(MeshBuilder mesh)
+        {
+            mesh.Paint = Glass;
+            foreach (float x in stackalloc[] { 1.72f, .05f })
+                using (mesh.PushTransform(new Vector3(x, 2.95f, 0), yaw: 90, pitch: 0))
+                    mesh.AddExtruded(
+                        mesh.RoundedOutline(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f)),
+                        .1f, .04f);
+        }
     }
 
     /// <summary>Creates an airliner whose passengers sit at large, round windows.</summary>
@@ -63,26 +79,11 @@ static class Aircraft
         model.AddPart(Joint.Body, CreateRims(skin, stripe, .12f, [.. seatPositions.Select(z => (2.95f, (float?)z, .88f))]));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
-            mesh.Paint = stripe;
-            DrawWing(mesh, .2f, 1.7f, 5.4f, 2.1f, sweep: 1.6f);
-            DrawWing(mesh, -4.4f, 3.6f, 2, 1.1f, sweep: .7f);
-            mesh.Paint = tail;
-            using (mesh.PushTransform(-4.4f, 3.7f, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f)), .28f, .13f);
-            foreach (float side in stackalloc[] { -2.7f, 2.7f })
-                using (mesh.PushTransform(new Vector3(.4f, 1.15f, side), roll: -90))
-                {
-                    mesh.Paint = tail;
-                    mesh.AddRevolved(22, .1f, new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f), new(.42f, .7f), new(.4f, .4f),
-                        new(0, .4f));
-                }
-            mesh.Paint = Metal;
-            using (mesh.PushTransform(3.4f, .3f, 0)) mesh.AddStandingBox(new(.2f, 1, .2f), .05f, 1);
-            foreach (float side in stackalloc[] { -.9f, .9f })
-                using (mesh.PushTransform(-.9f, .3f, side))
-                    mesh.AddStandingBox(new(.2f, 1.2f, .2f), .05f, 1);
+            DrawWingsAndTail(mesh);
+            DrawEngines(mesh);
+            DrawLandingGear(mesh);
         }));
-        var wheel = Model.Create(b => b.AddWheel(.4f, .4f, Palette.Milk));
+        var wheel = Model.Create(mesh => mesh.AddWheel(.4f, .4f, Palette.Milk));
         model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.1f, .4f, -.9f), wheel, left: wheel.Mirrored());
         model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.26f, .4f, 3.4f), wheel, left: wheel.Mirrored());
         return new()
@@ -90,44 +91,84 @@ static class Aircraft
             Name = "Airliner", RiggedModel = model, IdleClip = RideClips.Parked,
             Sockets = [.. seatPositions.Select((z, i) => CreateSeatSocket(z - .15f, 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
         };
+
+        void DrawWingsAndTail(MeshBuilder mesh)
+        {
+            mesh.Paint = stripe;
+            DrawWing(mesh, .2f, 1.7f, 5.4f, 2.1f, sweep: 1.6f);
+            DrawWing(mesh, -4.4f, 3.6f, 2, 1.1f, sweep: .7f);
+            mesh.Paint = tail;
+            using (mesh.PushTransform(-4.4f, 3.7f, 0))
+                mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f)), .28f, .13f);
+        }
+
+        void DrawEngines(MeshBuilder mesh)
+        {
+            foreach (float side in stackalloc[] { -2.7f, 2.7f })
+                using (mesh.PushTransform(new Vector3(.4f, 1.15f, side), roll: -90))
+                {
+                    mesh.Paint = tail;
+                    mesh.AddRevolved(22, .1f, new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f), new(.42f, .7f), new(.4f, .4f),
+                        new(0, .4f));
+                }
+        }
+
+        void DrawLandingGear(MeshBuilder mesh)
+        {
+            mesh.Paint = Metal;
+            mesh.AddStandingBox(3.4f, .3f, 0, new(.2f, 1, .2f), .05f, 1);
+            foreach (float side in stackalloc[] { -.9f, .9f }) mesh.AddStandingBox(-.9f, .3f, side, new(.2f, 1.2f, .2f), .05f, 1);
+        }
     }
 
     public static Toy CreateHotAirBalloon(params Colour[] colours)
     {
-        const float Foot = 5.4f, Radius = 3;
+        const float EnvelopeBottom = 5.4f, Radius = 3;
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             DrawBasket(mesh, 1.25f, 1.2f);
-            mesh.Paint = Palette.Cocoa;
-            foreach (var direction in Angle.Directions(4, from: 45))
-                mesh.AddTube(.05f, 6, new(direction.X * 1.15f, 1.2f, direction.Y * 1.15f),
-                    new(direction.X * .85f, Foot + .15f, direction.Y * .85f));
-            mesh.Paint = Metal;
-            using (mesh.PushTransform(0, Foot - .75f, 0)) mesh.AddRevolved(16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f),
-                new(0, .35f));
-            mesh.Paint = Palette.Carrot.WithGlow(1, coloured: true);
-            using (mesh.PushTransform(0, Foot - .42f, 0))
-                mesh.AddRevolved(14, Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
-            using (mesh.PushTransform(0, Foot, 0))
-            {
-                Vector2[] line = [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, 9)).Select(direction =>
-                    new Vector2(MathF.Max(direction.X, .28f * (direction.Y < 0 ? 1 : 0)) * Radius * (1 + .12f * direction.Y),
-                    (direction.Y + 1) * Radius * 1.08f))];
-                mesh.AddRevolvedPanels(4, Outline.SmoothOpen(line),
-                    [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].WithGloss(.5f))]);
-                mesh.Paint = colours[0];
-                mesh.AddRevolved(24, .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
-            }
+            DrawRopes(mesh);
+            DrawBurner(mesh);
+            DrawEnvelope(mesh);
         }));
         return new()
         {
             Name = "Hot-air balloon", RiggedModel = model, IdleClip = WorkClips.Floating,
-            CollisionShapes = [CollisionShape.Sphere(Radius, new(0, Foot + Radius, 0)),
+            CollisionShapes = [CollisionShape.Sphere(Radius, new(0, EnvelopeBottom + Radius, 0)),
                 CollisionShape.Box(new(2.6f, 1.3f, 2.6f), new(0, .65f, 0))],
             Sockets = [new(SocketKind.Stand, new(0, .16f, 0), new(0, 180, 0), Joint.Body, "Basket")],
         };
+
+        void DrawRopes(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Cocoa;
+            foreach (var direction in Angle.Directions(4, from: 45))
+                mesh.AddTube(.05f, 6, new(direction.X * 1.15f, 1.2f, direction.Y * 1.15f),
+                    new(direction.X * .85f, EnvelopeBottom + .15f, direction.Y * .85f));
+        }
+
+        void DrawBurner(MeshBuilder mesh)
+        {
+            mesh.Paint = Metal;
+            mesh.AddRevolved(new(0, EnvelopeBottom - .75f, 0), 16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
+            mesh.Paint = Palette.Carrot.WithGlow(1, coloured: true);
+            mesh.AddRevolved(new(0, EnvelopeBottom - .42f, 0), 14,
+                Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
+        }
+
+        void DrawEnvelope(MeshBuilder mesh)
+        {
+            using var _ = mesh.PushTransform(0, EnvelopeBottom, 0);
+            Vector2[] line = [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, 9)).Select(direction =>
+                new Vector2(MathF.Max(direction.X, .28f * (direction.Y < 0 ? 1 : 0)) * Radius * (1 + .12f * direction.Y),
+                (direction.Y + 1) * Radius * 1.08f))];
+            mesh.AddRevolvedPanels(4, Outline.SmoothOpen(line),
+                [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].WithGloss(.5f))]);
+            mesh.Paint = colours[0];
+            mesh.AddRevolved(24, .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
+        }
     }
 
     /// <summary>Draws a woven basket.</summary>
@@ -135,23 +176,24 @@ static class Aircraft
     internal static void DrawBasket(MeshBuilder mesh, float half, float height)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.3f);
-        using (mesh.PushTransform(0, 0, 0)) mesh.AddStandingBox(new(2 * half - .1f, .16f, 2 * half - .1f), .06f, 1);
+        mesh.AddStandingBox(new(2 * half - .1f, .16f, 2 * half - .1f), .06f, 1);
         int rows = mesh.Level == DetailLevel.Far ? 1 : 4;
+        float rowHeight = height / rows;
         for (int row = 0; row < rows; row++)
         {
+            float y = (row + .5f) * rowHeight;
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f + row % 2 * .2f).Mix(Palette.Straw, .15f).WithGloss(.3f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                float each = height / rows;
-                using (mesh.PushTransform(0, (row + .5f) * each, side * half)) mesh.AddBox(new(2 * half + .12f, each + .03f, .24f), .11f);
-                using (mesh.PushTransform(side * half, (row + .5f) * each, 0)) mesh.AddBox(new(.24f, each + .03f, 2 * half + .12f), .11f);
+                mesh.AddBox(0, y, side * half, new(2 * half + .12f, rowHeight + .03f, .24f), .11f);
+                mesh.AddBox(side * half, y, 0, new(.24f, rowHeight + .03f, 2 * half + .12f), .11f);
             }
         }
         mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            using (mesh.PushTransform(0, height, side * half)) mesh.AddBox(new(2 * half + .3f, .2f, .34f), .1f);
-            using (mesh.PushTransform(side * half, height, 0)) mesh.AddBox(new(.34f, .2f, 2 * half + .3f), .1f);
+            mesh.AddBox(0, height, side * half, new(2 * half + .3f, .2f, .34f), .1f);
+            mesh.AddBox(side * half, height, 0, new(.34f, .2f, 2 * half + .3f), .1f);
         }
     }
 
@@ -160,8 +202,10 @@ static class Aircraft
     {
         using var _ = mesh.PushTransform(new Vector3(x, y, 0), pitch: 90);
         float tip = depth * .62f;
-        mesh.AddExtruded(mesh.RoundedOutline(.4f, new(-depth / 2 - sweep, -reach), new(-depth / 2 - sweep + tip, -reach), new(depth / 2, 0),
-            new(-depth / 2 - sweep + tip, reach), new(-depth / 2 - sweep, reach), new(-depth / 2, 0)), thickness, thickness * .45f);
+        mesh.AddExtruded(
+            mesh.RoundedOutline(.4f, new(-depth / 2 - sweep, -reach), new(-depth / 2 - sweep + tip, -reach), new(depth / 2, 0),
+                new(-depth / 2 - sweep + tip, reach), new(-depth / 2 - sweep, reach), new(-depth / 2, 0)),
+            thickness, thickness * .45f);
     }
 
     static void DrawPropeller(MeshBuilder mesh, float radius)

@@ -13,29 +13,60 @@ static class Bicycles
         const float Radius = .72f;
         var model = CreateVehicleRig(mesh =>
         {
+            DrawFrame(mesh);
+            DrawSaddleAndHandlebar(mesh);
+            DrawBasketAndBell(mesh);
+            DrawStabilisers(mesh, -1.25f, .95f);
+        });
+        AddWheel(model, Joint.WheelFrontRight, 1.32f, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
+        AddWheel(model, Joint.WheelBackRight, -1.25f, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
+        return new() { Name = "Bicycle", RiggedModel = model, IdleClip = RideClips.Parked, Sockets = [CreateSeatSocket(-.5f, 1.32f)] };
+
+        void DrawFrame(MeshBuilder mesh)
+        {
             mesh.Paint = frame;
             mesh.AddTube(.1f, 9, new(-1.25f, Radius, 0), new(-.62f, .45f, 0), new(.3f, .42f, 0), new(.95f, 1, 0), new(1.12f, 1.75f, 0));
             mesh.AddTube(.09f, 8, new(-.62f, .5f, 0), new(-.5f, 1.2f, 0));
             mesh.AddTube(.08f, 8, new(1.32f, Radius, 0), new(1.1f, 1.75f, 0));
             mesh.AddTube(.08f, 8, new(-1.25f, Radius, 0), new(-.55f, 1.05f, 0));
+        }
+
+        void DrawSaddleAndHandlebar(MeshBuilder mesh)
+        {
             mesh.Paint = Dark;
-            using (mesh.PushTransform(-.5f, 1.15f, 0)) mesh.AddStandingBox(new(.85f, .2f, .8f), .1f);
+            mesh.AddStandingBox(-.5f, 1.15f, 0, new(.85f, .2f, .8f), .1f);
             mesh.AddTube(.07f, 7, new(.7f, 1.98f, -.68f), new(1.05f, 1.92f, -.4f), new(1.08f, 1.9f, .4f), new(.7f, 1.98f, .68f));
+        }
+
+        void DrawBasketAndBell(MeshBuilder mesh)
+        {
             mesh.Paint = trim;
-            using (mesh.PushTransform(1.5f, 1.35f, 0))
-                mesh.AddRevolved(18, .05f, new(.25f, 0), new(.44f, .62f), new(.38f, .62f), new(.24f, .1f), new(0, .1f));
+            mesh.AddRevolved(new(1.5f, 1.35f, 0), 18, .05f, new(.25f, 0), new(.44f, .62f), new(.38f, .62f), new(.24f, .1f), new(0, .1f));
             mesh.AddSphere(new(.72f, 2.08f, .5f), .13f, 4);
-            DrawStabilisers(mesh, -1.25f, .95f);
-        });
-        AddWheel(model, Joint.WheelFrontRight, 1.32f, Radius, b => DrawSpokedWheel(b, Radius, trim));
-        AddWheel(model, Joint.WheelBackRight, -1.25f, Radius, b => DrawSpokedWheel(b, Radius, trim));
-        return new() { Name = "Bicycle", RiggedModel = model, IdleClip = RideClips.Parked, Sockets = [CreateSeatSocket(-.5f, 1.32f)] };
+        }
     }
 
     public static Toy CreateMotorbike(Colour body, Colour trim)
     {
         const float Radius = .8f;
         var model = CreateVehicleRig(mesh =>
+        {
+            DrawBody(mesh);
+            DrawSeatAndHandlebar(mesh);
+            DrawForkAndExhausts(mesh);
+            mesh.Paint = LampPaint;
+            mesh.AddButton(new(1.3f, 2.05f, 0), .27f, .14f);
+            mesh.Paint = trim;
+            mesh.AddBox(-2.15f, 1.45f, 0, new(.6f, .55f, .85f), .12f);
+        });
+        AddWheel(model, Joint.WheelFrontRight, 1.75f, Radius, mesh => DrawFatWheel(mesh, Radius, trim));
+        AddWheel(model, Joint.WheelBackRight, -1.6f, Radius, mesh => DrawFatWheel(mesh, Radius, trim));
+        return new()
+        {
+            Name = "Motorbike", RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = [CreateSeatSocket(-.45f, 1.6f)],
+        };
+
+        void DrawBody(MeshBuilder mesh)
         {
             mesh.Paint = body;
             mesh.AddSlab(.95f, .3f, .24f, new(-2, 1.1f), new(-1, .55f), new(.55f, .45f), new(.75f, .8f), new(-.1f, .95f), new(-.3f, 1.3f),
@@ -45,24 +76,22 @@ static class Bicycles
                 new(1.05f, 1.5f));
             mesh.AddSlab(.8f, .1f, .14f,
                 [.. Angle.RingSector(1, 1.18f, 20, 130, mesh.GetStepCount(8, 4)).Select(p => p + new Vector2(1.75f, Radius))]);
+        }
+
+        void DrawSeatAndHandlebar(MeshBuilder mesh)
+        {
             mesh.Paint = Dark;
-            using (mesh.PushTransform(-1.05f, 1.35f, 0)) mesh.AddStandingBox(new(1.75f, .26f, .95f), .12f);
+            mesh.AddStandingBox(-1.05f, 1.35f, 0, new(1.75f, .26f, .95f), .12f);
             mesh.AddTube(.08f, 8, new(.55f, 2.5f, -.8f), new(.95f, 2.42f, -.4f), new(.95f, 2.42f, .4f), new(.55f, 2.5f, .8f));
+        }
+
+        void DrawForkAndExhausts(MeshBuilder mesh)
+        {
             mesh.Paint = Metal;
             mesh.AddTube(.1f, 8, new(1.05f, 2.1f, 0), new(1.75f, Radius, 0));
             foreach (float side in stackalloc[] { -.55f, .55f })
                 mesh.AddTube(8, t => .12f + .06f * t, new(-.2f, .5f, side), new(-1.3f, .5f, side), new(-2.2f, .7f, side));
-            mesh.Paint = LampPaint;
-            mesh.AddButton(new(1.3f, 2.05f, 0), .27f, .14f);
-            mesh.Paint = trim;
-            using (mesh.PushTransform(-2.15f, 1.45f, 0)) mesh.AddBox(new(.6f, .55f, .85f), .12f);
-        });
-        AddWheel(model, Joint.WheelFrontRight, 1.75f, Radius, b => DrawFatWheel(b, Radius, trim));
-        AddWheel(model, Joint.WheelBackRight, -1.6f, Radius, b => DrawFatWheel(b, Radius, trim));
-        return new()
-        {
-            Name = "Motorbike", RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = [CreateSeatSocket(-.45f, 1.6f)],
-        };
+        }
     }
 
     /// <summary>Creates a kick scooter.</summary>
@@ -72,16 +101,16 @@ static class Bicycles
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = deck;
-            using (mesh.PushTransform(-.15f, .42f, 0)) mesh.AddBox(new(2.2f, .2f, 1), .09f);
+            mesh.AddBox(-.15f, .42f, 0, new(2.2f, .2f, 1), .09f);
             mesh.AddTube(.11f, 9, new(.85f, .42f, 0), new(1.2f, .6f, 0), new(1.1f, 2.35f, 0));
             mesh.Paint = trim;
             mesh.AddTube(.09f, 8, new(1.05f, 2.35f, -.65f), new(1.1f, 2.35f, .65f));
             mesh.Paint = Dark;
-            using (mesh.PushTransform(-.2f, .53f, 0)) mesh.AddBox(new(1.6f, .04f, .7f), .02f, 1);
+            mesh.AddBox(-.2f, .53f, 0, new(1.6f, .04f, .7f), .02f, 1);
             foreach (float side in stackalloc[] { -.62f, .62f }) mesh.AddSphere(new(1.06f, 2.35f, side), new Vector3(.13f, .13f, .2f), 4);
         });
-        AddWheel(model, Joint.WheelFrontRight, 1.25f, Radius, b => DrawFatWheel(b, Radius, trim, .4f));
-        AddWheel(model, Joint.WheelBackRight, -1.25f, Radius, b => DrawFatWheel(b, Radius, trim, .4f));
+        AddWheel(model, Joint.WheelFrontRight, 1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, .4f));
+        AddWheel(model, Joint.WheelBackRight, -1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, .4f));
         return new() { Name = "Scooter", RiggedModel = model, IdleClip = RideClips.Parked,
             Sockets = [new(SocketKind.Stand, new(0, .54f, -.15f), ParentJoint: Joint.Body)] };
     }
@@ -95,8 +124,7 @@ static class Bicycles
             mesh.AddSlab(1.1f, .05f, .08f, new(-1.6f, .62f), new(-1.05f, .42f), new(1.05f, .42f), new(1.6f, .62f), new(1.55f, .78f),
                 new(1, .58f), new(-1, .58f), new(-1.55f, .78f));
             mesh.Paint = Metal;
-            foreach (float x in stackalloc[] { -.85f, .85f }) using (mesh.PushTransform(x, .32f, 0)) mesh.AddBox(new(.2f, .24f, .7f),
-                .06f, 1);
+            foreach (float x in stackalloc[] { -.85f, .85f }) mesh.AddBox(x, .32f, 0, new(.2f, .24f, .7f), .06f, 1);
         });
         model.AddAxles(.42f, .23f, .22f, wheels, .85f, -.85f);
         return new() { Name = "Skateboard", RiggedModel = model, IdleClip = RideClips.Parked,
@@ -112,24 +140,22 @@ static class Bicycles
     // Draws a thick wheel with a hub on both sides.
     static void DrawFatWheel(MeshBuilder mesh, float radius, Colour rim, float thickness = .5f)
     {
-        using (mesh.PushTransform(Vector3.Zero, roll: -90))
-        {
-            mesh.Paint = Dark.WithGloss(.35f);
-            float half = thickness / 2;
-            mesh.AddRevolved(26, .14f * radius, new(0, -half * .7f), new(radius * .6f, -half), new(radius, -half), new(radius, half),
-                new(radius * .6f, half), new(0, half * .7f));
-            mesh.Paint = rim;
-            foreach (float side in stackalloc[] { -1f, 1f })
-                mesh.AddRevolved(20, Outline.SmoothOpen(new(radius * .56f, side * half * .8f), new(radius * .45f, side * (half + .04f)),
-                    new(0, side * (half + .06f))));
-        }
+        using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
+        mesh.Paint = Dark.WithGloss(.35f);
+        float half = thickness / 2;
+        mesh.AddRevolved(26, .14f * radius, new(0, -half * .7f), new(radius * .6f, -half), new(radius, -half), new(radius, half),
+            new(radius * .6f, half), new(0, half * .7f));
+        mesh.Paint = rim;
+        foreach (float side in stackalloc[] { -1f, 1f })
+            mesh.AddRevolved(20, Outline.SmoothOpen(new(radius * .56f, side * half * .8f), new(radius * .45f, side * (half + .04f)),
+                new(0, side * (half + .06f))));
     }
 
     static void DrawSpokedWheel(MeshBuilder mesh, float radius, Colour trim)
     {
         void Hoop(float size, float thickness) =>
             mesh.AddTube(thickness, 7,
-            [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(0, direction.X, direction.Y) * size)]);
+                [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(0, direction.X, direction.Y) * size)]);
         mesh.Paint = Dark.WithGloss(.35f);
         Hoop(radius - .11f, .11f);
         mesh.Paint = trim;

@@ -12,6 +12,14 @@ public static class Bodywork
     internal static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .22f);
     internal static readonly Colour Dark = Vehicles.Wheels.Rubber;
 
+    /// <summary>Height of the driver's seat.</summary>
+    public const float DriverSeatHeight = 1.1f;
+    public const float CabLength = 2.4f;
+    public const float CabHeight = 3.85f;
+
+    /// <summary>Height of a vehicle's underside.</summary>
+    public const float UndersideHeight = .6f;
+
     /// <summary>
     /// Creates a model with joints whose body is drawn from the side, with the x axis pointing forward. Lengths are in units.
     /// </summary>
@@ -48,8 +56,8 @@ public static class Bodywork
         var left = wheel.Mirrored();
         model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(sideOffset, radius, front), wheel, left: left);
         model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(sideOffset, radius, back), wheel, left: left);
-        if (middle is { } middleZ) model.AddLimbPair(Joint.WheelMiddleRight, Joint.Root, new(sideOffset, radius, middleZ),
-            wheel, left: left);
+        if (middle is { } middleZ)
+            model.AddLimbPair(Joint.WheelMiddleRight, Joint.Root, new(sideOffset, radius, middleZ), wheel, left: left);
     }
 
     /// <summary>Draws a shape that is given as a side view and extends over the whole width of a vehicle.</summary>
@@ -94,7 +102,7 @@ public static class Bodywork
         if (mesh.Level != DetailLevel.Far)
         {
             mesh.Paint = Dark;
-            using (mesh.PushTransform(x - .06f, height, 0)) mesh.AddBox(new(.14f, size * .9f, 2 * sideOffset - size * 4.2f), .06f, 1);
+            mesh.AddBox(x - .06f, height, 0, new(.14f, size * .9f, 2 * sideOffset - size * 4.2f), .06f, 1);
         }
         mesh.AddBumper(x, low, 2 * sideOffset + 1, bumper);
     }
@@ -109,7 +117,7 @@ public static class Bodywork
     public static void AddBumper(this MeshBuilder mesh, float x, float y, float width, Colour colour)
     {
         mesh.Paint = colour;
-        using (mesh.PushTransform(x, y, 0)) mesh.AddBox(new(.3f, .34f, width), .14f, mesh.Level == DetailLevel.Near ? 2 : 1);
+        mesh.AddBox(x, y, 0, new(.3f, .34f, width), .14f, mesh.Level == DetailLevel.Near ? 2 : 1);
     }
 
     /// <summary>Draws a door handle on each side, below the driver's window.</summary>
@@ -117,16 +125,13 @@ public static class Bodywork
     {
         if (mesh.Level != DetailLevel.Near) return;
         mesh.Paint = Metal;
-        foreach (float side in stackalloc[] { -width / 2, width / 2 })
-            using (mesh.PushTransform(x, y, side))
-                mesh.AddBox(new(.34f, .1f, .12f), .04f, 1);
+        foreach (float side in stackalloc[] { -width / 2, width / 2 }) mesh.AddBox(x, y, side, new(.34f, .1f, .12f), .04f, 1);
     }
 
     public static void AddTailLamps(this MeshBuilder mesh, float x, float y, float sideOffset)
     {
         mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
-        foreach (float side in stackalloc[] { -sideOffset, sideOffset })
-            using (mesh.PushTransform(x, y, side)) mesh.AddBox(new(.12f, .34f, .3f), .06f, 1);
+        foreach (float side in stackalloc[] { -sideOffset, sideOffset }) mesh.AddBox(x, y, side, new(.12f, .34f, .3f), .06f, 1);
     }
 
     /// <summary>Draws a warning light.</summary>
@@ -134,12 +139,10 @@ public static class Bodywork
     {
         mesh.Paint = Dark;
         if (mesh.Level == DetailLevel.Near)
-            using (mesh.PushTransform(x, y, z))
-                mesh.AddRevolved(16, Outline.SmoothOpen(new(size * 1.25f, 0), new(size * 1.2f, .1f), new(0, .12f)));
+            mesh.AddRevolved(new(x, y, z), 16, Outline.SmoothOpen(new(size * 1.25f, 0), new(size * 1.2f, .1f), new(0, .12f)));
         mesh.Paint = colour.WithGlow(1, coloured: true);
-        using (mesh.PushTransform(x, y + .08f, z))
-            mesh.AddRevolved(16, Outline.SmoothOpen(new(size, 0), new(size * .95f, size * .9f), new(size * .6f, size * 1.4f),
-                new(0, size * 1.5f)));
+        mesh.AddRevolved(new(x, y + .08f, z), 16,
+            Outline.SmoothOpen(new(size, 0), new(size * .95f, size * .9f), new(size * .6f, size * 1.4f), new(0, size * 1.5f)));
     }
 
     public static void AddTiltedSteeringWheel(this MeshBuilder mesh, float x, float y, float lean = 40)
@@ -157,17 +160,9 @@ public static class Bodywork
     {
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.WithGloss(.4f);
-        using (mesh.PushTransform(x, y - .3f, 0)) mesh.AddStandingBox(new(1, .3f, width), .12f, 1);
-        using (mesh.PushTransform(x - .56f, y - .3f, 0)) mesh.AddStandingBox(new(.24f, .3f + back, width), .11f, 1);
+        mesh.AddStandingBox(x, y - .3f, 0, new(1, .3f, width), .12f, 1);
+        mesh.AddStandingBox(x - .56f, y - .3f, 0, new(.24f, .3f + back, width), .11f, 1);
     }
-
-    /// <summary>Height of the driver's seat.</summary>
-    public const float DriverSeatHeight = 1.1f;
-    public const float CabLength = 2.4f;
-    public const float CabHeight = 3.85f;
-
-    /// <summary>Height of a vehicle's underside.</summary>
-    public const float UndersideHeight = .6f;
 
     /// <summary>Draws a vehicle's body with open windows, a floor and a slightly sloping front.</summary>
     /// <param name="roof">Colour of the roof, or null for none.</param>
@@ -191,25 +186,23 @@ public static class Bodywork
             mesh.BodyOutline(.18f, UndersideHeight, .9f, wheels, new(back, height), new(front - .42f, height), new(front, 1.9f)),
             [.. holes]);
         mesh.AddSlab(width - .06f, .16f, .1f, new(front - .3f, UndersideHeight), new(front + .04f, UndersideHeight),
-            new(front + .04f, 1.95f),
-            new(front - .3f, 1.95f));
+            new(front + .04f, 1.95f), new(front - .3f, 1.95f));
         mesh.Paint = Dark;
-        using (mesh.PushTransform((back + front) / 2, UndersideHeight, 0)) mesh.AddStandingBox(new(front - back - .2f, .2f, 1.5f), .05f, 1);
-        if (!isOpenBehind)
-        {
-            mesh.Paint = body;
-            float half = width / 2 - .1f;
-            var wall = mesh.RoundedOutline(.1f, new(-half, UndersideHeight), new(half, UndersideHeight), new(half, height),
-                new(-half, height));
-            var window =
-                mesh.RoundedOutline(.2f, new(-half + .35f, sill), new(half - .35f, sill), new(half - .35f, top), new(-half + .35f, top));
-            using (mesh.PushTransform(new Vector3(back + .1f, 0, 0), yaw: 90)) mesh.AddExtruded(wall, .18f, .07f, window);
-        }
+        mesh.AddStandingBox((back + front) / 2, UndersideHeight, 0, new(front - back - .2f, .2f, 1.5f), .05f, 1);
+        if (!isOpenBehind) DrawRearWall();
         if (roof is not { } colour) return;
         mesh.Paint = colour;
         mesh.AddSlab(width + .1f, .2f, .16f, new(back - .08f, height - .12f), new(front - .3f, height - .12f),
-            new(front - .5f, height + .26f),
-            new(back - .08f, height + .26f));
+            new(front - .5f, height + .26f), new(back - .08f, height + .26f));
+
+        void DrawRearWall()
+        {
+            mesh.Paint = body;
+            float half = width / 2 - .1f;
+            var wall = mesh.RoundedRectangle(.1f, -half, UndersideHeight, half, height);
+            var window = mesh.RoundedRectangle(.2f, -half + .35f, sill, half - .35f, top);
+            using (mesh.PushTransform(new Vector3(back + .1f, 0, 0), yaw: 90)) mesh.AddExtruded(wall, .18f, .07f, window);
+        }
     }
 
     /// <summary>Draws the cab of a lorry, for one driver.</summary>
@@ -218,8 +211,7 @@ public static class Bodywork
         float back = front - CabLength;
         mesh.AddCoachBody(back, front, body, roof, [front - 1.2f], [(back + .35f, front)], width, isOpenBehind: true);
         mesh.Paint = body;
-        using (mesh.PushTransform(back + .08f, UndersideHeight, 0)) mesh.AddStandingBox(new(.16f, CabHeight - UndersideHeight, width - .3f),
-            .05f, 1);
+        mesh.AddStandingBox(back + .08f, UndersideHeight, 0, new(.16f, CabHeight - UndersideHeight, width - .3f), .05f, 1);
         mesh.AddControls(front);
         mesh.AddFront(front + .05f, 1.35f, width / 2 - .5f, bumper);
     }

@@ -29,12 +29,11 @@ static class Cars
     public static Toy CreatePoliceCar() => CreateCar("Police car", Palette.Milk, Palette.Ocean, Palette.Honey, mesh =>
     {
         mesh.Paint = Palette.Ocean;
-        mesh.AddSides(Width + .06f, .1f, .04f,
-            mesh.RoundedOutline(.1f, new(-1.05f, 1.02f), new(1.05f, 1.02f), new(1.05f, 1.72f), new(-1.05f, 1.72f)));
-        mesh.AddSigns(0, 1.37f, Width + .1f, b =>
+        mesh.AddSides(Width + .06f, .1f, .04f, mesh.RoundedRectangle(.1f, -1.05f, 1.02f, 1.05f, 1.72f));
+        mesh.AddSigns(0, 1.37f, Width + .1f, mesh =>
         {
-            b.Paint = Palette.Honey;
-            b.AddExtruded(Symbols.CreateStar(b, .34f), .1f, .04f);
+            mesh.Paint = Palette.Honey;
+            mesh.AddExtruded(Symbols.CreateStar(mesh, .34f), .1f, .04f);
         });
         mesh.AddBeacon(-.6f, 4.02f, -.5f, Palette.Ocean);
         mesh.AddBeacon(-.6f, 4.02f, .5f, Palette.Poppy);
@@ -46,15 +45,28 @@ static class Cars
         {
             mesh.Paint = i % 2 == 0 ? Palette.Night : Palette.Milk;
             foreach (float side in stackalloc[] { -1f, 1f })
-                using (mesh.PushTransform((i - 4.5f) * .22f, 1.5f, side * (Width / 2 + .01f))) mesh.AddBox(new(.22f, .22f, .08f), .02f, 1);
+                mesh.AddBox((i - 4.5f) * .22f, 1.5f, side * (Width / 2 + .01f), new(.22f, .22f, .08f), .02f, 1);
         }
         mesh.Paint = Palette.Milk.WithGlow(1);
-        using (mesh.PushTransform(-.6f, 4, 0)) mesh.AddStandingBox(new(.5f, .42f, 1.2f), .14f);
+        mesh.AddStandingBox(-.6f, 4, 0, new(.5f, .42f, 1.2f), .14f);
     });
 
     public static Toy CreateRacingCar(Colour body, Colour stripe)
     {
         var model = CreateVehicleRig(mesh =>
+        {
+            DrawBody(mesh);
+            DrawStripeAndSpoilers(mesh);
+            DrawCockpit(mesh);
+            mesh.AddSigns(-.3f, .8f, 2.52f,
+                mesh => mesh.AddDisc(.4f, Palette.Milk, stripe, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.1f)));
+        });
+        var rear = Model.Create(mesh => mesh.AddWheel(.85f, .8f, stripe));
+        model.AddWheels(Joint.WheelFrontRight, 1.3f, 2.15f, .66f, Model.Create(mesh => mesh.AddWheel(.66f, .6f, stripe)));
+        model.AddWheels(Joint.WheelBackRight, 1.4f, -2.1f, .85f, rear);
+        return new() { Name = "Racing car", RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = [CreateSeatSocket(-.35f, .85f)] };
+
+        void DrawBody(MeshBuilder mesh)
         {
             mesh.Paint = body;
             mesh.AddSlab(1.7f, .3f, .28f, new(-2.9f, .5f), new(3.5f, .42f), new(3.6f, .7f), new(2, 1.2f), new(.9f, 1.45f), new(-1.6f, 1.5f),
@@ -62,37 +74,40 @@ static class Cars
             mesh.AddSlab(2.5f, .25f, .22f, new(-1.4f, .45f), new(1f, .45f), new(.7f, 1.05f), new(-1.4f, 1.1f));
             // Draw the headrest behind the driver.
             mesh.AddSlab(1.3f, .35f, .3f, new(-2.7f, 1.2f), new(-1.05f, 1.2f), new(-1.05f, 2.5f), new(-1.5f, 2.5f));
+        }
+
+        void DrawStripeAndSpoilers(MeshBuilder mesh)
+        {
             mesh.Paint = stripe;
             mesh.AddSlab(.5f, .12f, .05f, new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
-            using (mesh.PushTransform(3.3f, .42f, 0)) mesh.AddBox(new(.8f, .16f, 3.1f), .07f);
+            mesh.AddBox(3.3f, .42f, 0, new(.8f, .16f, 3.1f), .07f);
             foreach (float side in stackalloc[] { -1.5f, 1.5f })
             {
-                using (mesh.PushTransform(3.3f, .55f, side)) mesh.AddBox(new(.85f, .5f, .14f), .06f, 1);
-                using (mesh.PushTransform(-2.8f, 2.15f, side)) mesh.AddBox(new(1, .7f, .16f), .07f);
+                mesh.AddBox(3.3f, .55f, side, new(.85f, .5f, .14f), .06f, 1);
+                mesh.AddBox(-2.8f, 2.15f, side, new(1, .7f, .16f), .07f);
             }
-            using (mesh.PushTransform(-2.8f, 2.3f, 0)) mesh.AddBox(new(.85f, .16f, 3), .07f);
+            mesh.AddBox(-2.8f, 2.3f, 0, new(.85f, .16f, 3), .07f);
+        }
+
+        void DrawCockpit(MeshBuilder mesh)
+        {
             mesh.Paint = Dark;
-            foreach (float side in stackalloc[] { -.5f, .5f })
-                using (mesh.PushTransform(-2.6f, 1, side))
-                    mesh.AddStandingBox(new(.3f, 1.3f, .14f), .05f, 1);
+            foreach (float side in stackalloc[] { -.5f, .5f }) mesh.AddStandingBox(-2.6f, 1, side, new(.3f, 1.3f, .14f), .05f, 1);
             // Draw the cockpit, in which the driver sits low.
-            using (mesh.PushTransform(-.1f, 1.48f, 0)) mesh.AddBox(new(1.9f, .1f, 1.35f), .05f);
+            mesh.AddBox(-.1f, 1.48f, 0, new(1.9f, .1f, 1.35f), .05f);
             mesh.AddTiltedSteeringWheel(.7f, 1.75f, 55);
-            mesh.AddSigns(-.3f, .8f, 2.52f, b => b.AddDisc(.4f, Palette.Milk, stripe, (s, size) => Symbols.CreateStar(s, size * 1.1f)));
-        });
-        var rear = Model.Create(b => b.AddWheel(.85f, .8f, stripe));
-        model.AddWheels(Joint.WheelFrontRight, 1.3f, 2.15f, .66f, Model.Create(b => b.AddWheel(.66f, .6f, stripe)));
-        model.AddWheels(Joint.WheelBackRight, 1.4f, -2.1f, .85f, rear);
-        return new() { Name = "Racing car", RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = [CreateSeatSocket(-.35f, .85f)] };
+        }
     }
 
     static void DrawUnderbody(MeshBuilder mesh, Colour body)
     {
         mesh.Paint = body;
-        mesh.AddExtruded(mesh.BodyOutline(.3f, .55f, .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, BeltHeight),
-            new(1.1f, BeltHeight), new(2.6f, 1.7f), new(3.05f, 1.2f)), Width, .24f);
+        mesh.AddExtruded(
+            mesh.BodyOutline(.3f, .55f, .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f, 1.78f), new(-2.2f, BeltHeight),
+                new(1.1f, BeltHeight), new(2.6f, 1.7f), new(3.05f, 1.2f)),
+            Width, .24f);
         mesh.Paint = Dark;
-        using (mesh.PushTransform(-.6f, BeltHeight, 0)) mesh.AddBox(new(2.9f, .06f, Width - .55f), .03f, 1);
+        mesh.AddBox(-.6f, BeltHeight, 0, new(2.9f, .06f, Width - .55f), .03f, 1);
         mesh.AddTiltedSteeringWheel(.85f, 2.05f);
     }
 

@@ -13,7 +13,18 @@ static class Diggers
     {
         var model = CreateBase(body, 0);
         model.AddBone(Joint.Boom, Joint.Turret, new(1.05f, .75f, 1));
-        model.AddPart(Joint.Boom, CreateSideViewModel(mesh =>
+        model.AddPart(Joint.Boom, CreateSideViewModel(DrawBoom));
+        model.AddBone(Joint.Stick, Joint.Boom, new(0, 2.6f, 2.85f));
+        model.AddPart(Joint.Stick, CreateSideViewModel(DrawStick));
+        model.AddBone(Joint.Scoop, Joint.Stick, new(0, -1.85f, .28f));
+        model.AddPart(Joint.Scoop, CreateSideViewModel(DrawScoop));
+        return new()
+        {
+            Name = "Digger", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, WorkClips.Digging),
+            Sockets = [driver, new(SocketKind.Hold, new(0, -.95f, -.35f), ParentJoint: Joint.Scoop, CustomName: "Scoop")],
+        };
+
+        void DrawBoom(MeshBuilder mesh)
         {
             mesh.Paint = arm;
             mesh.AddSlab(.5f, .2f, .12f, new(-.3f, -.3f), new(.3f, -.3f), new(1.2f, 2.05f), new(3.05f, 2.35f), new(3.05f, 2.85f),
@@ -21,16 +32,16 @@ static class Diggers
             mesh.AddHinge(0, 0, .7f);
             mesh.Paint = Metal;
             mesh.AddTube(.1f, 8, new(.75f, .35f, 0), new(2, 2.2f, 0));
-        }));
-        model.AddBone(Joint.Stick, Joint.Boom, new(0, 2.6f, 2.85f));
-        model.AddPart(Joint.Stick, CreateSideViewModel(mesh =>
+        }
+
+        void DrawStick(MeshBuilder mesh)
         {
             mesh.Paint = arm;
             mesh.AddSlab(.42f, .18f, .1f, new(-.5f, .4f), new(.25f, .25f), new(.45f, -1.9f), new(.12f, -1.95f), new(-.25f, -.1f));
             mesh.AddHinge(0, 0, .64f);
-        }));
-        model.AddBone(Joint.Scoop, Joint.Stick, new(0, -1.85f, .28f));
-        model.AddPart(Joint.Scoop, CreateSideViewModel(mesh =>
+        }
+
+        void DrawScoop(MeshBuilder mesh)
         {
             mesh.Paint = Metal.Mix(Palette.Night, .25f);
             var side = mesh.RoundedOutline(.2f, new(.15f, .1f), new(.3f, -.6f), new(-.15f, -1.15f), new(-.95f, -1.05f), new(-.3f, .05f));
@@ -39,21 +50,16 @@ static class Diggers
                 new(-.2f, -1), new(.12f, -.55f), new(-.1f, .1f));
             mesh.AddHinge(0, 0, .6f);
             for (int i = 0; i < 4; i++)
-                using (mesh.PushTransform(new Vector3(-1.08f, -1.02f, (i - 1.5f) * .36f), roll: 10)) mesh.AddBox(new(.3f, .13f, .16f),
-                    .05f, 1);
-        }));
-        return new()
-        {
-            Name = "Digger", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, WorkClips.Digging),
-            Sockets = [driver, new(SocketKind.Hold, new(0, -.95f, -.35f), ParentJoint: Joint.Scoop, CustomName: "Scoop")],
-        };
+                using (mesh.PushTransform(new Vector3(-1.08f, -1.02f, (i - 1.5f) * .36f), roll: 10))
+                    mesh.AddBox(new(.3f, .13f, .16f), .05f, 1);
+        }
     }
 
     /// <summary>Creates a crane with a hook on a rope. The rope is on <see cref="Joint.Stick"/>.</summary>
     public static Toy CreateCrane(Colour body, Colour arm) => CreateHoist("Crane", body, arm, WorkClips.Hoisting, mesh =>
     {
         mesh.Paint = Palette.Poppy;
-        using (mesh.PushTransform(0, -.35f, 0)) mesh.AddBox(new(.6f, .55f, .5f), .15f);
+        mesh.AddBox(0, -.35f, 0, new(.6f, .55f, .5f), .15f);
         mesh.Paint = Metal;
         mesh.AddTube(.09f, 8, new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0), new(0, -1.42f, 0),
             new(-.25f, -1.25f, 0));
@@ -76,40 +82,50 @@ static class Diggers
         model.AddBone(Joint.Body, Joint.Root, new(0, .95f, 0));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
-            mesh.Paint = body;
-            mesh.AddSlab(1.9f, .3f, .22f, new(.2f, 0), new(2.5f, 0), new(2.45f, 1.25f), new(.2f, 1.5f));
-            mesh.AddSlab(2.1f, .2f, .16f, new(-1.9f, 0), new(.4f, 0), new(.4f, .5f), new(-1.9f, .75f));
-            mesh.Paint = Dark;
-            mesh.AddTube(.13f, 9, new(1.7f, 1.2f, .55f), new(1.7f, 2.2f, .55f));
-            for (int i = 0; i < 3; i++) using (mesh.PushTransform(2.46f, .35f + i * .26f, 0)) mesh.AddBox(new(.12f, .12f, 1.2f), .05f, 1);
-            mesh.Paint = Palette.Milk;
-            foreach (float x in stackalloc[] { -1.75f, .2f })
-                foreach (float z in stackalloc[] { -.85f, .85f }) mesh.AddTube(.09f, 8, new(x, .4f, z), new(x, 3.45f, z));
-            mesh.Paint = body;
-            using (mesh.PushTransform(-.77f, 3.5f, 0)) mesh.AddBox(new(2.5f, .32f, 2.2f), .15f);
+            DrawEngine(mesh);
+            DrawCanopy(mesh);
             mesh.AddSeat(-.85f, .85f, Palette.Night);
             mesh.AddTiltedSteeringWheel(-.05f, 1.6f);
             mesh.AddBeacon(-.77f, 3.65f, 0, Palette.Carrot);
         }));
         model.AddBone(Joint.Boom, Joint.Body, new(0, .25f, .6f));
-        model.AddPart(Joint.Boom, CreateSideViewModel(mesh =>
-        {
-            mesh.Paint = blade;
-            var curve = Angle.DirectionsBetween(150, 215, mesh.GetStepCount(8, 3))
-                .Select(direction => new Vector2(4.35f, .1f) + direction * 1.45f);
-            var back = Angle.DirectionsBetween(215, 150, mesh.GetStepCount(8, 3)).Select(direction => new Vector2(4.35f, .1f)
-                + direction * 1.7f);
-            mesh.AddSlab(4.1f, .06f, .08f, [.. curve, .. back]);
-            mesh.Paint = Metal;
-            foreach (float side in stackalloc[] { -1.66f, 1.66f })
-                using (mesh.PushTransform(1.4f, -.1f, side))
-                    mesh.AddBox(new(2.9f, .26f, .2f), .09f);
-        }));
+        model.AddPart(Joint.Boom, CreateSideViewModel(DrawBlade));
         return new()
         {
             Name = "Bulldozer", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.Pushing),
             Sockets = [new(SocketKind.Seat, new(0, .85f, -.8f), ParentJoint: Joint.Body)],
         };
+
+        void DrawEngine(MeshBuilder mesh)
+        {
+            mesh.Paint = body;
+            mesh.AddSlab(1.9f, .3f, .22f, new(.2f, 0), new(2.5f, 0), new(2.45f, 1.25f), new(.2f, 1.5f));
+            mesh.AddSlab(2.1f, .2f, .16f, new(-1.9f, 0), new(.4f, 0), new(.4f, .5f), new(-1.9f, .75f));
+            mesh.Paint = Dark;
+            mesh.AddTube(.13f, 9, new(1.7f, 1.2f, .55f), new(1.7f, 2.2f, .55f));
+            for (int i = 0; i < 3; i++) mesh.AddBox(2.46f, .35f + i * .26f, 0, new(.12f, .12f, 1.2f), .05f, 1);
+        }
+
+        void DrawCanopy(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Milk;
+            foreach (float x in stackalloc[] { -1.75f, .2f })
+                foreach (float z in stackalloc[] { -.85f, .85f }) mesh.AddTube(.09f, 8, new(x, .4f, z), new(x, 3.45f, z));
+            mesh.Paint = body;
+            mesh.AddBox(-.77f, 3.5f, 0, new(2.5f, .32f, 2.2f), .15f);
+        }
+
+        void DrawBlade(MeshBuilder mesh)
+        {
+            mesh.Paint = blade;
+            Vector2 centre = new(4.35f, .1f);
+            int steps = mesh.GetStepCount(8, 3);
+            var front = Angle.DirectionsBetween(150, 215, steps).Select(direction => centre + direction * 1.45f);
+            var back = Angle.DirectionsBetween(215, 150, steps).Select(direction => centre + direction * 1.7f);
+            mesh.AddSlab(4.1f, .06f, .08f, [.. front, .. back]);
+            mesh.Paint = Metal;
+            foreach (float side in stackalloc[] { -1.66f, 1.66f }) mesh.AddBox(1.4f, -.1f, side, new(2.9f, .26f, .2f), .09f);
+        }
     }
 
     static Toy CreateHoist(string name, Colour body, Colour arm, Clip work, Action<MeshBuilder> load, Vector3 hold)
@@ -157,6 +173,16 @@ static class Diggers
         model.AddBone(Joint.Turret, Joint.Body, default);
         model.AddPart(Joint.Turret, CreateSideViewModel(mesh =>
         {
+            DrawEngine(mesh);
+            DrawCab(mesh);
+            mesh.AddBeacon(-.4f, 3.3f, .32f, Palette.Carrot);
+            mesh.Paint = LampPaint;
+            mesh.AddButton(new(1.34f, .75f, .85f), .2f, .1f);
+        }));
+        return model;
+
+        void DrawEngine(MeshBuilder mesh)
+        {
             mesh.Paint = Dark;
             mesh.AddRevolved(22, .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
             mesh.Paint = body;
@@ -165,6 +191,10 @@ static class Diggers
                 new(-1.9f - counterweight, 1.6f));
             mesh.Paint = Dark;
             mesh.AddTube(.13f, 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
+        }
+
+        void DrawCab(MeshBuilder mesh)
+        {
             // The cab is beside the arm.
             mesh.Paint = body;
             var wall = mesh.RoundedOutline(.2f, new(-.85f, .2f), new(1.25f, .2f), new(1.25f, 1.2f), new(.95f, 3.1f), new(-.85f, 3.1f));
@@ -173,40 +203,14 @@ static class Diggers
             mesh.Paint = Palette.Milk;
             using (mesh.PushTransform(0, 0, .32f))
                 mesh.AddSlab(2.15f, .16f, .12f, new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f), new(-.95f, 3.32f));
-            mesh.AddBeacon(-.4f, 3.3f, .32f, Palette.Carrot);
-            mesh.Paint = LampPaint;
-            mesh.AddButton(new(1.34f, .75f, .85f), .2f, .1f);
-        }));
-        return model;
+        }
     }
 
     // Adds caterpillar tracks. Their wheels turn, but the tracks themselves do not move.
     static void AddCrawler(RiggedModel model, float half)
     {
         const float Radius = .62f;
-        model.AddPart(Joint.Root, CreateSideViewModel(mesh =>
-        {
-            mesh.Paint = Dark.WithGloss(.35f);
-            float end = half - Radius;
-            Vector2[] belt =
-            [
-                .. Angle.DirectionsBetween(-90, 90,
-                    mesh.GetStepCount(10, 4)).Select(direction => direction * Radius + new Vector2(end, Radius)),
-                .. Angle.DirectionsBetween(90, 270,
-                mesh.GetStepCount(10, 4)).Select(direction => direction * Radius + new Vector2(-end, Radius)),
-            ];
-            foreach (float side in stackalloc[] { -1.25f, 1.25f })
-            {
-                using (mesh.PushTransform(0, 0, side)) mesh.AddExtruded(mesh.RoundedOutline(.05f, belt), .8f, .12f);
-                if (mesh.Level == DetailLevel.Far) continue;
-                int treads = (int)(half * 3.4f);
-                for (int i = 0; i < treads; i++)
-                    foreach (float y in stackalloc[] { .06f, 2 * Radius - .02f })
-                        using (mesh.PushTransform((i + .5f - treads / 2f) * 2 * end / treads, y, side)) mesh.AddBox(new(.2f, .12f, .84f),
-                            .05f, 1);
-            }
-            using (mesh.PushTransform(0, .4f, 0)) mesh.AddStandingBox(new(1.8f, .7f, 1.9f), .1f, 1);
-        }));
+        model.AddPart(Joint.Root, CreateSideViewModel(DrawTracks));
         var wheel = Model.Create(mesh =>
         {
             using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
@@ -217,6 +221,29 @@ static class Diggers
         model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(1.64f, Radius, half - Radius), wheel, left: left);
         model.AddLimbPair(Joint.WheelMiddleRight, Joint.Root, new(1.64f, Radius, 0), wheel, left: left);
         model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.64f, Radius, Radius - half), wheel, left: left);
+
+        void DrawTracks(MeshBuilder mesh)
+        {
+            mesh.Paint = Dark.WithGloss(.35f);
+            float end = half - Radius;
+            int steps = mesh.GetStepCount(10, 4);
+            var front = Angle.DirectionsBetween(-90, 90, steps).Select(direction => direction * Radius + new Vector2(end, Radius));
+            var back = Angle.DirectionsBetween(90, 270, steps).Select(direction => direction * Radius + new Vector2(-end, Radius));
+            Vector2[] belt = [.. front, .. back];
+            foreach (float side in stackalloc[] { -1.25f, 1.25f })
+            {
+                using (mesh.PushTransform(0, 0, side)) mesh.AddExtruded(mesh.RoundedOutline(.05f, belt), .8f, .12f);
+                if (mesh.Level == DetailLevel.Far) continue;
+                int treads = (int)(half * 3.4f);
+                for (int i = 0; i < treads; i++)
+                {
+                    float x = (i + .5f - treads / 2f) * 2 * end / treads;
+                    mesh.AddBox(x, .06f, side, new(.2f, .12f, .84f), .05f, 1);
+                    mesh.AddBox(x, 2 * Radius - .02f, side, new(.2f, .12f, .84f), .05f, 1);
+                }
+            }
+            mesh.AddStandingBox(0, .4f, 0, new(1.8f, .7f, 1.9f), .1f, 1);
+        }
     }
 
     static void AddHinge(this MeshBuilder mesh, float x, float y, float width)

@@ -12,60 +12,82 @@ public static class Hulls
         const float Thickness = .16f;
         int ribs = mesh.GetStepCount(18, 8);
         int planks = mesh.GetStepCount(10, 6);
-        // In the local functions, s is the position along the hull, from -1 at the stern to 1 at the bow. The angle goes from 0 to 1 around
-        // the hull, from rim to rim.
-        float HalfWidth(float s)
+        mesh.Paint = outside;
+        DrawSkin(0, isInside: false);
+        mesh.Paint = inside;
+        DrawSkin(Thickness, isInside: true);
+        mesh.Paint = rim;
+        DrawRim();
+
+        // A station is a position along the hull, from -1 at the stern to 1 at the bow. The angle goes from 0 to 1 around the hull, from
+        // rim to rim.
+        float HalfWidth(float station)
         {
-            float full = MathF.Pow(MathF.Max(MathF.Cos(s * MathF.PI / 2), 0), .62f);
-            return width / 2 * (s < 0 ? MathF.Max(full, stern * (1 + .12f * s)) : full);
+            float full = MathF.Pow(MathF.Max(MathF.Cos(station * MathF.PI / 2), 0), .62f);
+            return width / 2 * (station < 0 ? MathF.Max(full, stern * (1 + .12f * station)) : full);
         }
-        float RimHeight(float s) => height + sheer * s * s;
-        Vector3 PointAt(float s, float angle, float inset)
+
+        float RimHeight(float station) => height + sheer * station * station;
+
+        Vector3 PointAt(float station, float angle, float inset)
         {
             var direction = Angle.Direction(180 + angle * 180);
-            float half = MathF.Max(HalfWidth(s) - inset, 0);
-            float bottom = inset + .16f * height * s * s * s * s;
-            float top = RimHeight(s);
+            float half = MathF.Max(HalfWidth(station) - inset, 0);
+            float bottom = inset + .16f * height * station * station * station * station;
+            float top = RimHeight(station);
             float y = top - (top - bottom) * MathF.Pow(MathF.Abs(direction.Y), .62f);
             float z = half * MathF.Sign(direction.X) * MathF.Pow(MathF.Abs(direction.X), .75f);
             // The bow and the stern lean outward.
-            float rake = 1 - .14f * s * s * (1 - y / top) * (s < 0 && stern > 0 ? .4f : 1);
-            return new(s * (length / 2 - inset) * rake, y, z);
+            float rake = 1 - .14f * station * station * (1 - y / top) * (station < 0 && stern > 0 ? .4f : 1);
+            return new(station * (length / 2 - inset) * rake, y, z);
         }
-        void AddSkin(float inset, bool inward)
+
+        Vector3 NormalAt(float station, float angle, float inset, bool isInside)
+        {
+            const float Step = .01f;
+            var along = PointAt(MathF.Min(station + Step, 1), angle, inset) - PointAt(MathF.Max(station - Step, -1), angle, inset);
+            // Both ends of the hull are pointed, so the direction around the hull is measured slightly beside them.
+            float besideEnd = station * .995f;
+            var around = PointAt(besideEnd, MathF.Min(angle + Step, 1), inset) - PointAt(besideEnd, MathF.Max(angle - Step, 0), inset);
+            var normal = Vector3.Cross(around, along);
+            if (normal.LengthSquared() < 1e-12f) normal = new(station, -.5f, 0);
+            var position = PointAt(station, angle, inset);
+            Vector3 outward = position - new Vector3(position.X * .8f, height, 0);
+            bool pointsInward = Vector3.Dot(normal, outward) < 0;
+            return pointsInward == isInside ? normal : -normal;
+        }
+
+        void DrawSkin(float inset, bool isInside)
         {
             var grid = new uint[ribs + 1, planks + 1];
             for (int i = 0; i <= ribs; i++)
                 for (int j = 0; j <= planks; j++)
                 {
-                    float s = 2f * i / ribs - 1;
+                    float station = 2f * i / ribs - 1;
                     float angle = j / (float)planks;
-                    const float Step = .01f;
-                    var along = PointAt(MathF.Min(s + Step, 1), angle, inset) - PointAt(MathF.Max(s - Step, -1), angle, inset);
-                    var around = PointAt(s * .995f, MathF.Min(angle + Step, 1), inset)
-                        - PointAt(s * .995f, MathF.Max(angle - Step, 0), inset);
-                    var normal = Vector3.Cross(around, along);
-                    if (normal.LengthSquared() < 1e-12f) normal = new(s, -.5f, 0);
-                    var position = PointAt(s, angle, inset);
-                    if (Vector3.Dot(normal, position - new Vector3(position.X * .8f, height, 0)) < 0 != inward) normal = -normal;
-                    grid[i, j] = mesh.AddVertex(position, normal);
+                    grid[i, j] = mesh.AddVertex(PointAt(station, angle, inset), NormalAt(station, angle, inset, isInside));
                 }
             for (int i = 0; i < ribs; i++)
                 for (int j = 0; j < planks; j++) mesh.AddQuad(grid[i, j], grid[i + 1, j], grid[i + 1, j + 1], grid[i, j + 1]);
-            if (stern == 0) return;
-            // Close the stern with a flat board.
-            uint[] board = [.. Enumerable.Range(0, planks + 1)
-                .Select(j => mesh.AddVertex(PointAt(-1, j / (float)planks, inset), new(inward ? 1 : -1, 0, 0)))];
+            if (stern > 0) DrawSternBoard(inset, isInside);
+        }
+
+        void DrawSternBoard(float inset, bool isInside)
+        {
+            Vector3 normal = new(isInside ? 1 : -1, 0, 0);
+            var corners = Enumerable.Range(0, planks + 1).Select(j => PointAt(-1, j / (float)planks, inset));
+            uint[] board = [.. corners.Select(corner => mesh.AddVertex(corner, normal))];
             for (int j = 1; j < planks; j++) mesh.AddTriangle(board[0], board[j], board[j + 1]);
         }
-        mesh.Paint = outside;
-        AddSkin(0, false);
-        mesh.Paint = inside;
-        AddSkin(Thickness, true);
-        mesh.Paint = rim;
-        int parts = mesh.GetStepCount(12, 6);
-        foreach (float side in stackalloc[] { 0f, 1 })
-            mesh.AddTube(.13f, 8, [.. Enumerable.Range(0, parts + 1).Select(i => PointAt((2f * i / parts - 1) * .998f, side, .06f))]);
-        if (stern > 0) mesh.AddTube(.13f, 8, PointAt(-.998f, 0, .06f), PointAt(-.998f, 1, .06f));
+
+        void DrawRim()
+        {
+            // The rim ends just before the bow and the stern.
+            const float End = .998f;
+            int parts = mesh.GetStepCount(12, 6);
+            foreach (float side in stackalloc[] { 0f, 1 })
+                mesh.AddTube(.13f, 8, [.. Enumerable.Range(0, parts + 1).Select(i => PointAt((2f * i / parts - 1) * End, side, .06f))]);
+            if (stern > 0) mesh.AddTube(.13f, 8, PointAt(-End, 0, .06f), PointAt(-End, 1, .06f));
+        }
     }
 }

@@ -20,7 +20,7 @@ static class Lorries
             using (mesh.PushTransform((LoadBack + LoadFront) / 2, 1.45f, 0))
             using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddPlate(3, 6);
             mesh.Paint = cab;
-            using (mesh.PushTransform(LoadFront - .12f, 1.45f, 0)) mesh.AddStandingBox(new(.2f, 1.5f, 2.4f), .08f, 1);
+            mesh.AddStandingBox(LoadFront - .12f, 1.45f, 0, new(.2f, 1.5f, 2.4f), .08f, 1);
         });
         Vector3 bedCentre = new(0, 1.45f + Grid.PlateHeight, (LoadBack + LoadFront) / 2);
         return CreateToy("Lorry", model, [.. Pegs.CreateGrid(3, 6, bedCentre, Joint.Body)]);
@@ -31,30 +31,9 @@ static class Lorries
         var trim = Palette.Milk;
         var model = CreateTruck(colour, trim, mesh =>
         {
-            mesh.Paint = colour;
-            mesh.AddExtruded(mesh.BodyOutline(.18f, UndersideHeight, .9f, [RearAxle], new(LoadBack, 2.75f), new(LoadFront, 2.75f)), Width,
-                .14f);
-            mesh.Paint = trim;
-            mesh.AddSides(Width + .06f, .1f, .04f, CreateRectangle(mesh, LoadBack + .1f, LoadFront - .05f, 1.5f, 1.72f));
-            using (mesh.PushTransform((LoadBack + LoadFront) / 2, 2.75f, 0)) mesh.AddStandingBox(new(LoadFront - LoadBack, .16f,
-                Width + .06f), .07f, 1);
-            for (int i = 0; i < 2; i++)
-            {
-                // Draw lockers with roller shutters.
-                float from = LoadBack + .35f + i * 2.2f;
-                mesh.Paint = Metal;
-                mesh.AddSides(Width + .08f, .1f, .04f, CreateRectangle(mesh, from, from + 1.9f, 1.82f, 2.62f));
-                if (mesh.Level != DetailLevel.Near) continue;
-                mesh.Paint = Metal.Mix(Palette.Night, .2f);
-                for (int line = 0; line < 3; line++)
-                    foreach (float side in stackalloc[] { -1f, 1f })
-                        using (mesh.PushTransform(from + .95f, 2.02f + line * .2f, side * (Width / 2 + .05f)))
-                            mesh.AddBox(new(1.7f, .03f, .03f), .01f, 1);
-            }
-            mesh.Paint = Palette.Honey;
-            mesh.AddSigns(-.45f, 1.08f, Width + .02f, b =>
-                b.AddExtruded(Outline.Circle(default, .36f, b.GetStepCount(20, 10)), .2f, .08f,
-                Outline.Circle(default, .16f, b.GetStepCount(14, 8))));
+            DrawBody(mesh);
+            DrawLockers(mesh);
+            DrawHoseReels(mesh);
             mesh.AddBeacon(2.1f, CabHeight + .24f, -.7f, Palette.Ocean);
             mesh.AddBeacon(2.1f, CabHeight + .24f, .7f, Palette.Ocean);
             mesh.AddTailLamps(LoadBack, 1.2f, 1);
@@ -62,6 +41,40 @@ static class Lorries
         AddLadder(model, new(0, 2.9f, -2.5f), trim, colour);
         return CreateToy("Fire engine", model, [new(SocketKind.Stand, new(0, .15f, 0), ParentJoint: Joint.Scoop, CustomName: "Basket")],
             WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.Ladder));
+
+        void DrawBody(MeshBuilder mesh)
+        {
+            mesh.Paint = colour;
+            mesh.AddExtruded(
+                mesh.BodyOutline(.18f, UndersideHeight, .9f, [RearAxle], new(LoadBack, 2.75f), new(LoadFront, 2.75f)),
+                Width, .14f);
+            mesh.Paint = trim;
+            mesh.AddSides(Width + .06f, .1f, .04f, CreateRectangle(mesh, LoadBack + .1f, LoadFront - .05f, 1.5f, 1.72f));
+            mesh.AddStandingBox((LoadBack + LoadFront) / 2, 2.75f, 0, new(LoadFront - LoadBack, .16f, Width + .06f), .07f, 1);
+        }
+    }
+
+    static void DrawLockers(MeshBuilder mesh)
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            float from = LoadBack + .35f + i * 2.2f;
+            mesh.Paint = Metal;
+            mesh.AddSides(Width + .08f, .1f, .04f, CreateRectangle(mesh, from, from + 1.9f, 1.82f, 2.62f));
+            if (mesh.Level != DetailLevel.Near) continue;
+            mesh.Paint = Metal.Mix(Palette.Night, .2f);
+            for (int line = 0; line < 3; line++)
+                foreach (float side in stackalloc[] { -1f, 1f })
+                    mesh.AddBox(from + .95f, 2.02f + line * .2f, side * (Width / 2 + .05f), new(1.7f, .03f, .03f), .01f, 1);
+        }
+    }
+
+    static void DrawHoseReels(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Honey;
+        mesh.AddSigns(-.45f, 1.08f, Width + .02f, mesh =>
+            mesh.AddExtruded(Outline.Circle(default, .36f, mesh.GetStepCount(20, 10)), .2f, .08f,
+            Outline.Circle(default, .16f, mesh.GetStepCount(14, 8))));
     }
 
     public static Toy CreateRubbishLorry(Colour colour, Colour bin)
@@ -69,15 +82,16 @@ static class Lorries
         var model = CreateTruck(bin, Palette.Milk, mesh =>
         {
             mesh.Paint = colour;
-            mesh.AddExtruded(mesh.BodyOutline(.5f, UndersideHeight + .3f, .75f, [RearAxle], new(LoadBack + .9f, 3.9f),
-                new(LoadFront, 3.9f)), Width, .24f);
+            mesh.AddExtruded(
+                mesh.BodyOutline(.5f, UndersideHeight + .3f, .75f, [RearAxle], new(LoadBack + .9f, 3.9f), new(LoadFront, 3.9f)),
+                Width, .24f);
             mesh.Paint = colour.Mix(Palette.Milk, .25f);
             for (int i = 0; i < 3; i++)
                 mesh.AddSides(Width + .12f, .14f, .05f, CreateRectangle(mesh, -2.3f + i * 1.15f, -2.1f + i * 1.15f, 1.9f, 3.7f));
-            mesh.AddSigns(-.65f, 2.8f, Width + .06f, b =>
+            mesh.AddSigns(-.65f, 2.8f, Width + .06f, mesh =>
             {
-                b.Paint = Palette.Milk;
-                b.AddExtruded(Garden.CreatePetals(b, 5, .2f, .42f), .12f, .05f);
+                mesh.Paint = Palette.Milk;
+                mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .2f, .42f), .12f, .05f);
             });
             mesh.AddBeacon(LoadFront - .5f, 3.88f, 0, Palette.Carrot);
         });
@@ -88,7 +102,7 @@ static class Lorries
             mesh.Paint = bin;
             mesh.AddSlab(Width - .1f, .35f, .2f, new(.1f, -2.6f), new(-1, -2.6f), new(-1.15f, -1.7f), new(-.45f, .15f), new(.1f, .15f));
             mesh.Paint = Dark;
-            using (mesh.PushTransform(-1.02f, -1.5f, 0)) mesh.AddBox(new(.2f, .9f, Width - .8f), .08f, 1);
+            mesh.AddBox(-1.02f, -1.5f, 0, new(.2f, .9f, Width - .8f), .08f, 1);
             mesh.AddTailLamps(-1.1f, -2.2f, 1);
         }));
         return CreateToy("Rubbish lorry", model, [new(SocketKind.Hold, new(0, 1.3f, LoadBack - .6f), CustomName: "Bin")],
@@ -97,30 +111,29 @@ static class Lorries
 
     public static Toy CreateDumper(Colour colour, Colour bed)
     {
-        var model = CreateTruck(colour, colour, mesh =>
-        {
-            mesh.AddBeacon(1.8f, CabHeight + .24f, 0, Palette.Carrot);
-        }, radius: .95f);
+        var model = CreateTruck(colour, colour, mesh => mesh.AddBeacon(1.8f, CabHeight + .24f, 0, Palette.Carrot), radius: .95f);
         model.AddBone(Joint.Lid, Joint.Body, new(0, 1.45f, LoadBack + .7f));
-        model.AddPart(Joint.Lid, CreateSideViewModel(mesh =>
+        model.AddPart(Joint.Lid, CreateSideViewModel(DrawBed));
+        return CreateToy("Dumper", model, [new(SocketKind.Hold, new(0, .32f, 1.7f), ParentJoint: Joint.Lid, CustomName: "Load")],
+            WorkControllers.CreateOpening(RideClips.Chugging, 1.6f, (pose, open) => pose.Rotate(Joint.Lid, x: -44 * open)));
+
+        void DrawBed(MeshBuilder mesh)
         {
             float length = LoadFront - LoadBack - .7f;
             mesh.Paint = bed;
             mesh.AddSides(Width + .5f, .26f, .1f,
                 mesh.RoundedOutline(.22f, new(-.4f, 0), new(length - .1f, 0), new(length + .05f, 1.9f), new(-1.1f, 1.5f)));
-            using (mesh.PushTransform(length / 2 - .3f, 0, 0)) mesh.AddStandingBox(new(length + .4f, .3f, Width + .1f), .1f);
+            mesh.AddStandingBox(length / 2 - .3f, 0, 0, new(length + .4f, .3f, Width + .1f), .1f);
             // Draw wheel arches, because the wheels are higher than the floor.
             foreach (float side in stackalloc[] { -1.14f, 1.14f })
-                using (mesh.PushTransform(RearAxle - LoadBack - .7f, .27f, side)) mesh.AddStandingBox(new(1.6f, .55f, .75f), .1f);
+                mesh.AddStandingBox(RearAxle - LoadBack - .7f, .27f, side, new(1.6f, .55f, .75f), .1f);
             using (mesh.PushTransform(new Vector3(length - .05f, .95f, 0), roll: -3)) mesh.AddBox(new(.26f, 1.9f, Width + .1f), .1f);
             mesh.AddSlab(Width + .5f, .12f, .1f, new(length - .1f, 1.7f), new(length + .1f, 1.7f), new(length + .1f, 2.05f),
                 new(length - .1f, 2.05f));
             mesh.Paint = bed.Mix(Palette.Night, .14f);
             for (int i = 0; i < 3; i++)
                 mesh.AddSides(Width + .66f, .14f, .05f, CreateRectangle(mesh, .25f + i * 1.25f, .5f + i * 1.25f, .12f, 1.5f));
-        }));
-        return CreateToy("Dumper", model, [new(SocketKind.Hold, new(0, .32f, 1.7f), ParentJoint: Joint.Lid, CustomName: "Load")],
-            WorkControllers.CreateOpening(RideClips.Chugging, 1.6f, (pose, open) => pose.Rotate(Joint.Lid, x: -44 * open)));
+        }
     }
 
     static Toy CreateToy(string name, RiggedModel model, Socket[] sockets, AnimatorController? controller = null) =>
@@ -135,8 +148,7 @@ static class Lorries
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = Dark;
-            using (mesh.PushTransform((LoadBack + LoadFront) / 2, .95f, 0)) mesh.AddStandingBox(new(LoadFront - LoadBack + .2f, .5f, 1.3f),
-                .1f, 1);
+            mesh.AddStandingBox((LoadBack + LoadFront) / 2, .95f, 0, new(LoadFront - LoadBack + .2f, .5f, 1.3f), .1f, 1);
             mesh.AddCab(Front, cab, roof, Palette.Milk);
             load(mesh);
         });
@@ -145,7 +157,7 @@ static class Lorries
     }
 
     static Outline CreateRectangle(MeshBuilder mesh, float from, float to, float bottom, float top) =>
-        mesh.RoundedOutline(.08f, new(from, bottom), new(to, bottom), new(to, top), new(from, top));
+        mesh.RoundedRectangle(.08f, from, bottom, to, top);
 
     static void AddLadder(RiggedModel model, Vector3 foot, Colour rails, Colour trim)
     {
@@ -155,39 +167,35 @@ static class Lorries
             mesh.Paint = Dark;
             mesh.AddRevolved(24, .06f, new(1.05f, 0), new(1.05f, .22f), new(0, .22f));
             mesh.Paint = trim.Mix(Palette.Night, .1f);
-            foreach (float side in stackalloc[] { -.62f, .62f })
-                using (mesh.PushTransform(side, .2f, -.1f)) mesh.AddStandingBox(new(.24f, .95f, .9f), .1f);
+            foreach (float side in stackalloc[] { -.62f, .62f }) mesh.AddStandingBox(side, .2f, -.1f, new(.24f, .95f, .9f), .1f);
         }));
         model.AddBone(Joint.Boom, Joint.Turret, new(0, .95f, -.1f), lean: new(-7, 0, 0));
         model.AddPart(Joint.Boom, Model.Create(mesh => DrawLadder(mesh, 5, 1, rails)));
         model.AddBone(Joint.Stick, Joint.Boom, new(0, .2f, 0));
-        model.AddPart(Joint.Stick, Model.Create(mesh =>
-        {
-            DrawLadder(mesh, 4.7f, .72f, Palette.Honey);
-        }));
+        model.AddPart(Joint.Stick, Model.Create(mesh => DrawLadder(mesh, 4.7f, .72f, Palette.Honey)));
         // The basket has the inverse rotation of the boom, so that it stays level.
         model.AddBone(Joint.Scoop, Joint.Stick, new(0, .05f, 4.75f), lean: new(7, 0, 0));
-        model.AddPart(Joint.Scoop, Model.Create(mesh =>
+        model.AddPart(Joint.Scoop, Model.Create(DrawBasket));
+
+        void DrawBasket(MeshBuilder mesh)
         {
             mesh.Paint = trim;
             mesh.AddStandingBox(new(1.7f, .14f, 1.2f), .06f, 1);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                using (mesh.PushTransform(side * .8f, 0, 0)) mesh.AddStandingBox(new(.14f, .75f, 1.2f), .06f, 1);
-                using (mesh.PushTransform(0, 0, side * .55f)) mesh.AddStandingBox(new(1.7f, .75f, .14f), .06f, 1);
+                mesh.AddStandingBox(side * .8f, 0, 0, new(.14f, .75f, 1.2f), .06f, 1);
+                mesh.AddStandingBox(0, 0, side * .55f, new(1.7f, .75f, .14f), .06f, 1);
             }
-        }));
+        }
     }
 
     /// <summary>Draws a ladder that lies on the ground along the z axis.</summary>
     internal static void DrawLadder(MeshBuilder mesh, float length, float width, Colour colour)
     {
         mesh.Paint = colour;
-        foreach (float side in stackalloc[] { -width / 2, width / 2 })
-            using (mesh.PushTransform(side, .1f, length / 2)) mesh.AddBox(new(.14f, .2f, length), .06f, 1);
+        foreach (float side in stackalloc[] { -width / 2, width / 2 }) mesh.AddBox(side, .1f, length / 2, new(.14f, .2f, length), .06f, 1);
         if (mesh.Level == DetailLevel.Far) return;
         int rungs = (int)(length / .5f);
-        for (int i = 0; i < rungs; i++)
-            using (mesh.PushTransform(0, .1f, (i + .5f) * length / rungs)) mesh.AddBox(new(width, .1f, .1f), .04f, 1);
+        for (int i = 0; i < rungs; i++) mesh.AddBox(0, .1f, (i + .5f) * length / rungs, new(width, .1f, .1f), .04f, 1);
     }
 }

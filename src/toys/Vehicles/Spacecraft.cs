@@ -22,13 +22,9 @@ static class Spacecraft
         ], .13f));
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.Paint = trim;
-            for (int i = 0; i < 4; i++)
-                using (mesh.PushTransform(Vector3.Zero, yaw: 45 + i * 90))
-                    mesh.AddExtruded(mesh.RoundedOutline(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f),
-                        new(1.2f, 3.4f)), .34f, .15f);
+            DrawFins(mesh);
             mesh.Paint = Dark;
-            using (mesh.PushTransform(0, .55f, 0)) mesh.AddRevolved(22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
+            mesh.AddRevolved(new(0, .55f, 0), 22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(new(0, 7.85f, 0), .24f, 5);
         }));
@@ -38,6 +34,17 @@ static class Spacecraft
             Sockets = [new(SocketKind.Seat, new(0, 2.6f, .15f), new(0, 180, 0), Joint.Body)],
             Lamps = [(new(0, 3.95f, -2.2f), 1.4f)],
         };
+
+        void DrawFins(MeshBuilder mesh)
+        {
+            mesh.Paint = trim;
+            for (int i = 0; i < 4; i++)
+                using (mesh.PushTransform(Vector3.Zero, yaw: 45 + i * 90))
+                    mesh.AddExtruded(
+                        mesh.RoundedOutline(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f),
+                            new(1.2f, 3.4f)),
+                        .34f, .15f);
+        }
     }
 
     /// <summary>Creates a space shuttle with a window for each of its two pilots.</summary>
@@ -56,32 +63,46 @@ static class Spacecraft
         model.AddPart(Joint.Body, CreateRims(skin, trim, .13f, (2.5f, 2.3f, .88f), (2.5f, .45f, .88f)));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
+            DrawWingsAndTail(mesh);
+            DrawEngines(mesh);
+            DrawLandingGear(mesh);
+            mesh.AddSigns(-1.9f, 2.35f, 3.02f, mesh =>
+            {
+                mesh.Paint = trim;
+                mesh.AddExtruded(Symbols.CreateStar(mesh, .6f), .14f, .05f);
+            });
+        }));
+        var wheel = Model.Create(mesh => mesh.AddWheel(.36f, .34f, Palette.Milk));
+        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, left: wheel.Mirrored());
+        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, left: wheel.Mirrored());
+        return new() { Name = "Shuttle", RiggedModel = model, IdleClip = RideClips.Parked,
+            Sockets = [CreateSeatSocket(2.15f, 1.15f), CreateSeatSocket(.3f, 1.15f, "Back seat")] };
+
+        void DrawWingsAndTail(MeshBuilder mesh)
+        {
             mesh.Paint = Palette.Milk;
             Aircraft.DrawWing(mesh, -1.6f, 1.15f, 4, 4.4f, sweep: .3f, thickness: .3f);
             mesh.Paint = trim;
             using (mesh.PushTransform(-3.6f, 3.5f, 0))
                 mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f)), .3f, .14f);
+        }
+
+        void DrawEngines(MeshBuilder mesh)
+        {
             foreach (var (y, z) in new[] { (2.1f, -.7f), (2.1f, .7f), (3.1f, 0f) })
                 using (mesh.PushTransform(new Vector3(-4.2f, y, z), roll: 90))
                 {
                     mesh.Paint = Dark;
                     mesh.AddRevolved(20, .05f, new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f), new(.3f, .2f), new(0, .2f));
                 }
+        }
+
+        void DrawLandingGear(MeshBuilder mesh)
+        {
             mesh.Paint = Metal;
             foreach (var (x, z) in new[] { (3, 0f), (-1.8f, -1.2f), (-1.8f, 1.2f) })
-                using (mesh.PushTransform(x, .3f, z))
-                    mesh.AddStandingBox(new(.18f, .8f, .18f), .05f, 1);
-            mesh.AddSigns(-1.9f, 2.35f, 3.02f, b =>
-            {
-                b.Paint = trim;
-                b.AddExtruded(Symbols.CreateStar(b, .6f), .14f, .05f);
-            });
-        }));
-        var wheel = Model.Create(b => b.AddWheel(.36f, .34f, Palette.Milk));
-        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, left: wheel.Mirrored());
-        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, left: wheel.Mirrored());
-        return new() { Name = "Shuttle", RiggedModel = model, IdleClip = RideClips.Parked,
-            Sockets = [CreateSeatSocket(2.15f, 1.15f), CreateSeatSocket(.3f, 1.15f, "Back seat")] };
+                mesh.AddStandingBox(x, .3f, z, new(.18f, .8f, .18f), .05f, 1);
+        }
     }
 
     /// <summary>Creates a rover with six wheels, two seats and an antenna.</summary>
@@ -89,13 +110,39 @@ static class Spacecraft
     {
         var model = CreateVehicleRig(mesh =>
         {
+            DrawChassis(mesh);
+            mesh.AddSeat(1.05f, 1.95f, trim);
+            mesh.AddSeat(-.6f, 1.95f, trim);
+            DrawFrame(mesh);
+            mesh.AddTiltedSteeringWheel(1.9f, 2.35f);
+            mesh.Paint = body;
+            mesh.AddSlab(1.9f, .25f, .2f, new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
+            DrawSolarPanels(mesh);
+            mesh.Paint = LampPaint;
+            foreach (float side in stackalloc[] { -.7f, .7f }) mesh.AddButton(new(2.98f, 1.35f, side), .22f, .12f);
+        });
+        model.AddAxles(1.45f, .62f, .62f, trim, 2.05f, -2.05f, 0);
+        // The camera has two lenses on a short neck, and looks around.
+        model.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
+        model.AddPart(Joint.Neck, CreateSideViewModel(DrawCamera));
+        model.AddBone(Joint.Turret, Joint.Body, new(0, 1.65f, -1.45f));
+        model.AddPart(Joint.Turret, CreateSideViewModel(DrawAntenna));
+        return new()
+        {
+            Name = "Rover", RiggedModel = model, IdleClip = WorkClips.Searching,
+            Sockets = [CreateSeatSocket(1, 1.95f), CreateSeatSocket(-.55f, 1.95f, "Back seat")],
+        };
+
+        void DrawChassis(MeshBuilder mesh)
+        {
             mesh.Paint = body;
             mesh.AddSlab(2.2f, .3f, .22f, new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f), new(2.7f, 1.65f), new(-2.9f, 1.65f));
             mesh.Paint = trim;
-            mesh.AddSides(2.3f, .14f, .06f,
-                mesh.RoundedOutline(.08f, new(-2.7f, 1.2f), new(2.8f, 1.2f), new(2.8f, 1.4f), new(-2.7f, 1.4f)));
-            mesh.AddSeat(1.05f, 1.95f, trim);
-            mesh.AddSeat(-.6f, 1.95f, trim);
+            mesh.AddSides(2.3f, .14f, .06f, mesh.RoundedRectangle(.08f, -2.7f, 1.2f, 2.8f, 1.4f));
+        }
+
+        void DrawFrame(MeshBuilder mesh)
+        {
             mesh.Paint = Metal;
             foreach (float side in stackalloc[] { -.95f, .95f })
             {
@@ -103,30 +150,25 @@ static class Spacecraft
                 mesh.AddTube(.1f, 7, new(-2, .95f, side * 1.2f), new(0, 1.15f, side * 1.2f), new(2, .95f, side * 1.2f));
             }
             mesh.AddTube(.08f, 7, new(2.05f, 3, -.95f), new(2.05f, 3, .95f));
-            mesh.AddTiltedSteeringWheel(1.9f, 2.35f);
-            mesh.Paint = body;
-            mesh.AddSlab(1.9f, .25f, .2f, new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
-            // Draw the solar panels.
+        }
+
+        void DrawSolarPanels(MeshBuilder mesh)
+        {
             mesh.Paint = Metal;
-            using (mesh.PushTransform(-2.1f, 1.5f, 0)) mesh.AddStandingBox(new(.3f, .5f, .3f), .06f, 1);
+            mesh.AddStandingBox(-2.1f, 1.5f, 0, new(.3f, .5f, .3f), .06f, 1);
             mesh.Paint = Palette.Ocean;
             using (mesh.PushTransform(new Vector3(-2.1f, 2, 0), roll: 14)) mesh.AddBox(new(1.3f, .12f, 2.9f), .05f);
             mesh.Paint = Palette.Sky;
             for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14))
-                    mesh.AddBox(new(1.1f, .1f, .78f), .03f, 1);
-            mesh.Paint = LampPaint;
-            foreach (float side in stackalloc[] { -.7f, .7f }) mesh.AddButton(new(2.98f, 1.35f, side), .22f, .12f);
-        });
-        model.AddAxles(1.45f, .62f, .62f, trim, 2.05f, -2.05f, 0);
-        // Add the camera, which has two lenses on a short neck and looks around.
-        model.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
-        model.AddPart(Joint.Neck, CreateSideViewModel(mesh =>
+                using (mesh.PushTransform(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14)) mesh.AddBox(new(1.1f, .1f, .78f), .03f, 1);
+        }
+
+        void DrawCamera(MeshBuilder mesh)
         {
             mesh.Paint = Metal;
             mesh.AddTube(.08f, 7, default, new(0, .4f, 0));
             mesh.Paint = trim;
-            using (mesh.PushTransform(0, .58f, 0)) mesh.AddBox(new(.42f, .42f, 1), .16f);
+            mesh.AddBox(0, .58f, 0, new(.42f, .42f, 1), .16f);
             foreach (float side in stackalloc[] { -.24f, .24f })
             {
                 mesh.Paint = Palette.Milk;
@@ -134,9 +176,9 @@ static class Spacecraft
                 mesh.Paint = Palette.Night;
                 mesh.AddButton(new(.3f, .6f, side), .11f, .05f);
             }
-        }));
-        model.AddBone(Joint.Turret, Joint.Body, new(0, 1.65f, -1.45f));
-        model.AddPart(Joint.Turret, CreateSideViewModel(mesh =>
+        }
+
+        void DrawAntenna(MeshBuilder mesh)
         {
             mesh.Paint = Metal;
             mesh.AddTube(.08f, 7, default, new(0, 2.4f, 0));
@@ -148,12 +190,7 @@ static class Spacecraft
                 mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
                 mesh.AddSphere(new(0, .8f, 0), .13f, 4);
             }
-        }));
-        return new()
-        {
-            Name = "Rover", RiggedModel = model, IdleClip = WorkClips.Searching,
-            Sockets = [CreateSeatSocket(1, 1.95f), CreateSeatSocket(-.55f, 1.95f, "Back seat")],
-        };
+        }
     }
 
     /// <summary>Creates a flying saucer with a glass dome for one figure and a ring of lamps.</summary>
@@ -163,33 +200,11 @@ static class Spacecraft
         model.AddBone(Joint.Body, Joint.Root, new(0, 1, 0));
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            mesh.Paint = body;
-            mesh.AddRevolved(36, .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f), new(1.75f, 1.05f),
-                new(1.6f, 1.05f),
-                new(1.5f, .5f), new(0, .5f));
-            mesh.Paint = trim;
-            using (mesh.PushTransform(0, .98f, 0))
-                mesh.AddRevolved(30, .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
-            using (mesh.PushTransform(0, -.6f, 0)) mesh.AddRevolved(24, .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
-            mesh.Paint = Dark;
-            for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(Vector3.Zero, yaw: i * 120 + 60))
-                {
-                    mesh.AddTube(.09f, 7, new(1, -.2f, 0), new(1.7f, -.85f, 0));
-                    mesh.AddSphere(new(1.75f, -.88f, 0), new Vector3(.24f, .12f, .24f), 4);
-                }
+            DrawHull(mesh);
+            DrawLegs(mesh);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .48f, 0));
-        model.AddPart(Joint.Rotor, Model.Create(mesh =>
-        {
-            Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime];
-            for (int i = 0; i < 12; i++)
-            {
-                var direction = Angle.Direction(i * 30);
-                mesh.Paint = colours[i % 4].WithGlow(1, coloured: true);
-                mesh.AddSphere(new(direction.X * 3.28f, 0, direction.Y * 3.28f), .23f, 4);
-            }
-        }));
+        model.AddPart(Joint.Rotor, Model.Create(DrawLamps));
         var dome = new Toy
         {
             Name = "Dome", Role = RenderRole.Transparent, Opacity = .28f, Colour = Palette.Sky, CollisionShapes = [],
@@ -201,5 +216,37 @@ static class Spacecraft
             Sockets = [new(SocketKind.Seat, new(0, .68f, -.2f), new(0, 180, 0), Joint.Body)],
             Pieces = [new(dome, new(0, 1.1f, 0), Joint.Body)],
         };
+
+        void DrawHull(MeshBuilder mesh)
+        {
+            mesh.Paint = body;
+            mesh.AddRevolved(36, .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f), new(1.75f, 1.05f),
+                new(1.6f, 1.05f), new(1.5f, .5f), new(0, .5f));
+            mesh.Paint = trim;
+            mesh.AddRevolved(new(0, .98f, 0), 30, .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
+            mesh.AddRevolved(new(0, -.6f, 0), 24, .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
+        }
+
+        void DrawLegs(MeshBuilder mesh)
+        {
+            mesh.Paint = Dark;
+            for (int i = 0; i < 3; i++)
+                using (mesh.PushTransform(Vector3.Zero, yaw: i * 120 + 60))
+                {
+                    mesh.AddTube(.09f, 7, new(1, -.2f, 0), new(1.7f, -.85f, 0));
+                    mesh.AddSphere(new(1.75f, -.88f, 0), new Vector3(.24f, .12f, .24f), 4);
+                }
+        }
+
+        void DrawLamps(MeshBuilder mesh)
+        {
+            Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime];
+            for (int i = 0; i < 12; i++)
+            {
+                var direction = Angle.Direction(i * 30);
+                mesh.Paint = colours[i % 4].WithGlow(1, coloured: true);
+                mesh.AddSphere(new(direction.X * 3.28f, 0, direction.Y * 3.28f), .23f, 4);
+            }
+        }
     }
 }

@@ -18,13 +18,9 @@ static class Vans
             mesh.AddCoachBody(Back, Front, Palette.Milk, Palette.Milk, axles, [(1.25f, Front), (-2.95f, .05f)], Width, isOpenBehind: true);
             mesh.Paint = Palette.Poppy;
             mesh.AddSides(Width + .05f, .1f, .04f, CreateBand(mesh, Back + .1f, Front - .15f, 1.54f, 1.76f));
-            mesh.AddSigns(.65f, 2.75f, Width + .06f, b =>
-                b.AddDisc(.48f, Palette.Poppy, Palette.Milk, (s, size) => Symbols.CreateHeart(s, size * 1.05f)));
-            // Draw a stretcher for a patient.
-            mesh.Paint = Palette.Sky.WithGloss(.3f);
-            using (mesh.PushTransform(-1.5f, 1.85f, 0)) mesh.AddStandingBox(new(3.1f, .3f, 1.5f), .12f);
-            mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(-2.6f, 2.1f, 0)) mesh.AddStandingBox(new(.7f, .25f, 1.2f), .1f, 1);
+            mesh.AddSigns(.65f, 2.75f, Width + .06f,
+                mesh => mesh.AddDisc(.48f, Palette.Poppy, Palette.Milk, (mesh, radius) => Symbols.CreateHeart(mesh, radius * 1.05f)));
+            DrawStretcher(mesh);
             DrawFinish(mesh, Palette.Poppy);
             mesh.AddBeacon(2.3f, CabHeight + .22f, -.75f, Palette.Ocean);
             mesh.AddBeacon(2.3f, CabHeight + .22f, .75f, Palette.Ocean);
@@ -34,26 +30,36 @@ static class Vans
             [new(SocketKind.Hold, new(0, 2.15f, -1.6f), ParentJoint: Joint.Body, CustomName: "Bed")]);
     }
 
+    static void DrawStretcher(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Sky.WithGloss(.3f);
+        mesh.AddStandingBox(-1.5f, 1.85f, 0, new(3.1f, .3f, 1.5f), .12f);
+        mesh.Paint = Palette.Milk;
+        mesh.AddStandingBox(-2.6f, 2.1f, 0, new(.7f, .25f, 1.2f), .1f, 1);
+    }
+
     public static Toy CreateDeliveryVan(Colour colour, Colour trim)
     {
         var model = CreateVehicleRig(mesh =>
         {
             mesh.AddCoachBody(Back, Front, colour, trim, axles, [(1.25f, Front)], Width, isOpenBehind: true);
-            mesh.AddSigns(-.95f, 2.65f, Width + .04f, b =>
-            {
-                b.Paint = trim;
-                b.AddExtruded(Symbols.CreateBox(b, 1.9f, 1.5f, .16f, -.75f), .12f, .05f);
-                b.Paint = Palette.Carrot.Mix(Palette.Straw, .4f);
-                using (b.PushTransform(0, -.5f, -.08f)) b.AddStandingBox(new(1.2f, 1, .14f), .06f, 1);
-                b.Paint = Palette.Poppy;
-                using (b.PushTransform(0, 0, -.14f)) b.AddBox(new(.2f, 1, .08f), .03f, 1);
-                using (b.PushTransform(0, .02f, -.14f)) b.AddBox(new(1.2f, .2f, .08f), .03f, 1);
-            });
+            mesh.AddSigns(-.95f, 2.65f, Width + .04f, DrawParcel);
             DrawFinish(mesh, trim);
         });
         AddRearDoors(model, colour, trim);
         return CreateToy("Delivery van", model, trim,
             [new(SocketKind.Hold, new(0, .85f, -1.6f), ParentJoint: Joint.Body, CustomName: "Load")]);
+
+        void DrawParcel(MeshBuilder mesh)
+        {
+            mesh.Paint = trim;
+            mesh.AddExtruded(Symbols.CreateBox(mesh, 1.9f, 1.5f, .16f, -.75f), .12f, .05f);
+            mesh.Paint = Palette.Carrot.Mix(Palette.Straw, .4f);
+            mesh.AddStandingBox(0, -.5f, -.08f, new(1.2f, 1, .14f), .06f, 1);
+            mesh.Paint = Palette.Poppy;
+            mesh.AddBox(0, 0, -.14f, new(.2f, 1, .08f), .03f, 1);
+            mesh.AddBox(0, .02f, -.14f, new(1.2f, .2f, .08f), .03f, 1);
+        }
     }
 
     /// <summary>Creates a van that sells goods through a hatch on each side.</summary>
@@ -65,11 +71,11 @@ static class Vans
             mesh.AddCoachBody(Back, Front, colour, Palette.Milk, axles, [(1.3f, Front), (-2.7f, .75f)], Width);
             mesh.Paint = stripe;
             mesh.AddSides(Width + .05f, .1f, .04f, CreateBand(mesh, Back + .1f, Front - .2f, 1.52f, 1.7f));
-            mesh.AddSigns(-.97f, 0, Width, b =>
+            mesh.AddSigns(-.97f, 0, Width, mesh =>
             {
-                b.Paint = Palette.Milk;
-                using (b.PushTransform(0, 1.88f, -.18f)) b.AddStandingBox(new(3.7f, .16f, .6f), .07f);
-                using (b.PushTransform(0, CabHeight + .08f, .02f)) b.AddAwning(3.9f, .95f, 7, stripe);
+                mesh.Paint = Palette.Milk;
+                mesh.AddStandingBox(0, 1.88f, -.18f, new(3.7f, .16f, .6f), .07f);
+                using (mesh.PushTransform(0, CabHeight + .08f, .02f)) mesh.AddAwning(3.9f, .95f, 7, stripe);
             });
             using (mesh.PushTransform(-.9f, CabHeight + .2f, 0)) sign(mesh);
             DrawFinish(mesh, stripe);
@@ -84,69 +90,87 @@ static class Vans
         var model = CreateVehicleRig(mesh =>
         {
             mesh.AddCoachBody(Back, Front, upper, null, axles, [(1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f)], Width);
-            mesh.Paint = lower;
-            mesh.AddExtruded(mesh.BodyOutline(.15f, UndersideHeight - .03f, .93f, axles, new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)),
-                Width + .06f,
-                .1f);
-            mesh.Paint = lower;
-            mesh.AddSlab(Width - .1f, .15f, .08f, new(Front - .25f, UndersideHeight), new(Front + .09f, UndersideHeight),
-                new(Front + .09f, 1.72f),
-                new(Front - .25f, 1.72f));
-            mesh.Paint = Palette.Blossom.WithGloss(.2f);
-            foreach (float x in stackalloc[] { -2.72f, -1.25f, -.48f, .72f })
-                foreach (float side in stackalloc[] { -1f, 1f })
-                    using (mesh.PushTransform(x, 2.75f, side * (Width / 2 - .25f))) mesh.AddBox(new(.34f, 1.5f, .08f), .04f, 1);
-            mesh.AddSigns(Back + 3.6f, 1.15f, Width + .1f, b =>
+            DrawLowerBody(mesh);
+            DrawCurtains(mesh);
+            mesh.AddSigns(Back + 3.6f, 1.15f, Width + .1f, mesh =>
             {
-                b.Paint = Palette.Milk;
-                b.AddExtruded(Garden.CreatePetals(b, 5, .16f, .34f), .1f, .04f);
+                mesh.Paint = Palette.Milk;
+                mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .16f, .34f), .1f, .04f);
             });
             DrawFinish(mesh, Palette.Milk);
         });
-        // Add the pop-up roof.
         model.AddBone(Joint.Lid, Joint.Body, new(0, CabHeight - .1f, Front - .6f));
         model.AddPart(Joint.Lid, CreateSideViewModel(mesh =>
+        {
+            DrawPopUpRoof(mesh);
+            DrawSurfboard(mesh);
+        }));
+        Socket backSeat = CreateSeatSocket(.05f, DriverSeatHeight, "Back seat");
+        Socket bed = new(SocketKind.Hold, new(0, 1.2f, -2), ParentJoint: Joint.Body, CustomName: "Bed");
+        var controller = WorkControllers.CreateOpening(RideClips.Chugging, .9f, (pose, open) => pose.Rotate(Joint.Lid, x: 13 * open));
+        return CreateToy("Camper van", model, Palette.Milk, [backSeat, bed], controller);
+
+        void DrawLowerBody(MeshBuilder mesh)
+        {
+            mesh.Paint = lower;
+            mesh.AddExtruded(
+                mesh.BodyOutline(.15f, UndersideHeight - .03f, .93f, axles, new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)),
+                Width + .06f, .1f);
+            mesh.AddSlab(Width - .1f, .15f, .08f, new(Front - .25f, UndersideHeight), new(Front + .09f, UndersideHeight),
+                new(Front + .09f, 1.72f), new(Front - .25f, 1.72f));
+        }
+
+        void DrawCurtains(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Blossom.WithGloss(.2f);
+            foreach (float x in stackalloc[] { -2.72f, -1.25f, -.48f, .72f })
+                foreach (float side in stackalloc[] { -1f, 1f })
+                    mesh.AddBox(x, 2.75f, side * (Width / 2 - .25f), new(.34f, 1.5f, .08f), .04f, 1);
+        }
+
+        void DrawPopUpRoof(MeshBuilder mesh)
         {
             mesh.Paint = upper;
             mesh.AddSlab(Width + .1f, .3f, .2f, new(-6.3f, 0), new(.1f, 0), new(-.25f, .42f), new(-6.2f, .42f));
             mesh.Paint = lower;
-            foreach (float z in stackalloc[] { -.55f, .55f })
-                using (mesh.PushTransform(-3.2f, .52f, z)) mesh.AddBox(new(4.4f, .12f, .14f), .05f, 1);
+            foreach (float z in stackalloc[] { -.55f, .55f }) mesh.AddBox(-3.2f, .52f, z, new(4.4f, .12f, .14f), .05f, 1);
+        }
+
+        void DrawSurfboard(MeshBuilder mesh)
+        {
             mesh.Paint = Palette.Carrot;
             var surfboard = Angle.Directions(mesh.GetStepCount(24, 10)).Select(direction => direction * new Vector2(1.9f, .48f));
-            using (mesh.PushTransform(new Vector3(-3.2f, .64f, 0), pitch: 90)) mesh.AddExtruded(Outline.SmoothClosed([.. surfboard]), .14f,
-                .06f);
+            using (mesh.PushTransform(new Vector3(-3.2f, .64f, 0), pitch: 90))
+                mesh.AddExtruded(Outline.SmoothClosed([.. surfboard]), .14f, .06f);
             mesh.Paint = Palette.Honey;
-            using (mesh.PushTransform(-3.2f, .7f, 0)) mesh.AddBox(new(3.4f, .06f, .12f), .03f, 1);
-        }));
-        return CreateToy("Camper van", model, Palette.Milk,
-            [CreateSeatSocket(.05f, DriverSeatHeight, "Back seat"),
-            new(SocketKind.Hold, new(0, 1.2f, -2), ParentJoint: Joint.Body, CustomName: "Bed")],
-            WorkControllers.CreateOpening(RideClips.Chugging, .9f, (pose, open) => pose.Rotate(Joint.Lid, x: 13 * open)));
+            mesh.AddBox(-3.2f, .7f, 0, new(3.4f, .06f, .12f), .03f, 1);
+        }
     }
 
     /// <summary>Creates a school bus with a window at every seat.</summary>
     public static Toy CreateSchoolBus(Colour colour)
     {
         const float HalfLength = 4.9f;
+        const float FrontAxle = HalfLength - 1.25f;
+        const float RearAxle = -3.1f;
         float[] seatPositions = [1.35f, -.25f, -1.85f, -3.45f];
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(-HalfLength, HalfLength, colour, colour, [-3.1f, HalfLength - 1.25f],
+            mesh.AddCoachBody(-HalfLength, HalfLength, colour, colour, [RearAxle, FrontAxle],
                 [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)], Width);
             mesh.Paint = Palette.Night;
             foreach (float y in stackalloc[] { 1.62f, 1.3f })
                 mesh.AddSides(Width + .05f, .1f, .04f, CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, y, y + .13f));
             foreach (float x in seatPositions) mesh.AddSeat(x - .05f, DriverSeatHeight, Palette.Leaf);
             mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(HalfLength - .9f, CabHeight + .2f, 0)) mesh.AddStandingBox(new(.3f, .5f, 1.5f), .12f);
+            mesh.AddStandingBox(HalfLength - .9f, CabHeight + .2f, 0, new(.3f, .5f, 1.5f), .12f);
             mesh.AddControls(HalfLength);
             mesh.AddFront(HalfLength + .06f, 1.35f, .85f, Palette.Night);
             mesh.AddTailLamps(-HalfLength, 1.4f, 1);
             mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, -1, Palette.Poppy, .2f);
             mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, 1, Palette.Poppy, .2f);
         });
-        model.AddAxles(1.16f, .76f, .56f, Palette.Milk, HalfLength - 1.25f, -3.1f);
+        model.AddAxles(1.16f, .76f, .56f, Palette.Milk, FrontAxle, RearAxle);
         return new()
         {
             Name = "School bus", RiggedModel = model, IdleClip = RideClips.Chugging,
@@ -159,39 +183,52 @@ static class Vans
     public static Toy CreateBus(Colour colour, Colour trim)
     {
         const float HalfLength = 4.2f;
-        const float Deck = CabHeight + .1f;
+        const float FrontAxle = HalfLength - 1.25f;
+        const float RearAxle = -2.6f;
+        const float DeckHeight = CabHeight + .1f;
         float[] lowerSeats = [.75f, -.9f, -2.6f];
         float[] upperSeats = [2.4f, .75f, -.9f, -2.6f];
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(-HalfLength, HalfLength, colour, null, [-2.6f, HalfLength - 1.25f],
+            mesh.AddCoachBody(-HalfLength, HalfLength, colour, null, [RearAxle, FrontAxle],
                 [(HalfLength - 2.2f, HalfLength), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)], Width);
-            mesh.Paint = trim;
-            using (mesh.PushTransform(-.1f, Deck - .16f, 0)) mesh.AddStandingBox(new(2 * HalfLength - .2f, .3f, Width + .1f), .12f);
-            mesh.Paint = colour;
-            mesh.AddSides(Width + .02f, .18f, .08f, mesh.RoundedOutline(.22f, new(-HalfLength, Deck), new(HalfLength - .55f, Deck),
-                new(HalfLength - .65f, Deck + .95f), new(-HalfLength, Deck + .95f)));
-            using (mesh.PushTransform(HalfLength - .7f, Deck, 0)) mesh.AddStandingBox(new(.2f, 1.25f, Width), .09f);
-            using (mesh.PushTransform(-HalfLength + .1f, Deck, 0)) mesh.AddStandingBox(new(.2f, .95f, Width), .09f, 1);
-            mesh.Paint = trim;
-            mesh.AddSides(Width + .1f, .1f, .04f, CreateBand(mesh, -HalfLength + .2f, HalfLength - .8f, Deck + .4f, Deck + .62f));
-            mesh.AddSides(Width + .06f, .1f, .04f, CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, 1.54f, 1.72f));
+            DrawUpperDeck(mesh);
+            DrawStripes(mesh);
             foreach (float x in lowerSeats) mesh.AddSeat(x - .05f, DriverSeatHeight, Palette.Ocean);
-            foreach (float x in upperSeats) mesh.AddSeat(x - .05f, Deck + .45f, Palette.Honey);
+            foreach (float x in upperSeats) mesh.AddSeat(x - .05f, DeckHeight + .45f, Palette.Honey);
             mesh.AddControls(HalfLength);
             mesh.AddFront(HalfLength + .06f, 1.35f, .85f, trim);
             mesh.AddTailLamps(-HalfLength, 1.4f, 1);
         });
-        model.AddAxles(1.16f, .76f, .56f, Palette.Honey, HalfLength - 1.25f, -2.6f);
+        model.AddAxles(1.16f, .76f, .56f, Palette.Honey, FrontAxle, RearAxle);
         return new()
         {
             Name = "Bus", RiggedModel = model, IdleClip = RideClips.Chugging,
             Sockets =
             [
                 CreateDriverSocket(HalfLength), .. lowerSeats.Select((x, i) => CreateSeatSocket(x, DriverSeatHeight, $"Seat {i + 2}")),
-                .. upperSeats.Select((x, i) => CreateSeatSocket(x, Deck + .45f, $"Upper seat {i + 1}")),
+                .. upperSeats.Select((x, i) => CreateSeatSocket(x, DeckHeight + .45f, $"Upper seat {i + 1}")),
             ],
         };
+
+        void DrawUpperDeck(MeshBuilder mesh)
+        {
+            mesh.Paint = trim;
+            mesh.AddStandingBox(-.1f, DeckHeight - .16f, 0, new(2 * HalfLength - .2f, .3f, Width + .1f), .12f);
+            mesh.Paint = colour;
+            mesh.AddSides(Width + .02f, .18f, .08f, mesh.RoundedOutline(.22f, new(-HalfLength, DeckHeight),
+                new(HalfLength - .55f, DeckHeight), new(HalfLength - .65f, DeckHeight + .95f), new(-HalfLength, DeckHeight + .95f)));
+            mesh.AddStandingBox(HalfLength - .7f, DeckHeight, 0, new(.2f, 1.25f, Width), .09f);
+            mesh.AddStandingBox(-HalfLength + .1f, DeckHeight, 0, new(.2f, .95f, Width), .09f, 1);
+        }
+
+        void DrawStripes(MeshBuilder mesh)
+        {
+            mesh.Paint = trim;
+            mesh.AddSides(Width + .1f, .1f, .04f,
+                CreateBand(mesh, -HalfLength + .2f, HalfLength - .8f, DeckHeight + .4f, DeckHeight + .62f));
+            mesh.AddSides(Width + .06f, .1f, .04f, CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, 1.54f, 1.72f));
+        }
     }
 
     static void DrawFinish(MeshBuilder mesh, Colour bumper)
@@ -217,15 +254,15 @@ static class Vans
         var right = Model.Create(mesh =>
         {
             mesh.Paint = colour;
-            using (mesh.PushTransform(-.62f, 0, 0)) mesh.AddStandingBox(new(1.22f, 2.9f, .16f), .07f);
+            mesh.AddStandingBox(-.62f, 0, 0, new(1.22f, 2.9f, .16f), .07f);
             mesh.Paint = Glass;
-            using (mesh.PushTransform(-.62f, 1.45f, -.06f)) mesh.AddStandingBox(new(.75f, .95f, .1f), .04f, 1);
+            mesh.AddStandingBox(-.62f, 1.45f, -.06f, new(.75f, .95f, .1f), .04f, 1);
             mesh.Paint = trim;
-            using (mesh.PushTransform(-1.05f, 1, -.1f)) mesh.AddBox(new(.1f, .4f, .12f), .04f, 1);
+            mesh.AddBox(-1.05f, 1, -.1f, new(.1f, .4f, .12f), .04f, 1);
         });
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .08f, .85f, Back - .02f), right, left: right.Mirrored());
     }
 
     static Outline CreateBand(MeshBuilder mesh, float from, float to, float bottom, float top) =>
-        mesh.RoundedOutline(.05f, new(from, bottom), new(to, bottom), new(to, top), new(from, top));
+        mesh.RoundedRectangle(.05f, from, bottom, to, top);
 }

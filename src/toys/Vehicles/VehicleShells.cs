@@ -56,32 +56,38 @@ static class VehicleShells
         Shape behind = Porthole(.85f, 2.25f, -.95f);
         Shape bow = FrontPorthole(.72f, 2.15f, 1.2f);
         model.AddPart(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, .95f, ahead, behind), hull.WithGloss(1),
-        [
-            new(Sdf.HalfSpace(Vector3.UnitY, 1.02f), trim.WithGloss(1)), new(bow, Glass),
-        ]));
+            [new(Sdf.HalfSpace(Vector3.UnitY, 1.02f), trim.WithGloss(1)), new(bow, Glass)]));
         model.AddPart(Joint.Body, CreateRims(skin, Palette.Milk, .15f, (2.25f, 1.05f, .92f), (2.25f, -.95f, .92f), (2.15f, null, .74f)));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
-            mesh.Paint = trim;
-            foreach (var roll in stackalloc[] { 0f, 90, 180, 270 })
-                using (mesh.PushTransform(new Vector3(-2.95f, 1.95f, 0), pitch: roll))
-                    mesh.AddExtruded(mesh.RoundedOutline(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f)), .2f,
-                        .09f);
+            DrawFins(mesh);
             mesh.AddBumper(.1f, .2f, 2.6f, Palette.Milk);
             mesh.AddBumper(-1.3f, .2f, 2.6f, Palette.Milk);
         }));
         model.AddBone(Joint.Neck, Joint.Body, new(0, 4.3f, -.4f));
-        model.AddPart(Joint.Neck, CreateSideViewModel(mesh =>
+        model.AddPart(Joint.Neck, CreateSideViewModel(DrawPeriscope));
+        model.AddBone(Joint.TailRotor, Joint.Body, new(0, 1.95f, -3.55f));
+        model.AddPart(Joint.TailRotor, Model.Create(mesh => DrawScrew(mesh, .75f, Palette.Honey)));
+        return new() { Name = "Submarine", RiggedModel = model, IdleClip = WorkClips.Diving,
+            Sockets = [CreateSeatSocket(.95f, 1), CreateSeatSocket(-1, 1, "Back seat")] };
+
+        void DrawFins(MeshBuilder mesh)
+        {
+            mesh.Paint = trim;
+            foreach (var roll in stackalloc[] { 0f, 90, 180, 270 })
+                using (mesh.PushTransform(new Vector3(-2.95f, 1.95f, 0), pitch: roll))
+                    mesh.AddExtruded(
+                        mesh.RoundedOutline(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f)),
+                        .2f, .09f);
+        }
+
+        void DrawPeriscope(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
             mesh.AddTube(.13f, 10, new(0, 0, 0), new(0, .75f, 0), new(.12f, 1, 0), new(.5f, 1.02f, 0));
             mesh.Paint = LampPaint;
             mesh.AddSphere(new(.56f, 1.02f, 0), new Vector3(.08f, .15f, .15f), 4);
-        }));
-        model.AddBone(Joint.TailRotor, Joint.Body, new(0, 1.95f, -3.55f));
-        model.AddPart(Joint.TailRotor, Model.Create(mesh => DrawScrew(mesh, .75f, Palette.Honey)));
-        return new() { Name = "Submarine", RiggedModel = model, IdleClip = WorkClips.Diving,
-            Sockets = [CreateSeatSocket(.95f, 1), CreateSeatSocket(-1, 1, "Back seat")] };
+        }
     }
 
     /// <summary>Draws a ship's propeller that turns around the z axis.</summary>
@@ -110,18 +116,8 @@ static class VehicleShells
         ]));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
-            mesh.Paint = trim;
-            using (mesh.PushTransform(-4.25f, 3.5f, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f),
-                    new(-.45f, -.5f)),
-                    .24f, .1f);
-            using (mesh.PushTransform(-3.3f, 3.3f, 0)) mesh.AddBox(new(.55f, .14f, 2), .06f);
-            mesh.Paint = Palette.Milk;
-            foreach (float side in stackalloc[] { -1.15f, 1.15f })
-            {
-                mesh.AddTube(.13f, 8, new(-1.5f, .13f, side), new(1.9f, .13f, side), new(2.35f, .4f, side));
-                foreach (float x in stackalloc[] { -.5f, 1.4f }) mesh.AddTube(.09f, 7, new(x, .15f, side), new(x, .95f, side * .6f));
-            }
+            DrawTail(mesh);
+            DrawSkids(mesh);
             mesh.Paint = Dark;
             mesh.AddTube(.16f, 9, new(.45f, 3.9f, 0), new(.45f, 4.5f, 0));
             mesh.AddTiltedSteeringWheel(1.6f, 1.9f);
@@ -129,7 +125,34 @@ static class VehicleShells
             mesh.AddSphere(new(2.55f, 1.35f, 0), .22f, 5);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 4.5f, .45f));
-        model.AddPart(Joint.Rotor, Model.Create(mesh =>
+        model.AddPart(Joint.Rotor, Model.Create(DrawRotor));
+        model.AddBone(Joint.TailRotor, Joint.Body, new(.25f, 3.5f, -4.35f));
+        model.AddPart(Joint.TailRotor, Model.Create(DrawTailRotor));
+        return new() { Name = "Helicopter", RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(WorkClips.Whirling, WorkClips.Hovering),
+            Sockets = [CreateSeatSocket(.8f, 1.1f), CreateSeatSocket(-.75f, 1.1f, "Back seat")] };
+
+        void DrawTail(MeshBuilder mesh)
+        {
+            mesh.Paint = trim;
+            using (mesh.PushTransform(-4.25f, 3.5f, 0))
+                mesh.AddExtruded(
+                    mesh.RoundedOutline(.18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f), new(-.45f, -.5f)),
+                    .24f, .1f);
+            mesh.AddBox(-3.3f, 3.3f, 0, new(.55f, .14f, 2), .06f);
+        }
+
+        void DrawSkids(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Milk;
+            foreach (float side in stackalloc[] { -1.15f, 1.15f })
+            {
+                mesh.AddTube(.13f, 8, new(-1.5f, .13f, side), new(1.9f, .13f, side), new(2.35f, .4f, side));
+                foreach (float x in stackalloc[] { -.5f, 1.4f }) mesh.AddTube(.09f, 7, new(x, .15f, side), new(x, .95f, side * .6f));
+            }
+        }
+
+        void DrawRotor(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(new(0, .08f, 0), new Vector3(.34f, .2f, .34f), 5);
@@ -139,23 +162,17 @@ static class VehicleShells
                     mesh.Paint = Palette.Milk;
                     mesh.AddBox(new(6.6f, .09f, .46f), .04f);
                     mesh.Paint = Palette.Poppy;
-                    foreach (float end in stackalloc[] { -3.05f, 3.05f })
-                        using (mesh.PushTransform(end, 0, 0))
-                            mesh.AddBox(new(.5f, .11f, .48f), .05f, 1);
+                    foreach (float end in stackalloc[] { -3.05f, 3.05f }) mesh.AddBox(end, 0, 0, new(.5f, .11f, .48f), .05f, 1);
                 }
-        }));
-        model.AddBone(Joint.TailRotor, Joint.Body, new(.25f, 3.5f, -4.35f));
-        model.AddPart(Joint.TailRotor, Model.Create(mesh =>
+        }
+
+        void DrawTailRotor(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(default, .14f, 4);
             mesh.Paint = Palette.Milk;
             foreach (float angle in stackalloc[] { 20f, 110 })
-                using (mesh.PushTransform(new Vector3(.08f, 0, 0), pitch: angle))
-                    mesh.AddBox(new(.07f, 1.7f, .24f), .03f, 1);
-        }));
-        return new() { Name = "Helicopter", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(WorkClips.Whirling, WorkClips.Hovering),
-            Sockets = [CreateSeatSocket(.8f, 1.1f), CreateSeatSocket(-.75f, 1.1f, "Back seat")] };
+                using (mesh.PushTransform(new Vector3(.08f, 0, 0), pitch: angle)) mesh.AddBox(new(.07f, 1.7f, .24f), .03f, 1);
+        }
     }
 }

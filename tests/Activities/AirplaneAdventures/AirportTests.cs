@@ -16,7 +16,7 @@ public sealed class AirportTests
     public void A_visitor_dropped_anywhere_on_the_plane_gets_a_seat(float x, float y)
     {
         var (play, airport) = Visit();
-        play.WaitUntil(() => airport.ParkedAirplane is not null, 60).Wait(1);
+        play.WaitUntil(() => airport.ParkedAirplane is not null, atMost: 60).Wait(1);
         var visitor = FindFreeVisitor(play, airport);
         int pointerId = play.Press(Middle(visitor));
         play.Move(pointerId, Screen.Size * new Vector2(x, y)).Release(pointerId).Wait(.3f);
@@ -30,26 +30,26 @@ public sealed class AirportTests
         var toilet = (Toilet)airport.toiletStation;
         var visitor = FindFreeVisitor(play, airport);
         visitor.GoToStation(toilet);
-        play.WaitUntil(() => toilet.StationPeg!.AttachedItem == visitor && !toilet.IsOpen, 60).Wait(3);
+        play.WaitUntil(() => toilet.StationPeg!.AttachedItem == visitor && !toilet.IsOpen, atMost: 60).Wait(3);
         int pointerId = play.Press(Middle(visitor));
         play.Move(pointerId, Middle(visitor) + new Vector2(0, 30)).Release(pointerId).Wait(.3f);
         Assert.Same(toilet.StationPeg, visitor.Seat);
-        play.WaitUntil(() => visitor.Seat is null, 20);
+        play.WaitUntil(() => visitor.Seat is null, atMost: 20);
     }
 
     [Fact]
     public void A_visitor_caught_in_mid_air_and_released_at_once_still_reaches_the_seat()
     {
         var (play, airport) = Visit();
-        play.WaitUntil(() => airport.ParkedAirplane is not null, 60);
+        play.WaitUntil(() => airport.ParkedAirplane is not null, atMost: 60);
         var visitor = FindFreeVisitor(play, airport);
         visitor.GoToStation(airport.planeBoardingStation);
-        play.WaitUntil(() => visitor.Seat is not null, 60).Wait(.1f);
+        play.WaitUntil(() => visitor.Seat is not null, atMost: 60).Wait(.1f);
         int pointerId = play.Press(Middle(visitor));
-        play.Move(pointerId, Middle(visitor) + new Vector2(25, 0), .05f).Release(pointerId).Wait(1);
+        play.Move(pointerId, Middle(visitor) + new Vector2(25, 0), seconds: .05f).Release(pointerId).Wait(1);
         Assert.NotNull(visitor.Seat);
         // The short drag also counts as a tap, so the visitor waves before sitting down.
-        play.WaitUntil(visitor.IsSitting, 5);
+        play.WaitUntil(visitor.IsSitting, atMost: 5);
     }
 
     [Fact]
@@ -57,10 +57,10 @@ public sealed class AirportTests
     {
         var (play, airport) = Visit();
         play.WaitUntil(() => airport.AirportVisitors.Count == 5
-            && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), 60);
+            && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), atMost: 60);
         List<AirportVisitor> waiting = [.. airport.AirportVisitors];
         waiting.ForEach(visitor => visitor.GoToStation(airport.toiletStation));
-        play.WaitUntil(() => waiting.RemoveAll(static visitor => visitor.Seat is not null) > 0 && waiting.Count == 0, 120);
+        play.WaitUntil(() => waiting.RemoveAll(static visitor => visitor.Seat is not null) > 0 && waiting.Count == 0, atMost: 120);
     }
 
     [Fact]
@@ -68,7 +68,7 @@ public sealed class AirportTests
     {
         var (play, airport) = Visit();
         play.WaitUntil(() => airport.AirportVisitors.Count == 5
-            && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), 60);
+            && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), atMost: 60);
         foreach (var visitor in airport.AirportVisitors) visitor.GoToStation(airport.xRayStation);
         play.WaitUntil(() => airport.xRayStation.StationPeg!.AttachedItem is not null).Wait(4);
         List<Vector3> before = [.. Positions()];
@@ -89,7 +89,7 @@ public sealed class AirportTests
         var (play, airport) = Visit();
         var visitor = FindFreeVisitor(play, airport);
         visitor.Transform.Position = new(6.4f, 0, -.5f);
-        play.WaitUntil(visitor.IsInSceneView, 20);
+        play.WaitUntil(visitor.IsInSceneView, atMost: 20);
     }
 
     /// <summary>The speed of the walkway is positive against the visitor's direction, and negative along it.</summary>
@@ -103,10 +103,10 @@ public sealed class AirportTests
         var (play, airport) = Visit();
         airport.conveyorBelt.CurrentSpeed = speed;
         play.WaitUntil(() => airport.AirportVisitors.Count == 5
-            && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), 60);
+            && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), atMost: 60);
         var visitor = airport.AirportVisitors.MinBy(static visitor => visitor.Transform.Position.X)!;
         visitor.GoToStation(airport.seatStations[0]);
-        play.WaitUntil(() => visitor.Seat is not null, 12);
+        play.WaitUntil(() => visitor.Seat is not null, atMost: 12);
     }
 
     static (PlaySession, AtTheAirportController) Visit()
@@ -121,7 +121,7 @@ public sealed class AirportTests
     {
         AirportVisitor? free = null;
         play.WaitUntil(() => (free = airport.AirportVisitors.FirstOrDefault(static visitor => visitor.IsWaitingAround
-            && visitor.IsVisible)) is not null, 60);
+            && visitor.IsVisible)) is not null, atMost: 60);
         return free!;
     }
 

@@ -103,6 +103,6 @@ public sealed class LoopModeTests
             stars.StarCollected();
             play.WaitUntil(() => !stars.IsCelebrating || stars.AllStarsCollected);
         }
-        play.WaitUntil(() => !stars.IsCelebrating, 60).Wait(3);
+        play.WaitUntil(() => !stars.IsCelebrating, atMost: 60).Wait(3);
     }
 }

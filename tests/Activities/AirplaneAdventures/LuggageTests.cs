@@ -62,7 +62,7 @@ public sealed class LuggageTests
         var play = PlaySession.Open("AirplaneAdventures/Luggage").Wait(8);
         var position = play.GetTouchPoint("Luggage 1");
         int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(20, -20), .1f).Release(pointerId);
+        play.Move(pointerId, position + new Vector2(20, -20), seconds: .1f).Release(pointerId);
         play.Drag("Luggage 2", play.Find<LuggageCart>("Cart 1").Transform.Position.Add(x: .6f, y: .4f));
 
         Assert.True(play.Find<Luggage>("Luggage 1").IsCollected);
@@ -87,7 +87,7 @@ public sealed class LuggageTests
         float initialValue = TransitionSystem.Instance!.floatTransitionValue;
 
         int pointerId = play.Press(beside);
-        play.Move(pointerId, beside - new Vector2(400, 0), .3f);
+        play.Move(pointerId, beside - new Vector2(400, 0), seconds: .3f);
 
         Assert.Equal(initialValue, TransitionSystem.Instance.floatTransitionValue);
     }

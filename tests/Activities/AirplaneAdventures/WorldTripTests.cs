@@ -149,7 +149,8 @@ public sealed class WorldTripTests
         play.Move(pointerId, start with { X = .1f * Screen.Width }).Release(pointerId);
         Assert.False(game.antarctica.IsCharacterOnIce(penguin));
 
-        play.WaitUntil(() => game.antarctica.IsCharacterOnIce(penguin), 30).WaitUntil(() => penguin.CurrentWalkSpeed == 0, 5);
+        play.WaitUntil(() => game.antarctica.IsCharacterOnIce(penguin), atMost: 30)
+            .WaitUntil(() => penguin.CurrentWalkSpeed == 0, atMost: 5);
         var position = penguin.Transform.Position;
         play.Wait(2);
         Assert.True(Vector3.Distance(position, penguin.Transform.Position) > .2f);
@@ -158,8 +159,8 @@ public sealed class WorldTripTests
     [Fact]
     public void A_character_on_the_tail_can_be_dragged_away_while_the_lid_is_open()
     {
-        var rider = game.characters.First(static character =>
-            character is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
+        var rider =
+            game.characters.First(static character => character is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
         rider.SnapToPeg(game.airplane.exteriorPegs[1]);
         game.airplane.Open();
         play.Wait(2);

@@ -16,9 +16,9 @@ public sealed class GravityTests
         var game = SceneController_ZGRV.Instance;
         var waver = game.astronauts[0].Require<AstronautTottle>();
         var drifter = game.astronauts[1].Require<AstronautTottle>();
-        drifter.Transform.Position = Camera.Main!.GetRightEdge(drifter.Transform.Position, .4f);
+        drifter.Transform.Position = Camera.Main!.GetRightEdge(drifter.Transform.Position, beyond: .4f);
         var toy = game.gravityPropController.gravityProps[^1];
-        toy.Transform.Position = Camera.Main.GetLeftEdge(toy.Transform.Position, .5f);
+        toy.Transform.Position = Camera.Main.GetLeftEdge(toy.Transform.Position, beyond: .5f);
         Assert.True(waver.WaveAt(null));
         game.SelectGravity(Array.IndexOf(game.choices, gravity));
         play.WaitUntil(() => IsDown(waver) && IsDown(drifter) && toy.Transform.Position.Y < 1 && IsInPicture(toy));
@@ -40,7 +40,7 @@ public sealed class GravityTests
         var game = SceneController_ZGRV.Instance;
         var thrown = game.astronauts[0].Require<AstronautTottle>();
         int pointerId = play.Press(play.GetTouchPoint(thrown.Name));
-        play.Move(pointerId, Screen.Size * new Vector2(.6f, .5f), .2f).Release(pointerId);
+        play.Move(pointerId, Screen.Size * new Vector2(.6f, .5f), seconds: .2f).Release(pointerId);
         play.WaitUntil(() => thrown.Transform.Up.Y < 0);
         game.SelectGravity(Array.IndexOf(game.choices, gravity));
         play.WaitUntil(() => thrown is { IsIdle: true, IsInAir: false });
@@ -55,8 +55,8 @@ public sealed class GravityTests
         var game = SceneController_ZGRV.Instance;
         Component toy = game.gravityPropController.gravityProps[0];
         Component astronaut = game.astronauts[1];
-        toy.Transform.Position = Camera.Main!.GetLeftEdge(toy.Transform.Position, -.5f);
-        astronaut.Transform.Position = Camera.Main.GetRightEdge(astronaut.Transform.Position, -.5f);
+        toy.Transform.Position = Camera.Main!.GetLeftEdge(toy.Transform.Position, beyond: -.5f);
+        astronaut.Transform.Position = Camera.Main.GetRightEdge(astronaut.Transform.Position, beyond: -.5f);
         play.Wait(4);
         Assert.All([toy, astronaut], static component =>
             Assert.InRange(Camera.Main!.ToScreen(component.Transform.Position).X / Screen.Width, .1f, .9f));

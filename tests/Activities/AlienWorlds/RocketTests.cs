@@ -49,7 +49,7 @@ public sealed class RocketTests
         play.Wait(1);
         Game.HandleTransitionIn();
         Game.HandleTransitionInComplete();
-        play.WaitUntil(static () => Rocket.rocketState == RocketState.Landed, 8).WaitUntil(static () => Rocket.IsBuilding);
+        play.WaitUntil(static () => Rocket.rocketState == RocketState.Landed, atMost: 8).WaitUntil(static () => Rocket.IsBuilding);
         Assert.Equal(Rocket.rktBricks.Count, Rocket.building.LooseBricks.Count);
     }
 
@@ -57,8 +57,8 @@ public sealed class RocketTests
     public void A_ball_thrown_off_the_screen_rolls_back_in()
     {
         int pointerId = play.Press("Ball");
-        play.Move(pointerId, Screen.Size * new Vector2(.98f, .1f), .3f).Release(pointerId)
-            .WaitUntil(() => ViewportX() < .1f, 2).WaitUntil(() => ViewportX() > .5f, 2);
+        play.Move(pointerId, Screen.Size * new Vector2(.98f, .1f), seconds: .3f).Release(pointerId)
+            .WaitUntil(() => ViewportX() < .1f, atMost: 2).WaitUntil(() => ViewportX() > .5f, atMost: 2);
 
         float ViewportX() => Camera.Main!.ToViewport(play.Find("Ball").Transform.Position).X;
     }
@@ -72,7 +72,7 @@ public sealed class RocketTests
         SeatAstronaut();
         play.WaitUntil(static () => Game.panel.IsReady);
         Rocket.LaunchRocket();
-        play.Move(pointerId, Screen.Size * new Vector2(.9f, height), .12f).Release(pointerId)
+        play.Move(pointerId, Screen.Size * new Vector2(.9f, height), seconds: .12f).Release(pointerId)
             .WaitUntil(static () => Rocket.planetTransitionController.IsInHyperSpace);
         var position = play.Find("Ball").Transform.Position;
         Assert.InRange(position.X, -10, 10);
@@ -83,8 +83,7 @@ public sealed class RocketTests
     public void Loose_bricks_float_side_by_side_without_touching()
     {
         play.Wait(12);
-        Assert.All(Rocket.rktBricks,
-            static brick => Assert.Equal(0, Vector3.Distance(brick.floatPosition, brick.Transform.Position), .5f));
+        Assert.All(Rocket.rktBricks, static brick => Assert.Equal(0, Vector3.Distance(brick.floatPosition, brick.Transform.Position), .5f));
     }
 
     [Fact]

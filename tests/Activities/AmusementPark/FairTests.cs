@@ -42,8 +42,8 @@ public sealed class FairTests
         var play = PlaySession.Open(PlaySet.GetEntryScene("AmusementPark/Fair"))
             .WaitUntil(static () => Fair is { seller.IsReadyToInteract: true });
         var figure = Fair.figs.Find(static figure => figure is { Object.IsActive: true, IsAttached: false })!;
-        foreach (var hand in figure.Object.GetAllInChildren<PropHoldPoint>().Where(static hand =>
-            hand.holdPosition != HoldPosition.BothHands))
+        foreach (var hand in figure.Object.GetAllInChildren<PropHoldPoint>()
+            .Where(static hand => hand.holdPosition != HoldPosition.BothHands))
             Fair.seller.GetNewBalloon().AttachToPoint(hand);
         play.WaitUntil(() => figure.IsInAir).Wait(3);
         int pointerId = play.Press(PixelOf(figure.HeadTransform.Position));

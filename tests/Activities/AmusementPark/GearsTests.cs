@@ -44,7 +44,7 @@ public sealed class GearsTests
         var small = Game.ActiveGears.OfType<SmallGear>().First(static gear => gear.IsTouchingMainGear());
         float large = Game.MainLargeGear!.Transform.LocalEulerAngles.Z;
         float before = small.Transform.LocalEulerAngles.Z;
-        Game.MainLargeGear.SetGearRotationSpeed(10, 1, null);
+        Game.MainLargeGear.SetGearRotationSpeed(10, 1, previousGear: null);
 
         float angle = Angle.Difference(large, Game.MainLargeGear.Transform.LocalEulerAngles.Z);
         Assert.True(angle > 0);
@@ -86,7 +86,7 @@ public sealed class GearsTests
     {
         play.WaitUntil(static () => Game.train.IsDriving).Wait(1);
         var rest = Game.MainLargeGear!.Transform.Rotation;
-        play.WaitUntil(() => Angle.Between(rest, Game.MainLargeGear!.Transform.Rotation) > 8, 20);
+        play.WaitUntil(() => Angle.Between(rest, Game.MainLargeGear!.Transform.Rotation) > 8, atMost: 20);
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public sealed class GearsTests
         gear.InitilaizeSpawnedGear(Game.ActivePegs[^1]);
         foreach (var option in Game.gearUIOptions) option.SetActive(false);
         Game.CheckLevelComplete();
-        play.WaitUntil(() => Angle.Between(gear.gearCanvas.LocalRotation, Quaternion.Identity) > 8, 1);
+        play.WaitUntil(() => Angle.Between(gear.gearCanvas.LocalRotation, Quaternion.Identity) > 8, atMost: 1);
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public sealed class GearsTests
         Game.HandleTransitionAway();
         Game.HandleTransitionIn();
         float start = Game.train.Transform.LocalPosition.X;
-        Game.MainLargeGear!.SetGearRotationSpeed(-10, 1, null);
+        Game.MainLargeGear!.SetGearRotationSpeed(-10, 1, previousGear: null);
 
         Assert.Equal(start, Game.train.Transform.LocalPosition.X);
     }

@@ -24,7 +24,7 @@ public sealed class SlideTests
 
         play.Tap(PixelOf(seller.Transform.Position.Add(y: .5f)));
 
-        play.WaitUntil(static () => Game.kids.Exists(static kid => kid.HeldProps.Count > 0), 5);
+        play.WaitUntil(static () => Game.kids.Exists(static kid => kid.HeldProps.Count > 0), atMost: 5);
     }
 
     [Fact]
@@ -51,8 +51,8 @@ public sealed class SlideTests
         var zuri = Game.kids[0];
         var leo = Game.kids[1];
         int pointerId = play.Press(PixelOf(leo.Transform.Position.Add(y: .8f)));
-        play.Move(pointerId, PixelOf(zuri.Transform.Position.Add(y: 5))).Release(pointerId).WaitUntil(() =>
-            leo.CurrentState is TurnToObjectState);
+        play.Move(pointerId, PixelOf(zuri.Transform.Position.Add(y: 5))).Release(pointerId)
+            .WaitUntil(() => leo.CurrentState is TurnToObjectState);
         zuri.Laugh();
         play.Wait(4);
         Assert.True(Vector3.Distance(leo.Transform.Position, zuri.Transform.Position) > .5f);
@@ -62,7 +62,7 @@ public sealed class SlideTests
     public void Tapping_the_cloth_of_a_flag_makes_it_wave()
     {
         int pointerId = play.Press(PixelOf(Game.Menu.Buttons[^1].Transform.Position));
-        play.Move(pointerId, PixelOf(new(2.6f, .6f, 0)), .6f).Wait(.5f).Release(pointerId).Wait(1);
+        play.Move(pointerId, PixelOf(new(2.6f, .6f, 0)), seconds: .6f).Wait(.5f).Release(pointerId).Wait(1);
         var flag = Scenes.FindFirst<BYOSFlag>()!;
         Assert.True(flag.flagBrick.IsClicked);
 

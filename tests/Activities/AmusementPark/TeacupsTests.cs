@@ -17,7 +17,7 @@ public sealed class TeacupsTests
         Game.HandleTransitionIn();
         Game.HandleTransitionInComplete();
 
-        play.WaitUntil(static () => !Game.IsCelebrating, 5);
+        play.WaitUntil(static () => !Game.IsCelebrating, atMost: 5);
         Assert.True(Game.ride.largeGear.IsTouchable);
     }
 
@@ -100,7 +100,7 @@ public sealed class TeacupsTests
 
         int pointerId = play.Press(grip);
         foreach (var rider in (TeacupTottle[])[front.GetTottle()!, owner])
-            play.Move(pointerId, PixelOf(rider.balloonHoldPoints[0].Transform.Position) + gripOffset, .8f);
+            play.Move(pointerId, PixelOf(rider.balloonHoldPoints[0].Transform.Position) + gripOffset, seconds: .8f);
         play.Release(pointerId).Wait(.2f);
 
         Assert.Same(owner.balloonHoldPoints[0], balloon.AttachPoint);

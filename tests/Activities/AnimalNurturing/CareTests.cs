@@ -25,7 +25,7 @@ public sealed class CareTests
     {
         SetWish(wish);
         Tap(wish);
-        play.WaitUntil(() => House.expressions.Current is Expression.Happy or Expression.Sleeping, 5);
+        play.WaitUntil(() => House.expressions.Current is Expression.Happy or Expression.Sleeping, atMost: 5);
         Assert.Equal(2, House.hearts.Count);
         if (wish == Wish.Zzz)
         {
@@ -47,7 +47,7 @@ public sealed class CareTests
             Tap(treatment);
             play.Wait(treatment == Wish.Toilet ? 3.6f : 1.2f);
             faces.Add(House.expressions.Current);
-            play.WaitUntil(() => !House.IsBusy(BusyStates.Washing | BusyStates.Eating | BusyStates.Playing), 8);
+            play.WaitUntil(() => !House.IsBusy(BusyStates.Washing | BusyStates.Eating | BusyStates.Playing), atMost: 8);
             AwaitNewWish();
         }
         bool isInBed = treatment is Wish.Toy or Wish.Zzz;
@@ -153,7 +153,7 @@ public sealed class CareTests
         play.Wait(4);
         SetWish(Wish.Shower);
         Tap(Wish.Shower);
-        play.WaitUntil(() => House.petting.tapCount == 0, 5);
+        play.WaitUntil(() => House.petting.tapCount == 0, atMost: 5);
         play.Wait(.1f);
         Assert.True(House.IsBusy(BusyStates.Washing));
         Assert.Equal(Expression.Happy, House.expressions.Current);
@@ -165,8 +165,8 @@ public sealed class CareTests
         SetWish(Wish.Soap);
         House.lackOfCare.ResetTimer();
         House.lackOfCare.RestartTimer();
-        play.WaitUntil(() => House.expressions.Current == Expression.Grumpy, 21);
-        play.WaitUntil(() => !House.thoughts.ThoughtBubbleVisible, 11);
+        play.WaitUntil(() => House.expressions.Current == Expression.Grumpy, atMost: 21);
+        play.WaitUntil(() => !House.thoughts.ThoughtBubbleVisible, atMost: 11);
         AwaitNewWish();
     }
 
@@ -200,7 +200,7 @@ public sealed class CareTests
     {
         House.rooms.ChangeState(room);
         play.Wait(1).Tap(furniture);
-        play.WaitUntil(() => Angle.Between(BrickOf(wish).Transform.LocalRotation, Quaternion.Identity) > 4, .5f).Wait(1);
+        play.WaitUntil(() => Angle.Between(BrickOf(wish).Transform.LocalRotation, Quaternion.Identity) > 4, atMost: .5f).Wait(1);
         Assert.Equal(1, House.hearts.Count);
         Assert.False(House.IsBusy(BusyStates.Washing | BusyStates.Playing));
     }
@@ -225,6 +225,6 @@ public sealed class CareTests
 
     void AwaitNewWish()
     {
-        play.WaitUntil(() => House.thoughts.ThoughtBubbleVisible && House.thoughts.CurrentThought is not null, 12);
+        play.WaitUntil(() => House.thoughts.ThoughtBubbleVisible && House.thoughts.CurrentThought is not null, atMost: 12);
     }
 }

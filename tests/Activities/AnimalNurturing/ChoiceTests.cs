@@ -8,8 +8,7 @@ public sealed class ChoiceTests
         AnimalNurturingSet.Register();
         var play = PlaySession.Open(PlaySet.GetEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
         var house = SceneController_PETSMenu.Instance;
-        var pedestals = Scenes.FindAll<Renderer>()
-            .Where(static renderer => renderer.Name.StartsWith("Plinth", StringComparison.Ordinal));
+        var pedestals = Scenes.FindAll<Renderer>().Where(static renderer => renderer.Name.StartsWith("Plinth", StringComparison.Ordinal));
         foreach (var pedestal in pedestals)
         {
             var beside = Camera.Main!.ToScreen(pedestal.Bounds.Min with { Z = 0 }).AsVector2();

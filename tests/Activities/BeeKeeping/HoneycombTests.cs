@@ -19,7 +19,7 @@ public sealed class HoneycombTests
     {
         var position = new Vector2(.7f, .85f) * Screen.Size;
         int pointerId = play.Press(position);
-        play.Move(pointerId, position - new Vector2(.4f * Screen.Width, 0), .5f);
+        play.Move(pointerId, position - new Vector2(.4f * Screen.Width, 0), seconds: .5f);
         Assert.Equal(0, comb.Object.Scene.SlideOffset);
     }
 

@@ -39,7 +39,7 @@ public sealed class MeadowTests
         {
             var attachPoint = NextFlower.attachPoint;
             int pointerId = play.Press("Bee");
-            while (!attachPoint.IsOccupiedBy(Bee)) play.Move(pointerId, PixelOf(attachPoint.Transform.Position), .1f);
+            while (!attachPoint.IsOccupiedBy(Bee)) play.Move(pointerId, PixelOf(attachPoint.Transform.Position), seconds: .1f);
             play.Release(pointerId).WaitUntil(() => !Bee.IsAttached);
             Assert.Equal(i, meadow.pollen.PollenCount);
         }
@@ -50,9 +50,9 @@ public sealed class MeadowTests
     {
         var attachPoint = NextFlower.attachPoint;
         int pointerId = play.Press("Bee");
-        play.Move(pointerId, PixelOf(attachPoint.Transform.Position), .5f).Release(pointerId);
+        play.Move(pointerId, PixelOf(attachPoint.Transform.Position), seconds: .5f).Release(pointerId);
         Assert.False(attachPoint.IsOccupiedBy(Bee));
-        play.WaitUntil(() => meadow.pollen.PollenCount == 1, 8);
+        play.WaitUntil(() => meadow.pollen.PollenCount == 1, atMost: 8);
     }
 
     [Theory, InlineData("ladybird"), InlineData("Flower"), InlineData("Bees' hive")]
@@ -69,7 +69,7 @@ public sealed class MeadowTests
     public void A_tap_near_the_edge_of_the_screen_leads_the_bee_there_and_the_flight_ends(float x, float y)
     {
         play.Tap(Screen.Size * new Vector2(.5f, .75f)).Tap(Screen.Size * new Vector2(x, 1 - y));
-        play.WaitUntil(() => !meadow.beeNavigationController.IsTapFlying, 8);
+        play.WaitUntil(() => !meadow.beeNavigationController.IsTapFlying, atMost: 8);
         Assert.InRange(Bee.Transform.Position.Y, .4f, 4.7f);
     }
 

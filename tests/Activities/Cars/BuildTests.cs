@@ -56,7 +56,7 @@ public sealed class BuildTests
         Take(play, yard, static (_, _) => true);
         var customer = Customer(yard);
         int pointerId = play.Press(yard.ActiveBaseCarComponent!.Name);
-        play.Move(pointerId, Screen.Size * new Vector2(.68f, .25f), .1f).Release(pointerId);
+        play.Move(pointerId, Screen.Size * new Vector2(.68f, .25f), seconds: .1f).Release(pointerId);
         Assert.True(yard.ActiveBaseCarComponent.IsExiting);
         play.WaitUntil(() => !customer.IsAlive);
         play.WaitUntil(static () => !IsHere).Wait(2).Tap("Left arrow").WaitUntil(static () => IsHere)
@@ -103,7 +103,7 @@ public sealed class BuildTests
         void Pull(Vector2 to)
         {
             int pointerId = play.Press(corner);
-            play.Move(pointerId, to, .5f).Release(pointerId);
+            play.Move(pointerId, to, seconds: .5f).Release(pointerId);
         }
     }
 

@@ -21,7 +21,7 @@ public sealed class CarWashTests : IDisposable
             for (; !car.top.IsClean && seconds < 30; seconds += .25f)
             {
                 // The finger moves from side to side over a quarter of the screen height.
-                play.Move(pointerId, centre + new Vector2(seconds % .5f < .25f ? .125f : -.125f, 0) * Screen.Height, .25f);
+                play.Move(pointerId, centre + new Vector2(seconds % .5f < .25f ? .125f : -.125f, 0) * Screen.Height, seconds: .25f);
             }
             play.Release(pointerId);
             Assert.InRange(seconds, 7, 13);
@@ -56,12 +56,13 @@ public sealed class CarWashTests : IDisposable
     {
         CarsSet.Register();
         var play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Wash"));
-        return (play, WaitForNextCar(play, null));
+        return (play, WaitForNextCar(play, previous: null));
     }
 
     static CarWashCar WaitForNextCar(PlaySession play, CarWashCar? previous)
     {
-        play.WaitUntil(() => CarWashController.Instance?.currentCar is { top.IsReadyToWash: true } current && current != previous, 20);
+        play.WaitUntil(() => CarWashController.Instance?.currentCar is { top.IsReadyToWash: true } current && current != previous,
+            atMost: 20);
         return CarWashController.Instance!.currentCar!;
     }
 }

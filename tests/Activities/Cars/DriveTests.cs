@@ -8,8 +8,8 @@ public sealed class DriveTests
     public DriveTests()
     {
         CarsSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Drive")).WaitUntil(static () =>
-            SubSceneSession.Current is { HasArrived: true });
+        play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Drive"))
+            .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true });
         road = DB_SceneController.Instance!;
         Assert.NotNull(road.car.Driver.Seat);
         play.WaitUntil(() => !road.car.IsDriving).Wait(1.5f);
@@ -101,7 +101,8 @@ public sealed class DriveTests
     {
         var dirt = road.car.Get<DB_DirtyCar>()!;
         var gull = SubSceneSession.Current!.Object.Scene.FindAll<ScreenCrossingSeagull>(inactive: true)[0];
-        play.WaitUntil(() => gull.Object.IsActive && MathF.Abs(gull.Transform.Position.X - road.car.Transform.Position.X) < .3f, 60);
+        play.WaitUntil(() => gull.Object.IsActive && MathF.Abs(gull.Transform.Position.X - road.car.Transform.Position.X) < .3f,
+            atMost: 60);
         gull.poopParticles!.Play();
         play.Wait(2);
         Assert.Equal(.25f, dirt.DirtinessLevel);

@@ -216,7 +216,7 @@ public sealed class BuildTests
     static int Hook(PlaySession play, BuildItController site, BuildItKiroBrick brick)
     {
         int pointerId = play.Press("Cabin");
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .8f), .2f).Move(pointerId, Site.PixelOf(brick.hookPoint.Position));
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .8f), seconds: .2f).Move(pointerId, Site.PixelOf(brick.hookPoint.Position));
         for (int i = 0; i < 60 && !site.buildItCrane.IsHoldingBrick; i++) play.Wait(.1f);
         Assert.True(site.buildItCrane.IsHoldingBrick,
             $"The hook stays at {site.buildItCrane.hookBase.Position:F1}, the brick is at {brick.hookPoint.Position:F1}.");

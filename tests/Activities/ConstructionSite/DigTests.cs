@@ -22,7 +22,7 @@ public sealed class DigTests
         site.NewTruck();
         play.Tap("Truck bed").WaitUntil(() => site.TruckReady);
         Assert.True(arm.IsHoldingBoulder);
-        play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1, 5);
+        play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1, atMost: 5);
     }
 
     [Fact]
@@ -31,8 +31,8 @@ public sealed class DigTests
         for (int i = 0; i < 2; i++)
         {
             int pointerId = play.Press("Digger body");
-            play.Move(pointerId, Screen.Size * new Vector2(.3f, .6f), .05f)
-                .Move(pointerId, Screen.Size * new Vector2(.85f, .6f), .03f).Wait(.03f).Release(pointerId);
+            play.Move(pointerId, Screen.Size * new Vector2(.3f, .6f), seconds: .05f)
+                .Move(pointerId, Screen.Size * new Vector2(.85f, .6f), seconds: .03f).Wait(.03f).Release(pointerId);
             Assert.True(arm.load.IsDropping);
         }
         play.Wait(2);
@@ -59,7 +59,7 @@ public sealed class DigTests
         site.IsMiscObjectGone = false;
         play.Drag("Digger body", arm.Transform.Position + new Vector3(-2, 3, -2));
         site.IsMiscObjectGone = true;
-        play.Tap("Hole").WaitUntil(() => arm.hole.State == DigHole.HoleState.Second, 4);
+        play.Tap("Hole").WaitUntil(() => arm.hole.State == DigHole.HoleState.Second, atMost: 4);
     }
 
     [Fact]

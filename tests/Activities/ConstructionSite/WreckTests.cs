@@ -6,9 +6,8 @@ public sealed class WreckTests
 {
     // Positions to which the wrecking ball is dragged, as fractions of the screen size, and the time for which it is held there, in
     // seconds. The last four are quick, low or high swings.
-    static readonly (float X, float Y, float Seconds)[] pulls =
-        [(.8f, .45f, .8f), (.97f, .5f, .8f), (.85f, .8f, .5f), (.85f, .3f, 1.5f), (.75f, .7f, .1f), (.8f, .85f, .15f), (.72f, .8f, .6f),
-            (.85f, .2f, .2f)];
+    static readonly (float X, float Y, float Seconds)[] pulls = [(.8f, .45f, .8f), (.97f, .5f, .8f), (.85f, .8f, .5f), (.85f, .3f, 1.5f),
+        (.75f, .7f, .1f), (.8f, .85f, .15f), (.72f, .8f, .6f), (.85f, .2f, .2f)];
 
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
     public void A_tower_survives_an_idle_minute_and_a_bouncing_ball_but_not_a_full_swing(int seed)
@@ -30,7 +29,7 @@ public sealed class WreckTests
     public void The_first_tower_is_at_rest_and_survives_a_tap(int brickIndex)
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
-        play.WaitUntil(() => site.wreckTower.IsStanding, 90).Wait(10);
+        play.WaitUntil(() => site.wreckTower.IsStanding, atMost: 90).Wait(10);
         var plan = site.wreckTower.CurrentStructure!;
         Assert.All(plan.TowerBricks.Skip(1), static brick => Assert.True(brick.rigidBody.IsAsleep));
 
@@ -44,11 +43,11 @@ public sealed class WreckTests
     public void The_crowd_admires_a_full_swing_and_gasps_at_the_impact()
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
-        play.WaitUntil(() => site.wreckTower.IsStanding, 90).Wait(3);
+        play.WaitUntil(() => site.wreckTower.IsStanding, atMost: 90).Wait(3);
         int pointerId = play.Press("Wrecking ball");
         play.Move(pointerId, Screen.Size * new Vector2(.8f, .45f)).Wait(.8f).Release(pointerId);
-        play.WaitUntil(() => site.crowdSfxSource.Clip?.Name.Contains("ohh") == true, 2);
-        play.WaitUntil(() => site.crowdSfxSource.Clip?.Name.Contains("shocked") == true, 2);
+        play.WaitUntil(() => site.crowdSfxSource.Clip?.Name.Contains("ohh") == true, atMost: 2);
+        play.WaitUntil(() => site.crowdSfxSource.Clip?.Name.Contains("shocked") == true, atMost: 2);
     }
 
     [Fact]
@@ -89,7 +88,7 @@ public sealed class WreckTests
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
         var crew = site.keepOnWreckers;
-        play.WaitUntil(() => site.wreckTower.IsStanding, 90).Wait(8);
+        play.WaitUntil(() => site.wreckTower.IsStanding, atMost: 90).Wait(8);
         AssertApart(1.2f);
         Assert.All(crew, builder => Assert.InRange(Site.PixelOf(builder.Transform.Position).X, 60,
             Site.PixelOf(site.wreckTower.Transform.Position).X - 110));
@@ -100,7 +99,7 @@ public sealed class WreckTests
         void Carry(KeepOnWrecker builder, Vector2 to)
         {
             int pointerId = play.Press(Site.PixelOf(builder.Transform.Position.Add(y: .8f)));
-            play.Move(pointerId, Screen.Size * to, 1).Wait(.2f).Release(pointerId).Wait(2);
+            play.Move(pointerId, Screen.Size * to, seconds: 1).Wait(.2f).Release(pointerId).Wait(2);
         }
 
         void AssertApart(float min) => Assert.All(crew, wrecker => Assert.All(crew.Where(other => other != wrecker),
@@ -114,7 +113,7 @@ public sealed class WreckTests
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
         play.Wait(1.5f);
         foreach (var builder in site.keepOnWreckers) builder.LetGo();
-        play.WaitUntil(() => site.wreckTower.IsStanding, 60);
+        play.WaitUntil(() => site.wreckTower.IsStanding, atMost: 60);
     }
 
     [Fact]

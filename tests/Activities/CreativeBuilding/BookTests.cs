@@ -67,7 +67,7 @@ public sealed class BookTests
     {
         var (_, brick) = FindNextBrick();
         brick.Click();
-        play.WaitUntil(() => brick.IsLocked, 3).Wait(.2f);
+        play.WaitUntil(() => brick.IsLocked, atMost: 3).Wait(.2f);
     }
 
     [Fact]
@@ -269,7 +269,7 @@ public sealed class BookTests
         belly.Click();
         play.Wait(2);
         Assert.False(belly.IsLocked);
-        play.WaitUntil(() => !BrickBuilding.Instance.AnchoredKiroBricks.Contains(head), 60).Wait(2);
+        play.WaitUntil(() => !BrickBuilding.Instance.AnchoredKiroBricks.Contains(head), atMost: 60).Wait(2);
         TapNext();
         Assert.True(belly.IsLocked);
     }

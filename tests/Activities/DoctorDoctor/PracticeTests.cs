@@ -12,13 +12,13 @@ public sealed class PracticeTests
     {
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
-        play.WaitUntil(() => room.doctor.SpeechBubble.IsGrown, 40);
+        play.WaitUntil(() => room.doctor.SpeechBubble.IsGrown, atMost: 40);
         var family = room.CurrentFamily!;
 
         play.Tap("Doctor's bubble").Tap("Right arrow").Wait(20);
 
         Assert.Equal(family.Patient.CharId, CheckupSceneController.Room.ActiveCheckupTottle!.CharacterID);
-        play.Tap("Left arrow").WaitUntil(() => room.HasDoctorCalled, 40);
+        play.Tap("Left arrow").WaitUntil(() => room.HasDoctorCalled, atMost: 40);
         Assert.DoesNotContain(family, room.FamiliesInScene);
         Assert.Equal(3, room.FamiliesInScene.Count);
     }
@@ -28,8 +28,8 @@ public sealed class PracticeTests
     {
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
-        play.WaitUntil(() => room.doctor.SpeechBubble.IsGrown, 40).Tap("Doctor's bubble");
-        play.WaitUntil(() => room.FamiliesInScene.Count == 2, 30);
+        play.WaitUntil(() => room.doctor.SpeechBubble.IsGrown, atMost: 40).Tap("Doctor's bubble");
+        play.WaitUntil(() => room.FamiliesInScene.Count == 2, atMost: 30);
 
         room.HandleTransitionInComplete();
 
@@ -47,7 +47,7 @@ public sealed class PracticeTests
         Assert.False(room.rockingHorse.IsAvailable);
 
         int pointerId = play.Press(PixelOf(kid.HeadTransform));
-        play.Move(pointerId, Screen.Size * new Vector2(.3f, .8f), .1f);
+        play.Move(pointerId, Screen.Size * new Vector2(.3f, .8f), seconds: .1f);
 
         Assert.True(kid.IsDragging);
         Assert.True(room.rockingHorse.IsAvailable);
@@ -88,7 +88,7 @@ public sealed class PracticeTests
     {
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
-        play.WaitUntil(() => room.HasDoctorCalled, 40);
+        play.WaitUntil(() => room.HasDoctorCalled, atMost: 40);
         var family = room.CurrentFamily!;
         if (room.Slide.topAttachpoint.Attached is WR_Tottle other) room.Slide.GoDownSlide(other);
         play.WaitUntil(() => room.Slide.topAttachpoint.IsAvailable);
@@ -99,7 +99,7 @@ public sealed class PracticeTests
 
         room.SendFamilyAway();
 
-        play.WaitUntil(() => !room.FamiliesInScene.Contains(family), 40).Wait(3);
+        play.WaitUntil(() => !room.FamiliesInScene.Contains(family), atMost: 40).Wait(3);
         Assert.Equal(3, room.FamiliesInScene.Count);
         Assert.Equal(2, family.NumFamilyOutScene);
     }
@@ -126,7 +126,7 @@ public sealed class PracticeTests
         HashSet<DDPatientSelector.CharacterId> patients = [];
         for (int i = 0; i < 5; i++)
         {
-            play.WaitUntil(() => room.checkupClipboard.IsInPlace && !patients.Contains(room.ActiveCheckupTottle!.CharacterID), 40);
+            play.WaitUntil(() => room.checkupClipboard.IsInPlace && !patients.Contains(room.ActiveCheckupTottle!.CharacterID), atMost: 40);
             patients.Add(room.ActiveCheckupTottle!.CharacterID);
             room.options.FindAll(option => option.IsClipboardActive).ForEach(option => option.ShowSuccess(.1f));
         }
@@ -242,7 +242,7 @@ public sealed class PracticeTests
         var germ = game.leftHandwashingHand.germController.Germs[0];
 
         int pointerId = play.Press(PixelOf(germ.Transform));
-        play.Move(pointerId, PixelOf(germ.Transform) + new Vector2(0, 60), 1);
+        play.Move(pointerId, PixelOf(germ.Transform) + new Vector2(0, 60), seconds: 1);
         Assert.True(hand.IsDragging && game.IsRubbingState);
 
         play.Release(pointerId).Wait(.6f);
@@ -275,7 +275,7 @@ public sealed class PracticeTests
         Assert.Equal([patient.plasters[1]], patient.plasters.Where(CanvasPictures.IsShown));
 
         int pointerId = play.Press(At(1));
-        play.Move(pointerId, At(2), 1).Release(pointerId).Wait(.5f);
+        play.Move(pointerId, At(2), seconds: 1).Release(pointerId).Wait(.5f);
         Assert.Equal([patient.plasters[2]], patient.plasters.Where(CanvasPictures.IsShown));
 
         play.Tap("Vacuum").Wait(2.5f);
@@ -293,7 +293,7 @@ public sealed class PracticeTests
         Assert.False(room.IsTreating);
 
         Scenes.LoadsInBackground = false;
-        play.WaitUntil(() => room.IsTreating, 1);
+        play.WaitUntil(() => room.IsTreating, atMost: 1);
     }
 
     [Fact]
@@ -304,8 +304,8 @@ public sealed class PracticeTests
         var layers = patient.Transform.Children.ToList();
         int LayerOf(UiImage mark) => layers.IndexOf(mark.Transform);
 
-        Assert.True(patient.plasters.Concat(patient.bandages).Max(LayerOf)
-            < patient.spots.Concat(patient.scrapes).Concat(patient.breaks).Min(LayerOf));
+        Assert.True(patient.plasters.Concat(patient.bandages).Max(LayerOf) < patient.spots.Concat(patient.scrapes)
+            .Concat(patient.breaks).Min(LayerOf));
     }
 
     [Fact]
@@ -320,7 +320,7 @@ public sealed class PracticeTests
         var position = PixelOf(germ.Transform);
 
         int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(-90, 90), .1f).Release(pointerId).Wait(.4f);
+        play.Move(pointerId, position + new Vector2(-90, 90), seconds: .1f).Release(pointerId).Wait(.4f);
         Assert.True(Vector2.Distance(position, PixelOf(germ.Transform)) > 60);
 
         play.Wait(2);
@@ -367,14 +367,14 @@ public sealed class PracticeTests
     {
         var play = Open("Heartbeat");
         var room = HeartbeatSceneController.Room;
-        play.WaitUntil(() => room.xrayUI.IsShowing, 60);
+        play.WaitUntil(() => room.xrayUI.IsShowing, atMost: 60);
         FindToy(play);
         play.Wait(1.5f);
         Carry(play, room.parent, room.child.Transform.Position + new Vector3(0, 1.5f, -1.5f));
 
         play.Wait(2).Tap(PixelOf(room.parent.HeadTransform));
 
-        play.WaitUntil(() => room.couchAttachPoint.IsOccupiedBy(room.child), 6);
+        play.WaitUntil(() => room.couchAttachPoint.IsOccupiedBy(room.child), atMost: 6);
     }
 
     [Fact]
@@ -389,7 +389,7 @@ public sealed class PracticeTests
 
         FindToy(play);
 
-        play.WaitUntil(() => room.xRayBox.Point.IsOccupiedBy(room.child), 60);
+        play.WaitUntil(() => room.xRayBox.Point.IsOccupiedBy(room.child), atMost: 60);
     }
 
     [Fact]
@@ -397,7 +397,7 @@ public sealed class PracticeTests
     {
         var play = Open("Heartbeat");
         var room = HeartbeatSceneController.Room;
-        play.WaitUntil(() => room.xrayUI.IsShowing, 60);
+        play.WaitUntil(() => room.xrayUI.IsShowing, atMost: 60);
         FindToy(play);
         var patient = room.child;
         play.WaitUntil(() => room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.GameOver).Wait(4);
@@ -420,7 +420,7 @@ public sealed class PracticeTests
 
         Carry(play, first, new(-3, 2.6f, -1.6f));
 
-        play.WaitUntil(() => slide.topAttachpoint.IsOccupiedBy(next), 5);
+        play.WaitUntil(() => slide.topAttachpoint.IsOccupiedBy(next), atMost: 5);
     }
 
     [Fact]
@@ -435,7 +435,8 @@ public sealed class PracticeTests
         play.WaitUntil(() => soap.isActive).Wait(1);
         var position = PixelOf(soap.Transform);
         int pointerId = play.Press(position);
-        while (game.SoapBubbles.Count < 20) play.Move(pointerId, position + new Vector2(20, 0), .1f).Move(pointerId, position, .1f);
+        while (game.SoapBubbles.Count < 20)
+            play.Move(pointerId, position + new Vector2(20, 0), seconds: .1f).Move(pointerId, position, seconds: .1f);
         play.Release(pointerId).WaitUntil(() => game.IsMaxBubbles).Wait(1);
 
         Assert.Equal(HandwashingController.InteractionID.Wash, game.Interaction);

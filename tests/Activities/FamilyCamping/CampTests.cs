@@ -25,7 +25,7 @@ public sealed class CampTests
         }
 
         Assert.True(Camp.isVanEmpty);
-        play.WaitUntil(static () => !Camp.van.IsOpen, 3);
+        play.WaitUntil(static () => !Camp.van.IsOpen, atMost: 3);
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed class CampTests
 
         Ball.HandleTap(null!);
 
-        play.WaitUntil(static () => Ball.State == BallState.Thrown, 3);
+        play.WaitUntil(static () => Ball.State == BallState.Thrown, atMost: 3);
     }
 
     [Theory]
@@ -54,7 +54,7 @@ public sealed class CampTests
         play.Wait(3.5f);
         Assert.True(Ball.IsLost);
 
-        play.WaitUntil(static () => !Ball.IsLost && Ball.Transform.Position.X > -4, 5);
+        play.WaitUntil(static () => !Ball.IsLost && Ball.Transform.Position.X > -4, atMost: 5);
     }
 
     [Fact]
@@ -64,13 +64,13 @@ public sealed class CampTests
         Ball.GetHolder()?.ReleaseItem();
         Ball.Release();
         foreach (var person in Camp.parents.Concat(Camp.children)) person.Transform.Position = new(-4, 0, 2);
-        foreach (float x in (float[])[-.75f, .75f]) Ball.Object.Scene.Add("Crate",
-            new(x, .4f, Camp.ballGameDepth)).WithBoxCollider(new(1, .8f, 3));
+        foreach (float x in (float[])[-.75f, .75f])
+            Ball.Object.Scene.Add("Crate", new(x, .4f, Camp.ballGameDepth)).WithBoxCollider(new(1, .8f, 3));
         Ball.Transform.Position = new(0, 1.2f, Camp.ballGameDepth);
-        Ball.ThrowTo(Ball.Transform.Position, null, 0);
+        Ball.ThrowTo(Ball.Transform.Position, thrower: null, 0);
         Assert.Equal(BallState.Thrown, Ball.State);
 
-        play.WaitUntil(static () => Ball.IsLoose, 8);
+        play.WaitUntil(static () => Ball.IsLoose, atMost: 8);
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class CampTests
         Unpack();
         string dad = Camp.parents[1].Name;
         int pointerId = play.Press(dad);
-        play.Move(pointerId, new Vector2(-200, 200), 1).Release(pointerId).Wait(2);
+        play.Move(pointerId, new Vector2(-200, 200), seconds: 1).Release(pointerId).Wait(2);
 
         play.GetTouchPoint(dad);
     }
@@ -127,14 +127,14 @@ public sealed class CampTests
 
         play.Tap("Right arrow");
         int pointerId = play.Press(guitar);
-        play.Move(pointerId, mom, .05f).Release(pointerId).Wait(1);
+        play.Move(pointerId, mom, seconds: .05f).Release(pointerId).Wait(1);
         Assert.Equal(tune, Sound.GetPlaylist().Current);
 
         play.Wait(2).Tap("Left arrow").Wait(3).Drag(guitar, onto: mom).Wait(1);
         Assert.NotEqual(tune, Sound.GetPlaylist().Current);
     }
 
-    void TapVan() => play.WaitUntil(static () => !Camp.van.IsInteracting, 3).Tap(Camp.van.Name).Wait(.5f);
+    void TapVan() => play.WaitUntil(static () => !Camp.van.IsInteracting, atMost: 3).Tap(Camp.van.Name).Wait(.5f);
 
     void Unpack()
     {

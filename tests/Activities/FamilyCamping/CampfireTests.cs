@@ -11,7 +11,7 @@ public sealed class CampfireTests
     [Fact]
     public void A_figure_picked_up_on_the_way_into_the_tent_can_hold_items_again()
     {
-        play.Tap(Night.tent.Name).WaitUntil(static () => Campers.Any(static human => human.IsInTent), 8);
+        play.Tap(Night.tent.Name).WaitUntil(static () => Campers.Any(static human => human.IsInTent), atMost: 8);
         var sleeper = Campers.Single(static human => human.IsInTent);
 
         play.Drag(sleeper.Name, new Vector3(-3, 1, -1.5f)).Wait(2);
@@ -29,13 +29,13 @@ public sealed class CampfireTests
         Assert.DoesNotContain(Campers, static human => human.IsInTent);
 
         Night.tent.ToggleCollapse();
-        play.Wait(1).Tap(position).WaitUntil(static () => Campers.Any(static human => human.IsInTent), 8);
+        play.Wait(1).Tap(position).WaitUntil(static () => Campers.Any(static human => human.IsInTent), atMost: 8);
     }
 
     [Fact]
     public void Leaving_the_scene_ends_the_song_and_puts_the_guitar_back()
     {
-        play.Tap(Night.guitar.Name).WaitUntil(static () => Night.songTime, 10).Wait(2);
+        play.Tap(Night.guitar.Name).WaitUntil(static () => Night.songTime, atMost: 10).Wait(2);
 
         play.LeaveAndReturn();
 
@@ -53,7 +53,7 @@ public sealed class CampfireTests
         play.Tap("Left arrow").Release(pointerId).Wait(8);
         Assert.Equal(tune, Sound.GetPlaylist().Current);
 
-        play.Tap("Right arrow").Wait(3).Tap(Night.guitar.Name).WaitUntil(static () => Night.songTime, 10);
+        play.Tap("Right arrow").Wait(3).Tap(Night.guitar.Name).WaitUntil(static () => Night.songTime, atMost: 10);
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class CampfireTests
         play.Tap(Night.girl.Name).Wait(.4f).Drag(Night.guitar.Name, new Vector3(0, 1.2f, -1.5f)).Wait(2);
         Assert.False(Night.songTime);
 
-        play.Tap(Night.girl.Name).WaitUntil(static () => Night.songTime, 10);
+        play.Tap(Night.girl.Name).WaitUntil(static () => Night.songTime, atMost: 10);
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class CampfireTests
     {
         bool isCaught = false;
         Night.dad.OnPullCatchEvent += _ => isCaught = true;
-        play.Tap(Night.dad.Name).WaitUntil(static () => Night.dad.HasBite, 12).Wait(1);
+        play.Tap(Night.dad.Name).WaitUntil(static () => Night.dad.HasBite, atMost: 12).Wait(1);
 
         play.Tap("Float").Wait(1);
 

@@ -11,7 +11,7 @@ public sealed class CanoesTests
         foreach (var figure in River.canoeAdventureCharacters)
         {
             Assert.False(River.IsParalaxingEnabled);
-            play.Tap(figure.Name).WaitUntil(figure.IsInCanoe, 3);
+            play.Tap(figure.Name).WaitUntil(figure.IsInCanoe, atMost: 3);
         }
         play.Wait(2.2f);
     }
@@ -26,7 +26,7 @@ public sealed class CanoesTests
         play.LeaveAndReturn();
 
         Assert.True(River.IsParalaxingEnabled);
-        play.WaitUntil(static () => River.Object.Scene.FindAll<RiverFish>().Any(static fish => fish.Object.IsActive), 15);
+        play.WaitUntil(static () => River.Object.Scene.FindAll<RiverFish>().Any(static fish => fish.Object.IsActive), atMost: 15);
     }
 
     [Fact]
@@ -34,11 +34,11 @@ public sealed class CanoesTests
     {
         var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
         int pointerId = play.Press(swimmer.Name);
-        play.Move(pointerId, play.GetTouchPoint("Right arrow") * new Vector2(.75f, 1)).Release(pointerId).WaitUntil(() =>
-            swimmer.IsSwimming, 2);
+        play.Move(pointerId, play.GetTouchPoint("Right arrow") * new Vector2(.75f, 1)).Release(pointerId)
+            .WaitUntil(() => swimmer.IsSwimming, atMost: 2);
         Assert.False(River.IsParalaxingEnabled);
 
-        play.Wait(1).Tap(swimmer.Name).WaitUntil(static () => River.IsBothCanoesFullyLoaded, 3);
+        play.Wait(1).Tap(swimmer.Name).WaitUntil(static () => River.IsBothCanoesFullyLoaded, atMost: 3);
     }
 
     [Fact]
@@ -46,14 +46,15 @@ public sealed class CanoesTests
     {
         var canoe = River.foregroundCanoe;
         var template = River.turtleRiverObstacle;
-        var turtle = template.Object.Copy(null, canoe.Transform.Position.Add(x: 5, y: .1f), template.Transform.Rotation, isActive: true);
+        var turtle =
+            template.Object.Copy(parent: null, canoe.Transform.Position.Add(x: 5, y: .1f), template.Transform.Rotation, isActive: true);
         turtle.Name = "Diver";
 
         play.Wait(.1f).Tap("Diver").WaitUntil(() =>
         {
             Assert.False(canoe.IsSpinningOut());
             return turtle.Transform.Position.X < canoe.Transform.Position.X;
-        }, 6);
+        }, atMost: 6);
     }
 
     [Fact]
@@ -64,8 +65,8 @@ public sealed class CanoesTests
         float previousX = rest;
         float farthest = rest;
         var template = River.rapidsRiverObstacle;
-        template.Object.Copy(null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
-        play.WaitUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
+        template.Object.Copy(parent: null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
+        play.WaitUntil(() => canoe.canoeState == CanoeState.Rapids, atMost: 6);
 
         play.WaitUntil(() =>
         {
@@ -74,7 +75,7 @@ public sealed class CanoesTests
             previousX = x;
             farthest = MathF.Max(farthest, x);
             return canoe.IsIdle && x < rest + .5f;
-        }, 15);
+        }, atMost: 15);
 
         Assert.True(farthest > rest + 4);
     }
@@ -84,11 +85,12 @@ public sealed class CanoesTests
     {
         var canoe = River.foregroundCanoe;
         var template = River.rapidsRiverObstacle;
-        template.Object.Copy(null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
-        play.WaitUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
+        template.Object.Copy(parent: null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
+        play.WaitUntil(() => canoe.canoeState == CanoeState.Rapids, atMost: 6);
         string swimmer = ((CanoeAdventureCharacter)River.backgroundCanoe.canoeSnapPegs[0].AttachedItem!).Name;
         int pointerId = play.Press(swimmer);
-        play.Move(pointerId, play.GetTouchPoint("Right arrow") * new Vector2(.75f, 1)).Release(pointerId).WaitUntil(() => canoe.IsIdle, 12);
+        play.Move(pointerId, play.GetTouchPoint("Right arrow") * new Vector2(.75f, 1)).Release(pointerId)
+            .WaitUntil(() => canoe.IsIdle, atMost: 12);
 
         for (int frame = 0; frame < 600; frame++)
         {
@@ -102,15 +104,15 @@ public sealed class CanoesTests
     {
         var canoe = River.foregroundCanoe;
         var template = River.rapidsRiverObstacle;
-        template.Object.Copy(null, canoe.Transform.Position with { X = 5 }, template.Transform.Rotation, isActive: true);
+        template.Object.Copy(parent: null, canoe.Transform.Position with { X = 5 }, template.Transform.Rotation, isActive: true);
         int pointerId = play.Press(canoe.Name);
         play.Move(pointerId, play.GetTouchPoint("Right arrow") - new Vector2(100, 100))
-            .WaitUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
+            .WaitUntil(() => canoe.canoeState == CanoeState.Rapids, atMost: 6);
         play.Release(pointerId);
 
         River.SetParallaxState(false);
 
-        play.WaitUntil(() => canoe.IsIdle, 12);
+        play.WaitUntil(() => canoe.IsIdle, atMost: 12);
     }
 
     [Fact]
@@ -119,14 +121,14 @@ public sealed class CanoesTests
         var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
         var template = River.rapidsRiverObstacle;
         var position = River.riverLanePositions[^1].Position with { X = 2 };
-        template.Object.Copy(null, position, template.Transform.Rotation, isActive: true);
+        template.Object.Copy(parent: null, position, template.Transform.Rotation, isActive: true);
 
         play.Drag(swimmer.Name, position.Add(y: 1.5f), holdFor: .3f)
-            .WaitUntil(() => swimmer.characterState == RiverSwimmer.CharacterState.Rapids, 4);
+            .WaitUntil(() => swimmer.characterState == RiverSwimmer.CharacterState.Rapids, atMost: 4);
         float x = swimmer.Transform.Position.X;
         play.Wait(.5f);
 
         Assert.True(swimmer.Transform.Position.X > x + .3f);
-        play.Tap(swimmer.Name).WaitUntil(swimmer.IsInCanoe, 3);
+        play.Tap(swimmer.Name).WaitUntil(swimmer.IsInCanoe, atMost: 3);
     }
 }

@@ -104,7 +104,7 @@ public sealed class JigsawTests
         play.Wait(2);
 
         Assert.Equal(4, Pieces.Count);
-        Assert.Equal(16, Preferences.GetInt(PreferenceKeys.JigsawPuzzleDifficulty, 0));
+        Assert.Equal(16, Preferences.GetInt(PreferenceKeys.JigsawPuzzleDifficulty, otherwise: 0));
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public sealed class JigsawTests
         play.Wait(3).LeaveAndReturn();
         Assert.Equal(PlayState.Complete, Jigsaw.playState);
 
-        play.Tap(first.Name).WaitUntil(() => Jigsaw.puzzleBoard.IsShown, 2);
+        play.Tap(first.Name).WaitUntil(() => Jigsaw.puzzleBoard.IsShown, atMost: 2);
     }
 
     static Piece PieceAt(GridPoint cell) => Pieces.Single(piece => piece.JigsawPiece.Coordinate == cell);

@@ -169,7 +169,7 @@ public sealed class BarnyardTests
         play.Tap(door).Wait(3);
         var position = play.TouchPointOf(calf);
         int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(30, 0), .1f).Tap(door);
+        play.Move(pointerId, position + new Vector2(30, 0), seconds: .1f).Tap(door);
 
         play.Move(pointerId, new Vector2(800, 150)).Release(pointerId).Wait(1);
 

@@ -100,7 +100,7 @@ public sealed class BathTests
         int pointerId = play.Press(PixelOf(animal.Transform.Position.Add(y: gripHeight * animal.bucketTarget.Position.Y)));
         play.Move(pointerId, PixelOf(animal.snapPegs[peg].Transform.Position)).Release(pointerId);
 
-        play.WaitUntil(() => animal.Seat == animal.snapPegs[peg], 4);
+        play.WaitUntil(() => animal.Seat == animal.snapPegs[peg], atMost: 4);
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class BathTests
         var animal = BathTimeController.Instance.ActiveAnimals[0];
         play.WaitUntil(animal.IsIdle);
         int pointerId = play.Press(PixelOf(animal.Transform.Position.Add(y: .4f)));
-        play.Move(pointerId, PixelOf(animal.Transform.Position.Add(x: .2f, y: .4f)), .1f).Release(pointerId).Wait(.1f);
+        play.Move(pointerId, PixelOf(animal.Transform.Position.Add(x: .2f, y: .4f)), seconds: .1f).Release(pointerId).Wait(.1f);
         Assert.False(animal.IsIdle());
     }
 

@@ -58,7 +58,7 @@ public sealed class PairsTests
         float initialValue = TransitionSystem.Instance!.floatTransitionValue;
 
         int pointerId = play.Press(new Vector2(.5f, .6f) * Screen.Size);
-        play.Move(pointerId, new Vector2(.3f, .6f) * Screen.Size, .15f);
+        play.Move(pointerId, new Vector2(.3f, .6f) * Screen.Size, seconds: .15f);
 
         Assert.Equal(initialValue, TransitionSystem.Instance.floatTransitionValue);
     }

@@ -42,7 +42,8 @@ public sealed class StrawberriesTests
         play.WaitUntil(() => patch.plates.IsPlateReady).Wait(1);
         var berry = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).First(berry => berry.IsStrawberry);
         int pointerId = play.Press(play.TouchPointOf(berry));
-        play.Move(pointerId, Camera.Main!.ToScreen(patch.plates.plate2D.Position + new Vector3(x, y, 0)).AsVector2(), .4f).Wait(.1f);
+        play.Move(pointerId, Camera.Main!.ToScreen(patch.plates.plate2D.Position + new Vector3(x, y, 0)).AsVector2(), seconds: .4f)
+            .Wait(.1f);
         play.Release(pointerId).Wait(.1f);
         Assert.True(patch.plates.Contains(berry));
     }

@@ -26,7 +26,7 @@ public sealed class CarolTests
         AssertPlayingSingers(0);
         Tap(Scene.figs[1]);
         Assert.False(Scene.figs[1].IsPlaying);
-        play.WaitUntil(static () => Scene.IsOneShotActive, 4);
+        play.WaitUntil(static () => Scene.IsOneShotActive, atMost: 4);
         AssertPlayingSingers(Scene.figs.Count);
         Tap(Scene.figs[2]);
         AssertPlayingSingers(Scene.figs.Count - 1);

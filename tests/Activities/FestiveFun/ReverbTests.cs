@@ -18,7 +18,7 @@ public sealed class ReverbTests
     public void Presents_taken_by_the_vacuum_in_mid_air_return_with_the_next_building()
     {
         Build(4);
-        play.WaitUntil(static () => Room.GiftsInScene.Count == 2, 8).Wait(.2f);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == 2, atMost: 8).Wait(.2f);
         var flying = Room.GiftsInScene[1];
         Assert.Contains(flying, Building.LooseBricks);
         Building.ClickedOnHoover();
@@ -26,7 +26,7 @@ public sealed class ReverbTests
         Assert.Empty(Room.GiftsInScene);
         Assert.False(flying.IsAlive());
         Build(5);
-        play.WaitUntil(static () => Room.GiftsInScene.Count == 3, 10).Wait(2);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == 3, atMost: 10).Wait(2);
         Assert.All(Room.GiftsInScene, static gift => Assert.True(gift.Interactable));
     }
 
@@ -50,7 +50,7 @@ public sealed class ReverbTests
     public void Presents_are_celebrated_once_and_only_when_all_three_stand_on_the_plinth()
     {
         Build(4);
-        play.WaitUntil(static () => Room.GiftsInScene.Count == 3, 10).Wait(2);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == 3, atMost: 10).Wait(2);
         var confetti = Room.celebrationConfetti.confettiCenter;
         for (int i = 0; i < 3; i++)
         {

@@ -47,9 +47,9 @@ public sealed class HelicopterTests
         var play = TakeOff();
         int pointerId = play.Press("Helicopter");
 
-        play.Move(pointerId, new Vector2(Screen.Width / 2, Screen.Height - 5), .3f)
-            .WaitUntil(() => Helicopter.HelicopterState == State.Aerobatic, 5);
-        play.Release(pointerId).WaitUntil(() => Helicopter.IsFlying, 5);
+        play.Move(pointerId, new Vector2(Screen.Width / 2, Screen.Height - 5), seconds: .3f)
+            .WaitUntil(() => Helicopter.HelicopterState == State.Aerobatic, atMost: 5);
+        play.Release(pointerId).WaitUntil(() => Helicopter.IsFlying, atMost: 5);
 
         Assert.False(Helicopter.IsDragging);
     }
@@ -65,7 +65,7 @@ public sealed class HelicopterTests
         play.WaitUntil(() => Helicopter.IsFlying);
         int pointerId = play.Press(objectName);
 
-        play.Move(pointerId, new Vector2(.9f, .4f) * Screen.Size, .3f).Wait(1.5f);
+        play.Move(pointerId, new Vector2(.9f, .4f) * Screen.Size, seconds: .3f).Wait(1.5f);
         Assert.True(Helicopter.ParallaxSpeed > 1);
         play.Release(pointerId);
 
@@ -117,7 +117,7 @@ public sealed class HelicopterTests
 
         for (int press = 0; press < 3; press++) play.Hold("Rotor", .6f).Wait(2.2f);
 
-        play.WaitUntil(() => Helicopter.IsFlying, 5);
+        play.WaitUntil(() => Helicopter.IsFlying, atMost: 5);
     }
 
     [Fact]

@@ -44,16 +44,16 @@ public sealed class HoseTests
     public void The_hose_follows_a_finger_from_brick_to_brick_and_is_rolled_up_on_the_way_back()
     {
         int pointerId = play.Press(PixelAt(2, 3));
-        play.Move(pointerId, PixelAt(3, 3), .2f).Move(pointerId, PixelAt(3, 5), .3f);
+        play.Move(pointerId, PixelAt(3, 3), seconds: .2f).Move(pointerId, PixelAt(3, 5), seconds: .3f);
         Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3), (3, 4), (3, 5)], GetHosePositions());
 
-        play.Move(pointerId, PixelAt(3, 3), .3f);
+        play.Move(pointerId, PixelAt(3, 3), seconds: .3f);
         Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3)], GetHosePositions());
 
         // The hose does not follow a jump of two bricks, but continues when the finger returns to an adjacent brick.
-        play.Move(pointerId, PixelAt(5, 5), 0).Wait(.1f);
+        play.Move(pointerId, PixelAt(5, 5), seconds: 0).Wait(.1f);
         Assert.Equal((3, 3), GetHosePositions()[^1]);
-        play.Move(pointerId, PixelAt(4, 3), 0).Release(pointerId).Wait(.1f);
+        play.Move(pointerId, PixelAt(4, 3), seconds: 0).Release(pointerId).Wait(.1f);
         Assert.Equal((4, 3), GetHosePositions()[^1]);
     }
 
@@ -91,7 +91,8 @@ public sealed class HoseTests
         var fireman = game.fireman;
         play.Tap(PixelAt(0, 3)).Wait(1).Tap(PixelAt(0, 6)).WaitUntil(() => Board.IsComplete);
 
-        play.WaitUntil(() => fireman.CurrentState is Tottle.States.LaughingState, 2).WaitUntil(() => !Board.IsComplete, 3).Wait(.2f);
+        play.WaitUntil(() => fireman.CurrentState is Tottle.States.LaughingState, atMost: 2)
+            .WaitUntil(() => !Board.IsComplete, atMost: 3).Wait(.2f);
 
         Assert.Empty(GetHosePositions());
         Assert.False(WhoseHoseSceneController.HasOnboarded);

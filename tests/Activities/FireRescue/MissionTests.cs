@@ -81,7 +81,7 @@ public sealed class MissionTests
 
         play.Press(Camera.GetCameraOf(flowers).ToScreen(flowers.Transform.Position).AsVector2());
 
-        play.WaitUntil(() => flowers.flowers.TrueForAll(static flower => flower.LocalScale.X >= .35f), 20);
+        play.WaitUntil(() => flowers.flowers.TrueForAll(static flower => flower.LocalScale.X >= .35f), atMost: 20);
     }
 
     [Theory]
@@ -176,7 +176,7 @@ public sealed class MissionTests
             Assert.InRange(Vector3.Distance(previous, position), 0, .4f);
             previous = position;
             return condition();
-        }, 10);
+        }, atMost: 10);
     }
 
     /// <summary>Opens the scene and moves the landscape until the given mission is in view.</summary>

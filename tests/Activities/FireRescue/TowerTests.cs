@@ -21,10 +21,10 @@ public sealed class TowerTests
         var ladder = training.Level.ladders[0];
         int pointerId = play.Press(PixelOf(training.Rescuer.HeadTransform));
         foreach (var stop in (RT_CheckPoint[])[ladder.bottom, .. ladder.rungs, ladder.top])
-            play.Move(pointerId, PixelOf(stop.Transform) + new Vector2(0, 80), .4f).Wait(.2f);
+            play.Move(pointerId, PixelOf(stop.Transform) + new Vector2(0, 80), seconds: .4f).Wait(.2f);
         Assert.Equal(ladder.top, training.Rescuer.AttachPoint);
 
-        play.Move(pointerId, PixelOf(training.Volunteer.Transform), .5f).Wait(.3f);
+        play.Move(pointerId, PixelOf(training.Volunteer.Transform), seconds: .5f).Wait(.3f);
 
         Assert.Equal(training.Level.extinguishPoint, training.Rescuer.AttachPoint);
         Assert.True(training.Level.fire.IsExtinguishing);
@@ -40,7 +40,8 @@ public sealed class TowerTests
         var grip = PixelOf(training.Rescuer.HeadTransform);
         int pointerId = play.Press(grip);
         grip -= PixelOf(training.Rescuer.Transform);
-        play.Move(pointerId, PixelOf(ladder.bottom.Transform) + grip, 0).Move(pointerId, PixelOf(ladder.top.Transform) + grip, seconds);
+        play.Move(pointerId, PixelOf(ladder.bottom.Transform) + grip, seconds: 0)
+            .Move(pointerId, PixelOf(ladder.top.Transform) + grip, seconds);
         play.Release(pointerId).Wait(.5f);
         Assert.Equal(ladder.top, training.Rescuer.AttachPoint);
     }
@@ -61,8 +62,8 @@ public sealed class TowerTests
     {
         TapRescuerUntil(() => training.Level.fire.IsExtinguishing);
 
-        play.Tap(PixelOf(training.Volunteer.HeadTransform)).Tap(PixelOf(training.Level.ladders[0].Transform)
-            + new Vector2(0, 40)).Wait(.3f);
+        play.Tap(PixelOf(training.Volunteer.HeadTransform))
+            .Tap(PixelOf(training.Level.ladders[0].Transform) + new Vector2(0, 40)).Wait(.3f);
 
         Assert.Equal(training.Level.extinguishPoint, training.Rescuer.AttachPoint);
     }
@@ -92,7 +93,7 @@ public sealed class TowerTests
         TapRescuerUntil(() => training.Rescuer.Transform.Position.X > training.Level.rescuePoint.Transform.Position.X - distance);
 
         training.Level.pizzaPoints[0].SpawnPizza();
-        play.Tap("Pizza").WaitUntil(() => training.levelIndex == 1, 20);
+        play.Tap("Pizza").WaitUntil(() => training.levelIndex == 1, atMost: 20);
     }
 
     [Fact]
@@ -102,9 +103,10 @@ public sealed class TowerTests
         training.Level.pizzaPoints[0].SpawnPizza();
 
         int pointerId = play.Tap("Pizza").Press(head);
-        play.Move(pointerId, head + new Vector2(30, 0), .1f).WaitUntil(() => training.Volunteer.IsHoldingProp, 1).Release(pointerId);
+        play.Move(pointerId, head + new Vector2(30, 0), seconds: .1f).WaitUntil(() => training.Volunteer.IsHoldingProp, atMost: 1)
+            .Release(pointerId);
 
-        play.WaitUntil(() => !training.Volunteer.IsHoldingProp, 5);
+        play.WaitUntil(() => !training.Volunteer.IsHoldingProp, atMost: 5);
     }
 
     [Fact]
@@ -142,7 +144,7 @@ public sealed class TowerTests
         var previous = training.Volunteer.Transform.Position;
 
         int pointerId = play.Press(PixelOf(training.Volunteer.HeadTransform));
-        play.Move(pointerId, new Vector2(Screen.Width * .4f, Screen.Height - 20), .5f).Release(pointerId).Wait(1);
+        play.Move(pointerId, new Vector2(Screen.Width * .4f, Screen.Height - 20), seconds: .5f).Release(pointerId).Wait(1);
 
         Assert.InRange(Vector3.Distance(previous, training.Volunteer.Transform.Position), 0, .6f);
     }
@@ -151,7 +153,7 @@ public sealed class TowerTests
     public void The_sound_of_the_helicopter_starts_once_on_its_way_across_the_screen()
     {
         var copter = Scenes.FindAll<FireRescueCopterCameo>(inactive: true).Single();
-        play.WaitUntil(() => copter.Object.IsActive, 200);
+        play.WaitUntil(() => copter.Object.IsActive, atMost: 200);
 
         int starts = 0;
         bool wasPlaying = false;
@@ -169,7 +171,7 @@ public sealed class TowerTests
     {
         if (!condition() && training.Rescuer is { IsTouchable: true, IsIdle: true } rescuer) play.Tap(PixelOf(rescuer.HeadTransform));
         return condition();
-    }, 60);
+    }, atMost: 60);
 
     static Vector2 PixelOf(Transform target) => Camera.Main!.ToScreen(target.Position).AsVector2();
 }

@@ -31,8 +31,8 @@ public sealed class WakeUpTests
     {
         play.Tap("Alarm bell").Wait(seconds).Tap("Alarm bell");
 
-        play.WaitUntil(() => Station.sceneTottles.All(static figure => figure.IsUpstairs && figure.AttachPoint == figure.home), 8);
-        play.WaitUntil(() => Station.dorvan.IsSleeping, 5);
+        play.WaitUntil(() => Station.sceneTottles.All(static figure => figure.IsUpstairs && figure.AttachPoint == figure.home), atMost: 8);
+        play.WaitUntil(() => Station.dorvan.IsSleeping, atMost: 5);
         Assert.False(Station.flarro.fireExtinguisher.IsHeld);
     }
 
@@ -54,13 +54,13 @@ public sealed class WakeUpTests
     {
         var pug = Station.pug;
         pug.GoDownSlide();
-        play.WaitUntil(() => pug is { IsOnSlide: false, CurrentState: JumpingState, Transform.Position: { Y: > 5, Z: > 3.5f } }, 8);
+        play.WaitUntil(() => pug is { IsOnSlide: false, CurrentState: JumpingState, Transform.Position: { Y: > 5, Z: > 3.5f } }, atMost: 8);
 
         int pointerId = play.Press("Pibbet");
         var previous = Camera.Main!.ToScreen(new(-1, 1, WakeUpFig.ZPlane));
         Pointers.Move(pointerId, new(previous.X, previous.Y));
         play.Wait(frames * Time.FrameSeconds).Release(pointerId);
-        play.WaitUntil(() => pug.IsIdle, 4);
+        play.WaitUntil(() => pug.IsIdle, atMost: 4);
 
         Assert.Equal((false, new Vector2(0, WakeUpFig.ZPlane)), (pug.IsUpstairs, new(pug.Transform.Position.Y, pug.Transform.Position.Z)));
     }
@@ -72,8 +72,8 @@ public sealed class WakeUpTests
         play.Wait(.3f);
         Station.pug.GoDownSlide();
 
-        play.WaitUntil(() => !Station.flarro.IsOnSlide && !Station.pug.IsOnSlide, 5);
-        play.WaitUntil(() => Station.flarro.AttachPoint == Station.flarro.home && Station.pug.AttachPoint == Station.pug.home, 5);
+        play.WaitUntil(() => !Station.flarro.IsOnSlide && !Station.pug.IsOnSlide, atMost: 5);
+        play.WaitUntil(() => Station.flarro.AttachPoint == Station.flarro.home && Station.pug.AttachPoint == Station.pug.home, atMost: 5);
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public sealed class WakeUpTests
         Assert.Equal((GoingOnRescue, true), (truck.CurrentState, truck.IsBellowDoor));
 
         // The door waits until no figure stands below it, lets the fire engine in, and closes.
-        play.Tap("Alarm bell").WaitUntil(() => truck.CurrentState == Idle, 10).Wait(1);
+        play.Tap("Alarm bell").WaitUntil(() => truck.CurrentState == Idle, atMost: 10).Wait(1);
         Assert.Equal((false, false, false), (Station.fireTruckDoor.IsOpen, Station.fireTruckDoor.IsOpening, truck.siren.IsOn));
     }
 
@@ -95,30 +95,30 @@ public sealed class WakeUpTests
     public void The_fire_engine_waits_for_a_figure_in_its_way()
     {
         var truck = Station.fireTruck;
-        play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Station.IsFireTruckDoorOpened, 3);
+        play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Station.IsFireTruckDoorOpened, atMost: 3);
         int pointerId = play.Press("Pibbet");
-        play.Move(pointerId, PixelOf(new(-4.2f, 1, 2)), .3f).Tap("Fire engine").Wait(3);
+        play.Move(pointerId, PixelOf(new(-4.2f, 1, 2)), seconds: .3f).Tap("Fire engine").Wait(3);
         Assert.True(truck.IsDriving);
         Assert.True(truck.Transform.Position.X > -4);
 
-        play.Move(pointerId, PixelOf(new(2, 1, 2)), .3f).WaitUntil(() => truck.Transform.Position.X < -8, 4);
+        play.Move(pointerId, PixelOf(new(2, 1, 2)), seconds: .3f).WaitUntil(() => truck.Transform.Position.X < -8, atMost: 4);
     }
 
     [Fact]
     public void After_the_all_clear_a_figure_in_front_of_the_fire_engine_runs_out_of_its_way()
     {
-        play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Station.IsFireTruckDoorOpened, 3);
+        play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Station.IsFireTruckDoorOpened, atMost: 3);
         int pointerId = play.Press("Pibbet");
-        play.Move(pointerId, PixelOf(new(-4.2f, 1, 2)), .3f).Tap("Fire engine").Wait(2).Tap("Alarm bell").Release(pointerId);
+        play.Move(pointerId, PixelOf(new(-4.2f, 1, 2)), seconds: .3f).Tap("Fire engine").Wait(2).Tap("Alarm bell").Release(pointerId);
 
-        play.WaitUntil(() => Station.fireTruck.CurrentState == ComingBackToStation, 8);
+        play.WaitUntil(() => Station.fireTruck.CurrentState == ComingBackToStation, atMost: 8);
     }
 
     [Fact]
     public void All_pizzas_disappear_again()
     {
         static int Pizzas() => Scenes.FindAll<FR_Pizza>().Count;
-        play.WaitUntil(() => Station.pizzaDude.IsReadyToInteract, 12).Drag("Stack", new Vector3(-2, 2, 2), holdFor: .2f);
+        play.WaitUntil(() => Station.pizzaDude.IsReadyToInteract, atMost: 12).Drag("Stack", new Vector3(-2, 2, 2), holdFor: .2f);
         Assert.Equal(1, Pizzas());
         play.Wait(1);
         Assert.Equal(0, Pizzas());
@@ -137,7 +137,7 @@ public sealed class WakeUpTests
     [Fact]
     public void Tapping_the_face_of_a_sleeping_figure_wakes_it()
     {
-        play.WaitUntil(() => Station.dorvan.dreams.IsGrown, 8);
+        play.WaitUntil(() => Station.dorvan.dreams.IsGrown, atMost: 8);
         var face = Camera.Main!.ToScreen(Station.dorvan.HeadTransform.Position.Add(y: .25f));
 
         play.Tap(new Vector2(face.X, face.Y)).Wait(.1f);
@@ -151,7 +151,7 @@ public sealed class WakeUpTests
         var extinguisher = Station.flarro.fireExtinguisher;
         var wall = extinguisher.Transform.Position;
 
-        play.Tap("Alarm bell").WaitUntil(() => extinguisher.IsHeld, 5);
+        play.Tap("Alarm bell").WaitUntil(() => extinguisher.IsHeld, atMost: 5);
 
         Assert.InRange(Vector3.Distance(wall, extinguisher.Transform.Position), 0, 2);
     }
@@ -182,7 +182,7 @@ public sealed class WakeUpTests
         play.Tap("Door").Wait(.4f);
 
         Assert.IsType<BounceOnButtState>(pug.CurrentState);
-        play.WaitUntil(() => pug.AttachPoint == pug.home, 4);
+        play.WaitUntil(() => pug.AttachPoint == pug.home, atMost: 4);
     }
 
     static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();

@@ -123,7 +123,7 @@ public sealed class DeliveryTests
         Serve();
         play.WaitUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Wait(1);
         int pointerId = play.Press(Visits.PixelOf(van.Transform.Position.Add(y: 1.5f)));
-        play.Move(pointerId, Screen.Size * new Vector2(.85f, .2f), .2f).Wait(.6f);
+        play.Move(pointerId, Screen.Size * new Vector2(.85f, .2f), seconds: .2f).Wait(.6f);
         Assert.Equal(van.centerPoint.Position.X + 2, van.Transform.Position.X, .05f);
         play.Release(pointerId).Wait(3.9f);
         Assert.Equal(van.maxSpeed, van.VanSpeed);

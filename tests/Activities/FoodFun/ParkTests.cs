@@ -84,7 +84,7 @@ public sealed class ParkTests
         play.WaitUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Wait(1);
         var customer = Park.stall.GetWaitingCustomer()!;
         int pointerId = play.Tap(customer, above: 1).Press(Visits.PixelOf(pizza.Transform.Position));
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .95f), .3f).Wait(1.5f);
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .95f), seconds: .3f).Wait(1.5f);
         Assert.True(pizza.IsDragged);
         Assert.True(customer.HasEmptyHands);
     }
@@ -227,7 +227,7 @@ public sealed class ParkTests
         var bar = Visits.PixelOf(Park.swing.seat.Position);
         play.Tap(bar).WaitUntil(() => Park.swing.SeatAngle < -8);
         int pointerId = play.Press(bar);
-        play.Move(pointerId, bar.Add(x: 30), .1f);
+        play.Move(pointerId, bar.Add(x: 30), seconds: .1f);
         Assert.InRange(Park.swing.SeatAngle, -20, -8);
         play.Move(pointerId, bar.Add(x: 230));
         Assert.Equal(-30, Park.swing.SeatAngle);

@@ -10,9 +10,8 @@ public sealed class ToppingsTests
         GameRandom.Seed(3);
         for (int pizza = 0; pizza < 300; pizza++)
         {
-            List<Circle> circles =
-                [.. Enumerable.Range(0,
-                10).Select(_ => new Circle(GameRandom.PointInCircle() * 150, GameRandom.Happens(.5f) ? 122.5f : 165.375f, 1))];
+            List<Circle> circles = [.. Enumerable.Range(0, 10)
+                .Select(_ => new Circle(GameRandom.PointInCircle() * 150, GameRandom.Happens(.5f) ? 122.5f : 165.375f, 1))];
             CirclePacker.Pack(circles, 100);
             Assert.All(circles, circle => Assert.DoesNotContain(circles,
                 other => other != circle && Vector2.Distance(circle.Center, other.Center) < .97f * (circle.Radius + other.Radius)));

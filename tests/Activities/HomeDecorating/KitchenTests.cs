@@ -44,7 +44,7 @@ public sealed class KitchenTests
     public void A_brick_dropped_above_the_mixer_or_the_basin_lands_in_front_of_it(string appliance, float x)
     {
         int pointerId = play.Press(new Vector2(735, 660));
-        play.Move(pointerId, Screen.Size * new Vector2(x, .65f), 1).Release(pointerId).Wait(2);
+        play.Move(pointerId, Screen.Size * new Vector2(x, .65f), seconds: 1).Release(pointerId).Wait(2);
         var brick = Assert.Single(SceneController_DECO.Instance.building.LooseBricks).Transform;
         Assert.True(brick.Position.Z < -1.7f, $"It lies at {brick.Position}, in the {appliance}.");
     }

@@ -53,10 +53,10 @@ public sealed class BedtimeTests
         var play = PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Bedtime")).Wait(1);
         var ball = SceneController_GBTB.Instance.ball;
         var kid = SceneController_GBTB.Instance.kid2;
-        play.WaitUntil(() => kid is { IsDraggable: true, IsIdle: true }).Drag(kid.Name,
-            to: kid.Transform.Position.Add(x: -1, y: -2)).Wait(2);
+        play.WaitUntil(() => kid is { IsDraggable: true, IsIdle: true })
+            .Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Wait(2);
         int pointerId = play.Press(kid.Name);
-        play.Move(pointerId, play.GetTouchPoint(kid.Name) + new Vector2(0, 220), .3f);
+        play.Move(pointerId, play.GetTouchPoint(kid.Name) + new Vector2(0, 220), seconds: .3f);
         ball.ThrowTo(kid.Transform.Position, 0);
         play.Wait(.2f).Release(pointerId).Wait(2);
         Assert.Equal(kid.groundLevel, kid.Transform.Position.Y, .01f);

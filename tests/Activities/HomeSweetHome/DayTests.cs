@@ -15,7 +15,7 @@ public sealed class DayTests
         Assert.True(Vector3.Distance(bed, home.pets.dog.Transform.Position) > 1);
         Assert.False(home.pets.cat.IsAsleep);
         Assert.InRange(MathF.Abs(home.pets.cat.Transform.Position.X - home.pets.dog.Transform.Position.X), 0, 1.1f);
-        play.Release(pointerId).WaitUntil(() => home.pets.dog.IsAsleep && home.pets.cat.IsAsleep, 12);
+        play.Release(pointerId).WaitUntil(() => home.pets.dog.IsAsleep && home.pets.cat.IsAsleep, atMost: 12);
         Assert.All([home.pets.dog, home.pets.cat],
             static pet => Assert.InRange(Vector3.Distance(pet.Transform.Position, pet.initialPosition.Position), 0, .3f));
     }

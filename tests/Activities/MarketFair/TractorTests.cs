@@ -47,7 +47,7 @@ public sealed class TractorTests
     {
         var plane = play.Find("Plane").Transform;
         play.WaitUntil(() => plane.Object.IsActive
-            && Camera.GetCameraOf(lane).ToViewport(plane.Position) is { X: > .3f and < .7f, Y: > .5f and < .95f }, 300);
+            && Camera.GetCameraOf(lane).ToViewport(plane.Position) is { X: > .3f and < .7f, Y: > .5f and < .95f }, atMost: 300);
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class TractorTests
         }
         Assert.False(Upper.CheckVisibility);
 
-        play.WaitUntil(() => Upper.CheckVisibility, 2);
+        play.WaitUntil(() => Upper.CheckVisibility, atMost: 2);
         Load();
     }
 

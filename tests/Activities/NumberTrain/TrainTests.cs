@@ -73,7 +73,7 @@ public sealed class TrainTests
         for (int tier = 1; tier < carriages; tier++) Count(play);
         var position = TouchPointOf(Train.carriages[0]);
         int pointerId = play.Press(position);
-        play.Move(pointerId, position + new Vector2(direction * 350, 0), .12f).Release(pointerId);
+        play.Move(pointerId, position + new Vector2(direction * 350, 0), seconds: .12f).Release(pointerId);
         play.WaitUntil(() => Train.CurrentStation == Train.stations[to]);
     }
 
@@ -202,9 +202,9 @@ public sealed class TrainTests
         var play = OpenReady("Build");
         var building = BrickBuilding.Instance;
         int before = building.AnchoredKiroBricks.Count;
-        play.WaitUntil(() => Leo.pickUpBrickParent.GetInChildren<KiroBrick>() is not null, 5).Wait(2);
+        play.WaitUntil(() => Leo.pickUpBrickParent.GetInChildren<KiroBrick>() is not null, atMost: 5).Wait(2);
         Assert.InRange(Leo.pickUpBrickParent.GetInChildren<KiroBrick>()!.Transform.Position.X - Leo.Transform.Position.X, -1, 1);
-        play.WaitUntil(() => building.AnchoredKiroBricks.Count > before, 8);
+        play.WaitUntil(() => building.AnchoredKiroBricks.Count > before, atMost: 8);
     }
 
     [Fact]
@@ -214,7 +214,7 @@ public sealed class TrainTests
         var two = Numbers.numberBricks.First(static brick => brick is { IsActiveAndEnabled: true, Number: 2 });
         var first = Train.NumberPegs[0];
         PutWrong();
-        play.WaitUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), 1);
+        play.WaitUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), atMost: 1);
         play.WaitUntil(() => Train.trainKids.Any(static kid => kid.Tasks.IsUnloadingBrick))
             .WaitUntil(() => two.Interactable && !first.IsOccupied);
         play.WaitUntil(() => two.Transform.Position == two.InitPos);

@@ -56,7 +56,7 @@ public sealed class CampTests
         mug.Detach();
         mug.AttachToPoint(Camp.dulva.GetHoldPoint(mug));
         Camp.bottomStool.SittingPoint!.Attach(Camp.dulva);
-        play.WaitUntil(() => Camp.dulva.CurrentState is DrinkingState, 5).Wait(.2f);
+        play.WaitUntil(() => Camp.dulva.CurrentState is DrinkingState, atMost: 5).Wait(.2f);
 
         Camp.HandleTransitionAway();
         play.Wait(1);
@@ -72,7 +72,7 @@ public sealed class CampTests
     {
         play.Tap("Car").Wait(3).Tap("Car").Wait(8).Tap("Guitar");
         var animals = Camp.animals;
-        play.WaitUntil(() => animals.ActiveAnimal is { IsIdle: true, Transform.Position.X: > -4 and < 4 }, 30);
+        play.WaitUntil(() => animals.ActiveAnimal is { IsIdle: true, Transform.Position.X: > -4 and < 4 }, atMost: 30);
         var animal = animals.ActiveAnimal!;
         play.Drag(Camp.lorvo.Object.Name, to: animal.Transform.Position, holdFor: .5f);
         Assert.True(animal.HasCollided);

@@ -66,17 +66,17 @@ public sealed class TripTests
         var stand = Game.Station.activeStop!.foodStand!;
         var food = (BaseProp)stand.foodPoint.Attached!;
         food.Object.Name = "Snack";
-        play.Tap("Snack").WaitUntil(() => Game.Car.owners.Exists(figure => figure.HeldProps.Contains(food)), 10);
+        play.Tap("Snack").WaitUntil(() => Game.Car.owners.Exists(figure => figure.HeldProps.Contains(food)), atMost: 10);
     }
 
     [Fact]
     public void The_car_pulls_in_at_the_stop_even_if_taps_move_it_from_lane_to_lane()
     {
         while (Game.radio.station < 5) Game.DialRadioUp();
-        play.WaitUntil(() => Game.CurrentPhase == Phase.StationInSight, 60);
+        play.WaitUntil(() => Game.CurrentPhase == Phase.StationInSight, atMost: 60);
         for (int i = 0; i < 30 && Game.CurrentPhase == Phase.StationInSight; i++)
             play.Tap(PixelOf(Game.Background.lanes[i % 2].Position.Add(x: i % 2 == 0 ? 3 : -3))).Wait(1);
-        play.WaitUntil(() => Game.CurrentPhase == Phase.Parked, 10);
+        play.WaitUntil(() => Game.CurrentPhase == Phase.Parked, atMost: 10);
         Assert.InRange(Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position), 0, .05f);
     }
 
@@ -86,7 +86,7 @@ public sealed class TripTests
         var car = Game.Car.Transform;
         play.Tap(PixelOf(Game.Background.lanes[1].Position.Add(x: 2))).Wait(.2f);
         int pointerId = play.Press(PixelOf(car.Position.Add(y: .3f)));
-        play.Move(pointerId, PixelOf(Game.Background.lanes[0].Position.Add(x: -2)), .5f).Wait(4);
+        play.Move(pointerId, PixelOf(Game.Background.lanes[0].Position.Add(x: -2)), seconds: .5f).Wait(4);
         Assert.InRange(car.Position.X, -2.5f, -1.5f);
     }
 

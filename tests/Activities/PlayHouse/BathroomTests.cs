@@ -111,12 +111,12 @@ public sealed class BathroomTests
         for (int step = 0; step < 4; step++) game.NextStage();
         play.Wait(2);
         int[] fingers = [play.Press("Towel"), play.Press("Towel")];
-        foreach (int pointerId in fingers) play.Move(pointerId, .97f * Screen.Size, .5f);
+        foreach (int pointerId in fingers) play.Move(pointerId, .97f * Screen.Size, seconds: .5f);
         foreach (int pointerId in fingers) play.Release(pointerId);
         Screen.Resize(960, 720);
         play.Wait(.1f);
         int thirdFinger = play.Press(.97f * Screen.Size);
-        play.Move(thirdFinger, House.PixelOf(game.towel.handsCenterPoint.Position), .5f).Wait(2);
+        play.Move(thirdFinger, House.PixelOf(game.towel.handsCenterPoint.Position), seconds: .5f).Wait(2);
         Assert.True(game.towel.IsDry);
     }
 }

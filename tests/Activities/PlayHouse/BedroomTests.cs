@@ -21,8 +21,8 @@ public sealed class BedroomTests
 
         play.Tap("Story book").Wait(1).Carry(pug, room.stoolPeg.Transform.Position);
         Assert.Equal(room.stoolPeg, pug.Seat);
-        play.WaitUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width, 10);
-        play.WaitUntil(() => Vector3.Distance(pug.Transform.Position, room.pugTargetPosition.Position) < .2f, 10);
+        play.WaitUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width, atMost: 10);
+        play.WaitUntil(() => Vector3.Distance(pug.Transform.Position, room.pugTargetPosition.Position) < .2f, atMost: 10);
         Assert.Null(room.stoolPeg.AttachedItem);
     }
 
@@ -35,7 +35,7 @@ public sealed class BedroomTests
         while (!pug.IsWalking()) play.Tap(pug.Name).Wait(.5f);
         play.WaitUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width + 30);
         play.Tap(House.PixelOf(pug.Transform.Position.Add(y: .5f)) with { X = Screen.Width - 10 });
-        play.WaitUntil(() => Vector3.Distance(pug.Transform.Position, room.pugTargetPosition.Position) < .2f, 12);
+        play.WaitUntil(() => Vector3.Distance(pug.Transform.Position, room.pugTargetPosition.Position) < .2f, atMost: 12);
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class BedroomTests
         var box = parent.Require<Collider>().Bounds;
         int pointerId = play.Press(House.PixelOf(Room.bedroomGuitar.Transform.Position.Add(y: .3f)));
         var position = House.PixelOf(parent.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, height) });
-        play.Move(pointerId, position, .1f).Release(pointerId).Wait(.1f);
+        play.Move(pointerId, position, seconds: .1f).Release(pointerId).Wait(.1f);
         Assert.True(parent.IsHoldingGuitar);
     }
 

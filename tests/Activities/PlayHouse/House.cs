@@ -18,7 +18,7 @@ static class House
     {
         var grip = PixelOf(figure.Transform.Position.Add(y: .5f));
         int pointerId = play.Press(grip);
-        play.Move(pointerId, grip.Add(y: Screen.Height * .15f), .4f);
+        play.Move(pointerId, grip.Add(y: Screen.Height * .15f), seconds: .4f);
         return pointerId;
     }
 
@@ -32,7 +32,7 @@ static class House
     public static PlaySession DragByHead(this PlaySession play, Component figure, Vector3 to)
     {
         int pointerId = play.Press(PixelOf(figure.Transform.Position.Add(y: 1.3f)));
-        return play.Move(pointerId, PixelOf(to), 1).Release(pointerId).Wait(1.5f);
+        return play.Move(pointerId, PixelOf(to), seconds: 1).Release(pointerId).Wait(1.5f);
     }
 
     public static PlaySession GoToNeighbour(this PlaySession play, int direction)

@@ -43,7 +43,7 @@ public sealed class KitchenTests
         var cook = room.KitchenCharacters.Last(static character => character.Seat is null);
         cook.Take(House.Find<CupboardActivity>().Food!);
         cook.ServeFood();
-        play.WaitUntil(() => room.dinnerTableActivity.Food is not null, 6);
+        play.WaitUntil(() => room.dinnerTableActivity.Food is not null, atMost: 6);
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class KitchenTests
         var cook = room.KitchenCharacters[3];
         play.Carry(child, new(5.3f, 0, child.zPos)).Wait(1.5f).Carry(cook, new(8.2f, 0, cook.zPos)).Tap("Fridge door").Wait(2.5f);
         cook.GoToActivity(House.Find<FridgeActivity>());
-        play.WaitUntil(() => cook.Food is not null, 8);
+        play.WaitUntil(() => cook.Food is not null, atMost: 8);
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class KitchenTests
         int pointerId = play.Lift(room.KitchenCharacters[0]);
         play.Wait(12);
         Assert.False(isInvited);
-        play.Release(pointerId).WaitUntil(() => isInvited, 10);
+        play.Release(pointerId).WaitUntil(() => isInvited, atMost: 10);
     }
 
     [Theory]
@@ -78,7 +78,7 @@ public sealed class KitchenTests
         cook.Take(food);
         GoOn("Right arrow", -.4f);
         Assert.Equal(Area.Dining, room.ActiveArea);
-        play.WaitUntil(() => room.dinnerTableActivity.Food == food, 15);
+        play.WaitUntil(() => room.dinnerTableActivity.Food == food, atMost: 15);
         GoOn("Left arrow", .4f);
         Assert.Equal(Area.Kitchen, room.ActiveArea);
 
@@ -135,7 +135,7 @@ public sealed class KitchenTests
         var thought = House.Find<FoodThought>().thought;
         play.Wait(4);
         Assert.False(thought.IsShown);
-        play.Tap("Right arrow").Wait(2).WaitUntil(() => thought.IsShown, 8);
+        play.Tap("Right arrow").Wait(2).WaitUntil(() => thought.IsShown, atMost: 8);
         room.dinnerTableActivity.AssignItem(House.Find<CupboardActivity>().Food!);
         play.Wait(.1f);
         Assert.False(thought.IsShown);

@@ -36,7 +36,7 @@ public sealed class PlayroomTests
         for (int change = 0; change < 5; change++)
         {
             Assert.False(horse.BackFlipped);
-            play.Move(pointerId, grip.Add(x: change % 2 == 0 ? 80 : -80), .25f);
+            play.Move(pointerId, grip.Add(x: change % 2 == 0 ? 80 : -80), seconds: .25f);
         }
         play.Release(pointerId).Wait(1.5f);
         Assert.Null(kid.Seat);
@@ -91,7 +91,7 @@ public sealed class PlayroomTests
         var box = kid.Require<Collider>().Bounds;
         int pointerId = play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
         var position = House.PixelOf(kid.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, height) });
-        play.Move(pointerId, position, .1f).Release(pointerId).Wait(.1f);
+        play.Move(pointerId, position, seconds: .1f).Release(pointerId).Wait(.1f);
         Assert.True(kid.IsHoldingGuitar);
         Assert.True(room.playroomGuitar is { IsSnapped: true, IsPlaying: true });
         play.Wait(5);
@@ -103,7 +103,7 @@ public sealed class PlayroomTests
     {
         var kid = room.KidsInScene[0];
         int pointerId = play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
-        play.Move(pointerId, House.PixelOf(kid.GuitarPoint.Position), .3f).Wait(.6f).Release(pointerId).Wait(.1f);
+        play.Move(pointerId, House.PixelOf(kid.GuitarPoint.Position), seconds: .3f).Wait(.6f).Release(pointerId).Wait(.1f);
         Assert.True(kid.IsHoldingGuitar);
         play.Wait(1.5f);
         Assert.Equal(new(kid.floorLevel, kid.dragZ), new Vector2(kid.Transform.Position.Y, kid.Transform.Position.Z));

@@ -50,7 +50,7 @@ public sealed class GarageTests
         var play = RaceOnPlay.Open("Garage").Wait(1);
         var car = SceneController_BYRC.Instance.carComponentBuilder;
         int pointerId = play.Press(car.Body!.Object.Name);
-        play.Move(pointerId, "Toolbox", .25f);
+        play.Move(pointerId, "Toolbox", seconds: .25f);
         Assert.Same(car.Character!.Face.screamDecal, car.Character.Face.faceMaterial.Decal);
     }
 

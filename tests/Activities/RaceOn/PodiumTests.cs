@@ -95,7 +95,7 @@ public sealed class PodiumTests
             Assert.All(party.brickHeads, head =>
             {
                 Assert.True(podium.Distance(head.Transform.Position with { Y = .1f }) > .3f);
-                Assert.True(Camera.Main!.IsInView(head.Transform.Position, .3f));
+                Assert.True(Camera.Main!.IsInView(head.Transform.Position, margin: .3f));
             });
         }
     }

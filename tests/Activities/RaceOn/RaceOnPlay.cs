@@ -13,7 +13,6 @@ static class RaceOnPlay
     }
 
     /// <summary>Taps an arrow button, and waits until the neighbouring scene is open.</summary>
-    public static PlaySession GoTo(this PlaySession play, string arrow, string place) =>
-        play.Tap(arrow)
-            .WaitUntil(() => SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == $"RaceOn/{place}");
+    public static PlaySession GoTo(this PlaySession play, string arrow, string place) => play.Tap(arrow)
+        .WaitUntil(() => SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == $"RaceOn/{place}");
 }

@@ -51,7 +51,7 @@ public sealed class DeviceInfoTests
                 brick.ThrowTo(works.attachpointController.FirstAttPointAvailable!);
             play.Wait(1);
             works.buttonPanelUI.recycleButton.Click();
-            play.WaitUntil(() => works.CurrentGift is not null).WaitUntil(() => IsReady, 40);
+            play.WaitUntil(() => works.CurrentGift is not null).WaitUntil(() => IsReady, atMost: 40);
         }
         play.WaitUntil(() => works.Bricks.Count(static brick => brick.IsLoose) == 9);
     }
@@ -92,7 +92,7 @@ public sealed class DeviceInfoTests
         play.Tap(works.zuby.Name);
 
         int pointerId = play.Press(Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .3f)).AsVector2());
-        play.Move(pointerId, new Vector2(.3f, 1.2f) * Screen.Size, .2f).Wait(4).Release(pointerId);
+        play.Move(pointerId, new Vector2(.3f, 1.2f) * Screen.Size, seconds: .2f).Wait(4).Release(pointerId);
 
         Assert.False(works.zuby.IsBusy);
     }

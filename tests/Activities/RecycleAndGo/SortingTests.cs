@@ -64,8 +64,8 @@ public sealed class SortingTests
         var bag = hall.bags.First(static bag => bag is { AttachPoint: BeltSlot });
         figure.Catch(bag);
         int pointerId = play.Press(figure.Name);
-        play.Move(pointerId, play.GetTouchPoint(figure.Name) + new Vector2(-200, 200), .25f).Release(pointerId).WaitUntil(() =>
-            figure.Bag == bag).Wait(1);
+        play.Move(pointerId, play.GetTouchPoint(figure.Name) + new Vector2(-200, 200), seconds: .25f).Release(pointerId)
+            .WaitUntil(() => figure.Bag == bag).Wait(1);
         Assert.Equal(figure.groundLevel, figure.Transform.Position.Y, .01f);
     }
 
@@ -76,7 +76,7 @@ public sealed class SortingTests
         var figure = hall.figs.First(static figure => figure.Bag is not null);
         int pointerId = play.Press(figure.Bag!.Name);
         figure.WalkIn();
-        play.Release(pointerId).WaitUntil(() => figure.IsVisible && !figure.IsBusy, 12);
+        play.Release(pointerId).WaitUntil(() => figure.IsVisible && !figure.IsBusy, atMost: 12);
 
         bool Toss()
         {

@@ -8,7 +8,7 @@ public sealed class CatRescueTests
     {
         RescueAdventureSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/CatRescue"));
-        play.WaitUntil(static () => Game is { AllBases.Count: > 0, cat.IsMoving: false }, 30);
+        play.WaitUntil(static () => Game is { AllBases.Count: > 0, cat.IsMoving: false }, atMost: 30);
     }
 
     static CatRescueGameController? Game => CatRescueGameController.Instance;
@@ -29,8 +29,8 @@ public sealed class CatRescueTests
                     .First(element => element.IsAvailable && element.StackedBricksPillar.Tier + next.Tier == next.TargetTier).OnTap();
                 play.Wait(.8f);
             }
-            play.WaitUntil(static () => !Game.cat.IsTrapped, 40);
-            play.WaitUntil(() => Game.RoundNo > round && Game.ActiveBases.Count > 0, 40);
+            play.WaitUntil(static () => !Game.cat.IsTrapped, atMost: 40);
+            play.WaitUntil(() => Game.RoundNo > round && Game.ActiveBases.Count > 0, atMost: 40);
         }
         Assert.True(hadOwnBricks);
     }

@@ -8,7 +8,7 @@ public sealed class CrossingTests
     {
         RescueAdventureSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/Crossing"));
-        play.WaitUntil(static () => Game is { State: StopAndGoController.SceneState.TrafficMoving }, 20);
+        play.WaitUntil(static () => Game is { State: StopAndGoController.SceneState.TrafficMoving }, atMost: 20);
     }
 
     static StopAndGoController? Game => StopAndGoController.Instance;
@@ -17,7 +17,7 @@ public sealed class CrossingTests
     public void All_cars_stop_if_a_pedestrian_steps_onto_the_road_just_before_they_start()
     {
         Game!.TryToggleTrafficFlow();
-        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
+        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, atMost: 20);
         Game.TryToggleTrafficFlow();
         play.Wait(.5f);
         var late = Scenes.FindFirst<PathFollowingPedestrian>()!;
@@ -32,10 +32,10 @@ public sealed class CrossingTests
     public void Pedestrians_wait_until_the_last_car_has_left_a_screen_that_has_become_wider()
     {
         Screen.Resize(1680, 720);
-        play.WaitUntil(static () => Game!.vehicles.Exists(static vehicle => vehicle.X is > 0 and < 2), 20);
+        play.WaitUntil(static () => Game!.vehicles.Exists(static vehicle => vehicle.X is > 0 and < 2), atMost: 20);
         Game!.TryToggleTrafficFlow();
         var last = Game.vehicles.Find(static vehicle => vehicle.X > 0)!;
-        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
+        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, atMost: 20);
 
         Assert.InRange(Camera.Main!.ToScreen(last.Position).X, Screen.Width, float.MaxValue);
     }
@@ -43,12 +43,12 @@ public sealed class CrossingTests
     [Fact]
     public void The_road_becomes_free_even_if_a_pedestrian_did_not_notice_the_end_of_the_crossing()
     {
-        play.WaitUntil(static () => Game!.PedestriansAreWaiting, 60).Tap("PoliceOfficer")
-            .WaitUntil(static () => Game!.State == StopAndGoController.SceneState.PeopleCrossing, 20);
+        play.WaitUntil(static () => Game!.PedestriansAreWaiting, atMost: 60).Tap("PoliceOfficer")
+            .WaitUntil(static () => Game!.State == StopAndGoController.SceneState.PeopleCrossing, atMost: 20);
         // Simulates a pedestrian who could not reach the end of the crossing, because another one occupied it.
         Scenes.FindFirst<PathFollowingPedestrian>()!.SetProgress(.9f);
 
-        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
+        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, atMost: 20);
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class CrossingTests
     public void A_driver_complains_about_a_finger_that_holds_his_car_but_not_about_a_slow_tap()
     {
         Game!.TryToggleTrafficFlow();
-        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
+        play.WaitUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, atMost: 20);
         var car = Game.vehicles.Find(Game.IsVehicleInScreenBounds)!;
         play.Press(Camera.Main!.ToScreen(car.Position.Add(y: 1)).AsVector2());
         play.Wait(.2f);
@@ -81,7 +81,7 @@ public sealed class CrossingTests
     {
         var gull = Scenes.FindFirst<Seagull>(inactive: true)!;
         gull.chanceToAppear = 1;
-        play.WaitUntil(() => gull.isMoving, 12).WaitUntil(() => PixelOf(gull).X < Screen.Width / 2, 12);
+        play.WaitUntil(() => gull.isMoving, atMost: 12).WaitUntil(() => PixelOf(gull).X < Screen.Width / 2, atMost: 12);
 
         for (int i = 0; i < 2; i++)
         {
@@ -98,7 +98,7 @@ public sealed class CrossingTests
     public void A_truck_that_waits_at_the_line_tips_its_bed()
     {
         var lorry = Game!.vehicles.Find(static vehicle => vehicle.Name == "Dumper")!;
-        play.WaitUntil(() => lorry.X is > -6 and < -4, 60).Tap("PoliceOfficer").WaitUntil(() => lorry.CurrentSpeed == 0, 5);
+        play.WaitUntil(() => lorry.X is > -6 and < -4, atMost: 60).Tap("PoliceOfficer").WaitUntil(() => lorry.CurrentSpeed == 0, atMost: 5);
 
         play.Tap("Lid handle").Wait(1);
 

@@ -8,7 +8,7 @@ public sealed class FireTruckTests
     {
         RescueAdventureSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/FireTruck"));
-        play.WaitUntil(static () => Game is { IsTruckLoaded: true }, 15);
+        play.WaitUntil(static () => Game is { IsTruckLoaded: true }, atMost: 15);
     }
 
     static FireTruckSceneController? Game => FireTruckSceneController.Instance;
@@ -30,9 +30,9 @@ public sealed class FireTruckTests
         {
             if (Time.FrameCount % 60 == 0) play.Tap("Fire truck");
             return bike.State == PoliceBike.PoliceBikeState.Driving;
-        }, 40);
+        }, atMost: 40);
         int pointerId = play.Press("Durrin");
-        play.WaitUntil(() => bike.State == PoliceBike.PoliceBikeState.Leaving, 3).Wait(1);
+        play.WaitUntil(() => bike.State == PoliceBike.PoliceBikeState.Leaving, atMost: 3).Wait(1);
         play.Release(pointerId);
 
         Assert.True(bike.Transform.Position.X < bike.arrivePosition.Position.X);
@@ -64,11 +64,11 @@ public sealed class FireTruckTests
         {
             if (Time.FrameCount % 60 == 0) play.Tap("Fire truck");
             return bike.State == PoliceBike.PoliceBikeState.Driving;
-        }, 40);
+        }, atMost: 40);
 
         play.Press("Durrin");
 
-        play.WaitUntil(() => bike.splash.IsEmitting, 3);
+        play.WaitUntil(() => bike.splash.IsEmitting, atMost: 3);
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public sealed class FireTruckTests
     {
         var truck = Game!.fireTruck;
         play.Tap("Fire truck").WaitUntil(() => !truck.IsDashing && truck.siren.IsReady);
-        play.Tap(truck.siren.Name).WaitUntil(() => truck.CurrentSpeed == 2.5f, 6).Wait(3);
+        play.Tap(truck.siren.Name).WaitUntil(() => truck.CurrentSpeed == 2.5f, atMost: 6).Wait(3);
         Assert.True(truck.IsDriving);
     }
 
@@ -98,12 +98,12 @@ public sealed class FireTruckTests
         {
             if (Time.FrameCount % 30 == 0) play.Tap("Fire truck");
             return Game!.fireTruck.State == TruckState.Celebrating;
-        }, 90);
+        }, atMost: 90);
         play.WaitUntil(static () => !Game!.corvane.IsOnTruck).Wait(2);
-        play.Tap("Corvane").WaitUntil(static () => Game!.corvane.IsOnTruck, 3);
+        play.Tap("Corvane").WaitUntil(static () => Game!.corvane.IsOnTruck, atMost: 3);
         Assert.Equal(TruckState.Celebrating, Game!.fireTruck.State);
 
-        play.WaitUntil(static () => Game!.CanRestart, 5).Tap("Fire truck");
+        play.WaitUntil(static () => Game!.CanRestart, atMost: 5).Tap("Fire truck");
         Assert.True(Game.fireTruck.IsDriving);
     }
 }

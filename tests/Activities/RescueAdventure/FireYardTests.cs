@@ -19,7 +19,7 @@ public sealed class FireYardTests
     {
         play.Press(name);
 
-        play.WaitUntil(() => game.fireman1.IsRunningAway || game.fireman2.IsRunningAway, 5);
+        play.WaitUntil(() => game.fireman1.IsRunningAway || game.fireman2.IsRunningAway, atMost: 5);
     }
 
     [Fact]
@@ -28,7 +28,7 @@ public sealed class FireYardTests
         game.fireman1.Transform.Position = new(2.5f, 0, 0);
         game.fireman2.Transform.Position = new(4.2f, 0, 0);
         int pointerId = play.Press("Dorvan");
-        play.Move(pointerId, Camera.Main!.ToScreen(new(4.9f, 1, 0)).AsVector2(), .8f);
+        play.Move(pointerId, Camera.Main!.ToScreen(new(4.9f, 1, 0)).AsVector2(), seconds: .8f);
         play.Release(pointerId).Wait(.1f);
 
         Assert.True(IsOnScreen(game.fireman1));
@@ -41,7 +41,7 @@ public sealed class FireYardTests
         play.WaitUntil(() => !IsOnScreen(game.dog)).Tap("dalmatian");
         Assert.False(IsOnScreen(game.dog));
 
-        play.WaitUntil(() => IsOnScreen(game.dog), 5);
+        play.WaitUntil(() => IsOnScreen(game.dog), atMost: 5);
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class FireYardTests
         play.Wait(.3f);
         Assert.False(IsOnScreen(game.dog));
 
-        play.WaitUntil(() => IsOnScreen(game.dog), 5);
+        play.WaitUntil(() => IsOnScreen(game.dog), atMost: 5);
     }
 
     static bool IsOnScreen(Animal animal) => Camera.Main!.ClampToView(animal.Transform.Position, 0) == animal.Transform.Position;

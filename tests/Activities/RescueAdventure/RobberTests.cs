@@ -11,7 +11,7 @@ public sealed class RobberTests
     {
         RescueAdventureSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/Robber"));
-        play.WaitUntil(static () => Scenes.FindFirst<Robber>() is { IsInJail: true }, 15);
+        play.WaitUntil(static () => Scenes.FindFirst<Robber>() is { IsInJail: true }, atMost: 15);
         robber = Scenes.FindFirst<Robber>()!;
         officer = Scenes.FindFirst<ChasingOfficer>()!;
         jail = Scenes.FindFirst<Jail>()!;
@@ -21,7 +21,7 @@ public sealed class RobberTests
     public void A_tapped_prisoner_shakes_the_door_at_once_and_again_later()
     {
         play.Wait(1.5f).Tap("Robber");
-        for (int shake = 0; shake < 2; shake++) play.WaitUntil(IsShaken, shake == 0 ? 1 : 8).WaitUntil(() => !IsShaken(), 3);
+        for (int shake = 0; shake < 2; shake++) play.WaitUntil(IsShaken, shake == 0 ? 1 : 8).WaitUntil(() => !IsShaken(), atMost: 3);
 
         bool IsShaken() => Angle.Between(jail.doorTransform.LocalRotation, Quaternion.Identity) > 5;
     }
@@ -33,10 +33,11 @@ public sealed class RobberTests
         officer.SitOn(jail.jailPeg);
         officer.HandleJailed();
 
-        play.WaitUntil(() => robber.IsTeasing).WaitUntil(() => !robber.IsTeasing, 10).WaitUntil(() => robber.donut.IsPresent, 10);
+        play.WaitUntil(() => robber.IsTeasing).WaitUntil(() => !robber.IsTeasing, atMost: 10)
+            .WaitUntil(() => robber.donut.IsPresent, atMost: 10);
         Assert.False(robber.IsInChase);
 
-        play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase, 5);
+        play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase, atMost: 5);
         Assert.False(robber.donut.IsPresent);
     }
 
@@ -52,7 +53,7 @@ public sealed class RobberTests
         play.Drag("Robber", jail.jailPeg.Transform.Position.Add(y: .9f), holdFor: .3f).Wait(1);
         Assert.IsType<JailSnapPeg>(robber.SnapPeg);
 
-        play.Tap("Door").WaitUntil(() => robber.IsInChase, 5);
+        play.Tap("Door").WaitUntil(() => robber.IsInChase, atMost: 5);
     }
 
     [Fact]
@@ -65,15 +66,15 @@ public sealed class RobberTests
         officer.Transform.Position = officer.midPoint.Position.Add(x: 1.5f);
         robber.SitOn(jail.jailPeg);
         robber.HandleJailed();
-        play.WaitUntil(() => officer.donut.IsPresent, 15);
+        play.WaitUntil(() => officer.donut.IsPresent, atMost: 15);
 
-        play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase, 5);
+        play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase, atMost: 5);
     }
 
     [Fact]
     public void A_doughnut_that_is_thrown_away_twice_still_disappears()
     {
-        play.WaitUntil(() => officer.donut.IsPresent, 15).Wait(1);
+        play.WaitUntil(() => officer.donut.IsPresent, atMost: 15).Wait(1);
         officer.donut.ThrowAway();
         play.Wait(.2f);
         officer.donut.ThrowAway();
@@ -125,7 +126,7 @@ public sealed class RobberTests
         play.Wait(1.2f);
         Assert.True(Vector3.Distance(robber.Transform.Position, officer.Transform.Position) > 1);
 
-        play.WaitUntil(() => car.IsParked, 20).WaitUntil(() => officer.IsInChase && robber.IsInChase);
+        play.WaitUntil(() => car.IsParked, atMost: 20).WaitUntil(() => officer.IsInChase && robber.IsInChase);
         Assert.Equal(car.wayPoints[0].Position, car.Transform.Position);
     }
 
@@ -138,7 +139,7 @@ public sealed class RobberTests
         officer.SitOn(jail.jailPeg);
         officer.HandleJailed();
 
-        play.WaitUntil(() => robber.IsTeasing, 5);
+        play.WaitUntil(() => robber.IsTeasing, atMost: 5);
         Assert.Equal(robber.floorLevel, robber.Transform.Position.Y, .01f);
     }
 

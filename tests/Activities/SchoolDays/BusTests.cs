@@ -29,7 +29,7 @@ public sealed class BusTests
     [Fact]
     public void A_double_tap_while_the_bus_turns_in_does_not_carry_it_past_the_stop()
     {
-        play.WaitUntil(() => Bus.IsAutoDriving, 60).Tap(Roof).Tap(Roof).WaitUntil(() => road.IsBusParked).Wait(2);
+        play.WaitUntil(() => Bus.IsAutoDriving, atMost: 60).Tap(Roof).Tap(Roof).WaitUntil(() => road.IsBusParked).Wait(2);
         var position = Scenes.FindAll<StopManager>().Single().ActiveStop!.parkPosition.Position;
         Assert.Equal(position.X, Bus.Transform.Position.X, .2f);
     }
@@ -37,13 +37,13 @@ public sealed class BusTests
     [Fact]
     public void A_child_dropped_at_a_window_with_an_unsuitable_seat_still_gets_in()
     {
-        play.WaitUntil(() => road.IsBusParked && road.stops.ActiveStop?.kid is not null, 60).Wait(2);
+        play.WaitUntil(() => road.IsBusParked && road.stops.ActiveStop?.kid is not null, atMost: 60).Wait(2);
         var kid = road.stops.ActiveStop!.kid!;
         var back = Bus.passengerSeats[^1].Transform;
         int pointerId = play.Press(OnScreen(kid.Transform.Position.Add(y: .5f)));
         play.Move(pointerId, OnScreen(back.Position.Add(x: -.4f, y: .8f))).Release(pointerId);
         Assert.False(kid.IsAttached);
-        play.WaitUntil(() => kid.IsAttached, 6);
+        play.WaitUntil(() => kid.IsAttached, atMost: 6);
 
         static Vector2 OnScreen(Vector3 position) => Camera.GetCameraOf(Bus).ToScreen(position).AsVector2();
     }
@@ -60,7 +60,7 @@ public sealed class BusTests
             if (!road.stops.IsFinalStop) return true;
             isSeen = road.stops.destination.IsVisible;
             return false;
-        }, 60);
+        }, atMost: 60);
         Assert.False(isSeen);
     }
 }

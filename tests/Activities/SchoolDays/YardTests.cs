@@ -10,7 +10,7 @@ public sealed class YardTests
     {
         SchoolDaysSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("SchoolDays/Yard")).Wait(1);
-        play.WaitUntil(static () => Yard.CanStartDisco, 20);
+        play.WaitUntil(static () => Yard.CanStartDisco, atMost: 20);
     }
 
     static SceneController_BELL Yard => SceneController_BELL.Instance!;
@@ -25,8 +25,8 @@ public sealed class YardTests
         for (int i = 0; i < 2; i++)
         {
             seeSaw.OnTouched();
-            play.WaitUntil(() => !kid.IsAttached, .5f);
-            play.WaitUntil(() => kid.AttachPoint == seeSaw.leftBench, 1);
+            play.WaitUntil(() => !kid.IsAttached, atMost: .5f);
+            play.WaitUntil(() => kid.AttachPoint == seeSaw.leftBench, atMost: 1);
         }
     }
 
@@ -47,8 +47,8 @@ public sealed class YardTests
         Yard.kids[0].AttachToPoint(seeSaw.leftBench);
         play.Wait(2);
         int pointerId = play.Press(play.GetTouchPoint(kid.Object.Name));
-        play.Move(pointerId,
-            Camera.Main!.ToScreen(seeSaw.rightBench.Transform.Position).AsVector2()).Wait(.5f).Release(pointerId).Wait(.1f);
+        play.Move(pointerId, Camera.Main!.ToScreen(seeSaw.rightBench.Transform.Position).AsVector2()).Wait(.5f)
+            .Release(pointerId).Wait(.1f);
 
         Assert.Equal(seeSaw.rightBench, kid.AttachPoint);
     }
@@ -62,23 +62,23 @@ public sealed class YardTests
         play.Wait(2);
         kid.WaveAt(null);
         Yard.seeSaw.OnTouched();
-        play.WaitUntil(() => !kid.IsAttached, .5f);
+        play.WaitUntil(() => !kid.IsAttached, atMost: .5f);
         teacher.JumpToAttachPoint(Yard.swing.attachPoint, 1, teacher.jumpCurve);
         Yard.bell.OnTouchedBellButton();
 
-        play.WaitUntil(() => !kid.IsOnScene && !teacher.IsOnScene, 40);
+        play.WaitUntil(() => !kid.IsOnScene && !teacher.IsOnScene, atMost: 40);
     }
 
     [Fact]
     public void The_bell_stops_ringing_even_if_a_kid_has_sat_on_the_swing_since_before_the_break()
     {
         Yard.bell.OnTouchedBellButton();
-        play.WaitUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, 40);
+        play.WaitUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, atMost: 40);
         Yard.kids[0].AttachToPoint(Yard.swing.attachPoint);
         play.Wait(1);
         Yard.bell.OnTouchedBellButton();
 
-        play.WaitUntil(static () => Yard.CanStartDisco, 20);
+        play.WaitUntil(static () => Yard.CanStartDisco, atMost: 20);
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public sealed class YardTests
             maxStep = MathF.Max(maxStep, Vector3.Distance(previous, kid.Transform.Position));
             previous = kid.Transform.Position;
             return kid.AttachPoint == swing.attachPoint;
-        }, 8);
+        }, atMost: 8);
         Assert.InRange(maxStep, 0, .3f);
     }
 
@@ -109,7 +109,7 @@ public sealed class YardTests
         var dog = Scenes.FindAll<AssistDog_BELL>().Single();
         play.WaitUntil(() => !dog.IsBusy);
         Yard.bell.OnTouchedBellButton();
-        play.WaitUntil(() => dog.IsBusy, 5).Drag(dog.Name, new Vector3(0, 1, -1)).WaitUntil(() => dog.Transform.Position.X > 8);
+        play.WaitUntil(() => dog.IsBusy, atMost: 5).Drag(dog.Name, new Vector3(0, 1, -1)).WaitUntil(() => dog.Transform.Position.X > 8);
     }
 
     [Fact]
@@ -143,7 +143,7 @@ public sealed class YardTests
     {
         Screen.Resize(1680, 720);
         Yard.bell.OnTouchedBellButton();
-        play.WaitUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, 40).Wait(8);
+        play.WaitUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, atMost: 40).Wait(8);
 
         Assert.All([.. Yard.kids, Yard.teacher], static tottle =>
             Assert.NotEqual(tottle.Transform.Position, Camera.Main!.ClampToView(tottle.Transform.Position, margin: -.5f)));
@@ -156,7 +156,7 @@ public sealed class YardTests
         int pointerId = play.Press(play.GetTouchPoint(kid.Object.Name));
         play.Move(pointerId, Camera.Main!.ToScreen(new(-4.5f, .2f, -1)).AsVector2()).Wait(.5f).Release(pointerId);
         Yard.bell.OnTouchedBellButton();
-        play.WaitUntil(() => !kid.IsOnScene, 4).Wait(3);
+        play.WaitUntil(() => !kid.IsOnScene, atMost: 4).Wait(3);
 
         Assert.Equal(kid.offSceneStandingPoint.Position, kid.Transform.Position);
     }
@@ -166,9 +166,9 @@ public sealed class YardTests
     {
         var kid = Yard.kids[0];
         kid.AttachToPoint(Yard.whaleSlide.slideAttachpoint);
-        play.WaitUntil(() => kid.CurrentState is SlideAlongPathState, 3).Tap(kid.Object.Name);
+        play.WaitUntil(() => kid.CurrentState is SlideAlongPathState, atMost: 3).Tap(kid.Object.Name);
 
-        play.WaitUntil(() => kid.CurrentState is BounceOnButtState, 2);
+        play.WaitUntil(() => kid.CurrentState is BounceOnButtState, atMost: 2);
     }
 
     [Fact]
@@ -216,6 +216,6 @@ public sealed class YardTests
         Assert.Equal(Swing_BELL.Velocity.Slow, swing.CurrentVelocity);
         play.Wait(3.8f);
         Assert.Equal(Swing_BELL.Velocity.Slow, swing.CurrentVelocity);
-        play.WaitUntil(() => swing.CurrentVelocity == Swing_BELL.Velocity.None, 3);
+        play.WaitUntil(() => swing.CurrentVelocity == Swing_BELL.Velocity.None, atMost: 3);
     }
 }

@@ -50,7 +50,7 @@ public sealed class BeachTests
         var keys = Beach.Instrument_Selector.keys;
         var mirel = Beach.Mirel;
         int pointerId = play.Press(mirel.Name);
-        foreach (int i in (int[])[6, 1]) play.Move(pointerId, PixelOf(keys[i].attachPoint) + new Vector2(0, 60), 2);
+        foreach (int i in (int[])[6, 1]) play.Move(pointerId, PixelOf(keys[i].attachPoint) + new Vector2(0, 60), seconds: 2);
         play.Wait(.2f).Release(pointerId).Wait(2.5f);
         Assert.Equal(mirel, keys[1].attachPoint.Attached);
     }

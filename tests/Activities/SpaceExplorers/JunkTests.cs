@@ -31,7 +31,7 @@ public sealed class JunkTests
     [Fact]
     public void Leaving_while_the_last_piece_slides_in_starts_a_new_hunt()
     {
-        play.WaitUntil(() => game.IsHunting, 10).Wait(7);
+        play.WaitUntil(() => game.IsHunting, atMost: 10).Wait(7);
         while (Lost.Count > 0)
         {
             var remaining = Lost;
@@ -46,27 +46,27 @@ public sealed class JunkTests
         play.Wait(1);
         game.HandleTransitionIn();
         game.HandleTransitionInComplete();
-        play.WaitUntil(() => Lost.Count == 5, 10);
+        play.WaitUntil(() => Lost.Count == 5, atMost: 10);
     }
 
     [Fact]
     public void Lost_cargo_never_comes_to_rest()
     {
-        play.WaitUntil(() => game.IsHunting, 10).Wait(30);
+        play.WaitUntil(() => game.IsHunting, atMost: 10).Wait(30);
         Assert.All(Lost, static junk => Assert.True(junk.Velocity.Length() > .1f));
     }
 
     [Fact]
     public void Lost_cargo_does_not_return_by_itself()
     {
-        play.WaitUntil(() => game.IsHunting, 10).Wait(90);
+        play.WaitUntil(() => game.IsHunting, atMost: 10).Wait(90);
         Assert.Equal(5, Lost.Count);
     }
 
     [Fact]
     public void Cargo_that_drifts_towards_the_astronaut_passes_him()
     {
-        play.WaitUntil(() => game.IsHunting, 10).Wait(7);
+        play.WaitUntil(() => game.IsHunting, atMost: 10).Wait(7);
         var astronaut = Scenes.FindAll<SJ_Astronaut>().Single();
         var junk = Lost[0];
         junk.Transform.Position = astronaut.attachHold.Position;
@@ -77,13 +77,13 @@ public sealed class JunkTests
     [Fact]
     public void Two_fingers_cannot_put_two_pieces_into_the_same_hands()
     {
-        play.WaitUntil(() => game.IsHunting, 10).Wait(7);
+        play.WaitUntil(() => game.IsHunting, atMost: 10).Wait(7);
         var hands = Scenes.FindAll<SJ_Astronaut>().Single().attachHold;
         var lost = Lost;
         int first = play.Press(PixelOf(lost[0]));
         int second = play.Press(PixelOf(lost[1]));
-        play.Move(first, PixelOf(hands)).Wait(.2f).Move(second,
-            PixelOf(hands)).Wait(.2f).Release(first).Wait(.2f).Release(second).Wait(.2f);
+        play.Move(first, PixelOf(hands)).Wait(.2f).Move(second, PixelOf(hands)).Wait(.2f).Release(first).Wait(.2f)
+            .Release(second).Wait(.2f);
         Assert.Single(lost, static junk => junk.IsGrabbed);
     }
 

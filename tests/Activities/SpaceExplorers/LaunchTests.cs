@@ -21,7 +21,7 @@ public sealed class LaunchTests
         play.Wait(15);
         Assert.False(game.HasStandupShuttle, "Only the child stands it up.");
         StandUp();
-        play.WaitUntil(() => game.cart.IsUnloading, 20);
+        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20);
         Assert.True(game.HasStandupShuttle);
         Assert.True(game.spaceShuttle.Transform.Right.Y > .99f, "Its nose should point up.");
     }
@@ -37,7 +37,7 @@ public sealed class LaunchTests
         StandUp();
         Assert.True(first.Object.IsActive);
         Assert.True(Camera.Main!.SharesWorldWith(first.Object));
-        play.WaitUntil(() => !first.Object.IsActive, 3);
+        play.WaitUntil(() => !first.Object.IsActive, atMost: 3);
     }
 
     [Fact]
@@ -46,7 +46,7 @@ public sealed class LaunchTests
         play.Wait(1);
         for (int i = 0; i < 2; i++) CarryOnBoard();
         StandUp();
-        play.WaitUntil(() => game.cart.IsUnloading, 20).Wait(1);
+        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20).Wait(1);
         var item = play.Find("Cart").GetAllInChildren<BO_Cargo>().First(static cargo => cargo.IsWaiting);
         for (int taps = 0; taps < game.maxProps; taps++) play.Tap(PixelOf(item)).Wait(.05f);
         Assert.True(item.HasBoarded);
@@ -75,7 +75,7 @@ public sealed class LaunchTests
         var friends = Scenes.FindAll<BO_Astronaut>();
         for (int i = 0; i < 2; i++) CarryOnBoard();
         StandUp();
-        play.WaitUntil(() => game.cart.IsUnloading, 20);
+        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20);
         var stays = friends.Single(static astronaut => astronaut.Object.IsActive);
         Assert.DoesNotContain(stays.pilotType, SharedShuttleCargo.Instance.GetPilots());
     }
@@ -88,7 +88,7 @@ public sealed class LaunchTests
         var last = (BO_Astronaut)game.PlatformPegs[^1].AttachedItem!;
         for (int i = 0; i < 2; i++) CarryOnBoard(last);
         StandUp();
-        play.WaitUntil(() => game.cart.IsUnloading, 20);
+        play.WaitUntil(() => game.cart.IsUnloading, atMost: 20);
         Assert.Equal(game.PlatformPegs[0], last.SnapPeg);
     }
 
@@ -98,7 +98,7 @@ public sealed class LaunchTests
         play.Wait(1);
         CarryOnBoard();
         StandUp();
-        play.WaitUntil(() => Pilots.Any(static pilot => pilot.Object.IsActive), 10);
+        play.WaitUntil(() => Pilots.Any(static pilot => pilot.Object.IsActive), atMost: 10);
         game.HandleTransitionAway();
         game.HandleTransitionIn();
         Assert.DoesNotContain(Pilots, static pilot => pilot.Object.IsActive);
@@ -119,7 +119,7 @@ public sealed class LaunchTests
     static Vector2 PixelOf(Component component) => Camera.Main!.ToScreen(component.Transform.Position).AsVector2();
 
     void StandUp() =>
-        play.WaitUntil(() => game.CanStandUp, 20).Tap(PixelOf(game.spaceShuttle)).WaitUntil(() => game.spaceShuttle.IsOpen);
+        play.WaitUntil(() => game.CanStandUp, atMost: 20).Tap(PixelOf(game.spaceShuttle)).WaitUntil(() => game.spaceShuttle.IsOpen);
 
     void CarryOnBoard(BO_Astronaut? except = null)
     {

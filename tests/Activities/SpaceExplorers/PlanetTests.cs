@@ -8,9 +8,9 @@ public sealed class PlanetTests
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: 5);
         var game = PlanetMissionController.Instance;
-        play.WaitUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).WaitUntil(() =>
-            game.ExplorersReady, 12).Wait(1);
-        for (int taps = 0; taps < 60 && game.rover.HasFuel; taps++) play.Tap(PixelOf(game.rover, 1)).Wait(.2f);
+        play.WaitUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle))
+            .WaitUntil(() => game.ExplorersReady, atMost: 12).Wait(1);
+        for (int taps = 0; taps < 60 && game.rover.HasFuel; taps++) play.Tap(PixelOf(game.rover, above: 1)).Wait(.2f);
         Assert.False(game.rover.HasFuel);
 
         for (int flag = 0; flag < 3; flag++)
@@ -19,12 +19,12 @@ public sealed class PlanetTests
             {
                 bool isHoleInView = game.FlagHoles.Any(static hole => hole.IsCorrectFlagSnapPeg
                     && Camera.Main!.ToViewport(hole.Transform.Position) is { X: > .1f and < .9f });
-                if (isHoleInView && game.ActiveFlag.IsOnRover) play.Tap(PixelOf(game.ActiveFlag, 1, -.4f));
-                else play.Tap(PixelOf(game.rover, .8f));
+                if (isHoleInView && game.ActiveFlag.IsOnRover) play.Tap(PixelOf(game.ActiveFlag, above: 1, sideOffset: -.4f));
+                else play.Tap(PixelOf(game.rover, above: .8f));
                 play.Wait(.9f);
             }
             Assert.True(game.IsCollectingNewFlag, $"Flag {flag + 1} should be planted.");
-            play.WaitUntil(() => !game.IsCollectingNewFlag, 40);
+            play.WaitUntil(() => !game.IsCollectingNewFlag, atMost: 40);
         }
     }
 
@@ -34,13 +34,13 @@ public sealed class PlanetTests
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: 5);
         var game = PlanetMissionController.Instance;
-        play.WaitUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).WaitUntil(() =>
-            game.ExplorersReady, 12).Wait(1);
+        play.WaitUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle))
+            .WaitUntil(() => game.ExplorersReady, atMost: 12).Wait(1);
         game.CallCelebration();
         play.Wait(.5f);
         game.CallCelebration();
-        play.WaitUntil(() => !game.IsCollectingNewFlag, 60).WaitUntil(() => game.IsCollectingNewFlag, 1);
-        play.WaitUntil(() => !game.IsCollectingNewFlag, 60);
+        play.WaitUntil(() => !game.IsCollectingNewFlag, atMost: 60).WaitUntil(() => game.IsCollectingNewFlag, atMost: 1);
+        play.WaitUntil(() => !game.IsCollectingNewFlag, atMost: 60);
     }
 
     [Fact]
@@ -86,16 +86,16 @@ public sealed class PlanetTests
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: 5);
         var game = PlanetMissionController.Instance;
-        play.WaitUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).WaitUntil(() =>
-            game.ExplorersReady, 12).Wait(1);
+        play.WaitUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle))
+            .WaitUntil(() => game.ExplorersReady, atMost: 12).Wait(1);
         var explorer = game.Astronaut;
-        var edge = Camera.Main!.GetRightEdge(explorer.Transform.Position, -.5f).Add(y: 1);
+        var edge = Camera.Main!.GetRightEdge(explorer.Transform.Position, beyond: -.5f).Add(y: 1);
         var geyser = game.Object.Scene.Add("Geyser", edge).Add<BaseSnapPeg>();
 
-        int pointerId = play.Press(PixelOf(explorer, .8f));
-        play.Move(pointerId, PixelOf(explorer, 3), .3f);
+        int pointerId = play.Press(PixelOf(explorer, above: .8f));
+        play.Move(pointerId, PixelOf(explorer, above: 3), seconds: .3f);
         explorer.draggableItem.AddSnapPeg(geyser);
-        play.Move(pointerId, PixelOf(geyser, .8f), .5f).Wait(.2f);
+        play.Move(pointerId, PixelOf(geyser, above: .8f), seconds: .5f).Wait(.2f);
         Assert.Same(geyser, explorer.Seat);
         play.Release(pointerId);
     }
@@ -106,17 +106,17 @@ public sealed class PlanetTests
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet", seed: 3);
         var game = PlanetMissionController.Instance;
-        play.WaitUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).WaitUntil(() =>
-            game.ExplorersReady, 12).Wait(1);
+        play.WaitUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle))
+            .WaitUntil(() => game.ExplorersReady, atMost: 12).Wait(1);
         for (int falls = 0; falls < 20 && !game.rover.IsUpsideDown; falls++)
         {
-            int pointerId = play.Press(PixelOf(game.rover, .8f));
-            play.Move(pointerId, PixelOf(game.rover, 3), .3f)
-                .Move(pointerId, new Vector2(.6f, .9f) * Screen.Size, .3f).Release(pointerId).Wait(2);
+            int pointerId = play.Press(PixelOf(game.rover, above: .8f));
+            play.Move(pointerId, PixelOf(game.rover, above: 3), seconds: .3f)
+                .Move(pointerId, new Vector2(.6f, .9f) * Screen.Size, seconds: .3f).Release(pointerId).Wait(2);
         }
         Assert.True(game.rover.IsUpsideDown);
 
-        play.WaitUntil(() => !game.rover.IsUpsideDown, 15);
+        play.WaitUntil(() => !game.rover.IsUpsideDown, atMost: 15);
     }
 
     static Vector2 PixelOf(Component component, float above = 0, float sideOffset = 0) =>

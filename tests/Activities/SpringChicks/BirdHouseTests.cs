@@ -81,7 +81,7 @@ public sealed class BirdHouseTests
         var egg = Egg;
         var camera = Camera.GetCameraOf(Egg);
         var position = Egg.Transform.Position;
-        egg.Transform.Position = side < 0 ? camera.GetLeftEdge(position, .3f) : camera.GetRightEdge(position, .3f);
+        egg.Transform.Position = side < 0 ? camera.GetLeftEdge(position, beyond: .3f) : camera.GetRightEdge(position, beyond: .3f);
         play.Wait(2);
         Assert.True(egg.IsAlive());
         Assert.Equal(egg.Transform.Position, camera.ClampToView(egg.Transform.Position, .4f));
@@ -122,7 +122,7 @@ public sealed class BirdHouseTests
         var egg = Egg;
         var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID)!.Transform.Position;
         int pointerId = play.Press(PixelOf(egg.Transform.Position.Add(y: .6f)));
-        play.Move(pointerId, PixelOf(top.Add(y: .7f)), 1).WaitUntil(() => egg.IsAttached).Wait(1.5f);
+        play.Move(pointerId, PixelOf(top.Add(y: .7f)), seconds: 1).WaitUntil(() => egg.IsAttached).Wait(1.5f);
         Assert.True(egg.IsDragging);
         Assert.Empty(clearing.Birds);
         play.Release(pointerId).Wait(1.5f);
@@ -149,7 +149,7 @@ public sealed class BirdHouseTests
         int brickFinger = play.Press(PixelOf(top.Transform.Position.Add(y: .5f)));
         play.Move(brickFinger, PixelOf(new(-3, 3, 3)));
         play.Move(childFinger, PixelOf(top.Transform.Position.Add(y: 1.2f))).Wait(.4f).Release(childFinger);
-        play.Move(brickFinger, new Vector2(4, Screen.Height * .6f), .15f).Release(brickFinger).Wait(3);
+        play.Move(brickFinger, new Vector2(4, Screen.Height * .6f), seconds: .15f).Release(brickFinger).Wait(3);
         Assert.False(top.IsAlive());
         Assert.True(child.IsAlive());
     }
@@ -160,7 +160,7 @@ public sealed class BirdHouseTests
         var top = Top;
         PutOnTop(Egg.BrickBuildingProp);
         int pointerId = play.Press(PixelOf(top.Transform.Position.Add(x: 1.2f, y: .5f)));
-        play.Move(pointerId, PixelOf(new(3, 4, 3)), .5f).Wait(1.2f);
+        play.Move(pointerId, PixelOf(new(3, 4, 3)), seconds: .5f).Wait(1.2f);
         Assert.Contains(Assert.Single(clearing.Birds), top.ModuleBricks);
     }
 
@@ -179,7 +179,7 @@ public sealed class BirdHouseTests
         void Drag(Vector3 to)
         {
             int pointerId = play.Press(PixelOf(top.Transform.Position.Add(x: -1.2f, y: .5f)));
-            play.Move(pointerId, PixelOf(to), 1).Wait(.3f).Release(pointerId).Wait(2);
+            play.Move(pointerId, PixelOf(to), seconds: 1).Wait(.3f).Release(pointerId).Wait(2);
         }
     }
 
@@ -205,8 +205,8 @@ public sealed class BirdHouseTests
     {
         SeatChild();
         int pointerId = play.Press(PixelOf(Top.Transform.Position.Add(x: -1.2f, y: .5f)));
-        play.Move(pointerId, PixelOf(new(-3, 3, 3)), 1)
-            .Move(pointerId, new Vector2(4, Screen.Height * .8f), .15f).Release(pointerId).Wait(8);
+        play.Move(pointerId, PixelOf(new(-3, 3, 3)), seconds: 1)
+            .Move(pointerId, new Vector2(4, Screen.Height * .8f), seconds: .15f).Release(pointerId).Wait(8);
         Assert.True(Camera.GetCameraOf(clearing).IsInView(clearing.humanTottle.Transform.Position));
     }
 
@@ -218,7 +218,7 @@ public sealed class BirdHouseTests
     void SeatChild()
     {
         int pointerId = play.Press(PixelOf(clearing.humanTottle.Transform.Position.Add(y: .4f)));
-        play.Move(pointerId, PixelOf(new(1.2f, 4.4f, 5)), 1).Wait(.2f).Release(pointerId).Wait(1.5f);
+        play.Move(pointerId, PixelOf(new(1.2f, 4.4f, 5)), seconds: 1).Wait(.2f).Release(pointerId).Wait(1.5f);
         Assert.True(clearing.humanTottle.IsAttached);
     }
 

@@ -43,7 +43,7 @@ public sealed class EggDropTests
         game.MoveCamera(game.Level.targetToCameraPointPairs[^1].CameraPoint);
         play.Wait(1);
         egg.Transform.Position = new(4, 2, 0);
-        play.WaitUntil(() => egg.IsHeld, 10);
+        play.WaitUntil(() => egg.IsHeld, atMost: 10);
     }
 
     [Fact]

@@ -77,5 +77,5 @@ public sealed class GardenTests
         }
     }
 
-    void WaitForTurn() => play.WaitUntil(() => Game.CanTap, 60);
+    void WaitForTurn() => play.WaitUntil(() => Game.CanTap, atMost: 60);
 }

@@ -41,7 +41,7 @@ public sealed class CongaTests
         {
             var position = play.GetTouchPoint(from);
             int pointerId = play.Press(position);
-            play.Move(pointerId, position + new Vector2(0, up ? 60 : -60), .1f).Release(pointerId).Wait(.5f);
+            play.Move(pointerId, position + new Vector2(0, up ? 60 : -60), seconds: .1f).Release(pointerId).Wait(.5f);
         }
     }
 
@@ -53,8 +53,8 @@ public sealed class CongaTests
     [Fact]
     public void A_dancer_who_does_not_belong_on_the_vine_jumps_off_and_returns_to_the_line()
     {
-        var wrong = Game.congaLine.CongaLineAnimals.First(static animal =>
-            !Game.congaVineUIPanelController.Pattern.Ids.Contains(animal.animalID));
+        var wrong =
+            Game.congaLine.CongaLineAnimals.First(static animal => !Game.congaVineUIPanelController.Pattern.Ids.Contains(animal.animalID));
         wrong.JumpOntoVine(Points[4]);
         play.Wait(3);
         Assert.True(Points[4].IsOccupiedBy(wrong));

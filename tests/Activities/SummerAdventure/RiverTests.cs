@@ -52,8 +52,8 @@ public sealed class RiverTests
         foreach (var brick in (RHKiroBrick[])[first, second])
         {
             int pointerId = play.Press(PixelOf(brick));
-            play.Move(pointerId, Screen.Size * new Vector2(.5f, .5f), .2f)
-                .Move(pointerId, PixelOf(other), .2f).Wait(.2f).Release(pointerId).Wait(.2f);
+            play.Move(pointerId, Screen.Size * new Vector2(.5f, .5f), seconds: .2f)
+                .Move(pointerId, PixelOf(other), seconds: .2f).Wait(.2f).Release(pointerId).Wait(.2f);
             Assert.True(brick.IsFloating);
         }
         Assert.True(AreApart(first, other) && AreApart(second, other) && AreApart(first, second));

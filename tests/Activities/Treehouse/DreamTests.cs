@@ -67,7 +67,7 @@ public sealed class DreamTests
         var umbrella = play.GetTouchPoint("Umbrella");
         var touched = play.GetTouchPoint(isKidTouched ? night.kids[0].Name : "Umbrella");
         int pointerId = play.Tap(umbrella).Press(touched);
-        play.Move(pointerId, touched + new Vector2(0, dragDistance), .05f).Release(pointerId).WaitUntil(() => night.playBedroom);
+        play.Move(pointerId, touched + new Vector2(0, dragDistance), seconds: .05f).Release(pointerId).WaitUntil(() => night.playBedroom);
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class DreamTests
         var ground = night.climb.Floor!;
         play.Drag(kid.Name, ground.rightBoundry.Position.Add(x: .3f, y: .8f));
         Assert.Null(kid.AttachPoint);
-        play.WaitUntil(() => night.climb.Floor != ground, 10);
+        play.WaitUntil(() => night.climb.Floor != ground, atMost: 10);
     }
 
     [Fact]

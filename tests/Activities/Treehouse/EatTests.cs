@@ -32,7 +32,7 @@ public sealed class EatTests
     {
         var listener = camp.figs[1];
         play.Tap(camp.music.radio.Name).WaitUntil(() => listener.CurrentState is SwayingState);
-        play.Tap(listener.Name).WaitUntil(() => listener.CurrentState is LaughingState, 1);
+        play.Tap(listener.Name).WaitUntil(() => listener.CurrentState is LaughingState, atMost: 1);
         play.Tap(camp.music.radio.Name).Wait(6);
         Assert.DoesNotContain(camp.figs, static figure => figure.CurrentState is SwayingState);
     }
@@ -44,7 +44,7 @@ public sealed class EatTests
         play.Tap(camp.music.radio.Name).WaitUntil(() => listener.CurrentState is SwayingState);
         play.Drag("Mug", listener.MugHoldPoint.Transform.Position, holdFor: .5f);
         var mug = Assert.IsType<BaseProp>(Assert.Single(listener.HeldProps));
-        play.WaitUntil(() => !mug.IsAlive(), 15);
+        play.WaitUntil(() => !mug.IsAlive(), atMost: 15);
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class EatTests
         var food = OpenLarder();
         play.Drag(food.Name, camp.figs[1].FoodHoldPoint.Transform.Position, holdFor: .5f);
         Assert.Same(food, Assert.Single(camp.figs[1].HeldProps));
-        play.WaitUntil(() => !food.IsAlive(), 15);
+        play.WaitUntil(() => !food.IsAlive(), atMost: 15);
     }
 
     [Fact]
@@ -87,8 +87,8 @@ public sealed class EatTests
         var hungry = camp.figs[1];
         int pointerId = play.Press(PixelOf(guitar.Transform.Position.Add(y: .3f)));
         food.FlyTo(hungry.FoodHoldPoint);
-        play.Move(pointerId, PixelOf(hungry.GuitarHoldPoint.Transform.Position), .2f).Wait(.3f).Release(pointerId);
-        play.WaitUntil(() => !food.IsAlive(), 15);
+        play.Move(pointerId, PixelOf(hungry.GuitarHoldPoint.Transform.Position), seconds: .2f).Wait(.3f).Release(pointerId);
+        play.WaitUntil(() => !food.IsAlive(), atMost: 15);
         Assert.Null(guitar.AttachPoint);
     }
 
@@ -98,7 +98,7 @@ public sealed class EatTests
         var food = OpenLarder();
         var winch = camp.larder.winch;
         play.Tap(food.Name).WaitUntil(() => winch.IsOccupied).WaitUntil(() => !winch.IsMoving);
-        play.Tap(PixelOf(food.Transform.Position.Add(y: .3f))).WaitUntil(() => !food.IsAlive(), 15);
+        play.Tap(PixelOf(food.Transform.Position.Add(y: .3f))).WaitUntil(() => !food.IsAlive(), atMost: 15);
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public sealed class EatTests
     {
         var kid = camp.figs[1];
         play.Drag(kid.Name, camp.chuteAttachPoint.Transform.Position)
-            .WaitUntil(() => Vector3.Distance(kid.Transform.Position, kid.slideReachPoint!.Position) < .1f, 10);
+            .WaitUntil(() => Vector3.Distance(kid.Transform.Position, kid.slideReachPoint!.Position) < .1f, atMost: 10);
     }
 
     [Fact]
@@ -142,7 +142,7 @@ public sealed class EatTests
         play.Tap(winch.Name).WaitUntil(() => !winch.IsMoving);
         var centre = winch.Transform.Position.Add(y: .3f);
         play.Drag(camp.figs[1].Name, centre).Wait(5);
-        play.Tap(PixelOf(centre)).WaitUntil(() => !winch.IsAtBottom(), 3);
+        play.Tap(PixelOf(centre)).WaitUntil(() => !winch.IsAtBottom(), atMost: 3);
     }
 
     Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(camp).ToScreen(position).AsVector2();

@@ -17,7 +17,7 @@ public sealed class PeekTests
     public void Finding_all_figures_at_once_completes_the_card_only_once()
     {
         TapAll(isOnCard: true);
-        play.WaitUntil(() => game.bingoCard.IsFull, 5).WaitUntil(() => !game.bingoCard.IsFull, 15);
+        play.WaitUntil(() => game.bingoCard.IsFull, atMost: 5).WaitUntil(() => !game.bingoCard.IsFull, atMost: 15);
         var nextCard = Card();
         play.Wait(8);
         Assert.Equal(nextCard, Card());
@@ -29,7 +29,7 @@ public sealed class PeekTests
     {
         var card = Card();
         TapAll(isOnCard: false);
-        play.WaitUntil(() => !game.TapActive, 5).WaitUntil(() => game.TapActive, 12);
+        play.WaitUntil(() => !game.TapActive, atMost: 5).WaitUntil(() => game.TapActive, atMost: 12);
         var hiddenIds = game.bingoItems.Select(static item => item.ID).ToList();
         play.Wait(7);
         Assert.Equal(hiddenIds, game.bingoItems.Select(static item => item.ID));
@@ -41,7 +41,7 @@ public sealed class PeekTests
     public void Windows_open_at_a_tap_right_after_a_shuffle()
     {
         TapAll(isOnCard: false);
-        play.WaitUntil(() => !game.TapActive, 5).WaitUntil(() => game.TapActive, 12).Wait(.5f);
+        play.WaitUntil(() => !game.TapActive, atMost: 5).WaitUntil(() => game.TapActive, atMost: 12).Wait(.5f);
         TapAll(isOnCard: true);
         play.Wait(1);
         Assert.All(game.bingoItems, static item => Assert.True(item.flap.IsOpen));

@@ -30,9 +30,9 @@ public sealed class SkateTests
         // celebration ends.
         play.Wait(1);
         foreach (var skater in park.skaters.ToList()) CarryHome(skater);
-        play.WaitUntil(() => park.skaters.Count == 3, 3).WaitUntil(() => park.skaters[2].IsTouchable, 3);
+        play.WaitUntil(() => park.skaters.Count == 3, atMost: 3).WaitUntil(() => park.skaters[2].IsTouchable, atMost: 3);
         CarryHome(park.skaters[2]);
-        play.WaitUntil(() => park.skaters.TrueForAll(static skater => !skater.IsTouchable), 5);
+        play.WaitUntil(() => park.skaters.TrueForAll(static skater => !skater.IsTouchable), atMost: 5);
     }
 
     [Fact]
@@ -43,7 +43,7 @@ public sealed class SkateTests
         var second = park.skaters[1];
         play.Tap(first.Name).WaitUntil(() => first.CurrentPathGroup is not null);
         var lane = first.CurrentPathGroup!;
-        play.WaitUntil(() => !first.IsKidSkating, 60).Wait(1).Tap(first.Name).WaitUntil(() => !first.IsBusy);
+        play.WaitUntil(() => !first.IsKidSkating, atMost: 60).Wait(1).Tap(first.Name).WaitUntil(() => !first.IsBusy);
         Assert.True(lane.IsPathAvailable);
         lane.Take(second);
         play.Drag(first.Name, park.GetSpot(-1, first.Lane).Add(y: .5f));

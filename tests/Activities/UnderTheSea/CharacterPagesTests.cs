@@ -33,7 +33,7 @@ public sealed class CharacterPagesTests
     {
         var whale = MeetTheWhale();
         int pointerId = play.Press("Food box");
-        play.Move(pointerId, Sea.PixelOf(whale.mouthPoint.Position.Add(x: -3)), .5f).Wait(2 * Photos.cameoChangeTime);
+        play.Move(pointerId, Sea.PixelOf(whale.mouthPoint.Position.Add(x: -3)), seconds: .5f).Wait(2 * Photos.cameoChangeTime);
         Assert.True(whale is { IsAvailable: true } && whale == Photos.AdultWhaleCameoRef);
 
         play.Release(pointerId).Wait(1.2f * Photos.cameoChangeTime);
@@ -65,7 +65,7 @@ public sealed class CharacterPagesTests
         var whale = MeetTheWhale();
         play.Wait(2);
         int pointerId = play.Press(Sea.PixelOf(whale.Transform.Position));
-        play.Move(pointerId, new Vector2(.98f, .4f) * Screen.Size, .5f).Release(pointerId).Wait(delay);
+        play.Move(pointerId, new Vector2(.98f, .4f) * Screen.Size, seconds: .5f).Release(pointerId).Wait(delay);
         float distance = MathF.Abs(whale.Transform.Position.X);
         whale.OnTap(new());
         play.WaitUntil(() => whale.IsAvailable && MathF.Abs(whale.Transform.Position.X) < distance - 2);
@@ -94,7 +94,7 @@ public sealed class CharacterPagesTests
         {
             int pointerId = play.Press("Musical seaweed");
             for (int side = -1; side <= 1; side += 2)
-                play.Move(pointerId, Sea.PixelOf(kelp.Transform.Position.Add(x: 4 * side, y: 2)), .4f);
+                play.Move(pointerId, Sea.PixelOf(kelp.Transform.Position.Add(x: 4 * side, y: 2)), seconds: .4f);
             play.Release(pointerId).Wait(.2f);
             Assert.InRange(kelp.dragAudioSource.Pitch, .5f, Sound.MaxPitch);
         }

@@ -13,7 +13,7 @@ public sealed class CreatureTests
         SubSceneSession.Current!.GoToNeighbour();
         play.Wait(4);
         Assert.NotEqual(bricks[0].Object.Scene, Scenes.ShownScene);
-        SubSceneSession.Current.GoToNeighbour(-1);
+        SubSceneSession.Current.GoToNeighbour(direction: -1);
         play.Wait(4);
         Assert.Equal(bricks, BrickBuilding.Instance.LooseBricks);
         Assert.All(bricks, static brick => Assert.True(brick.IsAlive));
@@ -25,7 +25,7 @@ public sealed class CreatureTests
         var play = Sea.ArriveAt("Creature");
         var diver = play.Find<MaleDiver>("Diver");
         int pointerId = play.Press(Sea.PixelOf(diver.Transform.Position.Add(x: -.6f)));
-        play.Move(pointerId, new Vector2(.999f, .5f) * Screen.Size, .5f).Wait(.5f).Release(pointerId).Wait(.2f);
+        play.Move(pointerId, new Vector2(.999f, .5f) * Screen.Size, seconds: .5f).Wait(.5f).Release(pointerId).Wait(.2f);
         diver.OnPointerDown(new());
         diver.OnPointerUp(new());
         Assert.True(Sea.PixelOf(diver.Transform.Position).X > Screen.Width);

@@ -8,7 +8,7 @@ public sealed class FlowerShopTests
     public FlowerShopTests()
     {
         WaitForRow();
-        play.Tap(MiddleOf(Game.OptionFlowers[0])).WaitUntil(static () => Game.SlottedFlowers.Count == 3, 40);
+        play.Tap(MiddleOf(Game.OptionFlowers[0])).WaitUntil(static () => Game.SlottedFlowers.Count == 3, atMost: 40);
     }
 
     static BossyFishActivityController Game => BossyFishActivityController.Instance;
@@ -23,7 +23,7 @@ public sealed class FlowerShopTests
 
         play.Release(Take(Game.OptionFlowers[0], new(0, -1.5f, 1)));
 
-        play.WaitUntil(static () => Game.OptionFlowers.TrueForAll(static flower => flower.Interactable), 10);
+        play.WaitUntil(static () => Game.OptionFlowers.TrueForAll(static flower => flower.Interactable), atMost: 10);
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class FlowerShopTests
         Assert.True(Game.IsCelebrating);
         play.Release(heldPointer);
 
-        play.WaitUntil(static () => !Game.IsCelebrating && !Fish.IsPlacingFlowers, 40).Wait(8);
+        play.WaitUntil(static () => !Game.IsCelebrating && !Fish.IsPlacingFlowers, atMost: 40).Wait(8);
 
         // The third row has seven flowers to choose from, and the fourth six.
         Assert.Equal(7, Game.OptionFlowers.Count);

@@ -55,7 +55,7 @@ public sealed class TreasureTests
         play.Wait(3);
 
         for (int wave = 0; wave < 2; wave++)
-            play.WaitUntil(static () => !IsFigureWaving(), 4).WaitUntil(IsFigureWaving, 4);
+            play.WaitUntil(static () => !IsFigureWaving(), atMost: 4).WaitUntil(IsFigureWaving, atMost: 4);
         play.WaitUntil(static () => Hunt.coinPanel.CoinIcons.All(static icon => icon.Alpha == 1)).Wait(.8f);
         Assert.True(Hunt.coinCollectUISequence.aSource.IsPlaying);
 
@@ -99,7 +99,7 @@ public sealed class TreasureTests
         play.Wait(4);
 
         List<RayHit> hits = [];
-        Toybox.Physics.RayCastAll(new(Submarine.Transform.Position, Submarine.pivotTransform.Forward), hits, 2.6f);
+        Toybox.Physics.RayCastAll(new(Submarine.Transform.Position, Submarine.pivotTransform.Forward), hits, length: 2.6f);
         Assert.DoesNotContain(hits, static hit => hit.Collider.Name == "Wall");
     }
 

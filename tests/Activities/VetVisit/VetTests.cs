@@ -15,7 +15,7 @@ public sealed class VetTests
         List<int> hearts = [];
         foreach (string prop in (string[])["Treats", "Shower", "Shower", "Shower"])
         {
-            play.WaitUntil(() => room.PetReady, 20).Tap(prop).WaitUntil(() => room.PetReady, 20);
+            play.WaitUntil(() => room.PetReady, atMost: 20).Tap(prop).WaitUntil(() => room.PetReady, atMost: 20);
             hearts.Add(room.HeartCount);
         }
         Assert.Equal([1, 2, 2, 1], hearts);
@@ -26,11 +26,12 @@ public sealed class VetTests
     {
         var play = Open("Calm");
         var room = SceneController_CALM.Instance;
-        play.WaitUntil(() => room.PetReady, 20);
-        play.Drag("Treats", play.Find("Treats").Transform.Position.Add(x: 3, y: 2)).WaitUntil(() => Sound.IsPlaying("sfx_boing_small"), 1);
+        play.WaitUntil(() => room.PetReady, atMost: 20);
+        play.Drag("Treats", play.Find("Treats").Transform.Position.Add(x: 3, y: 2))
+            .WaitUntil(() => Sound.IsPlaying("sfx_boing_small"), atMost: 1);
         play.Wait(1);
         Assert.True(room.PetReady);
-        play.Tap("Treats").WaitUntil(() => room.HeartCount == 1, 20);
+        play.Tap("Treats").WaitUntil(() => room.HeartCount == 1, atMost: 20);
     }
 
     [Fact]
@@ -40,7 +41,7 @@ public sealed class VetTests
         var room = SceneController_CALM.Instance;
         var vet = SceneController_CALM.Instance.doctor;
         var model = vet.GetInChildren<RiggedModelRenderer>()!;
-        play.WaitUntil(() => room.PetReady, 20).WaitUntil(() => vet.IsIdle).Wait(.2f);
+        play.WaitUntil(() => room.PetReady, atMost: 20).WaitUntil(() => vet.IsIdle).Wait(.2f);
         int worriedFace = model.FaceIndex;
 
         play.Tap("Treats").WaitUntil(() => vet.CurrentState is CelebratingState).Wait(.3f);
@@ -57,7 +58,7 @@ public sealed class VetTests
         var vet = SceneController_CALM.Instance.doctor;
         play.WaitUntil(() => vet.IsIdle).Drag(vet.Name, vet.Transform.Position with { X = .5f, Y = 1.7f }).Wait(.1f);
         Assert.InRange(vet.Transform.Position.X, 0, 1);
-        play.WaitUntil(() => vet.Transform.Position.X >= vet.hidden, 8);
+        play.WaitUntil(() => vet.Transform.Position.X >= vet.hidden, atMost: 8);
     }
 
     [Fact]
@@ -65,7 +66,7 @@ public sealed class VetTests
     {
         var play = Open("Calm");
         var room = SceneController_CALM.Instance;
-        play.WaitUntil(() => room.PetReady, 20).Tap("Treats").WaitUntil(() => room.HeartCount == 1, 20);
+        play.WaitUntil(() => room.PetReady, atMost: 20).Tap("Treats").WaitUntil(() => room.HeartCount == 1, atMost: 20);
 
         room.HandleTransitionAway();
 
@@ -92,7 +93,7 @@ public sealed class VetTests
         owner.StopTask();
 
         Assert.False(yard.frisbee.IsFrisbeeThrown);
-        play.WaitUntil(() => yard.HasDoctorCalled, 30);
+        play.WaitUntil(() => yard.HasDoctorCalled, atMost: 30);
     }
 
     [Fact]
@@ -100,21 +101,21 @@ public sealed class VetTests
     {
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
-        play.WaitUntil(() => hall.IsInPlay, 30);
+        play.WaitUntil(() => hall.IsInPlay, atMost: 30);
         var box = hall.petHotel.petBoxes.First(box => box.Pet is { } pet && pet != hall.WishedPet);
         var wrongPet = box.Pet!;
         box.door.Open();
         play.Wait(.6f);
 
         int pointerId = play.Press(PixelOf(wrongPet.Transform.Position.Add(y: .6f)));
-        play.Move(pointerId, Screen.Size * new Vector2(.5f, .2f), .5f);
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .2f), seconds: .5f);
         Assert.True(hall.doctor.Require<Animator>().IsInState("Freaking"));
         play.Release(pointerId);
 
-        play.WaitUntil(() => !wrongPet.IsAlive(), 40);
+        play.WaitUntil(() => !wrongPet.IsAlive(), atMost: 40);
         Assert.True(box.IsAvailable);
         hall.petHotel.GetDoor(hall.WishedPet!.animalType)!.Open();
-        play.Wait(.6f).Tap(PixelOf(hall.WishedPet.Transform.Position.Add(y: .6f))).WaitUntil(() => hall.WishedPet.IsSwinging, 20);
+        play.Wait(.6f).Tap(PixelOf(hall.WishedPet.Transform.Position.Add(y: .6f))).WaitUntil(() => hall.WishedPet.IsSwinging, atMost: 20);
     }
 
     [Theory, InlineData(0), InlineData(2)]
@@ -122,7 +123,7 @@ public sealed class VetTests
     {
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
-        play.WaitUntil(() => hall.IsInPlay, 30);
+        play.WaitUntil(() => hall.IsInPlay, atMost: 30);
         var pet = hall.WishedPet!;
         var owner = hall.Owner!;
         int spins = 0;
@@ -133,10 +134,10 @@ public sealed class VetTests
 
         int pointerId = play.Press(PixelOf(pet.Transform.Position.Add(y: .6f)));
         for (int i = 0; i < passes; i++)
-            play.Move(pointerId, arms, .3f).Wait(.5f).Move(pointerId, Screen.Size * new Vector2(.5f, .2f), .3f).Wait(.2f);
-        play.Move(pointerId, arms, .3f).Release(pointerId);
+            play.Move(pointerId, arms, seconds: .3f).Wait(.5f).Move(pointerId, Screen.Size * new Vector2(.5f, .2f), seconds: .3f).Wait(.2f);
+        play.Move(pointerId, arms, seconds: .3f).Release(pointerId);
 
-        play.WaitUntil(() => owner.IsReadyToExitScene, 10).Wait(.1f);
+        play.WaitUntil(() => owner.IsReadyToExitScene, atMost: 10).Wait(.1f);
         Assert.Equal(1, spins);
     }
 
@@ -145,7 +146,7 @@ public sealed class VetTests
     {
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
-        play.WaitUntil(() => hall.IsInPlay, 30);
+        play.WaitUntil(() => hall.IsInPlay, atMost: 30);
         var owner = hall.Owner!;
         var wish = hall.Owner!.speechBubble;
         for (int taps = 0; taps < 4; taps++)
@@ -173,7 +174,7 @@ public sealed class VetTests
     {
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
-        play.WaitUntil(() => hall.IsInPlay, 30);
+        play.WaitUntil(() => hall.IsInPlay, atMost: 30);
         hall.petHotel.DestroyAllItems();
         play.Wait(.1f);
 
@@ -196,7 +197,7 @@ public sealed class VetTests
     {
         var (play, bird) = OpenWithBird();
         play.WaitUntil(() => bird.IsInAir).Wait(2.5f).Tap(PixelOf(bird.Transform.Position.Add(y: .5f)));
-        play.WaitUntil(() => bird.IsAttached, 8);
+        play.WaitUntil(() => bird.IsAttached, atMost: 8);
     }
 
     [Fact]
@@ -210,7 +211,8 @@ public sealed class VetTests
 
         perch.ReserveFor(COIN_SceneController.Yard.characters[0]);
 
-        play.WaitUntil(() => bird.Transform.Position.Y < .1f, 5).WaitUntil(() => bird.CurrentNonDraggableProp is not null, 60);
+        play.WaitUntil(() => bird.Transform.Position.Y < .1f, atMost: 5)
+            .WaitUntil(() => bird.CurrentNonDraggableProp is not null, atMost: 60);
     }
 
     [Fact]
@@ -264,7 +266,7 @@ public sealed class VetTests
 
         pet.TakeAFright();
 
-        play.WaitUntil(() => pet.IsBusy, 8);
+        play.WaitUntil(() => pet.IsBusy, atMost: 8);
     }
 
     [Fact]
@@ -293,7 +295,7 @@ public sealed class VetTests
 
         int pointerId = play.Press(PixelOf(bottle.Transform.Position));
         var tip = bottle.Transform.Position - bottle.pourParticles!.Transform.Position;
-        play.Move(pointerId, PixelOf(pet.drops[0].Transform.Position + tip), .5f).Wait(2);
+        play.Move(pointerId, PixelOf(pet.drops[0].Transform.Position + tip), seconds: .5f).Wait(2);
 
         Assert.Same(bottle, room.ActiveTreatment);
         Assert.False(pet.injuredFace.IsShown());

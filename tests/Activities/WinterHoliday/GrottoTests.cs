@@ -70,9 +70,9 @@ public sealed class GrottoTests
         var present = AvailablePresent;
         Drag(Santa, home.Add(x: -1.5f));
         int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
-        play.Move(pointerId, PixelOf(Santa.Transform.Position.Add(y: .75f)), .1f).WaitUntil(() => Santa.PresentInHands == present);
+        play.Move(pointerId, PixelOf(Santa.Transform.Position.Add(y: .75f)), seconds: .1f).WaitUntil(() => Santa.PresentInHands == present);
         Assert.True(Vector3.Distance(Santa.Transform.Position, home) > .3f);
-        play.Move(pointerId, PixelOf(home.Add(x: -2, y: 3.5f)), .3f).Wait(.3f).Release(pointerId);
+        play.Move(pointerId, PixelOf(home.Add(x: -2, y: 3.5f)), seconds: .3f).Wait(.3f).Release(pointerId);
         play.WaitUntil(() => Vector3.Distance(Santa.Transform.Position, home) < .2f && Santa.PresentInHands is null);
     }
 
@@ -82,7 +82,7 @@ public sealed class GrottoTests
         var present = AvailablePresent;
         int spot = present.QueueIndex;
         int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
-        play.Move(pointerId, PixelOf(present.Transform.Position.Add(x: -2, y: 2)), .12f).Release(pointerId);
+        play.Move(pointerId, PixelOf(present.Transform.Position.Add(x: -2, y: 2)), seconds: .12f).Release(pointerId);
         play.WaitUntil(() => !present.IsAlive());
         Assert.Single(Scenes.FindAll<SantaPresent>(), other => other.QueueIndex == spot);
         play.WaitUntil(() => Scenes.FindAll<SantaPresent>().Exists(other => other.QueueIndex == spot && other.IsInSpot));
@@ -119,6 +119,6 @@ public sealed class GrottoTests
     void Drag(Component component, Vector3 destination)
     {
         int pointerId = play.Press(PixelOf(component.Transform.Position.Add(y: .4f)));
-        play.Move(pointerId, PixelOf(destination.Add(y: .4f)), .6f).Wait(.4f).Release(pointerId).Wait(.1f);
+        play.Move(pointerId, PixelOf(destination.Add(y: .4f)), seconds: .6f).Wait(.4f).Release(pointerId).Wait(.1f);
     }
 }

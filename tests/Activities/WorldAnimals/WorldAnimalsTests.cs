@@ -43,7 +43,7 @@ public sealed class WorldAnimalsTests
         game.ClosedDoorTapped(first);
         Assert.False(first.IsOpen);
 
-        play.WaitUntil(() => !game.UserStartedGame(), 5);
+        play.WaitUntil(() => !game.UserStartedGame(), atMost: 5);
         Assert.DoesNotContain(game.pagodaDoors, static door => door.IsOpen || door.IsMatched);
         game.ClosedDoorTapped(first);
         Assert.True(first.IsOpen);
@@ -117,7 +117,7 @@ public sealed class WorldAnimalsTests
         var panda = MatchingPairGameController.Instance!.babyPanda;
         int pointerId = play.Press(PixelOf(panda.Transform.Position.Add(y: .4f)));
 
-        play.Move(pointerId, PixelOf(panda.Transform.Position.Add(x: -2, y: .4f)), .6f);
+        play.Move(pointerId, PixelOf(panda.Transform.Position.Add(x: -2, y: .4f)), seconds: .6f);
 
         Assert.True(panda.IsDragged);
         Assert.True(panda.Transform.Forward.Z < -.99f);
@@ -212,7 +212,7 @@ public sealed class WorldAnimalsTests
         var play = Open("Fishing");
         var boat = BoatAndFisherman.Instance!;
         play.WaitUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Wait(1);
-        play.Tap("Float").WaitUntil(() => boat.CurrentCatch!.Object.IsActive, 4);
+        play.Tap("Float").WaitUntil(() => boat.CurrentCatch!.Object.IsActive, atMost: 4);
     }
 
     [Fact]
@@ -237,12 +237,12 @@ public sealed class WorldAnimalsTests
         var game = PenguinsGameController.Instance!;
         var penguin = game.queueLine.QueueingPenguins[0];
         int pointerId = play.Press(PixelOf(penguin.Transform.Position.Add(y: .6f)));
-        play.Move(pointerId, PixelOf(new(0, height + .6f, penguin.overrideZDragCoordinate)), .6f);
+        play.Move(pointerId, PixelOf(new(0, height + .6f, penguin.overrideZDragCoordinate)), seconds: .6f);
         Assert.DoesNotContain(penguin, game.queueLine.QueueingPenguins);
 
         play.Release(pointerId).Wait(.5f);
 
-        play.WaitUntil(() => penguin.IsQueueing || penguin.OccupiedStep is not null, 30);
+        play.WaitUntil(() => penguin.IsQueueing || penguin.OccupiedStep is not null, atMost: 30);
         Assert.False(penguin.IsInAir);
     }
 
@@ -252,11 +252,11 @@ public sealed class WorldAnimalsTests
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
         var yorra = safari.yorraThePhotographer;
-        play.WaitUntil(() => yorra.Object.IsActive && yorra.CurrentWalkSpeed == 0, 20);
+        play.WaitUntil(() => yorra.Object.IsActive && yorra.CurrentWalkSpeed == 0, atMost: 20);
 
         play.Tap(PixelOf(safari.adultLion.Transform.Position.Add(y: .6f)));
 
-        play.WaitUntil(() => yorra.animator.IsInState("Freak"), 3);
+        play.WaitUntil(() => yorra.animator.IsInState("Freak"), atMost: 3);
     }
 
     [Fact]
@@ -296,11 +296,11 @@ public sealed class WorldAnimalsTests
         var calf = safari.babyGiraffe;
         var body = mother.Transform.Position.Add(y: .6f);
         int pointerId = play.Press(PixelOf(body));
-        play.Move(pointerId, PixelOf(body.Add(x: .8f)), .6f);
+        play.Move(pointerId, PixelOf(body.Add(x: .8f)), seconds: .6f);
 
         play.Release(pointerId);
 
-        play.WaitUntil(() => mother.IsKissing && calf.IsKissing, 5);
+        play.WaitUntil(() => mother.IsKissing && calf.IsKissing, atMost: 5);
     }
 
     [Fact]
@@ -320,7 +320,7 @@ public sealed class WorldAnimalsTests
         play.Wait(3);
         mother.GiraffeKiss();
         calf.GiraffeKiss();
-        play.WaitUntil(static () => Scenes.FindAll<KissHeart>().Count > 0, 3);
+        play.WaitUntil(static () => Scenes.FindAll<KissHeart>().Count > 0, atMost: 3);
     }
 
     [Fact]
@@ -330,7 +330,7 @@ public sealed class WorldAnimalsTests
         var deer = Scenes.FindAll<Climber>(inactive: true)[0].adultDeer;
         deer.Transform.Position = deer.Transform.Position with { X = 4.8f };
         TransitionSystem.Instance!.TransitionRight();
-        play.WaitUntil(() => deer.Object.Scene.SlideOffset < -.5f, 3);
+        play.WaitUntil(() => deer.Object.Scene.SlideOffset < -.5f, atMost: 3);
 
         deer.FreakOut(deer.Transform);
         play.Wait(1);
@@ -346,7 +346,7 @@ public sealed class WorldAnimalsTests
         CameraEffects.Instance!.ZoomFocus(new(3, 2, 0), 13, 10);
         play.Wait(3);
         int pointerId = play.Press(PixelOf(lion.Transform.Position.Add(y: .6f)));
-        play.Move(pointerId, new Vector2(Screen.Width - 5, 150), .2f);
+        play.Move(pointerId, new Vector2(Screen.Width - 5, 150), seconds: .2f);
         play.Release(pointerId);
 
         CameraEffects.Instance.ResetCamera();
@@ -436,7 +436,7 @@ public sealed class WorldAnimalsTests
         brick.Require<InvitationPlayBlock>().Appear();
         brick.OnPointerUp(null);
 
-        play.WaitUntil(() => PixelOf(brick.Transform.Position).X > 0, 5);
+        play.WaitUntil(() => PixelOf(brick.Transform.Position).X > 0, atMost: 5);
     }
 
     [Theory, InlineData(-8), InlineData(8)]
@@ -446,7 +446,7 @@ public sealed class WorldAnimalsTests
         var toucan = Scenes.FindAll<CameoBird>()[0];
         var lure = toucan.Object.Scene.Add("Lost brick", new Vector3(x, 0, .6f)).Transform;
         toucan.ObjectOfInterest = lure;
-        play.WaitUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Wait(4);
+        play.WaitUntil(() => toucan.State == CameoBird.BirdState.Annoying, atMost: 120).Wait(4);
 
         for (int tap = 0; tap < 3; tap++) play.Tap(PixelOf(toucan.Transform.Position.Add(y: .4f))).Wait(.2f);
 
@@ -474,7 +474,7 @@ public sealed class WorldAnimalsTests
         last.Transform.Position = last.Transform.Position with { X = tower.Transform.Position.X, Y = 0 };
         var toucan = Scenes.FindAll<CameoBird>()[0];
         toucan.ObjectOfInterest = last.Transform;
-        play.WaitUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Wait(4);
+        play.WaitUntil(() => toucan.State == CameoBird.BirdState.Annoying, atMost: 120).Wait(4);
 
         for (int tap = 0; tap < 3; tap++) play.Tap(PixelOf(toucan.Transform.Position.Add(y: .4f))).Wait(.2f);
 
@@ -503,10 +503,11 @@ public sealed class WorldAnimalsTests
         var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
         play.WaitUntil(() => brick.Require<ModelRenderer>().IsEnabled).Wait(3);
         int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
-        play.Move(pointerId, Screen.Size / 2).Release(pointerId).WaitUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Wait(1);
+        play.Move(pointerId, Screen.Size / 2).Release(pointerId)
+            .WaitUntil(() => toucan.State == CameoBird.BirdState.Annoying, atMost: 120).Wait(1);
 
         pointerId = play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
-        play.Move(pointerId, Screen.Size / 2).WaitUntil(() => toucan.State == CameoBird.BirdState.Perched, 15);
+        play.Move(pointerId, Screen.Size / 2).WaitUntil(() => toucan.State == CameoBird.BirdState.Perched, atMost: 15);
     }
 
     [Fact]
@@ -537,7 +538,7 @@ public sealed class WorldAnimalsTests
         var kid = Scenes.FindAll<SandcastleKid>().Find(static kid => kid.Seat is null)!;
         var lure = toucan.Object.Scene.Add("Brick in the air", new Vector3(6, 1.8f, -1));
         toucan.ObjectOfInterest = lure.Transform;
-        play.WaitUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120);
+        play.WaitUntil(() => toucan.State == CameoBird.BirdState.Annoying, atMost: 120);
         kid.Transform.Position = toucan.treePegScriptRef.Transform.Position;
         toucan.treePegScriptRef.Attach(kid);
         play.Wait(3);
@@ -558,7 +559,7 @@ public sealed class WorldAnimalsTests
         int pointerId = play.Press(PixelOf(van.Transform.Position.Add(y: 1.7f)));
 
         play.Move(pointerId, PixelOf(new(4, 1.7f, 3.2f))).Wait(.1f);
-        play.Move(pointerId, PixelOf(new(-1, 1.7f, 3.2f)), .25f).Release(pointerId);
+        play.Move(pointerId, PixelOf(new(-1, 1.7f, 3.2f)), seconds: .25f).Release(pointerId);
 
         play.WaitUntil(() => !van.Object.IsActive);
     }
@@ -638,7 +639,7 @@ public sealed class WorldAnimalsTests
             Assert.Equal(0, PointingWeight());
         }
         boy.InvataionToPlay();
-        play.WaitUntil(() => PointingWeight() == 1, 5);
+        play.WaitUntil(() => PointingWeight() == 1, atMost: 5);
     }
 
     static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();

@@ -49,8 +49,8 @@ public sealed class ActionTests
     [Fact]
     public void Group_finishes_when_all_its_actions_have_ended()
     {
-        Assert.Equal(3, Run(LogEvents(new ActionGroup(true, CreateAction("a", 1), CreateAction("b", 3, ActionState.Failure)))));
-        Assert.Equal(1, Run(LogEvents(new ActionGroup(true))));
+        Assert.Equal(3, Run(LogEvents(new ActionGroup(canCancel: true, CreateAction("a", 1), CreateAction("b", 3, ActionState.Failure)))));
+        Assert.Equal(1, Run(LogEvents(new ActionGroup(canCancel: true))));
         Assert.Equal(["a starts", "b starts", "finished", "finished"], events);
     }
 
@@ -60,7 +60,7 @@ public sealed class ActionTests
     [InlineData(ActionState.Cancelled, "cancelled")]
     public void Prioritised_action_determines_the_result_of_its_group(ActionState result, string expected)
     {
-        var group = LogEvents(new PriotisedActionGroup(false, 1, CreateAction("a", 2), CreateAction("b", 2, result)));
+        var group = LogEvents(new PriotisedActionGroup(canCancel: false, 1, CreateAction("a", 2), CreateAction("b", 2, result)));
         Assert.Equal(2, Run(group));
         Assert.Equal(result, group.State);
         Assert.Equal([expected], events[2..]);
@@ -69,27 +69,30 @@ public sealed class ActionTests
     [Fact]
     public void Sequence_ends_with_its_last_action_or_the_first_failure()
     {
-        Run(LogEvents(new ActionSequence(true, CreateAction("a", 1), CreateAction("b", 2), CreateAction("c", 1))));
+        Run(LogEvents(new ActionSequence(canCancel: true, CreateAction("a", 1), CreateAction("b", 2), CreateAction("c", 1))));
         Assert.Equal(["a starts", "b starts", "c starts", "finished"], events);
         events.Clear();
-        Run(LogEvents(new ActionSequence(true, CreateAction("a", 1), CreateAction("b", 1, ActionState.Failure), CreateAction("c", 1))));
+        Run(LogEvents(new ActionSequence(canCancel: true, CreateAction("a", 1), CreateAction("b", 1, ActionState.Failure),
+            CreateAction("c", 1))));
         Assert.Equal(["a starts", "b starts", "failed"], events);
     }
 
     [Fact]
     public void Selector_ends_with_the_first_success()
     {
-        Run(LogEvents(new ActionSelector(true, CreateAction("a", 1, ActionState.Failure), CreateAction("b", 1), CreateAction("c", 1))));
+        Run(LogEvents(new ActionSelector(canCancel: true, CreateAction("a", 1, ActionState.Failure), CreateAction("b", 1),
+            CreateAction("c", 1))));
         Assert.Equal(["a starts", "b starts", "finished"], events);
         events.Clear();
-        Run(LogEvents(new ActionSelector(true, CreateAction("a", 1, ActionState.Failure), CreateAction("b", 1, ActionState.Failure))));
+        Run(LogEvents(new ActionSelector(canCancel: true, CreateAction("a", 1, ActionState.Failure),
+            CreateAction("b", 1, ActionState.Failure))));
         Assert.Equal(["a starts", "b starts", "failed"], events);
     }
 
     [Fact]
     public void Action_that_cannot_be_cancelled_can_be_forced_to_end()
     {
-        var group = LogEvents(new ActionGroup(false, LogEvents(CreateAction("a", 9, canCancel: false))));
+        var group = LogEvents(new ActionGroup(canCancel: false, LogEvents(CreateAction("a", 9, canCancel: false))));
         group.Start();
         group.Cancel(false);
         Assert.Equal(ActionState.InProgress, group.State);
@@ -107,10 +110,10 @@ public sealed class ActionTests
         service.FailedAction.AddListener((_, _) => events.Add("failed"));
         Assert.Equal(0, service.Count(agent));
         // The actions are a group with a priority, one that cancels itself, one that fails, and a selector.
-        service.Enqueue(agent, new PriotisedActionGroup(true, CreateAction("a", 1)));
+        service.Enqueue(agent, new PriotisedActionGroup(canCancel: true, CreateAction("a", 1)));
         service.Enqueue(agent, CreateAction("b", 1, ActionState.Cancelled));
         service.Enqueue(agent, CreateAction("c", 1, ActionState.Failure));
-        service.Enqueue(agent, new ActionSelector(true, CreateAction("d", 1)));
+        service.Enqueue(agent, new ActionSelector(canCancel: true, CreateAction("d", 1)));
         for (int i = 0; i < 12; i++) service.Update();
         Assert.Equal(["a starts", "finished", "b starts", "c starts", "failed", "d starts", "finished"], events);
         Assert.Equal(0, service.Count(agent));

@@ -18,13 +18,13 @@ public sealed class AppStoreVersionTests
         ServiceContainer.AddService<IRemoteConfig>(config);
         var service = AppStoreVersion.Instance;
         config.RaiseUpdated();
-        Assert.Equal(new(true, AppInfo.Version), service.Properties);
+        Assert.Equal(new(isEnabled: true, AppInfo.Version), service.Properties);
         config.Values[MinVersion] = "5.1.0";
         config.RaiseUpdated();
-        Assert.Equal(new(true, "5.1.0"), service.Properties);
+        Assert.Equal(new(isEnabled: true, "5.1.0"), service.Properties);
         config.Values[Enabled] = false;
         config.Values[MinVersion] = "6.0.0";
         config.RaiseUpdated();
-        Assert.Equal(new(false, "5.1.0"), service.Properties);
+        Assert.Equal(new(isEnabled: false, "5.1.0"), service.Properties);
     }
 }

@@ -47,10 +47,10 @@ public sealed class ArchiverTests : IDisposable
     public void Invalid_paths_are_rejected()
     {
         File.WriteAllText(PathOf("a.txt"), "");
-        AssertRejected("Source path is null or empty.", () => Archiver.Compress("", PathOf("a.zip"), true));
-        AssertRejected("Destination path is null or empty.", () => Archiver.Compress(PathOf("a.txt"), "", true));
+        AssertRejected("Source path is null or empty.", () => Archiver.Compress("", PathOf("a.zip"), replaceExisting: true));
+        AssertRejected("Destination path is null or empty.", () => Archiver.Compress(PathOf("a.txt"), "", replaceExisting: true));
         AssertRejected("Destination path is not valid. You need to specify the name of a zip file, instead.",
-            () => Archiver.Compress(PathOf("a.txt"), PathOf("a.ZIP"), true));
+            () => Archiver.Compress(PathOf("a.txt"), PathOf("a.ZIP"), replaceExisting: true));
         AssertRejected("Source is a directory. You need to specify the name of a zip file, instead.",
             () => Archiver.Decompress(folder.FullName, PathOf("b")));
         AssertRejected("Destination is not a directory. You need to specify the name of a directory, instead.",

@@ -74,8 +74,8 @@ public sealed class ServiceTests : IDisposable
         var messaging = MessagingManager.Instance;
         Assert.False(messaging.HasQueueItems("new"));
         Assert.Equal(["Channel new not found. Maybe its missing registering."], warnings);
-        messaging.QueueMessage("new", new(1));
-        messaging.QueueMessage("new", new(2));
+        messaging.QueueMessage("new", new(type: 1));
+        messaging.QueueMessage("new", new(type: 2));
         Assert.Equal(1, messaging.DequeueMessage("new").m_Type);
         Assert.Equal(2, messaging.DequeueMessage("new").m_Type);
         Assert.Throws<InvalidOperationException>(() => messaging.DequeueMessage("new"));

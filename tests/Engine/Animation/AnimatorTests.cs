@@ -225,7 +225,7 @@ public sealed class AnimatorTests
     [Fact]
     public void Clip_information_is_available_without_playing()
     {
-        Assert.Equal(new("Waving", Animator.Hash("Waving"), 0, .5f, 1, false), animator.GetStateInfo("Waving"));
+        Assert.Equal(new("Waving", Animator.Hash("Waving"), 0, .5f, 1, Loops: false), animator.GetStateInfo("Waving"));
         Assert.Equal(default, animator.GetStateInfo("Waving", layer: 1));
         Assert.Equal(["Falling", "Sitting-Waving", "Waving", "Walking", "Resting", "Lifting", "Blinking"],
             controller.States.Select(static state => state.Name));

@@ -159,8 +159,7 @@ public sealed class ParticleTests
         wall.Transform.Position = new(0, 0, 3);
         wall.Add<BoxCollider>(box => box.Size = new(4, 4, 1));
         SceneObject? hit = null;
-        var system =
-            CreateParticleSystem(system =>
+        var system = CreateParticleSystem(system =>
             {
                 system.Rate = 0;
                 system.Shape = EmissionShape.Point;

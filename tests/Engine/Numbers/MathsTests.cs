@@ -36,7 +36,7 @@ public sealed class MathsTests
         Assert.Equal(7, Smooth.Damp(1, 7, ref speed, 1e-30f, FrameSeconds));
         Assert.Equal(0, speed);
         speed = 5;
-        Assert.Equal(1, Smooth.Damp(1, 7, ref speed, .3f, 0));
+        Assert.Equal(1, Smooth.Damp(1, 7, ref speed, .3f, delta: 0));
         Assert.Equal(5, speed);
     }
 

@@ -79,7 +79,7 @@ public class BoardTests
         World.Simulate(1);
         Assert.Equal(-2, piece.Transform.Position.Y, 1e-3f);
         Assert.Equal(["Wall", "Target"], collisions.contacts.Distinct());
-        Assert.Equal("Target", Physics.RayCast(new(piece.Transform.Position, -Vector3.UnitY), .75f, 1u << 20)?.Object.Name);
+        Assert.Equal("Target", Physics.RayCast(new(piece.Transform.Position, -Vector3.UnitY), length: .75f, 1u << 20)?.Object.Name);
         slidingBox.Velocity = new(0, 4);
         World.Simulate(.1f);
         Assert.True(piece.Transform.Position.Y > -1.7f);

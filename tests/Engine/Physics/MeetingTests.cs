@@ -60,7 +60,7 @@ public class MeetingTests
     public void Trigger_events_require_a_body(bool? isZoneDynamic, bool? isGuestDynamic, bool isGuestTrigger, bool isReported)
     {
         Physics.Gravity = default;
-        var zone = CreateListener("zone", default, true, isZoneDynamic);
+        var zone = CreateListener("zone", default, isTrigger: true, isZoneDynamic);
         var guest = CreateListener("guest", new(9, 0, 0), isGuestTrigger, isGuestDynamic);
         World.Simulate(.1f);
         Move(guest, .5f);
@@ -91,7 +91,7 @@ public class MeetingTests
     [Fact]
     public void Initial_overlap_is_reported_but_disabling_a_collider_is_not()
     {
-        var zone = CreateListener("zone", default, true);
+        var zone = CreateListener("zone", default, isTrigger: true);
         var guest = CreateListener("guest", new(.3f, 0, 0), isDynamic: false);
         World.Simulate(.1f);
         Assert.Equal(["in guest"], zone.events);
@@ -112,7 +112,7 @@ public class MeetingTests
         var errors = new List<string>();
         void AddError(Log.Line line) => errors.Add(line.Text);
         Log.LineWritten += AddError;
-        var zone = CreateListener("zone", default, true);
+        var zone = CreateListener("zone", default, isTrigger: true);
         zone.Object.Add<ThrowingListener>();
         var second = zone.Object.Add<CollisionListener>();
         var guest = CreateListener("guest", new(9, 0, 0), isDynamic: false);
@@ -162,14 +162,14 @@ public class MeetingTests
         World.Simulate(1);
         Assert.True(ghost.Transform.Position.Y < -2);
 
-        Physics.IgnoreLayers(0, 7, false);
+        Physics.IgnoreLayers(0, 7, ignore: false);
         ghost.Transform.Position = new(0, 2, 0);
         var floor = Scenes.FindObject("floor")!.Get<Collider>()!;
         floor.Ignore(ghost.Get<Collider>()!);
         World.Simulate(1);
         Assert.True(ghost.Transform.Position.Y < -2);
 
-        ghost.Get<Collider>()!.Ignore(floor, false);
+        ghost.Get<Collider>()!.Ignore(floor, ignore: false);
         ghost.Transform.Position = new(0, 2, 0);
         World.Simulate(1);
         Assert.True(ghost.Transform.Position.Y > .4f);
@@ -186,7 +186,7 @@ public class MeetingTests
     [Fact]
     public void Listener_can_destroy_the_other_object()
     {
-        var zone = CreateListener("zone", default, true);
+        var zone = CreateListener("zone", default, isTrigger: true);
         zone.Object.Add<DestroyingListener>();
         for (int i = 0; i < 5; i++) CreateListener("guest", new(i * .1f, 0, 0), isDynamic: i % 2 == 0);
         World.Simulate(.2f);

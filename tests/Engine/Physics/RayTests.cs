@@ -78,7 +78,7 @@ public class RayTests
         Assert.Equal((1, 1, 1), Sizes(10));
         Assert.Equal((2, 1, 1), Sizes(20));
         Assert.Equal((2, 2, 2), Sizes(30, .001f));
-        Assert.Null(Physics.RayCast(new(new(31, 8, 1.99f), -Vector3.UnitY), 7.9f));
+        Assert.Null(Physics.RayCast(new(new(31, 8, 1.99f), -Vector3.UnitY), length: 7.9f));
         // A ray that starts inside a collider does not hit it.
         Assert.Null(Physics.RayCast(new(new(20, .9f, 0), Vector3.UnitY)));
 

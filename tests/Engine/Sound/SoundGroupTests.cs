@@ -176,9 +176,8 @@ public sealed class SoundGroupTests
         var walk = Clip.Loop("Walk", 1, static (_, _) => { });
         var hop = Clip.Once("Hop", .5f, static (_, _) => { });
         var animator = new SceneObject("Thing", isActive: false).Add<Animator>();
-        animator.Controller =
-            new("Thing",
-                new AnimatorLayer("All", AnimatorState.WhenTriggered("Hop", hop), AnimatorState.Else(walk))) { Triggers = ["Hop"] };
+        animator.Controller = new("Thing",
+            new AnimatorLayer("All", AnimatorState.WhenTriggered("Hop", hop), AnimatorState.Else(walk))) { Triggers = ["Hop"] };
         animator.Add<StateSounds>().SetStateSounds("Walk", during: "steps_loop").SetStateSounds("Hop", enter: "tone_0.1", exit: "tone_0.2");
         animator.Object.IsActive = true;
         World.Simulate(.1f);

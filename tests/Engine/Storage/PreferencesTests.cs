@@ -37,7 +37,7 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(.1f, Preferences.GetFloat("volume"));
         Assert.Equal("Łódź \"\n", Preferences.GetString("name"));
         Assert.True(float.IsNaN(Preferences.GetFloat("odd")));
-        Assert.Equal(9, Preferences.GetInt("volume", 9));
+        Assert.Equal(9, Preferences.GetInt("volume", otherwise: 9));
         Assert.Equal("", Preferences.GetString("changed"));
         Assert.Equal("none", Preferences.GetString("missing", "none"));
         Assert.True(Preferences.Has("stars"));
@@ -132,7 +132,7 @@ public sealed class PreferencesTests : IDisposable
         }
         await storing;
         Preferences.ClearCache();
-        Assert.Equal(0, Preferences.GetInt("music", 9));
+        Assert.Equal(0, Preferences.GetInt("music", otherwise: 9));
         Assert.Equal(1, Preferences.GetInt("news"));
         Assert.Empty(errors);
     }

@@ -62,8 +62,7 @@ public sealed class UiLayoutTests
             column.Spacing = 8;
             column.FillsCrossAxis = true;
         });
-        var text = parent.AddChild("Text")
-            .Add<UiLabel>(label =>
+        var text = parent.AddChild("Text").Add<UiLabel>(label =>
             {
                 label.Text = "one two three four five six seven eight nine ten";
                 label.FontSize = 20;

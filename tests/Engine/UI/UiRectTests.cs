@@ -123,7 +123,7 @@ public sealed class UiRectTests
     [Fact]
     public void Copied_rectangle_adapts_to_its_new_parent()
     {
-        var template = new SceneObject("Template", null, isActive: false).Add<UiRect>();
+        var template = new SceneObject("Template", parent: null, isActive: false).Add<UiRect>();
         template.FillParent(new(5));
         var inner = template.AddChild("Inner", new(10), default, Vector2.One);
         var holder = screen.AddChild("Holder", new(300, 100), default, Vector2.Zero);

@@ -54,7 +54,7 @@ public sealed class SceneObjectTests
         AssertNear(new(0, 30, 0), child.EulerAngles);
         AssertNear(Vector3.One, child.Scale);
 
-        child.SetParent(null, keepWorld: true);
+        child.SetParent(on: null, keepWorld: true);
         child.SetParent(parent, keepWorld: false);
         AssertNear(new(1, 2, 3 - 10), child.Position);
         AssertNear(new(0, 120, 0), child.EulerAngles);
@@ -125,12 +125,12 @@ public sealed class SceneObjectTests
         })
         {
             target.LocalEulerAngles = angles;
-            AssertNear(expected, target.LocalEulerAngles, .01f);
+            AssertNear(expected, target.LocalEulerAngles, tolerance: .01f);
         }
         target.LocalEulerAngles = new(0, 90, 0);
         AssertNear(Vector3.UnitX, target.Forward);
         target.LookAt(new(0, 0, -5));
-        AssertNear(new(0, 180, 0), target.EulerAngles, .01f);
+        AssertNear(new(0, 180, 0), target.EulerAngles, tolerance: .01f);
     }
 
     static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 1e-4f) =>

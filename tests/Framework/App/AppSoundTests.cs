@@ -36,9 +36,9 @@ public sealed class AppSoundTests : IDisposable
     public void Music_and_ambience_change_with_the_sub_scene_and_continue_if_they_are_the_same()
     {
         var activity = new TestActivity(3);
-        SoundClip farm = Clip("farm", 20);
-        SoundClip sea = Clip("sea", 20);
-        SoundClip wind = Clip("wind", 20);
+        SoundClip farm = Clip("farm", seconds: 20);
+        SoundClip sea = Clip("sea", seconds: 20);
+        SoundClip wind = Clip("wind", seconds: 20);
         foreach (var (name, music) in new[] { ("A", farm), ("B", farm), ("C", sea) })
         {
             activity.With(name, data =>
@@ -102,8 +102,8 @@ public sealed class AppSoundTests : IDisposable
         var listener = new SoundEventLog();
         Sound.AddListener(listener);
         new SceneObject("Settings").Add<AudioManagerSettingsHandler>();
-        SoundSource music = AddSource("Music", Clip("tune", 5));
-        SoundSource wind = AddSource("Wind", Clip("wind", 5));
+        SoundSource music = AddSource("Music", Clip("tune", seconds: 5));
+        SoundSource wind = AddSource("Wind", Clip("wind", seconds: 5));
         var player = music.Object.Add<BasicBGMusic>(player => player.aSource = music);
         wind.Object.Add<BasicAmbientSound>(player => player.aSource = wind);
         World.Step();
@@ -126,7 +126,7 @@ public sealed class AppSoundTests : IDisposable
     public void Music_system_plays_tunes_without_gaps_and_never_twice_in_a_row(int count)
     {
         var system = new SceneObject("Music").Add<BGMusicSystem>(system =>
-            system.audioClipArray = [.. Enumerable.Range(0, count).Select(i => Clip($"{i}", 2))]);
+            system.audioClipArray = [.. Enumerable.Range(0, count).Select(i => Clip($"{i}", seconds: 2))]);
         var playedTunes = new List<string>();
         World.Simulate(.5f);
         for (int i = 0; i < 30; i++)
@@ -146,12 +146,13 @@ public sealed class AppSoundTests : IDisposable
     {
         var sceneObject = new SceneObject("Sounds");
         var template = sceneObject.Add<SoundSource>(source => source.SpatialBlend = .5f);
-        SoundClip[] clips = [Clip("1", 1), Clip("2", 2), Clip("3", 3)];
+        SoundClip[] clips = [Clip("1", seconds: 1), Clip("2", seconds: 2), Clip("3", seconds: 3)];
         var sounds = sceneObject.Add<AudioSourceAsset>(sounds => sounds.Assets =
         [
             new() { AudioID = "Steps", AudioType = AudioSourceAsset.AudioAssetType.SeqentialOneShot, AudioClips = clips, Volume = .5f },
             new() { AudioID = "Any", AudioType = AudioSourceAsset.AudioAssetType.RandomOneShot, AudioClips = clips },
-            new() { AudioID = "Engine", AudioType = AudioSourceAsset.AudioAssetType.Loop, AudioClips = [Clip("engine", 4)], Volume = .8f },
+            new() { AudioID = "Engine", AudioType = AudioSourceAsset.AudioAssetType.Loop,
+                AudioClips = [Clip("engine", seconds: 4)], Volume = .8f },
             new() { AudioID = "Nothing" },
         ]);
         Assert.False(template.IsEnabled);
@@ -174,7 +175,7 @@ public sealed class AppSoundTests : IDisposable
         Assert.Equal(1.5f, engine.Pitch);
         Assert.Equal(.4f, MathF.Round(engine.Volume, 2));
         World.Simulate(1);
-        sounds.Pause("Engine", 1);
+        sounds.Pause("Engine", fadeDuration: 1);
         World.Simulate(1.1f);
         float pausedPosition = engine.Position;
         Assert.True(engine.IsPaused);
@@ -184,7 +185,7 @@ public sealed class AppSoundTests : IDisposable
         Assert.True(engine.IsPlaying);
         Assert.Equal(.8f, engine.Volume);
         Assert.InRange(engine.Position, pausedPosition, pausedPosition + .3f);
-        sounds.Stop("Engine", 2);
+        sounds.Stop("Engine", fadeDuration: 2);
         World.Simulate(1);
         Assert.True(engine.IsPlaying);
         Assert.Equal(.4f, MathF.Round(engine.Volume, 1));

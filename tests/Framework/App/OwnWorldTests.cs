@@ -23,7 +23,7 @@ public sealed class OwnWorldTests
 
         public void Build(SceneObject sceneObject)
         {
-            sceneObject.Add<ModelRenderer>().Model = Model.Create(static mesh => mesh.AddSphere(default, 1, 4));
+            sceneObject.Add<ModelRenderer>().Model = Model.Create(static mesh => mesh.AddSphere(default, 1, detail: 4));
             sceneObject.Add<BoxCollider>().Size = new(2);
         }
     }
@@ -138,8 +138,8 @@ public sealed class OwnWorldTests
         play.Release(pointerId);
         do
         {
-            float[] leftEdges = [.. pages.Where(static page => page.IsOnScreen).Select(static page => page.MainCamera!.PixelViewport.X)
-                .Order()];
+            float[] leftEdges =
+                [.. pages.Where(static page => page.IsOnScreen).Select(static page => page.MainCamera!.PixelViewport.X).Order()];
             if (leftEdges is not [0])
             {
                 Assert.Equal(2, leftEdges.Length);

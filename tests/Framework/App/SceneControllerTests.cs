@@ -138,7 +138,7 @@ public sealed class SceneControllerTests
     public void After_each_timeout_one_random_handler_is_called()
     {
         World.Start();
-        var timeouts = new TimeOutManager(8);
+        var timeouts = new TimeOutManager(timeOutPeriod: 8);
         Prompter first = new();
         Prompter second = new();
         timeouts.Register(first);

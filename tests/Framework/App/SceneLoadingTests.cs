@@ -75,8 +75,8 @@ public sealed class SceneLoadingTests : IDisposable
     public void Scene_is_loaded_behind_the_loading_scene_which_is_then_faded_out(bool isShown, float seconds)
     {
         var service = SceneLoadingService.Instance;
-        service.LoadScene("Farm", isShown, false, null);
-        service.LoadScene(Menu, isShown, false, null);
+        service.LoadScene("Farm", isShown, isRemoteContent: false, product: null);
+        service.LoadScene(Menu, isShown, isRemoteContent: false, product: null);
         World.Step();
         Assert.Equal(SceneLoader.SceneName, LoadedScenes);
         Assert.Equal(isShown, Scenes.FindObject("Plane")!.IsActive);
@@ -85,7 +85,7 @@ public sealed class SceneLoadingTests : IDisposable
         Assert.Equal("Farm", Scenes.Active.Name);
         World.Simulate(.4f);
         Assert.Equal(.5f, Scenes.FindFirst<UiGroup>()!.Alpha, .05f);
-        service.LoadScene(Menu, isShown, false, null);
+        service.LoadScene(Menu, isShown, isRemoteContent: false, product: null);
         var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
         Assert.Equal(isShown ? -.25f : null, veil.Overlay?.Properties.GetFloat("_Amount"));
         if (isShown)
@@ -99,7 +99,7 @@ public sealed class SceneLoadingTests : IDisposable
         Assert.Empty(errors);
         Assert.False(MessagingManager.Instance.HasQueueItems(SceneLoader.MessageChannel));
         // Requests during loading were ignored. Now the service accepts a new one.
-        service.LoadScene(Menu, false, false, null);
+        service.LoadScene(Menu, showLoadingAnimation: false, isRemoteContent: false, product: null);
         WaitUntilLoaded();
         Assert.Equal(Menu, LoadedScenes);
     }
@@ -110,7 +110,7 @@ public sealed class SceneLoadingTests : IDisposable
         using var isBuilt = new ManualResetEventSlim();
         new TestActivity(2).With("A", _ => isBuilt.Wait());
         Scenes.LoadsInBackground = true;
-        SceneLoadingService.Instance.LoadScene("Row", true, false, null);
+        SceneLoadingService.Instance.LoadScene("Row", showLoadingAnimation: true, isRemoteContent: false, product: null);
         WaitUntil(static () => Scenes.Find("Row") is not null);
         World.Simulate(5);
         Assert.Equal(SceneLoader.SceneName + " Row", LoadedScenes);
@@ -130,7 +130,7 @@ public sealed class SceneLoadingTests : IDisposable
     public void Play_begins_when_the_scene_is_visible()
     {
         var activity = new TestActivity(2);
-        SceneLoadingService.Instance.LoadScene("Row", true, false, null);
+        SceneLoadingService.Instance.LoadScene("Row", showLoadingAnimation: true, isRemoteContent: false, product: null);
         World.Simulate(1);
         Assert.Equal("", activity.TakeEvents());
         // The loading scene begins to fade out.
@@ -150,7 +150,7 @@ public sealed class SceneLoadingTests : IDisposable
     public void Player_can_go_to_the_next_sub_scene_before_play_has_begun()
     {
         var activity = new TestActivity(2);
-        SceneLoadingService.Instance.LoadScene("Row", true, false, null);
+        SceneLoadingService.Instance.LoadScene("Row", showLoadingAnimation: true, isRemoteContent: false, product: null);
         World.Simulate(1.5f);
         activity.System.TransitionRight();
         World.Simulate(3);
@@ -160,7 +160,7 @@ public sealed class SceneLoadingTests : IDisposable
     [Fact]
     public void Closing_an_activity_returns_to_the_menu()
     {
-        NavigationUtils.LoadScene("Farm", true, false, Menu, null);
+        NavigationUtils.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: false, Menu, product: null);
         WaitUntilLoaded();
         Assert.Equal("Farm", LoadedScenes);
         NavigationService.Instance.PopNavigationCommand();
@@ -176,7 +176,8 @@ public sealed class SceneLoadingTests : IDisposable
         var canRespond = new TaskCompletionSource();
         using var server = new LocalServer((_, _) => canRespond.Task);
         Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
-        NavigationUtils.LoadScene("Farm", true, true, Menu, new() { labelReference = "farm", isRemoteContent = true });
+        NavigationUtils.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true, Menu,
+            new() { labelReference = "farm", isRemoteContent = true });
         World.Simulate(.5f);
         Assert.True(Scenes.FindObject("Bar")!.IsActive);
         Keyboard.Press(Key.Back);
@@ -217,7 +218,8 @@ public sealed class SceneLoadingTests : IDisposable
             }
         });
         Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
-        NavigationUtils.LoadScene("Farm", true, true, Menu, new() { labelReference = "farm", isRemoteContent = true });
+        NavigationUtils.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true, Menu,
+            new() { labelReference = "farm", isRemoteContent = true });
         WaitUntilLoaded();
         Assert.Equal(expectedScene, LoadedScenes);
         Assert.Equal(dialogs, string.Join(' ', questions));
@@ -236,7 +238,8 @@ public sealed class SceneLoadingTests : IDisposable
         WaitUntilLoaded();
         Connectivity.Override = ConnectionType.Mobile;
         questions.Clear();
-        SceneLoadingService.Instance.LoadScene("Farm", true, true, new() { labelReference = "farm" });
+        SceneLoadingService.Instance.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true,
+            new() { labelReference = "farm" });
         WaitUntilLoaded();
         Assert.Equal("Farm", LoadedScenes);
         Assert.Empty(questions);
@@ -249,7 +252,7 @@ public sealed class SceneLoadingTests : IDisposable
         SetAnswer(DialogResult.Ok);
         var activity = new TestActivity(2);
         activity.brokenSubScenes.UnionWith(activity.Names);
-        SceneLoadingService.Instance.LoadScene("Row", true, false, null);
+        SceneLoadingService.Instance.LoadScene("Row", showLoadingAnimation: true, isRemoteContent: false, product: null);
         WaitUntilLoaded();
         Assert.Equal(Menu, LoadedScenes);
         Assert.Equal("Ok", string.Join(' ', questions));
@@ -265,7 +268,7 @@ public sealed class SceneLoadingTests : IDisposable
         World.Simulate(2);
         Assert.Equal(SceneLoader.SceneName + " " + Menu, LoadedScenes);
 
-        SceneLoadingService.Instance.LoadScene("Nowhere", true, false, null);
+        SceneLoadingService.Instance.LoadScene("Nowhere", showLoadingAnimation: true, isRemoteContent: false, product: null);
         World.Simulate(.1f);
         Assert.Equal("Ok", string.Join(' ', questions));
         WaitUntilLoaded();

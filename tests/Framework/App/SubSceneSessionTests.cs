@@ -100,7 +100,7 @@ public sealed class SubSceneSessionTests
         AssertNear(defaultPosition.Add(y: -4), CameraPosition);
 
         // Leaves the sub-scene in the middle of a camera movement.
-        camera.MoveTo(camera.DefaultPose.Moved(x: 6), 2, dip: 1.4f);
+        camera.MoveTo(camera.DefaultPose.Moved(x: 6), seconds: 2, dip: 1.4f);
         CameraEffects.Instance!.SetCameraOffset(new(0, 3, 0), 2);
         Camera.Main!.Overlay = new(OverlayShaders.Splats);
         play.Wait(.5f).Tap("Right arrow").Wait(4);
@@ -108,11 +108,11 @@ public sealed class SubSceneSessionTests
         Assert.Null(Camera.Main!.Overlay);
         AssertNear(defaultPosition, CameraPosition);
 
-        CurrentSession.GoToNeighbour(-1);
+        CurrentSession.GoToNeighbour(direction: -1);
         WaitForTransition();
         CameraEffects.Instance!.SetCameraOffset(default, 0);
         AssertNear(defaultPosition.Add(x: 6), CameraPosition);
-        camera.ReturnToDefault(1);
+        camera.ReturnToDefault(seconds: 1);
         play.Wait(1.2f);
         AssertNear(defaultPosition, CameraPosition);
     }
@@ -125,7 +125,7 @@ public sealed class SubSceneSessionTests
         Open(sharesLandscape);
         var defaultPosition = CameraPosition;
         Pointers.Press(0, new(Screen.Width / 2, 500));
-        CurrentSession.Camera.MoveTo(CurrentSession.Camera.DefaultPose.Moved(x: 12), 1);
+        CurrentSession.Camera.MoveTo(CurrentSession.Camera.DefaultPose.Moved(x: 12), seconds: 1);
         play.Wait(.6f);
         Pointers.Release(0);
         play.Wait(1);
@@ -202,7 +202,7 @@ public sealed class SubSceneSessionTests
         Assert.Equal(-20, Physics.Gravity.Y);
         Assert.Equal(1, Time.Scale);
 
-        CurrentSession.GoToNeighbour(-1);
+        CurrentSession.GoToNeighbour(direction: -1);
         WaitForTransition();
         Assert.Equal(-3, Physics.Gravity.Y);
         Assert.Equal(1, Time.Scale);

@@ -85,7 +85,7 @@ public sealed class TransitionDataTests
         new SceneObject("Camera").Add<Camera>();
         var sceneObject = new SceneObject("Thing");
         sceneObject.Transform.Position = new(0, 0, 20);
-        sceneObject.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddStandingBox(new(1), .1f, 1));
+        sceneObject.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddStandingBox(new(1), .1f, steps: 1));
         var handler = new SceneObject("Handler").Add<VisibilityLog>();
         sceneObject.Add<VisibilityChanger>().SetTarget(handler);
         World.Step();

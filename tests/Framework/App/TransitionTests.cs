@@ -191,7 +191,7 @@ public sealed class TransitionTests
         var position = new Vector2(x, y) * Screen.Size;
         int pointerId = play.Press(position);
         var offset = new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3;
-        play.Move(pointerId, position + offset, .5f).Release(pointerId).WaitUntil(() => activity.IsStill);
+        play.Move(pointerId, position + offset, seconds: .5f).Release(pointerId).WaitUntil(() => activity.IsStill);
         Assert.Equal(target, activity.System.currentTransitionIndex);
     }
 
@@ -210,7 +210,8 @@ public sealed class TransitionTests
         play.Wait(.1f);
         var position = Camera.Main.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(distance * Screen.Height, 0);
         int pointerId = play.Press(position);
-        play.Move(pointerId, position - new Vector2(Screen.Width / 3, 0), .5f).Release(pointerId).WaitUntil(() => activity.IsStill);
+        play.Move(pointerId, position - new Vector2(Screen.Width / 3, 0), seconds: .5f).Release(pointerId)
+            .WaitUntil(() => activity.IsStill);
         Assert.Equal(target, activity.System.currentTransitionIndex);
     }
 
@@ -237,7 +238,7 @@ public sealed class TransitionTests
     {
         var activity = new TestActivity(5) { sharesLandscape = sharesLandscape };
         var play = activity.Open();
-        var fuzzer = new TouchFuzzer(7);
+        var fuzzer = new TouchFuzzer(seed: 7);
         var visited = new HashSet<int>();
         for (int i = 0; i < 15; i++)
         {
@@ -284,7 +285,7 @@ public sealed class TransitionTests
         var camera = Camera.Main!.Transform;
         var position = camera.Position;
         int pointerId = play.Press(new Vector2(640, 400));
-        play.Move(pointerId, new Vector2(400, 400), .5f);
+        play.Move(pointerId, new Vector2(400, 400), seconds: .5f);
         Assert.Equal(position, camera.Position);
         play.Release(pointerId);
         activity.System.TransitionRight();

@@ -92,7 +92,7 @@ public sealed class BrickBuildingTests
         yard.Building.LooseBricks.Add(loose);
         foreach (var person in people) yard.Building.AnchorBrick(person);
         yard.Play.Wait(.1f);
-        int pointerId = yard.Carry(loose, 4, 0, .1f);
+        int pointerId = yard.Carry(loose, 4, 0, seconds: .1f);
         yard.Building.LooseBricks.Add(loose);
 
         KiroBrick[] removedBricks = [left, right, high, loose];

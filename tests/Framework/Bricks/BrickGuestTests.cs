@@ -75,7 +75,7 @@ public sealed class BrickGuestTests
         var brick = AddToBuilding("Brick", .5f, -2);
         int pointerId = Play.Press("Kid");
         // The finger holds the figure by its middle.
-        Play.Move(pointerId, PixelAt(.5f, -.5f), .5f).Wait(.5f);
+        Play.Move(pointerId, PixelAt(.5f, -.5f), seconds: .5f).Wait(.5f);
         Assert.False(yard.Building.AnchoredHumanBricks.Count > 0);
         Play.Release(pointerId).Wait(.1f);
         Assert.Same(PlaceOn(brick), kid.AttachPoint);
@@ -124,7 +124,7 @@ public sealed class BrickGuestTests
         else yard.Building.ReleaseBrick(high);
         Play.Wait(.05f);
         Assert.False(kid.IsAttached);
-        Play.WaitUntil(() => IsAtHome(kid, -5), 15);
+        Play.WaitUntil(() => IsAtHome(kid, -5), atMost: 15);
         Assert.DoesNotContain(PlaceOn(brick), removal == "vacuumed" ? kid.attachPoints : []);
     }
 
@@ -142,7 +142,7 @@ public sealed class BrickGuestTests
         Assert.False(brick.Interactable);
         Assert.False(reset.IsInteractable);
         if (isInterrupted) kid.StopTask();
-        Play.WaitUntil(() => IsAtHome(kid, -5), 15);
+        Play.WaitUntil(() => IsAtHome(kid, -5), atMost: 15);
         Assert.Equal(isInterrupted ? ["Base"] : ["Base", "Brick"], yard.AnchoredNames);
         Assert.True(brick.Interactable);
         Assert.True(reset.IsInteractable);
@@ -152,7 +152,7 @@ public sealed class BrickGuestTests
     [Fact]
     public void Figure_lands_when_it_is_reset_during_a_drag()
     {
-        Play.Move(Play.Press("Kid"), PixelAt(-5, 1), .3f);
+        Play.Move(Play.Press("Kid"), PixelAt(-5, 1), seconds: .3f);
         kid.Require<BrickGuest>().ResetKid();
         Play.Wait(3);
         Assert.Equal(-3, kid.Transform.Position.Y);
@@ -201,8 +201,7 @@ public sealed class BrickGuestTests
     public void Dragged_brick_moves_in_front_of_the_building_and_stays_between_the_walls_and_below_the_roof()
     {
         for (int y = -2; y < 1; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
-        var brick = BrickYard.AddBrick("Brick", 4, -3,
-            configure: brick =>
+        var brick = BrickYard.AddBrick("Brick", 4, -3, configure: brick =>
             {
                 brick.leftWallPos = -3;
                 brick.rightWallPos = 4.5f;
@@ -210,9 +209,9 @@ public sealed class BrickGuestTests
             });
         int pointerId = yard.Carry(brick, 6, 4);
         Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
-        Play.Move(pointerId, PixelAt(0, -1), .2f).Wait(.1f);
+        Play.Move(pointerId, PixelAt(0, -1), seconds: .2f).Wait(.1f);
         Assert.Equal(-2, brick.Transform.Position.Z, 1e-3f);
-        Play.Move(pointerId, PixelAt(-6, 1), .2f).Release(pointerId);
+        Play.Move(pointerId, PixelAt(-6, 1), seconds: .2f).Release(pointerId);
         Assert.Equal(-3, brick.Transform.Position.X, .1f);
     }
 }

@@ -57,24 +57,24 @@ public sealed class BrickMenuTests
         var other = BrickYard.AddBrick("Other", 4, -3);
         int carrying = yard.Carry(other, 4, 0);
         int scrolling = Play.Press(ButtonPixel(1100));
-        Play.Move(scrolling, ButtonPixel(1060), .1f);
+        Play.Move(scrolling, ButtonPixel(1060), seconds: .1f);
         int pointerId = Play.Press(ButtonPixel(380));
-        Play.Move(pointerId, ButtonPixel(380) - new Vector2(0, 80), .1f);
+        Play.Move(pointerId, ButtonPixel(380) - new Vector2(0, 80), seconds: .1f);
         Assert.Empty(FindBricks("Red"));
         Play.Release(scrolling).Release(pointerId);
 
         pointerId = Play.Press(ButtonPixel(380));
-        Play.Move(pointerId, ButtonPixel(380) - new Vector2(0, 80), .2f);
+        Play.Move(pointerId, ButtonPixel(380) - new Vector2(0, 80), seconds: .2f);
         var brick = Assert.Single(FindBricks("Red"));
         Assert.True(brick.IsDragged);
         Assert.True(other.IsDragged);
         Assert.False(strip.IsDragged);
         // Each brick follows only its own finger.
-        Play.Move(carrying, PixelAt(5, 1), .2f).Move(pointerId, PixelAt(2, 1), .2f);
+        Play.Move(carrying, PixelAt(5, 1), seconds: .2f).Move(pointerId, PixelAt(2, 1), seconds: .2f);
         Assert.Equal(new(2, 1, 0), brick.Transform.Position);
         Assert.Equal(5, other.Transform.Position.X, 1e-3f);
 
-        Play.Move(pointerId, PixelAt(.5f, -1.9f), .3f).Wait(.5f).Release(pointerId);
+        Play.Move(pointerId, PixelAt(.5f, -1.9f), seconds: .3f).Wait(.5f).Release(pointerId);
         Assert.Equal(["Base", "Red"], yard.AnchoredNames);
         Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
         Assert.True(other.IsDragged);
@@ -94,7 +94,7 @@ public sealed class BrickMenuTests
     public void Drag_pulls_a_brick_out_or_scrolls_the_menu(float x, float y, bool isOut, bool scrolls)
     {
         int pointerId = Play.Press(ButtonPixel(380));
-        Play.Move(pointerId, ButtonPixel(380) + new Vector2(x, y), .1f);
+        Play.Move(pointerId, ButtonPixel(380) + new Vector2(x, y), seconds: .1f);
         Assert.Equal(isOut ? 1 : 0, FindBricks("Red").Length);
         Assert.Equal(scrolls, strip.IsDragged);
         Play.Release(pointerId).Wait(.1f);

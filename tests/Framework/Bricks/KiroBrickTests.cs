@@ -47,7 +47,7 @@ public sealed class KiroBrickTests
         var ball = AddBox("Ball", .5f, parent: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
         ball.Transform.LocalScale = new(.3f);
         yard.Carry(seat, -3, 0);
-        ball.Transform.SetParent(null, keepWorld: true);
+        ball.Transform.SetParent(on: null, keepWorld: true);
         ball.Transform.Position = new(2, 0, 0);
         ball.IsDynamic = true;
         Play.Wait(2);
@@ -74,7 +74,7 @@ public sealed class KiroBrickTests
         yard.Building.aSource = new SceneObject("Clicks").Add<SoundSource>();
         yard.Building.clickAudioClip = CreateLongClip("click");
         // The pegs are at .5 and 1.5.
-        int pointerId = yard.Carry(brick, 2.1f, -1.9f, .3f);
+        int pointerId = yard.Carry(brick, 2.1f, -1.9f, seconds: .3f);
         Play.Wait(Time.FrameSeconds);
         Assert.InRange(brick.Transform.Position.Y, -2, -1.4f);
         Assert.False(brick.IsClicked);
@@ -87,13 +87,13 @@ public sealed class KiroBrickTests
         yard.Building.aSource.Stop();
         yard.Building.clickAudioClip = null;
         yard.Building.unclickAudioClip = CreateLongClip("unclick");
-        Play.Move(pointerId, PixelAt(.6f, -1.5f), .1f);
+        Play.Move(pointerId, PixelAt(.6f, -1.5f), seconds: .1f);
         Assert.False(brick.IsClicked);
         Assert.True(yard.Building.aSource.IsPlaying);
         Play.Wait(.6f);
         Assert.True(brick.IsClicked);
         yard.Building.aSource.Stop();
-        Play.Move(pointerId, PixelAt(.6f, 2), .1f).Wait(.1f);
+        Play.Move(pointerId, PixelAt(.6f, 2), seconds: .1f).Wait(.1f);
         Assert.False(brick.IsClicked);
         Assert.True(yard.Building.aSource.IsPlaying);
         Assert.Equal(.6f, brick.Transform.Position.X, 1e-3f);
@@ -103,7 +103,7 @@ public sealed class KiroBrickTests
     public void Brick_that_is_released_while_it_hovers_lands_on_the_peg()
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3);
-        Play.Release(yard.Carry(brick, 1.9f, -1.7f, .1f));
+        Play.Release(yard.Carry(brick, 1.9f, -1.7f, seconds: .1f));
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked);
         Assert.False(brick.Rigidbody!.IsDynamic);
@@ -148,8 +148,8 @@ public sealed class KiroBrickTests
     public void Released_brick_flies_on_falls_and_comes_to_rest()
     {
         var brick = BrickYard.AddBrick("Brick", -5, -3);
-        int pointerId = yard.Carry(brick, -5, 1, .3f);
-        Play.Move(pointerId, PixelAt(-4.5f, 1.5f), .25f);
+        int pointerId = yard.Carry(brick, -5, 1, seconds: .3f);
+        Play.Move(pointerId, PixelAt(-4.5f, 1.5f), seconds: .25f);
         Pointers.Release(pointerId);
         Play.Wait(Time.FrameSeconds);
         Assert.Equal(.85f * 2, brick.Rigidbody!.Velocity.X, .1f);
@@ -159,7 +159,7 @@ public sealed class KiroBrickTests
 
         // A brick that was held still falls straight down.
         float x = brick.Transform.Position.X;
-        pointerId = yard.Carry(brick, x, 0, .2f);
+        pointerId = yard.Carry(brick, x, 0, seconds: .2f);
         Play.Wait(.3f).Release(pointerId).Wait(.2f);
         Assert.Equal(x, brick.Transform.Position.X, .01f);
         Assert.Equal(["Brick"], yard.LooseNames);
@@ -183,7 +183,7 @@ public sealed class KiroBrickTests
     {
         var brick = BrickYard.AddBrick("Brick", 4, -3);
         int pointerId = yard.Carry(brick, 1.5f, -1.9f);
-        Play.Wait(1).Move(pointerId, PixelAt(-1.5f, -1.4f), 2).Wait(.5f).Move(pointerId, PixelAt(-1.5f, 1), .4f);
+        Play.Wait(1).Move(pointerId, PixelAt(-1.5f, -1.4f), seconds: 2).Wait(.5f).Move(pointerId, PixelAt(-1.5f, 1), seconds: .4f);
         Pointers.Release(pointerId);
         Play.Wait(Time.FrameSeconds);
         Assert.InRange(brick.Rigidbody!.Velocity.Length(), 1, 8);
@@ -246,7 +246,7 @@ public sealed class KiroBrickTests
         int pointerId = yard.Carry(brick, -4, 1);
         Play.Wait(.1f);
         yard.Building.ForcePointerUpForAll();
-        Play.Move(pointerId, PixelAt(0, 2), .1f).Release(pointerId).Wait(2);
+        Play.Move(pointerId, PixelAt(0, 2), seconds: .1f).Release(pointerId).Wait(2);
         Assert.Equal(-4, brick.Transform.Position.X, .1f);
         Assert.Equal(["Brick"], yard.LooseNames);
     }
@@ -281,7 +281,7 @@ public sealed class KiroBrickTests
         int pointerId = yard.Carry(brick, 4, -1.5f);
         float DepthAt(float x)
         {
-            Play.Move(pointerId, PixelAt(x, -1), .1f).Wait(.1f);
+            Play.Move(pointerId, PixelAt(x, -1), seconds: .1f).Wait(.1f);
             return brick.Transform.Position.Z;
         }
         Assert.Equal(0, DepthAt(4));

@@ -35,7 +35,7 @@ public sealed class MazePieceTests
     public void Piece_that_is_pulled_off_the_board_does_not_end_up_behind_a_wall()
     {
         int pointerId = play.Press(board[0, 1]);
-        play.Move(pointerId, board[-2, 2], .1f).Wait(.3f).Release(pointerId).Wait(.2f);
+        play.Move(pointerId, board[-2, 2], seconds: .1f).Wait(.3f).Release(pointerId).Wait(.2f);
         Assert.Equal((0, 1), Cell);
     }
 
@@ -43,20 +43,21 @@ public sealed class MazePieceTests
     public void Dragged_piece_follows_the_finger_from_cell_to_cell_to_the_target()
     {
         int pointerId = play.Press(board[0, 1]);
-        play.Move(pointerId, board[3, 1], 1).Wait(.2f);
+        play.Move(pointerId, board[3, 1], seconds: 1).Wait(.2f);
         Assert.Equal((3, 1), Cell);
         Assert.Equal(new(450, 150, 0), Player.Position);
-        play.Move(pointerId, board[3, 2], .3f).Wait(.2f);
+        play.Move(pointerId, board[3, 2], seconds: .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
         // A wall stops the piece.
-        play.Move(pointerId, board[5, 2], .3f).Wait(.2f);
+        play.Move(pointerId, board[5, 2], seconds: .3f).Wait(.2f);
         Assert.Equal((3, 2), Cell);
         Assert.Contains("WallPiece", TakeEvents());
-        play.Move(pointerId, board[3, 2], .3f).Move(pointerId, board[3, 1], .3f).Move(pointerId, board[6, 1], 1).Wait(.2f);
+        play.Move(pointerId, board[3, 2], seconds: .3f).Move(pointerId, board[3, 1], seconds: .3f)
+            .Move(pointerId, board[6, 1], seconds: 1).Wait(.2f);
         Assert.Equal((6, 1), Cell);
         Assert.Contains("TargetPiece", TakeEvents());
         Assert.False(Player.IsInteractable);
-        play.Move(pointerId, board[3, 1], .3f).Release(pointerId).Wait(.2f);
+        play.Move(pointerId, board[3, 1], seconds: .3f).Release(pointerId).Wait(.2f);
         Assert.Equal((6, 1), Cell);
     }
 
@@ -64,9 +65,9 @@ public sealed class MazePieceTests
     public void Piece_does_not_follow_a_finger_that_is_too_far_ahead()
     {
         int pointerId = play.Press(board[0, 1]);
-        play.Move(pointerId, board[4, 1], 0).Wait(.3f);
+        play.Move(pointerId, board[4, 1], seconds: 0).Wait(.3f);
         Assert.Equal((0, 1), Cell);
-        play.Move(pointerId, board[2, 1], 0).Wait(.3f);
+        play.Move(pointerId, board[2, 1], seconds: 0).Wait(.3f);
         Assert.Equal((2, 1), Cell);
         play.Release(pointerId);
         Assert.True(Player.IsInteractable);

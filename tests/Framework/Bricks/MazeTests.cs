@@ -38,8 +38,8 @@ public sealed class MazeTests
     [Fact]
     public void Stored_mazes_are_picked_in_random_order()
     {
-        int[][] startRows = [.. Enumerable.Range(0, 20)
-            .Select(_ => generator.Take(2, MazeType.Easy).Select(maze => FindPlayer(maze).Y).ToArray())];
+        int[][] startRows =
+            [.. Enumerable.Range(0, 20).Select(_ => generator.Take(2, MazeType.Easy).Select(maze => FindPlayer(maze).Y).ToArray())];
         Assert.All(startRows, rows => Assert.Equal([1, 2], rows.Order()));
         Assert.Equal(2, startRows.Select(rows => rows[0]).Distinct().Count());
 
@@ -64,8 +64,7 @@ public sealed class MazeTests
             Assert.Equal(width - 1, target.X);
             Assert.All([player.Y, target.Y], y => Assert.InRange(y, 3, height - 4));
             Assert.True(MobbiMazeGenerator.GetSolution(maze, player));
-            var edgeCells = maze.Cast<MazeCell>()
-                .Where(cell => cell.X == 0 || cell.Y == 0 || cell.X == width - 1 || cell.Y == height - 1);
+            var edgeCells = maze.Cast<MazeCell>().Where(cell => cell.X == 0 || cell.Y == 0 || cell.X == width - 1 || cell.Y == height - 1);
             Assert.All(edgeCells, cell => Assert.True(cell.Value == CellType.Wall || cell == player || cell == target));
         }
     }

@@ -24,7 +24,7 @@ sealed class ModelYard : IFreeBuildController
             // Loose bricks lie at the same depth as the people.
             building.humanBricks = [new SceneObject("Ann").Add<HumanBrick>(person => person.Transform.Position = new(6, -3, FrontZ))];
         });
-        Highlighter = new("Highlighter", null, isActive: false);
+        Highlighter = new("Highlighter", parent: null, isActive: false);
         Model = Active = AddModel<BuildBlueprint>("Model", bricks);
         Model.Initialize(this);
         Run(1);
@@ -51,7 +51,7 @@ sealed class ModelYard : IFreeBuildController
 
     public static T AddModel<T>(string name, params (string Name, float X, float Y, Colour Colour)[] bricks) where T : BuildBlueprint, new()
     {
-        var sceneObject = new SceneObject(name, null, isActive: false);
+        var sceneObject = new SceneObject(name, parent: null, isActive: false);
         var spot = new SceneObject("Spawn position");
         Vector3 topOfBase = new(0, -2, 0);
         sceneObject.Transform.Position = topOfBase;

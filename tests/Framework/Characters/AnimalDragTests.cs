@@ -59,7 +59,7 @@ public sealed class AnimalDragTests
     {
         var pony = Add();
         int pointerId = play.Press("Pony");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 30), 1);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 30), seconds: 1);
         Assert.True(pony is { IsDragged: true, IsInAir: false });
         Assert.Equal(0f, pony.Transform.Position.Y);
         Assert.Equal(270f, pony.YawOf().Rounded());
@@ -67,7 +67,7 @@ public sealed class AnimalDragTests
         Assert.Equal(2 * pony.walkMaxSpeed, pony.CurrentWalkSpeed, .3f);
         Assert.InRange(pony.BodyVelocity.X, -4, -1);
 
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(0, 150), .3f);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(0, 150), seconds: .3f);
         Assert.True(pony is { IsInAir: true, CurrentWalkSpeed: 0 });
         Assert.Equal(1.8f, pony.Transform.Position.Y, .05f);
 
@@ -102,7 +102,7 @@ public sealed class AnimalDragTests
         Vector2 step = new(-1, 0);
         while (Pointers.FindHits(touchPoint + step)[0].Object == statue.Object) touchPoint += step;
         int pointerId = play.Press(touchPoint);
-        play.Move(pointerId, touchPoint + new Vector2(-200, 0), .2f);
+        play.Move(pointerId, touchPoint + new Vector2(-200, 0), seconds: .2f);
         Assert.True(pony.IsDragged);
         play.Release(pointerId);
         Assert.Equal(0, statue.taps);
@@ -116,7 +116,7 @@ public sealed class AnimalDragTests
         pony.Drop();
         play.Wait(.1f);
         int pointerId = play.Press("Pony");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(40, 0), .1f).Wait(1);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(40, 0), seconds: .1f).Wait(1);
         Assert.True(pony.Transform.Position.Y > 2);
         Assert.Equal("", pony.events);
     }
@@ -125,7 +125,7 @@ public sealed class AnimalDragTests
     public void Animal_that_is_deactivated_in_the_air_falls_when_it_is_active_again()
     {
         var pony = Add();
-        play.Move(play.Press("Pony"), Pointers.Fingers[0].Position + new Vector2(0, 200), .1f);
+        play.Move(play.Press("Pony"), Pointers.Fingers[0].Position + new Vector2(0, 200), seconds: .1f);
         for (int i = 0; i < 2; i++)
         {
             Assert.True(pony is { IsInAir: true, Transform.Position.Y: > .5f });
@@ -212,9 +212,9 @@ public sealed class AnimalDragTests
         var goat = Farm.Add<Animal>("Goat");
         goat.AttachToBaseSnapPeg(other);
         Assert.Null(goat.SnapPeg);
-        pony.DetachFromBaseSnapPeg(stool, true);
+        pony.DetachFromBaseSnapPeg(stool, shouldDragDetach: true);
         Assert.Same(other, pony.SnapPeg);
-        pony.DetachFromBaseSnapPeg(other, true);
+        pony.DetachFromBaseSnapPeg(other, shouldDragDetach: true);
         Assert.Equal("on off ", other.events);
         Assert.Null(pony.SnapPeg);
     }
@@ -253,10 +253,10 @@ public sealed class AnimalDragTests
         var stool = Farm.CreatePeg<Stool>("stool", -4);
         var pony = Add();
         int pointerId = play.Press("Pony");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(60, 60), .2f);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(60, 60), seconds: .2f);
 
         pony.AttachToBaseSnapPeg(stool);
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(60, 0), .2f);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(60, 0), seconds: .2f);
 
         Assert.Null(pony.SnapPeg);
         Assert.Null(stool.AttachedItem);

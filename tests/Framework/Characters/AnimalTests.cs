@@ -34,7 +34,7 @@ public sealed class AnimalTests
         {
             maxSpeed = MathF.Max(maxSpeed, pony.CurrentWalkSpeed);
             return arrivals > 0;
-        }, 8);
+        }, atMost: 8);
         Assert.Equal(2, maxSpeed);
         Assert.Equal(0, pony.CurrentWalkSpeed);
         Assert.Equal(3, pony.Transform.Position.X, .05f);

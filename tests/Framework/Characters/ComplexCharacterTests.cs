@@ -52,7 +52,7 @@ public sealed class ComplexCharacterTests
         play.Wait(.5f);
         Assert.Same(counter, keeper.destinationStation);
         Assert.Equal(2, keeper.CurrentWalkSpeed, .1f);
-        play.WaitUntil(() => keeper.Transform.Position.X == 3, 5);
+        play.WaitUntil(() => keeper.Transform.Position.X == 3, atMost: 5);
         // A quarter turn takes half a second.
         play.Wait(.45f);
         Assert.Empty(arrived);
@@ -66,7 +66,7 @@ public sealed class ComplexCharacterTests
         counter = AddCounter(2);
         counter.OnCharacterArrive += (_, character) => arrived.Add(character);
         keeper.GoToStation(counter);
-        play.WaitUntil(() => keeper.Transform.Position.X == 2, 5).Wait(.05f);
+        play.WaitUntil(() => keeper.Transform.Position.X == 2, atMost: 5).Wait(.05f);
         Assert.Equal(2, arrived.Count);
     }
 

@@ -10,10 +10,10 @@ static class Farm
 {
     static readonly AnimatorController controller = new("Beast",
         new AnimatorLayer("All",
-            AnimatorState.WhenTriggered("Land", CreateStillClip("Land", .5f)),
-            AnimatorState.WhenTriggered("Jump", CreateStillClip("Hop", .6f)),
-            AnimatorState.WhenTriggered("Wave", CreateStillClip("Wave", 1)),
-            AnimatorState.WhenTriggered("Tickle", CreateStillClip("Tickle", 1)),
+            AnimatorState.WhenTriggered("Land", CreateStillClip("Land", seconds: .5f)),
+            AnimatorState.WhenTriggered("Jump", CreateStillClip("Hop", seconds: .6f)),
+            AnimatorState.WhenTriggered("Wave", CreateStillClip("Wave", seconds: 1)),
+            AnimatorState.WhenTriggered("Tickle", CreateStillClip("Tickle", seconds: 1)),
             AnimatorState.While("isSitting", CreateStillClip("Sit")), AnimatorState.While("isInAir", CreateStillClip("Hang")),
             AnimatorState.While("walkSpeed < .01", CreateStillClip("Idle")), AnimatorState.Else(CreateStillClip("Walk")))
         {

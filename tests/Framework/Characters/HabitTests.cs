@@ -22,7 +22,7 @@ public sealed class HabitTests
         var task = figure.Do(task => TakeSeat(task, chair));
         play.Wait(.3f);
         Assert.False(other.Reserve(chair));
-        play.WaitUntil(() => !task.IsRunning, 8);
+        play.WaitUntil(() => !task.IsRunning, atMost: 8);
         Assert.Same(chair, figure.Seat);
         Assert.Same(figure, chair.AttachedItem);
         Assert.Equal(chair.Transform.Position, figure.Transform.Position);
@@ -50,7 +50,7 @@ public sealed class HabitTests
             figure.Do(task => TakeSeat(task, chair));
             play.Wait(moment);
             int pointerId = play.Press("Figure");
-            play.Move(pointerId, Camera.Main!.ToScreen(new(-2, 3, 0)).AsVector2(), .3f);
+            play.Move(pointerId, Camera.Main!.ToScreen(new(-2, 3, 0)).AsVector2(), seconds: .3f);
             Assert.True(figure.IsDragged && figure.IsInAir, $"at {moment}");
             float dropX = figure.Transform.Position.X;
             play.Release(pointerId);
@@ -73,7 +73,7 @@ public sealed class HabitTests
         others[1].SitOn(AddChair());
         List<Vector3> startPositions = [.. Positions()];
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Wait(1);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), seconds: .5f).Wait(1);
         Assert.Equal(startPositions, Positions());
         Assert.Equal(0, leo.Transform.Position.X, .5f);
 
@@ -102,7 +102,7 @@ public sealed class HabitTests
         play.Wait(1);
         var leo = Farm.Add<Human>("Leo", 4);
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(dropX, .3f), .5f).Release(pointerId).Wait(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(dropX, .3f), seconds: .5f).Release(pointerId).Wait(3);
 
         // This fails if the object cannot be touched.
         play.GetTouchPoint(hidden);
@@ -155,7 +155,7 @@ public sealed class HabitTests
         new SceneObject("Place").Add<OffscreenRecovery>();
         play.Wait(1);
         int pointerId = play.Press("Cup");
-        play.Move(pointerId, FlatTestScene.PixelAt(-5, -3), .5f).Release(pointerId).Wait(1);
+        play.Move(pointerId, FlatTestScene.PixelAt(-5, -3), seconds: .5f).Release(pointerId).Wait(1);
         var startRotation = leo.Transform.Rotation;
         tom.Motions.GoTo(new(11, 0, 0));
 
@@ -197,7 +197,7 @@ public sealed class HabitTests
         else sceneObject.Add<TapRelay>();
         int pointerId = play.Press("Leo");
 
-        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Wait(2);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), seconds: .5f).Release(pointerId).Wait(2);
 
         Assert.Equal(cover == "Wall", MathF.Abs(leo.Transform.Position.X) > .5f || leo.Transform.Position.Z < -2);
     }
@@ -209,7 +209,7 @@ public sealed class HabitTests
         var leo = Farm.Add<Human>("Leo", 3, configure: static leo => leo.Transform.Position = new(3, 0, 2));
         int pointerId = play.Press("Leo");
 
-        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Wait(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), seconds: .5f).Release(pointerId).Wait(3);
 
         Assert.Equal(2, leo.Transform.Position.Z);
     }
@@ -234,7 +234,7 @@ public sealed class HabitTests
         }
         int pointerId = play.Press("Leo");
 
-        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Wait(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), seconds: .5f).Release(pointerId).Wait(3);
 
         Assert.InRange(leo.Transform.Position.X, .75f, 3);
     }
@@ -245,13 +245,13 @@ public sealed class HabitTests
         var leo = Farm.Add<Human>("Leo", 3);
         Farm.Add<Human>("Mia");
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), .5f).Release(pointerId).WaitUntil(() => leo.animator.IsInState("Land"));
+        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), seconds: .5f).Release(pointerId).WaitUntil(() => leo.animator.IsInState("Land"));
         float landingX = leo.Transform.Position.X;
 
         play.WaitUntil(() => !leo.animator.IsInState("Land"));
 
         Assert.Equal(landingX, leo.Transform.Position.X);
-        play.WaitUntil(() => MathF.Abs(leo.Transform.Position.X) > .7f, 4);
+        play.WaitUntil(() => MathF.Abs(leo.Transform.Position.X) > .7f, atMost: 4);
     }
 
     [Fact]
@@ -260,7 +260,7 @@ public sealed class HabitTests
         var leo = Farm.Add<Human>("Leo", 3);
         var outside = Camera.Main!.GetLeftEdge(default, beyond: 2);
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), .5f).Release(pointerId).Wait(.1f);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), seconds: .5f).Release(pointerId).Wait(.1f);
 
         leo.Transform.Position = outside;
         play.Wait(5);
@@ -278,7 +278,7 @@ public sealed class HabitTests
         balloon.LocalScale = new(.4f);
         int pointerId = play.Press("Leo");
 
-        play.Move(pointerId, FlatTestScene.PixelAt(-.5f, .3f), .5f).Release(pointerId).Wait(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(-.5f, .3f), seconds: .5f).Release(pointerId).Wait(3);
 
         Assert.InRange(Vector3.Distance(new(-.5f, 0, 0), leo.Transform.Position), 0, .2f);
     }
@@ -290,7 +290,7 @@ public sealed class HabitTests
         var chair = AddChair();
         var next = Farm.CreatePeg<BaseSnapPeg>("Next", -3);
         figure.Do(task => TakeSeat(task, chair)).Reserve(next);
-        play.WaitUntil(() => figure.Motions.IsHopping, 5);
+        play.WaitUntil(() => figure.Motions.IsHopping, atMost: 5);
         figure.StopTask();
         Assert.Null(next.AttachedItem);
         Assert.Same(figure, chair.AttachedItem);

@@ -33,7 +33,7 @@ public sealed class HumanTests
         Assert.True(rider.CanLookAround());
         Assert.Equal(-2, rider.Transform.Position.X);
 
-        rider.DetachFromBaseSnapPeg(saddle, false);
+        rider.DetachFromBaseSnapPeg(saddle, shouldDragDetach: false);
         Assert.Null(pony.MountedHuman);
         Assert.Null(rider.Transform.Parent);
         Assert.Equal(0, rider.animator.GetFloat("rodeoSpeed"));
@@ -76,7 +76,7 @@ public sealed class HumanTests
 
         // Such a short drag counts as a tap.
         int pointerId = play.Press("Child");
-        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(30, 0), .05f).Release(pointerId).Wait(.1f);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(30, 0), seconds: .05f).Release(pointerId).Wait(.1f);
         Assert.Equal(1, child.taps);
 
         child.Transform.EulerAngles = new(0, 90, 0);

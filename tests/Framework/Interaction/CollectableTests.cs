@@ -125,14 +125,14 @@ public sealed class CollectableTests
             Assert.All(icons, icon =>
             {
                 Assert.Equal(radius, Vector3.Distance(icon.Position, centre), .01f);
-                Assert.True(Camera.Main!.IsInView(icon.Position, 1));
+                Assert.True(Camera.Main!.IsInView(icon.Position, margin: 1));
             });
         }
         play.Wait(.5f);
         for (int i = 0; i < amount; i++) Assert.NotEqual(oldPositions[i], icons[i].Position);
         Assert.All(icons, icon => Assert.Equal((amount - 2.5f) / -2.25f + 4.75f, icon.LocalScale.X, .01f));
 
-        play.WaitUntil(() => events.Contains("complete"), 12);
+        play.WaitUntil(() => events.Contains("complete"), atMost: 12);
         Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", TakeEvents());
         play.Wait(1);
         Assert.Equal(loops ? 0 : amount, CountCollected(stars));
@@ -168,7 +168,7 @@ public sealed class CollectableTests
         Assert.Equal("dance", TakeEvents());
         sceneCheck.IsActiveScene = true;
         stars.HandleTransitionIn();
-        play.WaitUntil(() => events.Contains("complete"), 15);
+        play.WaitUntil(() => events.Contains("complete"), atMost: 15);
     }
 
     [Fact]

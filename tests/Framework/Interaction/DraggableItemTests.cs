@@ -38,7 +38,7 @@ public sealed class DraggableItemTests
     int Drag(params float[] positions)
     {
         int pointerId = play.Press(PixelAt(0));
-        foreach (float x in positions) play.Move(pointerId, PixelAt(x), 0).Wait(2 * Time.FrameSeconds);
+        foreach (float x in positions) play.Move(pointerId, PixelAt(x), seconds: 0).Wait(2 * Time.FrameSeconds);
         return pointerId;
     }
 
@@ -51,7 +51,7 @@ public sealed class DraggableItemTests
         teddy.Item.DraggingPlane = new(-Vector3.UnitZ, 3);
         teddy.Item.DragRotation = Angle.Euler(0, 0, 30);
         int pointerId = play.Press(PixelAt(-.2f, -.2f));
-        play.Move(pointerId, PixelAt(-.1f, -.2f), 0).Move(pointerId, PixelAt(2, -.1f), 0);
+        play.Move(pointerId, PixelAt(-.1f, -.2f), seconds: 0).Move(pointerId, PixelAt(2, -.1f), seconds: 0);
         Assert.Equal(x, teddy.Transform.Position.X, 1e-4f);
         Assert.Equal(y, teddy.Transform.Position.Y, 1e-4f);
         Assert.Equal(3, teddy.Transform.Position.Z, 1e-4f);
@@ -98,14 +98,14 @@ public sealed class DraggableItemTests
         int pointerId = Drag(2, 3);
         Assert.Equal("begin, on a, on b", teddy.TakeEvents());
         Assert.Null(pegA.AttachedItem);
-        play.Move(pointerId, PixelAt(5), 0).Wait(.1f);
+        play.Move(pointerId, PixelAt(5), seconds: 0).Wait(.1f);
         Assert.Equal("off b", teddy.TakeEvents());
         Assert.Null(pegB.AttachedItem);
         Assert.Null(teddy.SnapHole!.AttachedPeg);
-        play.Move(pointerId, PixelAt(2), 0).Wait(.1f).Release(pointerId);
+        play.Move(pointerId, PixelAt(2), seconds: 0).Wait(.1f).Release(pointerId);
         // This drag begins on the peg.
         pointerId = play.Press(PixelAt(2));
-        play.Move(pointerId, PixelAt(4), 0).Wait(.1f).Release(pointerId);
+        play.Move(pointerId, PixelAt(4), seconds: 0).Wait(.1f).Release(pointerId);
         Assert.Equal("on a, end, begin, off a, end", teddy.TakeEvents());
     }
 
@@ -125,7 +125,7 @@ public sealed class DraggableItemTests
     {
         AddPeg("a", 2, -.25f);
         int pointerId = play.Press(PixelAt(0));
-        play.Move(pointerId, PixelAt(.9f), 0).Move(pointerId, PixelAt(2), 0).Release(pointerId);
+        play.Move(pointerId, PixelAt(.9f), seconds: 0).Move(pointerId, PixelAt(2), seconds: 0).Release(pointerId);
         Assert.Equal("begin, on a, end", teddy.TakeEvents());
     }
 
@@ -168,7 +168,7 @@ public sealed class DraggableItemTests
         play.Wait(Time.FrameSeconds);
         pointerId = Drag(3);
         Assert.Equal("", teddy.TakeEvents());
-        play.Move(pointerId, PixelAt(2.3f), 0).Wait(.1f).Move(pointerId, PixelAt(5), 0).Wait(.1f).Release(pointerId);
+        play.Move(pointerId, PixelAt(2.3f), seconds: 0).Wait(.1f).Move(pointerId, PixelAt(5), seconds: 0).Wait(.1f).Release(pointerId);
         Assert.Equal("Anna reaches, Anna touches, Anna leaves", teddy.TakeEvents());
     }
 
@@ -178,7 +178,8 @@ public sealed class DraggableItemTests
         teddy.Item.applyDragOffset = true;
         AddHolder("Anna", 3);
         int pointerId = play.Press(PixelAt(.45f));
-        play.Move(pointerId, PixelAt(3.7f), 0).Wait(2 * Time.FrameSeconds).Move(pointerId, PixelAt(2.6f), 0).Wait(2 * Time.FrameSeconds);
+        play.Move(pointerId, PixelAt(3.7f), seconds: 0).Wait(2 * Time.FrameSeconds).Move(pointerId, PixelAt(2.6f), seconds: 0)
+            .Wait(2 * Time.FrameSeconds);
         Assert.Equal("begin, Anna reaches, Anna touches, Anna leaves", teddy.TakeEvents());
     }
 
@@ -199,8 +200,8 @@ public sealed class DraggableItemTests
         other.Item.AddSnapToCharacter(anna);
         int pointerId = Drag(2);
         int secondFinger = play.Press(PixelAt(-3));
-        play.Move(secondFinger, PixelAt(2), 0).Wait(2 * Time.FrameSeconds).Release(pointerId).Wait(.1f);
-        play.Move(secondFinger, PixelAt(-3), 0).Wait(.1f);
+        play.Move(secondFinger, PixelAt(2), seconds: 0).Wait(2 * Time.FrameSeconds).Release(pointerId).Wait(.1f);
+        play.Move(secondFinger, PixelAt(-3), seconds: 0).Wait(.1f);
         Assert.Same(anna.ItemHoldParent, teddy.Transform.Parent);
         Assert.EndsWith("Anna takes, end", teddy.TakeEvents());
     }
@@ -213,7 +214,7 @@ public sealed class DraggableItemTests
         other.Item.AddSnapToCharacter(anna);
         int pointerId = Drag(2);
         int secondFinger = play.Press(PixelAt(-3));
-        play.Move(secondFinger, PixelAt(2), 0).Wait(2 * Time.FrameSeconds);
+        play.Move(secondFinger, PixelAt(2), seconds: 0).Wait(2 * Time.FrameSeconds);
         Pointers.Release(pointerId);
         play.Release(secondFinger);
         Assert.Same(teddy.Transform, Assert.Single(anna.ItemHoldParent!.Children));
@@ -229,7 +230,7 @@ public sealed class DraggableItemTests
         peg.onItemAssign += _ => teddy.events.Add("a has it");
         int pointerId = Drag(2);
         system.OnTransitionStart?.Invoke();
-        play.Move(pointerId, PixelAt(4), 0).Release(pointerId);
+        play.Move(pointerId, PixelAt(4), seconds: 0).Release(pointerId);
         Assert.Equal("begin, on a, a has it, end", teddy.TakeEvents());
         Assert.Equal(2, teddy.Transform.Position.X, 1e-4f);
 

@@ -107,7 +107,7 @@ public sealed class StationTests
         play.Wait(2);
         Assert.Equal("shut", TakeEvents());
 
-        cabin.DelayedClose(.5f, false);
+        cabin.DelayedClose(.5f, overrideOpenCloseRoutine: false);
         cabin.Open();
         play.Wait(2);
         Assert.Equal("open", TakeEvents());
@@ -116,7 +116,7 @@ public sealed class StationTests
         Assert.Equal("shut", TakeEvents());
         cabin.Open();
         play.Wait(.2f);
-        cabin.DelayedClose(.5f, true);
+        cabin.DelayedClose(.5f, overrideOpenCloseRoutine: true);
         float angle = DoorAngle(cabin);
         play.Wait(.4f);
         Assert.Equal(angle, DoorAngle(cabin));

@@ -84,7 +84,7 @@ public sealed class SteeringTests
         Assert.Equal(2, seekingAgent.Velocity.Length(), .01f);
         Assert.True(arrivingAgent.Velocity.Length() < 1.5f);
         Walk(9, arrivingAgent, seekingAgent);
-        AssertNear(new(6, 0, 0), arrivingAgent.Transform.Position, .1f);
+        AssertNear(new(6, 0, 0), arrivingAgent.Transform.Position, tolerance: .1f);
         arrivingAgent.Behavior = None;
         Walk(Time.FrameSeconds, arrivingAgent);
         Assert.Equal(default, arrivingAgent.Velocity);
@@ -181,7 +181,7 @@ public sealed class SteeringTests
             }
         }
         Assert.Equal(3, visitedPoints.Count);
-        AssertNear(new(0, 0, 5), singleAgent.Position, .2f);
+        AssertNear(new(0, 0, 5), singleAgent.Position, tolerance: .2f);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ static class TouchExtensions
     {
         int pointerId = play.Press(position);
         for (int i = 1; i < frames; i++) play.Wait(Time.FrameSeconds);
-        foreach (var point in path) play.Move(pointerId, point, 0);
+        foreach (var point in path) play.Move(pointerId, point, seconds: 0);
         return play.Release(pointerId);
     }
 }

@@ -106,7 +106,7 @@ public sealed class TouchInputTests
     {
         int firstFinger = play.Press(PixelAt(0));
         int secondFinger = play.Press(PixelAt(.2f));
-        play.Move(secondFinger, PixelAt(1), 0).Release(secondFinger);
+        play.Move(secondFinger, PixelAt(1), seconds: 0).Release(secondFinger);
         Assert.Equal("TouchBegin", TakeEvents());
         play.Release(firstFinger);
         Assert.Equal("Tap 0.07, TouchEnd", TakeEvents());
@@ -117,7 +117,7 @@ public sealed class TouchInputTests
     {
         toy.IsLongPressable = false;
         int pointerId = play.Press(PixelAt(0));
-        play.Move(pointerId, PixelAt(1), 0);
+        play.Move(pointerId, PixelAt(1), seconds: 0);
         events.Clear();
         toy.SetInteractive(false);
         Assert.Equal("DragEnd 10000, TouchEnd", TakeEvents());
@@ -125,7 +125,7 @@ public sealed class TouchInputTests
         Assert.False(toy.IsLongPressable);
         Assert.False(toy.IsDraggable);
         Assert.False(toy.IsSwipeable);
-        play.Move(pointerId, PixelAt(0), 0).Release(pointerId).Touch(PixelAt(0), 2);
+        play.Move(pointerId, PixelAt(0), seconds: 0).Release(pointerId).Touch(PixelAt(0), 2);
         toy.SetInteractive(false);
         Assert.Equal("", TakeEvents());
         toy.SetInteractive(true);
@@ -141,11 +141,11 @@ public sealed class TouchInputTests
         var system = new SceneObject("Transitions").Add<TransitionSystem>();
         var lateToy = LogTouches(AddBox("Late", 3).Add<MobbiTouchInput>());
         int pointerId = play.Press(PixelAt(3));
-        play.Move(pointerId, PixelAt(4), 0);
+        play.Move(pointerId, PixelAt(4), seconds: 0);
         events.Clear();
         system.OnTransitionStart?.Invoke();
         Assert.Equal("DragEnd 10000, TouchEnd", TakeEvents());
-        play.Move(pointerId, PixelAt(3), 0).Release(pointerId);
+        play.Move(pointerId, PixelAt(3), seconds: 0).Release(pointerId);
         lateToy.IsEnabled = false;
         Assert.Null(system.OnTransitionStart);
         Assert.Equal("", TakeEvents());
@@ -157,7 +157,7 @@ public sealed class TouchInputTests
     public void Losing_the_focus_ends_a_touch(int moves, string expected)
     {
         int pointerId = play.Press(PixelAt(0));
-        if (moves > 0) play.Move(pointerId, PixelAt(1), 0);
+        if (moves > 0) play.Move(pointerId, PixelAt(1), seconds: 0);
         else play.Wait(Time.FrameSeconds);
         World.SetFocus(false);
         World.SetFocus(true);
@@ -168,7 +168,7 @@ public sealed class TouchInputTests
     public void Touch_whose_end_was_missed_is_ended_before_the_next_one()
     {
         int pointerId = play.Press(PixelAt(0));
-        play.Move(pointerId, PixelAt(.2f), 0);
+        play.Move(pointerId, PixelAt(.2f), seconds: 0);
         toy.IsEnabled = false;
         play.Wait(.1f).Release(pointerId);
         events.Clear();
@@ -194,7 +194,7 @@ public sealed class TouchInputTests
         int pointerId = play.Press(PixelAt(0));
         var brick = LogTouches(AddBox("Brick", 5).Add<MobbiTouchInput>());
         Pointers.Transfer(Pointers.Fingers[0], brick.Object);
-        play.Move(pointerId, PixelAt(1), 0).Release(pointerId);
+        play.Move(pointerId, PixelAt(1), seconds: 0).Release(pointerId);
         Assert.Equal("TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd", TakeEvents());
     }
 

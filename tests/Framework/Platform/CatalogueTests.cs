@@ -7,7 +7,8 @@ public sealed class CatalogueTests
     public CatalogueTests()
     {
         World.Start();
-        Assets.Register("Texts/English", () => """{ "Farm/activity_title": "Farm", "Farm/num_scenes": "12", "Cars/activity_title": "Cars" }""");
+        Assets.Register("Texts/English",
+            () => """{ "Farm/activity_title": "Farm", "Farm/num_scenes": "12", "Cars/activity_title": "Cars" }""");
         Assets.Register("Texts/German", () => """{ "Farm/activity_title": "Bauernhof" }""");
     }
 

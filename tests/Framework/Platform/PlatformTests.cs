@@ -25,7 +25,7 @@ public sealed class PlatformTests
         public IAccessApi? AccessApi => this;
         public IProfilesApi ProfilesApi => this;
         public ITelemetryApi TelemetryApi => throw new NotSupportedException();
-        public ProfileResult GetCurrentProfile() => Language == "" ? new(null, new("nobody")) : new(new(Language));
+        public ProfileResult GetCurrentProfile() => Language == "" ? new(CurrentProfile: null, new("nobody")) : new(new(Language));
         public void ShowVantaroAccessButton() => IsButtonShown = true;
         public void HideVantaroAccessButton() => IsButtonShown = false;
     }

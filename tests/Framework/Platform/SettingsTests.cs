@@ -32,7 +32,7 @@ public sealed class SettingsTests
     {
         settings.StoreSetting(Music, false);
         settings.StoreSetting(Start, new TimeSpan(18, 30, 0));
-        Assert.Equal(0, Preferences.GetInt(Music, -1));
+        Assert.Equal(0, Preferences.GetInt(Music, otherwise: -1));
         Assert.Equal("18:30:00", Preferences.GetString(Start));
         Assert.Equal(false, settings.GetSetting(Music));
         Assert.Equal(new TimeSpan(18, 30, 0), settings.GetSetting(Start));
@@ -59,8 +59,7 @@ public sealed class SettingsTests
             [
                 "[MobbiSettingsService] Attempting to store unknow setting (Music)",
                 "[MobbiSettingsService] Attempting to retrieve unknow setting (Music)",
-            ],
-            errors);
+            ], errors);
         Assert.Throws<ArgumentException>(() => settings.StoreSetting(Music, 1));
         Assert.Throws<ArgumentException>(() => settings.StoreSetting(Start, null!));
         Assert.False(Preferences.Has("Music"));

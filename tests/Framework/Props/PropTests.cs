@@ -49,7 +49,7 @@ public sealed class PropTests
         Assert.Equal("on home", TakeEvents());
 
         int pointerId = play.Press("Cup");
-        play.Move(pointerId, FlatTestScene.PixelAt(-2, -3), .3f);
+        play.Move(pointerId, FlatTestScene.PixelAt(-2, -3), seconds: .3f);
         Assert.Equal("off home", TakeEvents());
         AssertNear(new(-2, -1, 0), cup.Transform.Position);
         Assert.Equal(20, cup.Transform.EulerAngles.Z, .1f);
@@ -61,7 +61,7 @@ public sealed class PropTests
 
         // The finger stops close to the shelf, and the cup moves on to it.
         pointerId = play.Press("Cup");
-        play.Move(pointerId, FlatTestScene.PixelAt(-1), .2f).Move(pointerId, FlatTestScene.PixelAt(.1f, 1), 0).Wait(.2f);
+        play.Move(pointerId, FlatTestScene.PixelAt(-1), seconds: .2f).Move(pointerId, FlatTestScene.PixelAt(.1f, 1), seconds: 0).Wait(.2f);
         Assert.Equal("off home, on shelf", TakeEvents());
         Assert.Equal(shelf, cup.AttachPoint);
         AssertNear(shelf.Transform.Position, cup.Transform.Position);
@@ -83,7 +83,7 @@ public sealed class PropTests
         var cup = AddCup(configure: cup => cup.useDragOffset = false);
         play.Wait(Time.FrameSeconds).Drag("Cup", new Vector3(0, 0, 0)).Wait(.1f);
         int pointerId = play.Press("Cup");
-        play.Move(pointerId, FlatTestScene.PixelAt(1, 2), .2f).Wait(.3f);
+        play.Move(pointerId, FlatTestScene.PixelAt(1, 2), seconds: .2f).Wait(.3f);
         AssertNear(new(1, 2, 0), cup.Transform.Position);
         cup.Release();
         Assert.Equal("", TakeEvents());
@@ -197,7 +197,7 @@ public sealed class PropTests
             configure: ball => ball.Add<PhysicsBody>(body => body.IsDynamic = false));
         var body = ball.Get<PhysicsBody>()!;
         int pointerId = play.Press("Ball");
-        play.Move(pointerId, FlatTestScene.PixelAt(0, 1), .5f);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, 1), seconds: .5f);
         Assert.False(body.IsDynamic);
         Assert.False(ball.returnToOrigin);
         play.Release(pointerId);
@@ -214,7 +214,7 @@ public sealed class PropTests
         Assert.Equal(default, ball.Transform.Position);
 
         pointerId = play.Press("Ball");
-        play.Move(pointerId, FlatTestScene.PixelAt(5, 3), .1f).Release(pointerId);
+        play.Move(pointerId, FlatTestScene.PixelAt(5, 3), seconds: .1f).Release(pointerId);
         Assert.InRange(body.Velocity.Length(), 9, 10.1f);
     }
 
@@ -225,13 +225,13 @@ public sealed class PropTests
         toss.Stamp(new(1, 1, 0), 10, isInitalPosition: true);
         Assert.Equal(default, toss.Velocity);
         Assert.False(toss.IsThrown);
-        toss.Stamp(new(2, 2, 0), 10.04, false);
+        toss.Stamp(new(2, 2, 0), 10.04, isInitalPosition: false);
         Assert.Equal(default, toss.Velocity);
-        toss.Stamp(new(1, 1.2f, 0), 10.06, false);
+        toss.Stamp(new(1, 1.2f, 0), 10.06, isInitalPosition: false);
         Assert.Equal(4, MathF.Round(toss.Velocity.Y, 3));
         Assert.True(toss.IsThrown);
         Assert.False(toss.IsTossed);
-        toss.Stamp(new(1, -9, 5), 10.2, false);
+        toss.Stamp(new(1, -9, 5), 10.2, isInitalPosition: false);
         Assert.Equal(10, MathF.Round(toss.Velocity.Length(), 3));
         Assert.False(toss.IsThrown);
     }
@@ -247,7 +247,7 @@ public sealed class PropTests
         wheel.OnRotate += (_, degrees) => angle += degrees;
         wheel.OnFreeRotationEnd += _ => completedSpins++;
         int pointerId = play.Press("Wheel");
-        play.Move(pointerId, FlatTestScene.PixelAt(x, y), .2f);
+        play.Move(pointerId, FlatTestScene.PixelAt(x, y), seconds: .2f);
         Assert.Equal(sign * 35, angle, 8f);
         float oldAngle = angle;
         play.Release(pointerId);

@@ -25,7 +25,7 @@ public sealed class TimedActionTests
     public void Actions_without_a_delay_or_duration_run_immediately(float time)
     {
         actor.RunCoroutine(Utils.DoAfter(time, LogDone));
-        actor.RunCoroutine(Utils.DoAfter(time, null));
+        actor.RunCoroutine(Utils.DoAfter(time, action: null));
         actor.RunCoroutine(Utils.DoActionForDuration(time, LogProgress, LogDone));
         actor.RunCoroutine(Utils.DoActionForDurationWhileTrue(time, LogProgress, () => true));
         Assert.Equal(["done", "1", "done"], events);
@@ -89,8 +89,8 @@ public sealed class TimedActionTests
     [Fact]
     public void Trigger_is_reset_after_its_delay()
     {
-        var animator = new SceneObject("Figure").Add<Animator>(animator =>
-            animator.Controller = new("Test") { Triggers = ["Jump", "Wave"] });
+        var animator =
+            new SceneObject("Figure").Add<Animator>(animator => animator.Controller = new("Test") { Triggers = ["Jump", "Wave"] });
         Assert.True(Utils.HasParameter("Jump", animator));
         Assert.True(Utils.HasParameter(Animator.Hash("Wave"), animator));
         Assert.False(Utils.HasParameter("jump", animator));

@@ -57,7 +57,7 @@ public sealed class TweeningTests
         teacup.TryHopToAttachPoint(shelf, 2, 1, () => events.Add("never"));
         play.Wait(.4f);
         int pointerId = play.Press("Teacup");
-        play.Move(pointerId, FlatTestScene.PixelAt(-3, 1), .2f);
+        play.Move(pointerId, FlatTestScene.PixelAt(-3, 1), seconds: .2f);
         var dragPosition = teacup.Transform.Position;
         play.Release(pointerId).Wait(1);
         Assert.Equal(dragPosition, teacup.Transform.Position);

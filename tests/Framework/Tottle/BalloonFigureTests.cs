@@ -23,8 +23,8 @@ public sealed class BalloonFigureTests
         return figure;
     }
 
-    static (float Left, float Right) ArmLifts(MobbiTottle figure) => (figure.animator.GetFloat(AnimationId.LeftArmLiftAmountId),
-        figure.animator.GetFloat(AnimationId.RightArmLiftAmountId));
+    static (float Left, float Right) ArmLifts(MobbiTottle figure) =>
+        (figure.animator.GetFloat(AnimationId.LeftArmLiftAmountId), figure.animator.GetFloat(AnimationId.RightArmLiftAmountId));
 
     [Fact]
     public void Figure_holds_one_balloon_and_floats_with_two()
@@ -76,9 +76,9 @@ public sealed class BalloonFigureTests
         if (balloons > 0) leo.Hand(LeftHand).Attach(red);
         if (balloons > 1) leo.Hand(RightHand).Attach(blue);
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(-2, .6f), .3f);
+        play.Move(pointerId, FlatTestScene.PixelAt(-2, .6f), seconds: .3f);
         Assert.Equal(balloons > 0 ? "DraggingWithBalloon" : "Dragging", leo.StateName());
-        play.Move(pointerId, FlatTestScene.PixelAt(-2, height + .6f), .2f).Release(pointerId);
+        play.Move(pointerId, FlatTestScene.PixelAt(-2, height + .6f), seconds: .2f).Release(pointerId);
         Assert.Equal(expectedState, leo.StateName());
         Assert.Equal(height, leo.Transform.Position.Y, .2f);
     }
@@ -96,9 +96,9 @@ public sealed class BalloonFigureTests
         leo.Hand(LeftHand).Attach(red);
         leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.Require<Balloon>());
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(-2, 2.6f), .3f);
+        play.Move(pointerId, FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);
         red.Detach();
-        play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), .3f);
+        play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
         play.Release(pointerId);
         Assert.Equal("Falling", leo.StateName());
@@ -113,9 +113,9 @@ public sealed class BalloonFigureTests
         var gifts = new[] { (red, leo.Hand(LeftHand)), (blue, leo.Hand(RightHand)) }[..balloons];
         foreach (var (balloon, hand) in gifts) hand.ReserveFor(balloon);
         int pointerId = play.Press("Leo");
-        play.Move(pointerId, FlatTestScene.PixelAt(-2, 2.6f), .3f);
+        play.Move(pointerId, FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);
         foreach (var (balloon, hand) in gifts) hand.Attach(balloon);
-        play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), .3f);
+        play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
         Assert.Equal((1, balloons - 1), ArmLifts(leo));
         play.Release(pointerId);

@@ -26,20 +26,20 @@ public sealed class DraggedFigureTests
     public void Dragged_figure_walks_along_the_floor_and_hangs_higher_up()
     {
         int pointerId = play.Press("Toddler");
-        play.Move(pointerId, PixelAt(-2, .3f), 1);
+        play.Move(pointerId, PixelAt(-2, .3f), seconds: 1);
         AssertPosition(-2, 0);
         Assert.Equal((2, false, false, false), AnimatorValues);
         Assert.True(leo.Transform.Forward.X > .9f);
         Assert.True(leo.animator.IsDragged);
         // A slow move to the left does not turn the figure.
-        play.Move(pointerId, PixelAt(-2.3f, .3f), 1);
+        play.Move(pointerId, PixelAt(-2.3f, .3f), seconds: 1);
         Assert.True(leo.Transform.Forward.X > .9f);
-        play.Move(pointerId, PixelAt(-4, .3f), 1);
+        play.Move(pointerId, PixelAt(-4, .3f), seconds: 1);
         Assert.True(leo.Transform.Forward.X < -.9f);
         play.Wait(.2f);
         Assert.Equal((0, false, true, false), AnimatorValues);
 
-        play.Move(pointerId, PixelAt(-4, 2), .5f).Wait(.2f);
+        play.Move(pointerId, PixelAt(-4, 2), seconds: .5f).Wait(.2f);
         AssertPosition(-4, 2);
         Assert.Equal((0, true, false, false), AnimatorValues);
         play.Release(pointerId);
@@ -52,7 +52,7 @@ public sealed class DraggedFigureTests
     public void Released_figure_stands_or_falls(float height, string expectedStates)
     {
         int pointerId = play.Press("Toddler");
-        play.Move(pointerId, PixelAt(-1, .1f), .5f).Move(pointerId, PixelAt(0, height), .2f).Release(pointerId);
+        play.Move(pointerId, PixelAt(-1, .1f), seconds: .5f).Move(pointerId, PixelAt(0, height), seconds: .2f).Release(pointerId);
         // The fall is too short for a whole turn, so the figure starts with its back to the camera.
         if (height > 1) leo.Transform.Rotation = Quaternion.Identity;
         Assert.Equal(expectedStates, play.StatesUntilIdle(leo));
@@ -94,7 +94,7 @@ public sealed class DraggedFigureTests
     public void Figure_that_is_dropped_at_the_edge_of_the_screen_can_be_touched_again()
     {
         int pointerId = play.Press(FlatTestScene.PixelAt(-4.4f, .5f));
-        play.Move(pointerId, PixelAt(6.3f, 2), 1).Release(pointerId);
+        play.Move(pointerId, PixelAt(6.3f, 2), seconds: 1).Release(pointerId);
         play.StatesUntilIdle(leo);
         Assert.InRange(leo.Transform.Position.X, 5, 6.4f - .4f);
     }
@@ -111,7 +111,7 @@ public sealed class DraggedFigureTests
         camera.Transform.SetPose(new(0, 4, -10), Angle.Euler(15, 0, 0));
         play.Wait(Time.FrameSeconds);
         int pointerId = play.Press(name);
-        play.Move(pointerId, new Vector2(Screen.Width - 1, 1), 1).Wait(.2f);
+        play.Move(pointerId, new Vector2(Screen.Width - 1, 1), seconds: 1).Wait(.2f);
         Assert.Equal(0, target.Position.Y);
         Assert.Equal(camera.GetRightEdge(target.Position).X - margin, target.Position.X, .01f);
     }
@@ -136,8 +136,8 @@ public sealed class DraggedFigureTests
     [InlineData("drag")]
     public void Figure_in_the_air_is_on_the_floor_after_it_was_told_to_rest(string motion)
     {
-        if (motion == "drag") play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(0, 3), .3f);
-        else if (motion == "jump") leo.JumpTo(new SceneObject("There").Transform, 1, Utils.JumpCurve, 2);
+        if (motion == "drag") play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(0, 3), seconds: .3f);
+        else if (motion == "jump") leo.JumpTo(new SceneObject("There").Transform, 1, Utils.JumpCurve, curveMultiplier: 2);
         else
         {
             leo.Transform.Position = new(0, 3, 0);
@@ -159,17 +159,17 @@ public sealed class DraggedFigureTests
         var rightSeat = TestFigures.CreateSeat("Right", 2);
         leo.AddAttachPoints([leftSeat, rightSeat]);
         int pointerId = play.Press("Toddler");
-        play.Move(pointerId, PixelAt(.2f, 1.2f), .5f).Wait(.5f);
+        play.Move(pointerId, PixelAt(.2f, 1.2f), seconds: .5f).Wait(.5f);
         Assert.Equal(leftSeat, leo.AttachPoint);
         Assert.Equal(new Vector3(0, 1, 0), leo.Transform.Position);
         Assert.Equal((0, false, true, true), AnimatorValues);
 
-        play.Move(pointerId, PixelAt(1, 3), .3f).Wait(.1f);
+        play.Move(pointerId, PixelAt(1, 3), seconds: .3f).Wait(.1f);
         Assert.False(leo.IsAttached);
         Assert.True(leftSeat.IsAvailable);
         Assert.Equal((0, true, false, false), AnimatorValues);
 
-        play.Move(pointerId, PixelAt(2, 1), .3f).Wait(.5f).Release(pointerId);
+        play.Move(pointerId, PixelAt(2, 1), seconds: .3f).Wait(.5f).Release(pointerId);
         Assert.Equal(rightSeat, leo.AttachPoint);
         Assert.Equal("Idle", leo.StateName());
         Assert.True(leo.IsSitting);
@@ -185,9 +185,9 @@ public sealed class DraggedFigureTests
         TestFigures.Create<MobbiTottle>("Mia", 0).AttachToPoint(takenSeat);
         leo.AddAttachPoints([freeSeat, takenSeat]);
         int pointerId = play.Press("Toddler");
-        play.Move(pointerId, PixelAt(-.1f, 1), .5f).Wait(.5f);
+        play.Move(pointerId, PixelAt(-.1f, 1), seconds: .5f).Wait(.5f);
         Assert.False(leo.IsAttached);
-        play.Move(pointerId, PixelAt(.3f, 1), .2f).Wait(.5f);
+        play.Move(pointerId, PixelAt(.3f, 1), seconds: .2f).Wait(.5f);
         Assert.Equal(freeSeat, leo.AttachPoint);
     }
 
@@ -204,8 +204,8 @@ public sealed class DraggedFigureTests
         TestFigures.Create<MobbiTottle>("Mia", 1.5f).AttachToPoint(takenSeat);
         leo.AddAttachPoints([firstSeat, takenSeat, lastSeat]);
         int pointerId = play.Press("Toddler");
-        play.Move(pointerId, PixelAt(0, 1), .5f).Wait(.5f + frames * Time.FrameSeconds);
-        play.Move(pointerId, PixelAt(1.5f, 1), 0).Wait(Time.FrameSeconds).Move(pointerId, PixelAt(3, 1), 0).Wait(.5f);
+        play.Move(pointerId, PixelAt(0, 1), seconds: .5f).Wait(.5f + frames * Time.FrameSeconds);
+        play.Move(pointerId, PixelAt(1.5f, 1), seconds: 0).Wait(Time.FrameSeconds).Move(pointerId, PixelAt(3, 1), seconds: 0).Wait(.5f);
         Assert.Equal(lastSeat, leo.AttachPoint);
         Assert.True(firstSeat.IsAvailable);
     }
@@ -230,7 +230,7 @@ public sealed class DraggedFigureTests
 
         // A drag ends when the figure becomes undraggable.
         int pointerId = play.Press("Toddler");
-        play.Move(pointerId, PixelAt(0, 2), .3f);
+        play.Move(pointerId, PixelAt(0, 2), seconds: .3f);
         leo.Object.Get<MobbiTouchInput>()!.isDraggable = false;
         play.Release(pointerId).Wait(.1f);
         Assert.Equal("Falling", leo.StateName());
@@ -269,7 +269,7 @@ public sealed class DraggedFigureTests
         var targetSeat = TestFigures.CreateSeat("There", 4);
         leo.AttachToPoint(seat);
         play.Wait(.1f);
-        Assert.True(leo.JumpToAttachPoint(targetSeat, 1, Utils.JumpCurve, 2));
+        Assert.True(leo.JumpToAttachPoint(targetSeat, 1, Utils.JumpCurve, curveMultiplier: 2));
         play.Wait(.3f + .5f);
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, FlatTestScene.PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1),

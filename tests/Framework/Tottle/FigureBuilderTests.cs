@@ -71,7 +71,7 @@ public sealed class FigureBuilderTests
     [Fact]
     public void Action_that_follows_a_walk_runs_in_the_next_frame()
     {
-        leo.Seek(TestFigures.CreateSeat("Seat", x: 1, y: 0).Transform, 0,
+        leo.Seek(TestFigures.CreateSeat("Seat", x: 1, y: 0).Transform, stoppingDistance: 0,
             doOnComplete: () => leo.WhenIdle(() => events.Add(leo.StateName())));
         play.WaitUntil(() => leo.IsIdle);
         Assert.Equal("", TakeEvents());
@@ -96,7 +96,7 @@ public sealed class FigureBuilderTests
             case "with a chest": leo.Hand(BothHands).Attach(TestFigures.CreateProp<RotatingTouchable>("Chest", BothHands)); break;
             case "in the air": leo.Transform.Position += new Vector3(0, .02f, 0); break;
             case "busy": leo.TrySetState(new RecordingState("busy", events)); break;
-            case "dragged": play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(2, 2), .1f); break;
+            case "dragged": play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(2, 2), seconds: .1f); break;
         }
         var camera = Camera.Main!.Transform;
         (string Name, ITottleState State)[] states =
@@ -159,7 +159,8 @@ public sealed class FigureBuilderTests
         seat.CancelReservationFor(apple);
 
         // The seat is above the floor, and the figure does not stop before it.
-        Assert.True(leo.SeekAttachPoint(seat, 0, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("done")));
+        Assert.True(leo.SeekAttachPoint(seat, stoppingDistance: 0, doOnComplete: () => events.Add("there"),
+            doAlways: () => events.Add("done")));
         Assert.True(seat.IsReservedFor(leo));
         play.Wait(.5f);
         Assert.Equal(1, leo.Transform.Position.X, .05f);
@@ -185,7 +186,8 @@ public sealed class FigureBuilderTests
         Assert.Null(leo.Transform.Parent);
         leo.Transform.Position = default;
         leo.TrySetState(new IdleState());
-        Assert.True(leo.SeekAttachPoint(stool, 0, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("done")));
+        Assert.True(leo.SeekAttachPoint(stool, stoppingDistance: 0, doOnComplete: () => events.Add("there"),
+            doAlways: () => events.Add("done")));
         play.Wait(.2f);
         leo.TrySetState(new IdleState());
         Assert.Equal("done", TakeEvents());
@@ -196,11 +198,11 @@ public sealed class FigureBuilderTests
     public void Figure_knows_which_props_it_holds()
     {
         var apple = TestFigures.CreateProp<Food>("Apple", LeftHand);
-        Assert.Null(leo.GetHoldPointFor(apple, false));
+        Assert.Null(leo.GetHoldPointFor(apple, onlyIfAvailable: false));
         apple.AddAttachPoints([leo.Hand(LeftHand), leo.Hand(RightHand)]);
-        Assert.NotNull(leo.GetHoldPointFor(apple, true));
+        Assert.NotNull(leo.GetHoldPointFor(apple, onlyIfAvailable: true));
         leo.Hand(LeftHand).Attach(apple);
-        Assert.Equal(leo.Hand(RightHand), leo.GetHoldPointFor(apple, true));
+        Assert.Equal(leo.Hand(RightHand), leo.GetHoldPointFor(apple, onlyIfAvailable: true));
         Assert.Equal(1, leo.NumPropsHeld);
         Assert.True(leo.IsHoldingLeftHandProp);
         Assert.False(leo.IsHoldingRightHandProp);

@@ -58,7 +58,7 @@ public sealed class FigureStateTests
     public void Figure_jumps_to_the_position_that_the_target_had_at_the_start()
     {
         target.Position = new(2, 1, 0);
-        Assert.True(leo.JumpTo(target, 1, new KeyframeCurve((0, 0), (.5f, 1), (1, 0)), 2, () => events.Add("there"),
+        Assert.True(leo.JumpTo(target, 1, new KeyframeCurve((0, 0), (.5f, 1), (1, 0)), curveMultiplier: 2, () => events.Add("there"),
             () => events.Add("over")));
         target.Position = new(9, 9, 9);
         play.Wait(.25f);
@@ -71,7 +71,7 @@ public sealed class FigureStateTests
         Assert.Equal("there, over", TakeEvents());
 
         leo.Transform.Position = default;
-        leo.JumpTo(target, 1, Utils.JumpCurve, 1, () => events.Add("there"), () => events.Add("over"));
+        leo.JumpTo(target, 1, Utils.JumpCurve, curveMultiplier: 1, () => events.Add("there"), () => events.Add("over"));
         play.Wait(.5f);
         Assert.False(leo.TrySetState(new IdleState()));
         leo.TrySetState(new FallingState(MobbiTottle.FacingCamera));
@@ -212,9 +212,9 @@ public sealed class FigureStateTests
         int pointerId = play.Press("Guitar");
         play.Move(pointerId, "BothHands").Wait(.3f);
         int secondPointerId = play.Press(FlatTestScene.PixelAt(0, .1f));
-        play.Move(secondPointerId, FlatTestScene.PixelAt(0, 2.5f), .3f).Wait(.2f);
+        play.Move(secondPointerId, FlatTestScene.PixelAt(0, 2.5f), seconds: .3f).Wait(.2f);
         Assert.Equal("Dragging", leo.StateName());
-        if (isTakenAway) play.Move(pointerId, FlatTestScene.PixelAt(4, 1), .3f);
+        if (isTakenAway) play.Move(pointerId, FlatTestScene.PixelAt(4, 1), seconds: .3f);
         play.Release(pointerId).Wait(.1f).Release(secondPointerId).Wait(3);
         Assert.Equal(0, leo.Transform.Position.Y, .01f);
         Assert.Equal(isTakenAway ? "Idle" : "PlayingGuitar", leo.StateName());
@@ -313,9 +313,9 @@ public sealed class FigureStateTests
         play.Wait(Time.FrameSeconds);
         Assert.True(bird.animator.IsInAir);
         int pointerId = play.Press("Bird");
-        play.Move(pointerId, FlatTestScene.PixelAt(-3, 1.8f), .1f);
+        play.Move(pointerId, FlatTestScene.PixelAt(-3, 1.8f), seconds: .1f);
         bird.TrySetState(bird.NewDraggingState());
-        play.Move(pointerId, FlatTestScene.PixelAt(2, 2.5f), .3f);
+        play.Move(pointerId, FlatTestScene.PixelAt(2, 2.5f), seconds: .3f);
         Assert.True(bird.Transform.Position.X < 1.5f);
         Assert.True(bird.Transform.Forward.X > .5f);
         play.Release(pointerId);

@@ -22,7 +22,7 @@ public sealed class FigureTaskTests
     {
         try
         {
-            yield return task.Seek(seat.Transform, .5f);
+            yield return task.Seek(seat.Transform, stoppingDistance: .5f);
             events.Add("there");
             yield return task.RunGesture(figure.Celebrate);
             yield return task.JumpOnto(seat);

@@ -54,7 +54,7 @@ public sealed class TeasedFigureTests
         {
             case 0: figure.Celebrate(); break;
             case 1: figure.JumpToAttachPoint(seat, .5f, Utils.JumpCurve); break;
-            case 2: figure.SeekAttachPoint(seat, .1f); break;
+            case 2: figure.SeekAttachPoint(seat, stoppingDistance: .1f); break;
             case 3: figure.AttachToPoint(seat); break;
             case 4: (figure.HeldProps.FirstOrDefault() as BaseProp)?.Release(); break;
             case 5: figure.TrySetState(new IdleState()); break;
@@ -73,8 +73,7 @@ public sealed class TeasedFigureTests
         var animator = figure.animator;
         var position = figure.Transform.Position;
         var expectedPosition = figure.AttachPoint?.Transform.Position ?? position with { Y = 0 };
-        bool hasRaisedArm =
-            animator.GetFloat(AnimationId.LeftArmLiftAmountId) + animator.GetFloat(AnimationId.RightArmLiftAmountId) > 0;
+        bool hasRaisedArm = animator.GetFloat(AnimationId.LeftArmLiftAmountId) + animator.GetFloat(AnimationId.RightArmLiftAmountId) > 0;
         if (!figure.IsIdle) return $"{figure.Name} never ends {figure.StateName()}.";
         if (Vector3.Distance(position, expectedPosition) > .01f) return $"{figure.Name} is neither on the floor nor on its seat.";
         if (animator.IsInAir) return $"{figure.Name} hangs on the ground.";

@@ -29,7 +29,7 @@ static class TestFigures
         ["Swimming-Wave"] = 1, ["Swimming-Laugh"] = 1, ["Swimming-Splash"] = 1,
     };
 
-    static readonly Model propModel = Model.Create(mesh => mesh.AddSphere(default, .3f, 4));
+    static readonly Model propModel = Model.Create(mesh => mesh.AddSphere(default, .3f, detail: 4));
 
     /// <summary>Creates a figure one unit wide and high that stands on the point. Each hand position has a hold point.</summary>
     public static T Create<T>(string name = "Toddler", float x = 0, float y = 0, Action<SceneObject>? configure = null)
@@ -41,7 +41,8 @@ static class TestFigures
         sceneObject.Add<Animator>(animator => animator.Controller = controller);
         sceneObject.Add<BaseTottleAnimator>(animator =>
         {
-            foreach (var (state, length) in clipLengths) animator.animatorStates.Add(new(false, 2 * length, 2, Animator.Hash(state), 0));
+            foreach (var (state, length) in clipLengths)
+                animator.animatorStates.Add(new(IsLooping: false, 2 * length, 2, Animator.Hash(state), 0));
         });
         sceneObject.Add<TottleHead>(head => head.neckSegments = [sceneObject.AddChild("Neck", new(0, 1, 0)).Transform]);
         var figure = sceneObject.Add<T>();

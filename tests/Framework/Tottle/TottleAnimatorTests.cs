@@ -54,19 +54,20 @@ public sealed class TottleAnimatorTests
     [Fact]
     public void Animation_length_is_found_by_its_state_and_layer()
     {
-        animator.animatorStates = [new(false, 1, 1, HopState, 1), new(true, 2, 1, HopState, 0), new(false, 3, 1, HopState, 0)];
+        animator.animatorStates =
+            [new(IsLooping: false, 1, 1, HopState, 1), new(IsLooping: true, 2, 1, HopState, 0), new(IsLooping: false, 3, 1, HopState, 0)];
         Assert.Equal(2, animator.GetStateInfo(HopState, 0).Length);
         Assert.Equal(1, animator.GetStateInfo(HopState, 1).Length);
         Assert.Equal(default, animator.GetStateInfo(FartState, 0));
         // A state that is not listed is looked up in the animator.
         animator.animator.Controller = new("Hopper", new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Farting", 4, (_, _) => { }))));
-        Assert.Equal(new(true, 4, 1, FartState, 0), animator.GetStateInfo(FartState, 0));
+        Assert.Equal(new(IsLooping: true, 4, 1, FartState, 0), animator.GetStateInfo(FartState, 0));
     }
 
     [Fact]
     public void Trigger_is_reset_only_on_request()
     {
-        animator.SetTrigger(HopTrigger, true, .15f);
+        animator.SetTrigger(HopTrigger, autoReset: true, resetTime: .15f);
         animator.Wave();
         World.Simulate(.1f);
         Assert.True(animator.animator.GetBool("Hop"));

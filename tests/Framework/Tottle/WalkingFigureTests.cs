@@ -49,7 +49,7 @@ public sealed class WalkingFigureTests
     {
         var leo = AddFigure<MobbiTottle>("Leo", agentType);
         // The target is above the floor.
-        Assert.True(leo.Seek(AddSpot(4, 2), 0, doRun: false, () => events.Add("there"), () => events.Add("over")));
+        Assert.True(leo.Seek(AddSpot(4, 2), stoppingDistance: 0, doRun: false, () => events.Add("there"), () => events.Add("over")));
         Assert.Equal(1, leo.animator.WalkingSpeed);
         play.Wait(1);
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
@@ -59,14 +59,15 @@ public sealed class WalkingFigureTests
         Assert.Equal(0, leo.animator.WalkingSpeed);
         Assert.Equal(0, Vector3.Distance(new(4, 0, 0), leo.Transform.Position), .051f);
 
-        leo.Seek(AddSpot(-4), 1, doRun: true);
+        leo.Seek(AddSpot(-4), stoppingDistance: 1, doRun: true);
         Assert.Equal(2.5f, leo.animator.WalkingSpeed);
         double start = Time.Now;
         play.WaitUntil(() => leo.IsIdle);
         Assert.InRange(Time.Now - start, 1.3, 1.9);
         Assert.Equal(-3, leo.Transform.Position.X, .15f);
 
-        Assert.True(leo.Seek(AddSpot(-3.5f), 1, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("over")));
+        Assert.True(leo.Seek(AddSpot(-3.5f), stoppingDistance: 1, doOnComplete: () => events.Add("there"),
+            doAlways: () => events.Add("over")));
         play.Wait(Time.FrameSeconds);
         Assert.True(leo.IsIdle);
         Assert.Equal("there, over", TakeEvents());
@@ -76,11 +77,11 @@ public sealed class WalkingFigureTests
     public void Figures_that_reach_the_same_target_at_once_step_apart()
     {
         float[] startPositions = [-3, 3, 4];
-        MobbiTottle[] figures = [.. startPositions.Select(x => AddFigure<MobbiTottle>($"From {x}", null, x))];
+        MobbiTottle[] figures = [.. startPositions.Select(x => AddFigure<MobbiTottle>($"From {x}", agentType: null, x))];
         new SceneObject("Place").Add<CrowdAvoidance>();
         play.Wait(1);
 
-        foreach (var figure in figures) figure.Seek(AddSpot(0), 0);
+        foreach (var figure in figures) figure.Seek(AddSpot(0), stoppingDistance: 0);
         play.Wait(6);
 
         float[] positions = [.. figures.Select(static figure => figure.Transform.Position.X).Order()];
@@ -95,7 +96,7 @@ public sealed class WalkingFigureTests
     {
         var leo = AddFigure<MobbiTottle>("Leo", hasAgent ? typeof(NavmeshAiAgent) : null);
         bool isCancelled = false;
-        leo.Seek(AddSpot(4), 0, false, () => events.Add("there"), () => events.Add("over"), () => isCancelled);
+        leo.Seek(AddSpot(4), stoppingDistance: 0, doRun: false, () => events.Add("there"), () => events.Add("over"), () => isCancelled);
         play.Wait(1);
         isCancelled = true;
         play.Wait(Time.FrameSeconds);
@@ -112,27 +113,27 @@ public sealed class WalkingFigureTests
     {
         var leo = AddFigure<MobbiTottle>("Leo", agentType);
         var ghost = AddSpot(-.5f, 5);
-        Assert.True(leo.Flee(ghost, 3, true, () => events.Add("safe")));
+        Assert.True(leo.Flee(ghost, safeDistance: 3, doRun: true, () => events.Add("safe")));
         play.WaitUntil(() => leo.IsIdle, atMost: 3);
         Assert.Equal(3, Vector3.Distance(leo.Transform.Position, new(-.5f, 0, 0)), .15f);
-        Assert.True(leo.Flee(ghost, 2, true, () => events.Add("safe")));
+        Assert.True(leo.Flee(ghost, safeDistance: 2, doRun: true, () => events.Add("safe")));
         play.Wait(Time.FrameSeconds);
         Assert.Equal("safe, safe", TakeEvents());
 
         var startPosition = leo.Transform.Position;
-        Assert.True(leo.Wander(2));
+        Assert.True(leo.Wander(duration: 2));
         play.WaitUntil(() => Vector3.Distance(startPosition, leo.Transform.Position) > .2f, atMost: 1.9f);
         Assert.Equal("Wander", leo.StateName());
         play.Wait(2);
         Assert.True(leo.IsIdle);
-        Assert.True(!AddFigure<MobbiTottle>("Mia", null, -3).Wander());
+        Assert.True(!AddFigure<MobbiTottle>("Mia", agentType: null, -3).Wander());
     }
 
     [Fact]
     public void Fleeing_figure_stays_inside_the_view()
     {
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent), 5);
-        Assert.True(leo.Flee(AddSpot(4.5f), 3, doRun: true));
+        Assert.True(leo.Flee(AddSpot(4.5f), safeDistance: 3, doRun: true));
         play.WaitUntil(() => leo.IsIdle, atMost: 3);
         Assert.InRange(leo.Transform.Position.X, 5, 6);
     }
@@ -144,8 +145,8 @@ public sealed class WalkingFigureTests
     {
         MobbiTottle leo = AddFigure<MobbiTottle>("Leo", agentType);
         MobbiTottle mia = AddFigure<MobbiTottle>("Mia", agentType);
-        Assert.True(leo.Flee(mia.Transform, 1.5f, true));
-        Assert.True(mia.Flee(leo.Transform, 1.5f, true));
+        Assert.True(leo.Flee(mia.Transform, safeDistance: 1.5f, doRun: true));
+        Assert.True(mia.Flee(leo.Transform, safeDistance: 1.5f, doRun: true));
         play.WaitUntil(() => leo.IsIdle && mia.IsIdle, atMost: 3);
     }
 
@@ -157,15 +158,16 @@ public sealed class WalkingFigureTests
         var leo = AddFigure<MobbiTottle>("Leo", agentType);
         var agent = leo.Get<AiAgent>()!;
         agent.Path = [AddSpot(2, 3), AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
-        Assert.True(leo.FollowPath(loop: false, .5f, doRun: true, () => events.Add("there")));
+        Assert.True(leo.FollowPath(loop: false, stoppingDistance: .5f, doRun: true, () => events.Add("there")));
         play.WaitUntil(() => leo.Transform.Position.X > 1).WaitUntil(() => leo.IsIdle, atMost: 4);
         Assert.Equal("there", TakeEvents());
         Assert.Equal(0, Vector3.Distance(new(-2, 0, 3), leo.Transform.Position), .6f);
 
         // A new path is followed from its beginning.
         agent.Path = [AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
-        leo.FollowPath(loop: true, .5f, doRun: true);
-        for (int i = 0; i < 2; i++) play.WaitUntil(() => leo.Transform.Position.X > 1, 4).WaitUntil(() => leo.Transform.Position.X < -1, 4);
+        leo.FollowPath(loop: true, stoppingDistance: .5f, doRun: true);
+        for (int i = 0; i < 2; i++)
+            play.WaitUntil(() => leo.Transform.Position.X > 1, atMost: 4).WaitUntil(() => leo.Transform.Position.X < -1, atMost: 4);
         Assert.Equal("FollowPath", leo.StateName());
     }
 
@@ -188,7 +190,7 @@ public sealed class WalkingFigureTests
         play.Wait(1);
         Assert.True(leo.IsIdle);
         Assert.Equal(2, leo.animator.WalkingSpeed);
-        leo.Wander(1);
+        leo.Wander(duration: 1);
         play.WaitUntil(() => leo.IsIdle);
         leo.Laugh();
         play.Wait(.1f);
@@ -323,7 +325,7 @@ public sealed class WalkingFigureTests
 
         guest.EnterScene(target, doRun: false);
         play.Wait(.5f);
-        guest.ExitScene(door, false, immediate: true);
+        guest.ExitScene(door, doRun: false, immediate: true);
         Assert.Equal("SeekState", guest.StateName);
         play.WaitUntil(() => !guest.Object.IsActive, atMost: 3);
 
@@ -352,7 +354,7 @@ public sealed class WalkingFigureTests
         handler.OnTottleCollision += other => events.Add($"Leo meets {other.Name}");
         handler.OnFleeComplete += figure => events.Add($"{figure.Name} is back");
 
-        var mia = AddFigure<MobbiTottle>("Mia", null, 3);
+        var mia = AddFigure<MobbiTottle>("Mia", agentType: null, 3);
         // Mia is gone before Leo is idle.
         leo.Celebrate();
         mia.Transform.Position = new(.6f, 0, 0);
@@ -384,8 +386,8 @@ public sealed class WalkingFigureTests
         });
         leo.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
         leo.Object.Add<FriendOfTom>();
-        var mia = AddFigure<MobbiTottle>("Mia", null, 3);
-        var tom = AddFigure<MobbiTottle>("Tom", null, -3);
+        var mia = AddFigure<MobbiTottle>("Mia", agentType: null, 3);
+        var tom = AddFigure<MobbiTottle>("Tom", agentType: null, -3);
         var position = leo.Transform.Position;
 
         leo.Celebrate();

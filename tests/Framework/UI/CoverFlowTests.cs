@@ -41,8 +41,8 @@ public sealed class CoverFlowTests
 
     void Open(int count)
     {
-        view.data = [.. Enumerable.Range(0, count)
-            .Select(id => new CoverFlowCellData { model = new() { iapProductId = (MobbiIAPProductID)id } })];
+        view.data =
+            [.. Enumerable.Range(0, count).Select(id => new CoverFlowCellData { model = new() { iapProductId = (MobbiIAPProductID)id } })];
         view.Object.IsActive = true;
         World.Step();
     }

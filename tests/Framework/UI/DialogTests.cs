@@ -52,7 +52,8 @@ public sealed class DialogTests
     public void Dialog_returns_the_answer_of_the_pressed_button(DialogButtonOptions? buttons, string captions, string? pressed,
         DialogResult expected)
     {
-        Assets.Register("Texts/English", () => """{"UI/ui_yes":"yes","UI/ui_no":"no","UI/ui_ok":"ok","UI/ui_cancel":"cancel","UI/ui_maybelater":"later"}""");
+        Assets.Register("Texts/English",
+            () => """{"UI/ui_yes":"yes","UI/ui_no":"no","UI/ui_ok":"ok","UI/ui_cancel":"cancel","UI/ui_maybelater":"later"}""");
         DialogResult? answer = null;
         if (buttons is not null) dialogs.ShowUserDialog("Go on?", buttons.Value, result => answer = result);
         else dialogs.ShowPushNotificationsExplanationDialog(result => answer = result);
@@ -69,19 +70,19 @@ public sealed class DialogTests
     {
         Assert.True(dialogs.ShowError("lost", "7", () => events.Add(DialogCount == 0 ? "gone" : "still there")));
         World.Simulate(.5f);
-        Assert.False(dialogs.ShowError("lost", "7", null));
-        Assert.True(dialogs.ShowError("broken", "8", null));
+        Assert.False(dialogs.ShowError("lost", "7", onClosed: null));
+        Assert.True(dialogs.ShowError("broken", "8", onClosed: null));
         Assert.Equal(2, DialogCount);
         Time.Scale = 0;
-        Assert.False(dialogs.ShowError("broken", "8", null));
+        Assert.False(dialogs.ShowError("broken", "8", onClosed: null));
         World.Simulate(5);
-        Assert.False(dialogs.ShowError("broken", "8", null));
+        Assert.False(dialogs.ShowError("broken", "8", onClosed: null));
         Time.Scale = 1;
         PressBack();
         PressBack();
         Assert.Equal(["still there"], events);
         World.Simulate(1);
-        Assert.True(dialogs.ShowError("broken", "8", null));
+        Assert.True(dialogs.ShowError("broken", "8", onClosed: null));
     }
 
     [Fact]
@@ -164,8 +165,8 @@ public sealed class DialogTests
         Assert.Equal(1, DialogCount);
         World.Simulate(1);
         Assert.Equal(0, DialogCount);
-        dialogs.ShowInfo("one", null);
-        dialogs.ShowInfo("two", null);
+        dialogs.ShowInfo("one", onClosed: null);
+        dialogs.ShowInfo("two", onClosed: null);
         dialogs.DestroyAllDialogs();
         Assert.Equal(0, DialogCount);
     }

@@ -28,7 +28,7 @@ public sealed class GestureTests
         foreach (int step in steps)
         {
             position += new Vector2(step, 0);
-            play.Move(pointerId, position, 0);
+            play.Move(pointerId, position, seconds: 0);
         }
         play.Release(pointerId).Wait(.05f);
     }
@@ -78,7 +78,7 @@ public sealed class GestureTests
         Assert.Equal([0, 1, 2], settled);
 
         int pointerId = play.Press(new Vector2(640, 360));
-        play.Move(pointerId, new Vector2(440, 360), .5f);
+        play.Move(pointerId, new Vector2(440, 360), seconds: .5f);
         Assert.Equal(-2 * spacing - 100, navigation.panels[0].AnchoredPosition.X, 1);
         play.Wait(.2f).Release(pointerId).Wait(1);
         navigation.BreadCrumbClicked(0);

@@ -15,7 +15,7 @@ public sealed class ExtensionTests
         Assert.Equal(new(1, 2, 2), position.Add(z: -1));
         Assert.Equal(new(0, 2), new Vector2(1, 2).With(x: 0));
         Assert.Equal(new(1, 4), new Vector2(1, 2).Add(y: 2));
-        Assert.Equal(new(.1f, .2f, .3f, 0), new RgbaColour(.1f, .2f, .3f).With(a: 0));
+        Assert.Equal(new(.1f, .2f, .3f, Alpha: 0), new RgbaColour(.1f, .2f, .3f).With(a: 0));
         Assert.Equal(new(-1, -2, -3, -4), new Quaternion(1, 2, 3, 4).ScaleBy(-1));
     }
 

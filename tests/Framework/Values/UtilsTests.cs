@@ -37,7 +37,7 @@ public sealed class UtilsTests
         Assert.Equal([0, 0, .25f, 1, 1], new float[] { -9, 2, 3, 6, 9 }.Select(value => Utils.Normalize(value, 2, 6)));
         Assert.Equal([-10, 0, 5, 30], new float[] { 1, 2, 2.5f, 5 }.Select(value => Utils.RemapValue(value, 2, 3, 0, 10)));
         Assert.Equal(1, Utils.Sine(.25f), 1e-6f);
-        Assert.Equal(3, Utils.Sin(.5f, 1, 3), 1e-6f);
+        Assert.Equal(3, Utils.Sin(.5f, frequency: 1, amplitude: 3), 1e-6f);
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class UtilsTests
     {
         RgbaColour colour = default;
         Utils.SetHexColor(ref colour, text);
-        Assert.Equal(new(red / 255, green / 255, blue / 255, 1), colour);
+        Assert.Equal(new(red / 255, green / 255, blue / 255, Alpha: 1), colour);
         Assert.Equal(colour, Utils.ColorFromHex(text));
     }
 

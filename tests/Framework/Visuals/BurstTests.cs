@@ -90,7 +90,7 @@ public sealed class BurstTests
         {
             jet.Speed = 6;
             jet.CollisionLayers = 1;
-            jet.Shape = EmissionShape.Cone(1, .01f);
+            jet.Shape = EmissionShape.Cone(1, radius: .01f);
         });
         World.Simulate(1);
         Assert.True(source.IsPlaying);

@@ -42,10 +42,10 @@ public sealed class HumanFaceTests
         var face = AddFace<MobbiHumanFace>();
         World.Simulate(.1f);
         AssertExpression(Smiling);
-        face.PushExpression(Laughing, 2, false);
+        face.PushExpression(Laughing, 2, overwriteAllPrevious: false);
         World.Simulate(1);
         AssertExpression(Laughing);
-        face.PushExpression(Surprised, 1, false);
+        face.PushExpression(Surprised, 1, overwriteAllPrevious: false);
         World.Simulate(.9f);
         AssertExpression(Surprised);
         World.Simulate(2);
@@ -54,15 +54,15 @@ public sealed class HumanFaceTests
         AssertExpression(Smiling);
 
         face.DefaultExpression = Happy;
-        face.PushExpression(Sad, 9, false);
-        face.PushExpression(Silly, 9, false);
+        face.PushExpression(Sad, 9, overwriteAllPrevious: false);
+        face.PushExpression(Silly, 9, overwriteAllPrevious: false);
         face.PushExpression(Angry, .5f, overwriteAllPrevious: true);
         World.Simulate(.4f);
         AssertExpression(Angry);
         World.Simulate(.3f);
         AssertExpression(Happy);
         face.PopExpression();
-        face.PushExpression(Sad, 9, false);
+        face.PushExpression(Sad, 9, overwriteAllPrevious: false);
         face.ClearExpressions();
         World.Simulate(.1f);
         AssertExpression(Happy);
@@ -92,7 +92,7 @@ public sealed class HumanFaceTests
         var face = AddFace<MobbiHumanFace>();
         World.Simulate(.1f);
         head.IsActive = false;
-        face.PushExpression(Yawning, 1, false);
+        face.PushExpression(Yawning, 1, overwriteAllPrevious: false);
         World.Simulate(2);
         head.IsActive = true;
         World.Simulate(.5f);
@@ -129,7 +129,7 @@ public sealed class HumanFaceTests
     public void Face_of_a_small_figure_is_printed_on_its_plastic_material()
     {
         var face = AddFace<TottleHumanFace>();
-        face.PushExpression(Cool, 1, false);
+        face.PushExpression(Cool, 1, overwriteAllPrevious: false);
         World.Simulate(.1f);
         Assert.Equal(new(.5f, .75f), head.Get<KiroPlasticMaterial>()!.DecalOffset);
     }

@@ -31,23 +31,22 @@ static class AirportModels
         mesh.AddTube(.16f, 8, new(0, .1f, 0), new(0, .5f, 0));
         mesh.SetPaint(Palette.Carrot).AddStandingBox(0, SeatHeight - .35f, .1f, new(1.9f, .35f, 1.7f), .16f);
         mesh.AddStandingBox(0, SeatHeight - .2f, -.85f, new(1.9f, 1.7f, .34f), .16f);
-        mesh.SetPaint(Palette.Milk).ForBothSides(.98f,
-            x => mesh.AddTube(.08f, 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
+        mesh.SetPaint(Palette.Milk)
+            .ForBothSides(.98f, x => mesh.AddTube(.08f, 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
     }, []);
 
     public static readonly Toy ToiletCabin = CreateProp("Toilet", mesh =>
     {
         AddBooth(mesh, Palette.Blossom, Palette.Milk.Mix(Palette.Blossom, .25f));
         mesh.SetPaint(Palette.Milk).AddRevolved(new Vector3(0, PlatformHeight, .05f), 20, .1f, new(0, 0), new(.45f, 0), new(.4f, .25f),
-            new(.72f, .62f),
-            new(0, .62f));
+            new(.72f, .62f), new(0, .62f));
         mesh.AddStandingBox(0, .9f, -.85f, new(1.5f, 1.3f, .5f), .14f);
         using (mesh.PushTransform(0, ToiletHeight - .08f, .05f)) mesh.SetPaint(Palette.Sky).AddFlatRing(.6f, .13f);
         Sign(mesh, Palette.Berry.Mix(Palette.Blossom, .3f), () =>
         {
-            mesh.AddBox(.3f, .16f, 0, new(.24f, .62f, .12f), .05f, 1);
-            mesh.AddBox(-.04f, -.12f, 0, new(.84f, .24f, .12f), .05f, 1);
-            mesh.AddBox(.1f, -.32f, 0, new(.36f, .3f, .12f), .05f, 1);
+            mesh.AddBox(.3f, .16f, 0, new(.24f, .62f, .12f), .05f, steps: 1);
+            mesh.AddBox(-.04f, -.12f, 0, new(.84f, .24f, .12f), .05f, steps: 1);
+            mesh.AddBox(.1f, -.32f, 0, new(.36f, .3f, .12f), .05f, steps: 1);
         });
     }, []);
 
@@ -56,13 +55,13 @@ static class AirportModels
         AddBooth(mesh, Palette.Ocean, Palette.Night.Mix(Palette.Ocean, .4f));
         mesh.SetPaint(Palette.Lime.Unlit()).ForBothSides(1.58f, x =>
         {
-            for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1 + i, 1.25f), .12f, 3);
+            for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1 + i, 1.25f), .12f, detail: 3);
         });
         Sign(mesh, Palette.Night, () =>
         {
             mesh.AddTube(.09f, 7, new(-.28f, -.18f, 0), new(.28f, .18f, 0));
             mesh.ForBothSides(1,
-                side => mesh.ForBothSides(.09f, off => mesh.AddSphere(new(side * .32f - off * .6f, side * .2f + off, 0), .13f, 3)));
+                side => mesh.ForBothSides(.09f, off => mesh.AddSphere(new(side * .32f - off * .6f, side * .2f + off, 0), .13f, detail: 3)));
         });
     }, []);
 
@@ -70,33 +69,34 @@ static class AirportModels
     public static readonly Model Door = Model.Create(mesh =>
     {
         mesh.AddStandingBox(1.4f, 0, 0, new(2.75f, 2.15f, .2f), .09f);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(2.62f, 1.1f, .16f), .13f, 3);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(2.62f, 1.1f, .16f), .13f, detail: 3);
     });
 
     public static readonly Model Heart =
         Model.Create(mesh => mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .5f), .1f, .04f));
 
-    public static readonly Model ScanBar = Model.Create(mesh => mesh.SetPaint(Palette.Lime.Unlit()).AddBox(new(2.3f, .12f, .08f), .04f, 1));
+    public static readonly Model ScanBar =
+        Model.Create(mesh => mesh.SetPaint(Palette.Lime.Unlit()).AddBox(new(2.3f, .12f, .08f), .04f, steps: 1));
 
     public static readonly Toy Walkway = CreateProp("Walkway", mesh =>
     {
-        mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .35f).WithGloss(.2f)).AddStandingBox(new(WalkwayLength, .08f, WalkwayWidth),
-            .03f, 1);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .35f).WithGloss(.2f))
+            .AddStandingBox(new(WalkwayLength, .08f, WalkwayWidth), .03f, steps: 1);
         mesh.SetPaint(Palette.Honey).ForBothSides(WalkwayWidth / 2,
             z => mesh.AddStandingBox(0, 0, z, new(WalkwayLength + 1, .22f, .26f), .1f));
         mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .15f)).ForBothSides(WalkwayLength / 2,
-            x => mesh.AddStandingBox(x, 0, 0, new(1.4f, .16f, WalkwayWidth), .06f, 1));
+            x => mesh.AddStandingBox(x, 0, 0, new(1.4f, .16f, WalkwayWidth), .06f, steps: 1));
         // The walkway has lamps instead of handrails, so that visitors can step on from any side.
         for (int i = -5; i <= 5; i++)
             mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Unlit())
-                .ForBothSides(WalkwayWidth / 2, z => mesh.AddSphere(new(i * SlatPitch, .2f, z), .13f, 3));
+                .ForBothSides(WalkwayWidth / 2, z => mesh.AddSphere(new(i * SlatPitch, .2f, z), .13f, detail: 3));
     }, []);
 
     public static readonly Model Slats = Model.Create(mesh =>
     {
         mesh.Paint = Palette.Sky.WithGloss(.2f);
         for (float x = -WalkwayLength / 2; x < WalkwayLength / 2 - .5f; x += SlatPitch)
-            mesh.AddStandingBox(x, .02f, 0, new(.4f, .09f, WalkwayWidth - .5f), .04f, 1);
+            mesh.AddStandingBox(x, .02f, 0, new(.4f, .09f, WalkwayWidth - .5f), .04f, steps: 1);
     });
 
     public static readonly Toy Case = CreateProp("Suitcase", mesh =>
@@ -110,15 +110,15 @@ static class AirportModels
     /// <summary>Frame of the terminal's window front: mullions at the top, and a handrail with a gap for boarding at the bottom.</summary>
     public static readonly Toy Glazing = CreateProp("Glass wall", mesh =>
     {
-        mesh.SetPaint(Palette.Milk).AddBox(13, 9, 0, new(26, .2f, .2f), .06f, 1);
-        for (int i = 1; i < 6; i++) mesh.AddStandingBox(i * 26 / 6f, 9, 0, new(.18f, 3, .18f), .05f, 1);
+        mesh.SetPaint(Palette.Milk).AddBox(13, 9, 0, new(26, .2f, .2f), .06f, steps: 1);
+        for (int i = 1; i < 6; i++) mesh.AddStandingBox(i * 26 / 6f, 9, 0, new(.18f, 3, .18f), .05f, steps: 1);
         foreach (var (from, to) in ((float, float)[])[(0, 2.6f), (6.2f, 26)])
         {
             mesh.SetPaint(Palette.Milk).AddTube(.09f, 8, new(from, 1.1f, 0), new(to, 1.1f, 0));
             for (float x = from; x <= to; x += 2.6f) mesh.AddTube(.07f, 6, new(x, 0, 0), new(x, 1.1f, 0));
         }
         mesh.SetPaint(Palette.Honey).ForBothSides(1.8f, x => mesh.AddStandingBox(4.4f + x, 0, 0, new(.4f, 1.5f, .4f), .16f));
-        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddStandingBox(4.4f, 0, -.4f, new(3, .06f, 3.4f), .03f, 1);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddStandingBox(4.4f, 0, -.4f, new(3, .06f, 3.4f), .03f, steps: 1);
     }, []);
 
     public static readonly Toy Departures = CreateProp("Departures", mesh =>
@@ -128,28 +128,28 @@ static class AirportModels
         for (int i = 0; i < lands.Length; i++)
         {
             float y = .72f - i * .72f;
-            mesh.SetPaint(lands[i].Unlit()).AddSphere(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), 3);
-            mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddBox(-.3f - i % 2 * .35f, y, -.16f, new(2.8f - i % 2 * .7f, .22f, .06f), .03f, 1);
-            mesh.SetPaint(Palette.Lime.Unlit()).AddBox(2.1f, y, -.16f, new(.9f, .22f, .06f), .03f, 1);
+            mesh.SetPaint(lands[i].Unlit()).AddSphere(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), detail: 3);
+            mesh.SetPaint(Palette.Milk.WithGloss(.1f))
+                .AddBox(-.3f - i % 2 * .35f, y, -.16f, new(2.8f - i % 2 * .7f, .22f, .06f), .03f, steps: 1);
+            mesh.SetPaint(Palette.Lime.Unlit()).AddBox(2.1f, y, -.16f, new(.9f, .22f, .06f), .03f, steps: 1);
         }
     });
 
     public static readonly Toy RunwayMarks = CreateProp("Runway marks", mesh =>
     {
-        for (int i = -9; i <= 9; i++) mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(i * 5, 0, 0, new(2.6f, .04f, .5f), .02f, 1);
+        for (int i = -9; i <= 9; i++)
+            mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(i * 5, 0, 0, new(2.6f, .04f, .5f), .02f, steps: 1);
     }, []);
 
-    public static readonly Toy WindsockPole =
-        CreateProp("Windsock", mesh => mesh.SetPaint(Palette.Milk).AddTube(.12f, 8, default, new(0, 5, 0)),
-        [CollisionShape.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);
+    public static readonly Toy WindsockPole = CreateProp("Windsock", mesh => mesh.SetPaint(Palette.Milk)
+        .AddTube(.12f, 8, default, new(0, 5, 0)), [CollisionShape.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);
 
     /// <summary>Model of a windsock without its pole. The pivot is the open end, and the sock extends along the y axis.</summary>
     public static readonly Model Windsock = Model.Create(mesh =>
     {
         for (int i = 0; i < 5; i++)
-            mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).WithGloss(.1f))
-                .AddRevolved(new Vector3(0, i * .55f, 0), 14, .02f, new(0, 0), new(.55f - i * .07f, 0), new(.48f - i * .07f, .55f),
-                    new(0, .55f));
+            mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).WithGloss(.1f)).AddRevolved(new Vector3(0, i * .55f, 0), 14, .02f,
+                new(0, 0), new(.55f - i * .07f, 0), new(.48f - i * .07f, .55f), new(0, .55f));
     });
 
     static void DrawAirliner(MeshBuilder mesh)
@@ -169,8 +169,8 @@ static class AirportModels
         mesh.AddCushions(Palette.Ocean);
         foreach (float x in (float[])[3.7f, 5.3f])
         {
-            mesh.SetPaint(Palette.Ocean.WithGloss(.3f)).AddStandingBox(x, 3.25f, 0, new(1.3f, .45f, 1.4f), .15f, 1);
-            mesh.AddStandingBox(x + .62f, 3.3f, .1f, new(.22f, 1.2f, 1.2f), .1f, 1);
+            mesh.SetPaint(Palette.Ocean.WithGloss(.3f)).AddStandingBox(x, 3.25f, 0, new(1.3f, .45f, 1.4f), .15f, steps: 1);
+            mesh.AddStandingBox(x + .62f, 3.3f, .1f, new(.22f, 1.2f, 1.2f), .1f, steps: 1);
         }
         mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
         for (int i = 0; i < 7; i++) mesh.AddDot(new(-3.6f + i, 2.3f, -1.48f), -Vector3.UnitZ, .24f);
@@ -197,6 +197,6 @@ static class AirportModels
     {
         public static readonly Model Skin = ShapeMesher.Build(PlaneParts.Fuselage(new(7.6f, 3.1f, 0)), Palette.Milk.WithGloss(1),
             [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), Paint.Tinted),
-                new(Sdf.Box(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.WithGloss(1))], .16f);
+                new(Sdf.Box(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.WithGloss(1))], grain: .16f);
     }
 }

@@ -74,7 +74,7 @@ static class AirportMoves
     public static readonly AnimatorController Scanner = new("Scanner",
         new AnimatorLayer("Bar", WhenTriggered("DoXRay", scanning), Else(Clip.Loop("Idle", 1, static (_, _) => { })))
         {
-            Transitions = [new("Reset", null, "Idle") { Trigger = "Reset" }],
+            Transitions = [new("Reset", From: null, "Idle") { Trigger = "Reset" }],
         })
     {
         Triggers = ["DoXRay", "Reset"],

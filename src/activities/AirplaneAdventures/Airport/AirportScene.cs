@@ -132,7 +132,7 @@ sealed class AirportScene : SubScene
 
         airport.seatStations = Array.ConvertAll([3.1f, 4.3f, 5.5f], (float x) =>
         {
-            var seat = WithFloorMark(Add(AirportModels.Seat, new(x, 0, 2.3f), 180, TravellerScale).Add<Station>(), new(x, 0, 1.2f));
+            var seat = WithFloorMark(Add(AirportModels.Seat, new(x, 0, 2.3f), yaw: 180, TravellerScale).Add<Station>(), new(x, 0, 1.2f));
             seat.Object.Add<Obstacle>().Size = new(2, 1.4f);
             // Only the backrest is touchable, so that touches on a seated visitor reach the visitor.
             seat.Object.AddTouchArea(new Vector3(1.9f, 1.9f, .3f), new(0, AirportModels.SeatHeight + .5f, -.85f));
@@ -164,7 +164,7 @@ sealed class AirportScene : SubScene
 
     T AddCabin<T>(Toy model, float x, Colour doorColour) where T : Cabin, new()
     {
-        var cabin = WithFloorMark(Add(model, new(x, 0, 3), 180, TravellerScale).Add<T>(), new(x, 0, 1.5f));
+        var cabin = WithFloorMark(Add(model, new(x, 0, 3), yaw: 180, TravellerScale).Add<T>(), new(x, 0, 1.5f));
         cabin.Object.Add<Obstacle>().Size = new(3.5f, 2.6f);
         cabin.audioSourceAsset = airport.audioAsset;
         cabin.openSxfID = nameof(AudioId.Door_Cabin_Open);

@@ -163,7 +163,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         autoTurnToCamera = true;
         destinationReached = true;
         // The drag may have started while the visitor was still jumping onto the peg.
-        if (Seat is { } peg && Transform.Parent != peg.Transform) DetachFromBaseSnapPeg(peg, false);
+        if (Seat is { } peg && Transform.Parent != peg.Transform) DetachFromBaseSnapPeg(peg, shouldDragDetach: false);
         Transform.Parent = null;
         if (Seat is not null && Seat == airport.xRayStation.StationPeg) ((XRayMachine)airport.xRayStation).Open();
     }
@@ -319,7 +319,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         yield return Wait.Seconds(1);
         if (run.IsCurrent)
         {
-            airport.PlayAudio(AudioId.PeeLoop, .4f);
+            airport.PlayAudio(AudioId.PeeLoop, fade: .4f);
             SetExpression(6, HumanExpression.Pleased);
             CloseEyes(5);
             visitedStations.Add(airport.toiletStation);
@@ -339,7 +339,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             doingToiletBusiness = true;
         }, asLongAs: () => run.IsCurrent);
         ReleaseExpression();
-        airport.StopAudio(AudioId.PeeLoop, .4f);
+        airport.StopAudio(AudioId.PeeLoop, fade: .4f);
         yield return Wait.Seconds(1);
         doingToiletBusiness = false;
         if (!run.IsCurrent) yield break;
@@ -414,7 +414,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             Transform.Position = Blend.Lerp(start, target, (TotalSeconds * t - CrouchSeconds) / JumpSeconds));
         // A drag that interrupts the jump also detaches the visitor from the peg.
         if (!run.IsCurrent) yield break;
-        DetachFromBaseSnapPeg(SnapPeg, false);
+        DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         IsInAir = false;
         if (cabin is { StationPeg.AttachedItem: null }) cabin.Close();
         Celebrate();

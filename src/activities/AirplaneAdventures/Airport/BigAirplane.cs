@@ -82,13 +82,13 @@ public sealed class BigAirplane : Component
 
     public void PlayTireSkid() => airport.PlayAudio(AudioId.Big_Plane_Tire_Skid_01);
 
-    public void PlayIdleLoop() => airport.PlayAudio(AudioId.Big_Plane_Engine_Idle_Loop, .5f);
+    public void PlayIdleLoop() => airport.PlayAudio(AudioId.Big_Plane_Engine_Idle_Loop, fade: .5f);
 
-    public void TurnOffGroundMotor() => airport.StopAudio(AudioId.Big_Plane_Engine_Idle_Loop, 1);
+    public void TurnOffGroundMotor() => airport.StopAudio(AudioId.Big_Plane_Engine_Idle_Loop, fade: 1);
 
-    public void PlaneInitiatedTakeOff() => airport.PlayAudio(AudioId.Big_Plane_Engine_Fly_Loop, .3f);
+    public void PlaneInitiatedTakeOff() => airport.PlayAudio(AudioId.Big_Plane_Engine_Fly_Loop, fade: .3f);
 
-    public void PlaneFlewOffScreen() => airport.StopAudio(AudioId.Big_Plane_Engine_Fly_Loop, 2);
+    public void PlaneFlewOffScreen() => airport.StopAudio(AudioId.Big_Plane_Engine_Fly_Loop, fade: 2);
 
     public void WakeUpSleepingVisitors() => airport.WakeUpSleepingVisitors();
 

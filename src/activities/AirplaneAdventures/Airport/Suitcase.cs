@@ -43,6 +43,6 @@ public sealed class Suitcase : ThrownItem
         machine.Open();
         machine.StationPeg?.Detach(this);
         Throw(5 * (machine.Transform.Forward + Vector3.UnitY));
-        machine.DelayedClose(.5f, false);
+        machine.DelayedClose(.5f, overrideOpenCloseRoutine: false);
     }
 }

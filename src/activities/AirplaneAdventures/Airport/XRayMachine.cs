@@ -43,7 +43,7 @@ public sealed class XRayMachine : Cabin
     protected override void OnCreated()
     {
         Animator.EventReached += sound => airport.PlayAudio(sound);
-        Animator.StateExited += _ => airport.StopAudio(AtTheAirportController.AudioId.XRay_Loop, .2f);
+        Animator.StateExited += _ => airport.StopAudio(AtTheAirportController.AudioId.XRay_Loop, fade: .2f);
     }
 
     protected override void HandleOnDoorClose()

@@ -51,7 +51,7 @@ static class XRayPictures
     static Texture DrawImage(Action<SKCanvas> draw) => Texture.FromDrawing(240, 216, canvas =>
     {
         canvas.Scale(1.5f);
-        canvas.FillPath("M10 10 H150 V134 H10 Z", screen, 9);
+        canvas.FillPath("M10 10 H150 V134 H10 Z", screen, rounding: 9);
         draw(canvas);
     });
 
@@ -63,7 +63,7 @@ static class XRayPictures
 
     static void DrawSkeleton(SKCanvas canvas)
     {
-        canvas.FillPath("M56 16 H104 L112 92 L106 128 H54 L48 92 Z", screen.Mix(dim, .4f), 8);
+        canvas.FillPath("M56 16 H104 L112 92 L106 128 H54 L48 92 Z", screen.Mix(dim, .4f), rounding: 8);
         canvas.StrokePath("M80 8 V92 M54 20 H106 M56 38 Q80 26 104 38 M56 52 Q80 40 104 52 M60 66 Q80 54 100 66 M48 22 L32 50 L26 78 "
             + "M112 22 L128 50 L134 78 M60 90 Q80 106 100 90 M66 100 V128 H54 M94 100 V128 H106", bone, 7);
     }

@@ -25,13 +25,13 @@ static class FlyingModels
         Sdf.Ellipsoid(1.7f, .92f, .95f).At(.65f, 0, 0).UnionWith(.6f, Sdf.Capsule(new(-.4f, .05f, 0), new(-2.8f, .5f, 0), .8f, .26f))
             .Subtract(.1f, Sdf.Ellipsoid(.85f, 1.1f, .7f).At(.05f, .75f, 0)),
         Paint.Tinted, [new(Sdf.HalfSpace(-Vector3.UnitX, -1.85f), Palette.Milk.WithGloss(1)),
-            new(Sdf.Box(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.WithGloss(1))], .1f);
+            new(Sdf.Box(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.WithGloss(1))], grain: .1f);
 
     static readonly Model plumpStar = ShapeMesher.Build(
         Angle.Directions(5, from: 90)
             .Aggregate(Sdf.Ellipsoid(.6f, .6f, .66f),
                 static (star, direction) => star.UnionWith(.08f, Sdf.Capsule(default, new(.92f * direction, 0), .54f, .16f))),
-        Palette.Honey.WithGloss(1), [], .035f).Scaled(1, 1, .58f);
+        Palette.Honey.WithGloss(1), [], grain: .035f).Scaled(1, 1, .58f);
 
     public static readonly Model Plane = Model.Create(mesh =>
     {
@@ -48,9 +48,8 @@ static class FlyingModels
         {
             using (mesh.PushTransform(-1.05f, .15f, z)) mesh.AddExtruded(Symbols.CreateStar(mesh, .32f), .14f, .05f);
         });
-        using (mesh.PushTransform(new Vector3(1.05f, 1.05f, 0), roll: 25)) mesh.SetPaint(Palette.Sky.Mix(Palette.Milk,
-            .4f)).AddBox(new(.1f, .65f, 1.1f),
-            .05f);
+        using (mesh.PushTransform(new Vector3(1.05f, 1.05f, 0), roll: 25))
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(new(.1f, .65f, 1.1f), .05f);
         mesh.SetPaint(PlaneParts.Metal).ForBothSides(1, z => mesh.AddTube(.08f, 6, new(.5f, -.4f, .6f * z), new(.1f, -.92f, .85f * z)));
         mesh.AddSideWheel(new(-2.85f, .1f, 0), .2f, Palette.Milk);
     });
@@ -58,33 +57,35 @@ static class FlyingModels
     public static readonly Model Wheel = Model.Create(mesh =>
     {
         mesh.AddSideWheel(default, .42f, Palette.Milk);
-        mesh.SetPaint(Palette.Poppy).ForBothSides(.2f, z => mesh.AddSphere(new(.14f, 0, z), .06f, 2));
+        mesh.SetPaint(Palette.Poppy).ForBothSides(.2f, z => mesh.AddSphere(new(.14f, 0, z), .06f, detail: 2));
     });
 
     /// <summary>Model of a propeller that rotates about the z axis.</summary>
     public static readonly Model Propeller = Model.Create(mesh =>
     {
-        mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.32f, .32f, .45f), 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.32f, .32f, .45f), detail: 5);
         foreach (var direction in Angle.Directions(3))
             mesh.SetPaint(Palette.Milk.Mix(Palette.Cocoa, .35f)).AddTube(7, static t => .07f + .11f * t, default,
                 new(direction * 1.05f, 0));
     });
 
-    public static readonly Model Cloud = Model.Create(mesh => mesh.AddCloud(0, stick: false));
-    public static readonly Model SmallCloud = Model.Create(mesh => mesh.AddCloud(1, stick: false));
+    public static readonly Model Cloud = Model.Create(mesh => mesh.AddCloud(kind: 0, stick: false));
+    public static readonly Model SmallCloud = Model.Create(mesh => mesh.AddCloud(kind: 1, stick: false));
 
     /// <summary>Model of a pink cloud for the sunrise.</summary>
-    public static readonly Model DawnCloud = Model.Create(mesh => mesh.AddCloud(0, stick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
+    public static readonly Model DawnCloud =
+        Model.Create(mesh => mesh.AddCloud(kind: 0, stick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
 
     public static readonly Toy Runway = CreateProp("Runway", mesh =>
     {
-        mesh.SetPaint(new Colour(0x7C7F9C).WithGloss(.15f)).AddStandingBox(0, -.08f, 0, new(52, .12f, 9), .05f, 1);
+        mesh.SetPaint(new Colour(0x7C7F9C).WithGloss(.15f)).AddStandingBox(0, -.08f, 0, new(52, .12f, 9), .05f, steps: 1);
         mesh.Paint = Palette.Milk.WithGloss(.1f);
-        for (int i = -5; i <= 5; i++) mesh.AddStandingBox(i * 4, 0, 0, new(2.2f, .06f, .5f), .02f, 1);
-        for (int i = -3; i <= 3; i++) mesh.ForBothSides(24, x => mesh.AddStandingBox(x, 0, i * 1.15f, new(2.6f, .06f, .55f), .02f, 1));
+        for (int i = -5; i <= 5; i++) mesh.AddStandingBox(i * 4, 0, 0, new(2.2f, .06f, .5f), .02f, steps: 1);
+        for (int i = -3; i <= 3; i++)
+            mesh.ForBothSides(24, x => mesh.AddStandingBox(x, 0, i * 1.15f, new(2.6f, .06f, .55f), .02f, steps: 1));
         for (int i = -6; i <= 6; i++)
-            mesh.SetPaint((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Unlit()).ForBothSides(4.4f,
-                z => mesh.AddSphere(new(i * 4, .14f, z), .2f, 3));
+            mesh.SetPaint((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Unlit())
+                .ForBothSides(4.4f, z => mesh.AddSphere(new(i * 4, .14f, z), .2f, detail: 3));
     }, []);
 
     public static readonly Toy Star = CreateProp("Star", mesh => mesh.AddModel(plumpStar));
@@ -103,8 +104,8 @@ static class FlyingModels
     public static readonly Texture EmptyStar = Texture.FromDrawing(128, 128, canvas =>
     {
         canvas.Scale(.5f);
-        canvas.FillPath(StarPath, Palette.Milk, 20);
-        canvas.FillPath(StarPath, Palette.Ocean.Mix(Palette.Night, .3f), 8);
+        canvas.FillPath(StarPath, Palette.Milk, rounding: 20);
+        canvas.FillPath(StarPath, Palette.Ocean.Mix(Palette.Night, .3f), rounding: 8);
     });
 
     /// <summary>Images of the numbers 1 to 10, which are drawn on top of a star.</summary>

@@ -31,7 +31,7 @@ static class FlyingMoves
     static readonly Clip rocking = Clip.Loop("Rocking", 1.5f, (pose, t) =>
     {
         pose.Rotate(Joint.Root, x: 13 * SineWave(t, 1 / 1.5f), z: 2.5f * SineWave(t, 2 / 1.5f));
-        pose.Move(Joint.Root, y: .2f * SineWave(t, 1 / 1.5f, .25f));
+        pose.Move(Joint.Root, y: .2f * SineWave(t, 1 / 1.5f, start: .25f));
     }) with { Events = [(1.4f, "SetAnimationSpeed")] };
 
     // Animation of a star that pops in, sways, and pulses while its number is spoken.

@@ -75,7 +75,7 @@ sealed class FlyingScene : SubScene
         plane.flyLoopSfxSource = root.Add<SoundSource>();
         plane.flyLoopSfxSource.Clip = Sound.GetClip(nameof(AudioId.plane_engine_loop));
         plane.flyLoopSfxSource.Loops = true;
-        plane.brakeParticles = Add(SceneHelpers.CreateSmokePuff(Palette.Straw, 14), new(0, .3f, -1)).Require<ParticleSystem>();
+        plane.brakeParticles = Add(SceneHelpers.CreateSmokePuff(Palette.Straw, count: 14), new(0, .3f, -1)).Require<ParticleSystem>();
 
         var group = root.AddChild("Tilt", angles: new(90, 0, 115));
         group.IsActive = false;
@@ -175,8 +175,7 @@ sealed class FlyingScene : SubScene
         Vector3 hill = new(-11, 0, 40);
         Vector3 hamlet = new(13, 0, 42);
         tile.AddRandomOption(mayBeEmpty: false, AddTappable(Toy.Windmill(), hill, 1.1f, "sfx_wood_creak"),
-            AddTappable(Toy.Castle(), hill, .85f, "fanfare"),
-            AddTappable(Toy.Barn(), hill, .75f, "sfx_wood_knock"));
+            AddTappable(Toy.Castle(), hill, .85f, "fanfare"), AddTappable(Toy.Barn(), hill, .75f, "sfx_wood_knock"));
         tile.AddRandomOption(mayBeEmpty: true, AddTappable(Toy.House(), hamlet, .8f, "doorbell"),
             AddTappable(Toy.House(Palette.Straw, Palette.Lagoon), hamlet, .8f, "doorbell"));
         var (species, call) = number == 1 ? ("sheep", "Lamb_Baa") : ("cow", "cow_call");
@@ -315,7 +314,7 @@ sealed class FlyingScene : SubScene
         var buttons = Enumerable.Range(0, 4).Select(i =>
         {
             Vector2 position = new((i - 1.5f) * 372, 8);
-            var button = row.Require<UiRect>().AddRoundButton($"{name} {i + 1}", UiTextures.Star, Palette.Sky, 340, position);
+            var button = row.Require<UiRect>().AddRoundButton($"{name} {i + 1}", UiTextures.Star, Palette.Sky, size: 340, position);
             button.Require<UiImage>().TouchMargin = 14;
             button.Object.Require("Sign").Require<UiRect>().Size = new(290);
             button.Clicked += () => row.HandleButtonClick(i);

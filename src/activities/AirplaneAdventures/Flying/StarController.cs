@@ -242,10 +242,8 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     {
         const float ArcHeight = 150;
         var start = star.Transform.LocalPosition;
-        return Over(.6f,
-            t => star.Transform.LocalPosition =
-            Vector3.Lerp(start, BigStar.LocalPosition, t).Add(y: ArcHeight * TransformMath.GetHalfSine(t)),
-            onComplete: () =>
+        return Over(.6f, t => star.Transform.LocalPosition = Vector3.Lerp(start, BigStar.LocalPosition, t)
+            .Add(y: ArcHeight * TransformMath.GetHalfSine(t)), onComplete: () =>
             {
                 star.IsEnabled = false;
                 starsAdded++;

@@ -58,8 +58,8 @@ public sealed class ConveyorBelt : Component
         game.SetCorrectLuggageCount(colours.Count);
 
         for (int i = 0; i < distractions; i++)
-            if (GameRandom.NextValue < animalPercentage && activeLuggage.Count == 0) Create(GameRandom.Pick(animalLuggage),
-                "Animal Luggage");
+            if (GameRandom.NextValue < animalPercentage && activeLuggage.Count == 0)
+                Create(GameRandom.Pick(animalLuggage), "Animal Luggage");
             else colours.Add(GameRandom.Pick(otherColours));
 
         GameRandom.Shuffle(colours);

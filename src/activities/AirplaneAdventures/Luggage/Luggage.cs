@@ -301,9 +301,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
             onComplete: () => Object.IsActive = !colorsRemaing);
     }
 
-    bool IsOffScreen() => game.IsActiveScene
-        && (Transform.Position.X < game.ScreenLeftPosition.X + screenEdge
-            || Transform.Position.X > game.ScreenRightPosition.X - screenEdge);
+    bool IsOffScreen() => game.IsActiveScene && (Transform.Position.X < game.ScreenLeftPosition.X + screenEdge
+        || Transform.Position.X > game.ScreenRightPosition.X - screenEdge);
 
     void SetLuggageBackOnScreen()
     {

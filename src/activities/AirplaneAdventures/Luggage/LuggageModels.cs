@@ -19,7 +19,7 @@ static class LuggageModels
 
     public static readonly Model Suitcase = Model.Create(mesh =>
     {
-        mesh.AddStandingBox(new(2, 1.5f, .9f), .26f, 3);
+        mesh.AddStandingBox(new(2, 1.5f, .9f), .26f, steps: 3);
         mesh.SetPaint(dark).ForBothSides(.58f, x => mesh.AddStandingBox(x, -.01f, 0, new(.12f, 1.53f, .95f), .05f));
         Handle(mesh, 1.45f);
         mesh.SetPaint(Palette.Milk).ForBothSides(.45f, z => mesh.AddDot(new(0, .8f, z), new(0, 0, z), .22f));
@@ -28,25 +28,25 @@ static class LuggageModels
     public static readonly Model Trunk = Model.Create(mesh =>
     {
         mesh.AddStandingBox(new(1.95f, 1, 1.15f), .1f);
-        mesh.AddStandingBox(0, .7f, 0, new(1.95f, .85f, 1.15f), .4f, 3);
-        mesh.SetPaint(dark).AddBox(0, .95f, 0, new(2, .1f, 1.2f), .04f, 1);
+        mesh.AddStandingBox(0, .7f, 0, new(1.95f, .85f, 1.15f), .4f, steps: 3);
+        mesh.SetPaint(dark).AddBox(0, .95f, 0, new(2, .1f, 1.2f), .04f, steps: 1);
         mesh.SetPaint(pale).ForBothSides(.6f, z => mesh.AddBox(0, .9f, z, new(.36f, .42f, .12f), .05f));
     });
 
     public static readonly Model HatBox = Model.Create(mesh =>
     {
-        mesh.AddFlatDisc(.85f, 1.2f, .1f);
-        using (mesh.PushTransform(0, 1.1f, 0)) mesh.AddFlatDisc(.95f, .36f, .12f);
-        using (mesh.PushTransform(0, .5f, 0)) mesh.SetPaint(dark).AddFlatDisc(.87f, .14f, .03f);
+        mesh.AddFlatDisc(.85f, 1.2f, edge: .1f);
+        using (mesh.PushTransform(0, 1.1f, 0)) mesh.AddFlatDisc(.95f, .36f, edge: .12f);
+        using (mesh.PushTransform(0, .5f, 0)) mesh.SetPaint(dark).AddFlatDisc(.87f, .14f, edge: .03f);
         Handle(mesh, 1.42f);
     });
 
     public static readonly Model Backpack = Model.Create(mesh =>
     {
-        mesh.AddStandingBox(new(1.55f, 1.75f, 1), .45f, 3);
+        mesh.AddStandingBox(new(1.55f, 1.75f, 1), .45f, steps: 3);
         mesh.ForBothSides(.5f, z => mesh.AddStandingBox(0, .2f, z, new(1, .7f, .4f), .17f));
         mesh.ForBothSides(.8f, x => mesh.AddStandingBox(x, .2f, 0, new(.36f, .75f, .6f), .16f));
-        mesh.SetPaint(dark).AddBox(0, 1.2f, 0, new(1.58f, .08f, 1.03f), .03f, 1);
+        mesh.SetPaint(dark).AddBox(0, 1.2f, 0, new(1.58f, .08f, 1.03f), .03f, steps: 1);
         Handle(mesh, 1.68f);
     });
 
@@ -60,7 +60,7 @@ static class LuggageModels
     /// <summary>Model of a ball with dots. The pivot is its centre.</summary>
     public static readonly Model DottedBall = Model.Create(mesh =>
     {
-        mesh.AddSphere(default, BallRadius, 8);
+        mesh.AddSphere(default, BallRadius, detail: 8);
         mesh.Paint = dark;
         foreach (var direction in Sdf.PointsOnSphere(9)) mesh.AddDot(direction * (BallRadius - .03f), direction, .18f);
     });
@@ -68,7 +68,7 @@ static class LuggageModels
     /// <summary>Model of a ball with stripes. The pivot is its centre.</summary>
     public static readonly Model StripedBall = Model.Create(mesh =>
     {
-        mesh.AddSphere(default, BallRadius, 8);
+        mesh.AddSphere(default, BallRadius, detail: 8);
         mesh.SetPaint(dark).AddFlatRing(BallRadius - .02f, .05f);
         using (mesh.PushTransform(0, 0, 0, yaw: 90)) mesh.AddUprightRing(BallRadius - .02f, .05f);
     });
@@ -76,11 +76,11 @@ static class LuggageModels
     /// <summary>Model of a teapot with its spout pointing to the right.</summary>
     public static readonly Model Teapot = Model.Create(mesh =>
     {
-        mesh.AddSphere(new(0, .66f, 0), new Vector3(.8f, .68f, .72f), 8);
+        mesh.AddSphere(new(0, .66f, 0), new Vector3(.8f, .68f, .72f), detail: 8);
         mesh.AddTube(9, static t => .22f - .1f * t, new(.6f, .5f, 0), new(.98f, .75f, 0), new(1.2f, 1.25f, 0));
         mesh.AddTube(.1f, 8, new(-.6f, 1, 0), new(-1.1f, 1, 0), new(-1.1f, .55f, 0), new(-.65f, .35f, 0));
         using (mesh.PushTransform(0, 1.24f, 0)) mesh.SetPaint(dark).AddFlatRing(.38f, .05f);
-        mesh.AddSphere(new(0, 1.45f, 0), .17f, 4);
+        mesh.AddSphere(new(0, 1.45f, 0), .17f, detail: 4);
     });
 
     public static readonly Model Cart = Model.Create(mesh =>
@@ -97,23 +97,23 @@ static class LuggageModels
             mesh.ForBothSides(.95f, z => mesh.AddStandingBox(0, y, z, new(3.1f, .52f, .18f), .08f));
             mesh.ForBothSides(1.48f, x => mesh.AddStandingBox(x, y, 0, new(.18f, .52f, 2), .08f));
         }
-        mesh.SetPaint(wood).ForBothSides(1.48f,
-            x => mesh.ForBothSides(.95f, z => mesh.AddStandingBox(x, 0, z, new(.28f, 1.2f, .28f), .08f)));
+        mesh.SetPaint(wood)
+            .ForBothSides(1.48f, x => mesh.ForBothSides(.95f, z => mesh.AddStandingBox(x, 0, z, new(.28f, 1.2f, .28f), .08f)));
     });
 
     public static readonly Model Truck = Model.Create(mesh =>
     {
         // Dark enough to be distinguished from a white cart.
         mesh.SetPaint(steel.Mix(pale, .4f)).AddStandingBox(0, .5f, 0, new(3.5f, .7f, 2.1f), .25f);
-        mesh.AddStandingBox(-1.2f, .9f, 0, new(1.2f, 1, 2), .4f, 3);
+        mesh.AddStandingBox(-1.2f, .9f, 0, new(1.2f, 1, 2), .4f, steps: 3);
         mesh.SetPaint(dark).AddStandingBox(1.35f, 1, 0, new(.4f, 1.6f, 1.8f), .18f);
         mesh.AddTube(.06f, 6, new(-.9f, 1.8f, 0), new(-.55f, 2.15f, 0));
         using (mesh.PushTransform(new Vector3(-.55f, 2.15f, 0), roll: -50)) mesh.AddFlatRing(.4f, .07f);
         mesh.AddTube(.06f, 6, new(1.5f, 2.4f, .6f), new(1.5f, 3.6f, .6f));
         mesh.AddBox(-1.78f, .7f, 0, new(.3f, .36f, 2.3f), .14f);
-        for (int i = 0; i < 4; i++) mesh.AddBox(-.2f + i * .32f - .35f, .95f, -1.05f, new(.16f, .22f, .05f), .02f, 1);
-        mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(1.5f, 3.75f, .6f), .26f, 4);
-        mesh.SetPaint(Palette.Milk.Unlit()).ForBothSides(.7f, z => mesh.AddSphere(new(-1.72f, 1.4f, z), .24f, 4));
+        for (int i = 0; i < 4; i++) mesh.AddBox(-.2f + i * .32f - .35f, .95f, -1.05f, new(.16f, .22f, .05f), .02f, steps: 1);
+        mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(1.5f, 3.75f, .6f), .26f, detail: 4);
+        mesh.SetPaint(Palette.Milk.Unlit()).ForBothSides(.7f, z => mesh.AddSphere(new(-1.72f, 1.4f, z), .24f, detail: 4));
         AddChassis(mesh);
     });
 
@@ -137,7 +137,7 @@ static class LuggageModels
         mesh.SetPaint(pale).ForBothSides(1.25f, z => mesh.AddStandingBox(3, -.75f, z, new(19.4f, .72f, .24f), .11f));
         for (float x = -5.5f; x < 11; x += 3.2f)
         {
-            mesh.SetPaint(steel).ForBothSides(1, z => mesh.AddStandingBox(x, -3.7f, z, new(.4f, 3.1f, .4f), .1f, 1));
+            mesh.SetPaint(steel).ForBothSides(1, z => mesh.AddStandingBox(x, -3.7f, z, new(.4f, 3.1f, .4f), .1f, steps: 1));
             mesh.SetPaint(dark).AddDot(new(x, -.4f, -1.37f), -Vector3.UnitZ, .18f);
         }
         using (mesh.PushTransform(0, 0, 0))
@@ -156,44 +156,43 @@ static class LuggageModels
     public static readonly Model Slats = Model.Create(mesh =>
     {
         mesh.Paint = steel.WithGloss(.2f);
-        for (float x = -6.9f; x < 11; x += SlatPitch) mesh.AddStandingBox(x, -.06f, 0, new(.22f, .07f, 2.1f), .03f, 1);
+        for (float x = -6.9f; x < 11; x += SlatPitch) mesh.AddStandingBox(x, -.06f, 0, new(.22f, .07f, 2.1f), .03f, steps: 1);
     });
 
     public static readonly Toy Lamp = CreateProp("Hall lamp", mesh =>
     {
         mesh.SetPaint(dark).AddTube(.05f, 6, new(0, .6f, 0), new(0, 6, 0));
         mesh.SetPaint(Palette.Straw).AddRevolved(20, Outline.SmoothOpen(new(0, 0), new(1.1f, 0), new(.75f, .55f), new(0, .85f)));
-        mesh.SetPaint(new Colour(0xFFEDB8).Unlit()).AddSphere(default, .42f, 5);
+        mesh.SetPaint(new Colour(0xFFEDB8).Unlit()).AddSphere(default, .42f, detail: 5);
     }, [CollisionShape.Sphere(1.1f, default)]);
 
     /// <summary>Model of the cone of light below a lamp.</summary>
-    public static readonly Model Beam =
-        Model.Create(mesh =>
-        mesh.SetPaint(new Colour(0xFFA838).Unlit()).AddRevolved(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0)))
-            .Scaled(1, 1, .4f);
+    public static readonly Model Beam = Model.Create(mesh => mesh.SetPaint(new Colour(0xFFA838).Unlit())
+        .AddRevolved(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0))).Scaled(1, 1, .4f);
 
     /// <summary>Apron on which planes are parked, with a row of lamps along its far side.</summary>
     public static readonly Toy Apron = CreateProp("Apron", mesh =>
     {
-        mesh.SetPaint(new Colour(0x5C7CCC)).AddStandingBox(0, -1, 2, new(60, 1, 12), .05f, 1);
-        for (int i = -6; i <= 6; i++) mesh.SetPaint((i % 2 == 0 ? Palette.Honey : Palette.Milk).Unlit()).AddSphere(new(i * 2.4f, .15f, 7),
-            .2f, 3);
+        mesh.SetPaint(new Colour(0x5C7CCC)).AddStandingBox(0, -1, 2, new(60, 1, 12), .05f, steps: 1);
+        for (int i = -6; i <= 6; i++)
+            mesh.SetPaint((i % 2 == 0 ? Palette.Honey : Palette.Milk).Unlit()).AddSphere(new(i * 2.4f, .15f, 7), .2f, detail: 3);
     }, []);
 
     /// <summary>Floor markings on both sides of the lane on which the luggage train drives.</summary>
     public static readonly Toy Lane = CreateProp("Lane", mesh =>
     {
         mesh.Paint = Palette.Straw.WithGloss(.1f);
-        for (int i = -7; i <= 7; i++) mesh.ForBothSides(2.1f, z => mesh.AddStandingBox(i * 2.6f, 0, z, new(1.6f, .04f, .34f), .02f, 1));
+        for (int i = -7; i <= 7; i++)
+            mesh.ForBothSides(2.1f, z => mesh.AddStandingBox(i * 2.6f, 0, z, new(1.6f, .04f, .34f), .02f, steps: 1));
     }, []);
 
     public static readonly Toy Flag = CreateProp("Flag", mesh =>
     {
         mesh.SetPaint(pale).AddTube(.08f, 7, default, new(0, 2.7f, 0));
-        mesh.AddSphere(new(0, 2.75f, 0), .17f, 4);
+        mesh.AddSphere(new(0, 2.75f, 0), .17f, detail: 4);
         for (int i = 0; i < 12; i++)
             mesh.SetPaint((i + i / 4) % 2 == 0 ? Palette.Milk : Palette.Night)
-                .AddBox(-.3f - i % 4 * .42f, 2.35f - i / 4 * .42f, 0, new(.43f, .43f, .08f), .02f, 1);
+                .AddBox(-.3f - i % 4 * .42f, 2.35f - i / 4 * .42f, 0, new(.43f, .43f, .08f), .02f, steps: 1);
     }, [CollisionShape.Sphere(1.5f, new(0, 1.6f, 0))]);
 
     static void Handle(MeshBuilder mesh, float y) =>
@@ -201,7 +200,7 @@ static class LuggageModels
 
     static void AddChassis(MeshBuilder mesh)
     {
-        mesh.SetPaint(dark).AddBox(0, .62f, 0, new(4, .16f, .3f), .06f, 1);
+        mesh.SetPaint(dark).AddBox(0, .62f, 0, new(4, .16f, .3f), .06f, steps: 1);
         mesh.ForBothSides(1.05f, x => mesh.ForBothSides(1, z => mesh.AddSideWheel(new(x, .45f, z), .45f, pale)));
     }
 
@@ -212,7 +211,7 @@ static class LuggageModels
         mesh.SetPaint(pale).AddStandingBox(x, top - .2f, 0, new(4.5f, .4f, 3.3f), .18f);
         for (int i = 0; i < 4; i++)
             mesh.SetPaint(dark.WithGloss(.2f)).AddStandingBox(x + side * 2.1f, top - 2.95f, (i - 1.5f) * .6f,
-                new(.12f, 2.6f, .54f), .05f, 1);
-        for (int i = 0; i < 4; i++) mesh.AddBox(x, top - 1 - i * .4f, -1.5f, new(2.6f, .14f, .1f), .04f, 1);
+                new(.12f, 2.6f, .54f), .05f, steps: 1);
+        for (int i = 0; i < 4; i++) mesh.AddBox(x, top - 1 - i * .4f, -1.5f, new(2.6f, .14f, .1f), .04f, steps: 1);
     }
 }

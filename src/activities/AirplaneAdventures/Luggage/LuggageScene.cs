@@ -67,7 +67,7 @@ sealed class LuggageScene : SubScene
             var lamp = Add(LuggageModels.Lamp, new(x, 4.75f, 5.3f));
             lamp.MakeCollidersTriggers().AddTapResponse("lamp_chime");
             lamp.AddChild("Light", new(0, -.2f, -.6f)).Add<Glow>().Radius = 2.6f;
-            lamp.AddChild("Beam").AddRenderer(LuggageModels.Beam).WithOpacity(.13f);
+            lamp.AddChild("Beam").AddRenderer(LuggageModels.Beam).WithOpacity(opacity: .13f);
         }
         foreach (float x in (float[])[-2.5f, 2.5f])
         {
@@ -199,7 +199,7 @@ sealed class LuggageScene : SubScene
         var shadow = root.AddChild("Shadow").Add<LuggageShadow>();
         piece.shadow = shadow;
         shadow.refPositionTransform = root.Transform;
-        shadow.shadowColor = new(.04f, .05f, .15f, .6f);
+        shadow.shadowColor = new(.04f, .05f, .15f, Alpha: .6f);
         shadow.renderer = shadow.Object.Add<SpriteRenderer>();
         shadow.renderer.Texture = ParticleArt.Glow;
         shadow.renderer.Size = new(3.2f, 2.2f);
@@ -224,7 +224,7 @@ sealed class LuggageScene : SubScene
         game.cartDriver = driver;
         driver.game = game;
         driver.luggageTruck = truck;
-        driver.truckSnapPeg = truck.Object.AddPeg("Driver's seat", new(.4f, 1.25f, 0), 245, isSeat: true);
+        driver.truckSnapPeg = truck.Object.AddPeg("Driver's seat", new(.4f, 1.25f, 0), yaw: 245, isSeat: true);
         driver.lookForwardSpot = truck.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;
         driver.dragOffset = -2.6f;
         driver.walkMaxSpeed = 3;
@@ -238,7 +238,7 @@ sealed class LuggageScene : SubScene
         cart.crateMeshRenderer = cart.childCart.AddChild("Crate", new(0, 1, 0)).AddRenderer(LuggageModels.Crate);
         cart.brickTextures = LuggageModels.Colours;
         cart.crateTextures = LuggageModels.Colours;
-        cart.cartSnapPeg = cart.childCart.AddPeg("Cart peg", new(0, 1.5f, 0), 90);
+        cart.cartSnapPeg = cart.childCart.AddPeg("Cart peg", new(0, 1.5f, 0), yaw: 90);
         return cart;
     }
 
@@ -284,8 +284,8 @@ sealed class LuggageScene : SubScene
         game.tapOptionHighlight = highlight;
         highlight.Object.IsActive = false;
         highlight.game = game;
-        highlight.highlightEffect = highlight.Object.AddChild("Light").AddRenderer(LuggageModels.CrateLight).WithOpacity(.16f);
-        highlight.outlineEffect = highlight.Object.AddChild("Rim").AddRenderer(LuggageModels.CrateRim).WithOpacity(1);
+        highlight.highlightEffect = highlight.Object.AddChild("Light").AddRenderer(LuggageModels.CrateLight).WithOpacity(opacity: .16f);
+        highlight.outlineEffect = highlight.Object.AddChild("Rim").AddRenderer(LuggageModels.CrateRim).WithOpacity(opacity: 1);
         Add(ParticleEffect.Sparkles, new(0, 1.4f, 0), scale: 1.5f, parent: highlight.Transform);
 
         var flash = Add<CollectionEffect>();

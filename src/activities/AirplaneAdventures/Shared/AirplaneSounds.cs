@@ -113,9 +113,9 @@ static class AirplaneSounds
         Recipes =
         [
             new("terminal", -40, Terminal) { Kind = SoundKind.Ambience },
-            new("hangar", -41, name => Wind(name, 280, 1).MakeLoop(1)) { Kind = SoundKind.Ambience },
-            new("slipstream", -40, name => Wind(name, 620, 2).MakeLoop(1)) { Kind = SoundKind.Ambience },
-            new("antarctica", -40, name => (Wind(name, 420, 3) + Wind(name, 900, 2) * .4).MakeLoop(1)) { Kind = SoundKind.Ambience },
+            new("hangar", -41, name => Wind(name, 280, 1).MakeLoop(fade: 1)) { Kind = SoundKind.Ambience },
+            new("slipstream", -40, name => Wind(name, 620, 2).MakeLoop(fade: 1)) { Kind = SoundKind.Ambience },
+            new("antarctica", -40, name => (Wind(name, 420, 3) + Wind(name, 900, 2) * .4).MakeLoop(fade: 1)) { Kind = SoundKind.Ambience },
             SoundRecipe.Alias("china+ambient", "ambience_forest_loop"),
             SoundRecipe.Alias("animal+ot", "bear_growl"),
         ],
@@ -131,11 +131,11 @@ static class AirplaneSounds
         from voice in (string[])["MVO", "FVO", "KidVO"] from line in lines select $"{voice}_{line}";
 
     static Audio Wind(SoundName name, double frequency, int gusts) =>
-        Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(((Curve)frequency).WithVibrato(gusts / AmbienceSeconds, .25), .7)
+        Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(((Curve)frequency).WithVibrato(gusts / AmbienceSeconds, .25), resonance: .7)
         * ((Curve).25).WithVibrato(gusts / AmbienceSeconds, .35);
 
     // Returns the ambient sound of a large hall, with a three-tone announcement chime.
-    static Audio Terminal(SoundName name) => (Wind(name, 360, 2) + Chime(784, 3) + Chime(659, 3.4) + Chime(523, 3.8)).MakeLoop(1);
+    static Audio Terminal(SoundName name) => (Wind(name, 360, 2) + Chime(784, 3) + Chime(659, 3.4) + Chime(523, 3.8)).MakeLoop(fade: 1);
 
     static Audio Chime(double frequency, double seconds) =>
         (Oscillator.Sine(.9, frequency) * Curve.FadeInOut(.02, .7) * .02).Delayed(seconds);

@@ -33,11 +33,11 @@ public sealed class CabinLid : Component
     public GenerationCounter.Generation LastSwing => swings.Current;
 
     /// <summary>Starts to open the canopy. Returns the remaining angle to the open position, in degrees.</summary>
-    public float Open() => StartLidSwing(true, null);
+    public float Open() => StartLidSwing(opens: true, onComplete: null);
 
     /// <summary>Starts to close the canopy. Returns the remaining angle to the closed position, in degrees.</summary>
     /// <param name="closed">Called when the canopy is closed, unless it is moved again before that.</param>
-    public float Close(Action? closed = null) => StartLidSwing(false, closed);
+    public float Close(Action? closed = null) => StartLidSwing(opens: false, closed);
 
     float StartLidSwing(bool opens, Action? onComplete)
     {

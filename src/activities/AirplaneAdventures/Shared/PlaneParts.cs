@@ -26,13 +26,11 @@ static class PlaneParts
     static readonly Model frame = Model.Create(mesh =>
     {
         mesh.AddTube(.16f, 8, new(0, 0, 0), new(-.35f, 0, -.95f), new(-1.3f, 0, -1.3f), new(-3.2f, 0, -1.3f), new(-5.1f, 0, -1.3f),
-            new(-6.05f, 0, -.95f),
-            new(-6.4f, 0, 0), new(-6.05f, 0, .95f), new(-5.1f, 0, 1.3f), new(-3.2f, 0, 1.3f), new(-1.3f, 0, 1.3f), new(-.35f, 0, .95f),
-            new(0, 0, 0));
+            new(-6.05f, 0, -.95f), new(-6.4f, 0, 0), new(-6.05f, 0, .95f), new(-5.1f, 0, 1.3f), new(-3.2f, 0, 1.3f),
+            new(-1.3f, 0, 1.3f), new(-.35f, 0, .95f), new(0, 0, 0));
         foreach (float x in (float[])[-2.1f, -4])
             mesh.AddTube(.08f, 7, new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f), new(x, 2.37f, 0), new(x, 2, .92f),
-                new(x, 1.15f, 1.3f),
-                new(x, 0, 1.3f));
+                new(x, 1.15f, 1.3f), new(x, 0, 1.3f));
         mesh.AddBox(-3.2f, 2.34f, 0, new(4.5f, .24f, 1.25f), .11f);
     });
 
@@ -82,8 +80,8 @@ static class PlaneParts
         mesh.Paint = colour.WithGloss(.3f);
         foreach (float x in seats)
         {
-            mesh.AddStandingBox(x, CabinFloor, 0, new(1.4f, .3f, 1.7f), .12f, 1);
-            mesh.AddStandingBox(x + .78f, CabinFloor, .15f, new(.24f, 1.5f, 1.4f), .11f, 1);
+            mesh.AddStandingBox(x, CabinFloor, 0, new(1.4f, .3f, 1.7f), .12f, steps: 1);
+            mesh.AddStandingBox(x + .78f, CabinFloor, .15f, new(.24f, 1.5f, 1.4f), .11f, steps: 1);
         }
     }
 
@@ -93,7 +91,7 @@ static class PlaneParts
     {
         var lid = plane.AddChild("Lid", hinge).Add<CabinLid>();
         lid.fullyOpenLidAngles = new(0, 0, -openAngle);
-        lid.Object.AddChild("Glass").AddRenderer(glass).WithOpacity(.09f);
+        lid.Object.AddChild("Glass").AddRenderer(glass).WithOpacity(opacity: .09f);
         lid.Object.AddTouchArea(new(6.4f, 2.3f, CabinLid.ClosedDepth), new(-3.2f, 1.3f, 0));
         frameRenderer = lid.Object.AddChild("Top").AddRenderer(frame);
         return lid;

@@ -5,7 +5,7 @@ static class TransformMath
 {
     /// <summary>Makes a character look at a target for a duration in seconds. Replaces any previous target.</summary>
     public static void LookAt(this Animal figure, Transform target, float seconds) =>
-        figure.SetTemporaryObjectOfInterest(target, seconds, true);
+        figure.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 
     /// <summary>Returns the rotation that faces a point. Only rotates about the vertical axis.</summary>
     public static Quaternion GetRotationTowards(this Transform from, Vector3 point) =>

@@ -12,13 +12,13 @@ public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionO
     SoundSource flyLoopSfxSource = null!;
     Coroutine? sweep;
 
-    public void PlayIdleLoop() => game.PlayAudio(AudioId.Big_Plane_Engine_Idle_Loop, .5f);
+    public void PlayIdleLoop() => game.PlayAudio(AudioId.Big_Plane_Engine_Idle_Loop, fade: .5f);
 
-    public void TurnOffGroundMotor() => game.StopAudio(AudioId.Big_Plane_Engine_Idle_Loop, 1);
+    public void TurnOffGroundMotor() => game.StopAudio(AudioId.Big_Plane_Engine_Idle_Loop, fade: 1);
 
-    public void PlaneInitiatedTakeOff() => game.PlayAudio(AudioId.Big_Plane_Engine_Fly_Loop, 2);
+    public void PlaneInitiatedTakeOff() => game.PlayAudio(AudioId.Big_Plane_Engine_Fly_Loop, fade: 2);
 
-    public void PlaneLanded() => game.StopAudio(AudioId.Big_Plane_Engine_Fly_Loop, 2);
+    public void PlaneLanded() => game.StopAudio(AudioId.Big_Plane_Engine_Fly_Loop, fade: 2);
 
     public IEnumerator<Wait> LandingAudioCoroutine() => EngineSounds.Landing(flyLoopSfxSource);
 

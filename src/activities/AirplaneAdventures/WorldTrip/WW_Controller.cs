@@ -261,9 +261,9 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     IEnumerator<Wait> EngageLoopCamera()
     {
         var flying = SceneCamera.DefaultPose.Moved(flyingCamera.LocalPosition);
-        SceneCamera.MoveTo(flying.Moved(-4, 7, -15), 1);
+        SceneCamera.MoveTo(flying.Moved(-4, 7, -15), seconds: 1);
         yield return Wait.Seconds(1);
-        SceneCamera.MoveTo(flying, 1);
+        SceneCamera.MoveTo(flying, seconds: 1);
     }
 
     void SwitchLocationMusic(WW_Location location)

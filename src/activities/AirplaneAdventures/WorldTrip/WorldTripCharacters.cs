@@ -14,9 +14,9 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
 
     public void AddCrew()
     {
-        AddHuman(Characters.Pilot, Id.Pilot, null, -1.5f);
-        AddHuman(Characters.Rulla, Id.Rulla, null, 0);
-        AddHuman(Characters.Gulvo, Id.Gulvo, null, 1.5f);
+        AddHuman(Characters.Pilot, Id.Pilot, land: null, -1.5f);
+        AddHuman(Characters.Rulla, Id.Rulla, land: null, 0);
+        AddHuman(Characters.Gulvo, Id.Gulvo, land: null, 1.5f);
     }
 
     public void AddHuman(Appearance appearance, Id id, Transform? land, float x)

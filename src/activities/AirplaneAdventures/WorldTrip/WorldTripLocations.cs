@@ -16,16 +16,16 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         var china = AddLand<China>(lighting,
             new(Pattern.Grass(new(0x74BC84), Palette.Blossom), Skyline.Mountains(new(0x6CB49C), new(0x8CC0C0))));
         foreach (var (x, z) in ((float, float)[])[(-9, 5), (-7.4f, 3.5f), (-6.3f, 6), (-2.9f, 7.2f), (6.4f, 3.6f), (7.8f, 6), (9.2f, 4)])
-            Add(Toy.Bamboo(), new(x, 0, z), 1.8f).AddTapResponse("sfx_wood_knock");
-        Add(WorldTripModels.Pagoda, new(4.9f, 0, 7), 1.15f).AddTapResponse("gong");
-        Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), 2.25f).AddTapResponse("sfx_leaves_rustle");
+            Add(Toy.Bamboo(), new(x, 0, z), scale: 1.8f).AddTapResponse("sfx_wood_knock");
+        Add(WorldTripModels.Pagoda, new(4.9f, 0, 7), scale: 1.15f).AddTapResponse("gong");
+        Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), scale: 2.25f).AddTapResponse("sfx_leaves_rustle");
         Vector3[] cord = [.. Enumerable.Range(-6, 13).Select(static i => new Vector3(i * 1.7f, 5.9f + .02f * i * i, 6))];
         land.Object.AddChild("Cord").AddRenderer(Model.Create(mesh => mesh.SetPaint(Palette.Cocoa).AddTube(.025f, 5, cord)));
-        foreach (var hook in cord) Add(Toy.PaperLantern(), hook, .8f).AddTapResponse("chime");
+        foreach (var hook in cord) Add(Toy.PaperLantern(), hook, scale: .8f).AddTapResponse("chime");
 
         china.pegTree = AddBranch(new(-4.1f, 1.35f, 1.2f));
         var elephant = Cast.AddAnimal<Elephant>("baby elephant", Id.BabyElephant, AudioId.Elephant, land, 2.5f, isOversized: true);
-        china.pegGround = Add(Toy.Stump(), new(-1.2f, 0, 1.1f)).AddPeg("Stump peg", new(0, .84f, 0), 170);
+        china.pegGround = Add(Toy.Stump(), new(-1.2f, 0, 1.1f)).AddPeg("Stump peg", new(0, .84f, 0), yaw: 170);
         china.pegs = [china.pegGround];
         china.pegsOversizedRestricted =
             [china.pegTree, elephant.RequireInChildren<SocketMarker>().Object.AddPeg("Saddle", default, isSeat: true)];
@@ -40,15 +40,15 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
     public Island AddIsland()
     {
         var island = AddLand<Island>(LightingPresets.Noon, new(Pattern.Sand(new(0xF0D49C)), Skyline.Sea(new(0x30C8D0))) { BackZ = 11 });
-        Add(Toy.Palm(), new(-5.1f, 0, 2.1f), 1.75f).AddTapResponse("sfx_leaves_rustle");
-        Add(Toy.Palm(-.9f), new(7, 0, 4.4f), 1.9f).AddTapResponse("sfx_leaves_rustle");
-        Add(Toy.BeachHut(), new(5.3f, 0, 4.8f), .85f).AddTapResponse("sfx_wood_knock");
-        Add(Toy.SailingBoat(), new(-6.5f, -.1f, 17), .7f, yaw: 80).AddTapResponse("splash");
+        Add(Toy.Palm(), new(-5.1f, 0, 2.1f), scale: 1.75f).AddTapResponse("sfx_leaves_rustle");
+        Add(Toy.Palm(lean: -.9f), new(7, 0, 4.4f), scale: 1.9f).AddTapResponse("sfx_leaves_rustle");
+        Add(Toy.BeachHut(), new(5.3f, 0, 4.8f), scale: .85f).AddTapResponse("sfx_wood_knock");
+        Add(Toy.SailingBoat(), new(-6.5f, -.1f, 17), scale: .7f, yaw: 80).AddTapResponse("splash");
         Add(Toy.Starfish(), new(.6f, 0, -1.5f)).AddTapResponse();
-        Add(Toy.SandCastle(), new(-6.2f, 0, -.2f), .8f).AddTapResponse();
+        Add(Toy.SandCastle(), new(-6.2f, 0, -.2f), scale: .8f).AddTapResponse();
 
         island.pegTree = AddBranch(new(-4, 1.75f, 1.3f));
-        island.pegs = [Add(Toy.Stump(), new(-1.2f, 0, 1.1f)).AddPeg("Stump peg", new(0, .84f, 0), 170)];
+        island.pegs = [Add(Toy.Stump(), new(-1.2f, 0, 1.1f)).AddPeg("Stump peg", new(0, .84f, 0), yaw: 170)];
         island.pegsOversizedRestricted = [island.pegTree];
         Cast.AddHuman(Characters.Islander, Id.IslandLady, land, -2.9f);
         Cast.AddAnimal<WW_Animal>("monkey", Id.Monkey, AudioId.Animal_OT_Generic, land, 2.6f);
@@ -74,9 +74,9 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         };
         var antarctica = AddLand<Antarctica>(lighting, new(Pattern.Snow(new(0xE8E0FC)), Skyline.Mountains()));
         Add(Weather.Snow, default);
-        Add(Toy.Iceberg(), new(-6.8f, 0, 6.5f), 1.5f).AddTapResponse("ice");
-        Add(Toy.Iceberg(), new(7.4f, 0, 6), 1.2f, yaw: 60).AddTapResponse("ice");
-        Add(Toy.Snowman(), new(4.7f, 0, 6.5f), 1.5f).AddTapResponse("snow");
+        Add(Toy.Iceberg(), new(-6.8f, 0, 6.5f), scale: 1.5f).AddTapResponse("ice");
+        Add(Toy.Iceberg(), new(7.4f, 0, 6), scale: 1.2f, yaw: 60).AddTapResponse("ice");
+        Add(Toy.Snowman(), new(4.7f, 0, 6.5f), scale: 1.5f).AddTapResponse("snow");
 
         var ice = Add(WorldTripModels.Ice, new(0, 0, -.2f));
         antarctica.iceCenter = ice.Transform;
@@ -101,7 +101,7 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
     SceneObject Add(IPrefab prefab, Vector3 position, float scale = 1, float yaw = 0) =>
         scene.Add(prefab, position, yaw, scale, land).MakeCollidersTriggers();
 
-    BaseSnapPeg AddBranch(Vector3 position) => Add(WorldTripModels.Branch, position).AddPeg("Branch peg", default, 150);
+    BaseSnapPeg AddBranch(Vector3 position) => Add(WorldTripModels.Branch, position).AddPeg("Branch peg", default, yaw: 150);
 
     WW_Slide AddSlide(float side)
     {

@@ -16,7 +16,7 @@ static class WorldTripModels
 
     static readonly Model skin = ShapeMesher.Build(PlaneParts.Fuselage(new(6.2f, 3, 0)), Palette.Honey.WithGloss(1),
         [new(Sdf.HalfSpace(Vector3.UnitX, -4.9f), Palette.Poppy.WithGloss(1)),
-            new(Sdf.Box(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.WithGloss(1))], .16f);
+            new(Sdf.Box(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.WithGloss(1))], grain: .16f);
 
     public static readonly Toy Plane = new()
     {
@@ -45,7 +45,7 @@ static class WorldTripModels
     {
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .2f).WithGloss(.3f))
             .AddTube(8, static t => .3f - .1f * t, new(-1.7f, -1, 1.4f), new(-.9f, -.4f, .6f), new(.4f, -.22f, 0));
-        mesh.SetPaint(Palette.Leaf).AddSphere(new(0, -.12f, 0), new Vector3(.95f, .16f, .8f), 5);
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(0, -.12f, 0), new Vector3(.95f, .16f, .8f), detail: 5);
     }, []);
 
     public static readonly Toy Pagoda = CreateProp("Pagoda", mesh =>
@@ -55,11 +55,11 @@ static class WorldTripModels
             float width = 2.3f - .5f * storey;
             float y = storey * 2.3f;
             mesh.SetPaint(lacquer).AddStandingBox(0, y, 0, new(1.5f * width, 1.8f, 1.5f * width), .1f);
-            mesh.SetPaint(Palette.Honey).AddStandingBox(0, y + .1f, -.75f * width, new(.8f, 1.1f, .1f), .04f, 1);
+            mesh.SetPaint(Palette.Honey).AddStandingBox(0, y + .1f, -.75f * width, new(.8f, 1.1f, .1f), .04f, steps: 1);
             mesh.SetPaint(jade).AddRevolved(new Vector3(0, y + 1.4f, 0), 16,
                 Outline.SmoothOpen(new(0, 0), new(width * 1.3f, .05f), new(width * 1.5f, .35f), new(width * .8f, .55f), new(0, 1.5f)));
         }
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 7.6f, 0), .3f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 7.6f, 0), .3f, detail: 4);
     });
 
     /// <summary>Open cupboard, without its door.</summary>
@@ -75,10 +75,11 @@ static class WorldTripModels
     public static readonly Model FoodDoor = Model.Create(mesh =>
     {
         mesh.AddStandingBox(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), .07f);
-        mesh.SetPaint(Palette.Milk).AddDot(new(-1.15f, 1, -.08f), -Vector3.UnitZ, .72f, 5);
-        mesh.AddSphere(new(-2.2f, 1, -.14f), .13f, 3);
-        mesh.SetPaint(Palette.Poppy).ForBothSides(.13f, x => mesh.AddSphere(new(x - 1.15f, .92f, -.3f), new Vector3(.3f, .36f, .12f), 4));
-        mesh.SetPaint(Palette.Leaf).AddSphere(new(-1.02f, 1.36f, -.3f), new Vector3(.17f, .09f, .08f), 3);
+        mesh.SetPaint(Palette.Milk).AddDot(new(-1.15f, 1, -.08f), -Vector3.UnitZ, .72f, detail: 5);
+        mesh.AddSphere(new(-2.2f, 1, -.14f), .13f, detail: 3);
+        mesh.SetPaint(Palette.Poppy)
+            .ForBothSides(.13f, x => mesh.AddSphere(new(x - 1.15f, .92f, -.3f), new Vector3(.3f, .36f, .12f), detail: 4));
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(-1.02f, 1.36f, -.3f), new Vector3(.17f, .09f, .08f), detail: 3);
     });
 
     public static readonly Toy Ice = new()
@@ -87,8 +88,8 @@ static class WorldTripModels
         Role = RenderRole.Backdrop,
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(ice).AddFlatDisc(IceRadius, .04f, .01f, 48);
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddFlatRing(IceRadius, .16f, 48);
+            mesh.SetPaint(ice).AddFlatDisc(IceRadius, .04f, edge: .01f, segments: 48);
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddFlatRing(IceRadius, .16f, segments: 48);
             foreach (var (x, z) in ((float, float)[])[(-3.5f, -2), (2.5f, -3), (4, 0), (-1, -.5f)])
                 mesh.AddTube(.035f, 4, new(x, .04f, z), new(x + .9f, .04f, z + .2f), new(x + 1.5f, .04f, z + .9f));
         }),
@@ -96,12 +97,12 @@ static class WorldTripModels
 
     public static readonly Toy Slide = CreateProp("Ice slide", mesh =>
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, 0, -.1f, new(2.5f, 3, 2.2f), .45f, 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, 0, -.1f, new(2.5f, 3, 2.2f), .45f, steps: 3);
         using (mesh.PushTransform(0, 0, 0, yaw: -90))
             mesh.SetPaint(ice).AddExtruded(mesh.RoundedOutline(.5f,
                 [new(.4f, 0), new(5.6f, 0), .. SlidePath[..^1].Reverse().Select(static point => new Vector2(point.Z + .1f, point.Y)),
                     new(.4f, 3)]), 1.9f, .1f);
-        mesh.SetPaint(Palette.Blossom).ForBothSides(1,
-            x => mesh.AddTube(.2f, 8, [.. SlidePath[..^1].Select(point => point + new Vector3(x, .12f, 0))]));
+        mesh.SetPaint(Palette.Blossom)
+            .ForBothSides(1, x => mesh.AddTube(.2f, 8, [.. SlidePath[..^1].Select(point => point + new Vector3(x, .12f, 0))]));
     }, []);
 }

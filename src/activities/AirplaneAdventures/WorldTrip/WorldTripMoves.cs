@@ -16,7 +16,7 @@ static class WorldTripMoves
     const float CentreHeight = 1.2f;
 
     static readonly Clip flying = Clip.Loop("Flying", 4, (pose, t) =>
-        PoseInFlight(pose, y: .2f * SineWave(t, .5f), roll: 5 * SineWave(t, .25f), pitch: 2 * SineWave(t, .5f, .25f)));
+        PoseInFlight(pose, y: .2f * SineWave(t, .5f), roll: 5 * SineWave(t, .25f), pitch: 2 * SineWave(t, .5f, start: .25f)));
 
     static readonly Clip takingOff = Clip.Once("TakeOff", 6.8f, (pose, t) =>
     {
@@ -119,8 +119,7 @@ static class WorldTripMoves
     static void PoseInFlight(Pose pose, float x = 0, float y = 0, float roll = 0, float pitch = 0)
     {
         var rotation = Angle.Euler(roll, 0, -pitch);
-        var position = new Vector3(x, CruisingHeight + CentreHeight + 1.1f + y, -3)
-            - Vector3.Transform(new(0, CentreHeight, 0), rotation);
+        var position = new Vector3(x, CruisingHeight + CentreHeight + 1.1f + y, -3) - Vector3.Transform(new(0, CentreHeight, 0), rotation);
         pose.Move(Joint.Root, position.X, position.Y, position.Z);
         pose.Rotate(Joint.Root, rotation);
     }

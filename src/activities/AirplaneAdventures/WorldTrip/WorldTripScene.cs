@@ -47,7 +47,8 @@ sealed class WorldTripScene : SubScene
         plane.lid = PlaneParts.AddLid(root, openAngle: 61, out var top);
         top.Colour = Palette.Poppy;
         plane.seatPegs = PlaneParts.AddSeats(root);
-        plane.exteriorPegs = [root.AddPeg("Wing peg", new(2.5f, 1.6f, -3), 205), root.AddPeg("Tail peg", new(3.9f, 3.6f, 0), 215)];
+        plane.exteriorPegs =
+            [root.AddPeg("Wing peg", new(2.5f, 1.6f, -3), yaw: 205), root.AddPeg("Tail peg", new(3.9f, 3.6f, 0), yaw: 215)];
         plane.luggagePegs = [root.AddPeg("Luggage peg", new(-5.1f, 3.5f, 0))];
         plane.propeller = root.AddChild("Propeller", new(-5.95f, 2.1f, 0), new(0, 90, 0), scale: 1.55f)
             .AddRenderer(FlyingModels.Propeller).Transform;

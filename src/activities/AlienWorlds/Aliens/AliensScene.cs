@@ -35,7 +35,7 @@ sealed class AliensScene : SubScene
             GroundLight = new(.3f, .2f, .38f),
         };
         LookFrom(new(0, 5.9f, -9.8f), new(0, 1.1f, .1f));
-        SetSoundscape(null, around: "planet_01");
+        SetSoundscape(tune: null, around: "planet_01");
         // The ground behind the crystals fades into the sky. Like the sky, it does not receive touches, so that a swipe there changes the
         // sub-scene.
         Add(new FloorPanel(Pattern.Sand(ground)) { BackZ = TouchableDepth });

@@ -29,8 +29,7 @@ public sealed class GravityBackgroundManager : Component
         for (int i = 0; i < gravityBackgrounds.Count; i++) gravityBackgrounds[i].IsActive = i == (int)state;
         LightingPreset oldLighting = stage.Lighting;
         LightingPreset newLighting = lightingPresets[(int)state];
-        Over(ref blending, BlendTime, progress =>
-            stage.Lighting = progress < 1 ? oldLighting.Mix(newLighting, progress) : newLighting);
+        Over(ref blending, BlendTime, progress => stage.Lighting = progress < 1 ? oldLighting.Mix(newLighting, progress) : newLighting);
     }
 
     /// <summary>Shakes the heavy world. The layers in the background shake longer.</summary>

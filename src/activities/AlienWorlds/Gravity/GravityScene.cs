@@ -38,12 +38,12 @@ sealed class GravityScene : SubScene
         worlds.heavyPlanetBackGround = AddLayer("Far crags", GravityToys.CreateCrags(8, new(0xEBA868), new(0xFFD79A), 4), 13);
         var moon = AddWorld("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)),
             Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f }) { FrontZ = FrontZ });
-        Add(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), ring: false), new(4.6f, 5.2f, 15), scale: 1.2f,
-            parent: moon.Transform).DisableColliders();
+        Add(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), ring: false), new(4.6f, 5.2f, 15), scale: 1.2f, parent: moon.Transform)
+            .DisableColliders();
         var space = Add("Open space");
         Add(Toy.Planet(new(0xE0689C), new(0xF6A8B8)), new(-7.6f, -6.6f, 19), scale: 6.4f, parent: space.Transform).DisableColliders();
-        Add(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), ring: false), new(6.2f, 5.4f, 20), scale: 1.1f,
-            parent: space.Transform).DisableColliders();
+        Add(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), ring: false), new(6.2f, 5.4f, 20), scale: 1.1f, parent: space.Transform)
+            .DisableColliders();
         var home = AddWorld("Home", new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { FrontZ = FrontZ });
         foreach (var (x, z) in ((float, float)[])[(-5.8f, 4.6f), (5.9f, 5.4f), (3.6f, 8)])
             Add(Toy.Tree(), new(x, 0, z), x * 9, parent: home.Transform).AddTapResponse("leaves_rustle");
@@ -78,7 +78,7 @@ sealed class GravityScene : SubScene
         body.AddFigure<AstronautTottle>();
         return body.Add<TottleOrbitalBehaviour>(behaviour =>
         {
-            behaviour.dustParticles = AddBurst(ParticleEffect.Dust, default, Add("Dust").Transform, 1.3f);
+            behaviour.dustParticles = AddBurst(ParticleEffect.Dust, default, Add("Dust").Transform, scale: 1.3f);
             behaviour.walkTarget = Add("Way in").Transform;
         });
     }
@@ -88,7 +88,7 @@ sealed class GravityScene : SubScene
         var props = Add<GravityPropController>(name: "Things");
         game.gravityPropController = props;
         var hands = game.astronauts.SelectMany(static behaviour => behaviour.GetAllInChildren<PropHoldPoint>(inactive: true)).ToArray();
-        var dust = AddBurst(ParticleEffect.Dust, default, Add("Dust of things").Transform, 1.3f);
+        var dust = AddBurst(ParticleEffect.Dust, default, Add("Dust of things").Transform, scale: 1.3f);
         const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
         props.gravityProps =
         [

@@ -60,7 +60,7 @@ public sealed class GravitySelectionPanelGroup : Component
         button.Transform.LocalEulerAngles = new(0, 0, maxDegrees * remaining * remaining * MathF.Sin(50 * progress));
         if (!button.IsInteractable) return;
         float swellProgress = Math.Clamp(progress * buttons.Length - index * StaggerFraction, 0, 1);
-        button.Transform.LocalScale = new(1 + Utils.Sine(swellProgress, 1, ChosenScale - 1));
+        button.Transform.LocalScale = new(1 + Utils.Sine(swellProgress, frequency: 1, ChosenScale - 1));
     }
 
     void UpdateSelectionPanelUI(int selected)

@@ -97,7 +97,7 @@ public sealed class TottleOrbitalBehaviour : Component
     IEnumerator<Wait> WalkIn(FigureTask task)
     {
         walkTarget.Position = Camera.GetCameraOf(this).ClampToView(Transform.Position, WalkInDistance);
-        yield return task.Seek(walkTarget, 0);
+        yield return task.Seek(walkTarget, stoppingDistance: 0);
         tottle.TurnToCamera();
     }
 

@@ -57,7 +57,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// <summary>Detaches the brick and pushes it away.</summary>
     public void ThrowOff(Vector3 push)
     {
-        Transform.SetParent(null, keepWorld: true);
+        Transform.SetParent(on: null, keepWorld: true);
         Building.ReleaseBrick(this);
         velocity = default;
         StartFall();

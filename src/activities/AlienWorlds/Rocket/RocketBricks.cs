@@ -28,8 +28,8 @@ static class RocketBricks
         mesh.Paint = Paint.Tinted.WithGloss(1);
         mesh.AddStandingBox(new(size.X, size.Y, Depth), .08f);
         mesh.SetPaint(teal.WithGloss(1)).AddStandingBox(0, size.Y * .1f, 0, new(size.X + .02f, size.Y * .2f, Depth + .03f), .05f);
-        using (mesh.PushTransform(0, size.Y * .62f,
-            -Depth / 2 - .02f)) mesh.SetPaint(orange.WithGloss(1)).AddExtruded(Symbols.CreateStar(mesh, .25f), .08f, .03f);
+        using (mesh.PushTransform(0, size.Y * .62f, -Depth / 2 - .02f))
+            mesh.SetPaint(orange.WithGloss(1)).AddExtruded(Symbols.CreateStar(mesh, .25f), .08f, .03f);
     });
 
     /// <summary>Seat with a backrest, for one astronaut.</summary>
@@ -50,8 +50,8 @@ static class RocketBricks
         {
             mesh.SetPaint(Palette.Honey.WithGloss(1)).AddRevolved(30, .04f, new(.26f, -.02f), new(.4f, -.02f), new(.4f, .08f),
                 new(.26f, .08f));
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Ocean, .25f).WithGloss(1)).AddRevolved(28, .03f, new(0, 0), new(.3f, 0), new(.3f, .03f),
-                new(0, .07f));
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Ocean, .25f).WithGloss(1))
+                .AddRevolved(28, .03f, new(0, 0), new(.3f, 0), new(.3f, .03f), new(0, .07f));
         }
     });
 
@@ -62,8 +62,8 @@ static class RocketBricks
     public static readonly (BrickShape Shape, Colour Colour, float X, int Layer)[] FirstRocket =
     [
         (Engine, orange, -2, 1), (Engine, teal, 0, 1), (Engine, orange, 2, 1), (Hull, white, -1.5f, 3), (Hull, white, 1.5f, 3),
-        (Seat, teal, -2, 5), (Window, white, 0, 5), (Seat, teal, 2, 5), (BrickShape.Brick(2, 1), orange, 0, 7),
-        (BrickShape.Cone(2, 3), orange, 0, 8),
+        (Seat, teal, -2, 5), (Window, white, 0, 5), (Seat, teal, 2, 5), (BrickShape.Brick(2, layers: 1), orange, 0, 7),
+        (BrickShape.Cone(width: 2, layers: 3), orange, 0, 8),
     ];
 
     /// <summary>Picture of the first rocket, which the player can rebuild.</summary>

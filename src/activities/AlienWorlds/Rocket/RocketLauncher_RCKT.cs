@@ -227,7 +227,7 @@ public sealed class RocketLauncher_RCKT : Component
 
     IEnumerator<Wait> ReturnToLandingPoint(FigureTask task)
     {
-        yield return task.Seek(GetLandingPoint((AstronautTottle)task.Figure), .3f);
+        yield return task.Seek(GetLandingPoint((AstronautTottle)task.Figure), stoppingDistance: .3f);
         yield return task.RunGesture(() => task.Figure.WaveAt(null));
     }
 }

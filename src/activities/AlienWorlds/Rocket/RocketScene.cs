@@ -58,7 +58,7 @@ sealed class RocketScene : SubScene
         building.WithSounds();
         building.looseDepth = LooseBrickDepth;
         // The plinth is blue, because a yellow one would look like a part of the yellow launch panel.
-        var plinth = AddBrick(BrickShape.Brick(6, 1), Palette.Ocean);
+        var plinth = AddBrick(BrickShape.Brick(6, layers: 1), Palette.Ocean);
         plinth.isBase = true;
         building.AnchoredKiroBricks.Add(plinth);
 
@@ -104,7 +104,7 @@ sealed class RocketScene : SubScene
             system.StartColours = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
             system.PlaysOnStart = false;
             system.Rate = 14;
-            system.Shape = EmissionShape.Cone(24, .4f);
+            system.Shape = EmissionShape.Cone(24, radius: .4f);
             system.Speed = (1.6f, 3.4f);
             system.Size = (.4f, 1);
             system.Drag = .9f;
@@ -123,7 +123,7 @@ sealed class RocketScene : SubScene
             system.StartColours = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
             system.PlaysOnStart = false;
             system.Rate = 34;
-            system.Shape = EmissionShape.Cone(8, .2f);
+            system.Shape = EmissionShape.Cone(8, radius: .2f);
             system.SimulatesInWorld = false;
             system.Speed = (2.4f, 3.6f);
             system.Size = (.6f, 1.2f);
@@ -182,7 +182,7 @@ sealed class RocketScene : SubScene
         {
             sky.flight = flight;
             sky.launcher = launcher;
-            sky.sparks = AddBurst(ParticleEffect.Stars, new(0, 3.6f, -2), stars.Transform, 2.4f, seconds: .4f);
+            sky.sparks = AddBurst(ParticleEffect.Stars, new(0, 3.6f, -2), stars.Transform, scale: 2.4f, seconds: .4f);
         });
         stars.IsActive = false;
     }
@@ -242,7 +242,7 @@ sealed class RocketScene : SubScene
         game.picture = PicturePanel.AddTo<ReferencePanel_RCKT>(screen, new(-144, -20), 112, Palette.Honey);
         game.picture.referenceImage.Texture = RocketBricks.Picture;
         var panelCanvas = AddCanvas("Launch panel", new(2048, 1152), distance: 3);
-        game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(panelCanvas, 630, new(0x1FA9A6), .7f);
+        game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(panelCanvas, 630, new(0x1FA9A6), scale: .7f);
         game.panel.countdownStart = 3;
         var check = Add<RocketLaunchSetupTrigger_RCKT>(name: "Launch check");
         check.launcher = launcher;

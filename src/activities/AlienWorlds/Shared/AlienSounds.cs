@@ -102,7 +102,7 @@ static class AlienSounds
     static Audio Alien(SoundName name, double pitch, double up)
     {
         var alien = new SpeechVoice { Pitch = pitch, Age = 2.2, Vibrato = 1.2, Breathiness = .05 };
-        return alien.Say(new("bwi", .12, 0, up / 2), new("wu", .1, up / 2, 2), new("wiu", .24, 2, up)).Reverb(.2);
+        return alien.Say(new("bwi", .12, 0, up / 2), new("wu", .1, up / 2, 2), new("wiu", .24, 2, up)).Reverb(amount: .2);
     }
 
     /// <summary>
@@ -111,24 +111,24 @@ static class AlienSounds
     /// </summary>
     static Audio Flight(SoundName name)
     {
-        var engines = Noise.Pink(9, name.Random).LowPass(Exponential((0, 380), (3, 700), (5.5, 1700), (9, 500)), .9)
+        var engines = Noise.Pink(9, name.Random).LowPass(Exponential((0, 380), (3, 700), (5.5, 1700), (9, 500)), resonance: .9)
             * Linear((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
-        var shaking = Oscillator.WarmSine(4, Exponential((0, 98), (4, 147)).WithVibrato(11, .1), 1) * FadeInOut(.3, 1.4) * .4;
+        var shaking = Oscillator.WarmSine(4, Exponential((0, 98), (4, 147)).WithVibrato(11, .1), body: 1) * FadeInOut(.3, 1.4) * .4;
         double[] chord = [196, 293.7, 392, 587.3];
         var stars = Audio.Mix(chord.Select((pitch, i) => (0d, Oscillator.Sine(17, ((Curve)pitch).WithVibrato(.3 + .1 * i, .006))
             * ((Curve)(.3 / (i + 1))).WithVibrato(.25 + .07 * i, .5)))) * FadeInOut(2.5, 3);
-        var glitter =
-            Audio.Sequence(44, .34, i => Material.Metal.Hit(Pitch.FromPentatonicStep(4 + i * 3 % 7), .2, .4) * (.1 + .03 * (i % 3)));
-        var brakes = Noise.Pink(3, name.Random).BandPass(Exponential((0, 1500), (3, 300)), .8) * FadeInOut(.8, 1.6) * .5;
+        var glitter = Audio.Sequence(44, .34,
+            i => Material.Metal.Hit(Pitch.FromPentatonicStep(4 + i * 3 % 7), hardness: .2, ring: .4) * (.1 + .03 * (i % 3)));
+        var brakes = Noise.Pink(3, name.Random).BandPass(Exponential((0, 1500), (3, 300)), resonance: .8) * FadeInOut(.8, 1.6) * .5;
         return engines + shaking + stars.Delayed(FlightSeconds - 17.5) + glitter.Delayed(8) + brakes.Delayed(FlightSeconds - 3);
     }
 
     /// <summary>Generates the sound of the rocket's landing, with a thud at the end.</summary>
-    static Audio Landing(SoundName name) =>
-        Noise.Pink(LandingSeconds, name.Random).LowPass(Exponential((0, 1500), (LandingSeconds, 330)), .9)
-        * Linear((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0))
-        + Oscillator.WarmSine(LandingSeconds, Exponential((0, 330), (LandingSeconds, 98)), .8) * FadeInOut(.8, .4) * .25
-        + (Material.Metal.Hit(147, .3, .4) * .8 + Material.Plastic.Hit(220, .5) * .6).Delayed(LandingSeconds - .3);
+    static Audio Landing(SoundName name) => Noise.Pink(LandingSeconds, name.Random)
+        .LowPass(Exponential((0, 1500), (LandingSeconds, 330)), resonance: .9) * Linear((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0))
+        + Oscillator.WarmSine(LandingSeconds, Exponential((0, 330), (LandingSeconds, 98)), body: .8) * FadeInOut(.8, .4) * .25
+        + (Material.Metal.Hit(147, hardness: .3, ring: .4) * .8
+            + Material.Plastic.Hit(220, hardness: .5) * .6).Delayed(LandingSeconds - .3);
 
     /// <summary>Generates the sound for the picture of a finished constellation: a chord that builds up note by note, with bells.</summary>
     static Audio Realization(SoundName name)
@@ -137,16 +137,15 @@ static class AlienSounds
         var opening = Audio.Mix(chord.Select((pitch, i) => (i * .55,
             Oscillator.Sine(RealizationSeconds - i * .55, ((Curve)pitch).WithVibrato(4.5, .004)) * FadeInOut(1.2,
             2) * (.4 / (1 + .4 * i)))));
-        return (opening
-            + Audio.Sequence(22, .26,
-            i => Material.Metal.Hit(Pitch.FromPentatonicStep(3 + i / 2 % 9), .2, .5) * .12).Delayed(.5)).Reverb(.25, .5);
+        return (opening + Audio.Sequence(22, .26, i => Material.Metal.Hit(Pitch.FromPentatonicStep(3 + i / 2 % 9), hardness: .2,
+            ring: .5) * .12).Delayed(.5)).Reverb(amount: .25, seconds: .5);
     }
 
     /// <summary>
     /// Generates the sound of the rocket falling apart. It resembles many pegs that pop out of their holes, not an explosion.
     /// </summary>
     static Audio FallApart(SoundName name) =>
-        (Audio.Sequence(11, .045, i => Material.Plastic.Hit(name.Random.Range(280, 720), .6) * .7)
-        + Oscillator.WarmSine(.9, Exponential((0, 210), (.12, 620), (.9, 260)).WithVibrato(13, .12), .7) * FadeInOut(.01, .6) * .6
-        + Noise.Pink(.5, name.Random).LowPass(Exponential((0, 1600), (.5, 300))) * Decay(.4) * .6).Reverb(.18);
+        (Audio.Sequence(11, .045, i => Material.Plastic.Hit(name.Random.Range(280, 720), hardness: .6) * .7)
+        + Oscillator.WarmSine(.9, Exponential((0, 210), (.12, 620), (.9, 260)).WithVibrato(13, .12), body: .7) * FadeInOut(.01, .6) * .6
+        + Noise.Pink(.5, name.Random).LowPass(Exponential((0, 1600), (.5, 300))) * Decay(.4) * .6).Reverb(amount: .18);
 }

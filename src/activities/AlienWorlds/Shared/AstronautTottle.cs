@@ -51,7 +51,7 @@ public sealed class AstronautTottle : SkittishTottle
     /// <summary>Cancels the flight that <see cref="JumpToSpaceWithTheRocket"/> has started.</summary>
     public void StopLeaving() => leaving?.Kill();
 
-    public void OnSurprisedReaction() => PushExpression(HumanExpression.Surprised, SurpriseTime, true);
+    public void OnSurprisedReaction() => PushExpression(HumanExpression.Surprised, SurpriseTime, overwritePreviousExpressions: true);
 
     /// <summary>
     /// Makes the astronaut fall over. Called when a heavy object has landed. Has no effect if the astronaut is dragged, is sitting, or has

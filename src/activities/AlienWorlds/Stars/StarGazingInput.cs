@@ -180,8 +180,8 @@ public sealed class StarGazingInput : AbstractTouchable
         var line = AddLine(start, point);
         connectionParticleEffect.Transform.Position = point;
         connectionParticleEffect.Play();
-        tottle1.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, true);
-        tottle2.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, true);
+        tottle1.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, overrideCurrent: true);
+        tottle2.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, overrideCurrent: true);
         HandleNewLine(line, isCorrect: result == ValidationResult.Succeeded_CorrectConnection);
         return true;
     }

@@ -106,6 +106,6 @@ public sealed class StarGazingStar : Component
     }
 
     Tweener FadeTo(SpriteRenderer renderer, RgbaColour target) =>
-        Tweening.FromTo(this, renderer.Colour, target, FadeTime, colour => renderer.Colour = colour,
-        RgbaColour.Lerp).WithEase(Ease.InOutSine);
+        Tweening.FromTo(this, renderer.Colour, target, FadeTime, colour => renderer.Colour = colour, RgbaColour.Lerp)
+        .WithEase(Ease.InOutSine);
 }

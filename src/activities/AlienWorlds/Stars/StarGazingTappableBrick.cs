@@ -37,7 +37,7 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     public void Hop()
     {
         hop?.CompleteNow();
-        hop = Transform.PunchPosition(new(0, HopHeight, 0), HopTime, 1, .6f);
+        hop = Transform.PunchPosition(new(0, HopHeight, 0), HopTime, vibrato: 1, elasticity: .6f);
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
     }
 

@@ -53,8 +53,8 @@ sealed class StarsScene : SubScene
         {
             input.CNST = game;
             input.lineRendererPrefab = CreateLineTemplate("Line", .075f);
-            input.dragUpdateParticleEffect = AddBurst(ParticleEffect.Sparkles, default, sky.Transform, .6f);
-            input.connectionParticleEffect = AddBurst(ParticleEffect.Stars, default, sky.Transform, .55f, seconds: .4f);
+            input.dragUpdateParticleEffect = AddBurst(ParticleEffect.Sparkles, default, sky.Transform, scale: .6f);
+            input.connectionParticleEffect = AddBurst(ParticleEffect.Stars, default, sky.Transform, scale: .55f, seconds: .4f);
             input.coolSound = SFX.spsh_constellation_connect_01;
             input.coolerSound = SFX.spsh_constellation_star_connect;
             input.confetti = AddConfettiCannons();
@@ -86,7 +86,7 @@ sealed class StarsScene : SubScene
             constellation.GlowColor = picture.Colour;
             constellation.previewLineRenderer = preview;
             constellation.Constellation = parent.AddChild("Picture", new(0, 0, .1f))
-                .AddRenderer(picture.Render(), new Vector2(StarPicture.Width, StarPicture.Height) / PixelsPerUnit, -1);
+                .AddRenderer(picture.Render(), new Vector2(StarPicture.Width, StarPicture.Height) / PixelsPerUnit, order: -1);
         });
     }
 
@@ -98,8 +98,8 @@ sealed class StarsScene : SubScene
         var body = sceneObject.AddChild("Body");
         return sceneObject.Add<StarGazingStar>(star =>
         {
-            star.spriteRenderer = body.AddRenderer(starTexture, new(.42f), 2);
-            star.glowRenderer = body.AddChild("Halo").AddRenderer(ParticleArt.Glow, new(1.1f), 1);
+            star.spriteRenderer = body.AddRenderer(starTexture, new(.42f), order: 2);
+            star.glowRenderer = body.AddChild("Halo").AddRenderer(ParticleArt.Glow, new(1.1f), order: 1);
         });
     }
 
@@ -124,7 +124,7 @@ sealed class StarsScene : SubScene
             brick.lightBrick = parts.lamps[0];
             brick.starBrick = parts.stars[0];
             brick.glowRenderer = sceneObject.AddChild("Halo", new(.5f, 2.2f, .9f)).AddRenderer(ParticleArt.Glow, new(6));
-            brick.glowParticles = AddBurst(ParticleEffect.Sparkles, new(0, 2.3f, -.6f), sceneObject.Transform, 1.2f, seconds: 1);
+            brick.glowParticles = AddBurst(ParticleEffect.Sparkles, new(0, 2.3f, -.6f), sceneObject.Transform, scale: 1.2f, seconds: 1);
         });
     }
 

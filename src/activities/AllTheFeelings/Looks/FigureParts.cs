@@ -28,7 +28,7 @@ static class FigureParts
                 mesh.AddTube(.12f, 9, new(x, .7f, 0), new(x, .1f, 0));
                 for (int toe = -1; toe <= 1; toe++)
                     mesh.AddTube(9, t => .13f - .03f * t, new(x, .1f, -.05f), new(x + .24f * toe, .1f, .62f));
-                mesh.AddSphere(new(x, .07f, .3f), new Vector3(.24f, .06f, .3f), 6);
+                mesh.AddSphere(new(x, .07f, .3f), new Vector3(.24f, .06f, .3f), detail: 6);
             });
         }),
         CreateLegs(static mesh =>
@@ -61,24 +61,23 @@ static class FigureParts
             mesh.ForBothSides(.37f, x =>
             {
                 mesh.AddStandingBox(x, .08f, 0, new(.56f, .7f, .62f), .2f);
-                mesh.AddSphere(new(x, .15f, .22f), new Vector3(.34f, .17f, .4f), 7);
+                mesh.AddSphere(new(x, .15f, .22f), new Vector3(.34f, .17f, .4f), detail: 7);
             });
             mesh.SetPaint(Palette.Milk.WithGloss(.4f));
             mesh.ForBothSides(.37f, x =>
             {
                 for (int claw = -1; claw <= 1; claw++)
-                    mesh.AddSphere(new(x + .2f * claw, .09f, .58f - .05f * claw * claw), .085f, 5);
+                    mesh.AddSphere(new(x + .2f * claw, .09f, .58f - .05f * claw * claw), .085f, detail: 5);
             });
-            mesh.SetPaint(green.Mix(Palette.Honey, .5f)).AddSphere(new(0, .72f, .3f), new Vector3(.42f, .3f, .13f), 6);
+            mesh.SetPaint(green.Mix(Palette.Honey, .5f)).AddSphere(new(0, .72f, .3f), new Vector3(.42f, .3f, .13f), detail: 6);
         }),
         CreateLegs(static mesh =>
         {
             // Flower pot.
             var clay = new Colour(0xD4764A);
             mesh.SetPaint(clay.WithGloss(.15f)).AddRevolved(28, .06f, new(0, 0), new(.5f, 0), new(.72f, .78f), new(0, .78f));
-            mesh.SetPaint(clay.Mix(Palette.Milk, .15f).WithGloss(.2f)).AddRevolved(28, .07f, new(0, .72f), new(.84f, .72f),
-                new(.84f, 1.02f),
-                new(0, 1.02f));
+            mesh.SetPaint(clay.Mix(Palette.Milk, .15f).WithGloss(.2f))
+                .AddRevolved(28, .07f, new(0, .72f), new(.84f, .72f), new(.84f, 1.02f), new(0, 1.02f));
             mesh.SetPaint(Palette.Cocoa).AddRevolved(24, .05f, new(0, .9f), new(.74f, .9f), new(.74f, 1.08f), new(0, 1.08f));
         }),
         CreateLegs(static mesh =>
@@ -91,7 +90,7 @@ static class FigureParts
             mesh.ForBothSides(.33f, x =>
             {
                 mesh.AddRevolved(new(x, .02f, 0), 18, .05f, new(0, 0), new(.27f, 0), new(.29f, .5f), new(0, .5f));
-                mesh.AddSphere(new(x, .15f, .24f), new Vector3(.27f, .17f, .36f), 7);
+                mesh.AddSphere(new(x, .15f, .24f), new Vector3(.27f, .17f, .36f), detail: 7);
             });
         }),
         CreateLegs(static mesh =>
@@ -122,9 +121,8 @@ static class FigureParts
             mesh.SetPaint(Palette.Lime).AddTube(.045f, 7, new(-.38f, .68f, .5f), new(-.16f, .68f, .5f), new(-.06f, .84f, .5f),
                 new(.06f, .56f, .5f), new(.14f, .68f, .5f), new(.38f, .68f, .5f));
             for (int i = 0; i < 3; i++)
-                mesh.SetPaint(new[] { Palette.Poppy, Palette.Honey,
-                    Palette.Lime }[i].WithGloss(.6f)).AddSphere(new(.32f * (i - 1), .24f, .45f),
-                    .11f, 6);
+                mesh.SetPaint(new[] { Palette.Poppy, Palette.Honey, Palette.Lime }[i].WithGloss(.6f))
+                    .AddSphere(new(.32f * (i - 1), .24f, .45f), .11f, detail: 6);
             AddArms(mesh, steel, Palette.Honey, new(1.12f, .78f, .05f), new(1.2f, 1.2f, .15f));
         }),
         CreateBody(static mesh =>
@@ -135,22 +133,21 @@ static class FigureParts
             mesh.SetPaint(Palette.Honey);
             foreach (var (x, y, z) in new[] { (-.36f, .74f, .66f), (.02f, .74f, .76f), (.4f, .74f, .64f), (-.2f, .46f, .69f),
                 (.22f, .46f, .69f), (0, .2f, .56f) })
-                mesh.AddSphere(new(x, y, z), new Vector3(.045f, .07f, .035f), 4);
+                mesh.AddSphere(new(x, y, z), new Vector3(.045f, .07f, .035f), detail: 4);
             mesh.SetPaint(Palette.Leaf.WithGloss(.2f));
             foreach (var direction in Angle.Directions(7))
                 mesh.AddTube(7, static t => .13f * (1 - .75f * t), new(direction.X * .2f, 1.08f, direction.Y * .2f),
-                    new(direction.X * .6f, 1.02f, direction.Y * .6f),
-                    new(direction.X * .82f, .84f, direction.Y * .82f));
+                    new(direction.X * .6f, 1.02f, direction.Y * .6f), new(direction.X * .82f, .84f, direction.Y * .82f));
             AddArms(mesh, Palette.Leaf, Palette.Leaf, new(1.02f, .8f, .1f), new(1.3f, .62f, .2f));
         }),
         CreateBody(static mesh =>
         {
             // Penguin.
-            mesh.SetPaint(Palette.Night.WithGloss(.3f)).AddSphere(new(0, .54f, 0), new Vector3(.76f, .58f, .52f), 10);
-            mesh.SetPaint(Palette.Milk).AddSphere(new(0, .44f, .07f), new Vector3(.66f, .49f, .52f), 10);
+            mesh.SetPaint(Palette.Night.WithGloss(.3f)).AddSphere(new(0, .54f, 0), new Vector3(.76f, .58f, .52f), detail: 10);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(0, .44f, .07f), new Vector3(.66f, .49f, .52f), detail: 10);
             mesh.SetPaint(Palette.Poppy.WithGloss(.4f));
-            mesh.ForBothSides(.19f, x => mesh.AddSphere(new(x, .93f, .47f), new Vector3(.19f, .14f, .09f), 6));
-            mesh.AddSphere(new(0, .93f, .5f), .09f, 5);
+            mesh.ForBothSides(.19f, x => mesh.AddSphere(new(x, .93f, .47f), new Vector3(.19f, .14f, .09f), detail: 6));
+            mesh.AddSphere(new(0, .93f, .5f), .09f, detail: 5);
             mesh.SetPaint(Palette.Night.WithGloss(.3f));
             mesh.ForBothSides(1, x => mesh.AddTube(9, static t => .2f - .1f * t, new(x * .62f, .86f, 0), new(x * .98f, .6f, .02f),
                 new(x * 1.3f, .46f, .05f)));
@@ -163,13 +160,14 @@ static class FigureParts
             mesh.AddRevolved(new(0, .06f, 0), 34, .05f, new(0, .3f), new(.6f, .28f), new(1.22f, .04f), new(1.24f, .12f),
                 new(.6f, .42f), new(0, .42f));
             mesh.SetPaint(Palette.Blossom.Mix(Palette.Berry, .25f));
-            foreach (var direction in Angle.Directions(16)) mesh.AddSphere(new(direction.X * 1.2f, .14f, direction.Y * 1.2f), .1f, 5);
+            foreach (var direction in Angle.Directions(16))
+                mesh.AddSphere(new(direction.X * 1.2f, .14f, direction.Y * 1.2f), .1f, detail: 5);
             AddArms(mesh, Palette.Blossom, Palette.Milk, new(1.08f, .96f, .05f), new(1, 1.4f, .1f));
         }),
         CreateBody(static mesh =>
         {
             // Bee.
-            mesh.SetPaint(Palette.Honey.WithGloss(.4f)).AddSphere(new(0, .54f, 0), new Vector3(.78f, .57f, .6f), 10);
+            mesh.SetPaint(Palette.Honey.WithGloss(.4f)).AddSphere(new(0, .54f, 0), new Vector3(.78f, .57f, .6f), detail: 10);
             mesh.SetPaint(Palette.Night);
             foreach (float y in stackalloc[] { .32f, .72f })
             {
@@ -181,26 +179,26 @@ static class FigureParts
             mesh.SetPaint(new Colour(0xDFF4FF).WithGloss(.7f));
             mesh.ForBothSides(1, x =>
             {
-                using (mesh.PushTransform(new Vector3(x * .95f, .92f, -.42f), roll: -28 * x)) mesh.AddSphere(default,
-                    new Vector3(.52f, .3f, .06f), 8);
+                using (mesh.PushTransform(new Vector3(x * .95f, .92f, -.42f), roll: -28 * x))
+                    mesh.AddSphere(default, new Vector3(.52f, .3f, .06f), detail: 8);
             });
             AddArms(mesh, Palette.Night, Palette.Night, new(.98f, .42f, .12f), new(.86f, .2f, .42f));
         }),
         CreateBody(static mesh =>
         {
             // Teddy bear.
-            mesh.SetPaint(teddy.WithGloss(.1f)).AddSphere(new(0, .54f, 0), new Vector3(.8f, .6f, .6f), 10);
-            mesh.SetPaint(fur).AddSphere(new(0, .48f, .2f), new Vector3(.52f, .42f, .46f), 9);
+            mesh.SetPaint(teddy.WithGloss(.1f)).AddSphere(new(0, .54f, 0), new Vector3(.8f, .6f, .6f), detail: 10);
+            mesh.SetPaint(fur).AddSphere(new(0, .48f, .2f), new Vector3(.52f, .42f, .46f), detail: 9);
             mesh.SetPaint(Palette.Poppy.WithGloss(.4f));
             using (mesh.PushTransform(new Vector3(0, .5f, .64f), pitch: -6))
             {
                 using (mesh.PushTransform(Vector3.Zero, roll: 45)) mesh.AddBox(new(.26f, .26f, .12f), .05f);
-                mesh.ForBothSides(.092f, x => mesh.AddSphere(new(x, .092f, 0), new Vector3(.13f, .13f, .06f), 7));
+                mesh.ForBothSides(.092f, x => mesh.AddSphere(new(x, .092f, 0), new Vector3(.13f, .13f, .06f), detail: 7));
             }
             mesh.SetPaint(teddy.WithGloss(.1f));
             mesh.ForBothSides(1, x => mesh.AddTube(.22f, 11, new(x * .6f, .84f, 0), new(x * 1, .62f, .1f), new(x * 1.08f, .4f, .24f)));
             mesh.SetPaint(fur);
-            mesh.ForBothSides(1.08f, x => mesh.AddSphere(new(x, .34f, .3f), .2f, 7));
+            mesh.ForBothSides(1.08f, x => mesh.AddSphere(new(x, .34f, .3f), .2f, detail: 7));
         }),
         CreateBody(static mesh =>
         {
@@ -208,9 +206,9 @@ static class FigureParts
             mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddStandingBox(0, 0, 0, new(1.5f, 1.08f, .88f), .26f);
             mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddStandingBox(0, .1f, 0, new(1.54f, .15f, .92f), .07f);
             mesh.SetPaint(steel.WithGloss(.4f)).AddStandingBox(0, .42f, .3f, new(.78f, .42f, .34f), .08f);
-            mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddSphere(new(-.2f, .63f, .47f), .09f, 5);
-            mesh.SetPaint(Palette.Sky.WithGloss(.6f)).AddSphere(new(.04f, .63f, .47f), .09f, 5);
-            mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(.26f, .63f, .47f), .07f, 5);
+            mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddSphere(new(-.2f, .63f, .47f), .09f, detail: 5);
+            mesh.SetPaint(Palette.Sky.WithGloss(.6f)).AddSphere(new(.04f, .63f, .47f), .09f, detail: 5);
+            mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(.26f, .63f, .47f), .07f, detail: 5);
             AddArms(mesh, Palette.Milk, Palette.Carrot, new(1.1f, .6f, .1f), new(1.34f, .9f, .3f), thickness: .21f);
         }),
     ];
@@ -257,8 +255,8 @@ static class FigureParts
     static Model CreateWithPeg(Action<MeshBuilder> draw, float height) => Model.Create(mesh =>
     {
         draw(mesh);
-        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddRevolved(new(0, height - .2f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .34f),
-            new(0, .34f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.5f))
+            .AddRevolved(new(0, height - .2f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .34f), new(0, .34f));
     });
 
     static void AddHips(MeshBuilder mesh, Colour colour) =>
@@ -282,7 +280,7 @@ static class FigureParts
         mesh.ForBothSides(1, side => mesh.AddTube(thickness, 11, new(.6f * side, .84f, 0), Mirrored(elbow, side), Mirrored(wrist, side)));
         mesh.SetPaint(hand.WithGloss(.3f));
         var palm = wrist + .3f * Vector3.Normalize(wrist - elbow) * thickness;
-        mesh.ForBothSides(1, side => mesh.AddSphere(Mirrored(palm, side), thickness * 1.3f, 8));
+        mesh.ForBothSides(1, side => mesh.AddSphere(Mirrored(palm, side), thickness * 1.3f, detail: 8));
     }
 
     static void AddWheel(MeshBuilder mesh, Vector3 position, float radius, float width, Colour hub)

@@ -15,8 +15,8 @@ static class StageToys
         mesh.SetPaint(wood.Mix(Palette.Cocoa, .3f)).AddStandingBox(0, 0, 0, new(2, .5f, 1.6f), .16f);
         using (mesh.PushTransform(new Vector3(0, BoardHeight, .35f), pitch: 90))
         {
-            mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddRevolved(48, .12f, new(0, -.2f), new(2.55f, -.2f), new(2.55f, .26f),
-                new(0, .26f));
+            mesh.SetPaint(Palette.Poppy.WithGloss(.4f))
+                .AddRevolved(48, .12f, new(0, -.2f), new(2.55f, -.2f), new(2.55f, .26f), new(0, .26f));
             mesh.SetPaint(Palette.Milk).AddRevolved(48, .05f, new(0, 0), new(2.2f, 0), new(2.2f, .3f), new(0, .3f));
         }
     });
@@ -49,7 +49,7 @@ static class StageToys
         for (int i = -7; i <= 7; i++)
         {
             mesh.SetPaint((i % 2 == 0 ? velvet : velvet.Mix(Palette.Milk, .14f)).WithGloss(.12f));
-            mesh.AddSphere(new(i * 2.1f, 0, 0), new Vector3(1.16f, 1.5f, .4f), 8);
+            mesh.AddSphere(new(i * 2.1f, 0, 0), new Vector3(1.16f, 1.5f, .4f), detail: 8);
         }
     });
 }

@@ -33,7 +33,7 @@ public sealed class BodyPartChangeMenu : Component
         {
             button.LocalEulerAngles = new(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress));
             // The button also grows and shrinks, because the rotation of a round button is hardly visible.
-            button.LocalScale = new(1 + Utils.Sine(progress, 1, SwellAmount));
+            button.LocalScale = new(1 + Utils.Sine(progress, frequency: 1, SwellAmount));
         }, onComplete: () => button.LocalRotation = Quaternion.Identity);
     }
 }

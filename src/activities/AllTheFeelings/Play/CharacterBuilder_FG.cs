@@ -54,13 +54,13 @@ public sealed class CharacterBuilder_FG : Component
     // Runs after the signpost, which selects its first face in the same frame.
     protected override int Order => 1;
 
-    public void ReplaceLeg() => ReplacePart(BodyPartType.Leg, false);
+    public void ReplaceLeg() => ReplacePart(BodyPartType.Leg, reverseOrder: false);
 
-    public void ReplaceBody() => ReplacePart(BodyPartType.Body, false);
+    public void ReplaceBody() => ReplacePart(BodyPartType.Body, reverseOrder: false);
 
-    public void ReplaceHead() => ReplacePart(BodyPartType.Head, false);
+    public void ReplaceHead() => ReplacePart(BodyPartType.Head, reverseOrder: false);
 
-    public void ReplaceHair() => ReplacePart(BodyPartType.Hair, false);
+    public void ReplaceHair() => ReplacePart(BodyPartType.Hair, reverseOrder: false);
 
     /// <summary>Replaces a body part with the next prefab in its list, or with the previous one.</summary>
     /// <param name="reverseOrder">Whether the previous prefab is used instead of the next one.</param>

@@ -53,32 +53,32 @@ static class FeelingSounds
         3 => Giggle(),
         // Angry: a growl and a stamp.
         4 => (child with { Pitch = 225, Roughness = .35, CutoffFrequency = 2400 }).Say(new("grr", .3, -3, -2), new("rAA", .42, 3, -4))
-            + (Material.Skin.Hit(150, .6) * .6).Delayed(.66),
+            + (Material.Skin.Hit(150, hardness: .6) * .6).Delayed(.66),
         // Surprised: a gasp, then a call that rises.
-        5 => (child with { Breathiness = .8 }).Say(new Syllable("h@", .2, 4, 9, .5)).FollowedBy(child.Call("ouo", .5, 5, 13, 12)),
+        5 => (child with { Breathiness = .8 }).Say(new Syllable("h@", .2, 4, 9, Loudness: .5)).FollowedBy(child.Call("ouo", .5, 5, 13, 12)),
         // In love and singing: two long notes.
         6 => (child with { Vibrato = .3 }).Say(new("laa", .42, 4, 4), new("laaa", .7, 9, 8.8)),
         // Scared: chattering teeth.
         7 => (child with { Breathiness = .3, Tremolo = (13, .8) }).Call("uuuii", 1, 7, 9, 8, 10),
         // Asleep: breathes in, and out with a whistle.
-        8 => (child with { Breathiness = .5 }).Say(new Syllable("hhr@", .6, -6, -3, .6))
-            .FollowedBy(Oscillator.Sine(.6, Curve.Exponential((0, 900), (.6, 560))) * Curve.FadeInOut(.15, .3) * .3, .1),
+        8 => (child with { Breathiness = .5 }).Say(new Syllable("hhr@", .6, -6, -3, Loudness: .6))
+            .FollowedBy(Oscillator.Sine(.6, Curve.Exponential((0, 900), (.6, 560))) * Curve.FadeInOut(.15, .3) * .3, gap: .1),
         // Tearful: sobs.
-        9 => (child with { Breathiness = .2 }).Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7),
-            new("h", .1, 0, 0, .5), new("wuAA", .7, 6, 0)),
+        9 => (child with { Breathiness = .2 }).Say(new("hu", .16, 5, 3, Loudness: .7), new("h", .08, 0, 0, Loudness: .5),
+            new("hu", .16, 5, 2, Loudness: .7), new("h", .1, 0, 0, Loudness: .5), new("wuAA", .7, 6, 0)),
         // Cool: "yeah".
         10 => (child with { Pitch = 240 }).Call("ie@", .75, 3, 1, -2, -3),
         // Sick.
         11 => (child with { Pitch = 250, Breathiness = .2 }).Say(new("b@", .2, -1, -2), new("lu@", .6, -2, -7)),
         // Thoughtful and embarrassed: hums with closed lips.
-        12 => (child with { FormantScale = .7 }).Say(new("hm", .2, 0, 0, .8), new("muuu", .55, 1, 6, .8)),
+        12 => (child with { FormantScale = .7 }).Say(new("hm", .2, 0, 0, Loudness: .8), new("muuu", .55, 1, 6, Loudness: .8)),
         // Hungry.
         14 => child.Say(new("yam", .22, 2, 5), new("yam", .22, 4, 2), new("yaam", .42, 6, 1)),
         _ => child.Call("waau", .65, 0, 6, 8, 1),
     };
 
     static Audio Giggle() => child.Say([.. Enumerable.Range(0, 6).SelectMany(static i =>
-        new Syllable[] { new("hi", .11, 10 - i, 8 - i, 1 - .06 * i), new("h.", .07, 0, 0, .3) })]);
+        new Syllable[] { new("hi", .11, 10 - i, 8 - i, 1 - .06 * i), new("h.", .07, 0, 0, Loudness: .3) })]);
 
     /// <summary>
     /// Generates the tune that celebrates a feeling. It matches the mood: bright and fast, or low, slow and in a minor key. All tunes end

@@ -32,7 +32,7 @@ sealed class FairScene : ParkPlace
         ConnectStations();
         AddCameos();
         AddCoaster();
-        game.train = AddTrain(new(0, 0, 5), Palette.Lagoon, 1.1f);
+        game.train = AddTrain(new(0, 0, 5), Palette.Lagoon, size: 1.1f);
     }
 
     void ConnectStations()
@@ -88,8 +88,7 @@ sealed class FairScene : ParkPlace
         var toy = Add(FairToys.Table, tablePosition, scale: 1.3f);
         game.stationTable = toy.Add<DiningTable>(table => table.spots = [.. FairToys.Stools.Select(AddSeat)]);
         foreach (var seat in game.stationTable.spots) seat.snapDistance = .12f;
-        Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), tablePosition + new Vector3(0, 0, .9f), scale: 1.2f)
-            .AddTapResponse("parasol_open");
+        Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), tablePosition + new Vector3(0, 0, .9f), scale: 1.2f).AddTapResponse("parasol_open");
 
         AttachPoint AddSeat(Vector3 position) =>
             AddSeat<AttachPoint>("Stool", position + new Vector3(0, .95f, 0), yaw: FacingCamera - position.X * 10, parent: toy.Transform);

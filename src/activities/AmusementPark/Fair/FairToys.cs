@@ -44,8 +44,8 @@ static class FairToys
         foreach (var position in Stools)
         {
             mesh.SetPaint(ParkToys.Oak).AddRevolved(position, 28, .08f, new(0, 0), new(.7f, 0), new(.5f, .8f), new(0, .8f));
-            mesh.SetPaint(cream).AddRevolved(position + new Vector3(0, .78f, 0), 28, .05f, new(0, 0), new(.75f, 0), new(.75f, .16f),
-                new(0, .16f));
+            mesh.SetPaint(cream)
+                .AddRevolved(position + new Vector3(0, .78f, 0), 28, .05f, new(0, 0), new(.75f, 0), new(.75f, .16f), new(0, .16f));
         }
     });
 
@@ -63,6 +63,6 @@ static class FairToys
     {
         mesh.SetPaint(red).AddBox(0, .35f, 0, new(.9f, .6f, 1.5f), .2f);
         mesh.SetPaint(ParkToys.Brass).AddBox(0, .1f, 0, new(1, .14f, 1.6f), .06f);
-        mesh.SetPaint(cream).AddSphere(new(0, .95f, -.1f), new Vector3(.34f), 7);
+        mesh.SetPaint(cream).AddSphere(new(0, .95f, -.1f), new Vector3(.34f), detail: 7);
     });
 }

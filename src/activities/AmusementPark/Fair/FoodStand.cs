@@ -99,7 +99,7 @@ sealed class FoodStand : Station
             yield return task.RunGesture(server.PickUp);
             yield return Wait.Seconds(.25f);
             order.Detach();
-            order.AttachToPoint(server.GetHoldPointFor(order, false));
+            order.AttachToPoint(server.GetHoldPointFor(order, onlyIfAvailable: false));
             yield return task.TurnTo(spots[0].Transform);
             yield return task.RunGesture(() => PutOnCounter(order));
         }

@@ -152,7 +152,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             figure.Object.IsActive = false;
             figure.Transform.Position = GameRandom.Pick(exits).Transform.Position;
         }
-        var visitors = GetAvailableFigs(VisitorCount, null);
+        var visitors = GetAvailableFigs(VisitorCount, notFig: null);
         for (int i = 0; i < visitors.Count; i++)
         {
             var figure = visitors[i];
@@ -186,7 +186,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     static IEnumerator<Wait> GoTo(FigureTask task, AttachPoint attachPoint)
     {
-        yield return task.SeekAttachPoint(attachPoint, 0);
+        yield return task.SeekAttachPoint(attachPoint, stoppingDistance: 0);
     }
 
     /// <summary>Returns random visitors who are not in the scene.</summary>
@@ -353,7 +353,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     IEnumerator<Wait> ComeIn(FigureTask task, FU_Tottle figure)
     {
-        yield return task.Seek(figure.origin, 0);
+        yield return task.Seek(figure.origin, stoppingDistance: 0);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         yield return task.RunGesture(() => figure.WaveAt(null));
     }

@@ -24,11 +24,11 @@ sealed class Pug : MobbiTottle
         followTarget ??= new SceneObject("Beside the toy", Transform.Parent).Transform;
         while (prop.IsAlive())
         {
-            SetTemporaryObjectOfInterest(prop.Transform, 1, true);
+            SetTemporaryObjectOfInterest(prop.Transform, 1, overrideCurrent: true);
             float x = prop.Transform.Position.X;
             followTarget.Position = new(x + (x < Transform.Position.X ? SideOffset : -SideOffset), groundLevel, Depth);
             if (Vector3.DistanceSquared(Transform.Position, followTarget.Position) > .3f)
-                Seek(followTarget, .3f, true, () => WhenIdle(() => TurnTo(prop.Transform)));
+                Seek(followTarget, stoppingDistance: .3f, doRun: true, () => WhenIdle(() => TurnTo(prop.Transform)));
             yield return Wait.NextFrame;
         }
     }

@@ -31,7 +31,7 @@ class Station : Component
     public bool IsASpot(AttachPoint point) => spots.Contains(point);
 
     /// <summary>Makes a figure jump to a free spot. Returns false if there is no free spot, or if the figure cannot jump.</summary>
-    public bool AddToSpot(MobbiTottle figure) => Jump(figure, GetAvailableSpot(), toSpotTime, jumpToSpot, 1.5f, null);
+    public bool AddToSpot(MobbiTottle figure) => Jump(figure, GetAvailableSpot(), toSpotTime, jumpToSpot, 1.5f, onDone: null);
 
     /// <summary>Makes a figure jump to a free exit. Returns false if there is no free exit, or if the figure cannot jump.</summary>
     /// <param name="onDone">Called when the figure has arrived at the exit.</param>

@@ -233,7 +233,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         {
             Steam(ChimneySpeed);
             Game.ResetTimeout();
-            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, -1, null);
+            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, -1, previousGear: null);
             Transform.LocalPosition = Vector3.Lerp(start, arrivalPoint, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
         });
         if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
@@ -250,7 +250,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         yield return Over(DriveOffTime, progress =>
         {
             Steam(ChimneySpeed);
-            Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, -1, null);
+            Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, -1, previousGear: null);
             Transform.LocalPosition = Vector3.Lerp(start, exitOffscreenPoint, progress);
         });
         Game.SetActiveGear(null);
@@ -303,7 +303,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         if (isWaving) return;
         isWaving = true;
-        RunCoroutine(Wave(driverArmPivot, driverWaveTarget, .85f, null));
+        RunCoroutine(Wave(driverArmPivot, driverWaveTarget, .85f, onComplete: null));
         // The passenger waves more slowly, so that this coroutine ends last.
         RunCoroutine(Wave(kidArmPivot, kidWaveTarget, 1, () => isWaving = false));
     }

@@ -26,7 +26,7 @@ static class GearToys
         mesh.SetPaint(Teal.Mix(Palette.Ocean, .3f));
         for (int x = -7; x <= 7; x++)
             for (int y = -4; y <= 4; y++)
-                using (mesh.PushTransform(x, y, -.02f)) mesh.AddUprightDisc(.075f, .04f, .01f, 8);
+                using (mesh.PushTransform(x, y, -.02f)) mesh.AddUprightDisc(.075f, .04f, edge: .01f, segments: 8);
     });
 
     public static Toy Tray { get; } = CreateToy("Gear tray", static mesh => AddPanel(mesh, TraySize, new(0xF3E3C3)));
@@ -35,11 +35,11 @@ static class GearToys
     public static Toy Peg { get; } = CreateToy("Peg", static mesh =>
     {
         mesh.SetPaint(PaleTeal);
-        using (mesh.PushTransform(0, 0, -.03f)) mesh.AddUprightDisc(.86f, .06f, .02f, 32);
+        using (mesh.PushTransform(0, 0, -.03f)) mesh.AddUprightDisc(.86f, .06f, edge: .02f, segments: 32);
         mesh.SetPaint(Brass);
-        using (mesh.PushTransform(0, 0, -.1f)) mesh.AddUprightDisc(.3f, .12f, .04f, 24);
-        using (mesh.PushTransform(0, 0, -.3f)) mesh.AddUprightDisc(.13f, .5f, .04f, 16);
-        mesh.AddSphere(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), 6);
+        using (mesh.PushTransform(0, 0, -.1f)) mesh.AddUprightDisc(.3f, .12f, edge: .04f, segments: 24);
+        using (mesh.PushTransform(0, 0, -.3f)) mesh.AddUprightDisc(.13f, .5f, edge: .04f, segments: 16);
+        mesh.AddSphere(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), detail: 6);
     });
 
     /// <summary>Face in the centre of the large gear. It looks around, but does not rotate with the gear.</summary>
@@ -47,7 +47,7 @@ static class GearToys
 
     public static Model CreateRing(float radius, float thickness) => Model.Create(mesh =>
     {
-        using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddFlatRing(radius, thickness, 32);
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddFlatRing(radius, thickness, segments: 32);
     });
 
     /// <summary>
@@ -71,10 +71,10 @@ static class GearToys
         using (mesh.PushTransform(0, 3.35f, 0)) mesh.AddStandingBox(new(9.8f, .45f, 1), .15f);
         mesh.SetPaint(Brass);
         foreach (float x in (float[])[-3, 0, 3])
-            using (mesh.PushTransform(x, 1.9f, -.28f)) mesh.AddUprightDisc(.72f, .12f, .04f, 28);
+            using (mesh.PushTransform(x, 1.9f, -.28f)) mesh.AddUprightDisc(.72f, .12f, edge: .04f, segments: 28);
         mesh.SetPaint(new Colour(0xFFE6A0).Unlit());
         foreach (float x in (float[])[-3, 0, 3])
-            using (mesh.PushTransform(x, 1.9f, -.34f)) mesh.AddUprightDisc(.55f, .1f, .03f, 28);
+            using (mesh.PushTransform(x, 1.9f, -.34f)) mesh.AddUprightDisc(.55f, .1f, edge: .03f, segments: 28);
     });
 
     public static Toy Track { get; } = CreateToy("Track", static mesh =>
@@ -91,7 +91,7 @@ static class GearToys
         mesh.SetPaint(Brass);
         foreach (float x in (float[])[-1, 1])
             foreach (float y in (float[])[-1, 1])
-                mesh.AddSphere(new(x * (size.X / 2 - .2f), y * (size.Y / 2 - .2f), .05f), new Vector3(.13f, .13f, .08f), 5);
+                mesh.AddSphere(new(x * (size.X / 2 - .2f), y * (size.Y / 2 - .2f), .05f), new Vector3(.13f, .13f, .08f), detail: 5);
     }
 
     static RiggedModel Face()
@@ -111,7 +111,7 @@ static class GearToys
             mesh.SetPaint(new Colour(0x5A2E2C)).AddTube(.045f, 7, On(-.42f, -.2f), On(-.26f, -.42f), On(0, -.52f), On(.26f, -.42f),
                 On(.42f, -.2f));
             mesh.SetPaint(Palette.Blossom);
-            foreach (float side in (float[])[-.72f, .72f]) mesh.AddSphere(On(side, -.12f) * .97f, new Vector3(.11f, .09f, .06f), 4);
+            foreach (float side in (float[])[-.72f, .72f]) mesh.AddSphere(On(side, -.12f) * .97f, new Vector3(.11f, .09f, .06f), detail: 4);
         }));
         return model;
     }

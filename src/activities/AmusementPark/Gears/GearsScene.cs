@@ -213,7 +213,7 @@ sealed class GearsScene : ParkPlace
                 chimney.smokeParticleDistance = AddPuffs(chimney.Transform);
             });
             train.driverArmPivot = AddPassenger(Characters.TrainDriver, engine, new(0, 1.02f, -1.75f), Joint.ArmRight);
-            train.kidArmPivot = AddPassenger(Characters.Zuri, wagon, new(0, 1.1f, 0), Joint.ArmLeft, 1);
+            train.kidArmPivot = AddPassenger(Characters.Zuri, wagon, new(0, 1.1f, 0), Joint.ArmLeft, scale: 1);
             train.kidWaveTarget = new(0, 0, -130);
             train.driverWaveTarget = new(0, 0, 130);
         });

@@ -20,9 +20,8 @@ sealed class LargeGear : BoardGear
     {
         var restRotation = Transform.Rotation;
         IsTimeoutActive = true;
-        Over(ref wiggle, WiggleTime,
-            progress => SetGearRotationSpeed(MathF.Sin(4 * MathF.PI * progress) * GearsPuzzleController.TapRotationSpeed * .5f, 1, null),
-            () =>
+        Over(ref wiggle, WiggleTime, progress => SetGearRotationSpeed(MathF.Sin(4 * MathF.PI * progress)
+            * GearsPuzzleController.TapRotationSpeed * .5f, 1, previousGear: null), () =>
             {
                 IsTimeoutActive = false;
                 Train.chimneyPivot.ResetChimneyScale();

@@ -95,8 +95,7 @@ sealed class AP_Train : AbstractTouchable
         {
             float start = smokeStack.LocalScale.Y;
             yield return Over(.1f, progress => SetChimneyHeight(float.Lerp(start, SquashedHeight, progress * progress)));
-            yield return Over(.15f,
-                progress => SetChimneyHeight(float.Lerp(SquashedHeight, StretchedHeight, progress * (2 - progress))));
+            yield return Over(.15f, progress => SetChimneyHeight(float.Lerp(SquashedHeight, StretchedHeight, progress * (2 - progress))));
         }
     }
 

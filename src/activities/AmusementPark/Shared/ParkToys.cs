@@ -14,17 +14,17 @@ static class ParkToys
     public static Model SunDisc { get; } = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xFFD95A).Unlit());
-        using (mesh.PushTransform(0, 0, .25f)) mesh.AddUprightDisc(1.25f, .5f, .2f, 36);
+        using (mesh.PushTransform(0, 0, .25f)) mesh.AddUprightDisc(1.25f, .5f, edge: .2f, segments: 36);
     });
 
     public static Model SunFace { get; } = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0x6A4028));
-        foreach (float x in (float[])[-.38f, .38f]) mesh.AddSphere(new(x, .2f, -.3f), new Vector3(.11f, .16f, .06f), 5);
+        foreach (float x in (float[])[-.38f, .38f]) mesh.AddSphere(new(x, .2f, -.3f), new Vector3(.11f, .16f, .06f), detail: 5);
         mesh.AddTube(.05f, 7,
             new(-.42f, -.2f, -.3f), new(-.22f, -.42f, -.3f), new(0, -.49f, -.3f), new(.22f, -.42f, -.3f), new(.42f, -.2f, -.3f));
         mesh.SetPaint(Palette.Blossom);
-        foreach (float x in (float[])[-.72f, .72f]) mesh.AddSphere(new(x, -.1f, -.27f), new Vector3(.17f, .13f, .05f), 5);
+        foreach (float x in (float[])[-.72f, .72f]) mesh.AddSphere(new(x, -.1f, -.27f), new Vector3(.17f, .13f, .05f), detail: 5);
     });
 
     public static Model SunRay { get; } = Model.Create(static mesh =>

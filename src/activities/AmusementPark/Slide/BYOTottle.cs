@@ -165,7 +165,7 @@ sealed class BYOTottle : ParkTottle
 
     IEnumerator<Wait> RunAside(FigureTask task)
     {
-        yield return task.Seek(asidePosition!, 0, doRun: true);
+        yield return task.Seek(asidePosition!, stoppingDistance: 0, doRun: true);
         yield return Wait.Seconds(2);
         yield return task.RunGesture(() =>
         {

@@ -34,7 +34,7 @@ sealed class SlideScene : ParkPlace
         AddSun(new(-8.6f, 4.1f, 13), .9f);
         AddCloud(new(-1, 4.4f, 14), 1.3f, 16);
         AddCloud(new(9, 4.2f, 15), 1, 16);
-        game.train = AddTrain(new(0, 0, 6), Palette.Poppy, 1);
+        game.train = AddTrain(new(0, 0, 6), Palette.Poppy, size: 1);
     }
 
     void AddBuilding()
@@ -44,7 +44,7 @@ sealed class SlideScene : ParkPlace
         building.looseDepth = LooseBricksZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var plate = MakeBrick<KiroBrick>(BrickShape.Brick(12, 1, depth: 3), new(0xFFA63D));
+        var plate = MakeBrick<KiroBrick>(BrickShape.Brick(12, layers: 1, depth: 3), new(0xFFA63D));
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
     }
@@ -62,7 +62,7 @@ sealed class SlideScene : ParkPlace
             new(SlideToys.Slide(4, 4, isRight: true), [coral, sun, azure]),
             new(BrickShape.Brick(4), [sun, mint, azure]),
             new(SlideToys.Slide(4, 4, isRight: false), [azure, coral, sun]),
-            new(BrickShape.Brick(2, 4), [mint, coral, azure]),
+            new(BrickShape.Brick(2, layers: 4), [mint, coral, azure]),
             new(SlideToys.Slide(3, 2, isRight: true), [sun, azure, coral]),
             new(SlideToys.Slide(3, 2, isRight: false), [mint, sun, coral]),
             new(SlideToys.Flag, [azure, sun, coral]),
@@ -182,7 +182,7 @@ sealed class SlideScene : ParkPlace
         var toy = Add(Toy.FerrisWheel(new(0xBFE3F2)), new(5.6f, 0, 11), scale: 1);
         toy.Require<Animator>().IsEnabled = false;
         var gear = toy.AddChild("Drive gear", new(-3.4f, 1.5f, 1.5f));
-        var gearModel = Add(Toy.Gear(new(0xD6ECF4), 12), new(0, -1.29f, 0), parent: gear.Transform).DisableColliders();
+        var gearModel = Add(Toy.Gear(new(0xD6ECF4), teeth: 12), new(0, -1.29f, 0), parent: gear.Transform).DisableColliders();
         gearModel.Get<Animator>()?.Remove();
         var seats = toy.AddAttachPoints();
         game.ferrisWheel = toy.Add<AmusementPark_FerrisWheel>(wheel =>

@@ -158,14 +158,16 @@ sealed class SpinningTeacup : Component
             {
                 if (isDizzying) rider.Freak();
                 else rider.Laugh();
-                rider.PushExpression(isDizzying ? HumanExpression.Surprised : HumanExpression.Laughing2, expressionTime, true);
+                rider.PushExpression(isDizzying ? HumanExpression.Surprised : HumanExpression.Laughing2, expressionTime,
+                    overwritePreviousExpressions: true);
                 rider.CanLookAround = false;
             }
             yield return Over(duration, progress => Transform.LocalEulerAngles = new(0, start + degrees * progress, 0));
             if (rider is not null && GetTottle() == rider)
             {
-                rider.PushExpression(isDizzying ? HumanExpression.Sick : HumanExpression.Smiling, expressionTime, true);
-                rider.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, true);
+                rider.PushExpression(isDizzying ? HumanExpression.Sick : HumanExpression.Smiling, expressionTime,
+                    overwritePreviousExpressions: true);
+                rider.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
                 rider.CanLookAround = true;
             }
             ResetCombo();

@@ -118,7 +118,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         {
             var stand = balloonSpawners[i];
             if (!stand.Object.IsActiveInHierarchy) continue;
-            Routines.Add(After(i * .5f, () => stand.Transform.PunchPosition(new(0, .3f, 0), .5f, 0)));
+            Routines.Add(After(i * .5f, () => stand.Transform.PunchPosition(new(0, .3f, 0), .5f, vibrato: 0)));
         }
     }
 
@@ -416,7 +416,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         try
         {
             yield return task.HopTo(() => jumpOutPoint, height: JumpHeight);
-            yield return task.Seek(exitPoint, .25f, doRun: true);
+            yield return task.Seek(exitPoint, stoppingDistance: .25f, doRun: true);
         }
         finally
         {

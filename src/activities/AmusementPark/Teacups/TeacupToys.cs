@@ -21,7 +21,7 @@ static class TeacupToys
         // Teapot.
         mesh.AddRevolved(new(0, TableHeight, 0), 32, .1f, new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f),
             new(0, 1.95f));
-        mesh.SetPaint(ParkToys.Brass).AddSphere(new(0, TableHeight + 2.15f, 0), new Vector3(.24f), 6);
+        mesh.SetPaint(ParkToys.Brass).AddSphere(new(0, TableHeight + 2.15f, 0), new Vector3(.24f), detail: 6);
         mesh.AddRevolved(new(0, TableHeight + 1.7f, 0), 32, .04f, new(.6f, 0), new(.95f, 0), new(.8f, .2f), new(.55f, .2f));
     });
 
@@ -30,7 +30,7 @@ static class TeacupToys
         AddTeeth(mesh, 12, 1.83f, .34f, Palette.Poppy);
         mesh.SetPaint(cream).AddRevolved(new(0, .3f, 0), 24, .05f, new(0, 0), new(.9f, 0), new(.7f, .25f), new(0, .25f));
         mesh.SetPaint(ParkToys.Brass).AddTube(.1f, 8, new(1.1f, .3f, 0), new(1.1f, .9f, 0));
-        mesh.AddSphere(new(1.1f, 1, 0), new Vector3(.24f), 6);
+        mesh.AddSphere(new(1.1f, 1, 0), new Vector3(.24f), detail: 6);
     });
 
     /// <summary>Teacup, whose colour can be changed.</summary>
@@ -53,9 +53,9 @@ static class TeacupToys
 
     public static Toy Stand { get; } = CreateToy("Balloon stand", static mesh =>
     {
-        mesh.SetPaint(violet).AddRevolved(default, 28, .08f, new(0, 0), new(.75f, 0), new(.6f, .35f), new(.14f, .45f), new(.11f, .75f),
-            new(0, .75f));
-        mesh.SetPaint(ParkToys.Brass).AddSphere(new(0, .8f, 0), new Vector3(.2f), 6);
+        mesh.SetPaint(violet)
+            .AddRevolved(default, 28, .08f, new(0, 0), new(.75f, 0), new(.6f, .35f), new(.14f, .45f), new(.11f, .75f), new(0, .75f));
+        mesh.SetPaint(ParkToys.Brass).AddSphere(new(0, .8f, 0), new Vector3(.2f), detail: 6);
     });
 
     public static Toy Desk { get; } = CreateToy("Light desk", static mesh =>
@@ -67,9 +67,8 @@ static class TeacupToys
     public static Model Button { get; } = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Poppy);
-        using (mesh.PushTransform(new Vector3(0, .8f, -.62f), pitch: -90)) mesh.AddRevolved(26, .06f, new(0, 0), new(.45f, 0),
-            new(.4f, .24f),
-            new(0, .26f));
+        using (mesh.PushTransform(new Vector3(0, .8f, -.62f), pitch: -90))
+            mesh.AddRevolved(26, .06f, new(0, 0), new(.45f, 0), new(.4f, .24f), new(0, .26f));
     });
 
     public static Model Star { get; } = Model.Create(static mesh =>
@@ -90,7 +89,7 @@ static class TeacupToys
         for (int i = 0; i < teeth; i++)
             foreach (var (position, offset) in corners) rim.Add(Angle.Direction((i + position) * 360f / teeth) * (radius + offset));
         mesh.SetPaint(colour);
-        using (mesh.PushTransform(new Vector3(0, height / 2 + .02f, 0), pitch: 90)) mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. rim]),
-            height, .05f);
+        using (mesh.PushTransform(new Vector3(0, height / 2 + .02f, 0), pitch: 90))
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. rim]), height, .05f);
     }
 }

@@ -23,7 +23,7 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
     protected override void UseBrick()
     {
         Sound.PlayIfIdle(SFX.pets_bedroom_alarmclock_brick_ontap, Transform);
-        HouseController.SetBusy(BusyStates.Playing, true);
+        HouseController.SetBusy(BusyStates.Playing, isBusy: true);
         RunCoroutine(RingAlarm());
         HouseController.sleeping.WakeUp();
         HouseController.prompt.StopAlarmPrompt();
@@ -44,7 +44,7 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
         }
         finally
         {
-            if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Playing, false);
+            if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Playing, isBusy: false);
         }
     }
 }

@@ -8,7 +8,7 @@ public abstract class BathroomBrick_PETS : HouseBrick
     /// <summary>Runs a coroutine that washes the pet. When it ends or is stopped, the pet thinks of a new wish.</summary>
     protected void Begin(IEnumerator<Wait> care)
     {
-        HouseController.SetBusy(BusyStates.Washing, true);
+        HouseController.SetBusy(BusyStates.Washing, isBusy: true);
         RunCoroutine(RunCare(care));
     }
 
@@ -22,7 +22,7 @@ public abstract class BathroomBrick_PETS : HouseBrick
         {
             if (HouseController.IsAlive())
             {
-                HouseController.SetBusy(BusyStates.Washing, false);
+                HouseController.SetBusy(BusyStates.Washing, isBusy: false);
                 HouseController.thoughts.StartThinking();
             }
         }

@@ -28,7 +28,7 @@ public sealed class FoodBrick_PETS : HouseBrick
 
     protected override void UseBrick()
     {
-        HouseController.SetBusy(BusyStates.Eating, true);
+        HouseController.SetBusy(BusyStates.Eating, isBusy: true);
         HouseController.lackOfCare.ResetTimer();
         Sound.PlayIfIdle(brickSound, Transform);
         RunCoroutine(FeedPet());
@@ -45,7 +45,7 @@ public sealed class FoodBrick_PETS : HouseBrick
         finally
         {
             food.Destroy();
-            if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Eating, false);
+            if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Eating, isBusy: false);
         }
         GrantWish();
         Sound.PlayIfIdle(eatingSound);

@@ -19,7 +19,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
     protected override void UseBrick()
     {
         Sound.PlayIfIdle(SFX.pets_bedroom_toy_brick_ontap, Transform);
-        HouseController.SetBusy(BusyStates.Playing, true);
+        HouseController.SetBusy(BusyStates.Playing, isBusy: true);
         GrantWish();
         RunCoroutine(MoveHeartInCircle());
     }
@@ -50,7 +50,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
         finally
         {
             heart.Destroy();
-            if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Playing, false);
+            if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Playing, isBusy: false);
         }
     }
 }

@@ -71,7 +71,7 @@ sealed class HomeScene : SubScene
     {
         var tears = AddBurst(ParticleEffect.Fountain, eye, parent);
         tears.StartColours = [new Colour(0x9FE0FF), new Colour(0x6CC4F0)];
-        tears.Shape = EmissionShape.Cone(38, .05f);
+        tears.Shape = EmissionShape.Cone(38, radius: .05f);
         tears.Rate = 14;
         tears.Speed = (1.8f, 3);
         tears.Lifetime = (.6f, .9f);
@@ -306,7 +306,7 @@ sealed class HomeScene : SubScene
         {
             line.Width = .3f;
             line.EndWidth = .55f;
-            line.Colour = new(.6f, .88f, 1, .8f);
+            line.Colour = new(.6f, .88f, 1, Alpha: .8f);
             line.IsTube = true;
         });
         return water.Add<WaterStream>(static stream =>
@@ -406,9 +406,8 @@ sealed class HomeScene : SubScene
         house.roomButtons.panel = panel.Add<UiGroup>();
         house.roomButtons.buttons = [.. Enum.GetValues<RoomState>().Select(room =>
         {
-            var button =
-                panel.AddRoundButton($"To the {room}".ToLowerInvariant(), ScreenArt.GetIcon(room), RoomColours.GetColour(room), 118,
-                new(0, -130 * (int)room), new(.5f, 1));
+            var button = panel.AddRoundButton($"To the {room}".ToLowerInvariant(), ScreenArt.GetIcon(room), RoomColours.GetColour(room),
+                size: 118, new(0, -130 * (int)room), new(.5f, 1));
             button.Object.Require("Sign").Require<UiImage>().Rect.Size = new(84);
             return button;
         })];
@@ -417,7 +416,7 @@ sealed class HomeScene : SubScene
 
     void AddResetButton(UiRoot canvas)
     {
-        house.resetButton = canvas.Rect.AddRoundButton("Another pet", ScreenArt.GetFace(PetType.Bear), Palette.Honey, 92,
+        house.resetButton = canvas.Rect.AddRoundButton("Another pet", ScreenArt.GetFace(PetType.Bear), Palette.Honey, size: 92,
             new(140, -30), new(0, 1));
         house.resetButton.Object.Require("Sign").Require<UiImage>().Rect.Size = new(74);
         house.resetButton.Object.IsActive = false;

@@ -36,13 +36,12 @@ static class HouseToys
         Model = Model.Create(static mesh =>
         {
             mesh.SetPaint(steel.WithGloss(.8f)).AddTube(.09f, 10, new(.05f, 1.9f, .2f), new(0, 1.75f, 0), new(0, 1.42f, 0));
-            mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddRevolved(new(0, 1.05f, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .18f),
-                new(.2f, .42f),
-                new(0, .42f));
+            mesh.SetPaint(Palette.Honey.WithGloss(.6f))
+                .AddRevolved(new(0, 1.05f, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .18f), new(.2f, .42f), new(0, .42f));
             mesh.SetPaint(new Colour(0x4FB4EE).WithGloss(.7f));
             foreach (var (x, y) in stackalloc[] { (-.46f, .72f), (0f, .62f), (.46f, .72f), (-.25f, .24f), (.25f, .24f) })
             {
-                mesh.AddSphere(new(x, y, 0), .12f, 6);
+                mesh.AddSphere(new(x, y, 0), .12f, detail: 6);
                 mesh.AddTube(7, static t => .11f * (1 - t), new(x, y, 0), new(x, y + .28f, 0));
             }
         }),
@@ -52,11 +51,9 @@ static class HouseToys
     public static readonly Model ShowerPole = Model.Create(static mesh =>
     {
         mesh.SetPaint(steel.WithGloss(.8f)).AddTube(.1f, 12, new(0, 0, .9f), new(0, ShowerHeight + .1f, .9f),
-            new(0, ShowerHeight + .6f, .6f),
-            new(0, ShowerHeight + .6f, 0), new(0, ShowerHeight + .3f, 0));
-        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddRevolved(new(0, ShowerHeight, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .14f),
-            new(.2f, .34f),
-            new(0, .34f));
+            new(0, ShowerHeight + .6f, .6f), new(0, ShowerHeight + .6f, 0), new(0, ShowerHeight + .3f, 0));
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f))
+            .AddRevolved(new(0, ShowerHeight, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .14f), new(.2f, .34f), new(0, .34f));
     });
 
     /// <summary>Model of an oval tub full of foam.</summary>
@@ -72,9 +69,9 @@ static class HouseToys
         mesh.SetPaint(snow);
         foreach (var (x, z, r) in stackalloc[] { (-1.4f, -.3f, .34f), (-1f, -.8f, .3f), (-.4f, -1f, .36f), (.3f, -1f, .3f),
             (.9f, -.85f, .37f), (1.4f, -.3f, .32f), (-1.3f, .4f, .36f), (1.3f, .4f, .35f) })
-            mesh.AddSphere(new(x, 1.34f, z), r, 6);
+            mesh.AddSphere(new(x, 1.34f, z), r, detail: 6);
         mesh.SetPaint(Palette.Honey.WithGloss(.5f));
-        mesh.ForBothSides(1.1f, x => mesh.AddSphere(new(x, .08f, -.7f), new Vector3(.26f, .2f, .26f), 6));
+        mesh.ForBothSides(1.1f, x => mesh.AddSphere(new(x, .08f, -.7f), new Vector3(.26f, .2f, .26f), detail: 6));
     });
 
     /// <summary>Model of a wide bed with a round headboard.</summary>
@@ -91,9 +88,9 @@ static class HouseToys
         mesh.SetPaint(snow).AddStandingBox(0, .75f, 0, new(5.4f, .75f, 3.1f), .28f);
         mesh.SetPaint(new Colour(0x7FC6EC).WithGloss(.1f)).AddStandingBox(0, .7f, -.85f, new(5.66f, .88f, 1.7f), .3f);
         mesh.SetPaint(Palette.Honey);
-        for (int i = 0; i < 5; i++) mesh.AddSphere(new(-2.1f + 1.05f * i, 1.1f, -1.68f), new Vector3(.2f, .2f, .05f), 5);
+        for (int i = 0; i < 5; i++) mesh.AddSphere(new(-2.1f + 1.05f * i, 1.1f, -1.68f), new Vector3(.2f, .2f, .05f), detail: 5);
         mesh.SetPaint(new Colour(0xF7C6D8).WithGloss(.1f));
-        mesh.ForBothSides(1.5f, x => mesh.AddSphere(new(x, 1.85f, 1.02f), new Vector3(1, .62f, .36f), 9));
+        mesh.ForBothSides(1.5f, x => mesh.AddSphere(new(x, 1.85f, 1.02f), new Vector3(1, .62f, .36f), detail: 9));
     });
 
     /// <summary>Model of a platform for the tub and the toilet.</summary>
@@ -109,7 +106,7 @@ static class HouseToys
         mesh.SetPaint(new Colour(0xF08A6E).WithGloss(.35f));
         mesh.AddStandingBox(1.4f, .5f, -.1f, new(2, 1.7f, .16f), .06f);
         mesh.AddStandingBox(1.4f, 2.7f, -.1f, new(2, 2.1f, .16f), .06f);
-        mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddSphere(new(2.45f, 2.45f, -.28f), .17f, 8);
+        mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddSphere(new(2.45f, 2.45f, -.28f), .17f, detail: 8);
     });
 
     public static readonly Model Plinth = Model.Create(static mesh =>
@@ -130,7 +127,7 @@ static class HouseToys
             mesh.AddExtruded(Arch(mesh, 2.3f), .4f, .1f);
         mesh.SetPaint(new Colour(0xE0C484).WithGloss(.3f)).AddStandingBox(0, 0, -.45f, new(.1f, 7.8f, .08f), .02f);
         mesh.SetPaint(Palette.Honey.WithGloss(.8f));
-        mesh.ForBothSides(.42f, x => mesh.AddSphere(new(x, 3.1f, -.6f), .2f, 8));
+        mesh.ForBothSides(.42f, x => mesh.AddSphere(new(x, 3.1f, -.6f), .2f, detail: 8));
 
         static Outline Arch(MeshBuilder mesh, float half) =>
             mesh.RoundedOutline(.05f,

@@ -15,7 +15,7 @@ public sealed class HelloBehaviour : HouseComponent, IBehaviour
     public void SayHello()
     {
         House.behaviours.StartAction(this);
-        House.SetBusy(BusyStates.Greeting, true);
+        House.SetBusy(BusyStates.Greeting, isBusy: true);
         House.petAnimator.Jump();
         Restart(ref greeting, Greet());
     }
@@ -40,7 +40,7 @@ public sealed class HelloBehaviour : HouseComponent, IBehaviour
         {
             if (House.IsAlive())
             {
-                House.SetBusy(BusyStates.Greeting, false);
+                House.SetBusy(BusyStates.Greeting, isBusy: false);
                 House.lackOfCare.Begin();
             }
         }

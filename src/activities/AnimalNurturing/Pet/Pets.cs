@@ -73,7 +73,7 @@ static class Pets
     static ExtraPart CreateNose(Vector3 position, Vector3 size, Colour colour) => new(Joint.Head, mesh =>
     {
         mesh.Paint = colour.WithGloss(.8f);
-        mesh.AddSphere(position, size, 5);
+        mesh.AddSphere(position, size, detail: 5);
     });
 
     /// <summary>Creates the toy of a pet with a printed face.</summary>

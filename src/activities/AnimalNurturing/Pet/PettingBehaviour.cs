@@ -39,7 +39,7 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
         nextPetTime = Time.Now + tapCooldown;
         tapCount++;
         PlayReaction();
-        House.SetBusy(BusyStates.Petted, true);
+        House.SetBusy(BusyStates.Petted, isBusy: true);
     }
 
     public void ResetTapCount() => tapCount = 0;

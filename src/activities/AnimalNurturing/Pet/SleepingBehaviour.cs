@@ -29,7 +29,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         }
         if (House.IsBusy(BusyStates.Asleep))
         {
-            House.SetBusy(BusyStates.Asleep, false);
+            House.SetBusy(BusyStates.Asleep, isBusy: false);
             expressions.Show(Expression.Happy);
             expressions.ResetAnnoyanceLevel();
         }
@@ -48,18 +48,18 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         House.expressions.Show(Expression.Sleeping);
         House.hearts.AddHeart();
         House.thoughts.ShowAlarmClock();
-        House.SetBusy(BusyStates.Asleep, true);
+        House.SetBusy(BusyStates.Asleep, isBusy: true);
         House.prompt.PromptAlarm();
     }
 
     void RefuseCare()
     {
-        House.SetBusy(BusyStates.Refusing, true);
+        House.SetBusy(BusyStates.Refusing, isBusy: true);
         // A crying pet forgets its wish.
         bool isCrying = PickProtestExpression() == Expression.Crying;
         if (isCrying) After(RefusalSeconds / 2, () => House.thoughts.Disappear());
         House.thoughts.StartThinking();
-        After(RefusalSeconds, () => House.SetBusy(BusyStates.Refusing, false));
+        After(RefusalSeconds, () => House.SetBusy(BusyStates.Refusing, isBusy: false));
     }
 
     /// <summary>Increases the pet's annoyance, and shows and returns the resulting expression.</summary>

@@ -45,24 +45,24 @@ sealed class HoneyTruckScene : SubScene
         foreach (var (i, z) in new[] { 3.4f, 4.5f, 5.7f, 7.1f }.Index())
             Add(YardToys.Lavender(new Colour(0x8A62C8).Mix(new(0xD8A8C8), i * .2f), i), new(i % 2 * .3f, 0, z));
         Add(Toy.Barn(), new(-1.2f, 0, 8.6f), yaw: 12, scale: .55f).AddTapResponse("rooster_crow");
-        Add(Toy.Cloud(2), new(-3, 6.2f, 9)).AddTapResponse(SFX.default_cloud_puff);
+        Add(Toy.Cloud(kind: 2), new(-3, 6.2f, 9)).AddTapResponse(SFX.default_cloud_puff);
     }
 
     void AddPeople()
     {
-        var keeper = Add(Toy.Person(Characters.Beekeeper), new(.15f, 0, -.9f), 190, 1.25f);
+        var keeper = Add(Toy.Person(Characters.Beekeeper), new(.15f, 0, -.9f), yaw: 190, scale: 1.25f);
         controller.Bellun = keeper.AddFigure<Bellun_HNEY>(bellun =>
         {
             bellun.jarHoldPoint = keeper.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
             bellun.truck = AddMarker("Beside the truck", new(2.5f, 0, -.9f));
         });
         Vector3 home = new(-2.15f, 0, 1.75f);
-        controller.Ismera = AddFigure<Ismera_HNEY>(Characters.Mei, home, 170, 1.3f, set: ismera =>
+        controller.Ismera = AddFigure<Ismera_HNEY>(Characters.Mei, home, yaw: 170, scale: 1.3f, set: ismera =>
         {
             // The figure is dragged in front of the hive and the truck, so that they do not hide her.
             ismera.zDraggingPlane = -1.3f;
             ismera.shelfRangeX = (-2.9f, 0);
-            ismera.home = AddMarker("Behind the shelf", home, 170);
+            ismera.home = AddMarker("Behind the shelf", home, yaw: 170);
         });
     }
 
@@ -72,7 +72,7 @@ sealed class HoneyTruckScene : SubScene
         var body = Add(Toy.Lorry(Palette.Poppy, Palette.Straw), yaw: 90, scale: TruckSize, parent: road);
         body.Require<Animator>().Controller = YardToys.Truck;
         // The driver is turned halfway towards the player.
-        var driver = Add(Toy.Person(Characters.Driver), default, 40, .9f, body.Require("Seat").Transform).DisableColliders();
+        var driver = Add(Toy.Person(Characters.Driver), default, yaw: 40, scale: .9f, body.Require("Seat").Transform).DisableColliders();
         driver.Require<Animator>().SetBool("IsSitting", true);
         // The loading bed and the cab have separate colliders, because a tap above the loading bed must not send the truck off.
         body.DisableColliders().WithBoxCollider(new(2.6f, 1.9f, 7.3f), new(0, .95f, 0)).WithBoxCollider(new(2.6f, 4, 2.5f),
@@ -121,7 +121,7 @@ sealed class HoneyTruckScene : SubScene
     // Adds the speech bubble with an icon for each jar of the largest order.
     void AddOrder(TruckMovement truck)
     {
-        var bubble = Add("Order", new(2.2f, 2.95f, .2f)).AddSpeechBubble<PictureBubble>(3.3f);
+        var bubble = Add("Order", new(2.2f, 2.95f, .2f)).AddSpeechBubble<PictureBubble>(width: 3.3f);
         truck.speechBubble = bubble;
         bubble.Content.LocalScale = new(.74f);
         bubble.Tapped += () => Sound.Play("bubble_pop", bubble.Transform);
@@ -140,7 +140,7 @@ sealed class HoneyTruckScene : SubScene
     {
         var hive = Add(YardToys.Hive, new(-4.15f, 0, .9f), yaw: -8, scale: 1.1f);
         Add(YardToys.Shelf, new(-1.6f, 0, .5f));
-        var jar = AddTemplate(Add(Toy.Jar(Palette.Honey, Palette.Poppy), new(0, -20, 0), 0, JarSize));
+        var jar = AddTemplate(Add(Toy.Jar(Palette.Honey, Palette.Poppy), new(0, -20, 0), yaw: 0, JarSize));
         jar.Add<Jar_HNEY>(static prop =>
         {
             prop.holdPosition = HoldPosition.BothHands;
@@ -150,7 +150,7 @@ sealed class HoneyTruckScene : SubScene
         {
             spawner.honeyJarPrefab = jar.Require<Jar_HNEY>();
             spawner.spawnPosition = AddMarker("Where honey comes from", new(-4.1f, 1.6f, -.2f));
-            spawner.hiveBurst = AddBurst(ParticleEffect.Stars, new(0, 2, -2), hive.Transform, 1.2f);
+            spawner.hiveBurst = AddBurst(ParticleEffect.Stars, new(0, 2, -2), hive.Transform, scale: 1.2f);
             for (int i = -1; i <= 1; i++)
                 spawner.targetPoints.Add(AddPlace("Room for a jar", new(-1.6f + i * JarGap, YardToys.ShelfHeight * ToyScale, .5f), 0));
         });
@@ -162,9 +162,9 @@ sealed class HoneyTruckScene : SubScene
         {
             // These positions are away from the buttons, because a tap that misses the bee could otherwise leave the scene.
             bee.startPosition = AddMarker("Out of sight, up", new(.5f, 8.2f, 1));
-            bee.stopPosition = AddMarker("On the lid", new(-4.15f, 2.55f, .4f), 150);
+            bee.stopPosition = AddMarker("On the lid", new(-4.15f, 2.55f, .4f), yaw: 150);
             bee.endPosition = AddMarker("Out of sight, above the hive", new(-3, 8.8f, 0));
-            bee.depositPollenParticles = AddBurst(ParticleEffect.Sparkles, new(0, .5f, 0), body.Transform, .8f, seconds: .4f);
+            bee.depositPollenParticles = AddBurst(ParticleEffect.Sparkles, new(0, .5f, 0), body.Transform, scale: .8f, seconds: .4f);
             bee.depositPollenParticles.Rate = 40;
             bee.animator = body.Require<Animator>();
         });
@@ -179,7 +179,7 @@ sealed class HoneyTruckScene : SubScene
     // Adds an inactive bee.
     T AddBee<T>(string name, Action<T, SceneObject> set) where T : Component, new()
     {
-        var body = Add(Toy.Animal("bee"), new(-12, 5, 1), 90, 1.3f, name: name).MakeCollidersTriggers();
+        var body = Add(Toy.Animal("bee"), new(-12, 5, 1), yaw: 90, scale: 1.3f, name: name).MakeCollidersTriggers();
         body.Require<Animator>().Controller = BeeMoves.Bee;
         var bee = body.Add<T>(component => set(component, body));
         body.IsActive = false;

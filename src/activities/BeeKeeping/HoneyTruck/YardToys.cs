@@ -23,8 +23,8 @@ static class YardToys
         Model = Model.Create(static mesh =>
         {
             mesh.SetPaint(wood.WithGloss(.3f));
-            foreach (float z in stackalloc[] { -1.1f, 1.1f }) mesh.ForBothSides(1.6f,
-                x => mesh.AddStandingBox(x, 0, z, new(.4f, .7f, .4f), .08f));
+            foreach (float z in stackalloc[] { -1.1f, 1.1f })
+                mesh.ForBothSides(1.6f, x => mesh.AddStandingBox(x, 0, z, new(.4f, .7f, .4f), .08f));
             for (int i = 0; i < 2; i++)
             {
                 float bottom = .6f + i * 1.65f;
@@ -42,7 +42,7 @@ static class YardToys
             foreach (var (x, length) in new[] { (-1.7f, .7f), (-1.15f, .35f), (1.2f, .95f), (1.75f, .45f) })
             {
                 mesh.AddTube(.15f, 7, new(x, 3.95f, -1.66f), new(x, 3.95f - length, -1.7f));
-                mesh.AddSphere(new(x, 3.93f - length, -1.7f), .2f, 6);
+                mesh.AddSphere(new(x, 3.93f - length, -1.7f), .2f, detail: 6);
             }
             mesh.SetPaint(Palette.Poppy.WithGloss(.5f)).AddStandingBox(0, 4, 0, new(4.7f, .36f, 3.7f), .14f);
             mesh.AddStandingBox(0, 4.3f, 0, new(3.9f, .24f, 2.9f), .1f);
@@ -56,8 +56,8 @@ static class YardToys
         Model = Model.Create(static mesh =>
         {
             mesh.SetPaint(wood.WithGloss(.35f)).AddStandingBox(0, ShelfHeight - .24f, 0, new(5.9f, .24f, 1.8f), .08f);
-            mesh.SetPaint(wood.Mix(Palette.Cocoa, .35f).WithGloss(.2f)).ForBothSides(2.3f,
-                x => mesh.AddStandingBox(x, 0, 0, new(.32f, ShelfHeight - .2f, 1.4f), .06f));
+            mesh.SetPaint(wood.Mix(Palette.Cocoa, .35f).WithGloss(.2f))
+                .ForBothSides(2.3f, x => mesh.AddStandingBox(x, 0, 0, new(.32f, ShelfHeight - .2f, 1.4f), .06f));
         }),
         CollisionShapes = [],
     };
@@ -74,13 +74,13 @@ static class YardToys
             for (int i = 0; i < 40; i++)
             {
                 float x = (i - 19.5f) * 1.08f;
-                mesh.SetPaint(new Colour(0x86A878).WithGloss(.15f)).AddSphere(new(x, .25f, 0), new Vector3(.72f, .6f, .7f), 3);
+                mesh.SetPaint(new Colour(0x86A878).WithGloss(.15f)).AddSphere(new(x, .25f, 0), new Vector3(.72f, .6f, .7f), detail: 3);
                 for (int spike = 0; spike < 4; spike++)
                 {
                     float lean = (spike - 1.5f) * .34f;
                     float height = 1 + .4f * random.NextSingle();
                     mesh.SetPaint(petals.Mix(Palette.Blossom, .3f * random.NextSingle()).WithGloss(.25f));
-                    mesh.AddSphere(new(x + lean * 1.25f, height, (spike % 2 - .5f) * .3f), new Vector3(.16f, .46f, .16f), 2);
+                    mesh.AddSphere(new(x + lean * 1.25f, height, (spike % 2 - .5f) * .3f), new Vector3(.16f, .46f, .16f), detail: 2);
                 }
             }
         }),

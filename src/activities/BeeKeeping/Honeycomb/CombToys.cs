@@ -26,8 +26,8 @@ static class CombToys
                 using var _ = mesh.PushTransform(new Vector3(position, 0));
                 mesh.SetPaint(wax.WithGloss(.5f)).AddExtruded(Hexagon(mesh, CellRadius * 1.03f), .3f, .1f,
                     Hexagon(mesh, CellRadius * .84f));
-                using (mesh.PushTransform(0, 0, .6f)) mesh.SetPaint(dark.WithGloss(.3f)).AddExtruded(Hexagon(mesh, CellRadius), 1, 0,
-                    Hexagon(mesh, CellRadius * .88f));
+                using (mesh.PushTransform(0, 0, .6f))
+                    mesh.SetPaint(dark.WithGloss(.3f)).AddExtruded(Hexagon(mesh, CellRadius), 1, 0, Hexagon(mesh, CellRadius * .88f));
                 // Distance from the centre, from 0 to 1 at the edge.
                 float edgeFactor = MathF.Min((position / new Vector2(15, 10)).LengthSquared(), 1);
                 var colour = honey[(i * 7 + i / 5) % honey.Length].Mix(shade, .75f * edgeFactor);
@@ -48,8 +48,8 @@ static class CombToys
         {
             mesh.SetPaint(new Colour(0xFFC22E).Unlit())
                 .AddTube(9, t => .46f - .2f * t, new(0, 4, 0), new(0, -length * .5f, 0), new(0, -length, 0));
-            mesh.AddSphere(new(0, -length - .1f, 0), new Vector3(.42f, .54f, .42f), 8);
-            mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(new(-.14f, -length, -.33f), new Vector3(.07f, .15f, .05f), 4);
+            mesh.AddSphere(new(0, -length - .1f, 0), new Vector3(.42f, .54f, .42f), detail: 8);
+            mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(new(-.14f, -length, -.33f), new Vector3(.07f, .15f, .05f), detail: 4);
         }),
         CollisionShapes = [CollisionShape.Box(new(1, length + 1, 1), new(0, -length / 2, 0))],
     };
@@ -61,16 +61,15 @@ static class CombToys
             using (mesh.PushTransform(new Vector3(position, 0)))
             {
                 mesh.SetPaint(new Colour(0xC87818).WithGloss(.5f)).AddExtruded(Hexagon(mesh, 1), .5f, .08f, Hexagon(mesh, .78f));
-                using (mesh.PushTransform(0, 0, .1f)) mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddExtruded(Hexagon(mesh, .85f), .2f,
-                    .04f);
+                using (mesh.PushTransform(0, 0, .1f))
+                    mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddExtruded(Hexagon(mesh, .85f), .2f, .04f);
             }
     });
 
     public static readonly Model RainCloud = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0x9DB4D8).WithGloss(.3f)).AddMetaballs([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f),
-            new(1.1f, 1.6f, 0, .8f)],
-            .15f, 10);
+        mesh.SetPaint(new Colour(0x9DB4D8).WithGloss(.3f))
+            .AddMetaballs([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f), new(1.1f, 1.6f, 0, .8f)], .15f, detail: 10);
         mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .4f).WithGloss(.7f));
         foreach (var (x, y) in new[] { (-1.1f, .25f), (-.35f, -.25f), (.4f, .3f), (1.1f, -.15f) })
             mesh.AddTube(7, static t => .2f * (1 - .9f * t), new(x, y, 0), new(x + .14f, y + .62f, 0));

@@ -55,7 +55,7 @@ sealed class HoneycombScene : SubScene
 
     void AddQueen()
     {
-        var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), FacingCamera, 1.8f, name: "Queen");
+        var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), FacingCamera, scale: 1.8f, name: "Queen");
         queen.Require<Animator>().Controller = BeeMoves.Bee;
         Add(Toy.Crown(Palette.Poppy), new(0, .62f, -.05f), scale: .42f, parent: queen.Require<RiggedModelRenderer>()[Joint.Head])
             .DisableColliders();
@@ -69,10 +69,10 @@ sealed class HoneycombScene : SubScene
     {
         IPrefab[] prefabs =
         [
-            Toy.Animal("bee"), Toy.Cloud(1), Wrap(CombToys.RainCloud),
+            Toy.Animal("bee"), Toy.Cloud(kind: 1), Wrap(CombToys.RainCloud),
             Wrap(MeadowToys.Poppy, Palette.Poppy), Wrap(MeadowToys.Cornflower), Toy.Tulip(Palette.Blossom),
             Wrap(CombToys.PieceOfComb), Toy.Jar(Palette.Honey, Palette.Poppy), Toy.Jar(Palette.Blossom, Palette.Plum),
-            Toy.Rainbow(3), Toy.Sun(),
+            Toy.Rainbow(radius: 3), Toy.Sun(),
             Toy.Person(Characters.Beekeeper), Toy.Person(Characters.Mei with { Hat = Hat.Beekeeper, HatColour = Palette.Blossom }),
             Toy.WateringCan(Palette.Lagoon), Toy.Lorry(Palette.Poppy, Palette.Straw),
         ];

@@ -31,7 +31,7 @@ static class WaxArt
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = 9;
         paint.StrokeCap = SKStrokeCap.Round;
-        canvas.DrawArc(new(238, 352, 282, 392), 25, 130, false, paint);
+        canvas.DrawArc(new(238, 352, 282, 392), 25, 130, useCenter: false, paint);
     });
 
     /// <summary>Background of a card's front, pale blue behind the picture.</summary>

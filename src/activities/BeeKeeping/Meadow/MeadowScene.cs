@@ -34,7 +34,7 @@ sealed class MeadowScene : SubScene
             SkyTop = new(0x2FB6C8), SkyMiddle = new(0x8EE0DC), SkyBottom = new(0xF2FBE6), FogColour = new(0xC4EDE2),
         };
         LookFrom(new(0, 2.5f, -12), new(0, 3.15f, 0));
-        SetSoundscape(null, around: "countryside");
+        SetSoundscape(tune: null, around: "countryside");
         controller = AddController<SceneController_BFLY>();
         controller.colors = [Palette.Poppy, new(0x4A74E8), new(0xFF7FA6), new(0x9A6BE0), new(0xFF9A2E), new(0xFFF6E6)];
         AddLand();
@@ -78,7 +78,7 @@ sealed class MeadowScene : SubScene
 
     void AddChunk(int index)
     {
-        var chunk = AddMarker($"Meadow {index + 1}", new((index - 1) * controller.chunkWidth, 0, 0), 0, controller.Transform);
+        var chunk = AddMarker($"Meadow {index + 1}", new((index - 1) * controller.chunkWidth, 0, 0), yaw: 0, controller.Transform);
         controller.chunkReferences.Add(chunk);
         if (index == 1) AddHive(chunk);
         foreach (var (i, (x, height)) in beds[index].Index()) AddFlower(chunk, x, height, isPoppy: (index + i) % 2 == 0);
@@ -105,7 +105,7 @@ sealed class MeadowScene : SubScene
         {
             component.attachPoint = home;
             // The particles resemble the flowers that disappear from the progress bar at the same time.
-            component.smallParticles = AddBurst(ParticleEffect.Stars, MeadowToys.LandingPosition.Add(y: .6f), hive.Transform, .5f);
+            component.smallParticles = AddBurst(ParticleEffect.Stars, MeadowToys.LandingPosition.Add(y: .6f), hive.Transform, scale: .5f);
             component.smallParticles.Model = MeadowToys.Poppy;
             component.smallParticles.StartColours = [Palette.Carrot];
             component.smallParticles.Size = (.16f, .26f);
@@ -116,7 +116,7 @@ sealed class MeadowScene : SubScene
     {
         var flower = Add(MeadowToys.CreateStalk(height), new(x, 0, 0), parent: chunk);
         // The flowers are tilted towards the player.
-        var head = flower.AddChild("Head", new(0, height, 0), new(-42, 0, 0), 1.3f);
+        var head = flower.AddChild("Head", new(0, height, 0), new(-42, 0, 0), scale: 1.3f);
         var petals = head.AddChild("Petals").AddRenderer(isPoppy ? MeadowToys.Poppy : MeadowToys.Cornflower);
         flower.AddTouchArea(2.6f, new(0, height + .1f, 0));
         var attachPoint = AddLandingPlace("Heart", chunk, new(x, (height + .4f) * ToyScale, 0), 160 - 5 * x);

@@ -14,7 +14,7 @@ static class MeadowToys
         for (int i = 0; i < 5; i++)
             using (mesh.PushTransform(new Vector3(0, -.1f + i % 2 * .05f, 0), yaw: i * 72))
             using (mesh.PushTransform(new Vector3(0, .2f, 1.05f), pitch: -24))
-                mesh.SetPaint(Paint.Tinted).AddSphere(default, new Vector3(1.02f, .13f, .98f), 8);
+                mesh.SetPaint(Paint.Tinted).AddSphere(default, new Vector3(1.02f, .13f, .98f), detail: 8);
         AddFlowerCentre(mesh, new(0x3A2740), Palette.Honey, .5f);
     });
 
@@ -25,7 +25,7 @@ static class MeadowToys
         for (int i = 0; i < 22; i++)
             using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / 22))
             using (mesh.PushTransform(new Vector3(0, i % 2 == 0 ? .2f : .36f, i % 2 == 0 ? 1.25f : .95f), pitch: i % 2 == 0 ? -14 : -32))
-                mesh.AddSphere(default, new Vector3(.25f, .09f, .82f), 6);
+                mesh.AddSphere(default, new Vector3(.25f, .09f, .82f), detail: 6);
         AddFlowerCentre(mesh, new(0x54398C), Palette.Honey, .62f);
     });
 
@@ -38,8 +38,8 @@ static class MeadowToys
             mesh.AddHive();
             mesh.SetPaint(Palette.Poppy.Mix(Palette.Blossom, .3f).WithGloss(.4f)).AddStandingBox(0, .52f, -1.12f,
                 new(1.1f, .13f, .72f), .06f);
-            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).ForBothSides(.42f,
-                x => mesh.AddTube(.05f, 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
+            mesh.SetPaint(Palette.Milk.WithGloss(.4f))
+                .ForBothSides(.42f, x => mesh.AddTube(.05f, 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
             mesh.SetPaint(Palette.Leaf).AddTube(.05f, 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
             using (mesh.PushTransform(new Vector3(.06f, 2.46f, 0), pitch: -20))
                 mesh.SetPaint(Palette.Sky).AddExtruded(Garden.CreatePetals(mesh, 5, .16f, .3f), .1f, .04f);
@@ -64,8 +64,9 @@ static class MeadowToys
                 mesh.SetPaint(colour.Mix(Palette.Lime, .3f * random.NextSingle()).WithGloss(.3f));
                 mesh.AddTube(7, static t => .3f * MathF.Sqrt(1 - .97f * t), new(x, -.2f, 0), new(x + lean * .25f, height * .6f, 0),
                     new(x + lean, height, 0));
-                if (i % 5 == 2) mesh.SetPaint(new Colour(0xE8FBFF).WithGloss(.9f)).AddSphere(new(x + lean * .25f, height * .62f, -.4f),
-                    .17f, 5);
+                if (i % 5 == 2)
+                    mesh.SetPaint(new Colour(0xE8FBFF).WithGloss(.9f))
+                        .AddSphere(new(x + lean * .25f, height * .62f, -.4f), .17f, detail: 5);
             }
         }),
         CollisionShapes = [],
@@ -82,16 +83,16 @@ static class MeadowToys
                 new(0, height, 0));
             foreach (var (side, leafHeight) in new[] { (1, .24f), (-1, .42f) })
                 using (mesh.PushTransform(new Vector3(side * .78f, height * leafHeight + .3f, -.05f), roll: side * 24))
-                    mesh.AddSphere(default, new Vector3(.8f, .09f, .3f), 6);
+                    mesh.AddSphere(default, new Vector3(.8f, .09f, .3f), detail: 6);
         }),
         CollisionShapes = [],
     };
 
     static void AddFlowerCentre(MeshBuilder mesh, Colour dark, Colour pollen, float width)
     {
-        mesh.SetPaint(dark.WithGloss(.3f)).AddSphere(new(0, .14f, 0), new Vector3(width, .26f, width), 7);
+        mesh.SetPaint(dark.WithGloss(.3f)).AddSphere(new(0, .14f, 0), new Vector3(width, .26f, width), detail: 7);
         mesh.SetPaint(pollen.WithGloss(.4f));
         foreach (var direction in Angle.Directions(12))
-            mesh.AddSphere(new(direction.X * width * .86f, .33f, direction.Y * width * .86f), .11f, 4);
+            mesh.AddSphere(new(direction.X * width * .86f, .33f, direction.Y * width * .86f), .11f, detail: 4);
     }
 }

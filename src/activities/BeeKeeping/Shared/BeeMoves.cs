@@ -12,8 +12,8 @@ static class BeeMoves
     public const string SmallCelebration = "SmallCelebration";
     public const string BigCelebration = "BigCelebration";
 
-    public static readonly AnimatorController Bee = AnimalControllers.Animal.WithAliases("IsInAir = isFlying").With("Bee",
-        WhenTriggered(BigCelebration, Clip.Once("Waggle dance", 3.2f, static (pose, t) =>
+    public static readonly AnimatorController Bee = AnimalControllers.Animal.WithAliases("IsInAir = isFlying")
+        .With("Bee", WhenTriggered(BigCelebration, Clip.Once("Waggle dance", 3.2f, static (pose, t) =>
         {
             // Waggle dance in a figure of eight: the bee waggles along the centre line and loops back, once on each side.
             float amount = InterpolateKeys(t, 0, 0, .25f, 1, 2.9f, 1, 3.2f, 0);

@@ -90,8 +90,8 @@ static class BeeSounds
         ClaimedWords = "honeybee",
         Recipes =
         [
-            new("jar", -28,
-                static name => Material.Glass.Hit(Pitch.FromPentatonicStep(7 + name.Variant), .5)) { SharedSound = "glass_clink" },
+            new("jar", -28, static name => Material.Glass.Hit(Pitch.FromPentatonicStep(7 + name.Variant), hardness: .5)) { SharedSound =
+                "glass_clink" },
             new("ambience+hive", -40, static _ => Hum()) { Kind = SoundKind.Ambience },
         ],
         Tunes = { ["honeybee"] = Honeybee, ["lavender"] = Lavender, ["amber"] = Amber },
@@ -102,7 +102,7 @@ static class BeeSounds
             [EndFlight] = static _ =>
             {
                 SetVolume(1);
-                Sound.GetPlaylist().Stop(.5f);
+                Sound.GetPlaylist().Stop(fade: .5f);
             },
         },
     };
@@ -118,7 +118,7 @@ static class BeeSounds
         return (Wings(148, .5) + Wings(196, .75) + Wings(247, 1.25)).MakeLoop();
 
         static Audio Wings(double pitch, double beat) =>
-            Oscillator.Saw(4.25, ((Curve)Oscillator.LoopPitch(pitch, 4)).WithVibrato(beat, .03)).LowPass(700,
-            .9) * ((Curve).5).WithVibrato(beat, .3);
+            Oscillator.Saw(4.25, ((Curve)Oscillator.LoopPitch(pitch, 4)).WithVibrato(beat, .03))
+            .LowPass(700, resonance: .9) * ((Curve).5).WithVibrato(beat, .3);
     }
 }

@@ -72,8 +72,7 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
         const float BounceHeight = .3f;
         const float BounceDegrees = 15;
         extra.IsActive = true;
-        yield return Over(.8f, progress =>
-            extra.Transform.LocalPosition = extraComponentPosition.Add(y: DropHeight * (1 - progress)));
+        yield return Over(.8f, progress => extra.Transform.LocalPosition = extraComponentPosition.Add(y: DropHeight * (1 - progress)));
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
         yield return Over(.5f, progress =>
         {

@@ -17,7 +17,7 @@ static class BuildModels
         system.StartColours = [cream, Palette.Milk];
         system.PlaysOnStart = false;
         system.Rate = 18;
-        system.Shape = EmissionShape.Cone(40, .2f);
+        system.Shape = EmissionShape.Cone(40, radius: .2f);
         system.Speed = (.8f, 2);
         system.Size = (.35f, .8f);
         system.Lifetime = (.5f, 1);
@@ -29,13 +29,13 @@ static class BuildModels
     public static readonly Toy Pad = CreateProp("Pad", static mesh =>
     {
         const int Columns = 6, Rows = 4;
-        mesh.SetPaint(red).AddStandingBox(0, 0, 0, new(Columns * .95f + .5f, .05f, Rows * .95f + .5f), .02f, 1);
+        mesh.SetPaint(red).AddStandingBox(0, 0, 0, new(Columns * .95f + .5f, .05f, Rows * .95f + .5f), .02f, steps: 1);
         for (int x = 0; x < Columns; x++)
             for (int z = 0; z < Rows; z++)
             {
                 mesh.SetPaint((x + z) % 2 == 0 ? new Colour(0x4A5580) : Palette.Milk);
-                using (mesh.PushTransform((x - (Columns - 1) / 2f) * .95f, .06f, (z - (Rows - 1) / 2f) * .95f)) mesh.AddBoxTop(.95f, .95f,
-                    .01f);
+                using (mesh.PushTransform((x - (Columns - 1) / 2f) * .95f, .06f, (z - (Rows - 1) / 2f) * .95f))
+                    mesh.AddBoxTop(.95f, .95f, .01f);
             }
     });
 
@@ -54,7 +54,7 @@ static class BuildModels
         // Boards, and a white trim around the gate and the windows.
         mesh.SetPaint(red.Mix(Palette.Night, .12f));
         for (int i = 0; i < 13; i++)
-            if (MathF.Abs(i - 6) > 3.4f) mesh.AddBox(i - 6, Eaves / 2, -.21f, new(.05f, Eaves - .3f, .04f), .01f, 1);
+            if (MathF.Abs(i - 6) > 3.4f) mesh.AddBox(i - 6, Eaves / 2, -.21f, new(.05f, Eaves - .3f, .04f), .01f, steps: 1);
         mesh.SetPaint(cream);
         mesh.ForBothSides(Gate + .12f, x => mesh.AddBox(x, 1.85f, -.25f, new(.3f, 3.7f, .2f), .08f));
         mesh.AddBox(0, 4.5f, -.25f, new(5.4f, .3f, .2f), .08f);
@@ -62,7 +62,7 @@ static class BuildModels
         {
             mesh.AddBox(x, 1.6f, -.28f, new(1.8f, .22f, .3f), .08f);
             mesh.AddBox(x, 3.3f, -.25f, new(1.7f, .2f, .2f), .08f);
-            mesh.AddBox(x, 2.45f, -.1f, new(.14f, 1.6f, .12f), .04f, 1);
+            mesh.AddBox(x, 2.45f, -.1f, new(.14f, 1.6f, .12f), .04f, steps: 1);
         });
         // Roof.
         mesh.SetPaint(new Colour(0x5E6C98));
@@ -70,17 +70,17 @@ static class BuildModels
             using (mesh.PushTransform(new Vector3(side * Half / 2, (Eaves + Ridge) / 2 + .12f, 1.2f), roll: -side * 20.6f))
                 mesh.AddBox(new(7.2f, .34f, 3.6f), .14f);
         // Warm interior, with a workbench and tools on the wall.
-        mesh.SetPaint(new Colour(0xF2B878).WithGlow(.15f)).AddBox(0, 2.2f, 2.6f, new(2 * Half - .4f, 4.6f, .2f), .02f, 1);
-        mesh.SetPaint(new Colour(0xC8A488)).AddBox(0, .03f, 1.3f, new(2 * Half - .4f, .06f, 2.6f), .01f, 1);
+        mesh.SetPaint(new Colour(0xF2B878).WithGlow(.15f)).AddBox(0, 2.2f, 2.6f, new(2 * Half - .4f, 4.6f, .2f), .02f, steps: 1);
+        mesh.SetPaint(new Colour(0xC8A488)).AddBox(0, .03f, 1.3f, new(2 * Half - .4f, .06f, 2.6f), .01f, steps: 1);
         mesh.SetPaint(wood).AddBox(1.7f, 1.25f, 2.1f, new(2.6f, .2f, .9f), .06f);
-        mesh.ForBothSides(1.1f, x => mesh.AddBox(1.7f + x, .6f, 2.1f, new(.2f, 1.2f, .7f), .05f, 1));
+        mesh.ForBothSides(1.1f, x => mesh.AddBox(1.7f + x, .6f, 2.1f, new(.2f, 1.2f, .7f), .05f, steps: 1));
         mesh.SetPaint(Palette.Ocean).AddBox(1.5f, 1.6f, 2.1f, new(.9f, .5f, .5f), .1f);
-        mesh.SetPaint(Palette.Honey).AddBox(1.5f, 1.95f, 2.1f, new(.5f, .12f, .12f), .05f, 1);
+        mesh.SetPaint(Palette.Honey).AddBox(1.5f, 1.95f, 2.1f, new(.5f, .12f, .12f), .05f, steps: 1);
         using (mesh.PushTransform(-1.9f, 1.5f, 2)) AddTyres(mesh);
         foreach (var (x, colour) in new[] { (.6f, Palette.Poppy), (1.4f, Palette.Honey), (2.2f, Palette.Leaf), (2.9f, Palette.Ocean) })
         {
-            mesh.SetPaint(colour).AddBox(x, 3.1f, 2.45f, new(.16f, .9f, .1f), .05f, 1);
-            mesh.SetPaint(CarBodyShapes.Steel).AddSphere(new(x, 3.62f, 2.42f), new Vector3(.2f, .16f, .08f), 4);
+            mesh.SetPaint(colour).AddBox(x, 3.1f, 2.45f, new(.16f, .9f, .1f), .05f, steps: 1);
+            mesh.SetPaint(CarBodyShapes.Steel).AddSphere(new(x, 3.62f, 2.42f), new Vector3(.2f, .16f, .08f), detail: 4);
         }
         using (mesh.PushTransform(Sign.Add(z: .3f))) mesh.SetPaint(cream).AddUprightDisc(1.1f, .16f);
     }, CollisionShape.Box(new(12.8f, 5.2f, 1), new(0, 2.6f, .4f)));
@@ -92,7 +92,7 @@ static class BuildModels
         // Coloured spokes make the rotation visible.
         mesh.SetPaint(Palette.Poppy);
         for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(new Vector3(0, .24f, 0), yaw: i * 60)) mesh.AddBox(new(1, .08f, .12f), .03f, 1);
+            using (mesh.PushTransform(new Vector3(0, .24f, 0), yaw: i * 60)) mesh.AddBox(new(1, .08f, .12f), .03f, steps: 1);
     });
 
     static void AddTyres(MeshBuilder mesh)
@@ -114,8 +114,8 @@ static class BuildModels
             {
                 var position = GetPoint((i + .6f) / Flags);
                 mesh.SetPaint(new[] { Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Sky }[i % 4]);
-                using (mesh.PushTransform(position)) mesh.AddExtruded(mesh.RoundedOutline(.05f, new(-.4f, 0), new(0, -.95f), new(.4f, 0)),
-                    .06f, .02f);
+                using (mesh.PushTransform(position))
+                    mesh.AddExtruded(mesh.RoundedOutline(.05f, new(-.4f, 0), new(0, -.95f), new(.4f, 0)), .06f, .02f);
             }
         });
     });
@@ -163,7 +163,7 @@ static class BuildModels
             mesh.SetPaint(Palette.Poppy);
             Vector3[] cherries =
                 [new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1)];
-            foreach (var position in cherries) mesh.AddSphere(position, .24f, 5);
+            foreach (var position in cherries) mesh.AddSphere(position, .24f, detail: 5);
         }),
         CollisionShapes = [CollisionShape.Sphere(2.4f, new(0, 5, .6f)), CollisionShape.Box(new(1, 3, 1), new(0, 1.5f, .2f))],
     };

@@ -46,7 +46,7 @@ sealed class BuildScene : SubScene
             AddCustomer(panel, DriverType.HipsterDad, BaseType.Big_3_White, TopType.Van_Surf),
             AddCustomer(panel, DriverType.BlueJacketMan, BaseType.Big_1_Aqua, TopType.SportsCar),
         ];
-        controller.celebrationConfetti = AddConfettiCannons(1.4f);
+        controller.celebrationConfetti = AddConfettiCannons(scale: 1.4f);
         controller.collectableObject = this.AddStarRow(3, Data, distance: 8);
     }
 
@@ -63,16 +63,16 @@ sealed class BuildScene : SubScene
         spin.aSource = sign.Add<SoundSource>();
         Add(BuildModels.Bunting, new(.6f, 0, 3.6f));
         Add(BuildModels.TyreStack, new(-1.05f, 0, 2.6f)).AddTapResponse("boing");
-        Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), 200, 1.1f).AddTapResponse("vo_puppy");
+        Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), yaw: 200, scale: 1.1f).AddTapResponse("vo_puppy");
         AddMechanic();
-        Add(Toy.ToolBox(Palette.Ocean), new(1.95f, 0, 2.6f), 10, 1.2f).AddTapResponse("toolbox");
+        Add(Toy.ToolBox(Palette.Ocean), new(1.95f, 0, 2.6f), yaw: 10, scale: 1.2f).AddTapResponse("toolbox");
         Add(Toy.TrafficCone(Palette.Carrot), new(-3.6f, 0, -.4f), scale: 1.2f).AddTapResponse("cone");
     }
 
     /// <summary>Adds a mechanic who hammers in the workshop, and waves when tapped.</summary>
     void AddMechanic()
     {
-        var mechanic = Add(Toy.RoundPerson(Characters.Mechanic with { HatColour = Palette.Honey }), new(1.2f, 0, 2.85f), 120);
+        var mechanic = Add(Toy.RoundPerson(Characters.Mechanic with { HatColour = Palette.Honey }), new(1.2f, 0, 2.85f), yaw: 120);
         mechanic.Require<Animator>().Controller = BuildMoves.Mechanic;
         Add(Toy.Hammer(), new(0, -.5f, 0), scale: .8f, parent: mechanic.Require(HoldSockets.RightHand).Transform);
         mechanic.AddTapResponse("vo_character_dad_hello");

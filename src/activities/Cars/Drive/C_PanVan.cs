@@ -192,7 +192,7 @@ public sealed class C_PanVan : Component, IPointerClick
     {
         if (TyreToFix.LocalScale == Vector3.One) return;
         SetTyreHeight(1);
-        TyreToFix.PunchScale(new(.3f), .5f, 4);
+        TyreToFix.PunchScale(new(.3f), .5f, vibrato: 4);
     }
 
     /// <summary>Prompts the player to tap the car: the driver waves, the horn sounds, and the car bounces.</summary>

@@ -96,7 +96,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         SetVehicleComponents();
         car.Activate();
         car.StageLeft();
-        fuelGauge.SetAmount(NormalCharge, .8f);
+        fuelGauge.SetAmount(NormalCharge, seconds: .8f);
     }
 
     public override void HandleTransitionInComplete()
@@ -260,7 +260,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
                 panSpeed = 3.5f;
                 fuelGauge.Show();
                 Sound.RaiseEvent("mobbi_item_appears");
-                fuelGauge.SetAmount(.1f, 2.8f);
+                fuelGauge.SetAmount(.1f, seconds: 2.8f);
                 break;
             case DB_StationStopSign:
                 car.NeedToStop();
@@ -343,7 +343,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         fuelGauge.Hide();
         Sound.RaiseEvent("mobbi_item_appears");
         yield return Wait.Seconds(2);
-        fuelGauge.SetAmount(NormalCharge, 2);
+        fuelGauge.SetAmount(NormalCharge, seconds: 2);
         LeaveStation();
         Camera.ReturnToDefault();
         stationIndex = (stationIndex + 1) % stations.Length;

@@ -48,7 +48,7 @@ public sealed class DB_StationFood : DB_Station
         attendant.PickUp();
         yield return Wait.Seconds(.4f);
         hotdog.PlaceInHand(attendant.holdProp);
-        yield return attendant.TurnTo(Driver.Transform, .2f);
+        yield return attendant.TurnTo(Driver.Transform, seconds: .2f);
         attendant.Throw();
         yield return Wait.Seconds(.3f);
         yield return hotdog.FlyTo(Driver.holdProp);

@@ -28,7 +28,7 @@ public sealed class DB_StationMechanic : DB_Station
 
     IEnumerator<Wait> FailToFixTyre()
     {
-        yield return attendant.TurnTo(turnMark, 1);
+        yield return attendant.TurnTo(turnMark, seconds: 1);
         attendant.TryToFixTire(success: false);
         Driver.LookAtCamera(TrySeconds);
         Driver.Scared(TrySeconds);

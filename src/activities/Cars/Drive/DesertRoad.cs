@@ -68,10 +68,10 @@ sealed class DesertRoad
             mesh.Paint = tarmac.WithGloss(.15f);
             // The tarmac is almost flat, so that no edge is visible between two tiles.
             using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.AddExtruded(Symbols.CreateBox(mesh, TileWidth + .2f, RoadDepth, .03f, -RoadDepth / 2), .08f, .03f);
+                mesh.AddExtruded(Symbols.CreateBox(mesh, TileWidth + .2f, RoadDepth, round: .03f, -RoadDepth / 2), .08f, .03f);
             mesh.Paint = Palette.Milk.WithGloss(.15f);
             for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += 2)
-                using (mesh.PushTransform(x, .04f, -1.3f)) mesh.AddBox(new(1, .02f, .12f), .01f, 1);
+                using (mesh.PushTransform(x, .04f, -1.3f)) mesh.AddBox(new(1, .02f, .12f), .01f, steps: 1);
         })).Add<BoxCollider>(static road => road.Size = new(TileWidth, .08f, RoadDepth));
 
         const string CactusSound = "bounce";
@@ -81,20 +81,22 @@ sealed class DesertRoad
             0 =>
             [
                 (Toy.Cactus(Palette.Blossom), CactusSound, -7, 3.6f, 1.15f), (Toy.BallCactus(), CactusSound, -5.8f, 2.6f, 1.2f),
-                (Toy.Boulder(rock, 1), RockSound, 2, 3.4f, 1.3f), (Toy.Cactus(Palette.Honey, 1), CactusSound, 5, 3.4f, 1.2f),
+                (Toy.Boulder(rock, kind: 1), RockSound, 2, 3.4f, 1.3f), (Toy.Cactus(Palette.Honey, arms: 1), CactusSound, 5, 3.4f, 1.2f),
                 (Toy.BallCactus(Palette.Honey), CactusSound, 8, -2.3f, .8f), (Toy.Boulder(rock), RockSound, -1, -2.4f, .5f),
             ],
             1 =>
             [
-                (Toy.Cactus(Palette.Poppy), CactusSound, -9.5f, 3.4f, 1.2f), (Toy.Boulder(rock, 2), RockSound, -7.5f, 3, .9f),
+                (Toy.Cactus(Palette.Poppy), CactusSound, -9.5f, 3.4f, 1.2f), (Toy.Boulder(rock, kind: 2), RockSound, -7.5f, 3, .9f),
                 (Toy.Cactus(Palette.Blossom), CactusSound, 9, 3.4f, 1.1f), (Toy.BallCactus(), CactusSound, 7.8f, 2.5f, 1),
-                (Toy.BallCactus(Palette.Blossom), CactusSound, -4.6f, -2.4f, .7f), (Toy.Boulder(rock, 1), RockSound, 10.5f, -2.4f, .5f),
+                (Toy.BallCactus(Palette.Blossom), CactusSound, -4.6f, -2.4f, .7f),
+                (Toy.Boulder(rock, kind: 1), RockSound, 10.5f, -2.4f, .5f),
             ],
             _ =>
             [
                 (Toy.Boulder(rock), RockSound, -8, 3.4f, 1.5f), (Toy.BallCactus(Palette.Honey), CactusSound, -6.2f, 2.7f, 1.1f),
-                (Toy.Cactus(Palette.Blossom, 3), CactusSound, 0, 3.4f, 1.25f), (Toy.Cactus(Palette.Honey, 1), CactusSound, 1.7f, 3.1f, .9f),
-                (Toy.Boulder(rock, 2), RockSound, 7, 3.4f, 1), (Toy.BallCactus(), CactusSound, 3, -2.35f, .75f),
+                (Toy.Cactus(Palette.Blossom, arms: 3), CactusSound, 0, 3.4f, 1.25f),
+                (Toy.Cactus(Palette.Honey, arms: 1), CactusSound, 1.7f, 3.1f, .9f),
+                (Toy.Boulder(rock, kind: 2), RockSound, 7, 3.4f, 1), (Toy.BallCactus(), CactusSound, 3, -2.35f, .75f),
             ],
         };
         foreach (var (toy, sound, x, z, size) in props)
@@ -117,8 +119,8 @@ sealed class DesertRoad
         switch (number)
         {
             case 0:
-                scene.Add(Toy.CamperVan(), new(-1, 0, -.3f), 70, 1, tile.Transform).AddTapResponse("car_engine_horn_01");
-                scene.Add(Toy.Person(Characters.Camper), new(2.2f, 0, -1.2f), 200, 1.1f, tile.Transform)
+                scene.Add(Toy.CamperVan(), new(-1, 0, -.3f), yaw: 70, scale: 1, tile.Transform).AddTapResponse("car_engine_horn_01");
+                scene.Add(Toy.Person(Characters.Camper), new(2.2f, 0, -1.2f), yaw: 200, scale: 1.1f, tile.Transform)
                     .AddTapResponse("vo_character_laugh");
                 AddAnimal("tortoise", new(8, 0, -1.2f), 240, 1.6f);
                 break;

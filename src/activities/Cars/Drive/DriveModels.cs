@@ -15,7 +15,7 @@ static class DriveModels
     {
         for (int i = 0; i < 8; i++)
             mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : cream).AddStandingBox((i - 3.5f) * .48f, .45f, 0,
-                new(.5f, CounterHeight - .55f, 1.6f), .04f, 1);
+                new(.5f, CounterHeight - .55f, 1.6f), .04f, steps: 1);
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, CounterHeight - .14f, 0, new(4.2f, .16f, 1.9f), .07f);
         mesh.SetPaint(steel).AddStandingBox(.9f, CounterHeight, .15f, new(1.7f, .14f, 1.1f), .05f);
         foreach (float x in stackalloc[] { -1.3f, 1.3f })
@@ -39,11 +39,11 @@ static class DriveModels
     public static readonly Toy ChargingPost = CreateProp("Charging post", static mesh =>
     {
         mesh.SetPaint(cream).AddStandingBox(new(2.2f, .2f, 1.8f), .08f);
-        mesh.SetPaint(mint).AddStandingBox(0, .15f, 0, new(1.5f, 3.6f, 1), .42f, 3);
+        mesh.SetPaint(mint).AddStandingBox(0, .15f, 0, new(1.5f, 3.6f, 1), .42f, steps: 3);
         mesh.SetPaint(cream).AddStandingBox(0, .15f, 0, new(1.56f, .7f, 1.06f), .3f);
         using (mesh.PushTransform(0, 2.75f, -.5f))
         {
-            mesh.SetPaint(cream).AddUprightDisc(.56f, .14f, .05f);
+            mesh.SetPaint(cream).AddUprightDisc(.56f, .14f, edge: .05f);
             mesh.SetPaint(Palette.Honey.WithGlow(.9f, coloured: true));
             using (mesh.PushTransform(0, 0, -.1f)) mesh.AddExtruded(Bolt(mesh, .8f), .1f, .03f);
         }
@@ -56,7 +56,7 @@ static class DriveModels
             mesh.SetPaint(cream).AddBox(new(3.5f, .14f, 2.1f), .06f);
             for (int x = -1; x <= 1; x++)
                 foreach (float z in stackalloc[] { -.48f, .48f })
-                    mesh.SetPaint(Palette.Ocean.WithGloss(.9f)).AddBox(x * 1.1f, .07f, z, new(1.02f, .06f, .88f), .03f, 1);
+                    mesh.SetPaint(Palette.Ocean.WithGloss(.9f)).AddBox(x * 1.1f, .07f, z, new(1.02f, .06f, .88f), .03f, steps: 1);
         }
         mesh.SetPaint(rubber).AddStandingBox(.8f, 1.3f, 0, new(.24f, .5f, .5f), .08f);
     });
@@ -109,8 +109,8 @@ static class DriveModels
     public static readonly Toy Lollipop = CreateProp("Lollipop", static mesh =>
     {
         using (mesh.PushTransform(0, 0, -.05f)) Face(mesh, Palette.Poppy, () => Hand(mesh));
-        using (mesh.PushTransform(new Vector3(0, 0, .05f), yaw: 180)) Face(mesh, Palette.Leaf,
-            () => mesh.AddExtruded(Arrow(mesh), .08f, .03f));
+        using (mesh.PushTransform(new Vector3(0, 0, .05f), yaw: 180))
+            Face(mesh, Palette.Leaf, () => mesh.AddExtruded(Arrow(mesh), .08f, .03f));
     });
 
     /// <summary>Yellow warning sign with the print of a paw.</summary>
@@ -131,7 +131,7 @@ static class DriveModels
     {
         mesh.Paint = Palette.Milk.WithGloss(.15f);
         for (int i = -2; i <= 2; i++)
-            using (mesh.PushTransform(0, 0, i * .62f)) mesh.AddBox(new(1.5f, .02f, .34f), .01f, 1);
+            using (mesh.PushTransform(0, 0, i * .62f)) mesh.AddBox(new(1.5f, .02f, .34f), .01f, steps: 1);
     });
 
     static Toy CreateProp(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
@@ -139,15 +139,15 @@ static class DriveModels
 
     static void AddBottle(MeshBuilder mesh, Vector3 position, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(position, 14, .05f, new(0, 0), new(.18f, 0), new(.18f, .45f), new(.05f, .58f), new(.04f, .8f),
-            new(0, .82f));
+        mesh.SetPaint(colour)
+            .AddRevolved(position, 14, .05f, new(0, 0), new(.18f, 0), new(.18f, .45f), new(.05f, .58f), new(.04f, .8f), new(0, .82f));
         mesh.SetPaint(cream).AddRevolved(position, 14, .01f, new(.17f, .12f), new(.195f, .12f), new(.195f, .34f), new(.17f, .34f));
     }
 
     static void Face(MeshBuilder mesh, Colour colour, Action sign)
     {
-        mesh.SetPaint(Palette.Milk).AddUprightDisc(.95f, .08f, .03f);
-        using (mesh.PushTransform(0, 0, -.05f)) mesh.SetPaint(colour).AddUprightDisc(.82f, .06f, .02f);
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(.95f, .08f, edge: .03f);
+        using (mesh.PushTransform(0, 0, -.05f)) mesh.SetPaint(colour).AddUprightDisc(.82f, .06f, edge: .02f);
         using (mesh.PushTransform(0, 0, -.1f))
         {
             mesh.SetPaint(Palette.Milk);

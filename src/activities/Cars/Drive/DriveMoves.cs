@@ -49,7 +49,7 @@ static class DriveMoves
 
     static readonly Clip stopping = Clip.Once("Stopping", 1.1f, (pose, t) =>
     {
-        float dip = InterpolateKeys(t, 0, 0, .18f, 1) * DampedOscillation(MathF.Max(t - .18f, 0), 2, 4);
+        float dip = InterpolateKeys(t, 0, 0, .18f, 1) * DampedOscillation(MathF.Max(t - .18f, 0), beats: 2, calm: 4);
         pose.Rotate(Root, z: -5.5f * dip);
         pose.Move(Root, x: .16f * dip, y: .09f * MathF.Abs(dip));
     }) with { Events = [(.9f, C_PanVanAnim.EventName.Stopped)] };
@@ -57,7 +57,7 @@ static class DriveMoves
     static readonly Clip jolting = Clip.Once("Jolting", .9f, (pose, t) =>
     {
         float jolt = InterpolateKeys(t, 0, 0, .1f, -.2f, .28f, 1, .42f, .9f, .6f, -.15f, .9f, 0);
-        float dip = DampedOscillation(t - .3f, 3, 7);
+        float dip = DampedOscillation(t - .3f, beats: 3, calm: 7);
         pose.Move(Root, x: .3f * jolt, y: .05f * MathF.Abs(dip));
         pose.Rotate(Root, z: 4 * jolt - 6 * dip);
     });
@@ -72,7 +72,8 @@ static class DriveMoves
 
     static readonly Clip sputtering = Clip.Loop("Sputtering", 3, (pose, t) =>
     {
-        float cough = DampedOscillation(t - .1f, 4, 6) + .7f * DampedOscillation(t - .8f, 4, 7) + .8f * DampedOscillation(t - 1.9f, 4, 6);
+        float cough = DampedOscillation(t - .1f, beats: 4, calm: 6) + .7f * DampedOscillation(t - .8f, beats: 4, calm: 7)
+            + .8f * DampedOscillation(t - 1.9f, beats: 4, calm: 6);
         pose.Move(Root, x: -.16f * cough, y: .04f * MathF.Abs(cough));
         pose.Rotate(Root, z: -3.5f * cough);
         pose.Squash(Root, .05f + .05f * cough);
@@ -86,8 +87,8 @@ static class DriveMoves
         pose.Rotate(Root, z: 1.6f * rumble * SineWave(t, 5));
     });
 
-    static readonly Clip pricking = Clip.Once("Pricking up", .9f, (pose, t) =>
-        pose.Squash(Root, -.12f * Arc(t, 0, .4f) + .1f * DampedOscillation(t - .4f, 3, 8)));
+    static readonly Clip pricking = Clip.Once("Pricking up", .9f,
+        (pose, t) => pose.Squash(Root, -.12f * Arc(t, 0, .4f) + .1f * DampedOscillation(t - .4f, beats: 3, calm: 8)));
 
     static readonly Clip charging = Clip.Once("Charging", 6, (pose, t) =>
     {
@@ -161,7 +162,7 @@ static class DriveMoves
     {
         HoldNozzle(pose, 1);
         pose.Rotate(Head, z: 7 * SineWave(t, 1));
-        pose.Rotate(Joint.Body, z: 3 * SineWave(t, 1, -.1f));
+        pose.Rotate(Joint.Body, z: 3 * SineWave(t, 1, start: -.1f));
         pose.Squash(Root, .03f * SineWave(t, 2));
         pose.Face = Face.Happy;
     });

@@ -83,7 +83,7 @@ sealed class DriveScene : SubScene
         cloud.Loops = false;
         cloud.Duration = .8f;
         cloud.Rate = 24;
-        cloud.Shape = EmissionShape.Cone(24, .1f);
+        cloud.Shape = EmissionShape.Cone(24, radius: .1f);
         cloud.Speed = (3, 7);
         cloud.Drag = 1.6f;
         cloud.Size = (.8f, 1.7f);
@@ -135,7 +135,7 @@ sealed class DriveScene : SubScene
         var station = Add<T>(name: typeof(T).Name);
         station.attendant = AddPerson<C_Human>(appearance, position, 200);
         station.attendant.Transform.Parent = station.Transform;
-        station.origin = AddMark(station, "Origin", position, 200);
+        station.origin = AddMark(station, "Origin", position, yaw: 200);
         station.wishPicture = wish;
         return station;
     }
@@ -170,7 +170,7 @@ sealed class DriveScene : SubScene
         var station = AddStation<DB_StationFuel>(Characters.RecyclingWorker, new(.95f, 0, 1.9f), picture);
         station.stepsToComplete = 1;
         station.turnMark = AddMark(station, "Past the nose", new(NoseX - .9f, 0, -.7f));
-        var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), 8, 1.15f, station.Transform);
+        var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), yaw: 8, scale: 1.15f, station.Transform);
         post.AddTapResponse("electric");
         var end = Add(DriveModels.Nozzle, parent: station.attendant.holdProp).AddChild("Hose end", new(0, -.1f, -.3f));
         var socket = post.AddChild("Socket", new(-.8f, 1.5f, 0), new(0, -90, 0)).Transform;
@@ -202,7 +202,7 @@ sealed class DriveScene : SubScene
         const float Early = -1.95f;
         var stop = new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.CreateTexture();
         var station = AddStation<DB_StationStopSign>(Characters.Guard, new(1 + Early, 0, 1.9f), stop);
-        var pole = Add(DriveModels.Pole, new(0, -1.1f, .1f), 180,
+        var pole = Add(DriveModels.Pole, new(0, -1.1f, .1f), yaw: 180,
             parent: station.attendant.Object.Require(HoldSockets.RightHand).Transform);
         station.stopSign = pole.Add<C_StopSign>();
         station.stopSign.signMesh = pole.AddChild("Upright", new(0, 3.9f, 0), new(-90, 0, 0)).AddChild("Board").Transform;
@@ -214,8 +214,8 @@ sealed class DriveScene : SubScene
         station.stopSign.windParticles = [wind];
         const float Across = 2.3f + Early;
         station.Object.AddModel("Stripes", DriveModels.Stripes, new(Across, .045f, 0));
-        station.readyToCross = AddMark(station, "Kerb", new(Across, 0, 2), 180);
-        station.crossed = AddMark(station, "Across", new(Across, 0, -2.1f), 180);
+        station.readyToCross = AddMark(station, "Kerb", new(Across, 0, 2), yaw: 180);
+        station.crossed = AddMark(station, "Across", new(Across, 0, -2.1f), yaw: 180);
         station.leave = AddMark(station, "Away", new(Across + 8, 0, -2.4f));
         station.crossers = [AddDog("pug", station), AddDog("dalmatian", station), AddDog("puppy", station)];
         AddProp(station, DriveModels.PawSign, new(3.6f + Early, 0, 2.3f), "spring_wobble");

@@ -32,7 +32,7 @@ static class CarBases
     {
         // Steps on both sides.
         mesh.SetPaint(trim);
-        mesh.ForBothSides(1.12f, x => mesh.AddBox(x, .68f, 0, new(.4f, .14f, 1.1f), .06f, 1));
+        mesh.ForBothSides(1.12f, x => mesh.AddBox(x, .68f, 0, new(.4f, .14f, 1.1f), .06f, steps: 1));
     }), Model.Create(mesh => mesh.AddWheel(1.02f, .78f, rim, treads: 11)), 1.02f, 1.5f);
 
     static CarBase CreateSundayBase(BaseType type, Colour colour, Colour rim) =>
@@ -45,14 +45,14 @@ static class CarBases
             foreach (float z in stackalloc[] { -1.55f, 1.55f })
                 using (mesh.PushTransform(new Vector3(x, .92f, z), yaw: 90))
                 {
-                    var outside = Angle.DirectionsBetween(-12, 192, mesh.GetStepCount(14, 7));
-                    var inside = Angle.DirectionsBetween(192, -12, mesh.GetStepCount(14, 7));
+                    var outside = Angle.DirectionsBetween(-12, 192, mesh.GetStepCount(14, min: 7));
+                    var inside = Angle.DirectionsBetween(192, -12, mesh.GetStepCount(14, min: 7));
                     var arch = Outline.RoundedClosed(.05f, 1,
                         [.. outside.Select(static direction => direction * 1.16f),
                         .. inside.Select(static direction => direction * 1.02f)]);
                     mesh.AddExtruded(arch, .74f, .06f);
                 }
-            mesh.AddBox(x, .66f, 0, new(.7f, .14f, 1), .06f, 1);
+            mesh.AddBox(x, .66f, 0, new(.7f, .14f, 1), .06f, steps: 1);
         });
     }), Model.Create(mesh =>
     {
@@ -60,12 +60,12 @@ static class CarBases
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(rim);
         for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(Vector3.Zero, pitch: i * 60)) mesh.AddBox(.26f, 0, 0, new(.08f, 1, .13f), .04f, 1);
+            using (mesh.PushTransform(Vector3.Zero, pitch: i * 60)) mesh.AddBox(.26f, 0, 0, new(.08f, 1, .13f), .04f, steps: 1);
     }), .92f, 1.55f);
 
     static Model CreateChassis(float half, Colour colour, Colour trim, Action<MeshBuilder, Colour>? more = null) => Model.Create(mesh =>
     {
-        mesh.SetPaint(colour).AddStandingBox(0, .5f, 0, new(CarBase.DeckWidth, DeckHeight - .5f, 2 * half), .26f, 3);
+        mesh.SetPaint(colour).AddStandingBox(0, .5f, 0, new(CarBase.DeckWidth, DeckHeight - .5f, 2 * half), .26f, steps: 3);
         mesh.SetPaint(trim).AddBox(0, .66f, half, new(2.5f, .36f, .34f), .16f);
         mesh.AddBox(0, .66f, -half, new(2.5f, .36f, .34f), .16f);
         // Pegs for the top.

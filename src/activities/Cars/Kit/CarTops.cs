@@ -39,13 +39,13 @@ static class CarTops
         new(TopType.Van_Surf, VanTops.Surf, 3)
         {
             Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
-            Extra = new(Toy.Surfboard(Palette.Honey, Palette.Poppy), new(0, 3.2f, -2.3f), new(90, 0, 0), 1.3f),
+            Extra = new(Toy.Surfboard(Palette.Honey, Palette.Poppy), new(0, 3.2f, -2.3f), new(90, 0, 0), Size: 1.3f),
         },
         new(TopType.Van_Camper, VanTops.Camper, 3.6f) { Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true },
         new(TopType.Van_Bakery, VanTops.Bakery, 3)
         {
             Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
-            Extra = new(Toy.Pretzel(), new(0, 2.95f, -.5f), new(0, 90, 0), 2.6f),
+            Extra = new(Toy.Pretzel(), new(0, 2.95f, -.5f), new(0, 90, 0), Size: 2.6f),
         },
         new(TopType.Truck_Excavator, TruckTops.Excavator, 3) { Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true },
         new(TopType.Truck_Fire, TruckTops.Fire, 3)

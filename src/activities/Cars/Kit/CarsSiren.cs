@@ -11,8 +11,8 @@ public sealed class CarsSiren : Component, IPointerDown
     static readonly Model dome = Model.Create(static mesh =>
     {
         mesh.SetPaint(CarBodyShapes.Dark).AddStandingBox(0, 0, 0, new(1.25f, .14f, .5f), .06f);
-        mesh.SetPaint(Palette.Ocean.Unlit()).AddSphere(new(-.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
-        mesh.SetPaint(Palette.Poppy.Unlit()).AddSphere(new(.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
+        mesh.SetPaint(Palette.Ocean.Unlit()).AddSphere(new(-.32f, .2f, 0), new Vector3(.27f, .3f, .24f), detail: 5);
+        mesh.SetPaint(Palette.Poppy.Unlit()).AddSphere(new(.32f, .2f, 0), new Vector3(.27f, .3f, .24f), detail: 5);
     });
 
     /// <summary>Particles of the flashing lights.</summary>

@@ -31,7 +31,7 @@ sealed class ModelGallery : Scene
             var seat = car.RequireInChildren<ComponentType_Top>().Seat.Transform;
             Add(Toy.RoundPerson(driver), parent: seat).Require<Animator>().SetBool("isDriving", true);
         }
-        foreach (var driver in CarDrivers.All.Values) AddModel(Toy.RoundPerson(driver), 160);
+        foreach (var driver in CarDrivers.All.Values) AddModel(Toy.RoundPerson(driver), yaw: 160);
     }
 
     /// <summary>Adds a model at the next position of the grid.</summary>

@@ -24,7 +24,7 @@ public sealed class TappableLadder : Component
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -maxRotation);
         mesh.SetPaint(Palette.Milk);
-        mesh.ForBothSides(.42f, x => mesh.AddBox(x, .1f, 1.3f, new(.14f, .2f, 2.9f), .05f, 1));
+        mesh.ForBothSides(.42f, x => mesh.AddBox(x, .1f, 1.3f, new(.14f, .2f, 2.9f), .05f, steps: 1));
         mesh.SetPaint(Palette.Honey);
         for (int i = 0; i < 7; i++) mesh.AddTube(.065f, 6, new(-.42f, .1f, .1f + i * .42f), new(.42f, .1f, .1f + i * .42f));
     });

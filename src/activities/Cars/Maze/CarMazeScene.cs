@@ -54,13 +54,13 @@ sealed class CarMazeScene : MazeScene
         AddGround(Pattern.Boards(boards));
 
         // The roads enter from the left, at any height above the teddy bear.
-        AddOnGround(Toy.TeddyBear(), -13.6f, -8, 20, "squeaky_toy", 1.15f);
-        AddOnGround(Toy.LetterBlock('A', Palette.Poppy), 13.6f, 5.4f, 20, "wood_knock", 1.7f);
-        AddOnGround(Toy.LetterBlock('B', Palette.Lagoon), 13.2f, 3.1f, -14, "wood_knock", 1.7f);
+        AddOnGround(Toy.TeddyBear(), -13.6f, -8, 20, "squeaky_toy", size: 1.15f);
+        AddOnGround(Toy.LetterBlock('A', Palette.Poppy), 13.6f, 5.4f, 20, "wood_knock", size: 1.7f);
+        AddOnGround(Toy.LetterBlock('B', Palette.Lagoon), 13.2f, 3.1f, -14, "wood_knock", size: 1.7f);
         // These objects are only visible in a wide view.
-        AddOnGround(Toy.SoftRabbit(), -17, -8, -15, "squeaky_toy", 1);
-        AddOnGround(Toy.Drum(), 17.2f, 4.6f, 0, "drum", 1.5f);
-        AddOnGround(Toy.Football(), 16, 1.9f, 0, "ball_bounce", 1.2f);
+        AddOnGround(Toy.SoftRabbit(), -17, -8, -15, "squeaky_toy", size: 1);
+        AddOnGround(Toy.Drum(), 17.2f, 4.6f, 0, "drum", size: 1.5f);
+        AddOnGround(Toy.Football(), 16, 1.9f, 0, "ball_bounce", size: 1.2f);
 
         var forecourt = Add("Forecourt");
         AddToTown(MatToys.TownHouse, -7.1f, 4.5f, "wood_knock", .85f);

@@ -30,14 +30,14 @@ static class MatToys
                 mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddStandingBox(x, .2f + i * .56f, .1f,
                     new(.42f, .56f, .42f), .08f);
             mesh.SetPaint(wood).AddStandingBox(x, 0, .1f, new(.95f, .24f, .95f), .1f);
-            mesh.SetPaint(roofYellow).AddSphere(new(x, 4.35f, .1f), .34f, 6);
+            mesh.SetPaint(roofYellow).AddSphere(new(x, 4.35f, .1f), .34f, detail: 6);
         });
         mesh.SetPaint(wood).AddBox(0, 3.5f, .1f, new(3.9f, 1.3f, .34f), .12f);
         for (int i = 0; i < 21; i++)
             mesh.SetPaint(i % 2 == 0 ? Palette.Milk : Palette.Night).AddBox((i % 7 - 3) * .5f, 3.1f + i / 7 * .4f, -.1f,
-                new(.5f, .4f, .1f), .01f, 1);
+                new(.5f, .4f, .1f), .01f, steps: 1);
         using (mesh.PushTransform(new Vector3(0, 0, -.2f), scale: 1.35f)) mesh.AddModel(Toy.Trophy().Model!);
-    }), 384, pitch: 24);
+    }), width: 384, pitch: 24);
 
     public static Toy House { get; } = CreateProp("House", static mesh => AddHouse(mesh, 0, 2.5f, 1.7f, roofRed, cream));
 
@@ -60,11 +60,11 @@ static class MatToys
         }
         mesh.SetPaint(Palette.Poppy.Mix(Palette.Cocoa, .12f).WithGloss(.25f)).AddStandingBox(-1.85f, 0, .2f, new(1.35f, 3.3f, 1.5f), .14f);
         mesh.SetPaint(cream).AddStandingBox(-1.85f, 2.25f, -.52f, new(.95f, .8f, .14f), .1f);
-        mesh.SetPaint(roofYellow).AddSphere(new(-1.85f, 2.64f, -.66f), new Vector3(.26f, .28f, .14f), 6);
+        mesh.SetPaint(roofYellow).AddSphere(new(-1.85f, 2.64f, -.66f), new Vector3(.26f, .28f, .14f), detail: 6);
         mesh.SetPaint(roofYellow.WithGloss(.25f)).AddRevolved(new(-1.85f, 3.3f, .2f), 4, .06f, new(0, 0), new(1.2f, 0), new(0, 1.15f));
         using (mesh.PushTransform(new Vector3(.55f, 3.1f, -.3f))) mesh.SetPaint(cream).AddUprightDisc(.78f, .2f);
-        using (mesh.PushTransform(new Vector3(.55f, 3.02f, -.55f))) mesh.SetPaint(Palette.Carrot).AddExtruded(Symbols.CreateDrop(mesh,
-            .45f), .14f, .05f);
+        using (mesh.PushTransform(new Vector3(.55f, 3.02f, -.55f)))
+            mesh.SetPaint(Palette.Carrot).AddExtruded(Symbols.CreateDrop(mesh, .45f), .14f, .05f);
     });
 
     public static Toy SchoolHouse { get; } = CreateProp("School", static mesh =>
@@ -85,7 +85,8 @@ static class MatToys
     {
         AddCrown(mesh, 0, 0, 1, new(0x7CC558));
         foreach (var (x, y) in new[] { (-.55f, 2.1f), (.3f, 2.5f), (.6f, 1.8f), (-.1f, 1.7f) })
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(x, y, -MathF.Sqrt(MathF.Max(1.21f - x * x - (y - 2.1f) * (y - 2.1f), 0))), .2f, 4);
+            mesh.SetPaint(Palette.Poppy)
+                .AddSphere(new(x, y, -MathF.Sqrt(MathF.Max(1.21f - x * x - (y - 2.1f) * (y - 2.1f), 0))), .2f, detail: 4);
     });
 
     public static Toy Grove { get; } = CreateProp("Grove", static mesh =>
@@ -101,16 +102,16 @@ static class MatToys
     {
         using (mesh.PushScale(x: 1.35f))
         {
-            mesh.SetPaint(cream).AddFlatDisc(1.95f, .1f, .05f, 40);
-            mesh.SetPaint(new Colour(0x62BDE8).WithGloss(.6f)).AddFlatDisc(1.72f, .16f, .05f, 40);
+            mesh.SetPaint(cream).AddFlatDisc(1.95f, .1f, edge: .05f, segments: 40);
+            mesh.SetPaint(new Colour(0x62BDE8).WithGloss(.6f)).AddFlatDisc(1.72f, .16f, edge: .05f, segments: 40);
         }
         mesh.SetPaint(new Colour(0xBDE8F8).WithGloss(.4f));
         foreach (var (x, z, width) in new[] { (-1.1f, -.9f, .9f), (1.2f, .4f, 1.1f), (.5f, -1.1f, .6f) })
-            mesh.AddBox(x, .17f, z, new(width, .03f, .12f), .01f, 1);
+            mesh.AddBox(x, .17f, z, new(width, .03f, .12f), .01f, steps: 1);
         foreach (var (x, z) in new[] { (-1.5f, .3f), (-.95f, .75f), (1.4f, -.5f) })
         {
             using (mesh.PushTransform(x, .16f, z)) mesh.SetPaint(leaf).AddFlatDisc(.34f, .07f);
-            mesh.SetPaint(Palette.Blossom).AddSphere(new(x, .3f, z), .13f, 3);
+            mesh.SetPaint(Palette.Blossom).AddSphere(new(x, .3f, z), .13f, detail: 3);
         }
         using (mesh.PushTransform(new Vector3(.1f, .1f, 0), yaw: 50, scale: 1.15f)) mesh.AddModel(Toy.RubberDuck().Model!);
     });
@@ -130,7 +131,7 @@ static class MatToys
 
             mesh.SetPaint(cream);
             for (int i = 0; i < 38; i++)
-                mesh.ForBothSides(half.X + .3f, x => mesh.AddBox(x, (i - 18.5f) * .44f, -.02f, new(.75f, .2f, .16f), .07f, 1));
+                mesh.ForBothSides(half.X + .3f, x => mesh.AddBox(x, (i - 18.5f) * .44f, -.02f, new(.75f, .2f, .16f), .07f, steps: 1));
         }),
     };
 
@@ -170,11 +171,11 @@ static class MatToys
 
     static MazeObstacle Pond => field ??= CreateFlower(0xFFF79BB0, Big(DuckPond, "duck_call", height: 5.8f));
 
-    static MazeObstacle Bus => field ??= CreateFlower(0xFFF79BB0, Big(Toy.Bus(Palette.Honey), "truck_horn", 118));
+    static MazeObstacle Bus => field ??= CreateFlower(0xFFF79BB0, Big(Toy.Bus(Palette.Honey), "truck_horn", yaw: 118));
 
-    static MazeObstacle Train => field ??= CreateFlower(0xFFF79BB0, Big(Toy.ToyTrain(), "train_whistle", 20, height: 5.2f));
+    static MazeObstacle Train => field ??= CreateFlower(0xFFF79BB0, Big(Toy.ToyTrain(), "train_whistle", yaw: 20, height: 5.2f));
 
-    static MazeObstacle Slide => field ??= CreateFlower(0xFFF79BB0, Big(Toy.Slide(), "wood_knock", -50));
+    static MazeObstacle Slide => field ??= CreateFlower(0xFFF79BB0, Big(Toy.Slide(), "wood_knock", yaw: -50));
 
     static MazeObstacle Rings => field ??= CreateFlower(0xFFF79BB0, Big(Toy.StackingRings(), "wood_knock"));
 
@@ -201,10 +202,10 @@ static class MatToys
         mesh.SetPaint(wall.WithGloss(.2f)).AddStandingBox(x, 0, 0, new(width, height, 1.9f), .12f);
         Roof(mesh, x, width, height, .42f * width, roof);
         mesh.SetPaint(roof.Mix(Palette.Cocoa, .15f)).AddStandingBox(x, 0, -.98f, new(.62f, 1.05f, .14f), .1f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(x + .17f, .5f, -1.07f), .07f, 3);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(x + .17f, .5f, -1.07f), .07f, detail: 3);
         mesh.ForBothSides(.32f * width, side => Window(mesh, x + side, .45f, width > 2.2f ? .5f : .34f));
         if (height > 2) mesh.ForBothSides(.24f * width, side => Window(mesh, x + side, 1.5f, .5f));
-        mesh.SetPaint(glass).AddSphere(new(x, height + .16f * width, -.95f), new Vector3(.2f, .2f, .08f), 5);
+        mesh.SetPaint(glass).AddSphere(new(x, height + .16f * width, -.95f), new Vector3(.2f, .2f, .08f), detail: 5);
     }
 
     static void Window(MeshBuilder mesh, float x, float y, float width)
@@ -216,8 +217,8 @@ static class MatToys
     static void Roof(MeshBuilder mesh, float x, float width, float y, float height, Colour colour)
     {
         using (mesh.PushTransform(x, y - .04f, 0))
-            mesh.SetPaint(wood.WithGloss(.15f)).AddExtruded(mesh.RoundedOutline(.06f, new(-width / 2, 0), new(width / 2, 0),
-                new(0, height)), 1.86f, .06f);
+            mesh.SetPaint(wood.WithGloss(.15f))
+                .AddExtruded(mesh.RoundedOutline(.06f, new(-width / 2, 0), new(width / 2, 0), new(0, height)), 1.86f, .06f);
         float angle = float.RadiansToDegrees(MathF.Atan2(height, width / 2));
         float length = MathF.Sqrt(height * height + width * width / 4) + .3f;
         mesh.SetPaint(colour.WithGloss(.25f));
@@ -229,23 +230,23 @@ static class MatToys
     static void AddCrown(MeshBuilder mesh, float x, float z, float size, Colour colour)
     {
         using var _ = mesh.PushTransform(new Vector3(x, 0, z), scale: size);
-        mesh.SetPaint(wood).AddFlatDisc(.7f, .16f, .06f);
+        mesh.SetPaint(wood).AddFlatDisc(.7f, .16f, edge: .06f);
         mesh.AddTube(.19f, 10, new(0, .1f, 0), new(0, 1.3f, 0));
-        mesh.SetPaint(colour.WithGloss(.2f)).AddSphere(new(0, 2.1f, 0), 1.1f, 9);
-        mesh.SetPaint(colour.Mix(Palette.Milk, .3f).WithGloss(.2f)).AddSphere(new(-.32f, 2.5f, -.36f), .62f, 7);
+        mesh.SetPaint(colour.WithGloss(.2f)).AddSphere(new(0, 2.1f, 0), 1.1f, detail: 9);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .3f).WithGloss(.2f)).AddSphere(new(-.32f, 2.5f, -.36f), .62f, detail: 7);
     }
 
     static void AddCone(MeshBuilder mesh, float x, float z, float size)
     {
         using var _ = mesh.PushTransform(new Vector3(x, 0, z), scale: size);
-        mesh.SetPaint(wood).AddFlatDisc(.66f, .16f, .06f);
+        mesh.SetPaint(wood).AddFlatDisc(.66f, .16f, edge: .06f);
         mesh.AddTube(.17f, 10, new(0, .1f, 0), new(0, .8f, 0));
         for (int i = 0; i < 3; i++)
         {
             mesh.SetPaint(new Colour(0x3E9C74).Mix(Palette.Milk, i * .1f).WithGloss(.2f));
             mesh.AddRevolved(new(0, .6f + i * .72f, 0), 28, .08f, new(0, 0), new(1.05f - i * .22f, 0), new(0, 1.3f));
         }
-        mesh.SetPaint(roofYellow).AddSphere(new(0, 3.35f, 0), .17f, 4);
+        mesh.SetPaint(roofYellow).AddSphere(new(0, 3.35f, 0), .17f, detail: 4);
     }
 
     static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
@@ -254,7 +255,8 @@ static class MatToys
     static MazeObstacle CreateFlower(uint petals, MazeObstacle? large = null) =>
         new(MatArt.Flower(petals), "bush_ontap") { IsFlat = true, Large = large };
 
-    static MazeObstacle Big(Toy toy, string sound, float yaw = 0, float? height = null) => new(Take(toy, 384, yaw, height: height), sound);
+    static MazeObstacle Big(Toy toy, string sound, float yaw = 0, float? height = null) =>
+        new(Take(toy, width: 384, yaw, height: height), sound);
 
     /// <summary>Renders a picture of a toy.</summary>
     /// <param name="height">Height of the visible area, in toy units. If null, the picture shows the whole toy. Flat toys need a height, so

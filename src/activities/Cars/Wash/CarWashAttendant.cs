@@ -151,8 +151,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     Coroutine SetArmHeight(float value, float seconds)
     {
         float startValue = animator.GetFloat(armLiftId);
-        return Over(seconds, progress =>
-            animator.SetFloat(armLiftId, float.Lerp(startValue, value, Easing.Quadratic.InOut(progress))));
+        return Over(seconds, progress => animator.SetFloat(armLiftId, float.Lerp(startValue, value, Easing.Quadratic.InOut(progress))));
     }
 
     IEnumerator<Wait> ReturnHome()

@@ -37,7 +37,7 @@ sealed class CarWashScene : SubScene
             WallZ = Back,
             LowerPattern = Pattern.Tiles(WashModels.Pink),
             LowerHeight = 1.6f,
-            Windows = [new(-.9f, 7.4f, 2.5f, Sill) { Panes = (3, 1) }],
+            Windows = [new(-.9f, Width: 7.4f, Height: 2.5f, Sill) { Panes = (3, 1) }],
             View = Skyline.Hills(new(0xB9DFA0), new(0xCFEBC6)) with { Height = 1.6f },
         });
         Add(Toy.Cloud(), new(.4f, 7.2f, 9), scale: .6f).AddTapResponse("cloud");
@@ -82,7 +82,7 @@ sealed class CarWashScene : SubScene
     static ParticleSystem AddFoam(SceneObject parent, Vector3 position)
     {
         var foam = Suds.BrushFoam.Instantiate(parent.Transform, position).Require<ParticleSystem>();
-        foam.Shape = EmissionShape.Cone(30, .4f);
+        foam.Shape = EmissionShape.Cone(30, radius: .4f);
         foam.Speed = (2, 4);
         foam.Gravity = 6;
         foam.Loops = false;
@@ -109,7 +109,7 @@ sealed class CarWashScene : SubScene
         });
 
         person.Add<CarWashParticleCollisionHandler>();
-        wash.hoseStream = Add("Jet").AddWaterJet(.2f, static stream =>
+        wash.hoseStream = Add("Jet").AddWaterJet(width: .2f, static stream =>
         {
             stream.flowSpeedMultiplier = 5;
             stream.maxLifeTime = 1.2f;

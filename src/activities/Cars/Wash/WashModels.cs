@@ -22,10 +22,10 @@ static class WashModels
 
     static readonly Model fly = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Night).AddSphere(default, new Vector3(.34f, .3f, .46f), 4);
+        mesh.SetPaint(Palette.Night).AddSphere(default, new Vector3(.34f, .3f, .46f), detail: 4);
         mesh.SetPaint(Palette.Milk);
-        mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, .26f, -.05f), new Vector3(.3f, .08f, .2f), 3));
-        mesh.ForBothSides(.14f, x => mesh.AddSphere(new(x, .08f, -.4f), .13f, 3));
+        mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, .26f, -.05f), new Vector3(.3f, .08f, .2f), detail: 3));
+        mesh.ForBothSides(.14f, x => mesh.AddSphere(new(x, .08f, -.4f), .13f, detail: 3));
     });
 
     public static ParticleEffect Flies { get; } = new("Flies", static flies =>
@@ -93,7 +93,7 @@ static class WashModels
     {
         const int Turns = 3, Steps = 12;
         mesh.SetPaint(Palette.Milk).AddStandingBox(new(.6f, 2.1f, .5f), .16f);
-        mesh.SetPaint(lagoon).AddSphere(new(0, 1.25f, -.3f), new Vector3(.4f, .4f, .22f), 5);
+        mesh.SetPaint(lagoon).AddSphere(new(0, 1.25f, -.3f), new Vector3(.4f, .4f, .22f), detail: 5);
         mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddTube(.1f, 7, [.. Enumerable.Range(0, Turns * Steps + 1).Select(static i =>
             new Vector3(0, 1.25f, -.3f - .17f * i / Steps) + new Vector3(Angle.Direction(360f * i / Steps - 90), 0) * .62f)]);
     });
@@ -103,7 +103,7 @@ static class WashModels
     {
         mesh.ForBothSides(2.3f, x => DrawRoller(mesh, new(x, 0, 0)));
         mesh.SetPaint(lagoon).AddStandingBox(0, CurtainHeight, 0, new(5.8f, .85f, 1.1f), .3f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.6f)).AddSphere(new(0, CurtainHeight + .5f, -.8f), new Vector3(.92f, .92f, .16f), 10);
+        mesh.SetPaint(Palette.Milk.WithGloss(.6f)).AddSphere(new(0, CurtainHeight + .5f, -.8f), new Vector3(.92f, .92f, .16f), detail: 10);
         Vector2[] drop = [.. Enumerable.Range(0, 13).Select(static i =>
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 12);
@@ -121,8 +121,8 @@ static class WashModels
         const float Height = CurtainHeight + .1f;
         for (int i = 0; i < Strands; i++)
         {
-            mesh.SetPaint((i % 2 == 0 ? lagoon : Palette.Milk).WithGloss(.05f)).AddTube(.24f, 6,
-                [.. Enumerable.Range(0, Steps + 1).Select(step =>
+            mesh.SetPaint((i % 2 == 0 ? lagoon : Palette.Milk).WithGloss(.05f))
+                .AddTube(.24f, 6, [.. Enumerable.Range(0, Steps + 1).Select(step =>
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * (i / (float)Strands + 1.25f * step / Steps));
                 return foot + new Vector3(.34f * cos, Height * step / Steps, .34f * sin);
@@ -147,7 +147,7 @@ static class WashModels
     {
         mesh.SetPaint(Aqua.Mix(Palette.Lagoon, .5f)).AddBox(0, 0, -.2f, new(1.66f, .86f, .2f), .08f);
         mesh.AddBox(0, -.34f, .3f, new(1.5f, .12f, .9f), .04f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.36f), .13f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.36f), .13f, detail: 4);
     });
 
     /// <summary>Soap bubble that pops when tapped, or after it has floated up for a while.</summary>
@@ -174,7 +174,7 @@ static class WashModels
 
     static Model DrawStrip(Colour colour) =>
         Model.Create(mesh =>
-        mesh.SetPaint(colour.WithGloss(.7f)).AddBox(0, -CurtainHeight / 2, 0, new(.47f, CurtainHeight, .1f), .045f, 1));
+        mesh.SetPaint(colour.WithGloss(.7f)).AddBox(0, -CurtainHeight / 2, 0, new(.47f, CurtainHeight, .1f), .045f, steps: 1));
 
     static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 }

@@ -65,9 +65,9 @@ static class WashSounds
 
     /// <summary>Generates the ambience of the car wash: drops that fall from the ceiling.</summary>
     static Audio Drips(SoundName name) =>
-        (Noise.Pink(10, name.Random).BandPass(500, .5) * .05
+        (Noise.Pink(10, name.Random).BandPass(500, resonance: .5) * .05
         + Noise.Grains(7.6, 1.3, name.Random, _ => Plink(name.Random.Range(620, 1150))))
-            .MakeLoop(1);
+            .MakeLoop(fade: 1);
 
     // Generates the sound of a drop, with an echo from the tiled walls.
     static Audio Plink(double pitch) =>

@@ -109,7 +109,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     {
         Site.PlayAudio("site_hydraulics");
         if (isDragging) return;
-        hook.PunchRotation(new(0, 0, 20), .9f, 5);
+        hook.PunchRotation(new(0, 0, 20), .9f, vibrato: 5);
     }
 
     public void OnDragBegin(PointerEvent pointer)

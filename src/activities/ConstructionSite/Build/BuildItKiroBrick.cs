@@ -163,7 +163,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         var start = Site.truckBlockSpawnPoint.Position;
         var target = new Vector3(Landing!.Value, 2.5f, BuildItController.LooseDepth);
         Transform.Parent = null;
-        InitializeBrick(controller, true);
+        InitializeBrick(controller, extra: true);
         SetSolid(false);
         controller.PlayExplodingAudio();
         Site.buildItTruck.SpawnBlockAnimation();

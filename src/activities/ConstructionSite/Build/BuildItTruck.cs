@@ -34,7 +34,7 @@ public sealed class BuildItTruck : Component
 
     public void DriveOff() => Drive(Leave());
 
-    public void SpawnBlockAnimation() => Transform.PunchScale(new(0, -.12f, 0), .35f, 4);
+    public void SpawnBlockAnimation() => Transform.PunchScale(new(0, -.12f, 0), .35f, vibrato: 4);
 
     void Drive(IEnumerator<Wait> steps)
     {

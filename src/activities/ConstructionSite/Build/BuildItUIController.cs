@@ -103,7 +103,7 @@ public sealed class BuildItUIController : Component
     public void ShakeAsPrompt()
     {
         if (!ReferenceImageMaximized) return;
-        referenceImage.PunchRotation(new(0, 0, 6), 1, 5);
+        referenceImage.PunchRotation(new(0, 0, 6), 1, vibrato: 5);
         buildItController.PlayPromptAudio();
     }
 

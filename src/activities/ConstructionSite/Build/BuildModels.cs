@@ -14,24 +14,23 @@ static class BuildModels
 
     public static Model Boom { get; } = Model.Create(mesh =>
     {
-        using (mesh.PushTransform(Vector3.Zero, scale: 1.4f)) mesh.AddModel(MachineModels.CreateBoom(BoomLength / 1.4f,
-            Palette.Honey.Mix(Palette.Milk, .4f)));
+        using (mesh.PushTransform(Vector3.Zero, scale: 1.4f))
+            mesh.AddModel(MachineModels.CreateBoom(BoomLength / 1.4f, Palette.Honey.Mix(Palette.Milk, .4f)));
     });
 
     /// <summary>Model of the crane's hook, which hangs down from its origin.</summary>
     public static Model Hook { get; } = Model.Create(mesh =>
     {
-        mesh.SetPaint(Palette.Poppy).AddBox(0, -.22f, 0, new(.66f, .58f, .4f), .17f, 3);
+        mesh.SetPaint(Palette.Poppy).AddBox(0, -.22f, 0, new(.66f, .58f, .4f), .17f, steps: 3);
         using (mesh.PushTransform(0, -.22f, -.18f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(.14f, .06f);
-        mesh.SetPaint(SiteModels.Rubber)
-            .AddTube(.085f, 8, new(0, -.5f, 0), new(.03f, -.68f, 0), new(.27f, -.82f, 0), new(.25f, -1.1f, 0), new(0, -1.18f, 0),
-            new(-.24f, -1.02f, 0));
+        mesh.SetPaint(SiteModels.Rubber).AddTube(.085f, 8, new(0, -.5f, 0), new(.03f, -.68f, 0), new(.27f, -.82f, 0), new(.25f, -1.1f, 0),
+            new(0, -1.18f, 0), new(-.24f, -1.02f, 0));
     });
 
     public static Model Sign { get; } = Model.Create(mesh =>
     {
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .4f)).ForBothSides(.6f,
-            x => mesh.AddStandingBox(x, 0, .12f, new(.14f, 2, .14f), .04f));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .4f))
+            .ForBothSides(.6f, x => mesh.AddStandingBox(x, 0, .12f, new(.14f, 2, .14f), .04f));
         mesh.SetPaint(Palette.Straw).AddBox(0, 1.55f, .04f, new(1.85f, 1.7f, .1f), .05f);
     });
 
@@ -115,23 +114,24 @@ static class BuildModels
     {
         for (int i = -12; i < 12; i++)
         {
-            mesh.SetPaint(i % 2 == 0 ? Palette.Sky : Palette.Milk).AddBox(i * 2.4f + 1.2f, .95f, 0, new(2.25f, 1.5f, .12f), .05f, 1);
-            mesh.SetPaint(Palette.Honey).AddBox(i * 2.4f, .95f, -.05f, new(.24f, 1.9f, .24f), .06f, 1);
+            mesh.SetPaint(i % 2 == 0 ? Palette.Sky : Palette.Milk).AddBox(i * 2.4f + 1.2f, .95f, 0, new(2.25f, 1.5f, .12f), .05f, steps: 1);
+            mesh.SetPaint(Palette.Honey).AddBox(i * 2.4f, .95f, -.05f, new(.24f, 1.9f, .24f), .06f, steps: 1);
         }
     });
 
     /// <summary>Creates the model of an unfinished house behind a scaffold.</summary>
     public static Model CreateScaffold(Colour walls) => Model.Create(mesh =>
     {
-        mesh.SetPaint(walls).AddBox(0, 1.8f, 0, new(5, 3.6f, 2), .08f, 1);
-        mesh.AddBox(-1, 4, 0, new(3, .8f, 2), .08f, 1);
-        mesh.AddBox(-1.75f, 4.8f, 0, new(1.5f, .8f, 2), .08f, 1);
-        for (int i = -1; i <= 1; i++) mesh.SetPaint(Palette.Ocean).AddBox(i * 1.7f, 2.7f, -1, new(.8f, .95f, .1f), .04f, 1);
-        for (int i = 0; i < 4; i++) mesh.SetPaint(SiteModels.Steel).AddBox(i * 1.8f - 2.7f, 2.8f, -1.6f, new(.14f, 5.6f, .14f), .05f, 1);
+        mesh.SetPaint(walls).AddBox(0, 1.8f, 0, new(5, 3.6f, 2), .08f, steps: 1);
+        mesh.AddBox(-1, 4, 0, new(3, .8f, 2), .08f, steps: 1);
+        mesh.AddBox(-1.75f, 4.8f, 0, new(1.5f, .8f, 2), .08f, steps: 1);
+        for (int i = -1; i <= 1; i++) mesh.SetPaint(Palette.Ocean).AddBox(i * 1.7f, 2.7f, -1, new(.8f, .95f, .1f), .04f, steps: 1);
+        for (int i = 0; i < 4; i++)
+            mesh.SetPaint(SiteModels.Steel).AddBox(i * 1.8f - 2.7f, 2.8f, -1.6f, new(.14f, 5.6f, .14f), .05f, steps: 1);
         foreach (float y in new[] { 1.9f, 3.7f })
         {
-            mesh.SetPaint(Palette.Honey).AddBox(0, y, -1.35f, new(5.9f, .16f, .7f), .04f, 1);
-            mesh.SetPaint(SiteModels.Steel).AddBox(0, y + 1.5f, -1.6f, new(5.6f, .1f, .1f), .04f, 1);
+            mesh.SetPaint(Palette.Honey).AddBox(0, y, -1.35f, new(5.9f, .16f, .7f), .04f, steps: 1);
+            mesh.SetPaint(SiteModels.Steel).AddBox(0, y + 1.5f, -1.6f, new(5.6f, .1f, .1f), .04f, steps: 1);
         }
     });
 }

@@ -55,8 +55,8 @@ sealed class BuildScene : ConstructionSubScene
             Add("Scaffold", new(x, 0, 13.5f)).AddPart("Look", BuildModels.CreateScaffold(x < 0 ? Palette.Carrot : Palette.Lagoon))
                 .WithBoxCollider(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).AddTapResponse("wood_knock", "Shake");
         foreach (float x in new[] { -9f, 9.4f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 8.4f), scale: 1.3f).AddTapResponse("cone");
-        Add(YardToys.CreatePipes(Palette.Sky), new(-1.2f, 0, 9.2f), 20, 1.3f).AddTapResponse("bucket", "Shake");
-        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), 250, 1.3f).AddTapResponse("wheelbarrow");
+        Add(YardToys.CreatePipes(Palette.Sky), new(-1.2f, 0, 9.2f), yaw: 20, scale: 1.3f).AddTapResponse("bucket", "Shake");
+        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), yaw: 250, scale: 1.3f).AddTapResponse("wheelbarrow");
         var crate = Add("Crate", new(-4.9f, 0, 8.8f), new(0, 15, 0)).AddPart("Look", BuildModels.Crate).WithBoxCollider(new(1.1f),
             new(0, .55f, 0));
         crate.Add<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.CreateTexture();
@@ -66,8 +66,7 @@ sealed class BuildScene : ConstructionSubScene
     KiroBrick AddPlot()
     {
         var slab = Add(new BuildingBrick<FreeBuildBasePlate>(BrickShape.Brick(6, layers: 1), Palette.Leaf),
-            plotPosition.Add(y: -Grid.PlateHeight))
-            .Require<KiroBrick>();
+            plotPosition.Add(y: -Grid.PlateHeight)).Require<KiroBrick>();
         slab.Interactable = false;
         var building = Add<BrickBuilding>(plotPosition);
         building.AnchoredKiroBricks.Add(slab);
@@ -159,7 +158,7 @@ sealed class BuildScene : ConstructionSubScene
 
     BasicHuman AddFamily(Appearance appearance, float size)
     {
-        var member = Person<BasicHuman>(appearance, new(-30, 0, 0), 90);
+        var member = Person<BasicHuman>(appearance, new(-30, 0, 0), yaw: 90);
         member.Transform.LocalScale = new(size);
         member.Object.MakeCollidersTriggers();
         return member;
@@ -172,8 +171,8 @@ sealed class BuildScene : ConstructionSubScene
         var ui = Add<BuildItUIController>();
         ui.buildItController = site;
         ui.transitionData = Data;
-        ui.confetti = [.. new[] { -3.5f, 2.5f }.Select(x =>
-            Add(ParticleEffect.Confetti, new(x, 0, 0), scale: 1.5f).Require<ParticleSystem>())];
+        ui.confetti =
+            [.. new[] { -3.5f, 2.5f }.Select(x => Add(ParticleEffect.Confetti, new(x, 0, 0), scale: 1.5f).Require<ParticleSystem>())];
         AddSign(ui);
         AddHousePicture(ui, canvas);
         AddStar(ui, canvas);

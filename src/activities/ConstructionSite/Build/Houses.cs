@@ -22,8 +22,8 @@ static class Houses
     {
         mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
         mesh.SetPaint(Palette.Milk).AddBox(0, size.Y / 2, -Depth / 2, new(1.14f, .7f, .1f), .05f);
-        mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .5f)).ForBothSides(.26f,
-            x => mesh.AddBox(x, size.Y / 2, -Depth / 2 - .03f, new(.43f, .52f, .08f), .04f));
+        mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .5f))
+            .ForBothSides(.26f, x => mesh.AddBox(x, size.Y / 2, -Depth / 2 - .03f, new(.43f, .52f, .08f), .04f));
     });
 
     static readonly BrickShape awning = new("Awning", "oooo", 1, static (mesh, size) =>

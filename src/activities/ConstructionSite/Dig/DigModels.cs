@@ -33,7 +33,7 @@ static class DigModels
                 [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]),
                 .78f, .03f);
         mesh.Paint = Palette.Milk;
-        for (int i = 0; i < 4; i++) mesh.AddBox((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
+        for (int i = 0; i < 4; i++) mesh.AddBox((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, steps: 1);
     });
 
     // Model of a boulder that consists of overlapping boxes at different angles, which results in edges and flat sides.
@@ -41,12 +41,12 @@ static class DigModels
     {
         for (int i = 0; i < 3; i++)
             using (mesh.PushTransform(new Vector3(.07f * (i - 1), 0, 0), yaw: 50 * i, pitch: 35 * i + 10, roll: 25 - 40 * i))
-                mesh.SetPaint(new Colour(0x8494BC).Mix(Palette.Milk, .07f * i).WithGloss(.25f)).AddBox(new(.66f, .54f, .6f), .12f, 1);
+                mesh.SetPaint(new Colour(0x8494BC).Mix(Palette.Milk, .07f * i).WithGloss(.25f))
+                    .AddBox(new(.66f, .54f, .6f), .12f, steps: 1);
     });
 
-    public static Model Rubble { get; } =
-        CreateLumps(earth.Mix(Palette.Carrot, .3f),
-            [new(0, 0, 0, .22f), new(.26f, -.1f, 0, .16f), new(-.24f, -.08f, -.1f, .18f), new(.05f, .22f, 0, .14f)], .03f);
+    public static Model Rubble { get; } = CreateLumps(earth.Mix(Palette.Carrot, .3f),
+        [new(0, 0, 0, .22f), new(.26f, -.1f, 0, .16f), new(-.24f, -.08f, -.1f, .18f), new(.05f, .22f, 0, .14f)], .03f);
 
     public static Model Dirt { get; } = CreateLumps(earth, [new(0, 0, 0, .24f), new(.17f, 0, .05f, .19f), new(-.17f, -.02f, 0, .2f)], .1f);
 
@@ -65,9 +65,8 @@ static class DigModels
     });
 
     /// <summary>Creates a heap of excavated sand.</summary>
-    public static Toy CreateHeap(Colour colour) => SiteModels.CreateProp("Heap", mesh =>
-        mesh.SetPaint(colour.WithGloss(0)).AddRevolved(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f),
-        new(0, 1.85f)));
+    public static Toy CreateHeap(Colour colour) => SiteModels.CreateProp("Heap", mesh => mesh.SetPaint(colour.WithGloss(0))
+        .AddRevolved(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
 
     /// <summary>Creates the model of a step in the quarry wall: a wavy ledge on top of darker layers of rock.</summary>
     /// <param name="wave">Phase of the wave along the edge, in radians.</param>
@@ -91,7 +90,7 @@ static class DigModels
     public static Model DirtHole { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(earth).AddFlatRing(.28f, .09f);
-        mesh.SetPaint(earth.Mix(Palette.Night, .5f)).AddFlatDisc(.26f, .02f, .005f, 16);
+        mesh.SetPaint(earth.Mix(Palette.Night, .5f)).AddFlatDisc(.26f, .02f, edge: .005f, segments: 16);
     });
 
     /// <summary>Model of the sand in the bed of the truck, in toy units.</summary>

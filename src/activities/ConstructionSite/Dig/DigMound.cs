@@ -68,8 +68,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         float angle = spoke * MathF.Tau / SpokeCount;
         float radius = ring / (float)RingCount;
         float lumps = .6f * MathF.Sin(3 * angle + 1) + .4f * MathF.Sin(5 * angle + 7 * radius);
-        float clods = MathF.Sin(4 * angle + 9 * radius) * MathF.Sin(14 * radius + 3 * angle)
-            + .6f * MathF.Sin(8 * angle - 9 * radius);
+        float clods = MathF.Sin(4 * angle + 9 * radius) * MathF.Sin(14 * radius + 3 * angle) + .6f * MathF.Sin(8 * angle - 9 * radius);
         // Runs from 0 at the rim to 1 at the bottom of the hole.
         float inside = 1 - Ease.InOutSine.Evaluate(Utils.Normalize(radius, .2f, RimFraction));
 

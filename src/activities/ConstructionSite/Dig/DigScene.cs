@@ -21,8 +21,8 @@ sealed class DigScene : ConstructionSubScene
         arm.hole.jackHammer = AddJackHammer(arm);
         arm.jackHammer = arm.hole.jackHammer;
         site.truckPrefab = AddTruck();
-        site.truckDriveOnPoint = AddMarker("Parking spot", truckPosition, 90);
-        site.holeEdgePoint = AddMarker("Edge of the hole", new(-.7f, 0, -1.6f), 185);
+        site.truckDriveOnPoint = AddMarker("Parking spot", truckPosition, yaw: 90);
+        site.holeEdgePoint = AddMarker("Edge of the hole", new(-.7f, 0, -1.6f), yaw: 185);
         site.runAwayPoint = AddMarker("Away", new(0, 0, -6.5f));
         AddTreasures(site);
         Arrived += site.TransitionComplete;
@@ -38,14 +38,14 @@ sealed class DigScene : ConstructionSubScene
         walls.AddPart("Ledge", DigModels.CreateTerrace(2.7f, new(0xF2CC98), 3), new(0, 0, 8.6f));
         foreach (var (x, z, size) in new[] { (-4.4f, 6.7f, .55f), (-3.7f, 7.1f, .4f), (5.6f, 6.8f, .5f) })
             Add(Toy.Cactus(Palette.Blossom), new(x, 1.35f, z), 30 * x, size).AddTapResponse("bush");
-        Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, 1.35f, 7.1f), 100, .32f).AddTapResponse("truck_horn");
+        Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, 1.35f, 7.1f), yaw: 100, scale: .32f).AddTapResponse("truck_horn");
         foreach (var (x, z, size) in new[] { (-6.6f, 4.4f, 1.7f), (-5.2f, 4.7f, 1), (6.4f, 4.2f, 1.9f), (4.9f, 4.6f, 1.1f) })
             Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).AddTapResponse("stone", "Shake");
         foreach (var (x, z, colour) in new[] { (-3.2f, 5.2f, new Colour(0xC47A48)), (3.3f, 5.5f, new(0xB8624A)) })
             Add(DigModels.CreateHeap(colour), new(x, 0, z), scale: 1.25f).AddTapResponse("stone_small", "Shake");
-        Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), -8, 1.2f).AddTapResponse("cone");
+        Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), yaw: -8, scale: 1.2f).AddTapResponse("cone");
         Add(Toy.TrafficCone(Palette.Poppy), new(-5.75f, 0, 3.1f), scale: 1.2f).AddTapResponse("cone");
-        Add(Toy.Animal("mole"), new(3.4f, 0, -2.5f), 200).AddTapResponse("mole");
+        Add(Toy.Animal("mole"), new(3.4f, 0, -2.5f), yaw: 200).AddTapResponse("mole");
     }
 
     DiggerArm AddDigger()
@@ -97,7 +97,7 @@ sealed class DigScene : ConstructionSubScene
         hole.dust = Add(SiteModels.Dust(ochre)).Require<ParticleSystem>();
         hole.spawnObjectPoints =
             [.. new[] { 30, 70,
-            100 }.Select(depth => AddMarker("Bottom", holePosition.Add(y: DigMound.GetBottomHeight(depth) + .12f), 150))];
+            100 }.Select(depth => AddMarker("Bottom", holePosition.Add(y: DigMound.GetBottomHeight(depth) + .12f), yaw: 150))];
         var rabbit = AddTemplate(Add(Toy.Animal("rabbit"), scale: 2)).Add<DigItRabbit>();
         rabbit.animator = rabbit.Require<Animator>();
         Add(Toy.HardHat(), new(0, .48f, .12f), scale: .62f, parent: rabbit.Require<RiggedModelRenderer>()[Joint.Head]);
@@ -107,7 +107,7 @@ sealed class DigScene : ConstructionSubScene
 
     DigItJackHammer AddJackHammer(DiggerArm arm)
     {
-        var worker = Person<DigItJackHammer>(Characters.Worker, new(-4.35f, 0, 1.75f), 160, moves: SiteMoves.Driller);
+        var worker = Person<DigItJackHammer>(Characters.Worker, new(-4.35f, 0, 1.75f), yaw: 160, moves: SiteMoves.Driller);
         worker.Transform.LocalScale = new(1.15f);
         worker.diggerArm = arm;
         worker.Object.WithJackhammer();

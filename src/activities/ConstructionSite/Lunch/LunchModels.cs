@@ -17,18 +17,19 @@ static class LunchModels
     {
         mesh.SetPaint(cream).AddStandingBox(0, 0, .35f, new(3.2f, CounterHeight - .08f, .6f), .06f);
         for (int i = 0; i < 7; i++)
-            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : cream).AddStandingBox((i - 3) * .45f, .1f, .04f, new(.42f, .72f, .06f), .03f, 1);
+            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : cream)
+                .AddStandingBox((i - 3) * .45f, .1f, .04f, new(.42f, .72f, .06f), .03f, steps: 1);
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, CounterHeight - .1f, .3f, new(3.5f, .1f, .85f), .04f);
         mesh.SetPaint(Palette.Lagoon.Mix(Palette.Sky, .4f)).AddStandingBox(0, 0, 1.65f, new(3.2f, 3, .14f), .05f);
-        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 0, 1.15f, new(3.1f, .5f, .9f), .04f, 1);
-        mesh.AddStandingBox(1, 1.75f, 1.5f, new(1, .06f, .25f), .02f, 1);
+        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 0, 1.15f, new(3.1f, .5f, .9f), .04f, steps: 1);
+        mesh.AddStandingBox(1, 1.75f, 1.5f, new(1, .06f, .25f), .02f, steps: 1);
         mesh.SetPaint(cream).ForBothSides(1.55f, x => mesh.AddTube(.06f, 8, new(x, .9f, .55f), new(x, 2.9f, .55f)));
         for (int i = 0; i < 8; i++)
         {
             float x = (i - 3.5f) * .45f;
             mesh.Paint = i % 2 == 0 ? Palette.Poppy : cream;
-            using (mesh.PushTransform(new Vector3(x, 3.05f, .85f), pitch: -14)) mesh.AddBox(new(.45f, .1f, 1.8f), .03f, 1);
-            using (mesh.PushTransform(x, 2.8f, 0)) mesh.AddUprightDisc(.225f, .07f, .03f, 16);
+            using (mesh.PushTransform(new Vector3(x, 3.05f, .85f), pitch: -14)) mesh.AddBox(new(.45f, .1f, 1.8f), .03f, steps: 1);
+            using (mesh.PushTransform(x, 2.8f, 0)) mesh.AddUprightDisc(.225f, .07f, edge: .03f, segments: 16);
         }
     });
 
@@ -44,22 +45,22 @@ static class LunchModels
 
     public static Model Table { get; } = Model.Create(mesh =>
     {
-        mesh.SetPaint(Palette.Carrot)
-            .AddRevolved(28, .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f), new(.36f, TableHeight - .1f),
-                new(0, TableHeight - .1f));
-        using (mesh.PushTransform(0, TableHeight - .12f, 0)) mesh.SetPaint(Palette.Straw).AddFlatDisc(TableRadius, .12f, .04f, 40);
+        mesh.SetPaint(Palette.Carrot).AddRevolved(28, .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f),
+            new(.36f, TableHeight - .1f), new(0, TableHeight - .1f));
+        using (mesh.PushTransform(0, TableHeight - .12f, 0))
+            mesh.SetPaint(Palette.Straw).AddFlatDisc(TableRadius, .12f, edge: .04f, segments: 40);
     });
 
     public static Model Plate { get; } = Model.Create(mesh =>
     {
-        using (mesh.PushTransform(0, -.03f, 0)) mesh.SetPaint(Palette.Milk).AddFlatDisc(.43f, .035f, .015f, 22);
+        using (mesh.PushTransform(0, -.03f, 0)) mesh.SetPaint(Palette.Milk).AddFlatDisc(.43f, .035f, edge: .015f, segments: 22);
     });
 
     public static Model Stool { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Lagoon).AddRevolved(22, .04f, new(0, 0), new(.3f, 0), new(.26f, StoolHeight - .08f),
             new(0, StoolHeight - .08f));
-        using (mesh.PushTransform(0, StoolHeight - .1f, 0)) mesh.SetPaint(Palette.Honey).AddFlatDisc(.34f, .1f, .04f, 22);
+        using (mesh.PushTransform(0, StoolHeight - .1f, 0)) mesh.SetPaint(Palette.Honey).AddFlatDisc(.34f, .1f, edge: .04f, segments: 22);
     });
 
     public static Model Parasol { get; } = Model.Create(mesh =>
@@ -92,8 +93,8 @@ static class LunchModels
     {
         mesh.SetPaint(cabin.Mix(Palette.Milk, .15f)).AddStandingBox(.63f, .16f, 0, new(1.26f, 1.08f, .09f), .04f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(1.1f, .75f, .08f), .07f);
-        using (mesh.PushTransform(new Vector3(.6f, .78f, .1f), scale: .5f)) mesh.SetPaint(Palette.Blossom).AddModel(ParticleArt.Heart,
-            Palette.Blossom);
+        using (mesh.PushTransform(new Vector3(.6f, .78f, .1f), scale: .5f))
+            mesh.SetPaint(Palette.Blossom).AddModel(ParticleArt.Heart, Palette.Blossom);
     });
 
     /// <summary>Model of a scaffold with one floor of planks.</summary>
@@ -104,7 +105,7 @@ static class LunchModels
             foreach (float z in stackalloc[] { 0, 1f }) mesh.SetPaint(pole).AddTube(.06f, 6, new(i * 2.9f, 0, z), new(i * 2.9f, 7, z));
         for (int i = -4; i < 4; i += 3) mesh.AddTube(.04f, 6, new(i * 2.9f, .4f, 1), new((i + 1) * 2.9f, 3.2f, 1));
         mesh.AddTube(.05f, 6, new(-12, 4.6f, 0), new(12, 4.6f, 0));
-        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 3.25f, .5f, new(24, .24f, 1.2f), .04f, 1);
+        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 3.25f, .5f, new(24, .24f, 1.2f), .04f, steps: 1);
     });
 
     /// <summary>Model of planks above the scene. They are outside the view, but sunlight falls through the gaps between them.</summary>
@@ -113,6 +114,6 @@ static class LunchModels
         mesh.Paint = Palette.Straw;
         for (int row = 0; row < 5; row++)
             for (int i = -3; i < 3; i++)
-                mesh.AddBox((i + .5f) * 3.4f + row * 3.1f % 3.4f, 0, -1.2f + row * 1.1f, new(2.2f, .1f, .75f), .03f, 1);
+                mesh.AddBox((i + .5f) * 3.4f + row * 3.1f % 3.4f, 0, -1.2f + row * 1.1f, new(2.2f, .1f, .75f), .03f, steps: 1);
     });
 }

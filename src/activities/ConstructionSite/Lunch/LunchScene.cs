@@ -30,12 +30,12 @@ sealed class LunchScene : ConstructionSubScene
         Add(new RoomBackdrop(Pattern.Slabs(cream), Pattern.Bricks(mint, mint.Mix(Palette.Milk, .5f))) { WallZ = 10, HasSkirting = false });
         Add("Scaffolding").AddPart("Poles", LunchModels.Scaffolding, new(-.3f, 0, 3.7f));
         Add("Planks overhead").AddPart("Planks", LunchModels.Overhead, new(0, 6.4f, 0));
-        Add(Toy.Animal("cat"), new(-3.2f, 3.49f, 3.9f), 150).AddTapResponse("cat_meow");
+        Add(Toy.Animal("cat"), new(-3.2f, 3.49f, 3.9f), yaw: 150).AddTapResponse("cat_meow");
         Add(Toy.PaintPot(Palette.Lagoon), new(-2.2f, 3.49f, 3.9f), scale: 1.2f).AddTapResponse("bucket");
-        Add(Toy.Bunting(9, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk), new(-3.4f, 3.3f, 3.5f))
+        Add(Toy.Bunting(width: 9, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk), new(-3.4f, 3.3f, 3.5f))
             .AddTapResponse("cloth_movement", "Shake");
         Add(Toy.PottedPlant(Palette.Carrot), new(4.3f, 3.49f, 3.9f)).AddTapResponse("leaves_rustle");
-        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(-2, 0, 3.1f), 250).AddTapResponse("wheelbarrow");
+        Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(-2, 0, 3.1f), yaw: 250).AddTapResponse("wheelbarrow");
         Add(Toy.TrafficCone(Palette.Carrot), new(-6.3f, 0, 3)).AddTapResponse("cone");
     }
 
@@ -52,10 +52,10 @@ sealed class LunchScene : ConstructionSubScene
         Add(Toy.Mug(Palette.Honey), new(.75f, 1.81f, 1.5f), parent: stall.Transform);
         Add(Toy.Jar(Palette.Lime), new(1.2f, 1.81f, 1.5f), parent: stall.Transform);
 
-        stall.servingPoint = AddMarker("Serving point", position + new Vector3(1.2f, 0, -1), 140);
+        stall.servingPoint = AddMarker("Serving point", position + new Vector3(1.2f, 0, -1), yaw: 140);
         stall.socialDistance = .85f;
         stall.foodServeParent = AddSlot(stall.Object, new(.2f, Top + .03f, .25f));
-        stall.chef = Person<Chef>(Characters.Cook, position + new Vector3(-.52f, .5f, 1), 180, moves: LunchMoves.Chef);
+        stall.chef = Person<Chef>(Characters.Cook, position + new Vector3(-.52f, .5f, 1), yaw: 180, moves: LunchMoves.Chef);
         stall.chef.floorLevel = .5f;
         stall.chef.itemHoldParent = stall.chef.Object.Require(HoldSockets.BothHands).Transform;
         stall.sauce = AddSauce(position + new Vector3(-1.22f, Top + .38f, .2f));
@@ -133,8 +133,8 @@ sealed class LunchScene : ConstructionSubScene
         })];
         table.foodRefParents = [.. new[] { -25f, 205, 48, 132 }.Select(degrees =>
             AddSlot(sceneObject, (GetDirection(degrees) * .74f).Add(y: LunchModels.TableHeight + .03f)))];
-        Add("Parasol", position).AddPart("Parasol", LunchModels.Parasol).WithBoxCollider(new(2.4f, .6f, 2.4f),
-            new(0, 3, 0)).Add<SpinningParasol>();
+        Add("Parasol", position).AddPart("Parasol", LunchModels.Parasol).WithBoxCollider(new(2.4f, .6f, 2.4f), new(0, 3, 0))
+            .Add<SpinningParasol>();
         return table;
     }
 
@@ -166,7 +166,7 @@ sealed class LunchScene : ConstructionSubScene
 
     SceneObject AddWorker(Appearance appearance)
     {
-        var worker = Person<WorkerAtLunch>(appearance, default, 270);
+        var worker = Person<WorkerAtLunch>(appearance, default, yaw: 270);
         worker.Transform.LocalScale = new(1.2f);
         worker.zPos = -2.1f;
         worker.walkMaxSpeed = 1.6f;

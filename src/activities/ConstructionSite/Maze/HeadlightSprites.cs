@@ -18,9 +18,8 @@ static class HeadlightSprites
     };
 
     /// <summary>Light cones of a vehicle's headlights, with the shadow of the vehicle.</summary>
-    public static MazeVehicleSprites Beams { get; } =
-        new(CreateBeamTexture("M72 66L128 40V100L72 74z", 72, 70), CreateBeamTexture("M58 56L36 0H92L70 56z", 64, 56),
-        CreateBeamTexture("M56 78L32 128H96L72 78z", 64, 76));
+    public static MazeVehicleSprites Beams { get; } = new(CreateBeamTexture("M72 66L128 40V100L72 74z", 72, 70),
+        CreateBeamTexture("M58 56L36 0H92L70 56z", 64, 56), CreateBeamTexture("M56 78L32 128H96L72 78z", 64, 76));
 
     /// <summary>Shadow of an object, slightly below the centre of the texture.</summary>
     public static Texture Shadow { get; } = Texture.FromSvg($"""

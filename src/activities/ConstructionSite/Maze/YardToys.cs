@@ -16,12 +16,12 @@ static class YardToys
     /// <summary>Sets of obstacles for the maze. Half of the tiles only have pebbles, so that the other obstacles stand out.</summary>
     public static MazeTheme[] Themes => field ??=
     [
-        new("Pipes", Pebbles, (16, CreateObstacle(CreatePipes(Concrete), "metal_knock", 24)),
-            (10, CreateObstacle(CreatePipe(Concrete), "metal_knock", -58)), (10, Sand),
+        new("Pipes", Pebbles, (16, CreateObstacle(CreatePipes(Concrete), "metal_knock", yaw: 24)),
+            (10, CreateObstacle(CreatePipe(Concrete), "metal_knock", yaw: -58)), (10, Sand),
             (7, Cone), (7, Barrier)),
         new("Cones", Pebbles, (18, Cone), (12, Barrier), (12, CreateObstacle(CreateStones(gravel), "site_scoop")), (8, Barrow)),
-        new("Brick piles", Pebbles, (16, CreateObstacle(Bricks(brick), "brick_click", 20)), (11, CreateObstacle(Planks, "wood_knock", 25)),
-            (10, Sand), (6, Cone), (7, Barrow)),
+        new("Brick piles", Pebbles, (16, CreateObstacle(Bricks(brick), "brick_click", yaw: 20)),
+            (11, CreateObstacle(Planks, "wood_knock", yaw: 25)), (10, Sand), (6, Cone), (7, Barrow)),
     ];
 
     /// <summary>Garage with its lights on and a chequered flag above it, which is the goal of the maze.</summary>
@@ -41,10 +41,10 @@ static class YardToys
         for (int i = 0; i < 9; i++)
         {
             mesh.Paint = i % 2 == 0 ? Palette.Milk : Palette.Night;
-            mesh.AddBox(.97f - i % 3 * .48f, 3.5f + i / 3 * .48f, 0, new(.49f, .49f, .1f), .01f, 1);
+            mesh.AddBox(.97f - i % 3 * .48f, 3.5f + i / 3 * .48f, 0, new(.49f, .49f, .1f), .01f, steps: 1);
         }
-        using (mesh.PushTransform(-1.1f, 3.3f, -.2f)) mesh.SetPaint(Palette.Honey.Unlit()).AddExtruded(Symbols.CreateStar(mesh, .62f), .3f,
-            .12f);
+        using (mesh.PushTransform(-1.1f, 3.3f, -.2f))
+            mesh.SetPaint(Palette.Honey.Unlit()).AddExtruded(Symbols.CreateStar(mesh, .62f), .3f, .12f);
     });
 
     static readonly Portrait garage = new()
@@ -62,14 +62,14 @@ static class YardToys
         },
         Customise = static hall => hall.AddModel("Hall", BackdropParts.CreateModel(static mesh =>
         {
-            mesh.SetPaint(new Colour(0x6F7CC4)).AddBox(0, 3.6f, 2.2f, new(18.4f, 6.6f, .3f), .02f, 1);
-            for (int i = 0; i < 24; i++) mesh.SetPaint(new Colour(0x6370B8)).AddBox((i - 11.5f) * .76f, 3.6f, 2.04f,
-                new(.12f, 6.4f, .06f), .02f, 1);
+            mesh.SetPaint(new Colour(0x6F7CC4)).AddBox(0, 3.6f, 2.2f, new(18.4f, 6.6f, .3f), .02f, steps: 1);
+            for (int i = 0; i < 24; i++)
+                mesh.SetPaint(new Colour(0x6370B8)).AddBox((i - 11.5f) * .76f, 3.6f, 2.04f, new(.12f, 6.4f, .06f), .02f, steps: 1);
             // The floor rises toward the back, so that enough of it is visible below the wheels.
-            using (mesh.PushTransform(new Vector3(0, 1.3f, 0), pitch: -32)) mesh.SetPaint(new Colour(0xE8C08A)).AddBox(0, 0, 0,
-                new(18.4f, .3f, 5.4f), .05f, 1);
-            foreach (float x in stackalloc[] { -9.05f, -3, 3, 9.05f }) mesh.SetPaint(Palette.Carrot).AddBox(x, 3.3f, .4f,
-                new(.5f, 6.8f, 3.4f), .1f);
+            using (mesh.PushTransform(new Vector3(0, 1.3f, 0), pitch: -32))
+                mesh.SetPaint(new Colour(0xE8C08A)).AddBox(0, 0, 0, new(18.4f, .3f, 5.4f), .05f, steps: 1);
+            foreach (float x in stackalloc[] { -9.05f, -3, 3, 9.05f })
+                mesh.SetPaint(Palette.Carrot).AddBox(x, 3.3f, .4f, new(.5f, 6.8f, 3.4f), .1f);
             foreach (float x in stackalloc[] { -6, 0, 6 })
             {
                 mesh.SetPaint(Palette.Lagoon).AddRevolved(new(x, 5.8f, -.6f), 24, .04f, new(.5f, 0), new(.9f, 0),
@@ -113,11 +113,11 @@ static class YardToys
         mesh.SetPaint(Palette.Lagoon).AddStandingBox(new(3.4f, 2.5f, 1.8f), .12f);
         for (int i = 0; i < 9; i++)
             mesh.SetPaint(Palette.Lagoon.Mix(Palette.Night, .18f)).AddStandingBox((i - 4) * .38f, .1f, -.9f,
-                new(.09f, 2.3f, .05f), .02f, 1);
+                new(.09f, 2.3f, .05f), .02f, steps: 1);
         mesh.SetPaint(Palette.Milk).AddStandingBox(-.75f, .9f, -.92f, new(1.4f, 1.15f, .14f), .07f);
         mesh.SetPaint(new Colour(0xFFDF8C).Unlit()).AddStandingBox(-.75f, 1, -.98f, new(1.15f, .92f, .1f), .05f);
         mesh.SetPaint(Palette.Honey).AddStandingBox(.95f, 0, -.92f, new(.95f, 1.95f, .14f), .07f);
-        mesh.SetPaint(Palette.Night).AddSphere(new(.68f, .95f, -1.03f), .07f, 3);
+        mesh.SetPaint(Palette.Night).AddSphere(new(.68f, .95f, -1.03f), .07f, detail: 3);
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, 2.45f, 0, new(3.7f, .2f, 2.1f), .08f);
     });
 
@@ -136,12 +136,12 @@ static class YardToys
     /// <summary>Heap of sand with a shovel in it.</summary>
     public static Toy SandHeap { get; } = SiteModels.CreateProp("Sand heap", mesh =>
     {
-        mesh.SetPaint(sand.WithGloss(.02f)).AddRevolved(32,
-            mesh.CreateSmoothProfile(new(2, 0), new(1.7f, .12f), new(1.15f, .7f), new(.55f, 1.35f), new(0, 1.6f)));
+        mesh.SetPaint(sand.WithGloss(.02f))
+            .AddRevolved(32, mesh.CreateSmoothProfile(new(2, 0), new(1.7f, .12f), new(1.15f, .7f), new(.55f, 1.35f), new(0, 1.6f)));
         using (mesh.PushTransform(new Vector3(-1.1f, .1f, -.7f)))
             mesh.AddRevolved(24, mesh.CreateSmoothProfile(new(.95f, 0), new(.8f, .1f), new(.4f, .5f), new(0, .65f)));
-        using (mesh.PushTransform(new Vector3(.75f, .25f, -.55f), yaw: -20, roll: -24,
-            scale: 1.05f)) mesh.AddModel(Toy.Shovel(Palette.Poppy).Model!);
+        using (mesh.PushTransform(new Vector3(.75f, .25f, -.55f), yaw: -20, roll: -24, scale: 1.05f))
+            mesh.AddModel(Toy.Shovel(Palette.Poppy).Model!);
     });
 
     public static Toy CreatePipes(Colour colour) => SiteModels.CreateProp("Pipes", mesh =>
@@ -163,7 +163,7 @@ static class YardToys
             {
                 var position = Angle.Direction(360f * i / count + 40 * height) * distance;
                 mesh.SetPaint(colour.Mix(i % 3 == 0 ? Palette.Milk : Palette.Night, i % 3 * .12f + .06f).WithGloss(.05f));
-                mesh.AddSphere(new(position.X, height, position.Y), radius * (1 + i % 2 * .14f), 4);
+                mesh.AddSphere(new(position.X, height, position.Y), radius * (1 + i % 2 * .14f), detail: 4);
             }
     });
 
@@ -180,7 +180,7 @@ static class YardToys
     {
         foreach (var (x, y, angle) in new[] { (-.65f, 0f, 90f), (.65f, 0f, 90f), (0, .8f, 0f) })
             using (mesh.PushTransform(new Vector3(x, y, 0), angle, scale: 1.5f))
-                mesh.SetPaint(y == 0 ? colour : colour.Mix(Palette.Honey, .25f)).AddBrick(2, 1, .53f);
+                mesh.SetPaint(y == 0 ? colour : colour.Mix(Palette.Honey, .25f)).AddBrick(2, 1, height: .53f);
     });
 
     static MazeObstacle Pebbles => field ??= new(Take(SiteModels.CreateProp("Pebbles", mesh =>
@@ -197,7 +197,7 @@ static class YardToys
 
     static MazeObstacle Barrier => field ??= CreateObstacle(Toy.RoadBarrier(Palette.Carrot), "cone");
 
-    static MazeObstacle Barrow => field ??= CreateObstacle(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), "metal_knock", 125);
+    static MazeObstacle Barrow => field ??= CreateObstacle(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), "metal_knock", yaw: 125);
 
     static MazeObstacle Sand => field ??= CreateObstacle(SandHeap, "site_scoop");
 

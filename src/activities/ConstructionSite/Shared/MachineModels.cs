@@ -15,11 +15,11 @@ static class MachineModels
         using (mesh.PushTransform(0, .45f, 0)) mesh.SetPaint(SiteModels.Steel).AddFlatDisc(.6f, .2f);
         mesh.ForBothSides(.72f, x =>
         {
-            mesh.SetPaint(SiteModels.Rubber.WithGloss(.35f)).AddStandingBox(x, 0, 0, new(.46f, .56f, 2.2f), .22f, 3);
-            for (int i = -3; i <= 3; i++) mesh.AddBox(x, .56f, i * .25f, new(.48f, .06f, .12f), .02f, 1);
+            mesh.SetPaint(SiteModels.Rubber.WithGloss(.35f)).AddStandingBox(x, 0, 0, new(.46f, .56f, 2.2f), .22f, steps: 3);
+            for (int i = -3; i <= 3; i++) mesh.AddBox(x, .56f, i * .25f, new(.48f, .06f, .12f), .02f, steps: 1);
             for (int i = -1; i <= 1; i++)
                 using (mesh.PushTransform(new Vector3(x * 1.27f, .28f, i * .72f), roll: -90 * MathF.Sign(x)))
-                    mesh.SetPaint(Palette.Honey).AddFlatDisc(.19f, .07f, .03f, 16);
+                    mesh.SetPaint(Palette.Honey).AddFlatDisc(.19f, .07f, edge: .03f, segments: 16);
         });
     });
 
@@ -38,12 +38,13 @@ static class MachineModels
     public static Model House(Colour colour, bool hasRoof) => Model.Create(mesh =>
     {
         mesh.SetPaint(colour).AddStandingBox(0, 0, -.15f, new(1.85f, .3f, 2), .1f);
-        mesh.AddStandingBox(0, .2f, -.82f, new(1.85f, .8f, .75f), .18f, 3);
+        mesh.AddStandingBox(0, .2f, -.82f, new(1.85f, .8f, .75f), .18f, steps: 3);
         mesh.AddStandingBox(-.32f, .2f, .74f, new(1.15f, .4f, .2f), .08f);
         mesh.AddStandingBox(-.85f, .2f, .2f, new(.12f, .38f, 1.2f), .05f);
         mesh.SetPaint(SiteModels.Rubber).AddStandingBox(-.32f, .28f, .1f, new(.7f, .2f, .6f), .07f);
         mesh.AddTube(.07f, 8, new(.6f, .9f, -.85f), new(.6f, 1.45f, -.85f));
-        for (int i = 0; i < 3; i++) mesh.ForBothSides(.92f, x => mesh.AddBox(x, .45f + i * .15f, -.82f, new(.05f, .06f, .45f), .02f, 1));
+        for (int i = 0; i < 3; i++)
+            mesh.ForBothSides(.92f, x => mesh.AddBox(x, .45f + i * .15f, -.82f, new(.05f, .06f, .45f), .02f, steps: 1));
         mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(-.65f, .42f, .84f), new Vector3(.1f, .1f, .05f));
         mesh.AddSphere(new(0, .42f, .84f), new Vector3(.1f, .1f, .05f));
         foreach (float x in stackalloc[] { -.85f, .2f })
@@ -77,6 +78,6 @@ static class MachineModels
     /// <summary>Adds a pin across an arm, at the given distance along the arm.</summary>
     public static void AddPin(this MeshBuilder mesh, float z, float radius, float width)
     {
-        using (mesh.PushTransform(new Vector3(-width / 2, 0, z), roll: -90)) mesh.AddFlatDisc(radius, width, .04f, 18);
+        using (mesh.PushTransform(new Vector3(-width / 2, 0, z), roll: -90)) mesh.AddFlatDisc(radius, width, edge: .04f, segments: 18);
     }
 }

@@ -15,7 +15,7 @@ static class SiteMoves
         float rattle = SineWave(t, 14);
         FigureClips.Embrace(pose, 6 * rattle);
         pose.Squash(Root, .06f + .06f * rattle);
-        pose.Rotate(Head, x: 8 + 5 * SineWave(t, 14, -.2f), z: 5 * SineWave(t, 6));
+        pose.Rotate(Head, x: 8 + 5 * SineWave(t, 14, start: -.2f), z: 5 * SineWave(t, 6));
         pose.RotatePair(LegRight, z: 12);
         pose.Face = Face.Silly;
     });
@@ -40,8 +40,8 @@ static class SiteMoves
     static readonly Clip reeling = Clip.Loop("Reeling", 1, (pose, t) =>
     {
         FigureClips.Sit(pose, t);
-        pose.Rotate(Joint.Body, x: 8 * SineWave(t, 1), z: 8 * SineWave(t, 1, .25f));
-        pose.Rotate(Head, x: 10 * SineWave(t, 1, -.1f), z: 10 * SineWave(t, 1, .15f));
+        pose.Rotate(Joint.Body, x: 8 * SineWave(t, 1), z: 8 * SineWave(t, 1, start: .25f));
+        pose.Rotate(Head, x: 10 * SineWave(t, 1, start: -.1f), z: 10 * SineWave(t, 1, start: .15f));
         pose.Face = Face.Laughing;
     });
 

@@ -99,28 +99,28 @@ static class SiteSounds
         return Book.GetClip($"mus_{song}_{ambience}_loop");
     }
 
-    static Audio Jackhammer(SoundName name) => Audio.Sequence(20, .0625, i =>
-        Material.Tin.Hit(360 + 25 * (i % 3), .5, .12) + Noise.Pink(.05, name.Random).BandPass(900, 1) * Decay(.05) * .8).MakeLoop(.0625);
+    static Audio Jackhammer(SoundName name) =>
+        Audio.Sequence(20, .0625, i => Material.Tin.Hit(360 + 25 * (i % 3), hardness: .5, ring: .12) + Noise.Pink(.05, name.Random)
+            .BandPass(900, resonance: 1) * Decay(.05) * .8).MakeLoop(fade: .0625);
 
-    static Audio Hydraulics(SoundName name) =>
-        (Oscillator.Saw(.7, Exponential((0, 190), (.3, 280), (.7, 250))).LowPass(1100, 2) * .5
-            + Noise.Pink(.7, name.Random).BandPass(1600, 1.5) * .35)
-        * FadeInOut(.08, .25);
+    static Audio Hydraulics(SoundName name) => (Oscillator.Saw(.7, Exponential((0, 190), (.3, 280), (.7, 250)))
+        .LowPass(1100, resonance: 2) * .5 + Noise.Pink(.7, name.Random).BandPass(1600, resonance: 1.5) * .35) * FadeInOut(.08, .25);
 
     // Generates the sound of a winch: a humming motor and a clicking ratchet.
     static Audio Winch(SoundName name)
     {
         var motor = Oscillator.Saw(2.25, 110);
-        return ((motor.LowPass(700) * .3 + motor.BandPass(660, 1)) * ((Curve).8).WithVibrato(8, .25)
-            + Audio.Sequence(18, .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, .3, .12) * .5)).MakeLoop();
+        return ((motor.LowPass(700) * .3 + motor.BandPass(660, resonance: 1)) * ((Curve).8).WithVibrato(8, .25)
+            + Audio.Sequence(18, .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, hardness: .3, ring: .12) * .5)).MakeLoop();
     }
 
-    static Audio Reversing(SoundName name) => Oscillator.WarmSine(.3, Pitch.FromMidiKey(79), .3) * FadeInOut(.015, .05);
+    static Audio Reversing(SoundName name) => Oscillator.WarmSine(.3, Pitch.FromMidiKey(79), body: .3) * FadeInOut(.015, .05);
 
-    static Audio Scoop(SoundName name) => Material.Tin.Hit(310, .35, .3) * .6
-        + Noise.Pink(.5, name.Random).BandPass(Exponential((0, 900), (.5, 380)), 1) * FadeInOut(.02, .3)
-        + Noise.Grains(.45, 40, name.Random, _ => Material.Wood.Hit(name.Random.Range(400, 900), .4, .15) * .25);
+    static Audio Scoop(SoundName name) => Material.Tin.Hit(310, hardness: .35, ring: .3) * .6
+        + Noise.Pink(.5, name.Random).BandPass(Exponential((0, 900), (.5, 380)), resonance: 1) * FadeInOut(.02, .3)
+        + Noise.Grains(.45, 40, name.Random, _ => Material.Wood.Hit(name.Random.Range(400, 900), hardness: .4, ring: .15) * .25);
 
-    static Audio Crash(SoundName name) => Material.Skin.Hit(190, .8, 1.4) + Material.Bell.Hit(330, .4, .3) * .35
-        + Noise.Grains(.6, 30, name.Random, _ => Material.Plastic.Hit(name.Random.Range(500, 1300), .6) * .45);
+    static Audio Crash(SoundName name) =>
+        Material.Skin.Hit(190, hardness: .8, ring: 1.4) + Material.Bell.Hit(330, hardness: .4, ring: .3) * .35
+        + Noise.Grains(.6, 30, name.Random, _ => Material.Plastic.Hit(name.Random.Range(500, 1300), hardness: .6) * .45);
 }

@@ -198,7 +198,7 @@ public sealed class KeepOnWrecker : SiteWorker
         var tower = Site.wreckTower;
         segment.Parent = null;
         float seconds = Vector3.Distance(segment.Position, tower.Transform.Position) * .02f + .3f;
-        yield return segment.Fly(tower.Transform.Position, seconds, .5f, tower.Transform.Rotation);
+        yield return segment.Fly(tower.Transform.Position, seconds, height: .5f, tower.Transform.Rotation);
         // Waits until the bricks are at rest, before physics starts to move them.
         yield return Wait.Seconds(3 * Time.PhysicsStep);
         tower.AddSegment(segment.Object);

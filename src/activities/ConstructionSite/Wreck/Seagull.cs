@@ -115,7 +115,7 @@ public sealed class Seagull : Animal
         animator.SetFloat("flySpeed", flyAnimSpeed);
         if (!isHeard || !IsVisible || Time.Now - lastFlap <= 1 / flyAnimSpeed) return;
         lastFlap = Time.Now;
-        Sound.Play(flapClip, Transform, .5f);
+        Sound.Play(flapClip, Transform, volume: .5f);
     }
 
     void Dance()

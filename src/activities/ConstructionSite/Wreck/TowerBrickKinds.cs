@@ -53,8 +53,8 @@ static class TowerBrickKinds
         for (int i = 0; i < kind.Size.X / 2; i++)
         {
             float x = (i * 2 + 1) * TowerBrick.Unit.X - size.X / 2;
-            mesh.SetPaint(Palette.Milk).AddBox(x, 0, 0, new(.54f, size.Y * .7f, .08f), .03f, 1);
-            mesh.SetPaint(Palette.Ocean).AddBox(x, 0, -.02f, new(.4f, size.Y * .7f - .14f, .08f), .03f, 1);
+            mesh.SetPaint(Palette.Milk).AddBox(x, 0, 0, new(.54f, size.Y * .7f, .08f), .03f, steps: 1);
+            mesh.SetPaint(Palette.Ocean).AddBox(x, 0, -.02f, new(.4f, size.Y * .7f - .14f, .08f), .03f, steps: 1);
         }
     }
 }

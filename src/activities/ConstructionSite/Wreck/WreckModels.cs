@@ -28,14 +28,13 @@ static class WreckModels
 
     public static Model Ball { get; } = Model.Create(mesh =>
     {
-        mesh.SetPaint(new Colour(0x2E3566)).AddSphere(default, BallRadius, 12);
-        mesh.SetPaint(Palette.Honey).AddFlatRing(BallRadius - .02f, .07f, 32);
+        mesh.SetPaint(new Colour(0x2E3566)).AddSphere(default, BallRadius, detail: 12);
+        mesh.SetPaint(Palette.Honey).AddFlatRing(BallRadius - .02f, .07f, segments: 32);
         using (mesh.PushTransform(0, BallRadius + .08f, 0)) mesh.SetPaint(SiteModels.Steel).AddUprightRing(.14f, .05f);
     });
 
-    public static Model Bollard { get; } = Model.Create(mesh =>
-        mesh.SetPaint(SiteModels.Rubber).AddRevolved(16, .05f, new(0, 0), new(.2f, 0), new(.16f, .35f), new(.27f, .4f), new(.25f, .55f),
-        new(0, .58f)));
+    public static Model Bollard { get; } = Model.Create(mesh => mesh.SetPaint(SiteModels.Rubber)
+        .AddRevolved(16, .05f, new(0, 0), new(.2f, 0), new(.16f, .35f), new(.27f, .4f), new(.25f, .55f), new(0, .58f)));
 
     public static Model Kerb { get; } = Model.Create(mesh => mesh.SetPaint(new Colour(0xD8B8C8)).AddStandingBox(new(44, .16f, .5f), .06f));
 
@@ -49,8 +48,9 @@ static class WreckModels
             mesh.SetPaint(colour.Mix(Palette.Milk, .1f * (i + 1))).AddExtruded(
                 mesh.RoundedOutline(.1f, new(-1.3f, 0), new(1.3f, 0), new(1.3f, height), new(0, height + 1.1f), new(-1.3f, height)), 2.4f,
                 .06f);
-            mesh.SetPaint(colour.Mix(Palette.Night, .22f)).AddStandingBox(0, 0, -1.2f, new(1.3f, 1.5f, .1f), .04f, 1);
-            using (mesh.PushTransform(0, height - .3f, -1.2f)) mesh.SetPaint(new Colour(0xFFD8A0)).AddUprightDisc(.3f, .05f, .02f, 16);
+            mesh.SetPaint(colour.Mix(Palette.Night, .22f)).AddStandingBox(0, 0, -1.2f, new(1.3f, 1.5f, .1f), .04f, steps: 1);
+            using (mesh.PushTransform(0, height - .3f, -1.2f))
+                mesh.SetPaint(new Colour(0xFFD8A0)).AddUprightDisc(.3f, .05f, edge: .02f, segments: 16);
         }
     });
 }

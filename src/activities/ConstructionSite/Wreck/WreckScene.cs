@@ -47,8 +47,7 @@ sealed class WreckScene : ConstructionSubScene
     void AddHarbour()
     {
         var slabs = Pattern.Slabs(new(0xC4A4B8));
-        Add(new LandBackdrop(slabs, Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { BackZ = 2 * QuayEnd,
-            Width = 110 });
+        Add(new LandBackdrop(slabs, Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { BackZ = 2 * QuayEnd, Width = 110 });
         var quay = Add("Quay");
         quay.AddPart("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
         foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.AddPart("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
@@ -59,8 +58,10 @@ sealed class WreckScene : ConstructionSubScene
         quay.Add<ParticleFloor>().pattern = slabs;
         // The wall is thick, because the fast ball could pass through a thin wall and get stuck behind it.
         Add("Back wall", new(0, 0, QuayEnd)).WithBoxCollider(new(60, 40, 12), new(0, 20, 5.5f)).Add<SwipeSurface>();
-        Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), 100, .7f).AddTapResponse("ship_horn").Add<DistantBGElement>();
-        Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).AddTapResponse("cloud_puff").Add<DistantBGElement>();
+        Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), yaw: 100, scale: .7f).AddTapResponse("ship_horn")
+            .Add<DistantBGElement>();
+        Add(Toy.Cloud(kind: 1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).AddTapResponse("cloud_puff")
+            .Add<DistantBGElement>();
         // The panes are directly in front of the ship and the cloud, so that touches on closer figures do not reach them.
         AddPane(-4.1f, 1.9f, width: 3.8f, height: 2.6f);
         AddPane(4.8f, 7, width: 3.2f, height: 1.8f);
@@ -117,8 +118,7 @@ sealed class WreckScene : ConstructionSubScene
         cabinSeat.wreckingCrane = crane;
 
         var jib = cabin.AddPart("Jib", WreckModels.Jib, new(.6f, WreckModels.MastHeight, 0));
-        crane.armTransform =
-            jib.WithBoxCollider(new(.8f, .9f, WreckModels.JibLength), new(0, 0, WreckModels.JibLength / 2 + .3f),
+        crane.armTransform = jib.WithBoxCollider(new(.8f, .9f, WreckModels.JibLength), new(0, 0, WreckModels.JibLength / 2 + .3f),
             isTrigger: true).Transform;
         jib.Add<PointerRelay>().Down = crane.OnArmPointerDown;
         var tip = jib.AddChild("Tip", new(0, 0, WreckModels.JibLength)).Add<PhysicsBody>();
@@ -157,7 +157,7 @@ sealed class WreckScene : ConstructionSubScene
 
     T AddWorker<T>(Appearance appearance, Vector3 position, AnimatorController moves) where T : SiteWorker, new()
     {
-        var worker = Person<T>(appearance, position, 170, moves: moves);
+        var worker = Person<T>(appearance, position, yaw: 170, moves: moves);
         worker.Transform.LocalScale = new(CrewSize);
         worker.zPos = -.6f;
         worker.walkMaxSpeed = 2.6f;
@@ -202,7 +202,7 @@ sealed class WreckScene : ConstructionSubScene
 
     void AddSeagull()
     {
-        var toy = Add(Toy.Animal("seagull"), new(-4, 12, 3), 160, 1.4f);
+        var toy = Add(Toy.Animal("seagull"), new(-4, 12, 3), yaw: 160, scale: 1.4f);
         toy.Require<Animator>().Controller = gullMoves;
         toy.AddCharacter<Seagull>().safetyRefPos = AddMarker("Safe height", new(-3.6f, 6.2f, 3));
         toy.MakeCollidersTriggers();

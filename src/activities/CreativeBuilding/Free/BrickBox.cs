@@ -10,7 +10,7 @@ static class BrickBox
     static readonly Colour[] colours = [Poppy, Honey, Ocean, Lime, Blossom, Carrot, Palette.Sky, Plum, Milk, Leaf];
 
     /// <summary>Shape of the bricks with a printed number.</summary>
-    public static readonly BrickShape NumberBrick = BrickShape.Brick(2, 3);
+    public static readonly BrickShape NumberBrick = BrickShape.Brick(2, layers: 3);
 
     /// <summary>Shapes of all bricks, in the order of the menu.</summary>
     public static readonly BrickShape[] Shapes =
@@ -19,19 +19,19 @@ static class BrickBox
         new("Eye", "oo", 3, static (mesh, size) =>
         {
             mesh.AddBody(size);
-            mesh.AddEye(0, size.Y / 2, .56f);
+            mesh.AddEye(0, size.Y / 2, radius: .56f);
         }),
         new("Wheels", "oooo", 3, static (mesh, size) =>
         {
-            using (mesh.PushTransform(0, .5f, 0)) mesh.AddBody(size - new Vector2(0, .5f), .2f, .2f);
+            using (mesh.PushTransform(0, .5f, 0)) mesh.AddBody(size - new Vector2(0, .5f), lowLeft: .2f, lowRight: .2f);
             mesh.ForBothSides(.85f, x => mesh.AddWheels(x, .6f, .6f, Honey));
         }),
         new("Window", "oo", 4, static (mesh, size) =>
         {
             mesh.AddBody(size);
-            mesh.AddPane(0, size.Y / 2, 1.16f, 1.4f, Milk, .3f);
-            mesh.AddStrip(0, size.Y / 2, .09f, 1.3f, Milk, .3f);
-            mesh.AddStrip(0, size.Y / 2, 1.1f, .09f, Milk, .3f);
+            mesh.AddPane(0, size.Y / 2, 1.16f, 1.4f, Milk, round: .3f);
+            mesh.AddStrip(0, size.Y / 2, .09f, 1.3f, Milk, thickness: .3f);
+            mesh.AddStrip(0, size.Y / 2, 1.1f, .09f, Milk, thickness: .3f);
         }),
         new("Roof", "....", 3, static (mesh, size) =>
             mesh.AddBoard(Depth, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y), new(-size.X / 2, .2f))),
@@ -39,8 +39,9 @@ static class BrickBox
         {
             mesh.AddBody(size);
             using var _ = mesh.PushTransform(0, 0, FrontZ);
-            mesh.SetPaint(Cocoa.Mix(Carrot, .3f)).AddBody(new(1.1f, 1.65f), 0, 0, .54f, .54f, .18f);
-            mesh.SetPaint(Honey).AddSphere(new(.3f, .75f, -.12f), .11f, 4);
+            mesh.SetPaint(Cocoa.Mix(Carrot, .3f))
+                .AddBody(new(1.1f, 1.65f), lowLeft: 0, lowRight: 0, highRight: .54f, highLeft: .54f, depth: .18f);
+            mesh.SetPaint(Honey).AddSphere(new(.3f, .75f, -.12f), .11f, detail: 4);
         }),
         new("Smile", "oooo", 2, static (mesh, size) =>
         {
@@ -48,18 +49,18 @@ static class BrickBox
             mesh.AddSmile(0, .66f, 1.6f, .38f);
             mesh.ForBothSides(1.15f, x => mesh.AddSpot(x, .55f, .2f, Blossom));
         }),
-        BrickShape.Arch(), BrickShape.Round(), BrickShape.Brick(3), BrickShape.Brick(2, 4),
+        BrickShape.Arch(), BrickShape.Round(), BrickShape.Brick(3), BrickShape.Brick(2, layers: 4),
         new("Slope", ".o", 2, static (mesh, size) => AddSlope(mesh, size)),
         new("Slope", "o.", 2, static (mesh, size) =>
         {
             using (mesh.PushScale(x: -1)) AddSlope(mesh, size);
         }),
-        BrickShape.Brick(6, 1), BrickShape.Cone(),
+        BrickShape.Brick(6, layers: 1), BrickShape.Cone(),
         new("Flower", "..", 4, static (mesh, _) =>
         {
-            foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(.45f * direction.X, 1.2f + .45f * direction.Y, 0),
-                new Vector3(.32f, .32f, .2f), 5);
-            mesh.SetPaint(Straw).AddSphere(new(0, 1.2f, -.1f), .28f, 5);
+            foreach (var direction in Angle.Directions(6))
+                mesh.AddSphere(new(.45f * direction.X, 1.2f + .45f * direction.Y, 0), new Vector3(.32f, .32f, .2f), detail: 5);
+            mesh.SetPaint(Straw).AddSphere(new(0, 1.2f, -.1f), .28f, detail: 5);
             mesh.SetPaint(Leaf).AddBody(new(1.5f, .3f));
             mesh.AddTube(.1f, 8, new(0, .2f, .1f), new(0, 1, .1f));
         }),
@@ -74,7 +75,7 @@ static class BrickBox
             mesh.AddBody(size);
             mesh.AddPorthole(0, size.Y / 2, .58f, Milk);
         }),
-        new("Dome", "....", 3, static (mesh, size) => mesh.AddBody(size, 0, 0, 1.35f, 1.35f)),
+        new("Dome", "....", 3, static (mesh, size) => mesh.AddBody(size, lowLeft: 0, lowRight: 0, highRight: 1.35f, highLeft: 1.35f)),
         BrickShape.Brick(1), NumberBrick,
     ];
 

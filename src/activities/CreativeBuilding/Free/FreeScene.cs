@@ -11,8 +11,8 @@ sealed class FreeScene : Scene
     const float Middle = -1.6f;
 
     /// <summary>Pictures of the numbers from 1 to 10.</summary>
-    static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
-        Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Night)))];
+    static readonly Texture[] numbers = [.. Enumerable.Range(1, 10)
+        .Select(static number => Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Night)))];
 
     protected override void Build()
     {
@@ -27,9 +27,9 @@ sealed class FreeScene : Scene
         building.welcome = CreateFirstBricks();
         building.onlookers =
         [
-            building.SettlePerson(Add(Toy.RoundPerson(Characters.Builder), new(-6.4f, 0, Sitters.WalkZ), 150)),
-            Sitters.SettleAnimal(Add(Toy.Animal("puppy"), new(1.7f, 0, Sitters.WalkZ), 215)),
-            building.SettlePerson(Add(Toy.RoundPerson(Characters.Mei), new(3.4f, 0, Sitters.WalkZ), 210)),
+            building.SettlePerson(Add(Toy.RoundPerson(Characters.Builder), new(-6.4f, 0, Sitters.WalkZ), yaw: 150)),
+            Sitters.SettleAnimal(Add(Toy.Animal("puppy"), new(1.7f, 0, Sitters.WalkZ), yaw: 215)),
+            building.SettlePerson(Add(Toy.RoundPerson(Characters.Mei), new(3.4f, 0, Sitters.WalkZ), yaw: 210)),
         ];
         Add<CrowdAvoidance>();
         Add<TouchFeedback>();
@@ -112,9 +112,9 @@ sealed class FreeScene : Scene
         zone.Lighting = LightingPresets.Morning;
         zone.ShadowBounds = new(new(-18, -1, -6), new(18, 18, 12));
         Add(new StreetBackdrop { Square = Pattern.Slabs(new(0xE8D8C0)), Width = 130, HousesZ = 20, KerbZ = 15 });
-        Add(Toy.Crane(), new(-13.5f, 0, 13), 110, .9f).MakeCollidersTriggers().AddTapResponse("truck_horn");
+        Add(Toy.Crane(), new(-13.5f, 0, 13), yaw: 110, scale: .9f).MakeCollidersTriggers().AddTapResponse("truck_horn");
         Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).MakeCollidersTriggers().AddTapResponse("leaves_rustle");
-        Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), 60).MakeCollidersTriggers().AddTapResponse("wheelbarrow_rattle");
+        Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), yaw: 60).MakeCollidersTriggers().AddTapResponse("wheelbarrow_rattle");
         Add(Toy.Sun(), new(3.2f, 11.3f, 34), scale: 1.1f).AddTapResponse("sun_sparkle");
     }
 }

@@ -114,8 +114,8 @@ sealed partial class BrickCutter(string rows)
 
         float minHeight = piece.IsBody ? MinBodyHeight : MinPrintHeight;
         var clipped = shape & FlatShapes.Box(low.X, low.Y, high.X, high.Y);
-        return clipped.GetIslands().Where(island => island.Max.Y - island.Min.Y > minHeight).Select(island =>
-            piece with { Shape = island });
+        return clipped.GetIslands().Where(island => island.Max.Y - island.Min.Y > minHeight)
+            .Select(island => piece with { Shape = island });
     }
 
     static bool AreAlike(Cell cell, Cell other) =>

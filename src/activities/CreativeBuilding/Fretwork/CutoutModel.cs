@@ -62,8 +62,8 @@ sealed class CutoutModel
     {
         foreach (var form in GetIslands(forms))
         {
-            var limbBelow = pieces.FindLast(piece =>
-                piece.UncutShape is not null && piece.FrontZ > Parts.FrontZ && piece.Shape.Overlaps(form));
+            var limbBelow =
+                pieces.FindLast(piece => piece.UncutShape is not null && piece.FrontZ > Parts.FrontZ && piece.Shape.Overlaps(form));
             float front = limbBelow?.FrontZ - Step ?? -LimbDepth / 2;
             pieces.Add(new(form, colour, front, -front, LimbRounding) { UncutShape = limbBelow?.UncutShape ?? form });
         }
@@ -181,8 +181,8 @@ sealed class CutoutModel
     }
 
     /// <summary>Returns the frontmost piece of an uncut shape that is below a print, ignoring other prints.</summary>
-    CutoutPiece FindLimb(FlatShape uncutShape, FlatShape print) => pieces.Last(piece =>
-        piece.UncutShape == uncutShape && piece.Rounding == LimbRounding && piece.Shape.Overlaps(print));
+    CutoutPiece FindLimb(FlatShape uncutShape, FlatShape print) =>
+        pieces.Last(piece => piece.UncutShape == uncutShape && piece.Rounding == LimbRounding && piece.Shape.Overlaps(print));
 
     FlatShape? GetUncutShape(Vector2 point) =>
         pieces.Where(piece => !piece.IsBall && piece.Shape.Contains(point)).MinBy(static piece => piece.FrontZ)?.UncutShape;

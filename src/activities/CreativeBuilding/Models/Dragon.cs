@@ -10,19 +10,19 @@ static class Dragon
 
     static readonly BrickShape foot = new("Dragon's foot", "oo", 2, static (mesh, size) =>
     {
-        mesh.AddBody(size, .2f, .2f);
+        mesh.AddBody(size, lowLeft: .2f, lowRight: .2f);
         mesh.SetPaint(Palette.Milk);
         for (int i = 0; i < 3; i++)
-            mesh.AddSphere(new(-size.X / 2 + .28f + i * .42f, .12f, FrontZ - .04f), new Vector3(.14f, .14f, .2f), 4);
+            mesh.AddSphere(new(-size.X / 2 + .28f + i * .42f, .12f, FrontZ - .04f), new Vector3(.14f, .14f, .2f), detail: 4);
     });
 
     static readonly BrickShape trunk = new("Dragon's belly", "oooooo", 4, static (mesh, size) =>
     {
-        mesh.AddBody(size, 1, .8f, 0, .2f);
+        mesh.AddBody(size, lowLeft: 1, lowRight: .8f, highRight: 0, highLeft: .2f);
         using var _ = mesh.PushTransform(-.75f, size.Y * .4f, FrontZ + .02f);
-        mesh.SetPaint(belly).AddSphere(default, new Vector3(1.25f, .62f, .14f), 8);
+        mesh.SetPaint(belly).AddSphere(default, new Vector3(1.25f, .62f, .14f), detail: 8);
         for (int i = -1; i <= 1; i++)
-            using (mesh.PushTransform(i * .5f, 0, -.12f)) mesh.SetPaint(belly.Mix(spike, .3f)).AddBox(new(.07f, .8f, .05f), .02f, 1);
+            using (mesh.PushTransform(i * .5f, 0, -.12f)) mesh.SetPaint(belly.Mix(spike, .3f)).AddBox(new(.07f, .8f, .05f), .02f, steps: 1);
     });
 
     static readonly BrickShape tail = new("Dragon's tail", "o.", 3, static (mesh, size) => mesh.AddBoard(Depth * .8f,
@@ -32,19 +32,19 @@ static class Dragon
     static readonly BrickShape neck = new("Dragon's neck", "oo", 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        for (int i = 0; i < 3; i++) mesh.AddStrip(-.4f, size.Y * (.2f + .3f * i), .62f, size.Y * .24f, belly, .1f);
+        for (int i = 0; i < 3; i++) mesh.AddStrip(-.4f, size.Y * (.2f + .3f * i), .62f, size.Y * .24f, belly, thickness: .1f);
     });
 
     static readonly BrickShape head = new("Dragon's head", "..oo", 4, static (mesh, size) =>
     {
-        mesh.AddBody(size, .35f, .2f, .3f, .9f);
-        mesh.AddEye(.34f, size.Y * .66f, .34f);
-        mesh.AddSpot(-1.2f, size.Y * .55f, .1f, Palette.Pine, .04f);
+        mesh.AddBody(size, lowLeft: .35f, lowRight: .2f, highRight: .3f, highLeft: .9f);
+        mesh.AddEye(.34f, size.Y * .66f, radius: .34f);
+        mesh.AddSpot(-1.2f, size.Y * .55f, .1f, Palette.Pine, thickness: .04f);
         mesh.AddSmile(-.75f, size.Y * .3f, 1.3f, .18f);
         mesh.SetPaint(Palette.Milk);
         foreach (float x in stackalloc[] { -1.1f, -.45f })
-            mesh.AddSphere(new(x, size.Y * .2f, FrontZ - .03f), new Vector3(.09f, .13f, .05f), 4);
-        mesh.AddSpot(.62f, size.Y * .3f, .2f, Palette.Blossom, .03f);
+            mesh.AddSphere(new(x, size.Y * .2f, FrontZ - .03f), new Vector3(.09f, .13f, .05f), detail: 4);
+        mesh.AddSpot(.62f, size.Y * .3f, .2f, Palette.Blossom, thickness: .03f);
     });
 
     static readonly BrickShape wing = new("Dragon's wing", "oo", 3, static (mesh, size) =>
@@ -59,7 +59,8 @@ static class Dragon
         mesh.AddTube(.06f, 8, new(0, .2f, -.1f), new(1, .9f, -.1f), new(1.75f, 1.3f, -.1f));
     });
 
-    static readonly BrickShape hump = new("Dragon's back", "oo", 2, static (mesh, size) => mesh.AddBody(size, 0, 0, .5f, 0));
+    static readonly BrickShape hump =
+        new("Dragon's back", "oo", 2, static (mesh, size) => mesh.AddBody(size, lowLeft: 0, lowRight: 0, highRight: .5f, highLeft: 0));
 
     static readonly BrickShape scale = new("Scale", ".", 2, static (mesh, size) =>
         mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-.36f, 0), new(.36f, 0), new(.34f, .45f), new(.12f, size.Y), new(-.26f, .5f)), .6f,
@@ -68,17 +69,8 @@ static class Dragon
     static readonly BrickShape horn = new("Horn", ".", 2,
         static (mesh, size) => mesh.AddTube(16, static t => .26f * (1 - .8f * t), new(0, .1f, 0), new(.05f, .5f, 0), new(.36f, size.Y, 0)));
 
-    public static readonly ModelPlan Plan = new("Dragon", "dragon_roar",
-        new(foot, green, 1, 0),
-        new(foot, green, 5, 0),
-        new(tail, green, 7, 0),
-        new(trunk, green, 1, 2),
-        new(neck, green, 1, 6),
-        new(wing, green, 3, 6),
-        new(hump, green, 5, 6),
-        new(scale, spike, 5, 8),
-        new(scale, spike, 7, 3),
-        new(head, green, 0, 9),
-        new(horn, Palette.Milk, 2, 13),
-        new(horn, Palette.Milk, 3, 13));
+    public static readonly ModelPlan Plan =
+        new("Dragon", "dragon_roar", new(foot, green, 1, 0), new(foot, green, 5, 0), new(tail, green, 7, 0), new(trunk, green, 1, 2),
+            new(neck, green, 1, 6), new(wing, green, 3, 6), new(hump, green, 5, 6), new(scale, spike, 5, 8), new(scale, spike, 7, 3),
+            new(head, green, 0, 9), new(horn, Palette.Milk, 2, 13), new(horn, Palette.Milk, 3, 13));
 }

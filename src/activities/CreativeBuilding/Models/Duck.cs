@@ -7,33 +7,34 @@ static class Duck
     static readonly Colour yellow = Palette.Honey;
     static readonly Colour amber = Palette.Honey.Mix(Palette.Carrot, .5f);
 
-    static readonly BrickShape belly = new("Duck's belly", "oooooo", 3, static (mesh, size) => mesh.AddBody(size, 1.2f, 1.1f));
+    static readonly BrickShape belly =
+        new("Duck's belly", "oooooo", 3, static (mesh, size) => mesh.AddBody(size, lowLeft: 1.2f, lowRight: 1.1f));
 
     static readonly BrickShape back = new("Duck's back", "oooo.", 3, static (mesh, size) =>
     {
-        mesh.AddBody(size, 0, 0, .6f, .5f);
+        mesh.AddBody(size, lowLeft: 0, lowRight: 0, highRight: .6f, highLeft: .5f);
         using var _ = mesh.PushTransform(.5f, size.Y * .46f, FrontZ - .02f);
-        mesh.SetPaint(amber).AddSphere(default, new Vector3(1.05f, .52f, .2f), 8);
-        mesh.AddSphere(new(.85f, .22f, 0), new Vector3(.42f, .24f, .16f), 5);
-        mesh.AddSphere(new(.8f, -.12f, 0), new Vector3(.42f, .2f, .15f), 5);
+        mesh.SetPaint(amber).AddSphere(default, new Vector3(1.05f, .52f, .2f), detail: 8);
+        mesh.AddSphere(new(.85f, .22f, 0), new Vector3(.42f, .24f, .16f), detail: 5);
+        mesh.AddSphere(new(.8f, -.12f, 0), new Vector3(.42f, .2f, .15f), detail: 5);
     });
 
     static readonly BrickShape tail = new("Duck's tail", ".", 2, static (mesh, size) => mesh.AddBoard(Depth * .8f,
         [new(-size.X / 2, 0), new(.1f, 0),
             .. Angle.DirectionsBetween(-80, 0,
-            mesh.GetStepCount(7, 3)).Select(direction => new Vector2(.1f, 1) + direction * new Vector2(.75f, 1)),
+            mesh.GetStepCount(7, min: 3)).Select(direction => new Vector2(.1f, 1) + direction * new Vector2(.75f, 1)),
             new(.45f, 1.35f), new(-.1f, 1), new(-size.X / 2, .85f)]));
 
     static readonly BrickShape head = new("Duck's head", ".oo.", 5, static (mesh, size) =>
     {
-        mesh.AddBody(size, .9f, 1, 1.15f, 1.15f);
-        mesh.AddEye(-.42f, size.Y * .58f, .36f);
-        mesh.AddSpot(.42f, size.Y * .34f, .27f, Palette.Carrot.Mix(Palette.Blossom, .5f), .03f);
+        mesh.AddBody(size, lowLeft: .9f, lowRight: 1, highRight: 1.15f, highLeft: 1.15f);
+        mesh.AddEye(-.42f, size.Y * .58f, radius: .36f);
+        mesh.AddSpot(.42f, size.Y * .34f, .27f, Palette.Carrot.Mix(Palette.Blossom, .5f), thickness: .03f);
         using (mesh.PushTransform(-size.X / 2 - .15f, size.Y * .4f, 0))
         {
             mesh.SetPaint(Palette.Carrot);
-            mesh.AddSphere(new(-.2f, .12f, 0), new Vector3(.62f, .2f, .62f), 8);
-            mesh.AddSphere(new(-.06f, -.14f, 0), new Vector3(.5f, .15f, .5f), 7);
+            mesh.AddSphere(new(-.2f, .12f, 0), new Vector3(.62f, .2f, .62f), detail: 8);
+            mesh.AddSphere(new(-.06f, -.14f, 0), new Vector3(.5f, .15f, .5f), detail: 7);
         }
     });
 
@@ -41,13 +42,9 @@ static class Duck
     {
         mesh.SetPaint(Palette.Ocean).AddRevolved(30, .1f, new(0, 0), new(.6f, 0), new(.66f, .5f), new(.5f, .78f), new(0, .86f));
         mesh.SetPaint(Palette.Milk).AddRevolved(30, .1f, new(.5f, .02f), new(.78f, .02f), new(.92f, .5f), new(.74f, .5f), new(.6f, .3f));
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .94f, 0), .19f, 5);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .94f, 0), .19f, detail: 5);
     });
 
-    public static readonly ModelPlan Plan = new("Duck", "duck_quack",
-        new(belly, yellow, 0, 0),
-        new(back, yellow, 0, 3),
-        new(tail, yellow, 5, 3),
-        new(head, yellow, 0, 6),
-        new(hat, Palette.Milk, 1, 11));
+    public static readonly ModelPlan Plan = new("Duck", "duck_quack", new(belly, yellow, 0, 0), new(back, yellow, 0, 3),
+        new(tail, yellow, 5, 3), new(head, yellow, 0, 6), new(hat, Palette.Milk, 1, 11));
 }

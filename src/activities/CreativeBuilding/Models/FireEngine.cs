@@ -15,32 +15,32 @@ static class FireEngine
 
     static readonly BrickShape bonnet = new("Bonnet with a face", "ooo", 2, static (mesh, size) =>
     {
-        mesh.AddBody(size, .15f, 0, 0, .15f);
-        mesh.AddEye(-.62f, size.Y * .56f, .25f);
-        mesh.AddEye(.05f, size.Y * .56f, .25f);
+        mesh.AddBody(size, lowLeft: .15f, lowRight: 0, highRight: 0, highLeft: .15f);
+        mesh.AddEye(-.62f, size.Y * .56f, radius: .25f);
+        mesh.AddEye(.05f, size.Y * .56f, radius: .25f);
         mesh.AddSmile(-.28f, size.Y * .26f, .5f, .12f);
     });
 
     static readonly BrickShape windscreen = new("Lorry cab", "ooo", 3, static (mesh, size) =>
     {
-        mesh.AddBody(size, 0, 0, .15f, .55f);
-        mesh.AddPane(-.1f, size.Y * .5f, 1.6f, .95f, Palette.Milk, .26f);
+        mesh.AddBody(size, lowLeft: 0, lowRight: 0, highRight: .15f, highLeft: .55f);
+        mesh.AddPane(-.1f, size.Y * .5f, 1.6f, .95f, Palette.Milk, round: .26f);
     });
 
     static readonly BrickShape locker = new("Locker", "oo", 2, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddStrip(0, size.Y * .5f, size.X - .22f, size.Y - .22f, steel);
-        for (int i = 0; i < 3; i++) mesh.AddStrip(0, size.Y * .3f + i * .2f, size.X - .36f, .05f, Palette.Milk, .14f);
-        mesh.AddStrip(0, size.Y * .17f, .3f, .1f, Palette.Night, .18f);
+        for (int i = 0; i < 3; i++) mesh.AddStrip(0, size.Y * .3f + i * .2f, size.X - .36f, .05f, Palette.Milk, thickness: .14f);
+        mesh.AddStrip(0, size.Y * .17f, .3f, .1f, Palette.Night, thickness: .18f);
     });
 
     static readonly BrickShape reel = new("Hose reel", "o", 2, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        mesh.AddSpot(0, size.Y * .5f, .34f, Palette.Honey, .14f);
-        mesh.AddSpot(0, size.Y * .5f, .2f, Palette.Carrot, .2f);
-        mesh.AddSpot(0, size.Y * .5f, .09f, Palette.Milk, .24f);
+        mesh.AddSpot(0, size.Y * .5f, .34f, Palette.Honey, thickness: .14f);
+        mesh.AddSpot(0, size.Y * .5f, .2f, Palette.Carrot, thickness: .2f);
+        mesh.AddSpot(0, size.Y * .5f, .09f, Palette.Milk, thickness: .24f);
     });
 
     static readonly BrickShape flank = new("Flank with a flame", "ooooo", 3, static (mesh, size) =>
@@ -53,7 +53,8 @@ static class FireEngine
             mesh.SetPaint(Palette.Carrot).AddExtruded(mesh.RoundedOutline(.08f, new(-.26f, -.16f), new(-.1f, -.3f), new(.12f, -.3f),
                 new(.27f, -.12f),
                 new(.2f, .12f), new(.1f, .02f), new(.02f, .36f), new(-.2f, .08f)), .08f, .03f);
-            using (mesh.PushTransform(0, -.12f, -.06f)) mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.12f, .15f, .05f), 4);
+            using (mesh.PushTransform(0, -.12f, -.06f))
+                mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.12f, .15f, .05f), detail: 4);
         }
     });
 
@@ -63,7 +64,7 @@ static class FireEngine
         mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .35f).WithGlow(.8f, coloured: true));
         mesh.AddRevolved(22, Outline.SmoothOpen([new(.3f, .08f), new(.3f, .2f),
             .. Angle.DirectionsBetween(0, 90,
-            mesh.GetStepCount(7, 3)).Select(direction => new Vector2(.3f * MathF.Max(direction.X, 0), .2f + .34f * direction.Y))]));
+            mesh.GetStepCount(7, min: 3)).Select(direction => new Vector2(.3f * MathF.Max(direction.X, 0), .2f + .34f * direction.Y))]));
     });
 
     static readonly BrickShape turntable = new("Turntable", "oo", 1, static (mesh, size) => mesh.AddBody(size, depth: Depth * .9f));
@@ -78,17 +79,8 @@ static class FireEngine
         for (int i = 0; i < 9; i++) mesh.AddTube(.07f, 8, new(-.3f + i * .55f, 0, -.42f), new(-.3f + i * .55f, 0, .42f));
     });
 
-    public static readonly ModelPlan Plan = new("Fire engine", "fire_engine_siren",
-        new(wheels, Palette.Night.Mix(Palette.Milk, .2f), 0, 0),
-        new(wheels, Palette.Night.Mix(Palette.Milk, .2f), 4, 0),
-        new(bonnet, red, 0, 2),
-        new(locker, red, 3, 2),
-        new(locker, red, 5, 2),
-        new(reel, red, 7, 2),
-        new(windscreen, red, 0, 4),
-        new(flank, red, 3, 4),
-        new(light, Palette.Ocean, 0, 7),
-        new(light, Palette.Ocean, 2, 7),
-        new(turntable, Palette.Milk, 6, 7),
-        new(ladder, Palette.Honey, 6, 8));
+    public static readonly ModelPlan Plan = new("Fire engine", "fire_engine_siren", new(wheels, Palette.Night.Mix(Palette.Milk, .2f), 0, 0),
+        new(wheels, Palette.Night.Mix(Palette.Milk, .2f), 4, 0), new(bonnet, red, 0, 2), new(locker, red, 3, 2), new(locker, red, 5, 2),
+        new(reel, red, 7, 2), new(windscreen, red, 0, 4), new(flank, red, 3, 4), new(light, Palette.Ocean, 0, 7),
+        new(light, Palette.Ocean, 2, 7), new(turntable, Palette.Milk, 6, 7), new(ladder, Palette.Honey, 6, 8));
 }

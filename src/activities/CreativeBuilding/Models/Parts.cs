@@ -31,37 +31,38 @@ static class Parts
         if (radius == 0) return [corner];
         var inward = -(Angle.Direction(from) + Angle.Direction(from + 90));
         var centre = corner + inward * radius;
-        return [.. Angle.DirectionsBetween(from, from + 90, mesh.GetStepCount(8, 3)).Select(direction => centre + direction * radius)];
+        return [.. Angle.DirectionsBetween(from, from + 90, mesh.GetStepCount(8, min: 3)).Select(direction => centre + direction * radius)];
     }
 
     /// <summary>Adds a round eye that looks at the viewer.</summary>
     public static void AddEye(this MeshBuilder mesh, float x, float y, float radius = .26f, Colour? iris = null)
     {
         using var _ = mesh.PushTransform(x, y, FrontZ + .03f);
-        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius, .09f, .04f);
-        using (mesh.PushTransform(0, -.02f, -.06f)) mesh.SetPaint(iris ?? Palette.Night).AddUprightDisc(radius * .66f, .07f, .03f, 20);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(radius * .24f, radius * .3f, -.14f), radius * .2f, 3);
+        mesh.SetPaint(Palette.Milk).AddUprightDisc(radius, .09f, edge: .04f);
+        using (mesh.PushTransform(0, -.02f, -.06f))
+            mesh.SetPaint(iris ?? Palette.Night).AddUprightDisc(radius * .66f, .07f, edge: .03f, segments: 20);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(radius * .24f, radius * .3f, -.14f), radius * .2f, detail: 3);
     }
 
     /// <summary>Adds a round detail, such as a cheek or a lamp.</summary>
     public static void AddSpot(this MeshBuilder mesh, float x, float y, float radius, Paint paint, float thickness = .06f)
     {
         using var _ = mesh.PushTransform(x, y, FrontZ + .02f);
-        mesh.SetPaint(paint).AddUprightDisc(radius, thickness + .02f, .03f, 24);
+        mesh.SetPaint(paint).AddUprightDisc(radius, thickness + .02f, edge: .03f, segments: 24);
     }
 
     /// <summary>Adds a mouth.</summary>
     /// <param name="depth">Height of the corners of the mouth above its centre.</param>
     public static void AddSmile(this MeshBuilder mesh, float x, float y, float width, float depth, Paint? paint = null) =>
         mesh.SetPaint(paint ?? Palette.Night).AddTube(.045f, 8,
-        [.. Enumerable.Range(0, mesh.GetStepCount(9, 5)).Select(i => i / (mesh.GetStepCount(9, 5) - 1f) * 2 - 1)
+        [.. Enumerable.Range(0, mesh.GetStepCount(9, min: 5)).Select(i => i / (mesh.GetStepCount(9, min: 5) - 1f) * 2 - 1)
             .Select(t => new Vector3(x + t * width / 2, y - depth * (1 - t * t), FrontZ - .02f))]);
 
     /// <summary>Adds a round window with a frame.</summary>
     public static void AddPorthole(this MeshBuilder mesh, float x, float y, float radius, Paint frame)
     {
-        mesh.AddSpot(x, y, radius, frame, .11f);
-        mesh.AddSpot(x, y, radius * .72f, WindowsAndDoors.Pane, .13f);
+        mesh.AddSpot(x, y, radius, frame, thickness: .11f);
+        mesh.AddSpot(x, y, radius * .72f, WindowsAndDoors.Pane, thickness: .13f);
     }
 
     /// <summary>Adds a rectangular window with a frame.</summary>
@@ -69,10 +70,10 @@ static class Parts
     {
         using var _ = mesh.PushTransform(x, y - height / 2, FrontZ);
         mesh.SetPaint(frame);
-        mesh.AddBody(new(width, height), round, round, round, round, .16f);
+        mesh.AddBody(new(width, height), round, round, round, round, depth: .16f);
         mesh.SetPaint(WindowsAndDoors.Pane);
-        using (mesh.PushTransform(0, .1f, -.03f)) mesh.AddBody(new(width - .2f, height - .2f), round * .7f, round * .7f, round * .7f,
-            round * .7f, .16f);
+        using (mesh.PushTransform(0, .1f, -.03f))
+            mesh.AddBody(new(width - .2f, height - .2f), round * .7f, round * .7f, round * .7f, round * .7f, depth: .16f);
     }
 
     /// <summary>Adds a flat strip to the front.</summary>
@@ -88,9 +89,10 @@ static class Parts
         foreach (float z in stackalloc[] { FrontZ - .1f, -FrontZ + .1f + .3f })
             using (mesh.PushTransform(x, y, z + .1f))
             {
-                mesh.SetPaint(((Paint)Palette.Night).WithGloss(.35f)).AddUprightDisc(radius, .3f, .1f, 30);
-                using (mesh.PushTransform(0, 0, -.26f)) mesh.SetPaint(rim).AddUprightDisc(radius * .56f, .09f, .04f, 24);
-                using (mesh.PushTransform(0, 0, -.33f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(radius * .2f, .06f, .03f, 14);
+                mesh.SetPaint(((Paint)Palette.Night).WithGloss(.35f)).AddUprightDisc(radius, .3f, edge: .1f, segments: 30);
+                using (mesh.PushTransform(0, 0, -.26f)) mesh.SetPaint(rim).AddUprightDisc(radius * .56f, .09f, edge: .04f, segments: 24);
+                using (mesh.PushTransform(0, 0, -.33f))
+                    mesh.SetPaint(Palette.Milk).AddUprightDisc(radius * .2f, .06f, edge: .03f, segments: 14);
             }
     }
 }

@@ -12,7 +12,7 @@ static class Ship
         mesh.AddBoard(Depth, new(-half + .8f, 0), new(half, 0), new(half, size.Y), new(-half - .45f, size.Y),
             new(-half - .1f, size.Y * .55f));
         AddWaterline(mesh, size, half, -half + .55f);
-        mesh.AddEye(.1f, size.Y * .62f, .27f);
+        mesh.AddEye(.1f, size.Y * .62f, radius: .27f);
         mesh.AddSmile(-.3f, size.Y * .36f, .6f, .14f);
     });
 
@@ -35,31 +35,30 @@ static class Ship
 
     static readonly BrickShape cabin = new("Ship's cabin", "ooooo", 3, static (mesh, size) =>
     {
-        mesh.AddBody(size, 0, 0, .2f, .2f);
-        for (int i = -1; i <= 1; i++) mesh.AddPane(i * 1.2f, size.Y * .5f, .8f, .76f, Palette.Ocean, .2f);
+        mesh.AddBody(size, lowLeft: 0, lowRight: 0, highRight: .2f, highLeft: .2f);
+        for (int i = -1; i <= 1; i++) mesh.AddPane(i * 1.2f, size.Y * .5f, .8f, .76f, Palette.Ocean, round: .2f);
     });
 
     static readonly BrickShape bridge = new("Ship's bridge", "ooo", 2, static (mesh, size) =>
     {
-        mesh.AddBody(size, 0, 0, .25f, .25f);
-        mesh.AddPane(0, size.Y * .55f, 1.9f, .56f, Palette.Ocean, .16f);
+        mesh.AddBody(size, lowLeft: 0, lowRight: 0, highRight: .25f, highLeft: .25f);
+        mesh.AddPane(0, size.Y * .55f, 1.9f, .56f, Palette.Ocean, round: .16f);
     });
 
     static readonly BrickShape funnel = new("Ship's funnel", "..", 4, static (mesh, size) =>
     {
         mesh.AddRevolved(30, .08f, new(0, 0), new(.56f, 0), new(.5f, size.Y), new(.36f, size.Y), new(.34f, size.Y - .3f),
             new(0, size.Y - .3f));
-        using (mesh.PushTransform(0, size.Y * .42f, 0)) mesh.SetPaint(Palette.Milk).AddRevolved(30, .05f, new(0, 0), new(.57f, 0),
-            new(.56f, .42f),
-            new(0, .42f));
-        mesh.SetPaint(Palette.Milk).AddSphere(new(.2f, size.Y + .2f, 0), .36f, 5);
-        mesh.AddSphere(new(.66f, size.Y + .62f, 0), .48f, 6);
+        using (mesh.PushTransform(0, size.Y * .42f, 0))
+            mesh.SetPaint(Palette.Milk).AddRevolved(30, .05f, new(0, 0), new(.57f, 0), new(.56f, .42f), new(0, .42f));
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.2f, size.Y + .2f, 0), .36f, detail: 5);
+        mesh.AddSphere(new(.66f, size.Y + .62f, 0), .48f, detail: 6);
     });
 
     static readonly BrickShape mast = new("Mast with a flag", ".", 7, static (mesh, size) =>
     {
         mesh.SetPaint(Palette.Straw).AddRevolved(18, .06f, new(0, 0), new(.34f, 0), new(.12f, .22f), new(.09f, size.Y), new(0, size.Y));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, size.Y, 0), .15f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, size.Y, 0), .15f, detail: 4);
         mesh.Paint = Paint.Tinted;
         using (mesh.PushTransform(.66f, size.Y - .55f, 0))
             mesh.AddExtruded(mesh.RoundedOutline(.08f,
@@ -70,31 +69,24 @@ static class Ship
     static readonly BrickShape boat = new("Lifeboat", "..", 2, static (mesh, _) =>
     {
         mesh.AddBoard(Depth * .7f, [new(-.82f, .72f),
-            .. Angle.DirectionsBetween(200, 340, mesh.GetStepCount(9, 4)).Select(direction => new Vector2(.75f, .62f) * direction
+            .. Angle.DirectionsBetween(200, 340, mesh.GetStepCount(9, min: 4)).Select(direction => new Vector2(.75f, .62f) * direction
             + new Vector2(0, .66f)), new(.82f, .72f)]);
         using (mesh.PushTransform(0, .6f, 0)) mesh.SetPaint(Palette.Milk).AddBody(new(1.7f, .17f), depth: Depth * .76f);
     });
 
     static readonly BrickShape gull = new("Gull", ".", 2, static (mesh, _) =>
     {
-        mesh.SetPaint(Palette.Milk).AddSphere(new(0, .42f, 0), new Vector3(.46f, .32f, .34f), 7);
-        mesh.AddSphere(new(-.32f, .84f, 0), .26f, 6);
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Night, .2f)).AddSphere(new(.16f, .48f, 0), new Vector3(.4f, .2f, .4f), 6);
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(-.62f, .8f, 0), new Vector3(.16f, .07f, .08f), 4);
-        mesh.SetPaint(Palette.Night).AddSphere(new(-.4f, .9f, -.2f), .055f, 3);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, .42f, 0), new Vector3(.46f, .32f, .34f), detail: 7);
+        mesh.AddSphere(new(-.32f, .84f, 0), .26f, detail: 6);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Night, .2f)).AddSphere(new(.16f, .48f, 0), new Vector3(.4f, .2f, .4f), detail: 6);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(-.62f, .8f, 0), new Vector3(.16f, .07f, .08f), detail: 4);
+        mesh.SetPaint(Palette.Night).AddSphere(new(-.4f, .9f, -.2f), .055f, detail: 3);
     });
 
     static void AddWaterline(MeshBuilder mesh, Vector2 size, float right, float left) =>
-        mesh.AddStrip((left + right) / 2, .17f, right - left, .3f, Palette.Milk, .05f);
+        mesh.AddStrip((left + right) / 2, .17f, right - left, .3f, Palette.Milk, thickness: .05f);
 
-    public static readonly ModelPlan Plan = new("Ship", "ship_horn",
-        new(bow, red, 0, 0),
-        new(side, red, 3, 0),
-        new(stern, red, 6, 0),
-        new(mast, Palette.Leaf, 1, 3),
-        new(cabin, Palette.Milk, 2, 3),
-        new(boat, Palette.Carrot, 7, 3),
-        new(bridge, Palette.Milk, 2, 6),
-        new(funnel, Palette.Poppy, 5, 6),
-        new(gull, Palette.Milk, 3, 8));
+    public static readonly ModelPlan Plan = new("Ship", "ship_horn", new(bow, red, 0, 0), new(side, red, 3, 0), new(stern, red, 6, 0),
+        new(mast, Palette.Leaf, 1, 3), new(cabin, Palette.Milk, 2, 3), new(boat, Palette.Carrot, 7, 3), new(bridge, Palette.Milk, 2, 6),
+        new(funnel, Palette.Poppy, 5, 6), new(gull, Palette.Milk, 3, 8));
 }

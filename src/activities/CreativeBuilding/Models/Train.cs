@@ -23,37 +23,37 @@ static class Train
 
     static readonly BrickShape boiler = new("Boiler with a face", "oo", 3, static (mesh, size) =>
     {
-        mesh.AddBody(size, .3f, 0, 0, .3f);
-        mesh.AddEye(-.34f, size.Y * .64f, .24f);
-        mesh.AddEye(.24f, size.Y * .64f, .24f);
+        mesh.AddBody(size, lowLeft: .3f, lowRight: 0, highRight: 0, highLeft: .3f);
+        mesh.AddEye(-.34f, size.Y * .64f, radius: .24f);
+        mesh.AddEye(.24f, size.Y * .64f, radius: .24f);
         mesh.AddSmile(-.05f, size.Y * .36f, .62f, .16f);
-        mesh.AddSpot(-.52f, size.Y * .36f, .12f, Palette.Blossom, .03f);
-        mesh.AddSpot(.44f, size.Y * .36f, .12f, Palette.Blossom, .03f);
+        mesh.AddSpot(-.52f, size.Y * .36f, .12f, Palette.Blossom, thickness: .03f);
+        mesh.AddSpot(.44f, size.Y * .36f, .12f, Palette.Blossom, thickness: .03f);
     });
 
     static readonly BrickShape cab = new("Driver's cab", "oo", 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        mesh.AddPane(0, size.Y * .66f, 1.05f, 1.05f, Palette.Honey, .26f);
+        mesh.AddPane(0, size.Y * .66f, 1.05f, 1.05f, Palette.Honey, round: .26f);
         mesh.AddSpot(0, size.Y * .2f, .3f, Palette.Honey);
-        mesh.AddSpot(0, size.Y * .2f, .15f, Palette.Poppy, .1f);
+        mesh.AddSpot(0, size.Y * .2f, .15f, Palette.Poppy, thickness: .1f);
     });
 
-    static readonly BrickShape roof = new("Cab roof", "..", 1,
-        static (mesh, size) => mesh.AddBody(size + new Vector2(.6f, .16f), .1f, .1f, .4f, .4f, Depth + .3f));
+    static readonly BrickShape roof = new("Cab roof", "..", 1, static (mesh, size) =>
+        mesh.AddBody(size + new Vector2(.6f, .16f), lowLeft: .1f, lowRight: .1f, highRight: .4f, highLeft: .4f, Depth + .3f));
 
     static readonly BrickShape funnel = new("Funnel", ".", 3, static (mesh, size) =>
     {
         mesh.AddRevolved(26, .08f, new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y), new(.3f, size.Y), new(.2f, size.Y - .25f),
             new(0, size.Y - .25f));
-        mesh.SetPaint(Palette.Milk).AddSphere(new(.1f, size.Y + .12f, 0), .3f, 5);
-        mesh.AddSphere(new(.46f, size.Y + .5f, 0), .42f, 6);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.1f, size.Y + .12f, 0), .3f, detail: 5);
+        mesh.AddSphere(new(.46f, size.Y + .5f, 0), .42f, detail: 6);
     });
 
     static readonly BrickShape bell = new("Golden dome", ".", 2, static (mesh, size) =>
         mesh.AddRevolved(26, Outline.SmoothOpen([new(0, 0), new(.36f, 0), new(.36f, .25f),
             .. Angle.DirectionsBetween(0, 90,
-            mesh.GetStepCount(8, 4)).Select(direction => new Vector2(.36f * MathF.Max(direction.X, 0), .25f + .45f * direction.Y))])));
+            mesh.GetStepCount(8, min: 4)).Select(direction => new Vector2(.36f * MathF.Max(direction.X, 0), .25f + .45f * direction.Y))])));
 
     static readonly BrickShape box = new("Wagon", "ooo", 3, static (mesh, size) =>
     {
@@ -61,13 +61,7 @@ static class Train
         for (int i = -1; i <= 1; i++) mesh.AddStrip(i * .68f, size.Y * .5f, .5f, size.Y * .6f, i == 0 ? Palette.Milk : Palette.Honey);
     });
 
-    public static readonly ModelPlan Plan = new("Train", "train_whistle",
-        new(engineWheels, Palette.Ocean, 0, 0),
-        new(wagonWheels, Palette.Ocean, 5, 0),
-        new(boiler, Palette.Poppy, 0, 2),
-        new(cab, Palette.Poppy, 2, 2),
-        new(box, Palette.Leaf, 5, 2),
-        new(funnel, Palette.Night, 0, 5),
-        new(bell, Palette.Honey, 1, 5),
-        new(roof, Palette.Honey, 2, 7));
+    public static readonly ModelPlan Plan = new("Train", "train_whistle", new(engineWheels, Palette.Ocean, 0, 0),
+        new(wagonWheels, Palette.Ocean, 5, 0), new(boiler, Palette.Poppy, 0, 2), new(cab, Palette.Poppy, 2, 2),
+        new(box, Palette.Leaf, 5, 2), new(funnel, Palette.Night, 0, 5), new(bell, Palette.Honey, 1, 5), new(roof, Palette.Honey, 2, 7));
 }

@@ -10,23 +10,23 @@ static class BathModels
     public static readonly ModelPlan RubberDuck = CutoutModel.CreatePlan("Rubber duck", "rubber_duck_squeak",
         "3 aaaaaaaa | 3 aaaaabbb | 6 aaaaa...", static model =>
     {
-        model.AddLimb(Carrot, Oval(-37, 52, 11, 3.6f, -8), Oval(-35, 47, 8, 2.6f, 10));
+        model.AddLimb(Carrot, Oval(-37, 52, 11, 3.6f, angle: -8), Oval(-35, 47, 8, 2.6f, angle: 10));
         model.AddLimb(Honey, FromSvgPath("M24 28L46 46Q48 26 34 16Z"));
-        model.AddBody(Honey, Box(-36, 0, 39, 36, 17), Disc(-13, 52, 19));
+        model.AddBody(Honey, Box(-36, 0, 39, 36, cornerRadius: 17), Disc(-13, 52, 19));
         model.AddPatch(Ginger, FromSvgPath("M-8 24Q8 34 28 28Q22 22 24 20Q10 8-8 24Z"));
         model.AddPrint(Blossom, Disc(-11, 47, 3.6f));
-        model.AddEye(-19, 56, 5);
+        model.AddEye(-19, 56, radius: 5);
         model.AddPatch(Snow, Fluff(-10, 72, 12, 7, 6));
     });
 
     public static readonly ModelPlan Frog = CutoutModel.CreatePlan("Frog", "frog", "2 aaaabbbb | 3 aaaabbbb | 6 aaaaaaaa", static model =>
     {
-        model.AddBody(Leaf, WithMirrorImage(Oval(28, 15, 11, 15, -20)), WithMirrorImage(Box(20, 0, 44, 5, 2.5f)));
+        model.AddBody(Leaf, WithMirrorImage(Oval(28, 15, 11, 15, angle: -20)), WithMirrorImage(Box(20, 0, 44, 5, cornerRadius: 2.5f)));
         model.AddBody(Lime, Oval(0, 17, 24, 20) & Band(0, 40), Oval(0, 45, 34, 16), WithMirrorImage(Disc(17, 60, 11)));
         model.AddPrint(Cream, Oval(0, 14, 13, 13));
         model.AddPrint(Green, WithMirrorImage(Stroke(4, "M18 24L15 4h-4")));
-        model.AddCheeks(0, 44, 25, 4);
-        model.AddEyes(0, 61, 17, 7.4f);
+        model.AddCheeks(0, 44, 25, radius: 4);
+        model.AddEyes(0, 61, 17, radius: 7.4f);
         model.AddLine(Night, 1.3f, "M-17 45q17-15 34 0");
         model.AddPrint(Pine, WithMirrorImage(Disc(3, 50, 1)));
     });
@@ -37,11 +37,11 @@ static class BathModels
         model.AddLimb(Grey, Stroke(3, "M38 22H48"));
         model.AddLimb(Honey, Oval(49, 22, 2.6f, 13));
         model.AddBody(Scarlet, FromSvgPath("M-24 0H10Q34 2 44 22Q34 40 10 42H-24C-52 40-52 2-24 0Z"));
-        model.AddBody(Honey, Box(-14, 36, 14, 56, 5) & Band(42, 60));
+        model.AddBody(Honey, Box(-14, 36, 14, 56, cornerRadius: 5) & Band(42, 60));
         model.AddBody(Grey, Stroke(5, "M3 58V68H-9"));
         model.AddPrint(Snow, Band(0, 8), Dots(7.5f, 0, 29, 24, 27));
         model.AddPrint(Palette.Sky, Dots(5, 0, 29, 24, 27), Row(Disc(-6, 49, 2.4f), 2, 12));
-        model.AddEye(-28, 28, 5.6f);
+        model.AddEye(-28, 28, radius: 5.6f);
         model.AddLine(Night, 1.2f, "M-42 15q8-5 16 0");
         model.AddLimb(Frost, Disc(-14, 72, 3) + Disc(-18, 77, 4));
     });
@@ -50,11 +50,10 @@ static class BathModels
         "4 aaabbccddd | 2 .aaaabbbb. | 4 ..aaaaaa.. | 3 ..aaaaaa..", static model =>
     {
         model.AddBody(Lilac, WithMirrorImage(Stroke(9, "M18 30Q26 6 38 6T44 16")), WithMirrorImage(Stroke(9, "M7 30Q6 4 14 5")),
-            Oval(0, 51, 29, 26),
-            Box(-24, 24, 24, 40, 6));
+            Oval(0, 51, 29, 26), Box(-24, 24, 24, 40, cornerRadius: 6));
         model.AddLimb(Lilac, WithMirrorImage(Stroke(7, "M20 30Q44 24 42 44")));
         model.AddPrint(Petal, WithMirrorImage(Dots(1.7f, 27, 12, 34, 6, 42, 8, 8, 16, 10, 7)), Dots(3, -12, 67, 2, 70, 14, 66));
-        model.AddFace(0, 48, 1.45f);
+        model.AddFace(0, 48, size: 1.45f);
     });
 
     public static readonly ModelPlan Bathtub = CutoutModel.CreatePlan("Bathtub", "water_splash",
@@ -67,12 +66,12 @@ static class BathModels
         model.AddBody(Snow, Symmetric("M0 12H32Q46 14 47 31H51V36H0Z"));
         model.AddPrint(Azure, Band(30, 36));
         model.AddPrint(Blossom, Row(Heart(-30, 21, 4), 3, 30));
-        model.AddBody(Frost, Fluff(0, 37, 48, 12, 17) & Band(36, 48), Box(-36, 40, 38, 48, 4));
+        model.AddBody(Frost, Fluff(0, 37, 48, 12, 17) & Band(36, 48), Box(-36, 40, 38, 48, cornerRadius: 4));
         model.AddPrint(Snow, Row(Disc(-36, 41, 2.6f), 4, 23), Row(Disc(-26, 43, 1.6f), 3, 23));
         model.AddBody(Toffee, Oval(-20, 59, 17, 15) & Band(48, 80));
         model.AddPrint(Cream, Oval(-20, 55, 7, 5.5f));
-        model.AddEyes(-20, 64, 7.5f, 3.2f);
-        model.AddSnout(-20, 57.5f, Night, .75f);
+        model.AddEyes(-20, 64, 7.5f, radius: 3.2f);
+        model.AddSnout(-20, 57.5f, Night, size: .75f);
         model.AddBody(Honey, Oval(30, 52, 9, 5) & Band(48, 60), Disc(25, 60, 5));
         model.AddLimb(Carrot, Oval(19, 59.5f, 3.4f, 1));
         model.AddPrint(Night, Disc(24, 61, 1));

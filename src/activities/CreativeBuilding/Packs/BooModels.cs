@@ -10,10 +10,10 @@ static class BooModels
     public static readonly ModelPlan Ghost =
         CutoutModel.CreatePlan("Ghost", "ghost_hello", "3 aaaaaa | 4 aaaaaa | 6 aaaaaa", static model =>
     {
-        model.AddLimb(Snow, WithMirrorImage(Oval(32, 38, 11, 5.5f, 40)));
+        model.AddLimb(Snow, WithMirrorImage(Oval(32, 38, 11, 5.5f, angle: 40)));
         model.AddBody(Snow, Symmetric("M0 0Q5 0 7 5Q10 9 13 5Q16 0 20 0Q24 0 25 4Q29 0 31 4Q26 24 27 50C27 86 0 78 0 78Z"));
-        model.AddCheeks(0, 50, 18, 3.8f);
-        model.AddEyes(0, 60, 10, 6);
+        model.AddCheeks(0, 50, 18, radius: 3.8f);
+        model.AddEyes(0, 60, 10, radius: 6);
         model.AddPrint(Night, Oval(0, 49, 4, 4.6f));
         model.AddPrint(Rose, Oval(0, 47, 2.6f, 2));
         model.AddPatch(Plum, Symmetric("M0 35L10 39V29L0 33Z"));
@@ -22,7 +22,7 @@ static class BooModels
     public static readonly ModelPlan LittleGhost = CutoutModel.CreatePlan("Little ghost", "giggle", "2 aa | 4 aa", static model =>
     {
         model.AddBody(Snow, Symmetric("M0 0Q3 0 4 2Q5 4 7 2Q9 0 10 2V24C10 40 0 37 0 37Z"));
-        model.AddFace(0, 24, .6f);
+        model.AddFace(0, 24, size: .6f);
     });
 
     public static readonly ModelPlan Pumpkin = CutoutModel.CreatePlan("Pumpkin", "pumpkin_boing",
@@ -41,12 +41,12 @@ static class BooModels
     {
         model.AddLimb(Lilac, WithMirrorImage(FromSvgPath("M4 62L17 81L19 56Z")));
         model.AddBody(Plum, WithMirrorImage(FromSvgPath("M14 48Q26 68 44 68Q54 52 52 30Q45 40 39 26Q32 36 25 25Q20 30 12 26Z")));
-        model.AddBody(Lilac, Oval(0, 23, 16, 19), WithMirrorImage(Box(4, 0, 11, 8, 2)), Oval(0, 55, 18.5f, 14));
+        model.AddBody(Lilac, Oval(0, 23, 16, 19), WithMirrorImage(Box(4, 0, 11, 8, cornerRadius: 2)), Oval(0, 55, 18.5f, 14));
         model.AddPrint(Lilac, WithMirrorImage(Stroke(1, "M43 65L39 32M43 65L26 31")));
         model.AddPrint(Petal, Oval(0, 20, 9, 12));
         model.AddPrint(Snow, WithMirrorImage(FromSvgPath("M2 49.5H5.4L3.8 45Z")));
-        model.AddCheeks(0, 51, 13, 2.4f);
-        model.AddEyes(0, 58, 7.5f, 4.6f);
+        model.AddCheeks(0, 51, 13, radius: 2.4f);
+        model.AddEyes(0, 58, 7.5f, radius: 4.6f);
         model.AddSmile(0, 51.5f, 6.5f);
     });
 
@@ -54,15 +54,15 @@ static class BooModels
         CutoutModel.CreatePlan("Owl", "owl_hoot", "2 aaabbbccc | 5 ..aabcc.. | 6 ..aaaaa..", static model =>
     {
         model.AddLimb(Toffee, WithMirrorImage(FromSvgPath("M8 70L27 83L25 58Z")));
-        model.AddLimb(Green, Oval(44, 14, 7, 3.4f, 50));
-        model.AddBody(Cocoa, Box(-44, 0, 44, 12, 5));
+        model.AddLimb(Green, Oval(44, 14, 7, 3.4f, angle: 50));
+        model.AddBody(Cocoa, Box(-44, 0, 44, 12, cornerRadius: 5));
         model.AddBody(Toffee, Symmetric("M0 12H13C30 18 29 44 26 58Q24 74 0 73Z"));
         model.AddPrint(Cream, Oval(0, 27, 15, 15), WithMirrorImage(Disc(11.5f, 57, 11)));
-        model.AddPrint(Biscuit, Row(Stroke(1, "M-12 30q3-4 6 0"), 2, 18), Row(Stroke(1, "M-3 34q3-4 6 0"), 2, 0, -11));
-        model.AddPatch(Cocoa, WithMirrorImage(Oval(25, 30, 6, 14, 12)));
+        model.AddPrint(Biscuit, Row(Stroke(1, "M-12 30q3-4 6 0"), 2, 18), Row(Stroke(1, "M-3 34q3-4 6 0"), 2, 0, offsetY: -11));
+        model.AddPatch(Cocoa, WithMirrorImage(Oval(25, 30, 6, 14, angle: 12)));
         model.AddPatch(Ginger, WithMirrorImage(Fluff(9, 12.5f, 5, 3, 5)));
         model.AddPrint(Honey, WithMirrorImage(Disc(11.5f, 57, 8.4f)));
-        model.AddEyes(0, 57, 11.5f, 6.4f);
+        model.AddEyes(0, 57, 11.5f, radius: 6.4f);
         model.AddPatch(Ginger, Symmetric("M0 44L3.4 51L0 53Z"));
     });
 
@@ -73,12 +73,12 @@ static class BooModels
         model.AddPrint(Night, Dots(1.1f, 43, 40, 48, 40), Oval(45.5f, 36, 1, 1.4f));
         model.AddBody(Lilac, Symmetric("M0 0H34L38 42H0Z"));
         model.AddBody(Plum, Symmetric("M0 42H46Q20 52 13 72Q6 78 2 88H0Z"));
-        model.AddPrint(Night, WithMirrorImage(Box(14, 26, 32, 40, 6)), Box(-8, -8, 8, 20, 8), WithMirrorImage(Box(16, 7, 28, 19, 2)),
-            Disc(0, 66, 5));
-        model.AddLight(Honey, WithMirrorImage(Box(15.5f, 27.5f, 30.5f, 38.5f, 5)), Disc(0, 66, 3.6f),
+        model.AddPrint(Night, WithMirrorImage(Box(14, 26, 32, 40, cornerRadius: 6)), Box(-8, -8, 8, 20, cornerRadius: 8),
+            WithMirrorImage(Box(16, 7, 28, 19, cornerRadius: 2)), Disc(0, 66, 5));
+        model.AddLight(Honey, WithMirrorImage(Box(15.5f, 27.5f, 30.5f, 38.5f, cornerRadius: 5)), Disc(0, 66, 3.6f),
             WithMirrorImage(Row(Box(17.5f, 8.5f, 21.4f, 17.5f), 2, 5.1f)));
         model.AddPrint(Night, WithMirrorImage(Disc(22, 32, 3)));
-        model.AddPrint(Ginger, Box(-6, -8, 6, 18, 6));
+        model.AddPrint(Ginger, Box(-6, -8, 6, 18, cornerRadius: 6));
         model.AddBall(Night, 3, 8, 1.2f);
         model.AddPrint(Lilac, WithMirrorImage(Row(Stroke(.9f, "M4 51q3-4 6 0"), 3, 7)));
     });

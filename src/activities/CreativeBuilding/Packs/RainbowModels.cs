@@ -17,8 +17,8 @@ static class RainbowModels
         model.AddBody(Green, heart & Band(18, 36));
         model.AddBody(Honey, heart & Band(36, 54));
         model.AddBody(Scarlet, heart & Band(54, 80));
-        model.AddFace(0, 45.5f, 1.15f);
-        model.AddPrint(Snow, Oval(-26, 63, 5, 2.2f, 35));
+        model.AddFace(0, 45.5f, size: 1.15f);
+        model.AddPrint(Snow, Oval(-26, 63, 5, 2.2f, angle: 35));
     });
 
     public static readonly ModelPlan Umbrella = CutoutModel.CreatePlan("Umbrella", "umbrella_open",
@@ -32,7 +32,7 @@ static class RainbowModels
         model.AddPrint(Green, Oval(0, 43, 28, 35.5f) & Box(0, 43, 50, 90));
         model.AddPrint(Honey, Oval(0, 43, 14, 35.5f) & Band(43, 90));
         model.AddLimb(Toffee, Stroke(3, "M0 75V83"));
-        model.AddEyes(0, 57, 6.5f, 4.2f);
+        model.AddEyes(0, 57, 6.5f, radius: 4.2f);
         model.AddSmile(0, 50, 4);
     });
 
@@ -40,13 +40,13 @@ static class RainbowModels
         "3 ..aaa.. | 3 .aaaaa. | 4 aabbbcc | 4 aaaabbb", static model =>
     {
         var bag = Symmetric("M0 24H9C16 34 34 42 34 58C34 76 16 84 0 84Z");
-        model.AddBody(Toffee, Box(-11, 0, 11, 12, 3), WithMirrorImage(Stroke(1.2f, "M9 11L8 25")));
+        model.AddBody(Toffee, Box(-11, 0, 11, 12, cornerRadius: 3), WithMirrorImage(Stroke(1.2f, "M9 11L8 25")));
         model.AddPrint(Biscuit, Box(-12, 8.5f, 12, 12), Box(-12, 4, 12, 5.2f));
         model.AddPatch(Snow, Disc(0, 14.5f, 4.2f) + WithMirrorImage(Oval(2.4f, 19, 1.1f, 3)));
         model.AddPrint(Night, WithMirrorImage(Disc(1.7f, 15, .7f)));
         model.AddBody(Plum, bag);
         for (int i = 0; i < 5; i++) model.AddPrint(spectrum[i], Band(74 - 10 * i, 84 - 10 * i));
-        model.AddFace(0, 51, .95f);
+        model.AddFace(0, 51, size: .95f);
     });
 
     public static readonly ModelPlan Rainbow = CutoutModel.CreatePlan("Rainbow", "rainbow",
@@ -55,8 +55,8 @@ static class RainbowModels
         model.AddBody(Scarlet, Arch(0, 18, 14, 48));
         for (int i = 1; i < 6; i++) model.AddPrint(spectrum[i], Arch(0, 18, 13, 48 - 5.7f * i));
         model.AddBody(Snow, WithMirrorImage(Fluff(31, 6, 22, 13, 9) & Band(0, 18)));
-        model.AddFace(-31, 9, .8f);
-        model.AddFace(31, 9, .8f);
+        model.AddFace(-31, 9, size: .8f);
+        model.AddFace(31, 9, size: .8f);
     });
 
     public static readonly ModelPlan Unicorn = CutoutModel.CreatePlan("Unicorn", "horse_whinny",
@@ -65,13 +65,13 @@ static class RainbowModels
         for (int i = 0; i < 3; i++) model.AddLimb(spectrum[4 - 2 * i],
             Stroke(4, FormattableString.Invariant($"M36 42Q{54 + 2 * i} {48 - i} {44 + 4 * i} {20 + 3 * i}")));
         model.AddLimb(Snow, FromSvgPath("M-15 68L-10 82L-5 66Z"));
-        model.AddBody(Snow, Row(Box(-22, 6, -8, 30), 2, 40), Box(-27, 18, 39, 46, 12), FromSvgPath("M-28 36L-24 60H-6L2 42Z"),
-            Box(-34, 48, -5, 72, 11), Box(-48, 48, -22, 64, 8));
+        model.AddBody(Snow, Row(Box(-22, 6, -8, 30), 2, 40), Box(-27, 18, 39, 46, cornerRadius: 12), FromSvgPath("M-28 36L-24 60H-6L2 42Z"),
+            Box(-34, 48, -5, 72, cornerRadius: 11), Box(-48, 48, -22, 64, cornerRadius: 8));
         model.AddBody(Lilac, Row(Box(-22, 0, -8, 6), 2, 40));
         model.AddPrint(Petal, Box(-52, 46, -38, 66));
         model.AddPrint(Rose, Star(26, 28, 5.5f), Disc(-43, 58, 1.3f), Disc(-26, 55, 2.8f));
-        for (int i = 0; i < 6; i++) model.AddPatch(spectrum[i], Oval(-8 + 3.2f * i - .18f * i * i, 70 - 5.4f * i, 7, 3.6f, -25));
-        model.AddEye(-24, 63, 4.4f);
+        for (int i = 0; i < 6; i++) model.AddPatch(spectrum[i], Oval(-8 + 3.2f * i - .18f * i * i, 70 - 5.4f * i, 7, 3.6f, angle: -25));
+        model.AddEye(-24, 63, radius: 4.4f);
         model.AddSmile(-38, 53, 4);
         model.AddBody(Honey, FromSvgPath("M-29 72H-19L-27 89Z"));
         model.AddPrint(Ginger, Stroke(.8f, "M-30 75l10 2M-30 80l10 2"));

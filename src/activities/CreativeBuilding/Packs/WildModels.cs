@@ -16,7 +16,7 @@ static class WildModels
         model.AddBody(Toffee, Oval(0, 18, 20, 22) & Band(0, 50), WithMirrorImage(Oval(18, 8, 10, 8)), Oval(0, 56, 25, 21));
         model.AddPrint(Cream, Oval(0, 17, 11, 13), WithMirrorImage(Oval(20, 6, 6, 4)),
             Oval(-8, 60, 10, 10) + Oval(8, 60, 10, 10) + Oval(0, 48, 17, 9.5f));
-        model.AddEyes(0, 60, 8, 4.4f);
+        model.AddEyes(0, 60, 8, radius: 4.4f);
         model.AddPrint(Cocoa, WithMirrorImage(Disc(2, 52, 1)));
         model.AddSmile(0, 47.5f, 8);
     });
@@ -32,21 +32,21 @@ static class WildModels
         model.AddBody(Honey, Oval(0, 52, 21, 19), WithMirrorImage(Disc(16, 68, 6)));
         model.AddPrint(Toffee, WithMirrorImage(Disc(16.5f, 68.5f, 3)));
         model.AddPrint(Cream, WithMirrorImage(Oval(5, 43, 6.5f, 5.5f)));
-        model.AddEyes(0, 57, 9, 4.4f);
-        model.AddSnout(0, 48, Cocoa, 1.25f);
+        model.AddEyes(0, 57, 9, radius: 4.4f);
+        model.AddSnout(0, 48, Cocoa, size: 1.25f);
     });
 
     public static readonly ModelPlan Zebra = CutoutModel.CreatePlan("Zebra", "zebra",
         "3 ..aa..bb. | 2 .aaaabbbb | 3 .aaaabbbb | 5 aaaa.....", static model =>
     {
         model.AddLimb(Coal, Stroke(2.4f, "M38 40Q48 38 47 24") + Oval(47, 21, 3, 5), Fluff(-12, 62, 15, 19, 12));
-        model.AddLimb(Snow, Oval(-16, 78, 3.6f, 7, -10));
-        model.AddBody(Snow, Row(Box(-22, 0, -9, 24, 2), 2, 40), Box(-27, 18, 40, 46, 12), FromSvgPath("M-27 36L-24 62H-6L2 42Z"),
-            Box(-34, 50, -6, 75, 11), Box(-48, 49, -22, 66, 8));
+        model.AddLimb(Snow, Oval(-16, 78, 3.6f, 7, angle: -10));
+        model.AddBody(Snow, Row(Box(-22, 0, -9, 24, cornerRadius: 2), 2, 40), Box(-27, 18, 40, 46, cornerRadius: 12),
+            FromSvgPath("M-27 36L-24 62H-6L2 42Z"), Box(-34, 50, -6, 75, cornerRadius: 11), Box(-48, 49, -22, 66, cornerRadius: 8));
         model.AddPrint(Coal, Band(0, 5), Band(9, 12), Row(FromSvgPath("M0 48L3.5 24L7 48Z"), 4, 9.5f),
-            Row(FromSvgPath("M-28 27L-10 29L-28 32Z"), 2, 0, 9),
-            Row(FromSvgPath("M2 50L-16 53L2 56Z"), 3, -1, 8), Box(-52, 46, -38, 68));
-        model.AddEye(-25, 65, 4.6f);
+            Row(FromSvgPath("M-28 27L-10 29L-28 32Z"), 2, 0, offsetY: 9),
+            Row(FromSvgPath("M2 50L-16 53L2 56Z"), 3, -1, offsetY: 8), Box(-52, 46, -38, 68));
+        model.AddEye(-25, 65, radius: 4.6f);
         model.AddSmile(-43, 55, 3.4f, Snow);
         model.AddPrint(Blossom, Disc(-27, 56, 2.6f));
     });
@@ -55,29 +55,30 @@ static class WildModels
         "3 ...aa..bb. | 3 ..aaabbbcc | 5 .aaaabbbcc", static model =>
     {
         model.AddLimb(Grey, Stroke(2.4f, "M44 42Q52 38 51 26") + Oval(51, 24, 2.4f, 4), Stroke(9, "M-34 44C-44 26-54 32-52 46T-55 62"));
-        model.AddBody(Grey, Box(-20, 0, 0, 26, 3), Box(20, 0, 40, 26, 3), Box(-24, 18, 46, 60, 19), Disc(-22, 49, 18) - Band(0, 36));
+        model.AddBody(Grey, Box(-20, 0, 0, 26, cornerRadius: 3), Box(20, 0, 40, 26, cornerRadius: 3),
+            Box(-24, 18, 46, 60, cornerRadius: 19), Disc(-22, 49, 18) - Band(0, 36));
         model.AddPrint(Snow, Row(Disc(-16, 1.5f, 2.5f), 3, 6), Row(Disc(24, 1.5f, 2.5f), 3, 6));
-        model.AddPrint(Scarlet, Box(12, 41, 36, 70, 4));
+        model.AddPrint(Scarlet, Box(12, 41, 36, 70, cornerRadius: 4));
         model.AddPrint(Honey, Row(Disc(16, 45, 1.5f), 4, 5.4f));
-        model.AddPatch(new(0x8490AC), Oval(-5, 48, 13, 18, -10));
-        model.AddPrint(Petal, Oval(-4, 48, 8, 12.5f, -10));
+        model.AddPatch(new(0x8490AC), Oval(-5, 48, 13, 18, angle: -10));
+        model.AddPrint(Petal, Oval(-4, 48, 8, 12.5f, angle: -10));
         model.AddPatch(Snow, FromSvgPath("M-29 40Q-34 33-43 34Q-34 28-25 37Z"));
-        model.AddEye(-28, 53, 4.8f);
+        model.AddEye(-28, 53, radius: 4.8f);
     });
 
     public static readonly ModelPlan Giraffe = CutoutModel.CreatePlan("Giraffe", "giraffe",
         "4 ..aa..bb | 1 ..aaabbb | 2 ..aabbcc | 2 ..aa.... | 2 ..aa.... | 3 aaaa....", static model =>
     {
         model.AddLimb(Toffee, Stroke(2, "M34 38Q44 36 43 24") + Oval(43, 21, 2.6f, 4.4f),
-            Row(Stroke(2, "M-16 80V87") + Disc(-16, 88, 2.4f), 2, 8), Row(Disc(-2, 46, 3), 5, -.2f, 6.2f));
-        model.AddLimb(Honey, Oval(0, 79, 6, 2.6f, 30));
-        model.AddBody(Honey, Row(Box(-15, 0, -5, 28, 1), 2, 40), Box(-19, 24, 38, 42, 8), Box(-17, 32, -4, 74), Box(-25, 66, -3, 83, 8),
-            Box(-39, 66, -14, 78, 6));
+            Row(Stroke(2, "M-16 80V87") + Disc(-16, 88, 2.4f), 2, 8), Row(Disc(-2, 46, 3), 5, -.2f, offsetY: 6.2f));
+        model.AddLimb(Honey, Oval(0, 79, 6, 2.6f, angle: 30));
+        model.AddBody(Honey, Row(Box(-15, 0, -5, 28, cornerRadius: 1), 2, 40), Box(-19, 24, 38, 42, cornerRadius: 8), Box(-17, 32, -4, 74),
+            Box(-25, 66, -3, 83, cornerRadius: 8), Box(-39, 66, -14, 78, cornerRadius: 6));
         model.AddPrint(Toffee, Band(0, 4), Dots(3.6f, -10, 36, 9, 36, 28, 36), Oval(-11, 48, 3.6f, 3.2f), Oval(-8, 60, 3, 3.4f),
             Dots(2.2f, -10, 16, 30, 16, 0, 27, 19, 27));
         model.AddPrint(Cream, Box(-42, 64, -30, 80));
         model.AddPrint(Cocoa, Disc(-35, 74, 1));
-        model.AddEye(-17, 76, 3.8f);
+        model.AddEye(-17, 76, radius: 3.8f);
         model.AddSmile(-30, 70.5f, 3.4f);
     });
 }

@@ -29,7 +29,7 @@ public sealed class PopUp : Component
 
     protected override void OnStarted()
     {
-        if (IsNear) SetOpen(true, isImmediate: true);
+        if (IsNear) SetOpen(opens: true, isImmediate: true);
     }
 
     protected override void OnUpdate()

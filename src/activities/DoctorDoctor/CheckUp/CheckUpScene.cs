@@ -56,12 +56,12 @@ sealed class CheckUpScene : PracticeRoom
         room.stoolAttachPoint = AddStool<AttachPoint>(new(-5.4f, 0, 2), Palette.Carrot, yaw: 155);
         Add(Toy.RoundRug(Palette.Honey, Palette.Milk, radius: 1.7f), waitingPosition.Add(y: -.04f));
         AddOrnament(Toy.WallClock(Palette.Lagoon), new(.2f, 5.6f, BackWallZ - .1f), "waitingroom_clock_ontap");
-        AddOrnament(Toy.PottedPlant(), new(-9, 0, 3.2f), "sfx_leaves_rustle", 1.5f);
+        AddOrnament(Toy.PottedPlant(), new(-9, 0, 3.2f), "sfx_leaves_rustle", scale: 1.5f);
         AddOrnament(Toy.Desk(Palette.Milk, Palette.Lagoon), new(3.2f, 0, 3.2f), "sfx_wood_knock");
         AddOrnament(Toy.DoctorsBag(), new(-2.2f, 0, 3.4f), "treatit_medicine_case");
-        AddOrnament(Toy.EyeChart(), new(6.6f, 0, 3.4f), "sfx_paper_rustle", 1.6f);
-        AddOrnament(Toy.WashBasin(), new(9.6f, 0, 3.4f), "water_drip", 1.2f);
-        AddOrnament(Toy.Picture(0), new(3.4f, 4.2f, BackWallZ - .1f), "sfx_wood_knock", 1.2f);
+        AddOrnament(Toy.EyeChart(), new(6.6f, 0, 3.4f), "sfx_paper_rustle", scale: 1.6f);
+        AddOrnament(Toy.WashBasin(), new(9.6f, 0, 3.4f), "water_drip", scale: 1.2f);
+        AddOrnament(Toy.Picture(motif: 0), new(3.4f, 4.2f, BackWallZ - .1f), "sfx_wood_knock", scale: 1.2f);
     }
 
     void AddFamilies()

@@ -14,10 +14,10 @@ static class CheckupArt
         + Rectangle(1, 6, 96, 148, 6, "#DDA05C") + Rectangle(7, 15, 84, 134, 2, Milk) + Rectangle(38, 0, 22, 14, 7, "#8FA3B8")
             + Circle(49, 5, 2, Milk)
         + Rectangle(27, 8, 44, 11, 4, "#7489A0") + Rectangle(27, 7, 44, 10, 4, "#B4C4D6") + Line("M36 144 H84", "#C9CFDD", 1)
-        + Heart(20, 138, 13, "#FF9DB8"), 158);
+        + Heart(20, 138, 13, "#FF9DB8"), height: 158);
 
-    public static readonly Texture Signature =
-        Render(384, Line("M4 22 Q8 0 13 6 L14 24 Q20 8 24 23 Q30 0 34 14 T44 16 T54 15 T64 17 Q74 4 72 16 T96 12", "#1F64C4", 3), 30);
+    public static readonly Texture Signature = Render(384,
+        Line("M4 22 Q8 0 13 6 L14 24 Q20 8 24 23 Q30 0 34 14 T44 16 T54 15 T64 17 Q74 4 72 16 T96 12", "#1F64C4", 3), height: 30);
 
     public static readonly Texture Tick = Render(160, Circle(50, 50, 48, "#3FB36A") + Line("M27 52 L44 69 L74 33", Milk, 13));
 
@@ -34,10 +34,9 @@ static class CheckupArt
     public static readonly Texture Bulb = Render(256, Rectangle(38, 0, 24, 24, 5, "#8FA3B8")
         + FilledPath("M50 16 C100 22 108 128 50 128 C-8 128 0 22 50 16Z", "#B52A26")
         + FilledPath("M49 16 C96 22 100 121 48 121 C-4 121 2 22 49 16Z", "#EE4B3E") + Line("M30 42 Q21 56 21 72", "#FF9C8E", 7)
-        + Circle(39, 78, 4, Ink) + Circle(63, 78, 4, Ink) + Line("M41 92 Q51 102 61 92", Ink, 3), 130);
+        + Circle(39, 78, 4, Ink) + Circle(63, 78, 4, Ink) + Line("M41 92 Q51 102 61 92", Ink, 3), height: 130);
 
-    public static readonly Texture Hose =
-        Render(512, Line("M24 36 V28 C24 8 36 40 50 34 Q62 29 68 18 M72 40 C84 56 66 62 72 98", Ink, 3));
+    public static readonly Texture Hose = Render(512, Line("M24 36 V28 C24 8 36 40 50 34 Q62 29 68 18 M72 40 C84 56 66 62 72 98", Ink, 3));
 
     public static readonly Texture Band = Render(256, Rectangle(14, 2, 72, 96, 18, "#154A96") + Rectangle(14, 2, 68, 92, 17, "#2C78DC")
         + Line("M26 14 V82 M70 14 V82", "#8FC0FA", 2, "stroke-dasharray='5 5'") + Heart(48, 48, 28, Milk));
@@ -66,7 +65,7 @@ static class CheckupArt
         + string.Concat(new (int X, int Y)[] { (9, 126), (26, 130), (47, 125), (66, 131), (86, 126) }
             .Select(static flower => Circle(flower.X - 2, flower.Y, 2, "#FFFFFF") + Circle(flower.X + 2, flower.Y, 2, "#FFFFFF")
                 + Circle(flower.X, flower.Y - 2, 2, "#FFFFFF") + Circle(flower.X, flower.Y + 2, 2, "#FFFFFF")
-                + Circle(flower.X, flower.Y, 1, "#FFB02E"))), 138);
+                + Circle(flower.X, flower.Y, 1, "#FFB02E"))), height: 138);
 
     public static readonly Texture Cloud = Render(384,
         FilledPath("M80 38 L99 52 L80 64Z", Milk) + Circle(45, 50, 44, Milk)
@@ -96,10 +95,10 @@ static class CheckupArt
 
         void DrawSleeve(MeshBuilder mesh)
         {
-            mesh.SetPaint(appearance.ClothColour.WithGloss(.15f)).AddRevolved(24, .08f, new(0, -5), new(.62f, -5), new(.52f, -1.1f),
-                new(0, -1.1f));
-            mesh.SetPaint(Palette.Milk.WithGloss(.15f)).AddRevolved(24, .1f, new(0, -1.2f), new(.56f, -1.2f), new(.56f, -.88f),
-                new(0, -.88f));
+            mesh.SetPaint(appearance.ClothColour.WithGloss(.15f))
+                .AddRevolved(24, .08f, new(0, -5), new(.62f, -5), new(.52f, -1.1f), new(0, -1.1f));
+            mesh.SetPaint(Palette.Milk.WithGloss(.15f))
+                .AddRevolved(24, .1f, new(0, -1.2f), new(.56f, -1.2f), new(.56f, -.88f), new(0, -.88f));
         }
 
         static Texture RenderPart(Action<MeshBuilder> draw, float centreY, float height) =>

@@ -22,7 +22,7 @@ sealed class CheckupLayout
     {
         this.room = room;
         this.sheet = sheet;
-        var dimmer = sheet.AddPicture("Veil", null, default);
+        var dimmer = sheet.AddPicture("Veil", texture: null, default);
         dimmer.Rect.FillParent();
         dimmer.Colour = Palette.Night;
         fade = dimmer.Add<BackgroundFade>();
@@ -37,7 +37,7 @@ sealed class CheckupLayout
         entries = board.AddChild("Entries", new(720, 930), new(-9, 45));
         entries.Add<UiColumn>();
         clipboard.signature = board.AddPicture("Signature", CheckupArt.Signature, new(440, 132), new(90, -510));
-        clipboard.signatureCover = board.AddPicture("Cover", null, new(450, 126), new(90, -504));
+        clipboard.signatureCover = board.AddPicture("Cover", texture: null, new(450, 126), new(90, -504));
         clipboard.signatureCover.Colour = Palette.Milk;
         clipboard.signatureCover.FillOrigin = UiFill.Right;
     }
@@ -100,7 +100,7 @@ sealed class CheckupLayout
             new(IconTypes.Raspberry, SvgPictures.Render(Toy.Raspberry())),
         ];
         game.promptGroup = GetLayer(option, "Behind").AddPicture("Bubble", CheckupArt.Cloud, new(440)).Rect;
-        game.prompt = game.promptGroup.AddPicture("Wanted", null, new(250), new(-22, 0));
+        game.prompt = game.promptGroup.AddPicture("Wanted", texture: null, new(250), new(-22, 0));
         (int IconCount, float IconSize, float Y)[] rows = [(2, 320, 430), (2, 270, 110), (3, 240, -180), (4, 195, -450)];
         foreach (var (iconCount, iconSize, y) in rows)
             for (int i = 0; i < iconCount; i++)
@@ -117,7 +117,7 @@ sealed class CheckupLayout
         var table = GetLayer(option, "Play").AddChild("Cards", new(1200, 1536), new(0, -40));
         table.SetScale(.79f);
         game.cardContainer = table.Add<CardTable>();
-        game.allCardData.Add(new(null, CardAnimal.None, CardType.Target));
+        game.allCardData.Add(new(CardFrontImage: null, CardAnimal.None, CardType.Target));
         foreach (var animal in Enum.GetValues<CardAnimal>()[1..])
         {
             string toyName = animal == CardAnimal.Chicken ? "hen" : animal.ToString();
@@ -130,7 +130,7 @@ sealed class CheckupLayout
     {
         var bottle = new Portrait(Toy.SoapBottle(Palette.Honey)) { Yaw = 0, Pitch = 0, Width = 320 }.CreateTexture();
         Colour[] germColours = [Palette.Lime, Palette.Plum, Palette.Leaf];
-        Texture[] germs = [.. germColours.Select(static colour => SvgPictures.Render(Toy.Germ(colour), 192))];
+        Texture[] germs = [.. germColours.Select(static colour => SvgPictures.Render(Toy.Germ(colour), pixels: 192))];
         var option = AddOption("Hand washing", bottle, germs[0], new(0xDDF3CF), new(0x6CC8E8));
         var game = option.Add<HandwashingController>();
         game.option = option;
@@ -143,7 +143,7 @@ sealed class CheckupLayout
         var germPrefab = AddGermPrefab(handLayer, germs);
         game.leftHandwashingHand = AddHandwashingHand(game, "Left hand", -1, Joint.HandLeft, germPrefab);
         game.rightHandwashingHand = AddHandwashingHand(game, "Right hand", 1, Joint.HandRight, germPrefab);
-        game.bubbleParticleSystem = toolLayer.AddParticleEffect(ParticleEffect.Bubbles, new(0, -150), 1.5f);
+        game.bubbleParticleSystem = toolLayer.AddParticleEffect(ParticleEffect.Bubbles, new(0, -150), scale: 1.5f);
         AddSoap(game, toolLayer, bottle);
         game.handwashingWipe = AddTool<HandwashingWipe>(game, toolLayer, "Towel", CheckupArt.Towel, 320, new(0, 400), out _);
         AddStepPanel(game, bottle, CheckupArt.Foam, CheckupArt.Towel);
@@ -177,7 +177,7 @@ sealed class CheckupLayout
         }
         panel.AddChild("Play", panelSize - new Vector2(12, 28), new(0, 4)).Add<UiMask>().Radius = 28;
         panel.AddChild("Above", panelSize);
-        var close = panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, 160, new(430, 630));
+        var close = panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, size: 160, new(430, 630));
         option.closeButton = option.Add<CloseButton>();
         option.closeButton.closeGroup = close.Rect;
         close.Clicked += option.closeButton.CloseClick;
@@ -189,13 +189,13 @@ sealed class CheckupLayout
     static CheckupEyeTestIcon AddEyeTestIcon(CheckupEyeTestController game, float size, Vector2 position)
     {
         var faintImage = GetLayer(game.option, "Play").AddImage("Picture on the chart", CheckupArt.Eye, new(size), position);
-        faintImage.Colour = new RgbaColour(.6f, .62f, .7f, .36f);
+        faintImage.Colour = new RgbaColour(.6f, .62f, .7f, Alpha: .36f);
         // Random taps do not delay the hint.
         faintImage.Add<IdleTimerExempt>();
         var icon = faintImage.Add<CheckupEyeTestIcon>();
         icon.checkupEyeTest = game;
         icon.iconEmptyImage = faintImage;
-        icon.iconImage = faintImage.Rect.AddPicture("Coloured", null, new(size));
+        icon.iconImage = faintImage.Rect.AddPicture("Coloured", texture: null, new(size));
         return icon;
     }
 
@@ -297,7 +297,7 @@ sealed class CheckupLayout
         foreach (var (i, icon) in icons.Index())
         {
             panel.icons.Add(panel.panelGroup.AddPicture("Icon", icon, new(170), new(12, 270 - StepHeight * i)));
-            panel.numbers.Add(panel.panelGroup.AddPicture("Number", null, new(76), new(-85, 350 - StepHeight * i)));
+            panel.numbers.Add(panel.panelGroup.AddPicture("Number", texture: null, new(76), new(-85, 350 - StepHeight * i)));
         }
     }
 }

@@ -49,9 +49,8 @@ static class CheckupMoves
             PoseHands(pose, -70, 0, 12);
             pose.Move(Joint.HandLeft, y: 55 * SineWave(t, 3));
             pose.Move(Joint.HandRight, y: -55 * SineWave(t, 3));
-        })),
-        Else(Clip.Loop("Idle", 3,
-            static (pose, t) => PoseHands(pose, 0, 8 * SineWave(t, 1 / 3f), 2 * SineWave(t, 1 / 3f, .2f)))) with { BlendSeconds = .4f });
+        })), Else(Clip.Loop("Idle", 3, static (pose, t) =>
+            PoseHands(pose, 0, 8 * SineWave(t, 1 / 3f), 2 * SineWave(t, 1 / 3f, start: .2f)))) with { BlendSeconds = .4f });
 
     /// <summary>Moves both hands symmetrically.</summary>
     /// <param name="spread">Offset of each hand away from the other one.</param>

@@ -17,8 +17,7 @@ static class HeartbeatArt
         CreateHeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, 3));
     public static readonly Texture BadHeart =
         CreateHeartFace("#9BC53D", Circle(36, 44, 5, Ink) + Circle(64, 44, 3, Ink) + Line("M38 62 Q42 55 46 62 T54 62 T62 62", Ink, 3));
-    public static readonly Texture GoodHeart =
-        CreateHeartFace("#FF3B4E",
+    public static readonly Texture GoodHeart = CreateHeartFace("#FF3B4E",
         Circle(36, 43, 4, Ink) + Circle(64, 43, 4, Ink) + FilledPath("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
 
     public static readonly Texture ChildSkeleton = Render(768, Bones(isChild: true));
@@ -51,7 +50,7 @@ static class HeartbeatArt
         mesh.SetPaint(Palette.Lagoon).AddStandingBox(0, BoxHeight - .1f, .1f, new(BoxWidth + .6f, .6f, 2.2f), .22f);
         mesh.SetPaint(new Colour(0x38B8D8).WithGlow(.7f, coloured: true)).AddStandingBox(0, 0, 1, new(BoxWidth, BoxHeight, .2f), .05f);
         foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index())
-            mesh.SetPaint(colour.Unlit()).AddSphere(new(.6f * (i - 1), BoxHeight + .2f, -1), .14f, 4);
+            mesh.SetPaint(colour.Unlit()).AddSphere(new(.6f * (i - 1), BoxHeight + .2f, -1), .14f, detail: 4);
         using (mesh.PushTransform(0, BoxHeight + .5f, 0)) mesh.SetPaint(Palette.Berry).AddSphere(default, .48f);
     }
 
@@ -59,15 +58,15 @@ static class HeartbeatArt
     public static void AddDoor(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(-BoxWidth / 2, .08f, 0);
-        mesh.SetPaint(Palette.Sky).AddExtruded(Symbols.CreateBox(mesh, BoxWidth, BoxHeight - .2f, .3f), .18f, .06f,
-            Symbols.CreateBox(mesh, BoxWidth - .6f, BoxHeight - .8f, .3f, .3f));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(-BoxWidth / 2 + .15f, 2, -.2f), .2f, 5);
+        mesh.SetPaint(Palette.Sky).AddExtruded(Symbols.CreateBox(mesh, BoxWidth, BoxHeight - .2f, round: .3f), .18f, .06f,
+            Symbols.CreateBox(mesh, BoxWidth - .6f, BoxHeight - .8f, round: .3f, low: .3f));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-BoxWidth / 2 + .15f, 2, -.2f), .2f, detail: 5);
     }
 
     /// <summary>Adds the wall brick that shows the state of the heart.</summary>
     public static void AddHeartBrick(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(new Vector3(0, -1.1f, 0), scale: 1.25f)) mesh.SetPaint(Palette.Poppy).AddBrick(3, 1, 1.76f);
+        using (mesh.PushTransform(new Vector3(0, -1.1f, 0), scale: 1.25f)) mesh.SetPaint(Palette.Poppy).AddBrick(3, 1, height: 1.76f);
         mesh.SetPaint(Palette.Milk.WithGlow(.5f)).AddBox(0, 0, -.5f, new(2.5f, 1.8f, .1f), .04f);
     }
 
@@ -75,15 +74,15 @@ static class HeartbeatArt
     {
         mesh.SetPaint(Palette.Carrot).AddSphere(new(.2f, .4f, 0), new Vector3(.4f, .4f, .28f));
         mesh.AddBox(-.3f, .66f, 0, new(1, .26f, .4f), .08f);
-        mesh.SetPaint(Palette.Night).AddSphere(new(.2f, .4f, -.24f), new Vector3(.12f, .12f, .06f), 4);
+        mesh.SetPaint(Palette.Night).AddSphere(new(.2f, .4f, -.24f), new Vector3(.12f, .12f, .06f), detail: 4);
     }
 
-    static Texture CreateHeartFace(string colour, string face) => Render(384, Heart(50, 52, 100, colour)
-        + Line("M17 30 Q19 18 30 17", "#FFFFFF", 5, "opacity='.6'") + face);
+    static Texture CreateHeartFace(string colour, string face) =>
+        Render(384, Heart(50, 52, 100, colour) + Line("M17 30 Q19 18 30 17", "#FFFFFF", 5, "opacity='.6'") + face);
 
     static Texture CreateDoorPicture(bool isChild) =>
         Render(256, Rectangle(0, 0, 100, 154, 10, Screen)
-            + $"<g transform='translate({(isChild ? "-14 28) scale(1.28" : "-27 2) scale(1.54")})'>{Bones(isChild)}</g>", 154);
+            + $"<g transform='translate({(isChild ? "-14 28) scale(1.28" : "-27 2) scale(1.54")})'>{Bones(isChild)}</g>", height: 154);
 
     /// <summary>Returns the SVG shapes of a friendly skeleton, in the pose of the patients' portraits.</summary>
     static string Bones(bool isChild)

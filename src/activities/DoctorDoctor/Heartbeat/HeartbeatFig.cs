@@ -48,7 +48,7 @@ class HeartbeatFig : DoctorFigure
     /// <summary>Makes the figure run back into the room if it is off the screen without a task.</summary>
     public void ComeBack(Transform centerStage) => WhenIdle(() =>
     {
-        if (!IsBusy && !Camera.GetCameraOf(this).IsInView(Transform.Position, .5f)) Do(task => RunTo(task, centerStage));
+        if (!IsBusy && !Camera.GetCameraOf(this).IsInView(Transform.Position, margin: .5f)) Do(task => RunTo(task, centerStage));
     });
 
     public Wait JumpFromAttachPoint(FigureTask task)
@@ -62,8 +62,8 @@ class HeartbeatFig : DoctorFigure
 
     void PlayReaction(Vector3 expression, float seconds, string voice)
     {
-        SetTemporaryObjectOfInterest(Viewer, seconds, true);
-        PushExpression(expression, seconds, true);
+        SetTemporaryObjectOfInterest(Viewer, seconds, overrideCurrent: true);
+        PushExpression(expression, seconds, overwritePreviousExpressions: true);
         Sound.Play(voice, Transform);
     }
 
@@ -86,13 +86,13 @@ class HeartbeatFig : DoctorFigure
         IsPassingThrough = true;
         yield return task.Idle();
         if (IsAttached) yield return JumpFromAttachPoint(task);
-        yield return task.Seek(OriginalPosition, .1f);
+        yield return task.Seek(OriginalPosition, stoppingDistance: .1f);
         NextFrame(() => this.SetShown(false));
     }
 
     static IEnumerator<Wait> RunTo(FigureTask task, Transform target)
     {
-        yield return task.Seek(target, 2, doRun: true);
+        yield return task.Seek(target, stoppingDistance: 2, doRun: true);
         yield return task.TurnTo(Viewer);
     }
 }

@@ -51,16 +51,16 @@ sealed class HeartbeatScene : PracticeRoom
         room.awayFromPatientPointLeft = AddMarker("Left of the patient", couchPosition.Add(x: -1.6f, z: -1.6f));
         room.awayFromPatientPointRight = AddMarker("Right of the patient", couchPosition.Add(x: 2.4f, z: -1.6f));
         room.centerStage = AddMarker("Middle of the room", new(1.4f, 0, -1.2f));
-        AddOrnament(Toy.FloorLamp(Palette.Sky), new(-8.6f, 0, 2.4f), "light_switch_on", 1.3f);
-        AddOrnament(Toy.XRay(), new(8.8f, 0, 2.6f), "heartbeat_xray_lights", 1.1f);
-        AddOrnament(Toy.Picture(1), new(-5.2f, 5, BackWallZ - .1f), "sfx_wood_knock", 1.1f);
+        AddOrnament(Toy.FloorLamp(Palette.Sky), new(-8.6f, 0, 2.4f), "light_switch_on", scale: 1.3f);
+        AddOrnament(Toy.XRay(), new(8.8f, 0, 2.6f), "heartbeat_xray_lights", scale: 1.1f);
+        AddOrnament(Toy.Picture(motif: 1), new(-5.2f, 5, BackWallZ - .1f), "sfx_wood_knock", scale: 1.1f);
         AddHeartBrick();
     }
 
     void AddHeartBrick()
     {
-        var model = AddModel("Heart brick", HeartbeatArt.AddHeartBrick,
-            new(-1.9f, 5.5f, BackWallZ - .5f)).WithBoxCollider(new(3, 2.4f, 1.2f));
+        var model = AddModel("Heart brick", HeartbeatArt.AddHeartBrick, new(-1.9f, 5.5f, BackWallZ - .5f))
+            .WithBoxCollider(new(3, 2.4f, 1.2f));
         var brick = model.Add<HeartbeatBrick>();
         room.heartbeatBrick = brick;
         brick.heartContainer = model.AddChild("Heart", new(0, 0, -.7f)).Add<SpriteRenderer>();
@@ -151,7 +151,7 @@ sealed class HeartbeatScene : PracticeRoom
         view.viewTransform = panel;
         panel.AddPanel("Frame", Palette.Milk, panel.Size + new Vector2(50));
         view.xRayImage = panel.AddPanel("Picture of the patient", new(0x7FD6EC), panel.Size).AddTapInput();
-        view.humanImage = panel.AddPicture("Patient", null, new(PortraitSize));
+        view.humanImage = panel.AddPicture("Patient", texture: null, new(PortraitSize));
         AddLens(view, panel);
         view.poofParticles = panel.AddParticleEffect(ParticleEffect.Stars, scale: 1.4f);
         panel.SetShown(false);
@@ -165,10 +165,10 @@ sealed class HeartbeatScene : PracticeRoom
         viewer.container = panel;
         var glass = lens.AddChild("Glass", new(400));
         glass.Add<UiMask>().Radius = 200;
-        glass.AddPicture("Screen", null, new(400)).Colour = new Colour(0x0C3560);
+        glass.AddPicture("Screen", texture: null, new(400)).Colour = new Colour(0x0C3560);
         viewer.inside = glass.AddChild("Inside");
-        view.skeletonImage = viewer.inside.AddPicture("Skeleton", null, new(PortraitSize));
-        view.propImage = viewer.inside.AddPicture("Swallowed toy", null, new(210));
+        view.skeletonImage = viewer.inside.AddPicture("Skeleton", texture: null, new(PortraitSize));
+        view.propImage = viewer.inside.AddPicture("Swallowed toy", texture: null, new(210));
         lens.AddPicture("Rim", Lens, new(620));
         lens.AddChild("Reach", new(480)).Add<UiImage>(static touchArea =>
         {

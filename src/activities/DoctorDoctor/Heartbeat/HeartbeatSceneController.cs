@@ -210,7 +210,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         // If the couch is empty, the doctor only moves to leave the X-ray box.
         if (couchAttachPoint.Attached is null && !xRayBox.Point.IsOccupiedBy(doctor)) yield break;
         if (doctor.IsAttached) yield return doctor.JumpFromAttachPoint(task);
-        yield return task.Seek(GetNearestPatientPoint(doctor.Transform), .1f);
+        yield return task.Seek(GetNearestPatientPoint(doctor.Transform), stoppingDistance: .1f);
         ResetTimeout();
         if (couchAttachPoint.Attached is not null) yield return task.TurnTo(couchAttachPoint.Transform);
         if (couchAttachPoint.Attached is HeartbeatFig patient && IsExamining)
@@ -221,7 +221,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
                 PlayGoodHeart();
                 yield return task.TurnTo(DoctorFigure.Viewer);
                 yield return task.RunGesture(doctor.Celebrate);
-                yield return task.Seek(centerStage, .25f);
+                yield return task.Seek(centerStage, stoppingDistance: .25f);
             }
             else PlayBadHeart();
         }

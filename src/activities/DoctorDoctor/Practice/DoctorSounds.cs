@@ -70,14 +70,15 @@ static class DoctorSounds
             .. HeartbeatSceneController.AudioId.Toys
                 .Select(static toy => new SoundRecipe(toy.Replace('_', '+') + "+beat", -24, name => Beating(name, toy))),
             new("scanner+hum", -35, Hum),
-            CreateAmbience("clock", 10, static beat => Material.Wood.Hit(beat % 2 == 0 ? 820 : 640, .4, .3) * .03),
+            CreateAmbience("clock", 10, static beat => Material.Wood.Hit(beat % 2 == 0 ? 820 : 640, hardness: .4, ring: .3) * .03),
             CreateAmbience("monitor", 6, static _ => Oscillator.Sine(.14, 523) * FadeInOut(.03, .08) * .02),
             CreateAmbience("window", 3, static take => CreateSharedSound("songbird", take) * .05),
             // Muffled laughter of children who play outside.
-            CreateAmbience("playground", 3, static take => CreateSharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(.4) * .04),
+            CreateAmbience("playground", 3, static take => CreateSharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(amount: .4) * .04),
             new("pump", -27, Pump),
             new("tick", -30, Tick),
-            new("ruler", -28, static _ => Audio.Sequence(5, .055, static step => Material.Wood.Hit(420 + 50 * step, .35, .4))),
+            new("ruler", -28,
+                static _ => Audio.Sequence(5, .055, static step => Material.Wood.Hit(420 + 50 * step, hardness: .35, ring: .4))),
             SoundRecipe.Alias("medicine+case", "lid_open"),
             SoundRecipe.Alias("xray+complete", "swish"),
         ],
@@ -109,15 +110,15 @@ static class DoctorSounds
     static Audio Pump(SoundName name)
     {
         double pitch = 1 + .14 * name.Variant;
-        return Noise.Pink(.34, name.Random).BandPass(Exponential((0, 480 * pitch), (.2, 1050 * pitch), (.34, 700)),
-            1.1) * FadeInOut(.04, .16)
-            + Oscillator.WarmSine(.22, Exponential((0, 290 * pitch), (.2, 430 * pitch)), .4) * FadeInOut(.03, .1) * .35;
+        return Noise.Pink(.34, name.Random)
+            .BandPass(Exponential((0, 480 * pitch), (.2, 1050 * pitch), (.34, 700)), resonance: 1.1) * FadeInOut(.04, .16)
+            + Oscillator.WarmSine(.22, Exponential((0, 290 * pitch), (.2, 430 * pitch)), body: .4) * FadeInOut(.03, .1) * .35;
     }
 
     // Returns the sound of a pen that draws a tick: a short stroke and a long one.
     static Audio Tick(SoundName name) =>
-        Noise.Pink(.06, name.Random).BandPass(Exponential((0, 1500), (.06, 1000)), 1.5) * FadeInOut(.01, .03)
-        + (Noise.Pink(.13, name.Random).BandPass(Exponential((0, 1000), (.13, 2000)), 1.5) * FadeInOut(.02, .06)).Delayed(.08);
+        Noise.Pink(.06, name.Random).BandPass(Exponential((0, 1500), (.06, 1000)), resonance: 1.5) * FadeInOut(.01, .03)
+        + (Noise.Pink(.13, name.Random).BandPass(Exponential((0, 1000), (.13, 2000)), resonance: 1.5) * FadeInOut(.02, .06)).Delayed(.08);
 
     static Audio Hum(SoundName name)
     {

@@ -9,7 +9,7 @@ static class TreatItArt
     /// <summary>Texture of an open case with five compartments.</summary>
     public static readonly Texture Case = Render(1536, Rectangle(1, 2, 98, 30, 4, "#9E231F") + Rectangle(0, 0, 100, 30, 4, "#E0403A")
         + Rectangle(2, 2, 96, 20, 3, "#B52A26")
-        + string.Concat(Enumerable.Range(0, 5).Select(static i => Rectangle(3 + 19 * i, 3, 18, 18, 2, "#FFF1E0"))), 24);
+        + string.Concat(Enumerable.Range(0, 5).Select(static i => Rectangle(3 + 19 * i, 3, 18, 18, 2, "#FFF1E0"))), height: 24);
 
     /// <summary>Texture of the mark of a broken arm or leg.</summary>
     public static readonly Texture Break = Render(192, Circle(50, 50, 34, "#9B62D8", "opacity='.8'")

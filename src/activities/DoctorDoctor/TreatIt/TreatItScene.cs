@@ -61,14 +61,14 @@ sealed class TreatItScene : PracticeRoom
         patient.patientAnimation.laughingFace = AddFace("Laughing face", Face.Laughing);
         // Bandages and plasters are below the sore spots, so that a wrong treatment visibly does not help.
         patient.bandages = [.. breaks.Select(mark => AddPicture("Bandage", Wrap, mark.Position, .52f, mark.Tilt))];
-        patient.plasters = [.. scrapes.Select(mark => AddPicture("Plaster", null, mark.Position, .5f, mark.Tilt))];
+        patient.plasters = [.. scrapes.Select(mark => AddPicture("Plaster", texture: null, mark.Position, .5f, mark.Tilt))];
         patient.eyes = [.. eyes.Select(position => AddPicture("Sore eye", SoreEye, position, .45f))];
         patient.spots = [.. spots.Select(position => AddPicture("Spot", TreatmentArt.Spot, position, .28f))];
         patient.scrapes = [.. scrapes.Select(mark => AddPicture("Scrape", Scrape, mark.Position, .3f))];
         patient.breaks = [.. breaks.Select(mark => AddPicture("Sore limb", Break, mark.Position, .52f))];
-        patient.creams = [.. spots.Select(position => AddPicture("Blob of cream", null, position, .4f))];
-        patient.drops = [.. eyes.Select(position => AddPicture("Eye drop", null, position - new Vector2(0, .15f), .3f))];
-        patient.medicines = [AddPicture("Mouth", null, mouth - new Vector2(0, .06f), .32f)];
+        patient.creams = [.. spots.Select(position => AddPicture("Blob of cream", texture: null, position, .4f))];
+        patient.drops = [.. eyes.Select(position => AddPicture("Eye drop", texture: null, position - new Vector2(0, .15f), .3f))];
+        patient.medicines = [AddPicture("Mouth", texture: null, mouth - new Vector2(0, .06f), .32f)];
         figure.SetShown(false);
         return patient;
 

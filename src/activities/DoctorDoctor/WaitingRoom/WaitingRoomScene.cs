@@ -35,8 +35,8 @@ sealed class WaitingRoomScene : PracticeRoom
     {
         WallWindow[] windows =
         [
-            new(-6.4f, 4.6f, 3.6f, TerraceHeight + .3f) { Panes = (1, 1) },
-            new(7.4f, 4.6f, 3.6f, TerraceHeight + .3f) { Panes = (1, 1) },
+            new(-6.4f, Width: 4.6f, Height: 3.6f, TerraceHeight + .3f) { Panes = (1, 1) },
+            new(7.4f, Width: 4.6f, Height: 3.6f, TerraceHeight + .3f) { Panes = (1, 1) },
         ];
         // The back wall has no collider, so that the player can tap the pug through an open window.
         Add(new FloorPanel(Pattern.Boards(new(0xF0BC5E))) { BackZ = BackWallZ });
@@ -49,7 +49,7 @@ sealed class WaitingRoomScene : PracticeRoom
         room.windows.AddRange(windows.SelectMany(window => this.AddCasements(window, BackWallZ, Palette.Milk)));
         Add(Toy.WallClock(Palette.Ocean), new(3.6f, 7.2f, BackWallZ - .1f)).Add<WR_Clock>();
         Add(Toy.Abacus(), new(8.6f, 0, 3.7f), scale: 1.3f).Add<WR_Abacus>();
-        AddOrnament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), "sfx_leaves_rustle", 1.6f);
+        AddOrnament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), "sfx_leaves_rustle", scale: 1.6f);
         AddOrnament(Toy.ToyChest(), new(11.4f, 0, 3.5f), "sfx_wood_knock");
         var poster = AddModel("Poster", static mesh => mesh.SetPaint(Palette.Sky).AddBox(0, 0, 0, new(1.9f, 2.2f, .12f), .05f),
             new(-2.8f, 7, BackWallZ - .1f));
@@ -65,8 +65,7 @@ sealed class WaitingRoomScene : PracticeRoom
     {
         var places = Add<WaitingPlaces>();
         room.Places = places;
-        places.StoolAttachPoints =
-            [AddStool<AttachPoint>(new(-5.9f, 0, 2.7f), Palette.Plum, 170),
+        places.StoolAttachPoints = [AddStool<AttachPoint>(new(-5.9f, 0, 2.7f), Palette.Plum, 170),
             AddStool<AttachPoint>(new(-7.9f, 0, 2.2f), Palette.Lagoon, 160)];
         places.standPositions = [Add<StandingPlace>(new Vector3(-4.6f, 0, -.6f)), Add<StandingPlace>(new Vector3(-2.9f, 0, 1.6f))];
     }
@@ -186,7 +185,7 @@ sealed class WaitingRoomScene : PracticeRoom
         foreach (var id in DDPatientSelector.Parents.Concat(DDPatientSelector.Children)) room.characters.Add(AddWaitingFigure(id, floor));
         var doctor = AddFigure<CallingDoctor>(CharacterId.Wennet, room.doctorRespawnPoint.Position, isDraggable: false);
         room.doctor = doctor;
-        doctor.SpeechBubble = Add("Doctor's bubble").AddSpeechBubble<CallingBubble>(3.2f, toTheLeft: true);
+        doctor.SpeechBubble = Add("Doctor's bubble").AddSpeechBubble<CallingBubble>(width: 3.2f, toTheLeft: true);
         doctor.SpeechBubble.followTarget = doctor.Object.AddChild("Above her head", new(0, 3.8f, 0)).Transform;
     }
 
@@ -213,11 +212,9 @@ sealed class WaitingRoomScene : PracticeRoom
         Add(Skyline.Trees() with { Width = 96 }, new(0, TerraceHeight - 2, BackWallZ + 14));
         var pug = Add(Toy.AnimalFigure("pug"), new(0, TerraceHeight, WindowZ + 1), name: "Pug").AddFigure<DDLostSnuffet>();
         pug.groundLevel = TerraceHeight;
-        pug.windowSpots =
-            [AddMarker("At the left window", new(-8, TerraceHeight, WindowZ)),
+        pug.windowSpots = [AddMarker("At the left window", new(-8, TerraceHeight, WindowZ)),
             AddMarker("At the right window", new(7, TerraceHeight, WindowZ))];
-        pug.hidingSpots =
-            [AddMarker("Behind the wall", new(-1, TerraceHeight, WindowZ + 1)),
+        pug.hidingSpots = [AddMarker("Behind the wall", new(-1, TerraceHeight, WindowZ + 1)),
             AddMarker("Behind the clock", new(2, TerraceHeight, WindowZ + 2))];
         pug.Object.AddSteering(AddFloorBounds(new(0, TerraceHeight, WindowZ + 1.8f), 22, 4));
         pug.Require<SteeredAiAgent>().GroundY = TerraceHeight;

@@ -32,7 +32,7 @@ sealed class CampScene : SubScene
     {
         mesh.Paint = Paint.Tinted.WithGloss(0);
         foreach (var (x, y, radius) in ((float, float, float)[])[(0, 0, .2f), (.22f, .2f, .24f), (-.2f, .26f, .22f), (.04f, .46f, .27f)])
-            mesh.AddSphere(new(x, y, .3f * x), new Vector3(radius), 3);
+            mesh.AddSphere(new(x, y, .3f * x), new Vector3(radius), detail: 3);
     });
 
     public override float ToyScale => .5f;
@@ -174,7 +174,7 @@ sealed class CampScene : SubScene
         guitar.guitarists = players;
         guitar.snapToCharacters = players;
         MakeDraggable(guitar).snappingDistance = .12f;
-        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), -15, 1.1f).AddTapResponse("sfx_cloth");
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), yaw: -15, scale: 1.1f).AddTapResponse("sfx_cloth");
         return toy;
     }
 
@@ -204,7 +204,7 @@ sealed class CampScene : SubScene
     SceneObject AddTeapot(FamilyVan van)
     {
         Add(Toy.Stump(), stumpPosition, scale: 1.3f).AddTapResponse("sfx_wood_knock");
-        var toy = Add(Toy.Teapot(Palette.Carrot), new(-.3f, 2.15f, -3.85f), -90, 1.5f, van.Cabin);
+        var toy = Add(Toy.Teapot(Palette.Carrot), new(-.3f, 2.15f, -3.85f), yaw: -90, scale: 1.5f, van.Cabin);
         toy.Require<Collider>().SetTouchBox(new(1.3f, 1, .8f), new(0, .45f, 0));
         var teapot = AddLoadComponent<CampingFunTeaPot>(toy, stumpPosition.Add(y: .55f));
         teapot.jumpMultiplier = 3.6f;
@@ -232,7 +232,7 @@ sealed class CampScene : SubScene
         var splashes = CampingSplashController.AddTo(this);
         river.Add<CampingFunRiver>().splashController = splashes;
 
-        var canoe = Add(Toy.Canoe(), new(4.45f, 0, 1.7f), 152, .9f).DisableColliders();
+        var canoe = Add(Toy.Canoe(), new(4.45f, 0, 1.7f), yaw: 152, scale: .9f).DisableColliders();
         camp.canoePegs = [.. ((float[])[-1.25f, 1.05f]).Select(seatZ =>
             AddPeg<CampingFunSnapPeg>(canoe.Transform.PointToWorld(new(0, .58f, seatZ)), 185, isSeat: true))];
         var dunkingPeg = AddPeg<CampingFurRiverSnapPeg>(new(BankX + .7f, -.35f, PitchZ), 200, isSeat: false);
@@ -249,8 +249,7 @@ sealed class CampScene : SubScene
         Add(new FloorPanel(Pattern.Grass(new(0x9AD25E))) { FrontZ = 14, BackZ = 24, Width = 96, IsSolid = false });
         Add(Skyline.Trees(new(0xA4D878), new(0x8CCCB0)) with { Height = .75f }, new(0, 0, 12));
         this.AddCopies(OutdoorScenery.Birch, OutdoorScenery.RustleSound, (-6.6f, 3.2f, 1.25f), (-5.2f, 4.4f, 1.05f), (-8.4f, 4.2f, 1.1f),
-            (1.8f, 9.4f, 1),
-            (4.2f, 8.6f, 1.15f), (7.6f, 6.4f, 1.2f), (9.2f, 4, 1.1f), (-2.6f, 9.8f, .95f), (-9.5f, 9.4f, 1));
+            (1.8f, 9.4f, 1), (4.2f, 8.6f, 1.15f), (7.6f, 6.4f, 1.2f), (9.2f, 4, 1.1f), (-2.6f, 9.8f, .95f), (-9.5f, 9.4f, 1));
         this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, (2.9f, 3.4f, .8f), (7, 2, 1), (6.3f, 5.6f, .9f));
         this.AddCopies(Toy.Bush(), OutdoorScenery.RustleSound, (-7.4f, 1.6f, 1.1f), (.2f, 8.8f, 1), (8.4f, 2.2f, 1));
         this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound, (-5.3f, -2.9f, .6f), (-4.8f, -3.2f, .5f));
@@ -260,8 +259,8 @@ sealed class CampScene : SubScene
 
     void AddSquirrel()
     {
-        Add(Toy.Log(), new(-5.7f, 0, 1.2f), 20).AddTapResponse("sfx_wood_knock");
-        var toy = Add(Toy.Animal("squirrel"), new(-5.6f, .48f, 1.15f), 150, .9f);
+        Add(Toy.Log(), new(-5.7f, 0, 1.2f), yaw: 20).AddTapResponse("sfx_wood_knock");
+        var toy = Add(Toy.Animal("squirrel"), new(-5.6f, .48f, 1.15f), yaw: 150, scale: .9f);
         var squirrel = toy.Add<SimpleSquirrel>();
         squirrel.anim = toy.Require<Animator>();
         squirrel.anim.Controller = CamperMoves.Woodland;

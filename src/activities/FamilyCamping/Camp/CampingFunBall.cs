@@ -280,7 +280,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         State = BallState.Thrown;
         // Children can also catch a returning ball. Adults at the edge would bounce it out of the view again.
         foreach (var figure in figures)
-            if (figure.GetInParents<CampingFunChild>() is not null) ballCollider.Ignore(figure, false);
+            if (figure.GetInParents<CampingFunChild>() is not null) ballCollider.Ignore(figure, ignore: false);
         physBody.Velocity = velocity;
         SpinRandomly();
     }

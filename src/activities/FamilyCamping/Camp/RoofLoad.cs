@@ -29,8 +29,7 @@ public abstract class RoofLoad : Component, ICampingFunSceneObject
     /// <param name="curve">Height of the arc over the progress, as a fraction of <paramref name="height"/>.</param>
     /// <param name="height">Maximum height of the arc, in units.</param>
     public static Wait AnimateFlight(Transform target, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds,
-        KeyframeCurve curve,
-        float height)
+        KeyframeCurve curve, float height)
     {
         var startPosition = target.Position;
         var startRotation = target.Rotation;

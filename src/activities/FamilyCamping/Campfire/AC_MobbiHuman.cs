@@ -223,7 +223,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     /// <summary>Makes the figure sing until <see cref="StopSinging"/> is called.</summary>
     public void Sing()
     {
-        TurnTo(MainCam, 1);
+        TurnTo(MainCam, duration: 1);
         LookAtCamera(2);
         anim.Sing(true);
         DisableHolding = true;

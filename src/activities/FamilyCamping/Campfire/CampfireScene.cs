@@ -146,7 +146,7 @@ sealed class CampfireScene : SubScene
         campfire.smokeParticleSystem.Size = (.7f, 1.3f);
         campfire.smokeParticleSystem.Model = null;
         campfire.smokeParticleSystem.Texture = OutdoorScenery.Puff;
-        campfire.smokeParticleSystem.StartColours = [new(.8f, .8f, .95f, .45f)];
+        campfire.smokeParticleSystem.StartColours = [new(.8f, .8f, .95f, Alpha: .45f)];
         Add("Embers", new(0, .3f, -.3f), parent: hearth.Transform).Add<Glow>(static glow =>
         {
             glow.Colour = Palette.Carrot;
@@ -178,7 +178,7 @@ sealed class CampfireScene : SubScene
     {
         var (toy, grip) = this.AddGuitar(new(1.35f, 0, -.35f));
         toy.Transform.LocalEulerAngles = new(14, 0, -10);
-        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), 15).AddTapResponse("sfx_cloth");
+        Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), yaw: 15).AddTapResponse("sfx_cloth");
         return AddPropComponent<AC_Guitar>(toy, grip);
     }
 
@@ -201,7 +201,7 @@ sealed class CampfireScene : SubScene
 
     CampingTent AddTent()
     {
-        var toy = Add(Toy.Tent(Palette.Carrot, Palette.Honey), tentPosition, -12, 1.3f);
+        var toy = Add(Toy.Tent(Palette.Carrot, Palette.Honey), tentPosition, yaw: -12, scale: 1.3f);
         var tent = toy.Add<CampingTent>();
         tent.tentCollider = toy.Require<Collider>();
         tent.tentCollider.SetTouchBox(new(4.4f, 3.5f, 3), new(0, 1.75f, .5f));
@@ -253,8 +253,8 @@ sealed class CampfireScene : SubScene
 
     void AddSquirrel()
     {
-        Add(Toy.Log(), new(2.9f, 0, 4.4f), -15, 1.2f).AddTapResponse("sfx_wood_knock");
-        var toy = Add(Toy.Animal("squirrel"), new(2.7f, .56f, 4.3f), 190, 1.1f);
+        Add(Toy.Log(), new(2.9f, 0, 4.4f), yaw: -15, scale: 1.2f).AddTapResponse("sfx_wood_knock");
+        var toy = Add(Toy.Animal("squirrel"), new(2.7f, .56f, 4.3f), yaw: 190, scale: 1.1f);
         var squirrel = toy.Add<AC_SleepySquirrel>();
         squirrel.anim = toy.Require<Animator>();
         squirrel.anim.Controller = CamperMoves.Woodland;

@@ -17,10 +17,10 @@ static class CampfireToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).WithGloss(0);
-            mesh.AddSphere(default, new Vector3(1.15f, .1f, 1.15f), 5);
+            mesh.AddSphere(default, new Vector3(1.15f, .1f, 1.15f), detail: 5);
             mesh.Paint = new Colour(0xB8B0BC).WithGloss(.2f);
             foreach (var direction in Angle.Directions(10))
-                mesh.AddSphere(new(direction.X * 1.25f, .12f, direction.Y * 1.25f), new Vector3(.36f, .26f, .34f), 4);
+                mesh.AddSphere(new(direction.X * 1.25f, .12f, direction.Y * 1.25f), new Vector3(.36f, .26f, .34f), detail: 4);
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f);
             foreach (var direction in Angle.Directions(5, from: 20))
                 mesh.AddTube(.17f, 8, new(direction.X * .85f, .15f, direction.Y * .85f), new(direction.X * .14f, .85f, direction.Y * .14f));
@@ -33,8 +33,7 @@ static class CampfireToys
         Name = "Cooked fish",
         CollisionShapes = [CollisionShape.Box(new(2.2f, 1.3f, 1), new(0, .75f, 0))],
         Model = Model.Create(DrawCookedFish),
-        Controller = new("Cooked fish", new AnimatorLayer("All",
-            WhenTriggered("DoSignal", Clip.Once("Wriggle", 1.2f, (pose, t) =>
+        Controller = new("Cooked fish", new AnimatorLayer("All", WhenTriggered("DoSignal", Clip.Once("Wriggle", 1.2f, (pose, t) =>
             {
                 pose.Rotate(Joint.Root, z: 30 * SineWave(t, 2.5f) * (1 - t / 1.2f));
                 pose.Move(Joint.Root, y: .35f * (Arc(t, 0, .4f) + Arc(t, .4f, .8f)));
@@ -64,8 +63,8 @@ static class CampfireToys
         mesh.AddExtruded(mesh.RoundedOutline(.07f, new(.55f, 0), new(1.1f, -.38f), new(.98f, 0), new(1.1f, .38f)), .12f, .05f);
         mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
         foreach (float x in (float[])[-.14f, .08f, .3f])
-            using (mesh.PushTransform(new Vector3(x, 0, 0), roll: -15)) mesh.AddSphere(default, new Vector3(.04f, .3f, .24f), 4);
-        mesh.AddSphere(new(-.44f, .08f, 0), new Vector3(.06f, .06f, .2f), 4);
+            using (mesh.PushTransform(new Vector3(x, 0, 0), roll: -15)) mesh.AddSphere(default, new Vector3(.04f, .3f, .24f), detail: 4);
+        mesh.AddSphere(new(-.44f, .08f, 0), new Vector3(.06f, .06f, .2f), detail: 4);
     }
 
     /// <summary>Draws the closed door of the tent, lit from inside, with the shadow of a sleeping figure.</summary>

@@ -61,7 +61,7 @@ public sealed class CampingTent : Component, IPointerClick
     public int RemoveOccupant(AC_MobbiHuman occupant)
     {
         occupants.Remove(occupant);
-        if (!IsOccupied) SetOccupied(false, null);
+        if (!IsOccupied) SetOccupied(false, occupant: null);
         return occupants.Count;
     }
 
@@ -111,7 +111,7 @@ public sealed class CampingTent : Component, IPointerClick
     protected override void OnCreated()
     {
         originalScale = Transform.LocalScale;
-        SetOccupied(false, null);
+        SetOccupied(false, occupant: null);
     }
 
     Tweener SetHeight(float fraction, float seconds) =>

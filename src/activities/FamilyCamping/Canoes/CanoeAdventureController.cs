@@ -238,7 +238,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         foregroundCanoe.EachCanoeCharacterReact(reaction);
     }
 
-    void ZoomCameraOut() => SubSceneSession.FindFor(this).Camera.MoveTo(cameraRefRiverPoint, 1.4f);
+    void ZoomCameraOut() => SubSceneSession.FindFor(this).Camera.MoveTo(cameraRefRiverPoint, seconds: 1.4f);
 
     void StartSpawning()
     {
@@ -270,7 +270,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         int lane = PickObstacleLane();
         var position = riverLanePositions[lane].Position with { Y = riverHeight + .1f };
         position.X = MainCamera.GetEdges(position).Right + DistanceFromView;
-        var obstacle = template.Object.Copy(null, position, template.Transform.Rotation, isActive: true).Require<RiverObstacle>();
+        var obstacle = template.Object.Copy(parent: null, position, template.Transform.Rotation, isActive: true).Require<RiverObstacle>();
         obstacle.SetActiveLane(lane);
         obstacles.Add(obstacle);
     }
@@ -310,7 +310,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         var (left, right) = GetSceneBounds(position, EdgeMargin);
         position.X = GameRandom.Range(left, right);
         float yaw = GameRandom.Happens(.5f) ? 0 : 180;
-        riverFishTemplate.Object.Copy(null, position, Angle.Euler(0, yaw, 0), isActive: true);
+        riverFishTemplate.Object.Copy(parent: null, position, Angle.Euler(0, yaw, 0), isActive: true);
     }
 
     // Shows the deer from time to time, but only while their scenery tile is still beyond the right edge of the view.

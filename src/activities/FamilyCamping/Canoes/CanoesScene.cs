@@ -111,7 +111,7 @@ sealed class CanoesScene : SubScene
     RiverObstacle AddRock(int variant)
     {
         var rock = AddObstacle<RiverObstacle>("Rock", new(1.1f, 1.2f, 1));
-        Add(Toy.Boulder(new(0x8C8498), variant), new(0, -.2f, 0), variant * 20, 1.1f, rock.Transform).DisableColliders();
+        Add(Toy.Boulder(new(0x8C8498), variant), new(0, -.2f, 0), variant * 20, scale: 1.1f, rock.Transform).DisableColliders();
         rock.Object.AddRing(new(0, -.06f, 0), new(2.1f, 1.7f));
         return rock;
     }
@@ -119,8 +119,8 @@ sealed class CanoesScene : SubScene
     RapidsObstacle AddRapids()
     {
         var rapids = AddObstacle<RapidsObstacle>("Rapids", new(2.2f, .8f, 1.8f));
-        rapids.rapidsMeshes = [.. Enumerable.Range(-1, 3).Select(i =>
-            Add(RiverToys.Waves, new(i * .25f, 0, i * .45f), parent: rapids.Transform).Transform)];
+        rapids.rapidsMeshes =
+            [.. Enumerable.Range(-1, 3).Select(i => Add(RiverToys.Waves, new(i * .25f, 0, i * .45f), parent: rapids.Transform).Transform)];
         rapids.rapidsScrollDirection = [1, -1, 1];
         rapids.Object.AddRing(new(0, -.06f, 0), new(3.8f, 2.3f));
         var drops = AddDrops(default, rapids.Transform);
@@ -133,7 +133,8 @@ sealed class CanoesScene : SubScene
     {
         // The collider is low enough for a canoe to pass over an animal that has dived.
         var animal = AddObstacle<AnimalObstacle>(species, new(1, .95f, 1), yaw: -90);
-        animal.animator = Add(Toy.Animal(species), new(0, -depth, 0), -25, size, animal.Transform).DisableColliders().Require<Animator>();
+        animal.animator = Add(Toy.Animal(species), new(0, -depth, 0), yaw: -25, size, animal.Transform).DisableColliders()
+            .Require<Animator>();
         animal.animator.Controller = RiverMoves.Swimmer;
         animal.paralaxSpeed = MaxCurrentSpeed;
         animal.leavingHeight = leavingHeight;
@@ -156,8 +157,8 @@ sealed class CanoesScene : SubScene
     Transform AddDeer(ParallaxingElement tile)
     {
         var family = tile.Object.AddChild("Deer family", new(0, BankHeight, 4.3f)).Add<ParallaxingDeer>();
-        var doe = Add(Toy.Animal("deer"), new(-.6f, 0, 0), 110, parent: family.Transform);
-        var fawn = Add(Toy.Animal("fawn"), new(.6f, 0, 0), 250, parent: family.Transform);
+        var doe = Add(Toy.Animal("deer"), new(-.6f, 0, 0), yaw: 110, parent: family.Transform);
+        var fawn = Add(Toy.Animal("fawn"), new(.6f, 0, 0), yaw: 250, parent: family.Transform);
         family.deerAnimator = doe.Require<Animator>();
         family.babyDeerAnimator = fawn.Require<Animator>();
         family.babyDeerAnimator.Controller = CamperMoves.Woodland;
@@ -213,13 +214,13 @@ sealed class CanoesScene : SubScene
         }));
         foreach (float x in (float[])[-10, -5.2f, 5, 9.4f])
         {
-            tile.AddOptional(Add(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, BankHeight, 4.7f), x * 20, .75f)
+            tile.AddOptional(Add(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, BankHeight, 4.7f), x * 20, scale: .75f)
                 .AddTapResponse(OutdoorScenery.RustleSound).Object);
-            tile.AddOptional(Add(Toy.Bush(), new(x + 1.3f, BankHeight, 4.5f),
-                scale: .6f).AddTapResponse(OutdoorScenery.RustleSound).Object);
-            tile.AddOptional(Add(Toy.Stone(stone, number), new(x * .8f, BankHeight / 2, -3.7f),
-                x * 30).AddTapResponse(OutdoorScenery.Knock).Object);
-            tile.AddOptional(Add(OutdoorScenery.Reeds, new(x * .8f + 1.1f, BankHeight / 2, -3.5f), x * 25, 1.1f)
+            tile.AddOptional(Add(Toy.Bush(), new(x + 1.3f, BankHeight, 4.5f), scale: .6f)
+                .AddTapResponse(OutdoorScenery.RustleSound).Object);
+            tile.AddOptional(Add(Toy.Stone(stone, number), new(x * .8f, BankHeight / 2, -3.7f), x * 30)
+                .AddTapResponse(OutdoorScenery.Knock).Object);
+            tile.AddOptional(Add(OutdoorScenery.Reeds, new(x * .8f + 1.1f, BankHeight / 2, -3.5f), x * 25, scale: 1.1f)
                 .AddTapResponse(OutdoorScenery.RustleSound).Object);
         }
         this.AddCopies(Toy.Boulder(stone, number), OutdoorScenery.Knock, parent, -.1f, (-7.6f, BankZ - .1f, .6f), (7.2f, BankZ - .1f, .7f));

@@ -7,11 +7,10 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Animation controllers of the canoes and the animals in the river.</summary>
 static class RiverMoves
 {
-    public static readonly AnimatorController Canoe = new("Canoe", new AnimatorLayer("All",
-        WhenTriggered("spinOut", Clip.Once("Spinning out", 1.3f, (pose, t) =>
-            pose.Rotate(Joint.Body, y: 360 * InterpolateKeys(t, 0, 0, 1, 1.03f, 1.3f, 1), z: 12 * DampedOscillation(t, 2.5f, 3))),
-                called: "spinOut") with { BlendSeconds = 0 },
-        WhenTriggered("jumpForward", Clip.Once("Hopping", 1, (pose, t) =>
+    public static readonly AnimatorController Canoe =
+        new("Canoe", new AnimatorLayer("All", WhenTriggered("spinOut", Clip.Once("Spinning out", 1.3f, (pose, t) => pose.Rotate(Joint.Body,
+            y: 360 * InterpolateKeys(t, 0, 0, 1, 1.03f, 1.3f, 1), z: 12 * DampedOscillation(t, beats: 2.5f, calm: 3))),
+            called: "spinOut") with { BlendSeconds = 0 }, WhenTriggered("jumpForward", Clip.Once("Hopping", 1, (pose, t) =>
         {
             pose.Rotate(Joint.Body, x: InterpolateKeys(t, 0, 0, .25f, -12, .65f, 5, 1, 0));
             pose.Move(Joint.Body, y: .55f * Arc(t, .05f, .65f));
@@ -19,7 +18,7 @@ static class RiverMoves
         While("isBumping", Clip.Loop("Bumping", .8f, (pose, t) =>
         {
             pose.Rotate(Joint.Body, x: 7 * SineWave(t, 2.5f), z: 7 * SineWave(t, 1.25f));
-            pose.Move(Joint.Body, y: .25f + .2f * SineWave(t, 2.5f, .25f));
+            pose.Move(Joint.Body, y: .25f + .2f * SineWave(t, 2.5f, start: .25f));
         })),
         While("isDragged, dragDirection > .7", Clip.Loop("Planing", 1, (pose, t) =>
         {
@@ -27,7 +26,7 @@ static class RiverMoves
             pose.Move(Joint.Body, y: .2f);
         })),
         Else(Clip.Loop("Rocking", 1.4f,
-        (pose, t) => pose.Rotate(Joint.Body, x: 1.2f * SineWave(t, 1 / 1.4f, .25f), z: 3 * SineWave(t, 1 / 1.4f))))
+        (pose, t) => pose.Rotate(Joint.Body, x: 1.2f * SineWave(t, 1 / 1.4f, start: .25f), z: 3 * SineWave(t, 1 / 1.4f))))
             with { SpeedParameter = "rockingSpeed" }))
     {
         Bools = ["isDragged", "isBumping"],

@@ -14,7 +14,7 @@ static class RiverToys
             mesh.Paint = Palette.Straw;
             mesh.AddTube(.07f, 6, new(0, .7f, 0), new(0, -1.3f, 0));
             mesh.Paint = Palette.Milk;
-            mesh.AddSphere(new(0, -1.55f, 0), new Vector3(.3f, .55f, .08f), 5);
+            mesh.AddSphere(new(0, -1.55f, 0), new Vector3(.3f, .55f, .08f), detail: 5);
         }),
     };
 
@@ -54,9 +54,9 @@ static class RiverToys
             mesh.Paint = new Colour(0xF0FAFF).WithGloss(.4f);
             foreach (float z in (float[])[-.3f, 0, .3f])
             {
-                mesh.AddSphere(new(-.42f + z * z, .68f, z), .25f, 5);
-                mesh.AddSphere(new(-.08f, .7f, z), .16f, 4);
-                mesh.AddSphere(new(-.68f - z * z, .05f, z * 1.3f), .18f, 4);
+                mesh.AddSphere(new(-.42f + z * z, .68f, z), .25f, detail: 5);
+                mesh.AddSphere(new(-.08f, .7f, z), .16f, detail: 4);
+                mesh.AddSphere(new(-.68f - z * z, .05f, z * 1.3f), .18f, detail: 4);
             }
         }
     }

@@ -184,7 +184,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         StopSparkling();
         CancelTimeout();
         PlayAudio(AudioId.JigsawSwipe);
-        SubSceneSession.FindFor(this).Camera.ReturnToDefault(.75f);
+        SubSceneSession.FindFor(this).Camera.ReturnToDefault(seconds: .75f);
         Tweening.Kill(lastHolder!.Transform);
         slideOut = lastHolder.Transform.MoveTo(.5f, x: finishPoint.Position.X).WhenDone(() =>
         {

@@ -74,8 +74,8 @@ sealed class JigsawScene : SubScene
     void AddCelebration(JigsawPuzzlesController jigsaw)
     {
         jigsaw.collectableObject = this.AddStarRow(3, Data, distance: 10);
-        jigsaw.confettis = [.. ((float[])[-4.5f, 4.5f]).Select(x =>
-            this.AddSpray(ParticleEffect.Confetti, new(x, -4.5f, -1.5f), scale: .7f))];
+        jigsaw.confettis =
+            [.. ((float[])[-4.5f, 4.5f]).Select(x => this.AddSpray(ParticleEffect.Confetti, new(x, -4.5f, -1.5f), scale: .7f))];
         var rain = this.AddSpray(ParticleEffect.Confetti, new(0, 6, -1.2f));
         jigsaw.rainConfetti = rain;
         rain.Bursts.Clear();
@@ -101,7 +101,8 @@ sealed class JigsawScene : SubScene
         board.verticalLines = [.. Enumerable.Range(0, 4).Select(_ => picture.AddChild("Line", new(7, PictureSize)).Object.Add<UiImage>())];
         board.horizontalLines =
             [.. Enumerable.Range(0, 4).Select(_ => picture.AddChild("Line", new(PictureSize, 7)).Object.Add<UiImage>())];
-        var start = picture.AddRoundButton("Start", UiTextures.Arrow, Palette.Leaf, 190, new Vector2(PictureSize, -PictureSize) * .44f);
+        var start =
+            picture.AddRoundButton("Start", UiTextures.Arrow, Palette.Leaf, size: 190, new Vector2(PictureSize, -PictureSize) * .44f);
         start.Clicked += board.HandleImageTap;
         board.startIcon = start.Transform;
 
@@ -150,7 +151,7 @@ sealed class JigsawScene : SubScene
     static JigsawHintPanel AddHintPanel(UiRect view)
     {
         var cover = view.AddChild("Close the hint").FillParent().Object;
-        cover.Add<UiImage>().Colour = new(0, 0, .1f, .45f);
+        cover.Add<UiImage>().Colour = new(0, 0, .1f, Alpha: .45f);
         var frame = view.AddPanel("Hint", Palette.Milk, new(256), new(-30, -30), Vector2.One);
         var hint = frame.Object.Add<JigsawHintPanel>();
         hint.parentTransform = view;

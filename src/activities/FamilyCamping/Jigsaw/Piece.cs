@@ -15,7 +15,7 @@ public sealed class Piece : Component
     /// <summary>Sorting order of the pieces in all other groups.</summary>
     const int BehindOrder = 1;
 
-    static readonly RgbaColour shadowColour = new(0, 0, 0, .18f);
+    static readonly RgbaColour shadowColour = new(0, 0, 0, Alpha: .18f);
 
     public MeshRenderer Renderer = null!;
     public MeshRenderer shadow = null!;

@@ -21,7 +21,7 @@ sealed class RideScene : SubScene
                 mesh.Paint = wheat.Mix(Palette.Carrot, .25f);
                 mesh.AddTube(.035f, 4, new(.2f * i, 0, top.Z), top);
                 mesh.Paint = wheat.Mix(Palette.Milk, .2f);
-                mesh.AddSphere(top, new Vector3(.11f, .34f, .11f), 3);
+                mesh.AddSphere(top, new Vector3(.11f, .34f, .11f), detail: 3);
             }
         }),
     };
@@ -48,8 +48,8 @@ sealed class RideScene : SubScene
         van.startPosition = Add("Start", start).Transform;
         van.mainPosition = Add("Middle", start with { X = .2f }).Transform;
         van.endPosition = Add("End", start with { X = 12 }).Transform;
-        VanTransitionCharacter[] family = [.. model.AddFamily(CamperMoves.InVan).Select(static figure =>
-            figure.DisableColliders().WithCharacter<VanTransitionCharacter>())];
+        VanTransitionCharacter[] family = [.. model.AddFamily(CamperMoves.InVan)
+            .Select(static figure => figure.DisableColliders().WithCharacter<VanTransitionCharacter>())];
         van.vanDriver = family[0];
         van.vanPassengers = [.. family[1..]];
         van.fartParticle = this.AddExhaustCloud(model);
@@ -63,7 +63,7 @@ sealed class RideScene : SubScene
 
         const float RackHeight = FamilyVan.Height + .4f;
         Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: model.Cabin).DisableColliders();
-        Add(Toy.BeachBall(.7f), new(0, RackHeight, -3.6f), parent: model.Cabin).DisableColliders();
+        Add(Toy.BeachBall(radius: .7f), new(0, RackHeight, -3.6f), parent: model.Cabin).DisableColliders();
         var guitar = this.AddGuitar(new(0, RackHeight + .55f, .1f), model.Cabin).Guitar.DisableColliders();
         guitar.Transform.LocalEulerAngles = new(0, -90, 78);
         return van;
@@ -121,10 +121,10 @@ sealed class RideScene : SubScene
             mesh.Paint = new Colour(0xA8909C).WithGloss(.15f);
             // The road is flat, so that there is no visible seam between two tiles.
             using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.AddExtruded(Symbols.CreateBox(mesh, TileWidth + .2f, 2.9f, .03f, -1.45f), .08f, .03f);
+                mesh.AddExtruded(Symbols.CreateBox(mesh, TileWidth + .2f, 2.9f, round: .03f, low: -1.45f), .08f, .03f);
             mesh.Paint = Palette.Milk.WithGloss(.15f);
             for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += 2)
-                using (mesh.PushTransform(x, .04f, -1.1f)) mesh.AddBox(new(1, .02f, .12f), .01f, 1);
+                using (mesh.PushTransform(x, .04f, -1.1f)) mesh.AddBox(new(1, .02f, .12f), .01f, steps: 1);
         }));
         for (int i = 0; i < 8; i++)
         {

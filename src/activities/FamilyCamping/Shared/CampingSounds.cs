@@ -94,9 +94,10 @@ static class CampingSounds
 
     static Audio Water(SoundName name, double pitch, double gurgles)
     {
-        var rush = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(((Curve)pitch).WithVibrato(3 / LoopSeconds, .2), .6)
+        var rush = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(((Curve)pitch).WithVibrato(3 / LoopSeconds, .2), resonance: .6)
             * ((Curve).3).WithVibrato(2 / LoopSeconds, .25);
-        return (rush + Noise.Grains(LoopSeconds - .5, gurgles, name.Random, _ => Gurgle(name.Random.Range(380.0, 820.0)))).MakeLoop(1);
+        return (rush
+            + Noise.Grains(LoopSeconds - .5, gurgles, name.Random, _ => Gurgle(name.Random.Range(380.0, 820.0)))).MakeLoop(fade: 1);
     }
 
     static Audio Gurgle(double pitch) =>

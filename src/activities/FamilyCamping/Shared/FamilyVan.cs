@@ -102,7 +102,7 @@ sealed class FamilyVan
 
     static void DrawBody(MeshBuilder mesh)
     {
-        mesh.AddCoachBody(Back, Front, Palette.Milk, null, axles, [(2.35f, Front), (WindowBack, WindowFront)], Width, Height, Sill);
+        mesh.AddCoachBody(Back, Front, Palette.Milk, roof: null, axles, [(2.35f, Front), (WindowBack, WindowFront)], Width, Height, Sill);
         DrawLivingArea(mesh);
         mesh.Paint = turquoise;
         var band = mesh.BodyOutline(.2f, Bodywork.UndersideHeight - .05f, 1.02f, axles, new(Back - .06f, Sill - .08f),
@@ -140,7 +140,7 @@ sealed class FamilyVan
         const float Stripe = .56f;
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .45f).WithGlow(.35f, coloured: true) with { AlwaysLit = 255 };
         using (mesh.PushTransform((Back + WindowFront) / 2 + .15f, Bodywork.UndersideHeight + .2f, -Side - .26f))
-            mesh.AddStandingBox(new(WindowFront - Back, Height - Bodywork.UndersideHeight - .3f, .1f), .03f, 1);
+            mesh.AddStandingBox(new(WindowFront - Back, Height - Bodywork.UndersideHeight - .3f, .1f), .03f, steps: 1);
         Colour[] flags = [Palette.Ocean, Palette.Poppy, Palette.Leaf, Palette.Plum];
         for (int i = 0; i < 8; i++)
         {
@@ -176,7 +176,7 @@ sealed class FamilyVan
     {
         // The paint is hardly shiny, because the large inside of the open lid would reflect the sun as a white spot.
         mesh.Paint = turquoise.WithGloss(.15f);
-        using (mesh.PushTransform(.08f, 0, Width / 2)) mesh.AddStandingBox(new(Front - Back - .15f, .5f, Width + .25f), .24f, 3);
+        using (mesh.PushTransform(.08f, 0, Width / 2)) mesh.AddStandingBox(new(Front - Back - .15f, .5f, Width + .25f), .24f, steps: 3);
         // The bed above the cab, with a porthole on each side.
         mesh.Paint = turquoise;
         using (mesh.PushTransform(0, 0, Width / 2))

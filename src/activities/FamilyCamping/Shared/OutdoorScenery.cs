@@ -27,11 +27,11 @@ static class OutdoorScenery
             mesh.AddTube(9, t => .3f - .12f * t, new(0, -.2f, 0), new(.1f, 2.4f, 0), new(-.05f, 5, 0));
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).WithGloss(.1f);
             for (int i = 0; i < 6; i++)
-                mesh.AddSphere(new(i % 2 * .2f - .04f, .6f + .62f * i, -.17f + .01f * i), new Vector3(.15f, .05f, .12f), 3);
+                mesh.AddSphere(new(i % 2 * .2f - .04f, .6f + .62f * i, -.17f + .01f * i), new Vector3(.15f, .05f, .12f), detail: 3);
             mesh.Paint = Palette.Lime.Mix(Palette.Honey, .12f).WithGloss(.25f);
             mesh.AddMetaballs([new(0, 5.6f, 0, 1.2f), new(-.85f, 4.7f, .1f, .8f), new(1, 5.3f, 0, .85f), new(-.6f, 6.4f, 0, .9f),
                 new(.45f, 6.8f, 0, .85f)],
-                .15f, 8);
+                .15f, detail: 8);
         }),
     };
 
@@ -47,7 +47,7 @@ static class OutdoorScenery
                 mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f);
                 mesh.AddTube(5, t => .07f - .04f * t, new(x, -.3f, 0), new(x * 1.4f, height / 2, .05f * i), new(x * 2.4f, height, 0));
                 mesh.Paint = Palette.Cocoa.WithGloss(.2f);
-                if (i % 2 == 0) mesh.AddSphere(new(x * 2.2f, height - .15f, 0), new Vector3(.11f, .3f, .11f), 4);
+                if (i % 2 == 0) mesh.AddSphere(new(x * 2.2f, height - .15f, 0), new Vector3(.11f, .3f, .11f), detail: 4);
             }
         }),
     };
@@ -64,14 +64,14 @@ static class OutdoorScenery
             {
                 mesh.Paint = strata[layer % strata.Length].WithGloss(.12f);
                 using (mesh.PushTransform(layer % 3 * .25f, layer * 1.15f, layer * .42f + layer % 2 * .2f, yaw: layer % 2 * 8 - 4))
-                    mesh.AddStandingBox(new(7.4f - .25f * layer, 1.3f, 5), .5f, 3);
+                    mesh.AddStandingBox(new(7.4f - .25f * layer, 1.3f, 5), .5f, steps: 3);
             }
         }),
     };
 
     /// <summary>Adds copies of a toy on the ground, which wobble and play a sound when the player touches them.</summary>
     public static void AddCopies(this Scene scene, Toy toy, string sound, params (float X, float Z, float Size)[] spots) =>
-        scene.AddCopies(toy, sound, null, 0, spots);
+        scene.AddCopies(toy, sound, parent: null, 0, spots);
 
     /// <summary>
     /// Adds copies of a toy at a height <paramref name="y"/>, which wobble and play a sound when the player touches them.
@@ -162,7 +162,7 @@ static class OutdoorScenery
         cloud.Loops = false;
         cloud.Duration = .7f;
         cloud.Rate = 26;
-        cloud.Shape = EmissionShape.Cone(24, .1f);
+        cloud.Shape = EmissionShape.Cone(24, radius: .1f);
         cloud.Speed = (4, 8);
         cloud.Drag = 1.6f;
         cloud.Size = (1.4f, 2.8f);

@@ -30,9 +30,9 @@ sealed class SwimScene : SubScene
         AddPool(splashes);
         AddBanks();
 
-        Add(Toy.PicnicBlanket(Palette.Poppy, Palette.Milk), new(-3.9f, .02f, .5f), 10, .85f).DisableColliders();
-        Add(Toy.RubberRing(), new(3.5f, Level - .08f, .9f),
-            scale: 1.15f).DisableColliders().TriggerAnimation("Wobble").SetBool("IsAnimating", true);
+        Add(Toy.PicnicBlanket(Palette.Poppy, Palette.Milk), new(-3.9f, .02f, .5f), yaw: 10, scale: .85f).DisableColliders();
+        Add(Toy.RubberRing(), new(3.5f, Level - .08f, .9f), scale: 1.15f).DisableColliders().TriggerAnimation("Wobble")
+            .SetBool("IsAnimating", true);
         Add(Toy.Stump(), new(-1.3f, 0, 2.5f), scale: 1.3f).AddTapResponse("sfx_wood_knock");
         BaseSnapPeg[] pegs =
         [
@@ -59,10 +59,10 @@ sealed class SwimScene : SubScene
         water.Add<CampingFunRiver>().splashController = splashes;
 
         AddWaterfall(new(1.9f, Level, 3.9f), splashes);
-        this.AddCopies(Toy.Lily(), "sfx_plop", null, Level, (3.4f, -2.05f, 1.9f), (5.5f, 2.6f, 1.5f), (.2f, -2.9f, 1.1f),
+        this.AddCopies(Toy.Lily(), "sfx_plop", parent: null, Level, (3.4f, -2.05f, 1.9f), (5.5f, 2.6f, 1.5f), (.2f, -2.9f, 1.1f),
             (6.3f, -.6f, 1.4f));
-        this.AddCopies(Toy.Lily(Palette.Milk), "sfx_plop", null, Level, (2.3f, -2.8f, 1), (-.3f, 2.2f, 1.2f));
-        Add(Toy.Animal("frog"), new(3.87f, Level + .1f, -2.08f), 215, .65f).AddTapResponse("vo_frog", "Jump");
+        this.AddCopies(Toy.Lily(Palette.Milk), "sfx_plop", parent: null, Level, (2.3f, -2.8f, 1), (-.3f, 2.2f, 1.2f));
+        Add(Toy.Animal("frog"), new(3.87f, Level + .1f, -2.08f), yaw: 215, scale: .65f).AddTapResponse("vo_frog", "Jump");
     }
 
     void AddWaterfall(Vector3 foot, SplashController splashes)
@@ -72,8 +72,9 @@ sealed class SwimScene : SubScene
         foreach (var (x, y, z) in new[] { (0, -1f, 1.55f), (-2.3f, -1.7f, 1.7f), (2.4f, -1.35f, 1.5f), (5, -2.7f, 1.9f) })
         {
             Add(crag, foot + new Vector3(x, y, z), x * 3);
-            if (x != 0) this.AddCopies(Toy.Bush(Palette.Lime), OutdoorScenery.RustleSound, null, y + 4.45f,
-                (foot.X + x, foot.Z + z + .7f, 1.1f));
+            if (x != 0)
+                this.AddCopies(Toy.Bush(Palette.Lime), OutdoorScenery.RustleSound, parent: null, y + 4.45f,
+                    (foot.X + x, foot.Z + z + .7f, 1.1f));
         }
         var fall = Add("Waterfall", foot);
         fall.AddModel("Stream", BackdropParts.CreateModel(static mesh =>
@@ -95,7 +96,8 @@ sealed class SwimScene : SubScene
                 float x = i / 6f;
                 float size = .24f + .07f * (i * i % 3);
                 mesh.Paint = Palette.Milk.Mix(Palette.Sky, i * i % 2 * .12f).WithGloss(.2f);
-                mesh.AddSphere(new(x * Width * .66f, 0, -.42f * MathF.Sqrt(1.1f - x * x)), new Vector3(size * 1.25f, size * .8f, size), 5);
+                mesh.AddSphere(new(x * Width * .66f, 0, -.42f * MathF.Sqrt(1.1f - x * x)),
+                    new Vector3(size * 1.25f, size * .8f, size), detail: 5);
             }
         }));
         fall.AddTouchArea(new(Width, Height, .2f), new(0, Height / 2, -.1f));
@@ -132,10 +134,10 @@ sealed class SwimScene : SubScene
         Add(Skyline.Trees(new(0xE8A848), new(0xE09878)) with { Height = .85f }, new(0, 0, 9));
         this.AddCopies(Toy.Boulder(rock), OutdoorScenery.Knock, (-2.6f, 5, 1.2f), (8, 3.8f, 1.3f));
         this.AddCopies(Toy.AutumnTree(), OutdoorScenery.RustleSound, (-5.6f, 4.6f, 1.6f), (8.6f, 6.6f, 1.7f), (-9, 3, 1.4f));
-        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, null, Level, (6.6f, 3.2f, 1.2f), (7.3f, 2.4f, 1),
+        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, parent: null, Level, (6.6f, 3.2f, 1.2f), (7.3f, 2.4f, 1),
             (-.4f, 3.6f, .9f));
         this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound, (-3.7f, -2.2f, .6f), (-3, -2.6f, .5f), (-4.4f, -1.6f, .55f));
-        Add(Toy.Towels(), new(-5, 0, 1.4f), 20, 1.1f).AddTapResponse("sfx_cloth");
+        Add(Toy.Towels(), new(-5, 0, 1.4f), yaw: 20, scale: 1.1f).AddTapResponse("sfx_cloth");
         Add(Weather.Specks);
     }
 }

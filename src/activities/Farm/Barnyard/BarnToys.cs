@@ -90,14 +90,13 @@ static class BarnToys
         float bottom = 0;
         foreach (var doorway in new[] { Main, LeftStall, RightStall, Loft }.Where(doorway => doorway.ContainsX(x)))
         {
-            if (doorway.SillHeight > bottom) mesh.AddStandingBox(x, bottom, 0, new(1, doorway.SillHeight - bottom, .3f), .07f, 1);
+            if (doorway.SillHeight > bottom) mesh.AddStandingBox(x, bottom, 0, new(1, doorway.SillHeight - bottom, .3f), .07f, steps: 1);
             bottom = doorway.SillHeight + doorway.Height;
         }
 
         float left = x - .499f;
         float right = x + .499f;
-        var outline =
-            mesh.RoundedOutline(.02f, new(left, bottom), new(right, bottom), new(right, RoofHeightAt(right)),
+        var outline = mesh.RoundedOutline(.02f, new(left, bottom), new(right, bottom), new(right, RoofHeightAt(right)),
             new(left, RoofHeightAt(left)));
         mesh.AddExtruded(outline, .3f, .07f);
     }
@@ -115,8 +114,7 @@ static class BarnToys
     {
         Vector2 centre = (from + to) / 2;
         Vector2 offset = to - from;
-        using var _ =
-            mesh.PushTransform(new Vector3(side * centre.X, centre.Y, 0),
+        using var _ = mesh.PushTransform(new Vector3(side * centre.X, centre.Y, 0),
             roll: side * float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)));
         mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .4f)).AddBox(0, .25f, Depth / 2 - .3f,
             new(offset.Length() + .4f, .34f, Depth + 1), .14f);

@@ -96,9 +96,9 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     /// <summary>Sets whether the driver is locked in the seat, so that the player cannot drag the driver out.</summary>
     public void LockDriver(bool value)
     {
-        LetDrag(lockedDriver, true);
+        LetDrag(lockedDriver, canDrag: true);
         lockedDriver = value ? Driver : null;
-        LetDrag(lockedDriver, false);
+        LetDrag(lockedDriver, canDrag: false);
 
         static void LetDrag(AbstractCharacter? figure, bool canDrag)
         {

@@ -17,10 +17,8 @@ public sealed class GM_Barn : Component
 
     public Flap[] Doors => [doorMain, doorStallR, doorStallL, doorLoft];
 
-    public bool IsOpenStall(BaseSnapPeg peg) =>
-        (peg == pegMainL || peg == pegMainR) && doorMain.IsOpen
-        || peg == pegStallL && doorStallL.IsOpen
-        || peg == pegStallR && doorStallR.IsOpen;
+    public bool IsOpenStall(BaseSnapPeg peg) => (peg == pegMainL || peg == pegMainR) && doorMain.IsOpen
+        || peg == pegStallL && doorStallL.IsOpen || peg == pegStallR && doorStallR.IsOpen;
 
     public void TapDoor(Flap door)
     {

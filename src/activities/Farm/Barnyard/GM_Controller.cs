@@ -160,8 +160,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     }
 
     // Whether the player can see a figure. False for animals behind a closed door.
-    bool IsOnScreen(AbstractCharacter figure) =>
-        figure is not FarmCharacter { Draggable.IsEnabled: false } && Camera.GetCameraOf(this).IsInView(figure.Transform.Position, .5f);
+    bool IsOnScreen(AbstractCharacter figure) => figure is not FarmCharacter { Draggable.IsEnabled: false }
+        && Camera.GetCameraOf(this).IsInView(figure.Transform.Position, margin: .5f);
 
     // Coroutine that shows the sleeping effect on a few animals at a time, in turn.
     IEnumerator<Wait> ShowSleepingEffects()

@@ -39,10 +39,10 @@ sealed class BathScene : SubScene
 
     void AddScenery()
     {
-        Add(Toy.Rainbow(10), new(.6f, -.6f, 6.5f)).AddTapResponse("sun_rainbow");
+        Add(Toy.Rainbow(radius: 10), new(.6f, -.6f, 6.5f)).AddTapResponse("sun_rainbow");
         this.AddFence(new(-12, 0, -.4f), 12, Palette.Milk);
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.2f, (-7.6f, -1.2f), (-2.2f, -.9f), (7.2f, -1));
-        Scatter(Toy.Sunflower(2.4f), "sfx_flower", 1, (-6.4f, -2.6f), (6.1f, -2));
+        Scatter(Toy.Sunflower(height: 2.4f), "sfx_flower", 1, (-6.4f, -2.6f), (6.1f, -2));
         Add(Toy.RubberDuck(), new(2.7f, .76f, -3.3f), yaw: 250, scale: 1.2f).AddTapResponse("ducky_squeak");
         Add(Toy.Sponge(), new(2.3f, 0, -4.7f), yaw: 20, scale: 1.3f).AddTapResponse("sfx_sponge_squeeze");
     }

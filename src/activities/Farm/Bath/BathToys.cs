@@ -47,10 +47,10 @@ static class BathToys
                 mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, i % 2 * .2f))
                     .AddStandingBox(-(i + .5f) * DoorWidth / 4, .05f, 0, new(DoorWidth / 4, DoorHeight, .24f), .1f);
             mesh.SetPaint(Palette.Milk);
-            foreach (float y in new[] { .7f, DoorHeight - .6f }) mesh.AddBox(-DoorWidth / 2, y, -.16f,
-                new(DoorWidth - .2f, .4f, .16f), .07f);
-            using (mesh.PushTransform(-DoorWidth / 2, 2.35f, -.14f)) mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh,
-                .65f), .16f, .06f);
+            foreach (float y in new[] { .7f, DoorHeight - .6f })
+                mesh.AddBox(-DoorWidth / 2, y, -.16f, new(DoorWidth - .2f, .4f, .16f), .07f);
+            using (mesh.PushTransform(-DoorWidth / 2, 2.35f, -.14f))
+                mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, .65f), .16f, .06f);
             mesh.SetPaint(Palette.Honey).AddSphere(new(-DoorWidth + .4f, 2.1f, -.3f), .24f);
         }),
     };
@@ -61,7 +61,7 @@ static class BathToys
         CollisionShapes = [CollisionShape.Box(new(6.6f, .5f, 5), new(0, .2f, 0))],
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(Mud.WithGloss(1)).AddSphere(default, new Vector3(3.2f, .3f, 2.5f), 10);
+            mesh.SetPaint(Mud.WithGloss(1)).AddSphere(default, new Vector3(3.2f, .3f, 2.5f), detail: 10);
             mesh.SetPaint(Mud.Mix(Palette.Carrot, .12f).WithGloss(.8f));
             foreach (var (i, direction) in Angle.Directions(13).Index())
                 mesh.AddSphere(new(direction.X * 3, 0, direction.Y * 2.35f), new Vector3(.85f, .3f + i % 3 * .07f, .7f));
@@ -77,8 +77,8 @@ static class BathToys
         Model = Model.Create(mesh =>
         {
             using var oval = mesh.PushScale(z: .78f);
-            mesh.SetPaint(Mud.Mix(Palette.Carrot, .2f).WithGloss(1)).AddRevolved(28,
-                Outline.SmoothOpen(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
+            mesh.SetPaint(Mud.Mix(Palette.Carrot, .2f).WithGloss(1))
+                .AddRevolved(28, Outline.SmoothOpen(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
         }),
     };
 
@@ -90,8 +90,8 @@ static class BathToys
         Model = Model.Create(mesh =>
         {
             using var oval = mesh.PushScale(z: .62f);
-            mesh.SetPaint(turquoise).AddRevolved(36, .14f, new(0, 0), new(2.7f, 0), new(3.1f, 1.7f), new(2.85f, 1.7f), new(2.8f, 1.4f),
-                new(0, 1.4f));
+            mesh.SetPaint(turquoise)
+                .AddRevolved(36, .14f, new(0, 0), new(2.7f, 0), new(3.1f, 1.7f), new(2.85f, 1.7f), new(2.8f, 1.4f), new(0, 1.4f));
             mesh.SetPaint(Palette.Milk).AddRevolved(36, .12f, new(2.85f, 1.6f), new(3.3f, 1.6f), new(3.3f, 1.9f), new(2.85f, 1.9f),
                 new(2.85f, 1.6f));
             mesh.SetPaint(turquoise.Mix(Palette.Milk, .45f)).AddRevolved(36, .05f, new(2.7f, .5f), new(2.9f, .5f), new(2.95f, .75f),
@@ -140,7 +140,7 @@ static class BathToys
         ParticleEffect.Fountain.Configure(system);
         system.Prewarms = false;
         system.Rate = 0;
-        system.Shape = EmissionShape.Cone(14, .35f);
+        system.Shape = EmissionShape.Cone(14, radius: .35f);
         system.Speed = (1, 2);
         system.Size = (.3f, .55f);
         system.Lifetime = .75f;

@@ -8,8 +8,7 @@ static class Quilt
     const float PatchSize = 1.15f;
 
     // Muted colours, so that the bricks stand out.
-    static readonly Colour[] colours =
-        [new(0x5868B8), new(0x8A78C8), new(0x6C8CD0), new(0xA890D0)];
+    static readonly Colour[] colours = [new(0x5868B8), new(0x8A78C8), new(0x6C8CD0), new(0xA890D0)];
 
     public static readonly Toy Toy = new()
     {

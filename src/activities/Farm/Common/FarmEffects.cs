@@ -11,8 +11,8 @@ static class FarmEffects
         system.Model = Model.Create(mesh =>
         {
             using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.SetPaint(Palette.Honey.Unlit()).AddRevolved(32, .01f, new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f),
-                    new(.46f, 0));
+                mesh.SetPaint(Palette.Honey.Unlit())
+                    .AddRevolved(32, .01f, new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f), new(.46f, 0));
         });
         system.Loops = false;
         system.PlaysOnStart = false;

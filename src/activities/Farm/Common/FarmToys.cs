@@ -14,8 +14,8 @@ static class FarmToys
             mesh.SetPaint(Palette.Straw.Mix(Palette.Honey, .55f).WithGloss(.1f)).AddStandingBox(new(3, 1.5f, 1.8f), .3f);
             mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0));
             for (int i = 0; i < 6; i++)
-                mesh.AddBox(i % 3 * 1.05f - 1.05f, .45f + i / 3 * .45f + i % 2 * .15f, -.9f, new(.5f, .06f, .06f), .02f, 1);
-            mesh.SetPaint(Palette.Cocoa).ForBothSides(.65f, x => mesh.AddStandingBox(x, 0, 0, new(.1f, 1.54f, 1.86f), .04f, 1));
+                mesh.AddBox(i % 3 * 1.05f - 1.05f, .45f + i / 3 * .45f + i % 2 * .15f, -.9f, new(.5f, .06f, .06f), .02f, steps: 1);
+            mesh.SetPaint(Palette.Cocoa).ForBothSides(.65f, x => mesh.AddStandingBox(x, 0, 0, new(.1f, 1.54f, 1.86f), .04f, steps: 1));
         }),
     };
 

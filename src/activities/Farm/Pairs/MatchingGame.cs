@@ -46,7 +46,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         var hand = gameLogic.GetHand(Round);
         for (int i = 0; i < hand.Cards.Count; i++)
         {
-            var card = cardTable.TakeCard<Card>(null, hand.CardSize);
+            var card = cardTable.TakeCard<Card>(texture: null, hand.CardSize);
             card.InitWithData(hand.Cards[i].WithDealPosition(hand.GetPosition(i), hand.CardSize));
             card.OnTap += HandleTap;
             activeCards.Add(card);

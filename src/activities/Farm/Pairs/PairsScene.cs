@@ -23,8 +23,8 @@ sealed class PairsScene : SubScene
             mesh.SetPaint(Palette.Milk).AddTube(.09f, 8, new(-ClothWidth / 2 - .5f, ClothHeight, -.1f),
                 new(ClothWidth / 2 + .5f, ClothHeight, -.1f));
             Colour[] pegs = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Carrot];
-            for (int i = 0; i < 7; i++) mesh.SetPaint(pegs[i % pegs.Length]).AddBox((i - 3) * 3, ClothHeight - .1f, -.2f,
-                new(.32f, .9f, .3f), .12f);
+            for (int i = 0; i < 7; i++)
+                mesh.SetPaint(pegs[i % pegs.Length]).AddBox((i - 3) * 3, ClothHeight - .1f, -.2f, new(.32f, .9f, .3f), .12f);
         }),
     };
 

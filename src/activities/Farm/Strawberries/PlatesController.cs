@@ -76,8 +76,8 @@ public sealed class PlatesController : Component
         var spot = platePositions.Where(IsFree).RandomElement() ?? platePositions[0];
         return spot.Position;
 
-        bool IsFree(Transform candidate) => strawberriesOnPlate.Values.All(taken =>
-            (taken - candidate.Position).With(z: 0).Length() >= AvailableDistance);
+        bool IsFree(Transform candidate) =>
+            strawberriesOnPlate.Values.All(taken => (taken - candidate.Position).With(z: 0).Length() >= AvailableDistance);
     }
 
     /// <summary>

@@ -52,7 +52,7 @@ sealed class StrawberriesScene : SubScene
         foreach (var (i, position) in new Vector3[] { new(-6, 3.4f, 15), new(3.4f, 5.2f, 15) }.Index())
             Add(Toy.Cloud(i), position, scale: 1.1f).AddTapResponse("sfx_cloud_puff");
         this.AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);
-        Scatter(Toy.Sunflower(4.5f), "sfx_flower", 1, (-5.9f, 2.4f), (-5, 2.7f));
+        Scatter(Toy.Sunflower(height: 4.5f), "sfx_flower", 1, (-5.9f, 2.4f), (-5, 2.7f));
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
         Add(Toy.Animal("snail"), new(-3.2f, 0, -2.75f), yaw: 110).AddTapResponse("snail");
     }

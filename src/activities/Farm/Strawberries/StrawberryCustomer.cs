@@ -157,8 +157,7 @@ public sealed class StrawberryCustomer : Human
         WaveAt(CameraTransform);
         SetTemporaryObjectOfInterest(CameraTransform, looksFor, overrideCurrent: true);
         ExpressionChange(HumanExpression.Singing, singsFor);
-        return Over(seconds,
-            t => Transform.Position = Vector3.Lerp(from, target, t), onComplete: () => CurrentWalkSpeed = 0);
+        return Over(seconds, t => Transform.Position = Vector3.Lerp(from, target, t), onComplete: () => CurrentWalkSpeed = 0);
     }
 
     // Turns the customer towards a target with a hop, and waits briefly.

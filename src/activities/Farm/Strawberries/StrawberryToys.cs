@@ -18,8 +18,8 @@ static class StrawberryToys
     public static readonly Model[] Berry = [.. Enumerable.Range(0, 3).Select(bites => Model.Create(mesh =>
     {
         float height = Toy.Strawberry().Model![DetailLevel.Far].Bounds.Max.Y;
-        using (mesh.PushTransform(new Vector3(0, -BerryHeight / 2, 0),
-            scale: BerryHeight * 1.1f / height)) mesh.AddModel(Toy.Strawberry(bites).Model!);
+        using (mesh.PushTransform(new Vector3(0, -BerryHeight / 2, 0), scale: BerryHeight * 1.1f / height))
+            mesh.AddModel(Toy.Strawberry(bites).Model!);
     }))];
 
     public static readonly Toy Plant = new()
@@ -48,7 +48,7 @@ static class StrawberryToys
             {
                 float size = .07f + .0125f * (i * 7 % 5);
                 float z = i * 5 % 3 * 1.55f - 1.8f + .25f * MathF.Sin(i * 2.3f);
-                mesh.AddSphere(new(Left + 1 + i * .47f, .44f, z), new Vector3(size * 1.5f, size, size), 3);
+                mesh.AddSphere(new(Left + 1 + i * .47f, .44f, z), new Vector3(size * 1.5f, size, size), detail: 3);
             }
 
             // The points are closer together at the rounded ends, and the radius varies a little.
@@ -79,19 +79,21 @@ static class StrawberryToys
             });
             for (int i = -3; i <= 3; i++) mesh.AddTube(.07f, 5, new(i * .17f, 2.8f, -.1f), new(i * .24f, 2.25f, -.2f));
 
-            mesh.SetPaint(shirt).AddRevolved(new(0, 2.7f, 0), 24, .08f, new(0, 0), new(.95f, 0), new(.75f, 2.1f), new(.3f, 2.5f),
-                new(0, 2.5f));
+            mesh.SetPaint(shirt)
+                .AddRevolved(new(0, 2.7f, 0), 24, .08f, new(0, 0), new(.95f, 0), new(.75f, 2.1f), new(.3f, 2.5f), new(0, 2.5f));
             mesh.ForBothSides(1, side => mesh.AddTube(10, t => .36f + .1f * t, new(side * .4f, 4.8f, 0), new(side * 2.2f, 4.75f, 0)));
             mesh.SetPaint(Palette.Poppy).AddBox(.35f, 3.5f, -.84f, new(.6f, .55f, .1f), .04f);
             mesh.AddRevolved(new(0, 5.05f, 0), 22, .06f, new(.3f, 0), new(.62f, 0), new(.55f, .3f), new(.3f, .3f));
 
             mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .1f).Mix(Palette.Milk, .5f)).AddSphere(new(0, 6.1f, 0),
-                new Vector3(1, .92f, .9f), 8);
-            mesh.SetPaint(Palette.Night).ForBothSides(.36f, x => mesh.AddSphere(new(x, 6.2f, -.84f), new Vector3(.12f, .15f, .06f), 5));
-            mesh.SetPaint(Palette.Carrot).AddSphere(new(0, 5.98f, -.95f), .13f, 5);
+                new Vector3(1, .92f, .9f), detail: 8);
+            mesh.SetPaint(Palette.Night)
+                .ForBothSides(.36f, x => mesh.AddSphere(new(x, 6.2f, -.84f), new Vector3(.12f, .15f, .06f), detail: 5));
+            mesh.SetPaint(Palette.Carrot).AddSphere(new(0, 5.98f, -.95f), .13f, detail: 5);
             mesh.SetPaint(Palette.Cocoa).AddTube(.045f, 6, new(-.4f, 5.82f, -.84f), new(-.2f, 5.66f, -.87f), new(.2f, 5.66f, -.87f),
                 new(.4f, 5.82f, -.84f));
-            mesh.SetPaint(Palette.Blossom).ForBothSides(.6f, x => mesh.AddSphere(new(x, 5.92f, -.72f), new Vector3(.16f, .12f, .05f), 4));
+            mesh.SetPaint(Palette.Blossom)
+                .ForBothSides(.6f, x => mesh.AddSphere(new(x, 5.92f, -.72f), new Vector3(.16f, .12f, .05f), detail: 4));
 
             mesh.SetPaint(straw);
             using (mesh.PushTransform(new Vector3(0, 6.65f, 0), roll: -6))
@@ -125,7 +127,7 @@ static class StrawberryToys
         system.Prewarms = false;
         system.PlaysOnStart = false;
         system.Rate = 70;
-        system.Shape = EmissionShape.Cone(16, .15f);
+        system.Shape = EmissionShape.Cone(16, radius: .15f);
         system.Speed = (.5f, .9f);
         system.Size = (.07f, .12f);
         system.Lifetime = .75f;
@@ -200,7 +202,7 @@ static class StrawberryToys
             mesh.AddTube(.07f, 6, new(0, 0, 0), new(0, length, 0));
             for (int leaflet = -1; leaflet <= 1; leaflet++)
                 using (mesh.PushTransform(new Vector3(0, length - .1f, -.05f * leaflet), pitch: -15, roll: leaflet * 75))
-                    mesh.AddSphere(new(0, size * .8f, 0), new Vector3(size * .68f, size, .1f), 4);
+                    mesh.AddSphere(new(0, size * .8f, 0), new Vector3(size * .68f, size, .1f), detail: 4);
         }
     }
 }

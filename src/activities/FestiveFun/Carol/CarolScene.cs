@@ -18,7 +18,7 @@ sealed class CarolScene : SubScene
     {
         LookFrom(new(0, 7.2f, -24), new(0, 5.2f, 2));
         LightingZone.Lighting = LightingPresets.Night with { SunLight = new(.72f, .62f, .6f), SkyLight = new(.2f, .24f, .5f) };
-        SetSoundscape(null, around: "night");
+        SetSoundscape(tune: null, around: "night");
         var controller = AddController<SceneController_SING>();
         controller.loopStartEvent = CarolMusic.LoopStart;
         controller.loopStopEvent = CarolMusic.LoopStop;
@@ -58,7 +58,7 @@ sealed class CarolScene : SubScene
         AddStar(7.9f);
         var glitter = Add<RandomVFX>(name: "Glitter");
         Vector3[] bursts = [new(0, 10.2f, 6), new(3, 10, 7), new(1, 12, 7), new(-1.8f, 9, 6), new(4.6f, 8.9f, 6)];
-        glitter.vfx = [.. bursts.Select(position => AddBurst(ParticleEffect.Stars, position, glitter.Transform, .6f, seconds: 1))];
+        glitter.vfx = [.. bursts.Select(position => AddBurst(ParticleEffect.Stars, position, glitter.Transform, scale: .6f, seconds: 1))];
     }
 
     void AddHouse(float x, float windowX, Colour wallColour, Colour shutterColour, IPrefab resident)
@@ -92,8 +92,8 @@ sealed class CarolScene : SubScene
         });
         shutter.Add<TappableWindowFX_SING>().vfx =
         [
-            AddBurst(ParticleEffect.Confetti, new(windowX, 4.8f, Back - 1), Add("Confetti").Transform, .7f, seconds: 1),
-            AddBurst(ParticleEffect.Stars, new(windowX, 4.8f, Back - 1), Add("Stars").Transform, 1.4f, seconds: 1),
+            AddBurst(ParticleEffect.Confetti, new(windowX, 4.8f, Back - 1), Add("Confetti").Transform, scale: .7f, seconds: 1),
+            AddBurst(ParticleEffect.Stars, new(windowX, 4.8f, Back - 1), Add("Stars").Transform, scale: 1.4f, seconds: 1),
         ];
     }
 
@@ -155,7 +155,7 @@ sealed class CarolScene : SubScene
         var dressed = appearance with { Neckwear = Neckwear.Scarf, NeckwearColour = row % 2 == 0 ? Palette.Poppy : Palette.Leaf };
         Vector3 position =
             new(ChoirX + place * Spacing, CarolToys.FirstStepHeight + row * CarolToys.StepHeight, (row + .4f) * CarolToys.StepDepth);
-        var singer = AddFigure<Tottle_SING>(dressed, position, FacingCamera + 7 * place, 1.45f);
+        var singer = AddFigure<Tottle_SING>(dressed, position, FacingCamera + 7 * place, scale: 1.45f);
         singer.IsDraggable = false;
         singer.figAnimation = animation;
         singer.stems = [CarolMusic.Loops[stem], CarolMusic.OneShots[stem]];

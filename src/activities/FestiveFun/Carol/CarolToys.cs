@@ -45,12 +45,12 @@ static class CarolToys
     public static readonly Model Pole = Model.Create(static mesh =>
     {
         mesh.SetPaint(wood).AddTube(.13f, 10, new(0, 0, 0), new(0, PoleHeight + .1f, 0));
-        mesh.SetPaint(snow).AddSphere(new(0, .05f, 0), new Vector3(.7f, .3f, .6f), 6);
+        mesh.SetPaint(snow).AddSphere(new(0, .05f, 0), new Vector3(.7f, .3f, .6f), detail: 6);
     });
 
     public static readonly Model Baton = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddTube(8, static t => .09f - .04f * t, default, new(0, .3f, 1.5f));
-        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, .3f, 1.55f), .15f, 6);
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, .3f, 1.55f), .15f, detail: 6);
     });
 }

@@ -63,7 +63,7 @@ public sealed class Tottle_SING : Tottle_FE
                 TrySetState(new ConductingState());
                 break;
             default:
-                PushExpression(HumanExpression.Singing, float.MaxValue, true);
+                PushExpression(HumanExpression.Singing, float.MaxValue, overwritePreviousExpressions: true);
                 break;
         }
     }

@@ -54,17 +54,17 @@ static class Sweets
             FromToy(Toy.Mug(Palette.Poppy, Palette.Cocoa), SFX.fe_sticker_hot_chocolate, 320),
             FromToy(Toy.Mug(Palette.Leaf, Palette.Milk), SFX.fe_sticker_hot_chocolate_part_02, 320),
             FromSvg(SFX.fe_sticker_chocolate_01,
-            CreateSweetSvg("M16 24 H84 V76 H16Z", Cocoa) + CreateIcingSvg("M28 60 L42 38 L54 60 L68 38 L74 52", 6), 250),
+            CreateSweetSvg("M16 24 H84 V76 H16Z", Cocoa) + CreateIcingSvg("M28 60 L42 38 L54 60 L68 38 L74 52", thickness: 6), 250),
             FromSvg(SFX.fe_sticker_chocolate_02, CreateSweetSvg("M50 14 C90 14 90 84 50 84 C10 84 10 14 50 14Z", Cocoa)
-                + CreateIcingSvg("M50 48 a5 5 0 0 1 10 0 a12 12 0 0 1 -24 0 a19 19 0 0 1 38 0", 6), 250),
+                + CreateIcingSvg("M50 48 a5 5 0 0 1 10 0 a12 12 0 0 1 -24 0 a19 19 0 0 1 38 0", thickness: 6), 250),
             FromSvg(SFX.fe_sticker_chocolate_03,
             CreateSweetSvg("M50 84 C12 58 14 22 34 22 Q46 22 50 36 Q54 22 66 22 C86 22 88 58 50 84Z", Cocoa)
-                + CreateIcingSvg("M30 42 H70 M36 56 H64", 6), 250),
+                + CreateIcingSvg("M30 42 H70 M36 56 H64", thickness: 6), 250),
             FromSvg(SFX.fe_sticker_cinnamon_whirl, CreateSweetSvg("M50 10 C102 10 102 90 50 90 C-2 90 -2 10 50 10Z", "#d99a55")
                 + CreateLineSvg("M50 50 a6 6 0 0 1 12 0 a14 14 0 0 1 -28 0 a22 22 0 0 1 44 0 a29 29 0 0 1 -58 0", "#8a4f25", 6), 310),
             FromSvg(SFX.fe_sticker_gingerbread_heart,
                 CreateSweetSvg("M50 90 C0 54 8 14 34 14 Q46 14 50 28 Q54 14 66 14 C92 14 100 54 50 90Z", Ginger)
-                + CreateIcingSvg("M50 77 C17 50 20 27 35 26 Q46 27 50 42 Q54 27 65 26 C80 27 83 50 50 77Z", 5), 340),
+                + CreateIcingSvg("M50 77 C17 50 20 27 35 26 Q46 27 50 42 Q54 27 65 26 C80 27 83 50 50 77Z", thickness: 5), 340),
             Number(4), Number(5), Number(6),
         ]);
         game.AddSheet(StickerBackgrounds.Card,
@@ -74,15 +74,15 @@ static class Sweets
             FromToy(Toy.Snowman(), SFX.fe_sticker_snowman, 400),
             FromToy(Toy.Snowman(Palette.Blossom, Palette.Plum), SFX.fe_sticker_snowwoman, 380),
             FromToy(Toy.Present(Palette.Poppy, Palette.Honey), SFX.fe_sticker_christmas_present_01, 270),
-            FromToy(Toy.Present(Palette.Leaf, Palette.Milk, 1.4f, .8f), SFX.fe_sticker_christmas_present_02, 290),
-            FromToy(Toy.Present(Palette.Ocean, Palette.Blossom, .9f, 1.4f), SFX.fe_sticker_christmas_present_03, 300),
+            FromToy(Toy.Present(Palette.Leaf, Palette.Milk, width: 1.4f, height: .8f), SFX.fe_sticker_christmas_present_02, 290),
+            FromToy(Toy.Present(Palette.Ocean, Palette.Blossom, width: .9f, height: 1.4f), SFX.fe_sticker_christmas_present_03, 300),
             FromToy(Toy.Sledge(), SFX.fe_sticker_sledge, 380), FromToy(Toy.Fireplace(), SFX.fe_sticker_fireplace, 400),
             FromToy(Toy.GoldStar(), SFX.fe_sticker_star, 260, yaw: 0),
             Face(Characters.WinterChild, SFX.fe_sticker_kid_01), Face(Characters.Mei, SFX.fe_sticker_kid_02),
             Face(Characters.Santa, SFX.fe_sticker_santa_hohoho),
             FromSvg(SFX.fe_sticker_snowflake,
             CreateIcingSvg("M50 8 V92 M14 29 L86 71 M14 71 L86 29 M38 16 L50 28 L62 16 M38 84 L50 72 L62 84 "
-                + "M12 44 L28 37 L27 21 M88 56 L72 63 L73 79 M12 56 L28 63 L27 79 M88 44 L72 37 L73 21", 6), 260),
+                + "M12 44 L28 37 L27 21 M88 56 L72 63 L73 79 M12 56 L28 63 L27 79 M88 44 L72 37 L73 21", thickness: 6), 260),
             Number(7), Number(8), Number(9),
         ]);
 
@@ -90,12 +90,12 @@ static class Sweets
             game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(toy, yaw), sound, size, name: toy.Name);
 
         StickerUIElement Face(Appearance appearance, string sound) =>
-            game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(Toy.Person(appearance), closeUp: Joint.Head), sound, 340,
+            game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(Toy.Person(appearance), closeUp: Joint.Head), sound, size: 340,
                 name: $"Face of {appearance.Name}");
 
         // Adds a number sticker. Numbers are never mirrored, because they would be unreadable.
         StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(numbers[number - 1], yaw: 0),
-            SceneController_CKCD.GetNumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
+            SceneController_CKCD.GetNumberWord(number), size: 280, mirrorable: false, name: numbers[number - 1].Name);
 
         StickerUIElement FromSvg(string sound, string svg, float size)
         {

@@ -30,8 +30,8 @@ static class RoomBricks
             mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-half, 0), new(half, 0), new(0, size.Y - .1f)), 1.5f, .08f);
             mesh.SetPaint(Snow.WithGloss(.3f));
             mesh.AddTube(.15f, 8, new(-half, .12f, FrontZ + .05f), new(0, size.Y - .08f, FrontZ + .05f), new(half, .12f, FrontZ + .05f));
-            using (mesh.PushTransform(0, .55f, FrontZ - .02f)) mesh.SetPaint(Gold.WithGloss(.6f)).AddExtruded(Symbols.CreateStar(mesh,
-                .36f), .14f, .04f);
+            using (mesh.PushTransform(0, .55f, FrontZ - .02f))
+                mesh.SetPaint(Gold.WithGloss(.6f)).AddExtruded(Symbols.CreateStar(mesh, .36f), .14f, .04f);
         });
     public static readonly BrickShape Tree = new("Fir", "..", 5, static (mesh, size) =>
         {
@@ -42,16 +42,16 @@ static class RoomBricks
             mesh.SetPaint(Gold.WithGlow(.8f));
             foreach (var (x, y, z) in new[] { (-.4f, .42f, -.56f), (.3f, .5f, -.6f), (-.08f, .86f, -.5f), (.34f, 1, -.3f),
                 (-.18f, 1.3f, -.32f) })
-                mesh.AddSphere(new(x, y, z), .09f, 4);
+                mesh.AddSphere(new(x, y, z), .09f, detail: 4);
             using (mesh.PushTransform(0, 1.82f, 0)) mesh.AddExtruded(Symbols.CreateStar(mesh, .22f), .1f, .03f);
         });
     public static readonly BrickShape Snowman = new("Snowman", "..", 4, static (mesh, size) =>
         {
-            mesh.SetPaint(Snow.WithGloss(.2f)).AddSphere(new(0, .42f, 0), new Vector3(.62f, .46f, .58f), 8);
-            mesh.AddSphere(new(0, 1, 0), .38f, 8);
-            mesh.SetPaint(Night.WithGloss(.6f)).ForBothSides(.13f, x => mesh.AddSphere(new(x, 1.1f, -.33f), .05f, 4));
-            mesh.AddSphere(new(0, .56f, -.56f), .06f, 4);
-            mesh.AddSphere(new(0, .34f, -.58f), .06f, 4);
+            mesh.SetPaint(Snow.WithGloss(.2f)).AddSphere(new(0, .42f, 0), new Vector3(.62f, .46f, .58f), detail: 8);
+            mesh.AddSphere(new(0, 1, 0), .38f, detail: 8);
+            mesh.SetPaint(Night.WithGloss(.6f)).ForBothSides(.13f, x => mesh.AddSphere(new(x, 1.1f, -.33f), .05f, detail: 4));
+            mesh.AddSphere(new(0, .56f, -.56f), .06f, detail: 4);
+            mesh.AddSphere(new(0, .34f, -.58f), .06f, detail: 4);
             mesh.SetPaint(Carrot.WithGloss(.4f)).AddTube(6, static t => .08f * (1 - t) + .01f, new(0, .99f, -.34f), new(0, .96f, -.66f));
             mesh.SetPaint(Paint.Tinted).AddRevolved(new(0, .72f, 0), 20, .05f, new(.2f, 0), new(.42f, .02f), new(.4f, .14f),
                 new(.2f, .14f));
@@ -91,8 +91,8 @@ static class RoomBricks
         mesh.ForBothSides(.3f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, height + .17f, 0), roll: x < 0 ? -24 : 24))
-                mesh.AddSphere(default, new Vector3(.3f, .17f, .2f), 6);
+                mesh.AddSphere(default, new Vector3(.3f, .17f, .2f), detail: 6);
         });
-        mesh.AddSphere(new(0, height + .12f, 0), .13f, 5);
+        mesh.AddSphere(new(0, height + .12f, 0), .13f, detail: 5);
     });
 }

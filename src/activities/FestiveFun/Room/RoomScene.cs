@@ -35,7 +35,8 @@ sealed class RoomScene : SubScene
         controller = AddController<SceneController_DECK>();
         Add(new RoomBackdrop(Pattern.Boards(wood), Pattern.Stripes(green, pale))
         {
-            WallZ = 2 * Wall, Trim = new(0xE9DCC4), Windows = [new(.4f, 6, 5, 4.4f)], View = Skyline.Firs(new(0xB9C8EC), new(0x8FA2D8)),
+            WallZ = 2 * Wall, Trim = new(0xE9DCC4), Windows = [new(.4f, Width: 6, Height: 5, SillHeight: 4.4f)],
+            View = Skyline.Firs(new(0xB9C8EC), new(0x8FA2D8)),
         });
         Add(Toy.RoundRug(Festive.Ribbon, new(0xF2D9B8)), new(PlinthX, .01f, -.5f), scale: 2.6f).DisableColliders();
         AddFireplace();
@@ -92,7 +93,7 @@ sealed class RoomScene : SubScene
         building.looseDepth = LooseZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var plate = MakeBrickTemplate<KiroBrick>(BrickShape.Brick(8, 2, depth: 3), Festive.Snow);
+        var plate = MakeBrickTemplate<KiroBrick>(BrickShape.Brick(8, layers: 2, depth: 3), Festive.Snow);
         plate.Object.Name = "Plinth";
         plate.Transform.Position = new(PlinthX, 0, 0);
         plate.isBase = true;
@@ -130,8 +131,8 @@ sealed class RoomScene : SubScene
         const float ArmchairX = 5;
         const float ArmchairZ = 2.3f;
         const float ArmchairYaw = 22;
-        Add(Toy.Armchair(Festive.Ribbon, Festive.Gold), new(ArmchairX, 0, ArmchairZ), ArmchairYaw, 1.55f).DisableColliders();
-        var granny = AddFigure<Tottle_FE>(Characters.Grandmother, new(ArmchairX, 0, ArmchairZ), FacingCamera + ArmchairYaw, 1.75f);
+        Add(Toy.Armchair(Festive.Ribbon, Festive.Gold), new(ArmchairX, 0, ArmchairZ), ArmchairYaw, scale: 1.55f).DisableColliders();
+        var granny = AddFigure<Tottle_FE>(Characters.Grandmother, new(ArmchairX, 0, ArmchairZ), FacingCamera + ArmchairYaw, scale: 1.75f);
         controller.granny = granny;
         granny.IsDraggable = false;
         granny.Add<BrickGuest>(static guest => guest.amazedSound = "");
@@ -148,7 +149,7 @@ sealed class RoomScene : SubScene
     {
         var child = AddFigure<Tottle_FE>(appearance, controller.childRespawn.Position, scale: 1.95f);
         // The brick is held far in front of the child, because it is as large as the child.
-        child.Add<BrickGuest>().holdingBrick = AddMarker("Brick in its arms", new(0, .75f, 1.15f), 0, child.Transform);
+        child.Add<BrickGuest>().holdingBrick = AddMarker("Brick in its arms", new(0, .75f, 1.15f), yaw: 0, child.Transform);
         AddTemplate(child.Object);
         return child;
     }
@@ -157,7 +158,7 @@ sealed class RoomScene : SubScene
     {
         Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).AddTapResponse("sfx_twinkle");
         AddLights("Garland", Festive.CreateGarland(7.4f, 3, .42f), new(1.5f, 4.45f, Wall - .25f), new(7.4f, .9f, .5f));
-        AddLights("Garland on the mantelpiece", Festive.CreateGarland(3.7f, 2, .2f, .13f), new(HearthX, 2.7f, Wall - 1.55f),
+        AddLights("Garland on the mantelpiece", Festive.CreateGarland(3.7f, 2, .2f, thickness: .13f), new(HearthX, 2.7f, Wall - 1.55f),
             new(3.7f, .5f, .6f));
         foreach (var (x, colour) in new[] { (-1.62f, Festive.Fir), (1.62f, Festive.Ribbon) })
             Add(Toy.Stocking(colour), new(HearthX + x, 1.55f, Wall - 1.65f), scale: 1.1f).AddTapResponse("sfx_bell");

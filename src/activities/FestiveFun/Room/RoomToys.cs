@@ -32,7 +32,7 @@ static class RoomToys
         mesh.SetPaint(light.WithGloss(.4f)).AddBox(0, DrawerHeight / 2, -.5f, new(Width, DrawerHeight, .1f), .06f);
         mesh.AddStandingBox(0, .05f, -.06f, new(Width - .14f, .06f, .8f), .02f);
         mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddStandingBox(x, .05f, -.06f, new(.06f, DrawerHeight * .7f, .8f), .02f));
-        mesh.SetPaint(Festive.Gold.WithGloss(.7f)).ForBothSides(.55f, x => mesh.AddSphere(new(x, DrawerHeight / 2, -.6f), .1f, 6));
+        mesh.SetPaint(Festive.Gold.WithGloss(.7f)).ForBothSides(.55f, x => mesh.AddSphere(new(x, DrawerHeight / 2, -.6f), .1f, detail: 6));
     });
 
     /// <summary>Model of a row of books with a gap for the <see cref="FestiveBook"/>.</summary>
@@ -45,9 +45,9 @@ static class RoomToys
 
     public static readonly Model FestiveBook = Model.Create(static mesh =>
     {
-        Book(mesh, 0, .84f, Festive.Ribbon, .3f);
-        using (mesh.PushTransform(0, .5f, -.36f)) mesh.SetPaint(Festive.Gold.WithGloss(.5f)).AddExtruded(Symbols.CreateStar(mesh, .12f),
-            .05f, .01f);
+        Book(mesh, 0, .84f, Festive.Ribbon, thickness: .3f);
+        using (mesh.PushTransform(0, .5f, -.36f))
+            mesh.SetPaint(Festive.Gold.WithGloss(.5f)).AddExtruded(Symbols.CreateStar(mesh, .12f), .05f, .01f);
     });
 
     static void Book(MeshBuilder mesh, float x, float height, Colour colour, float thickness = .2f) =>

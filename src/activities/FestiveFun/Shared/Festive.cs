@@ -27,7 +27,7 @@ static class Festive
         {
             var position = GetPosition(MathF.Min((float)i / steps, .9999f));
             mesh.SetPaint(Fir.Mix(i % 2 == 0 ? Night : Leaf, .2f)).AddSphere(position.Add(y: .03f * (i % 3 - 1)),
-                new Vector3(thickness * 1.2f, thickness, thickness), 3);
+                new Vector3(thickness * 1.2f, thickness, thickness), detail: 3);
             if (i % 3 != 1) continue;
             mesh.Paint = (i / 3 % 3) switch
             {
@@ -35,7 +35,7 @@ static class Festive
                 1 => Ribbon.WithGlow(.7f, coloured: true),
                 _ => Palette.Sky.WithGlow(.7f, coloured: true),
             };
-            mesh.AddSphere(position + new Vector3(0, -thickness * .7f, -thickness), thickness * .62f, 5);
+            mesh.AddSphere(position + new Vector3(0, -thickness * .7f, -thickness), thickness * .62f, detail: 5);
         }
         for (int i = 0; i <= bows; i++)
         {
@@ -44,9 +44,9 @@ static class Festive
             mesh.ForBothSides(thickness * 1.1f, side =>
             {
                 using (mesh.PushTransform(new Vector3(x + side, .02f, -thickness), roll: side < 0 ? -20 : 20))
-                    mesh.AddSphere(default, new Vector3(thickness * 1.2f, thickness * .75f, thickness * .5f), 5);
+                    mesh.AddSphere(default, new Vector3(thickness * 1.2f, thickness * .75f, thickness * .5f), detail: 5);
             });
-            mesh.AddSphere(new(x, 0, -thickness * 1.2f), thickness * .5f, 4);
+            mesh.AddSphere(new(x, 0, -thickness * 1.2f), thickness * .5f, detail: 4);
         }
     });
 }

@@ -23,13 +23,13 @@ static class AirfieldModels
             mesh.AddTube(.2f, 8, new(-3.1f, 0, -.45f), new(-3.1f, 3.7f, -.45f), new(-2, 4.6f, -.45f), new(2, 4.6f, -.45f),
                 new(3.1f, 3.7f, -.45f), new(3.1f, 0, -.45f));
             mesh.Paint = new Colour(0x7C4A44).WithGloss(.1f);
-            using (mesh.PushTransform(0, 0, 3.5f)) mesh.AddStandingBox(new(7.4f, 5, .2f), .05f, 1);
+            using (mesh.PushTransform(0, 0, 3.5f)) mesh.AddStandingBox(new(7.4f, 5, .2f), .05f, steps: 1);
             // Helmets on the back wall.
             foreach (float x in stackalloc[] { -2, 0, 2 })
             {
                 mesh.Paint = (x == 0 ? Palette.Honey : red).WithGloss(.8f);
-                mesh.AddSphere(new(x, 3, 3.1f), new Vector3(.55f, .4f, .3f), 6);
-                mesh.AddSphere(new(x, 2.85f, 3.1f), new Vector3(.72f, .1f, .4f), 5);
+                mesh.AddSphere(new(x, 3, 3.1f), new Vector3(.55f, .4f, .3f), detail: 6);
+                mesh.AddSphere(new(x, 2.85f, 3.1f), new Vector3(.72f, .1f, .4f), detail: 5);
             }
         }),
     };
@@ -49,12 +49,12 @@ static class AirfieldModels
             foreach (var direction in Angle.Directions(4, from: 45))
                 mesh.AddTube(.11f, 6, new(direction.X * 1.4f, 7.5f, direction.Y * 1.4f), new(direction.X * 1.4f, 9.4f, direction.Y * 1.4f));
             mesh.Paint = Palette.Honey.WithGloss(1);
-            using (mesh.PushTransform(0, 8, 0)) mesh.AddRevolved(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f),
-                new(0, 1.05f));
+            using (mesh.PushTransform(0, 8, 0))
+                mesh.AddRevolved(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
             mesh.Paint = red.WithGloss(.4f);
             using (mesh.PushTransform(0, 9.3f, 0)) mesh.AddRevolved(4, .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
             mesh.Paint = Palette.Sky.Mix(Palette.Milk, .3f).WithGloss(1);
-            using (mesh.PushTransform(0, 4.9f, -1.25f)) mesh.AddSphere(default, new Vector3(.62f, .62f, .08f), 7);
+            using (mesh.PushTransform(0, 4.9f, -1.25f)) mesh.AddSphere(default, new Vector3(.62f, .62f, .08f), detail: 7);
         }),
     };
 
@@ -73,7 +73,7 @@ static class AirfieldModels
         // Rotor symbol with four blades.
         mesh.Paint = Palette.Milk.WithGloss(.3f);
         for (int i = 0; i < 2; i++)
-            using (mesh.PushTransform(new Vector3(0, .055f, 0), yaw: 45 + i * 90)) mesh.AddBox(new(3.1f, .02f, .42f), .005f, 1);
+            using (mesh.PushTransform(new Vector3(0, .055f, 0), yaw: 45 + i * 90)) mesh.AddBox(new(3.1f, .02f, .42f), .005f, steps: 1);
         Disc(.45f, .07f, Palette.Poppy.WithGloss(.3f));
     });
 
@@ -113,9 +113,7 @@ static class AirfieldModels
     // Returns a point on the centre line of the windsock, which hangs lower toward its end.
     static Vector3 WindsockPoint(int index) => new(.15f + index * .48f, 4.9f - index * index * .035f, 0);
 
-    static Outline ArrowOutline(MeshBuilder mesh, float growth) => mesh.RoundedOutline(.16f + growth,
-        new(-.42f - growth, -1.1f - growth), new(.42f + growth, -1.1f - growth), new(.42f + growth, .1f - growth),
-        new(1.1f + 2 * growth, .1f - growth),
-        new(0, 1.25f + 1.7f * growth),
-        new(-1.1f - 2 * growth, .1f - growth), new(-.42f - growth, .1f - growth));
+    static Outline ArrowOutline(MeshBuilder mesh, float growth) => mesh.RoundedOutline(.16f + growth, new(-.42f - growth, -1.1f - growth),
+        new(.42f + growth, -1.1f - growth), new(.42f + growth, .1f - growth), new(1.1f + 2 * growth, .1f - growth),
+        new(0, 1.25f + 1.7f * growth), new(-1.1f - 2 * growth, .1f - growth), new(-.42f - growth, .1f - growth));
 }

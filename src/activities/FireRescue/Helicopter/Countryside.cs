@@ -24,8 +24,9 @@ sealed class Countryside(Scene scene, Transform tileParent)
         if (index == MiddleTile) return;
         Vector3 yard = new(-1, 0, 8);
         Vector3 meadow = new(2, 0, 2.2f);
-        tile.AddRandomOption(false, AddToy(Toy.Barn(), yard, "sfx_wood_knock", .9f), AddToy(Toy.Windmill(), yard, "sfx_turbine_spin", .9f));
-        tile.AddRandomOption(true, AddToy(Toy.Tractor(), meadow, "sfx_horn", 1, yaw: 110),
+        tile.AddRandomOption(mayBeEmpty: false, AddToy(Toy.Barn(), yard, "sfx_wood_knock", .9f),
+            AddToy(Toy.Windmill(), yard, "sfx_turbine_spin", .9f));
+        tile.AddRandomOption(mayBeEmpty: true, AddToy(Toy.Tractor(), meadow, "sfx_horn", 1, yaw: 110),
             AddToy(Toy.Animal("cow"), meadow, "vo_cow", 1, yaw: 215),
             AddToy(Toy.Animal("horse"), meadow, "vo_horse", 1, yaw: 140));
         tile.AddOptional(AddToy(Toy.Sunflower(), new(-3.6f, 0, -.6f), "sfx_boing_small", 1));
@@ -48,16 +49,16 @@ sealed class Countryside(Scene scene, Transform tileParent)
         AddHotAirBalloon([Palette.Honey, Palette.Poppy], Characters.Pirate, new(-12, 14, 7));
         for (int i = 0; i < 3; i++)
         {
-            var goose = AddNearby(Toy.Animal("goose"), new(2 - 1.7f * i, 19.5f + i % 2 * 1.1f, 7 + i), "vo_goose", 1.2f, 80);
+            var goose = AddNearby(Toy.Animal("goose"), new(2 - 1.7f * i, 19.5f + i % 2 * 1.1f, 7 + i), "vo_goose", 1.2f, yaw: 80);
             goose.Require<Animator>().SetBool("isFlying", true);
         }
         AddHotAirBalloon([Palette.Plum, Palette.Blossom], Characters.Queen, new(12, 26, 8));
 
         // A pig that hangs from balloons, and two sheep that sleep on a cloud.
         AddNearby(Toy.Balloons(), new(-13, 33.4f, 6), "sfx_balloon_squeak", 2);
-        AddNearby(Toy.Animal("pig"), new(-13, 32, 6), "vo_pig", 1.4f, 140);
+        AddNearby(Toy.Animal("pig"), new(-13, 32, 6), "vo_pig", 1.4f, yaw: 140);
         Vector3 cloud = new(3, 38, 9);
-        AddNearby(Toy.Cloud(1), cloud, "sfx_cloud_puff", 4);
+        AddNearby(Toy.Cloud(kind: 1), cloud, "sfx_cloud_puff", 4);
         for (int i = 0; i < 2; i++)
         {
             var sheep = AddNearby(Toy.Animal("sheep"), cloud + new Vector3(1.8f * i - .9f, 3 - .4f * i, -.6f), "vo_sheep", 2, 150 + 60 * i);

@@ -127,7 +127,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         {
             if (pilot == helicopter.Pilot) continue;
             pilot.WaveAt(helicopter.Transform);
-            pilot.SetTemporaryObjectOfInterest(helicopter.Transform, 3, true);
+            pilot.SetTemporaryObjectOfInterest(helicopter.Transform, 3, overrideCurrent: true);
         }
     }
 

@@ -62,7 +62,7 @@ static class HelicopterModels
         mesh.Paint = metal.WithGloss(1);
         mesh.AddTube(.18f, 9, new(0, 4.9f, Mast.Z), Mast);
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(1);
-        mesh.AddSphere(new(0, 2.2f, 2.42f), new Vector3(.26f, .26f, .14f), 6);
+        mesh.AddSphere(new(0, 2.2f, 2.42f), new Vector3(.26f, .26f, .14f), detail: 6);
         // Backrest of the seat.
         mesh.Paint = Palette.Ocean.WithGloss(.4f);
         using (mesh.PushTransform(0, SeatHeight - .1f, -.75f)) mesh.AddStandingBox(new(1.3f, 1.9f, .35f), .16f);
@@ -71,7 +71,7 @@ static class HelicopterModels
     public static readonly Model Rotor = Model.Create(static mesh =>
     {
         mesh.Paint = yellow.WithGloss(1);
-        mesh.AddSphere(default, new Vector3(.42f, .42f, .26f), 6);
+        mesh.AddSphere(default, new Vector3(.42f, .42f, .26f), detail: 6);
         for (int i = 0; i < 4; i++)
             using (mesh.PushTransform(Vector3.Zero, roll: 45 + 90 * i))
             {
@@ -85,12 +85,12 @@ static class HelicopterModels
     public static readonly Model TailRotor = Model.Create(static mesh =>
     {
         mesh.Paint = yellow.WithGloss(1);
-        mesh.AddSphere(default, new Vector3(.16f, .2f, .2f), 5);
+        mesh.AddSphere(default, new Vector3(.16f, .2f, .2f), detail: 5);
         mesh.Paint = cream.WithGloss(.8f);
         for (int i = 0; i < 3; i++)
             using (mesh.PushTransform(new Vector3(.12f, 0, 0), pitch: i * 120))
             using (mesh.PushTransform(0, .55f, 0))
-                mesh.AddBox(new(.08f, 1, .3f), .035f, 1);
+                mesh.AddBox(new(.08f, 1, .3f), .035f, steps: 1);
     });
 
     /// <summary>Model of a water tank with a blue band.</summary>
@@ -107,7 +107,7 @@ static class HelicopterModels
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         mesh.Paint = metal.WithGloss(1);
-        mesh.AddSphere(default, .34f, 6);
+        mesh.AddSphere(default, .34f, detail: 6);
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
         mesh.Paint = yellow.WithGloss(1);
         mesh.AddRevolved(14, .06f, new(0, .1f), new(.2f, .1f), new(.34f, 1.15f), new(.2f, 1.2f), new(.16f, .9f), new(0, .9f));
@@ -115,6 +115,6 @@ static class HelicopterModels
 
     static void AddBox(this MeshBuilder mesh, Vector3 position, Vector3 size, float edge)
     {
-        using (mesh.PushTransform(position)) mesh.AddBox(size, edge, 1);
+        using (mesh.PushTransform(position)) mesh.AddBox(size, edge, steps: 1);
     }
 }

@@ -29,7 +29,7 @@ static class HelicopterMoves
     static readonly Clip swaying = Clip.Loop("Swaying", 3, static (pose, t) =>
     {
         pose.Move(Joint.Root, y: .16f * SineWave(t, 1 / 1.5f));
-        pose.Rotate(Joint.Root, x: 1.5f * SineWave(t, 1 / 3f, .25f), z: 2.2f * SineWave(t, 2 / 3f));
+        pose.Rotate(Joint.Root, x: 1.5f * SineWave(t, 1 / 3f, start: .25f), z: 2.2f * SineWave(t, 2 / 3f));
     });
 
     static readonly Clip knocked =

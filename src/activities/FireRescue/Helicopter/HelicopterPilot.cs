@@ -41,7 +41,7 @@ public sealed class HelicopterPilot : MobbiTottle
     public void TakeOff()
     {
         WaveAt(mainCam);
-        SetTemporaryObjectOfInterest(mainCam, 2, true);
+        SetTemporaryObjectOfInterest(mainCam, 2, overrideCurrent: true);
         After(ref settling, 2, () => TrySetState(new IdleState()));
     }
 
@@ -70,7 +70,7 @@ public sealed class HelicopterPilot : MobbiTottle
             objectOfInterest.Position = target.Add(x: .5f * target.X, y: lift);
         }
         else if (game.IsAtEvent()) objectOfInterest.Position = HelicopterHighWaterController.Instance.WaterTargetPosition.Add(y: 2);
-        SetTemporaryObjectOfInterest(objectOfInterest, 2, true);
+        SetTemporaryObjectOfInterest(objectOfInterest, 2, overrideCurrent: true);
     }
 
     protected override void OnCreated()

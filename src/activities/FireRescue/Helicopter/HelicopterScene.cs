@@ -83,7 +83,7 @@ sealed class HelicopterScene : SubScene
         Add(AirfieldModels.Hangar, new(-4.9f, 0, 4.5f), parent: place.Transform).AddTapResponse("sfx_metal_knock");
         Add(AirfieldModels.Tower, new(5, 0, 5.5f), parent: place.Transform).AddTapResponse("bell");
         place.AddModel("Pad", AirfieldModels.Pad, new(0, 0, Depth));
-        Add(Toy.FireExtinguisher(), new(-2.6f, 0, 3.1f), 150, 1.3f, place.Transform).AddTapResponse("sfx_metal_knock");
+        Add(Toy.FireExtinguisher(), new(-2.6f, 0, 3.1f), yaw: 150, scale: 1.3f, place.Transform).AddTapResponse("sfx_metal_knock");
         Add(AirfieldModels.Windsock, new(2.5f, 0, 4.9f), scale: .9f, parent: place.Transform).AddTapResponse("sfx_flag_flutter");
 
         AddFlowers(place.Transform);

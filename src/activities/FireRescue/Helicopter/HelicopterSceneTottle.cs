@@ -42,9 +42,8 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         bool StartWandering() => base.Wander(duration, doRun, doOnComplete, doAlways);
     }
 
-    public override bool JumpTo(Transform target, float duration, KeyframeCurve curve, float curveMultiplier = 1,
-        Action? doOnComplete = null,
-        Action? doAlways = null) =>
+    public override bool JumpTo(Transform target,
+        float duration, KeyframeCurve curve, float curveMultiplier = 1, Action? doOnComplete = null, Action? doAlways = null) =>
         TrySetState(new SiteJumpingState(localMission, target, duration, curve, curveMultiplier, doOnComplete, doAlways));
 
     public virtual void HandleHitByWater()
@@ -52,13 +51,13 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         switch (hitCounter)
         {
             case 0 when Laugh():
-                PushExpression(HumanExpression.Laughing2, laughExpressionDuration, true);
+                PushExpression(HumanExpression.Laughing2, laughExpressionDuration, overwritePreviousExpressions: true);
                 hitCounter = 1;
                 break;
 
             case 1 when Freak(): hitCounter = 2; break;
 
-            case 2 when RunAbout(): PushExpression(HumanExpression.Surprised, 2, true); break;
+            case 2 when RunAbout(): PushExpression(HumanExpression.Surprised, 2, overwritePreviousExpressions: true); break;
         }
     }
 
@@ -71,7 +70,8 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 
     // Makes the figure jump back to its initial position. Does nothing unless it is idle, because continuous water would restart the jump
     // in every frame.
-    protected bool JumpBack(Action? doOnComplete = null) => IsIdle && JumpTo(startTransform, .6f, Utils.JumpCurve, 2, doOnComplete);
+    protected bool JumpBack(Action? doOnComplete = null) =>
+        IsIdle && JumpTo(startTransform, .6f, Utils.JumpCurve, curveMultiplier: 2, doOnComplete);
 
     protected override void OnStarted()
     {
@@ -102,7 +102,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragOffset));
 
-    bool RunAbout() => Wander(5, true, () =>
+    bool RunAbout() => Wander(duration: 5, doRun: true, () =>
     {
         hitCounter = 0;
         WhenIdle(FaceCamera);

@@ -111,7 +111,7 @@ sealed class HelicopterSetup
         var line = jet.Add<LineRenderer>();
         line.Width = .42f;
         line.EndWidth = .75f;
-        line.Colour = new(.62f, .88f, 1, .92f);
+        line.Colour = new(.62f, .88f, 1, Alpha: .92f);
         line.IsTube = true;
         var stream = jet.Add<HelicopterWaterStream>();
         stream.gravity = 14;

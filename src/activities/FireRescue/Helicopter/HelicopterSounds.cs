@@ -15,12 +15,12 @@ static class HelicopterSounds
 
     static Audio Summer(SoundName name)
     {
-        var air = Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(((Curve)520).WithVibrato(2 / AmbienceSeconds, .3), .7)
+        var air = Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(((Curve)520).WithVibrato(2 / AmbienceSeconds, .3), resonance: .7)
             * ((Curve).22).WithVibrato(3 / AmbienceSeconds, .35);
         for (int i = 0; i < 9; i++) air += Cricket(4200 + 180 * (i % 3), .6 + i * 1.31);
         for (int i = 0; i < 7; i++) air += Lark(2300 + 240 * (i * 5 % 4), 3.2 + i * .19);
         for (int i = 0; i < 5; i++) air += Lark(2500 + 200 * (i * 3 % 4), 9.1 + i * .23);
-        return air.MakeLoop(1);
+        return air.MakeLoop(fade: 1);
     }
 
     static Audio Cricket(double pitch, double delay)

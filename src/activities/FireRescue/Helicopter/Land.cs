@@ -16,8 +16,7 @@ static class Land
 
     static readonly Colour grass = new(0x8CC850);
 
-    static readonly Colour[] crops =
-        [new(0xF2C744), new(0x7DBB46), new(0xE0AE3C), new(0x5CA34C), new(0xF5DC78), new(0xA8CC50)];
+    static readonly Colour[] crops = [new(0xF2C744), new(0x7DBB46), new(0xE0AE3C), new(0x5CA34C), new(0xF5DC78), new(0xA8CC50)];
 
     static readonly float[] rows = [MeadowDepth, 10.5f, 15.5f, 22, 30, 40, 52];
 
@@ -71,9 +70,9 @@ static class Land
             mesh.Paint = Palette.Leaf.WithGloss(.2f);
             mesh.AddTube(.025f, 4, position + new Vector3(direction.X, -.02f, direction.Y), top);
             mesh.Paint = petals[number % petals.Length].WithGloss(.3f);
-            mesh.AddSphere(top, new Vector3(.1f, .07f, .1f), 3);
+            mesh.AddSphere(top, new Vector3(.1f, .07f, .1f), detail: 3);
             mesh.Paint = Palette.Honey.WithGloss(.3f);
-            mesh.AddSphere(top + new Vector3(0, .04f, -.05f), new Vector3(.04f, .04f, .04f), 2);
+            mesh.AddSphere(top + new Vector3(0, .04f, -.05f), new Vector3(.04f, .04f, .04f), detail: 2);
         }
     }
 

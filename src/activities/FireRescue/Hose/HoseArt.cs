@@ -35,8 +35,8 @@ static class HoseArt
     public static Model CreateBoard(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Create(mesh =>
     {
         float half = size / 2f;
-        var hole = Symbols.CreateBox(mesh, size + .04f, size + .04f, .1f, -half - .02f);
-        mesh.SetPaint(Stone.WithGloss(.35f)).AddExtruded(Symbols.CreateBox(mesh, size + .5f, size + .5f, .3f, -half - .25f),
+        var hole = Symbols.CreateBox(mesh, size + .04f, size + .04f, round: .1f, -half - .02f);
+        mesh.SetPaint(Stone.WithGloss(.35f)).AddExtruded(Symbols.CreateBox(mesh, size + .5f, size + .5f, round: .3f, -half - .25f),
             .34f, .1f, hole);
         mesh.SetPaint(Glaze.Mix(Palette.Night, .35f)).AddBox(0, 0, .1f, new(size + .1f, size + .1f, .1f), .02f);
         for (int i = 0; i < size * size; i++)
@@ -56,8 +56,8 @@ static class HoseArt
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(default, pitch: 90);
-        mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddRevolved(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f),
-            new(0, -.45f));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.8f))
+            .AddRevolved(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(1));
         mesh.AddRevolved(22, .03f, new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f),
             new(.08f, -.08f));
@@ -79,8 +79,8 @@ static class HoseArt
     });
 
     /// <summary>Creates the model of a water pipe from the board to a spout.</summary>
-    public static Model CreatePipe(Vector3 from, Vector3 to) => Model.Create(mesh =>
-        mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddTube(.15f, 14, from, Blend.Lerp(from, to, .5f), to));
+    public static Model CreatePipe(Vector3 from, Vector3 to) =>
+        Model.Create(mesh => mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddTube(.15f, 14, from, Blend.Lerp(from, to, .5f), to));
 
     /// <summary>Creates the model of the pale stones at the corner of a house.</summary>
     /// <param name="height">Height up to which the stones reach.</param>
@@ -88,8 +88,8 @@ static class HoseArt
     {
         const float Each = .6f;
         mesh.SetPaint(Stone.WithGloss(.2f));
-        for (int i = 0; i * Each < height; i++) mesh.AddBox(i % 2 * .1f, (i + .5f) * Each, 0,
-            new(.45f + i % 2 * .2f, Each - .03f, .5f), .05f);
+        for (int i = 0; i * Each < height; i++)
+            mesh.AddBox(i % 2 * .1f, (i + .5f) * Each, 0, new(.45f + i % 2 * .2f, Each - .03f, .5f), .05f);
     });
 
     /// <summary>Model of a glazed door with shutters.</summary>
@@ -103,7 +103,7 @@ static class HoseArt
         mesh.ForBothSides(Half + .46f, x =>
         {
             mesh.AddBox(x, Height / 2, -.04f, new(.58f, Height, .12f), .04f);
-            for (int i = 0; i < 8; i++) mesh.AddBox(x, .22f + i * .245f, -.11f, new(.44f, .13f, .05f), .02f, 1);
+            for (int i = 0; i < 8; i++) mesh.AddBox(x, .22f + i * .245f, -.11f, new(.44f, .13f, .05f), .02f, steps: 1);
         });
     });
 
@@ -168,13 +168,13 @@ static class HoseArt
         using var _ = mesh.PushTransform(middle.Add(z: -.06f), scale: 1.35f);
         using (mesh.PushTransform(Vector3.Zero, roll: -90))
         {
-            mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddRevolved(24, .03f, new(0, -.12f), new(.23f, -.12f), new(.23f, .04f),
-                new(0, .04f));
+            mesh.SetPaint(Palette.Poppy.WithGloss(.8f))
+                .AddRevolved(24, .03f, new(0, -.12f), new(.23f, -.12f), new(.23f, .04f), new(0, .04f));
             mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(1));
             mesh.AddRevolved(24,
                 mesh.CreateSmoothProfile(new(.2f, .38f), new(.16f, .5f), new(.19f, .6f), new(.15f, .64f), new(.11f, .6f), new(0, .56f)));
         }
-        mesh.SetPaint(Hose.WithGloss(.75f)).AddSphere(new(.24f, 0, 0), new Vector3(.29f, .3f, .24f), 8);
+        mesh.SetPaint(Hose.WithGloss(.75f)).AddSphere(new(.24f, 0, 0), new Vector3(.29f, .3f, .24f), detail: 8);
         mesh.ForBothSides(.15f, y =>
         {
             Vector3 eye = new(.24f, y, -.2f);
@@ -183,9 +183,9 @@ static class HoseArt
                 mesh.SetPaint(ink).AddTube(.02f, 5, eye.Add(y: -.08f, z: -.05f), eye.Add(x: -.03f, z: -.09f), eye.Add(y: .08f, z: -.05f));
                 return;
             }
-            mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(eye, .125f, 6);
-            mesh.SetPaint(ink.WithGloss(1)).AddSphere(eye.Add(x: .035f, z: -.085f), .066f, 5);
-            mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(eye.Add(x: .055f, y: .03f, z: -.145f), .02f, 3);
+            mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(eye, .125f, detail: 6);
+            mesh.SetPaint(ink.WithGloss(1)).AddSphere(eye.Add(x: .035f, z: -.085f), .066f, detail: 5);
+            mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(eye.Add(x: .055f, y: .03f, z: -.145f), .02f, detail: 3);
         });
     }
 

@@ -20,6 +20,6 @@ static class HoseSounds
     };
 
     static Audio Blob(SoundName name, double pitch) =>
-        Oscillator.WarmSine(.13, Exponential((0, 330 * pitch), (.05, (560 + 30 * name.Variant) * pitch)), .4) * FadeInOut(.004, .09)
-        + Material.Plastic.Hit(700 * pitch, .05) * .25;
+        Oscillator.WarmSine(.13, Exponential((0, 330 * pitch), (.05, (560 + 30 * name.Variant) * pitch)), body: .4) * FadeInOut(.004, .09)
+        + Material.Plastic.Hit(700 * pitch, hardness: .05) * .25;
 }

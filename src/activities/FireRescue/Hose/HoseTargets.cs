@@ -9,10 +9,10 @@ static class HoseTargets
 
     public static readonly Model Pole = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Ocean.WithGloss(.7f)).AddRevolved(26, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f),
-            new(0, .34f));
+        mesh.SetPaint(Palette.Ocean.WithGloss(.7f))
+            .AddRevolved(26, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f), new(0, .34f));
         mesh.SetPaint(Palette.Milk).AddTube(.085f, 10, new(0, .3f, 0), new(0, 3.1f, 0));
-        mesh.SetPaint(Palette.Honey.WithGloss(1)).AddSphere(new(0, 3.15f, 0), .17f, 5);
+        mesh.SetPaint(Palette.Honey.WithGloss(1)).AddSphere(new(0, 3.15f, 0), .17f, detail: 5);
     });
 
     public static readonly Model Cloth = Model.Create(static mesh =>
@@ -32,8 +32,7 @@ static class HoseTargets
     {
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .3f).WithGloss(.3f));
         mesh.AddRevolved(28, .05f, new(0, 0), new(.42f, 0), new(.54f, .42f), new(.64f, .44f), new(.64f, .62f), new(.52f, .62f),
-            new(.5f, .54f),
-            new(0, .54f));
+            new(.5f, .54f), new(0, .54f));
         mesh.SetPaint(Palette.Cocoa.WithGloss(0)).AddRevolved(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
     });
 
@@ -49,7 +48,7 @@ static class HoseTargets
         float width = .76f + .03f * step;
         mesh.SetPaint(Palette.Lime).AddTube(.07f, 8, new(0, .5f - GetHeight(step), 0), Vector3.Zero);
         // Green spheres that cover the yellow centres of the blossoms below, which now look like leaves.
-        for (int i = 1; i <= step; i++) mesh.AddSphere(new(0, -BlossomSpacing * i, 0), .2f, 5);
+        for (int i = 1; i <= step; i++) mesh.AddSphere(new(0, -BlossomSpacing * i, 0), .2f, detail: 5);
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
         int petals = step == 3 ? 8 : 5;
         // The flower spins, so two crossed blossoms make it visible from all sides.
@@ -59,12 +58,12 @@ static class HoseTargets
                 using var side = mesh.PushTransform(0, 0, 0, yaw);
                 float angle = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
                 using var petal = mesh.PushTransform(new Vector3(direction.X, direction.Y, 0) * width * .62f, roll: angle);
-                mesh.AddSphere(default, new Vector3(width * .5f, width * .3f, .1f), 5);
+                mesh.AddSphere(default, new Vector3(width * .5f, width * .3f, .1f), detail: 5);
             }
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .3f)).AddSphere(default, width * .36f, 5);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .3f)).AddSphere(default, width * .36f, detail: 5);
         if (step < 3) return;
         mesh.SetPaint(new Colour(0x5A3A34));
-        mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, .06f, -.28f), .04f, 3));
+        mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, .06f, -.28f), .04f, detail: 3));
         mesh.AddSmile(new(0, -.06f, -.3f), .09f, .02f);
     }))];
 

@@ -41,11 +41,12 @@ static class SleepingAnimals
         // The animal raises its head when it is awake.
         Vector3 head = new(-.16f, isAwake ? -.04f : -.12f, -.28f);
         mesh.SetPaint(fur.WithGloss(.2f));
-        mesh.AddMetaballs([new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)], .1f, 6, floor: -.33f);
-        mesh.AddSphere(head, new Vector3(.21f, .185f, .16f), 6);
+        mesh.AddMetaballs([new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)], .1f,
+            detail: 6, floor: -.33f);
+        mesh.AddSphere(head, new Vector3(.21f, .185f, .16f), detail: 6);
         DrawEars(mesh, head, fur, mark, ears);
         mesh.SetPaint((ears == Ears.Long ? mark : fur).WithGloss(.2f));
-        if (ears is Ears.Long) mesh.AddSphere(new(.38f, -.18f, -.22f), .085f, 5);
+        if (ears is Ears.Long) mesh.AddSphere(new(.38f, -.18f, -.22f), .085f, detail: 5);
         else mesh.AddTube(ears == Ears.Round ? .025f : .05f, 8, new(.34f, -.26f, -.2f), new(.37f, -.29f, -.36f), new(.22f, -.29f, -.42f),
             new(.06f, -.29f, -.43f));
         if (ears == Ears.Pointed)
@@ -55,7 +56,7 @@ static class SleepingAnimals
                 mesh.AddTube(.028f, 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
         }
         AddEyes(mesh, head.Add(y: .01f, z: -.15f), .085f, .05f, isAwake);
-        mesh.SetPaint(ears == Ears.Floppy ? ink : Palette.Blossom).AddSphere(head.Add(y: -.05f, z: -.165f), .03f, 4);
+        mesh.SetPaint(ears == Ears.Floppy ? ink : Palette.Blossom).AddSphere(head.Add(y: -.05f, z: -.165f), .03f, detail: 4);
     }
 
     static void DrawEars(MeshBuilder mesh, Vector3 head, Colour fur, Colour mark, Ears ears) => mesh.ForBothSides(.11f, x =>
@@ -70,20 +71,20 @@ static class SleepingAnimals
                 break;
 
             case Ears.Round:
-                mesh.SetPaint(fur.WithGloss(.2f)).AddSphere(head.Add(x * 1.35f, .15f), new Vector3(.12f, .12f, .04f), 6);
-                mesh.SetPaint(mark).AddSphere(head.Add(x * 1.35f, .15f, -.03f), new Vector3(.08f, .08f, .025f), 5);
+                mesh.SetPaint(fur.WithGloss(.2f)).AddSphere(head.Add(x * 1.35f, .15f), new Vector3(.12f, .12f, .04f), detail: 6);
+                mesh.SetPaint(mark).AddSphere(head.Add(x * 1.35f, .15f, -.03f), new Vector3(.08f, .08f, .025f), detail: 5);
                 break;
 
             case Ears.Floppy:
-                using (mesh.PushTransform(head.Add(x * 1.7f, .02f, -.03f), roll: side * 16)) mesh.AddSphere(default,
-                new Vector3(.06f, .15f, .07f), 6);
+                using (mesh.PushTransform(head.Add(x * 1.7f, .02f, -.03f), roll: side * 16))
+                    mesh.AddSphere(default, new Vector3(.06f, .15f, .07f), detail: 6);
                 break;
 
             default:
                 using (mesh.PushTransform(head.Add(x * .8f, .24f), roll: -side * 14))
                 {
-                    mesh.SetPaint(fur.WithGloss(.2f)).AddSphere(default, new Vector3(.055f, .16f, .04f), 6);
-                    mesh.SetPaint(mark).AddSphere(new(0, 0, -.025f), new Vector3(.03f, .11f, .025f), 5);
+                    mesh.SetPaint(fur.WithGloss(.2f)).AddSphere(default, new Vector3(.055f, .16f, .04f), detail: 6);
+                    mesh.SetPaint(mark).AddSphere(new(0, 0, -.025f), new Vector3(.03f, .11f, .025f), detail: 5);
                 }
                 break;
         }
@@ -93,18 +94,18 @@ static class SleepingAnimals
     {
         Colour brown = new(0xB9835A);
         Colour cream = new(0xFFE9C8);
-        mesh.SetPaint(brown.WithGloss(.2f)).AddSphere(new(0, -.05f, -.2f), new Vector3(.25f, .28f, .17f), 7);
+        mesh.SetPaint(brown.WithGloss(.2f)).AddSphere(new(0, -.05f, -.2f), new Vector3(.25f, .28f, .17f), detail: 7);
         mesh.ForBothSides(.15f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, .2f, -.2f), roll: -MathF.Sign(x) * 24))
                 mesh.AddExtruded(mesh.RoundedOutline(.01f, new(-.06f, -.05f), new(.06f, -.05f), new(0, .12f)), .07f, .02f);
-            mesh.AddSphere(new(x * 1.55f, -.1f, -.22f), new Vector3(.06f, .17f, .12f), 5);
+            mesh.AddSphere(new(x * 1.55f, -.1f, -.22f), new Vector3(.06f, .17f, .12f), detail: 5);
         });
-        mesh.SetPaint(cream.WithGloss(.2f)).AddSphere(new(0, -.16f, -.27f), new Vector3(.16f, .15f, .12f), 6);
-        mesh.ForBothSides(.095f, x => mesh.AddSphere(new(x, .06f, -.33f), new Vector3(.115f, .115f, .04f), 6));
+        mesh.SetPaint(cream.WithGloss(.2f)).AddSphere(new(0, -.16f, -.27f), new Vector3(.16f, .15f, .12f), detail: 6);
+        mesh.ForBothSides(.095f, x => mesh.AddSphere(new(x, .06f, -.33f), new Vector3(.115f, .115f, .04f), detail: 6));
         AddEyes(mesh, new(0, .06f, -.37f), .095f, .07f, isAwake);
-        mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddSphere(new(0, -.01f, -.39f), new Vector3(.03f, .05f, .035f), 4);
-        mesh.ForBothSides(.08f, x => mesh.AddSphere(new(x, -.31f, -.33f), new Vector3(.05f, .025f, .05f), 4));
+        mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddSphere(new(0, -.01f, -.39f), new Vector3(.03f, .05f, .035f), detail: 4);
+        mesh.ForBothSides(.08f, x => mesh.AddSphere(new(x, -.31f, -.33f), new Vector3(.05f, .025f, .05f), detail: 4));
     }
 
     static void AddHedgehog(MeshBuilder mesh, bool isAwake)
@@ -115,11 +116,11 @@ static class SleepingAnimals
         // Two rings of spines, one behind the other.
         AddSpines(dark, .34f, -.12f, 0);
         AddSpines(light, .28f, -.22f, 180f / 15);
-        mesh.SetPaint(skin.WithGloss(.2f)).AddSphere(new(0, -.13f, -.29f), new Vector3(.19f, .17f, .12f), 6);
-        mesh.ForBothSides(.15f, x => mesh.AddSphere(new(x, .03f, -.31f), new Vector3(.05f, .05f, .03f), 4));
-        mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, -.3f, -.33f), new Vector3(.05f, .03f, .05f), 4));
+        mesh.SetPaint(skin.WithGloss(.2f)).AddSphere(new(0, -.13f, -.29f), new Vector3(.19f, .17f, .12f), detail: 6);
+        mesh.ForBothSides(.15f, x => mesh.AddSphere(new(x, .03f, -.31f), new Vector3(.05f, .05f, .03f), detail: 4));
+        mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, -.3f, -.33f), new Vector3(.05f, .03f, .05f), detail: 4));
         AddEyes(mesh, new(0, -.09f, -.39f), .085f, .045f, isAwake);
-        mesh.SetPaint(ink.WithGloss(.8f)).AddSphere(new(0, -.155f, -.42f), .038f, 5);
+        mesh.SetPaint(ink.WithGloss(.8f)).AddSphere(new(0, -.155f, -.42f), .038f, detail: 5);
 
         void AddSpines(Colour colour, float radius, float z, float angle)
         {
@@ -140,16 +141,15 @@ static class SleepingAnimals
         var eye = centre.Add(x);
         if (isAwake)
         {
-            mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(eye, new Vector3(size * 1.15f, size * 1.25f, .03f), 5);
-            mesh.SetPaint(ink.WithGloss(1)).AddSphere(eye.Add(z: -.025f), new Vector3(size * .6f, size * .7f, .018f), 4);
+            mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(eye, new Vector3(size * 1.15f, size * 1.25f, .03f), detail: 5);
+            mesh.SetPaint(ink.WithGloss(1)).AddSphere(eye.Add(z: -.025f), new Vector3(size * .6f, size * .7f, .018f), detail: 4);
         }
         else
         {
             // The curves are closer to the camera in the middle, because the face is round.
             float inward = -MathF.Sign(x) * size;
             mesh.SetPaint(ink).AddTube(.016f, 5, eye.Add(-inward, .012f, .012f), eye.Add(-inward * .6f, -size * .42f, 0),
-                eye.Add(inward * .4f, -size * .48f, -.022f),
-                eye.Add(inward, .012f, -.03f));
+                eye.Add(inward * .4f, -size * .48f, -.022f), eye.Add(inward, .012f, -.03f));
         }
     });
 }

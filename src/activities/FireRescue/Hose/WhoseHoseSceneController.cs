@@ -184,7 +184,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         var firstVolunteer = GetRandomVolunteer();
         var secondVolunteer = GetRandomVolunteer();
         var winningTarget = level >= 2 ? GetRandomWinningTarget() : fire;
-        Show(winningTarget.gameObject, 0, true);
+        Show(winningTarget.gameObject, 0, isActive: true);
         Show(firstVolunteer.Object, 1, level >= 1);
         Show(secondVolunteer.Object, 2, level >= 2);
         if (level < 1) fire.ShowHighlight();

@@ -96,7 +96,8 @@ class RT_Tottle : MobbiTottle
 
     IEnumerator<Wait> Ride(FigureTask task, FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> then)
     {
-        yield return task.Step(onComplete => JumpTo(slide.startSlidePoint, JumpOntoSlideSeconds, slide.jumpCurve, 1, onComplete));
+        yield return task.Step(onComplete =>
+            JumpTo(slide.startSlidePoint, JumpOntoSlideSeconds, slide.jumpCurve, curveMultiplier: 1, onComplete));
         Sound.RaiseEvent("slide_down", Transform);
         yield return task.Step(onComplete =>
         {

@@ -30,8 +30,8 @@ static class TowerArt
             foreach (float z in (float[])[edge + .1f, Back - .1f])
             {
                 mesh.SetPaint(orange.WithGloss(.6f)).AddTube(.1f, 10, new(x, -Thickness, z), new(x, -foot, z));
-                mesh.SetPaint(steel.WithGloss(.9f)).AddRevolved(new(x, -foot, z), 14, .02f, new(0, 0), new(.16f, 0), new(.16f, .05f),
-                    new(0, .05f));
+                mesh.SetPaint(steel.WithGloss(.9f))
+                    .AddRevolved(new(x, -foot, z), 14, .02f, new(0, 0), new(.16f, 0), new(.16f, .05f), new(0, .05f));
             }
             if (i == 0) continue;
             // Diagonal braces at the back, in alternating directions.
@@ -114,7 +114,7 @@ static class TowerArt
     public static readonly Model Siren = Model.Create(static mesh =>
     {
         mesh.SetPaint(orange.WithGloss(.6f)).AddTube(.12f, 10, new(0, -2.7f, 0), new(0, .05f, 0));
-        mesh.SetPaint(steel.WithGloss(.8f)).AddFlatDisc(.5f, .18f, .05f);
+        mesh.SetPaint(steel.WithGloss(.8f)).AddFlatDisc(.5f, .18f, edge: .05f);
         mesh.SetPaint(new Colour(0xFF5A48).Unlit()).AddRevolved(26, .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
     });
 
@@ -125,9 +125,8 @@ static class TowerArt
         mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .3f).WithGloss(.3f)).AddStandingBox(new(Width, .05f, Depth), .02f);
         using var _ = mesh.PushTransform(new Vector3(0, .055f, 0), pitch: 90);
         mesh.SetPaint(white);
-        mesh.ForBothSides(Width / 2 - .3f,
-            x => { using (mesh.PushTransform(x, 0, 0)) mesh.AddExtruded(Symbols.CreateBox(mesh, .12f, Depth - .2f, .04f, -Depth / 2 + .1f),
-            .02f, .005f); });
+        mesh.ForBothSides(Width / 2 - .3f, x => { using (mesh.PushTransform(x, 0, 0))
+            mesh.AddExtruded(Symbols.CreateBox(mesh, .12f, Depth - .2f, round: .04f, -Depth / 2 + .1f), .02f, .005f); });
         mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .46f), .02f, .005f);
     });
 
@@ -150,9 +149,9 @@ static class TowerArt
         const int Steps = 56;
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .25f).WithGloss(.4f)).AddTube(Thickness, 8,
         [
-            .. Enumerable.Range(0, Steps + 1).Select(static i =>
-                new Vector3(Angle.Direction(i * Turns * 360 / Steps) * (.15f + i * .85f / Steps), 0))
-                    .Select(static position => new Vector3(position.X, Thickness, position.Y)),
+            .. Enumerable.Range(0, Steps + 1)
+                .Select(static i => new Vector3(Angle.Direction(i * Turns * 360 / Steps) * (.15f + i * .85f / Steps), 0))
+                .Select(static position => new Vector3(position.X, Thickness, position.Y)),
             new(-1.1f, Thickness, -.75f), new(-.4f, Thickness, -1), new(.9f, Thickness, -.95f),
         ]);
         mesh.SetPaint(Palette.Poppy.WithGloss(.7f)).AddTube(.16f, 12, new(.9f, .16f, -.95f), new(1.5f, .16f, -.85f));

@@ -36,8 +36,8 @@ sealed class TowerLevelBuilder
         this.scene = scene;
         level = scene.Add(name);
         for (int i = 0; i < walkDepths.Length; i++)
-            floors.Add(level.AddChild($"Floor {i}",
-                GetPosition(i, 0)).Add<RT_Floor>(static floor => floor.draggingPlane = floor.Transform));
+            floors.Add(level.AddChild($"Floor {i}", GetPosition(i, 0))
+                .Add<RT_Floor>(static floor => floor.draggingPlane = floor.Transform));
     }
 
     public static Vector3 GetPosition(int floor, float x) => new(x, floor * StoreyHeight, walkDepths[floor]);

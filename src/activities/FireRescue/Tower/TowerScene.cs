@@ -22,9 +22,8 @@ sealed class TowerScene : SubScene
     const float SlideX = 4.05f;
 
     // Control points of the slide's path, which leads down to the right, around toward the camera, and out to the left.
-    static readonly Vector3[] slideLine =
-        [new(SlideX, 2.6f, -.35f), new(4.9f, 2.35f, -.35f), new(5.3f, 1.9f, -.75f), new(5.3f, 1.35f, -1.35f),
-            new(5.3f, .8f, -1.95f), new(4.9f, .25f, -2.2f), new(3.9f, .16f, -2.2f)];
+    static readonly Vector3[] slideLine = [new(SlideX, 2.6f, -.35f), new(4.9f, 2.35f, -.35f), new(5.3f, 1.9f, -.75f),
+        new(5.3f, 1.35f, -1.35f), new(5.3f, .8f, -1.95f), new(4.9f, .25f, -2.2f), new(3.9f, .16f, -2.2f)];
 
     /// <summary>Pose of the camera for low towers.</summary>
     static readonly CameraPose nearPose = new(new(.85f, 4, -12.4f), new(.85f, 2.5f, 0));

@@ -59,7 +59,7 @@ static class FireEngineModel
         DrawCab(mesh);
         DrawLadder(mesh);
         DrawReel(mesh);
-        foreach (var position in Beacons) mesh.AddBeacon(position.X, position.Y - .08f, position.Z, Palette.Ocean, .31f);
+        foreach (var position in Beacons) mesh.AddBeacon(position.X, position.Y - .08f, position.Z, Palette.Ocean, size: .31f);
     }
 
     static void DrawBed(MeshBuilder mesh)
@@ -84,10 +84,9 @@ static class FireEngineModel
             new(Front - .55f, 2.75f));
         mesh.SetPaint(red).AddStandingBox(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, Width - .3f), .1f);
         mesh.SetPaint(trim).AddSlab(Width + .16f, .3f, .2f, new(CabBack - .12f, Roof - .22f), new(Nose - .02f, Roof - .22f),
-            new(Nose - .25f, Roof + .24f),
-            new(CabBack - .12f, Roof + .24f));
+            new(Nose - .25f, Roof + .24f), new(CabBack - .12f, Roof + .24f));
         mesh.SetPaint(dark).AddStandingBox(2.9f, Low, 0, new(3, .3f, Width - .5f), .1f);
-        mesh.AddSeat(2.7f, 1.6f, Palette.Ocean, 1.6f, 1.1f);
+        mesh.AddSeat(2.7f, 1.6f, Palette.Ocean, width: 1.6f, back: 1.1f);
         mesh.AddTiltedSteeringWheel(3.75f, 2.65f);
         mesh.AddFront(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
         // Bell on the front.
@@ -100,9 +99,9 @@ static class FireEngineModel
         using var _ = mesh.PushTransform(new Vector3(-1.4f, Bed + .55f, 0), roll: 2);
         mesh.SetPaint(Palette.Honey);
         mesh.ForBothSides(.75f, z => mesh.AddBox(0, 0, z, new(6.8f, .34f, .2f), .09f));
-        for (int i = 0; i < 9; i++) mesh.AddBox(-3 + .75f * i, 0, 0, new(.16f, .16f, 1.5f), .06f, 1);
+        for (int i = 0; i < 9; i++) mesh.AddBox(-3 + .75f * i, 0, 0, new(.16f, .16f, 1.5f), .06f, steps: 1);
         mesh.SetPaint(dark);
-        foreach (float x in stackalloc[] { -2.2f, 1.4f }) mesh.AddBox(x, -.3f, 0, new(.3f, .5f, 1.7f), .08f, 1);
+        foreach (float x in stackalloc[] { -2.2f, 1.4f }) mesh.AddBox(x, -.3f, 0, new(.3f, .5f, 1.7f), .08f, steps: 1);
     }
 
     static void DrawReel(MeshBuilder mesh)

@@ -30,7 +30,7 @@ static class FireStationEffects
         ParticleEffect.Smoke.Configure(system);
         system.PlaysOnStart = false;
         system.Rate = 26;
-        system.Shape = EmissionShape.Cone(14, .05f);
+        system.Shape = EmissionShape.Cone(14, radius: .05f);
         system.Speed = (5, 8);
         system.Drag = 2.6f;
         system.Gravity = .8f;

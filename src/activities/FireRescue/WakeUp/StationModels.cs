@@ -68,14 +68,12 @@ static class StationModels
         else mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(-upper, 0), new(-upper, UpperFloor - .3f), new(0, UpperFloor - .3f)),
             .24f,
             .05f);
-        mesh.SetPaint(plaster).AddExtruded(mesh.RoundedOutline(.05f, new(0, UpperFloor), new(side * upper, UpperFloor),
-            new(side * upper, Top), new(0, Top)),
-            .24f,
-            .05f,
-            Outline.Circle(new(side * upper * .52f, 6.1f), .85f, mesh.GetStepCount(28, 12)));
+        mesh.SetPaint(plaster)
+            .AddExtruded(mesh.RoundedOutline(.05f, new(0, UpperFloor), new(side * upper, UpperFloor), new(side * upper, Top), new(0, Top)),
+                .24f, .05f, Outline.Circle(new(side * upper * .52f, 6.1f), .85f, mesh.GetStepCount(28, min: 12)));
         mesh.SetPaint(Palette.Milk);
         mesh.AddBox(side * upper, (UpperFloor + Top) / 2, 0, new(.2f, Top - UpperFloor, .32f), .08f);
-        using (mesh.PushTransform(new Vector3(side * upper * .52f, 6.1f, 0), pitch: 90)) mesh.AddFlatRing(.88f, .1f, 28);
+        using (mesh.PushTransform(new Vector3(side * upper * .52f, 6.1f, 0), pitch: 90)) mesh.AddFlatRing(.88f, .1f, segments: 28);
         if (!hasDoor) return;
         mesh.AddBox(SideLength, (UpperFloor - .3f) / 2, 0, new(.2f, UpperFloor - .3f, .34f), .08f);
         mesh.SetPaint(Palette.Honey).ForBothSides(DoorWidth / 2 + .06f,
@@ -88,11 +86,11 @@ static class StationModels
     {
         using var _ = mesh.PushTransform(0, -DoorHeight, 0);
         mesh.SetPaint(red).AddExtruded(Symbols.CreateBox(mesh, DoorWidth - .1f, DoorHeight - .06f), .16f, .06f,
-            [.. from x in (float[])[-1, 0, 1] select Symbols.CreateBox(mesh, .78f, .85f, .12f).At(x * .98f, 1.95f)]);
+            [.. from x in (float[])[-1, 0, 1] select Symbols.CreateBox(mesh, .78f, .85f, round: .12f).At(x * .98f, 1.95f)]);
         mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), .01f);
         mesh.SetPaint(Palette.Milk);
         foreach (float y in stackalloc[] { .4f, .95f, 1.5f }) mesh.AddBox(0, y, .08f, new(DoorWidth - .4f, .14f, .07f), .03f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), .15f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), .15f, detail: 4);
     });
 
     /// <summary>Creates the model of a spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
@@ -112,7 +110,7 @@ static class StationModels
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
         mesh.SetPaint(Palette.Honey).AddRevolved(36,
             mesh.CreateSmoothProfile(new(.66f, .1f), new(.7f, .16f), new(.62f, .3f), new(.42f, .46f), new(.16f, .53f), new(0, .54f)));
-        mesh.SetPaint(Palette.Milk).AddFlatRing(.7f, .06f, 32);
+        mesh.SetPaint(Palette.Milk).AddFlatRing(.7f, .06f, segments: 32);
         mesh.SetPaint(red).AddRevolved(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
     });
 
@@ -124,10 +122,10 @@ static class StationModels
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))
         {
             mesh.SetPaint(red).AddRevolved(40, .05f, new(0, 0), new(Width, 0), new(Width, .12f), new(0, .12f));
-            mesh.SetPaint(Palette.Milk).AddFlatRing(Width, .07f, 40);
+            mesh.SetPaint(Palette.Milk).AddFlatRing(Width, .07f, segments: 40);
         }
         mesh.SetPaint(Palette.Milk).AddTube(.05f, 6, new(0, .95f, -.05f), new(0, .84f, -.3f));
-        mesh.AddSphere(new(0, .8f, -.32f), .16f, 5);
+        mesh.AddSphere(new(0, .8f, -.32f), .16f, detail: 5);
     });
 
     static void AddChute(MeshBuilder mesh, Vector3[] line)

@@ -334,7 +334,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         bool isBelow = !IsUpstairs;
         yield return task.Step(onComplete =>
         {
-            bool isJumping = JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, onComplete);
+            bool isJumping = JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, curveMultiplier: 1, onComplete);
             if (!isJumping) return FaceCamera(onComplete);
             SetUpperStairsSettings();
             return true;

@@ -42,7 +42,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
     public void Close()
     {
         Firehouse.PlayAudio(AudioId.FireStationDoorClose);
-        Swing(Vector3.Zero, Ease.OutBounce, null);
+        Swing(Vector3.Zero, Ease.OutBounce, onComplete: null);
     }
 
     public void HandleMayhem()

@@ -44,6 +44,6 @@ sealed class WakeUpFlarroTottle : WakeUpFig
         yield return HopTo(task, new(Transform.Position.X, UpperLevelGroundY, AisleZ), HopSeconds, 1);
         if (!fireExtinguisher.IsHeld) yield return task.Seek(fireExtinguisher.originAttachPoint.Transform, ArmsLength, doRun: true);
         GrabFireExtinguisher();
-        yield return task.Step(_ => FollowPath(loop: true, 1, doRun: true));
+        yield return task.Step(_ => FollowPath(loop: true, stoppingDistance: 1, doRun: true));
     }
 }

@@ -93,7 +93,7 @@ sealed class WakeUpScene : SubScene
         {
             Width = width,
             Height = (Top - UpperFloor) / Size,
-            Windows = [new(-4.6f, 4.4f, 3.4f, 2.4f)],
+            Windows = [new(-4.6f, Width: 4.4f, Height: 3.4f, SillHeight: 2.4f)],
         }, new(middle, UpperFloor, Wall));
         Add("Frame").WithModel(Frame);
         Add("Left wall", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0)).WithModel(CreateSideWall(hasDoor: true));
@@ -318,7 +318,7 @@ sealed class WakeUpScene : SubScene
 
     DreamBubble AddDreams(SceneObject person, string name, Texture[] pictures)
     {
-        var dreams = Add($"Dreams of {name}").AddThoughtBubble<DreamBubble>(2.4f, rise: new(2, .35f));
+        var dreams = Add($"Dreams of {name}").AddThoughtBubble<DreamBubble>(width: 2.4f, rise: new(2, .35f));
         dreams.followTarget = person.AddChild("Above the head", new(0, 3.4f, 0)).Transform;
         dreams.dreamImages = [.. pictures];
         dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;

@@ -26,7 +26,7 @@ static class BakingModels
     /// <summary>Model of a low mound of batter. The spiral on it makes its rotation visible.</summary>
     public static readonly Model Batter = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Paint.Tinted.WithGloss(.5f)).AddRevolved(32, Outline.Arc(new(2.12f, .34f), mesh.GetStepCount(6, 3), from: .5f));
+        mesh.SetPaint(Paint.Tinted.WithGloss(.5f)).AddRevolved(32, Outline.Arc(new(2.12f, .34f), mesh.GetStepCount(6, min: 3), from: .5f));
         mesh.AddTube(.11f, 6, [.. Angle.DirectionsBetween(0, 760, 22)
             .Select(static (direction, i) => new Vector3(direction.X * i * .075f, .33f - i * i * .00027f, direction.Y * i * .075f))]);
     });
@@ -34,45 +34,45 @@ static class BakingModels
     /// <summary>Model of the mixer without its head. The bowl stands at x = 0, on a foot that is 0.4 high.</summary>
     public static readonly Model MixerStand = Model.Create(static mesh =>
     {
-        mesh.SetPaint(coral).AddStandingBox(1.1f, 0, 0, new(6.4f, .4f, 3.6f), .19f, 3);
-        mesh.AddStandingBox(MixerHinge.X, .2f, 0, new(1.6f, 5.2f, 2), .7f, 5);
+        mesh.SetPaint(coral).AddStandingBox(1.1f, 0, 0, new(6.4f, .4f, 3.6f), .19f, steps: 3);
+        mesh.AddStandingBox(MixerHinge.X, .2f, 0, new(1.6f, 5.2f, 2), .7f, steps: 5);
         using (mesh.PushTransform(MixerHinge.X, 2.9f, -.95f))
         {
             mesh.SetPaint(Palette.Milk).AddUprightDisc(.62f, .14f);
-            mesh.SetPaint(Palette.Honey).AddUprightDisc(.46f, .3f, .12f);
+            mesh.SetPaint(Palette.Honey).AddUprightDisc(.46f, .3f, edge: .12f);
         }
     });
 
     public static readonly Model MixerHead = Model.Create(static mesh =>
     {
-        mesh.SetPaint(coral).AddBox(-1.9f, .35f, 0, new(5.9f, 2, 2.2f), .95f, 6);
+        mesh.SetPaint(coral).AddBox(-1.9f, .35f, 0, new(5.9f, 2, 2.2f), .95f, steps: 6);
         mesh.SetPaint(steel).AddBox(-1.5f, .35f, 0, new(.35f, 2.1f, 2.3f), .16f);
         mesh.AddRevolved(new(-MixerHinge.X, -1, 0), 16, .08f, new(0, 0), new(.45f, 0), new(.55f, .5f), new(0, .5f));
         mesh.ForBothSides(.45f, x =>
         {
-            mesh.SetPaint(Palette.Night).AddSphere(new(x - 3.2f, .6f, -1.05f), new Vector3(.16f, .22f, .1f), 4);
-            mesh.SetPaint(Palette.Milk).AddSphere(new(x - 3.25f, .68f, -1.13f), .055f, 2);
+            mesh.SetPaint(Palette.Night).AddSphere(new(x - 3.2f, .6f, -1.05f), new Vector3(.16f, .22f, .1f), detail: 4);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(x - 3.25f, .68f, -1.13f), .055f, detail: 2);
         });
         mesh.SetPaint(Palette.Night).AddSmile(new(-3.2f, .25f, -1.1f), .3f, .055f);
     });
 
     public static readonly Toy Oven = CreateProp("Oven", static mesh =>
     {
-        mesh.SetPaint(Palette.Plum.Mix(Palette.Sky, .35f)).AddExtruded(Symbols.CreateBox(mesh, 6.4f, 6.3f, .7f), 4.4f, .3f,
-            Symbols.CreateBox(mesh, 5.1f, 3.7f, .4f, .7f));
-        mesh.SetPaint(new Colour(0x704060).WithGloss(.2f)).AddStandingBox(0, .5f, 2, new(5.4f, 4.1f, .3f), .05f, 1);
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Sky, .35f)).AddExtruded(Symbols.CreateBox(mesh, 6.4f, 6.3f, round: .7f), 4.4f, .3f,
+            Symbols.CreateBox(mesh, 5.1f, 3.7f, round: .4f, low: .7f));
+        mesh.SetPaint(new Colour(0x704060).WithGloss(.2f)).AddStandingBox(0, .5f, 2, new(5.4f, 4.1f, .3f), .05f, steps: 1);
         mesh.SetPaint(Palette.Milk).AddBox(0, 5.4f, -2.2f, new(5.6f, 1.25f, .2f), .09f);
         foreach (var (x, colour) in new[] { (1f, Palette.Honey), (2f, coral) })
             using (mesh.PushTransform(x, 5.4f, -2.3f)) mesh.SetPaint(colour.Mix(Palette.Night, .4f)).AddUprightDisc(.34f, .1f);
         mesh.SetPaint(Palette.Night);
         foreach (var direction in Angle.DirectionsBetween(90, 242, 4))
-            mesh.AddSphere(new(direction.X * .56f - 1.6f, direction.Y * .52f + 5.35f, -2.31f), .05f, 2);
+            mesh.AddSphere(new(direction.X * .56f - 1.6f, direction.Y * .52f + 5.35f, -2.31f), .05f, detail: 2);
     });
 
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateBox(mesh, 5.6f, 4.05f, .45f), .26f, .1f,
-            Symbols.CreateBox(mesh, 4.5f, 2.8f, .6f, .5f));
+        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateBox(mesh, 5.6f, 4.05f, round: .45f), .26f, .1f,
+            Symbols.CreateBox(mesh, 4.5f, 2.8f, round: .6f, low: .5f));
         mesh.SetPaint(Palette.Honey)
             .AddTube(.15f, 8, new(-1.7f, 3.68f, -.1f), new(-1.5f, 3.68f, -.42f), new(1.5f, 3.68f, -.42f), new(1.7f, 3.68f, -.1f));
     });
@@ -83,7 +83,8 @@ static class BakingModels
         mesh.SetPaint(Palette.Milk).AddBox(0, .1f, -.22f, new(.16f, .62f, .2f), .07f);
     });
 
-    public static readonly Model Light = Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddUprightDisc(.36f, .2f, .1f));
+    public static readonly Model Light =
+        Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddUprightDisc(.36f, .2f, edge: .1f));
 
     public static readonly Model HeatWaves = Model.Create(static mesh =>
     {
@@ -96,11 +97,11 @@ static class BakingModels
     /// <summary>Model of a rack with three shelves. Each shelf has room for two ingredients.</summary>
     public static readonly Model Rack = Model.Create(static mesh =>
     {
-        mesh.SetPaint(wood.WithGloss(.3f)).ForBothSides(2.15f,
-            x => mesh.AddStandingBox(x, 0, 0, new(.24f, 3 * ShelfHeight + .25f, 1.7f), .1f));
+        mesh.SetPaint(wood.WithGloss(.3f))
+            .ForBothSides(2.15f, x => mesh.AddStandingBox(x, 0, 0, new(.24f, 3 * ShelfHeight + .25f, 1.7f), .1f));
         for (int shelf = 0; shelf <= 3; shelf++) mesh.AddStandingBox(0, shelf * ShelfHeight, 0, new(4.5f, .22f, 1.8f), .1f);
         mesh.SetPaint(Palette.Sky.WithGloss(.1f).WithGlow(.25f, coloured: true)).AddStandingBox(0, 0, .8f,
-            new(4.3f, 3 * ShelfHeight, .1f), .04f, 1);
+            new(4.3f, 3 * ShelfHeight, .1f), .04f, steps: 1);
     });
 
     public static readonly Model Mat = Model.Create(static mesh =>
@@ -110,25 +111,25 @@ static class BakingModels
 
     public static readonly Model Wheel = Model.Create(static mesh =>
     {
-        using (mesh.PushTransform(0, 0, .1f)) mesh.SetPaint(coral).AddExtruded(FoodModels.CreateScallopedCircle(mesh, 2.1f, 20, .06f), .14f,
-            .06f);
+        using (mesh.PushTransform(0, 0, .1f))
+            mesh.SetPaint(coral).AddExtruded(FoodModels.CreateScallopedCircle(mesh, 2.1f, 20, .06f), .14f, .06f);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(Outline.Circle(default, 1.95f, 48), .12f, .04f);
         using (mesh.PushTransform(0, 0, -.08f)) mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .38f), .12f, .05f);
         foreach (var direction in Angle.Directions(5, from: 90))
-            using (mesh.PushTransform(new Vector3(direction * 1.22f, -.07f),
-                scale: 1.38f)) mesh.AddDoily(Palette.Sky.Mix(Palette.Milk, .45f));
+            using (mesh.PushTransform(new Vector3(direction * 1.22f, -.07f), scale: 1.38f))
+                mesh.AddDoily(Palette.Sky.Mix(Palette.Milk, .45f));
     });
 
     public static readonly Model WheelStand = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Lagoon).AddStandingBox(0, 0, 0, new(6.4f, .4f, 2), .19f, 3);
+        mesh.SetPaint(Palette.Lagoon).AddStandingBox(0, 0, 0, new(6.4f, .4f, 2), .19f, steps: 3);
         mesh.ForBothSides(2.5f, x => mesh.AddTube(.28f, 10, new(x, .2f, -.3f), new(0, 4.7f, .5f)));
     });
 
     public static readonly Model Card = Model.Create(static mesh =>
     {
-        mesh.SetPaint(coral).AddExtruded(Symbols.CreateBox(mesh, 1.55f, 1.55f, .3f, -.775f), .08f, .03f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(Symbols.CreateBox(mesh, 1.37f, 1.37f, .22f, -.685f), .12f, .03f);
+        mesh.SetPaint(coral).AddExtruded(Symbols.CreateBox(mesh, 1.55f, 1.55f, round: .3f, low: -.775f), .08f, .03f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddExtruded(Symbols.CreateBox(mesh, 1.37f, 1.37f, round: .22f, low: -.685f), .12f, .03f);
     });
 
     public static readonly Toy Flour =
@@ -157,14 +158,14 @@ static class BakingModels
     {
         mesh.SetPaint(paper.WithGloss(.1f)).AddBox(new(1.25f, 1.45f, .8f), .2f);
         mesh.SetPaint(paper.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(0, .62f, 0, new(1.36f, .3f, .9f), .13f);
-        mesh.SetPaint(inside.WithGloss(0)).AddSphere(new(0, .74f, 0), new Vector3(.52f, .24f, .33f), 4);
+        mesh.SetPaint(inside.WithGloss(0)).AddSphere(new(0, .74f, 0), new Vector3(.52f, .24f, .33f), detail: 4);
         using (mesh.PushTransform(0, -.1f, -.4f)) mesh.AddDisc(.4f, Palette.Milk, inside == Palette.Milk ? Palette.Carrot : inside, sign);
     });
 
     /// <summary>Creates a cake of two layers with three pieces of fruit on top.</summary>
     public static Toy Cake(string name, Colour icing, Colour trim, Toy fruit, float fruitSize) => CreateProp(name, mesh =>
     {
-        mesh.SetPaint(Palette.Milk).AddFlatDisc(1.2f, .08f, .035f, 36);
+        mesh.SetPaint(Palette.Milk).AddFlatDisc(1.2f, .08f, edge: .035f, segments: 36);
         using var _ = mesh.PushTransform(0, .08f, 0);
         mesh.AddModel(Toy.Cake(icing, trim, layers: 2, candles: 0).Model!);
         foreach (var (i, direction) in Angle.Directions(3, from: 30).Index())
@@ -182,7 +183,7 @@ static class BakingModels
             float armLength = .5f + .09f * (i * 3 % 4);
             mesh.AddTube(9, static t => .2f - .36f * t + .3f * t * t, new(direction * .25f, 0), new(direction * (armLength * .7f), 0),
                 new(direction * armLength, 0));
-            if (i % 3 == 0) mesh.AddSphere(new(direction * (armLength + .3f), 0), .08f, 3);
+            if (i % 3 == 0) mesh.AddSphere(new(direction * (armLength + .3f), 0), .08f, detail: 3);
         }
     });
 

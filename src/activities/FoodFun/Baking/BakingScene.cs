@@ -53,7 +53,7 @@ sealed class BakingScene : FoodFunSubScene
             (Toy.Teapot(), 9.6f, 3.2f, 2f, "sfx_cup_knock"),
             (Toy.RollingPin(), -7.6f, -1.6f, 1.7f, "sfx_wood_knock"),
         })
-            Add(toy, new(x, 0, z), 20, scale).AddTapResponse(sound);
+            Add(toy, new(x, 0, z), yaw: 20, scale).AddTapResponse(sound);
         puff = Add(ParticleEffect.Smoke, scale: 1.5f).Require<ParticleSystem>();
         puff.PlaysOnStart = false;
         puff.Shape = EmissionShape.Sphere(.5f);
@@ -87,8 +87,8 @@ sealed class BakingScene : FoodFunSubScene
         rack.AddRenderer(BakingModels.Rack);
         game.IngredientsPanel = rack.Transform;
         game.ingredientsPanelOutroPosition = position.Add(x: 14);
-        game.ingredientsOptions = [.. Enumerable.Range(0, 6).Select(i =>
-            rack.AddChild("Slot", new(i % 2 * 2 - 1, (2 - i / 2) * BakingModels.ShelfHeight + 1.05f, -.2f)).Transform)];
+        game.ingredientsOptions = [.. Enumerable.Range(0, 6)
+            .Select(i => rack.AddChild("Slot", new(i % 2 * 2 - 1, (2 - i / 2) * BakingModels.ShelfHeight + 1.05f, -.2f)).Transform)];
     }
 
     void AddMixer(Vector3 position)
@@ -160,7 +160,7 @@ sealed class BakingScene : FoodFunSubScene
         var step = card.Add<BakingStepUI>();
         step.stepImageBackground = card.AddRenderer(BakingModels.Card);
         step.stepImage = card.AddChild("Picture", new(0, 0, -.1f)).AddRenderer(new Portrait(toy).CreateTexture(), new(1.2f));
-        step.bakeChoice = card.AddChild("Cake", new(.5f, -.55f, -.14f)).AddRenderer(null, new Vector2(.8f), order: 1);
+        step.bakeChoice = card.AddChild("Cake", new(.5f, -.55f, -.14f)).AddRenderer(texture: null, new Vector2(.8f), order: 1);
         card.IsActive = false;
         return step;
     }
@@ -243,7 +243,7 @@ sealed class BakingScene : FoodFunSubScene
             bits.Model = ParticleArt.Crumb;
             bits.StartColours = [colour];
             bits.Rate = 0;
-            bits.Shape = EmissionShape.Cone(6, .16f);
+            bits.Shape = EmissionShape.Cone(6, radius: .16f);
             bits.Size = (.12f, .26f);
         });
         return bag.parentObject;

@@ -258,8 +258,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     void SetPale(bool isPale)
     {
         float saturation = isPale ? .45f : 1;
-        foreach (var renderer in ingredientsImage.GetAllInChildren<ModelRenderer>()) renderer.Properties.Set(Surface.Saturation,
-            saturation);
+        foreach (var renderer in ingredientsImage.GetAllInChildren<ModelRenderer>())
+            renderer.Properties.Set(Surface.Saturation, saturation);
     }
 
     void Squeeze() => ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);

@@ -136,7 +136,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     void StopMixing()
     {
         MixerSpeed = 0;
-        Game.audioAsset.Stop(AudioId.Mixer_Loop, .25f);
+        Game.audioAsset.Stop(AudioId.Mixer_Loop, fadeDuration: .25f);
     }
 
     IEnumerator<Wait> RunMixing()

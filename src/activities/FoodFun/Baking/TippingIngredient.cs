@@ -107,7 +107,6 @@ public sealed class TippingIngredient : Ingredients
         cloudSpawn.Emit(9);
         Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_Added);
         var size = Transform.LocalScale;
-        yield return Over(.1f, progress => Transform.LocalScale = size - new Vector3(.25f * progress),
-            onComplete: () => HideIngredient());
+        yield return Over(.1f, progress => Transform.LocalScale = size - new Vector3(.25f * progress), onComplete: () => HideIngredient());
     }
 }

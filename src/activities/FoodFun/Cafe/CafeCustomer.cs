@@ -17,7 +17,7 @@ public sealed class CafeCustomer : CafeHuman
     /// <summary>Length of the range in which footsteps fade out, in units. It ends at <see cref="SilentDistance"/>.</summary>
     const float FadeDistance = 7;
 
-    static readonly HopStyle ontoSeat = new(.3f, Height: .3f, "JumpToSit");
+    static readonly HopStyle ontoSeat = new(Duration: .3f, Height: .3f, "JumpToSit");
 
     public SoundClip munchClip = null!;
     public SoundClip sipClip = null!;

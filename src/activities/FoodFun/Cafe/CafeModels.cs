@@ -25,7 +25,7 @@ static class CafeModels
             for (int x = 0; x < 15; x++)
                 for (int y = 0; y < 3; y++)
                     mesh.SetPaint(((x + y) % 2 == 0 ? new Colour(0xF08868) : new Colour(0xC03850)).WithGlow(.25f, coloured: true))
-                        .AddStandingBox((x - 7) * .82f, y * .82f, 0, new(.79f, .79f, .14f), .05f, 1);
+                        .AddStandingBox((x - 7) * .82f, y * .82f, 0, new(.79f, .79f, .14f), .05f, steps: 1);
             mesh.SetPaint(Palette.Berry).ForBothSides(6.45f, x => mesh.AddStandingBox(x, 0, -.1f, new(.6f, 6.4f, 1.6f), .12f));
             mesh.AddStandingBox(0, 6.2f, .2f, new(13.8f, .6f, 2.2f), .16f);
             using (mesh.PushTransform(0, 6.3f, -.85f)) mesh.AddAwning(13.4f, 1.5f, 17, Palette.Poppy);
@@ -53,14 +53,14 @@ static class CafeModels
         {
             mesh.SetPaint(Palette.Straw.WithGloss(.3f)).AddStandingBox(-.2f, 0, 0, new(2.7f, 1, 1.8f), .1f);
             mesh.SetPaint(Palette.Lagoon.Mix(Palette.Sky, .3f)).AddStandingBox(-.25f, 1, 0, new(2.3f, .2f, 1.4f), .09f);
-            mesh.AddStandingBox(MixerHinge.X, 1, 0, new(.65f, 2.1f, .9f), .26f, 3);
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(MixerHinge.X, 2, -.45f), .2f, 4);
+            mesh.AddStandingBox(MixerHinge.X, 1, 0, new(.65f, 2.1f, .9f), .26f, steps: 3);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(MixerHinge.X, 2, -.45f), .2f, detail: 4);
         }),
     };
 
     public static readonly Model MixerHead = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Lagoon.Mix(Palette.Sky, .3f)).AddBox(.7f, .1f, 0, new(2.2f, .8f, .95f), .38f, 4);
+        mesh.SetPaint(Palette.Lagoon.Mix(Palette.Sky, .3f)).AddBox(.7f, .1f, 0, new(2.2f, .8f, .95f), .38f, steps: 4);
         mesh.SetPaint(Palette.Milk).AddBox(1.05f, .1f, 0, new(.22f, .86f, 1), .1f);
     });
 
@@ -71,12 +71,13 @@ static class CafeModels
             CollisionShape.Box(new(2.7f, 3, .2f), new(0, 1.5f, .9f))],
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateBox(mesh, 2.7f, 3.7f, .35f), 2, .14f,
-                Symbols.CreateBox(mesh, 2, 1.6f, .2f, 1.05f));
-            mesh.SetPaint(copper.WithGlow(.7f, coloured: true)).AddStandingBox(0, .9f, .85f, new(2.2f, 1.9f, .2f), .04f, 1);
+            mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateBox(mesh, 2.7f, 3.7f, round: .35f), 2, .14f,
+                Symbols.CreateBox(mesh, 2, 1.6f, round: .2f, low: 1.05f));
+            mesh.SetPaint(copper.WithGlow(.7f, coloured: true)).AddStandingBox(0, .9f, .85f, new(2.2f, 1.9f, .2f), .04f, steps: 1);
             mesh.SetPaint(Palette.Milk).AddBox(0, 3.15f, -1, new(2.2f, .6f, .1f), .05f);
             foreach (float x in new[] { -.65f, 0, .65f })
-                mesh.SetPaint(x == 0 ? Palette.Lagoon : Palette.Honey).AddSphere(new(x, 3.15f, -1.08f), new Vector3(.2f, .2f, .13f), 4);
+                mesh.SetPaint(x == 0 ? Palette.Lagoon : Palette.Honey)
+                    .AddSphere(new(x, 3.15f, -1.08f), new Vector3(.2f, .2f, .13f), detail: 4);
             mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddTube(.24f, 10, new(0, 3.6f, .3f), new(0, 4.6f, .3f), new(0, 5, 1));
         }),
     };
@@ -85,8 +86,8 @@ static class CafeModels
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-1.05f, 0, -.06f);
-        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateBox(mesh, 2.2f, 1.8f, .22f, -.9f), .16f, .06f,
-            Symbols.CreateBox(mesh, 1.5f, 1.25f, .3f, -.62f));
+        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateBox(mesh, 2.2f, 1.8f, round: .22f, low: -.9f), .16f, .06f,
+            Symbols.CreateBox(mesh, 1.5f, 1.25f, round: .3f, low: -.62f));
         mesh.SetPaint(Palette.Honey).AddTube(.08f, 7, new(-.92f, -.45f, -.16f), new(-.92f, .45f, -.16f));
     });
 
@@ -94,9 +95,9 @@ static class CafeModels
 
     public static readonly Model Lumps = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(0)).AddSphere(new(-.1f, .66f, .05f), new Vector3(.48f, .34f, .48f), 4);
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(.3f, .8f, -.2f), .2f, 4);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.25f, .88f, -.3f), .15f, 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(0)).AddSphere(new(-.1f, .66f, .05f), new Vector3(.48f, .34f, .48f), detail: 4);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(.3f, .8f, -.2f), .2f, detail: 4);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(-.25f, .88f, -.3f), .15f, detail: 3);
     });
 
     public static readonly Model Batter =
@@ -105,7 +106,7 @@ static class CafeModels
     public static readonly Model Cream = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk).AddSwirl(new(0, 1.08f, 0), .4f);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.55f, 0), .11f, 3);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.55f, 0), .11f, detail: 3);
     });
 
     public static Toy Drink(Colour colour) => CreateProp("Drink", mesh =>

@@ -35,11 +35,11 @@ sealed class CafeScene : FoodFunSubScene
     {
         LightingZone.Lighting = LightingPresets.BlueHour.Mix(LightingPresets.RoomByLamp.WithSky(LightingPresets.BlueHour), .4f);
         Add(new StreetBackdrop { Square = Pattern.Cobbles(new(0xA89CB0)), KerbZ = 19, HousesZ = 22 });
-        Add(Toy.FairyLights(14), new(5.05f, 3.5f, 2.7f));
+        Add(Toy.FairyLights(width: 14), new(5.05f, 3.5f, 2.7f));
         Add(Toy.LampPost(), new(8.55f, 0, 2.7f), scale: 1.3f).AddTapResponse("sfx_bell");
         Add(Toy.Moon(), new(5.2f, 4.5f, 13), scale: .8f).AddTapResponse("sfx_twinkle");
         Add(Toy.FlowerTub(), new(-5.7f, 0, .9f)).AddTapResponse("sfx_leaves_rustle");
-        Add(Toy.Animal("cat"), new(.4f, 3.4f, 2.4f), 200, .8f).AddTapResponse("vo_cat");
+        Add(Toy.Animal("cat"), new(.4f, 3.4f, 2.4f), yaw: 200, scale: .8f).AddTapResponse("vo_cat");
         var ground = Add<WalkArea>();
         ground.Outline = [new(-13, -2.6f), new(13, -2.6f), new(13, 5.4f), new(-13, 5.4f)];
         ground.Margin = .25f;
@@ -79,7 +79,7 @@ sealed class CafeScene : FoodFunSubScene
         mixer.Require<BoxCollider>().Size = new(2.7f, 3.4f, .5f);
         SetUpMachine(mixer, head, new(0, 0, 70), "mixer_off", "mixer_on");
         mixer.ItemRef = mixer.Object.AddChild("Bowl's place", new(.1f, 1.2f, 0)).Transform;
-        mixer.FloorMark = AddMarker("At the mixer", position + new Vector3(1.05f, 0, -.35f), 245);
+        mixer.FloorMark = AddMarker("At the mixer", position + new Vector3(1.05f, 0, -.35f), yaw: 245);
         mixer.loopAudioSource = mixer.Object.Add<SoundSource>();
         mixer.loopAudioSource.Clip = Sound.GetClip("mixer_loop");
         mixer.loopAudioSource.Loops = true;
@@ -100,7 +100,7 @@ sealed class CafeScene : FoodFunSubScene
         door.Add<PointerRelay>().Down = _ => oven.DoorTapped();
         SetUpMachine(oven, door, new(0, -150, 0), "oven_open", "oven_close");
         oven.ItemRef = oven.Object.AddChild("Tray", new(0, 1.06f, -.2f)).Transform;
-        oven.FloorMark = AddMarker("At the oven", position + new Vector3(-1, 0, -.95f), 115);
+        oven.FloorMark = AddMarker("At the oven", position + new Vector3(-1, 0, -.95f), yaw: 115);
         oven.aSource = oven.Object.Add<SoundSource>();
         oven.aSource.Clip = FoodSounds.Book.GetClip("oven_loop");
         oven.timerFinishClip = Sound.GetClip("timer_ding");
@@ -129,21 +129,21 @@ sealed class CafeScene : FoodFunSubScene
         kitchenSide.ItemRef = tableSide.ItemRef;
         // The customer stands on the left in front of the counter, and the baker on the right behind it, so that they hide neither the oven
         // window nor the food.
-        kitchenSide.FloorMark = AddMarker("Behind the counter", position + new Vector3(.35f, 0, .75f), 195);
-        tableSide.FloorMark = AddMarker("Beside the counter", position + new Vector3(1, 0, -.1f), 245);
-        cafe.TakeAwayFloorMark = AddMarker("Before the counter", position + new Vector3(-1.05f, 0, -1.1f), 95);
+        kitchenSide.FloorMark = AddMarker("Behind the counter", position + new Vector3(.35f, 0, .75f), yaw: 195);
+        tableSide.FloorMark = AddMarker("Beside the counter", position + new Vector3(1, 0, -.1f), yaw: 245);
+        cafe.TakeAwayFloorMark = AddMarker("Before the counter", position + new Vector3(-1.05f, 0, -1.1f), yaw: 95);
     }
 
     void AddTable(Vector3 position)
     {
-        Add(Toy.RoundTable(Palette.Milk, Palette.Berry, 1.6f), position).AddTapResponse("sfx_wood_knock");
+        Add(Toy.RoundTable(Palette.Milk, Palette.Berry, radius: 1.6f), position).AddTapResponse("sfx_wood_knock");
         AddObstacle(position, new(1.2f)).IsRound = true;
         var table = cafe.ServingTable = Add<ServingTable>(position, "Table");
         table.ItemRef = table.Object.AddChild("Middle", new(0, .7f, 0)).Transform;
         table.ItemRefs = [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }
             .Select(point => table.Object.AddChild("Plate", point).Transform)];
         // The customers sit behind the table. The waiter never hides the first seat.
-        table.FloorMark = AddMarker("At the table", position + new Vector3(-1.5f, 0, -.55f), 110);
+        table.FloorMark = AddMarker("At the table", position + new Vector3(-1.5f, 0, -.55f), yaw: 110);
         foreach (var (degrees, yaw) in new[] { (62f, 190f), (120f, 170f) })
         {
             var direction = Angle.Direction(degrees);
@@ -231,7 +231,7 @@ sealed class CafeScene : FoodFunSubScene
     {
         cafe.OvenFoodItemPrefabs =
         [
-            AddFoodTemplate(Toy.Cake(Palette.Blossom, Palette.Milk, layers: 2, candles: 0), null, .72f, Palette.Blossom),
+            AddFoodTemplate(Toy.Cake(Palette.Blossom, Palette.Milk, layers: 2, candles: 0), bitten: null, .72f, Palette.Blossom),
             AddFoodTemplate(Toy.Muffin(), Toy.Muffin(bites: 2), 2.3f, Palette.Ocean),
             AddFoodTemplate(Toy.Pancakes(), Toy.Pancakes(count: 2), 1.35f, Palette.Carrot),
             AddFoodTemplate(Toy.Croissant(), Toy.Croissant(bites: 2), 2, Palette.Carrot),

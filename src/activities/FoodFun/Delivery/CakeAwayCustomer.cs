@@ -133,7 +133,7 @@ public sealed class CakeAwayCustomer : Human
 
     void InteractionDelay() => nextReactionTime = Time.Now + 2.5;
 
-    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, true);
+    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, overrideCurrent: true);
 
     /// <summary>Plays an idle prompt at regular intervals, until the customer has a cake.</summary>
     IEnumerator<Wait> TimeoutCall()

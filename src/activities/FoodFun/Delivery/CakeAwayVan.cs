@@ -122,7 +122,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         IsDriving = false;
         WheelSpeed = 0;
         VanSpeed = 0;
-        audioAsset.Stop(VanLoop, .5f);
+        audioAsset.Stop(VanLoop, fadeDuration: .5f);
         audioAsset.Play(VanIdle);
         aSourcePitchChange.Stop();
         animator.SetBool("isDriving", false);

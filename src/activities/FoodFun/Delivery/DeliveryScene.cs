@@ -11,8 +11,8 @@ sealed class DeliveryScene : FoodFunSubScene
     const float VanDepth = -3.04f;
     const float PavementDepth = -7.3f;
 
-    static readonly AnimatorController vanMoves = ObjectControllers.GetLoopController(RideClips.Chugging).With("Cake van",
-        WhenTriggered("speedBoost", Clip.Once("Rearing", 1.6f, static (pose, t) =>
+    static readonly AnimatorController vanMoves = ObjectControllers.GetLoopController(RideClips.Chugging)
+        .With("Cake van", WhenTriggered("speedBoost", Clip.Once("Rearing", 1.6f, static (pose, t) =>
         {
             float rear = InterpolateKeys(t, 0, 0, .15f, -.3f, .5f, 1, 1, .8f, 1.3f, -.15f, 1.6f, 0);
             pose.Rotate(Joint.Root, x: -7 * rear);
@@ -75,7 +75,7 @@ sealed class DeliveryScene : FoodFunSubScene
 
     void AddVan()
     {
-        var toy = Add(Toy.CakeVan(), new(-2.4f, 0, VanDepth), 97, 1.2f, name: "Van");
+        var toy = Add(Toy.CakeVan(), new(-2.4f, 0, VanDepth), yaw: 97, scale: 1.2f, name: "Van");
         var van = game.cakeAwayVan = toy.Add<CakeAwayVan>();
         van.animator = toy.Require<Animator>();
         van.animator.Controller = vanMoves;
@@ -152,9 +152,9 @@ sealed class DeliveryScene : FoodFunSubScene
                 float x = (i - 1.5f) * 12;
                 tile.AddRandomOption(mayBeEmpty: false, AddProp(Toy.CherryTree(), x, 1.2f, "sfx_leaves_rustle"),
                     AddProp(Toy.LampPost(Palette.Plum), x, 1, "sfx_bell"));
-                tile.AddRandomOption(mayBeEmpty: true, AddProp(Toy.Animal("cat"), x + 5, 1.9f, "vo_cat", 200),
+                tile.AddRandomOption(mayBeEmpty: true, AddProp(Toy.Animal("cat"), x + 5, 1.9f, "vo_cat", yaw: 200),
                     AddProp(Toy.FlowerTub(), x + 6, 1.2f, "sfx_leaves_rustle"),
-                    AddProp(Toy.Animal("dog"), x + 7, 1.9f, "vo_dog", 160));
+                    AddProp(Toy.Animal("dog"), x + 7, 1.9f, "vo_dog", yaw: 160));
             }
         });
 
@@ -170,7 +170,7 @@ sealed class DeliveryScene : FoodFunSubScene
         game.customerCollectionGroup = group.Transform;
         game.spawnPoint = group.AddChild("Customer's place", new(-2.2f, 0, 0), new(0, 205, 0)).Transform;
         game.customerCollectionGroupEndPoint = group.AddChild("End", new(7.5f, 0, 0)).Transform;
-        Add(Toy.RoundRug(Palette.Honey, Palette.Milk, 1.3f), new(-2.2f, -.06f, 0), parent: group.Transform);
+        Add(Toy.RoundRug(Palette.Honey, Palette.Milk, radius: 1.3f), new(-2.2f, -.06f, 0), parent: group.Transform);
         Add(Toy.Balloons(), new(.4f, 0, 1), scale: .7f, parent: group.Transform).AddTapResponse("sfx_squeak");
 
         var bubble = game.bubbleGroup = Add("Wish").AddThoughtBubble<PictureBubble>(width: 3.1f, rise: new(.3f, 2.3f));
@@ -206,17 +206,17 @@ sealed class DeliveryScene : FoodFunSubScene
         var panel = game.cakeUI = tray.Add<CakeChoicePanel>();
         panel.cakeBackgroundUISizes = [.. new[] { 1.55f, 2.75f, 4.05f, 5.15f, 6.55f }.Select(static width => Model.Create(mesh =>
         {
-            mesh.SetPaint(Palette.Plum).AddExtruded(Symbols.CreateBox(mesh, width, 1.5f, .5f, -.75f), .1f, .04f);
-            using (mesh.PushTransform(0, 0, -.04f)) mesh.SetPaint(Palette.Milk.Unlit()).AddExtruded(Symbols.CreateBox(mesh, width - .16f,
-                1.34f, .43f, -.67f), .1f,
-                .03f);
+            mesh.SetPaint(Palette.Plum).AddExtruded(Symbols.CreateBox(mesh, width, 1.5f, round: .5f, low: -.75f), .1f, .04f);
+            using (mesh.PushTransform(0, 0, -.04f))
+                mesh.SetPaint(Palette.Milk.Unlit())
+                    .AddExtruded(Symbols.CreateBox(mesh, width - .16f, 1.34f, round: .43f, low: -.67f), .1f, .03f);
         }))];
         panel.cakeBackgroundUI = tray.AddChild("Backing", new(0, .7f, .2f)).AddRenderer(panel.cakeBackgroundUISizes[0]);
         panel.cakeBackgroundUI.Role = RenderRole.Backdrop;
         panel.cakeSelectionOptions = [.. Enumerable.Range(1, 5).Select(number =>
         {
             var slot = tray.AddChild($"Cake {number}").Add<CakeAwayCakeSelection>();
-            slot.spriteRenderer = slot.Object.AddChild("Picture").AddRenderer(null, new Vector2(1.12f));
+            slot.spriteRenderer = slot.Object.AddChild("Picture").AddRenderer(texture: null, new Vector2(1.12f));
             slot.Object.WithBoxCollider(new(1.2f, 1.5f, .1f));
             return slot;
         })];
@@ -230,7 +230,8 @@ sealed class DeliveryScene : FoodFunSubScene
         body.IsActive = false;
         body.Transform.LocalScale = new(1.1f);
         customer.floorLevel = .05f;
-        customer.HoldCakePoint = body.Require(HoldSockets.BothHands).AddChild("Cake", new(0, .3f, .35f), new(0, 180, 0), .85f).Transform;
+        customer.HoldCakePoint = body.Require(HoldSockets.BothHands)
+            .AddChild("Cake", new(0, .3f, .35f), new(0, 180, 0), scale: .85f).Transform;
         customer.thinkingPoint = body.AddChild("Thoughts", new(0, appearance.Age.IsChild ? 2.9f : 3.2f, 0)).Transform;
         customer.eatingParticles = body.AddCrumbs();
         customer.CustomerSprite = new Portrait(Toy.RoundPerson(appearance)) { CloseUpJoint = Joint.Head }.CreateTexture();

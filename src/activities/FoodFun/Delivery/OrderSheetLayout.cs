@@ -42,9 +42,8 @@ static class OrderSheetLayout
 
     static void AddStars(UiRect canvas, CakeAwayUIController sheet, Texture star)
     {
-        var blocker =
-            canvas.AddChild("Blocker").FillParent().Object.Add<UiImage>(static veil =>
-            veil.Colour = ((RgbaColour)Palette.Plum).WithAlpha(.06f));
+        var blocker = canvas.AddChild("Blocker")
+            .FillParent().Object.Add<UiImage>(static veil => veil.Colour = ((RgbaColour)Palette.Plum).WithAlpha(.06f));
         blocker.Object.Add<PointerRelay>();
         sheet.starCollectableBlocker = blocker.Object;
         sheet.starCollectables =

@@ -32,8 +32,8 @@ static class ParkModels
         Model = Model.Create(static mesh =>
         {
             Colour[] stripes = [Palette.Leaf, Palette.Milk, Palette.Poppy, Palette.Milk];
-            for (int i = 0; i < 9; i++) mesh.SetPaint(stripes[i % 4]).AddStandingBox((i - 4) * .6f, 0, .6f,
-                new(.6f, CounterHeight - .2f, 1.1f), .08f);
+            for (int i = 0; i < 9; i++)
+                mesh.SetPaint(stripes[i % 4]).AddStandingBox((i - 4) * .6f, 0, .6f, new(.6f, CounterHeight - .2f, 1.1f), .08f);
             mesh.SetPaint(Palette.Straw.WithGloss(.5f)).AddStandingBox(0, CounterHeight - .22f, .5f, new(5.9f, .22f, 1.6f), .1f);
             mesh.SetPaint(Palette.Cocoa.WithGloss(.2f)).AddStandingBox(0, 0, 2.3f, new(5.4f, .8f, 2.4f), .1f);
             mesh.SetPaint(Palette.Leaf.Mix(Palette.Lagoon, .4f).WithGloss(.15f)).AddStandingBox(0, 0, 3.6f, new(5.4f, 5.7f, .3f), .1f);
@@ -52,11 +52,11 @@ static class ParkModels
         {
             mesh.SetPaint(new Colour(0xE8D0B0).WithGloss(.2f)).AddStandingBox(new(2.5f, 1.5f, 2.4f), .14f);
             using var _ = mesh.PushTransform(0, 1.5f, 0);
-            mesh.SetPaint(brick.WithGloss(.25f)).AddRevolved(24, Outline.Arc(new(1.2f, 1.5f), mesh.GetStepCount(8, 4), from: .5f));
+            mesh.SetPaint(brick.WithGloss(.25f)).AddRevolved(24, Outline.Arc(new(1.2f, 1.5f), mesh.GetStepCount(8, min: 4), from: .5f));
             mesh.AddRevolved(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
             Outline Mouth(float radius)
             {
-                var arch = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(10, 5));
+                var arch = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(10, min: 5));
                 return mesh.RoundedOutline(.04f, [.. arch.Select(direction => direction * new Vector2(radius, radius * 1.15f))]);
             }
             using (mesh.PushTransform(0, 0, -.85f)) mesh.SetPaint(Palette.Straw.WithGloss(.2f)).AddExtruded(Mouth(.82f), .7f, .08f);
@@ -102,8 +102,8 @@ static class ParkModels
             mesh.SetPaint(Palette.Cocoa.WithGloss(.1f)).AddTube(.24f, 10, new(-.9f, -.2f, 0), new(0, -.24f, 0), new(1.4f, -.3f, .2f),
                 new(3, .1f, .5f));
             mesh.AddTube(.1f, 7, new(1.2f, -.3f, 0), new(1.5f, .4f, -.1f), new(1.4f, .9f, -.1f));
-            mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .2f)).AddSphere(new(1.4f, 1, -.1f), .34f, 4);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(-.95f, .05f, 0), .26f, 4);
+            mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .2f)).AddSphere(new(1.4f, 1, -.1f), .34f, detail: 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(-.95f, .05f, 0), .26f, detail: 4);
         }),
     };
 
@@ -119,8 +119,8 @@ static class ParkModels
         Model = Model.Create(static mesh =>
         {
             mesh.SetPaint(Palette.Honey).AddTube(.17f, 10, new(-1.8f, SwingBar, 0), new(1.8f, SwingBar, 0));
-            mesh.SetPaint(Palette.Ocean).ForBothSides(1.6f,
-                x => mesh.ForBothSides(1.3f, z => mesh.AddTube(.14f, 10, new(x * 1.1f, 0, z), new(x, SwingBar, 0))));
+            mesh.SetPaint(Palette.Ocean)
+                .ForBothSides(1.6f, x => mesh.ForBothSides(1.3f, z => mesh.AddTube(.14f, 10, new(x * 1.1f, 0, z), new(x, SwingBar, 0))));
         }),
     };
 

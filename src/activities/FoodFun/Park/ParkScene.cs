@@ -73,7 +73,7 @@ sealed class ParkScene : FoodFunSubScene
         stall.Add<TapResponse>(static bell => bell.sound = "counter_bell_ding").movement = "Pulse";
         (Toy, float)[] shelf = [(Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f), (Toy.Jar(), 2.15f)];
         foreach (var (toy, x) in shelf) AddVisual(stall, toy, new(x, 3.62f, 3.2f));
-        Add(ParkModels.Oven, position + new Vector3(-1.85f, 0, 1.7f), 8, .85f).AddTapResponse("fire_puff");
+        Add(ParkModels.Oven, position + new Vector3(-1.85f, 0, 1.7f), yaw: 8, scale: .85f).AddTapResponse("fire_puff");
 
         park.stall = Add<ParkPizzaStand>(position, "Stall");
         park.stall.ItemRef = park.stall.Object.AddChild("Counter", new(0, .86f * StallSize, .12f), new(-16, 0, 0)).Transform;
@@ -90,7 +90,7 @@ sealed class ParkScene : FoodFunSubScene
 
     void AddTable(Vector3 position)
     {
-        Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, 1.35f), position).AddTapResponse("sfx_wood_knock");
+        Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, radius: 1.35f), position).AddTapResponse("sfx_wood_knock");
         park.table = Add<ParkTable>(position, "Table");
         park.table.ItemRef = park.table.Object.AddChild("Top", new(0, .72f, 0)).Transform;
         park.table.waitPegs = [AddPeg(position + new Vector3(1.35f, 0, -.45f), 270)];
@@ -128,7 +128,7 @@ sealed class ParkScene : FoodFunSubScene
 
     void AddSwing(Vector3 position)
     {
-        var swing = park.swing = Add(ParkModels.SwingFrame, position, 150).Add<ParkSwing>();
+        var swing = park.swing = Add(ParkModels.SwingFrame, position, yaw: 150).Add<ParkSwing>();
         var seat = swing.Object.AddChild("Seat", new(0, ParkModels.SwingBar, 0));
         seat.AddRenderer(ParkModels.SwingSeat);
         swing.seat = seat.Transform;
@@ -155,7 +155,7 @@ sealed class ParkScene : FoodFunSubScene
 
     void AddPug()
     {
-        var toy = Add(Toy.Animal("pug"), new(.7f, 0, FrontZ), 235, name: "Pug");
+        var toy = Add(Toy.Animal("pug"), new(.7f, 0, FrontZ), yaw: 235, name: "Pug");
         toy.Require<Animator>().Controller = FoodMoves.Pug;
         park.pug = toy.AddCharacter<PizzaParkPug>();
         park.pug.zPos = FrontZ;
@@ -171,7 +171,7 @@ sealed class ParkScene : FoodFunSubScene
     void AddSquirrel()
     {
         Add(Toy.Stump(), new(3.35f, 0, -1.6f)).AddTapResponse("sfx_wood_knock");
-        var squirrel = Add(Toy.Animal("squirrel"), new(3.35f, .42f, -1.6f), 200, name: "Squirrel").AddCharacter<Squirrel>();
+        var squirrel = Add(Toy.Animal("squirrel"), new(3.35f, .42f, -1.6f), yaw: 200, name: "Squirrel").AddCharacter<Squirrel>();
         squirrel.jumpClip = Sound.GetClip("sfx_hop");
         squirrel.callClip = Sound.GetClip("squirrel_call");
         // Paths of the squirrel. The first path leads down past the pug, the second up to the roof of the stall, where the pug cannot reach
@@ -186,7 +186,7 @@ sealed class ParkScene : FoodFunSubScene
 
     void AddTree(Vector3 tip)
     {
-        Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), 40, 1.7f).AddTapResponse("sfx_leaves_rustle");
+        Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), yaw: 40, scale: 1.7f).AddTapResponse("sfx_leaves_rustle");
         Add(ParkModels.Branch, tip).AddTapResponse("sfx_leaves_rustle");
         park.tree = Add<ParkTree>(tip, "Tree");
         park.tree.occupyPegs = [AddPeg(tip, 195, isSeat: true)];
@@ -195,7 +195,7 @@ sealed class ParkScene : FoodFunSubScene
     void AddBird()
     {
         var perch = park.tree.occupyPegs[0];
-        var toy = Add(Toy.Animal("robin"), perch.Transform.Position, 215, 1.6f, name: "Bird");
+        var toy = Add(Toy.Animal("robin"), perch.Transform.Position, yaw: 215, scale: 1.6f, name: "Bird");
         toy.Require<Animator>().Controller = FoodMoves.Bird;
         var bird = toy.AddCharacter<Bird>();
         bird.flyingSquawkClip = Sound.GetClip("robin_chirp");

@@ -91,7 +91,7 @@ public sealed class ParkSlide : PizzaParkStation
         var run = rides.StartNew();
         kid.LeaveSeat();
         kid.SetSitPoseActive(true);
-        kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, true);
+        kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
         foreach (var point in slidePoints)
         {
             var from = kid.Transform.Position;

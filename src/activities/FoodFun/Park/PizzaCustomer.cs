@@ -44,7 +44,8 @@ public sealed class PizzaCustomer : PizzaParkHuman
     public void Jump() => animator.SetTrigger(jumpHash);
 
     /// <summary>Makes the customer hop onto a peg. Returns false if the peg is occupied.</summary>
-    public bool JumpSnap(BaseSnapPeg peg) => Motions.HopOnto(peg, style: new(.4f, Height: 1, peg.IsSitPegForHuman ? "JumpToSit" : "Jump"));
+    public bool JumpSnap(BaseSnapPeg peg) =>
+        Motions.HopOnto(peg, style: new(Duration: .4f, Height: 1, peg.IsSitPegForHuman ? "JumpToSit" : "Jump"));
 
     /// <summary>Returns the nearest drop peg within <see cref="DropDistance"/>, or null.</summary>
     public BaseSnapPeg? ClosestDropPeg()

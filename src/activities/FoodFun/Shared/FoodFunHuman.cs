@@ -46,7 +46,8 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// <summary>Makes the character wave at the camera. If its hands are full, it rocks the item instead.</summary>
     protected void WaveAtCamera() => WaveAt(Camera.GetCameraOf(this).Transform);
 
-    protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, true);
+    protected void LookAtCamera(float seconds) =>
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, overrideCurrent: true);
 
     /// <summary>Starts a bite, which ends the current task.</summary>
     /// <returns>Token of the bite, which is no longer current if the bite has been interrupted.</returns>

@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 static class FoodModels
 {
     /// <summary>Model of the surface from which steam rises.</summary>
-    public static readonly Model SteamingTop = Model.Create(static mesh => mesh.AddFlatDisc(.7f, .05f, .02f, 10));
+    public static readonly Model SteamingTop = Model.Create(static mesh => mesh.AddFlatDisc(.7f, .05f, edge: .02f, segments: 10));
 
     /// <summary>Model of a whisk, three units long. Its origin is at the upper end.</summary>
     public static readonly Model Whisk = Model.Create(static mesh =>
@@ -21,7 +21,7 @@ static class FoodModels
         for (int i = 0; i < 4; i++)
         {
             float width = 1 - .24f * i;
-            mesh.AddSphere(position.Add(y: i * .25f * radius), new Vector3(width, .3f, width) * radius, 5);
+            mesh.AddSphere(position.Add(y: i * .25f * radius), new Vector3(width, .3f, width) * radius, detail: 5);
         }
     }
 
@@ -34,7 +34,7 @@ static class FoodModels
     /// <param name="depth">Amplitude of the waves.</param>
     public static Outline CreateScallopedCircle(MeshBuilder mesh, float radius, int waves, float depth)
     {
-        int points = waves * mesh.GetStepCount(6, 4);
+        int points = waves * mesh.GetStepCount(6, min: 4);
         return Outline.SmoothClosed([.. Angle.Directions(points)
             .Select((direction, i) => direction * (radius + depth * MathF.Sin(i * MathF.Tau * waves / points)))]);
     }
@@ -45,8 +45,8 @@ static class FoodModels
         using var _ = mesh.PushScale(radius, height, radius);
         mesh.SetPaint(glaze).AddRevolved(40, mesh.CreateSmoothProfile(new(.42f, .04f), new(.72f, .22f), new(.93f, .6f), new(1, .97f)));
         mesh.AddRevolved(32, .02f, new(0, 0), new(.5f, 0), new(.48f, .1f), new(0, .1f));
-        mesh.SetPaint(Palette.Milk).AddRevolved(40,
-            mesh.CreateSmoothProfile(new(.95f, .97f), new(.87f, .6f), new(.6f, .25f), new(0, .16f)));
-        using (mesh.PushTransform(0, .97f, 0)) mesh.AddFlatRing(.975f, .05f, 40);
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(40, mesh.CreateSmoothProfile(new(.95f, .97f), new(.87f, .6f), new(.6f, .25f), new(0, .16f)));
+        using (mesh.PushTransform(0, .97f, 0)) mesh.AddFlatRing(.975f, .05f, segments: 40);
     }
 }

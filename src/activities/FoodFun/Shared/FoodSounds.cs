@@ -60,11 +60,11 @@ static class FoodSounds
     public static IEnumerable<string> Rising(string sound, int count) =>
         Enumerable.Range(1, count).Select(number => $"{sound}_{number:00}");
 
-    static Audio Sifting(SoundName name) => (Noise.Pink(2.5, name.Random).BandPass(2400, .8) * ((Curve).5).WithVibrato(4, .95)
-        + Audio.Sequence(20, .125, static i => Material.Tin.Hit(i % 2 == 0 ? 900 : 1050, .4, .2) * .25)).MakeLoop(.5);
+    static Audio Sifting(SoundName name) => (Noise.Pink(2.5, name.Random).BandPass(2400, resonance: .8) * ((Curve).5).WithVibrato(4, .95)
+        + Audio.Sequence(20, .125, static i => Material.Tin.Hit(i % 2 == 0 ? 900 : 1050, hardness: .4, ring: .2) * .25)).MakeLoop(fade: .5);
 
-    static Audio Humming(SoundName name) => (Oscillator.WarmSine(2.5, 156, 2) * ((Curve).3).WithVibrato(2, .2)
-        + Noise.Grains(2.3, 14, name.Random, _ => Noise.Pink(.02, name.Random).BandPass(2600, 1.5) * Decay(.02) * .3)).MakeLoop(.5);
+    static Audio Humming(SoundName name) => (Oscillator.WarmSine(2.5, 156, body: 2) * ((Curve).3).WithVibrato(2, .2) + Noise.Grains(2.3, 14,
+        name.Random, _ => Noise.Pink(.02, name.Random).BandPass(2600, resonance: 1.5) * Decay(.02) * .3)).MakeLoop(fade: .5);
 
     static Audio Rung(SoundName name) => PluckedString.Harp.Pluck(Pitch.FromPentatonicStep(name.Number - 1), .6);
 }

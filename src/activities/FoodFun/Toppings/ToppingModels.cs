@@ -20,12 +20,12 @@ static class ToppingModels
     /// <summary>Model of a pizza without toppings. Its surface is at z = 0.</summary>
     public static readonly Model Pizza = Model.Create(static mesh =>
     {
-        using (mesh.PushTransform(0, 0, .1f)) mesh.SetPaint(crust.WithGloss(.2f)).AddUprightRing(PizzaRadius - .36f, .38f, 64);
-        using (mesh.PushTransform(0, 0, .2f)) mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddExtruded(Outline.Circle(default,
-            PizzaRadius - .4f, 48), .2f, .04f);
+        using (mesh.PushTransform(0, 0, .1f)) mesh.SetPaint(crust.WithGloss(.2f)).AddUprightRing(PizzaRadius - .36f, .38f, segments: 64);
+        using (mesh.PushTransform(0, 0, .2f))
+            mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddExtruded(Outline.Circle(default, PizzaRadius - .4f, 48), .2f, .04f);
         using (mesh.PushTransform(0, 0, .1f))
-            mesh.SetPaint(new Colour(0xFFEFA8).WithGloss(.15f)).AddExtruded(FoodModels.CreateScallopedCircle(mesh, PizzaRadius - .95f, 13,
-                .13f), .2f, .08f);
+            mesh.SetPaint(new Colour(0xFFEFA8).WithGloss(.15f))
+                .AddExtruded(FoodModels.CreateScallopedCircle(mesh, PizzaRadius - .95f, 13, .13f), .2f, .08f);
         for (int i = 0; i < 46; i++)
         {
             // Bubbles and herbs, which are evenly distributed in a spiral. They are flatter than the outlines of the slots.
@@ -33,12 +33,12 @@ static class ToppingModels
             mesh.SetPaint((isHerb ? Palette.Lime.Mix(Palette.Leaf, .4f) : new Colour(0xFCDC84)).WithGloss(.1f));
             using (mesh.PushTransform(new(Angle.Direction(i * 137.5f) * (.72f * MathF.Sqrt(i + 1)), 0), roll: i * 50))
                 mesh.AddSphere(default, isHerb
-                    ? new Vector3(.1f, .04f, .012f) : new Vector3(.2f + i % 5 * .04f, .17f + i % 3 * .04f, .012f), 3);
+                    ? new Vector3(.1f, .04f, .012f) : new Vector3(.2f + i % 5 * .04f, .17f + i % 3 * .04f, .012f), detail: 3);
         }
         mesh.SetPaint(crust.Mix(Palette.Cocoa, .3f).WithGloss(.1f));
         foreach (var (i, direction) in Angle.Directions(17).Index())
             using (mesh.PushTransform(new(direction * (PizzaRadius - .36f + (i % 3 - 1) * .07f), -.24f), roll: i * 360f / 17))
-                mesh.AddSphere(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
+                mesh.AddSphere(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), detail: 2);
     });
 
     /// <summary>Model of a wooden board below the pizza, with a handle at the lower left. Its top is at z = 0.</summary>
@@ -48,7 +48,7 @@ static class ToppingModels
         var disc = Angle.DirectionsBetween(8, 352, 48).Select(static direction => direction * (PizzaRadius + .35f));
         Outline outline = mesh.RoundedOutline(.3f, [.. disc, new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]);
         mesh.SetPaint(new Colour(0xD8A468).WithGloss(.2f)).AddExtruded(outline, .2f, .08f, Outline.Circle(new(9, 0), .26f, 12));
-        using (mesh.PushTransform(0, 0, -.08f)) mesh.SetPaint(burnt.WithGloss(.3f)).AddUprightRing(PizzaRadius + .2f, .17f, 64);
+        using (mesh.PushTransform(0, 0, -.08f)) mesh.SetPaint(burnt.WithGloss(.3f)).AddUprightRing(PizzaRadius + .2f, .17f, segments: 64);
         mesh.SetPaint(new Colour(0xBC8450).WithGloss(.1f));
         for (int line = -7; line <= 7; line++)
         {
@@ -70,8 +70,8 @@ static class ToppingModels
         mesh.SetPaint(burnt.Mix(Palette.Night, .3f).WithGloss(0)).ForBothSides(1.7f, x => Bow(x, 1.1f, .75f, 15, 165));
         Bow(0, .3f, 2.4f, 205, 335);
         mesh.SetPaint(Palette.Blossom.Mix(Palette.Poppy, .3f).WithGloss(0));
-        mesh.ForBothSides(3.3f, x => mesh.AddSphere(new(x, -.1f, 0), new Vector3(.7f, .5f, .08f), 5));
-        mesh.SetPaint(Palette.Poppy.WithGloss(.3f)).AddSphere(new(1, -2.3f, 0), new Vector3(.55f, .6f, .1f), 5);
+        mesh.ForBothSides(3.3f, x => mesh.AddSphere(new(x, -.1f, 0), new Vector3(.7f, .5f, .08f), detail: 5));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.3f)).AddSphere(new(1, -2.3f, 0), new Vector3(.55f, .6f, .1f), detail: 5);
     });
 
     /// <summary>Model of a long platter with a painted rim, on which the toppings lie.</summary>
@@ -81,17 +81,17 @@ static class ToppingModels
             Vector2.SquareRoot(Vector2.Abs(direction)) * Vector2.CopySign(new(2.9f - inset, 6.3f - inset), direction);
         static Outline Oval(float inset) =>
             Outline.SmoothClosed([.. Angle.Directions(72, from: 2.5f).Select(direction => Rim(direction, inset))]);
-        using (mesh.PushTransform(0, 0, .15f)) mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .3f)).AddExtruded(Oval(0), .7f,
-            .2f, Oval(.55f));
-        using (mesh.PushTransform(0, 0, .2f)) mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .55f).WithGloss(.2f)).AddExtruded(Oval(.4f), .2f,
-            .04f);
+        using (mesh.PushTransform(0, 0, .15f))
+            mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .3f)).AddExtruded(Oval(0), .7f, .2f, Oval(.55f));
+        using (mesh.PushTransform(0, 0, .2f))
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .55f).WithGloss(.2f)).AddExtruded(Oval(.4f), .2f, .04f);
         mesh.SetPaint(Palette.Milk);
         var lastDot = Vector2.Zero;
         foreach (var position in Angle.Directions(2000).Select(static direction => Rim(direction, .28f)))
         {
             if (Vector2.Distance(position, lastDot) <= .95f) continue;
             lastDot = position;
-            mesh.AddSphere(new(position, -.2f), new Vector3(.12f, .12f, .03f), 3);
+            mesh.AddSphere(new(position, -.2f), new Vector3(.12f, .12f, .03f), detail: 3);
         }
     });
 
@@ -104,8 +104,8 @@ static class ToppingModels
     public static Model Slot(ToppingType kind) => Model.Create(mesh =>
     {
         mesh.SetPaint(rim.WithGloss(0)).AddExtruded(Silhouette(mesh, kind, 1.05f), .04f, .015f);
-        using (mesh.PushTransform(0, 0, -.02f)) mesh.SetPaint(Paint.Tinted.WithGloss(0)).AddExtruded(Silhouette(mesh, kind, 1), .04f,
-            .015f);
+        using (mesh.PushTransform(0, 0, -.02f))
+            mesh.SetPaint(Paint.Tinted.WithGloss(0)).AddExtruded(Silhouette(mesh, kind, 1), .04f, .015f);
         using (mesh.PushTransform(0, 0, -.04f)) mesh.SetPaint(print.WithGloss(0)).AddExtruded(Silhouette(mesh, kind, .8f), .04f, .015f);
         using (mesh.PushTransform(0, 0, -.06f)) AddDetails(mesh.SetPaint(rim.WithGloss(0)), kind);
     });
@@ -134,15 +134,16 @@ static class ToppingModels
             Angle.DirectionsBetween(from, to, 14).Select(direction => direction * new Vector2(x, y) + new Vector2(0, rise));
         IEnumerable<Vector2> corners = kind switch
         {
-            ToppingType.Basil => [.. Bow(38, 142, 1.2f, 1.45f, -.9f).SkipLast(1), .. Bow(218, 322, 1.2f, 1.45f, .9f).SkipLast(1)],
+            ToppingType.Basil =>
+                [.. Bow(38, 142, 1.2f, 1.45f, rise: -.9f).SkipLast(1), .. Bow(218, 322, 1.2f, 1.45f, rise: .9f).SkipLast(1)],
             ToppingType.Ham => [new(-.66f, -.66f), new(0, -.58f), new(.66f, -.66f), new(.58f, 0), new(.66f, .66f), new(0, .58f),
                 new(-.66f, .66f), new(-.58f, 0)],
             ToppingType.Mushroom =>
-                [new(-.34f, -.82f), new(.34f, -.82f), new(.26f, -.12f), .. Bow(-6, 186, .88f, .88f, -.03f), new(-.26f, -.12f)],
+                [new(-.34f, -.82f), new(.34f, -.82f), new(.26f, -.12f), .. Bow(-6, 186, .88f, .88f, rise: -.03f), new(-.26f, -.12f)],
             ToppingType.Olive => Bow(0, 336, .8f, .56f),
             ToppingType.Pepperoni => Angle.Directions(24).Select(static direction => direction * .86f),
-            ToppingType.Pineapple => [new(0, -.92f), .. Bow(63, 117, 1.6f, 1.6f, -.88f)],
-            _ => Bow(0, 180, .86f, .98f, -.38f),
+            ToppingType.Pineapple => [new(0, -.92f), .. Bow(63, 117, 1.6f, 1.6f, rise: -.88f)],
+            _ => Bow(0, 180, .86f, .98f, rise: -.38f),
         };
         return mesh.RoundedOutline(.12f, [.. corners.Select(corner => corner * size)]);
     }
@@ -151,7 +152,7 @@ static class ToppingModels
     static void AddDetails(MeshBuilder mesh, ToppingType kind)
     {
         void Line(float x1, float y1, float x2, float y2) => mesh.AddTube(.035f, 5, new(x1, y1, 0), new(x2, y2, 0));
-        void Spot(float x, float y, float width, float height) => mesh.AddSphere(new(x, y, 0), new Vector3(width, height, .04f), 4);
+        void Spot(float x, float y, float width, float height) => mesh.AddSphere(new(x, y, 0), new Vector3(width, height, .04f), detail: 4);
         switch (kind)
         {
             case ToppingType.Basil:

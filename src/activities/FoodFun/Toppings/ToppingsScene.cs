@@ -52,7 +52,7 @@ sealed class ToppingsScene : FoodFunSubScene
         var crumbs = mask.particles = Add(ParticleEffect.Splash).Require<ParticleSystem>();
         crumbs.Model = ParticleArt.Crumb;
         crumbs.StartColours = [Palette.Carrot, Palette.Honey, Palette.Poppy, Palette.Straw];
-        crumbs.Shape = EmissionShape.Cone(65, 1.6f);
+        crumbs.Shape = EmissionShape.Cone(65, radius: 1.6f);
         crumbs.Size = (.25f, .6f);
         crumbs.Stretch = 0;
         mask.stars = Add(ParticleEffect.Stars, new(PizzaX, 1.5f, 0), scale: 2.4f).Require<ParticleSystem>();

@@ -110,8 +110,8 @@ sealed class BedroomScene : SubScene
         {
             component.slidePath = toy.Add<Interactions.SlidePath>();
             component.slidePath.path = toy.AddChild("Way down").Add<WayPath>(static path => path.points = [.. BedroomToys.SlidePath]);
-            component.startSlidePoint = AddMarker("Start", BedroomToys.SlidePath[0], -90, toy.Transform);
-            component.slideFirstStep = AddMarker("First step", BedroomToys.StepPosition, -90, toy.Transform);
+            component.startSlidePoint = AddMarker("Start", BedroomToys.SlidePath[0], yaw: -90, toy.Transform);
+            component.slideFirstStep = AddMarker("First step", BedroomToys.StepPosition, yaw: -90, toy.Transform);
             component.bottomAttachpoint =
                 AddSeat<AttachPoint>("Foot of the slide", BedroomToys.SlideEndPosition, isSeat: false, parent: toy.Transform);
             component.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHeight, 0), isSeat: false,

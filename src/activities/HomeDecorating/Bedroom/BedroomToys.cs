@@ -27,8 +27,8 @@ static class BedroomToys
         for (int i = 1; i < path.Length; i++)
             using (mesh.PushTransform(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(path[i] - path[i - 1]))
                 * Matrix4x4.CreateTranslation((path[i] + path[i - 1]) / 2)))
-                mesh.SetPaint(Honey.WithGloss(.6f)).AddBox(0, -.07f, 0,
-                    new(1.05f, .12f, Vector3.Distance(path[i], path[i - 1]) + .07f), .03f, 1);
+                mesh.SetPaint(Honey.WithGloss(.6f))
+                    .AddBox(0, -.07f, 0, new(1.05f, .12f, Vector3.Distance(path[i], path[i - 1]) + .07f), .03f, steps: 1);
         mesh.SetPaint(Honey.Mix(Carrot, .35f).WithGloss(.6f));
         foreach (float z in stackalloc[] { -.55f, .55f }) mesh.AddTube(.12f, 12, [.. path.Select(point => point.Add(y: .05f, z: z))]);
         mesh.SetPaint(lilac.WithGloss(.4f)).AddStandingBox(-2.9f, 0, 0, new(.5f, .16f, 1.1f), .06f);
@@ -37,15 +37,15 @@ static class BedroomToys
         mesh.SetPaint(night.WithGloss(.4f)).AddStandingBox(.05f, TowerHeight - .16f, 0, new(1.38f, .16f, 1.48f), .07f);
         mesh.SetPaint(night.WithGloss(.4f)).AddStandingBox(1.12f, 0, 0, new(.95f, StepHeight - .12f, 1.2f), .09f);
         mesh.SetPaint(lilac.Mix(Milk, .35f).WithGloss(.4f)).AddStandingBox(1.12f, StepHeight - .14f, 0, new(1, .14f, 1.26f), .06f);
-        using (mesh.PushTransform(.05f, .78f, -.69f)) mesh.SetPaint(Honey.WithGloss(.5f)).AddExtruded(Symbols.CreateStar(mesh, .36f), .1f,
-            .04f);
-        using (mesh.PushTransform(1.12f, .36f, -.62f)) mesh.SetPaint(Milk.WithGloss(.5f)).AddExtruded(Symbols.CreateStar(mesh, .2f), .08f,
-            .03f);
+        using (mesh.PushTransform(.05f, .78f, -.69f))
+            mesh.SetPaint(Honey.WithGloss(.5f)).AddExtruded(Symbols.CreateStar(mesh, .36f), .1f, .04f);
+        using (mesh.PushTransform(1.12f, .36f, -.62f))
+            mesh.SetPaint(Milk.WithGloss(.5f)).AddExtruded(Symbols.CreateStar(mesh, .2f), .08f, .03f);
         foreach (float z in stackalloc[] { -.62f, .62f })
         {
             mesh.SetPaint(lilac.Mix(Milk, .35f).WithGloss(.4f)).AddTube(.075f, 10, new(-.45f, TowerHeight, z),
                 new(-.45f, TowerHeight + .75f, z));
-            mesh.SetPaint(Honey.WithGloss(.6f)).AddSphere(new(-.45f, TowerHeight + .82f, z), .14f, 6);
+            mesh.SetPaint(Honey.WithGloss(.6f)).AddSphere(new(-.45f, TowerHeight + .82f, z), .14f, detail: 6);
         }
     });
 
@@ -55,7 +55,7 @@ static class BedroomToys
         mesh.AddBox(0, 0, 0, new(size.X - .04f, size.Y - .04f, .3f), .06f);
         mesh.ForBothSides(size.X / 4, x =>
         {
-            using (mesh.PushTransform(x, 0, -.17f)) mesh.AddUprightDisc(.15f, .12f, .04f, 18);
+            using (mesh.PushTransform(x, 0, -.17f)) mesh.AddUprightDisc(.15f, .12f, edge: .04f, segments: 18);
         });
     });
 
@@ -69,9 +69,9 @@ static class BedroomToys
         mesh.SetPaint(lilac.Mix(Milk, .5f).WithGloss(.4f)).AddBox(0, .24f, 0, new(1.42f, .46f, .1f), .05f);
         mesh.SetPaint(Milk).AddStandingBox(0, .05f, .36f, new(1.25f, .06f, .7f), .02f);
         mesh.ForBothSides(.6f, x => mesh.AddStandingBox(x, .05f, .36f, new(.06f, .34f, .7f), .02f));
-        mesh.SetPaint(Honey.WithGloss(.5f)).AddSphere(new(0, .26f, -.09f), .08f, 5);
+        mesh.SetPaint(Honey.WithGloss(.5f)).AddSphere(new(0, .26f, -.09f), .08f, detail: 5);
         foreach (var (x, colour) in new[] { (-.36f, Blossom), (0f, Honey), (.36f, Palette.Sky) })
-            mesh.SetPaint(colour.WithGloss(.3f)).AddSphere(new(x, .24f, .3f), new Vector3(.17f, .15f, .24f), 5);
+            mesh.SetPaint(colour.WithGloss(.3f)).AddSphere(new(x, .24f, .3f), new Vector3(.17f, .15f, .24f), detail: 5);
     });
 
     public static readonly Model Chest = Model.Create(static mesh =>
@@ -82,6 +82,6 @@ static class BedroomToys
         mesh.AddStandingBox(0, .02f, 0, new(1.6f, .12f, .86f), .04f);
         mesh.SetPaint(Milk.Mix(lilac, .2f).WithGloss(.4f)).AddStandingBox(0, 1.2f, -.02f, new(1.8f, .13f, 1.06f), .05f);
         mesh.SetPaint(lilac.Mix(Milk, .5f).WithGloss(.4f)).AddBox(0, .38f, -.42f, new(1.42f, .46f, .1f), .05f);
-        mesh.SetPaint(Honey.WithGloss(.5f)).AddSphere(new(0, .4f, -.51f), .08f, 5);
+        mesh.SetPaint(Honey.WithGloss(.5f)).AddSphere(new(0, .4f, -.51f), .08f, detail: 5);
     });
 }

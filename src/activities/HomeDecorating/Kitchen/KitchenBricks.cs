@@ -8,8 +8,8 @@ static class KitchenBricks
     /// <summary>Z coordinate of the front of a brick that is two pegs deep.</summary>
     const float FrontZ = -.76f;
 
-    static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
-        Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 96, Night)))];
+    static readonly Texture[] numbers = [.. Enumerable.Range(1, 9)
+        .Select(static number => Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 96, Night)))];
 
     public static readonly BrickShape Cupboard = new("Cupboard", "oooo", 3, static (mesh, size) =>
         {
@@ -18,7 +18,7 @@ static class KitchenBricks
             {
                 mesh.SetPaint(Milk.Mix(Honey, .08f).WithGloss(.4f)).AddBox(x, size.Y / 2, FrontZ,
                     new(size.X / 2 - .26f, size.Y - .34f, .12f), .06f);
-                mesh.SetPaint(Honey.WithGloss(.5f)).AddSphere(new(MathF.Sign(x) * .22f, size.Y / 2, FrontZ - .12f), .11f, 4);
+                mesh.SetPaint(Honey.WithGloss(.5f)).AddSphere(new(MathF.Sign(x) * .22f, size.Y / 2, FrontZ - .12f), .11f, detail: 4);
                 mesh.SetPaint(Paint.Tinted);
             });
         });
@@ -47,13 +47,13 @@ static class KitchenBricks
         {
             mesh.SetPaint(Honey.WithGloss(.5f)).AddRevolved(24, .06f, new(0, 0), new(.55f, 0), new(.5f, .16f), new(.1f, .22f),
                 new(.09f, .75f), new(0, .75f));
-            mesh.SetPaint(Honey.Mix(Milk, .5f).WithGlow(.8f)).AddSphere(new(0, .72f, 0), .24f, 5);
+            mesh.SetPaint(Honey.Mix(Milk, .5f).WithGlow(.8f)).AddSphere(new(0, .72f, 0), .24f, detail: 5);
             mesh.SetPaint(Paint.Tinted).AddRevolved(28, .05f, new(.76f, .66f), new(.44f, 1.4f), new(.34f, 1.4f), new(.64f, .66f));
         });
     public static readonly BrickShape Tomato = new("Tomato", "..", 3, static (mesh, size) =>
         {
             mesh.SetPaint(Milk.WithGloss(.5f)).AddRevolved(28, .05f, new(0, 0), new(.4f, 0), new(.74f, .2f), new(.66f, .24f), new(0, .16f));
-            mesh.SetPaint(Paint.Tinted).AddSphere(new(0, .74f, 0), new Vector3(.66f, .56f, .62f), 8);
+            mesh.SetPaint(Paint.Tinted).AddSphere(new(0, .74f, 0), new Vector3(.66f, .56f, .62f), detail: 8);
             mesh.SetPaint(Leaf.WithGloss(.3f));
             foreach (var direction in Angle.Directions(5))
                 mesh.AddTube(.07f, 6, new(0, 1.26f, 0), new(direction.X * .2f, 1.3f, direction.Y * .2f),
@@ -67,7 +67,7 @@ static class KitchenBricks
     [
         new(Cupboard, [Lagoon.Mix(Milk, .2f), Poppy, Honey, Palette.Sky]),
         new(Drawers, [Poppy, Palette.Sky, Leaf, Blossom]),
-        new(BrickShape.Brick(4, 1), [Carrot.Mix(Straw, .5f), Lagoon, Blossom]),
+        new(BrickShape.Brick(4, layers: 1), [Carrot.Mix(Straw, .5f), Lagoon, Blossom]),
         new(Counter, [Honey], numbers),
         new(Lamp, [Poppy, Lagoon, Blossom, Palette.Sky]),
         new(Plant, [Carrot, Palette.Sky, Plum]),

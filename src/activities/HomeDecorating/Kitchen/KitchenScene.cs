@@ -100,7 +100,7 @@ sealed class KitchenScene : SubScene
         building.looseDepth = LooseZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var plate = AddBrick(BrickShape.Brick(6, 1), Palette.Lime.Mix(Palette.Leaf, .4f));
+        var plate = AddBrick(BrickShape.Brick(6, layers: 1), Palette.Lime.Mix(Palette.Leaf, .4f));
         plate.Object.Name = "Board";
         plate.Transform.Position = new(.95f, 0, 0);
         plate.isBase = true;
@@ -178,7 +178,7 @@ sealed class KitchenScene : SubScene
             AddSeat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, Wall - .35f), yaw: 0, isSeat: false),
             .. controller.tottles.Select(static tottle => tottle.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>()),
         ];
-        Add(Toy.Picture(2), new(-4.95f, 3.45f, Wall - .1f), scale: 1.6f)
+        Add(Toy.Picture(motif: 2), new(-4.95f, 3.45f, Wall - .1f), scale: 1.6f)
             .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
     }
 

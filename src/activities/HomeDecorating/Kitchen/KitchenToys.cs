@@ -70,7 +70,7 @@ static class KitchenToys
     public static void AddVegetables(MeshBuilder mesh)
     {
         foreach (var (x, colour) in new[] { (-.62f, Poppy), (-.1f, Leaf), (.4f, Poppy), (.8f, Plum) })
-            mesh.SetPaint(colour.WithGloss(.4f)).AddSphere(new(x, .16f, 0), new Vector3(.24f, .2f, .24f), 5);
+            mesh.SetPaint(colour.WithGloss(.4f)).AddSphere(new(x, .16f, 0), new Vector3(.24f, .2f, .24f), detail: 5);
     }
 
     public static void AddBuns(MeshBuilder mesh)
@@ -94,22 +94,21 @@ static class KitchenToys
 
     static void AddBun(MeshBuilder mesh)
     {
-        mesh.SetPaint(new Colour(0xE0A050).WithGloss(.3f)).AddSphere(default, new Vector3(.21f, .17f, .24f), 5);
-        mesh.SetPaint(Milk).AddSphere(new(0, .13f, 0), new Vector3(.1f, .05f, .11f), 4);
+        mesh.SetPaint(new Colour(0xE0A050).WithGloss(.3f)).AddSphere(default, new Vector3(.21f, .17f, .24f), detail: 5);
+        mesh.SetPaint(Milk).AddSphere(new(0, .13f, 0), new Vector3(.1f, .05f, .11f), detail: 4);
     }
 
     /// <summary>Model of a round basin on the counter, with a water tap at the back.</summary>
     public static readonly Model Basin = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Milk.WithGloss(.7f)).AddRevolved(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f),
-            new(0, .12f));
+        mesh.SetPaint(Milk.WithGloss(.7f))
+            .AddRevolved(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f), new(0, .12f));
         mesh.SetPaint(Palette.Sky.WithGloss(.9f)).AddRevolved(new(0, .34f, 0), 30, .02f, new(.63f, 0), new(.6f, .03f), new(0, .03f));
-        mesh.SetPaint(new Colour(0xD7E1EA).WithGloss(.9f))
-            .AddTube(.085f, 10,
-                Drawing.CatmullRom([new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)], 5));
+        mesh.SetPaint(new Colour(0xD7E1EA).WithGloss(.9f)).AddTube(.085f, 10,
+            Drawing.CatmullRom([new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)], 5));
         mesh.AddRevolved(new(0, 0, 1), 18, .03f, new(0, 0), new(.2f, 0), new(.16f, .12f), new(0, .12f));
-        mesh.SetPaint(Poppy.WithGloss(.6f)).AddSphere(new(-.34f, .2f, .98f), .13f, 5);
-        mesh.SetPaint(Ocean.WithGloss(.6f)).AddSphere(new(.34f, .2f, .98f), .13f, 5);
+        mesh.SetPaint(Poppy.WithGloss(.6f)).AddSphere(new(-.34f, .2f, .98f), .13f, detail: 5);
+        mesh.SetPaint(Ocean.WithGloss(.6f)).AddSphere(new(.34f, .2f, .98f), .13f, detail: 5);
     });
 
     public static readonly Model Shelf = Model.Create(static mesh =>

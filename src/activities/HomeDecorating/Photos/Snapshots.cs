@@ -64,7 +64,7 @@ static class Snapshots
             Framed(new Portrait(toy), toy.Name, sound, ground);
 
         StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(numbers[number - 1], yaw: 0),
-            SceneController_PHOT.GetNumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
+            SceneController_PHOT.GetNumberWord(number), size: 280, mirrorable: false, name: numbers[number - 1].Name);
 
         StickerUIElement Framed(Portrait portrait, string name, string sound, Ground ground)
         {

@@ -30,8 +30,8 @@ static class Wallpapers
 
     public static Texture Flowers { get; } = Draw("#c9d9a8", CreateStripesSvg("#c1d39d"), "#a9bf84", static (x, y) =>
     {
-        var petals = Enumerable.Range(0, 5).Select(static i => Angle.Direction(72 * i) * 19).Select(direction =>
-            $"<circle cx='{x + (int)direction.X}' cy='{y + (int)direction.Y}' r='14' fill='#dfe9c6'/>");
+        var petals = Enumerable.Range(0, 5).Select(static i => Angle.Direction(72 * i) * 19)
+            .Select(direction => $"<circle cx='{x + (int)direction.X}' cy='{y + (int)direction.Y}' r='14' fill='#dfe9c6'/>");
         return string.Concat(petals) + $"<circle cx='{x}' cy='{y}' r='11' fill='#f0c96c'/>";
     });
 
@@ -63,6 +63,6 @@ static class Wallpapers
             """, Width / 2, Height / 2);
     }
 
-    static string CreateStripesSvg(string colour) => string.Concat(Enumerable.Range(0, Width / Step).Select(i =>
-        $"<rect x='{i * Step + Step / 4}' width='{Step / 2}' height='{Height}' fill='{colour}'/>"));
+    static string CreateStripesSvg(string colour) => string.Concat(Enumerable.Range(0, Width / Step)
+        .Select(i => $"<rect x='{i * Step + Step / 4}' width='{Step / 2}' height='{Height}' fill='{colour}'/>"));
 }

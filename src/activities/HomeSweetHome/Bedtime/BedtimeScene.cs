@@ -46,7 +46,7 @@ sealed class BedtimeScene : SubScene
     {
         AddWall("Nursery", DividingWallX - 16, Pattern.Stars(violet, violet.Mix(Palette.Honey, .35f)),
             Pattern.Boards(new(0x8470C4)) with { IsRotated = true },
-            new WallWindow(25.1f, 4, 3.6f, 4.3f) { Curtains = Palette.Blossom, IsArched = true });
+            new WallWindow(25.1f, Width: 4, Height: 3.6f, SillHeight: 4.3f) { Curtains = Palette.Blossom, IsArched = true });
         AddWall("Parlour", DividingWallX + 16, Pattern.Stripes(amber, amber.Mix(Palette.Milk, .2f)),
             Pattern.Boards(new(0xC98250)) with { IsRotated = true });
         Add(new FloorPanel(Pattern.Boards(new(0xB98D6A))) { BackZ = 2 * Back });
@@ -122,7 +122,7 @@ sealed class BedtimeScene : SubScene
         var child = AddFigure<Child_GBTB>(appearance, pillow, facing, set: kid =>
         {
             kid.bed = AddSeat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
-            kid.snores = AddBurst(Snoring.SleepLetters, pillow.Add(y: .6f), home.Transform, .5f);
+            kid.snores = AddBurst(Snoring.SleepLetters, pillow.Add(y: .6f), home.Transform, scale: .5f);
             kid.zDraggingPlane = AisleZ;
             kid.xBoundry = walkRange;
             kid.mattressHeight = BedSize * 1.14f;
@@ -149,15 +149,15 @@ sealed class BedtimeScene : SubScene
         home.stool2Jump = AddSeat<AttachPoint>("Beside the stool", new(MomX - .2f, 0, -.1f), yaw: 210, isSeat: false);
         home.dadGuitarPoint = home.dad.Object.AddGuitarGrip();
         home.momBookPoint = home.mom.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
-        home.loveHearts = AddBurst(ParticleEffect.Hearts, new(3.45f, 1.9f, 1), home.Transform, 1.1f);
+        home.loveHearts = AddBurst(ParticleEffect.Hearts, new(3.45f, 1.9f, 1), home.Transform, scale: 1.1f);
 
-        Add(Toy.RoundTable(Palette.Poppy, Palette.Cocoa, 1.3f), new(3.45f, 0, 2.1f));
+        Add(Toy.RoundTable(Palette.Poppy, Palette.Cocoa, radius: 1.3f), new(3.45f, 0, 2.1f));
         foreach (var (x, height) in new[] { (-.3f, 1.1f), (.02f, 1.5f), (.33f, .9f) })
         {
             var candle = Add(BedtimeToys.Candle, new(3.45f + x, .98f, 2 + x * x), scale: height);
             Add(new Flame { IsSingle = true, Range = x is .02f ? 26 : 0 }, new(0, .82f, 0), scale: .22f, parent: candle.Transform);
         }
-        home.guitar = MakeHoldable(Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), -12).Add<Guitar>().Object, "sfx_guitar_strum");
+        home.guitar = MakeHoldable(Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), yaw: -12).Add<Guitar>().Object, "sfx_guitar_strum");
         var book = Add("Story book", new(4.85f, .62f, 1.9f), new(0, 192, 0));
         book.Transform.Sizing = Sizing.Toy;
         // The book is held below the reader's face. The star on its cover faces the listeners.
@@ -183,7 +183,7 @@ sealed class BedtimeScene : SubScene
 
     void AddToys()
     {
-        home.ball = AddThrowable(Toy.BeachBall(.75f), .75f, "Beach ball");
+        home.ball = AddThrowable(Toy.BeachBall(radius: .75f), .75f, "Beach ball");
         home.bear = AddThrowable(Toy.TeddyBear(), .85f, "Teddy bear");
         // The bear is heavier than the ball, so that it does not roll away.
         home.bear.physBody.Mass = 2;

@@ -19,14 +19,14 @@ static class BedtimeToys
         {
             mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .15f).WithGloss(.3f));
             foreach (var (x, size) in new[] { (-.55f, .3f), (0, .42f), (.55f, .3f) })
-                mesh.AddSphere(new(x, size * .7f, 0), new Vector3(size * 1.2f, size, size), 6);
+                mesh.AddSphere(new(x, size * .7f, 0), new Vector3(size * 1.2f, size, size), detail: 6);
             mesh.SetPaint(new Colour(0xFFD75E).Unlit());
             using (mesh.PushTransform(0, 1.55f, 0)) mesh.AddExtruded(Symbols.CreateStar(mesh, 1.05f), .5f, .2f);
             mesh.SetPaint(Palette.Cocoa).ForBothSides(.26f, x =>
                 mesh.AddTube(.035f, 6, new(x - .11f, 1.62f, -.28f), new(x, 1.55f, -.3f), new(x + .11f, 1.62f, -.28f)));
             mesh.AddSmile(new(0, 1.42f, -.29f), .13f, .035f);
-            mesh.SetPaint(Palette.Blossom.Unlit()).ForBothSides(.44f,
-                x => mesh.AddSphere(new(x, 1.42f, -.25f), new Vector3(.1f, .07f, .03f), 4));
+            mesh.SetPaint(Palette.Blossom.Unlit())
+                .ForBothSides(.44f, x => mesh.AddSphere(new(x, 1.42f, -.25f), new Vector3(.1f, .07f, .03f), detail: 4));
         }),
     };
 

@@ -169,7 +169,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(VO.character_gasp, Transform);
         kid.snores.Stop();
         kid.StandUp();
-        kid.SetTemporaryObjectOfInterest(ball.Transform, LookTime, true);
+        kid.SetTemporaryObjectOfInterest(ball.Transform, LookTime, overrideCurrent: true);
     }
 
     void PutKidToSleep(Child_GBTB kid) => kid.Do(_ => FallAsleep(kid));
@@ -323,9 +323,9 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         try
         {
-            yield return task.RunGesture(() => kid.Wander(3, doRun: true));
-            yield return task.Seek(jump, 1, doRun: true);
-            yield return task.JumpOnto(kid.bed, .6f);
+            yield return task.RunGesture(() => kid.Wander(duration: 3, doRun: true));
+            yield return task.Seek(jump, stoppingDistance: 1, doRun: true);
+            yield return task.JumpOnto(kid.bed, duration: .6f);
         }
         finally { kid.PutInBed(); }
     }
@@ -349,24 +349,24 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     IEnumerator<Wait> SingLullaby(FigureTask task)
     {
         dad.Detach();
-        yield return task.Seek(lullaby, .05f);
+        yield return task.Seek(lullaby, stoppingDistance: .05f);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        dad.SetTemporaryObjectOfInterest(kid2.HeadTransform, LookTime, true);
+        dad.SetTemporaryObjectOfInterest(kid2.HeadTransform, LookTime, overrideCurrent: true);
         PlayGuitar(SFX.hh_gbtb_instrumental_loop);
     }
 
     IEnumerator<Wait> SitDownToRead(FigureTask task)
     {
         mom.Detach();
-        yield return task.Seek(couchJump, .05f);
+        yield return task.Seek(couchJump, stoppingDistance: .05f);
         yield return task.JumpOnto(couch, JumpTime);
     }
 
     IEnumerator<Wait> GoBack(FigureTask task, Adult_GBTB parent, AttachPoint jump, AttachPoint stool)
     {
         // Only the mother is sitting, in the armchair.
-        if (parent.IsAttached) yield return task.HopTo(() => couchJump, .3f);
-        yield return task.Seek(jump.Transform, .05f);
+        if (parent.IsAttached) yield return task.HopTo(() => couchJump, duration: .3f);
+        yield return task.Seek(jump.Transform, stoppingDistance: .05f);
         yield return task.JumpOnto(stool, JumpTime);
         if (parent == dad) ParentsFallInLove();
     }

@@ -57,7 +57,7 @@ public sealed class Animal_ADAY : RoomTottle
     {
         OpenEyes();
         yield return Wait.Seconds(delay);
-        for (int i = 0; i < 7; i++) yield return task.Seek(runPath[i % runPath.Length], .3f, doRun: true);
+        for (int i = 0; i < 7; i++) yield return task.Seek(runPath[i % runPath.Length], stoppingDistance: .3f, doRun: true);
         yield return Wait.For(ReturnToPlace(task, sleeps: true));
     }
 
@@ -66,7 +66,7 @@ public sealed class Animal_ADAY : RoomTottle
     public IEnumerator<Wait> RunAlong(FigureTask task, float delay)
     {
         yield return Wait.Seconds(delay);
-        foreach (var target in runPath) yield return task.Seek(target, .3f, doRun: true);
+        foreach (var target in runPath) yield return task.Seek(target, stoppingDistance: .3f, doRun: true);
         yield return Wait.For(ReturnToPlace(task, sleeps: false));
     }
 
@@ -76,7 +76,7 @@ public sealed class Animal_ADAY : RoomTottle
         OpenEyes();
         while (other.IsDragging)
         {
-            yield return task.Seek(other.Transform, 1);
+            yield return task.Seek(other.Transform, stoppingDistance: 1);
             yield return Wait.Seconds(.3f);
         }
     }
@@ -84,7 +84,7 @@ public sealed class Animal_ADAY : RoomTottle
     /// <summary>Returns the steps in which the animal walks along a path, returns to its initial position and sleeps.</summary>
     public IEnumerator<Wait> WalkAlong(FigureTask task, Transform[] path)
     {
-        foreach (var target in path) yield return task.Seek(target, .3f);
+        foreach (var target in path) yield return task.Seek(target, stoppingDistance: .3f);
         yield return Wait.For(ReturnToPlace(task, sleeps: true));
     }
 
@@ -92,7 +92,7 @@ public sealed class Animal_ADAY : RoomTottle
     /// <param name="sleeps">Whether the animal sleeps afterwards.</param>
     public IEnumerator<Wait> ReturnToPlace(FigureTask task, bool sleeps)
     {
-        yield return task.Seek(initialPosition, .2f, doRun: true);
+        yield return task.Seek(initialPosition, stoppingDistance: .2f, doRun: true);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         if (sleeps) CloseEyes();
     }
@@ -101,11 +101,11 @@ public sealed class Animal_ADAY : RoomTottle
     public IEnumerator<Wait> GoHome(FigureTask task)
     {
         OpenEyes();
-        yield return task.Seek(figHouseStartPosition, .2f, doRun: true);
+        yield return task.Seek(figHouseStartPosition, stoppingDistance: .2f, doRun: true);
         IsTappable = false;
         IsDraggable = false;
         door.OpenDoor();
-        yield return task.Seek(houseEntrance, .1f);
+        yield return task.Seek(houseEntrance, stoppingDistance: .1f);
         AttachToPoint(hidingPoint);
     }
 }

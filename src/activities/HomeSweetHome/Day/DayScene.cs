@@ -65,8 +65,8 @@ sealed class DayScene : SubScene
 
         home.night = Add("Night sky");
         Add(Toy.Moon(), new(3.6f, 4.2f, 7), scale: .8f, parent: home.night.Transform).AddTapResponse("sfx_default_star_ping");
-        var star = Model.Create(static mesh =>
-            mesh.SetPaint(new Colour(0xFFF0B0).Unlit()).AddExtruded(Symbols.CreateStar(mesh, .5f), .16f, .05f));
+        var star =
+            Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFF0B0).Unlit()).AddExtruded(Symbols.CreateStar(mesh, .5f), .16f, .05f));
         for (int i = 0; i < 20; i++)
         {
             // Multiples of irrational numbers distribute the stars evenly.
@@ -90,7 +90,7 @@ sealed class DayScene : SubScene
         house.Transform.Sizing = Sizing.Toy;
         house.AddPart("Front", DayToys.House);
         house.AddPart("Inside", DayToys.Inside, new(0, 0, 4.4f));
-        home.solarPanelChargingVFX = AddBurst(ParticleEffect.Sparkles, new(0, 8, -1), house.Transform, 1.6f);
+        home.solarPanelChargingVFX = AddBurst(ParticleEffect.Sparkles, new(0, 8, -1), house.Transform, scale: 1.6f);
         // The light is only on the back wall, so that the family members stand out against it at dinner.
         var light = house.AddPart("Light", DayToys.Light, new(0, 0, 4.1f));
         light.AddChild("Shine", new(-2, 3.4f, -2.2f)).Add<Glow>(static glow =>
@@ -185,7 +185,7 @@ sealed class DayScene : SubScene
         home.coffeeMug =
             Add(Toy.Mug(Palette.Poppy), scale: 1.3f).DisableColliders().Add<BaseProp>(static mug => mug.returnToOrigin = false);
         home.carMugAttachPoint = AddSeat<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), isSeat: false, parent: body.Transform);
-        home.car.carChargingVFX = AddBurst(ParticleEffect.Sparkles, new(3.6f, 2.2f, 0), body.Transform, .8f);
+        home.car.carChargingVFX = AddBurst(ParticleEffect.Sparkles, new(3.6f, 2.2f, 0), body.Transform, scale: .8f);
     }
 
     void AddPeople()
@@ -237,8 +237,7 @@ sealed class DayScene : SubScene
         pets.alarm = home.alarm;
         pets.dog = AddPet("dog", "Dog", new(-1.95f, 0, -1.2f), 200, 0);
         pets.cat = AddPet("cat", "Cat", new(-.1f, 0, -1.3f), 165, 1);
-        pets.catNightPath =
-            [AddMarker("Cat's way", new(1.6f, 0, -1.7f)), AddMarker("Cat's way", new(-2, 0, .6f)),
+        pets.catNightPath = [AddMarker("Cat's way", new(1.6f, 0, -1.7f)), AddMarker("Cat's way", new(-2, 0, .6f)),
             AddMarker("Cat's way", new(.4f, 0, .4f))];
         pets.dogPBPoints =
         [
@@ -249,21 +248,21 @@ sealed class DayScene : SubScene
 
         Animal_ADAY AddPet(string species, string name, Vector3 position, float yaw, int index)
         {
-            var pet = Add(Toy.AnimalFigure(species), position, yaw, 1.15f, name: name).AddFigure<Animal_ADAY>(animal =>
+            var pet = Add(Toy.AnimalFigure(species), position, yaw, scale: 1.15f, name: name).AddFigure<Animal_ADAY>(animal =>
             {
                 animal.door = home.door;
                 animal.xBoundry = walkRange;
                 // The pets can be dragged in a plane between the car and the flowers.
                 animal.zDraggingPlane = -1.4f;
                 animal.initialPosition = AddMarker($"Place of the {species}", position, yaw);
-                animal.hidingPoint = AddSeat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, FrontZ + 1.7f),
-                    isSeat: false);
+                animal.hidingPoint =
+                    AddSeat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, FrontZ + 1.7f), isSeat: false);
                 animal.houseEntrance = AddMarker("Inside the door", door + new Vector3(0, 0, .7f));
                 animal.figHouseStartPosition = AddMarker("Before the door", door + new Vector3(0, 0, -.95f));
                 animal.runPath = [AddSpot(0), AddSpot(1), AddSpot(2), AddSpot(4)];
             });
             pet.Object.MakeCollidersTriggers();
-            pet.sleepingVFX = AddBurst(Snoring.SleepLetters, new(0, 1.8f, 0), pet.Transform, .5f);
+            pet.sleepingVFX = AddBurst(Snoring.SleepLetters, new(0, 1.8f, 0), pet.Transform, scale: .5f);
             return pet;
         }
     }

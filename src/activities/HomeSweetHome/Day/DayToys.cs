@@ -35,8 +35,8 @@ static class DayToys
         mesh.SetPaint(wall.WithGloss(.15f)).AddExtruded(mesh.RoundedOutline(.1f, new(-HalfWidth, 0), new(HalfWidth, 0),
             new(HalfWidth, Height),
             new(-HalfWidth, Height)), .4f, .06f,
-            [Symbols.CreateBox(mesh, DoorWidth, DoorHeight, .3f, .02f).At(DoorX, 0),
-                .. Windows.Select(hole => Symbols.CreateBox(mesh, hole.Width, hole.Height, .2f).At(hole.X, hole.SillHeight))]);
+            [Symbols.CreateBox(mesh, DoorWidth, DoorHeight, round: .3f, low: .02f).At(DoorX, 0),
+                .. Windows.Select(hole => Symbols.CreateBox(mesh, hole.Width, hole.Height, round: .2f).At(hole.X, hole.SillHeight))]);
         mesh.SetPaint(trim.WithGloss(.35f));
         foreach (var (x, sill, width, height) in Windows)
         {
@@ -78,22 +78,22 @@ static class DayToys
         mesh.SetPaint(Palette.Lagoon.WithGloss(.45f)).AddBox(DoorWidth / 2, DoorHeight / 2, 0,
             new(DoorWidth - .06f, DoorHeight - .06f, .22f), .1f);
         mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .25f)).AddBox(DoorWidth / 2, DoorHeight * .3f, -.12f, new(1.4f, 1.4f, .1f), .06f);
-        mesh.SetPaint(new Colour(0xFFE9B0)).AddSphere(new(DoorWidth / 2, DoorHeight * .7f, -.1f), new Vector3(.5f, .5f, .06f), 6);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(DoorWidth - .35f, DoorHeight * .46f, -.2f), .14f, 4);
+        mesh.SetPaint(new Colour(0xFFE9B0)).AddSphere(new(DoorWidth / 2, DoorHeight * .7f, -.1f), new Vector3(.5f, .5f, .06f), detail: 6);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(DoorWidth - .35f, DoorHeight * .46f, -.2f), .14f, detail: 4);
     });
 
     /// <summary>Model of an open car with four seats in a row.</summary>
     public static readonly Model Car = Model.Create(static mesh =>
     {
-        mesh.SetPaint(mint.WithGloss(.75f)).AddStandingBox(-.1f, .5f, 0, new(9.4f, .9f, 2.9f), .35f, 4);
-        mesh.AddStandingBox(0, 1.1f, -1.25f, new(9, .75f, .36f), .17f, 4);
-        mesh.AddStandingBox(0, 1.1f, 1.25f, new(9, .75f, .36f), .17f, 4);
-        mesh.AddStandingBox(-4.35f, 1.1f, 0, new(.5f, .95f, 2.8f), .2f, 4);
-        mesh.AddStandingBox(3.95f, 1, 0, new(1.7f, .95f, 2.8f), .4f, 5);
+        mesh.SetPaint(mint.WithGloss(.75f)).AddStandingBox(-.1f, .5f, 0, new(9.4f, .9f, 2.9f), .35f, steps: 4);
+        mesh.AddStandingBox(0, 1.1f, -1.25f, new(9, .75f, .36f), .17f, steps: 4);
+        mesh.AddStandingBox(0, 1.1f, 1.25f, new(9, .75f, .36f), .17f, steps: 4);
+        mesh.AddStandingBox(-4.35f, 1.1f, 0, new(.5f, .95f, 2.8f), .2f, steps: 4);
+        mesh.AddStandingBox(3.95f, 1, 0, new(1.7f, .95f, 2.8f), .4f, steps: 5);
         mesh.SetPaint(trim.WithGloss(.5f)).AddStandingBox(-.1f, .72f, -1.48f, new(9.1f, .16f, .12f), .05f);
         mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .42f).At(-.2f, 1.4f), .1f, .03f);
-        mesh.SetPaint(new Colour(0xF4F0FF).WithGlow(.7f)).ForBothSides(.85f,
-            z => mesh.AddSphere(new(4.75f, 1.3f, z), new Vector3(.16f, .28f, .28f), 5));
+        mesh.SetPaint(new Colour(0xF4F0FF).WithGlow(.7f))
+            .ForBothSides(.85f, z => mesh.AddSphere(new(4.75f, 1.3f, z), new Vector3(.16f, .28f, .28f), detail: 5));
         mesh.SetPaint(new Colour(0xCBEFFF).WithGloss(.9f));
         using (mesh.PushTransform(new Vector3(3.15f, 2.2f, 0), roll: 18)) mesh.AddBox(default, .1f, 0, new(.12f, 1.3f, 2.5f), .05f);
         foreach (float x in stackalloc[] { -3.25f, -1.45f, .35f, 2.15f })
@@ -105,18 +105,18 @@ static class DayToys
 
     public static readonly Model Wheel = Model.Create(static mesh =>
     {
-        using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.SetPaint(Palette.Night.WithGloss(.2f)).AddFlatRing(WheelRadius - .2f, .21f,
-            26);
-        mesh.SetPaint(trim.WithGloss(.5f)).AddUprightDisc(WheelRadius - .3f, .24f, .06f, 22);
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+            mesh.SetPaint(Palette.Night.WithGloss(.2f)).AddFlatRing(WheelRadius - .2f, .21f, segments: 26);
+        mesh.SetPaint(trim.WithGloss(.5f)).AddUprightDisc(WheelRadius - .3f, .24f, edge: .06f, segments: 22);
         mesh.SetPaint(mint);
-        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .26f, direction.Y * .26f, -.16f), .08f, 3);
+        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .26f, direction.Y * .26f, -.16f), .08f, detail: 3);
     });
 
     /// <summary>Model of a charging station with a cable.</summary>
     public static readonly Model Charger = Model.Create(static mesh =>
     {
-        mesh.SetPaint(trim.WithGloss(.4f)).AddStandingBox(0, 0, 0, new(1, 3.1f, .8f), .25f, 4);
-        mesh.SetPaint(mint.Unlit()).AddSphere(new(0, 2.4f, -.4f), new Vector3(.28f, .28f, .08f), 5);
+        mesh.SetPaint(trim.WithGloss(.4f)).AddStandingBox(0, 0, 0, new(1, 3.1f, .8f), .25f, steps: 4);
+        mesh.SetPaint(mint.Unlit()).AddSphere(new(0, 2.4f, -.4f), new Vector3(.28f, .28f, .08f), detail: 5);
         mesh.SetPaint(Palette.Night).AddTube(.09f, 8, new(-.45f, 1.9f, 0), new(-1.1f, .7f, -.2f), new(-1.7f, .6f, -.2f),
             new(-2.2f, 1.5f, -.2f));
     });
@@ -124,24 +124,24 @@ static class DayToys
     /// <summary>Model of an alarm clock without its hands.</summary>
     public static readonly Model Clock = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).ForBothSides(.9f,
-            x => mesh.AddSphere(new(x, 3.35f, .1f), new Vector3(.58f, .46f, .5f), 7));
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f))
+            .ForBothSides(.9f, x => mesh.AddSphere(new(x, 3.35f, .1f), new Vector3(.58f, .46f, .5f), detail: 7));
         mesh.SetPaint(Palette.Cocoa).AddTube(.09f, 8, new(0, 3.1f, .1f), new(0, 3.85f, .1f));
-        mesh.AddSphere(new(0, 3.9f, .1f), .2f, 5);
+        mesh.AddSphere(new(0, 3.9f, .1f), .2f, detail: 5);
         mesh.ForBothSides(.85f, x => mesh.AddTube(.16f, 8, new(x * .9f, .5f, .1f), new(x * 1.25f, .12f, .1f)));
         using var _ = mesh.PushTransform(0, 1.75f, 0);
-        mesh.SetPaint(Palette.Poppy.WithGloss(.55f)).AddUprightDisc(1.6f, 1, .28f, 40);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.55f)).AddUprightDisc(1.6f, 1, edge: .28f, segments: 40);
         mesh.SetPaint(Palette.Milk.WithGloss(.3f));
-        using (mesh.PushTransform(0, 0, -.95f)) mesh.AddUprightDisc(1.3f, .1f, .04f, 36);
+        using (mesh.PushTransform(0, 0, -.95f)) mesh.AddUprightDisc(1.3f, .1f, edge: .04f, segments: 36);
         mesh.SetPaint(Palette.Night);
         foreach (var (i, direction) in Angle.Directions(12).Index())
-            mesh.AddSphere(new(direction.X * 1.06f, direction.Y * 1.06f, -1.06f), i % 3 == 0 ? .12f : .065f, 3);
+            mesh.AddSphere(new(direction.X * 1.06f, direction.Y * 1.06f, -1.06f), i % 3 == 0 ? .12f : .065f, detail: 3);
     });
 
     /// <summary>Creates a hand of the clock. Its origin is the point around which it rotates.</summary>
     public static Model Hand(float length, float thickness, Colour colour) => Model.Create(mesh =>
     {
         mesh.SetPaint(colour).AddBox(0, length / 2 - .1f, 0, new(thickness, length, .06f), .04f);
-        mesh.AddSphere(default, thickness * .9f, 4);
+        mesh.AddSphere(default, thickness * .9f, detail: 4);
     });
 }

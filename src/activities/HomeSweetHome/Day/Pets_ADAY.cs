@@ -88,7 +88,7 @@ public sealed class Pets_ADAY : Component
     static IEnumerator<Wait> TeaseOtherPet(FigureTask task, Animal_ADAY pet, Animal_ADAY other)
     {
         pet.OpenEyes();
-        yield return task.Seek(other.Transform, 1.2f);
+        yield return task.Seek(other.Transform, stoppingDistance: 1.2f);
         other.OpenEyes();
         other.Freak();
         yield return task.RunGesture(pet.Laugh);

@@ -341,7 +341,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     IEnumerator<Wait> ComeToCar(FigureTask task, Tottle_ADAY driver)
     {
         yield return Wait.For(driver.LeaveHouse(task));
-        yield return task.Seek(driver.carGetOffPoint, .2f, doRun: true);
+        yield return task.Seek(driver.carGetOffPoint, stoppingDistance: .2f, doRun: true);
         yield return task.TurnTo(door.Transform);
     }
 
@@ -353,11 +353,11 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         yield return Wait.For(kid.LeaveHouse(task));
         if (kid == kids[2])
         {
-            yield return task.Seek(pets.cat.Transform, 1);
+            yield return task.Seek(pets.cat.Transform, stoppingDistance: 1);
             yield return Wait.Seconds(2);
             // The child walks around the car, which is between the cat and the flower.
-            yield return task.Seek(flowerSpot, .3f);
-            yield return task.Seek(flower, 1);
+            yield return task.Seek(flowerSpot, stoppingDistance: .3f);
+            yield return task.Seek(flower, stoppingDistance: 1);
             Sound.PlayIfIdle(VO.hh_tottle_sniffing, kid.Transform);
             yield break;
         }
@@ -477,9 +477,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (alarm.CurrentDayTime is DayTime.Evening) GoInWithOthers();
     }
 
-    void LightsOn() => Light(true, SFX.hh_night_light_on);
+    void LightsOn() => Light(isOn: true, SFX.hh_night_light_on);
 
-    void LightsOff() => Light(false, SFX.hh_night_light_off);
+    void LightsOff() => Light(isOn: false, SFX.hh_night_light_off);
 
     void Light(bool isOn, string sound)
     {

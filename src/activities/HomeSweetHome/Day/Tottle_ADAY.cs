@@ -70,14 +70,14 @@ public sealed class Tottle_ADAY : Tottle_HH
         AppearAtDoor();
         yield return Wait.Seconds(.6f);
         SetTouchable(true);
-        yield return task.Seek(figHouseStartPosition, .1f);
+        yield return task.Seek(figHouseStartPosition, stoppingDistance: .1f);
     }
 
     /// <summary>Returns the steps in which the figure runs around, and then rests.</summary>
     public IEnumerator<Wait> RunAbout(FigureTask task)
     {
-        for (int i = 0; i < 11; i++) yield return task.Seek(playPath[i % playPath.Length], .3f, doRun: true);
-        yield return task.Seek(restingPoint, .2f, doRun: true);
+        for (int i = 0; i < 11; i++) yield return task.Seek(playPath[i % playPath.Length], stoppingDistance: .3f, doRun: true);
+        yield return task.Seek(restingPoint, stoppingDistance: .2f, doRun: true);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         yield return task.RunGesture(Laugh);
     }
@@ -87,7 +87,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     {
         // The figure jumps into the car from the side on which it is standing.
         bool isBehind = Transform.Position.Z > carSittingPosition.Transform.Position.Z;
-        yield return task.Seek(isBehind ? reachPointBehind : reachPoint, .2f, doRun: true);
+        yield return task.Seek(isBehind ? reachPointBehind : reachPoint, stoppingDistance: .2f, doRun: true);
         yield return task.JumpOnto(carSittingPosition, JumpTime);
     }
 
@@ -102,10 +102,10 @@ public sealed class Tottle_ADAY : Tottle_HH
     /// <summary>Returns the steps in which the figure goes into the house.</summary>
     public IEnumerator<Wait> GoHome(FigureTask task)
     {
-        yield return task.Seek(figHouseStartPosition, .2f, doRun: true);
+        yield return task.Seek(figHouseStartPosition, stoppingDistance: .2f, doRun: true);
         SetTouchable(false);
         door.OpenDoor();
-        yield return task.Seek(houseEntrance, .1f);
+        yield return task.Seek(houseEntrance, stoppingDistance: .1f);
         HideTottle();
     }
 

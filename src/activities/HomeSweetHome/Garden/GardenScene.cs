@@ -19,8 +19,8 @@ sealed class GardenScene : SubScene
     // Z coordinate of the watering can above the beds, which is in front of the bricks, but still above the soil.
     const float WateringZ = -1.4f;
 
-    static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
-        Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 96, Palette.Night)))];
+    static readonly Texture[] numbers = [.. Enumerable.Range(1, 9)
+        .Select(static number => Texture.FromDrawing(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 96, Palette.Night)))];
 
     static readonly BrickMenuItem[] menuItems =
     [
@@ -57,7 +57,7 @@ sealed class GardenScene : SubScene
         Add(new LandBackdrop(Pattern.Slabs(new(0xD9C3A4)),
             Skyline.Trees(new(0x8CC98A), new(0xB5DDC0)) with { Height = 1.25f }) { BackZ = 12 });
         Add(new WallPanel(Pattern.Bricks(new(0xEBC0A4))) { Height = 6.6f, HasSkirting = false }, new(0, 0, WallZ));
-        Add(Toy.Rainbow(11), new(-.5f, .6f, WallZ + 4)).AddTapResponse("sfx_default_rainbow_01");
+        Add(Toy.Rainbow(radius: 11), new(-.5f, .6f, WallZ + 4)).AddTapResponse("sfx_default_rainbow_01");
         var coping =
             Model.Create(static mesh => mesh.SetPaint(new Colour(0xF0D9C0).WithGloss(.2f)).AddStandingBox(0, 0, 0, new(64, .4f, 1), .12f));
         Add("Coping", new(0, 3.3f, WallZ)).AddRenderer(coping).Transform.Sizing = Sizing.Toy;
@@ -95,7 +95,7 @@ sealed class GardenScene : SubScene
 
         void AddBed(int pegs, float x, float height)
         {
-            var plate = AddBrick(BrickShape.Brick(pegs, 1, depth: 4), GardenToys.Soil);
+            var plate = AddBrick(BrickShape.Brick(pegs, layers: 1, depth: 4), GardenToys.Soil);
             plate.Object.Name = "Soil";
             plate.Transform.Position = new(x, height, 0);
             plate.isBase = true;

@@ -8,20 +8,21 @@ static class GardenToys
 
     public static readonly BrickShape Seed = new("Seed", "..", 1, static (mesh, size) =>
         {
-            mesh.SetPaint(Soil.Mix(Palette.Cocoa, .3f).WithGloss(.1f)).AddSphere(new(0, .04f, 0), new Vector3(size.X / 2, .22f, .6f), 6);
+            mesh.SetPaint(Soil.Mix(Palette.Cocoa, .3f).WithGloss(.1f))
+                .AddSphere(new(0, .04f, 0), new Vector3(size.X / 2, .22f, .6f), detail: 6);
             mesh.SetPaint(new Colour(0xF4D79A).WithGloss(.5f));
-            using (mesh.PushTransform(new Vector3(0, .46f, -.1f), roll: 24)) mesh.AddSphere(default, new Vector3(.27f, .42f, .24f), 7);
+            using (mesh.PushTransform(new Vector3(0, .46f, -.1f), roll: 24))
+                mesh.AddSphere(default, new Vector3(.27f, .42f, .24f), detail: 7);
             mesh.SetPaint(Palette.Lime).AddTube(.055f, 6, new(.1f, .8f, -.1f), new(.2f, 1, -.1f), new(.42f, 1.08f, -.1f));
-            mesh.AddSphere(new(.46f, 1.1f, -.1f), new Vector3(.16f, .07f, .1f), 4);
+            mesh.AddSphere(new(.46f, 1.1f, -.1f), new Vector3(.16f, .07f, .1f), detail: 4);
         });
     public static readonly BrickShape Carrot = new("Carrot", "..", 4, static (mesh, size) =>
         {
-            mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddRevolved(22, .1f, new(0, 0), new(.3f, 0), new(size.X / 2 - .04f, 1.15f),
-                new(.55f, 1.5f),
-                new(0, 1.52f));
+            mesh.SetPaint(Palette.Carrot.WithGloss(.4f))
+                .AddRevolved(22, .1f, new(0, 0), new(.3f, 0), new(size.X / 2 - .04f, 1.15f), new(.55f, 1.5f), new(0, 1.52f));
             mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .3f));
             foreach (float y in stackalloc[] { .45f, .8f, 1.15f })
-                mesh.AddSphere(new(y is .8f ? .25f : -.2f, y, -.5f - .12f * y), new Vector3(.16f, .03f, .08f), 3);
+                mesh.AddSphere(new(y is .8f ? .25f : -.2f, y, -.5f - .12f * y), new Vector3(.16f, .03f, .08f), detail: 3);
             mesh.SetPaint(Palette.Leaf.WithGloss(.2f));
             foreach (var (x, height) in new[] { (-.3f, 2.05f), (0, 2.35f), (.3f, 2.1f) })
                 mesh.AddTube(.12f, 7, new(x * .4f, 1.45f, 0), new(x, 1.8f, 0), new(x * 1.7f, height, -.05f));
@@ -30,19 +31,19 @@ static class GardenToys
         {
             mesh.SetPaint(Paint.Tinted).AddStandingBox(0, 0, 0, new(size.X, .46f, 1.5f), .1f);
             mesh.SetPaint(Palette.Leaf).AddTube(.1f, 8, new(0, .4f, 0), new(.05f, .9f, 0), new(0, 1.3f, 0));
-            mesh.ForBothSides(.28f, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.28f, .08f, .14f), 4));
+            mesh.ForBothSides(.28f, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.28f, .08f, .14f), detail: 4));
             mesh.SetPaint(Paint.Tinted);
-            foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(.42f * direction.X, 1.5f + .42f * direction.Y, 0),
-                new Vector3(.27f, .27f, .16f), 5);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.5f, 0), new Vector3(.24f, .24f, .24f), 5);
+            foreach (var direction in Angle.Directions(6))
+                mesh.AddSphere(new(.42f * direction.X, 1.5f + .42f * direction.Y, 0), new Vector3(.27f, .27f, .16f), detail: 5);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.5f, 0), new Vector3(.24f, .24f, .24f), detail: 5);
         });
-    public static readonly BrickShape Counter = BrickShape.Brick(2, 3);
+    public static readonly BrickShape Counter = BrickShape.Brick(2, layers: 3);
 
     /// <summary>Particle effect for the soil that flies up when a seed sinks into the ground.</summary>
     public static ParticleEffect Dirt { get; } = new("Dirt", static system =>
     {
         ParticleEffect.Stars.Configure(system);
-        system.Model = Model.Create(static mesh => mesh.SetPaint(Soil).AddSphere(default, .35f, 3));
+        system.Model = Model.Create(static mesh => mesh.SetPaint(Soil).AddSphere(default, .35f, detail: 3));
         system.StartColours = [RgbaColour.White];
         system.Size = (.3f, .7f);
     });

@@ -35,7 +35,7 @@ public sealed class Bird_ROOM : AbstractTappable
     public void GoToGarden()
     {
         Sound.PlayIfIdle(SFX.hh_birdsong_correct, Transform);
-        FlyTo(HousePosition.Garden, gardenTransform, null);
+        FlyTo(HousePosition.Garden, gardenTransform, onComplete: null);
     }
 
     public void GoToRooftop(Action? onComplete = null)

@@ -47,7 +47,7 @@ public sealed class Pug_ROOM : RoomTottle
         if (Vector3.Distance(Transform.Position, couchTransform.Position) > .1f)
         {
             yield return task.TurnTo(couchTransform);
-            yield return task.Seek(couchTransform, 1);
+            yield return task.Seek(couchTransform, stoppingDistance: 1);
             yield return task.HopTo(() => couchTransform);
             yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         }

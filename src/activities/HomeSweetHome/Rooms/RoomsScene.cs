@@ -116,7 +116,7 @@ sealed class RoomsScene : SubScene
     T AddPet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 position, AnimatorController? moves = null)
         where T : RoomTottle, new()
     {
-        var pet = Add(Toy.AnimalFigure(species), position, FacingCamera, 1.25f).AddFigure<T>(PlaceInRoom);
+        var pet = Add(Toy.AnimalFigure(species), position, FacingCamera, scale: 1.25f).AddFigure<T>(PlaceInRoom);
         if (moves is not null) pet.Require<Animator>().Controller = moves;
         room.tottles.Add(pet);
         return pet;
@@ -149,7 +149,7 @@ sealed class RoomsScene : SubScene
         var room = AddRoom("Kitchen", Toy.Person(Family.Dad), RoomsToys.CreateStorey(yellow));
         AddBackWall(Pattern.Gingham(yellow, yellow.Mix(Palette.Milk, .45f)), Pattern.Tiles(Palette.Milk.Mix(yellow, .3f)),
             Pattern.Checks(new(0xF2C879), new(0xFFF0CF)),
-            new WallWindow(.6f, 3.6f, 3.4f, 4.4f) { Panes = (1, 1), Curtains = Palette.Poppy });
+            new WallWindow(.6f, Width: 3.6f, Height: 3.4f, SillHeight: 4.4f) { Panes = (1, 1), Curtains = Palette.Poppy });
         Add(Toy.Cooker(Palette.Milk), new(-3.3f, 0, 1.45f), scale: 1.15f)
             .AddTappableEffect<TappableEffect>(SFX.hh_drawer_vegetable, new(0, 2, -.6f), ParticleEffect.Smoke);
         Add(Toy.Fridge(Palette.Lagoon), new(3.4f, 0, 1.5f), scale: 1.1f)
@@ -165,7 +165,7 @@ sealed class RoomsScene : SubScene
         mixer.promptSound = SFX.default_prompt_01;
         mixer.splatEffect.splatSound = SFX.hh_screensplash;
         mixer.splatEffect.transitionData = Data;
-        var dad = AddResident<RoomTottle>(room, Family.Dad, 2, 200);
+        var dad = AddResident<RoomTottle>(room, Family.Dad, 2, yaw: 200);
         mixer.dad = dad;
         room.baseProps.Add(mixer);
         room.mainProp = mixer;
@@ -206,9 +206,9 @@ sealed class RoomsScene : SubScene
         var room = AddRoom("Bathroom", Toy.Person(Family.Son), RoomsToys.CreateStorey(aqua));
         AddBackWall(Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)), Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)),
             Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
-            new WallWindow(-1.2f, 3, 3, 4.8f) { Panes = (1, 1) });
-        var mother = AddResident<RoomTottle>(room, Family.Mom, 1.9f, 195);
-        var kid = AddResident<RoomTottle>(room, Family.Son, -.9f, 170);
+            new WallWindow(-1.2f, Width: 3, Height: 3, SillHeight: 4.8f) { Panes = (1, 1) });
+        var mother = AddResident<RoomTottle>(room, Family.Mom, 1.9f, yaw: 195);
+        var kid = AddResident<RoomTottle>(room, Family.Son, -.9f, yaw: 170);
 
         var shower = AddShower();
         var sink = AddSink();
@@ -227,7 +227,7 @@ sealed class RoomsScene : SubScene
     {
         var shower = Add(Toy.Shower(Palette.Poppy), new(3.05f, 0, 1)).Add<Shower_ROOM>();
         shower.Add<MobbiTouchInput>().isDraggable = false;
-        shower.water = AddBurst(ParticleEffect.Rain, new(0, 4, 0), shower.Transform, .22f);
+        shower.water = AddBurst(ParticleEffect.Rain, new(0, 4, 0), shower.Transform, scale: .22f);
         shower.showerAP = AddSeat<AttachPoint>("Below the shower", new(3.05f, .15f, .9f), isSeat: false);
         return shower;
     }
@@ -240,7 +240,7 @@ sealed class RoomsScene : SubScene
         var bubble = AddTemplate(Add("Bubble")).AddPoppableBubble<PoppableBubble_ROOM>(width: 4);
         bubble.floatUpDistance = (1.2f, 2.6f);
         sink.emmiter.particlePrefab = bubble.Object;
-        sink.usingSinkVFX = AddBurst(ParticleEffect.Fountain, new(0, 1.7f, .1f), sink.Transform, .22f);
+        sink.usingSinkVFX = AddBurst(ParticleEffect.Fountain, new(0, 1.7f, .1f), sink.Transform, scale: .22f);
         Add(Toy.Mirror(), new(.75f, 2.3f, WallZ - .1f)).AddTapResponse("sfx_sparkle");
         return sink;
     }
@@ -256,7 +256,7 @@ sealed class RoomsScene : SubScene
         toilet.sinkMomTransform = AddMarker("Her place at the basin", new(1.75f, 0, .3f));
         toilet.sinkKidTransform = AddMarker("His place at the basin", new(.2f, 0, .15f));
         toilet.mother = mother;
-        toilet.whistling = AddBurst(Radios.Notes, new(-.5f, 2.3f, 0), mother.Transform, .6f);
+        toilet.whistling = AddBurst(Radios.Notes, new(-.5f, 2.3f, 0), mother.Transform, scale: .6f);
         toilet.kid = kid;
         toilet.sink = sink;
         toilet.bathroom = bathroom;
@@ -273,11 +273,11 @@ sealed class RoomsScene : SubScene
         var room = AddRoom("Bedroom", Toy.Person(Family.Daughter), RoomsToys.CreateStorey(pink));
         AddBackWall(Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)), Pattern.Boards(new(0xF3A3BC)) with { IsRotated = true },
             Pattern.Boards(new(0xE0AE78)),
-            new WallWindow(-.4f, 3.4f, 3.2f, 4.5f) { Panes = (1, 1), Curtains = Palette.Plum });
+            new WallWindow(-.4f, Width: 3.4f, Height: 3.2f, SillHeight: 4.5f) { Panes = (1, 1), Curtains = Palette.Plum });
         Add(Toy.RoundRug(Palette.Plum, Palette.Milk), new(0, .01f, -.4f), scale: 1.3f).DisableColliders();
         Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f).AddTapResponse("sfx_boing_small");
 
-        var girl = AddResident<Wrenna_ROOM>(room, Family.Daughter, -.6f, 175);
+        var girl = AddResident<Wrenna_ROOM>(room, Family.Daughter, -.6f, yaw: 175);
         girl.hands = girl.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
         girl.besideBed = AddMarker("Beside her bed", new(-2, 0, AisleZ));
         var bed = AddSeat<AttachPoint>("On her bed", new(-2.6f, .5f, .85f));
@@ -300,25 +300,25 @@ sealed class RoomsScene : SubScene
             sceneObject.AddTouchArea(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
         }), new(-1.9f, .53f, AisleZ), yaw: 180, scale: .78f);
 
-        var chest = Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, 2), new(3.2f, 0, 1.4f));
+        var chest = Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, count: 2), new(3.2f, 0, 1.4f));
         var drawer = chest.AddTappableEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), ParticleEffect.Stars);
         drawer.drawer = chest.OverrideJoint(Joint.Boom);
         drawer.maxOpenZ = -1.5f;
-        Add(Toy.Picture(1), new(2.1f, 3, WallZ - .1f), scale: 1.2f)
+        Add(Toy.Picture(motif: 1), new(2.1f, 3, WallZ - .1f), scale: 1.2f)
             .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
         Add(Toy.TableLamp(Palette.Honey), new(-3.75f, 0, .35f), scale: 1.6f)
             .AddTappableEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), BurstEffects.Glitter);
         var radio = AddProp<Radio_ROOM>(room, Toy.Radio(Palette.Poppy), new(3.2f, 1.42f, 1.3f), scale: 1.15f);
         radio.Add<MobbiTouchInput>().isDraggable = false;
         radio.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Controller);
-        radio.radioNotes = AddBurst(Radios.Notes, new(0, 1.2f, 0), radio.Transform, .8f);
+        radio.radioNotes = AddBurst(Radios.Notes, new(0, 1.2f, 0), radio.Transform, scale: .8f);
         room.mainProp = radio;
 
         Vector3 cushion = new(1.95f, .22f, -.35f);
         Add(Toy.Cushion(Palette.Honey), new(1.95f, 0, -.35f), scale: 1.7f).DisableColliders();
         var dog = AddPet<Pug_ROOM>(room, "pug", new(.75f, 0, AisleZ));
         dog.couchTransform = AddMarker("Dog's cushion", cushion, yaw: 200);
-        dog.sleepingParticles = AddBurst(Snoring.SleepLetters, new(0, 1.9f, 0), dog.Transform, .8f);
+        dog.sleepingParticles = AddBurst(Snoring.SleepLetters, new(0, 1.9f, 0), dog.Transform, scale: .8f);
         room.Entered += dog.GoToSleepOnCouch;
         room.Left += radio.Stop;
         // Stops the snoring and reading when the camera leaves the room.
@@ -330,7 +330,7 @@ sealed class RoomsScene : SubScene
 
     Bird_ROOM AddBird()
     {
-        var toy = Add(Toy.AnimalFigure("toucan"), new(-6, 4.4f * Height, .6f), FacingCamera, 1.3f);
+        var toy = Add(Toy.AnimalFigure("toucan"), new(-6, 4.4f * Height, .6f), FacingCamera, scale: 1.3f);
         toy.Require<Animator>().Controller = birdMoves;
         toy.Add<MobbiTouchInput>().isDraggable = false;
         return toy.Add<Bird_ROOM>(bird =>
@@ -356,7 +356,7 @@ sealed class RoomsScene : SubScene
         Add(new FloorPanel(boards) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, BackZ = 2 * WallZ, IsSolid = false },
             new(0, .005f, 0));
         AddClouds();
-        AddResident<RoomTottle>(room, Characters.Grandmother, -.2f, 170);
+        AddResident<RoomTottle>(room, Characters.Grandmother, -.2f, yaw: 170);
         Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(-3.3f, 0, .4f), scale: 1.3f)
             .WithBoxCollider(new(1.8f, 3, 1), new(0, 1.5f, 0));
         Add(Toy.Sunflower(), new(3.6f, 0, 1.1f), scale: 1.3f)

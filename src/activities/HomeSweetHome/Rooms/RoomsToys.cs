@@ -31,7 +31,7 @@ static class RoomsToys
         mesh.SetPaint(plaster.WithGloss(.2f)).AddStandingBox(0, -.7f, (Back + FrontZ) / 2,
             new(2 * HalfWidth + 1, .68f, Back - FrontZ), .1f);
         mesh.SetPaint(Palette.Leaf.Mix(Palette.Milk, .12f).WithGloss(.1f));
-        for (int i = 0; i < 9; i++) mesh.AddSphere(new((i - 4) * 1.95f, 1.1f, Back - .3f), new Vector3(1.25f, 1.25f, .8f), 7);
+        for (int i = 0; i < 9; i++) mesh.AddSphere(new((i - 4) * 1.95f, 1.1f, Back - .3f), new Vector3(1.25f, 1.25f, .8f), detail: 7);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddStandingBox(0, 0, Back - 1.2f, new(2 * HalfWidth + .6f, .5f, .5f), .1f);
     });
 
@@ -64,11 +64,11 @@ static class RoomsToys
     /// <summary>Model of a pot with a tomato plant on a stake, without tomatoes.</summary>
     public static readonly Model Stake = Model.Create(static mesh =>
     {
-        mesh.SetPaint(GardenToys.Terracotta.WithGloss(.2f)).AddRevolved(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1),
-            new(.88f, 1.2f),
-            new(0, 1.2f));
+        mesh.SetPaint(GardenToys.Terracotta.WithGloss(.2f))
+            .AddRevolved(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f), new(0, 1.2f));
         mesh.SetPaint(Palette.Straw).AddTube(.09f, 8, new(0, 1, 0), new(0, 5.2f, 0));
         mesh.SetPaint(Palette.Leaf);
-        for (int i = 0; i < 7; i++) mesh.AddSphere(new(i % 2 == 0 ? -.42f : .42f, 1.5f + i * .55f, .1f), new Vector3(.5f, .16f, .26f), 4);
+        for (int i = 0; i < 7; i++)
+            mesh.AddSphere(new(i % 2 == 0 ? -.42f : .42f, 1.5f + i * .55f, .1f), new Vector3(.5f, .16f, .26f), detail: 4);
     });
 }

@@ -66,8 +66,8 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     /// <param name="direction">Offset from the normal position. With the default value, the camera returns to its normal position.</param>
     public void MoveCameraAside(CameraIntrestPoint_ROOM room, Vector3 direction = default)
     {
-        if (CurrentIntrestPoint == room) SubSceneSession.FindFor(this).Camera.MoveTo(GetCameraPose(room).Moved(direction),
-            cameraMoveDuration);
+        if (CurrentIntrestPoint == room)
+            SubSceneSession.FindFor(this).Camera.MoveTo(GetCameraPose(room).Moved(direction), cameraMoveDuration);
     }
 
     protected override void OnStarted()

@@ -85,7 +85,7 @@ public sealed class Toilet_ROOM : AbstractTappable
         // The child drops all props, because it cannot jump while holding them.
         foreach (var prop in kid.HeldProps) prop.Detach();
         if (kid.IsAttached) yield return task.HopTo(() => toiletJumpOffTransform);
-        yield return task.Seek(toiletJumpOffTransform, .5f, doRun: true);
+        yield return task.Seek(toiletJumpOffTransform, stoppingDistance: .5f, doRun: true);
         yield return task.JumpOnto(toiletAttachpoint);
     }
 
@@ -100,7 +100,7 @@ public sealed class Toilet_ROOM : AbstractTappable
             yield return Wait.Seconds(.5f);
             if (!toiletAttachpoint.IsOccupiedBy(kid)) yield break;
             House.MoveCameraAside(bathroom, cameraOffset);
-            mother.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 6, true);
+            mother.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 6, overrideCurrent: true);
             whistling.Play();
             PlaySound(VO.or_checkup_idle_whistle);
             yield return Wait.Seconds(2);
@@ -138,13 +138,13 @@ public sealed class Toilet_ROOM : AbstractTappable
 
     IEnumerator<Wait> StepDown(FigureTask task)
     {
-        yield return task.HopTo(() => toiletJumpOffTransform, 1);
+        yield return task.HopTo(() => toiletJumpOffTransform, duration: 1);
     }
 
     static IEnumerator<Wait> StandAt(FigureTask task, RoomTottle tottle, Transform target, Transform look)
     {
         if (tottle.IsAttached) yield return task.HopTo(() => target);
-        else yield return task.Seek(target, .2f);
+        else yield return task.Seek(target, stoppingDistance: .2f);
         yield return task.TurnTo(look);
     }
 

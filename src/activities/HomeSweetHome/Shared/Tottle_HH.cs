@@ -4,5 +4,6 @@ namespace Mobbi.HomeSweetHome;
 public class Tottle_HH : RoomTottle
 {
     /// <summary>Makes the figure look at a target for a duration in seconds, and ignore all other look targets.</summary>
-    public void FallInLove(Transform targetOfLove, float duration) => SetTemporaryObjectOfInterest(targetOfLove, duration, true);
+    public void FallInLove(Transform targetOfLove, float duration) =>
+        SetTemporaryObjectOfInterest(targetOfLove, duration, overrideCurrent: true);
 }

@@ -41,13 +41,14 @@ sealed class GardenScene : FairPlace
             new(0, 0, 3.4f));
         AddCustom("Coping", new(0, 2.3f, 3.4f))
             .AddRenderer(Model.Create(static mesh => mesh.SetPaint(new Colour(0xF0C8AC).WithGloss(.2f)).AddBox(new(60, .4f, .9f), .15f)));
-        Scatter(Toy.Sunflower(4), "sfx_flower", 1, (-5.6f, 2.7f), (-4.9f, 2.9f), (5.3f, 2.9f));
+        Scatter(Toy.Sunflower(height: 4), "sfx_flower", 1, (-5.6f, 2.7f), (-4.9f, 2.9f), (5.3f, 2.9f));
         Add(Toy.Animal("snail"), new(2.1f, 0, -1.9f), yaw: 120, scale: 1.3f).AddTapResponse(SFX.mf_snail_on_tap);
         Add(Toy.Animal("ladybird"), new(-4.1f, 2.4f, 3.1f), yaw: 150, scale: 1.2f).AddTapResponse(SFX.mf_ladybug_on_tap);
         var bee = Add(GardenToys.Bee, new(-4.4f, 3.6f, 2), yaw: 145, scale: 1.5f);
         bee.Require<Animator>().SetBool("isFlying", true);
         var face = bee.AddFaceController<VeggieExpression>();
-        bee.AddTapResponse(SFX.mf_bee_on_tap).Tapped += () => face.PushExpression(VeggieExpression.SmilingX, 2, false);
+        bee.AddTapResponse(SFX.mf_bee_on_tap).Tapped += () =>
+            face.PushExpression(VeggieExpression.SmilingX, 2, overwriteAllPrevious: false);
     }
 
     void AddCloud()
@@ -90,7 +91,7 @@ sealed class GardenScene : FairPlace
         can.bounds = new(-6, 6);
         can.stepDuration = .9f;
         can.finishAutoWetIn = .6f;
-        can.autoWaterPath = [.. new[] { 5.5f, 4.9f, 2.1f, -1.1f }.Select(x => AddMarker("Where it waters", new(x, 4.2f, BedsZ), 0))];
+        can.autoWaterPath = [.. new[] { 5.5f, 4.9f, 2.1f, -1.1f }.Select(x => AddMarker("Where it waters", new(x, 4.2f, BedsZ), yaw: 0))];
         foreach (var point in can.autoWaterPath) point.LocalRotation = Angle.Euler(0, 0, 62);
         can.waterStream.waterCollisionMask = 1u << GardenToys.BedLayer;
         can.waterStream.maxLifeTime = 1.6f;
@@ -124,8 +125,8 @@ sealed class GardenScene : FairPlace
             plinth.harvestPosition = AddMarker("Picking place", new(x, 0, LaneZ));
             plinth.plinthBounds = new(x - 1, x + 1);
             plinth.splash = AddBurst(ParticleEffect.Splash, new(0, Height, 0), parent);
-            plinth.dustEffect = AddBurst(ParticleEffect.Dust, new(0, Height, 0), parent, .6f);
-            plinth.sparkleEffect = AddBurst(ParticleEffect.Sparkles, new(0, Height + .6f, 0), parent, 1.2f);
+            plinth.dustEffect = AddBurst(ParticleEffect.Dust, new(0, Height, 0), parent, scale: .6f);
+            plinth.sparkleEffect = AddBurst(ParticleEffect.Sparkles, new(0, Height + .6f, 0), parent, scale: 1.2f);
             plinth.growEffect = AddEffect("Growing", AddBurst(ParticleEffect.Stars, new(0, Height + .4f, -1), parent));
             plinth.wetParticles = [garden.rainBrick.smallRain.Object, garden.rainBrick.bigRain.Object];
         });

@@ -134,7 +134,7 @@ public sealed class LEGCGrowable : AbstractTappable
     public void Signal()
     {
         Transform.PunchRotation(new(0, punch, 0), signalDuration, vibrato, elasticity).WithEase(Ease.InSine);
-        expression.PushExpression(VeggieExpression.Surprised, StageFace, false);
+        expression.PushExpression(VeggieExpression.Surprised, StageFace, overwriteAllPrevious: false);
     }
 
     public float GetHighestPoint() => highestPoint.Position.Y;
@@ -153,7 +153,7 @@ public sealed class LEGCGrowable : AbstractTappable
     {
         if (currentStep == 0 || Sound.IsPlaying(oneShotId)) return;
         var face = GameRandom.Happens(.65f) ? VeggieExpression.Smiling : VeggieExpression.Surprised;
-        expression.PushExpression(face, TapFace, false);
+        expression.PushExpression(face, TapFace, overwriteAllPrevious: false);
         Sound.Play(oneShotId, Transform);
         After(ref faces, TapFace, ShowStageFace);
         OnPicked?.Invoke(this, Prop);
@@ -169,7 +169,7 @@ public sealed class LEGCGrowable : AbstractTappable
             return;
         }
         // The vegetable first laughs with its eyes closed.
-        expression.PushExpression(VeggieExpression.LaughingX, StageFace, false);
+        expression.PushExpression(VeggieExpression.LaughingX, StageFace, overwriteAllPrevious: false);
         After(ref faces, StageFace, () => expression.SetExpression(face));
     }
 }

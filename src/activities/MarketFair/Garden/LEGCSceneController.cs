@@ -75,7 +75,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
             fig.Object.IsActive = false;
         }
         plantSequence.ResetSeed();
-        foreach (var crop in growSystem.crops) crop.plinth.PlaySparkles(false);
+        foreach (var crop in growSystem.crops) crop.plinth.PlaySparkles(play: false);
         foreach (var veggie in grownVeggies) veggie.OnPicked -= HandleVeggieTap;
         grownVeggies.Clear();
         growSystem.ResetVeggies();
@@ -129,7 +129,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     {
         if (veggie is null) return;
         veggie.Wet();
-        growSystem.GetPlinthByGrowable(veggie)?.PlaySparkles(false);
+        growSystem.GetPlinthByGrowable(veggie)?.PlaySparkles(play: false);
         TryGrow();
     }
 
@@ -137,14 +137,14 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     {
         if (target.Get<LEGCPlinth>() is not { Growable: { } veggie } plinth) return;
         veggie.Fertilize();
-        plinth.PlaySparkles(false);
+        plinth.PlaySparkles(play: false);
         TryGrow();
     }
 
     void HandleSun()
     {
         growSystem.SunBath();
-        foreach (var crop in growSystem.crops) crop.plinth.PlaySparkles(false);
+        foreach (var crop in growSystem.crops) crop.plinth.PlaySparkles(play: false);
         TryGrow();
         ResetTimeout();
     }

@@ -43,7 +43,7 @@ sealed class ScalesScene : FairPlace
         var cloth = Pattern.Stripes(new(0xFFF3DF), new(0xFADACC));
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), cloth) { WallZ = 9, HasSkirting = false });
         foreach (var (x, y) in new[] { (-3.6f, 5.4f), (3.6f, 5.4f) })
-            Add(Toy.Bunting(14), new(x, y, 4.25f)).AddTapResponse("sfx_flag_flap");
+            Add(Toy.Bunting(width: 14), new(x, y, 4.25f)).AddTapResponse("sfx_flag_flap");
         foreach (float x in stackalloc[] { -5.9f, 5.9f })
             Add(Toy.PaperLantern(Palette.Honey), new(x, 4.95f, 4.1f)).AddTapResponse(SFX.default_swish_small);
     }
@@ -71,8 +71,8 @@ sealed class ScalesScene : FairPlace
             scale.scaleGroup = beam.Transform;
             scale.brickBuildingController = building;
             scale.breakDirection = AddMarker("Where bricks fly", new(-5.2f, 7, 0));
-            scale.dustParticle = AddBurst(ParticleEffect.Dust, new(-SideOffset, .2f, -1), beam.Transform, .6f);
-            scale.magicParticle = AddBurst(ParticleEffect.Stars, new(0, .4f, -1), beam.Transform, 1.4f);
+            scale.dustParticle = AddBurst(ParticleEffect.Dust, new(-SideOffset, .2f, -1), beam.Transform, scale: .6f);
+            scale.magicParticle = AddBurst(ParticleEffect.Stars, new(0, .4f, -1), beam.Transform, scale: 1.4f);
             scale.arrow = needle.Add<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);
         });
         fair.scale = building.scale;
@@ -158,7 +158,7 @@ sealed class ScalesScene : FairPlace
         AddCustom("Table").AddRenderer(ScalesToys.Table);
         foreach (var (i, appearance) in new[] { Characters.Grandmother, Characters.Singh, Characters.Layla }.Index())
         {
-            var judge = AddFigure<WATW_Tottle>(appearance, new(-1.15f + i * 1.15f, .4f, .9f), 165, 1.15f,
+            var judge = AddFigure<WATW_Tottle>(appearance, new(-1.15f + i * 1.15f, .4f, .9f), yaw: 165, scale: 1.15f,
                 static figure => figure.groundLevel = .4f);
             judge.IsDraggable = false;
             fair.judges.Add(judge);
@@ -167,14 +167,14 @@ sealed class ScalesScene : FairPlace
 
     void AddChildren()
     {
-        fair.kidRespawnPoint = AddMarker("Way in", new(7, 0, LaneZ), -90);
+        fair.kidRespawnPoint = AddMarker("Way in", new(7, 0, LaneZ), yaw: -90);
         fair.kidStandingPoint = AddMarker("Beside the scale", new(2.6f, 0, LaneZ));
         fair.kidLeavePoint = AddMarker("Way out", new(7, 0, LaneZ));
         fair.veggieRespawn = AddMarker("Where vegetables come from", new(-SideOffset / 2, 7.5f, 0));
         foreach (var appearance in (Appearance[])[Characters.Otto, Characters.Mei, Characters.Leo, Characters.Zuri])
         {
             // The children do not collide with weights, which therefore land in front of them instead of on their heads.
-            var body = Add(Toy.Person(appearance), new(7, 0, LaneZ), -90, ChildSize).MakeCollidersTriggers();
+            var body = Add(Toy.Person(appearance), new(7, 0, LaneZ), yaw: -90, ChildSize).MakeCollidersTriggers();
             var hands = body.AddChild("Over the head", new(0, 2.45f, 0));
             var kid = body.AddFigure<WATW_Tottle>(figure =>
             {
@@ -185,6 +185,6 @@ sealed class ScalesScene : FairPlace
             body.IsActive = false;
             fair.kids.Add(kid);
         }
-        fair.pricePrefab = AddCarriedProp(AddTemplate(Add(Toy.Trophy(), new(0, -20, 0), FacingCamera, 1.1f)));
+        fair.pricePrefab = AddCarriedProp(AddTemplate(Add(Toy.Trophy(), new(0, -20, 0), FacingCamera, scale: 1.1f)));
     }
 }

@@ -24,45 +24,44 @@ static class ScalesToys
     public static readonly Model Body = Model.Create(static mesh =>
     {
         mesh.SetPaint(dark).AddStandingBox(0, 0, 0, new(4.6f, .4f, 2.8f), .15f);
-        mesh.SetPaint(brass.WithGloss(.9f)).AddExtruded(mesh.RoundedOutline(.5f, new(-2, .3f), new(2, .3f), new(1.5f, 3.5f),
-            new(-1.5f, 3.5f)), 2, .2f);
+        mesh.SetPaint(brass.WithGloss(.9f))
+            .AddExtruded(mesh.RoundedOutline(.5f, new(-2, .3f), new(2, .3f), new(1.5f, 3.5f), new(-1.5f, 3.5f)), 2, .2f);
         mesh.AddTube(.34f, 14, new(0, 3.3f, 0), new(0, PlankHeight - .1f, 0));
         using (mesh.PushTransform(0, DialHeight, -1))
         {
-            mesh.SetPaint(dark).AddUprightDisc(1.62f, .2f, .08f, 40);
+            mesh.SetPaint(dark).AddUprightDisc(1.62f, .2f, edge: .08f, segments: 40);
             using var _ = mesh.PushTransform(0, 0, -.14f);
-            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(1.42f, .1f, .03f, 40);
+            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(1.42f, .1f, edge: .03f, segments: 40);
             // Coloured sectors of the dial for too light, balanced and too heavy, in degrees.
             foreach (var (from, to, colour) in new[] { (106, 160, Palette.Sky), (76, 104, Palette.Leaf), (20, 74, Palette.Carrot) })
                 using (mesh.PushTransform(0, 0, -.08f))
                     mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.04f,
-                        Angle.RingSector(.92f, 1.26f, from, to, mesh.GetStepCount(10, 4))), .06f, .02f);
+                        Angle.RingSector(.92f, 1.26f, from, to, mesh.GetStepCount(10, min: 4))), .06f, .02f);
         }
     });
 
     public static readonly Model Needle = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Poppy).AddExtruded(mesh.RoundedOutline(.06f, new(-.15f, -.25f), new(.15f, -.25f), new(.03f, 1.16f),
-            new(-.03f, 1.16f)), .1f,
-            .03f);
-        mesh.SetPaint(brass).AddUprightDisc(.24f, .16f, .05f, 20);
+        mesh.SetPaint(Palette.Poppy)
+            .AddExtruded(mesh.RoundedOutline(.06f, new(-.15f, -.25f), new(.15f, -.25f), new(.03f, 1.16f), new(-.03f, 1.16f)), .1f, .03f);
+        mesh.SetPaint(brass).AddUprightDisc(.24f, .16f, edge: .05f, segments: 20);
     });
 
     public static readonly Model Beam = Model.Create(static mesh =>
     {
-        mesh.SetPaint(brass.WithGloss(.9f)).AddBox(0, -.14f, 0, new(10, .28f, 1.3f), .12f, 3);
+        mesh.SetPaint(brass.WithGloss(.9f)).AddBox(0, -.14f, 0, new(10, .28f, 1.3f), .12f, steps: 3);
         foreach (float x in stackalloc[] { -3.1f, 3.1f })
         {
             mesh.SetPaint(x < 0 ? Palette.Lagoon : Palette.Poppy).AddStandingBox(x, -.02f, 0, new(3.5f, .16f, 2.8f), .07f);
             mesh.SetPaint(dark).AddRevolved(new(x, -.4f, 0), 20, .05f, new(0, 0), new(.5f, .1f), new(.7f, .3f), new(0, .3f));
         }
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.7f), .26f, 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.7f), .26f, detail: 5);
     });
 
     /// <summary>Model of a weight. Its colour is set on the renderer.</summary>
     public static readonly Model Weight = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Paint.Tinted).AddStandingBox(new(BrickWidth, BrickHeight - .02f, 2), .13f, 3);
+        mesh.SetPaint(Paint.Tinted).AddStandingBox(new(BrickWidth, BrickHeight - .02f, 2), .13f, steps: 3);
         foreach (float x in stackalloc[] { -.8f, .8f })
             mesh.AddRevolved(new(x, BrickHeight - .04f, 0), 16, .05f, new(0, 0), new(.34f, 0), new(.34f, .16f), new(0, .16f));
         mesh.SetPaint(Palette.Milk.WithGloss(.4f));
@@ -71,15 +70,16 @@ static class ScalesToys
 
     public static readonly Model Machine = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddStandingBox(new(3.9f, MachineHeight - .5f, 2.6f), .3f, 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddStandingBox(new(3.9f, MachineHeight - .5f, 2.6f), .3f, steps: 3);
         mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .3f)).AddStandingBox(0, 0, 0, new(4.2f, .36f, 2.9f), .12f);
         using (mesh.PushTransform(0, .98f, -1.32f))
         {
-            mesh.SetPaint(Palette.Night).ForBothSides(.55f, x => mesh.AddSphere(new(x, .32f, 0), new Vector3(.17f, .23f, .07f), 5));
+            mesh.SetPaint(Palette.Night).ForBothSides(.55f, x => mesh.AddSphere(new(x, .32f, 0), new Vector3(.17f, .23f, .07f), detail: 5));
             mesh.AddTube(.06f, 6,
                 [.. Angle.DirectionsBetween(205, 335,
                 8).Select(static direction => new Vector3(direction.X * .5f, .1f + direction.Y * .36f, -.02f))]);
-            mesh.SetPaint(Palette.Blossom).ForBothSides(1.08f, x => mesh.AddSphere(new(x, -.02f, .02f), new Vector3(.24f, .16f, .06f), 4));
+            mesh.SetPaint(Palette.Blossom)
+                .ForBothSides(1.08f, x => mesh.AddSphere(new(x, -.02f, .02f), new Vector3(.24f, .16f, .06f), detail: 4));
         }
     });
 
@@ -87,8 +87,8 @@ static class ScalesToys
     public static readonly Model Lips = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted);
-        foreach (float z in stackalloc[] { -1.28f, 1.28f }) mesh.AddBox(0, MachineHeight - .42f, z, new(4.1f, .62f, .42f), .17f, 3);
-        foreach (float x in stackalloc[] { -1.84f, 1.84f }) mesh.AddBox(x, MachineHeight - .42f, 0, new(.42f, .62f, 2.6f), .17f, 3);
+        foreach (float z in stackalloc[] { -1.28f, 1.28f }) mesh.AddBox(0, MachineHeight - .42f, z, new(4.1f, .62f, .42f), .17f, steps: 3);
+        foreach (float x in stackalloc[] { -1.84f, 1.84f }) mesh.AddBox(x, MachineHeight - .42f, 0, new(.42f, .62f, 2.6f), .17f, steps: 3);
     });
 
     /// <summary>Model of the scalloped edge of the marquee's roof, wide enough for all aspect ratios.</summary>
@@ -98,7 +98,7 @@ static class ScalesToys
         {
             mesh.Paint = (i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .12f) : Palette.Milk).WithGloss(.15f);
             mesh.AddBox(i * 1.5f, 1, 0, new(1.5f, 2, .2f), .05f);
-            using (mesh.PushTransform(i * 1.5f, 0, -.1f)) mesh.AddUprightDisc(.74f, .2f, .05f, 20);
+            using (mesh.PushTransform(i * 1.5f, 0, -.1f)) mesh.AddUprightDisc(.74f, .2f, edge: .05f, segments: 20);
         }
     });
 

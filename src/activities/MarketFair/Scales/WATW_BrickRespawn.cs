@@ -55,7 +55,7 @@ public sealed class WATW_BrickRespawn : Component
         var brick = Game.CurrentKid?.Held as WATW_KiroBrick ?? Waiting;
         if (brick is null) return;
         Sound.PlayIfIdle(SFX.default_prompt, Transform);
-        brick.Transform.JumpTo(brick.Transform.Position, HopHeight, 2 * HopTime, 2).While(() => !brick.IsDragging);
+        brick.Transform.JumpTo(brick.Transform.Position, HopHeight, 2 * HopTime, count: 2).While(() => !brick.IsDragging);
     }
 
     protected override void OnStarted() => attachPoint.OnItemDetached += (brick, _) =>

@@ -151,7 +151,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         var kid = kids[kidIndex];
         CurrentKid = kid;
         kidIndex = (kidIndex + 1) % kids.Count;
-        kid.Transform.SetPose(Camera.GetCameraOf(this).GetRightEdge(kidRespawnPoint.Position, 1), kidRespawnPoint.Rotation);
+        kid.Transform.SetPose(Camera.GetCameraOf(this).GetRightEdge(kidRespawnPoint.Position, beyond: 1), kidRespawnPoint.Rotation);
         kid.Object.IsActive = true;
         Enter(Phase.Arriving);
         kid.IsTouchable = false;
@@ -164,7 +164,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         try
         {
             yield return Wait.Seconds(EntranceDelay);
-            yield return task.Seek(kidStandingPoint, 0, doRun: true);
+            yield return task.Seek(kidStandingPoint, stoppingDistance: 0, doRun: true);
             RespawnVeggie();
             yield return task.RunGesture(() => kid.WaveAt(GameRandom.Pick(judges).Transform));
             foreach (var judge in judges) After(GameRandom.Range(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
@@ -194,7 +194,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         yield return Wait.For(FetchBrick(task, brick));
         yield return Wait.For(Throw(task, brick));
         isFirstBrick = false;
-        yield return task.Seek(kidStandingPoint, 0, doRun: true);
+        yield return task.Seek(kidStandingPoint, stoppingDistance: 0, doRun: true);
     }
 
     IEnumerator<Wait> FetchBrick(FigureTask task, WATW_KiroBrick brick)
@@ -251,8 +251,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     void RespawnVeggie()
     {
         var prefab = veggiesPrefabs[veggieIndex].Object;
-        var veggie = prefab.Copy(at: veggieRespawn.Position, rotation: veggieRespawn.Rotation, isActive: true)
-            .Require<WATW_VeggieBrick>();
+        var veggie = prefab.Copy(at: veggieRespawn.Position, rotation: veggieRespawn.Rotation, isActive: true).Require<WATW_VeggieBrick>();
         veggieIndex = (veggieIndex + 1) % veggiesPrefabs.Count;
         CurrentVeggie = veggie;
         brickBuildingController.Take(veggie);
@@ -308,15 +307,15 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             yield return task.Idle();
             prize.Object.IsActive = true;
             var hands = kid.HoldPoint.Transform;
-            var start = Camera.GetCameraOf(this).GetTopEdge(hands.Position, .5f);
+            var start = Camera.GetCameraOf(this).GetTopEdge(hands.Position, beyond: .5f);
             yield return Over(PrizeTime,
                 progress => prize.Transform.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
             yield return task.Idle();
             kid.HoldPoint.Attach(prize);
             yield return Wait.Seconds(PrizeTime);
-            kidLeavePoint.Position = Camera.GetCameraOf(this).GetRightEdge(kidLeavePoint.Position, 1);
+            kidLeavePoint.Position = Camera.GetCameraOf(this).GetRightEdge(kidLeavePoint.Position, beyond: 1);
             yield return task.TurnTo(kidLeavePoint);
-            yield return task.Seek(kidLeavePoint, 0);
+            yield return task.Seek(kidLeavePoint, stoppingDistance: 0);
         }
         finally
         {

@@ -50,7 +50,7 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
 
     void Show(Vector3 face)
     {
-        expression.PushExpression(face, ExpressionSeconds, false);
+        expression.PushExpression(face, ExpressionSeconds, overwriteAllPrevious: false);
         After(ref expressionChange, ExpressionSeconds, () => expression.SetExpression(VeggieExpression.BrickDefault));
     }
 }

@@ -18,7 +18,7 @@ static class Harvest
             mesh.SetPaint(green);
             foreach (var (lean, size) in new[] { (24f, .9f), (-52, .6f) })
                 using (mesh.PushTransform(new Vector3(.02f, .3f, 0), roll: -lean))
-                    mesh.AddSphere(new(0, size * .75f, 0), new Vector3(.3f, size * .75f, .08f), 5);
+                    mesh.AddSphere(new(0, size * .75f, 0), new Vector3(.3f, size * .75f, .08f), detail: 5);
         }),
     };
 
@@ -57,14 +57,14 @@ static class Harvest
             if (mesh.Level == DetailLevel.Far) return;
             mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .35f));
             foreach (var (height, direction) in GetSeedPositions(9, slice))
-                mesh.AddSphere(slice.GetSurfacePoint(height, direction), new Vector3(.05f, .09f, .05f), 2);
+                mesh.AddSphere(slice.GetSurfacePoint(height, direction), new Vector3(.05f, .09f, .05f), detail: 2);
         },
         Greens = Model.Create(static mesh =>
         {
             mesh.SetPaint(green).AddTube(.08f, 7, default, new(.08f, .6f, 0));
             for (int i = 0; i < 7; i++)
-                using (mesh.PushTransform(default, yaw: i * 360 / 7f, roll: -12)) mesh.AddSphere(new(.55f, .2f, 0),
-                    new Vector3(.6f, .1f, .28f), 4);
+                using (mesh.PushTransform(default, yaw: i * 360 / 7f, roll: -12))
+                    mesh.AddSphere(new(.55f, .2f, 0), new Vector3(.6f, .1f, .28f), detail: 4);
         }),
     };
 
@@ -82,7 +82,8 @@ static class Harvest
             if (slice.IsTop) return;
             mesh.SetPaint(Palette.Night);
             foreach (var direction in Angle.Directions(8, from: 10))
-                mesh.AddSphere(slice.GetSurfacePoint(1, direction) * new Vector3(.62f, 1.01f, .62f), new Vector3(.07f, .03f, .07f), 2);
+                mesh.AddSphere(slice.GetSurfacePoint(1, direction) * new Vector3(.62f, 1.01f, .62f),
+                    new Vector3(.07f, .03f, .07f), detail: 2);
         },
         Greens = Model.Create(static mesh =>
         mesh.SetPaint(green).AddTube(7, static t => .1f - .05f * t, default, new(.05f, .45f, 0), new(.5f, .7f, 0),
@@ -95,10 +96,10 @@ static class Harvest
         Outline = [1.02f, .96f, .95f, .98f, 1.02f, 1.06f, 1.14f, 1.26f, 1.36f],
         Greens = Model.Create(static mesh =>
         {
-            var heads = Sdf.PointsOnSphere(mesh.Level == DetailLevel.Far ? 9 : 17, -.25f)
+            var heads = Sdf.PointsOnSphere(mesh.Level == DetailLevel.Far ? 9 : 17, min: -.25f)
                 .Select(static direction => new Vector4(direction.X * 1.12f, direction.Y * .75f + .35f, direction.Z * 1.12f, .5f));
             mesh.SetPaint(Palette.Leaf.Mix(Palette.Pine, .25f).WithGloss(.2f)).AddMetaballs([new(0, .25f, 0, 1.2f), .. heads], .08f,
-                mesh.GetStepCount(10, 6));
+                mesh.GetStepCount(10, min: 6));
         }),
     };
 
@@ -127,7 +128,7 @@ static class Harvest
             foreach (var (height, direction) in GetSeedPositions(11, slice))
                 using (mesh.PushTransform(slice.GetSurfacePoint(height, direction),
                     yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
-                    mesh.AddBox(new(.1f, .16f, .16f), .04f, 1);
+                    mesh.AddBox(new(.1f, .16f, .16f), .04f, steps: 1);
         },
         Greens = Model.Create(static mesh =>
         {
@@ -141,8 +142,7 @@ static class Harvest
         }),
     };
 
-    public static IReadOnlyList<Vegetable> All { get; } =
-        [Lemon, Carrot, Watermelon, Radish, Tomato, Strawberry, Pineapple, Broccoli];
+    public static IReadOnlyList<Vegetable> All { get; } = [Lemon, Carrot, Watermelon, Radish, Tomato, Strawberry, Pineapple, Broccoli];
 
     // Adds the segments of citrus fruits and tomatoes, which are visible on the cut surface.
     static void AddSegments(MeshBuilder mesh, Slice slice, Colour juice, int count)
@@ -151,7 +151,7 @@ static class Harvest
         mesh.SetPaint(juice.WithGloss(.8f));
         foreach (var (i, direction) in Angle.Directions(count).Index())
             using (mesh.PushTransform(slice.GetSurfacePoint(1, direction) * new Vector3(.52f, 1, .52f), yaw: -i * 360f / count - 90))
-                mesh.AddSphere(default, new Vector3(slice.TopRadius * 1.1f / count, .05f, slice.TopRadius * .3f), 4);
+                mesh.AddSphere(default, new Vector3(slice.TopRadius * 1.1f / count, .05f, slice.TopRadius * .3f), detail: 4);
     }
 
     // Returns positions in two staggered rows around a slice, leaving out the area of the face. Each height is a fraction of the slice's

@@ -26,7 +26,7 @@ public class MarketFairTottle : Carrier
     public bool WaveAtWhileDriving(Transform? waveAtTarget = null)
     {
         var target = waveAtTarget ?? Camera.GetCameraOf(this).Transform;
-        if (target is not null) SetTemporaryObjectOfInterest(target, WaveLook, true);
+        if (target is not null) SetTemporaryObjectOfInterest(target, WaveLook, overrideCurrent: true);
         return TrySetState(new RightHandSittingWavingState(new IdleState()));
     }
 

@@ -110,10 +110,10 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
 
     void Draw(MeshBuilder mesh, Slice slice)
     {
-        int steps = mesh.GetStepCount(7, 3);
+        int steps = mesh.GetStepCount(7, min: 3);
         var side = Enumerable.Range(0, steps + 1).Select(i => new Vector2(slice.RadiusAt(i / (float)steps), Height * i / steps));
         var skin = slice.Number == 0 ? Foot ?? Skin : Skin;
-        mesh.SetPaint(skin.WithGloss(.55f)).AddRevolved(mesh.GetStepCount(36, 14), .05f, [new(0, 0), .. side, new(0, Height)]);
+        mesh.SetPaint(skin.WithGloss(.55f)).AddRevolved(mesh.GetStepCount(36, min: 14), .05f, [new(0, 0), .. side, new(0, Height)]);
         if (slice.Number > 0) AddCut(-.01f, slice.RadiusAt(0));
         if (!slice.IsTop)
         {
@@ -125,7 +125,8 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
 
         void AddCut(float y, float radius)
         {
-            using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(Flesh).AddFlatDisc(radius * .9f, .03f, .01f, mesh.GetStepCount(30, 12));
+            using (mesh.PushTransform(0, y, 0))
+                mesh.SetPaint(Flesh).AddFlatDisc(radius * .9f, .03f, edge: .01f, mesh.GetStepCount(30, min: 12));
         }
     }
 

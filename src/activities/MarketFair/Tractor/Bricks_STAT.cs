@@ -118,7 +118,7 @@ public sealed class Bricks_STAT : BaseProp
     }
 
     /// <summary>Makes the slice hop in place, because it cannot jump to a trailer or another slice.</summary>
-    public void PunchPosition() => Transform.PunchPosition(new(0, .3f, 0), 1, 5, 0);
+    public void PunchPosition() => Transform.PunchPosition(new(0, .3f, 0), 1, vibrato: 5, elasticity: 0);
 
     /// <summary>Reserves an attach point and makes the slice jump to it. The player can catch the slice on the way.</summary>
     public void HopTo(AttachPoint attachPoint, float height, float seconds)

@@ -101,14 +101,13 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         AllPieces.FirstOrDefault(static piece => !piece.IsAttached)?.Wobble();
         if (!greenCheckButton.IsInteractable) return;
         Sound.PlayIfIdle(SFX.default_prompt);
-        greenCheckButton.Transform.ShakeScale(new(.3f), .5f, 12);
+        greenCheckButton.Transform.ShakeScale(new(.3f), .5f, vibrato: 12);
     }
 
     /// <summary>Returns all attach points that accept a slice: on empty trailers, and on slices that are on a trailer.</summary>
     public List<AttachPoint> GetPlaces(Bricks_STAT piece)
     {
-        var loadedPieces = AllPieces.Where(other =>
-            other.IsLoaded && !other.Transform.IsDescendantOf(piece.Transform) && other != piece);
+        var loadedPieces = AllPieces.Where(other => other.IsLoaded && !other.Transform.IsDescendantOf(piece.Transform) && other != piece);
         var places = ActiveTrailerPoints.Concat(loadedPieces.Select(static other => other.topAttachPoint));
         return [.. places.Where(place => place.CanAttach(piece))];
     }
@@ -258,7 +257,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
             [VeggieExpression.Laughing, VeggieExpression.LaughingX, VeggieExpression.Surprised, VeggieExpression.SurprisedX];
         foreach (var vegetable in vegetables)
             foreach (var expression in expressions)
-                vegetable.vegExpression.PushExpression(expression, ExpressionSeconds, false);
+                vegetable.vegExpression.PushExpression(expression, ExpressionSeconds, overwriteAllPrevious: false);
         var singer = GameRandom.Pick(vegetables);
         Sound.PlayIfIdle(singer.sting, singer.Transform);
         Routines.Add(After(PartyDelay, () =>

@@ -23,7 +23,7 @@ sealed class TractorScene : FairPlace
         AddDrivers();
         field.allVegetables = [.. Harvest.All.Select(AddVegetable)];
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 5);
-        field.greenCheckButton = canvas.Rect.AddRoundButton("Go", UiTextures.Tick, Palette.Leaf, 170, new(0, -235));
+        field.greenCheckButton = canvas.Rect.AddRoundButton("Go", UiTextures.Tick, Palette.Leaf, size: 170, new(0, -235));
         field.GoButtonUI = field.greenCheckButton.Object;
     }
 
@@ -38,7 +38,7 @@ sealed class TractorScene : FairPlace
         tents.AddTapResponse(SFX.default_kids_cheer);
         foreach (var (x, z, size) in new[] { (-5.6f, 4.3f, 1.5f), (-3.6f, 5.3f, 1.3f), (7.4f, 4.4f, 1.5f) })
             Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).AddTapResponse("sfx_hay_rustle");
-        Add(Toy.Cloud(1), new(-3.4f, 4.1f, 8)).AddTapResponse(SFX.default_cloud_puff);
+        Add(Toy.Cloud(kind: 1), new(-3.4f, 4.1f, 8)).AddTapResponse(SFX.default_cloud_puff);
         Add(SkyPrefabs.Plane, new(1, 3.9f, 7)).Require<ScreenCrosser>().transitionData = Data;
     }
 
@@ -47,7 +47,7 @@ sealed class TractorScene : FairPlace
         var path = Add<WayPath>(name: "Lane");
         // The path is slightly curved, so that the trailers swing.
         path.points = [new(-14.8f, 0, 0), new(-.8f, 0, .8f), new(13.2f, 0, -.8f), new(27.2f, 0, 0)];
-        var body = Add(Toy.Tractor(Palette.Poppy, Palette.Honey), path.points[0], 90);
+        var body = Add(Toy.Tractor(Palette.Poppy, Palette.Honey), path.points[0], yaw: 90);
         body.Require<Animator>().Controller = TractorToys.Moves;
         // The collider is only as high as the bonnet, so that the player can tap the driver.
         var collider = body.Require<BoxCollider>();
@@ -62,7 +62,7 @@ sealed class TractorScene : FairPlace
             follower.rotateToPath = true;
             follower.duration = 8;
             follower.animator = body.Require<Animator>();
-            follower.SmokeParticles = AddBurst(ParticleEffect.Smoke, new(.5f, 3.6f, 1.9f), body.Transform, 1.8f, seconds: .8f);
+            follower.SmokeParticles = AddBurst(ParticleEffect.Smoke, new(.5f, 3.6f, 1.9f), body.Transform, scale: 1.8f, seconds: .8f);
             follower.SmokeParticles.Rate = 12;
         });
         foreach (var (i, toy) in TractorToys.Trailers.Index())

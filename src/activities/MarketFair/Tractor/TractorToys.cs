@@ -34,8 +34,8 @@ static class TractorToys
             for (int i = 0; i < 5; i++) mesh.AddStandingBox(-1.64f + i * .82f, 1.32f, 0, new(.78f, .18f, 2.9f), .06f);
             mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddRevolved(new(0, TrailerBedHeight, 0), 16, .05f, new(0, 0), new(.3f, 0),
                 new(.3f, .14f), new(0, .14f));
-            mesh.SetPaint(colour.Mix(Palette.Milk, .35f)).ForBothSides(2.08f,
-                x => mesh.AddStandingBox(x, 1.3f, 0, new(.16f, .5f, 3.1f), .07f));
+            mesh.SetPaint(colour.Mix(Palette.Milk, .35f))
+                .ForBothSides(2.08f, x => mesh.AddStandingBox(x, 1.3f, 0, new(.16f, .5f, 3.1f), .07f));
         });
         model.AddAxles(1.35f, .62f, .42f, Palette.Honey, front: 1.2f, back: -1.2f);
         return new Toy

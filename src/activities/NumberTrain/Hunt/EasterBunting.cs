@@ -17,8 +17,8 @@ public sealed class EasterBunting : Component
     {
         foreach (var (flags, hiddenPosition) in strings)
         {
-            After(minMaxRandom.Lerp(GameRandom.NextValue), () => Over(1, progress =>
-                flags.AnchoredPosition = Vector2.Lerp(hiddenPosition, default, Easing.Back.Out(progress))));
+            After(minMaxRandom.Lerp(GameRandom.NextValue),
+                () => Over(1, progress => flags.AnchoredPosition = Vector2.Lerp(hiddenPosition, default, Easing.Back.Out(progress))));
             After(.4f, () => Over(.8f, progress =>
             {
                 float height = MathF.Max(Easing.Back.Out(progress), .01f);
@@ -31,8 +31,8 @@ public sealed class EasterBunting : Component
     {
         foreach (var (flags, hiddenPosition) in strings)
         {
-            After(.8f, () => Over(.6f, progress =>
-                flags.AnchoredPosition = Vector2.Lerp(default, hiddenPosition, Easing.Back.In(progress))));
+            After(.8f,
+                () => Over(.6f, progress => flags.AnchoredPosition = Vector2.Lerp(default, hiddenPosition, Easing.Back.In(progress))));
         }
     }
 

@@ -84,8 +84,8 @@ public sealed class StarContainer : Component
         });
         yield return Over(RevealTime, progress =>
         {
-            float scale = 1 + .18f * Curves.DampedOscillation(progress * 1.4f, 2, 3);
-            float angle = 10 * Curves.DampedOscillation(progress * 1.4f, 3, 3);
+            float scale = 1 + .18f * Curves.DampedOscillation(progress * 1.4f, beats: 2, calm: 3);
+            float angle = 10 * Curves.DampedOscillation(progress * 1.4f, beats: 3, calm: 3);
             SetPose(default, scale, angle);
         });
         Sounds.Play(Sounds.StarCollect, collectedStarCount);

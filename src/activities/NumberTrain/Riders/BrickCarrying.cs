@@ -181,7 +181,7 @@ public sealed class BrickCarrying(TrainKid kid)
             pickupBuildingTutorialBrick = brick;
             BrickBuilding.Instance.LooseBricks.Remove(brick);
             brick.Catch();
-            kid.SetTemporaryObjectOfInterest(brick.Transform, 1, true);
+            kid.SetTemporaryObjectOfInterest(brick.Transform, 1, overrideCurrent: true);
             var start = brick.Transform.Position;
             yield return kid.Over(.6f, progress => MoveOverHead(brick, start, progress));
             RaiseArms(1);
@@ -217,7 +217,7 @@ public sealed class BrickCarrying(TrainKid kid)
             }
         }
         kid.QuickTurnToCamera();
-        kid.SetTemporaryObjectOfInterest(camera.Transform, 3, true);
+        kid.SetTemporaryObjectOfInterest(camera.Transform, 3, overrideCurrent: true);
     }
 
     // Moves a brick from its start to a point above the rider's head.

@@ -169,7 +169,7 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Makes the rider wave at a target. If several riders wave at the same time, only one of them says hello.</summary>
     public override void WaveAt(Transform waveTarget)
     {
-        SetTemporaryObjectOfInterest(waveTarget, 3, true);
+        SetTemporaryObjectOfInterest(waveTarget, 3, overrideCurrent: true);
         Trigger("Wave", .2f);
         if (!IsVisible || Time.Now - timeOfLastHelloClip <= HelloPause) return;
         timeOfLastHelloClip = Time.Now;
@@ -206,7 +206,7 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Makes the rider look at a target, and look amazed after a moment.</summary>
     public void MarvelAt(Transform target)
     {
-        SetTemporaryObjectOfInterest(target, 1.5f, true);
+        SetTemporaryObjectOfInterest(target, 1.5f, overrideCurrent: true);
         After(ref marvelling, 1.5f, Marvel);
     }
 
@@ -214,7 +214,7 @@ public sealed class TrainKid : HumanBrick
     public void Marvel()
     {
         marvelling?.Stop();
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3.5f, true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3.5f, overrideCurrent: true);
         ExpressionChange(HumanExpression.Surprised, 2.5f);
         if (IsVisible) PlayOnce(marvelClip);
         After(1.5f, BlinkEyes);
@@ -319,8 +319,7 @@ public sealed class TrainKid : HumanBrick
     bool IsWellPlaced(TrainStation station)
     {
         float distance = MathF.Abs(Transform.Position.X - station.Transform.Position.X);
-        return Transform.Position.Y < floorLevel + .05f
-            && MathF.Abs(distance - GetStationOffset(station)) < OffsetPerCarriage / 2;
+        return Transform.Position.Y < floorLevel + .05f && MathF.Abs(distance - GetStationOffset(station)) < OffsetPerCarriage / 2;
     }
 
     // Returns the distance between a station and the rider's place there, in units. A second rider on the same side stands further away, or
@@ -337,9 +336,10 @@ public sealed class TrainKid : HumanBrick
     {
         var camera = Camera.GetCameraOf(this);
         var position = station.Transform.Position with { Z = zPos };
-        if (!IsVisible) Transform.Position = Side < 0 ? camera.GetLeftEdge(position, .6f) : camera.GetRightEdge(position, .6f);
+        if (!IsVisible)
+            Transform.Position = Side < 0 ? camera.GetLeftEdge(position, beyond: .6f) : camera.GetRightEdge(position, beyond: .6f);
         yield return task.GoTo(position.Add(x: Side * GetStationOffset(station)), walkMaxSpeed);
-        SetTemporaryObjectOfInterest(camera.Transform, 3, true);
+        SetTemporaryObjectOfInterest(camera.Transform, 3, overrideCurrent: true);
         yield return task.TurnTo(camera.Transform);
         yield return Wait.Seconds(.5f);
         WaveAt(camera.Transform);
@@ -350,7 +350,7 @@ public sealed class TrainKid : HumanBrick
     IEnumerator<Wait> WaveGoodbye(CharacterTask task)
     {
         var funnel = Train.funnel.Transform;
-        SetTemporaryObjectOfInterest(funnel, 3, true);
+        SetTemporaryObjectOfInterest(funnel, 3, overrideCurrent: true);
         yield return task.TurnTo(funnel);
         WaveAt(funnel);
     }

@@ -21,7 +21,7 @@ static class BrickShapes
         foreach (float yaw in stackalloc[] { 0f, 180 })
             using (mesh.PushTransform(Vector3.Zero, yaw))
             using (mesh.PushTransform(0, .1f, -Width / 2))
-            using (mesh.PushScale(z: .5f)) mesh.AddGlyph((char)('0' + number), .74f, .1f);
+            using (mesh.PushScale(z: .5f)) mesh.AddGlyph((char)('0' + number), height: .74f, thickness: .1f);
     }))];
 
     /// <summary>Colours of the number bricks, indexed by number.</summary>
@@ -43,17 +43,17 @@ static class BrickShapes
         CreateCrate(static mesh => mesh.AddExtruded(Symbols.CreateHeart(mesh, .25f), .07f, .02f)),
         CreateCrate(static mesh =>
         {
-            foreach (int side in stackalloc[] { -1, 1 }) mesh.AddBox(0, side * .2f, 0, new(.6f, .09f, .06f), .02f, 1);
-            mesh.AddBox(0, 0, 0, new(.09f, .6f, .06f), .02f, 1);
+            foreach (int side in stackalloc[] { -1, 1 }) mesh.AddBox(0, side * .2f, 0, new(.6f, .09f, .06f), .02f, steps: 1);
+            mesh.AddBox(0, 0, 0, new(.09f, .6f, .06f), .02f, steps: 1);
         }),
         Barrel(static mesh =>
         {
-            foreach (var direction in Angle.Directions(8)) mesh.AddDot(new(direction.X * .37f, .4f, direction.Y * .37f),
-                new(direction.X, 0, direction.Y), .09f);
+            foreach (var direction in Angle.Directions(8))
+                mesh.AddDot(new(direction.X * .37f, .4f, direction.Y * .37f), new(direction.X, 0, direction.Y), .09f);
         }),
         CreateCrate(static mesh =>
         {
-            mesh.ForBothSides(.16f, x => mesh.AddSphere(new(x, .1f, 0), new Vector3(.09f, .11f, .05f), 4));
+            mesh.ForBothSides(.16f, x => mesh.AddSphere(new(x, .1f, 0), new Vector3(.09f, .11f, .05f), detail: 4));
             mesh.AddSmile(new(0, -.08f, -.02f), .17f, .03f);
         }),
         CreateCrate(static mesh => mesh.AddUprightRing(.22f, .05f)),
@@ -64,7 +64,7 @@ static class BrickShapes
         CreateCrate(static mesh =>
         {
             foreach (float angle in stackalloc[] { 45f, -45 })
-                using (mesh.PushTransform(Vector3.Zero, roll: angle)) mesh.AddBox(new(.72f, .08f, .06f), .02f, 1);
+                using (mesh.PushTransform(Vector3.Zero, roll: angle)) mesh.AddBox(new(.72f, .08f, .06f), .02f, steps: 1);
         }),
     ];
 

@@ -21,30 +21,28 @@ static class CelebrationModels
     public static readonly Vector3 HingePosition = new(-HalfWidth + .2f, CounterHeight, -.62f);
 
     /// <summary>Model of the cloud at the end of the rainbow.</summary>
-    public static readonly Model Cloud = Model.Create(static mesh => mesh.AddCloud(1, stick: false)).Scaled(.6f, .6f, .6f);
+    public static readonly Model Cloud = Model.Create(static mesh => mesh.AddCloud(kind: 1, stick: false)).Scaled(.6f, .6f, .6f);
 
     public static readonly Model[] Cakes =
     [
-        CreateCake(Palette.Blossom, Palette.Poppy, static mesh => mesh.AddSphere(default, .19f, 4)),
+        CreateCake(Palette.Blossom, Palette.Poppy, static mesh => mesh.AddSphere(default, .19f, detail: 4)),
         CreateCake(new(0x8A5A3C), Palette.Honey, static mesh => mesh.AddExtruded(Symbols.CreateStar(mesh, .24f), .1f, .03f)),
         CreateCake(Palette.Sky.Mix(Palette.Milk, .4f), Palette.Plum,
-        static mesh => mesh.AddSphere(default, new Vector3(.14f, .22f, .14f), 4)),
+        static mesh => mesh.AddSphere(default, new Vector3(.14f, .22f, .14f), detail: 4)),
     ];
 
     public static readonly Model Kiosk = Model.Create(static mesh =>
     {
         var wall = mesh.RoundedOutline(.08f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, 2.6f), new(-HalfWidth, 2.6f));
-        var window =
-            mesh.RoundedOutline(.06f, new(-HalfWidth + .2f, CounterHeight), new(HalfWidth - .2f, CounterHeight),
-            new(HalfWidth - .2f, Height),
-            new(-HalfWidth + .2f, Height));
+        var window = mesh.RoundedOutline(.06f, new(-HalfWidth + .2f, CounterHeight), new(HalfWidth - .2f, CounterHeight),
+            new(HalfWidth - .2f, Height), new(-HalfWidth + .2f, Height));
         mesh.SetPaint(Palette.Blossom);
         using (mesh.PushTransform(0, 0, -.5f)) mesh.AddExtruded(wall, .12f, .04f, window);
         mesh.AddStandingBox(0, 0, .5f, new(2 * HalfWidth, 2.6f, .12f), .05f);
         mesh.ForBothSides(HalfWidth - .06f, x => mesh.AddStandingBox(x, 0, 0, new(.12f, 2.6f, 1), .05f));
         // Light inside the kiosk.
         mesh.SetPaint(Palette.Honey.WithGlow(.8f, coloured: true)).AddStandingBox(0, .2f, .4f,
-            new(2 * HalfWidth - .2f, 2.2f, .05f), .02f, 1);
+            new(2 * HalfWidth - .2f, 2.2f, .05f), .02f, steps: 1);
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, CounterHeight - .1f, -.7f, new(2 * HalfWidth + .1f, .1f, .5f), .04f);
         mesh.SetPaint(Palette.Plum).AddStandingBox(0, 2.55f, 0, new(2 * HalfWidth + .3f, .16f, 1.4f), .06f);
         for (int i = 0; i < 7; i++)
@@ -54,8 +52,8 @@ static class CelebrationModels
         using (mesh.PushTransform(0, 3.05f, -.3f))
         {
             mesh.SetPaint(Palette.Straw).AddRevolved(20, .05f, new(0, -.3f), new(.42f, -.3f), new(.5f, .06f), new(0, .06f));
-            mesh.SetPaint(Palette.Blossom).AddSphere(new(0, .14f, 0), new Vector3(.46f, .3f, .46f), 6);
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .48f, 0), .12f, 5);
+            mesh.SetPaint(Palette.Blossom).AddSphere(new(0, .14f, 0), new Vector3(.46f, .3f, .46f), detail: 6);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .48f, 0), .12f, detail: 5);
         }
     });
 
@@ -67,9 +65,9 @@ static class CelebrationModels
         mesh.SetPaint(Palette.Lagoon);
         mesh.AddStandingBox(width / 2, 0, 0, new(width, height, .07f), .03f);
         mesh.SetPaint(Palette.Milk);
-        for (int i = 1; i < 5; i++) mesh.AddBox(width / 2, height * i / 5, -.05f, new(width - .2f, .05f, .04f), .015f, 1);
-        using (mesh.PushTransform(width / 2, height / 2, -.08f)) mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateHeart(mesh, .22f),
-            .05f, .02f);
+        for (int i = 1; i < 5; i++) mesh.AddBox(width / 2, height * i / 5, -.05f, new(width - .2f, .05f, .04f), .015f, steps: 1);
+        using (mesh.PushTransform(width / 2, height / 2, -.08f))
+            mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateHeart(mesh, .22f), .05f, .02f);
     });
 
     // Returns the model of a cake that is small enough to be held in both hands.
@@ -78,14 +76,14 @@ static class CelebrationModels
         mesh.SetPaint(Palette.Milk).AddRevolved(30, .04f, new(0, 0), new(1, 0), new(1, .08f), new(0, .08f));
         mesh.SetPaint(Palette.Straw).AddRevolved(new(0, .08f, 0), 30, .08f, new(0, 0), new(.82f, 0), new(.82f, .7f), new(0, .7f));
         mesh.SetPaint(icing).AddRevolved(new(0, .48f, 0), 30, .12f, new(0, 0), new(.88f, .04f), new(.88f, .4f), new(0, .42f));
-        foreach (var direction in Angle.Directions(7)) mesh.AddSphere(new(direction.X * .84f, .5f, direction.Y * .84f),
-            new Vector3(.13f, .2f, .1f), 4);
+        foreach (var direction in Angle.Directions(7))
+            mesh.AddSphere(new(direction.X * .84f, .5f, direction.Y * .84f), new Vector3(.13f, .2f, .1f), detail: 4);
         mesh.Paint = trim;
         foreach (var direction in Angle.Directions(6))
         {
             using (mesh.PushTransform(direction.X * .56f, 1.02f, direction.Y * .56f)) addBerry(mesh);
         }
         mesh.SetPaint(Palette.Sky).AddTube(.06f, 8, new(0, .9f, 0), new(0, 1.4f, 0));
-        mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(0, 1.52f, 0), new Vector3(.07f, .13f, .07f), 4);
+        mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(0, 1.52f, 0), new Vector3(.07f, .13f, .07f), detail: 4);
     });
 }

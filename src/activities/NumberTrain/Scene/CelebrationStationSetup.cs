@@ -24,8 +24,8 @@ static class CelebrationStationSetup
         AddKiosk(scene, station);
         AddChair(scene, station);
         float x = ground.Position.X;
-        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, FrontZ), scale: .62f,
-            parent: ground).MakeCollidersTriggers();
+        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, radius: 1.1f), new(2.4f, 0, FrontZ), scale: .62f, parent: ground)
+            .MakeCollidersTriggers();
         station.cakePositions = [new(x + 2.4f, CelebrationModels.TableHeight, FrontZ)];
         // The left balloon is behind the riders.
         station.balloonPositions = [new(-4.4f, 0, -2), new(3.45f, 0, FrontZ + .6f)];
@@ -42,7 +42,7 @@ static class CelebrationStationSetup
         foreach (var (i, lanternX) in new[] { -6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f }.Index())
             scene.Add(Toy.PaperLantern(balloonColours[i]), new(lanternX, 5.3f - .25f * MathF.Cos(lanternX), 3.2f), parent: ground)
                 .MakeCollidersTriggers().AddTapResponse("lamp_click");
-        scene.Add(Toy.Bunting(30), new(0, 5.4f, 3.4f), parent: ground).DisableColliders();
+        scene.Add(Toy.Bunting(width: 30), new(0, 5.4f, 3.4f), parent: ground).DisableColliders();
         station.OnTrainArrived += () =>
         {
             foreach (var kid in Train.Instance.trainKids) kid.Celebration();
@@ -141,8 +141,8 @@ static class CelebrationStationSetup
     {
         var kiosk = scene.Add("Kiosk", new(-4.9f, 0, 2.6f), new(0, -12, 0), parent: station.Transform);
         kiosk.AddPart("House", CelebrationModels.Kiosk);
-        scene.Add(Toy.Animal("panda"), new(0, CelebrationModels.CounterHeight - .2f, .1f), 180, 1.1f, kiosk.Transform,
-            "Baker").DisableColliders();
+        scene.Add(Toy.Animal("panda"), new(0, CelebrationModels.CounterHeight - .2f, .1f), yaw: 180, scale: 1.1f, kiosk.Transform, "Baker")
+            .DisableColliders();
         // The shutter hangs upside down on its hinge.
         var hinge = kiosk.AddChild("Hinge", CelebrationModels.HingePosition);
         hinge.AddPart("Shutter", CelebrationModels.Shutter, default, new(180, 0, 0));
@@ -153,8 +153,8 @@ static class CelebrationStationSetup
 
     static void AddChair(Scene scene, CelebrationStation station)
     {
-        var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), 0, .95f, station.Transform,
-            "Chair").MakeCollidersTriggers();
+        var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), yaw: 0, scale: .95f, station.Transform, "Chair")
+            .MakeCollidersTriggers();
         chair.AddTapResponse("wood_knock");
         station.chairSnapPeg = station.Object.AddChild("Chair seat", new(0, CelebrationModels.SeatHeight, -2.4f), new(0, 180, 0))
             .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
@@ -163,7 +163,7 @@ static class CelebrationStationSetup
     static void AddBigBalloon(Scene scene, NumbersStation numbers, BubbleSquirter bubbles)
     {
         var sceneObject = scene.Add("Ten", numbers.Transform.Position + new Vector3(.3f, 3.2f, -2.2f));
-        var visual = scene.Add(Toy.NumberBalloon(10, Palette.Honey), new(0, -1.6f, 0), 180, 2, sceneObject.Transform);
+        var visual = scene.Add(Toy.NumberBalloon(number: 10, Palette.Honey), new(0, -1.6f, 0), yaw: 180, scale: 2, sceneObject.Transform);
         visual.DisableColliders();
         sceneObject.AddTouchArea(new(2.2f, 1.9f, .6f), new(0, .4f, 0));
         numbers.bigBalloon = sceneObject.Add<BigBalloon>(balloon =>

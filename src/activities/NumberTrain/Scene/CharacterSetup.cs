@@ -21,7 +21,7 @@ static class CharacterSetup
         pose.Rotate(Root, z: 5 * SineWave(t, .5f));
         pose.Rotate(LegRight, x: 26 * SineWave(t, 1));
         pose.Rotate(LegLeft, x: -26 * SineWave(t, 1));
-        pose.Rotate(Head, x: -16, z: 5 * SineWave(t, .5f, .1f));
+        pose.Rotate(Head, x: -16, z: 5 * SineWave(t, .5f, start: .1f));
         pose.Face = Face.Excited;
     });
 
@@ -117,7 +117,7 @@ static class CharacterSetup
     static SceneObject AddPerson(Scene scene, Appearance appearance)
     {
         // People wait behind the camera until they are needed.
-        var body = scene.Add(Toy.RoundPerson(appearance), new(0, 0, -60), 180).MakeCollidersTriggers();
+        var body = scene.Add(Toy.RoundPerson(appearance), new(0, 0, -60), yaw: 180).MakeCollidersTriggers();
         body.Require<Animator>().Controller = personController;
         return body;
     }

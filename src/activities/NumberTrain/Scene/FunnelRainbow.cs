@@ -50,7 +50,7 @@ static class FunnelRainbow
                 mesh.SetPaint(bands[i].WithGloss(.4f))
                     .AddTube(.075f, 8,
                         [.. Angle.DirectionsBetween(0, 180,
-                        mesh.GetStepCount(22, 10)).Select(direction => new Vector3(direction * radius, 0))]);
+                        mesh.GetStepCount(22, min: 10)).Select(direction => new Vector3(direction * radius, 0))]);
             }
         }));
         foreach (var (joint, x) in new[] { (Joint.ArmRight, FootX), (Joint.ArmLeft, -FootX) })
@@ -60,7 +60,7 @@ static class FunnelRainbow
             {
                 mesh.Paint = Palette.Milk.WithGloss(.2f);
                 mesh.AddMetaballs([new(0, .05f, 0, .36f), new(-.36f, -.04f, 0, .26f), new(.36f, -.03f, 0, .27f), new(.1f, .2f, .05f, .28f)],
-                    .08f, 8);
+                    .08f, detail: 8);
             }));
         }
         return model;

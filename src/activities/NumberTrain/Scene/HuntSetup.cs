@@ -95,8 +95,8 @@ static class HuntSetup
     static void AddRow(Scene scene, UiRect canvas, SeasonalHuntController hunt, BuildingStation building)
     {
         var row = canvas.AddChild("Stars").FillParent();
-        hunt.emptyCounterImages = [.. Enumerable.Range(0, ItemCount).Select(i =>
-            row.AddImage("Star", emptyStarTexture, new(130), new((i - (ItemCount - 1) / 2f) * 150, -40), new(.5f, 1)))];
+        hunt.emptyCounterImages = [.. Enumerable.Range(0, ItemCount)
+            .Select(i => row.AddImage("Star", emptyStarTexture, new(130), new((i - (ItemCount - 1) / 2f) * 150, -40), new(.5f, 1)))];
         foreach (var slot in hunt.emptyCounterImages) slot.ReceivesTouches = false;
         scene.Add("Star hider").Add<TransitionMenuHider>(hider =>
         {
@@ -152,7 +152,7 @@ static class HuntSetup
         (UiRect, Vector2) AddString(float side, Vector2 hidden)
         {
             var flags = party.AddChild("Flags", new(10), default, new(side, 1));
-            flags.AddToy(Toy.Bunting(6), 110, new(0, -40, -20));
+            flags.AddToy(Toy.Bunting(width: 6), 110, new(0, -40, -20));
             return (flags, hidden);
         }
     }
@@ -181,7 +181,7 @@ static class HuntSetup
             bats.batFlightClip = Sound.GetClip("bats_flutter");
             bats.bats = [.. Enumerable.Range(0, 5).Select(i =>
             {
-                var bat = scene.Add(Toy.Animal("bat"), new(.2f * (i - 2), 0, 0), 180, .5f, flock.Transform);
+                var bat = scene.Add(Toy.Animal("bat"), new(.2f * (i - 2), 0, 0), yaw: 180, scale: .5f, flock.Transform);
                 bat.Require<Animator>().SetBool("isFlying", true);
                 bat.IsActive = false;
                 return bat.DisableColliders().Add<Bat>();
@@ -193,7 +193,7 @@ static class HuntSetup
     // Adds an inactive surprise, which the boxes copy.
     static SceneObject CreateTemplate(Scene scene, Toy toy, Action<SceneObject> configure)
     {
-        var sceneObject = scene.Add(toy, default, 180, .8f);
+        var sceneObject = scene.Add(toy, default, yaw: 180, scale: .8f);
         sceneObject.IsActive = false;
         configure(sceneObject.DisableColliders());
         return sceneObject;

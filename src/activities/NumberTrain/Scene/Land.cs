@@ -39,10 +39,10 @@ static class Land
     static readonly Model hill = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = new Colour(0x8FBFA4).WithGloss(.1f);
-        mesh.AddSphere(new(0, -1.5f, 0), new Vector3(13, 9.5f, 4), 12);
+        mesh.AddSphere(new(0, -1.5f, 0), new Vector3(13, 9.5f, 4), detail: 12);
         mesh.Paint = new Colour(0xA5CDB0).WithGloss(.1f);
-        mesh.AddSphere(new(-9, -1.5f, -1.5f), new Vector3(8, 6, 3), 10);
-        mesh.AddSphere(new(10, -1.5f, -1.5f), new Vector3(7, 5, 3), 10);
+        mesh.AddSphere(new(-9, -1.5f, -1.5f), new Vector3(8, 6, 3), detail: 10);
+        mesh.AddSphere(new(10, -1.5f, -1.5f), new Vector3(7, 5, 3), detail: 10);
     });
 
     /// <summary>Adds the landscapes and the track.</summary>
@@ -52,7 +52,7 @@ static class Land
         // The first and the last section are repetitions of the opposite ends.
         for (int i = -1; i <= places; i++) AddLandscape(scene, Utils.Mod(i, places), i * StationSpacing);
         for (int i = -2; i < 2 * places + 2; i++)
-            scene.Add(Toy.Track(StationSpacing), new((i + .5f) * StationSpacing / 2, 0, 0), 90);
+            scene.Add(Toy.Track(StationSpacing), new((i + .5f) * StationSpacing / 2, 0, 0), yaw: 90);
     }
 
     static void AddLandscape(Scene scene, int station, float x)

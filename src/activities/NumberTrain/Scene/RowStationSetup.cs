@@ -25,16 +25,16 @@ static class RowStationSetup
         station.confettis.Lifetime = (7, 9);
 
         // Buildings in white and sky blue, and a large clock.
-        scene.Add(Toy.Platform(26, 4.4f, new(0xF0ECE2)), new(0, 0, 2.7f), parent: ground);
+        scene.Add(Toy.Platform(width: 26, depth: 4.4f, new(0xF0ECE2)), new(0, 0, 2.7f), parent: ground);
         scene.Add(Toy.StationHouse(Palette.Milk, Palette.Sky, new(0x8FC4E6)), new(-5.6f, 0, BackgroundZ + .8f), parent: ground)
             .MakeCollidersTriggers().AddTapResponse("door_knock");
         var clock = scene.Add(RowMarkerModels.Clock, new(4.6f, .24f, BackgroundZ - .6f), parent: ground);
         clock.AddTapResponse("clock_chime");
         scene.Add(Toy.FlowerTub(Palette.Sky), new(2.4f, .24f, 3.6f), parent: ground).MakeCollidersTriggers().AddTapResponse("pop");
-        scene.Add(Toy.Bench(Palette.Sky, Palette.Milk), new(-.4f, .24f, 4),
-            parent: ground).MakeCollidersTriggers().AddTapResponse("wood_knock");
+        scene.Add(Toy.Bench(Palette.Sky, Palette.Milk), new(-.4f, .24f, 4), parent: ground).MakeCollidersTriggers()
+            .AddTapResponse("wood_knock");
         scene.Add(Toy.Sun(), new(-4, 6.4f, 17), scale: 1.1f, parent: ground).AddTapResponse("sun_sparkle");
-        scene.Add(Toy.Cloud(1), new(5, 8.4f, 16), scale: 1.3f, parent: ground).AddTapResponse("sfx_default_cloud_puff");
+        scene.Add(Toy.Cloud(kind: 1), new(5, 8.4f, 16), scale: 1.3f, parent: ground).AddTapResponse("sfx_default_cloud_puff");
     }
 
     /// <summary>Adds the scenery and the bricks of the load-up station.</summary>
@@ -49,17 +49,18 @@ static class RowStationSetup
         deck.Transform.Sizing = Sizing.Toy;
         deck.AddScaledPrefab(new FloorPanel(Pattern.Boards(new(0xC9B48F))) { Width = 84, FrontZ = -10.6f, BackZ = -5.2f, IsSolid = false },
             new(0, .06f, 0));
-        scene.Add(Toy.Crane(new(0xB9C4CC), new(0xD8DEE2)), new(-6.4f, 0, 5.2f), 118, .9f, ground)
+        scene.Add(Toy.Crane(new(0xB9C4CC), new(0xD8DEE2)), new(-6.4f, 0, 5.2f), yaw: 118, scale: .9f, ground)
             .MakeCollidersTriggers().AddTapResponse("crane_creak");
-        scene.Add(Toy.Ship(new(0xA9B7C2), new(0xD6DCE0)), new(5.4f, -.35f, 9.4f), 90, 1.1f, ground)
+        scene.Add(Toy.Ship(new(0xA9B7C2), new(0xD6DCE0)), new(5.4f, -.35f, 9.4f), yaw: 90, scale: 1.1f, ground)
             .MakeCollidersTriggers().AddTapResponse("ship_horn");
-        scene.Add(Toy.Lighthouse(new(0xC2CCD2)), new(11.6f, 0, 12), scale: .8f,
-            parent: ground).MakeCollidersTriggers().AddTapResponse("ship_horn");
+        scene.Add(Toy.Lighthouse(new(0xC2CCD2)), new(11.6f, 0, 12), scale: .8f, parent: ground).MakeCollidersTriggers()
+            .AddTapResponse("ship_horn");
         foreach (var (i, x) in new[] { -3.1f, -1.9f, 2.8f }.Index())
-            scene.Add(Toy.FruitCrate(new(0xD5CBB6)), new(x, 0, 3.2f), 14 * i - 10, .9f,
-                ground).MakeCollidersTriggers().AddTapResponse("wood_knock");
-        scene.Add(Toy.Animal("seagull"), new(-7.5f, 0, 2.6f), 150, 1.4f, ground).MakeCollidersTriggers().AddTapResponse("seagull");
-        scene.Add(Toy.Cloud(0), new(-3, 9, 17), scale: 1.5f, parent: ground).AddTapResponse("sfx_default_cloud_puff");
+            scene.Add(Toy.FruitCrate(new(0xD5CBB6)), new(x, 0, 3.2f), 14 * i - 10, scale: .9f, ground).MakeCollidersTriggers()
+                .AddTapResponse("wood_knock");
+        scene.Add(Toy.Animal("seagull"), new(-7.5f, 0, 2.6f), yaw: 150, scale: 1.4f, ground).MakeCollidersTriggers()
+            .AddTapResponse("seagull");
+        scene.Add(Toy.Cloud(kind: 0), new(-3, 9, 17), scale: 1.5f, parent: ground).AddTapResponse("sfx_default_cloud_puff");
     }
 
     static NumberBrick AddNumberBrick(Scene scene, NumbersStation station)

@@ -44,9 +44,8 @@ static class TrainShapes
     {
         AddUnderframe(mesh, -1.3f, 1.5f);
         mesh.Paint = Paint.Tinted;
-        using (mesh.PushTransform(new Vector3(-.1f, 1.2f, 0), roll: -90)) mesh.AddRevolved(30, .08f, new(0, 0), new(.52f, 0),
-            new(.52f, 1.2f),
-            new(0, 1.2f));
+        using (mesh.PushTransform(new Vector3(-.1f, 1.2f, 0), roll: -90))
+            mesh.AddRevolved(30, .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f), new(0, 1.2f));
         mesh.AddStandingBox(.55f, .62f, 0, new(1.5f, .24f, 1), .08f);
         // The cab is open at both sides, so that the driver is visible.
         mesh.AddStandingBox(CabX, .6f, .52f, new(1.2f, 1.5f, .1f), .05f);
@@ -58,7 +57,7 @@ static class TrainShapes
         foreach (float x in stackalloc[] { .12f, .95f })
             using (mesh.PushTransform(new Vector3(x, 1.2f, 0), roll: -90))
                 mesh.AddRevolved(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
-        mesh.AddSphere(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), 5);
+        mesh.AddSphere(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), detail: 5);
         // The bumper is curved like a smile.
         mesh.AddTube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI), new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f),
             new(1.72f, .43f, 0), new(1.68f, .44f, .25f), new(1.5f, .5f, .52f));
@@ -67,8 +66,7 @@ static class TrainShapes
     public static readonly Model Chimney = Model.Create(static mesh =>
     {
         mesh.SetPaint(iron.WithGloss(.6f)).AddRevolved(20, .04f, new(.15f, 0), new(.13f, .3f), new(.25f, .62f), new(.27f, .74f),
-            new(.18f, .74f),
-            new(.14f, .5f), new(0, .5f));
+            new(.18f, .74f), new(.14f, .5f), new(0, .5f));
         mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .52f, 0), 20, .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
     });
 
@@ -77,7 +75,7 @@ static class TrainShapes
     {
         AddUnderframe(mesh, -1.16f, 1.16f);
         mesh.SetPaint(iron).AddTube(.06f, 8, new(1.1f, .5f, 0), new(1.62f, .5f, 0));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(1.62f, .5f, 0), .11f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(1.62f, .5f, 0), .11f, detail: 4);
     });
 
     /// <summary>Model of the plate of a carriage, with three large pegs in a row.</summary>
@@ -87,8 +85,8 @@ static class TrainShapes
         mesh.AddStandingBox(new(2 * HalfWidth, Grid.LayerHeight, 1.24f), Grid.EdgeRadius);
         mesh.AddPegs(3, 1, Grid.LayerHeight + Grid.Gap);
         mesh.SetPaint(Palette.Milk);
-        foreach (float x in stackalloc[] { -Grid.PegSpacing, 0, Grid.PegSpacing }) mesh.AddDot(new(x, Grid.LayerHeight / 2, -.62f),
-            -Vector3.UnitZ, .1f, 3);
+        foreach (float x in stackalloc[] { -Grid.PegSpacing, 0, Grid.PegSpacing })
+            mesh.AddDot(new(x, Grid.LayerHeight / 2, -.62f), -Vector3.UnitZ, .1f, detail: 3);
     });
 
     /// <summary>Model of the roof of the engine, with two large pegs.</summary>
@@ -105,14 +103,14 @@ static class TrainShapes
         foreach (int side in stackalloc[] { -1, 1 })
             using (mesh.PushTransform(new Vector3(side * .475f, 0, 0), roll: -90 * side))
             {
-                mesh.SetPaint(iron.WithGloss(.5f)).AddRevolved(24, .03f, new(0, -.06f), new(WheelRadius * 1.12f, -.06f),
-                    new(WheelRadius * 1.1f, -.02f),
-                    new(WheelRadius, 0), new(WheelRadius, .09f), new(.27f, .09f), new(.25f, .04f), new(0, .04f));
+                mesh.SetPaint(iron.WithGloss(.5f))
+                    .AddRevolved(24, .03f, new(0, -.06f), new(WheelRadius * 1.12f, -.06f), new(WheelRadius * 1.1f, -.02f),
+                        new(WheelRadius, 0), new(WheelRadius, .09f), new(.27f, .09f), new(.25f, .04f), new(0, .04f));
                 mesh.Paint = Paint.Tinted;
                 for (int i = 0; i < 3; i++)
-                    using (mesh.PushTransform(0, .07f, 0, yaw: i * 60)) mesh.AddBox(new(.5f, .05f, .07f), .02f, 1);
+                    using (mesh.PushTransform(0, .07f, 0, yaw: i * 60)) mesh.AddBox(new(.5f, .05f, .07f), .02f, steps: 1);
                 mesh.AddRevolved(16, .02f, new(.24f, .04f), new(.29f, .04f), new(.29f, .11f), new(.24f, .11f));
-                mesh.SetPaint(Palette.Honey).AddSphere(new(0, .1f, 0), .07f, 3);
+                mesh.SetPaint(Palette.Honey).AddSphere(new(0, .1f, 0), .07f, detail: 3);
             }
     });
 
@@ -142,7 +140,7 @@ static class TrainShapes
         mesh.Paint = Paint.Tinted;
         mesh.AddStandingBox(BoxSize.X, 0, 0, new(2 * BoxSize.X, .12f, 1.34f), .05f);
         mesh.SetPaint(Palette.Milk).AddStandingBox(BoxSize.X, .1f, 0, new(.7f, .05f, .8f), .02f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), .08f, 3);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), .08f, detail: 3);
     });
 
     /// <summary>Model of the blinking face of the engine. It is turned towards the camera, so that both eyes are visible.</summary>
@@ -178,9 +176,9 @@ static class TrainShapes
         {
             mesh.SetPaint(ink).AddTube(.036f, 6,
                 [.. Angle.DirectionsBetween(205, 335, 8).Select(static direction => On(.5f * direction.X, .02f + .55f * direction.Y))]);
-            mesh.SetPaint(Palette.Poppy).AddSphere(On(0, -.08f), new Vector3(.11f, .1f, .1f), 4);
+            mesh.SetPaint(Palette.Poppy).AddSphere(On(0, -.08f), new Vector3(.11f, .1f, .1f), detail: 4);
             mesh.Paint = Palette.Blossom.WithGloss(.3f);
-            foreach (float side in stackalloc[] { -.74f, .74f }) mesh.AddSphere(On(side, -.2f) * .95f, .1f, 3);
+            foreach (float side in stackalloc[] { -.74f, .74f }) mesh.AddSphere(On(side, -.2f) * .95f, .1f, detail: 3);
         }));
         return model;
 

@@ -67,9 +67,9 @@ static class TrainSounds
     {
         const double Seconds = .2;
         var bend = Exponential((0, .93), (.05, 1), (Seconds, 1.03));
-        return (Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(72), .8)
-            + Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(76), .8) * .7
-            + Noise.Pink(Seconds, name.Random).BandPass(1400, .8) * .5) * FadeInOut(.03, .08);
+        return (Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(72), body: .8)
+            + Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(76), body: .8) * .7
+            + Noise.Pink(Seconds, name.Random).BandPass(1400, resonance: .8) * .5) * FadeInOut(.03, .08);
     }
 
     /// <summary>Generates the squeak of air that escapes from a balloon.</summary>
@@ -78,14 +78,15 @@ static class TrainSounds
         double seconds = name.IsLoop ? 1 : .7;
         double flaps = name.IsLoop ? 22 : name.Random.Range(24, 30);
         var pitch = name.IsLoop ? (Curve)430 : Exponential((0, 700), (.15, 820), (seconds, 330));
-        var neck = Oscillator.Saw(name.IsLoop ? seconds + .25 : seconds, pitch.WithVibrato(flaps, .09)).BandPass(900, .9)
+        var neck = Oscillator.Saw(name.IsLoop ? seconds + .25 : seconds, pitch.WithVibrato(flaps, .09)).BandPass(900, resonance: .9)
             * ((Curve).6).WithVibrato(flaps, .5);
         return name.IsLoop ? neck.MakeLoop() : neck * FadeInOut(.02, .2);
     }
 
-    static Audio Plate(SoundName name) => Material.Glass.Hit(name.Random.Range(760, 860), .3, .5) + Material.Wood.Hit(300, .4, .4) * .5;
+    static Audio Plate(SoundName name) =>
+        Material.Glass.Hit(name.Random.Range(760, 860), hardness: .3, ring: .5) + Material.Wood.Hit(300, hardness: .4, ring: .4) * .5;
 
     /// <summary>Generates the sound of boxes that roll in, with bumps at increasing intervals.</summary>
-    static Audio Roll(SoundName name) => Audio.Mix([.. Enumerable.Range(0, 9).Select(i =>
-        (.09 * i + .012 * i * i, Material.Skin.Hit(name.Random.Range(170, 250), .5 + .05 * i) + Material.Wood.Hit(380, .4, .3) * .3))]);
+    static Audio Roll(SoundName name) => Audio.Mix([.. Enumerable.Range(0, 9).Select(i => (.09 * i + .012 * i * i,
+        Material.Skin.Hit(name.Random.Range(170, 250), .5 + .05 * i) + Material.Wood.Hit(380, hardness: .4, ring: .3) * .3))]);
 }

@@ -64,7 +64,7 @@ public sealed class TrainRainbow : Component
 
     public void RightCloudTap() => Wobble(1, -1, cloudPuffCLip);
 
-    public void RainbowTapped() => Wobble(.5f, .5f, null);
+    public void RainbowTapped() => Wobble(.5f, .5f, puff: null);
 
     protected override void OnCreated() => funnelRainbowInitLocPos = Transform.LocalPosition;
 

@@ -106,7 +106,7 @@ sealed class BridgeScene : SubScene
         void AddBurrow(Toy animal, string voice, float x, float y, float size)
         {
             Add("Burrow", new(x, y, RockFaceZ)).AddModel("Hole", Gorge.Burrow);
-            Add(animal, new(x, y, RockFaceZ - .25f), 180, size).AddTapResponse(voice);
+            Add(animal, new(x, y, RockFaceZ - .25f), yaw: 180, size).AddTapResponse(voice);
         }
 
         void AddFossil(Toy toy, string sound, float x, float y, float roll) =>
@@ -131,7 +131,7 @@ sealed class BridgeScene : SubScene
             new(new(-HalfGap, RoadHeight - Grid.BrickHeight + .01f, -Depth / 2), new(HalfGap, RoadHeight - .01f, Depth / 2));
         building.roadRemovalArea = new(new(-HalfGap, RoadHeight + .3f, -Depth / 2), new(HalfGap, RoadHeight + 4, Depth / 2));
 
-        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(GapWidth, 1, RoadPegs), new(0xE9E2D4)),
+        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(GapWidth, layers: 1, RoadPegs), new(0xE9E2D4)),
             new(0, FloorHeight - Grid.LayerHeight, 0), name: "Base").Require<KiroBrick>();
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
@@ -155,7 +155,7 @@ sealed class BridgeScene : SubScene
             [CreateItem(width: 4, 0), CreateItem(width: 2, 1), CreateItem(width: 3, 2), CreateItem(width: 8, 3)]);
         game.Menu.AddVacuum(game.brickBuilding, new(-24, -24)).Clicked += game.HasClickedHooverButton;
 
-        static BrickMenuItem CreateItem(int width, int firstColour) => new(BrickShape.Brick(width, 2, RoadPegs),
+        static BrickMenuItem CreateItem(int width, int firstColour) => new(BrickShape.Brick(width, layers: 2, RoadPegs),
             [.. Enumerable.Range(0, 4).Select(i => brickColours[(firstColour + 2 * i) % brickColours.Length])]);
     }
 
@@ -163,7 +163,7 @@ sealed class BridgeScene : SubScene
     {
         var canvas = AddCanvas("Bulldozer", new(1280, 720), distance: 4.8f);
         game.bulldozerButton = canvas.Rect.AddRoundButton("Call the bulldozer", new Portrait(Toy.Bulldozer()) { Yaw = 235 }.CreateTexture(),
-            Palette.Leaf, 210, new(70, -20));
+            Palette.Leaf, size: 210, new(70, -20));
         game.bulldozerButton.Object.Require("Sign").Require<UiRect>().Size = new(172);
         game.bulldozerButton.Clicked += game.HandleTouchedBulldozerButton;
         game.firstBrickDispenser = AddMarker("Above the gap", new(-1, 8, 0));

@@ -22,8 +22,8 @@ static class Gorge
         {
             mesh.Paint = layers[i];
             float top = height - .16f - (layers.Length - 1 - i) * height / layers.Length;
-            using (mesh.PushTransform(0, 0, front - .02f - .07f * (layers.Length - 1 - i))) mesh.AddExtruded(CreateLayerOutline(from, to,
-                top, i), .3f, .06f);
+            using (mesh.PushTransform(0, 0, front - .02f - .07f * (layers.Length - 1 - i)))
+                mesh.AddExtruded(CreateLayerOutline(from, to, top, i), .3f, .06f);
         }
         mesh.Paint = Palette.Leaf.Mix(Palette.Milk, .35f);
         using (mesh.PushTransform(middle, height - .3f, depth / 2 + 6)) mesh.AddStandingBox(new(width + .1f, .36f, 12), .12f);
@@ -46,7 +46,7 @@ static class Gorge
 
         void Line(float x, float length, float z, float thickness)
         {
-            using (mesh.PushTransform(x, .005f, z)) mesh.AddBox(new(length, .02f, thickness), .01f, 1);
+            using (mesh.PushTransform(x, .005f, z)) mesh.AddBox(new(length, .02f, thickness), .01f, steps: 1);
         }
     });
 
@@ -65,8 +65,8 @@ static class Gorge
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = new Colour(0xC99A6B);
-            Vector3[] line = [.. Enumerable.Range(0, 30).Select(static i =>
-                new Vector3(Angle.Direction(i * 28) * (.1f + .026f * i), 0) + new Vector3(0, .8f, 0))];
+            Vector3[] line = [.. Enumerable.Range(0, 30)
+                .Select(static i => new Vector3(Angle.Direction(i * 28) * (.1f + .026f * i), 0) + new Vector3(0, .8f, 0))];
             mesh.AddTube(9, static progress => .07f + .16f * progress, line);
         }),
     };

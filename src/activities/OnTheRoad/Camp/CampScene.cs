@@ -61,7 +61,7 @@ sealed class CampScene : SubScene
             smoke.Size = (.5f, 1);
             smoke.Model = null;
             smoke.Texture = ParticleArt.Glow;
-            smoke.StartColours = [new(.75f, .75f, .95f, .3f)];
+            smoke.StartColours = [new(.75f, .75f, .95f, Alpha: .3f)];
             campfire.potCookPoint = AddAttachPoint(hearth, "Hook", new(0, 1.25f, -.1f));
         });
         // The embers show where the fire is before it is lit.
@@ -83,7 +83,7 @@ sealed class CampScene : SubScene
         var car = root.Add<StopForTheNightCar>();
         game.car = car;
         var hitch = root.AddChild("Hitch", new(-3.5f * ToyScale, 0, 0));
-        var caravan = Add(CampToys.Caravan, new(-(CampToys.FrontX + .75f) * ToyScale, 0, 0), 0, parent: hitch.Transform);
+        var caravan = Add(CampToys.Caravan, new(-(CampToys.FrontX + .75f) * ToyScale, 0, 0), yaw: 0, parent: hitch.Transform);
         car.trailerRotation = hitch.Add<StopForTheNIghtTrailerRotation>(trailer => trailer.carReference = root.Transform);
         caravan.AddChild("Lamp", new(-.3f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {
@@ -91,10 +91,10 @@ sealed class CampScene : SubScene
             lamp.Radius = 0;
             lamp.Range = 5;
         });
-        Add(CampToys.Window, new(1.5f, 3.3f, 1.35f), 0, parent: caravan.Transform);
+        Add(CampToys.Window, new(1.5f, 3.3f, 1.35f), yaw: 0, parent: caravan.Transform);
         caravan.AddChild("Cat", new(1.5f, 3.27f, 1.28f))
             .AddRenderer(new Portrait(Toy.Animal("cat")) { CloseUpJoint = Joint.Head }.CreateTexture(), new(.95f));
-        var shutter = Add(CampToys.Shutter, new(.88f, 3.3f, 1), 0, parent: caravan.Transform);
+        var shutter = Add(CampToys.Shutter, new(.88f, 3.3f, 1), yaw: 0, parent: caravan.Transform);
         shutter.Add<TappableWindowOrDoor>(window =>
         {
             window.swingingTransform = shutter.Transform;
@@ -169,7 +169,7 @@ sealed class CampScene : SubScene
         upperStool.MobileHomeAttachPoint.OnItemDetached += (_, _) => below.IsActive = false;
 
         game.guitar = AddProp<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint,
-            new(4.6f, 0, 1.4f), .4f, 1.1f);
+            new(4.6f, 0, 1.4f), .4f, size: 1.1f);
         // The collider protrudes, so that the player can grab the guitar while a figure plays it.
         var guitarCollider = game.guitar.Require<BoxCollider>();
         guitarCollider.Size = guitarCollider.Size with { Z = 1.1f };
@@ -177,7 +177,7 @@ sealed class CampScene : SubScene
         StopForTheNightProp AddMug(Colour colour, float shelfX, Vector3 groundPosition)
         {
             var mug = AddProp<StopForTheNightProp>(Toy.Mug(colour), SFTNPropName.Mug, HoldPosition.RightHand,
-                AddAttachPoint(caravan, "Mug", new(shelfX, FloorHeight + 1.58f, .6f)), groundPosition, .25f, 1.7f);
+                AddAttachPoint(caravan, "Mug", new(shelfX, FloorHeight + 1.58f, .6f)), groundPosition, .25f, size: 1.7f);
             mug.Add<Drink>(static drink =>
             {
                 drink.numDrinksRequiredToConsume = 2;

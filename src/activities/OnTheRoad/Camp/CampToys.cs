@@ -45,8 +45,8 @@ static class CampToys
                 mesh.RoundedOutline(.1f, new(RearX + .12f, .95f), new(FrontX - .12f, .95f), new(FrontX - .14f, 1.2f),
                 new(RearX + .14f, 1.2f)));
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f);
-            using (mesh.PushTransform((FrontX + RearX) / 2, FloorHeight - .02f, .1f)) mesh.AddStandingBox(new(FrontX - RearX - 1.3f, .12f,
-                Depth - .3f), .04f);
+            using (mesh.PushTransform((FrontX + RearX) / 2, FloorHeight - .02f, .1f))
+                mesh.AddStandingBox(new(FrontX - RearX - 1.3f, .12f, Depth - .3f), .04f);
             // Shelf at the back wall.
             using (mesh.PushTransform(-1.35f, FloorHeight + 1.55f, .85f)) mesh.AddStandingBox(new(2.9f, .12f, .9f), .04f);
             AddBunting(mesh);
@@ -67,7 +67,7 @@ static class CampToys
             {
                 mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
                 using (mesh.PushTransform(new Vector3(RearX + 1.15f + .64f * i, Height - .42f, -Depth / 2 - .45f), pitch: 24))
-                    mesh.AddStandingBox(new(.64f, .12f, 1.3f), .05f, 1);
+                    mesh.AddStandingBox(new(.64f, .12f, 1.3f), .05f, steps: 1);
             }
         }),
     };
@@ -109,8 +109,8 @@ static class CampToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = new Colour(0x8C8498);
-            foreach (var direction in Angle.Directions(10)) mesh.AddSphere(new(direction.X * 1.3f, .2f, direction.Y * 1.05f),
-                new Vector3(.42f, .34f, .36f), 5);
+            foreach (var direction in Angle.Directions(10))
+                mesh.AddSphere(new(direction.X * 1.3f, .2f, direction.Y * 1.05f), new Vector3(.42f, .34f, .36f), detail: 5);
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f);
             foreach (float angle in (float[])[15, 75, 135])
                 using (mesh.PushTransform(new Vector3(0, .3f, 0), yaw: angle)) mesh.AddTube(.2f, 9, new(-.95f, 0, 0), new(.95f, .16f, 0));
@@ -129,16 +129,17 @@ static class CampToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
-            mesh.AddStandingBox(new(5.6f, .55f, 4), .26f, 3);
+            mesh.AddStandingBox(new(5.6f, .55f, 4), .26f, steps: 3);
             foreach (var (z, blanket, patch) in ((float, Colour, Colour)[])[(-.97f, Palette.Poppy, Palette.Honey),
                 (.97f, Palette.Leaf, Palette.Lime)])
             {
                 mesh.Paint = Palette.Milk;
-                using (mesh.PushTransform(new Vector3(-2, .62f, z), roll: -8)) mesh.AddBox(new(1.1f, .34f, 1.5f), .16f, 3);
+                using (mesh.PushTransform(new Vector3(-2, .62f, z), roll: -8)) mesh.AddBox(new(1.1f, .34f, 1.5f), .16f, steps: 3);
                 mesh.Paint = blanket;
-                using (mesh.PushTransform(.9f, .42f, z)) mesh.AddStandingBox(new(3.5f, .42f, 1.86f), .13f, 2);
+                using (mesh.PushTransform(.9f, .42f, z)) mesh.AddStandingBox(new(3.5f, .42f, 1.86f), .13f, steps: 2);
                 mesh.Paint = patch;
-                for (int i = 0; i < 3; i++) using (mesh.PushTransform(i * 1.1f - .1f, .84f, z)) mesh.AddBox(new(.5f, .05f, .9f), .02f, 1);
+                for (int i = 0; i < 3; i++) using (mesh.PushTransform(i * 1.1f - .1f, .84f, z))
+                    mesh.AddBox(new(.5f, .05f, .9f), .02f, steps: 1);
             }
         }),
     };

@@ -74,8 +74,8 @@ public sealed class StopForTheNightAnimalController : Component
     protected override void OnUpdate()
     {
         if (activeAnimal is not { HasCollided: false } animal) return;
-        bool isBumped = figs.Exists(fig =>
-            fig.IsDragging && MathF.Abs(fig.Transform.Position.X - animal.Transform.Position.X) < BumpDistance);
+        bool isBumped =
+            figs.Exists(fig => fig.IsDragging && MathF.Abs(fig.Transform.Position.X - animal.Transform.Position.X) < BumpDistance);
         if (isBumped) animal.HandleCollision();
     }
 

@@ -28,7 +28,7 @@ public sealed class StopForTheNightCar : AbstractTappable
         Tweening.Kill(Transform);
         Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(pathPoints[0], OffscreenMargin);
         Transform.MoveAlong(pathPoints, RideTime)
-            .LookAhead(.1f, Vector3.UnitX)
+            .LookAhead(ahead: .1f, Vector3.UnitX)
             .WhenReached(PlayBreakAudio)
             .WithEase(Ease.OutQuad)
             .WhenUpdated(() => trailerRotation.UpdateRotation(TrailerDrag))

@@ -269,7 +269,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     IEnumerator<Wait> GetOut(FigureTask task, StopForTheNightTottle camper, Transform target)
     {
-        yield return task.HopTo(() => target, .5f);
+        yield return task.HopTo(() => target, duration: .5f);
         EnableTouches(camper);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
@@ -281,12 +281,12 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         lorvo.IsTouchable = false;
         try
         {
-            yield return task.HopTo(() => lorvoReachPoint, .5f);
+            yield return task.HopTo(() => lorvoReachPoint, duration: .5f);
             PlaySoundOnTransform(SFX.or_uke_on_touch, guitar.Transform);
             guitar.Detach();
             guitar.AttachToPoint(lorvo.GetHoldPoint(guitar));
             yield return Wait.Seconds(1);
-            yield return task.Seek(guitar.GroundAttachPoint.Transform, .7f);
+            yield return task.Seek(guitar.GroundAttachPoint.Transform, stoppingDistance: .7f);
         }
         finally
         {
@@ -399,10 +399,10 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         camper.agent.RemoveObstacle(stool.Obstacle!);
         try
         {
-            if (camper.IsHoldingProp) yield return task.SeekAttachPoint(seat, .7f);
+            if (camper.IsHoldingProp) yield return task.SeekAttachPoint(seat, stoppingDistance: .7f);
             else
             {
-                yield return task.Seek(seat.Transform, .9f);
+                yield return task.Seek(seat.Transform, stoppingDistance: .9f);
                 yield return task.JumpOnto(seat, JumpTime);
             }
         }
@@ -418,7 +418,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         camper.agent.RemoveObstacle(bed.Obstacle!);
         try
         {
-            yield return task.Seek(camper.bedAttachPoint.Transform, 1.1f);
+            yield return task.Seek(camper.bedAttachPoint.Transform, stoppingDistance: 1.1f);
             yield return task.JumpOnto(camper.bedAttachPoint, JumpTime);
         }
         finally
@@ -452,7 +452,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         camper.agent.RemoveObstacle(campfireObstacle);
         try
         {
-            yield return task.Seek(campfire.Transform, 1);
+            yield return task.Seek(campfire.Transform, stoppingDistance: 1);
             // The player may have taken the pot away in the meantime.
             if (!camper.HeldProps.Contains(pot)) yield break;
             pot.Detach();

@@ -121,10 +121,10 @@ sealed class MapPicture
         void DrawCrease(SKRect darkSide, SKRect brightSide, SKPoint start, SKPoint fold, SKPoint end)
         {
             using var shadow = new SKPaint { Shader = SKShader.CreateLinearGradient(start, fold,
-                [SKColors.Transparent, new(70, 40, 30, 46)], null, SKShaderTileMode.Clamp) };
+                [SKColors.Transparent, new(70, 40, 30, 46)], colorPos: null, SKShaderTileMode.Clamp) };
             canvas.DrawRect(darkSide, shadow);
             using var highlight = new SKPaint { Shader = SKShader.CreateLinearGradient(fold, end,
-                [new(255, 255, 255, 62), new(255, 255, 255, 0)], null, SKShaderTileMode.Clamp) };
+                [new(255, 255, 255, 62), new(255, 255, 255, 0)], colorPos: null, SKShaderTileMode.Clamp) };
             canvas.DrawRect(brightSide, highlight);
         }
     }

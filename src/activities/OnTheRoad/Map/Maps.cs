@@ -13,7 +13,7 @@ static class Maps
             new(0x74B4D8));
         map.DrawRoad("M90 650 C250 560 380 700 520 600 S800 520 930 600 S1100 560 1160 460");
         // Bridge over the river.
-        map.DrawLine("M618 538 C640 510 700 506 726 528 M616 632 C640 604 700 600 728 622", ink, 12);
+        map.DrawLine("M618 538 C640 510 700 506 726 528 M616 632 C640 604 700 600 728 622", ink, width: 12);
         map.FillWatercolour("M1010 92 C960 110 950 190 1010 214 C950 226 896 186 904 134 C912 92 966 76 1010 92 Z",
             Palette.Honey.Mix(Palette.Milk, .4f));
         map.DrawEach(DrawStar, (180, 120), (320, 190), (470, 108), (640, 160), (790, 110), (1110, 150));
@@ -38,31 +38,31 @@ static class Maps
             new(0x6CC4CE));
         map.FillWatercolour("M700 180 C740 130 880 140 890 200 C880 250 720 250 700 180 Z", new(0xA8CF86));
         foreach (var (x, y) in ((int, int)[])[(160, 160), (400, 260), (520, 120), (980, 170), (250, 330), (720, 330)])
-            map.DrawLine($"M{x} {y} q18 -20 36 0 t36 0 t36 0", Palette.Milk, 9);
+            map.DrawLine($"M{x} {y} q18 -20 36 0 t36 0 t36 0", Palette.Milk, width: 9);
         map.FillWatercolour("M56 700 C200 650 330 730 480 690 S760 740 900 690 S1100 690 1184 650 V800 H56 Z", new(0x9CCB8A));
         map.DrawRoad("M90 620 C260 560 420 640 600 570 S880 560 1160 440");
         map.DrawEach(DrawPalm, (140, 760), (1090, 740), (960, 770), (790, 192));
-        map.DrawLine("M330 560 l12 24 26 2 -20 18 6 26 -24 -14 -24 14 6 -26 -20 -18 26 -2 Z", new(0xE2785A), 9);
+        map.DrawLine("M330 560 l12 24 26 2 -20 18 6 26 -24 -14 -24 14 6 -26 -20 -18 26 -2 Z", new(0xE2785A), width: 9);
     });
 
     static void DrawStar(MapPicture map) =>
-        map.DrawLine("M-15 0 H15 M0 -15 V15 M-9 -9 L9 9 M-9 9 L9 -9", Palette.Honey.Mix(Palette.Milk, .3f), 6);
+        map.DrawLine("M-15 0 H15 M0 -15 V15 M-9 -9 L9 9 M-9 9 L9 -9", Palette.Honey.Mix(Palette.Milk, .3f), width: 6);
 
     static void DrawFir(MapPicture map)
     {
         map.FillWatercolour("M0 -84 L40 -26 H20 L48 18 H-48 L-20 -26 H-40 Z", new(0x3F7F6C));
-        map.DrawLine("M0 20 V40", ink, 12);
+        map.DrawLine("M0 20 V40", ink, width: 12);
     }
 
     static void DrawCactus(MapPicture map)
     {
-        map.DrawLine("M0 40 V-50 M0 0 H-30 V-26 M0 14 H30 V-18", new(0x5E9A5C), 21);
-        map.DrawLine("M0 34 V-48", new(0x8CC27E), 5);
+        map.DrawLine("M0 40 V-50 M0 0 H-30 V-26 M0 14 H30 V-18", new(0x5E9A5C), width: 21);
+        map.DrawLine("M0 34 V-48", new(0x8CC27E), width: 5);
     }
 
     static void DrawPalm(MapPicture map)
     {
-        map.DrawLine("M0 30 C-4 0 4 -26 14 -50", new(0xA8703E), 13);
-        map.DrawLine("M14 -50 C-14 -78 -40 -66 -48 -40 M14 -50 C40 -80 66 -66 72 -40 M14 -50 C2 -30 -16 -20 -22 -4 M14 -50 C36 -34 46 -22 46 -4", new(0x4E9A5C), 13);
+        map.DrawLine("M0 30 C-4 0 4 -26 14 -50", new(0xA8703E), width: 13);
+        map.DrawLine("M14 -50 C-14 -78 -40 -66 -48 -40 M14 -50 C40 -80 66 -66 72 -40 M14 -50 C2 -30 -16 -20 -22 -4 M14 -50 C36 -34 46 -22 46 -4", new(0x4E9A5C), width: 13);
     }
 }

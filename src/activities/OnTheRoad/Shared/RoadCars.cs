@@ -81,12 +81,12 @@ static class RoadCars
             mesh.Paint = stripe;
             mesh.AddSides(Width + .07f, .1f, .04f,
                 mesh.RoundedOutline(.09f, new(-1.05f, 1.12f), new(2.95f, 1.02f), new(2.9f, 1.24f), new(-1.05f, 1.34f)));
-            foreach (float x in (float[])[.05f, -1.5f]) mesh.AddSeat(x, 1.15f, leather, 1.6f, .8f);
+            foreach (float x in (float[])[.05f, -1.5f]) mesh.AddSeat(x, 1.15f, leather, width: 1.6f, back: .8f);
             mesh.AddTiltedSteeringWheel(.95f, 2.05f);
             mesh.Paint = Palette.Milk.WithGloss(.8f);
             foreach (float z in (float[])[-1.16f, 1.16f]) mesh.AddTube(.08f, 8, new(1.55f, BeltHeight - .1f, z), new(1.1f, 2.75f, z));
             mesh.AddTube(.08f, 8, new(1.1f, 2.75f, -1.16f), new(1.1f, 2.75f, 1.16f));
-            mesh.AddFront(3.22f, 1.25f, .9f, Palette.Milk, .68f, .3f);
+            mesh.AddFront(3.22f, 1.25f, .9f, Palette.Milk, low: .68f, size: .3f);
             mesh.AddTailLamps(-3.24f, 1.35f, .95f);
             mesh.AddBumper(-3.2f, .7f, 2.6f, Palette.Milk);
             mesh.AddHandles(-.4f, 1.5f, Width + .06f);
@@ -109,7 +109,7 @@ static class RoadCars
             using (mesh.PushTransform(x, y, 0)) mesh.AddBox(new(.95f, height, width), .14f);
             mesh.Paint = leather;
             foreach (float z in (float[])[-.3f, .3f])
-                using (mesh.PushTransform(x, y, z * width)) mesh.AddBox(new(1, height + .05f, .1f), .04f, 1);
+                using (mesh.PushTransform(x, y, z * width)) mesh.AddBox(new(1, height + .05f, .1f), .04f, steps: 1);
         }
     }
 }

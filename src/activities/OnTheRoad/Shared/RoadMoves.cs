@@ -18,12 +18,12 @@ static class RoadMoves
     {
         pose.Rotate(Joint.Root, y: 360 * InterpolateKeys(t, 0, 0, .12f, -.03f, 1.05f, 1.06f, 1.3f, 1));
         pose.Rotate(Joint.Body, z: 6 * Arc(t, 0, 1.2f));
-        pose.Squash(Joint.Body, .06f * DampedOscillation(t - 1.1f, 2));
+        pose.Squash(Joint.Body, .06f * DampedOscillation(t - 1.1f, beats: 2));
     });
 
     /// <summary>Animator controller of a car, which sways while dragged and can spin on the spot.</summary>
-    public static readonly AnimatorController Car = ObjectControllers.GetLoopController(RideClips.Chugging).With("Open car",
-        WhenTriggered("spinOut", spinning), While("isDragged", swerving)) with { Floats = ["dragDirection"] };
+    public static readonly AnimatorController Car = ObjectControllers.GetLoopController(RideClips.Chugging)
+        .With("Open car", WhenTriggered("spinOut", spinning), While("isDragged", swerving)) with { Floats = ["dragDirection"] };
 
     /// <summary>Animator controller of a canoe, which sways while dragged and can spin on the spot.</summary>
     public static readonly AnimatorController Canoe = ObjectControllers.GetLoopController(RideClips.Sailing).With("Canoe on a pond",

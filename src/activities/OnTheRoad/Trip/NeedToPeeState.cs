@@ -10,7 +10,7 @@ public sealed class NeedToPeeState(ITottleState? nextState, Action? doOnComplete
     protected override void HandleEnter()
     {
         Play(needToPeeAnimState, () => animator.SetTrigger(needToPeeTrigger));
-        tottle.PushExpression(HumanExpression.ScaredNervous, duration, false);
+        tottle.PushExpression(HumanExpression.ScaredNervous, duration, overwritePreviousExpressions: false);
     }
 
     protected override void HandleExit()

@@ -155,7 +155,7 @@ public sealed class RoadCar : RoadVehicle
         try
         {
             figure.IsTouchable = false;
-            yield return task.HopTo(() => target, .4f, .6f);
+            yield return task.HopTo(() => target, duration: .4f, height: .6f);
             yield return task.TurnTo(Camera.GetCameraOf(figure).Transform);
         }
         finally

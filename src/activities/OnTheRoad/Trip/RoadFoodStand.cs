@@ -128,7 +128,7 @@ public sealed class RoadFoodStand : AbstractTappable
     IEnumerator<Wait> FetchFood(FigureTask task, RoadFig figure, BaseProp food)
     {
         yield return task.TurnTo(Transform);
-        yield return task.Seek(waitPosition, .5f);
+        yield return task.Seek(waitPosition, stoppingDistance: .5f);
         bool isFoodGone = !food.IsAlive() || food.AttachPoint != foodPoint || food.IsDragging;
         if (isFoodGone)
         {
@@ -137,7 +137,7 @@ public sealed class RoadFoodStand : AbstractTappable
         }
         food.Detach();
         food.AttachToPoint(figure.HoldPoint);
-        if (stools.Find(static stool => stool.IsAvailable) is { } stool) yield return task.SeekAttachPoint(stool, .6f);
+        if (stools.Find(static stool => stool.IsAvailable) is { } stool) yield return task.SeekAttachPoint(stool, stoppingDistance: .6f);
     }
 
     IEnumerator<Wait> Feed(FigureTask task, RoadFig figure, RoadAnimal animal)

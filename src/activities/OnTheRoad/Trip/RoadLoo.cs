@@ -155,7 +155,7 @@ public sealed class RoadLoo : AbstractTappable
         try
         {
             figure.IsTouchable = false;
-            figure.PushExpression(HumanExpression.Angry, expressionDuration, false);
+            figure.PushExpression(HumanExpression.Angry, expressionDuration, overwritePreviousExpressions: false);
             yield return Wait.While(() => isDoorMoving);
             CloseDoor();
             Sound.PlayIfIdle(PeeingSound, Transform);
@@ -166,7 +166,7 @@ public sealed class RoadLoo : AbstractTappable
             yield return Wait.While(() => isDoorMoving);
             OpenDoor();
             yield return Wait.Seconds(duration);
-            yield return task.HopTo(() => offSeat, .4f, .5f);
+            yield return task.HopTo(() => offSeat, duration: .4f, height: .5f);
         }
         finally
         {

@@ -163,7 +163,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
         Station.ResetStation();
         album.ClearPhotos();
-        Sound.GetPlaylist().Stop(.5f);
+        Sound.GetPlaylist().Stop(fade: .5f);
         Sound.Stop(Background.ambience);
         overlay.Object.IsActive = false;
     }
@@ -457,7 +457,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     bool IsInSight(RoadAnimal animal)
     {
         var position = animal.Transform.Position;
-        return animal.Object.IsActiveInHierarchy && Camera.GetCameraOf(this).IsInView(position, 2)
+        return animal.Object.IsActiveInHierarchy && Camera.GetCameraOf(this).IsInView(position, margin: 2)
             && MathF.Abs(position.X - Car.Transform.Position.X) > 2.5f;
     }
 }

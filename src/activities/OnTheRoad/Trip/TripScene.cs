@@ -58,7 +58,7 @@ sealed class TripScene : SubScene
             using (mesh.PushTransform(0, -.3f, (NearEdgeZ + FarEdgeZ) / 2)) mesh.AddStandingBox(new(40, .32f, FarEdgeZ - NearEdgeZ), .05f);
             mesh.Paint = Palette.Milk;
             foreach (float z in (float[])[NearEdgeZ + .14f, FarEdgeZ - .14f])
-                using (mesh.PushTransform(0, .02f, z)) mesh.AddBox(new(40, .02f, .07f), .01f, 1);
+                using (mesh.PushTransform(0, .02f, z)) mesh.AddBox(new(40, .02f, .07f), .01f, steps: 1);
         }));
         Transform[] lanes = [AddLane(FarLaneZ, .85f, FarEdgeZ), AddLane(NearLaneZ, NearEdgeZ, .5f)];
         stops = new(this, tiles[2], game.splatter);
@@ -114,8 +114,8 @@ sealed class TripScene : SubScene
             {
                 for (int i = 0; i < 3; i++)
                 {
-                    tile.AddRandomOption(mayBeEmpty: true, [.. land.NearScenery.Select(toy =>
-                        AddProp(toy.Toy, 5 * i - 5.5f, .4f * (i % 2), toy.Size, toy.Sound))]);
+                    tile.AddRandomOption(mayBeEmpty: true,
+                        [.. land.NearScenery.Select(toy => AddProp(toy.Toy, 5 * i - 5.5f, .4f * (i % 2), toy.Size, toy.Sound))]);
                 }
             });
             (layers.ForegroundLayer, layers.ForegroundElements) = AddLayer(-1.75f, tile =>
@@ -151,7 +151,7 @@ sealed class TripScene : SubScene
             mesh.Paint = Palette.Honey;
             for (int i = 0; i < 6; i++)
             {
-                using (mesh.PushTransform((i - 2.5f) * TileLength / 6, .02f, .68f)) mesh.AddBox(new(1.3f, .02f, .1f), .01f, 1);
+                using (mesh.PushTransform((i - 2.5f) * TileLength / 6, .02f, .68f)) mesh.AddBox(new(1.3f, .02f, .1f), .01f, steps: 1);
             }
         }));
         var verge = tile.Object.AddChild("Verge");
@@ -195,8 +195,8 @@ sealed class TripScene : SubScene
         return sceneObject;
     }
 
-    RoadSplatter AddSplatter() => Add("Splashes", new(0, .1f, 0)).Add<RoadSplatter>(splatter =>
-        splatter.splatters = [.. Enumerable.Range(0, 3).Select(_ =>
+    RoadSplatter AddSplatter() =>
+        Add("Splashes", new(0, .1f, 0)).Add<RoadSplatter>(splatter => splatter.splatters = [.. Enumerable.Range(0, 3).Select(_ =>
         {
             var particles = Add(ParticleEffect.Splash, parent: splatter.Transform).Require<ParticleSystem>();
             particles.Loops = false;
@@ -297,7 +297,7 @@ sealed class TripScene : SubScene
     {
         Texture[] faces = [.. animals.Select(static animal =>
             new Portrait(Toy.Animal(animal.Kind)) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture())];
-        game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, 116, new(-185, -6), new(.5f, 1));
+        game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, size: 116, new(-185, -6), new(.5f, 1));
         // Prevents a swipe on the card from changing the sub-scene.
         game.bingo.Get<UiImage>()!.ReceivesTouches = true;
     }
@@ -315,7 +315,7 @@ sealed class TripScene : SubScene
 
         UiButton AddButton(string name, float x, float angle)
         {
-            var button = panel.AddRoundButton(name, UiTextures.Arrow, Palette.Honey, 88, new(x, 4));
+            var button = panel.AddRoundButton(name, UiTextures.Arrow, Palette.Honey, size: 88, new(x, 4));
             button.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, angle);
             return button;
         }

@@ -55,10 +55,10 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     RoadStop AddViewpoint()
     {
         var stop = AddStop("Viewpoint");
-        var dinosaur = scene.Add(Toy.Animal("triceratops"), new(2.2f, 0, 5.6f), 215, 2.1f, stop.Transform);
+        var dinosaur = scene.Add(Toy.Animal("triceratops"), new(2.2f, 0, 5.6f), yaw: 215, scale: 2.1f, stop.Transform);
         dinosaur.AddTapResponse(VO.or_bear_growl_01);
-        var photographer = scene.Add(Toy.Person(Characters.Photographer), new(4.6f, 0, 2.3f), 235,
-            parent: stop.Transform).AddFigure<RoadPhotographer>();
+        var photographer = scene.Add(Toy.Person(Characters.Photographer), new(4.6f, 0, 2.3f), yaw: 235, parent: stop.Transform)
+            .AddFigure<RoadPhotographer>();
         (float X, float Z)[] plinthPositions = [(1.1f, 3.5f), (2.8f, 3.3f)];
         photographer.seats = [.. plinthPositions.Select(position =>
         {
@@ -68,7 +68,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         stop.photographer = photographer;
         Photographers.Add(photographer);
         // The camera moves with the station. Its view contains the dinosaur and both plinths, but not the photographer.
-        var camera = scene.AddPhotoCamera(new(2.3f, 1.7f, 0), new(2, 1.5f, 3.4f), 42);
+        var camera = scene.AddPhotoCamera(new(2.3f, 1.7f, 0), new(2, 1.5f, 3.4f), fieldOfView: 42);
         camera.Transform.SetParent(stop.Transform, keepWorld: false);
         PhotoCameras.Add(camera);
         stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
@@ -95,11 +95,11 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         {
             float x = CentreX + 2.5f * MathF.Cos(i * 1.4f);
             float z = CentreZ + .2f + 1.1f * MathF.Sin(i * 1.4f);
-            scene.Add(Toy.Lily(), new(x, .08f, z), i * 70, .5f, stop.Transform).AddTapResponse(SFX.default_bubble_pop);
+            scene.Add(Toy.Lily(), new(x, .08f, z), i * 70, scale: .5f, stop.Transform).AddTapResponse(SFX.default_bubble_pop);
         }
 
         var root = stop.Object.AddChild("Canoe", new(CentreX - .6f, .1f, CentreZ - .3f));
-        var toy = scene.Add(Toy.Canoe(Palette.Poppy, Palette.Milk), new(0, -.04f, 0), 90, .68f, root.Transform);
+        var toy = scene.Add(Toy.Canoe(Palette.Poppy, Palette.Milk), new(0, -.04f, 0), yaw: 90, scale: .68f, root.Transform);
         toy.Require<Animator>().Controller = RoadMoves.Canoe;
         root.Add<PhysicsBody>().IsDynamic = false;
         stop.canoe = root.Add<RoadCanoe>(canoe =>
@@ -116,7 +116,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             obstacle.causesSpin = true;
             obstacle.touchCollision = true;
             obstacle.touch = duck.AddTapInput();
-            obstacle.anim = scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), 215, 1.2f, duck.Transform).Require<Animator>();
+            obstacle.anim = scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), yaw: 215, scale: 1.2f, duck.Transform).Require<Animator>();
             obstacle.anim.Controller = RoadMoves.RoadsideAnimal;
         });
         foreach (var collider in duck.GetAllInChildren<Collider>()) collider.IsTrigger = true;
@@ -139,7 +139,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Ocean, Characters.IceSeller,
             AddFood(Toy.IceCream(), Palette.Blossom, Palette.Milk), AddFood(Toy.IceLolly(), Palette.Poppy, Palette.Honey),
             AddFood(Toy.Doughnut(), Palette.Blossom, Palette.Straw));
-        var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.9f, 1.9f, -.2f), -12, .62f, stand.Transform);
+        var radio = scene.Add(Toy.Radio(Palette.Poppy), new(1.9f, 1.9f, -.2f), yaw: -12, scale: .62f, stand.Transform);
         radio.Add<Radio>(component => component.GodRays = [.. new[] { BurstEffects.Glitter, Radios.Notes }.Select(effect =>
         {
             var particles = scene.Add(effect, new(0, 1, -.6f), scale: 1.1f, parent: radio.Transform).Require<ParticleSystem>();
@@ -160,15 +160,15 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     RoadFoodStand AddStand(RoadStop stop, Vector3 position, Colour stripe, Appearance seller, params BaseProp[] food)
     {
         (float X, float Z)[] stoolOffsets = [(1, -1.4f), (2.1f, -1.1f)];
-        var counter = scene.Add(TripToys.CreateStand(stripe), position, 0, parent: stop.Transform);
+        var counter = scene.Add(TripToys.CreateStand(stripe), position, yaw: 0, parent: stop.Transform);
         var stand = counter.Add<RoadFoodStand>(foodStand =>
         {
             foodStand.foodList = [.. food];
             foodStand.foodPoint = AddAttachPoint(counter, "On the counter", new(-1.1f, 1.92f, -.45f), isSeat: false);
             foodStand.waitPosition = AddMarker(counter, "Before the counter", new(-1, 0, -2.6f));
             foodStand.stoolFront = AddMarker(stop.Object, "Beside the stools", position + new Vector3(-1.1f, 0, -2.1f));
-            foodStand.seller = scene.Add(Toy.Person(seller), position + new Vector3(.5f, .3f, .5f), 180,
-                parent: stop.Transform).AddFigure<RoadFig>(static figure => figure.IsTouchable = false);
+            foodStand.seller = scene.Add(Toy.Person(seller), position + new Vector3(.5f, .3f, .5f), yaw: 180, parent: stop.Transform)
+                .AddFigure<RoadFig>(static figure => figure.IsTouchable = false);
             foodStand.stools = [.. stoolOffsets.Select(offset =>
             {
                 var stool = scene.Add(Toy.Stool(stripe), position + new Vector3(offset.X, 0, offset.Z), parent: stop.Transform);
@@ -181,9 +181,9 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
 
     RoadLoo AddLoo(RoadStop stop, Vector3 position)
     {
-        var cabin = scene.Add(TripToys.Loo, position, 0, parent: stop.Transform);
-        scene.Add(Toy.Toilet(), new(0, .1f, .35f), 0, parent: cabin.Transform).DisableColliders();
-        var door = scene.Add(TripToys.LooDoor, TripToys.HingePosition, 0, parent: cabin.Transform);
+        var cabin = scene.Add(TripToys.Loo, position, yaw: 0, parent: stop.Transform);
+        scene.Add(Toy.Toilet(), new(0, .1f, .35f), yaw: 0, parent: cabin.Transform).DisableColliders();
+        var door = scene.Add(TripToys.LooDoor, TripToys.HingePosition, yaw: 0, parent: cabin.Transform);
         return cabin.Add<RoadLoo>(loo =>
         {
             loo.door = door.Transform;
@@ -198,7 +198,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         var sceneObject = stop.Object.AddChild("Horse", position);
         return sceneObject.Add<RoadAnimal>(animal =>
         {
-            var horse = scene.Add(Toy.Animal("horse"), default, 215, 1.05f, sceneObject.Transform);
+            var horse = scene.Add(Toy.Animal("horse"), default, yaw: 215, scale: 1.05f, sceneObject.Transform);
             horse.Require<Animator>().Controller = RoadMoves.RoadsideAnimal;
             animal.options = [horse];
             animal.callSounds = [VO.or_checkup_horse];

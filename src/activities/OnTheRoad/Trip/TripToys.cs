@@ -35,11 +35,11 @@ static class TripToys
             mesh.Paint = plank;
             for (int i = -2; i <= 2; i++)
             {
-                using (mesh.PushTransform(i * .52f, .1f, Depth / 2 - .1f)) mesh.AddBox(new(.05f, 2 * Height - .3f, .04f), .01f, 1);
+                using (mesh.PushTransform(i * .52f, .1f, Depth / 2 - .1f)) mesh.AddBox(new(.05f, 2 * Height - .3f, .04f), .01f, steps: 1);
             }
             mesh.Paint = Palette.Poppy;
-            using (mesh.PushTransform(new Vector3(0, Height + .35f, -.1f), pitch: -9)) mesh.AddStandingBox(new(Width + .7f, .3f,
-                Depth + .9f), .14f);
+            using (mesh.PushTransform(new Vector3(0, Height + .35f, -.1f), pitch: -9))
+                mesh.AddStandingBox(new(Width + .7f, .3f, Depth + .9f), .14f);
             mesh.Paint = Palette.Straw;
             using (mesh.PushTransform(0, 0, 0)) mesh.AddStandingBox(new(Width + .2f, .16f, Depth + .2f), .06f);
             // Toilet paper.
@@ -64,7 +64,7 @@ static class TripToys
             mesh.AddExtruded(mesh.RoundedOutline(.08f, new(0, .15f), new(width, .15f), new(width, Height - .15f), new(0, Height - .15f)),
                 .18f, .07f, heart);
             mesh.Paint = Palette.Milk;
-            mesh.AddSphere(new(width - .3f, 2.1f, -.18f), .16f, 5);
+            mesh.AddSphere(new(width - .3f, 2.1f, -.18f), .16f, detail: 5);
         }),
     };
 
@@ -80,7 +80,7 @@ static class TripToys
             mesh.Paint = stripe;
             for (int i = -2; i <= 2; i++)
             {
-                using (mesh.PushTransform(i * .95f, .15f, -.5f)) mesh.AddStandingBox(new(.48f, 1.4f, .08f), .03f, 1);
+                using (mesh.PushTransform(i * .95f, .15f, -.5f)) mesh.AddStandingBox(new(.48f, 1.4f, .08f), .03f, steps: 1);
             }
             mesh.Paint = Palette.Straw;
             using (mesh.PushTransform(0, 1.68f, -.1f)) mesh.AddStandingBox(new(5.2f, .22f, 1.5f), .1f);
@@ -90,7 +90,7 @@ static class TripToys
                 for (int i = 0; i < 9; i++)
                 {
                     mesh.Paint = i % 2 == 0 ? stripe : Palette.Milk;
-                    using (mesh.PushTransform((i - 4) * .62f, 0, -.6f)) mesh.AddStandingBox(new(.62f, .18f, 2.6f), .08f, 1);
+                    using (mesh.PushTransform((i - 4) * .62f, 0, -.6f)) mesh.AddStandingBox(new(.62f, .18f, 2.6f), .08f, steps: 1);
                     using (mesh.PushTransform(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90))
                         mesh.AddExtruded(Outline.Circle(default, .31f, 14), .12f, .04f);
                 }
@@ -112,7 +112,7 @@ static class TripToys
                     new(direction.X * 1.35f, .08f, direction.Y * 1.35f));
             mesh.AddTube(.13f, 8, new(0, .5f, 0), new(.08f, 1, 0));
             mesh.Paint = Palette.Cocoa;
-            mesh.AddSphere(new(.09f, 1.02f, 0), .13f, 4);
+            mesh.AddSphere(new(.09f, 1.02f, 0), .13f, detail: 4);
         }),
     };
 

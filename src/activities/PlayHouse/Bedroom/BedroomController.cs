@@ -164,7 +164,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         After(1, () =>
         {
             PerformTimeoutAction(TimeoutAction.TiredKid);
-            Parent?.SetTemporaryObjectOfInterest(kid.HeadTransform, 2, true);
+            Parent?.SetTemporaryObjectOfInterest(kid.HeadTransform, 2, overrideCurrent: true);
         });
     }
 

@@ -15,24 +15,24 @@ static class BedroomModels
             mesh.ForBothSides(.82f, x =>
             {
                 mesh.SetPaint(Wood).AddTube(.08f, 10, new(x, .05f, z), new(x, height, z));
-                mesh.SetPaint(Palette.Honey).AddSphere(new(x, height + .08f, z), .12f, 5);
+                mesh.SetPaint(Palette.Honey).AddSphere(new(x, height + .08f, z), .12f, detail: 5);
             });
             using var _ = mesh.PushTransform(0, .2f, z);
             mesh.SetPaint(Wood.Mix(Palette.Milk, .25f))
                 .AddExtruded(mesh.RoundedOutline(.3f, new(-.8f, 0), new(.8f, 0), new(.8f, height - .35f), new(0, height),
                     new(-.8f, height - .35f)),
                     .1f, .04f);
-            using (mesh.PushTransform(0, height - .42f, 0)) mesh.SetPaint(Palette.Honey.WithGlow(.5f)).AddExtruded(Symbols.CreateStar(mesh,
-                .2f), .17f, .03f);
+            using (mesh.PushTransform(0, height - .42f, 0))
+                mesh.SetPaint(Palette.Honey.WithGlow(.5f)).AddExtruded(Symbols.CreateStar(mesh, .2f), .17f, .03f);
         }
     });
 
     /// <summary>Model of the mattress and the pillow. The origin is at the top of the mattress.</summary>
     public static readonly Model Mattress = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(0, -.28f, 0, new(1.54f, .28f, 2.72f), .1f, 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(0, -.28f, 0, new(1.54f, .28f, 2.72f), .1f, steps: 3);
         using (mesh.PushTransform(new Vector3(0, .1f, -1.02f), pitch: 12))
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(new(1.2f, .26f, .66f), .12f, 3);
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(new(1.2f, .26f, .66f), .12f, steps: 3);
     });
 
     /// <summary>Model of the main part of the blanket. It is one unit long and extends from the origin along -z.</summary>
@@ -47,9 +47,8 @@ static class BedroomModels
                 Vector3 offset = to - from;
                 using (mesh.PushTransform((from + to) / 2 - Vector3.UnitZ * ((k + .5f) / Along),
                     roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
-                    mesh.SetPaint(patches[(i * 2 + k) % patches.Length].WithGloss(.1f)).AddBox(new(offset.Length() + .06f, .12f,
-                        1.08f / Along),
-                        .04f);
+                    mesh.SetPaint(patches[(i * 2 + k) % patches.Length].WithGloss(.1f))
+                        .AddBox(new(offset.Length() + .06f, .12f, 1.08f / Along), .04f);
             }
         mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddStandingBox(0, 0, -.5f, new(1.3f, .38f, .98f), .1f);
     });
@@ -63,9 +62,9 @@ static class BedroomModels
     public static readonly Model ToyHouse = Model.Create(static mesh =>
     {
         var walls = Palette.Blossom.Mix(Palette.Milk, .3f);
-        mesh.SetPaint(walls).AddExtruded(mesh.RoundedOutline(.05f, new(-1, -.1f), new(1, -.1f), new(1, 1.95f), new(0, 2.75f),
-            new(-1, 1.95f)), .1f, .04f,
-            Symbols.CreateBox(mesh, 1.4f, 1.98f, .2f, -.03f));
+        mesh.SetPaint(walls)
+            .AddExtruded(mesh.RoundedOutline(.05f, new(-1, -.1f), new(1, -.1f), new(1, 1.95f), new(0, 2.75f), new(-1, 1.95f)), .1f, .04f,
+                Symbols.CreateBox(mesh, 1.4f, 1.98f, round: .2f, low: -.03f));
         mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, .65f, new(.1f, 1.95f, 1.3f), .04f));
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .5f).WithGlow(.35f)).AddStandingBox(0, 0, 1.25f, new(1.9f, 2, .08f), .03f);
         mesh.ForBothSides(.58f, x =>
@@ -73,24 +72,24 @@ static class BedroomModels
             using (mesh.PushTransform(new Vector3(x, 2.36f, .58f), roll: -MathF.CopySign(38.5f, x)))
                 mesh.SetPaint(Palette.Poppy).AddBox(new(1.62f, .14f, 1.56f), .06f);
         });
-        using (mesh.PushTransform(0, 2.27f, -.06f)) mesh.SetPaint(Palette.Honey.WithGlow(.7f)).AddExtruded(Symbols.CreateHeart(mesh, .17f),
-            .08f, .03f);
+        using (mesh.PushTransform(0, 2.27f, -.06f))
+            mesh.SetPaint(Palette.Honey.WithGlow(.7f)).AddExtruded(Symbols.CreateHeart(mesh, .17f), .08f, .03f);
     });
 
     /// <summary>Model of the door of the toy house. It has a window and is hinged at its left edge.</summary>
     public static readonly Model ToyHouseDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(.7f, .03f, 0);
-        mesh.SetPaint(Palette.Lagoon).AddExtruded(Symbols.CreateBox(mesh, 1.4f, 1.9f, .2f), .08f, .03f,
-            Symbols.CreateBox(mesh, 1.08f, 1.42f, .3f, .34f));
+        mesh.SetPaint(Palette.Lagoon).AddExtruded(Symbols.CreateBox(mesh, 1.4f, 1.9f, round: .2f), .08f, .03f,
+            Symbols.CreateBox(mesh, 1.08f, 1.42f, round: .3f, low: .34f));
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, .26f, -.03f, new(1.1f, .07f, .14f), .03f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(.62f, .8f, -.09f), .08f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.62f, .8f, -.09f), .08f, detail: 4);
     });
 
     public static readonly Model NightLight = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk).AddTube(.02f, 6, new(0, .35f, 0), new(0, 4, 0));
-        mesh.SetPaint(Palette.Plum.Mix(Palette.Sky, .3f)).AddSphere(default, .42f, 8);
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Sky, .3f)).AddSphere(default, .42f, detail: 8);
         AddStars(mesh.SetPaint(Palette.Milk), .4f, .12f);
     });
 

@@ -14,9 +14,8 @@ sealed class BedroomScene : HouseRoom
     /// <summary>Z coordinate at which characters stand and are dragged.</summary>
     const float AisleZ = -1.7f;
 
-    static readonly (string Animal, string Sound)[] dreams =
-        [("unicorn", "unicorn"), ("whale", "whale"), ("sheep", "sheep"), ("baby elephant", "elephant"), ("owl", "owl"),
-            ("kitten", "kitten")];
+    static readonly (string Animal, string Sound)[] dreams = [("unicorn", "unicorn"), ("whale", "whale"), ("sheep", "sheep"),
+        ("baby elephant", "elephant"), ("owl", "owl"), ("kitten", "kitten")];
 
     BedroomController room = null!;
 
@@ -61,7 +60,7 @@ sealed class BedroomScene : HouseRoom
         });
         room.currentSky = Add(room.IsDay ? Toy.Sun() : Toy.Moon(), new(1.2f, 3, Wall + 1.5f), scale: .42f);
         AddRug(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(.4f, 0, -1), scale: 1.5f);
-        AddOrnament(Toy.Picture(1), new(-3.2f, 2.8f, Wall - .08f), "knock");
+        AddOrnament(Toy.Picture(motif: 1), new(-3.2f, 2.8f, Wall - .08f), "knock");
         AddOrnament(Toy.Bookcase(), new(-5.6f, 0, Wall - .4f), "page");
         AddOrnament(Toy.ToyTrain(), new(3.6f, 0, -1.35f), "choo", yaw: -20, scale: .8f);
     }

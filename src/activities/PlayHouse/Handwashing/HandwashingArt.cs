@@ -27,8 +27,8 @@ static class HandwashingArt
     public static readonly Texture Basin = Draw(768, static sheet =>
     {
         sheet.FillOval(50, 52, 50, 47, 0x28205070);
-        sheet.FillOval(50, 49, 49, 47, White, 0xFFE8EEF6);
-        sheet.FillOval(50, 50, 44, 39, 0xFFB6CCE2, 0xFFF4FAFF);
+        sheet.FillOval(50, 49, 49, 47, White, bottom: 0xFFE8EEF6);
+        sheet.FillOval(50, 50, 44, 39, 0xFFB6CCE2, bottom: 0xFFF4FAFF);
         sheet.FillOval(50, 62, 4, 5, 0xFF94A4BC);
     });
 
@@ -61,7 +61,7 @@ static class HandwashingArt
 
     public static readonly Texture Bubble = Draw(192, static sheet =>
     {
-        sheet.FillOval(50, 49, 44, 44, White, 0xF0BCE0F8);
+        sheet.FillOval(50, 49, 44, 44, White, bottom: 0xF0BCE0F8);
         sheet.Line("M74 62 Q68 76 54 80", 0x90F0B0F0, 5);
         sheet.FillOval(33, 30, 9, 7, White);
     });

@@ -35,7 +35,7 @@ static class HandwashingMoves
         While("Rubbing", Clip.Loop("Rubbing", 1, static (pose, t) => Scrub(pose, t, frequency: 3, distance: 70))),
         While("Washing", Clip.Loop("Washing", 1, static (pose, t) => Scrub(pose, t, frequency: 1, distance: 40))),
         Else(Clip.Loop("Idle", 3,
-            static (pose, t) => Both(pose, 0, 10 * SineWave(t, 1 / 3f), 2 * SineWave(t, 1 / 3f, .2f)))) with { BlendSeconds = .4f });
+            static (pose, t) => Both(pose, 0, 10 * SineWave(t, 1 / 3f), 2 * SineWave(t, 1 / 3f, start: .2f)))) with { BlendSeconds = .4f });
 
     public static readonly AnimatorController Stream = new AnimatorController("Stream", new AnimatorLayer("All")).With("Stream",
         While("Running", Clip.Loop("Running", .5f,
@@ -70,7 +70,7 @@ static class HandwashingMoves
         WhenTriggered("StarStart", Clip.Once("StarStart", 2.4f, static (pose, t) =>
         {
             Grow(pose, EaseOutBack(t, .5f));
-            pose.Rotate(RootJoint, z: 40 * DampedOscillation(t, 1.2f, 2));
+            pose.Rotate(RootJoint, z: 40 * DampedOscillation(t, beats: 1.2f, calm: 2));
         })) with { BlendSeconds = 0 },
         WhenTriggered("StarEnd", Clip.Once("StarEnd", .6f, static (pose, t) => Grow(pose, InterpolateKeys(t, 0, 1, .12f, 1.15f, .45f, 0)))),
         Else(hidden) with { BlendSeconds = 0 });
@@ -90,7 +90,7 @@ static class HandwashingMoves
     /// <summary>Rubs the hands against each other.</summary>
     static void Scrub(Pose pose, float t, float frequency, float distance)
     {
-        Both(pose, -85 + .3f * distance * SineWave(t, frequency, .25f), 0, 16);
+        Both(pose, -85 + .3f * distance * SineWave(t, frequency, start: .25f), 0, 16);
         pose.Move(Joint.HandLeft, y: distance * SineWave(t, frequency));
         pose.Move(Joint.HandRight, y: -distance * SineWave(t, frequency));
     }

@@ -257,7 +257,7 @@ sealed class HandwashingPrefab
         game.starGroup = star.Object;
         game.starAnimator = AddAnimatedRect(star, HandwashingMoves.Star);
         game.starSparkles =
-            [.. Angle.Directions(7, 20)
+            [.. Angle.Directions(7, from: 20)
                 .Select(direction =>
                     AddImage(star.Rect, "Sparkle", Art.Sparkle, new(130), direction * new Vector2(430, 330)).Add<HandwashingSparkle>())];
 
@@ -276,7 +276,7 @@ sealed class HandwashingPrefab
         game.exitIcon = exit.Object;
 
         T Button<T>(string name, Texture sign, Colour colour, float side) where T : HandwashingButton, new() =>
-            root.AddRoundButton(name, sign, colour, 210, new(58 - 116 * side, -50), new(side, 1)).Add<T>();
+            root.AddRoundButton(name, sign, colour, size: 210, new(58 - 116 * side, -50), new(side, 1)).Add<T>();
     }
 
     void AddSounds(SoundSource song)

@@ -30,8 +30,8 @@ sealed class StepPanel : Component
         waveTimeoutCount = 0;
         foreach (var step in steps)
         {
-            SetVisibility(step.Number, false);
-            SetVisibility(step.Icon, false);
+            SetVisibility(step.Number, visibility: false);
+            SetVisibility(step.Icon, visibility: false);
             step.Interaction.Object.IsActive = false;
         }
     }
@@ -119,7 +119,7 @@ sealed class StepPanel : Component
 
     void ScaleUp(UiImage image)
     {
-        SetVisibility(image, true);
+        SetVisibility(image, visibility: true);
         Over(.5f, progress => image.SetScale(progress + progress * clickScaleAnimation.Evaluate(progress)));
     }
 

@@ -23,10 +23,10 @@ static class HouseCurves
         {
             float slope = 4 * height / (end - start);
             keys.Add(new(start, 0, landingSlope, slope));
-            keys.Add(new((start + end) / 2, height, 0, 0));
+            keys.Add(new((start + end) / 2, height, SlopeIn: 0, SlopeOut: 0));
             start = end;
             landingSlope = -slope;
         }
-        return new([.. keys, new Keyframe(start, 0, landingSlope, 0)]);
+        return new([.. keys, new Keyframe(start, 0, landingSlope, SlopeOut: 0)]);
     }
 }

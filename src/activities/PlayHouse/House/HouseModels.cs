@@ -7,21 +7,21 @@ static class HouseModels
 {
     public static readonly Model Tap = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Steel).AddFlatDisc(.1f, .08f, .03f, 16);
+        mesh.SetPaint(Steel).AddFlatDisc(.1f, .08f, edge: .03f, segments: 16);
         mesh.AddTube(.055f, 10,
             Drawing.CatmullRom([new(0, 0, 0), new(0, .3f, 0), new(0, .43f, -.15f), new(0, .4f, -.3f), new(0, .28f, -.34f)], 3));
         mesh.AddTube(.035f, 8, new(0, .35f, -.02f), new(0, .54f, -.02f));
         mesh.Paint = Paint.Tinted;
         mesh.AddTube(.045f, 8, new(-.14f, .56f, -.02f), new(.14f, .56f, -.02f));
         mesh.AddTube(.045f, 8, new(0, .56f, -.16f), new(0, .56f, .12f));
-        mesh.AddSphere(new(0, .58f, -.02f), .075f, 4);
+        mesh.AddSphere(new(0, .58f, -.02f), .075f, detail: 4);
     });
 
     /// <summary>Model of a jet of water that points down and is one unit long.</summary>
     public static readonly Model Jet =
         Model.Create(static mesh => mesh.SetPaint(Water).AddTube(9, t => .04f + .03f * t, new(0, 0, 0), new(0, -.5f, 0), new(0, -1, 0)));
 
-    public static readonly Model SteamMouth = Model.Create(static mesh => mesh.AddSphere(default, new Vector3(.5f, .05f, .5f), 3));
+    public static readonly Model SteamMouth = Model.Create(static mesh => mesh.AddSphere(default, new Vector3(.5f, .05f, .5f), detail: 3));
 
     /// <summary>Model of a drawer that faces along +z, with the origin at its front.</summary>
     public static readonly Model Drawer = Model.Create(static mesh =>
@@ -36,11 +36,11 @@ static class HouseModels
     public static Model CreateSash(float width, float height, int rows, Colour colour) => Model.Create(mesh =>
     {
         using var _ = mesh.PushTransform(-width / 2, 0, 0);
-        mesh.SetPaint(colour).AddExtruded(Symbols.CreateBox(mesh, width, height, .06f), .09f, .03f,
-            Symbols.CreateBox(mesh, width - .26f, height - .26f, .05f, .13f));
+        mesh.SetPaint(colour).AddExtruded(Symbols.CreateBox(mesh, width, height, round: .06f), .09f, .03f,
+            Symbols.CreateBox(mesh, width - .26f, height - .26f, round: .05f, low: .13f));
         mesh.AddStandingBox(new(.06f, height, .06f), .02f);
         for (int row = 1; row < rows; row++) mesh.AddBox(0, height * row / rows, 0, new(width - .1f, .06f, .06f), .02f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(.07f - width / 2, height * .45f, -.1f), .08f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.07f - width / 2, height * .45f, -.1f), .08f, detail: 4);
     });
 
     /// <summary>Creates the model of a cupboard with a drawer. If there is enough space below the drawer, it also has a door.</summary>
@@ -52,7 +52,7 @@ static class HouseModels
         mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddStandingBox(0, drawerAt + .03f, -.37f, new(.84f, .4f, .08f), .02f);
         if (drawerAt < .4f) return;
         mesh.SetPaint(colour.Mix(Palette.Milk, .35f)).AddStandingBox(0, .1f, -.4f, new(.9f, drawerAt - .18f, .06f), .03f);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(.3f, drawerAt * .55f, -.46f), .05f, 3);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.3f, drawerAt * .55f, -.46f), .05f, detail: 3);
     });
 
     public static Model Shelf(float width) => Model.Create(mesh =>

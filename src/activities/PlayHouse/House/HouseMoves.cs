@@ -54,11 +54,11 @@ static class HouseMoves
     /// Animator controller for furniture, which shakes on the trigger "Rattle". It only animates the rotation, because a scale animation
     /// would distort objects that are taken out of the furniture at the same time.
     /// </summary>
-    public static readonly AnimatorController Furniture = new("Furniture", new AnimatorLayer("All",
-        WhenTriggered("Rattle", Clip.Once("Rattle", .5f, static (pose, t) =>
+    public static readonly AnimatorController Furniture =
+        new("Furniture", new AnimatorLayer("All", WhenTriggered("Rattle", Clip.Once("Rattle", .5f, static (pose, t) =>
         {
             float amount = Curves.InterpolateKeys(t, 0, 0, .05f, 1, .5f, 0);
-            pose.Rotate(Joint.Root, y: 1.5f * Curves.SineWave(t, 7) * amount, z: 1.8f * Curves.SineWave(t, 7, .25f) * amount);
+            pose.Rotate(Joint.Root, y: 1.5f * Curves.SineWave(t, 7) * amount, z: 1.8f * Curves.SineWave(t, 7, start: .25f) * amount);
         })) with { BlendSeconds = .03f },
         Else(ObjectClips.Resting)))
     {

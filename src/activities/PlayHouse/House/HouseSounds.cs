@@ -41,20 +41,21 @@ static class HouseSounds
     public static void Preload(params SoundClip[] clips) => BackgroundWork.Run(() => clips.Sum(static clip => clip.Seconds));
 
     static Audio Bang(SoundName name) =>
-        Noise.Pink(.14, name.Random).BandPass(900, .7) * Decay(.1, .001)
-            + Oscillator.Sine(.12, Exponential((0, 520), (.12, 170))) * Decay(.12, .002);
+        Noise.Pink(.14, name.Random).BandPass(900, resonance: .7) * Decay(.1, attack: .001)
+            + Oscillator.Sine(.12, Exponential((0, 520), (.12, 170))) * Decay(.12, attack: .002);
 
     static Audio Deflate(SoundName name) =>
         (Oscillator.Saw(1.3, Exponential((0, 170), (.9, 330), (1.3, 620)).WithVibrato(19, .12)).LowPass(1700)
             + Noise.Pink(1.3, name.Random).BandPass(1800) * .4) * FadeInOut(.03, .3);
 
     static Audio Hum(SoundName name) =>
-        (Oscillator.WarmSine(2.1, 220, .8) * .5 + Noise.Pink(2.1, name.Random).BandPass(520, 1.2)).MakeLoop(.1);
+        (Oscillator.WarmSine(2.1, 220, body: .8) * .5 + Noise.Pink(2.1, name.Random).BandPass(520, resonance: 1.2)).MakeLoop(fade: .1);
 
-    static Audio Blip(SoundName name) => Oscillator.Sine(.08, Exponential((0, 620 + 60 * name.Variant), (.08, 1350))) * Decay(.08, .003);
+    static Audio Blip(SoundName name) =>
+        Oscillator.Sine(.08, Exponential((0, 620 + 60 * name.Variant), (.08, 1350))) * Decay(.08, attack: .003);
 
     static Audio Knocks(SoundName name, int count, double every) =>
-        Audio.Sequence(count, every, _ => Material.Wood.Hit(name.Random.Range(310, 350), .5, .5));
+        Audio.Sequence(count, every, _ => Material.Wood.Hit(name.Random.Range(310, 350), hardness: .5, ring: .5));
 
     /// <summary>Returns the duration of a clip in seconds, or 0 for null.</summary>
     public static float Duration(this SoundClip? clip) => (float)(clip?.Seconds ?? 0);

@@ -245,8 +245,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
             .MinBy(character => Vector3.DistanceSquared(character.Transform.Position, kitchenFloorMark1.Position));
         foreach (var character in KitchenCharacters)
         {
-            if (character == cook) character.WalkFromTo(null, kitchenFloorMark1.Position);
-            else if (character.IsChild) character.WalkFromTo(null, GetStandingPosition(character));
+            if (character == cook) character.WalkFromTo(fromPos: null, kitchenFloorMark1.Position);
+            else if (character.IsChild) character.WalkFromTo(fromPos: null, GetStandingPosition(character));
             else if (character.Seat is null) character.SitBehindDinnerTable();
         }
         dog.TransitionedToKitchen();

@@ -29,13 +29,13 @@ static class KitchenModels
         using (mesh.PushScale(x: 1.5f))
         {
             mesh.SetPaint(Palette.Milk).AddRevolved(new(0, WorktopHeight, -.08f), 32, .03f, new(.36f, 0), new(.43f, .1f), new(.42f, .14f),
-                new(.36f, .14f),
-                new(.3f, .02f));
+                new(.36f, .14f), new(.3f, .02f));
             mesh.SetPaint(Water).AddRevolved(new(0, WorktopHeight + .07f, -.08f), 24, .005f, new(.36f, 0), new(0, .01f));
         }
     });
 
-    public static readonly Model TapFoot = Model.Create(static mesh => mesh.SetPaint(Steel).AddFlatDisc(.07f, .22f, .02f, 14));
+    public static readonly Model TapFoot =
+        Model.Create(static mesh => mesh.SetPaint(Steel).AddFlatDisc(.07f, .22f, edge: .02f, segments: 14));
 
     public static readonly Model Cooker = Model.Create(static mesh =>
     {
@@ -75,7 +75,7 @@ static class KitchenModels
         for (int i = -1; i <= 1; i++)
             using (mesh.PushTransform(i * .34f, OvenKnobsHeight, -.5f)) mesh.SetPaint(i == 0
                 ? Palette.Poppy : Palette.Milk).AddUprightDisc(.09f,
-                .08f, .03f, 16);
+                .08f, edge: .03f, segments: 16);
     });
 
     public static readonly Model OvenGlow =
@@ -84,8 +84,8 @@ static class KitchenModels
     public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-.63f, 0, 0);
-        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateBox(mesh, 1.26f, .98f, .1f), .1f, .04f,
-            Symbols.CreateBox(mesh, .82f, .62f, .14f, .18f));
+        mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateBox(mesh, 1.26f, .98f, round: .1f), .1f, .04f,
+            Symbols.CreateBox(mesh, .82f, .62f, round: .14f, low: .18f));
         mesh.SetPaint(Palette.Poppy).AddTube(.045f, 8, new(-.53f, .25f, -.05f), new(-.53f, .3f, -.15f), new(-.53f, .68f, -.15f),
             new(-.53f, .73f, -.05f));
     });
@@ -93,7 +93,7 @@ static class KitchenModels
     public static readonly Model Fridge = Model.Create(static mesh =>
     {
         AddCabinet(mesh, 1.35f, from: 0, FridgeShelf, hollowTo: 2.3f, top: 2.5f, Palette.Sky, icy.WithGlow(.4f));
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .15f)).AddStandingBox(0, .1f, -.53f, new(1.32f, 1, .16f), .07f, 3);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .15f)).AddStandingBox(0, .1f, -.53f, new(1.32f, 1, .16f), .07f, steps: 3);
         mesh.SetPaint(Palette.Milk).AddTube(.04f, 8, new(-.5f, .55f, -.6f), new(-.5f, .6f, -.69f), new(-.5f, .9f, -.69f),
             new(-.5f, .95f, -.6f));
     });
@@ -101,20 +101,20 @@ static class KitchenModels
     public static readonly Model FridgeDoor = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-.66f, 0, 0);
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .15f)).AddStandingBox(new(1.32f, 1.32f, .16f), .07f, 3);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .15f)).AddStandingBox(new(1.32f, 1.32f, .16f), .07f, steps: 3);
         mesh.SetPaint(Palette.Milk).AddTube(.04f, 8, new(-.5f, .15f, -.07f), new(-.5f, .2f, -.17f), new(-.5f, .65f, -.17f),
             new(-.5f, .7f, -.07f));
         using (mesh.PushTransform(new Vector3(.12f, .72f, -.085f), roll: -8))
         {
             mesh.AddBox(new(.55f, .62f, .02f), .008f);
-            using (mesh.PushTransform(0, -.03f, -.015f)) mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, .18f), .02f,
-                .008f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, .27f, -.02f), .06f, 4);
+            using (mesh.PushTransform(0, -.03f, -.015f))
+                mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, .18f), .02f, .008f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, .27f, -.02f), .06f, detail: 4);
         }
         mesh.SetPaint(Palette.Milk).AddStandingBox(0, .25f, .16f, new(1, .14f, .18f), .04f);
         foreach (var (x, colour) in new[] { (-.3f, Palette.Carrot), (0, Palette.Milk), (.3f, Palette.Lime) })
-            mesh.SetPaint(colour).AddRevolved(new(x, .3f, .16f), 12, .03f, new(0, 0), new(.08f, 0), new(.08f, .3f), new(.04f, .42f),
-                new(0, .42f));
+            mesh.SetPaint(colour)
+                .AddRevolved(new(x, .3f, .16f), 12, .03f, new(0, 0), new(.08f, 0), new(.08f, .3f), new(.04f, .42f), new(0, .42f));
     });
 
     static void AddCounter(MeshBuilder mesh, float width, Colour doors)
@@ -124,7 +124,7 @@ static class KitchenModels
         mesh.ForBothSides(width / 4, x =>
         {
             mesh.SetPaint(doors).AddStandingBox(x, .1f, -.5f, new(width / 2 - .08f, WorktopHeight - .28f, .07f), .035f);
-            mesh.SetPaint(Palette.Milk).AddSphere(new(MathF.CopySign(.12f, x), .62f, -.57f), .045f, 3);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(MathF.CopySign(.12f, x), .62f, -.57f), .045f, detail: 3);
         });
     }
 

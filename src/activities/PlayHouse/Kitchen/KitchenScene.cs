@@ -23,11 +23,11 @@ sealed class KitchenScene : HouseRoom
     const float TableX = 5.3f;
     const float TableZ = -.65f;
 
-    static readonly AnimatorController floating = new("Floating", new AnimatorLayer("All",
-        AnimatorState.Else(Toybox.Clip.Loop("Bobbing", 2, static (pose, t) =>
+    static readonly AnimatorController floating =
+        new("Floating", new AnimatorLayer("All", AnimatorState.Else(Toybox.Clip.Loop("Bobbing", 2, static (pose, t) =>
         {
             pose.Move(Joint.Root, y: .03f * Curves.SineWave(t, .5f));
-            pose.Rotate(Joint.Root, z: 7 * Curves.SineWave(t, .5f, .25f));
+            pose.Rotate(Joint.Root, z: 7 * Curves.SineWave(t, .5f, start: .25f));
         })) with { SpeedParameter = "animSpeed" }))
     {
         Floats = ["animSpeed = 1"],
@@ -141,7 +141,7 @@ sealed class KitchenScene : HouseRoom
             new(0, WorktopHeight + .08f, -.15f));
         sink.IsProcessingFood = true;
         sink.animator = sink.foodItemSnapParent.Object.AddAnimator(floating);
-        sink.loopSource = AddSoundSource("Running water", "water_loop", .6f);
+        sink.loopSource = AddSoundSource("Running water", "water_loop", volume: .6f);
         sink.suds = sink.Object.AddSuds<SudsMaster>(new(0, WorktopHeight + .12f, -.4f), columns: 4, width: .8f, size: .3f);
         sink.faucets = [Faucet(-.4f, Palette.Poppy), Faucet(.4f, Palette.Ocean)];
         return sink;
@@ -169,7 +169,7 @@ sealed class KitchenScene : HouseRoom
         cooker.foodItemSnapParent.Parent = cooker.bobGimbal;
         cooker.foodItemSnapParent.LocalPosition = new(0, .48f, 0);
         cooker.steam = cooker.Object.AddSteam(new(.1f, WorktopHeight + .6f, .25f), .38f);
-        cooker.loopSource = AddSoundSource("Simmering", "bubbles_loop", .6f);
+        cooker.loopSource = AddSoundSource("Simmering", "bubbles_loop", volume: .6f);
         cooker.addFoodClip = HouseSounds.Clip("plop");
         cooker.stirClip = HouseSounds.Clip("pot");
         return cooker;
@@ -343,7 +343,7 @@ sealed class KitchenScene : HouseRoom
         AddOrnament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), "click", scale: 1.3f);
         AddOrnament(Toy.Teapot(), new(-4.85f, 2.45f, FurnitureZ), "chime", scale: 1.3f);
         AddOrnament(Toy.WallClock(Palette.Lagoon), new(3.3f, 3.05f, Wall - .02f), "clock");
-        AddOrnament(Toy.Picture(2), new(6.6f, 2.6f, Wall - .08f), "knock");
+        AddOrnament(Toy.Picture(motif: 2), new(6.6f, 2.6f, Wall - .08f), "knock");
         AddOrnament(Toy.PetFood(), new(8.9f, 0, -1.2f), "rattle");
         AddOrnament(Toy.PottedPlant(), new(10.4f, 0, 1.1f), "leaves_rustle", scale: 1.7f);
         AddOrnament(Toy.Bin(), new(-6.1f, 0, FurnitureZ), "bin");

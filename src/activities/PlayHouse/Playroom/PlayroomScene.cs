@@ -83,11 +83,11 @@ sealed class PlayroomScene : HouseRoom
             stool.AddTouchArea(new(.95f, step.Y, .95f), new(0, step.Y / 2, 0));
             stool.WithRattle("drum");
         }
-        var top = Peg<BaseSnapPeg>("Top of the slide", SlidePath[0], 225);
-        room.slideStepPegs = [.. Steps.Select(step => Peg<BaseSnapPeg>("Step", step, 215, isSeat: false)), top];
+        var top = Peg<BaseSnapPeg>("Top of the slide", SlidePath[0], yaw: 225);
+        room.slideStepPegs = [.. Steps.Select(step => Peg<BaseSnapPeg>("Step", step, yaw: 215, isSeat: false)), top];
         room.slidePoints = [.. SlidePath.Select(point => AddMarker("Slide point", point, Downhill))];
         room.slideCheckMarkers = [.. room.slidePoints[..^2].Select((point, i) => AddMarker(point, i == 0 ? top : null))];
-        room.slideEndSnapPeg = Peg<BaseSnapPeg>("Foot of the slide", SlidePath[^1], 220);
+        room.slideEndSnapPeg = Peg<BaseSnapPeg>("Foot of the slide", SlidePath[^1], yaw: 220);
         room.bottomStepsPoint = AddMarker("Before the steps", new(3.45f, 0, -2.3f));
         room.boopPoints = [BoopPoint(new(-.55f, 0, -3), 160), BoopPoint(new(1.55f, 0, -2.75f), 200)];
 
@@ -114,8 +114,8 @@ sealed class PlayroomScene : HouseRoom
         horse.saddle.Transform.Parent = rocker.Transform;
         horse.rockingLeftClip = HouseSounds.Takes("creak")[0];
         horse.rockingRightClip = HouseSounds.Takes("creak")[1];
-        room.rockingHorseBackflipPoint = AddMarker("Behind the horse", new(-3.05f, 0, -2.3f), 130);
-        room.runAwayPoint = AddMarker("Out of the way", new(-3.9f, 0, -2.9f), 250);
+        room.rockingHorseBackflipPoint = AddMarker("Behind the horse", new(-3.05f, 0, -2.3f), yaw: 130);
+        room.runAwayPoint = AddMarker("Out of the way", new(-3.9f, 0, -2.9f), yaw: 250);
     }
 
     void AddKids()
@@ -209,8 +209,8 @@ sealed class PlayroomScene : HouseRoom
 
         // Invisible walls keep the balloons in the view and away from the buttons.
         Add("Ceiling").WithBoxCollider(new(20, 2, 12), new(0, CeilingHeight + 1, -2));
-        foreach (float side in (float[])[-1, 1]) Add("Side wall").WithBoxCollider(new(2, 4, 12),
-            new(side * 5.3f - .2f, CeilingHeight - 1, -2));
+        foreach (float side in (float[])[-1, 1])
+            Add("Side wall").WithBoxCollider(new(2, 4, 12), new(side * 5.3f - .2f, CeilingHeight - 1, -2));
     }
 
     Balloon AddBalloonTemplate()
@@ -254,7 +254,7 @@ sealed class PlayroomScene : HouseRoom
         AddRug(Toy.RoundRug(Palette.Lagoon, Palette.Sky), new(-.7f, 0, -1.8f), scale: 1.55f);
         AddOrnament(Toy.Bunting(width: 9), new(3.1f, 4.35f, Wall - .15f), "flutter");
         AddOrnament(Toy.BeanBag(Palette.Honey), new(-4.3f, 0, -1.3f), "cloth", scale: .7f);
-        AddOrnament(Toy.Picture(0), new(-.9f, 2.35f, Wall - .08f), "knock");
+        AddOrnament(Toy.Picture(motif: 0), new(-.9f, 2.35f, Wall - .08f), "knock");
         AddOrnament(Toy.StackingRings(), new(-.6f, 0, Wall - .4f), "rattle");
         AddOrnament(Toy.Drum(), new(5.4f, 0, .3f), "drum");
         AddOrnament(Toy.FloorLamp(), new(-6.2f, 0, .5f), "switch", scale: 1.2f);

@@ -20,7 +20,7 @@ static class BrokenCarPrefabs
             var direction = Angle.Direction(i * 45);
             return new Vector3(direction.X * .24f, .7f + i * .026f, direction.Y * .24f - SeatOffset);
         })]);
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.86f, -SeatOffset), .17f, 5);
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.86f, -SeatOffset), .17f, detail: 5);
     });
 
     public static BrokenCarBody AddBody(SceneObject car, CarSelector.BodyType type)
@@ -52,8 +52,8 @@ static class BrokenCarPrefabs
     static void AddPlaster(MeshBuilder mesh, Vector3 position, float yaw, float roll)
     {
         using var plaster = mesh.PushTransform(position, yaw, roll: roll);
-        mesh.SetPaint(new Colour(0xF3C9A0)).AddBox(new(.95f, .1f, .32f), .05f, 1);
-        using (mesh.PushTransform(Vector3.Zero, yaw: 78)) mesh.AddBox(new(.95f, .12f, .32f), .05f, 1);
-        mesh.SetPaint(Palette.Milk).AddBox(0, .03f, 0, new(.3f, .12f, .3f), .05f, 1);
+        mesh.SetPaint(new Colour(0xF3C9A0)).AddBox(new(.95f, .1f, .32f), .05f, steps: 1);
+        using (mesh.PushTransform(Vector3.Zero, yaw: 78)) mesh.AddBox(new(.95f, .12f, .32f), .05f, steps: 1);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .03f, 0, new(.3f, .12f, .3f), .05f, steps: 1);
     }
 }

@@ -33,7 +33,7 @@ sealed class GarageScene : RacingSubScene
         Add(new WallPanel(Pattern.Plain(cream))
         {
             LowerPattern = Pattern.Plain(red), LowerHeight = 2.4f, HasSkirting = false,
-            Windows = [new(0, DoorWidth, DoorHeight, 0) { Panes = (1, 1) }],
+            Windows = [new(0, DoorWidth, DoorHeight, SillHeight: 0) { Panes = (1, 1) }],
         }, new(0, 0, WallZ));
         Add(PitModels.CreateDoorFrame(DoorWidth, DoorHeight), new(0, 0, WallZ - .05f));
         // The street outside, and hills behind it.
@@ -42,8 +42,8 @@ sealed class GarageScene : RacingSubScene
             new(0, .01f, 0));
         Add(Skyline.Hills(new(0xA9D69A), new(0xB9C8E8)) with { Height = .8f }, new(0, 0, StreetZ + 10));
         Add(PitModels.ToolWall, new(4.85f, 2.1f, WallZ - .12f), scale: .95f).AddTapResponse("sfx_rcrs_spanner_use_short");
-        Add(Toy.Bunting(12), new(-5, 3.9f, WallZ - .3f)).DisableColliders();
-        Add(Toy.Bunting(12), new(5, 3.9f, WallZ - .3f)).DisableColliders();
+        Add(Toy.Bunting(width: 12), new(-5, 3.9f, WallZ - .3f)).DisableColliders();
+        Add(Toy.Bunting(width: 12), new(5, 3.9f, WallZ - .3f)).DisableColliders();
         Add(PitModels.CreateTyres(4, Palette.Honey), new(-4.85f, 0, 2.6f)).AddTapResponse(SFX.rcrs_boing);
         Add(PitModels.CreateTyres(2, Palette.Poppy), new(-3.95f, 0, 3.1f)).AddTapResponse(SFX.rcrs_boing);
         Add(HeadModels.Fans[1], new(-3.95f, .78f, 3.1f), yaw: -20).AddTapResponse("vo_character_laugh");
@@ -81,13 +81,11 @@ sealed class GarageScene : RacingSubScene
         pit.brokenCar = broken.Add<BrokenCar_BYRC>(brokenCar =>
         {
             brokenCar.turnTable = pit.turnTable;
-            brokenCar.bodies =
-                [.. Enum.GetValues<CarSelector.BodyType>()[1..].Select(type => BrokenCarPrefabs.AddBody(broken, type))];
-            brokenCar.wheels =
-                [.. Enum.GetValues<CarSelector.WheelType>()[1..].Select(type => BrokenCarPrefabs.AddWheels(broken, type))];
+            brokenCar.bodies = [.. Enum.GetValues<CarSelector.BodyType>()[1..].Select(type => BrokenCarPrefabs.AddBody(broken, type))];
+            brokenCar.wheels = [.. Enum.GetValues<CarSelector.WheelType>()[1..].Select(type => BrokenCarPrefabs.AddWheels(broken, type))];
         });
         broken.IsActive = false;
-        var attachMarker = AddMarker("At work", new(.35f, 1.95f, -1.15f), 0, place.Transform);
+        var attachMarker = AddMarker("At work", new(.35f, 1.95f, -1.15f), yaw: 0, place.Transform);
         pit.wrenchAttachpoint = attachMarker.Add<AttachPoint>(static point => point.snapDistance = .2f);
     }
 

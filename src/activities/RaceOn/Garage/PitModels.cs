@@ -13,26 +13,28 @@ static class PitModels
 
     public static readonly Model Table = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0x9AA3BC).WithGloss(.8f)).AddFlatDisc(TableRadius, TableHeight - .06f, .08f, 56);
+        mesh.SetPaint(new Colour(0x9AA3BC).WithGloss(.8f)).AddFlatDisc(TableRadius, TableHeight - .06f, edge: .08f, segments: 56);
         for (int i = 0; i < 16; i++)
             using (mesh.PushTransform(new Vector3(0, TableHeight - .1f, 0), yaw: i * 22.5f))
-                mesh.SetPaint(i % 2 == 0 ? Palette.Honey : Palette.Night).AddBox(TableRadius - .32f, 0, 0, new(.42f, .12f, 1.22f), .04f, 1);
-        using (mesh.PushTransform(0, .02f, 0)) mesh.SetPaint(new Colour(0xC9D0E0).WithGloss(.8f)).AddFlatDisc(TableRadius - .62f,
-            TableHeight - .02f, .06f, 48);
-        using (mesh.PushTransform(new Vector3(0, TableHeight, 0), pitch: 90)) mesh.SetPaint(cream).AddExtruded(Symbols.CreateStar(mesh,
-            1.9f), .04f, .02f);
+                mesh.SetPaint(i % 2 == 0 ? Palette.Honey : Palette.Night)
+                    .AddBox(TableRadius - .32f, 0, 0, new(.42f, .12f, 1.22f), .04f, steps: 1);
+        using (mesh.PushTransform(0, .02f, 0))
+            mesh.SetPaint(new Colour(0xC9D0E0).WithGloss(.8f))
+                .AddFlatDisc(TableRadius - .62f, TableHeight - .02f, edge: .06f, segments: 48);
+        using (mesh.PushTransform(new Vector3(0, TableHeight, 0), pitch: 90))
+            mesh.SetPaint(cream).AddExtruded(Symbols.CreateStar(mesh, 1.9f), .04f, .02f);
     });
 
     public static readonly Model LightPost = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f)).AddFlatDisc(.75f, .24f, .1f, 24);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f)).AddFlatDisc(.75f, .24f, edge: .1f, segments: 24);
         mesh.AddTube(.14f, 10, new(0, .1f, 0), new(0, 2.1f, 0));
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2, 0, new(1.3f, 2.6f, .85f), .24f);
         mesh.SetPaint(Palette.Night);
         foreach (float y in stackalloc[] { 2.72f, 3.88f })
         {
             using (mesh.PushTransform(0, y, -.42f)) mesh.AddUprightDisc(.48f, .08f);
-            using (mesh.PushTransform(new Vector3(0, y + .38f, -.62f), pitch: 16)) mesh.AddBox(new(.95f, .08f, .5f), .04f, 1);
+            using (mesh.PushTransform(new Vector3(0, y + .38f, -.62f), pitch: 16)) mesh.AddBox(new(.95f, .08f, .5f), .04f, steps: 1);
         }
     });
 
@@ -62,7 +64,7 @@ static class PitModels
             mesh.SetPaint(Palette.Milk).AddBox(0, height + .35f, 0, new(width + 1.2f, .7f, .7f), .14f);
             for (int i = 0; i < 22; i++)
                 mesh.SetPaint(i % 2 == 0 ? Palette.Night : cream).AddBox((i - 10.5f) * (width + .6f) / 22, height + .35f, -.32f,
-                    new((width + .6f) / 22, .46f, .12f), .02f, 1);
+                    new((width + .6f) / 22, .46f, .12f), .02f, steps: 1);
             // The rolled-up shutter.
             mesh.SetPaint(red.Mix(Palette.Milk, .25f)).AddTube(.42f, 14, new(-width / 2, height - .3f, .5f),
                 new(width / 2, height - .3f, .5f));

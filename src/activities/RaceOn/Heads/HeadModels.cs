@@ -20,11 +20,11 @@ static class HeadModels
     public static IReadOnlyList<HeadPrefab> Drivers { get; } =
     [
         new("Zip", Helmet(Palette.Poppy, Palette.Milk,
-            static mesh => mesh.SetPaint(Palette.Milk).AddBox(0, Height + .13f, -.02f, new(.4f, .1f, 1.5f), .04f, 1)), Cocoa),
+            static mesh => mesh.SetPaint(Palette.Milk).AddBox(0, Height + .13f, -.02f, new(.4f, .1f, 1.5f), .04f, steps: 1)), Cocoa),
         new("Bolt", Helmet(Palette.Ocean, Palette.Honey, static mesh =>
         {
-            using (mesh.PushTransform(0, Height - .02f, -.86f)) mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .24f),
-                .1f, .04f);
+            using (mesh.PushTransform(0, Height - .02f, -.86f))
+                mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, .24f), .1f, .04f);
         }), Peach),
         new("Whiskers", Helmet(Palette.Honey, Palette.Carrot, static mesh => mesh.ForBothSides(.5f, x =>
         {
@@ -46,37 +46,37 @@ static class HeadModels
         new("Bun", Head(static mesh =>
         {
             Hair(mesh, new(0x241A1A), .2f, .95f);
-            mesh.AddSphere(new(0, Height + .42f, .15f), .42f, 6);
+            mesh.AddSphere(new(0, Height + .42f, .15f), .42f, detail: 6);
             mesh.SetPaint(Palette.Honey).AddTube(.08f, 8,
-                [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(16, 8)).Select(static direction =>
+                [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(16, min: 8)).Select(static direction =>
                 new Vector3(direction.X * .34f, Height + .16f, .15f + direction.Y * .34f))]);
         }), Umber),
         new("Party", Head(static mesh =>
         {
             Hair(mesh, new(0xD9752E), .16f, .75f);
             mesh.SetPaint(Palette.Plum).AddRevolved(new(0, Height + .08f, 0), 20, .03f, new(0, 0), new(.44f, 0), new(0, 1));
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, Height + 1.1f, 0), .17f, 5);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, Height + 1.1f, 0), .17f, detail: 5);
         }), Peach),
         new("Curls", Head(static mesh =>
         {
             mesh.SetPaint(new Colour(0xBFB6C8));
             (float X, float Z)[] curls =
                 [(-.55f, -.45f), (0, -.55f), (.55f, -.45f), (-.62f, .1f), (.62f, .1f), (-.4f, .55f), (.4f, .55f), (0, .05f)];
-            foreach (var (x, z) in curls) mesh.AddSphere(new(x, Height + .04f, z), .36f, 5);
+            foreach (var (x, z) in curls) mesh.AddSphere(new(x, Height + .04f, z), .36f, detail: 5);
         }), Caramel),
         new("Headphones", Head(static mesh =>
         {
             Hair(mesh, new(0x6B4428), .14f, .4f);
             mesh.SetPaint(Palette.Poppy).AddTube(.11f, 8, Drawing.CatmullRom([new(-.86f, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0),
-                new(.7f, 1.55f, 0), new(.86f, .75f, 0)], mesh.GetStepCount(4, 2)));
-            mesh.ForBothSides(.86f, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.18f, .34f, .34f), 6));
+                new(.7f, 1.55f, 0), new(.86f, .75f, 0)], mesh.GetStepCount(4, min: 2)));
+            mesh.ForBothSides(.86f, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.18f, .34f, .34f), detail: 6));
         }), Sand),
     ];
 
     static Model Head(Action<MeshBuilder> addHat) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
-        mesh.AddStandingBox(new(Width, Height, 1.4f), .3f, 3);
+        mesh.AddStandingBox(new(Width, Height, 1.4f), .3f, steps: 3);
         // The face is only printed on the skin, not on the hat or the hair.
         mesh.AddsSmallDetails = true;
         addHat(mesh);
@@ -85,9 +85,9 @@ static class HeadModels
 
     static Model Helmet(Colour colour, Colour trim, Action<MeshBuilder> addDetails) => Head(mesh =>
     {
-        mesh.SetPaint(colour.WithGloss(1)).AddStandingBox(0, Height - .3f, .06f, new(1.74f, .44f, 1.6f), .2f, 3);
-        mesh.AddStandingBox(0, .12f, .42f, new(1.74f, Height - .1f, .9f), .22f, 2);
-        mesh.SetPaint(trim).AddBox(0, Height - .27f, -.68f, new(1.5f, .1f, .22f), .04f, 1);
+        mesh.SetPaint(colour.WithGloss(1)).AddStandingBox(0, Height - .3f, .06f, new(1.74f, .44f, 1.6f), .2f, steps: 3);
+        mesh.AddStandingBox(0, .12f, .42f, new(1.74f, Height - .1f, .9f), .22f, steps: 2);
+        mesh.SetPaint(trim).AddBox(0, Height - .27f, -.68f, new(1.5f, .1f, .22f), .04f, steps: 1);
         Pegs(mesh, Height + .12f, trim);
         addDetails(mesh);
     });
@@ -100,8 +100,8 @@ static class HeadModels
 
     static void Hair(MeshBuilder mesh, Colour colour, float fringeLength, float backLength)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, Height - fringeLength, .03f, new(1.62f, fringeLength + .14f, 1.52f), .14f, 2);
-        mesh.AddStandingBox(0, Height - backLength, .4f, new(1.64f, backLength, .85f), .14f, 2);
+        mesh.SetPaint(colour).AddStandingBox(0, Height - fringeLength, .03f, new(1.62f, fringeLength + .14f, 1.52f), .14f, steps: 2);
+        mesh.AddStandingBox(0, Height - backLength, .4f, new(1.64f, backLength, .85f), .14f, steps: 2);
         Pegs(mesh, Height + .1f, colour);
     }
 }

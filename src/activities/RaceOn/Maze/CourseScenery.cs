@@ -12,8 +12,7 @@ static class CourseScenery
             (9, CreateSmall(Toy.Boulder(new(0xD98A4E)), "stone_knock")),
             (14, CreatePebbles(0xFFC98F4E, CreateLarge(Toy.Mesa(), "stone_knock")))),
         new("Beach", CreatePebbles(0xFFE8A56A), (12, CreateSmall(Toy.Palm(), "leaves_rustle")), (9, CreateSmall(Toy.SandCastle(), "pop")),
-            (8, CreateSmall(Toy.Parasol(), "boing")),
-            (14, CreatePebbles(0xFFE8A56A, CreateLarge(Toy.BeachHut(), "wood_knock")))),
+            (8, CreateSmall(Toy.Parasol(), "boing")), (14, CreatePebbles(0xFFE8A56A, CreateLarge(Toy.BeachHut(), "wood_knock")))),
     ];
 
     public static MazeTheme[] Snow => field ??=
@@ -21,19 +20,19 @@ static class CourseScenery
         new("Forest in winter", CreatePebbles(0xFF9CC0EA), (18, CreateSmall(Toy.SnowFir(), "leaves_rustle")),
             (9, CreateSmall(Toy.Snowman(), "vo_character_laugh")),
             (14, CreatePebbles(0xFF9CC0EA, CreateLarge(Toy.Cabin(), "wood_knock")))),
-        new("Far north", CreatePebbles(0xFF8FB4E4), (10, CreateSmall(Toy.SnowFir(3), "leaves_rustle")),
-            (16, CreateSmall(Toy.Animal("penguin"), "penguin", 172)),
+        new("Far north", CreatePebbles(0xFF8FB4E4), (10, CreateSmall(Toy.SnowFir(rings: 3), "leaves_rustle")),
+            (16, CreateSmall(Toy.Animal("penguin"), "penguin", yaw: 172)),
             (14, CreatePebbles(0xFF8FB4E4, CreateLarge(Toy.Igloo(), "snow")))),
     ];
 
     public static MazeTheme[] Lawn => field ??=
     [
         new("Garden", CreateFlowers(0xFFFFF4DC), (14, CreateSmall(Toy.Tree(), "leaves_rustle")),
-            (8, CreateSmall(Toy.AppleTree(), "leaves_rustle")),
-            (8, CreateSmall(Toy.Hive(), "bee")),
+            (8, CreateSmall(Toy.AppleTree(), "leaves_rustle")), (8, CreateSmall(Toy.Hive(), "bee")),
             (14, CreateFlowers(0xFFFFB8CC, CreateLarge(Toy.House(), "wood_knock")))),
-        new("Paddock", CreateFlowers(0xFFFFE08A), (12, CreateSmall(Toy.Bush(), "leaves_rustle")),
-            (10, CreateSmall(PitModels.CreateTyres(3, Palette.Poppy), SFX.rcrs_boing)), (8, CreateSmall(Toy.Animal("sheep"), "sheep", 150)),
+        new("Paddock", CreateFlowers(0xFFFFE08A),
+            (12, CreateSmall(Toy.Bush(), "leaves_rustle")), (10, CreateSmall(PitModels.CreateTyres(3, Palette.Poppy), SFX.rcrs_boing)),
+            (8, CreateSmall(Toy.Animal("sheep"), "sheep", yaw: 150)),
             (14, CreateFlowers(0xFFFFE08A, CreateLarge(Toy.Tent(), "cloth_flap")))),
     ];
 
@@ -53,7 +52,7 @@ static class CourseScenery
                 int column = i % 8;
                 int row = i / 8;
                 if ((column + row) % 2 != 0) continue;
-                mesh.SetPaint(Palette.Milk).AddBox((column - 3.5f) * .44f, 3.2f + row * .4f, -.2f, new(.44f, .4f, .1f), .01f, 1);
+                mesh.SetPaint(Palette.Milk).AddBox((column - 3.5f) * .44f, 3.2f + row * .4f, -.2f, new(.44f, .4f, .1f), .01f, steps: 1);
             }
             using (mesh.PushTransform(new Vector3(0, .1f, -.2f), scale: 1.05f)) mesh.AddModel(Toy.Star().Model!);
         }),
@@ -89,9 +88,8 @@ static class CourseScenery
     /// <summary>Texture of an object's shadow, which is centred below the object.</summary>
     public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, 45, 20);
 
-    public static MazeVehicleSprites UnderCar { get; } =
-        new(RoadTileSet.CreateShadowTexture(65, 24, 6.5f), RoadTileSet.CreateShadowTexture(62, 14, 11),
-        RoadTileSet.CreateShadowTexture(62, 14, 11));
+    public static MazeVehicleSprites UnderCar { get; } = new(RoadTileSet.CreateShadowTexture(65, 24, 6.5f),
+        RoadTileSet.CreateShadowTexture(62, 14, 11), RoadTileSet.CreateShadowTexture(62, 14, 11));
 
     /// <summary>Texture of an arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(256, 256, static canvas =>

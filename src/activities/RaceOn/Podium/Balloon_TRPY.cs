@@ -73,7 +73,7 @@ public sealed class Balloon_TRPY : Balloon
         Prop.Detach();
         Sound.Restart(SFX.rcrs_balloon_pop, Transform);
         var effectPosition = Transform.Position + new Vector3(0, PopHeight, 0);
-        var effect = popPSystem.Object.Copy(null, effectPosition, Transform.Rotation).Require<ParticleSystem>();
+        var effect = popPSystem.Object.Copy(parent: null, effectPosition, Transform.Rotation).Require<ParticleSystem>();
         effect.StartColours = [colour, Vector4.Lerp(colour, Vector4.One, PaleAmount)];
         effect.Object.IsActive = true;
         Object.Destroy();

@@ -30,7 +30,7 @@ sealed class PodiumScene : RacingSubScene
         };
         LookFrom(new(0, 4.1f, -11.8f), new(0, 1.75f, 1));
         // The music comes from the radio.
-        SetSoundscape(null, around: "fair");
+        SetSoundscape(tune: null, around: "fair");
         party = AddController<SceneController_TRPY>();
         party.timeOutPeriod = 14;
         AddStage();
@@ -48,8 +48,8 @@ sealed class PodiumScene : RacingSubScene
         Add(new FloorPanel(Pattern.Boards(new(0x5B3F94))) { Width = 60, BackZ = 2 * BackdropZ });
         Add(new WallPanel(Pattern.Folds(new(0x4A2A8C), new(0x3A1F74))) { HasSkirting = false, Height = 22 }, new(0, 0, BackdropZ));
         Add(StageModels.Truss, new(0, 5.15f, 1.7f)).DisableColliders();
-        Add(Toy.FairyLights(12), new(-4.6f, 4.4f, BackdropZ - .4f)).DisableColliders();
-        Add(Toy.FairyLights(12), new(4.6f, 4.4f, BackdropZ - .4f)).DisableColliders();
+        Add(Toy.FairyLights(width: 12), new(-4.6f, 4.4f, BackdropZ - .4f)).DisableColliders();
+        Add(Toy.FairyLights(width: 12), new(4.6f, 4.4f, BackdropZ - .4f)).DisableColliders();
         var podium = Add("Podium", new(0, 0, PodiumZ));
         podium.Transform.Sizing = Sizing.Toy;
         podium.AddRenderer(StageModels.Podium);

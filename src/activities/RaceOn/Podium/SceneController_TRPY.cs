@@ -131,7 +131,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             foreach (var head in brickHeads)
             {
                 head.SetOrigin(head.walkTarget, default);
-                head.WalkWhileJumping(head.walkTarget, () => head.Dance(1));
+                head.WalkWhileJumping(head.walkTarget, () => head.Dance(loop: 1));
             }
         }
         isSceneLoaded = true;
@@ -198,9 +198,9 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         float seconds = GameRandom.Range(.3f, .6f);
         float pause = GameRandom.Range(.1f, .5f);
         head.ResetCube();
-        if (head.IsAttached) head.Jump(1, height, seconds);
-        else if (GameRandom.NextValue < .5f) head.TurnAndBob(2, height, seconds, pause);
-        else head.BobUpAndDown(2, height, seconds, pause);
+        if (head.IsAttached) head.Jump(loops: 1, height, seconds);
+        else if (GameRandom.NextValue < .5f) head.TurnAndBob(loops: 2, height, seconds, pause);
+        else head.BobUpAndDown(loops: 2, height, seconds, pause);
     }
 
     void HandleCarDetached(IAttachable prop, AttachPoint point)
@@ -223,7 +223,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     void HandleBrickHeadTap(ITouchable touchable)
     {
         ResetTimeout();
-        if (touchable is BrickHead head) head.Jump(1);
+        if (touchable is BrickHead head) head.Jump(loops: 1);
     }
 
     void HandleBrickHeadDrag(ITouchable touchable, PointerEvent pointer) => ResetTimeout();
@@ -258,8 +258,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             if (head.IsDragging) continue;
             if (head.IsWalking) return;
             head.ResetCube();
-            if (head.IsAttached) head.Jump(1);
-            else head.Dance(2);
+            if (head.IsAttached) head.Jump(loops: 1);
+            else head.Dance(loop: 2);
         }
         PlaySound(SFX.rem_fireworks_mixed);
         PlaySound(SFX.rem_kids_cheer);

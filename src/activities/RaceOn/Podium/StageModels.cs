@@ -25,7 +25,7 @@ static class StageModels
             mesh.SetPaint(gold.WithGloss(1)).AddBox(0, height - .1f, Depth / 2, new(Width + .12f, .16f, Depth + .12f), .07f);
             float size = height - .42f;
             mesh.SetPaint(Palette.Milk);
-            using (mesh.PushTransform(0, .14f, -.06f)) mesh.AddGlyph((char)('1' + i), size, .14f);
+            using (mesh.PushTransform(0, .14f, -.06f)) mesh.AddGlyph((char)('1' + i), size, thickness: .14f);
             mesh.SetPaint(gold);
             mesh.ForBothSides(1.35f, starX =>
             {
@@ -43,11 +43,10 @@ static class StageModels
     {
         Name = "Column", Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(gold.WithGloss(1)).AddFlatDisc(.95f, .22f, .08f);
+            mesh.SetPaint(gold.WithGloss(1)).AddFlatDisc(.95f, .22f, edge: .08f);
             mesh.SetPaint(Palette.Milk).AddRevolved(new(0, .2f, 0), 24, .06f, new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f),
-                new(.72f, 1.05f),
-                new(0, 1.05f));
-            using (mesh.PushTransform(0, 1.22f, 0)) mesh.SetPaint(gold.WithGloss(1)).AddFlatDisc(.88f, .18f, .08f);
+                new(.72f, 1.05f), new(0, 1.05f));
+            using (mesh.PushTransform(0, 1.22f, 0)) mesh.SetPaint(gold.WithGloss(1)).AddFlatDisc(.88f, .18f, edge: .08f);
         }),
     };
 
@@ -57,9 +56,9 @@ static class StageModels
         Name = "Tripod", Model = Model.Create(static mesh =>
         {
             mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .35f));
-            foreach (var direction in Angle.Directions(3, 90))
+            foreach (var direction in Angle.Directions(3, from: 90))
                 mesh.AddTube(.09f, 8, new(0, 2.1f, 0), new(direction.X * .95f, 0, direction.Y * .95f));
-            mesh.SetPaint(gold).AddSphere(new(0, 2.12f, 0), .2f, 5);
+            mesh.SetPaint(gold).AddSphere(new(0, 2.12f, 0), .2f, detail: 5);
         }),
     };
 
@@ -74,7 +73,7 @@ static class StageModels
             {
                 mesh.SetPaint(Palette.Night).AddRevolved(new(x, -.75f, 0), 18, .05f, new(0, .05f), new(.4f, 0),
                     new(.28f, .7f), new(0, .7f));
-                mesh.SetPaint(new Colour(0xFFF0B8).Unlit()).AddSphere(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), 5);
+                mesh.SetPaint(new Colour(0xFFF0B8).Unlit()).AddSphere(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), detail: 5);
                 mesh.SetPaint(new Colour(0xB9B4D8).WithGloss(.8f));
             }
         }),
@@ -84,14 +83,15 @@ static class StageModels
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
         mesh.AddRevolved(12, .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
-        mesh.AddRevolved(30, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8)).Select(static direction =>
-            new Vector2(MathF.Max(direction.X, 0) * .78f * (1 + .14f * direction.Y), .92f + .94f * direction.Y))]));
+        mesh.AddRevolved(30,
+            Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(static direction =>
+                new Vector2(MathF.Max(direction.X, 0) * .78f * (1 + .14f * direction.Y), .92f + .94f * direction.Y))]));
     });
 
     /// <summary>Animator controller of a balloon, which sways and is squeezed by a tap.</summary>
     public static readonly AnimatorController BalloonController = ObjectControllers.Balloon.With(new AnimatorLayer("Touched",
         AnimatorState.WhenTriggered("Tap", Clip.Once("Squeeze", .45f, static (pose, t) => pose.Squash(Joint.Body,
-            .3f * DampedOscillation(t, 4, 7) * MathF.Min(1, t / .04f)))) with { BlendSeconds = 0 },
+            .3f * DampedOscillation(t, beats: 4, calm: 7) * MathF.Min(1, t / .04f)))) with { BlendSeconds = 0 },
         AnimatorState.Else(ObjectClips.Resting)) { IsAdditive = true });
 
     public static readonly ParticleEffect PopEffect = new("Bits of a balloon", static system =>

@@ -19,7 +19,7 @@ sealed class ObstacleTemplates(Scene scene)
     {
         var cone = AddTemplate<Cone_GPRX>("Cone", new(1.7f, 1.4f, 1.2f));
         cone.hitSound = SFX.rcrs_traffic_cone_hit;
-        AddModel(cone, Toy.TrafficCone(), 2.1f);
+        AddModel(cone, Toy.TrafficCone(), scale: 2.1f);
         return cone;
     }
 
@@ -56,7 +56,7 @@ sealed class ObstacleTemplates(Scene scene)
     public WaterPuddle_GPRX CreatePuddle()
     {
         var puddle = AddTemplate<WaterPuddle_GPRX>("Puddle", new(2.2f, .6f, 1.4f));
-        AddModel(puddle, RaceModels.Puddle, 1.15f);
+        AddModel(puddle, RaceModels.Puddle, scale: 1.15f);
         puddle.hitSound = SFX.rcrs_car_puddle_splash;
         puddle.splashColor = ScreenSplat.WaterColor;
         puddle.splashParticles = AddBurst(ParticleEffect.Splash, puddle, .2f, 3.4f);
@@ -66,7 +66,7 @@ sealed class ObstacleTemplates(Scene scene)
     public DriveTimeSlippingObstacle CreateBananaPeel()
     {
         var peel = AddTemplate<DriveTimeSlippingObstacle>("Banana peel", new(1.6f, .8f, 1.4f));
-        AddModel(peel, RaceModels.Peel, 1.15f);
+        AddModel(peel, RaceModels.Peel, scale: 1.15f);
         return peel;
     }
 

@@ -13,8 +13,9 @@ static class RaceModels
             {
                 Vector3[] outside = [new(0, .95f, 0), new(.45f, .85f, 0), new(.95f, .3f, 0), new(1.55f, .14f, 0)];
                 Vector3[] inside = [new(.1f, .74f, 0), new(.5f, .66f, 0), new(.95f, .16f, 0), new(1.45f, .08f, 0)];
-                mesh.SetPaint(peel).AddTube(10, static t => .3f * (1 - .75f * t), Drawing.CatmullRom(outside, mesh.GetStepCount(4, 2)));
-                mesh.SetPaint(flesh).AddTube(8, static t => .2f * (1 - .8f * t), Drawing.CatmullRom(inside, mesh.GetStepCount(4, 2)));
+                mesh.SetPaint(peel)
+                    .AddTube(10, static t => .3f * (1 - .75f * t), Drawing.CatmullRom(outside, mesh.GetStepCount(4, min: 2)));
+                mesh.SetPaint(flesh).AddTube(8, static t => .2f * (1 - .8f * t), Drawing.CatmullRom(inside, mesh.GetStepCount(4, min: 2)));
             }
         mesh.SetPaint(Palette.Cocoa).AddTube(8, static t => .17f - .04f * t, new(0, .95f, 0), new(.1f, 1.55f, 0));
     });
@@ -37,9 +38,9 @@ static class RaceModels
 
     public static readonly Model Puddle = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0x6FC7EE).WithGloss(1)).AddMetaballs([new(0, -.5f, 0, 1.35f), new(1.3f, -.5f, .6f, 1),
-            new(-1.25f, -.5f, -.5f, 1.1f),
-            new(.3f, -.5f, -1.1f, .95f)], .6f, 10, floor: .02f);
+        mesh.SetPaint(new Colour(0x6FC7EE).WithGloss(1))
+            .AddMetaballs([new(0, -.5f, 0, 1.35f), new(1.3f, -.5f, .6f, 1), new(-1.25f, -.5f, -.5f, 1.1f), new(.3f, -.5f, -1.1f, .95f)],
+                .6f, detail: 10, floor: .02f);
     });
 
     public static readonly Model Booster = Model.Create(static mesh =>
@@ -64,7 +65,7 @@ static class RaceModels
             int column = i % 18;
             int row = i / 18;
             if ((column + row) % 2 != 0) continue;
-            mesh.SetPaint(Palette.Milk).AddBox((column - 8.5f) * 1.46f, 10.8f + row * .9f, -.42f, new(1.46f, .9f, .12f), .02f, 1);
+            mesh.SetPaint(Palette.Milk).AddBox((column - 8.5f) * 1.46f, 10.8f + row * .9f, -.42f, new(1.46f, .9f, .12f), .02f, steps: 1);
         }
         using (mesh.PushTransform(0, 11.7f, -.62f)) mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, 2.1f), .4f, .14f);
         // The finish line on the road.
@@ -73,23 +74,23 @@ static class RaceModels
             int column = i % 22;
             int row = i / 22;
             mesh.SetPaint((column + row) % 2 == 0 ? Palette.Milk : Palette.Night)
-                .AddBox((column - 10.5f) * 1.06f, .08f, row * 1.06f, new(1.06f, .06f, 1.06f), .01f, 1);
+                .AddBox((column - 10.5f) * 1.06f, .08f, row * 1.06f, new(1.06f, .06f, 1.06f), .01f, steps: 1);
         }
     });
 
     /// <summary>Model of a post with a single large lamp, for the start of the race.</summary>
     public static readonly Model LightPost = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddFlatDisc(1.1f, .3f, .1f, 24);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddFlatDisc(1.1f, .3f, edge: .1f, segments: 24);
         mesh.AddTube(.2f, 10, new(0, .2f, 0), new(0, 4.2f, 0));
-        mesh.SetPaint(Palette.Honey).AddStandingBox(0, 4, 0, new(3, 3, 1), .5f, 3);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(0, 4, 0, new(3, 3, 1), .5f, steps: 3);
         mesh.SetPaint(Palette.Night);
         using (mesh.PushTransform(0, 5.5f, -.48f)) mesh.AddUprightDisc(1.24f, .1f);
-        using (mesh.PushTransform(new Vector3(0, 6.75f, -.8f), pitch: 14)) mesh.AddBox(new(2.6f, .12f, .9f), .05f, 1);
+        using (mesh.PushTransform(new Vector3(0, 6.75f, -.8f), pitch: 14)) mesh.AddBox(new(2.6f, .12f, .9f), .05f, steps: 1);
     });
 
     public static readonly Model Lamp =
-        Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), 8));
+        Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), detail: 8));
 
     /// <summary>Model of a grandstand with two rows of seats under a striped roof, in toy units.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
@@ -102,7 +103,7 @@ static class RaceModels
         foreach (float x in stackalloc[] { -5.6f, 5.6f }) mesh.AddTube(.16f, 8, new(x, 0, 3.4f), new(x, 6.6f, 3.4f));
         for (int i = 0; i < 10; i++)
             using (mesh.PushTransform(new Vector3((i - 4.5f) * 1.2f, 6.4f, 1.5f), pitch: 10))
-                mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddBox(new(1.2f, .18f, 5), .06f, 1);
+                mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddBox(new(1.2f, .18f, 5), .06f, steps: 1);
     });
 
     public static readonly Toy Billboard = new()
@@ -127,9 +128,9 @@ static class RaceModels
     public static readonly Model HelpFlag = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk).AddTube(.1f, 8, new(0, 0, 0), new(0, 3.6f, 0));
-        using (mesh.PushTransform(1, 2.95f, 0)) mesh.SetPaint(Palette.Poppy).AddBox(new(2, 1.3f, .12f), .05f, 1);
-        using (mesh.PushTransform(1, 2.95f, -.08f)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreatePlus(mesh, .42f, .26f), .1f,
-            .03f);
+        using (mesh.PushTransform(1, 2.95f, 0)) mesh.SetPaint(Palette.Poppy).AddBox(new(2, 1.3f, .12f), .05f, steps: 1);
+        using (mesh.PushTransform(1, 2.95f, -.08f))
+            mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreatePlus(mesh, .42f, .26f), .1f, .03f);
     });
 
     public static Toy Number(int number) => new()
@@ -140,9 +141,9 @@ static class RaceModels
             for (int i = 0; i < digits.Length; i++)
             {
                 float x = (i - (digits.Length - 1) / 2f) * .82f;
-                using (mesh.PushTransform(x, 0, .12f)) mesh.SetPaint(Palette.Milk).AddGlyph(digits[i], 1.3f, .17f);
-                using (mesh.PushTransform(x, .07f, -.04f)) mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .1f)).AddGlyph(digits[i],
-                    1.16f, .115f);
+                using (mesh.PushTransform(x, 0, .12f)) mesh.SetPaint(Palette.Milk).AddGlyph(digits[i], height: 1.3f, thickness: .17f);
+                using (mesh.PushTransform(x, .07f, -.04f))
+                    mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .1f)).AddGlyph(digits[i], height: 1.16f, thickness: .115f);
             }
         }),
     };

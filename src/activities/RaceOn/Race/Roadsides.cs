@@ -27,7 +27,7 @@ sealed class Roadsides(Scene scene)
         AddStand(road, 11.5f, -9, isOnStartingLine: true);
         AddStand(road, -11.5f, 4);
         AddToy(road, Toy.Flag(Palette.Honey, Palette.Poppy, Palette.Honey), 7.4f, 0, 2.2f, "cloth_flap");
-        AddToy(road, RaceModels.Billboard, 12.5f, 6, 1.1f, "wood_knock", -14);
+        AddToy(road, RaceModels.Billboard, 12.5f, 6, 1.1f, "wood_knock", yaw: -14);
         AddToy(road, Toy.HotAirBalloon(), 19, 15, 1.6f, "balloon_squeak");
         return road;
     }
@@ -38,22 +38,22 @@ sealed class Roadsides(Scene scene)
         {
             roadsides.AddStand(road, 11.5f, 2);
             roadsides.AddToy(road, Toy.Cactus(), -9.5f, 8, 1.7f, "boing");
-            roadsides.AddToy(road, Toy.Mesa(7, 6), -20, -4, 1.5f, "stone_knock");
+            roadsides.AddToy(road, Toy.Mesa(width: 7, height: 6), -20, -4, 1.5f, "stone_knock");
         }),
         CreateSegment<Road_GPRX>("Left bend", CreatePath(-5), static (roadsides, road) =>
         {
             roadsides.AddToy(road, PitModels.CreateTyres(2, Palette.Poppy), 6, 3, 1.2f, SFX.rcrs_boing);
             roadsides.AddToy(road, PitModels.CreateTyres(3, Palette.Honey), 5.2f, -1.5f, 1.2f, SFX.rcrs_boing);
             roadsides.AddToy(road, PitModels.CreateTyres(2, Palette.Ocean), 5.6f, 7, 1.2f, SFX.rcrs_boing);
-            roadsides.AddToy(road, Toy.Cactus(Palette.Poppy, 1), -14.5f, 4, 1.7f, "boing");
-            roadsides.AddToy(road, Toy.Mesa(6, 5), 17, 12, 1.6f, "stone_knock");
+            roadsides.AddToy(road, Toy.Cactus(Palette.Poppy, arms: 1), -14.5f, 4, 1.7f, "boing");
+            roadsides.AddToy(road, Toy.Mesa(width: 6, height: 5), 17, 12, 1.6f, "stone_knock");
         }),
         CreateSegment<Road_GPRX>("Right bend", CreatePath(5), static (roadsides, road) =>
         {
             roadsides.AddToy(road, PitModels.CreateTyres(3, Palette.Lagoon), -5.4f, 2, 1.2f, SFX.rcrs_boing);
             roadsides.AddToy(road, PitModels.CreateTyres(2, Palette.Poppy), -5, -3, 1.2f, SFX.rcrs_boing);
-            roadsides.AddToy(road, RaceModels.Billboard, 16, 8, 1.1f, "wood_knock", -16);
-            roadsides.AddToy(road, Toy.Mesa(8, 5), -19, 8, 1.5f, "stone_knock");
+            roadsides.AddToy(road, RaceModels.Billboard, 16, 8, 1.1f, "wood_knock", yaw: -16);
+            roadsides.AddToy(road, Toy.Mesa(width: 8, height: 5), -19, 8, 1.5f, "stone_knock");
         }),
         CreateSegment<Road_GPRX>("Double bend", CreatePath(-4, 4), static (roadsides, road) =>
         {
@@ -64,7 +64,7 @@ sealed class Roadsides(Scene scene)
         CreateSegment<Road_GPRX>("Village of cacti", CreatePath(3), static (roadsides, road) =>
         {
             roadsides.AddToy(road, Toy.Cactus(), -9, -8, 1.9f, "boing");
-            roadsides.AddToy(road, Toy.Cactus(Palette.Poppy, 1), -11.5f, 2, 1.5f, "boing");
+            roadsides.AddToy(road, Toy.Cactus(Palette.Poppy, arms: 1), -11.5f, 2, 1.5f, "boing");
             roadsides.AddToy(road, Toy.BallCactus(), 12.5f, 4, 2.4f, "boing");
             roadsides.AddToy(road, Toy.HotAirBalloon(Palette.Plum, Palette.Honey, Palette.Sky), -19, 12, 1.5f, "balloon_squeak");
         }),
@@ -81,7 +81,7 @@ sealed class Roadsides(Scene scene)
             CreateBrokenCar(CarSelector.BodyType.Type_4, CarSelector.WheelType.Type_9),
             CreateBrokenCar(CarSelector.BodyType.Type_6, CarSelector.WheelType.Type_5),
         ];
-        AddToy(road, Toy.Mesa(6, 6), -20, 10, 1.4f, "stone_knock");
+        AddToy(road, Toy.Mesa(width: 6, height: 6), -20, 10, 1.4f, "stone_knock");
         return road;
 
         Transform AddSpawnPosition(float x, float z) => road.roadTransform.Object.AddChild("Beside the road", new(x, 0, z)).Transform;

@@ -194,7 +194,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         roadManager.IsCarMoving = false;
         starPanel.HideUI();
         EndBoost();
-        SceneCamera.ReturnToDefault(.4f);
+        SceneCamera.ReturnToDefault(seconds: .4f);
         car.StopDrift();
         car.StopEngineIdle();
         car.CarComponentBuilder.SetWheelsSpeed(0);

@@ -93,5 +93,5 @@ static class RaceSounds
 
     /// <summary>Generates the sound of a large flag that is waved once.</summary>
     static Audio Flutter(SoundName name) =>
-        Noise.Pink(1, name.Random).BandPass(((Curve)900).WithVibrato(9, .5), .8) * Curve.FadeInOut(.2, .45).WithVibrato(9, .8);
+        Noise.Pink(1, name.Random).BandPass(((Curve)900).WithVibrato(9, .5), resonance: .8) * Curve.FadeInOut(.2, .45).WithVibrato(9, .8);
 }

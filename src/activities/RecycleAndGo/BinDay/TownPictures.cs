@@ -21,9 +21,8 @@ static class TownPictures
     /// <summary>Texture of an obstacle's shadow, which is drawn below the middle of the obstacle.</summary>
     public static Texture Shadow { get; } = RoadTileSet.CreateShadowTexture(74, 45, 20);
 
-    public static MazeVehicleSprites UnderLorry { get; } =
-        new(RoadTileSet.CreateShadowTexture(65, 25, 7), RoadTileSet.CreateShadowTexture(62, 15, 12),
-        RoadTileSet.CreateShadowTexture(62, 15, 12));
+    public static MazeVehicleSprites UnderLorry { get; } = new(RoadTileSet.CreateShadowTexture(65, 25, 7),
+        RoadTileSet.CreateShadowTexture(62, 15, 12), RoadTileSet.CreateShadowTexture(62, 15, 12));
 
     /// <summary>Texture of an arrow that points to the right.</summary>
     public static Texture Arrow { get; } = Texture.FromDrawing(256, 256, static canvas =>
@@ -80,8 +79,8 @@ static class TownPictures
         Name = "House", Model = Model.Create(mesh =>
         {
             mesh.SetPaint(plaster.WithGloss(.1f)).AddStandingBox(0, 0, 0, new(2.7f, 1.8f, 2), .1f);
-            mesh.SetPaint(roof.WithGloss(.2f)).AddExtruded(mesh.RoundedOutline(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)),
-                2.4f, .1f);
+            mesh.SetPaint(roof.WithGloss(.2f))
+                .AddExtruded(mesh.RoundedOutline(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)), 2.4f, .1f);
             mesh.SetPaint(Palette.Cocoa).AddStandingBox(-.65f, 0, -1, new(.62f, 1.15f, .12f), .06f);
             // A lit window.
             mesh.SetPaint(glass.Unlit()).AddStandingBox(.6f, .65f, -1, new(.8f, .7f, .1f), .05f);
@@ -97,9 +96,9 @@ static class TownPictures
     {
         Name = "Hedge", Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(hedge.WithGloss(.1f)).AddStandingBox(new(3, 1.5f, 1.5f), .45f, 3);
+            mesh.SetPaint(hedge.WithGloss(.1f)).AddStandingBox(new(3, 1.5f, 1.5f), .45f, steps: 3);
             mesh.SetPaint(Palette.Blossom);
-            foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) }) mesh.AddSphere(new(x, y, -.74f), .14f, 3);
+            foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) }) mesh.AddSphere(new(x, y, -.74f), .14f, detail: 3);
         }),
     }, "bush_ontap");
 

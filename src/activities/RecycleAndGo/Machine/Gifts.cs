@@ -16,7 +16,7 @@ sealed record RecycledGiftDefinition(GiftType Type, IPrefab Toy, SlotType[] Slot
     /// </summary>
     public static IReadOnlyList<RecycledGiftDefinition> All => field ??=
     [
-        new(Flower, Toybox.Toys.Toy.Sunflower(2.6f), [Green, Empty, Empty], 1.1f),
+        new(Flower, Toybox.Toys.Toy.Sunflower(height: 2.6f), [Green, Empty, Empty], 1.1f),
         new(GiftType.Balloon, Toybox.Toys.Toy.Balloon(Bins.Yellow), [Yellow, Empty, Empty], 1.5f),
         new(Flag, Toybox.Toys.Toy.Flag(Palette.Plum, Palette.Honey, Palette.Lagoon), [Blue, Empty, Empty], 1.62f),
         new(Carrots, Toybox.Toys.Toy.CarrotPlant(), [Green, Green, Empty], 2.75f, Lift: 1),

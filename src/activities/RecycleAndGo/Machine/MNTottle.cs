@@ -111,7 +111,7 @@ public sealed class MNTottle : Carrier
             yield return task.RunGesture(Celebrate);
             yield return task.TurnTo(gift.Transform);
             ResetNeck();
-            yield return task.Seek(Game.giftFloorPoint, 2, doRun: true);
+            yield return task.Seek(Game.giftFloorPoint, stoppingDistance: 2, doRun: true);
             ResetNeck();
             var hands = GetHoldPointFor(gift.type);
             yield return task.Idle();

@@ -34,7 +34,7 @@ sealed class MachineScene : RecyclingSubScene
         AddGear(-4.1f, 5.5f, 1, Palette.Lagoon);
         AddGear(5.2f, 5.1f, 1.4f, Palette.Carrot);
         Add(Toy.Workbench(), new(-5.4f, 0, 5.6f), scale: 1.1f).AddTapResponse("wood_knock");
-        Add(Toy.ToolBox(), new(5.9f, 0, 5.3f), FacingCamera, 1.3f).AddTapResponse("metal_knock");
+        Add(Toy.ToolBox(), new(5.9f, 0, 5.3f), FacingCamera, scale: 1.3f).AddTapResponse("metal_knock");
 
         void AddGear(float x, float y, float size, Colour colour) =>
             Add(Toy.Gear(colour), new(x, y, 6.3f), scale: size).AddTapResponse("metal_knock");
@@ -62,7 +62,7 @@ sealed class MachineScene : RecyclingSubScene
             body.AddPart("Pupil", MachineToys.Pupil, new(side * MachineToys.EyeOffset, MachineToys.EyesHeight - .08f, -2.02f)).Transform;
 
         ParticleSystem AddSteam(int side) =>
-            AddBurst(ParticleEffect.Smoke, new(side * 5.25f, 7.5f, .3f), machineObject.Transform, .8f, seconds: 2.2f);
+            AddBurst(ParticleEffect.Smoke, new(side * 5.25f, 7.5f, .3f), machineObject.Transform, scale: .8f, seconds: 2.2f);
 
         AttachPoint AddSlot(int number, float x)
         {
@@ -75,7 +75,7 @@ sealed class MachineScene : RecyclingSubScene
     {
         var canvas = AddCanvas("Panel", new(1280, 720), distance: 10);
         var panel = canvas.Rect.AddChild("Buttons").FillParent();
-        var button = panel.AddRoundButton("Recycle", PanelPictures.Again, Palette.Poppy, 120, new(44, -155));
+        var button = panel.AddRoundButton("Recycle", PanelPictures.Again, Palette.Poppy, size: 120, new(44, -155));
         game.buttonPanelUI = canvas.Add<MNRecyclePanelUI>(component =>
         {
             component.panel = panel.Object;
@@ -114,9 +114,9 @@ sealed class MachineScene : RecyclingSubScene
         game.stackPrefab = stack;
         game.stackRespawnPoint = AddMarker("Where bricks come from", new(-8, 0, PeopleZ));
         game.dropStackPoint = AddMarker("Where bricks are dropped", new(-3.4f, 0, PeopleZ));
-        game.blueStackPosition = AddMarker("Blue bricks", new(-4.85f, 0, BrickZ), 0);
-        game.greenStackPosition = AddMarker("Green bricks", new(-4, 0, BrickZ), 0);
-        game.yellowStackPosition = AddMarker("Yellow bricks", new(-3.15f, 0, BrickZ), 0);
+        game.blueStackPosition = AddMarker("Blue bricks", new(-4.85f, 0, BrickZ), yaw: 0);
+        game.greenStackPosition = AddMarker("Green bricks", new(-4, 0, BrickZ), yaw: 0);
+        game.yellowStackPosition = AddMarker("Yellow bricks", new(-3.15f, 0, BrickZ), yaw: 0);
 
         var stand = AddCustom("Stand", new(4.9f, 0, .6f));
         stand.AddRenderer(MachineToys.Stand);
@@ -162,7 +162,7 @@ sealed class MachineScene : RecyclingSubScene
         game.zuby = AddPerson(Characters.Mechanic, new(-1.95f, 0, PeopleZ));
         game.guy = AddPerson(Characters.Builder, new(-8, 0, PeopleZ));
         game.guy.Object.DisableColliders();
-        game.kidRespawn = AddMarker("Way in", new(7, 0, PeopleZ), -90);
+        game.kidRespawn = AddMarker("Way in", new(7, 0, PeopleZ), yaw: -90);
         game.kidIdlePosition = AddMarker("Beside the machine", new(2.7f, 0, PeopleZ));
         Appearance[] kids = [Characters.Leo, Characters.Mei, Characters.Noor, Characters.Tom, Characters.Zuri, Characters.Otto];
         foreach (var appearance in kids)
@@ -176,7 +176,7 @@ sealed class MachineScene : RecyclingSubScene
     MNTottle AddPerson(Appearance appearance, Vector3 position)
     {
         var toy = Toy.Person(appearance);
-        var body = Add(toy, position, FacingCamera, 1.1f);
+        var body = Add(toy, position, FacingCamera, scale: 1.1f);
         float height = toy.Bounds.Max.Y;
         var hands = body.AddChild("Over the head", new(0, height, 0));
         foreach (var gift in RecycledGiftDefinition.All.DistinctBy(static gift => gift.Type))

@@ -33,7 +33,7 @@ static class MachineToys
         system.Model = ParticleArt.Drop;
         system.StartColours = [Palette.Milk];
         system.Rate = 40;
-        system.Shape = EmissionShape.Cone(0, 1.1f);
+        system.Shape = EmissionShape.Cone(0, radius: 1.1f);
         system.Speed = (9, 14);
         system.Size = (.12f, .2f);
         system.Lifetime = (.15f, .3f);
@@ -43,7 +43,7 @@ static class MachineToys
     /// <summary>Model of a brick, which is tinted by its renderer.</summary>
     public static readonly Model Brick = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Paint.Tinted).AddStandingBox(new(Width - .04f, Height - .03f, Depth), .13f, 3);
+        mesh.SetPaint(Paint.Tinted).AddStandingBox(new(Width - .04f, Height - .03f, Depth), .13f, steps: 3);
         foreach (float x in stackalloc[] { -.4f, .4f })
             mesh.AddRevolved(new(x, Height - .05f, 0), 18, .05f, new(0, 0), new(.26f, 0), new(.26f, .18f), new(0, .18f));
     });
@@ -52,27 +52,29 @@ static class MachineToys
     {
         mesh.SetPaint(dark);
         foreach (float x in stackalloc[] { -3, 3 }) mesh.AddStandingBox(x, 0, 0, new(1.7f, .8f, 3.2f), .3f);
-        mesh.SetPaint(purple.WithGloss(.5f)).AddStandingBox(0, .5f, 0, new(8.6f, 6.9f, 3.6f), .95f, 5);
+        mesh.SetPaint(purple.WithGloss(.5f)).AddStandingBox(0, .5f, 0, new(8.6f, 6.9f, 3.6f), .95f, steps: 5);
         // Mouth with lips and a tongue.
-        mesh.SetPaint(purple.Mix(Palette.Milk, .3f).WithGloss(.5f)).AddBox(0, TongueHeight + .85f, -1.72f, new(7.3f, 2.5f, .5f), .24f, 4);
-        mesh.SetPaint(new Colour(0x3A1D4E)).AddBox(0, TongueHeight + .85f, -1.86f, new(6.7f, 1.95f, .4f), .19f, 4);
+        mesh.SetPaint(purple.Mix(Palette.Milk, .3f).WithGloss(.5f))
+            .AddBox(0, TongueHeight + .85f, -1.72f, new(7.3f, 2.5f, .5f), .24f, steps: 4);
+        mesh.SetPaint(new Colour(0x3A1D4E)).AddBox(0, TongueHeight + .85f, -1.86f, new(6.7f, 1.95f, .4f), .19f, steps: 4);
         mesh.SetPaint(Palette.Blossom.Mix(Palette.Poppy, .25f).WithGloss(.3f)).AddStandingBox(0, TongueHeight - .42f, -2.3f,
-            new(6.6f, .42f, 1.9f), .2f, 4);
+            new(6.6f, .42f, 1.9f), .2f, steps: 4);
         foreach (float x in stackalloc[] { -2.1f, 0, 2.1f })
             mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(x, TongueHeight - .06f, FrontZ + .15f, new(1.7f, .1f, 1.1f), .05f);
         // Rim of the button.
-        using (mesh.PushTransform(0, BellyHeight, -1.78f)) mesh.SetPaint(steel.WithGloss(.8f)).AddUprightDisc(1.3f, .22f, .1f, 40);
+        using (mesh.PushTransform(0, BellyHeight, -1.78f))
+            mesh.SetPaint(steel.WithGloss(.8f)).AddUprightDisc(1.3f, .22f, edge: .1f, segments: 40);
         mesh.SetPaint(Palette.Honey.WithGloss(.4f));
         foreach (float x in stackalloc[] { -3.1f, -2.2f, 2.2f, 3.1f })
-            mesh.AddSphere(new(x, BellyHeight - .1f, -1.76f), new Vector3(.26f, .26f, .14f), 5);
+            mesh.AddSphere(new(x, BellyHeight - .1f, -1.76f), new Vector3(.26f, .26f, .14f), detail: 5);
         mesh.SetPaint(Palette.Milk.WithGloss(.6f));
-        foreach (float x in stackalloc[] { -EyeOffset, EyeOffset }) mesh.AddSphere(new(x, EyesHeight, -1.7f),
-            new Vector3(.78f, .8f, .34f), 8);
+        foreach (float x in stackalloc[] { -EyeOffset, EyeOffset })
+            mesh.AddSphere(new(x, EyesHeight, -1.7f), new Vector3(.78f, .8f, .34f), detail: 8);
         // Funnel on top.
-        mesh.SetPaint(steel.WithGloss(.8f)).AddRevolved(new(0, 7.3f, 0), 40, .08f, new(1.15f, 0), new(1.5f, .62f), new(1.72f, .62f),
-            new(1.4f, 0));
-        mesh.SetPaint(new Colour(0x3A1D4E)).AddRevolved(new(0, 7.35f, 0), 40, .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f),
-            new(0, .14f));
+        mesh.SetPaint(steel.WithGloss(.8f))
+            .AddRevolved(new(0, 7.3f, 0), 40, .08f, new(1.15f, 0), new(1.5f, .62f), new(1.72f, .62f), new(1.4f, 0));
+        mesh.SetPaint(new Colour(0x3A1D4E))
+            .AddRevolved(new(0, 7.35f, 0), 40, .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
         // Pipes on both sides.
         foreach (int side in stackalloc[] { -1, 1 })
         {
@@ -87,14 +89,14 @@ static class MachineToys
 
     public static readonly Model Pupil = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Night.WithGloss(.8f)).AddSphere(default, new Vector3(.36f, .4f, .12f), 6);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(-.12f, .15f, -.1f), new Vector3(.1f, .1f, .04f), 4);
+        mesh.SetPaint(Palette.Night.WithGloss(.8f)).AddSphere(default, new Vector3(.36f, .4f, .12f), detail: 6);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(-.12f, .15f, -.1f), new Vector3(.1f, .1f, .04f), detail: 4);
     });
 
     /// <summary>Model of the stand for a spare brick.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
     {
-        mesh.SetPaint(dark).AddFlatDisc(1.1f, .3f, .1f);
+        mesh.SetPaint(dark).AddFlatDisc(1.1f, .3f, edge: .1f);
         mesh.SetPaint(steel.WithGloss(.8f)).AddTube(.3f, 14, new(0, .2f, 0), new(0, 1.4f, 0));
         mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddStandingBox(0, 1.3f, 0, new(2.3f, .3f, 1.7f), .12f);
     });

@@ -15,7 +15,7 @@ abstract class RecyclingSubScene : SubScene
     /// waves.</param>
     protected SO_Truck AddLorry(Component game, float lane, Colour colour, float seconds)
     {
-        var body = Add(Toy.RubbishLorry(colour, Palette.Milk), new(0, 0, lane), 90).MakeCollidersTriggers();
+        var body = Add(Toy.RubbishLorry(colour, Palette.Milk), new(0, 0, lane), yaw: 90).MakeCollidersTriggers();
         body.GetOrAdd<MobbiTouchInput>().IsDraggable = false;
         var truck = body.Add<SO_Truck>(truck =>
         {

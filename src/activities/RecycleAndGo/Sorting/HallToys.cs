@@ -47,26 +47,26 @@ static class HallToys
 
     static readonly Model Lid = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Paint.Tinted).AddStandingBox(0, 0, -HingeOffset, new(3.2f, .34f, 2.7f), .16f, 3);
+        mesh.SetPaint(Paint.Tinted).AddStandingBox(0, 0, -HingeOffset, new(3.2f, .34f, 2.7f), .16f, steps: 3);
         mesh.SetPaint(dark).AddBox(0, .12f, -2.55f, new(1.1f, .2f, .25f), .08f);
     });
 
     /// <summary>Model of the eyes and the recycling symbol of a bin.</summary>
     static readonly Model Face = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.5f)).ForBothSides(.55f,
-            x => mesh.AddSphere(new(x, 2.55f, 0), new Vector3(.42f, .46f, .2f), 7));
-        mesh.SetPaint(Palette.Night.WithGloss(.8f)).ForBothSides(.5f,
-            x => mesh.AddSphere(new(x, 2.64f, -.17f), new Vector3(.2f, .23f, .08f), 5));
+        mesh.SetPaint(Palette.Milk.WithGloss(.5f))
+            .ForBothSides(.55f, x => mesh.AddSphere(new(x, 2.55f, 0), new Vector3(.42f, .46f, .2f), detail: 7));
+        mesh.SetPaint(Palette.Night.WithGloss(.8f))
+            .ForBothSides(.5f, x => mesh.AddSphere(new(x, 2.64f, -.17f), new Vector3(.2f, .23f, .08f), detail: 5));
         using (mesh.PushTransform(new Vector3(0, 1.25f, .02f), scale: 1.9f)) Cleaners.DrawArrows(mesh.SetPaint(Palette.Milk));
     });
 
     static readonly Model Flag = Model.Create(static mesh =>
     {
         mesh.SetPaint(steel.WithGloss(.6f)).AddTube(.07f, 8, new(0, 0, 0), new(0, 2.1f, 0));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 2.15f, 0), .14f, 4);
-        mesh.SetPaint(amber.WithGloss(.2f)).AddExtruded(mesh.RoundedOutline(.08f, new(.05f, 1.05f), new(1.35f, 1.5f), new(.05f, 2)), .12f,
-            .04f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 2.15f, 0), .14f, detail: 4);
+        mesh.SetPaint(amber.WithGloss(.2f))
+            .AddExtruded(mesh.RoundedOutline(.08f, new(.05f, 1.05f), new(1.35f, 1.5f), new(.05f, 2)), .12f, .04f);
     });
 
     /// <summary>Model of a full bag that is tied at the top.</summary>
@@ -81,25 +81,25 @@ static class HallToys
             mesh.AddTube(.06f, 6, new(direction.X * .8f, 1, direction.Y * .8f), new(direction.X * .5f, 1.26f, direction.Y * .5f),
                 new(direction.X * .16f, 1.46f, direction.Y * .16f));
         }
-        mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, 1.66f, 0), new Vector3(.27f, .2f, .13f), 5));
+        mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, 1.66f, 0), new Vector3(.27f, .2f, .13f), detail: 5));
         mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.4f, 0), 16, .05f, new(0, 0), new(.29f, 0), new(.29f, .14f), new(0, .14f));
     });
 
     /// <summary>Model of a section of a conveyor belt with slats. It has room for two bags.</summary>
     public static readonly Model Slats = Model.Create(static mesh =>
     {
-        mesh.SetPaint(dark).AddBox(0, -.16f, 0, new(SectionLength + .02f, .24f, 1.9f), .02f, 1);
+        mesh.SetPaint(dark).AddBox(0, -.16f, 0, new(SectionLength + .02f, .24f, 1.9f), .02f, steps: 1);
         for (int i = 0; i < 4; i++)
             mesh.SetPaint(i % 2 == 0 ? new(0x6A7288) : new Colour(0x8089A0))
-                .AddBox((i - 1.5f) * SectionLength / 4, -.05f, 0, new(SectionLength / 4 - .12f, .1f, 1.86f), .04f, 1);
+                .AddBox((i - 1.5f) * SectionLength / 4, -.05f, 0, new(SectionLength / 4 - .12f, .1f, 1.86f), .04f, steps: 1);
     });
 
     /// <summary>Model of the rails of a conveyor belt. They are longer than the widest screen.</summary>
     public static readonly Model Rails = Model.Create(static mesh =>
     {
         foreach (float z in stackalloc[] { -1.1f, 1.1f }) mesh.SetPaint(amber.WithGloss(.35f)).AddBox(0, -.22f, z, new(90, .5f, .3f), .1f);
-        for (int i = -15; i <= 15; i++) mesh.SetPaint(steel.WithGloss(.6f)).AddSphere(new(i * 2.8f, -.22f, -1.25f),
-            new Vector3(.13f, .13f, .07f), 4);
-        for (int i = -5; i <= 5; i++) mesh.SetPaint(leg).AddBox(i * 7.6f + 3.8f, -6, .6f, new(.4f, 11.6f, .4f), .08f, 1);
+        for (int i = -15; i <= 15; i++)
+            mesh.SetPaint(steel.WithGloss(.6f)).AddSphere(new(i * 2.8f, -.22f, -1.25f), new Vector3(.13f, .13f, .07f), detail: 4);
+        for (int i = -5; i <= 5; i++) mesh.SetPaint(leg).AddBox(i * 7.6f + 3.8f, -6, .6f, new(.4f, 11.6f, .4f), .08f, steps: 1);
     });
 }

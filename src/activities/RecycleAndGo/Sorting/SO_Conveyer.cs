@@ -55,8 +55,8 @@ public sealed class SO_Conveyer : Component
     {
         const float BagRadius = .8f;
         var camera = Camera.GetCameraOf(this);
-        var visibleBag = Bags.FirstOrDefault(bag =>
-            camera.IsInView(bag.Transform.Position, BagRadius) && correctColours.Contains(bag.Colour));
+        var visibleBag =
+            Bags.FirstOrDefault(bag => camera.IsInView(bag.Transform.Position, BagRadius) && correctColours.Contains(bag.Colour));
         if (visibleBag is null) return false;
         visibleBag.Signal();
         return true;

@@ -93,7 +93,7 @@ public sealed class SO_Fig : Carrier
     IEnumerator<Wait> Arrive(FigureTask task)
     {
         yield return Wait.NextFrame;
-        yield return task.Seek(pointB.Transform, .01f);
+        yield return task.Seek(pointB.Transform, stoppingDistance: .01f);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         yield return task.RunGesture(() => WaveAt(null));
         yield return task.Idle();

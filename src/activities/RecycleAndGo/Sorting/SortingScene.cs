@@ -30,7 +30,8 @@ sealed class SortingScene : RecyclingSubScene
         game.emptyPoint = AddMarker("Above the picture", new(0, 10, -2));
         bagStore = AddMarker("Out of sight", new(0, -12, 4));
         AddHall();
-        game.conveyers = [AddBelt("Lower belt", new(0, 3.37f, 1.5f), true), AddBelt("Upper belt", new(0, 4.74f, 2.8f), false)];
+        game.conveyers =
+            [AddBelt("Lower belt", new(0, 3.37f, 1.5f), moveRight: true), AddBelt("Upper belt", new(0, 4.74f, 2.8f), moveRight: false)];
         game.bins = [AddBin("Blue bin", -1, Bins.Blue), AddBin("Green bin", 0, Bins.Green), AddBin("Yellow bin", 1, Bins.Yellow)];
         game.bags = [.. Enumerable.Range(1, 20).Select(AddBag)];
         AddPeople();
@@ -41,7 +42,8 @@ sealed class SortingScene : RecyclingSubScene
     {
         Add(new RoomBackdrop(Pattern.Plain(new(0xCDBFE6)), Pattern.Folds(new(0xE9DFFA), new(0xE0D4F6)))
         {
-            WallZ = 15, HasSkirting = false, Windows = [new(-13, 7, 4, 9), new(0, 7, 4, 9), new(13, 7, 4, 9)],
+            WallZ = 15, HasSkirting = false, Windows = [new(-13, Width: 7, Height: 4, SillHeight: 9),
+                new(0, Width: 7, Height: 4, SillHeight: 9), new(13, Width: 7, Height: 4, SillHeight: 9)],
             View = Skyline.Hills(new(0xD7DEE6), new(0xE4E9EF)),
         });
         Add(new FloorPanel(Pattern.Stripes(new(0xF2A04A), new(0xF3ECFB))) { Width = 64, FrontZ = -.6f, BackZ = .3f, IsSolid = false },
@@ -97,7 +99,7 @@ sealed class SortingScene : RecyclingSubScene
             Vector3 opening = new(0, HallToys.RimHeight - .5f, 0);
             bin.putInBinPoint = AddSeat<AttachPoint>("Opening", opening, yaw: 0, isSeat: false, parent: sceneObject.Transform);
             bin.putInBinPoint.snapDistance = .14f;
-            bin.abductionLines = AddBurst(MachineToys.Suction, default, body.Transform, 1.8f, seconds: 1);
+            bin.abductionLines = AddBurst(MachineToys.Suction, default, body.Transform, scale: 1.8f, seconds: 1);
         });
     }
 

@@ -193,7 +193,7 @@ public sealed class CatRescueCat : Animal
             PlayOnce(hopAlongClip);
             yield return JumpTo(Transform.Position + OffsetToKid().Normalized() * Hop);
         }
-        SetTemporaryObjectOfInterest(kid.HeadTransform, 5, true);
+        SetTemporaryObjectOfInterest(kid.HeadTransform, 5, overrideCurrent: true);
         kid.CatchCat(JumpDuration);
         yield return Jump(kid.catParent.Position, Transform.Forward);
     }
@@ -227,7 +227,7 @@ public sealed class CatRescueCat : Animal
         if (needsTwoLeaps) yield return Jump(Vector3.Lerp(foot, tree.Top, .5f).Add(z: Grid.PegSpacing / 2), new(0, 1, -.01f));
         IsOnTree = true;
         yield return Jump(tree.Top, -Vector3.UnitZ);
-        SetTemporaryObjectOfInterest(dog.HeadTransform, 3, true);
+        SetTemporaryObjectOfInterest(dog.HeadTransform, 3, overrideCurrent: true);
     }
 
     /// <summary>Makes the cat jump to a position, and turn in the direction of the jump.</summary>

@@ -89,7 +89,7 @@ public sealed class CatRescueDog : Dog
         }
         if (!hasScaredCat) ScareCat();
         CurrentWalkSpeed = 0;
-        SetTemporaryObjectOfInterest(cat.HeadTransform, 5, true);
+        SetTemporaryObjectOfInterest(cat.HeadTransform, 5, overrideCurrent: true);
         yield return Wait.Seconds(1);
 
         Trigger("Bark", 1);

@@ -57,7 +57,7 @@ sealed class CatRescueScene : SubScene
     SceneObject AddPillar()
     {
         var pillar = Add("Pillar");
-        pillar.Add<StackedBricksPillar>(stack => stack.look = pillar.AddRenderer(null));
+        pillar.Add<StackedBricksPillar>(stack => stack.look = pillar.AddRenderer(model: null));
         return AddTemplate(pillar);
     }
 
@@ -106,7 +106,7 @@ sealed class CatRescueScene : SubScene
 
     CatRescueKid AddKid()
     {
-        var kid = Person<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLaneZ), 150, scale: 1.3f, moves: RescueMoves.Kid);
+        var kid = Person<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLaneZ), yaw: 150, scale: 1.3f, moves: RescueMoves.Kid);
         kid.catParent = AddMarker("In its arms", new(.12f, -.52f, .85f), yaw: 48, parent: kid.Require<RiggedModelRenderer>()[Joint.Body]);
         kid.cameraZoomPos = AddMarker("Zoom", new(0, 1.1f, 0), parent: kid.Transform);
         kid.worriedClip = FindSound("vo_character_uh_oh");

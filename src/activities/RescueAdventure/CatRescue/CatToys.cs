@@ -17,16 +17,16 @@ static class CatToys
     /// <summary>Model of the plate in the ground that marks the position of a pillar.</summary>
     public static readonly Model Base = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .4f)).AddRevolved(24, .02f, new(0, -.05f), new(.5f, -.05f), new(.46f, .035f),
-            new(0, .035f));
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .45f)).AddBox(0, .03f, 0, new(.62f, .03f, .62f), .01f, 1);
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .4f))
+            .AddRevolved(24, .02f, new(0, -.05f), new(.5f, -.05f), new(.46f, .035f), new(0, .035f));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .45f)).AddBox(0, .03f, 0, new(.62f, .03f, .62f), .01f, steps: 1);
     });
 
     /// <summary>Model of the ring around the base on which the player should build next.</summary>
     public static readonly Model Ring = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.Unlit());
-        using (mesh.PushTransform(0, .06f, 0)) mesh.AddFlatRing(.52f, .055f, 32);
+        using (mesh.PushTransform(0, .06f, 0)) mesh.AddFlatRing(.52f, .055f, segments: 32);
     });
 
     /// <summary>Models of the tree in all its sizes, starting with a sapling. Each model has a flat top on which the cat sits.</summary>
@@ -78,14 +78,15 @@ static class CatToys
         {
             mesh.SetPaint(orange).AddMetaballs(
                 [new(0, .1f * crown, 0, crown), new(-.85f * crown, -.25f * crown, 0, .72f * crown),
-                 new(.88f * crown, -.2f * crown, .05f, .7f * crown)], .12f, 10);
-            mesh.SetPaint(red).AddSphere(new Vector3(-.62f, .48f, -.15f) * crown, .6f * crown, 8);
-            mesh.AddSphere(new Vector3(1.12f, -.52f, -.3f) * crown, .42f * crown, 8);
-            mesh.SetPaint(yellow).AddSphere(new Vector3(.6f, .55f, -.2f) * crown, .56f * crown, 8);
-            mesh.AddSphere(new Vector3(-1.12f, -.62f, -.4f) * crown, .42f * crown, 8);
+                 new(.88f * crown, -.2f * crown, .05f, .7f * crown)], .12f, detail: 10);
+            mesh.SetPaint(red).AddSphere(new Vector3(-.62f, .48f, -.15f) * crown, .6f * crown, detail: 8);
+            mesh.AddSphere(new Vector3(1.12f, -.52f, -.3f) * crown, .42f * crown, detail: 8);
+            mesh.SetPaint(yellow).AddSphere(new Vector3(.6f, .55f, -.2f) * crown, .56f * crown, detail: 8);
+            mesh.AddSphere(new Vector3(-1.12f, -.62f, -.4f) * crown, .42f * crown, detail: 8);
         }
         // Cushion of leaves with a flat top, on which the cat sits.
         using var _ = mesh.PushTransform(0, seat, 0);
-        mesh.SetPaint(yellow).AddMetaballs([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)], .08f, 9);
+        mesh.SetPaint(yellow)
+            .AddMetaballs([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)], .08f, detail: 9);
     }
 }

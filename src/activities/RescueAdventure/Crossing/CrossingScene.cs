@@ -45,12 +45,12 @@ sealed class CrossingScene : SubScene
         game.policeMan = AddPoliceMan();
         game.vehicles =
         [
-            AddVehicle(Toy.CamperVan(), Characters.Grandfather, null),
-            AddVehicle(Toy.Taxi(), Characters.Layla, null, 1.12f),
-            AddTipper(AddVehicle(Toy.Dumper(), Characters.Builder, null, 1.02f)),
-            AddVehicle(Toy.Car(Palette.Blossom), Characters.Mei, null, 1.12f),
+            AddVehicle(Toy.CamperVan(), Characters.Grandfather, sound: null),
+            AddVehicle(Toy.Taxi(), Characters.Layla, sound: null, scale: 1.12f),
+            AddTipper(AddVehicle(Toy.Dumper(), Characters.Builder, sound: null, scale: 1.02f)),
+            AddVehicle(Toy.Car(Palette.Blossom), Characters.Mei, sound: null, scale: 1.12f),
             AddVehicle(Toy.IceCreamVan(), Characters.IceSeller, "jingles"),
-            AddVehicle(Toy.RacingCar(), Characters.RacingDriver, "engine_rev", 1.1f),
+            AddVehicle(Toy.RacingCar(), Characters.RacingDriver, "engine_rev", scale: 1.1f),
         ];
         foreach (var vehicle in game.vehicles) vehicle.vehicleCanStartle = vehicle.Name == "Taxi";
         AddPedestrians(game);
@@ -99,7 +99,7 @@ sealed class CrossingScene : SubScene
 
     PoliceMan AddPoliceMan()
     {
-        var man = Person<PoliceMan>(Characters.PoliceOfficer, new(2.15f, 0, -.75f), 192, scale: 1.18f, moves: RescueMoves.PoliceMan);
+        var man = Person<PoliceMan>(Characters.PoliceOfficer, new(2.15f, 0, -.75f), yaw: 192, scale: 1.18f, moves: RescueMoves.PoliceMan);
         man.negativeReaction = FindSound("vo_character_no_no");
         man.shortNegativeReaction = FindSound("vo_character_uh_oh");
         // Limits how far the head can be lowered, because the cap would hide the face from the high camera.
@@ -123,7 +123,7 @@ sealed class CrossingScene : SubScene
             sign.stopAudio = FindSound("conductor_whistle_short");
             sign.goAudio = FindSound("bell_ding");
             // The particles surround the board, so those behind it are hidden.
-            var wind = AddBurst(ParticleEffect.Sparkles, new(0, 2.35f, 0), pole.Transform, 1.7f, seconds: .5f);
+            var wind = AddBurst(ParticleEffect.Sparkles, new(0, 2.35f, 0), pole.Transform, scale: 1.7f, seconds: .5f);
             wind.Rate = 40;
             sign.windParticles = [wind];
         });

@@ -20,7 +20,7 @@ static class CrossingToys
     public static readonly Model Kerb = Model.Create(static mesh =>
     {
         mesh.SetPaint(((Paint)Palette.Milk.Mix(Palette.Straw, .25f)).WithGloss(.2f));
-        for (float x = -40; x < 40; x += 3) mesh.AddBox(x + 1.5f, .06f, 0, new(2.94f, .16f, .42f), .05f, 1);
+        for (float x = -40; x < 40; x += 3) mesh.AddBox(x + 1.5f, .06f, 0, new(2.94f, .16f, .42f), .05f, steps: 1);
     });
 
     /// <summary>Particle effect of sand that pours out of the bed of a lorry.</summary>
@@ -29,7 +29,7 @@ static class CrossingToys
         system.Model = ParticleArt.Crumb;
         system.StartColours = [Palette.Straw, Palette.Honey.Mix(Palette.Straw, .5f)];
         system.Rate = 130;
-        system.Shape = EmissionShape.Cone(20, .5f);
+        system.Shape = EmissionShape.Cone(20, radius: .5f);
         system.Speed = (.3f, 1);
         system.Size = (.28f, .55f);
         system.Lifetime = (.7f, 1);

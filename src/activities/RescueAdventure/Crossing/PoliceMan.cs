@@ -77,7 +77,7 @@ public sealed class PoliceMan : Human
         if (headShake is { IsRunning: true }) return;
         PlayOnce(negativeReaction);
         ExpressionChange(HumanExpression.Surprised, HeadShakeTime);
-        SetTemporaryObjectOfInterest(headShakeTarget, HeadShakeTime, true);
+        SetTemporaryObjectOfInterest(headShakeTarget, HeadShakeTime, overrideCurrent: true);
         headShakeTarget.Object.IsActive = true;
         After(ref headShake, HeadShakeTime, () => headShakeTarget.Object.IsActive = false);
     }

@@ -79,10 +79,10 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         fireman2.Laugh();
         if (actor is Dog)
         {
-            fireman1.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, true);
-            fireman2.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, true);
+            fireman1.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, overrideCurrent: true);
+            fireman2.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, overrideCurrent: true);
         }
-        else dog.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, true);
+        else dog.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, overrideCurrent: true);
     }
 
     /// <summary>Makes both firemen hop with fright. Called when the alarm rings.</summary>

@@ -40,7 +40,7 @@ sealed class FireScene : SubScene
         game.fireman1 = AddFireman(Characters.Dorvan, -2.15f, Fireman1Layer, hoseAnchor: hydrant.Position.Add(x: .3f, y: .35f));
         game.fireman2 = AddFireman(Characters.Durrin, 3, Fireman2Layer, hoseAnchor: new(4.6f, .6f, StationZ + .2f));
         game.confettiParticles =
-            [.. from x in new[] { -3.4f, 4 } select AddBurst(ParticleEffect.Confetti, new(x, .2f, 1), game.Transform, .95f)];
+            [.. from x in new[] { -3.4f, 4 } select AddBurst(ParticleEffect.Confetti, new(x, .2f, 1), game.Transform, scale: .95f)];
         Arrived += () =>
         {
             game.fireman1.InviteToPlay(2);
@@ -238,8 +238,7 @@ sealed class FireScene : SubScene
     void AddWindows(SceneObject house)
     {
         var shutter = house.AddChild("Shutter", new(FireToys.ShutterX - FireToys.WindowWidth / 2, FireToys.SillHeight, -.3f))
-            .WithModel(FireToys.Shutter)
-            .WithBoxCollider(new(FireToys.WindowWidth, FireToys.WindowHeight, .3f),
+            .WithModel(FireToys.Shutter).WithBoxCollider(new(FireToys.WindowWidth, FireToys.WindowHeight, .3f),
                 new(FireToys.WindowWidth / 2, FireToys.WindowHeight / 2, 0));
         shutter.Add<WindowOpen>(opener =>
         {

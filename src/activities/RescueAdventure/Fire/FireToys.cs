@@ -44,11 +44,10 @@ static class FireToys
     public static readonly Model Station = Model.Create(static mesh =>
     {
         const float Half = 15;
-        mesh.SetPaint(brick.WithGloss(.12f)).AddExtruded(mesh.RoundedOutline(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, Height),
-            new(-Half, Height)),
-            Thickness, .08f,
-            Hole(mesh, DoorX, 0, DoorWidth, DoorHeight), Hole(mesh, ShutterX, SillHeight, WindowWidth, WindowHeight),
-            Hole(mesh, GateX, 0, GateWidth, GateHeight), Hole(mesh, GateX, UpperSillHeight, WindowWidth + .5f, WindowHeight));
+        mesh.SetPaint(brick.WithGloss(.12f))
+            .AddExtruded(mesh.RoundedOutline(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, Height), new(-Half, Height)),
+                Thickness, .08f, Hole(mesh, DoorX, 0, DoorWidth, DoorHeight), Hole(mesh, ShutterX, SillHeight, WindowWidth, WindowHeight),
+                Hole(mesh, GateX, 0, GateWidth, GateHeight), Hole(mesh, GateX, UpperSillHeight, WindowWidth + .5f, WindowHeight));
         mesh.SetPaint(((Paint)trim).WithGloss(.3f));
         mesh.AddBox(0, Height + .1f, -.1f, new(2 * Half + .4f, .5f, 1.2f), .12f);
         foreach (var (from, to) in stackalloc[]
@@ -68,12 +67,11 @@ static class FireToys
             mesh.SetPaint(((Paint)trim).WithGloss(.3f)).AddBox(0, 0, -.06f, new(1.8f, .14f, .12f), .04f);
             mesh.AddBox(0, 0, -.06f, new(.14f, 1.8f, .12f), .04f);
             using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
-            mesh.AddFlatRing(.98f, .15f, 28);
+            mesh.AddFlatRing(.98f, .15f, segments: 28);
         }
         for (float x = -12.6f; x < Half; x += 8.4f)
             mesh.AddFairyLights(Lights.CreateSaggingLine(new(x - 4.2f, Height - .2f, -.6f), new(x + 4.2f, Height - .2f, -.6f), .75f, 11),
-                Palette.Honey,
-                Palette.Blossom, Palette.Sky, Palette.Lime);
+                Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Lime);
         // Single bricks that stand out from the wall.
         mesh.SetPaint(((Paint)brick.Mix(Palette.Milk, .12f)).WithGloss(.12f));
         foreach (var (x, y) in stackalloc[] { (-9.6f, 6.2f), (-8.4f, 8.1f), (-9.1f, 2.4f), (-5.6f, 7.2f), (-4.7f, 2), (-3.9f, 2.5f),
@@ -91,7 +89,7 @@ static class FireToys
     /// <summary>Model of the small door. Its origin is the lower left corner, at the hinge.</summary>
     public static readonly Model Door = CreateLeaf(red, DoorWidth, DoorHeight, static mesh =>
     {
-        mesh.SetPaint(Palette.Honey).AddSphere(new(DoorWidth - .42f, 1.9f, -.22f), .15f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(DoorWidth - .42f, 1.9f, -.22f), .15f, detail: 4);
         mesh.SetPaint(new Colour(0xFFDF9A).WithGlow(.6f)).AddExtruded(Outline.Circle(new(DoorWidth / 2, 3.1f), .52f, 20), .3f, .03f);
     });
 
@@ -105,15 +103,14 @@ static class FireToys
     /// <summary>Model of the metal drum with holes, in which the fire burns.</summary>
     public static readonly Model Drum = Model.Create(static mesh =>
     {
-        mesh.SetPaint(((Paint)new Colour(0x4A6FB4)).WithGloss(.5f))
-            .AddRevolved(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHeight), new(.86f, DrumHeight), new(.86f, DrumHeight - .35f),
-            new(0, DrumHeight - .35f));
+        mesh.SetPaint(((Paint)new Colour(0x4A6FB4)).WithGloss(.5f)).AddRevolved(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHeight),
+            new(.86f, DrumHeight), new(.86f, DrumHeight - .35f), new(0, DrumHeight - .35f));
         mesh.SetPaint(((Paint)new Colour(0x7C9CD8)).WithGloss(.6f));
         foreach (float y in stackalloc[] { .12f, .8f, DrumHeight })
-            using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(1.03f, .08f, 28);
+            using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(1.03f, .08f, segments: 28);
         mesh.SetPaint(new Colour(0xFFA03A).Unlit());
         foreach (float angle in stackalloc[] { -50f, 0, 50 })
-            using (mesh.PushTransform(Vector3.Zero, yaw: angle)) mesh.AddSphere(new(0, .42f, -1), new Vector3(.15f, .15f, .07f), 4);
+            using (mesh.PushTransform(Vector3.Zero, yaw: angle)) mesh.AddSphere(new(0, .42f, -1), new Vector3(.15f, .15f, .07f), detail: 4);
         mesh.SetPaint(Palette.Cocoa);
         foreach (var (x, z, lean) in stackalloc[] { (-.35f, .2f, 16f), (.38f, .1f, -20f), (.02f, .45f, 4f) })
             using (mesh.PushTransform(new Vector3(x, DrumHeight - .5f, z), roll: lean)) mesh.AddStandingBox(new(.26f, 1.15f, .26f), .06f);
@@ -125,10 +122,10 @@ static class FireToys
     public static readonly Model Alarm = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
-        mesh.SetPaint(Palette.Milk).AddFlatDisc(.98f, .16f, .06f);
-        mesh.SetPaint(((Paint)red).WithGloss(.8f)).AddRevolved(32,
-            mesh.CreateSmoothProfile(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, .78f, 0), .17f, 5);
+        mesh.SetPaint(Palette.Milk).AddFlatDisc(.98f, .16f, edge: .06f);
+        mesh.SetPaint(((Paint)red).WithGloss(.8f))
+            .AddRevolved(32, mesh.CreateSmoothProfile(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, .78f, 0), .17f, detail: 5);
     });
 
     /// <summary>Model of the nozzle of a hose. It points along the z axis.</summary>

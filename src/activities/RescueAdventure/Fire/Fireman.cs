@@ -312,7 +312,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         while (IsBurning)
         {
             while (!IsAvailable) yield return Wait.NextFrame;
-            if (IsBurning) SetTemporaryObjectOfInterest(SquirtTargetTransform, 3, true);
+            if (IsBurning) SetTemporaryObjectOfInterest(SquirtTargetTransform, 3, overrideCurrent: true);
             yield return Wait.For(FaceTheFire());
             if (IsBurning && IsAvailable)
             {
@@ -320,7 +320,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
                 else yield return Wait.For(WaveForHelpInTurn());
             }
             while (!IsAvailable) yield return Wait.NextFrame;
-            if (IsBurning && Camera.Main is { } viewer) SetTemporaryObjectOfInterest(viewer.Transform, .5f, true);
+            if (IsBurning && Camera.Main is { } viewer) SetTemporaryObjectOfInterest(viewer.Transform, .5f, overrideCurrent: true);
             yield return Wait.Seconds(6);
         }
     }

@@ -25,7 +25,7 @@ public sealed class CorvaneController : TruckFireman
     {
         yield return Wait.Seconds(1.2f);
         PlayShout(1);
-        SetTemporaryObjectOfInterest(runningLookTarget, timeToRunToTruck, true);
+        SetTemporaryObjectOfInterest(runningLookTarget, timeToRunToTruck, overrideCurrent: true);
         CurrentWalkSpeed = 2 * walkMaxSpeed;
         pathFollower.StartFollowing(timeToRunToTruck);
         yield return Wait.Until(() => pathFollower.HasArrived);

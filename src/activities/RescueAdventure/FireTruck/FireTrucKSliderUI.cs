@@ -60,7 +60,7 @@ public sealed class FireTrucKSliderUI : Component
     {
         bar.Object.IsActive = true;
         checkerdFlag.IsActive = true;
-        Slide(shownY, ShowTime, null);
+        Slide(shownY, ShowTime, onComplete: null);
     }
 
     /// <summary>Moves the bar off the screen.</summary>

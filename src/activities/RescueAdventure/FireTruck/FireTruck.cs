@@ -148,7 +148,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         Transform.Position = Animal.ScreenLeftPosition(vehicleArrivePoint).Add(x: -5);
         CurrentSpeed = FirstTap;
         aSourceLoop.Play();
-        aSourceOneShot.PlayOneShot(beepBeepClip, .8f);
+        aSourceOneShot.PlayOneShot(beepBeepClip, volume: .8f);
         GoTo(vehicleArrivePoint, FastSecondsPerUnit, () =>
         {
             State = TruckState.Parked;
@@ -207,7 +207,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         {
             CurrentSpeed = FirstTap;
             progressFactor = 1;
-            StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash, null);
+            StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash, onComplete: null);
         }
         else
         {
@@ -365,7 +365,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         }
         if (isFirstOfDrive || !startlesFiremen && !pleasesFiremen) return;
         nextReactionTime = Time.Now + ReactionTime;
-        if (startlesFiremen) StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash, null);
+        if (startlesFiremen) StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash, onComplete: null);
     }
 
     /// <summary>Makes the fire engine dash ahead and return. Does nothing if it is already ahead or the siren is on.</summary>

@@ -62,7 +62,7 @@ sealed class FireTruckScene : SubScene
         finish.background = background;
         finish.Object.AddChild("Gate", scale: ToyScale).WithModel(TruckToys.CreateGate(15.5f, 8.1f));
         using var _ = WithParent(finish.Transform);
-        finish.backgroundFireman = Person<BackgroundFireman>(Characters.Flarro, new(4.6f, 0, .25f), 195, moves: RescueMoves.Fireman);
+        finish.backgroundFireman = Person<BackgroundFireman>(Characters.Flarro, new(4.6f, 0, .25f), yaw: 195, moves: RescueMoves.Fireman);
         Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).AddTapResponse("vo_cow");
         Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).AddTapResponse("sfx_balloon_squeak");
     }
@@ -96,15 +96,15 @@ sealed class FireTruckScene : SubScene
         for (int i = 0; i < 6; i++)
         {
             float x = (i - 2.5f) * 4;
-            tile.AddRandomOption(mayBeEmpty: false, AddProp(Toy.Tree(new(0x8FAE4E)), x, 5.4f, "sfx_leaves_rustle", 1.25f),
-                AddProp(Toy.AppleTree(), x, 5, "sfx_leaves_rustle", 1.1f),
-                AddProp(Toy.Poplar(), x, 5.8f, "sfx_leaves_rustle", 1.2f));
+            tile.AddRandomOption(mayBeEmpty: false, AddProp(Toy.Tree(new(0x8FAE4E)), x, 5.4f, "sfx_leaves_rustle", scale: 1.25f),
+                AddProp(Toy.AppleTree(), x, 5, "sfx_leaves_rustle", scale: 1.1f),
+                AddProp(Toy.Poplar(), x, 5.8f, "sfx_leaves_rustle", scale: 1.2f));
             tile.AddRandomOption(mayBeEmpty: true,
                 AddProp(Toy.HayRoll(), x + 2, 4.3f, "sfx_hay_rustle"),
                 AddProp(Toy.Bush(), x + 2, 4, "sfx_leaves_rustle"),
                 AddProp(Toy.Animal("sheep"), x + 2, 4.1f, "vo_sheep", yaw: 205),
-                AddProp(Toy.Sunflower(), x + 1.8f, 3.8f, "sfx_leaves_rustle", 1.1f));
-            tile.AddOptional(AddProp(Toy.Flower(), x + 1.1f, -2.3f, "sfx_flower_pop", .6f));
+                AddProp(Toy.Sunflower(), x + 1.8f, 3.8f, "sfx_leaves_rustle", scale: 1.1f));
+            tile.AddOptional(AddProp(Toy.Flower(), x + 1.1f, -2.3f, "sfx_flower_pop", scale: .6f));
         }
     }
 
@@ -341,7 +341,7 @@ sealed class FireTruckScene : SubScene
         var jet = AddBurst(ParticleEffect.Fountain, new(0, 0, .75f), man.nozzle);
         jet.Transform.LocalRotation = Quaternion.Identity;
         jet.Rate = 0;
-        jet.Shape = EmissionShape.Cone(angle, .04f);
+        jet.Shape = EmissionShape.Cone(angle, radius: .04f);
         jet.Speed = (speed * 1.9f, speed * 2.1f);
         jet.Size = (.3f, .5f);
         jet.Lifetime = (1.1f, 1.5f);

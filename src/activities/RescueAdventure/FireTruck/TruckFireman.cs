@@ -134,7 +134,7 @@ public abstract class TruckFireman : Human
         audioSourceLoop.Play();
         waving?.Stop();
         ExpressionChange(HumanExpression.Singing, 1);
-        SetTemporaryObjectOfInterest(particleWater[0].Transform, 1, true);
+        SetTemporaryObjectOfInterest(particleWater[0].Transform, 1, overrideCurrent: true);
     }
 
     public override void OnPointerUp(PointerEvent eventData)

@@ -65,7 +65,7 @@ static class TruckToys
             static (pose, t) => pose.Rotate(Joint.Body, x: -3.4f * InterpolateKeys(t, 0, 0, .16f, 1, .5f, .6f, .75f, -.2f, 1, 0)))),
         WhenTriggered("bounce", Clip.Once("Bouncing", .7f, static (pose, t) =>
         {
-            pose.Move(Joint.Body, y: .3f * Arc(t, .05f, .4f) - .12f * DampedOscillation(t - .42f, 3, 8));
+            pose.Move(Joint.Body, y: .3f * Arc(t, .05f, .4f) - .12f * DampedOscillation(t - .42f, beats: 3, calm: 8));
             pose.Rotate(Joint.Body, x: -3 * Arc(t, 0, .3f) + 3 * Arc(t, .25f, .6f));
         })),
         While("currentSpeed > .05", RideClips.Chugging));
@@ -76,17 +76,17 @@ static class TruckToys
     {
         mesh.SetPaint(((Paint)Palette.Honey).WithGloss(.5f));
         mesh.ForBothSides(.55f, z => mesh.AddBox(LadderLength / 2, 0, z, new(LadderLength, .34f, .22f), .09f));
-        for (float x = .7f; x < LadderLength; x += .82f) mesh.AddBox(x, 0, 0, new(.18f, .18f, 1.1f), .07f, 1);
+        for (float x = .7f; x < LadderLength; x += .82f) mesh.AddBox(x, 0, 0, new(.18f, .18f, 1.1f), .07f, steps: 1);
         mesh.SetPaint(red).AddBox(LadderLength, 0, 0, new(.35f, .6f, 1.5f), .12f);
-        mesh.SetPaint(dark).AddSphere(Vector3.Zero, .42f, 6);
+        mesh.SetPaint(dark).AddSphere(Vector3.Zero, .42f, detail: 6);
     });
 
     /// <summary>Model of a bar with two blue lights for the roof of the fire engine.</summary>
     public static readonly Model Siren = Model.Create(static mesh =>
     {
         mesh.SetPaint(dark).AddStandingBox(0, 0, 0, new(1, .22f, 2.6f), .08f);
-        mesh.AddBeacon(0, .18f, -.85f, Palette.Ocean, .42f);
-        mesh.AddBeacon(0, .18f, .85f, Palette.Ocean, .42f);
+        mesh.AddBeacon(0, .18f, -.85f, Palette.Ocean, size: .42f);
+        mesh.AddBeacon(0, .18f, .85f, Palette.Ocean, size: .42f);
     });
 
     /// <summary>Model of the light beam of a headlight, along the x axis.</summary>
@@ -102,7 +102,7 @@ static class TruckToys
         mesh.SetPaint(((Paint)red).WithGloss(.4f)).ForBothSides(width / 2, x =>
         {
             mesh.AddTube(.2f, 12, new(x, 0, 0), new(x, height + .5f, 0));
-            mesh.AddSphere(new(x, height + .75f, 0), .42f, 6);
+            mesh.AddSphere(new(x, height + .75f, 0), .42f, detail: 6);
         });
         const float FieldSize = .8f;
         int columnCount = (int)(width / FieldSize);
@@ -111,9 +111,8 @@ static class TruckToys
         {
             for (int i = 0; i < columnCount; i++)
             {
-                mesh.SetPaint((i + row) % 2 == 0 ? Palette.Milk : dark)
-                    .AddBox((i + .5f) * fieldWidth - width / 2, height - .4f - row * FieldSize, 0,
-                        new(fieldWidth, FieldSize, .16f), .02f, 1);
+                mesh.SetPaint((i + row) % 2 == 0 ? Palette.Milk : dark).AddBox((i + .5f) * fieldWidth - width / 2,
+                    height - .4f - row * FieldSize, 0, new(fieldWidth, FieldSize, .16f), .02f, steps: 1);
             }
         }
     });
@@ -122,7 +121,7 @@ static class TruckToys
     public static Model CreateDashes(float width) => Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .3f));
-        for (float x = -width / 2; x < width / 2; x += 4) mesh.AddBox(x + 1, .02f, 0, new(2, .04f, .34f), .015f, 1);
+        for (float x = -width / 2; x < width / 2; x += 4) mesh.AddBox(x + 1, .02f, 0, new(2, .04f, .34f), .015f, steps: 1);
     });
 
     static Toy BuildTruck()
@@ -151,7 +150,8 @@ static class TruckToys
                 mesh.RoundedOutline(.1f, new(from, 1.3f), new(from + 1.75f, 1.3f), new(from + 1.75f, 2.35f), new(from, 2.35f)));
             mesh.SetPaint(steel.Mix(dark, .25f));
             for (int line = 0; line < 3; line++)
-                mesh.ForBothSides(HalfWidth + .08f, z => mesh.AddBox(from + .88f, 1.58f + line * .26f, z, new(1.5f, .05f, .04f), .02f, 1));
+                mesh.ForBothSides(HalfWidth + .08f,
+                    z => mesh.AddBox(from + .88f, 1.58f + line * .26f, z, new(1.5f, .05f, .04f), .02f, steps: 1));
         }
         mesh.SetPaint(((Paint)Palette.Honey).WithGloss(.5f)).AddStandingBox(PerchX, DeckHeight, .35f,
             new(2.9f, PerchHeight - DeckHeight, 2.5f), .16f);
@@ -178,19 +178,16 @@ static class TruckToys
             new(FrontX, Sill - .1f)),
             window);
         mesh.AddSlab(width - .1f, .4f, .22f, new(FrontX - .6f, BodyBaseHeight), new(FrontX + .04f, BodyBaseHeight),
-            new(FrontX + .04f, Sill - .1f),
-            new(FrontX - .6f, Sill - .1f));
+            new(FrontX + .04f, Sill - .1f), new(FrontX - .6f, Sill - .1f));
         mesh.SetPaint(red).AddStandingBox(CabBack + .12f, BodyBaseHeight, 0,
             new(.24f, RoofHeight - BodyBaseHeight - .1f, width - .3f), .1f);
         mesh.SetPaint(((Paint)trim).WithGloss(.6f)).AddSlab(width + .16f, .3f, .2f, new(CabBack - .12f, RoofHeight - .15f),
-            new(Nose - .15f, RoofHeight - .15f),
-            new(Nose - .5f, RoofHeight + .28f),
-            new(CabBack - .12f, RoofHeight + .28f));
+            new(Nose - .15f, RoofHeight - .15f), new(Nose - .5f, RoofHeight + .28f), new(CabBack - .12f, RoofHeight + .28f));
         mesh.SetPaint(dark).AddStandingBox((CabBack + FrontX) / 2, BodyBaseHeight, 0, new(FrontX - CabBack - .8f, .3f, width - .5f), .1f);
-        mesh.AddSeat(DriverX, DriverHeight, Palette.Ocean, 1.6f, 1.1f);
+        mesh.AddSeat(DriverX, DriverHeight, Palette.Ocean, width: 1.6f, back: 1.1f);
         mesh.AddTiltedSteeringWheel(DriverX + 1.05f, DriverHeight + 1.05f);
         mesh.SetPaint(Palette.Honey).AddSigns(3.9f, 2.72f, width + .02f,
-            static mesh => mesh.AddExtruded(Outline.Circle(default, .3f, mesh.GetStepCount(20, 10)), .2f, .06f));
+            static mesh => mesh.AddExtruded(Outline.Circle(default, .3f, mesh.GetStepCount(20, min: 10)), .2f, .06f));
         mesh.AddFront(FrontX + .06f, 2.05f, HalfWidth - .7f, trim, low: 1.2f, size: .46f);
     }
 }

@@ -65,7 +65,7 @@ public sealed class ChasingOfficer : YardRunner
     public override void Bump()
     {
         base.Bump();
-        aSource?.PlayOneShot(headBoingClip, .67f);
+        aSource?.PlayOneShot(headBoingClip, volume: .67f);
         After(ref recovering, RecoverTime, () =>
         {
             if (this.IsFree() && robber.IsFree()) robber.RunAround();

@@ -81,8 +81,7 @@ public sealed class Donut : Component
         owner.Trigger("CatchDonut", .8f);
         owner.aSource?.PlayOneShot(donutDownClip);
         var startPosition = Transform.Position.Add(y: FallHeight);
-        yield return Over(FallTime,
-            progress => donutGO.Transform.Position = Vector3.Lerp(startPosition, GetCatchPosition(), progress));
+        yield return Over(FallTime, progress => donutGO.Transform.Position = Vector3.Lerp(startPosition, GetCatchPosition(), progress));
         donutGO.Transform.LocalPosition = default;
         owner.aSource?.PlayOneShot(dunutYumYumClip);
         yield return Wait.Seconds(1);

@@ -87,7 +87,7 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public void BreakFree(Jail jail)
     {
-        DetachFromBaseSnapPeg(SnapPeg, false);
+        DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         IsInJail = false;
         whining?.Stop();
         Stand();
@@ -218,7 +218,7 @@ public sealed class PoliceDog : Dog, IPrisoner
             int barkCount = 0;
             while (!robber.IsFree() && !(robber.IsInJail && barkCount >= MaxBarks))
             {
-                SetTemporaryObjectOfInterest(robber.Transform, barkCount + 3, false);
+                SetTemporaryObjectOfInterest(robber.Transform, barkCount + 3, overrideCurrent: false);
                 while (!robber.IsFree() && IsTurnedAwayFromRobber())
                 {
                     TurnToRobber();

@@ -22,7 +22,7 @@ sealed class RobberScene : SubScene
     {
         LightingZone.Lighting = LightingPresets.Night;
         LookFrom(new(0, 3.75f, -9.1f), new(0, 1.32f, 0));
-        SetSoundscape(null, around: "evening");
+        SetSoundscape(tune: null, around: "evening");
         Add(new LandBackdrop(Pattern.Slabs(new(0xA9B0DC)), Skyline.Town(new(0x2C3A86), new(0x3A4A9A))));
 
         centre = AddMarker("Middle");
@@ -183,9 +183,9 @@ sealed class RobberScene : SubScene
                 car.driverAwakeClip = FindSound("vo_character_startled_man");
                 car.wayPoints =
                 [
-                    AddMarker("Parking", parking), AddMarker("Out of the gate", new(1.9f, 0, -1.45f), 268),
-                    AddMarker("Past the cell", new(-7, 0, -1.45f), 270),
-                    AddMarker("Round the corner", new(-12, 0, 5), 0), AddMarker("Behind the station", new(-5, 0, 12), 90),
+                    AddMarker("Parking", parking), AddMarker("Out of the gate", new(1.9f, 0, -1.45f), yaw: 268),
+                    AddMarker("Past the cell", new(-7, 0, -1.45f), yaw: 270),
+                    AddMarker("Round the corner", new(-12, 0, 5), yaw: 0), AddMarker("Behind the station", new(-5, 0, 12), yaw: 90),
                     AddMarker("Home", new(3.2f, 0, 8), FacingCamera),
                     AddMarker("Parked", parking),
                 ];

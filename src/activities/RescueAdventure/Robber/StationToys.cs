@@ -42,11 +42,9 @@ static class StationToys
     /// <summary>Model of the police station, which faces the camera. The jail cell and the toilet room are open at the front.</summary>
     public static readonly Model Station = Model.Create(static mesh =>
     {
-        mesh.SetPaint(wall.WithGloss(.15f)).AddExtruded(mesh.RoundedOutline(.1f, new(LeftEndX, -.2f), new(RightEndX, -.2f),
-            new(RightEndX, Height),
-            new(LeftEndX, Height)),
-            Thickness, .08f,
-            Hole(mesh, CellX, CellWidth, CellHeight), Hole(mesh, RoomX, RoomWidth, RoomHeight));
+        mesh.SetPaint(wall.WithGloss(.15f))
+            .AddExtruded(mesh.RoundedOutline(.1f, new(LeftEndX, -.2f), new(RightEndX, -.2f), new(RightEndX, Height), new(LeftEndX, Height)),
+                Thickness, .08f, Hole(mesh, CellX, CellWidth, CellHeight), Hole(mesh, RoomX, RoomWidth, RoomHeight));
         mesh.AddBox(RightEndX - .2f, Height / 2, Depth / 2, new(.4f, Height, Depth), .08f);
         mesh.SetPaint(((Paint)trim).WithGloss(.3f));
         mesh.AddBox((LeftEndX + RightEndX) / 2, Height + .1f, .3f, new(RightEndX - LeftEndX + .6f, .45f, 1.8f), .12f);
@@ -60,7 +58,8 @@ static class StationToys
         // A bench, and a barred window with the moon.
         mesh.SetPaint(new Colour(0xB8743C)).AddBox(CellX, 1.15f, Depth - .9f, new(CellWidth - .2f, .3f, 1.1f), .08f);
         mesh.SetPaint(new Colour(0x2A3A8C)).AddBox(CellX, 3.9f, Depth - .2f, new(1.7f, 1.1f, .1f), .06f);
-        mesh.SetPaint(new Colour(0xFFF2B8).WithGlow(1)).AddSphere(new(CellX + .3f, 3.98f, Depth - .26f), new Vector3(.3f, .3f, .06f), 5);
+        mesh.SetPaint(new Colour(0xFFF2B8).WithGlow(1))
+            .AddSphere(new(CellX + .3f, 3.98f, Depth - .26f), new Vector3(.3f, .3f, .06f), detail: 5);
         mesh.SetPaint(steel);
         foreach (float x in stackalloc[] { -.5f, 0, .5f }) mesh.AddBox(CellX + x, 3.9f, Depth - .34f, new(.1f, 1.1f, .1f), .04f);
         // Badge of the police station.
@@ -80,7 +79,7 @@ static class StationToys
         using var _ = mesh.PushTransform(-DoorWidth, 0, 0);
         AddGrating(mesh, DoorWidth, CellHeight);
         mesh.SetPaint(((Paint)Palette.Honey).WithGloss(.8f)).AddBox(.28f, 2.3f, -.06f, new(.62f, .95f, .42f), .12f);
-        mesh.SetPaint(Palette.Night).AddSphere(new(.28f, 2.42f, -.28f), new Vector3(.11f, .11f, .05f), 4);
+        mesh.SetPaint(Palette.Night).AddSphere(new(.28f, 2.42f, -.28f), new Vector3(.11f, .11f, .05f), detail: 4);
         mesh.AddBox(.28f, 2.2f, -.28f, new(.09f, .3f, .06f), .03f);
     });
 
@@ -95,8 +94,8 @@ static class StationToys
         mesh.SetPaint(((Paint)Palette.Night).WithGloss(1));
         using (mesh.PushTransform(new Vector3(0, -.02f, -1), pitch: -90))
             mesh.AddRevolved(24, .05f, new(0, 0), new(.36f, 0), new(.36f, .2f), new(.24f, .24f), new(0, .26f));
-        mesh.SetPaint(Palette.Milk).AddSphere(new(.1f, .1f, -1.24f), new Vector3(.08f, .08f, .03f), 4);
-        mesh.SetPaint(new Colour(0xFF5040).Unlit()).AddSphere(new(.32f, .28f, -1), .08f, 4);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.1f, .1f, -1.24f), new Vector3(.08f, .08f, .03f), detail: 4);
+        mesh.SetPaint(new Colour(0xFF5040).Unlit()).AddSphere(new(.32f, .28f, -1), .08f, detail: 4);
     });
 
     /// <summary>Texture of the photos' background: a wall with lines that show a person's height.</summary>
@@ -130,8 +129,8 @@ static class StationToys
             new(width + .6f, .14f, Depth), .02f);
     }
 
-    static Outline Hole(MeshBuilder mesh, float x, float width, float height) => mesh.RoundedOutline(.05f,
-        new(x - width / 2, 0), new(x + width / 2, 0), new(x + width / 2, height), new(x - width / 2, height));
+    static Outline Hole(MeshBuilder mesh, float x, float width, float height) =>
+        mesh.RoundedOutline(.05f, new(x - width / 2, 0), new(x + width / 2, 0), new(x + width / 2, height), new(x - width / 2, height));
 
     static void AddFrame(MeshBuilder mesh, float x, float width, float height)
     {

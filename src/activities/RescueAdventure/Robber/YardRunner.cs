@@ -149,7 +149,7 @@ public abstract class YardRunner : Human, IPrisoner
     public void BreakFree(Jail jail)
     {
         LookAround();
-        DetachFromBaseSnapPeg(SnapPeg, false);
+        DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         IsInJail = false;
         Restart(ref behaviour, HopOut());
     }
@@ -481,8 +481,7 @@ public abstract class YardRunner : Human, IPrisoner
             IsDragged = false;
             IsInAir = true;
             var startPosition = Transform.Position;
-            yield return Over(FlyTime,
-                progress => Transform.Position =
+            yield return Over(FlyTime, progress => Transform.Position =
                 Curves.GetThrowPosition(startPosition, position with { Y = floorLevel }, FlyHeight, progress));
             PlayOnce(jumpClip);
             Drop();

@@ -82,7 +82,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     {
         IsSitting = true;
         animator.SetBool("isSitting", true);
-        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, 2, false);
+        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, 2, overrideCurrent: false);
     }
 
     public void Stand()

@@ -152,7 +152,7 @@ static class RescueClips
         pose.RotatePair(ArmRight, x: -16 * ears, z: 92 * ears + 6 * flutter);
         pose.RotatePair(ElbowRight, x: -14 * ears, z: 52 * ears + 18 * flutter);
         pose.Rotate(Head, x: -8 * ears, y: 70 * InterpolateKeys(t, 1.3f, 0, 1.5f, 1, 1.9f, 1, 2.1f, 0),
-            z: 12 * SineWave(t, 2.5f, .1f) * ears);
+            z: 12 * SineWave(t, 2.5f, start: .1f) * ears);
         pose.Squash(Root, .06f * MathF.Abs(wiggle));
         pose.Face = t is > .1f and < 1.2f ? Face.Silly : t < 2.3f ? Face.Cheeky : null;
     });

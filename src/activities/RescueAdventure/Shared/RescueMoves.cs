@@ -93,8 +93,8 @@ static class RescueMoves
 
     public static readonly AnimatorController PoliceDog = Dog.WithAliases("NegativeReact = Sad");
 
-    public static readonly AnimatorController PoliceCar = ObjectControllers.GetLoopController(RideClips.Parked).With("Police car",
-        While("currentSpeed > .05", RideClips.Chugging));
+    public static readonly AnimatorController PoliceCar = ObjectControllers.GetLoopController(RideClips.Parked)
+        .With("Police car", While("currentSpeed > .05", RideClips.Chugging));
 
     /// <summary>Animator controller of the sleeping driver in the police car.</summary>
     public static readonly AnimatorController Sleeper = FigureControllers.Figure.With("Driver who sleeps",

@@ -40,8 +40,8 @@ static class RescueSounds
         Recipes =
         [
             new("step+note", -26, static name =>
-                Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number + 1), .5, .7)
-                + (Material.Glass.Hit(Pitch.FromPentatonicStep(name.Number + 6), .3) * .25).Delayed(.03)),
+                Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number + 1), hardness: .5, ring: .7)
+                + (Material.Glass.Hit(Pitch.FromPentatonicStep(name.Number + 6), hardness: .3) * .25).Delayed(.03)),
             new("long+siren", -31, Wail) { SharedSound = "siren" },
             SoundRecipe.Alias("cat+scream", "cat_meow_short"),
             new("robber+taunt", -25, Taunt) { Kind = SoundKind.Voice },
@@ -56,7 +56,7 @@ static class RescueSounds
         double low = Pitch.FromMidiKey(64);
         double high = Pitch.FromMidiKey(69);
         return Oscillator.WarmSine(3.4, Linear((0, low), (.48, low), (.52, high), (.98, high), (1.02, low), (1.48, low), (1.52, high),
-            (1.98, high), (2.02, low), (2.48, low), (2.52, high), (3.4, high)), 1.3).LowPass(1800) * FadeInOut(.03, .35) * .8;
+            (1.98, high), (2.02, low), (2.48, low), (2.52, high), (3.4, high)), body: 1.3).LowPass(1800) * FadeInOut(.03, .35) * .8;
     }
 
     // Generates a teasing melody, as children sing it.
@@ -65,7 +65,7 @@ static class RescueSounds
         : [new("bu", .14, 4, 4), new("bu", .14, 4, 4), new("bI", .2, 9, 8), new("duu", .4, 2, -1)]);
 
     static Audio Scold(SoundName name) => (SpeechVoice.Woman with { Pitch = 228 }).Say(name.Number % 2 == 1
-        ? [new("he", .2, 8, 10), new(".", .08, 0, 0, 0), new("du", .15, 5, 4), new("da", .34, 5, -1)]
+        ? [new("he", .2, 8, 10), new(".", .08, 0, 0, Loudness: 0), new("du", .15, 5, 4), new("da", .34, 5, -1)]
         : [new("na", .16, 3, 4), new("na", .16, 6, 7), new("waa", .14, 8, 8), new("de", .34, 5, 0)]);
 
     static Audio Grumble(SoundName name) => (SpeechVoice.Man with { Pitch = 108, Roughness = .25 }).Say(name.Number % 2 == 1

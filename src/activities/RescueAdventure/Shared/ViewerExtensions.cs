@@ -6,7 +6,7 @@ static class ViewerExtensions
     /// <summary>Makes the character look at the player for a duration in seconds, in place of its current look target.</summary>
     public static void LookAtViewer(this Animal animal, float seconds)
     {
-        if (Camera.Main is { } camera) animal.SetTemporaryObjectOfInterest(camera.Transform, seconds, true);
+        if (Camera.Main is { } camera) animal.SetTemporaryObjectOfInterest(camera.Transform, seconds, overrideCurrent: true);
     }
 
     /// <summary>Makes the character wave at the player.</summary>

@@ -5,9 +5,8 @@ static class ArtToys
 {
     public static readonly Toy Boots = CreateToy("Boots", static mesh => mesh.ForBothSides(.62f, x =>
     {
-        mesh.SetPaint(Palette.Poppy.WithGloss(.6f))
-            .AddRevolved(new(x, .2f, 0), 22, .06f, new(.34f, 0), new(.36f, .9f), new(.46f, 1.7f), new(.36f, 1.72f),
-                new(.3f, .9f), new(0, .8f));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddRevolved(new(x, .2f, 0), 22, .06f, new(.34f, 0), new(.36f, .9f), new(.46f, 1.7f),
+            new(.36f, 1.72f), new(.3f, .9f), new(0, .8f));
         mesh.AddSphere(new(x, .34f, -.38f), new Vector3(.42f, .36f, .62f));
         mesh.SetPaint(Palette.Milk).AddRevolved(new(x, 1.72f, 0), 22, .05f, new(.34f, 0), new(.5f, 0), new(.5f, .18f), new(.34f, .18f));
         mesh.SetPaint(Palette.Night).AddBox(x, .08f, -.3f, new(.84f, .16f, 1.4f), .07f);

@@ -17,7 +17,7 @@ sealed class CrayonPicture
     /// <summary>Default width of a crayon line, in pixels.</summary>
     const float DefaultWidth = 15;
 
-    static readonly SKPathEffect shaky = SKPathEffect.CreateDiscrete(18, 3.2f, 7);
+    static readonly SKPathEffect shaky = SKPathEffect.CreateDiscrete(18, 3.2f, seedAssist: 7);
 
     readonly SKCanvas canvas;
 

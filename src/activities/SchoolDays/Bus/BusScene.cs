@@ -17,8 +17,8 @@ sealed class BusScene : SchoolSubScene
 
     const float TileLength = Skyline.RepeatLength / 2;
 
-    static readonly AnimatorController busController = ObjectControllers.GetLoopController(RideClips.Chugging).With("School bus",
-        While("isDragged", Clip.Loop("Changing lanes", 1, static (pose, t) =>
+    static readonly AnimatorController busController = ObjectControllers.GetLoopController(RideClips.Chugging)
+        .With("School bus", While("isDragged", Clip.Loop("Changing lanes", 1, static (pose, t) =>
         {
             pose.Rotate(Joint.Body, z: 2.4f * SineWave(t, 2));
             pose.Move(Joint.Body, y: .05f * MathF.Abs(SineWave(t, 2)));
@@ -33,7 +33,7 @@ sealed class BusScene : SchoolSubScene
         LightingZone.Lighting = LightingPresets.Dawn;
         // The view is shifted to the left, because the bus parks to the left of its normal position on the road.
         LookFrom(new(-1.1f, 3.9f, -12.5f), new(-1.1f, 2.2f, 0));
-        SetSoundscape(null, around: "street");
+        SetSoundscape(tune: null, around: "street");
         game = AddController<BusSceneController>();
         AddStreet();
         AddBus();
@@ -72,7 +72,7 @@ sealed class BusScene : SchoolSubScene
         for (int i = 0; i < 4; i++)
         {
             float x = (i - 1.5f) * 6;
-            tile.AddRandomOption(mayBeEmpty: false, AddProp(Toy.AutumnTree(), x, "sfx_leaves_rustle", 1.1f),
+            tile.AddRandomOption(mayBeEmpty: false, AddProp(Toy.AutumnTree(), x, "sfx_leaves_rustle", scale: 1.1f),
                 AddProp(Toy.LampPost(Palette.Lagoon), x, "sfx_bell"));
             tile.AddRandomOption(mayBeEmpty: true, AddProp(Toy.Animal("cat"), x + 2.6f, "vo_cat", yaw: 200),
                 AddProp(Toy.FlowerTub(), x + 3, "sfx_leaves_rustle"),
@@ -120,7 +120,7 @@ sealed class BusScene : SchoolSubScene
         {
             var stop = AddStop($"Stop of {appearance.Name}");
             Add(BusToys.BusStop, new(4.3f, 0, NearPavementZ + .35f), parent: stop.Transform).AddTapResponse("sfx_bell");
-            stop.kidPosition = AddMarker("Waiting place", kidPosition, 215, stop.Transform);
+            stop.kidPosition = AddMarker("Waiting place", kidPosition, yaw: 215, stop.Transform);
             stop.kid = AddFigure<Tottle_SD>(appearance, kidPosition, parent: stop.Transform, set: static kid => kid.groundLevel = .05f);
             route.stops.Add(stop);
         }
@@ -138,7 +138,7 @@ sealed class BusScene : SchoolSubScene
         var root = Add(name);
         root.IsActive = false;
         var stop = root.Add<Stop>();
-        stop.parkPosition = AddMarker("Parking place", new(0, 0, NearLaneZ), 0, root.Transform);
+        stop.parkPosition = AddMarker("Parking place", new(0, 0, NearLaneZ), yaw: 0, root.Transform);
         return stop;
     }
 

@@ -167,7 +167,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         var kid = stop.kid!;
         if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
         // A child whom the player has put down elsewhere moves with the stop, and may be off the screen.
-        if (!kid.IsAttached && !Camera.GetCameraOf(this).IsInView(kid.Transform.Position, 1))
+        if (!kid.IsAttached && !Camera.GetCameraOf(this).IsInView(kid.Transform.Position, margin: 1))
             kid.Do(task => WalkBack(task, stop.kidPosition!));
         isWaitingForTap = true;
         yield return Wait.While(() => isWaitingForTap);
@@ -216,7 +216,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     {
         var kid = task.Figure;
         yield return Wait.Seconds(GameRandom.Range(.2f, 1.2f));
-        yield return task.Step(onComplete => kid.JumpTo(point, kidJumpOutDuration, kidJumpOutCurve, 1, onComplete));
+        yield return task.Step(onComplete => kid.JumpTo(point, kidJumpOutDuration, kidJumpOutCurve, curveMultiplier: 1, onComplete));
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         yield return task.RunGesture(kid.Celebrate);
         yield return Wait.Seconds(goodbyeTimer + GameRandom.Range(.2f, 1.2f));
@@ -292,7 +292,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         yield return Wait.Until(() => IsBusParked);
         if (bus.GetAvailablePassengerSeat() is not { } seat) yield break;
         yield return task.Step(onComplete =>
-            task.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, 1, onComplete));
+            task.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, curveMultiplier: 1, onComplete));
     }
 
     /// <summary>Keeps a child on the bus when the player has released it. Taps on the child then count as taps on the bus.</summary>

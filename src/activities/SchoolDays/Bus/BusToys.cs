@@ -10,9 +10,8 @@ static class BusToys
         CollisionShapes = [CollisionShape.Box(new(1.6f, 5, .6f), new(0, 2.5f, 0))],
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.4f)).AddRevolved(20, .08f, new(0, 0), new(.55f, 0),
-                new(.5f, .22f),
-                new(0, .26f));
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.4f))
+                .AddRevolved(20, .08f, new(0, 0), new(.55f, 0), new(.5f, .22f), new(0, .26f));
             mesh.AddTube(.12f, 12, new(0, .2f, 0), new(0, 4.2f, 0));
             using (mesh.PushTransform(0, 4.3f, -.1f))
             {
@@ -36,7 +35,8 @@ static class BusToys
             const float Stripe = .62f;
             int count = (int)(depth / Stripe / 2);
             mesh.SetPaint(Palette.Milk.WithGloss(.2f));
-            for (int i = 0; i < count; i++) mesh.AddBox(0, .02f, (i + .5f) * depth / count - depth / 2, new(3.4f, .05f, Stripe), .02f, 1);
+            for (int i = 0; i < count; i++)
+                mesh.AddBox(0, .02f, (i + .5f) * depth / count - depth / 2, new(3.4f, .05f, Stripe), .02f, steps: 1);
         }),
     };
 }

@@ -27,7 +27,7 @@ sealed class ClassScene : SchoolSubScene
 
     void AddRoom()
     {
-        WallWindow view = new(-2.7f, 4.1f, 4, 3.4f) { Panes = (1, 1) };
+        WallWindow view = new(-2.7f, Width: 4.1f, Height: 4, SillHeight: 3.4f) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Boards(new(0xE9B878)), Pattern.Plain(new(0xB9E6D0)))
         {
             WallZ = 2 * WallZ, LowerPattern = Pattern.Boards(new(0xF4D8A4)) with { IsRotated = true }, LowerHeight = 2.4f, Windows = [view],
@@ -163,7 +163,7 @@ sealed class ClassScene : SchoolSubScene
         ];
         controller.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
 
-        var wheelchairKid = AddFigure<WheelChairKid_CLAS>(Characters.Kito, new(1.3f, 0, .3f), 195);
+        var wheelchairKid = AddFigure<WheelChairKid_CLAS>(Characters.Kito, new(1.3f, 0, .3f), yaw: 195);
         controller.wheelChairFig = wheelchairKid;
         wheelchairKid.rider = AddPerson(Characters.Kito with { WheelchairColour = null }, default, FacingCamera);
         wheelchairKid.rider.Object.IsActive = false;
@@ -224,7 +224,7 @@ sealed class ClassScene : SchoolSubScene
         var wheelchairKid = controller.wheelChairFig;
         wheelchairKid.RockingHorseAP = horse.attachPoint;
         wheelchairKid.WheelChairSpot =
-            AddSeat<AttachPoint>("Place for the wheelchair", position + new Vector3(-1, 0, -.95f), 200, isSeat: false);
+            AddSeat<AttachPoint>("Place for the wheelchair", position + new Vector3(-1, 0, -.95f), yaw: 200, isSeat: false);
         wheelchairKid.AddAttachPoint(wheelchairKid.WheelChairSpot);
     }
 
@@ -247,22 +247,22 @@ sealed class ClassScene : SchoolSubScene
         toilet.toiletAttachPoint = AddSeat<AttachPoint>("Toilet seat", position + new Vector3(0, .5f, -.1f));
         // The snap distance is short, because the toilet is small and in a corner.
         toilet.toiletAttachPoint.snapDistance = .15f;
-        toilet.wheelChairToiletSpot = AddSeat<AttachPoint>("Place before the toilet", position.Add(z: -1), 0, isSeat: false);
+        toilet.wheelChairToiletSpot = AddSeat<AttachPoint>("Place before the toilet", position.Add(z: -1), yaw: 0, isSeat: false);
         // The picture is high enough for the toilet to be off the screen while the camera shows the picture.
         toilet.cameraToiletTransform = Add(Toy.Picture(), new(3.6f, 3.3f, WallZ - .1f), scale: 1.3f)
             .AddTapResponse("sfx_wood_knock").Transform;
         var effectMarker = AddMarker("Signs", new(4.05f, 3, WallZ - .8f));
         toilet.effects =
         [
-            AddBurst(Radios.Notes, default, effectMarker, .3f, seconds: 1.6f),
-            AddBurst(ParticleEffect.Splash, default, effectMarker, .7f, seconds: 1),
-            AddBurst(ParticleEffect.Bubbles, default, effectMarker, .35f, seconds: 1.8f),
+            AddBurst(Radios.Notes, default, effectMarker, scale: .3f, seconds: 1.6f),
+            AddBurst(ParticleEffect.Splash, default, effectMarker, scale: .7f, seconds: 1),
+            AddBurst(ParticleEffect.Bubbles, default, effectMarker, scale: .35f, seconds: 1.8f),
         ];
         Tottle_CLAS[] visitors = [.. controller.figs, controller.wheelChairFig];
         for (int i = 0; i < visitors.Length; i++)
         {
             Vector3 waitingPosition = new(2.35f + .54f * i, 0, i % 2 == 0 ? -.45f : .45f);
-            visitors[i].toiletJumpPoint = AddSeat<AttachPoint>("Place beside the toilet", waitingPosition, 195, isSeat: false);
+            visitors[i].toiletJumpPoint = AddSeat<AttachPoint>("Place beside the toilet", waitingPosition, yaw: 195, isSeat: false);
         }
     }
 }

@@ -56,16 +56,18 @@ static class ClassToys
     });
 
     /// <summary>Model of a ring that marks a free spot on the plinth.</summary>
-    public static readonly Model SpotMarker = Model.Create(static mesh => mesh.SetPaint(Palette.Honey.Unlit()).AddFlatRing(.5f, .07f, 28));
+    public static readonly Model SpotMarker =
+        Model.Create(static mesh => mesh.SetPaint(Palette.Honey.Unlit()).AddFlatRing(.5f, .07f, segments: 28));
 
     /// <summary>Model of the block that shows a number in the counting game.</summary>
     public static readonly Model NumberBlock =
-        Model.Create(static mesh => mesh.SetPaint(Palette.Ocean.WithGloss(.5f)).AddBox(0, .95f, 0, new(1.9f, 1.9f, 1.9f), .22f, 4));
+        Model.Create(static mesh => mesh.SetPaint(Palette.Ocean.WithGloss(.5f)).AddBox(0, .95f, 0, new(1.9f, 1.9f, 1.9f), .22f, steps: 4));
 
     /// <summary>Models of the digits from 1 to 9 on the front of the block.</summary>
     public static readonly Model[] Numbers = [.. Enumerable.Range(1, 9).Select(static number => Model.Create(mesh =>
     {
-        using (mesh.PushTransform(0, .3f, -.96f)) mesh.SetPaint(Palette.Honey.WithGloss(.4f)).AddGlyph((char)('0' + number), 1.3f, .1f);
+        using (mesh.PushTransform(0, .3f, -.96f))
+            mesh.SetPaint(Palette.Honey.WithGloss(.4f)).AddGlyph((char)('0' + number), height: 1.3f, thickness: .1f);
     }))];
 
     /// <summary>Creates the model of a window frame. Its pivot is the lower left corner.</summary>

@@ -127,7 +127,7 @@ public sealed class CountingGame : Component
         Sound.PlayIfIdle(SFX.sd_item_spawn, prop.Transform);
     }
 
-    static void PulseScale(BaseProp? prop, float amount) => prop?.Transform.PunchScale(amount * prop.Transform.LocalScale, .5f, 7);
+    static void PulseScale(BaseProp? prop, float amount) => prop?.Transform.PunchScale(amount * prop.Transform.LocalScale, .5f, vibrato: 7);
 
     IEnumerator<Wait> RevealMarkers(float delay)
     {
@@ -153,7 +153,7 @@ public sealed class CountingGame : Component
         else if (prop != WaitingObject)
         {
             prop.IsTappable = false;
-            prop.Transform.PunchPosition(new(0, .3f, 0), .5f, 0).WhenKilled(() => prop.IsTappable = true);
+            prop.Transform.PunchPosition(new(0, .3f, 0), .5f, vibrato: 0).WhenKilled(() => prop.IsTappable = true);
         }
     }
 

@@ -49,7 +49,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
             counting.numberCallingBlock.Pulse();
             counting.PulseWaitingObject();
         }
-        else if (!door.IsSwinging) door.swingingTransform.PunchRotation(new(0, 50, 0), 1, 1);
+        else if (!door.IsSwinging) door.swingingTransform.PunchRotation(new(0, 50, 0), 1, vibrato: 1);
     }
 
     /// <summary>Stops the sounds of the final celebration.</summary>

@@ -14,8 +14,7 @@ public sealed class ToiletVisits : Component
     const float CameraSeconds = 1;
 
     /// <summary>Names of the sounds for the steps of a visit.</summary>
-    static readonly string[] stepSounds =
-        [SFX.sd_bathroom_pee_oneshot, SFX.sd_bathroom_toilet_flush, SFX.sd_bathroom_sink_sequence];
+    static readonly string[] stepSounds = [SFX.sd_bathroom_pee_oneshot, SFX.sd_bathroom_toilet_flush, SFX.sd_bathroom_sink_sequence];
 
     /// <summary>
     /// Attach point for figures without a wheelchair. Only one of the toilet's two attach points can be occupied at a time.

@@ -43,7 +43,7 @@ public class Tottle_CLAS : Tottle_SD
             TrySetState(new IdleState());
             Transform.Position = GetFloorPosition(0, 0);
         }
-        yield return task.Seek(assemblePoint.Transform, 0);
+        yield return task.Seek(assemblePoint.Transform, stoppingDistance: 0);
         AttachToPoint(assemblePoint);
         ResetNeck();
         seated();

@@ -67,7 +67,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
 
     IEnumerator<Wait> RollAway(FigureTask task)
     {
-        yield return task.Seek(toiletJumpPoint.Transform, 0);
+        yield return task.Seek(toiletJumpPoint.Transform, stoppingDistance: 0);
         AttachToPoint(toiletJumpPoint);
     }
 }

@@ -201,8 +201,8 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     void SetupScene()
     {
         AllCharacters.AddRange([.. kids, teacher]);
-        foreach (var figure in AllCharacters) figure.AddAttachPoints([.. whaleSlide.AttachPoints, .. seeSaw.Attachpoints,
-            swing.attachPoint]);
+        foreach (var figure in AllCharacters)
+            figure.AddAttachPoints([.. whaleSlide.AttachPoints, .. seeSaw.Attachpoints, swing.attachPoint]);
         bell.InitialBellSetup();
         Sound.PlayIfIdle(SFX.sd_school_bell);
         MakeTottlesEnterScene();

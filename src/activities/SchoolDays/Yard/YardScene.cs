@@ -20,7 +20,7 @@ sealed class YardScene : SchoolSubScene
     {
         LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 5, -11.9f), new(0, 1.62f, .4f));
-        SetSoundscape(null, around: "yard");
+        SetSoundscape(tune: null, around: "yard");
         controller = AddController<SceneController_BELL>();
         controller.music = controller.Object.AddChild("Music").Add<SoundSource>(static music => music.Loops = true);
         AddGround();
@@ -127,7 +127,7 @@ sealed class YardScene : SchoolSubScene
         // The smoke appears in front of the rocket, which would otherwise hide it.
         var smoke = AddBurst(ParticleEffect.Smoke, new(0, .3f, -1), toy.Transform);
         smoke.Rate = 8;
-        smoke.Shape = EmissionShape.Cone(75, 1);
+        smoke.Shape = EmissionShape.Cone(75, radius: 1);
         smoke.Size = (.9f, 1.5f);
         rocket.smokeParticles = [smoke];
         rocket.jumpOutTransform = AddMarker("Way out", position.Add(z: -2.4f));
@@ -289,7 +289,7 @@ sealed class YardScene : SchoolSubScene
     {
         var notRinging = CreateBellPicture(isRinging: false);
         var ringing = CreateBellPicture(isRinging: true);
-        var button = canvas.Rect.AddRoundButton("School bell", notRinging, Palette.Milk, 270, new(-30, -24), Vector2.One);
+        var button = canvas.Rect.AddRoundButton("School bell", notRinging, Palette.Milk, size: 270, new(-30, -24), Vector2.One);
         var picture = button.Object.Require("Sign").Require<UiImage>();
         picture.Rect.Size = new(250);
         var bell = canvas.Add<RecessAlarm_BELL>();

@@ -55,7 +55,7 @@ static class YardToys
         mesh.SetPaint(skin.WithGloss(.5f)).AddMetaballs([new(Head.X, Head.Y, Head.Z, HeadRadius), new(.1f, 1.95f, 0, 1.95f),
             new(2.3f, 1.6f, 0, 1.35f), new(3.9f, 1.65f, 0, .75f)],
             melt: 1, detail: 16, floor: 0);
-        mesh.SetPaint(belly.WithGloss(.4f)).AddSphere(new(-1.75f, .95f, -.1f), new Vector3(2.5f, .98f, 2.06f), 12);
+        mesh.SetPaint(belly.WithGloss(.4f)).AddSphere(new(-1.75f, .95f, -.1f), new Vector3(2.5f, .98f, 2.06f), detail: 12);
         mesh.SetPaint(belly.Mix(light, .6f));
         // Grooves along the belly.
         for (int i = 0; i < 4; i++)
@@ -70,22 +70,22 @@ static class YardToys
         }
         // The face is on the side of the camera.
         Vector3 eye = new(-3.1f, 2.55f, -1.72f);
-        mesh.SetPaint(Palette.Milk).AddSphere(eye, new Vector3(.4f, .48f, .24f), 7);
-        mesh.SetPaint(Palette.Night).AddSphere(eye + new Vector3(-.06f, -.03f, -.14f), new Vector3(.26f, .33f, .15f), 7);
-        mesh.SetPaint(Palette.Milk).AddSphere(eye + new Vector3(.03f, .12f, -.28f), .09f, 4);
-        mesh.SetPaint(Palette.Blossom).AddSphere(new(-2.5f, 1.95f, -1.98f), new Vector3(.34f, .22f, .12f), 6);
+        mesh.SetPaint(Palette.Milk).AddSphere(eye, new Vector3(.4f, .48f, .24f), detail: 7);
+        mesh.SetPaint(Palette.Night).AddSphere(eye + new Vector3(-.06f, -.03f, -.14f), new Vector3(.26f, .33f, .15f), detail: 7);
+        mesh.SetPaint(Palette.Milk).AddSphere(eye + new Vector3(.03f, .12f, -.28f), .09f, detail: 4);
+        mesh.SetPaint(Palette.Blossom).AddSphere(new(-2.5f, 1.95f, -1.98f), new Vector3(.34f, .22f, .12f), detail: 6);
         // Fin that serves as a seat, and the deck.
-        mesh.SetPaint(light.WithGloss(.5f)).AddSphere(Fin.Add(y: -.2f), new Vector3(1.15f, .24f, .85f), 9);
+        mesh.SetPaint(light.WithGloss(.5f)).AddSphere(Fin.Add(y: -.2f), new Vector3(1.15f, .24f, .85f), detail: 9);
         mesh.SetPaint(Palette.Poppy).AddRevolved(SlideTop.Add(y: -.4f), 30, .1f, new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f));
         mesh.SetPaint(light).AddTube(.1f, 8, SlideTop + new Vector3(.75f, -.1f, .75f), SlideTop + new Vector3(.95f, .95f, .75f),
             SlideTop + new Vector3(1.1f, .95f, 0), SlideTop + new Vector3(.95f, .95f, -.75f), SlideTop + new Vector3(.75f, -.1f, -.75f));
-        mesh.SetPaint(skin.Mix(Palette.Night, .3f)).AddRevolved(Blowhole.Add(y: -.1f), 20, .05f, new(0, 0), new(.34f, 0), new(.3f, .2f),
-            new(0, .12f));
+        mesh.SetPaint(skin.Mix(Palette.Night, .3f))
+            .AddRevolved(Blowhole.Add(y: -.1f), 20, .05f, new(0, 0), new(.34f, 0), new(.3f, .2f), new(0, .12f));
         // Dark opening behind the hatch, and its frame.
-        using (mesh.PushTransform(Hatch.X, Hatch.Y, Hatch.Z + .12f)) mesh.SetPaint(Palette.Night.Mix(skin, .3f)).AddUprightDisc(HatchRadius,
-            .2f);
-        using (mesh.PushTransform(Hatch.X, Hatch.Y, Hatch.Z - .02f)) mesh.SetPaint(Palette.Honey).AddUprightRing(HatchRadius
-            + .06f, .12f, 32);
+        using (mesh.PushTransform(Hatch.X, Hatch.Y, Hatch.Z + .12f))
+            mesh.SetPaint(Palette.Night.Mix(skin, .3f)).AddUprightDisc(HatchRadius, .2f);
+        using (mesh.PushTransform(Hatch.X, Hatch.Y, Hatch.Z - .02f))
+            mesh.SetPaint(Palette.Honey).AddUprightRing(HatchRadius + .06f, .12f, segments: 32);
         DrawChute(mesh);
     });
 
@@ -93,8 +93,8 @@ static class YardToys
     public static readonly Model Flukes = Model.Create(static mesh =>
     {
         mesh.SetPaint(skin.WithGloss(.5f)).AddTube(.5f, 14, new(0, -1, 0), new(0, .3f, 0));
-        mesh.ForBothSides(1.2f, x => mesh.AddSphere(new(x, .45f, 0), new Vector3(1.25f, .3f, .85f), 10));
-        mesh.SetPaint(light).ForBothSides(1.35f, x => mesh.AddSphere(new(x, .6f, 0), new Vector3(.8f, .22f, .55f), 8));
+        mesh.ForBothSides(1.2f, x => mesh.AddSphere(new(x, .45f, 0), new Vector3(1.25f, .3f, .85f), detail: 10));
+        mesh.SetPaint(light).ForBothSides(1.35f, x => mesh.AddSphere(new(x, .6f, 0), new Vector3(.8f, .22f, .55f), detail: 8));
     });
 
     /// <summary>Model of the lid of the hatch. Its pivot is the hinge on the left.</summary>
@@ -120,8 +120,8 @@ static class YardToys
     /// <summary>Model of the seat and the ropes of the swing. The pivot is at the bar from which they hang.</summary>
     public static readonly Model SwingSeatModel = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)).ForBothSides(.8f,
-            x => mesh.AddTube(.06f, 7, new(x, 0, 0), new(x, SwingSeatOffset, 0)));
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f))
+            .ForBothSides(.8f, x => mesh.AddTube(.06f, 7, new(x, 0, 0), new(x, SwingSeatOffset, 0)));
         mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddBox(0, SwingSeatOffset - .1f, 0, new(1.95f, .18f, .85f), .08f);
     });
 
@@ -132,9 +132,9 @@ static class YardToys
         {
             var direction = Angle.Direction(i * 60) * .42f;
             mesh.SetPaint((i % 2 == 0 ? Palette.Blossom : Palette.Plum.Mix(Palette.Blossom, .4f)).WithGloss(.4f))
-                .AddSphere(new(direction, 0), new Vector3(.3f, .3f, .12f), 6);
+                .AddSphere(new(direction, 0), new Vector3(.3f, .3f, .12f), detail: 6);
         }
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.27f, .27f, .16f), 6);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.27f, .27f, .16f), detail: 6);
     });
 
     /// <summary>Model of the control panel of the rocket, with a red button and a screen.</summary>
@@ -144,8 +144,8 @@ static class YardToys
         using (mesh.PushTransform(new Vector3(0, 1.5f, -.05f), pitch: -28))
         {
             mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddBox(0, .1f, 0, new(2, .3f, 1.5f), .14f);
-            mesh.SetPaint(Palette.Poppy.WithGloss(.8f)).AddRevolved(new(0, .22f, -.12f), 28, .1f, new(0, 0), new(.48f, 0), new(.45f, .26f),
-                new(0, .34f));
+            mesh.SetPaint(Palette.Poppy.WithGloss(.8f))
+                .AddRevolved(new(0, .22f, -.12f), 28, .1f, new(0, 0), new(.48f, 0), new(.45f, .26f), new(0, .34f));
             mesh.SetPaint(Palette.Honey).ForBothSides(.74f, x => mesh.AddSphere(new(x, .27f, -.3f), .12f));
         }
         mesh.SetPaint(Palette.Night).AddStandingBox(0, 1.6f, .55f, new(1.6f, 1.2f, .24f), .12f);
@@ -156,8 +156,8 @@ static class YardToys
     /// <summary>Model of the launch pad of the rocket.</summary>
     public static readonly Model PadRing = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.3f)).AddRevolved(40, .05f, new(0, 0), new(2.7f, 0), new(2.6f, .14f),
-            new(0, .14f));
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .25f).WithGloss(.3f))
+            .AddRevolved(40, .05f, new(0, 0), new(2.7f, 0), new(2.6f, .14f), new(0, .14f));
         mesh.SetPaint(Palette.Honey).AddRevolved(new(0, .1f, 0), 40, .03f, new(2.05f, 0), new(2.35f, 0), new(2.35f, .07f),
             new(2.05f, .07f));
     });
@@ -177,15 +177,15 @@ static class YardToys
     /// <param name="number">From 1 to 10.</param>
     public static Model CreateHopscotchSquare(int number, Colour colour) => Model.Create(mesh =>
     {
-        mesh.SetPaint(colour.WithGloss(.2f)).AddBox(0, .03f, 0, new(1.5f, .1f, 1.5f), .04f, 1);
+        mesh.SetPaint(colour.WithGloss(.2f)).AddBox(0, .03f, 0, new(1.5f, .1f, 1.5f), .04f, steps: 1);
         using (mesh.PushTransform(new Vector3(number == 10 ? -.28f : 0, .07f, -.55f), pitch: 90))
         {
             mesh.SetPaint(Palette.Milk);
-            if (number < 10) mesh.AddGlyph((char)('0' + number), 1.1f, .1f);
+            if (number < 10) mesh.AddGlyph((char)('0' + number), height: 1.1f, thickness: .1f);
             else
             {
-                mesh.AddGlyph('1', 1.1f, .1f);
-                using (mesh.PushTransform(.62f, 0, 0)) mesh.AddGlyph('0', 1.1f, .1f);
+                mesh.AddGlyph('1', height: 1.1f, thickness: .1f);
+                using (mesh.PushTransform(.62f, 0, 0)) mesh.AddGlyph('0', height: 1.1f, thickness: .1f);
             }
         }
     });

@@ -23,7 +23,7 @@ sealed class BeachScene : SubScene
     {
         LookFrom(new(0, 6.1f, -12.2f), new(0, 2.35f, 1.2f));
         LightingZone.Lighting = LightingPresets.Noon;
-        SetSoundscape(null, around: "beach");
+        SetSoundscape(tune: null, around: "beach");
         beach = AddController<SceneController_SUMM>();
         AddSea();
         AddKeyboard();
@@ -107,7 +107,7 @@ sealed class BeachScene : SubScene
 
     Instrument AddInstrument(KeyMode mode, string name, Vector3 position, Colour standColour, Action<MeshBuilder> draw)
     {
-        var stand = Add(name, position, default, 1.25f);
+        var stand = Add(name, position, default, scale: 1.25f);
         stand.AddRenderer(BeachToys.CreateStand(standColour, draw));
         stand.AddTouchArea(new Vector3(2.2f, 2.4f, 1.8f), new(0, 1.2f, 0));
         return stand.Add<Instrument>(instrument =>
@@ -124,6 +124,6 @@ sealed class BeachScene : SubScene
     {
         Add("Mirel's drum", new(4.5f, 0, BandZ)).AddRenderer(BeachToys.CreateStand(Palette.Poppy, static _ => { }));
         Add(Toy.Palm(), new(-7.4f, 0, 8), scale: 1.5f).AddTapResponse("sfx_sosu_tree_palm_rustle_tap");
-        Add(Toy.Animal("crab"), new(7, 0, 6), 205, 1.1f).AddTapResponse("crab_click", "Jump");
+        Add(Toy.Animal("crab"), new(7, 0, 6), yaw: 205, scale: 1.1f).AddTapResponse("crab_click", "Jump");
     }
 }

@@ -18,8 +18,8 @@ static class BeachToys
     {
         mesh.SetPaint(wood.WithGloss(.35f));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.PushTransform(new Vector3(0, -.52f, side * .98f), yaw: side * 3.2f)) mesh.AddBox(new(8 * KeySpacing + .5f,
-                .3f, .42f), .12f);
+            using (mesh.PushTransform(new Vector3(0, -.52f, side * .98f), yaw: side * 3.2f))
+                mesh.AddBox(new(8 * KeySpacing + .5f, .3f, .42f), .12f);
         mesh.SetPaint(Palette.Milk.WithGloss(.2f));
         for (int i = 0; i < 8; i++)
             foreach (int side in stackalloc[] { -1, 1 })
@@ -33,9 +33,10 @@ static class BeachToys
     /// <summary>Returns the model of a key. Its upper surface is at y = 0.</summary>
     public static Model CreateKey(int key) => Model.Create(mesh =>
     {
-        mesh.SetPaint(Rainbow[key].WithGloss(.7f)).AddBox(0, -.15f, 0, new(KeySpacing - .1f, .3f, GetKeyLength(key)), .13f, 3);
+        mesh.SetPaint(Rainbow[key].WithGloss(.7f)).AddBox(0, -.15f, 0, new(KeySpacing - .1f, .3f, GetKeyLength(key)), .13f, steps: 3);
         mesh.SetPaint(Palette.Milk.WithGloss(.8f));
-        foreach (int side in stackalloc[] { -1, 1 }) mesh.AddSphere(new(0, 0, side * BoltOffset(key)), new Vector3(.13f, .07f, .13f), 5);
+        foreach (int side in stackalloc[] { -1, 1 })
+            mesh.AddSphere(new(0, 0, side * BoltOffset(key)), new Vector3(.13f, .07f, .13f), detail: 5);
     });
 
     /// <summary>Returns the model of a round stand with an instrument on top.</summary>
@@ -74,8 +75,8 @@ static class BeachToys
             new(0, -.16f), new(.5f, -.1f), new(.86f, .08f), new(.98f, .08f), new(.98f, -.02f), new(.84f, -.02f));
         mesh.SetPaint(Palette.Milk.Mix(steel, .35f).WithGloss(1));
         foreach (var direction in Angle.Directions(6))
-            mesh.AddSphere(new(direction.X * .58f, -.02f, direction.Y * .58f), new Vector3(.2f, .07f, .2f), 6);
-        mesh.AddSphere(new(0, -.12f, 0), new Vector3(.24f, .07f, .24f), 6);
+            mesh.AddSphere(new(direction.X * .58f, -.02f, direction.Y * .58f), new Vector3(.2f, .07f, .2f), detail: 6);
+        mesh.AddSphere(new(0, -.12f, 0), new Vector3(.24f, .07f, .24f), detail: 6);
     }
 
     /// <summary>Adds pan pipes: seven tubes from long to short, held by two bands.</summary>

@@ -30,7 +30,7 @@ sealed class PoolScene : SubScene
     {
         LookFrom(new(0, 5.9f, -12.4f), new(0, 2.45f, 1));
         LightingZone.Lighting = LightingPresets.Sunset;
-        SetSoundscape(null, around: "evening");
+        SetSoundscape(tune: null, around: "evening");
         pool = AddController<SceneController_SUNS>();
         AddTerrace();
         AddPool();
@@ -47,7 +47,7 @@ sealed class PoolScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Boards(new(0xE79A86)), Skyline.Sea(new(0xB45CA8), new(0x7A4C9C))) { BackZ = 11 });
         // The lights hang between the DJ's canopy and the slide.
-        Add(Toy.FairyLights(8), new(1.25f, 4.7f, 6.6f)).AddTapResponse("sparkle_short");
+        Add(Toy.FairyLights(width: 8), new(1.25f, 4.7f, 6.6f)).AddTapResponse("sparkle_short");
     }
 
     void AddPool()
@@ -78,15 +78,15 @@ sealed class PoolScene : SubScene
     void AddSlide()
     {
         const float TouchHeight = 3.9f, TouchWidth = 1.7f;
-        var toy = Add(Toy.Slide(Palette.Milk, new(0xFFC83D), new(0xFF6FB0)), new(3.1f, 0, 7.2f), 90, 1.4f);
+        var toy = Add(Toy.Slide(Palette.Milk, new(0xFFC83D), new(0xFF6FB0)), new(3.1f, 0, 7.2f), yaw: 90, scale: 1.4f);
         slide = toy.Add<SOSUSUNSSlide>(slide =>
         {
             slide.slidePath = toy.Add<Interactions.SlidePath>();
-            slide.slidePath.path = toy.AddChild("Way down", new(0, .05f, 0)).Add<WayPath>(static path =>
-                path.points = [new(.3f, 2.95f, 0), new(2.2f, 2.8f, 0), new(3.6f, .6f, 0), new(6.1f, .6f, 0)]);
+            slide.slidePath.path = toy.AddChild("Way down", new(0, .05f, 0))
+                .Add<WayPath>(static path => path.points = [new(.3f, 2.95f, 0), new(2.2f, 2.8f, 0), new(3.6f, .6f, 0), new(6.1f, .6f, 0)]);
             slide.startSlidePoint = toy.AddChild("Start", new(.3f, 2.95f, 0), new(0, 90, 0)).Transform;
             slide.slideFirstStep = toy.AddChild("First step", new(-2, 1.2f, 0), new(0, 90, 0)).Transform;
-            slide.bottomAttachpoint = AddSeat<AttachPoint>("Foot", new(-3, 0, 0), 90, isSeat: false, parent: toy.Transform);
+            slide.bottomAttachpoint = AddSeat<AttachPoint>("Foot", new(-3, 0, 0), yaw: 90, isSeat: false, parent: toy.Transform);
             slide.topAttachpoint = toy.AddAttachPoints(SocketKind.Stand)[0];
         });
         // The collider covers neither the figure at the top nor the flower next to the slide.
@@ -186,7 +186,7 @@ sealed class PoolScene : SubScene
     {
         target = AddMarker($"Place of {appearance.Name}", position);
         var ripples = Add($"Ripples of {appearance.Name}").Add<WaterRipples>();
-        var person = Add(Toy.Person(appearance), position with { X = OffscreenX - position.X }, 90, scale);
+        var person = Add(Toy.Person(appearance), position with { X = OffscreenX - position.X }, yaw: 90, scale);
         person.Require<Animator>().Controller = PoolMoves.Guest;
         ripples.waterRipple = Add(ParticleEffect.Ripples, parent: ripples.Transform).Require<ParticleSystem>();
         ripples.target = person.Transform;
@@ -248,7 +248,7 @@ sealed class PoolScene : SubScene
 
     void AddFlowerPot()
     {
-        var pot = Add("Flower pot", new(4.75f, 0, 4.7f), default, .95f);
+        var pot = Add("Flower pot", new(4.75f, 0, 4.7f), default, scale: .95f);
         pot.AddRenderer(PoolToys.FlowerPot);
         pot.AddTouchArea(new Vector3(1.5f, 2.3f, 1), new(0, 1.1f, 0));
         var flower = pot.AddChild("Flower", new(0, 1.75f, 0), new(-62, 0, 0));

@@ -35,7 +35,7 @@ static class PoolToys
                 {
                     mesh.SetPaint(trim.WithGloss(.4f)).AddUprightDisc(radius, .1f);
                     using (mesh.PushTransform(0, 0, -.06f)) mesh.SetPaint(Palette.Night).AddUprightDisc(radius * .72f, .08f);
-                    mesh.SetPaint(Palette.Milk).AddSphere(new(0, 0, -.1f), radius * .25f, 5);
+                    mesh.SetPaint(Palette.Milk).AddSphere(new(0, 0, -.1f), radius * .25f, detail: 5);
                 }
         });
     });
@@ -52,17 +52,17 @@ static class PoolToys
             float x = (i - Stripes / 2) * Width;
             mesh.SetPaint((i % 2 == 0 ? trim : Palette.Milk).WithGloss(.2f));
             using (mesh.PushTransform(new Vector3(x, Height, -1.1f), pitch: -24)) mesh.AddBox(0, 1.2f, 0, new(Width, 2.4f, .1f), .03f);
-            mesh.AddSphere(new(x, Height + .02f, -1.1f), new Vector3(Width / 2, .26f, .07f), 8);
+            mesh.AddSphere(new(x, Height + .02f, -1.1f), new Vector3(Width / 2, .26f, .07f), detail: 8);
         }
     });
 
     /// <summary>Model of a record on the DJ's desk.</summary>
     public static readonly Model Record = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .2f).WithGloss(1)).AddRevolved(36, .01f, new(0, 0), new(.47f, 0), new(.47f, .035f),
-            new(0, .035f));
+        mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .2f).WithGloss(1))
+            .AddRevolved(36, .01f, new(0, 0), new(.47f, 0), new(.47f, .035f), new(0, .035f));
         mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, .03f, 0), 24, .01f, new(0, 0), new(.18f, 0), new(.18f, .02f), new(0, .02f));
-        mesh.SetPaint(Palette.Honey).AddBox(.1f, .055f, 0, new(.13f, .02f, .05f), .008f, 1);
+        mesh.SetPaint(Palette.Honey).AddBox(.1f, .055f, 0, new(.13f, .02f, .05f), .008f, steps: 1);
     });
 
     /// <summary>Returns the model of the pool's left and back edge. The water is at ground level.</summary>
@@ -75,7 +75,7 @@ static class PoolToys
 
     /// <summary>Returns the model of the pool's illuminated floor.</summary>
     public static Model CreateFloor(float width, float depth) => Model.Create(mesh =>
-        mesh.SetPaint(new Colour(0x35C7F2).WithGlow(.55f)).AddBox(width / 2, -.02f, depth / 2, new(width, .08f, depth), .01f, 1));
+        mesh.SetPaint(new Colour(0x35C7F2).WithGlow(.55f)).AddBox(width / 2, -.02f, depth / 2, new(width, .08f, depth), .01f, steps: 1));
 
     /// <summary>Returns the model of a ring of petals around the y-axis.</summary>
     public static Model CreatePetals(Colour colour, float radius, int count, float height) => Model.Create(mesh =>
@@ -83,7 +83,8 @@ static class PoolToys
         mesh.SetPaint(colour.WithGloss(.4f));
         foreach (var direction in Angle.Directions(count))
             mesh.AddSphere(new(direction.X * radius * .62f, height, direction.Y * radius * .62f),
-                new Vector3(radius * (.2f + .26f * MathF.Abs(direction.X)), .07f, radius * (.2f + .26f * MathF.Abs(direction.Y))), 7);
+                new Vector3(radius * (.2f + .26f * MathF.Abs(direction.X)), .07f, radius * (.2f + .26f * MathF.Abs(direction.Y))),
+                detail: 7);
     });
 
     public static readonly Model FlowerPot = Model.Create(static mesh =>
@@ -91,19 +92,19 @@ static class PoolToys
         mesh.SetPaint(new Colour(0xE8744F).WithGloss(.3f))
             .AddRevolved(28, .05f, new(0, 0), new(.36f, 0), new(.5f, .62f), new(.56f, .62f), new(.56f, .78f), new(.4f, .78f), new(0, .7f));
         mesh.SetPaint(Palette.Leaf.WithGloss(.3f)).AddTube(.08f, 8, new(0, .7f, 0), new(.06f, 1.2f, 0), new(0, 1.7f, .05f));
-        mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, 1.05f, 0), new Vector3(.32f, .09f, .16f), 6));
+        mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, 1.05f, 0), new Vector3(.32f, .09f, .16f), detail: 6));
     });
 
     /// <summary>Model of the centre of the flower, without its petals.</summary>
-    public static readonly Model FlowerCentre = Model.Create(static mesh =>
-        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddSphere(new(0, .14f, 0), new Vector3(.2f, .13f, .2f), 7));
+    public static readonly Model FlowerCentre = Model.Create(static mesh => mesh.SetPaint(Palette.Honey.WithGloss(.5f))
+        .AddSphere(new(0, .14f, 0), new Vector3(.2f, .13f, .2f), detail: 7));
 
     /// <summary>Model of the stand and the cage of the fan, without its blades.</summary>
     public static readonly Model FanFoot = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddRevolved(28, .05f, new(0, 0), new(.42f, 0), new(.38f, .12f), new(0, .16f));
         mesh.AddTube(.06f, 8, new(0, .1f, 0), new(0, FanHeight, .1f));
-        using (mesh.PushTransform(0, FanHeight, .06f)) mesh.SetPaint(trim.WithGloss(.5f)).AddUprightRing(.66f, .08f, 32);
+        using (mesh.PushTransform(0, FanHeight, .06f)) mesh.SetPaint(trim.WithGloss(.5f)).AddUprightRing(.66f, .08f, segments: 32);
     });
 
     /// <summary>Height of the fan's axis above the ground, in units.</summary>
@@ -114,9 +115,9 @@ static class PoolToys
         foreach (var direction in Angle.Directions(3))
         {
             Vector3 size = new(.12f + .2f * MathF.Abs(direction.X), .12f + .2f * MathF.Abs(direction.Y), .05f);
-            mesh.SetPaint(Palette.Lagoon.WithGloss(.5f)).AddSphere(new(direction * .32f, 0), size, 7);
+            mesh.SetPaint(Palette.Lagoon.WithGloss(.5f)).AddSphere(new(direction * .32f, 0), size, detail: 7);
         }
-        mesh.SetPaint(Palette.Honey).AddSphere(default, .12f, 6);
+        mesh.SetPaint(Palette.Honey).AddSphere(default, .12f, detail: 6);
     });
 
     /// <summary>Model of a cooler with ice, without its drawer. The drawer opens towards the viewer.</summary>

@@ -74,7 +74,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
     IEnumerator<Wait> WalkIn(FigureTask task, Tottle_SUNS guest, Transform target, AttachPoint? step)
     {
         yield return task.TurnTo(target);
-        yield return task.Seek(target, .3f);
+        yield return task.Seek(target, stoppingDistance: .3f);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         if (step is not null)
         {

@@ -23,7 +23,7 @@ sealed class ReefScene : SubScene
             SkyTop = new(0x2CA6A4), SkyMiddle = new(0x0C6A7C), SkyBottom = new(0x083F56), FogColour = new(0x0A5064), FogRange = new(5, 32),
             LightShafts = .75f, Vignette = .35f,
         };
-        SetSoundscape(null, around: "underwater");
+        SetSoundscape(tune: null, around: "underwater");
         reef = AddController<SceneController_UNDE>();
         Add(new SeaBackdrop
         {
@@ -156,7 +156,7 @@ sealed class ReefScene : SubScene
         {
             ClothColour = Palette.Honey, TrouserColour = Palette.Honey, TrimColour = Palette.Night,
         };
-        var person = Add(Toy.RoundPerson(appearance), new(1.75f, 2.1f, DiverDepth), 225, 1.4f, name: "Diver");
+        var person = Add(Toy.RoundPerson(appearance), new(1.75f, 2.1f, DiverDepth), yaw: 225, scale: 1.4f, name: "Diver");
         var diver = person.AddDiver<MaleDiver_UNDE>(floorLevel: 1,
         [
             AddMarker("Left", new(-1.75f, 2.1f, DiverDepth)),

@@ -14,7 +14,7 @@ static class ReefToys
         {
             mesh.SetPaint(Palette.Leaf.Mix(Palette.Lagoon, .5f).WithGloss(.3f))
                 .AddTube(9, static t => .26f - .1f * t, new(0, 0, 0), new(.12f, .8f, .05f), new(0, 1.6f, 0));
-            mesh.ForBothSides(.55f, x => mesh.AddSphere(new(x, .45f, 0), new Vector3(.52f, .12f, .3f), 6));
+            mesh.ForBothSides(.55f, x => mesh.AddSphere(new(x, .45f, 0), new Vector3(.52f, .12f, .3f), detail: 6));
             using var _ = mesh.PushTransform(new Vector3(0, 2.05f, -.1f), pitch: -12);
             for (int i = 0; i < 9; i++)
             {
@@ -23,8 +23,9 @@ static class ReefToys
                     .AddTube(12, static t => .2f + .16f * t - .14f * t * t,
                         new(direction * .35f, 0), new(direction * .85f, -.1f), new(direction * 1.22f, -.32f));
             }
-            mesh.SetPaint(heart.WithGloss(.5f)).AddSphere(new(0, 0, -.12f), new Vector3(.52f, .52f, .3f), 8);
-            mesh.SetPaint(Palette.Night).ForBothSides(.17f, x => mesh.AddSphere(new(x, .08f, -.4f), new Vector3(.065f, .09f, .04f), 5));
+            mesh.SetPaint(heart.WithGloss(.5f)).AddSphere(new(0, 0, -.12f), new Vector3(.52f, .52f, .3f), detail: 8);
+            mesh.SetPaint(Palette.Night)
+                .ForBothSides(.17f, x => mesh.AddSphere(new(x, .08f, -.4f), new Vector3(.065f, .09f, .04f), detail: 5));
             mesh.AddTube(.032f, 6, new(-.13f, -.12f, -.41f), new(0, -.19f, -.42f), new(.13f, -.12f, -.41f));
         }),
     };
@@ -42,14 +43,16 @@ static class ReefToys
                 Branch(new(x * .3f, 1, .1f), new(x * .8f, 1.45f, .1f), new(x, y, 0), .3f);
                 Branch(new(x * .85f, y * .72f, 0), new(x + sideOffset * .7f, y * .8f, -.05f), new(x + sideOffset, y * .98f, -.1f), .2f);
             }
-            mesh.SetPaint(Palette.Milk).ForBothSides(.27f, x => mesh.AddSphere(new(x, .92f, -.68f), new Vector3(.17f, .21f, .1f), 6));
-            mesh.SetPaint(Palette.Night).ForBothSides(.25f, x => mesh.AddSphere(new(x, .91f, -.75f), new Vector3(.1f, .14f, .07f), 6));
+            mesh.SetPaint(Palette.Milk)
+                .ForBothSides(.27f, x => mesh.AddSphere(new(x, .92f, -.68f), new Vector3(.17f, .21f, .1f), detail: 6));
+            mesh.SetPaint(Palette.Night)
+                .ForBothSides(.25f, x => mesh.AddSphere(new(x, .91f, -.75f), new Vector3(.1f, .14f, .07f), detail: 6));
             mesh.AddTube(.04f, 6, new(-.17f, .58f, -.78f), new(0, .5f, -.81f), new(.17f, .58f, -.78f));
 
             void Branch(Vector3 start, Vector3 middle, Vector3 end, float width)
             {
                 mesh.AddTube(10, t => width * (1.25f - .35f * t), start, middle, end);
-                mesh.AddSphere(end, width * .98f, 6);
+                mesh.AddSphere(end, width * .98f, detail: 6);
             }
         }),
     };

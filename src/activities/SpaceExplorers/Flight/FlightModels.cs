@@ -9,7 +9,7 @@ static class FlightModels
     public static readonly Model Planet = Model.Create(mesh =>
     {
         mesh.Paint = new Colour(0x2D8FF0).WithGloss(.5f);
-        mesh.AddSphere(default, 1, 26);
+        mesh.AddSphere(default, 1, detail: 26);
         var random = new Random(4);
         float RandomBetween(float min, float max) => min + (max - min) * random.NextSingle();
 
@@ -50,7 +50,7 @@ static class FlightModels
             mesh.Paint = colour.WithGloss(.2f);
             var rotation = Matrix4x4.CreateFromQuaternion(Angle.LookRotation(direction));
             using (mesh.PushTransform(rotation * Matrix4x4.CreateTranslation(direction * height)))
-                mesh.AddSphere(default, new Vector3(size * 1.5f, size, .008f), 6);
+                mesh.AddSphere(default, new Vector3(size * 1.5f, size, .008f), detail: 6);
         }
     });
 }

@@ -94,7 +94,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         yield return Wait.Seconds(.5f);
         ResetTimeout();
         Fire("Mobbi_Prompt");
-        yield return Wait.For(trickShuttleParent.PunchPosition(new(0, .5f, 0), .75f, 10, 1));
+        yield return Wait.For(trickShuttleParent.PunchPosition(new(0, .5f, 0), .75f, vibrato: 10, elasticity: 1));
         ResetTimeout();
         shuttle.IsInteractive = true;
     }
@@ -160,7 +160,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     IEnumerator<Wait> DoBounce()
     {
         Fire("Shuttle_Crew_Laugh");
-        yield return Wait.For(trickShuttleParent.PunchPosition(new(0, 1.25f, 0), 2, 4, 1));
+        yield return Wait.For(trickShuttleParent.PunchPosition(new(0, 1.25f, 0), 2, vibrato: 4, elasticity: 1));
     }
 
     IEnumerator<Wait> DoMoveFromCamera()
@@ -187,8 +187,8 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         shuttle.ShowFire();
         ShuttleTransform.MoveTo(Camera.GetCameraOf(this).GetRightEdge(centerScreen, OffScreenPosAdjustment), 2).WithEase(Ease.InQuad);
         // The view follows when the shuttle has left the screen, before it reaches its end position.
-        while (ShuttleTransform.Position.X < Camera.GetCameraOf(this).GetRightEdge(centerScreen,
-            ShuttleHalfLength).X) yield return Wait.NextFrame;
+        while (ShuttleTransform.Position.X < Camera.GetCameraOf(this).GetRightEdge(centerScreen, ShuttleHalfLength).X)
+            yield return Wait.NextFrame;
         SubSceneSession.FindFor(this).GoToNeighbour();
     }
 

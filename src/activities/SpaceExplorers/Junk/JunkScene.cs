@@ -35,8 +35,7 @@ sealed class JunkScene : SubScene
         game.maleAstronaut = AddAstronaut(PilotType.Male);
         game.femaleAstronaut = AddAstronaut(PilotType.Female);
         game.cargos = [.. Enum.GetValues<CargoType>().Select(AddCargo)];
-        game.spots =
-            [new(-.4f, 2.9f, PlayZ), new(2.6f, 2.5f, PlayZ), new(4.4f, .2f, PlayZ), new(3, -2.1f, PlayZ), new(-.9f, -2.3f, PlayZ)];
+        game.spots = [new(-.4f, 2.9f, PlayZ), new(2.6f, 2.5f, PlayZ), new(4.4f, .2f, PlayZ), new(3, -2.1f, PlayZ), new(-.9f, -2.3f, PlayZ)];
         AddPhotoEffect();
         SpaceToys.AddFlybys(this, z: 12);
         SpaceToys.AddStardust(this);
@@ -66,7 +65,7 @@ sealed class JunkScene : SubScene
         game.cargoTargetPoint = game.shuttle.cargoThrowTarget;
         game.astronautSeat = shuttleObject.AddChild("Seat", new(ShuttleModels.DoorX, .35f, -.1f), new(0, 180, 0)).Transform;
         game.rewardParticles =
-            [AddBurst(ParticleEffect.Stars, new(ShuttleModels.DoorX, 0, -2.4f), shuttleObject.Transform, 1.4f, seconds: .5f)];
+            [AddBurst(ParticleEffect.Stars, new(ShuttleModels.DoorX, 0, -2.4f), shuttleObject.Transform, scale: 1.4f, seconds: .5f)];
         game.markAstronautStart = AddMarker("Astronaut's place", new(1.9f, .3f, PlayZ));
 
         game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), "Around the cargo bay");
@@ -124,7 +123,7 @@ sealed class JunkScene : SubScene
             system.StartColours = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
             system.PlaysOnStart = false;
             system.Rate = 26;
-            system.Shape = EmissionShape.Cone(9, .05f);
+            system.Shape = EmissionShape.Cone(9, radius: .05f);
             system.Speed = (2, 3);
             system.Size = (.2f, .36f);
             system.Lifetime = (.25f, .4f);
@@ -177,7 +176,7 @@ sealed class JunkScene : SubScene
             [
                 TakePhoto(Toy.RoundPerson(Crew.Female), SpaceClips.Boosting, 150),
                 TakePhoto(Toy.RoundPerson(Crew.Pug), FigureClips.Waving, 175),
-                TakePhoto(Toy.Planet(new(0xD9588E), new(0xF29A6A)), null, 0),
+                TakePhoto(Toy.Planet(new(0xD9588E), new(0xF29A6A)), pose: null, 0),
                 TakePhoto(Toy.RoundPerson(Crew.Male), FeelingClips.Cheering, 190),
             ];
         });

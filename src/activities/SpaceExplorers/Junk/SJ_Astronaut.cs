@@ -96,7 +96,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     {
         draggable.CancelDrag();
         draggable.CanDrag = false;
-        TurnTo(Camera.GetCameraOf(this).Transform, 1);
+        TurnTo(Camera.GetCameraOf(this).Transform, seconds: 1);
         LookAt(Camera.GetCameraOf(this).Transform, 2);
         Trigger("Happy");
     }

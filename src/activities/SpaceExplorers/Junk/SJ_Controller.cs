@@ -62,7 +62,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// <summary>
     /// Start position of the shuttle at the left edge of the screen. Its nose is already visible, so that the screen is not empty.
     /// </summary>
-    Vector3 EntryPosition => Camera.GetCameraOf(this).GetLeftEdge(shuttlePosition, .4f);
+    Vector3 EntryPosition => Camera.GetCameraOf(this).GetLeftEdge(shuttlePosition, beyond: .4f);
 
     /// <summary>
     /// Position in front of the cargo doors, through which the astronaut leaves and enters the shuttle without touching the hull.
@@ -154,7 +154,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         var junk = GameRandom.Pick(chosen);
         if (!junk.IsCatchable) return;
         Sound.RaiseEvent("Mobbi_Prompt", ShuttleTransform);
-        junk.Transform.ShakePosition(new(.2f), .5f, 15, 90);
+        junk.Transform.ShakePosition(new(.2f), .5f, vibrato: 15, randomness: 90);
     }
 
     /// <summary>
@@ -202,7 +202,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
         yield return Wait.Seconds(1.5f);
         astronaut.Float();
-        astronaut.TurnTo(CameraTransform, 3);
+        astronaut.TurnTo(CameraTransform, seconds: 3);
         yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, 1).WithEase(Ease.InOutQuad));
         yield return MoveCargoOverWindow();
         astronaut.Greet();
@@ -217,10 +217,11 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         After(.5f, () => Sound.RaiseEvent("Shuttle_Crew_Shocked", ShuttleTransform));
         shuttle.SetPilotExpression(HumanExpression.Surprised, 1.5f);
         CameraEffects.Instance?.ShakeCamera(.3f, 0);
-        rock.MoveTo(Camera.GetCameraOf(this).GetRightEdge(rockPosition, 3).Add(y: 2), 2.4f).WhenDone(() => rock.Object.IsActive = false);
+        rock.MoveTo(Camera.GetCameraOf(this).GetRightEdge(rockPosition, beyond: 3).Add(y: 2), 2.4f)
+            .WhenDone(() => rock.Object.IsActive = false);
         shuttle.HideFire();
         shuttle.OpenDoors();
-        ShuttleTransform.PunchRotation(new(0, 0, 9), 1.4f, 4, 1);
+        ShuttleTransform.PunchRotation(new(0, 0, 9), 1.4f, vibrato: 4, elasticity: 1);
     }
 
     /// <summary>Moves the astronaut to the start position in an arc, so that neither the figure nor the hose hides the pilot.</summary>
@@ -291,7 +292,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         ResetTimeout();
         if (!IsHunting) return;
-        if (astronaut.Held is not null) astronaut.TurnTo(shuttle.cargoThrowTarget, .4f, Throw);
+        if (astronaut.Held is not null) astronaut.TurnTo(shuttle.cargoThrowTarget, seconds: .4f, Throw);
         else if (chosen.Count > 0) GoGetJunk(GameRandom.Pick(chosen));
     }
 
@@ -409,8 +410,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         yield return Wait.Seconds(1);
         shuttle.SetIdle(false);
         shuttle.ShowFire();
-        yield return Wait.For(ShuttleTransform.MoveTo(Camera.GetCameraOf(this).GetRightEdge(shuttlePosition, 3),
-            1.8f).WithEase(Ease.InQuad));
+        yield return Wait.For(ShuttleTransform.MoveTo(Camera.GetCameraOf(this).GetRightEdge(shuttlePosition, beyond: 3), 1.8f)
+            .WithEase(Ease.InQuad));
         SubSceneSession.FindFor(this).GoToNeighbour();
     }
 }

@@ -41,7 +41,7 @@ public class BO_Astronaut : Human
         if (freePeg is not null && freePeg != SnapPeg) Do(task => GoHome(task, freePeg));
     }
 
-    public void LookAtShuttle(float seconds) => SetTemporaryObjectOfInterest(game.spaceShuttle.Transform, seconds, true);
+    public void LookAtShuttle(float seconds) => SetTemporaryObjectOfInterest(game.spaceShuttle.Transform, seconds, overrideCurrent: true);
 
     /// <summary>Prompts the player to send the astronaut on board. Called when the player has been idle for a while.</summary>
     public virtual void HandleTimeOut()
@@ -103,7 +103,8 @@ public class BO_Astronaut : Human
         }
     }
 
-    protected void LookAtViewer(float seconds) => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, true);
+    protected void LookAtViewer(float seconds) =>
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, overrideCurrent: true);
 
     protected void Fire(string sound) => Sound.RaiseEvent(sound, Transform);
 
@@ -152,7 +153,7 @@ public class BO_Astronaut : Human
         yield return Wait.NextFrame;
         var start = Transform.Position;
         yield return Over(.25f, progress => Transform.Position = Vector3.Lerp(start, BayPosition, progress * progress));
-        DetachFromBaseSnapPeg(SnapPeg, false);
+        DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         game.HandleInside(this);
         Object.IsActive = false;
     }

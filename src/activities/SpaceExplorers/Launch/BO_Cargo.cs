@@ -56,7 +56,7 @@ public sealed class BO_Cargo : Component, ISnappable
     {
         if (draggable.IsDragging || HasBoarded) return;
         hop?.Kill();
-        hop = Transform.JumpLocalTo(originalPosition, GameRandom.Range(.2f, .3f), GameRandom.Range(.4f, .7f), 2);
+        hop = Transform.JumpLocalTo(originalPosition, GameRandom.Range(.2f, .3f), GameRandom.Range(.4f, .7f), count: 2);
     }
 
     protected override void OnCreated()

@@ -37,7 +37,7 @@ public sealed class BO_Cart : Component
     public void DriveIn()
     {
         game.ResetTimeout();
-        Transform.Position = Camera.GetCameraOf(this).GetRightEdge(displayPosition, 2);
+        Transform.Position = Camera.GetCameraOf(this).GetRightEdge(displayPosition, beyond: 2);
         foreach (var slot in cargoItems) GameRandom.Pick(slot).Object.IsActive = true;
         flag.ResetFlag();
         Object.IsActive = true;
@@ -57,7 +57,7 @@ public sealed class BO_Cart : Component
         SetEnabled(false);
         draggable.CancelDrag();
         drive?.Kill();
-        var exitPosition = Camera.GetCameraOf(this).GetLeftEdge(displayPosition, 11);
+        var exitPosition = Camera.GetCameraOf(this).GetLeftEdge(displayPosition, beyond: 11);
         drive = Transform.MoveTo(exitPosition, DriveTime).WithEase(Ease.InQuad)
             .While(() => game.IsActiveScene)
             .WhenDone(() => Sound.RaiseEvent("Cart_Engine_Loop_Stop", Transform));

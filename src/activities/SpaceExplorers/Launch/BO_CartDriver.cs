@@ -18,7 +18,7 @@ public sealed class BO_CartDriver : Human
     public void Dizzy()
     {
         PlayReaction("Dizzy", HumanExpression.Screaming, 2);
-        SetTemporaryObjectOfInterest(lookForwardSpot, 2.5f, true);
+        SetTemporaryObjectOfInterest(lookForwardSpot, 2.5f, overrideCurrent: true);
     }
 
     public void SittingWave()
@@ -54,5 +54,5 @@ public sealed class BO_CartDriver : Human
         LookAtViewer();
     }
 
-    void LookAtViewer() => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 5, true);
+    void LookAtViewer() => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 5, overrideCurrent: true);
 }

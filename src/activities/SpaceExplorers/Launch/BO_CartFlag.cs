@@ -20,7 +20,7 @@ public sealed class BO_CartFlag : Component, IPointerClick
     {
         if (waving is { IsAlive: true }) return;
         Sound.Restart("sfx_cloth_flap", Transform);
-        waving = Transform.PunchRotation(new(0, 70, 0), wavingTime, 4, 1);
+        waving = Transform.PunchRotation(new(0, 70, 0), wavingTime, vibrato: 4, elasticity: 1);
     }
 
     protected override void OnCreated() => initialRotation = Transform.LocalRotation;

@@ -210,7 +210,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         if (HasStandupShuttle || hop is { IsAlive: true }) return;
         Sound.RaiseEvent("Mobbi_Prompt", spaceShuttle.Transform);
         if (!CanStandUp) return;
-        hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, GameRandom.Range(.2f, .3f), GameRandom.Range(.4f, .7f), 2);
+        hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, GameRandom.Range(.2f, .3f), GameRandom.Range(.4f, .7f), count: 2);
     }
 
     void OnShuttleTap()
@@ -241,8 +241,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         if (isAnimatingDoors || IsPropsLoaded) return;
         isAnimatingDoors = true;
         Sound.RaiseEvent("Shuttle_Door_Open", spaceShuttle.Transform);
-        spaceShuttle.doorLeft.PunchRotation(new(0, -60, 0), 3, 4, 1);
-        spaceShuttle.doorRight.PunchRotation(new(0, 60, 0), 3, 4, 1).WhenDone(() => isAnimatingDoors = false);
+        spaceShuttle.doorLeft.PunchRotation(new(0, -60, 0), 3, vibrato: 4, elasticity: 1);
+        spaceShuttle.doorRight.PunchRotation(new(0, 60, 0), 3, vibrato: 4, elasticity: 1).WhenDone(() => isAnimatingDoors = false);
     }
 
     IEnumerator<Wait> CallCart()

@@ -179,7 +179,7 @@ public sealed class BlastOff : Component
     {
         isWobblingShuttle = true;
         Sound.RaiseEvent("Shuttle_Crew_Shocked", game.spaceShuttle.Transform);
-        yield return Wait.For(ShuttleParent.PunchRotation(new(2, 0, 6), 2, 7, 1));
+        yield return Wait.For(ShuttleParent.PunchRotation(new(2, 0, 6), 2, vibrato: 7, elasticity: 1));
         isWobblingShuttle = false;
         if (hasLaunched) yield break;
         ShuttleParent.Rotation = game.plintPlacement.Rotation;
@@ -213,8 +213,8 @@ public sealed class BlastOff : Component
         }
 
         // The view moves on as soon as the shuttle has left the screen, which would otherwise be empty.
-        while (Camera.GetCameraOf(this).GetTopEdge(ShuttleParent.Position,
-            HalfLength).Y > ShuttleParent.Position.Y) yield return Wait.NextFrame;
+        while (Camera.GetCameraOf(this).GetTopEdge(ShuttleParent.Position, HalfLength).Y > ShuttleParent.Position.Y)
+            yield return Wait.NextFrame;
         SubSceneSession.FindFor(this).GoToNeighbour();
     }
 

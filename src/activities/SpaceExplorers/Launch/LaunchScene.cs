@@ -109,8 +109,7 @@ sealed class LaunchScene : SubScene
         blastOff.night = LightingPresets.Space;
         blastOff.defaultDustParticles =
             [AddDust(new(-.9f, 0, -.6f), new(-.5f, .4f, -.3f)), AddDust(new(.9f, 0, -.6f), new(.5f, .4f, -.3f))];
-        blastOff.sidewaysDustParticles =
-            [AddDust(new(-1.4f, 0, -.3f), new(-1, .06f, 0)), AddDust(new(1.4f, 0, -.3f), new(1, .06f, 0))];
+        blastOff.sidewaysDustParticles = [AddDust(new(-1.4f, 0, -.3f), new(-1, .06f, 0)), AddDust(new(1.4f, 0, -.3f), new(1, .06f, 0))];
         blastOff.frontDustParticles = [AddDust(new(0, 0, -1), new(0, .12f, -1))];
     }
 
@@ -123,7 +122,7 @@ sealed class LaunchScene : SubScene
             system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
             system.Rate = 0;
-            system.Shape = EmissionShape.Cone(22, .25f);
+            system.Shape = EmissionShape.Cone(22, radius: .25f);
             system.Speed = (1.2f, 2.6f);
             system.Size = (.45f, 1.1f);
             system.Drag = .9f;

@@ -30,7 +30,7 @@ public sealed class CameraFollow : Component
     public void CallPanToPlanet(float x)
     {
         targetX = x;
-        SceneCamera.MoveTo(planetPose.Moved(x: x), PanTime).WhenDone(() => SceneCamera.Follow(GetTargetPose, .5f));
+        SceneCamera.MoveTo(planetPose.Moved(x: x), PanTime).WhenDone(() => SceneCamera.Follow(GetTargetPose, seconds: .5f));
     }
 
     /// <summary>Returns a flag hole near the camera, or null. The rover stops there instead of driving past.</summary>

@@ -16,7 +16,7 @@ public sealed class FuelGauge : BatteryGauge
             Show();
             return;
         }
-        SetAmount(progress, .35f);
+        SetAmount(progress, seconds: .35f);
         if (progress <= lowThreshold) Sound.RaiseEvent("Fuel_Min");
     }
 

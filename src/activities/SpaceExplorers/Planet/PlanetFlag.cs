@@ -130,7 +130,7 @@ public sealed class PlanetFlag : Component, ISnappable
         var camera = Camera.GetCameraOf(this);
         foreach (var hole in game.FlagHoles)
         {
-            if (camera.IsInView(hole.Transform.Position, .5f)) return hole;
+            if (camera.IsInView(hole.Transform.Position, margin: .5f)) return hole;
         }
         return null;
     }
@@ -196,7 +196,7 @@ public sealed class PlanetFlag : Component, ISnappable
     IEnumerator<Wait> PromptToPlant(FlagHoleSnapPeg hole)
     {
         Sound.RaiseEvent("Mobbi_Prompt", hole.Transform);
-        var holeStretching = hole.Transform.PunchScale(new(.12f, .5f, .12f), .75f, 6, 1);
+        var holeStretching = hole.Transform.PunchScale(new(.12f, .5f, .12f), .75f, vibrato: 6, elasticity: 1);
         try { yield return Wait.For(holeStretching); }
         finally { holeStretching.Kill(); }
         yield return Wait.For(Wobble());

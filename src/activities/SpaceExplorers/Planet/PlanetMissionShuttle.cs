@@ -25,7 +25,7 @@ public sealed class PlanetMissionShuttle : Component
     {
         entering?.Stop();
         IsWaiting = false;
-        Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(hoverPosition, .4f) + Vector3.UnitY;
+        Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(hoverPosition, beyond: .4f) + Vector3.UnitY;
     }
 
     public void EnterScene() => Restart(ref entering, Enter());
@@ -36,8 +36,8 @@ public sealed class PlanetMissionShuttle : Component
         if (!IsWaiting) return;
         PilotWave();
         Sound.RaiseEvent("Mobbi_Prompt", spaceShuttle.Transform);
-        spaceShuttle.doorLeft.PunchRotation(new(0, 40, 0), 1.2f, 6, 1);
-        spaceShuttle.doorRight.PunchRotation(new(0, -40, 0), 1.2f, 6, 1);
+        spaceShuttle.doorLeft.PunchRotation(new(0, 40, 0), 1.2f, vibrato: 6, elasticity: 1);
+        spaceShuttle.doorRight.PunchRotation(new(0, -40, 0), 1.2f, vibrato: 6, elasticity: 1);
     }
 
     protected override void OnCreated()
@@ -54,8 +54,7 @@ public sealed class PlanetMissionShuttle : Component
         spaceShuttle.ShowFire();
         PilotWave();
         var start = Transform.Position;
-        yield return Over(2, progress =>
-            Transform.Position = Blend.LerpUnclamped(start, hoverPosition, Ease.OutQuad.Evaluate(progress)));
+        yield return Over(2, progress => Transform.Position = Blend.LerpUnclamped(start, hoverPosition, Ease.OutQuad.Evaluate(progress)));
         spaceShuttle.HideFire();
         spaceShuttle.SetIdle(true);
         IsWaiting = true;
@@ -88,7 +87,7 @@ public sealed class PlanetMissionShuttle : Component
         spaceShuttle.ShowPilotGreeting();
         spaceShuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, 2);
         spaceShuttle.ShowSmokePuff();
-        spaceShuttle.Transform.PunchPosition(new(.25f, .12f, 0), .6f, 6, 1);
+        spaceShuttle.Transform.PunchPosition(new(.25f, .12f, 0), .6f, vibrato: 6, elasticity: 1);
     }
 
     void PilotWave()

@@ -55,7 +55,7 @@ static class PlanetModels
     public static readonly Model FlagPole = Model.Create(mesh =>
     {
         mesh.SetPaint(metal.WithGloss(1)).AddTube(.075f, 8, default, new(0, PoleHeight, 0));
-        mesh.SetPaint(Palette.Honey.WithGloss(1)).AddSphere(new(0, PoleHeight + .08f, 0), .16f, 5);
+        mesh.SetPaint(Palette.Honey.WithGloss(1)).AddSphere(new(0, PoleHeight + .08f, 0), .16f, detail: 5);
     });
 
     public static readonly Model FlagCloth = Model.Create(mesh =>
@@ -81,7 +81,7 @@ static class PlanetModels
         mesh.SetPaint(Palette.Milk.WithGloss(1));
         using (mesh.PushTransform(0, .64f, 0)) mesh.AddFlatRing(.48f, .1f);
         mesh.SetPaint(dark);
-        using (mesh.PushTransform(0, .3f, 0)) mesh.AddFlatDisc(.34f, .05f, .02f, 20);
+        using (mesh.PushTransform(0, .3f, 0)) mesh.AddFlatDisc(.34f, .05f, edge: .02f, segments: 20);
     });
 
     /// <summary>Model of a light beam above a flag hole, which is tinted in the colour of the hole.</summary>
@@ -106,12 +106,12 @@ static class PlanetModels
     public static readonly Model Arch = ShapeMesher.Build(
         Sdf.Torus(1.9f, .75f).Rotated(x: 90).At(0, .4f, 0).UnionWith(.3f, Sdf.Sphere(.9f).At(-1.9f, .2f, 0),
             Sdf.Sphere(.8f).At(1.9f, .1f, 0))
-            .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, .4f)), Paint.Tinted.WithGloss(.1f), [], .16f);
+            .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, .4f)), Paint.Tinted.WithGloss(.1f), [], grain: .16f);
 
     public static readonly Model Hill = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.08f);
-        mesh.AddMetaballs([new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)], .5f, 9);
+        mesh.AddMetaballs([new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)], .5f, detail: 9);
     });
 
     /// <summary>Model of a crater with a raised rim.</summary>
@@ -126,10 +126,9 @@ static class PlanetModels
     {
         mesh.Paint = Paint.Tinted.WithGloss(.1f);
         mesh.AddRevolved(26, .1f, new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f), new(.66f, .95f), new(.42f, .95f),
-            new(.36f, .25f),
-            new(0, .25f));
+            new(.36f, .25f), new(0, .25f));
         mesh.SetPaint(dark);
-        using (mesh.PushTransform(0, .7f, 0)) mesh.AddFlatDisc(.4f, .05f, .02f, 18);
+        using (mesh.PushTransform(0, .7f, 0)) mesh.AddFlatDisc(.4f, .05f, edge: .02f, segments: 18);
     });
 
     /// <summary>Model of a weather mast with a solar panel.</summary>
@@ -137,9 +136,9 @@ static class PlanetModels
     {
         mesh.SetPaint(metal).AddTube(.1f, 8, new(0, -.2f, 0), new(0, 3.4f, 0));
         mesh.ForBothSides(.7f, x => mesh.AddTube(.06f, 6, new(x, -.2f, 0), new(0, 1.6f, 0)));
-        mesh.SetPaint(ShuttleModels.Orange.WithGloss(1)).AddSphere(new(0, 3.5f, 0), .22f, 5);
+        mesh.SetPaint(ShuttleModels.Orange.WithGloss(1)).AddSphere(new(0, 3.5f, 0), .22f, detail: 5);
         mesh.SetPaint(new Colour(0x2E6FE0).WithGloss(1));
-        using (mesh.PushTransform(new Vector3(0, 2.5f, 0), roll: 12)) mesh.AddBox(new(2.4f, .1f, .9f), .04f, 1);
+        using (mesh.PushTransform(new Vector3(0, 2.5f, 0), roll: 12)) mesh.AddBox(new(2.4f, .1f, .9f), .04f, steps: 1);
     });
 
     static Model Sign(Func<MeshBuilder, Outline> shape) =>

@@ -101,7 +101,8 @@ public sealed class PlanetRover : PlanetExplorer
     public bool IsMoving => MathF.Abs(velocity.X) > .3f;
 
     /// <summary>Whether the rover has driven off the screen to fetch a new flag.</summary>
-    public bool IsGone => isFetchingFlag && Transform.Position.X >= Camera.GetCameraOf(this).GetRightEdge(Transform.Position, 2.4f).X;
+    public bool IsGone =>
+        isFetchingFlag && Transform.Position.X >= Camera.GetCameraOf(this).GetRightEdge(Transform.Position, beyond: 2.4f).X;
 
     public bool HasFuel => fuelRemaining > 0;
 

@@ -90,8 +90,8 @@ sealed class PlanetScene : SubScene
 
         // Two planets in the sky, high enough above the horizon to be always visible.
         var sky = Add("Home", new(0, 0, 60));
-        Add(Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false), new(16, 11.5f, 0), scale: 3.4f,
-            parent: sky.Transform).DisableColliders();
+        Add(Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false), new(16, 11.5f, 0), scale: 3.4f, parent: sky.Transform)
+            .DisableColliders();
         Add(Toy.Planet(new(0xE8A060), new(0xF2C890)), new(-13, 21, 6), scale: 2.4f, parent: sky.Transform).DisableColliders();
         sky.Add<FollowsCameraX>();
     }
@@ -399,10 +399,10 @@ sealed class PlanetScene : SubScene
         meteor.trailParticles = AddBurst(CreatePuff(0), new(0, 0, .5f), rock.Transform);
         meteor.trailParticles.Rate = 30;
         meteor.trailParticles.Loops = true;
-        meteor.impactParticles = AddBurst(ParticleEffect.Dust, new(0, -.8f, -1), root.Transform, 2);
+        meteor.impactParticles = AddBurst(ParticleEffect.Dust, new(0, -.8f, -1), root.Transform, scale: 2);
         meteor.hotParticles = AddBurst(ParticleEffect.Smoke, new(0, .6f, 0), root.Transform);
         meteor.breakParticles = AddBurst(CreatePuff(6), new(0, .3f, -1.4f), root.Transform, seconds: .2f);
-        meteor.explodeParticles = AddBurst(ParticleEffect.Stars, new(0, 0, -.4f), root.Transform, 1.4f, seconds: .4f);
+        meteor.explodeParticles = AddBurst(ParticleEffect.Stars, new(0, 0, -.4f), root.Transform, scale: 1.4f, seconds: .4f);
     }
 
     /// <summary>Returns the particle effect for a puff of dust.</summary>
@@ -416,7 +416,7 @@ sealed class PlanetScene : SubScene
         system.Rate = 0;
         system.Duration = .2f;
         if (count > 0) system.Bursts.Add(new(0, count));
-        system.Shape = EmissionShape.Cone(50, .3f);
+        system.Shape = EmissionShape.Cone(50, radius: .3f);
         system.Speed = (.8f, 2.4f);
         system.Size = (.25f, .6f);
         system.Drag = 2;

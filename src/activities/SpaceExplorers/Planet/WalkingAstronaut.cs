@@ -288,8 +288,7 @@ public class WalkingAstronaut : PlanetExplorer
         Sound.RaiseEvent("Astronaut_Jump", Transform);
         animator.SetFloat("leap", 2);
         Over(ref spinning, JumpSeconds, progress => meshGroup.LocalEulerAngles = new(0, CameraYaw + 360 * progress, 0));
-        yield return Over(JumpSeconds, progress =>
-            Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(progress * MathF.PI), 0));
+        yield return Over(JumpSeconds, progress => Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(progress * MathF.PI), 0));
         animator.SetFloat("leap", 0);
     }
 

@@ -13,13 +13,14 @@ static class CargoToys
         {
             mesh.SetPaint(new Colour(0xE2281E).WithGloss(1))
                 .AddRevolved(20, .1f, new(0, 0), new(.5f, 0), new(.5f, 1.1f), new(.2f, 1.5f), new(.2f, 1.75f), new(0, 1.75f));
-            mesh.SetPaint(Palette.Leaf.WithGloss(1)).AddRevolved(new(0, 1.7f, 0), 16, .06f, new(0, 0), new(.27f, 0), new(.2f, .45f),
-                new(0, .45f));
+            mesh.SetPaint(Palette.Leaf.WithGloss(1))
+                .AddRevolved(new(0, 1.7f, 0), 16, .06f, new(0, 0), new(.27f, 0), new(.2f, .45f), new(0, .45f));
             mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddRevolved(new(0, .22f, 0), 20, .03f, new(.4f, 0), new(.53f, 0), new(.53f, .72f),
                 new(.4f, .72f));
             // Flame on the label.
-            mesh.SetPaint(new Colour(0xFF6A1C)).ForBothSides(.5f, z => mesh.AddSphere(new(0, .55f, z), new Vector3(.2f, .24f, .07f), 4));
-            mesh.ForBothSides(.5f, z => mesh.AddSphere(new(.03f, .78f, z), new Vector3(.08f, .14f, .05f), 3));
+            mesh.SetPaint(new Colour(0xFF6A1C))
+                .ForBothSides(.5f, z => mesh.AddSphere(new(0, .55f, z), new Vector3(.2f, .24f, .07f), detail: 4));
+            mesh.ForBothSides(.5f, z => mesh.AddSphere(new(.03f, .78f, z), new Vector3(.08f, .14f, .05f), detail: 3));
         }),
     };
 

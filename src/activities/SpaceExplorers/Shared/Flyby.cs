@@ -44,8 +44,8 @@ public abstract class Flyby : Component
         yield return Wait.Seconds(FirstDelay);
         while (true)
         {
-            if (!nestedTransform.Object.IsActive && GameRandom.NextValue <= chanceOfAppearing
-                && IsInActiveScene) RunCoroutine(CrossScreen());
+            if (!nestedTransform.Object.IsActive && GameRandom.NextValue <= chanceOfAppearing && IsInActiveScene)
+                RunCoroutine(CrossScreen());
             yield return Wait.Seconds(Interval);
         }
     }

@@ -41,7 +41,7 @@ static class ShuttleModels
         new(Sdf.HalfSpace(-Vector3.UnitX, -3.75f), Orange.WithGloss(1)),
         new(Sdf.Box(.3f, 4, 4, .05f).At(-3.7f, 0, 0), Teal.WithGloss(1)),
         new(body.Inflated(-.12f), new Colour(0xFFD9A0).WithGlow(.3f, coloured: true)),
-    ], .15f);
+    ], grain: .15f);
 
     /// <summary>Model of the upper half of the cargo doors. Its pivot is the centre of the shuttle.</summary>
     public static readonly Model UpperDoor = CreateDoor(1);
@@ -68,18 +68,18 @@ static class ShuttleModels
                 mesh.AddRevolved(18, .06f, new(0, 0), new(.42f, 0), new(.72f, .8f), new(.58f, .8f), new(.3f, .2f), new(0, .2f));
             }
         mesh.Paint = Palette.Honey.WithGloss(1);
-        mesh.AddTube(.17f, 9, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(30, 14)).Select(direction =>
+        mesh.AddTube(.17f, 9, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(30, min: 14)).Select(direction =>
             body.FindSurfacePoint(new(WindowX + 1.14f * direction.X, 1.14f * direction.Y, 0), -Vector3.UnitZ))]);
         mesh.Paint = dark;
         mesh.AddTube(.09f, 7, new(5, 0, 0), new(5.75f, 0, 0));
         mesh.Paint = Palette.Honey.Unlit();
-        mesh.AddSphere(new(5.85f, 0, 0), .24f, 4);
+        mesh.AddSphere(new(5.85f, 0, 0), .24f, detail: 4);
     });
 
     public static readonly Model Glass = Model.Create(mesh =>
     {
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .5f);
-        mesh.AddSphere(default, new Vector3(1.15f, 1.15f, .5f), 7);
+        mesh.AddSphere(default, new Vector3(1.15f, 1.15f, .5f), detail: 7);
     });
 
     /// <summary>Models of the flame's tongues, from the outermost to the innermost. They point along the negative x axis.</summary>
@@ -116,7 +116,7 @@ static class ShuttleModels
     {
         float middle = side * 23.5f;
         float half = 22.5f;
-        int steps = mesh.GetStepCount(10, 5);
+        int steps = mesh.GetStepCount(10, min: 5);
         Vector2[] Arc(float radius, float fromAngle, float toAngle) =>
             [.. Angle.DirectionsBetween(fromAngle, toAngle, steps).Select(direction => direction * radius)];
         mesh.Paint = new Colour(0xFFFDF8).WithGloss(1);
@@ -134,7 +134,7 @@ static class ShuttleModels
     {
         mesh.Paint = colour.Unlit();
         using (mesh.PushTransform(Vector3.Zero, roll: 90))
-            mesh.AddRevolved(mesh.GetStepCount(20, 10), mesh.CreateSmoothProfile(
+            mesh.AddRevolved(mesh.GetStepCount(20, min: 10), mesh.CreateSmoothProfile(
                 new(0, -.2f), new(radius * .75f, .1f), new(radius, length * .3f), new(radius * .55f, length * .68f), new(0, length)));
     });
 }

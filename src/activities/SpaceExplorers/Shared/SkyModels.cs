@@ -15,5 +15,5 @@ static class SkyModels
         Sdf.SmoothUnion(.25f, Sdf.Sphere(.7f), Sdf.Sphere(.5f).At(.42f, .25f, .1f), Sdf.Sphere(.45f).At(-.4f, -.2f, -.15f))
             .Subtract(.1f, Sdf.SmoothUnion(0, Sdf.Sphere(.24f).At(.2f, .55f, -.65f), Sdf.Sphere(.2f).At(-.45f, .1f, -.65f),
                 Sdf.Sphere(.16f).At(.2f, -.15f, -.85f))),
-        new Colour(0x9A86A8).WithGloss(.2f), [], .09f);
+        new Colour(0x9A86A8).WithGloss(.2f), [], grain: .09f);
 }

@@ -133,7 +133,7 @@ static class SpaceToys
             system.Duration = .3f;
             system.Bursts.Add(new(0, 9));
             system.Bursts.Add(new(.15f, 6));
-            system.Shape = EmissionShape.Cone(40, .4f);
+            system.Shape = EmissionShape.Cone(40, radius: .4f);
             system.Speed = (2, 6);
             system.Size = (1.2f, 2.2f);
             system.Drag = 2.4f;

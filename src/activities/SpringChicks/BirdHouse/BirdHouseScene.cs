@@ -47,7 +47,7 @@ sealed class BirdHouseScene : SpringSubScene
     void AddPlate()
     {
         Add("Stump", new(0, 0, BuildingZ)).AddRenderer(BirdHouseToys.Stump);
-        var shape = BrickShape.Brick(8, 1);
+        var shape = BrickShape.Brick(8, layers: 1);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = new(0x7FB4F2) }, new(0, StumpHeight, BuildingZ));
         plate.Add<Silhouette>(side => side.Corners = shape.SideOutline);
         var piece = plate.Add<BasePlate>(basePlate => basePlate.attachPointVariations = plate.AddAttachPoints(shape));
@@ -62,7 +62,7 @@ sealed class BirdHouseScene : SpringSubScene
 
     void AddFriends()
     {
-        var child = Add(Toy.Person(Characters.Tom), new(4.4f, 0, LooseZ), 200);
+        var child = Add(Toy.Person(Characters.Tom), new(4.4f, 0, LooseZ), yaw: 200);
         // The attach point is above the child's head, because an egg in front of the body would hide the face.
         var hands = child.AddChild("Over the head", new(0, 1.88f, 0));
         child.IsActive = false;
@@ -71,14 +71,14 @@ sealed class BirdHouseScene : SpringSubScene
         game.humanTottle = child.Require<HumanTottle_TWET>();
         game.humanTottle.brickHoldPoint = point;
         child.IsActive = true;
-        var stag = Add(Toy.AnimalFigure("deer"), new(-5.2f, 0, LooseZ), 150);
+        var stag = Add(Toy.AnimalFigure("deer"), new(-5.2f, 0, LooseZ), yaw: 150);
         game.brickBuildingController.permenentTottles.Add(stag.MakeStackable<Tottle_TWET, BuildComponentTottle_TWET>(LooseZ));
         game.stagTottle = stag.Require<Tottle_TWET>();
     }
 
     void AddEggs()
     {
-        game.eggSpawnPoint = AddMarker("Where eggs come to rest", new(-3, 0, LooseZ), 0);
+        game.eggSpawnPoint = AddMarker("Where eggs come to rest", new(-3, 0, LooseZ), yaw: 0);
         (string Bird, float Size, Colour Shell, Colour Spots)[] kinds =
         [
             ("budgie", 1.35f, new(0x9CDDE2), Palette.Milk), ("duckling", 1.35f, new(0xFFC6D2), Palette.Honey),
@@ -99,7 +99,7 @@ sealed class BirdHouseScene : SpringSubScene
             eggBrick.eggModelTransform = model.Transform;
             eggBrick.shells = model.WithShells(shell, spots);
             eggBrick.birdPrefab = bird;
-            eggBrick.crackParticle = AddBurst(ParticleEffect.Stars, new(0, 0, -1), model.Transform, 2.4f);
+            eggBrick.crackParticle = AddBurst(ParticleEffect.Stars, new(0, 0, -1), model.Transform, scale: 2.4f);
         });
     }
 
@@ -139,10 +139,10 @@ sealed class BirdHouseScene : SpringSubScene
         (BrickShape Shape, Colour Colour)[] flowers = [.. BirdHouseToys.Flowers.Select(static shape => (shape, new Colour(0xF2F6FF)))];
         return
         [
-            slot => AddBricks<UprightProp>(slot, [(BrickShape.Brick(4), Palette.Sky), (BrickShape.Brick(4), Palette.Milk),
-                (BrickShape.Brick(4), Palette.Ocean)]),
-            slot => AddBricks<UprightProp>(slot, [(BrickShape.Brick(2), Palette.Honey), (BrickShape.Brick(2), Palette.Sky),
-                (BrickShape.Brick(2), Palette.Milk)]),
+            slot => AddBricks<UprightProp>(slot,
+                [(BrickShape.Brick(4), Palette.Sky), (BrickShape.Brick(4), Palette.Milk), (BrickShape.Brick(4), Palette.Ocean)]),
+            slot => AddBricks<UprightProp>(slot,
+                [(BrickShape.Brick(2), Palette.Honey), (BrickShape.Brick(2), Palette.Sky), (BrickShape.Brick(2), Palette.Milk)]),
             slot => AddBricks<WindowBrick_TWET>(slot, [(BirdHouseToys.Window, Palette.Ocean), (BirdHouseToys.Window, Palette.Poppy)],
                 AddShutter),
             slot => AddBricks<NumberBrick_TWET>(slot, numbers, static (brick, i) => brick.Require<NumberBrick_TWET>().number = i + 1),
@@ -161,7 +161,7 @@ sealed class BirdHouseScene : SpringSubScene
         var group = root.Rect.AddChild("Bricks", new(contentWidth + 60, PanelHeight), default, new(.5f, 1));
         group.AddChild("Plate").FillParent(new(0, 0, 0, -60)).Add<UiImage>().StyleAsPanel(new(0xDCE9FF));
         var strip = AddScrollStrip(group, contentWidth);
-        var arrow = group.AddRoundButton("Push the tray away", UiTextures.Arrow, Palette.Ocean, 120, new(0, -58), new(.5f, 0));
+        var arrow = group.AddRoundButton("Push the tray away", UiTextures.Arrow, Palette.Ocean, size: 120, new(0, -58), new(.5f, 0));
         arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, -90);
         // The arrow is flipped around its centre.
         arrow.Rect.Pivot = new(.5f);

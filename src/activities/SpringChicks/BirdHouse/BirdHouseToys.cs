@@ -17,9 +17,10 @@ static class BirdHouseToys
         mesh.AddStandingBox(0, 0, 0, new(size.X, .3f, Depth), .07f);
         mesh.AddStandingBox(0, size.Y - .3f, 0, new(size.X, .3f, Depth), .07f);
         mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .35f)).AddBox(0, size.Y / 2, .35f, new(size.X - .1f, size.Y - .2f, .2f), .05f);
-        mesh.SetPaint(Palette.Honey.WithGloss(.4f)).AddSphere(new(0, .6f, -.25f), new Vector3(.38f, .46f, .3f), 8);
-        mesh.SetPaint(Palette.Night).ForBothSides(.14f, x => mesh.AddSphere(new(x, .74f, -.53f), new Vector3(.055f, .08f, .04f), 4));
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .6f, -.58f), new Vector3(.1f, .07f, .12f), 4);
+        mesh.SetPaint(Palette.Honey.WithGloss(.4f)).AddSphere(new(0, .6f, -.25f), new Vector3(.38f, .46f, .3f), detail: 8);
+        mesh.SetPaint(Palette.Night)
+            .ForBothSides(.14f, x => mesh.AddSphere(new(x, .74f, -.53f), new Vector3(.055f, .08f, .04f), detail: 4));
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .6f, -.58f), new Vector3(.1f, .07f, .12f), detail: 4);
         mesh.SetPaint(Paint.Tinted);
     });
 
@@ -31,12 +32,12 @@ static class BirdHouseToys
         using (mesh.PushTransform(.57f, .04f, -.1f)) mesh.AddModel(ParticleArt.Heart, Palette.Milk);
     });
 
-    public static readonly BrickShape[] Numbers = [.. Enumerable.Range(1, 4)
-        .Select(static number => new BrickShape($"Number {number}", "oo", 2, (mesh, size) =>
+    public static readonly BrickShape[] Numbers =
+        [.. Enumerable.Range(1, 4).Select(static number => new BrickShape($"Number {number}", "oo", 2, (mesh, size) =>
     {
         mesh.AddStandingBox(new(size.X, size.Y, Depth), Grid.EdgeRadius);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f));
-        using (mesh.PushTransform(0, .14f, -Depth / 2)) mesh.AddGlyph((char)('0' + number), .68f, .1f);
+        using (mesh.PushTransform(0, .14f, -Depth / 2)) mesh.AddGlyph((char)('0' + number), height: .68f, thickness: .1f);
         mesh.SetPaint(Paint.Tinted);
     }))];
 
@@ -47,7 +48,7 @@ static class BirdHouseToys
         using (mesh.PushTransform(0, size.Y / 2, -Depth / 2 - .04f))
         {
             mesh.SetPaint(petals.WithGloss(.5f)).AddExtruded(Toybox.Toys.Scenery.Garden.CreatePetals(mesh, 6, .2f, .42f), .14f, .06f);
-            mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddSphere(new(0, 0, -.08f), new Vector3(.15f, .15f, .09f), 5);
+            mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddSphere(new(0, 0, -.08f), new Vector3(.15f, .15f, .09f), detail: 5);
         }
         mesh.SetPaint(Paint.Tinted);
     }))];
@@ -56,14 +57,13 @@ static class BirdHouseToys
     public static readonly Model Stump = Model.Create(static mesh =>
     {
         using var _ = mesh.PushScale(z: .42f);
-        mesh.SetPaint(bark.WithGloss(.15f)).AddRevolved(40, .12f, new(0, -.1f), new(5.15f, -.1f), new(4.7f, .3f), new(4.5f, 1.05f),
-            new(4.35f, 1.2f),
-            new(0, 1.2f));
-        mesh.SetPaint(Palette.Straw.WithGloss(.15f)).AddRevolved(new(0, 1.15f, 0), 40, .03f, new(0, 0), new(4.25f, 0), new(4.2f, .07f),
-            new(0, .07f));
+        mesh.SetPaint(bark.WithGloss(.15f))
+            .AddRevolved(40, .12f, new(0, -.1f), new(5.15f, -.1f), new(4.7f, .3f), new(4.5f, 1.05f), new(4.35f, 1.2f), new(0, 1.2f));
+        mesh.SetPaint(Palette.Straw.WithGloss(.15f))
+            .AddRevolved(new(0, 1.15f, 0), 40, .03f, new(0, 0), new(4.25f, 0), new(4.2f, .07f), new(0, .07f));
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f));
         foreach (var (i, direction) in Angle.DirectionsBetween(200, 340, 9).Index())
-            mesh.AddSphere(new(direction.X * 4.58f, .35f + i % 3 * .22f, direction.Y * 4.58f), new Vector3(.3f, .05f, .12f), 4);
+            mesh.AddSphere(new(direction.X * 4.58f, .35f + i % 3 * .22f, direction.Y * 4.58f), new Vector3(.3f, .05f, .12f), detail: 4);
     });
 
     public static readonly Toy Birch = new()
@@ -75,11 +75,11 @@ static class BirdHouseToys
                 new(-.05f, 8.5f, 0));
             mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .2f));
             for (int i = 0; i < 8; i++)
-                mesh.AddSphere(new(.1f * MathF.Sin(i * 2.3f), .6f + i * .72f, -.34f + i * .012f), new Vector3(.2f, .05f, .07f), 4);
+                mesh.AddSphere(new(.1f * MathF.Sin(i * 2.3f), .6f + i * .72f, -.34f + i * .012f), new Vector3(.2f, .05f, .07f), detail: 4);
             mesh.SetPaint(new Colour(0xBFE38B).WithGloss(.3f)).AddMetaballs([new(0, 7.4f, 0, 1.5f), new(-1.15f, 6.5f, .1f, 1.05f),
                 new(1.2f, 6.7f, .1f, 1.1f),
                 new(.1f, 9, 0, 1.1f),
-                new(-.7f, 8.4f, .2f, .95f), new(.85f, 8.2f, .2f, .95f)], .2f, 10);
+                new(-.7f, 8.4f, .2f, .95f), new(.85f, 8.2f, .2f, .95f)], .2f, detail: 10);
         }),
         CollisionShapes = [CollisionShape.Box(new(2, 9, 1), new(0, 4.5f, 0))],
     };

@@ -125,7 +125,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             if (!IsActiveScene) yield break;
             brick = SpawnInvitationBrick();
             yield return Wait.Seconds(.7f);
-            yield return task.Seek(brick.Transform, 1, cancelCondition: () => !brick.IsAlive());
+            yield return task.Seek(brick.Transform, stoppingDistance: 1, cancelCondition: () => !brick.IsAlive());
             yield return Wait.For(BringBrick(brick, humanTottle.brickHoldPoint));
             yield return Wait.Seconds(.3f);
             yield return task.Seek(buildingPlace, StoppingDistance);

@@ -63,7 +63,7 @@ sealed class EggDropScene : SpringSubScene
         window.AddRenderer(EggDropToys.House);
         window.AddTouchArea(1.5f);
         var leaf = window.AddPart("Shutter", EggDropToys.Shutter, new(-1.2f, 0, -.3f));
-        Add(Toy.Animal("owl"), new(0, -1.1f, .1f), FacingCamera, .8f, window.Transform).DisableColliders();
+        Add(Toy.Animal("owl"), new(0, -1.1f, .1f), FacingCamera, scale: .8f, window.Transform).DisableColliders();
         window.Add<TappableWindowOrDoor>(shutter =>
         {
             shutter.swingingTransform = leaf.Transform;
@@ -73,7 +73,7 @@ sealed class EggDropScene : SpringSubScene
         Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).AddTapResponse("", "Spin").Tapped += Tree.SunSFX;
         Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).AddTapResponse("", "Spin").Tapped += Tree.MoonSFX;
         var perch = new Vector3(-4.9f, Top - 1.2f, 2);
-        Add(Toy.Animal("chick"), perch.Add(y: -.1f), FacingCamera, 1.9f).AddTapResponse("", "Tap").Tapped += Tree.ChickSFX;
+        Add(Toy.Animal("chick"), perch.Add(y: -.1f), FacingCamera, scale: 1.9f).AddTapResponse("", "Tap").Tapped += Tree.ChickSFX;
         AddCustom("Perch", perch).AddRenderer(EggDropToys.CreateLimb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToyScale,
             new(-1.2f, -.25f, 0), .35f, EggDropToys.PaleBark));
     }
@@ -170,8 +170,9 @@ sealed class EggDropScene : SpringSubScene
                 for (int i = 1; i < 6; i++)
                 {
                     var position = Vector2.Lerp(inner, outer, i / 6f);
-                    mesh.SetPaint(EggDropToys.Blossom.WithGloss(.3f)).AddMetaballs(
-                        [new(position.X, position.Y - .95f, .2f, .5f), new(position.X + .5f, position.Y - .85f, .3f, .38f)], .15f, 6);
+                    mesh.SetPaint(EggDropToys.Blossom.WithGloss(.3f))
+                        .AddMetaballs([new(position.X, position.Y - .95f, .2f, .5f), new(position.X + .5f, position.Y - .85f, .3f, .38f)],
+                            .15f, detail: 6);
                 }
             }));
         }
@@ -180,7 +181,7 @@ sealed class EggDropScene : SpringSubScene
     Egg AddEgg(LevelController level, SceneObject nest, float nestHeight)
     {
         var firstTree = level.trees[0].Transform.Position;
-        var start = AddMarker("Start", new(firstTree.X, Top + 3.9f, 0), 0);
+        var start = AddMarker("Start", new(firstTree.X, Top + 3.9f, 0), yaw: 0);
         var egg = AddCustom("Egg", start.Position);
         egg.Add<SphereCollider>(static collider =>
         {
@@ -209,7 +210,7 @@ sealed class EggDropScene : SpringSubScene
             fallingEgg.dropStartPosition = start;
             fallingEgg.nestWhirl = AddZone("Wind at the nest", nestHeight + 1.9f, .2f);
             fallingEgg.highWindWhirl = AddZone("High wind", Top + 2.4f, .2f);
-            fallingEgg.crackParticle = AddBurst(ParticleEffect.Stars, default, nest.Transform, 1.3f);
+            fallingEgg.crackParticle = AddBurst(ParticleEffect.Stars, default, nest.Transform, scale: 1.3f);
         });
     }
 }

@@ -23,8 +23,8 @@ static class EggDropToys
     /// <summary>Style of the curtain of trees in blossom, which closes between two levels.</summary>
     public static readonly CurtainStyle Trees = new("Trees in bloom", Blossom.Mix(Palette.Plum, .3f), .65f, static (mesh, i) =>
     {
-        using (mesh.PushTransform(Vector3.Zero, scale: .66f)) mesh.AddEggTree(Blossom.Mix(i % 2 == 0 ? Palette.Poppy : Palette.Milk,
-            i % 4 * .14f), 3.4f);
+        using (mesh.PushTransform(Vector3.Zero, scale: .66f))
+            mesh.AddEggTree(Blossom.Mix(i % 2 == 0 ? Palette.Poppy : Palette.Milk, i % 4 * .14f), height: 3.4f);
     });
 
     /// <summary>Model of a tree that forks into two branches, with blossom at their ends.</summary>
@@ -34,7 +34,7 @@ static class EggDropToys
         mesh.SetPaint(Blossom.Mix(Palette.Milk, .18f).WithGloss(.2f)).AddMetaballs([new(0, ForkHeight + .9f, 1.9f, 1.15f),
             new(-1.5f, ForkHeight + .75f, 1.9f, 1),
             new(1.5f, ForkHeight + .75f, 1.9f, 1), new(-2.75f, ForkHeight + .15f, 1.8f, .8f), new(2.75f, ForkHeight + .15f, 1.8f, .8f),
-            new(-.75f, ForkHeight + 1.75f, 1.9f, .9f), new(.8f, ForkHeight + 1.75f, 1.9f, .9f)], .2f, 12);
+            new(-.75f, ForkHeight + 1.75f, 1.9f, .9f), new(.8f, ForkHeight + 1.75f, 1.9f, .9f)], .2f, detail: 12);
         mesh.SetPaint(Bark.WithGloss(.25f)).AddTube(12, static t => .62f - .22f * t, new(0, -.5f, .1f), new(.05f, .7f, .1f),
             new(0, ForkHeight - .25f, 0));
         mesh.ForBothSides(1, side => mesh.AddTube(10, static t => Thickness * (1.25f - .5f * t),
@@ -42,22 +42,24 @@ static class EggDropToys
         mesh.ForBothSides(1, side =>
         {
             mesh.SetPaint(Blossom.WithGloss(.3f)).AddMetaballs([new(side * 3.9f, ForkHeight - 1.05f, 0, .62f),
-                new(side * 3.3f, ForkHeight - 1.2f, .25f, .52f), new(side * 4.35f, ForkHeight - .95f, .2f, .42f)], .18f, 8);
-            mesh.SetPaint(bright.WithGloss(.3f)).AddMetaballs([new(side * 1.5f, ForkHeight - .75f, .35f, .4f),
-                new(side * 1.95f, ForkHeight - .8f, .4f, .34f)], .15f, 6);
+                new(side * 3.3f, ForkHeight - 1.2f, .25f, .52f), new(side * 4.35f, ForkHeight - .95f, .2f, .42f)], .18f, detail: 8);
+            mesh.SetPaint(bright.WithGloss(.3f))
+                .AddMetaballs([new(side * 1.5f, ForkHeight - .75f, .35f, .4f), new(side * 1.95f, ForkHeight - .8f, .4f, .34f)],
+                    .15f, detail: 6);
         });
     });
 
     /// <summary>Model of a cluster of blossom that hides the foot of a tree.</summary>
     public static readonly Model Cushion = Model.Create(static mesh => mesh.SetPaint(Blossom.Mix(Palette.Poppy, .1f).WithGloss(.3f))
         .AddMetaballs([new(0, 0, 0, .95f), new(-1.05f, -.2f, .1f, .75f),
-        new(1.1f, -.15f, .05f, .78f), new(-.5f, .1f, -.45f, .6f), new(.55f, .05f, -.5f, .62f), new(0, -.6f, 0, .9f)], .16f, 10));
+        new(1.1f, -.15f, .05f, .78f), new(-.5f, .1f, -.45f, .6f), new(.55f, .05f, -.5f, .62f), new(0, -.6f, 0, .9f)], .16f, detail: 10));
 
     /// <summary>Model of a clump of leaves through which the egg falls.</summary>
     public static readonly Model Leaves = Model.Create(static mesh =>
     {
-        mesh.SetPaint(bright.WithGloss(.3f)).AddMetaballs([new(0, 0, 0, .8f), new(-.75f, -.15f, .1f, .58f), new(.78f, -.1f, .05f, .6f),
-            new(.1f, .5f, .1f, .55f)], .16f, 8);
+        mesh.SetPaint(bright.WithGloss(.3f))
+            .AddMetaballs([new(0, 0, 0, .8f), new(-.75f, -.15f, .1f, .58f), new(.78f, -.1f, .05f, .6f), new(.1f, .5f, .1f, .55f)],
+                .16f, detail: 8);
     });
 
     /// <summary>Model of the giant tree's trunk.</summary>
@@ -77,9 +79,8 @@ static class EggDropToys
     /// <summary>Model of an empty nest. Its origin is at the centre of an egg in it.</summary>
     public static readonly Model Nest = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .45f).WithGloss(.1f))
-            .AddRevolved(26, .1f, new(0, -1.05f), new(1, -1.05f), new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f),
-            new(1, -.7f), new(0, -.85f));
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .45f).WithGloss(.1f)).AddRevolved(26, .1f, new(0, -1.05f), new(1, -1.05f),
+            new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f), new(1, -.7f), new(0, -.85f));
         foreach (var (i, direction) in Angle.Directions(16).Index())
         {
             mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, i % 3 * .3f).WithGloss(.1f));
@@ -90,18 +91,18 @@ static class EggDropToys
     });
 
     /// <summary>Creates the model of a thick branch between two points.</summary>
-    public static Model CreateLimb(Vector3 from, Vector3 to, float thickness, Colour colour) => Model.Create(mesh =>
-        mesh.SetPaint(colour.WithGloss(.2f)).AddTube(12, t => thickness * (1.15f - .5f * t), from,
-        Vector3.Lerp(from, to, .5f).Add(y: -.35f), to));
+    public static Model CreateLimb(Vector3 from, Vector3 to, float thickness, Colour colour) =>
+        Model.Create(mesh => mesh.SetPaint(colour.WithGloss(.2f))
+            .AddTube(12, t => thickness * (1.15f - .5f * t), from, Vector3.Lerp(from, to, .5f).Add(y: -.35f), to));
 
     /// <summary>Model of a tree house with a round window, whose shutter is a separate model (<see cref="Shutter"/>).</summary>
     public static readonly Model House = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Bark.Mix(Palette.Straw, .35f).WithGloss(.25f)).AddSphere(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), 9);
-        mesh.SetPaint(Palette.Lagoon.WithGloss(.3f)).AddRevolved(new(0, 1.05f, 1.1f), 28, .15f, new(0, 0), new(2.05f, 0), new(1.95f, .25f),
-            new(.2f, 1.6f),
-            new(0, 1.65f));
-        mesh.SetPaint(Bark.WithGloss(.3f)).AddUprightRing(1.25f, .2f, 30);
+        mesh.SetPaint(Bark.Mix(Palette.Straw, .35f).WithGloss(.25f))
+            .AddSphere(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), detail: 9);
+        mesh.SetPaint(Palette.Lagoon.WithGloss(.3f))
+            .AddRevolved(new(0, 1.05f, 1.1f), 28, .15f, new(0, 0), new(2.05f, 0), new(1.95f, .25f), new(.2f, 1.6f), new(0, 1.65f));
+        mesh.SetPaint(Bark.WithGloss(.3f)).AddUprightRing(1.25f, .2f, segments: 30);
         mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddUprightDisc(1.2f, .1f);
         mesh.SetPaint(Bark.WithGloss(.3f)).AddBox(0, -1.38f, -.25f, new(2.5f, .2f, .7f), .08f);
     });
@@ -109,8 +110,8 @@ static class EggDropToys
     /// <summary>Model of the shutter of the tree house, with its hinge at the left edge.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
-        using (mesh.PushTransform(1.2f, 0, 0)) mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddUprightDisc(1.2f,
-            .14f);
+        using (mesh.PushTransform(1.2f, 0, 0))
+            mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddUprightDisc(1.2f, .14f);
         using (mesh.PushTransform(1.2f, .05f, -.16f))
             mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(Toybox.Toys.Scenery.Garden.CreatePetals(mesh, 5, .2f, .55f), .1f, .04f);
     });

@@ -37,9 +37,8 @@ public sealed class Bee_SPUP : AbstractTappable
     }
 
     /// <summary>Moves the model up and down until <see cref="StopHovering"/> is called.</summary>
-    public void HoverBee() => hoverTween =
-        modelContainer.MoveLocalTo(1, y: modelContainer.LocalPosition.Y + HoverHeight).WithEase(Ease.InOutSine)
-            .Repeat(Tweener.Infinite, LoopMode.PingPong);
+    public void HoverBee() => hoverTween = modelContainer.MoveLocalTo(1, y: modelContainer.LocalPosition.Y + HoverHeight)
+        .WithEase(Ease.InOutSine).Repeat(Tweener.Infinite, LoopMode.PingPong);
 
     public void StopHovering()
     {

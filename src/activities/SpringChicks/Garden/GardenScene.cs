@@ -143,7 +143,7 @@ sealed class GardenScene : SpringSubScene
             growingPlant.baseGrowthParticles = AddBurst(ParticleEffect.Sparkles, new(0, .6f, -.4f), ground, seconds: .6f);
             var leaves = AddBurst(ParticleEffect.Stars, new(0, 2.4f, -.4f), ground);
             growingPlant.growthParticles = [growingPlant.baseGrowthParticles, leaves, leaves];
-            growingPlant.flowerGrowthParticles = [AddBurst(ParticleEffect.Stars, top, ground, 1.2f)];
+            growingPlant.flowerGrowthParticles = [AddBurst(ParticleEffect.Stars, top, ground, scale: 1.2f)];
             growingPlant.pollenBurstParticles = [AddBurst(GardenToys.Pollen(colour, 18), top, ground)];
             growingPlant.pollenLandingParticles = [AddBurst(GardenToys.Pollen(Palette.Honey, 10), top + new Vector3(0, .8f, 0), ground)];
         });
@@ -174,8 +174,8 @@ sealed class GardenScene : SpringSubScene
     }
 
     /// <summary>Animator controller of the sun. Its rays rotate slowly, or fast while the "IsAnimating" parameter is true.</summary>
-    static readonly AnimatorController SunController = new("Sun", new AnimatorLayer("All",
-        AnimatorState.While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
+    static readonly AnimatorController SunController =
+        new("Sun", new AnimatorLayer("All", AnimatorState.While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
         {
             pose.Rotate(Joint.Rotor, z: -t * 360);
             pose.Squash(Joint.Body, .09f * Curves.SineWave(t, 3));

@@ -21,7 +21,7 @@ public sealed class Tottle_SPUP : MobbiTottle
         {
             try
             {
-                yield return task.Seek(target, .5f, doRun: true);
+                yield return task.Seek(target, stoppingDistance: .5f, doRun: true);
                 yield return task.TurnTo(camera);
                 Celebrate();
             }

@@ -42,8 +42,7 @@ sealed class PaintedEggsScene : SpringSubScene
         Texture[] bottoms = [.. colours.Select(static colour => PaintingToys.CreateShell(colour.Shell, colour.Trim, isTop: false))];
         // Rendered exactly from the side, because a view from above would show that the cup is empty.
         var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.CreateTexture();
-        game.eggs = [.. places.Select((place, i) =>
-            AddEgg(canvas.Rect, $"Egg {i + 1}", place.Position, place.Scale, tops, bottoms, cup))];
+        game.eggs = [.. places.Select((place, i) => AddEgg(canvas.Rect, $"Egg {i + 1}", place.Position, place.Scale, tops, bottoms, cup))];
         game.stickerGame = AddStickerGame(canvas);
     }
 
@@ -110,9 +109,10 @@ sealed class PaintedEggsScene : SpringSubScene
         AddTouchArea("Upper half of the egg", 1).Clicked += game.HandleTopEggTapped;
         game.stickerContainer.Transform.SetParent(game.table.Transform, keepWorld: false);
 
-        game.backButton = root.AddRoundButton("Back to all eggs", UiTextures.ReturnArrow, Palette.Leaf, 190, new(150, 150), new(0, 0));
-        game.toggleArrow = game.uiPanel.AddRoundButton("Push the tray away", UiTextures.Arrow, new(0x8C6BC8), 130, new(-94, -92),
-            new(1, 0));
+        game.backButton =
+            root.AddRoundButton("Back to all eggs", UiTextures.ReturnArrow, Palette.Leaf, size: 190, new(150, 150), new(0, 0));
+        game.toggleArrow =
+            game.uiPanel.AddRoundButton("Push the tray away", UiTextures.Arrow, new(0x8C6BC8), size: 130, new(-94, -92), new(1, 0));
         game.toggleArrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90);
 
         game.AddSheet(Texture.FromSvg("""

@@ -25,11 +25,12 @@ static class EggToys
     public static Model CreateUpperHalf(Colour shell, Colour spots) => Model.Create(mesh =>
     {
         AddHalfShell(mesh, shell, spots, isTop: true);
-        mesh.SetPaint(Palette.Night).ForBothSides(.27f, x => mesh.AddSphere(new(x, .3f, -.79f), new Vector3(.085f, .135f, .05f), 5));
+        mesh.SetPaint(Palette.Night)
+            .ForBothSides(.27f, x => mesh.AddSphere(new(x, .3f, -.79f), new Vector3(.085f, .135f, .05f), detail: 5));
         mesh.AddTube(.04f, 6, [.. Angle.DirectionsBetween(212, 328, 7)
             .Select(static direction => new Vector3(direction.X * .2f, .24f + direction.Y * .18f, -.86f))]);
-        mesh.SetPaint(Palette.Blossom.Mix(shell, .25f)).ForBothSides(.5f,
-            x => mesh.AddSphere(new(x, .14f, -.71f), new Vector3(.11f, .08f, .05f), 4));
+        mesh.SetPaint(Palette.Blossom.Mix(shell, .25f))
+            .ForBothSides(.5f, x => mesh.AddSphere(new(x, .14f, -.71f), new Vector3(.11f, .08f, .05f), detail: 4));
     });
 
     /// <summary>Adds both halves of an eggshell to an egg, with the component that makes them fly apart.</summary>
@@ -54,7 +55,7 @@ static class EggToys
     public static void AddHalfShell(MeshBuilder mesh, Colour shell, Colour spots, bool isTop, float back = ToothHeight)
     {
         const float Thickness = .07f;
-        int rowCount = mesh.GetStepCount(10, 6);
+        int rowCount = mesh.GetStepCount(10, min: 6);
         int columnCount = Teeth * 2 * mesh.GetStepCount(2);
         mesh.SetPaint(shell.WithGloss(.55f));
         Skin(1, outward: 1);
@@ -95,7 +96,7 @@ static class EggToys
 
     /// <summary>Adds an egg without a crack.</summary>
     public static void AddWholeEgg(MeshBuilder mesh, Colour shell) => mesh.SetPaint(shell.WithGloss(.55f)).AddRevolved(40,
-        Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, 8)).Select(static direction =>
+        Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(static direction =>
             new Vector2(MathF.Max(direction.X, 0) * Width * (1 - .1f * direction.Y), Height * direction.Y))]));
 
     /// <summary>Returns a point on the surface of an egg.</summary>

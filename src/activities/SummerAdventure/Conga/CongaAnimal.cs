@@ -328,7 +328,7 @@ sealed class CongaAnimal : MobbiTottle
             IsTouchable = false;
             try
             {
-                SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 1, true);
+                SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 1, overrideCurrent: true);
                 yield return SwingDownTo(target);
             }
             finally { IsTouchable = Game.AliveOrNull() is not { IsCelebrating: true }; }
@@ -392,7 +392,7 @@ sealed class CongaAnimal : MobbiTottle
                 yield return Wait.Seconds(FrightTime);
                 if (CurrentState is FleeState) TrySetState(new IdleState());
             }
-            else if (IsIdle) Seek(Game.offScreenPosition, .5f, doRun: true, () => isOut = true);
+            else if (IsIdle) Seek(Game.offScreenPosition, stoppingDistance: .5f, doRun: true, () => isOut = true);
             yield return Wait.NextFrame;
         }
         Line.AddAnimalToWaitQueue(this);

@@ -161,10 +161,10 @@ static class CongaMoves
         While("IsDancing, IsCongaLeft", stepLeft) with { BlendSeconds = .08f },
         While("IsDancing, IsCongaRight", stepRight) with { BlendSeconds = .08f });
 
-    static readonly Clip hanging = Clip.Loop("Hanging on a vine", 2.8f, static (pose, t) =>
-            HangPose(pose, SineWave(t, 1 / 1.4f), SineWave(t, 1 / 2.8f), 0));
+    static readonly Clip hanging =
+        Clip.Loop("Hanging on a vine", 2.8f, static (pose, t) => HangPose(pose, SineWave(t, 1 / 1.4f), SineWave(t, 1 / 2.8f), 0));
     static readonly Clip arriving = Clip.Once("Swinging onto a vine", 1.1f, static (pose, t) =>
-            HangPose(pose, 3.6f * DampedOscillation(t, 2, 3), 0, InterpolateKeys(t, 0, 1, .9f, 0)));
+            HangPose(pose, 3.6f * DampedOscillation(t, beats: 2, calm: 3), 0, InterpolateKeys(t, 0, 1, .9f, 0)));
     static readonly Clip frightened = Clip.Once("SwingOnVine", 1.4f, static (pose, t) =>
         {
             float amount = InterpolateKeys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
@@ -202,7 +202,7 @@ static class CongaMoves
         float air = Arc(t, .04f, .57f);
         float kick = InterpolateKeys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0);
         float wiggle = SineWave(t - .57f, 1 / .35f) * kick;
-        pose.Squash(Root, .14f * DampedOscillation(t - .57f, 3, 9) - .06f * air);
+        pose.Squash(Root, .14f * DampedOscillation(t - .57f, beats: 3, calm: 9) - .06f * air);
         pose.Move(Hips, x: side * .1f * kick);
         pose.Rotate(Hips, y: 14 * wiggle, z: side * 9 * kick);
         pose.Rotate(Joint.Body, z: side * -13 * kick, y: -10 * wiggle);

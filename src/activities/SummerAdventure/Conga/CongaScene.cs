@@ -27,9 +27,8 @@ sealed class CongaScene : AdventureSubScene
     /// <summary>Height of all dancers, regardless of their species.</summary>
     const float DancerHeight = 1.9f;
 
-    static readonly (CongaAnimalID Id, string Species)[] species =
-        [(CongaAnimalID.Jaguar, "jaguar"), (CongaAnimalID.Llama, "llama"), (CongaAnimalID.Monkey, "monkey"),
-            (CongaAnimalID.Sloth, "sloth"), (CongaAnimalID.Toucan, "toucan")];
+    static readonly (CongaAnimalID Id, string Species)[] species = [(CongaAnimalID.Jaguar, "jaguar"), (CongaAnimalID.Llama, "llama"),
+        (CongaAnimalID.Monkey, "monkey"), (CongaAnimalID.Sloth, "sloth"), (CongaAnimalID.Toucan, "toucan")];
 
     static readonly Appearance[] children = [Characters.Zuri, Characters.Tom, Characters.Mei];
 
@@ -76,7 +75,7 @@ sealed class CongaScene : AdventureSubScene
         foreach (float side in (float[])[-1, 1])
         {
             Add("Tree", new(side * 6.1f, 0, .9f), new(0, 40 * side, 0)).AddRenderer(JungleToys.Tree);
-            Add("Tree", new(side * 8.4f, 0, 6.5f), new(0, 100 * side, 0), 1.15f).AddRenderer(JungleToys.Tree);
+            Add("Tree", new(side * 8.4f, 0, 6.5f), new(0, 100 * side, 0), scale: 1.15f).AddRenderer(JungleToys.Tree);
         }
         Scatter(Toy.BroadLeaf(new(0x3C7F6C)), "leaves_rustle", 1.5f, (-5.2f, 5.8f), (3.4f, 6.4f), (-1, 7.4f));
         Scatter(Toy.BroadLeaf(new(0x2A5B58)), "leaves_rustle", 1.3f, (-5.9f, -3.6f), (6.2f, -3.4f));
@@ -89,7 +88,7 @@ sealed class CongaScene : AdventureSubScene
         AddFoam(NearShore + .6f, FarShore - .5f);
         // Only the back and the eyes of the crocodile are above the water.
         var crocodile = Add("Crocodile", new(-1.5f, 0, -.5f));
-        var body = Add(Toy.Animal("crocodile"), new(0, -.52f, 0), 130, 1.7f, crocodile.Transform);
+        var body = Add(Toy.Animal("crocodile"), new(0, -.52f, 0), yaw: 130, scale: 1.7f, crocodile.Transform);
         body.Require<Animator>().Controller = CrocodileIncidental.Controller;
         crocodile.Add<CrocodileIncidental>(incidental =>
         {
@@ -128,8 +127,8 @@ sealed class CongaScene : AdventureSubScene
 
     static VineRenderer AddVineRenderer(SceneObject vine)
     {
-        var path = vine.Add<WayPath>(static path =>
-            path.points = [new(-6, .85f, 0), new(-2.6f, -.2f, 0), new(2.6f, -.2f, 0), new(6, .85f, 0)]);
+        var path =
+            vine.Add<WayPath>(static path => path.points = [new(-6, .85f, 0), new(-2.6f, -.2f, 0), new(2.6f, -.2f, 0), new(6, .85f, 0)]);
         var line = vine.Add<LineRenderer>();
         line.Width = .17f;
         line.IsTube = true;

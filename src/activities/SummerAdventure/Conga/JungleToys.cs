@@ -23,7 +23,7 @@ static class JungleToys
         mesh.SetPaint(leaf.WithGloss(.3f));
         mesh.AddMetaballs([new(0, 6.9f, 0, 1.5f),
             .. Angle.Directions(7).Select(static direction => new Vector4(direction.X * 1.7f, 6.5f, direction.Y * 1.3f, 1))],
-            .25f, 10, 5.4f);
+            .25f, detail: 10, floor: 5.4f);
         mesh.SetPaint(new Colour(0xFF6F9E).WithGloss(.5f));
         foreach (var (x, y) in new[] { (-1.5f, 5.95f), (-.3f, 5.7f), (1.2f, 5.85f), (2.2f, 6.3f) })
             mesh.AddSphere(new Vector3(x, y, -1.45f), .17f);
@@ -39,8 +39,7 @@ static class JungleToys
             mesh.AddTube(10, static t => .06f + .15f * MathF.Sin(.5f + 2.35f * t), new(SlideTop.X + .55f, SlideTop.Y - .12f, 0),
                 new(SlideTop.X - .1f, SlideTop.Y - .16f, 0), new(.95f, .78f, 0), new(.3f, .12f, 0), new(-.3f, .04f, 0));
         mesh.SetPaint(new Colour(0xDDF08A).WithGloss(.5f)).AddTube(.05f, 8, new(SlideTop.X + .5f, SlideTop.Y + .02f, -.02f),
-            new(.98f, .95f, -.02f),
-            new(.32f, .3f, -.02f), new(-.2f, .2f, -.02f));
+            new(.98f, .95f, -.02f), new(.32f, .3f, -.02f), new(-.2f, .2f, -.02f));
     });
 
     /// <summary>Height of the upper side of <see cref="Perch"/>.</summary>
@@ -55,14 +54,14 @@ static class JungleToys
             .AddRevolved(new(0, PerchHeight - .01f, 0), 22, .01f, new(0, 0), new(.46f, 0), new(.46f, .02f), new(0, .02f));
         mesh.SetPaint(leaf.Mix(Palette.Lime, .35f).WithGloss(.3f));
         foreach (var direction in Angle.Directions(5, from: 200))
-            mesh.AddSphere(new(direction.X * .7f, .08f, direction.Y * .7f), new Vector3(.25f, .13f, .2f), 4);
+            mesh.AddSphere(new(direction.X * .7f, .08f, direction.Y * .7f), new Vector3(.25f, .13f, .2f), detail: 4);
     });
 
     /// <summary>Model of a leaf of the vine.</summary>
     public static readonly Model Leaf = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0xB9EE5A).WithGloss(.5f)).AddSphere(new(0, -.19f, 0), new Vector3(.11f, .2f, .03f), 5);
-        mesh.AddSphere(new(.14f, -.02f, 0), new Vector3(.15f, .07f, .03f), 4);
+        mesh.SetPaint(new Colour(0xB9EE5A).WithGloss(.5f)).AddSphere(new(0, -.19f, 0), new Vector3(.11f, .2f, .03f), detail: 5);
+        mesh.AddSphere(new(.14f, -.02f, 0), new Vector3(.15f, .07f, .03f), detail: 4);
     });
 
     /// <summary>Model of nine fish that swim in the same direction, seen from above.</summary>
@@ -73,8 +72,8 @@ static class JungleToys
         {
             float x = i % 3 * .5f - .5f + .17f * (i / 3);
             float z = i / 3 * .34f - .34f;
-            mesh.AddSphere(new(x, 0, z), new Vector3(.19f, .04f, .08f), 4);
-            mesh.AddSphere(new(x - .22f, 0, z), new Vector3(.05f, .03f, .09f), 3);
+            mesh.AddSphere(new(x, 0, z), new Vector3(.19f, .04f, .08f), detail: 4);
+            mesh.AddSphere(new(x - .22f, 0, z), new Vector3(.05f, .03f, .09f), detail: 3);
         }
     });
 }

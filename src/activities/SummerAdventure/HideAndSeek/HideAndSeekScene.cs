@@ -91,7 +91,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         Model rock = ForestToys.Rock(clearing.Stone);
         List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => AddSpot(cover, cover.IsRock ? rock : bush))];
         station.hiders = [.. clearing.Animals.Select((species, i) => AddHider(species, i, spots))];
-        var friend = AddFigure<MobbiTottle>(clearing.Friend, new(4.2f, 0, .9f), 205);
+        var friend = AddFigure<MobbiTottle>(clearing.Friend, new(4.2f, 0, .9f), yaw: 205);
         friend.IsDraggable = false;
         station.loiterers = [friend];
         station.signPost = AddSignPost(new(3.7f, 0, 3.5f));
@@ -103,7 +103,7 @@ sealed class HideAndSeekScene : AdventureSubScene
         // The animal is turned slightly toward the middle of the clearing. A tail directly behind its head would look like a hat.
         float yaw = FacingCamera + (cover.X < -1 ? -22 : 22);
         var spot = AddSeat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, isSeat: false);
-        var sceneObject = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - CoverDistance), default, 1.5f);
+        var sceneObject = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - CoverDistance), default, scale: 1.5f);
         sceneObject.Transform.Sizing = Sizing.Toy;
         var visual = sceneObject.AddChild("Look");
         visual.AddRenderer(model);
@@ -133,7 +133,7 @@ sealed class HideAndSeekScene : AdventureSubScene
 
     WO_SignPost AddSignPost(Vector3 position)
     {
-        var post = Add("Signpost", position, default, 1.5f);
+        var post = Add("Signpost", position, default, scale: 1.5f);
         post.Transform.Sizing = Sizing.Toy;
         post.AddRenderer(ForestToys.SignPost);
         post.AddTouchArea(new Vector3(3.6f, 4, .8f), new(.2f, 2, 0));
@@ -143,7 +143,7 @@ sealed class HideAndSeekScene : AdventureSubScene
     void AddStumpHouse(Transform parent, Vector3 position)
     {
         using var _ = WithParent(parent);
-        var house = Add("Stump house", position, default, 1.5f);
+        var house = Add("Stump house", position, default, scale: 1.5f);
         house.Transform.Sizing = Sizing.Toy;
         house.AddRenderer(ForestToys.StumpHouse);
         house.AddTouchArea(new Vector3(2.6f, 2.6f, 1.4f), new(0, 1.3f, -.6f));
@@ -158,7 +158,7 @@ sealed class HideAndSeekScene : AdventureSubScene
     void AddHive(Transform parent, Vector3 position)
     {
         using var _ = WithParent(parent);
-        var hive = Add(Toy.Hive(), position + new Vector3(0, .8f, 0), FacingCamera, 1.4f).Add<WO_BeeHive>();
+        var hive = Add(Toy.Hive(), position + new Vector3(0, .8f, 0), FacingCamera, scale: 1.4f).Add<WO_BeeHive>();
         // The stump is a child of the hive, so that a tap on the stump also counts for the hive, which is often covered by a figure.
         Add(Toy.Stump(), position, scale: 2).Transform.SetParent(hive.Transform, keepWorld: true);
         // Undo the rotation of the hive, which faces the camera, so that the bees fly across the clearing.

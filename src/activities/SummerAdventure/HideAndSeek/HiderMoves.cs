@@ -22,7 +22,7 @@ static class HiderMoves
         float crouch = InterpolateKeys(t, 0, 1, .1f, 1.2f, .2f, 0);
         float air = Arc(t, .16f, .62f);
         float up = InterpolateKeys(t, .1f, 0, .28f, 1.1f, .4f, 1, .85f, 1, 1.1f, 0);
-        pose.Squash(Root, .3f * crouch - .12f * air + .24f * DampedOscillation(t - .62f, 3, 9));
+        pose.Squash(Root, .3f * crouch - .12f * air + .24f * DampedOscillation(t - .62f, beats: 3, calm: 9));
         pose.Move(Root, y: .9f * air);
         pose.Rotate(Hips, x: -14 * air);
         pose.RotatePair(ArmRight, x: -12 * up, z: 108 * up + 12 * SineWave(t, 3) * up);
@@ -31,7 +31,7 @@ static class HiderMoves
         pose.RotatePair(LegRight, z: 14 * air);
         pose.Rotate(Head, x: -10 * up, z: 8 * SineWave(t, 2) * up);
         pose.Rotate(Jaw, x: 20 * up);
-        pose.RotatePair(EarRight, z: 16 * DampedOscillation(t - .62f, 3, 7));
+        pose.RotatePair(EarRight, z: 16 * DampedOscillation(t - .62f, beats: 3, calm: 7));
         pose.Face = t < 1 ? Face.Excited : null;
     });
 

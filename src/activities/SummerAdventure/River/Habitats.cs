@@ -42,14 +42,16 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
         // Lookout tower.
         new(Characters.Ravi, ["monkey", "parrot"],
         [
-            new(BrickShape.Brick(4), leaf, -2, 0), new(BrickShape.Brick(2, 4), sun, -2, 2), new(BrickShape.Brick(2, 4), coral, 0, 2),
+            new(BrickShape.Brick(4), leaf, -2, 0), new(BrickShape.Brick(2, layers: 4), sun, -2, 2),
+            new(BrickShape.Brick(2, layers: 4), coral, 0, 2),
             new(BrickShape.Brick(3), leaf, -2, 6), new(BrickShape.Round(), sun, -1, 8), new(BrickShape.Brick(2), sky, 2, 0),
             new(BrickShape.Cone(), coral, 2, 2),
         ]),
         // Long house with two doors.
         new(Characters.Noor, ["tortoise", "rabbit"],
         [
-            new(BrickShape.Arch(3, 3), plum, -3, 0), new(BrickShape.Arch(3, 3), sky, 0, 0), new(BrickShape.Brick(2), milk, -3, 3),
+            new(BrickShape.Arch(width: 3, layers: 3), plum, -3, 0), new(BrickShape.Arch(width: 3, layers: 3), sky, 0, 0),
+            new(BrickShape.Brick(2), milk, -3, 3),
             new(BrickShape.Brick(2), sun, 1, 3), new(BrickShape.Brick(2), plum, -1, 3), new(BrickShape.Brick(4), sky, -2, 5),
             new(BrickShape.Round(), milk, -1, 7),
         ]),
@@ -63,11 +65,11 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
             foreach (var (shape, colour, left, layer) in Home)
                 sceneObject.AddPart(shape.Name, shape.Model, new(GetCentre(left, shape), layer * Grid.LayerHeight, 0))
                     .Require<ModelRenderer>().Colour = colour;
-            sceneObject.AddPart("Plate", BrickShape.Brick(9, 1).Model, new(-.25f, -Grid.LayerHeight, 0)).Require<ModelRenderer>().Colour =
-                leaf;
+            sceneObject.AddPart("Plate", BrickShape.Brick(9, layers: 1).Model, new(-.25f, -Grid.LayerHeight, 0))
+                .Require<ModelRenderer>().Colour = leaf;
             var roof = Home.MaxBy(static part => part.Layer);
             Vector3 roofTop = new(GetCentre(roof.Left, roof.Shape), roof.Layer * Grid.LayerHeight + roof.Shape.Height, 0);
-            var animal = Toy.AnimalFigure(Animals[0]).Instantiate(sceneObject.Transform, roofTop, 180);
+            var animal = Toy.AnimalFigure(Animals[0]).Instantiate(sceneObject.Transform, roofTop, yaw: 180);
             animal.Transform.LocalScale = new(RiverScene.FriendHeight / AnimalCatalogue.GetModel(Animals[0]).RestBounds.Max.Y);
         },
     }.CreateTexture();

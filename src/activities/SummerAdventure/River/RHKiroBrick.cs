@@ -67,7 +67,7 @@ sealed class RHKiroBrick : KiroBrick
         wobble?.Stop();
         if (IsFloating) SplashHere();
         OnDragBegin?.Invoke(this);
-        Transform.SetParent(null, keepWorld: true);
+        Transform.SetParent(on: null, keepWorld: true);
         base.OnBeginDrag(eventData);
     }
 

@@ -80,7 +80,7 @@ sealed class RHRiver : Component
         brick.IsFloating = true;
         float endX = startX + DriftDistance;
         float remainingFraction = (endX - brick.Transform.Position.X) / DriftDistance;
-        brick.Transform.PunchRotation(new(0, 0, GameRandom.Range(4, 8)), RiverFlowDuration, 1);
+        brick.Transform.PunchRotation(new(0, 0, GameRandom.Range(4, 8)), RiverFlowDuration, vibrato: 1);
         brick.RiverBobbing(respawnPoint.Position.Y);
         brick.Transform.MoveTo(RiverFlowDuration * remainingFraction, x: endX).WithEase(Ease.Linear).While(() => Game.IsActiveScene)
             .WhenDone(() => Arrive(brick));
@@ -90,8 +90,7 @@ sealed class RHRiver : Component
     public void HandleTimeout()
     {
         float childX = timeoutPrefPos.Position.X;
-        var closest = floatingBricks.Where(static brick => brick.IsAlive())
-            .MinBy(brick => MathF.Abs(brick.Transform.Position.X - childX));
+        var closest = floatingBricks.Where(static brick => brick.IsAlive()).MinBy(brick => MathF.Abs(brick.Transform.Position.X - childX));
         if (closest is null) return;
         Sound.RaiseEvent("default_prompt", Transform);
         var position = closest.Transform.Position;

@@ -78,7 +78,7 @@ sealed class RiverScene : AdventureSubScene
         game.building = building;
         building.looseDepth = LooseDepth;
         building.brickLimit = 36;
-        var plate = AddBrick(BrickShape.Brick(9, 1), new(0x57BE6A));
+        var plate = AddBrick(BrickShape.Brick(9, layers: 1), new(0x57BE6A));
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
         game.uiCanvas = AddCanvas("Buttons", new(1280, 720), distance: 4);

@@ -66,9 +66,8 @@ static class AdventureSounds
     static Audio Bees(SoundName name)
     {
         const double Seconds = 9;
-        Audio Bee(double pitch, double pass) =>
-            Oscillator.Saw(Seconds, ((Curve)pitch).WithVibrato(pass, .07).WithVibrato(7, .02)).LowPass(1400, .9)
-                * ((Curve).5).WithVibrato(pass, .6).WithVibrato(26, .2);
+        Audio Bee(double pitch, double pass) => Oscillator.Saw(Seconds, ((Curve)pitch).WithVibrato(pass, .07).WithVibrato(7, .02))
+            .LowPass(1400, resonance: .9) * ((Curve).5).WithVibrato(pass, .6).WithVibrato(26, .2);
         return (Bee(196, .23) + Bee(233, .31) * .7 + Bee(262, .41) * .5) * Curve.FadeInOut(.5, 1.6);
     }
 }

@@ -25,19 +25,19 @@ static class RiverToys
     /// <summary>Creates the model of a river bank's edge, with pebbles along the water.</summary>
     public static Model CreateBank(Colour earth) => Model.Create(mesh =>
     {
-        mesh.SetPaint(earth.WithGloss(.1f)).AddBox(0, -.42f, .35f, new(60, .86f, .9f), .22f, 3);
+        mesh.SetPaint(earth.WithGloss(.1f)).AddBox(0, -.42f, .35f, new(60, .86f, .9f), .22f, steps: 3);
         for (int i = -16; i <= 16; i++)
         {
             float size = .16f + .07f * MathF.Sin(i * 2.3f);
             float x = i * .93f + .3f * MathF.Sin(i * 5.1f);
             mesh.SetPaint(new Colour(i % 3 == 0 ? 0xD9D3C8u : i % 3 == 1 ? 0xB9C4C6u : 0xF4E3C4u).WithGloss(.4f))
-                .AddSphere(new(x, -.02f, -.14f + .1f * MathF.Cos(i * 3.7f)), new Vector3(size * 1.3f, size * .7f, size), 5);
+                .AddSphere(new(x, -.02f, -.14f + .1f * MathF.Cos(i * 3.7f)), new Vector3(size * 1.3f, size * .7f, size), detail: 5);
         }
     });
 
     /// <summary>Model of a streak of foam.</summary>
-    public static readonly Model Streak = Model.Create(static mesh =>
-        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddSphere(default, new Vector3(.55f, .012f, .045f), 4));
+    public static readonly Model Streak = Model.Create(static mesh => mesh.SetPaint(Palette.Milk.WithGloss(.2f))
+        .AddSphere(default, new Vector3(.55f, .012f, .045f), detail: 4));
 
     public static readonly Model Reeds = Model.Create(static mesh =>
     {
@@ -50,7 +50,7 @@ static class RiverToys
                 .AddTube(7, static t => .035f - .012f * t, new(x, -.5f, 0), new(x + lean, height * .5f, 0), new(x + 2 * lean, height, 0));
             if (i % 2 == 0)
                 mesh.SetPaint(new Colour(0x9A6238).WithGloss(.3f)).AddSphere(new(x + 2 * lean, height + .1f, 0),
-                    new Vector3(.075f, .2f, .075f), 5);
+                    new Vector3(.075f, .2f, .075f), detail: 5);
         }
     });
 }

@@ -94,7 +94,7 @@ sealed class AlbumPage
     // Clips all drawing to the landscape, whose edge is slightly irregular.
     void ClipToLandscape()
     {
-        using var irregularEdge = SKPathEffect.CreateDiscrete(26, 7, 3);
+        using var irregularEdge = SKPathEffect.CreateDiscrete(26, 7, seedAssist: 3);
         using var paint = new SKPaint { PathEffect = irregularEdge, Style = SKPaintStyle.Fill };
         using var frame = SKPath.ParseSvgPathData($"M{Border} {Border}H{Width - Border}V{Height - Border}H{Border}Z");
         using var outline = paint.GetFillPath(frame);

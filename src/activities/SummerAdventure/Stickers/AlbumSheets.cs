@@ -23,23 +23,25 @@ static class AlbumSheets
     {
         game.AddSheet(jungle,
         [
-            CreatePhoto(game, "monkey", "sloth", green), Animal("jaguar", 430), Animal("monkey"), Animal("sloth"), Animal("toucan", 360),
-            Animal("snake", 340), Animal("parrot", 330), Animal("chameleon", 350),
+            CreatePhoto(game, "monkey", "sloth", green), Animal("jaguar", size: 430), Animal("monkey"), Animal("sloth"),
+            Animal("toucan", size: 360),
+            Animal("snake", size: 340), Animal("parrot", size: 330), Animal("chameleon", size: 350),
         ]);
         game.AddSheet(river,
         [
-            CreatePhoto(game, "hippo", "frog", teal), Animal("crocodile", 480), Animal("frog", 300), Animal("hippo", 430),
-            Animal("flamingo"), Animal("tortoise", 340), Animal("duck", 320), Animal("dragonfly", 290),
+            CreatePhoto(game, "hippo", "frog", teal), Animal("crocodile", size: 480), Animal("frog", size: 300), Animal("hippo", size: 430),
+            Animal("flamingo"), Animal("tortoise", size: 340), Animal("duck", size: 320), Animal("dragonfly", size: 290),
         ]);
         game.AddSheet(savanna,
         [
-            CreatePhoto(game, "lion", "zebra", sand), Animal("lion", 430), Animal("elephant", 480), Animal("giraffe", 480),
-            Animal("zebra", 410), Animal("meerkat", 320), Animal("ostrich"), Animal("rhino", 430),
+            CreatePhoto(game, "lion", "zebra", sand), Animal("lion", size: 430), Animal("elephant", size: 480),
+            Animal("giraffe", size: 480),
+            Animal("zebra", size: 410), Animal("meerkat", size: 320), Animal("ostrich"), Animal("rhino", size: 430),
         ]);
         game.AddSheet(nightForest,
         [
-            CreatePhoto(game, "bear", "fox", new(0x5A78B4)), Animal("fox"), Animal("owl", 330), Animal("bear", 430),
-            Animal("hedgehog", 310), Animal("deer", 430), Animal("raccoon"), Animal("bat", 310),
+            CreatePhoto(game, "bear", "fox", new(0x5A78B4)), Animal("fox"), Animal("owl", size: 330), Animal("bear", size: 430),
+            Animal("hedgehog", size: 310), Animal("deer", size: 430), Animal("raccoon"), Animal("bat", size: 310),
         ]);
 
         StickerUIElement Animal(string species, float size = 380)
@@ -119,7 +121,7 @@ static class AlbumSheets
         page.FillWatercolour("M630 380 L748 380 C760 520 930 600 900 700 C880 790 1010 860 1080 954 "
             + "H330 C420 860 520 790 560 700 C600 610 640 520 630 380 Z", new(0x7CCBE2));
         foreach (var (x, y) in new[] { (660, 420), (700, 450), (728, 420) }) page.DrawLine($"M{x} {y} v120", Palette.Milk, 9);
-        page.FillWatercolour("M600 590 C640 550 770 550 800 590 C820 620 590 624 600 590 Z", Palette.Milk, .8f);
+        page.FillWatercolour("M600 590 C640 550 770 550 800 590 C820 620 590 624 600 590 Z", Palette.Milk, strength: .8f);
         foreach (var (x, y) in new[] { (640, 700), (760, 760), (580, 850), (800, 880) })
             page.DrawLine($"M{x} {y} q28 -18 56 0 t56 0", Palette.Milk, 7);
         foreach (int x in new[] { 110, 170, 240, 1160, 1230, 1290 })
@@ -158,7 +160,7 @@ static class AlbumSheets
         DrawFirs(page, 560, 7, 205, 1.5f, new(0x3F6A8E), -30);
         page.FillWatercolour("M0 690 C300 640 620 720 900 680 S1260 670 1380 700 V954 H0 Z", new(0x4C8A88));
         page.FillWatercolour("M560 954 C600 860 760 820 700 760 C660 720 700 700 720 690 L760 690 C750 710 800 740 830 780 C860 840 820 900 860 954 Z",
-            new(0xB9A8A0), .8f);
+            new(0xB9A8A0), strength: .8f);
         foreach (var (x, y) in new[] { (210, 800), (290, 850), (1130, 820) })
         {
             page.FillWatercolour($"M{x - 10} {y} v48 h22 v-48 Z", new(0xF6E7D0));
@@ -188,7 +190,7 @@ static class AlbumSheets
             string upperEdge = $"M0 0 C{direction * 40 + 70 * i} -130 {direction * 90 + 130 * i} -170 "
                 + $"{direction * 150 + 130 * i} {30 * i * i - 140} ";
             string lowerEdge = $"C{direction * 110 + 110 * i} -70 {direction * 60 + 60 * i} -20 0 0 Z";
-            page.FillWatercolour(upperEdge + lowerEdge, new(0x3E9160), .9f);
+            page.FillWatercolour(upperEdge + lowerEdge, new(0x3E9160), strength: .9f);
         }
     }
 

@@ -32,7 +32,8 @@ public class Bezier
 
     /// <summary>Creates a sampled curve from its control points, and evens out the lengths of its handles.</summary>
     /// <param name="quality">Number of segments that the curve is sampled into.</param>
-    public Bezier(int quality, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3) => SetPoints(quality, true, p0, p1, p2, p3);
+    public Bezier(int quality, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3) =>
+        SetPoints(quality, optimizeTangents: true, p0, p1, p2, p3);
 
     public float Length => distances[^1];
 
@@ -113,7 +114,7 @@ public class Bezier
         (Vector3.Distance(p0, p3) + Vector3.Distance(p0, p1) + Vector3.Distance(p1, p2) + Vector3.Distance(p2, p3)) / 2;
 
     public void Debug(RgbaColour startColor, RgbaColour endColor, int quality) =>
-        DrawGizmos(quality, true, p0, p1, p2, p3, startColor, endColor);
+        DrawGizmos(quality, drawTangents: true, p0, p1, p2, p3, startColor, endColor);
 
     /// <summary>Draws a curve with its handles as debug lines.</summary>
     /// <param name="drawTangents">Ignored. The handles are always drawn.</param>

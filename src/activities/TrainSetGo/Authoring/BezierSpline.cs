@@ -68,7 +68,7 @@ public class BezierSpline
             var segment = bezierSegments[i];
             var start = nodes[i];
             var end = nodes[i + 1];
-            segment.SetPoints(quality, true, start.NodePosition, start.TangentRight, end.TangentLeft, end.NodePosition);
+            segment.SetPoints(quality, optimizeTangents: true, start.NodePosition, start.TangentRight, end.TangentLeft, end.NodePosition);
             Length += segment.Length;
             // The first sample overwrites the last one of the previous curve, which has the same position.
             segment.Points.CopyTo(Points, i * quality);

@@ -63,11 +63,11 @@ sealed class TrackKitScene : Scene
         var buttons = Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect;
         int buttonCount = 0;
         builder.straightTrackPrefab = AddPiece("Straight", Straight, Rails(StraightTrackOffset));
-        builder.curveLeftTrackPrefab = AddPiece("Left", CurveLeft, (Toy.TrackBend(Radius, 0, CurveAngle), new(-Radius, 0, 0), 0));
+        builder.curveLeftTrackPrefab = AddPiece("Left", CurveLeft, (Toy.TrackBend(Radius, from: 0, CurveAngle), new(-Radius, 0, 0), 0));
         builder.curveRightTrackPrefab =
-            AddPiece("Right", CurveRight, (Toy.TrackBend(Radius, 180 - CurveAngle, 180), new(Radius, 0, 0), 0));
+            AddPiece("Right", CurveRight, (Toy.TrackBend(Radius, 180 - CurveAngle, to: 180), new(Radius, 0, 0), 0));
         builder.bridgePrefab = AddPiece("Bridge", Bridge, Rails(BridgeForwardOffset),
-            (Toy.Pond(12, 15), new(0, -.15f, BridgeForwardOffset / 2), 0));
+            (Toy.Pond(width: 12, depth: 15), new(0, -.15f, BridgeForwardOffset / 2), 0));
         builder.tunnelPrefab = AddPiece("Tunnel", Tunnel, Rails(TunnelForwardOffset),
             (Toy.Tunnel(), new(0, 0, 2), 0), (Toy.Tunnel(), new(0, 0, TunnelForwardOffset - 2), 180));
         AddButton("Undo", Palette.Carrot, builder.UndoLast);

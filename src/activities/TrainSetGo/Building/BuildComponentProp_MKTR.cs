@@ -67,7 +67,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
 
     public override void SuckUp()
     {
-        RemoveAllTottles(true, out bool isFigAttached);
+        RemoveAllTottles(shouldJump: true, out bool isFigAttached);
         if (!isFigAttached)
         {
             base.SuckUp();
@@ -97,7 +97,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     /// <summary>Removes all riders from this brick and the bricks on top of it, before the bricks are moved or thrown away.</summary>
     protected override void RemoveTottles()
     {
-        foreach (var brick in this.GetAllInChildren<BuildComponentProp_MKTR>()) brick.RemoveAllTottles(false, out _);
+        foreach (var brick in this.GetAllInChildren<BuildComponentProp_MKTR>()) brick.RemoveAllTottles(shouldJump: false, out _);
     }
 
     // Does nothing, because a touched brick stays part of the train until the player has dragged it off.

@@ -21,19 +21,19 @@ public sealed class PrebuiltTrain : Component
     public void Build()
     {
         var engine = building.basePlates[0];
-        var boiler = AddBrick(Boiler.WithColour(Palette.Poppy), engine, 1);
-        AddBrick(Chimney.WithColour(Palette.Honey), boiler, .9f);
-        AddBrick(Bell, boiler, -.4f);
-        AddBrick(Roof.WithColour(Palette.Honey), AddBrick(Cab.WithColour(Palette.Ocean), engine, -1.5f));
+        var boiler = AddBrick(Boiler.WithColour(Palette.Poppy), engine, pegOffset: 1);
+        AddBrick(Chimney.WithColour(Palette.Honey), boiler, pegOffset: .9f);
+        AddBrick(Bell, boiler, pegOffset: -.4f);
+        AddBrick(Roof.WithColour(Palette.Honey), AddBrick(Cab.WithColour(Palette.Ocean), engine, pegOffset: -1.5f));
 
         var coach = AddBrick(Coach.WithColour(Palette.Carrot), building.basePlates[1]);
-        AddBrick(Logs, coach, -1);
-        AddBrick(Apples, coach, 1.5f);
+        AddBrick(Logs, coach, pegOffset: -1);
+        AddBrick(Apples, coach, pegOffset: 1.5f);
 
         var last = building.basePlates[2];
-        AddBrick(Armchair.WithColour(Palette.Plum), last, -1.5f);
+        AddBrick(Armchair.WithColour(Palette.Plum), last, pegOffset: -1.5f);
         AddBrick(Oranges, last);
-        AddBrick(Armchair.WithColour(Palette.Poppy), last, 1.5f);
+        AddBrick(Armchair.WithColour(Palette.Poppy), last, pegOffset: 1.5f);
     }
 
     protected override void OnStarted()

@@ -32,7 +32,7 @@ public class IncidentalBird_TSG : FlyingTottle
         if (IsFlying) return;
         IsFlying = true;
         Vector3 offset = new(GameRandom.Range(-ScatterRange, ScatterRange), flyAwayDistance, GameRandom.Range(-ScatterRange, ScatterRange));
-        Fly(Transform.Position + offset, null);
+        Fly(Transform.Position + offset, doOnComplete: null);
         if (flyAwaySfx != "") Sound.Restart(flyAwaySfx, Transform);
         this.CallAfter(AwaySeconds, FlyToStart);
     }

@@ -31,12 +31,11 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
         var patch = Object.AddChild("Patch", position);
         patch.AddRenderer(Model.Create(mesh =>
         {
-            int segments = mesh.GetStepCount(64, 32);
+            int segments = mesh.GetStepCount(64, min: 32);
             float Wave(int i, int count) => MathF.Sin(i * count * MathF.Tau / segments);
-            var rim = Angle.Directions(segments)
-                .Select((direction, i) => direction * radii * (1 + .06f * Wave(i, 5) + .04f * Wave(i, 3)));
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.SetPaint(paint).AddExtruded(Outline.SmoothClosed([.. rim]), 2 * height,
-                height * .6f);
+            var rim = Angle.Directions(segments).Select((direction, i) => direction * radii * (1 + .06f * Wave(i, 5) + .04f * Wave(i, 3)));
+            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+                mesh.SetPaint(paint).AddExtruded(Outline.SmoothClosed([.. rim]), 2 * height, height * .6f);
         }), RenderRole.Backdrop);
         return patch;
     }
@@ -66,7 +65,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     public void AddFlock(string call, params (string Species, Vector3 Position, float Yaw)[] perches)
     {
         const float Size = 1.4f;
-        var trigger = AddTrigger(perches.Average(static perch => perch.Position.X), 10);
+        var trigger = AddTrigger(perches.Average(static perch => perch.Position.X), radius: 10);
         var flock = trigger.Add<BirdsIncidental_TSG>(flock => flock.birds = [.. perches.Select(AddBird)]);
         trigger.OnTrainEnter += flock.TrainEnteredTrigger;
 

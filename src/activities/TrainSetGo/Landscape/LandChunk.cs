@@ -121,8 +121,7 @@ sealed class LandChunk
             float x = GetRandomSpreadX(i, Trees);
             float scale = size * GetRandomRange(.9f, 1.2f);
             float halfWidth = MathF.Min(toy.Bounds.Max.X, 3) * scale * .6f;
-            float groundHeight =
-                MathF.Min(GroundMesh.GetRidgePoint(ridge, Middle + x - halfWidth).Y,
+            float groundHeight = MathF.Min(GroundMesh.GetRidgePoint(ridge, Middle + x - halfWidth).Y,
                 GroundMesh.GetRidgePoint(ridge, Middle + x + halfWidth).Y);
             float y = groundHeight - .15f - halfWidth * .2f;
             float z = GroundMesh.GetRidgePoint(ridge, x).Z + .3f + halfWidth;

@@ -110,7 +110,7 @@ static class RegionMap
 
         (fields, () => [Windmill(), Person(Characters.Tobrin), HayRoll()],
             () => [Barn(), Tractor(Palette.Poppy, Palette.Milk), Animal("donkey")]),
-        (fields, () => [Sunflower(), Animal("bee"), Sunflower(2.4f)],
+        (fields, () => [Sunflower(), Animal("bee"), Sunflower(height: 2.4f)],
         () => [CreateCottage(Palette.Poppy), Sunflower(), Animal("ladybird")]),
         (tulips, () => [Windmill(Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, Palette.Milk), Person(Characters.Painter), Easel()],
             () => [Windmill(Palette.Honey.Mix(Palette.Milk, .4f)), Bicycle(), Animal("rabbit")]),
@@ -123,7 +123,8 @@ static class RegionMap
 
         (foothills, () => [Mountain(rock), Animal("goat")], () => [CreateCottage(Palette.Poppy), Animal("cow")]),
         (snow, () => [Igloo(), Animal("polar bear cub"), Animal("penguin")], () => [Snowman(), Person(Characters.WinterChild), Sledge()]),
-        (foothills, () => [Waterfall(), Animal("beaver"), Person(Characters.Fisher)], () => [Pond(9, 4), Animal("goose"), Animal("frog")]),
+        (foothills, () => [Waterfall(), Animal("beaver"), Person(Characters.Fisher)], () =>
+            [Pond(width: 9, depth: 4), Animal("goose"), Animal("frog")]),
         (town, () => [FireStation(), FireEngine(), Person(Characters.Firefighter)], () => [Hospital(), Taxi(), Person(Characters.Doctor)]),
         (town, () => [TownHouse(Palette.Blossom, Palette.Poppy), Person(Characters.Postie)],
             () => [TownHouse(Palette.Sky, Palette.Ocean), Animal("black cat")]),
@@ -137,7 +138,7 @@ static class RegionMap
         (mud, () => [Barn(Palette.Blossom, Palette.Milk, Palette.Berry), Animal("pig"), Animal("piglet")],
             () => [AppleTree(), Animal("hippo"), Animal("duck")]),
         (mud, () => [Tree(), Animal("pig"), Animal("piglet")], () => [Poplar(), Person(Characters.Otto), Animal("frog")]),
-        (mud, () => [Digger(), Person(Characters.Builder), TrafficCone()], () => [Dune(6, soil), Dumper(), Animal("mole")]),
+        (mud, () => [Digger(), Person(Characters.Builder), TrafficCone()], () => [Dune(width: 6, soil), Dumper(), Animal("mole")]),
         (downs, () => [WindTurbine.Toy, Animal("sheep")], () => [WindTurbine.Toy, Animal("lamb")]),
         (downs, () => [WindTurbine.Toy, Animal("sheep"), Animal("lamb")], () => [WindTurbine.Toy, Person(Characters.Niva), PicnicTable()]),
         (funfair, () => [Carousel(), Person(Characters.Clown), Balloons()],

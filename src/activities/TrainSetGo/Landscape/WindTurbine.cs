@@ -23,7 +23,7 @@ static class WindTurbine
         model.AddPart(Joint.Body, Model.Create(static mesh =>
         {
             mesh.SetPaint(steel).AddRevolved(16, .05f, new(.42f, 0), new(.22f, Height), new(0, Height));
-            mesh.AddSphere(new(0, Height, 0), new Vector3(.42f, .42f, .75f), 5);
+            mesh.AddSphere(new(0, Height, 0), new Vector3(.42f, .42f, .75f), detail: 5);
         }));
         model.AddPart(Joint.Rotor, Model.Create(static mesh =>
         {
@@ -33,7 +33,7 @@ static class WindTurbine
                     var blade = mesh.RoundedOutline(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3));
                     mesh.SetPaint(steel).AddExtruded(blade, .14f, .06f);
                 }
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.1f), .36f, 5);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.1f), .36f, detail: 5);
         }));
         return model;
     }

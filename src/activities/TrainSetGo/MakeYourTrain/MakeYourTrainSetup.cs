@@ -11,19 +11,18 @@ static class MakeYourTrainSetup
 
     static readonly Appearance conductor = Characters.Guard with { Name = "Conductor" };
 
-    static readonly Toy paving =
-        Paving.CreatePaving(Palette.Straw.Mix(Palette.Carrot, .18f), Palette.Straw.Mix(Palette.Milk, .18f), behind: 4,
-        11, 11, 11, 11, 11, 11, 11);
+    static readonly Toy paving = Paving.CreatePaving(Palette.Straw.Mix(Palette.Carrot, .18f), Palette.Straw.Mix(Palette.Milk, .18f),
+        behind: 4, 11, 11, 11, 11, 11, 11, 11);
 
     public static void Build(StationGround ground)
     {
         ground.Add(paving);
         ground.Object.AddChild("Floor", new(0, -2, TrainBrick.LooseZ)).Add<BoxCollider>(floor => floor.Size = new(60, 4.08f, 8));
         ground.Add(YardShapes.Shed, new(.8f, 0, 13), scale: 1.12f).AddTapResponse("sfx_door_knock");
-        ground.Add(Toy.Bunting(11), new(.8f, 5.2f, 11.9f)).AddTapResponse("sfx_flag_flutter");
-        ground.Add(Toy.Workbench(), new(-6.6f, 0, 11), 8, .8f).AddTapResponse("sfx_hammer_tap");
-        ground.Add(Toy.Animal("kitten"), new(11.9f, 0, 8.9f), 200, 1.15f).AddTapResponse("sfx_cat_meow");
-        ground.Add(Toy.Crane(Palette.Sky, Palette.Straw), new(-10.8f, 0, 21), 80, .85f).AddTapResponse("sfx_crane_ratchet");
+        ground.Add(Toy.Bunting(width: 11), new(.8f, 5.2f, 11.9f)).AddTapResponse("sfx_flag_flutter");
+        ground.Add(Toy.Workbench(), new(-6.6f, 0, 11), yaw: 8, scale: .8f).AddTapResponse("sfx_hammer_tap");
+        ground.Add(Toy.Animal("kitten"), new(11.9f, 0, 8.9f), yaw: 200, scale: 1.15f).AddTapResponse("sfx_cat_meow");
+        ground.Add(Toy.Crane(Palette.Sky, Palette.Straw), new(-10.8f, 0, 21), yaw: 80, scale: .85f).AddTapResponse("sfx_crane_ratchet");
         AddWaterTower(ground);
         AddPillar(ground);
     }
@@ -42,17 +41,17 @@ static class MakeYourTrainSetup
             yard.buildModeIntro = isBeginning;
             yard.cameraFocusPointIntro = ground.AddPoint("First look", new(.8f, 2.75f, 13));
             yard.cameraFocusPointMain = ground.Focus;
-            yard.quennaTottle = ground.AddFigure(conductor, new(8, 0, Railway.PlatformZ + .3f), 270);
-            yard.quennaSpawnPoint = ground.AddPoint("Conductor's place", new(8, 0, Railway.PlatformZ), 180);
+            yard.quennaTottle = ground.AddFigure(conductor, new(8, 0, Railway.PlatformZ + .3f), yaw: 270);
+            yard.quennaSpawnPoint = ground.AddPoint("Conductor's place", new(8, 0, Railway.PlatformZ), yaw: 180);
             yard.conductorSeekTarget = ground.AddPoint("Boarding", new(3, 0, Railway.PlatformZ));
             // The row of figures starts behind the engine, so that no figure hides its face.
             Vector3[] row = [.. Enumerable.Range(0, 6).Select(static i => new Vector3(-7.85f + 1.45f * i, 0, PeopleZ))];
             yard.standingSpots = [.. row.Select(position => ground.AddPoint("Standing room", position))];
             yard.trainStopTottles =
             [
-                ground.AddFigure(Characters.RecyclingWorker, row[0], 150),
-                ground.AddFigure(Characters.Wrenna, row[1], 155),
-                ground.AddFigure(Characters.Harlo, row[2], 150),
+                ground.AddFigure(Characters.RecyclingWorker, row[0], yaw: 150),
+                ground.AddFigure(Characters.Wrenna, row[1], yaw: 155),
+                ground.AddFigure(Characters.Harlo, row[2], yaw: 150),
             ];
             yard.backDragBoundary = ground.AddPoint("Back row", new(0, 0, PeopleZ + .2f));
             yard.frontDragBoundary = ground.AddPoint("Front row", new(0, 0, PeopleZ));
@@ -67,7 +66,7 @@ static class MakeYourTrainSetup
 
     static void AddWaterTower(StationGround ground)
     {
-        var tower = ground.Add(YardShapes.WaterTower, new(11.3f, 0, 21), -8);
+        var tower = ground.Add(YardShapes.WaterTower, new(11.3f, 0, 21), yaw: -8);
         var spout = tower.AddChild("Spout", YardShapes.SpoutPosition, new(180, 0, 0));
         ParticleEffect.Fountain.Build(spout);
         var water = spout.Require<ParticleSystem>();

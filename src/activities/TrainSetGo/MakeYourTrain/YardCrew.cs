@@ -60,7 +60,7 @@ sealed class YardCrew(SceneController_MKTR yard)
         {
             // Each figure has its own standing position, because all figures without a seat have walked to the same place.
             var standingSpot = yard.standingSpots.ElementAtOrDefault(yard.Present.IndexOf(tottle));
-            if (standingSpot is not null) yield return task.Seek(standingSpot, .2f);
+            if (standingSpot is not null) yield return task.Seek(standingSpot, stoppingDistance: .2f);
             yield return task.TurnTo(Camera.Main!.Transform);
             tottle.Celebrate();
             yield break;

@@ -29,9 +29,9 @@ static class YardShapes
             using var _ = mesh.PushTransform(x, 0, 0);
             mesh.AddWall(7, 5, wall, interlock: false);
             using (mesh.PushTransform(0, 0, Depth / 2))
-                mesh.SetPaint(wall).AddExtruded(mesh.RoundedOutline(.1f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge),
-                    new(-Half, Eaves)),
-                    Depth + .6f, .08f);
+                mesh.SetPaint(wall)
+                    .AddExtruded(mesh.RoundedOutline(.1f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves)),
+                        Depth + .6f, .08f);
             using (mesh.PushTransform(0, 0, Depth / 2 - .2f))
                 mesh.SetPaint(slate.WithGloss(.6f))
                     .AddExtruded(mesh.RoundedOutline(.14f, new(-Half - .25f, Eaves - .2f), new(0, Ridge - .05f),
@@ -40,8 +40,8 @@ static class YardShapes
             AddGate(mesh);
             using (mesh.PushTransform(0, Eaves + .5f, -.32f))
             {
-                mesh.SetPaint(Palette.Milk).AddUprightRing(.48f, .1f, 18);
-                mesh.SetPaint(WindowsAndDoors.Pane).AddUprightDisc(.48f, .05f, .02f, 18);
+                mesh.SetPaint(Palette.Milk).AddUprightRing(.48f, .1f, segments: 18);
+                mesh.SetPaint(WindowsAndDoors.Pane).AddUprightDisc(.48f, .05f, edge: .02f, segments: 18);
             }
         })),
     };
@@ -65,7 +65,7 @@ static class YardShapes
                 using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(Radius, .07f);
             using (mesh.PushTransform(0, Floor + .85f, -Radius)) mesh.AddExtruded(Symbols.CreateDrop(mesh, .26f), .2f, .05f);
             mesh.SetPaint(Palette.Poppy).AddRevolved(new(0, Top, 0), 24, .1f, new(0, 0), new(Radius + .3f, 0), new(.1f, 1), new(0, 1));
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, Top + 1.05f, 0), .18f, 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, Top + 1.05f, 0), .18f, detail: 4);
             mesh.AddTube(.17f, 8, new(-Radius + .1f, Floor + .6f, -.3f), new(-Radius - .5f, Floor + .7f, -.5f),
                 new(-Radius - .8f, Floor + .5f, -.6f), SpoutPosition);
         }),
@@ -85,9 +85,8 @@ static class YardShapes
             // Two bars on either side of the stack of bricks.
             mesh.SetPaint(iron).ForBothSides(.55f,
                 x => mesh.AddTube(.06f, 6, LoadPosition + new Vector3(x, -.2f, 0), LoadPosition with { X = LoadPosition.X + x, Y = Top }));
-            mesh.SetPaint(Palette.Ocean)
-                .AddRevolved(SkipPosition with { Y = 0 }, 18, .08f, new(0, 0), new(.65f, 0), new(.95f, 1.7f), new(.8f, 1.7f),
-                    new(.55f, .3f), new(0, .3f));
+            mesh.SetPaint(Palette.Ocean).AddRevolved(SkipPosition with { Y = 0 }, 18, .08f, new(0, 0), new(.65f, 0), new(.95f, 1.7f),
+                new(.8f, 1.7f), new(.55f, .3f), new(0, .3f));
             using (mesh.PushTransform(SkipPosition with { Y = 1.7f })) mesh.SetPaint(Palette.Milk).AddFlatRing(.88f, .11f);
         }),
     };
@@ -98,8 +97,8 @@ static class YardShapes
         Name = "Lever", CollisionShapes = [CollisionShape.Sphere(.9f, new(0, .9f, 0))], Model = Model.Create(mesh =>
         {
             mesh.SetPaint(iron).AddTube(.11f, 8, default, new(0, 1.2f, .1f));
-            mesh.AddSphere(default, .24f, 4);
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.3f, .12f), .38f, 6);
+            mesh.AddSphere(default, .24f, detail: 4);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.3f, .12f), .38f, detail: 6);
         }),
     };
 
@@ -113,19 +112,19 @@ static class YardShapes
         Vector2[] Arch(float margin) =>
         [
             new(-Radius - margin, 0), new(Radius + margin, 0),
-            .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, 6))
+            .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))
                 .Select(direction => new Vector2(0, SpringHeight) + direction * (Radius + margin)),
         ];
         using (mesh.PushTransform(0, 0, -.4f)) mesh.SetPaint(Palette.Milk).AddExtruded(mesh.RoundedOutline(.05f, Arch(.28f)), .3f, .08f);
-        using (mesh.PushTransform(0, 0, -.5f)) mesh.SetPaint(Palette.Plum.Mix(Palette.Milk,
-            .28f).WithGloss(.4f)).AddExtruded(mesh.RoundedOutline(.05f, Arch(0)), .2f, .05f);
+        using (mesh.PushTransform(0, 0, -.5f))
+            mesh.SetPaint(Palette.Plum.Mix(Palette.Milk, .28f).WithGloss(.4f)).AddExtruded(mesh.RoundedOutline(.05f, Arch(0)), .2f, .05f);
         mesh.Paint = slate;
         for (int plank = -2; plank <= 2; plank++)
         {
             float x = plank * Radius / 3;
             float height = SpringHeight + MathF.Sqrt(Radius * Radius - x * x) - .04f;
-            mesh.AddStandingBox(x, 0, -.6f, new(plank == 0 ? .1f : .04f, height, .04f), .01f, 1);
+            mesh.AddStandingBox(x, 0, -.6f, new(plank == 0 ? .1f : .04f, height, .04f), .01f, steps: 1);
         }
-        mesh.SetPaint(Palette.Honey).ForBothSides(.24f, x => mesh.AddSphere(new(x, 1.9f, -.66f), .11f, 3));
+        mesh.SetPaint(Palette.Honey).ForBothSides(.24f, x => mesh.AddSphere(new(x, 1.9f, -.66f), .11f, detail: 3));
     }
 }

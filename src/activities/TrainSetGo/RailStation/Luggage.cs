@@ -25,11 +25,10 @@ static class Luggage
     {
         float lid = size.Y * .68f;
         float front = size.Z / 2;
-        mesh.SetPaint(colour).AddStandingBox(size, .22f, 3);
+        mesh.SetPaint(colour).AddStandingBox(size, .22f, steps: 3);
         mesh.SetPaint(seam).AddBox(0, lid, 0, new(size.X + .05f, .1f, size.Z + .05f), .05f);
         mesh.SetPaint(brass).AddTube(.07f, 7, new(-.3f, lid, front), new(-.24f, lid - .08f, front + .2f),
-            new(.24f, lid - .08f, front + .2f),
-            new(.3f, lid, front));
+            new(.24f, lid - .08f, front + .2f), new(.3f, lid, front));
         if (straps is not { } band) return;
         mesh.SetPaint(band).ForBothSides(.7f, x => mesh.AddStandingBox(x, -.01f, 0, new(.19f, size.Y + .03f, size.Z + .08f), .09f));
         mesh.SetPaint(brass).ForBothSides(.7f, x => mesh.AddBox(x, lid, front + .03f, new(.28f, .26f, .1f), .04f));
@@ -40,10 +39,9 @@ static class Luggage
     {
         float front = size.Z / 2 + .1f;
         AddCase(mesh, size, Palette.Ocean, leather, brass);
-        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(.1f, 7, new(.42f, .85f, front - .15f), new(.42f, .74f, front),
-            new(.42f, .34f, front),
-            new(.22f, .24f, front));
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(.2f, .24f, front), .115f, 3);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.1f))
+            .AddTube(.1f, 7, new(.42f, .85f, front - .15f), new(.42f, .74f, front), new(.42f, .34f, front), new(.22f, .24f, front));
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(.2f, .24f, front), .115f, detail: 3);
     }
 
     static void AddSpottedCase(MeshBuilder mesh, Vector3 size)
@@ -58,17 +56,17 @@ static class Luggage
         float radius = size.X / 2;
         mesh.AddRevolvedPanels(24, Outline.RoundedOpen(.08f, 2, new(0, 0), new(radius - .05f, 0), new(radius - .05f, .85f)),
             [.. Enumerable.Range(0, 12).Select(static i => (Paint)(i % 2 == 0 ? Palette.Blossom : Palette.Milk))]);
-        using (mesh.PushTransform(0, size.Y - .32f, 0)) mesh.SetPaint(Palette.Berry.Mix(Palette.Blossom, .35f)).AddFlatDisc(radius
-            + .03f, .32f, .1f);
-        mesh.SetPaint(brass).ForBothSides(.22f, x => mesh.AddSphere(new(x, .9f, radius + .02f), new Vector3(.22f, .16f, .09f), 4));
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .9f, radius + .08f), .1f, 3);
+        using (mesh.PushTransform(0, size.Y - .32f, 0))
+            mesh.SetPaint(Palette.Berry.Mix(Palette.Blossom, .35f)).AddFlatDisc(radius + .03f, .32f, edge: .1f);
+        mesh.SetPaint(brass).ForBothSides(.22f, x => mesh.AddSphere(new(x, .9f, radius + .02f), new Vector3(.22f, .16f, .09f), detail: 4));
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .9f, radius + .08f), .1f, detail: 3);
     }
 
     static void AddKitBag(MeshBuilder mesh, Vector3 size)
     {
         float radius = size.Y / 2;
         using var _ = mesh.PushTransform(new Vector3(size.X / 2, radius, 0), roll: 90);
-        mesh.SetPaint(Palette.Leaf.WithGloss(.25f)).AddFlatDisc(radius, size.X, .3f, 20);
+        mesh.SetPaint(Palette.Leaf.WithGloss(.25f)).AddFlatDisc(radius, size.X, edge: .3f, segments: 20);
         mesh.SetPaint(Palette.Milk.WithGloss(.25f)).ForBothSides(.45f,
             y => mesh.AddRevolved(new Vector3(0, size.X / 2 + y - .09f, 0), 20, .03f,
             new(0, 0), new(radius + .03f, 0), new(radius + .03f, .18f), new(0, .18f)));
@@ -82,7 +80,7 @@ static class Luggage
         // Corners of the chequered cloth.
         for (int i = 0; i < 7; i++)
             mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).WithGloss(.1f))
-                .AddBox((i - 3) * .26f, .8f, 0, new(.26f, .26f, size.Z + .04f), .06f, 1);
+                .AddBox((i - 3) * .26f, .8f, 0, new(.26f, .26f, size.Z + .04f), .06f, steps: 1);
         mesh.SetPaint(Palette.Carrot.WithGloss(.3f)).AddStandingBox(0, .9f, 0, new(size.X + .08f, size.Y - .9f, size.Z + .1f), .09f);
     }
 }

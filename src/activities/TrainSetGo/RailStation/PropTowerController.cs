@@ -179,7 +179,7 @@ public class PropTowerController : Component
             yield return task.Seek(spawnPoint, ArrivalDistance);
             BuildTower();
             PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
-            passenger.PushExpression(HumanExpression.ScaredNervous, StrainedSeconds, true);
+            passenger.PushExpression(HumanExpression.ScaredNervous, StrainedSeconds, overwritePreviousExpressions: true);
             yield return task.Seek(tottleTargetPoint, ArrivalDistance);
             yield return Wait.For(LowerToGround(currentProps[0]));
             IsTowerDropped = true;
@@ -261,7 +261,7 @@ public class PropTowerController : Component
         {
             yield return Wait.Seconds(delay);
             yield return Over(HopSeconds,
-                progress => piece.Transform.LocalPosition = restPosition.Add(y: Utils.Sine(progress, 1, height)),
+                progress => piece.Transform.LocalPosition = restPosition.Add(y: Utils.Sine(progress, frequency: 1, height)),
                 asLongAs: () => currentProps.Contains(piece));
             if (currentProps.Contains(piece)) piece.Transform.LocalPosition = restPosition;
         }

@@ -47,13 +47,13 @@ static class RailStationSetup
             station.propTower = AddTower(ground, station);
             station.propTower.OnActivityComplete += station.HandleActivityComplete;
             station.confetti = ground.AddConfetti();
-            var hen = ground.AddPet<ChickenTottle_TSG>("hen", new(3.8f, 0, -.9f), 200, .9f);
+            var hen = ground.AddPet<ChickenTottle_TSG>("hen", new(3.8f, 0, -.9f), 200, scale: .9f);
             // The first figure is the one that gets tired and goes to the bench.
             station.trainStopTottles =
             [
-                ground.AddFigure(Characters.Grandmother with { Name = "Dozer" }, new(5.1f, 0, BackZ), 170),
-                ground.AddFigure(Characters.Ismera, new(2.1f, 0, .75f), 188),
-                ground.AddFigure<TSG_Tottle>(Characters.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]),
+                ground.AddFigure(Characters.Grandmother with { Name = "Dozer" }, new(5.1f, 0, BackZ), yaw: 170),
+                ground.AddFigure(Characters.Ismera, new(2.1f, 0, .75f), yaw: 188),
+                ground.AddFigure<TSG_Tottle>(Characters.Ekwa, new(.5f, 0, .6f), yaw: 172, girl => girl.pets = [hen]),
                 station.propTower.passenger,
                 station.propTower.worker,
             ];
@@ -81,7 +81,7 @@ static class RailStationSetup
         }
         ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).AddTapResponse("sfx_tsg_lamp_ding");
         ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).AddTapResponse("sfx_leaves_rustle");
-        var bale = ground.Add(Toy.HayRoll(.8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale");
+        var bale = ground.Add(Toy.HayRoll(radius: .8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale");
         bale.AddTapResponse("").Tapped += bale.Add<HayBale>().PlaySound;
     }
 
@@ -90,11 +90,11 @@ static class RailStationSetup
         const float Size = 1.6f;
         const float Front = -4.2f;
         ground.Add(Toy.StationHouse(), position, scale: Size).AddTapResponse("sfx_tsg_door_knock");
-        ground.Add(Toy.Animal("cat"), position + new Vector3(-7.1f, 6.6f, -.8f), 215, .9f).AddTapResponse("vo_cat_meow");
-        ground.Add(Toy.Animal("robin"), position + new Vector3(-5.6f, 6.6f, -.8f), 140, .8f).AddTapResponse("vo_bird_tweet");
+        ground.Add(Toy.Animal("cat"), position + new Vector3(-7.1f, 6.6f, -.8f), yaw: 215, scale: .9f).AddTapResponse("vo_cat_meow");
+        ground.Add(Toy.Animal("robin"), position + new Vector3(-5.6f, 6.6f, -.8f), yaw: 140, scale: .8f).AddTapResponse("vo_bird_tweet");
         var board = ground.Add(RailStationShapes.Timetable, position + new Vector3(-3.9f, 4.7f, Front));
         board.AddTapResponse("").Tapped += board.Add<Timetable>().PlaySound;
-        var face = ground.Add(RailStationShapes.Clock, position + new Vector3(0, 6.5f, Front - .7f), 180);
+        var face = ground.Add(RailStationShapes.Clock, position + new Vector3(0, 6.5f, Front - .7f), yaw: 180);
         var hands = face.AddChild("Hands");
         return face.Add<TrainStationClock_RAIL>(clock =>
         {
@@ -112,7 +112,7 @@ static class RailStationSetup
         station.benchSitPoint = ground.AddSeat("Bench seat", position + new Vector3(.8f, Height, -.06f));
         station.snores = ground.Add(Snoring.SleepLetters, position + new Vector3(.6f, 2.9f, -.7f)).Require<ParticleSystem>();
 
-        var paper = ground.AddPoint("Newspaper", position + new Vector3(-.75f, Height + .05f, -.2f), 180).Object;
+        var paper = ground.AddPoint("Newspaper", position + new Vector3(-.75f, Height + .05f, -.2f), yaw: 180).Object;
         paper.WithBoxCollider(new(2, 1.4f, .6f), new(0, .65f, 0));
         station.newspaper = paper.Add<Newspaper_RAIL>(prop =>
         {
@@ -138,11 +138,11 @@ static class RailStationSetup
             tower.station = station;
             tower.spawnPoint = ground.AddPoint("Luggage comes from", new(-15.8f, 0, -.6f));
             tower.dropPoint = ground.AddPoint("Tower", new(-5.6f, 0, LuggageZ));
-            tower.tottleStartPoint = ground.AddPoint("Passenger comes from", new(-16, 0, FrontZ), 90);
+            tower.tottleStartPoint = ground.AddPoint("Passenger comes from", new(-16, 0, FrontZ), yaw: 90);
             tower.tottleTargetPoint = ground.AddPoint("Passenger stops", new(-7.7f, 0, -.6f));
-            tower.workerStartPoint = ground.AddPoint("Worker comes from", new(-16, 0, 1.8f), 90);
+            tower.workerStartPoint = ground.AddPoint("Worker comes from", new(-16, 0, 1.8f), yaw: 90);
             tower.workerTargetPoint = ground.AddPoint("Worker waits", new(-1.5f, 0, BackZ));
-            tower.passenger = ground.AddFigure(traveller, tower.tottleStartPoint.LocalPosition, 90);
+            tower.passenger = ground.AddFigure(traveller, tower.tottleStartPoint.LocalPosition, yaw: 90);
             tower.worker = ground.AddFigure(porter, new(-1.3f, 0, .25f));
             tower.particleSystemGroup = AddSparkles(ground);
         });

@@ -10,13 +10,13 @@ static class RailStationShapes
     {
         Name = "Station clock", CollisionShapes = [CollisionShape.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(Palette.Honey).AddUprightRing(ClockRadius, .17f, 36);
-            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(Outline.Circle(default, ClockRadius, mesh.GetStepCount(36, 16)), .16f,
-                .03f);
+            mesh.SetPaint(Palette.Honey).AddUprightRing(ClockRadius, .17f, segments: 36);
+            mesh.SetPaint(Palette.Milk.WithGloss(.3f))
+                .AddExtruded(Outline.Circle(default, ClockRadius, mesh.GetStepCount(36, min: 16)), .16f, .03f);
             foreach (var (hour, direction) in Angle.Directions(12).Index())
                 mesh.SetPaint(hour % 3 == 0 ? Palette.Ocean : Palette.Sky)
                     .AddDot(new(direction * ClockRadius * .76f, .08f), Vector3.UnitZ, hour % 3 == 0 ? .16f : .1f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, .3f), .17f, 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, .3f), .17f, detail: 4);
         }),
     };
 
@@ -37,8 +37,9 @@ static class RailStationShapes
                     using (mesh.PushTransform(.58f - cart * .4f, 1.72f - row * .58f, -.18f))
                     {
                         mesh.SetPaint(cart == 0 ? engine : Palette.Sky).AddStandingBox(0, -.1f, 0,
-                            new(.34f, cart == 0 ? .36f : .22f, .06f), .03f, 1);
-                        mesh.SetPaint(Palette.Night).ForBothSides(.1f, x => mesh.AddDot(new(x, -.13f, -.03f), -Vector3.UnitZ, .06f, 2));
+                            new(.34f, cart == 0 ? .36f : .22f, .06f), .03f, steps: 1);
+                        mesh.SetPaint(Palette.Night)
+                            .ForBothSides(.1f, x => mesh.AddDot(new(x, -.13f, -.03f), -Vector3.UnitZ, .06f, detail: 2));
                     }
             using (mesh.PushTransform(new Vector3(0, 2.5f, .2f), yaw: -50, pitch: -90))
                 mesh.SetPaint(Palette.Poppy).AddRevolved(18, .03f, new(0, 0), new(.2f, 0), new(.22f, .4f), new(.5f, .9f),
@@ -54,13 +55,13 @@ static class RailStationShapes
             using var fold = mesh.PushTransform(new Vector3(0, 0, .12f), yaw: side * 16);
             using var page = mesh.PushTransform(side * .42f, 0, 0);
             mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(new(.86f, 1.15f, .06f), .03f);
-            mesh.SetPaint(Palette.Night.WithGloss(.1f)).AddBox(0, .98f, 0, new(.66f, .13f, .08f), .02f, 1);
+            mesh.SetPaint(Palette.Night.WithGloss(.1f)).AddBox(0, .98f, 0, new(.66f, .13f, .08f), .02f, steps: 1);
             for (int line = 0; line < (side < 0 ? 5 : 2); line++)
                 mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(0, .15f + line * .155f, 0,
-                    new(.66f, .06f, .08f), .02f, 1);
+                    new(.66f, .06f, .08f), .02f, steps: 1);
             if (side < 0) return;
-            mesh.SetPaint(Palette.Sky.WithGloss(.1f)).AddBox(0, .62f, 0, new(.66f, .44f, .08f), .02f, 1);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(.14f, .68f, 0), new Vector3(.11f, .11f, .06f), 3);
+            mesh.SetPaint(Palette.Sky.WithGloss(.1f)).AddBox(0, .62f, 0, new(.66f, .44f, .08f), .02f, steps: 1);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(.14f, .68f, 0), new Vector3(.11f, .11f, .06f), detail: 3);
         })),
     };
 

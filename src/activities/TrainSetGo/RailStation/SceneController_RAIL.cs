@@ -117,8 +117,7 @@ public class SceneController_RAIL : TrainStationController_TSG
         propTower.ResetScene();
         if (benchSitPoint is not { IsAvailable: true } seat) return;
         // A figure that is still laughing goes to the bench afterwards.
-        var tiredFigure = Present.Find(tottle =>
-            tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !IsWorker(tottle));
+        var tiredFigure = Present.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !IsWorker(tottle));
         tiredFigure?.Do(task => SitOnBench(task, seat));
     }
 

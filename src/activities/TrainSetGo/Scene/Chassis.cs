@@ -29,13 +29,13 @@ static class Chassis
         mesh.SetPaint(Paint.Tinted).AddStandingBox(2.8f, .74f, 0, new(1.58f, .48f, 1.58f), .16f);
         // Collar around the face.
         mesh.Paint = Palette.Honey;
-        using (mesh.PushTransform(NosePosition with { X = 2.02f }, roll: -90)) mesh.AddFlatDisc(.9f, .32f, .08f);
+        using (mesh.PushTransform(NosePosition with { X = 2.02f }, roll: -90)) mesh.AddFlatDisc(.9f, .32f, edge: .08f);
         mesh.AddRevolved(WhistlePosition with { Y = 2.8f }, 14, .04f,
             new(.1f, 0), new(.1f, .4f), new(.19f, .48f), new(.19f, .72f), new(.1f, .72f), new(0, .6f));
         mesh.AddTube(.08f, 6, new(2.2f, 2.8f, 0), new(2.5f, LampPosition.Y, 0));
         using (mesh.PushTransform(LampPosition, yaw: FaceYaw / 2, roll: -90))
             mesh.AddRevolved(18, .05f, new(0, -.42f), new(.2f, -.36f), new(.32f, -.1f), new(.34f, .12f), new(.26f, .12f), new(0, .1f));
-        mesh.SetPaint(Palette.Straw).AddSphere(LampPosition + LampDirection * .1f, .24f, 4);
+        mesh.SetPaint(Palette.Straw).AddSphere(LampPosition + LampDirection * .1f, .24f, detail: 4);
         // Buffers.
         mesh.ForBothSides(.58f, side =>
         {
@@ -49,7 +49,7 @@ static class Chassis
     {
         AddUnderframe(mesh, 1.95f);
         mesh.SetPaint(iron).AddTube(.1f, 8, new(1.8f, .58f, 0), new(2.25f, .58f, 0));
-        mesh.ForBothSides(.9f, side => mesh.SetPaint(Palette.Milk).AddBox(0, .58f, side, new(.8f, .14f, .1f), .05f, 1));
+        mesh.ForBothSides(.9f, side => mesh.SetPaint(Palette.Milk).AddBox(0, .58f, side, new(.8f, .14f, .1f), .05f, steps: 1));
     });
 
     /// <summary>Model of a wheel with a radius of 1, which turns about the z axis.</summary>
@@ -62,21 +62,21 @@ static class Chassis
             mesh.SetPaint(Paint.Tinted).AddRevolved(20, .05f, new(0, -.16f), new(.76f, -.16f), new(.76f, 0));
         }
         for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(new Vector3(0, 0, -.17f), roll: i * 60)) mesh.SetPaint(Palette.Milk).AddBox(new(1.5f, .15f, .12f),
-                .05f, 1);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), 3);
+            using (mesh.PushTransform(new Vector3(0, 0, -.17f), roll: i * 60))
+                mesh.SetPaint(Palette.Milk).AddBox(new(1.5f, .15f, .12f), .05f, steps: 1);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), detail: 3);
     });
 
     /// <summary>Model of the socket for the charging plug. It is separate, so that it never gets muddy.</summary>
     public static readonly Model PowerSocket = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Lime).AddBox(0, 0, .14f, new(.76f, .76f, .3f), .14f);
-        mesh.SetPaint(Palette.Milk).AddSphere(default, new Vector3(.28f, .28f, .06f), 4);
-        mesh.ForBothSides(.11f, x => mesh.SetPaint(ink).AddSphere(new(x, 0, -.04f), new Vector3(.055f, .1f, .03f), 2));
+        mesh.SetPaint(Palette.Milk).AddSphere(default, new Vector3(.28f, .28f, .06f), detail: 4);
+        mesh.ForBothSides(.11f, x => mesh.SetPaint(ink).AddSphere(new(x, 0, -.04f), new Vector3(.055f, .1f, .03f), detail: 2));
     });
 
     /// <summary>Model of the bulb of the headlight, which is shown when the light is on.</summary>
-    public static readonly Model Bulb = Model.Create(mesh => mesh.AddSphere(LampDirection * .12f, .28f, 4));
+    public static readonly Model Bulb = Model.Create(mesh => mesh.AddSphere(LampDirection * .12f, .28f, detail: 4));
 
     /// <summary>Texture of a light beam that widens and fades from left to right.</summary>
     public static readonly Texture Beam = Texture.FromDrawing(256, 128, canvas =>
@@ -103,7 +103,7 @@ static class Chassis
         const float Hook = -2.2f;
         mesh.SetPaint(Paint.Tinted).AddStandingBox((Back + front) / 2, .4f, 0, new(front - Back, .36f, 1.76f), .14f);
         mesh.SetPaint(iron).AddTube(.1f, 8, new(Back, .58f, 0), new(Hook, .58f, 0));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(Hook, .58f, 0), .2f, 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(Hook, .58f, 0), .2f, detail: 4);
     }
 
     static RiggedModel BuildFace()

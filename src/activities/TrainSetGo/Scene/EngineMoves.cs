@@ -20,7 +20,7 @@ static class EngineMoves
     {
         float toot = Arc(t, .08f, .4f) + Arc(t, .45f, .95f);
         pose.Squash(Joint.Head, .2f * Arc(t, 0, .14f) - .14f * toot);
-        pose.Rotate(Joint.Head, x: -16 * toot, z: 7 * DampedOscillation(t - .1f, 2, 3) * Arc(t, 0, 1.1f));
+        pose.Rotate(Joint.Head, x: -16 * toot, z: 7 * DampedOscillation(t - .1f, beats: 2, calm: 3) * Arc(t, 0, 1.1f));
     });
 
     public static readonly AnimatorController Face = new("Engine",

@@ -13,7 +13,7 @@ static class Land
     static readonly Model drop = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();
-        mesh.AddSphere(default, new Vector3(.28f, .5f, .28f), 3);
+        mesh.AddSphere(default, new Vector3(.28f, .5f, .28f), detail: 3);
     });
 
     public static void AddLand(this Scene scene)

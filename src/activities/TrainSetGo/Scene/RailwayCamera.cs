@@ -14,8 +14,7 @@ static class RailwayCamera
     public static CameraFocusPoint AddCameraFocus(this Scene scene, float x)
     {
         scene.Add<WarpingLoopController>(name: "World loop");
-        var focus = scene.Add("Camera focus", new(x, FocusHeight, Railway.RailsZ))
-            .Add<CameraFocusPoint>(point =>
+        var focus = scene.Add("Camera focus", new(x, FocusHeight, Railway.RailsZ)).Add<CameraFocusPoint>(point =>
             {
                 point.distance = Distance;
                 point.squareScreenOffset = 8;

@@ -18,9 +18,8 @@ public class Sun_TSG : Component
     /// Animator controller of the sun. Its rays always turn slowly. While the "IsAnimating" parameter is set, they spin fast and the sun
     /// giggles.
     /// </summary>
-    public static AnimatorController Controller { get; } = new("Sun",
-        new AnimatorLayer("All",
-            While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
+    public static AnimatorController Controller { get; } =
+        new("Sun", new AnimatorLayer("All", While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
             {
                 pose.Rotate(Joint.Rotor, z: -t * 360);
                 pose.Squash(Joint.Body, .09f * SineWave(t, 3));

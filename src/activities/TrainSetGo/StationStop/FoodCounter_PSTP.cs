@@ -179,11 +179,11 @@ public class FoodCounter_PSTP : Component
             // Prevents taps, which would make the server eat the food in his hand.
             server.IsTouchable = false;
             // Any closer, the server's head would be inside the shelf.
-            yield return task.Seek(shelf.Transform, 1, cancelCondition: () => !shelf.IsOccupiedBy(order));
+            yield return task.Seek(shelf.Transform, stoppingDistance: 1, cancelCondition: () => !shelf.IsOccupiedBy(order));
             if (!shelf.IsOccupiedBy(order)) yield break;
             order.IsTouchable = false;
             Hand(order, to: IsJuice(order) ? server.JuiceHoldPoint! : foodHoldPoint);
-            yield return task.Seek(foodPoint.Transform, 1);
+            yield return task.Seek(foodPoint.Transform, stoppingDistance: 1);
             if (!order.IsAlive) yield break;
             Hand(order, to: foodPoint);
             PlaySoundOnTransform(SFX.rem_brick_click, Transform);
@@ -211,7 +211,7 @@ public class FoodCounter_PSTP : Component
     {
         bool IsCancelled() => !foodPoint.IsOccupiedBy(order) || !customer.HasEmptyHands();
 
-        yield return task.Seek(foodPoint.Transform, 1.5f, cancelCondition: IsCancelled);
+        yield return task.Seek(foodPoint.Transform, stoppingDistance: 1.5f, cancelCondition: IsCancelled);
         yield return task.TurnTo(foodPoint.Transform);
         if (IsCancelled()) yield break;
         Hand(order, to: GetHoldPoint(order, customer)!);
@@ -241,14 +241,14 @@ public class FoodCounter_PSTP : Component
             {
                 chosenChairs.Add(seat);
                 tottle.SteeredAiAgent?.RemoveObstacles(stoolObstacles);
-                yield return task.Seek(seat.Transform, 1.5f);
+                yield return task.Seek(seat.Transform, stoppingDistance: 1.5f);
                 if (!seat.IsAvailable) continue;
                 yield return task.JumpOnto(seat);
                 yield break;
             }
             finally { chosenChairs.Remove(seat); }
         }
-        yield return task.Step(onComplete => tottle.Wander(1, doOnComplete: onComplete));
+        yield return task.Step(onComplete => tottle.Wander(duration: 1, doOnComplete: onComplete));
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 

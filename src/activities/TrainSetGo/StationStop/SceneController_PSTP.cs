@@ -29,8 +29,8 @@ public class SceneController_PSTP : TrainStationController_TSG
     {
         base.HandleActivityEnter();
         foreach (var tottle in Present) tottle.AddAttachPoint(toilet.toiletPoint);
-        foreach (var (index, tottle) in Present.Where(static tottle => !tottle.IsAttachedToTrain).Index()) AddToShortestQueue(tottle,
-            index);
+        foreach (var (index, tottle) in Present.Where(static tottle => !tottle.IsAttachedToTrain).Index())
+            AddToShortestQueue(tottle, index);
         Restart(ref dogWalk, WalkTheDog());
     }
 
@@ -107,7 +107,7 @@ public class SceneController_PSTP : TrainStationController_TSG
     IEnumerator<Wait> PeeAtBush(FigureTask task)
     {
         var body = Dog.Transform;
-        yield return task.Seek(Bush, 1, doRun: true);
+        yield return task.Seek(Bush, stoppingDistance: 1, doRun: true);
         float yaw = body.EulerAngles.Y;
         try
         {
@@ -122,6 +122,6 @@ public class SceneController_PSTP : TrainStationController_TSG
             body.Rotation = Angle.Euler(0, yaw, 0);
         }
         PlaySoundOnTransform(SFX.rem_mobbi_pug_bark_snuffle, body);
-        yield return task.Step(onComplete => Dog.Wander(10, doOnComplete: onComplete));
+        yield return task.Step(onComplete => Dog.Wander(duration: 10, doOnComplete: onComplete));
     }
 }

@@ -24,9 +24,8 @@ static class StationStopSetup
     static readonly Appearance[] toiletQueueCharacters = [Characters.Zuri, Characters.DinosaurChild];
 
     // The paving becomes narrower towards the viewer, so that the corners of the screen stay green.
-    static readonly Toy paving =
-        Paving.CreatePaving(Palette.Straw.Mix(Palette.Milk, .75f), Palette.Straw.Mix(Palette.Milk, .62f), behind: 0,
-        11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5);
+    static readonly Toy paving = Paving.CreatePaving(Palette.Straw.Mix(Palette.Milk, .75f), Palette.Straw.Mix(Palette.Milk, .62f),
+        behind: 0, 11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5);
 
     public static void Build(StationGround ground)
     {
@@ -50,9 +49,9 @@ static class StationStopSetup
             station.agentObstacles = [station.toilet.toiletObstacle];
             station.trainStopTottles =
             [
-                .. foodQueueCharacters.Select((appearance, i) => ground.AddFigure<TSG_Tottle>(appearance, foodQueue[i], 215, person =>
+                .. foodQueueCharacters.Select((appearance, i) => ground.AddFigure<TSG_Tottle>(appearance, foodQueue[i], yaw: 215, person =>
                     person.pets = appearance == Characters.Tom ? [station.Dog] : [])),
-                .. toiletQueueCharacters.Select((appearance, i) => ground.AddFigure(appearance, toiletQueue[i + 1], 135)),
+                .. toiletQueueCharacters.Select((appearance, i) => ground.AddFigure(appearance, toiletQueue[i + 1], yaw: 135)),
             ];
         });
     }

@@ -65,7 +65,7 @@ static class StationStopShapes
                 Colour[] keys = [Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Carrot];
                 for (int i = 0; i < 6; i++)
                     mesh.SetPaint(keys[i % 4]).AddSphere(new((i % 3 - 1) * .31f, .07f, i / 3 * .28f - .14f),
-                        new Vector3(.12f, .08f, .11f), 3);
+                        new Vector3(.12f, .08f, .11f), detail: 3);
             }
             mesh.SetPaint(Palette.Night).AddStandingBox(0, .9f, .22f, new(.8f, .42f, .2f), .07f);
         }),
@@ -85,14 +85,13 @@ static class StationStopShapes
                     .AddStandingBox((i - Boards / 2) * Each, 0, Back, new(Each, Height - .35f + arch, .22f), .1f);
             }
             for (int i = 0; i < 5; i++)
-                mesh.SetPaint(i % 2 == 0 ? Palette.Ocean.Mix(Palette.Sky, .4f) : Palette.Sky)
-                    .ForBothSides(CabinHalfWidth,
-                        x => mesh.AddStandingBox(x, 0, Back - .25f - i * .5f, new(.22f, Height - .5f - .12f * i, .5f), .1f));
+                mesh.SetPaint(i % 2 == 0 ? Palette.Ocean.Mix(Palette.Sky, .4f) : Palette.Sky).ForBothSides(CabinHalfWidth,
+                    x => mesh.AddStandingBox(x, 0, Back - .25f - i * .5f, new(.22f, Height - .5f - .12f * i, .5f), .1f));
             mesh.SetPaint(Palette.Milk).ForBothSides(CabinHalfWidth,
                 x => mesh.AddStandingBox(x, 0, -DoorDistance, new(.3f, 2.5f, .3f), .12f));
-            mesh.SetPaint(Palette.Honey).ForBothSides(CabinHalfWidth, x => mesh.AddSphere(new(x, 2.62f, -DoorDistance), .22f, 4));
+            mesh.SetPaint(Palette.Honey).ForBothSides(CabinHalfWidth, x => mesh.AddSphere(new(x, 2.62f, -DoorDistance), .22f, detail: 4));
             mesh.SetPaint(Palette.Milk).AddTube(.14f, 8, new(-CabinHalfWidth, 0, Back), new(-CabinHalfWidth, 3.7f, Back));
-            mesh.SetPaint(Palette.Sky).AddBox(-CabinHalfWidth, 3.6f, Back - .1f, new(1.2f, .75f, .7f), .16f, 3);
+            mesh.SetPaint(Palette.Sky).AddBox(-CabinHalfWidth, 3.6f, Back - .1f, new(1.2f, .75f, .7f), .16f, steps: 3);
             mesh.SetPaint(Palette.Honey).AddBox(-CabinHalfWidth, 4.02f, Back - .1f, new(1.35f, .16f, .8f), .07f);
         }),
     };
@@ -105,8 +104,8 @@ static class StationStopShapes
         Name = "Leaf", CollisionShapes = [], Model = Model.Create(mesh =>
         {
             const float Width = DoorwayHalfWidth - .03f;
-            mesh.SetPaint(Palette.Poppy).AddExtruded(mesh.RoundedOutline(.16f, new(0, .4f), new(Width, .4f), new(Width, 1.8f),
-                new(0, 2.05f)), .16f, .06f);
+            mesh.SetPaint(Palette.Poppy)
+                .AddExtruded(mesh.RoundedOutline(.16f, new(0, .4f), new(Width, .4f), new(Width, 1.8f), new(0, 2.05f)), .16f, .06f);
             mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .3f).At(Width / 2, 1.2f), .24f, .05f);
         }),
     };
@@ -117,7 +116,7 @@ static class StationStopShapes
         Name = "Chain", CollisionShapes = [CollisionShape.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Create(mesh =>
         {
             mesh.SetPaint(Palette.Milk);
-            for (int i = 0; i < 4; i++) mesh.AddSphere(new(0, -.19f * i, 0), .1f, 3);
+            for (int i = 0; i < 4; i++) mesh.AddSphere(new(0, -.19f * i, 0), .1f, detail: 3);
             mesh.SetPaint(Palette.Honey).AddRevolved(16,
                 mesh.CreateSmoothProfile(new(0, -1.5f), new(.28f, -1.4f), new(.33f, -1.15f), new(.16f, -.82f), new(0, -.6f)));
         }),

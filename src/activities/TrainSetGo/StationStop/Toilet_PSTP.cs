@@ -58,10 +58,10 @@ public class Toilet_PSTP : Component
             // The end of the jump onto the seat makes the figure touchable again.
             yield return Wait.NextFrame;
             tottle.IsTouchable = false;
-            tottle.PushExpression(HumanExpression.EmbarrassedRed, SettlingSeconds, true);
+            tottle.PushExpression(HumanExpression.EmbarrassedRed, SettlingSeconds, overwritePreviousExpressions: true);
             yield return Wait.Seconds(SettlingSeconds);
             PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
-            tottle.PushExpression(HumanExpression.Pleased, PeeingSeconds, true);
+            tottle.PushExpression(HumanExpression.Pleased, PeeingSeconds, overwritePreviousExpressions: true);
             yield return Wait.Seconds(PeeingSeconds);
             IsFlushing = true;
             tottleQueue.Leave(tottle);
@@ -106,13 +106,13 @@ public class Toilet_PSTP : Component
         try
         {
             tottle.SteeredAiAgent?.RemoveObstacle(toiletObstacle);
-            yield return task.Seek(doorstep, .4f, doRun: true);
+            yield return task.Seek(doorstep, stoppingDistance: .4f, doRun: true);
             if (toiletPoint.IsAvailable && tottle.HasEmptyHands())
             {
                 door.Open();
                 yield return task.JumpOnto(toiletPoint);
             }
-            else yield return task.Seek(queuePositions[0], .3f);
+            else yield return task.Seek(queuePositions[0], stoppingDistance: .3f);
         }
         finally { tottle.SteeredAiAgent?.AddObstacle(toiletObstacle); }
     }

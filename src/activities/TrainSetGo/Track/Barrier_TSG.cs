@@ -74,8 +74,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         // A train that backs up reaches the barrier with its last cart first.
         float lastCartPosition = Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.cartAmount - 1).Position);
         float trainLength = Train.sSplinePosition - lastCartPosition;
-        if (isLeft) Train.SetLimits(null, distanceOnTrack - safetyDistance);
-        else Train.SetLimits(distanceOnTrack + safetyDistance + trainLength, null);
+        if (isLeft) Train.SetLimits(left: null, distanceOnTrack - safetyDistance);
+        else Train.SetLimits(distanceOnTrack + safetyDistance + trainLength, right: null);
         Hold(parkingPoint, cameraFocusPoint);
     }
 
@@ -115,7 +115,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         rightToLeftTrigger.Object.IsActive = true;
         leftToRightTrigger.Object.IsActive = true;
         StopListeningToTrain();
-        Train.SetLimits(null, null);
+        Train.SetLimits(left: null, right: null);
     }
 
     protected override void OnStarted() => distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
@@ -167,7 +167,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     {
         if (isLeftToRight) Train.Accelerate();
         else Train.AccelerateBackwards();
-        Train.SetLimits(null, null);
+        Train.SetLimits(left: null, right: null);
         MainScene.SetDrivingInterfaceActive(true);
     }
 

@@ -104,14 +104,14 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void ShowNavigationUI()
     {
-        foreach (var button in navigationButtons) Fade(button, true);
+        foreach (var button in navigationButtons) Fade(button, isShown: true);
         HideBuildModeUI();
         OnNavigationUiShown?.Invoke();
     }
 
     public void HideNavigationUI()
     {
-        foreach (var button in navigationButtons) Fade(button, false);
+        foreach (var button in navigationButtons) Fade(button, isShown: false);
         OnNavigationUiHidden?.Invoke();
     }
 
@@ -119,11 +119,11 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     {
         HideNavigationUI();
         backButton.Object.IsActive = true;
-        Fade(backButton, true);
+        Fade(backButton, isShown: true);
         OnBuildModeUIShown?.Invoke();
     }
 
-    public void HideBuildModeUI() => Fade(backButton, false).WhenDone(() => backButton.Object.IsActive = false);
+    public void HideBuildModeUI() => Fade(backButton, isShown: false).WhenDone(() => backButton.Object.IsActive = false);
 
     public void SetDrivingInterfaceActive(bool value)
     {
@@ -143,11 +143,11 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         if (value)
         {
             stopButton.Object.IsActive = true;
-            Fade(stopButton, true).WhenDone(stopButton.Require<StopButton_TSG>().Highlight);
+            Fade(stopButton, isShown: true).WhenDone(stopButton.Require<StopButton_TSG>().Highlight);
             return;
         }
         bool isFadingOut = stopButtonFadeSequence is { IsAlive: true };
-        if (!isFadingOut) stopButtonFadeSequence = Fade(stopButton, false).WhenDone(() => stopButton.Object.IsActive = false);
+        if (!isFadingOut) stopButtonFadeSequence = Fade(stopButton, isShown: false).WhenDone(() => stopButton.Object.IsActive = false);
     }
 
     public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint.Transform.Position = position;
@@ -210,7 +210,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     protected override void OnStarted()
     {
         backButton.Clicked += ShowNavigationUI;
-        foreach (var button in navigationButtons) Fade(button, true);
+        foreach (var button in navigationButtons) Fade(button, isShown: true);
         ResetTimeout();
     }
 

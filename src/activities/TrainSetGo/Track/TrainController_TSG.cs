@@ -172,7 +172,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         if (IsParking) return;
         StopSpeedChanges();
         // Removes the limits of a barrier, which would pull the train back.
-        SetLimits(null, null);
+        SetLimits(left: null, right: null);
         bool goesForward = distanceOnTrack > sSplinePosition;
         JumpTo(distanceOnTrack % 1);
         DynamicCamera.Instance.smoothing = CameraSmoothing;

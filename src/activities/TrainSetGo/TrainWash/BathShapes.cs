@@ -23,7 +23,7 @@ static class BathShapes
             mesh.SetPaint(Palette.Honey).AddTube(.17f, 10, default, new(0, 1.6f, 0), new(.2f, 2.3f, -.2f), new(.8f, 2.65f, -.8f),
                 new(1.4f, 2.55f, -1.4f), new(1.6f, 2, -1.6f), new(1.6f, 1.5f, -1.6f));
             mesh.AddRevolved(new(1.6f, .95f, -1.6f), 18, .1f, new(0, 0), new(.68f, 0), new(.68f, .18f), new(.22f, .6f), new(0, .6f));
-            using (mesh.PushTransform(1.6f, .97f, -1.6f)) mesh.SetPaint(white).AddFlatRing(.66f, .08f, 18);
+            using (mesh.PushTransform(1.6f, .97f, -1.6f)) mesh.SetPaint(white).AddFlatRing(.66f, .08f, segments: 18);
         }),
     };
 
@@ -45,8 +45,8 @@ static class BathShapes
         Model = Model.Create(mesh =>
         {
             mesh.SetPaint(white).AddTube(.13f, 7, default, new(0, Height, 0));
-            var tufts = Outline.SmoothClosed([.. Angle.Directions(36).Select(static (direction, i) =>
-                direction * (i % 3 == 0 ? .68f : .95f))]);
+            var tufts =
+                Outline.SmoothClosed([.. Angle.Directions(36).Select(static (direction, i) => direction * (i % 3 == 0 ? .68f : .95f))]);
             using (mesh.PushTransform(new Vector3(0, 2.9f, 0), pitch: 90))
                 mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .2f).WithGloss(.1f)).AddExtruded(tufts, 4.8f, .4f);
         }),
@@ -56,7 +56,7 @@ static class BathShapes
     public static readonly Toy Signal = new()
     {
         Name = "Signal", CollisionShapes = [CollisionShape.Box(new(1.8f, 2.6f, .8f), default)],
-        Model = Model.Create(mesh => mesh.SetPaint(white).AddBox(new(1.25f, 2.15f, .6f), .3f, 3)),
+        Model = Model.Create(mesh => mesh.SetPaint(white).AddBox(new(1.25f, 2.15f, .6f), .3f, steps: 3)),
     };
 
     public static readonly Toy Puddle = new()
@@ -66,7 +66,7 @@ static class BathShapes
         {
             mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .25f).WithGloss(1));
             foreach (var (x, z, size) in new[] { (0, 0, 1), (.8f, .15f, .7f), (-.75f, -.1f, .6f) })
-                mesh.AddSphere(new(x, .02f, z), new Vector3(size, .04f, size * .6f), 7);
+                mesh.AddSphere(new(x, .02f, z), new Vector3(size, .04f, size * .6f), detail: 7);
         }),
     };
 

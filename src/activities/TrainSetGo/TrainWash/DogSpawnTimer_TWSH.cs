@@ -72,13 +72,13 @@ public sealed class DogSpawnTimer_TWSH : Component
         {
             yield return task.Idle();
             PlaySoundOnTransform(SFX.tsg_whitepug_messer, Transform);
-            yield return task.Seek(dogShakePosition, 1, doRun: true);
+            yield return task.Seek(dogShakePosition, stoppingDistance: 1, doRun: true);
             yield return task.TurnTo(Camera.Main!.Transform);
             if (wash.workerTottle.IsIdle) wash.workerTottle.Do(DogShakeTottleReaction);
             Engine.IncreaseDirtAmount(MudPerDog);
             PlaySoundOnTransform(SFX.tsg_dog_shake, dogTottle.Transform);
             dogTottle.Shake(null);
-            yield return task.Seek(dogExitPosition, 1, doRun: true);
+            yield return task.Seek(dogExitPosition, stoppingDistance: 1, doRun: true);
         }
         finally
         {
@@ -93,7 +93,7 @@ public sealed class DogSpawnTimer_TWSH : Component
         yield return task.TurnTo(dogShakePosition);
         task.Figure.Freak();
         wash.MakeOthersFret();
-        yield return task.Seek(wash.brush.Transform, 1.5f, doRun: true);
+        yield return task.Seek(wash.brush.Transform, stoppingDistance: 1.5f, doRun: true);
         yield return Wait.For(TSG_Tottle.TurnAndWave(task));
     }
 }

@@ -44,12 +44,13 @@ static class TrainWashSetup
             AddSprayResponse(ground.Add(Toy.Foam(), heap, 70 * i, 2.5f + .5f * MathF.Sin(2.3f * i)), SFX.tsg_bubble_spawn,
                 AddIdleParticles(ground, ParticleEffect.Bubbles, heap.Add(y: 2)), 9);
         }
-        ground.Add(Toy.RubberDuck(), new(-1.6f, RimHeight + .9f, BathZ + .6f), -25, 2.8f).AddTapResponse("sfx_tsg_squeaky_toy", "Bounce");
+        ground.Add(Toy.RubberDuck(), new(-1.6f, RimHeight + .9f, BathZ + .6f), yaw: -25, scale: 2.8f)
+            .AddTapResponse("sfx_tsg_squeaky_toy", "Bounce");
         // The machine blows slightly downwards, because bubbles from this height would otherwise leave the screen.
         ground.AddBubbleMachine(new(-4.7f, RimHeight + .1f, BathZ + .1f), pitch: 8);
 
         var drops = AddIdleParticles(ground, ParticleEffect.Rain, new(-7.6f, RimHeight + .6f, BathZ - 1.4f));
-        drops.Shape = EmissionShape.Cone(22, .5f);
+        drops.Shape = EmissionShape.Cone(22, radius: .5f);
         drops.Speed = (-4, -.5f);
         drops.Size = (.2f, .3f);
         AddSprayResponse(ground.Add(BathShapes.Shower, new(-9.2f, RimHeight, BathZ + .2f)), "sfx_tsg_shower_splash", drops, 30);
@@ -65,7 +66,7 @@ static class TrainWashSetup
         });
 
         foreach (var (x, z, size) in new[] { (3.9f, .2f, .9f), (-2.6f, 3.3f, .7f) })
-            AddSprayResponse(ground.Add(BathShapes.Puddle, new(x, .02f, z), 0, size), SFX.tsg_puddle_splash,
+            AddSprayResponse(ground.Add(BathShapes.Puddle, new(x, .02f, z), yaw: 0, size), SFX.tsg_puddle_splash,
                 AddIdleParticles(ground, ParticleEffect.Splash, new(x, .1f, z)), 22, "Pulse");
         ground.Add(Toy.Tree(), new(18, 0, 12.5f)).AddTapResponse("sfx_leaves_rustle");
         ground.Add(Toy.Bush(), new(14, 0, 12)).AddTapResponse("sfx_leaves_rustle");
@@ -78,7 +79,7 @@ static class TrainWashSetup
         AddSprayResponse(ground.Add(BathShapes.Roller, roller), SFX.tsg_cloth_movement,
             AddIdleParticles(ground, ParticleEffect.Bubbles, roller.Add(y: 4, z: -1)), 9, "Spin");
         // The gate is at an angle to the track, so that its cloths are visible.
-        var gate = ground.Add(BathShapes.Gate, new(-12, 0, Railway.RailsZ + .4f), -48);
+        var gate = ground.Add(BathShapes.Gate, new(-12, 0, Railway.RailsZ + .4f), yaw: -48);
         var stop = gate.Add<WashingStopController_TWSH>();
         stop.cloths = gate.HangCloths(6, new(0, RimHeight, 0), Width / 6, 4.7f);
         // The collider is above the seats, so that the player can touch a train inside the gate.
@@ -119,8 +120,8 @@ static class TrainWashSetup
         wash.trainStopTottles =
         [
             wash.workerTottle,
-            ground.AddFigure(Characters.Fisher, new(-7.35f, 0, 5.5f), 165),
-            ground.AddFigure(Characters.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), 165),
+            ground.AddFigure(Characters.Fisher, new(-7.35f, 0, 5.5f), yaw: 165),
+            ground.AddFigure(Characters.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), yaw: 165),
         ];
     }
 
@@ -132,15 +133,15 @@ static class TrainWashSetup
         dog.dogSpawnPosition = ground.AddPoint("Dog's way in", new(16, 0, 1.6f));
         dog.dogShakePosition = ground.AddPoint("Dog's shaking place", new(4.7f, 0, 4.4f));
         dog.dogExitPosition = ground.AddPoint("Dog's way out", new(18, 0, 1));
-        var body = ground.Add(Toy.AnimalFigure("white pug"), dog.dogSpawnPosition.LocalPosition, -90, 1.35f, "Muddy dog");
+        var body = ground.Add(Toy.AnimalFigure("white pug"), dog.dogSpawnPosition.LocalPosition, yaw: -90, scale: 1.35f, "Muddy dog");
         var mud = ParticleEffect.Splash.Instantiate(body.Transform, new(0, .7f, 0)).Require<ParticleSystem>();
         mud.Rate = 65;
         mud.Duration = 1.2f;
         mud.StartColours = [Palette.Cocoa, Palette.Cocoa.Mix(Palette.Carrot, .25f)];
-        mud.Shape = EmissionShape.Cone(65, .4f);
+        mud.Shape = EmissionShape.Cone(65, radius: .4f);
         mud.Speed = (3.5f, 7);
         mud.Size = (.18f, .4f);
-        dog.dogTottle = body.MakePassenger<DogTottle_TSG>(false, pug => pug.mudParticles = [mud]);
+        dog.dogTottle = body.MakePassenger<DogTottle_TSG>(isAdult: false, pug => pug.mudParticles = [mud]);
     }
 
     static void AddSprayResponse(SceneObject sceneObject, string sound, ParticleSystem particles, int count, string? movement = null) =>

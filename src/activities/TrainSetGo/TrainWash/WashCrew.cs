@@ -114,7 +114,7 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     IEnumerator<Wait> ComeRunning(FigureTask task)
     {
-        yield return task.Seek(wash.workerStartPoint, 1, doRun: true);
+        yield return task.Seek(wash.workerStartPoint, stoppingDistance: 1, doRun: true);
         yield return Wait.For(TSG_Tottle.TurnAndWave(task));
     }
 
@@ -123,7 +123,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         isSteppingAside = true;
         try
         {
-            yield return task.Seek(wash.workerStartPoint, .3f);
+            yield return task.Seek(wash.workerStartPoint, stoppingDistance: .3f);
             yield return task.TurnTo(Viewer);
         }
         finally { isSteppingAside = false; }
@@ -139,7 +139,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     {
         GetHeldTool(Worker)?.Release();
         if (Worker.IsAttached) yield return Worker.JumpOffTrain(task);
-        yield return task.Seek(tool.Transform, 2.5f, cancelCondition: IsGone);
+        yield return task.Seek(tool.Transform, stoppingDistance: 2.5f, cancelCondition: IsGone);
         if (!IsGone()) Worker.TryPickUp(tool);
         yield return task.TurnTo(Viewer);
 
@@ -152,12 +152,12 @@ sealed class WashCrew(SceneController_TWSH wash)
         int cart = Train.GetClosestCart(tottle.Transform.Position, cart => !wash.MudControllers[cart].IsClean);
         var target = wash.brushingPosition;
         target.Position = target.Position with { X = Train.GetCartTransform(cart).Position.X };
-        yield return task.Seek(target, .75f, cancelCondition: () => !tottle.IsHoldingBrush);
+        yield return task.Seek(target, stoppingDistance: .75f, cancelCondition: () => !tottle.IsHoldingBrush);
         yield return task.TurnTo(Train.Transform);
         if (!tottle.IsHoldingBrush) yield break;
         tottle.IsTouchable = false;
         wash.brush.IsTouchable = false;
-        tottle.TrySetState(new BrushingState_TWSH(new IdleState(), null, doAlways: () =>
+        tottle.TrySetState(new BrushingState_TWSH(new IdleState(), doOnComplete: null, doAlways: () =>
         {
             tottle.IsTouchable = true;
             wash.brush.IsTouchable = true;
@@ -204,7 +204,8 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     IEnumerator<Wait> SeekTrainWithCharger(FigureTask task, TSG_Tottle tottle)
     {
-        yield return task.Seek(SceneController_TWSH.chargerAttachPoint.Transform, 1, cancelCondition: () => !tottle.IsHoldingCharger);
+        yield return task.Seek(SceneController_TWSH.chargerAttachPoint.Transform, stoppingDistance: 1,
+            cancelCondition: () => !tottle.IsHoldingCharger);
         if (!tottle.IsHoldingCharger) yield break;
         wash.charger.Detach();
         wash.charger.AttachToPoint(SceneController_TWSH.chargerAttachPoint);
@@ -214,7 +215,7 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     IEnumerator<Wait> WaitByCharger(FigureTask task, bool doRun = false)
     {
-        yield return task.Seek(wash.chargerRunPosition, .5f, doRun);
+        yield return task.Seek(wash.chargerRunPosition, stoppingDistance: .5f, doRun);
         yield return task.TurnTo(Viewer);
     }
 

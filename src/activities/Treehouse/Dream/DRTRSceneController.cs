@@ -170,7 +170,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         {
             var child = kids[i];
             var bed = beds[i];
-            child.SetDraggable(false);
+            child.SetDraggable(draggable: false);
             child.AttachToPoint(bed);
             After(GameRandom.Range(1, 2f), () =>
             {

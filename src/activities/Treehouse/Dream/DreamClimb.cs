@@ -212,18 +212,18 @@ public sealed class DreamClimb : Component
             bool isGoingRight = startX < goalX;
             var bridgeStart = isGoingRight ? bridge.left : bridge.right;
             var bridgeEnd = isGoingRight ? bridge.right : bridge.left;
-            yield return task.Seek(bridgeStart.Transform, .1f);
-            yield return task.HopTo(() => bridge.middle.Transform, Hop, .5f);
-            yield return task.HopTo(() => bridgeEnd.Transform, Hop, .5f);
+            yield return task.Seek(bridgeStart.Transform, stoppingDistance: .1f);
+            yield return task.HopTo(() => bridge.middle.Transform, Hop, height: .5f);
+            yield return task.HopTo(() => bridgeEnd.Transform, Hop, height: .5f);
         }
-        yield return task.SeekAttachPoint(goal, .1f);
+        yield return task.SeekAttachPoint(goal, stoppingDistance: .1f);
     }
 
     IEnumerator<Wait> EnterPortal(FigureTask task, PortalBox portal)
     {
         OpenWindow(portal);
         yield return Wait.For(WalkTo(task, portal.jumpPoint));
-        yield return task.HopTo(() => portal.portalPoint.Transform, Hop, .4f);
+        yield return task.HopTo(() => portal.portalPoint.Transform, Hop, height: .4f);
         kid.AttachToPoint(portal.portalPoint);
         yield return Wait.For(TravelThroughPortal(task, portal));
     }
@@ -285,7 +285,7 @@ public sealed class DreamClimb : Component
         kid.IsTouchable = false;
         try
         {
-            yield return task.HopTo(() => ladder.top.Transform, Hop, .4f);
+            yield return task.HopTo(() => ladder.top.Transform, Hop, height: .4f);
             kid.Transform.Rotation = Quaternion.Identity;
             // The camera moves during the climb, so that the child stays in view.
             SetFloor(ladder.bottom.Floor);
@@ -303,7 +303,7 @@ public sealed class DreamClimb : Component
         bool isElsewhere = MathF.Abs(winch.Transform.Position.Y - basketPosition.Position.Y) > .1f;
         if (isElsewhere) winch.MoveToPos(basketPosition, RideTime);
         yield return Wait.While(() => winch.IsMoving);
-        yield return task.HopTo(() => winch.winchAttachPoint.Transform, Hop, .6f);
+        yield return task.HopTo(() => winch.winchAttachPoint.Transform, Hop, height: .6f);
         kid.AttachToPoint(winch.winchAttachPoint);
         yield return Wait.For(LiftWinch(task, winch));
     }

@@ -56,20 +56,21 @@ sealed class DreamScene : TreehouseSubScene
         var room = night.bedroom;
         AddToy(new RoomBackdrop(Pattern.Boards(new(0x9F86C9)), Pattern.Stars(lilac, lilac.Mix(Palette.Honey, .4f)))
         {
-            WallZ = 2 * Wall, Windows = [new WallWindow(0, 5.4f, 4.4f, 4.2f) { Curtains = Palette.Blossom, IsArched = true }],
+            WallZ = 2 * Wall,
+            Windows = [new WallWindow(0, Width: 5.4f, Height: 4.4f, SillHeight: 4.2f) { Curtains = Palette.Blossom, IsArched = true }],
         }, default, room);
-        AddToy(Toy.Moon(), new(.35f, 4.2f, Wall + 3), room, .45f);
+        AddToy(Toy.Moon(), new(.35f, 4.2f, Wall + 3), room, scale: .45f);
         AddToy(Toy.RoundRug(new(0xE9B7DA), new(0xF7DDEB), radius: 4.2f), new(0, .01f, -1.1f), room).DisableColliders();
-        var table = AddToy(Toy.BedsideTable(), new(-1.35f, 0, 2.2f), room, 1.1f);
+        var table = AddToy(Toy.BedsideTable(), new(-1.35f, 0, 2.2f), room, scale: 1.1f);
         table.AddTapResponse("sfx_wood_knock");
-        var lamp = AddToy(Toy.Lantern(Palette.Honey), new(-1.35f, .95f, 2.1f), room, 1.1f).AddTapResponse("sfx_bell");
+        var lamp = AddToy(Toy.Lantern(Palette.Honey), new(-1.35f, .95f, 2.1f), room, scale: 1.1f).AddTapResponse("sfx_bell");
         lamp.Add<Glow>(static glow =>
         {
             glow.Colour = new(0xFFD58A);
             glow.Radius = 2.6f;
             glow.Range = 13;
         });
-        AddToy(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, .9f).AddTapResponse("teddy");
+        AddToy(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, scale: .9f).AddTapResponse("teddy");
         AddToy(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).AddTapResponse("sfx_wood_knock");
         AddToy(Toy.Bunting(width: 5), new(4.1f, 4.3f, Wall - .15f), room).AddTapResponse("sfx_paper_rustle");
     }
@@ -96,10 +97,10 @@ sealed class DreamScene : TreehouseSubScene
             kid.Require<Animator>().Controller = FigureControllers.InBed;
             night.kids.Add(kid);
         }
-        AddToy(Toy.RockingChair(), new(1.85f, 0, 1.9f), night.bedroom, 1.05f).Transform.LocalEulerAngles = new(0, 18, 0);
-        night.grandma = AddFigure<DRTR_Fig>(Characters.Grandmother, new(1.85f, .62f, 1.75f), 198);
-        night.grandma.SetDraggable(false);
-        AddSeat<AttachPoint>("Grandmother's chair", new(1.85f, .62f, 1.75f), 198).attachedItem = night.grandma;
+        AddToy(Toy.RockingChair(), new(1.85f, 0, 1.9f), night.bedroom, scale: 1.05f).Transform.LocalEulerAngles = new(0, 18, 0);
+        night.grandma = AddFigure<DRTR_Fig>(Characters.Grandmother, new(1.85f, .62f, 1.75f), yaw: 198);
+        night.grandma.SetDraggable(draggable: false);
+        AddSeat<AttachPoint>("Grandmother's chair", new(1.85f, .62f, 1.75f), yaw: 198).attachedItem = night.grandma;
     }
 
     void AddThought()
@@ -112,7 +113,7 @@ sealed class DreamScene : TreehouseSubScene
         cloud.AddTouchArea(1.9f);
         cloud.IsActive = false;
         night.dreamCloud =
-            cloud.Add<DRTRDreamCloud>(it => it.cloudEffect = AddBurst(ParticleEffect.Sparkles, default, cloud.Transform, 1.6f));
+            cloud.Add<DRTRDreamCloud>(it => it.cloudEffect = AddBurst(ParticleEffect.Sparkles, default, cloud.Transform, scale: 1.6f));
     }
 
     void AddTrees()
@@ -151,9 +152,8 @@ sealed class DreamScene : TreehouseSubScene
         {
             AddCustomObject("Clouds", parent: tree.Object).AddRenderer(DreamToys.Clouds);
             for (int i = 0; i < 5; i++)
-                AddToy(Toy.Cloud(i % 2, stick: false), new((i % 2 == 0 ? -1 : 1) * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f),
-                    tree.Object, 1.1f)
-                    .AddTapResponse("sfx_default_cloud_puff");
+                AddToy(Toy.Cloud(i % 2, stick: false), new((i % 2 == 0 ? -1 : 1) * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f), tree.Object,
+                    scale: 1.1f).AddTapResponse("sfx_default_cloud_puff");
             AddTemplate(tree.Object);
         }
         var farTrees = Add<DRTRTreeBuildSystem>(new(3.2f, -.5f, 11), "Far trees");

@@ -17,9 +17,9 @@ static class DreamToys
     /// <summary>Creates the model of floor boards between two x coordinates, with a soft edge.</summary>
     public static Model CreatePlanks(float left, float right, DreamPalette look) => Model.Create(mesh =>
     {
-        mesh.AddPlanks(new((left + right) / 2, -.2f, 1.3f), right - left, 4.9f, look.Floor, .4f);
+        mesh.AddPlanks(new((left + right) / 2, -.2f, 1.3f), right - left, 4.9f, look.Floor, thickness: .4f);
         mesh.SetPaint(look.Edge.WithGloss(.4f)).AddTube(.24f, 9, new(left, -.22f, -1.15f), new(right, -.22f, -1.15f));
-        foreach (float x in stackalloc[] { left, right }) mesh.AddSphere(new(x, -.22f, -1.15f), .3f, 5);
+        foreach (float x in stackalloc[] { left, right }) mesh.AddSphere(new(x, -.22f, -1.15f), .3f, detail: 5);
     });
 
     /// <summary>Creates the model of the trunk behind all floors, with a crown at the top and branches on both sides.</summary>
@@ -54,9 +54,8 @@ static class DreamToys
         mesh.SetPaint(colour.Mix(Palette.Night, .55f)).AddBox(0, height / 2, 2.3f, new(2 * half, height, .2f), .05f);
         mesh.SetPaint(colour.Mix(Palette.Night, .2f)).ForBothSides(half - .12f,
             x => mesh.AddStandingBox(x, 0, 1.2f, new(.24f, height, 2.2f), .05f));
-        mesh.SetPaint(colour.Mix(Palette.Milk, .5f).WithGloss(.4f))
-            .AddRevolved(new(0, height - .1f, 1.1f), 26, .1f, new(0, 0), new(half + .55f, 0), new(half * .7f, .9f), new(.1f, 1.5f),
-                new(0, 1.5f));
+        mesh.SetPaint(colour.Mix(Palette.Milk, .5f).WithGloss(.4f)).AddRevolved(new(0, height - .1f, 1.1f), 26, .1f, new(0, 0),
+            new(half + .55f, 0), new(half * .7f, .9f), new(.1f, 1.5f), new(0, 1.5f));
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, height + 1.5f, 1.1f), .26f);
     });
 
@@ -74,8 +73,8 @@ static class DreamToys
     public static readonly Model NestBox = Model.Create(static mesh =>
     {
         Colour purple = new(0x9C6BD6);
-        mesh.Wall(TreeToys.Rectangle(-NestSize / 2 - .35f, 0, NestSize / 2 + .35f, NestSize + .5f, .3f), purple,
-            TreeToys.Rectangle(-NestSize / 2, .15f, NestSize / 2, NestSize + .1f, .2f));
+        mesh.Wall(TreeToys.Rectangle(-NestSize / 2 - .35f, 0, NestSize / 2 + .35f, NestSize + .5f, cornerRadius: .3f), purple,
+            TreeToys.Rectangle(-NestSize / 2, .15f, NestSize / 2, NestSize + .1f, cornerRadius: .2f));
         mesh.SetPaint(purple.Mix(Palette.Night, .5f)).AddBox(0, NestSize / 2 + .2f, 3, new(NestSize + .6f, NestSize + .3f, .2f), .05f);
         mesh.SetPaint(new Colour(0x7448B8).WithGloss(.4f));
         foreach (int side in stackalloc[] { -1, 1 })
@@ -102,7 +101,7 @@ static class DreamToys
         Colour pale = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f);
         Colour leaf = new Colour(0xBFE3DC).Mix(Palette.Milk, .2f);
         mesh.SetPaint(pale).AddTube(10, _ => .38f, new(0, -.2f, .6f), new(0, 3.4f, .6f));
-        mesh.AddPlanks(new(0, 0, 0), 2.9f, 1.6f, pale, .2f);
+        mesh.AddPlanks(new(0, 0, 0), 2.9f, 1.6f, pale, thickness: .2f);
         if (kind == 0) mesh.AddLeaves(leaf, leaf.Mix(Palette.Milk, .4f), new Vector4(0, 1.5f, .2f, 1.5f));
         else
         {

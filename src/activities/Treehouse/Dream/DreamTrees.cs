@@ -24,9 +24,8 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
     const float InsideZ = 1.15f;
     const float BoxZ = .62f;
 
-    static readonly (int Floor, string Species, string Trigger, string Sound)[] animals =
-        [(1, "parrot", "Jump", SFX.th_birdsong_correct), (3, "squirrel", "Happy", SFX.th_squirrel_correct),
-            (4, "duck", "Spin", SFX.th_duck_quack)];
+    static readonly (int Floor, string Species, string Trigger, string Sound)[] animals = [(1, "parrot", "Jump", SFX.th_birdsong_correct),
+        (3, "squirrel", "Happy", SFX.th_squirrel_correct), (4, "duck", "Spin", SFX.th_duck_quack)];
 
     SceneObject tree = null!;
 
@@ -63,10 +62,10 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         });
         (float Left, float Right)[] sections = hasBridge ? [(left, -BridgeEndX), (BridgeEndX, right)] : [(left, right)];
         foreach (var section in sections)
-            scene.AddCustomObject("Boards",
-                parent: floor.Object).AddRenderer(DreamToys.CreatePlanks(2 * section.Left, 2 * section.Right, look));
+            scene.AddCustomObject("Boards", parent: floor.Object)
+                .AddRenderer(DreamToys.CreatePlanks(2 * section.Left, 2 * section.Right, look));
         if (!hasBridge) return floor;
-        scene.AddToy(Toy.RopeBridge(4), new(0, -.1f, 0), floor.Object, .82f);
+        scene.AddToy(Toy.RopeBridge(length: 4), new(0, -.1f, 0), floor.Object, scale: .82f);
         floor.bridges.Add(scene.AddEmpty("Bridge", default, floor.Object).Add<DRTRBridge>(bridge =>
         {
             bridge.left = AddCheckPoint(floor, "Left of the bridge", -BridgeEndX - .35f);
@@ -114,7 +113,7 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         basket.AddRenderer(EatToys.Basket);
         basket.Transform.LocalScale = new(1.1f);
         basket.AddTouchArea(new Vector3(2.6f, 2.9f, 2.2f), new(0, 1.3f, 0));
-        scene.AddToy(Toy.Cloud(), new(bottom.X, 2 * StoreyHeight - .15f, .35f), lower.Object, .75f);
+        scene.AddToy(Toy.Cloud(), new(bottom.X, 2 * StoreyHeight - .15f, .35f), lower.Object, scale: .75f);
         return basket.Add<WinchSystem_TH>(winch =>
         {
             winch.bottomPos = scene.AddSpot("Basket down", bottom, lower.Transform);
@@ -182,7 +181,7 @@ sealed class DreamTrees(DreamScene scene, DreamPalette look)
         result.umbrellaHome = scene.AddSpot("Place of the umbrella", new(x, .15f, InsideZ), top.Transform).Add<AttachPoint>();
         result.umbrellaEmergePoint = scene.AddSpot("Before the golden door", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();
         result.umbrellaDestination = scene.AddSpot("The way home", new(-side * 2, 6.5f, -1), top.Transform);
-        var umbrella = scene.AddToy(Toy.Umbrella(new(0xF2557D), Palette.Milk), new(x, .15f, InsideZ), top.Object, 1.35f);
+        var umbrella = scene.AddToy(Toy.Umbrella(new(0xF2557D), Palette.Milk), new(x, .15f, InsideZ), top.Object, scale: 1.35f);
         umbrella.AddTouchArea(new Vector3(2, 2.4f, 1.4f), new(0, 1.2f, 0));
         result.umbrella = umbrella.Add<BaseProp>(prop =>
         {

@@ -13,7 +13,7 @@ static class CampMoves
     static readonly Clip swaying = Clip.Loop("Swaying", 2.8f, static (pose, t) =>
     {
         float side = SineWave(t, 1 / 2.8f);
-        float delayedSide = SineWave(t, 1 / 2.8f, -.12f);
+        float delayedSide = SineWave(t, 1 / 2.8f, start: -.12f);
         pose.Rotate(Hips, z: 7 * side);
         pose.Rotate(Body, z: 9 * side, y: 8 * side);
         pose.Rotate(Head, z: 12 * delayedSide);

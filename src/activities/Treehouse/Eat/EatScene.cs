@@ -21,7 +21,7 @@ sealed class EatScene : TreehouseSubScene
     {
         LightingZone.Lighting = LightingPresets.Sunset;
         LookFrom(new(0, 4.4f, -12), new(0, 2.55f, .6f));
-        SetSoundscape(null, around: "night");
+        SetSoundscape(tune: null, around: "night");
         camp = AddController<SceneController_EATH>();
         Add(new LandBackdrop(Pattern.Plain(new(0xD9A75C)), Skyline.Trees(new(0xC98A55), new(0xE6B27C))));
         AddCustom("Oak").AddRenderer(EatToys.Oak);
@@ -58,7 +58,7 @@ sealed class EatScene : TreehouseSubScene
         camp.figs[0].TottleType = Tottle_TH.FigType.Adult;
         Vector3 stool = new(-1.9f, 0, -.3f);
         Add(Toy.Stool(new(0x4E9C8F)), stool).DisableColliders();
-        var seat = AddSeat<AttachPoint>("Stool", stool.Add(y: .46f), 150);
+        var seat = AddSeat<AttachPoint>("Stool", stool.Add(y: .46f), yaw: 150);
         // With the default distance, the seat would be out of reach for figures that are dragged along the ground, and they would stop
         // inside the stool.
         seat.snapDistance = .15f;
@@ -87,7 +87,7 @@ sealed class EatScene : TreehouseSubScene
             AddFood(new Toy { Name = "Mushroom", Model = EatToys.Mushroom }, new(0xF5D9B8)), AddFood(Toy.Apple(), new(0xE8453C)),
         ];
         larder.winch = AddWinch();
-        var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), 14);
+        var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), yaw: 14);
         camp.wheelBarrowTouch = barrow.Add<BaseProp>();
         larder.wheelBarrowAttachPoint =
             AddSeat<AttachPoint>("Place in the wheelbarrow", new(0, 1.5f, 0), isSeat: false, parent: barrow.Transform);
@@ -124,10 +124,10 @@ sealed class EatScene : TreehouseSubScene
         crank.AddTouchArea(1f);
         return basket.Add<WinchSystem_TH>(winch =>
         {
-            winch.topPos = AddMarker("Basket up", top, 0);
-            winch.bottomPos = AddMarker("Basket down", top with { Y = .1f }, 0);
-            winch.steps =
-                [winch.topPos, AddMarker("First stop", top with { Y = 1.7f }, 0), AddMarker("Second stop", top with { Y = .9f }, 0)];
+            winch.topPos = AddMarker("Basket up", top, yaw: 0);
+            winch.bottomPos = AddMarker("Basket down", top with { Y = .1f }, yaw: 0);
+            winch.steps = [winch.topPos, AddMarker("First stop", top with { Y = 1.7f }, yaw: 0),
+                AddMarker("Second stop", top with { Y = .9f }, yaw: 0)];
             winch.winchAttachPoint = AddSeat<AttachPoint>("Place in the basket", new(0, .45f, 0), isSeat: false, parent: basket.Transform);
             winch.coil = crank.Add<BaseProp>();
             winch.lineRenderer = AddRope(basket);
@@ -146,14 +146,14 @@ sealed class EatScene : TreehouseSubScene
             path.points = [.. EatToys.Chute.Select(static point => point / 2)];
             path.modes = new WayPath.PathControlPointMode[3];
         });
-        slide.startSlidePoint = AddMarker("Begin of the slide", EatToys.Chute[0] / 2, 90);
-        camp.chuteAttachPoint = AddSeat<AttachPoint>("On the slide", EatToys.Chute[3] / 2, 90);
+        slide.startSlidePoint = AddMarker("Begin of the slide", EatToys.Chute[0] / 2, yaw: 90);
+        camp.chuteAttachPoint = AddSeat<AttachPoint>("On the slide", EatToys.Chute[3] / 2, yaw: 90);
         camp.slideDoor = AddDoor("Slide door", EatToys.Gate, new(0xD9573B));
         // Opened any further, the door would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
         var (left, bottom, width, _) = EatToys.Gate;
         camp.slideAttachPoint = AddSeat<AttachPoint>("Seat behind the door",
-            new Vector3(left + width / 2, bottom + .1f, EatToys.HutFrontZ + 1.1f) / 2, 150);
+            new Vector3(left + width / 2, bottom + .1f, EatToys.HutFrontZ + 1.1f) / 2, yaw: 150);
         camp.smallTreeDoor = AddDoor("Tree door", EatToys.Hollow, new(0x7DA14A));
         (left, bottom, width, _) = EatToys.Hollow;
         // Further to the left, the open door would hide the waving hand.
@@ -188,13 +188,13 @@ sealed class EatScene : TreehouseSubScene
             campfire.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform)
                 .Require<ParticleSystem>();
             campfire.potCookPoint =
-                AddSeat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), 20, isSeat: false, parent: hearth.Transform);
+                AddSeat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), yaw: 20, isSeat: false, parent: hearth.Transform);
         });
-        camp.kettle = AddProp(Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), 20, .85f), 0);
+        camp.kettle = AddProp(Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), yaw: 20, scale: .85f), 0);
         camp.kettle.AddAttachPoint(camp.campfire.PotCookPoint);
 
         Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).AddTapResponse("sfx_wood_knock");
-        camp.MugPlacePoint = AddMarker("Place of the mug", new(-3.75f, .36f, -1.4f), 20);
+        camp.MugPlacePoint = AddMarker("Place of the mug", new(-3.75f, .36f, -1.4f), yaw: 20);
         var mug = AddTemplate(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
         // The collider is larger than the mug, which would be hard to touch for small children.
         mug.AddTouchArea(.6f, new(0, .4f, 0));
@@ -206,11 +206,11 @@ sealed class EatScene : TreehouseSubScene
     {
         var music = Add<CampMusic>(name: "Music");
         camp.music = music;
-        Add(Toy.Log(3), new(2.75f, 0, 1.25f), 8).AddTapResponse("sfx_wood_knock");
-        music.radio = AddProp(Add(Toy.Radio(new(0xD9473B)), new(2.55f, .42f, 1.2f), 10), 0);
-        music.radioMusicalNotes = AddBurst(Radios.Notes, new(0, 1.4f, 0), music.radio.Transform, .7f);
-        music.guitar =
-            AddProp(Add(Toy.Guitar(Palette.Honey), new(-2.95f, 0, -1.7f), 14, 1.15f).Add<Guitar>().Object, HoldPosition.BothHands);
+        Add(Toy.Log(length: 3), new(2.75f, 0, 1.25f), yaw: 8).AddTapResponse("sfx_wood_knock");
+        music.radio = AddProp(Add(Toy.Radio(new(0xD9473B)), new(2.55f, .42f, 1.2f), yaw: 10), 0);
+        music.radioMusicalNotes = AddBurst(Radios.Notes, new(0, 1.4f, 0), music.radio.Transform, scale: .7f);
+        music.guitar = AddProp(Add(Toy.Guitar(Palette.Honey), new(-2.95f, 0, -1.7f), yaw: 14, scale: 1.15f).Add<Guitar>().Object,
+            HoldPosition.BothHands);
         music.guitar.AddAttachPoints(camp.figs.Select(static figure => figure.GuitarHoldPoint));
     }
 

@@ -63,9 +63,8 @@ static class EatToys
         {
             float middle = (left + right) / 2;
             float top = DeckHeight + height;
-            var outline =
-                Outline.RoundedClosed(.1f, 2, new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f),
-                new(left, top));
+            var outline = Outline.RoundedClosed(.1f, 2, new(left, DeckHeight), new(right, DeckHeight), new(right, top),
+                new(middle, top + 1.2f), new(left, top));
             using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.Wall(outline, wall, DoorOutline(door));
             mesh.SetPaint(wall.Mix(bark, .5f)).AddBox(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(right - left, height, .2f), .05f);
             mesh.SetPaint(wall.Mix(bark, .25f)).AddStandingBox(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), .05f);
@@ -92,7 +91,7 @@ static class EatToys
             float roll = MathF.Atan2(offset.Y, offset.With(y: 0).Length());
             using (mesh.PushTransform((line[i] + line[i - 1]) / 2 - new Vector3(0, .1f, 0), float.RadiansToDegrees(yaw),
                 roll: float.RadiansToDegrees(roll)))
-                mesh.AddBox(new(offset.Length() + .12f, .14f, 1.7f), .04f, 1);
+                mesh.AddBox(new(offset.Length() + .12f, .14f, 1.7f), .04f, steps: 1);
         }
         var post = line[16];
         mesh.SetPaint(bark).AddTube(.16f, 8, post with { Y = 0 }, post.Add(y: -.2f));
@@ -128,9 +127,8 @@ static class EatToys
     {
         int boards = 3;
         for (int i = 0; i < boards; i++)
-            mesh.SetPaint(colour.Mix(Palette.Milk, .1f * (i % 2)).WithGloss(.4f))
-                .AddBox((i + .5f) * door.Width / boards, door.Height / 2, 0,
-                    new(door.Width / boards - .04f, door.Height - .06f, .18f), .06f);
+            mesh.SetPaint(colour.Mix(Palette.Milk, .1f * (i % 2)).WithGloss(.4f)).AddBox((i + .5f) * door.Width / boards, door.Height / 2,
+                0, new(door.Width / boards - .04f, door.Height - .06f, .18f), .06f);
         mesh.SetPaint(colour.Mix(Palette.Night, .25f));
         foreach (float y in stackalloc[] { .2f, .8f })
             mesh.AddBox(door.Width / 2, door.Height * y, -.12f, new(door.Width - .2f, .22f, .1f), .04f);
@@ -141,9 +139,8 @@ static class EatToys
     public static readonly Model Basket = Model.Create(static mesh =>
     {
         Colour wicker = new(0xE0A75E);
-        mesh.SetPaint(wicker.WithGloss(.2f)).AddRevolved(default, 22, .06f, new(0, 0), new(.85f, 0), new(1.12f, 1.05f), new(.98f, 1.05f),
-            new(.76f, .14f),
-            new(0, .14f));
+        mesh.SetPaint(wicker.WithGloss(.2f))
+            .AddRevolved(default, 22, .06f, new(0, 0), new(.85f, 0), new(1.12f, 1.05f), new(.98f, 1.05f), new(.76f, .14f), new(0, .14f));
         mesh.SetPaint(wicker.Mix(bark, .35f));
         foreach (float height in stackalloc[] { .35f, .7f, 1.05f })
             using (mesh.PushTransform(0, height, 0))
@@ -156,8 +153,8 @@ static class EatToys
     public static readonly Model Crank = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xB9442F).WithGloss(.5f));
-        using (mesh.PushTransform(default, pitch: 90)) mesh.AddRevolved(default, 18, .05f, new(0, -.25f), new(.62f, -.25f), new(.62f, .25f),
-            new(0, .25f));
+        using (mesh.PushTransform(default, pitch: 90))
+            mesh.AddRevolved(default, 18, .05f, new(0, -.25f), new(.62f, -.25f), new(.62f, .25f), new(0, .25f));
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddTube(.1f, 7, new(0, 0, -.3f), new(.75f, 0, -.34f), new(.75f, 0, -.8f));
         mesh.AddSphere(new(.75f, 0, -.85f), .17f);
     });
@@ -165,15 +162,15 @@ static class EatToys
     /// <summary>Model of a campfire with a ring of stones, a heap of logs, and an iron stand for the kettle.</summary>
     public static readonly Model Hearth = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Night.Mix(bark, .6f)).AddSphere(default, new Vector3(1.2f, .1f, 1.2f), 5);
+        mesh.SetPaint(Palette.Night.Mix(bark, .6f)).AddSphere(default, new Vector3(1.2f, .1f, 1.2f), detail: 5);
         mesh.SetPaint(new Colour(0xC4B2B4).WithGloss(.2f));
         foreach (var direction in Angle.Directions(10))
-            mesh.AddSphere(new(direction.X * 1.3f, .12f, direction.Y * 1.3f), new Vector3(.38f, .28f, .36f), 4);
+            mesh.AddSphere(new(direction.X * 1.3f, .12f, direction.Y * 1.3f), new Vector3(.38f, .28f, .36f), detail: 4);
         mesh.SetPaint(bark.Mix(wood, .4f).WithGloss(.2f));
         foreach (var direction in Angle.Directions(5, from: 20))
             mesh.AddTube(.18f, 8, new(direction.X * .9f, .15f, direction.Y * .9f), new(direction.X * .14f, .9f, direction.Y * .14f));
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .2f).WithGloss(.5f));
-        using (mesh.PushTransform(0, 1.3f, -.1f)) mesh.AddFlatRing(.5f, .07f, 24);
+        using (mesh.PushTransform(0, 1.3f, -.1f)) mesh.AddFlatRing(.5f, .07f, segments: 24);
         foreach (var direction in Angle.Directions(3, from: 90))
             mesh.AddTube(.07f, 7, new(direction.X, 0, direction.Y - .1f), new(direction.X * .5f, 1.3f, direction.Y * .5f - .1f));
     });
@@ -198,15 +195,14 @@ static class EatToys
         });
     });
 
-    public static readonly Model Brook =
-        Model.Create(static mesh =>
-        mesh.SetPaint(new Colour(0x5DA9C9).WithGloss(.8f)).AddSphere(default, new Vector3(2.5f, .06f, 1.9f), 8));
+    public static readonly Model Brook = Model.Create(static mesh => mesh.SetPaint(new Colour(0x5DA9C9).WithGloss(.8f))
+        .AddSphere(default, new Vector3(2.5f, .06f, 1.9f), detail: 8));
 
     public static readonly Model Pumpkin = Model.Create(static mesh =>
     {
         foreach (var direction in Angle.Directions(9))
             mesh.SetPaint(new Colour(0xF5822A).WithGloss(.45f)).AddSphere(new(direction.X * .5f, .72f, direction.Y * .5f),
-                new Vector3(.55f, .74f, .55f), 6);
+                new Vector3(.55f, .74f, .55f), detail: 6);
         mesh.SetPaint(new Colour(0x6E8F3A)).AddTube(9, t => .16f - .05f * t, new(0, 1.2f, 0), new(.03f, 1.6f, 0), new(.25f, 1.8f, 0));
     });
 
@@ -215,8 +211,8 @@ static class EatToys
     /// </summary>
     public static readonly Model Mushroom = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0xFFE9BC)).AddRevolved(default, 18, .12f, new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f),
-            new(0, .95f));
+        mesh.SetPaint(new Colour(0xFFE9BC))
+            .AddRevolved(default, 18, .12f, new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f), new(0, .95f));
         mesh.SetPaint(new Colour(0xF5AE38).WithGloss(.4f)).AddRevolved(new(0, .8f, 0), 26,
             Outline.SmoothOpen(new(.2f, .04f), new(.86f, -.02f), new(.95f, .1f),
             new(.88f, .35f), new(.66f, .58f), new(.36f, .72f), new(0, .78f)));

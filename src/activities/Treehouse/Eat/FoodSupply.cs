@@ -107,7 +107,7 @@ public sealed class FoodSupply : Component
             return;
         }
         if (winch.winchAttachPoint.Attached is Food_EATH food) TryServe(food);
-        winch.MoveToPos(winch.topPos, winch.Duration, -1, () => winch.CurrentStep = 0);
+        winch.MoveToPos(winch.topPos, winch.Duration, coilRotation: -1, () => winch.CurrentStep = 0);
     }
 
     /// <summary>Gives food to a figure with free hands. Returns false if no figure is available.</summary>

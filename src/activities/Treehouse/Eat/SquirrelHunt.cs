@@ -55,8 +55,7 @@ public sealed class SquirrelHunt : Component
         bool IsFree(AttachPoint spot)
         {
             if (!spot.IsAvailable || !(GetSquaredDistanceToSquirrel(spot) > SamePlace)) return false;
-            return !Camp.figs.Exists(figure =>
-                Vector3.Distance(figure.Transform.Position, spot.Transform.Position) < squirrel.reach.X);
+            return !Camp.figs.Exists(figure => Vector3.Distance(figure.Transform.Position, spot.Transform.Position) < squirrel.reach.X);
         }
     }
 

@@ -12,9 +12,8 @@ static class HiddenCast
     public const string Skate = "SKATEBOARD";
 
     /// <summary>Animator controller for hidden animals. It uses the trigger names of the hide-and-seek game.</summary>
-    public static readonly AnimatorController Animal =
-        AnimalControllers.Animal.WithAliases("Wave = WagTail", "Bounce = Jump", "FirstClick = Startled", "DoFancy = Spin",
-            "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
+    public static readonly AnimatorController Animal = AnimalControllers.Animal.WithAliases("Wave = WagTail", "Bounce = Jump",
+        "FirstClick = Startled", "DoFancy = Spin", "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
 
     /// <summary>Animator controller for hidden figures. It uses the trigger names of the hide-and-seek game.</summary>
     public static readonly AnimatorController Child = FigureControllers.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");

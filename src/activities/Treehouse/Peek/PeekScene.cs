@@ -16,7 +16,7 @@ sealed class PeekScene : TreehouseSubScene
     {
         LightingZone.Lighting = LightingPresets.BlueHour;
         LookFrom(new(0, 3.9f, -12.2f), new(0, 3.25f, .6f));
-        SetSoundscape(null, around: "peekaboo");
+        SetSoundscape(tune: null, around: "peekaboo");
         game = AddController<Controller_PEEK>();
         Add(new LandBackdrop(Pattern.Plain(new(0x5C7F9E)), Skyline.Trees(new(0x4F6C9C), new(0x7C8FC4))));
         AddCustom("House").AddRenderer(PeekToys.House);
@@ -122,7 +122,7 @@ sealed class PeekScene : TreehouseSubScene
             new Portrait(Toy.Person(appearance)) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture()),
         ];
         var canvas = AddCanvas("Card", new(1280, 720), distance: 3.2f);
-        game.bingoCard = canvas.Rect.AddBingoCard<BingoCard>(pictures, 3, new(0xF2A93B), 128, new(-160, 6), new(.5f, 0));
+        game.bingoCard = canvas.Rect.AddBingoCard<BingoCard>(pictures, 3, new(0xF2A93B), size: 128, new(-160, 6), new(.5f, 0));
         game.bingoCard.items = [.. game.bingoItems];
     }
 
@@ -135,9 +135,9 @@ sealed class PeekScene : TreehouseSubScene
         basket.AddTouchArea(new Vector3(2.4f, 1.3f, 2.2f), new(0, .5f, 0));
         game.winch = basket.Add<WinchSystem_TH>(winch =>
         {
-            winch.topPos = AddMarker("Basket up", top, 0);
-            winch.bottomPos = AddMarker("Basket down", top with { Y = -2.6f }, 0);
-            winch.winchAttachPoint = AddSeat<AttachPoint>("Place in the basket", new(0, .62f, .1f), 205, isSeat: false,
+            winch.topPos = AddMarker("Basket up", top, yaw: 0);
+            winch.bottomPos = AddMarker("Basket down", top with { Y = -2.6f }, yaw: 0);
+            winch.winchAttachPoint = AddSeat<AttachPoint>("Place in the basket", new(0, .62f, .1f), yaw: 205, isSeat: false,
                 parent: basket.Transform);
             winch.lineRenderer = AddRope(basket);
             winch.stringStart = AddMarker("Branch", new(3.75f, 6.65f, .1f));
@@ -166,7 +166,7 @@ sealed class PeekScene : TreehouseSubScene
         game.torchProp = torch.Add<BaseProp>(static prop => prop.holdPosition = HoldPosition.RightHand);
         game.attachPoint = torch.AddChild("Lamp", new(-.6f, .24f, 0)).Transform;
         var spot = Add("Spot", new(0, 3, -.75f));
-        spot.AddRenderer(ParticleArt.Glow, new Vector2(3.4f), order: 2).Colour = new(1, .9f, .5f, .34f);
+        spot.AddRenderer(ParticleArt.Glow, new Vector2(3.4f), order: 2).Colour = new(1, .9f, .5f, Alpha: .34f);
         spot.Add<Glow>(static glow =>
         {
             glow.Colour = new(0xFFE9A8);

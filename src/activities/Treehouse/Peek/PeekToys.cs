@@ -37,7 +37,7 @@ static class PeekToys
         mesh.SetPaint(wall.Mix(Palette.Milk, .25f));
         foreach (var (x, y, tilt) in Windows)
             using (mesh.PushTransform(new(x, y, -.05f), roll: tilt))
-                mesh.AddWoodFrame(-Side / 2, -Side / 2, Side / 2, Side / 2, 0, wall.Mix(Palette.Milk, .62f), .3f);
+                mesh.AddWoodFrame(-Side / 2, -Side / 2, Side / 2, Side / 2, 0, wall.Mix(Palette.Milk, .62f), width: .3f);
         // Crooked boards between the storeys.
         mesh.SetPaint(dark.Mix(wall, .5f)).AddTube(.14f, 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
         mesh.AddTrunk(new(7.9f, 0, 4.5f), new(7.2f, 16, 5), 1.3f, new(0x6B5674));

@@ -116,7 +116,7 @@ public class Tottle_TH : MobbiTottle
 
     IEnumerator<Wait> SlideDown(FigureTask task, SlideSystem_TH slide)
     {
-        yield return task.HopTo(() => slide.startSlidePoint, HopSeconds, .3f);
+        yield return task.HopTo(() => slide.startSlidePoint, HopSeconds, height: .3f);
         Sound.PlayIfIdle(SFX.th_mobbi_playground_slide, Transform);
         yield return task.Step(onComplete =>
         {
@@ -127,7 +127,7 @@ public class Tottle_TH : MobbiTottle
         var end = (Transform.Position + Transform.Forward * Landing) with { Y = groundLevel };
         yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, bouncOnButtCurve, bounceOnButtMult, onComplete)));
         if (slideReachPoint is null) yield break;
-        yield return task.Seek(slideReachPoint, .02f);
+        yield return task.Seek(slideReachPoint, stoppingDistance: .02f);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 }

@@ -29,7 +29,7 @@ static class TreeToys
             mesh.SetPaint(dark.Mix(light, clumps.Length > 1 ? i / (clumps.Length - 1f) : 0).WithGloss(.25f));
             mesh.AddMetaballs([new(clump.X, clump.Y, clump.Z, clump.W * .7f), .. Angle.Directions(7, from: i * 31).Select(direction =>
                 new Vector4(clump.X + direction.X * clump.W * .58f, clump.Y + direction.Y * clump.W * .34f, clump.Z, clump.W * .48f))],
-                .12f * clump.W, 9);
+                .12f * clump.W, detail: 9);
         }
     }
 
@@ -39,9 +39,8 @@ static class TreeToys
         int count = Math.Max((int)MathF.Round(depth / .8f), 1);
         float boardDepth = depth / count;
         for (int i = 0; i < count; i++)
-            mesh.SetPaint(wood.Mix(Bark, .12f * (i % 2)).WithGloss(.3f))
-                .AddBox(centre.X, centre.Y, centre.Z + (i - (count - 1) / 2f) * boardDepth,
-                    new(width, thickness, boardDepth - .05f), .06f, 1);
+            mesh.SetPaint(wood.Mix(Bark, .12f * (i % 2)).WithGloss(.3f)).AddBox(centre.X, centre.Y,
+                centre.Z + (i - (count - 1) / 2f) * boardDepth, new(width, thickness, boardDepth - .05f), .06f, steps: 1);
     }
 
     /// <summary>Adds a wooden wall with openings. Its front is at z = 0.</summary>
@@ -58,9 +57,9 @@ static class TreeToys
         float width = .22f)
     {
         mesh.SetPaint(colour.WithGloss(.4f));
-        foreach (float x in stackalloc[] { left, right }) mesh.AddBox(x, (bottom + top) / 2, z,
-            new(width, top - bottom + width, .3f), .07f);
-        foreach (float y in stackalloc[] { bottom, top }) mesh.AddBox((left + right) / 2, y, z,
-            new(right - left + width, width, .3f), .07f);
+        foreach (float x in stackalloc[] { left, right })
+            mesh.AddBox(x, (bottom + top) / 2, z, new(width, top - bottom + width, .3f), .07f);
+        foreach (float y in stackalloc[] { bottom, top })
+            mesh.AddBox((left + right) / 2, y, z, new(right - left + width, width, .3f), .07f);
     }
 }

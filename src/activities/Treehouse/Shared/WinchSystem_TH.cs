@@ -91,7 +91,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     {
         int next = CurrentStep + numSteps;
         bool isStop = next >= 0 && next < steps.Count;
-        MoveToPos(isStop ? steps[next] : bottomPos, duration, 1, () =>
+        MoveToPos(isStop ? steps[next] : bottomPos, duration, coilRotation: 1, () =>
         {
             onComplete?.Invoke();
             if (isStop) CurrentStep = next;

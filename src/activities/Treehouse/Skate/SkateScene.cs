@@ -19,7 +19,7 @@ sealed class SkateScene : TreehouseSubScene
     {
         LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 5.4f, -12.8f), new(0, 3.15f, .6f));
-        SetSoundscape(null, around: "park_ambient");
+        SetSoundscape(tune: null, around: "park_ambient");
         park = AddController<SceneController_TRSK>();
         park.redColor = new(0xF0453C);
         park.blueColor = new(0x2F80ED);
@@ -106,7 +106,7 @@ sealed class SkateScene : TreehouseSubScene
         AddCustom("Hut", new(0, Ledge, Back)).AddRenderer(SkateToys.Hut);
         Add(Toy.Animal("owl"), new(0, Ledge + .42f, Back + .42f), FacingCamera, 1.5f / AnimalCatalogue.GetModel("owl").RestBounds.Max.Y)
             .AddTapResponse("vo_owl");
-        var radio = Add(Toy.Radio(Palette.Poppy), new(1.02f, Ledge + .02f, Back - .4f), 12, .85f);
+        var radio = Add(Toy.Radio(Palette.Poppy), new(1.02f, Ledge + .02f, Back - .4f), yaw: 12, scale: .85f);
         park.radio = radio.Add<Radio_TRSK>();
         park.radio.radioNotes = AddBurst(Radios.Notes, new(0, 1.2f, 0), radio.Transform);
 

@@ -21,8 +21,8 @@ static class SkateToys
                 Depth, .06f);
         // Layers of plywood, with steel edges.
         foreach (float below in stackalloc[] { .34f, .7f })
-            mesh.SetPaint(dark.Mix(plywood, below)).AddTube(.055f, 5,
-                [.. CurvePoints(below, 24).Select(static point => new Vector3(point, Front - .02f))]);
+            mesh.SetPaint(dark.Mix(plywood, below))
+                .AddTube(.055f, 5, [.. CurvePoints(below, 24).Select(static point => new Vector3(point, Front - .02f))]);
         mesh.SetPaint(steel.WithGloss(.8f)).ForBothSides(2 * HalfPipe.LipX, x =>
             mesh.AddTube(.13f, 8, new(x, 2 * HalfPipe.DeckHeight, Front - .05f), new(x, 2 * HalfPipe.DeckHeight, Front + Depth)));
     });
@@ -92,12 +92,12 @@ static class SkateToys
             new(-2.1f, HutHeight)), wall,
             TreeToys.Rectangle(-WindowWidth / 2, .9f, WindowWidth / 2, .9f + WindowHeight));
         mesh.SetPaint(new Colour(0x7B5B46)).AddBox(0, 1.9f, 1.5f, new(4.2f, 3.8f, .2f), .05f);
-        mesh.SetPaint(wall.Mix(TreeToys.Bark, .3f)).ForBothSides(2.1f,
-            x => mesh.AddStandingBox(x, 0, .8f, new(.25f, HutHeight, 1.5f), .05f));
+        mesh.SetPaint(wall.Mix(TreeToys.Bark, .3f))
+            .ForBothSides(2.1f, x => mesh.AddStandingBox(x, 0, .8f, new(.25f, HutHeight, 1.5f), .05f));
         mesh.AddWoodFrame(-WindowWidth / 2, .9f, WindowWidth / 2, .9f + WindowHeight, -.05f, Palette.Milk);
         mesh.AddPlanks(new(0, -.1f, -.2f), 5.8f, 2.4f, TreeToys.Plank);
-        mesh.SetPaint(roof.WithGloss(.35f)).ForBothSides(1,
-            side => mesh.AddTube(.28f, 8, new(0, HutHeight + 1.75f, .4f), new(side * 2.75f, HutHeight - .15f, .4f)));
+        mesh.SetPaint(roof.WithGloss(.35f))
+            .ForBothSides(1, side => mesh.AddTube(.28f, 8, new(0, HutHeight + 1.75f, .4f), new(side * 2.75f, HutHeight - .15f, .4f)));
         mesh.ForBothSides(1, side =>
         {
             using (mesh.PushTransform(new(side * 1.35f, HutHeight + .8f, .7f), roll: -side * 35)) mesh.AddBox(new(3.4f, .26f, 2.6f), .1f);

@@ -267,7 +267,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     IEnumerator<Wait> JumpUp(FigureTask task)
     {
         animationHelper.Position = Transform.Position;
-        yield return task.JumpTo(animationHelper, 1);
+        yield return task.JumpTo(animationHelper, duration: 1);
     }
 
     void Land()

@@ -15,7 +15,7 @@ static class CreatureBricks
         mesh.AddTube(8, static progress => .1f + .2f * MathF.Sin(progress * MathF.PI), new(-1.15f, .26f, 0), new(-.6f, -.02f, .08f),
             new(.6f, -.02f, .08f), new(1.15f, .26f, 0));
         mesh.Paint = Palette.Milk;
-        for (int i = -1; i <= 1; i++) mesh.AddSphere(new(i * .42f, .08f, -.18f), new Vector3(.15f, .15f, .07f), 3);
+        for (int i = -1; i <= 1; i++) mesh.AddSphere(new(i * .42f, .08f, -.18f), new Vector3(.15f, .15f, .07f), detail: 3);
     });
 
     public static readonly BrickShape Fin = new("Fin", "..", 3, static (mesh, size) =>
@@ -23,7 +23,7 @@ static class CreatureBricks
         AddBase(mesh, size with { Y = .4f });
         for (int i = 0; i < 4; i++)
             using (mesh.PushTransform(new Vector3(-.5f + .27f * i, .3f, 0), roll: -10 - 5 * i))
-                mesh.AddSphere(new(0, .5f - .08f * i, 0), new Vector3(.27f, .68f - .11f * i, .22f), 4);
+                mesh.AddSphere(new(0, .5f - .08f * i, 0), new Vector3(.27f, .68f - .11f * i, .22f), detail: 4);
     });
 
     public static readonly BrickShape Tail = new("Tail", "oo.", 2, static (mesh, size) =>
@@ -31,7 +31,7 @@ static class CreatureBricks
         using (mesh.PushTransform(-Grid.PegSpacing / 2, 0, 0)) AddBase(mesh, size with { X = Depth });
         foreach (float side in (float[])[-1, 1])
             using (mesh.PushTransform(new Vector3(.3f, size.Y / 2, 0), roll: -90 + side * 34))
-                mesh.AddSphere(new(0, .55f, 0), new Vector3(.3f, .64f, .2f), 5);
+                mesh.AddSphere(new(0, .55f, 0), new Vector3(.3f, .64f, .2f), detail: 5);
     });
 
     public static readonly BrickShape Tentacle = new("Tentacle", "..", 4, static (mesh, size) =>
@@ -41,13 +41,13 @@ static class CreatureBricks
             [new(-.1f, .3f, 0), new(-.3f, .9f, 0), new(-.15f, 1.5f, 0), new(.3f, 1.75f, 0), new(.58f, 1.45f, 0), new(.36f, 1.2f, 0)];
         mesh.AddTube(10, static progress => .42f - .3f * progress, points);
         mesh.Paint = Palette.Milk.WithGloss(.6f);
-        for (int i = 1; i < 4; i++) mesh.AddSphere(points[i].Add(z: -.4f + .06f * i), new Vector3(.13f, .13f, .06f), 3);
+        for (int i = 1; i < 4; i++) mesh.AddSphere(points[i].Add(z: -.4f + .06f * i), new Vector3(.13f, .13f, .06f), detail: 3);
     });
 
     public static readonly BrickShape Claw = new("Claw", "..", 4, static (mesh, size) =>
     {
         AddBase(mesh, size with { Y = .4f });
-        mesh.AddSphere(new(0, .8f, 0), new Vector3(.5f, .48f, .4f), 5);
+        mesh.AddSphere(new(0, .8f, 0), new Vector3(.5f, .48f, .4f), detail: 5);
         foreach (float side in (float[])[-1, 1])
             mesh.AddTube(9, static progress => .3f - .2f * progress, new(side * .22f, .9f, 0), new(side * .5f, 1.35f, 0),
                 new(side * .2f, 1.82f, 0));
@@ -62,7 +62,7 @@ static class CreatureBricks
         for (int i = 0; i < 8; i++)
             using (mesh.PushTransform(new Vector3(0, .05f, 0), yaw: i * 45))
             using (mesh.PushTransform(new Vector3(0, 0, .5f), pitch: 38))
-                mesh.AddSphere(new(0, .42f, 0), new Vector3(.32f, .48f, .13f), 4);
+                mesh.AddSphere(new(0, .42f, 0), new Vector3(.32f, .48f, .13f), detail: 4);
     });
 
     public static readonly BrickShape Seaweed = new("Seaweed", "..", 4, static (mesh, size) =>

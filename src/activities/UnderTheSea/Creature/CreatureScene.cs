@@ -60,7 +60,8 @@ sealed class CreatureScene : SeaSubScene
         building.looseDepth = LooseZ;
 
         Add("Rock", new(0, FloorHeight, 0)).AddRenderer(GardenModels.Rock);
-        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(10, 1), new(0xE4DCFF)), new(0, PlateHeight, 0), name: "Plate");
+        var plate =
+            Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(10, layers: 1), new(0xE4DCFF)), new(0, PlateHeight, 0), name: "Plate");
         plate.Require<KiroBrick>().Interactable = false;
         building.AnchoredKiroBricks.Add(plate.Require<KiroBrick>());
 
@@ -101,7 +102,7 @@ sealed class CreatureScene : SeaSubScene
         {
             ClothColour = Palette.Carrot, TrouserColour = Palette.Carrot, TrimColour = Palette.Milk,
         };
-        var person = Add(Toy.RoundPerson(appearance), new(4, -4.6f, DiverZ), 225, 1.15f, name: "Diver");
+        var person = Add(Toy.RoundPerson(appearance), new(4, -4.6f, DiverZ), yaw: 225, scale: 1.15f, name: "Diver");
         var diver = person.AddDiver<MaleDiver>(FloorHeight + 1.3f,
             [AddMarker("Left", new(-4, -4.6f, DiverZ)), AddMarker("Right", new(4, -4.6f, DiverZ))]);
         diver.zPos = DiverZ;

@@ -11,9 +11,9 @@ static class GardenModels
     public static Model Rock => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = new Colour(0x8878C8).WithGloss(.2f);
-        mesh.AddStandingBox(new(8.8f, .4f, 3.4f), .2f, 3);
+        mesh.AddStandingBox(new(8.8f, .4f, 3.4f), .2f, steps: 3);
         mesh.Paint = Mint.Unlit();
-        for (int i = -5; i <= 5; i++) mesh.AddSphere(new(i * Grid.PegSpacing, .2f, -1.7f), .1f, 3);
+        for (int i = -5; i <= 5; i++) mesh.AddSphere(new(i * Grid.PegSpacing, .2f, -1.7f), .1f, detail: 3);
     });
 
     public static Model Stalk => field ??= Model.Create(static mesh =>
@@ -21,8 +21,8 @@ static class GardenModels
         mesh.Paint = new Colour(0x38A890).WithGloss(.4f);
         mesh.AddTube(9, static progress => .3f - .1f * progress, new(.2f, 0, 0), new(-.15f, .6f, 0), new(0, 1.3f, 0));
         foreach (float side in (float[])[-1, 1])
-            using (mesh.PushTransform(new Vector3(.1f, .15f, 0), roll: side * 58)) mesh.AddSphere(new(0, .55f, 0),
-                new Vector3(.24f, .6f, .12f), 4);
+            using (mesh.PushTransform(new Vector3(.1f, .15f, 0), roll: side * 58))
+                mesh.AddSphere(new(0, .55f, 0), new Vector3(.24f, .6f, .12f), detail: 4);
     });
 
     public static Toy Clump => field ??= SeaEffects.CreateJointedToy("Clump", Model.Create(static mesh =>

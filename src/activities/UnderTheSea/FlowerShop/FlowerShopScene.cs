@@ -87,10 +87,10 @@ sealed class FlowerShopScene : SeaSubScene
         shop.Add<SwipeSurface>();
 
         AddMusicalKelp(new(4.7f, FloorHeight, 3.4f), Kelp.GetLeaves(new(0x5CC878)), .9f);
-        AddProp(Toy.TubeCoral(new(0xF0A0D0)), new(3.8f, FloorHeight, 5), 20, 1.1f);
-        AddProp(Toy.BranchCoral(new(0xF09888)), new(-6, FloorHeight, 3.6f), 10, 1.2f);
-        AddProp(Toy.Animal("crab"), new(3.1f, FloorHeight, 3.4f), 205, .8f, "crab_click", "Tap");
-        AddProp(Toy.Animal("starfish"), new(.7f, FloorHeight, 4.6f), 190, .8f, "sfx_boing_small", "Tap");
+        AddProp(Toy.TubeCoral(new(0xF0A0D0)), new(3.8f, FloorHeight, 5), yaw: 20, scale: 1.1f);
+        AddProp(Toy.BranchCoral(new(0xF09888)), new(-6, FloorHeight, 3.6f), yaw: 10, scale: 1.2f);
+        AddProp(Toy.Animal("crab"), new(3.1f, FloorHeight, 3.4f), yaw: 205, scale: .8f, "crab_click", "Tap");
+        AddProp(Toy.Animal("starfish"), new(.7f, FloorHeight, 4.6f), yaw: 190, scale: .8f, "sfx_boing_small", "Tap");
     }
 
     void AddSchool()

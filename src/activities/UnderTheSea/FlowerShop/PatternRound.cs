@@ -31,7 +31,7 @@ public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, i
     /// <param name="index">0-based index of the round.</param>
     public static PatternRound Create(int index)
     {
-        var colours = RandomExtension.GetRandomNumbers(ColourCount, ColourCount, false);
+        var colours = RandomExtension.GetRandomNumbers(ColourCount, ColourCount, allowRepeat: false);
         var (pattern, plantedCount, options) = index < firstRounds.Length ? firstRounds[index] : CreateRandom();
         bool[] occupiedSlots = [.. pattern.Select((_, i) => i < plantedCount)];
         return new(ToColours(pattern), occupiedSlots, ToColours(options));

@@ -13,14 +13,15 @@ static class ShopModels
         mesh.AddRevolved(14, .04f, new(0, 0), new(.2f, 0), new(.2f, .12f), new(.11f, .2f), new(.13f, .4f), new(0, .4f));
         using var bloom = mesh.PushTransform(new Vector3(0, .45f, -.04f), pitch: -28);
         for (int i = 0; i < 8; i++)
-            using (mesh.PushTransform(default, yaw: i * 45, pitch: 72)) mesh.AddSphere(new(0, .28f, 0), new Vector3(.16f, .21f, .09f), 4);
+            using (mesh.PushTransform(default, yaw: i * 45, pitch: 72))
+                mesh.AddSphere(new(0, .28f, 0), new Vector3(.16f, .21f, .09f), detail: 4);
         for (int i = 0; i < 8; i++)
             using (mesh.PushTransform(new Vector3(0, .05f, 0), yaw: i * 45 + 22.5f, pitch: 48))
-                mesh.AddSphere(new(0, .2f, 0), new Vector3(.13f, .18f, .07f), 3);
+                mesh.AddSphere(new(0, .2f, 0), new Vector3(.13f, .18f, .07f), detail: 3);
         mesh.Paint = new Colour(0xFFF0C8).WithGloss(.5f);
-        mesh.AddSphere(new(0, .13f, 0), new Vector3(.23f, .15f, .23f), 5);
+        mesh.AddSphere(new(0, .13f, 0), new Vector3(.23f, .15f, .23f), detail: 5);
         mesh.Paint = new Colour(0x40284C).WithGloss(1);
-        foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .085f, .255f, .05f), new Vector3(.036f, .03f, .05f), 3);
+        foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .085f, .255f, .05f), new Vector3(.036f, .03f, .05f), detail: 3);
         mesh.AddTube(.014f, 5, new(-.085f, .258f, -.045f), new(0, .255f, -.1f), new(.085f, .258f, -.045f));
     });
 
@@ -38,10 +39,10 @@ static class ShopModels
     public static Model Conch => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = shell.WithGloss(.6f);
-        mesh.AddSphere(new(0, -.1f, 1.55f), new Vector3(1.95f, 1.5f, 1.6f), 10);
+        mesh.AddSphere(new(0, -.1f, 1.55f), new Vector3(1.95f, 1.5f, 1.6f), detail: 10);
         AddSpire(mesh);
         mesh.Paint = new Colour(0x5A1C48);
-        mesh.AddSphere(new(0, -.2f, .08f), new Vector3(.85f, .95f, .24f), 8);
+        mesh.AddSphere(new(0, -.2f, .08f), new Vector3(.85f, .95f, .24f), detail: 8);
         mesh.Paint = pearl.WithGloss(.9f);
         var doorFrame = Angle.DirectionsBetween(-60, 240, 14)
             .Select(static direction => new Vector3(direction.X * .92f, direction.Y * 1.02f - .2f, .02f));
@@ -50,7 +51,7 @@ static class ShopModels
         {
             mesh.Paint = (i % 2 == 0 ? Palette.Lagoon : Palette.Milk).WithGloss(.3f);
             using (mesh.PushTransform(new Vector3(i * .34f, 1.12f - .02f * i * i, .12f), pitch: -32))
-                mesh.AddSphere(default, new Vector3(.2f, .09f, .58f), 4);
+                mesh.AddSphere(default, new Vector3(.2f, .09f, .58f), detail: 4);
         }
     });
 
@@ -68,11 +69,11 @@ static class ShopModels
             float radius = 1.45f - .33f * i;
             float height = .75f + .62f * i - .04f * i * i;
             mesh.Paint = shell.Mix(pearl, i % 2 == 0 ? .55f : 0).WithGloss(.6f);
-            mesh.AddSphere(new(0, height, 0), new Vector3(radius, .55f - .05f * i, radius), 7);
+            mesh.AddSphere(new(0, height, 0), new Vector3(radius, .55f - .05f * i, radius), detail: 7);
             mesh.Paint = pearl.WithGloss(.8f);
             foreach (var direction in Angle.Directions(9 - i, 20 * i))
-                mesh.AddSphere(new(direction.X * radius * .95f, height + .12f, direction.Y * radius * .95f), .2f - .035f * i, 3);
+                mesh.AddSphere(new(direction.X * radius * .95f, height + .12f, direction.Y * radius * .95f), .2f - .035f * i, detail: 3);
         }
-        mesh.AddSphere(new(0, 2.75f, 0), new Vector3(.2f, .4f, .2f), 4);
+        mesh.AddSphere(new(0, 2.75f, 0), new Vector3(.2f, .4f, .2f), detail: 4);
     }
 }

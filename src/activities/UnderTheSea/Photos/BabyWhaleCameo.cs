@@ -196,7 +196,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     IEnumerator<Wait> SwimUpToSurface()
     {
         var surfacePoint = Transform.Position with { Y = surfaceLevel };
-        var upwardRotation = Swimming.GetSideViewRotation(Transform.GetFacingSide(), -90);
+        var upwardRotation = Swimming.GetSideViewRotation(Transform.GetFacingSide(), pitch: -90);
         float depth = surfaceLevel - Transform.Position.Y;
         ParticleChange(2);
         Sea.Play(befroreWaterJumpOut);

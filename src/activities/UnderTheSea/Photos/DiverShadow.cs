@@ -5,7 +5,7 @@ public sealed class DiverShadow : Component
 {
     public Transform refPositionTransform = null!;
     public SpriteRenderer renderer = null!;
-    public RgbaColour shadowColor = new(.02f, .08f, .25f, .7f);
+    public RgbaColour shadowColor = new(.02f, .08f, .25f, Alpha: .7f);
 
     /// <summary>Height of the sea floor, in world space.</summary>
     public float yPositionOffset = -7.09f;

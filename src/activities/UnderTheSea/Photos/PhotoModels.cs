@@ -16,8 +16,8 @@ static class PhotoModels
             new(.1f, -.28f, -.5f));
         mesh.Paint = Palette.Blossom;
         for (int i = -1; i <= 1; i++)
-            using (mesh.PushTransform(new Vector3(i * .38f, .72f - .06f * i * i, 0), yaw: 20 * i, roll: 18 * i + 8)) mesh.AddBox(new(.38f),
-                .07f);
+            using (mesh.PushTransform(new Vector3(i * .38f, .72f - .06f * i * i, 0), yaw: 20 * i, roll: 18 * i + 8))
+                mesh.AddBox(new(.38f), .07f);
     });
 
     public static Model FoodBlock => field ??= Model.Create(static mesh =>
@@ -36,7 +36,7 @@ static class PhotoModels
         {
             mesh.AddTube(7, static progress => .1f + .07f * progress,
                 new(0, 1, 0), PointAt(.35f, 1.6f), PointAt(.75f, 1.55f), PointAt(.92f, 1.2f));
-            mesh.AddSphere(PointAt(1, .8f), new Vector3(.09f, .13f, .09f), 3);
+            mesh.AddSphere(PointAt(1, .8f), new Vector3(.09f, .13f, .09f), detail: 3);
 
             Vector3 PointAt(float distance, float height) => new(direction.X * distance, height, direction.Y * distance);
         }

@@ -84,21 +84,21 @@ sealed class PhotosScene : SeaSubScene
 
     SnapHappyDiver AddDiver()
     {
-        var person = Add(Toy.RoundPerson(Photographer), new(4.4f, -3.6f, DiverDepth), 230, 1.45f, name: "Diver");
+        var person = Add(Toy.RoundPerson(Photographer), new(4.4f, -3.6f, DiverDepth), yaw: 230, scale: 1.45f, name: "Diver");
         var diver = person.AddDiver<SnapHappyDiver>(FloorHeight + 1.3f,
             [AddMarker("Left", new(-4.4f, -3.6f, DiverDepth)), AddMarker("Right", new(4.4f, -3.6f, DiverDepth))]);
         diver.hiClip = Sound.GetClip("vo_character_hi");
         person.Require<DiverSwimming>().swimClip = SeaSounds.GetBubbleSound();
         AddShadow(person, 4);
         person.Require<Animator>().SetBool("isHoldingItem", true);
-        var camera = person.Require(HoldSockets.BothHands).AddPrefab(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
+        var camera = person.Require(HoldSockets.BothHands)
+            .AddPrefab(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), yaw: 180, scale: 1.05f);
 
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
-        diver.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, PhotoModels.Ground,
-            Photo(SeaCreatures.Whale, 235, FishMoves.Laughing), Photo(SeaCreatures.Calf, 130, FishMoves.Laughing),
-            Photo(SeaCreatures.StripedFish, 125),
-            Photo(SeaCreatures.BossyFish, 215), Photo(Toy.Animal("octopus"), 170),
+        diver.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform,
+            PhotoModels.Ground, Photo(SeaCreatures.Whale, 235, FishMoves.Laughing), Photo(SeaCreatures.Calf, 130, FishMoves.Laughing),
+            Photo(SeaCreatures.StripedFish, 125), Photo(SeaCreatures.BossyFish, 215), Photo(Toy.Animal("octopus"), 170),
             Photo(Toy.RoundPerson(Photographer), 170, FeelingClips.Cheering));
         return diver;
 
@@ -201,9 +201,9 @@ sealed class PhotosScene : SeaSubScene
             new(0, FloorHeight, 0));
         Add(Weather.Specks, new(0, FloorHeight, 0));
         Add("Sky", new(0, 3.9f, 4.2f)).AddRenderer(PhotoModels.Sky, new(48, 9)).SortingOrder = -2;
-        AddProp(Toy.Sun(), new(-3.6f, .5f, 3.6f), 0, .6f, "sparkle_short");
+        AddProp(Toy.Sun(), new(-3.6f, .5f, 3.6f), yaw: 0, scale: .6f, "sparkle_short");
         foreach (var (x, y) in ((float, float)[])[(1, 1.1f), (6.6f, 1.3f), (-6, 4), (3.5f, 4.4f)])
-            AddProp(Toy.Cloud(), new(x, y, 3.7f), 0, .55f, "cloud_puff");
+            AddProp(Toy.Cloud(), new(x, y, 3.7f), yaw: 0, scale: .55f, "cloud_puff");
         var waves = Add("Far waves", new(0, .1f, 4));
         waves.AddWaves("#58c0f0", new(48, .7f), speed: .15f);
         waves.Require<Renderer>().SortingOrder = -1;
@@ -211,7 +211,7 @@ sealed class PhotosScene : SeaSubScene
         AddPlants();
 
         var chest = Add(new Toy { Name = "Bubble chest", RiggedModel = Toy.TreasureChest().RiggedModel },
-            new(-3.4f, FloorHeight, -2), -15, .9f);
+            new(-3.4f, FloorHeight, -2), yaw: -15, scale: .9f);
         var bubbles = AddBubbleMaker<TreasureChestBubbles>(chest, chest.AddChild("Nozzle", new(0, 1.2f, 0)));
         bubbles.lidTransform = chest.Require(Joint.Lid);
         // This chest has its hinge at the back, so its lid opens in the opposite direction.
@@ -230,8 +230,8 @@ sealed class PhotosScene : SeaSubScene
         AddRustlingKelp(new(-7.5f, FloorHeight, 1.2f), ribbons, .7f);
         AddRustlingKelp(new(8.5f, FloorHeight, 3.8f), leaves, 1.4f);
         AddRustlingKelp(new(7.3f, FloorHeight, 2.6f), ribbons, .9f);
-        Add(Toy.Boulder(new(0x7888D0), 1), new(2.3f, FloorHeight, 2.8f), 30, 1.2f).Require<Collider>().IsTrigger = true;
-        Add(Toy.BranchCoral(new(0xF090A8)), new(-1.3f, FloorHeight, 3), 0, 1.1f);
+        Add(Toy.Boulder(new(0x7888D0), kind: 1), new(2.3f, FloorHeight, 2.8f), yaw: 30, scale: 1.2f).Require<Collider>().IsTrigger = true;
+        Add(Toy.BranchCoral(new(0xF090A8)), new(-1.3f, FloorHeight, 3), yaw: 0, scale: 1.1f);
         (Toy Toy, float X, float Z, float Size)[] corals =
         [
             (Toy.BrainCoral(new(0xF8B860)), -6.6f, -.6f, 1.1f), (Toy.TubeCoral(new(0xB090F0)), -4.9f, 1.2f, .9f),
@@ -239,7 +239,7 @@ sealed class PhotosScene : SeaSubScene
             (Toy.BrainCoral(new(0x70D8C8)), 5.1f, -1.6f, .8f),
         ];
         foreach (var (coral, x, z, size) in corals) AddProp(coral, new(x, FloorHeight, z), 20 * x, size);
-        AddProp(Toy.Animal("starfish"), new(3.7f, FloorHeight, -2.6f), 200, .9f, "sfx_boing_small");
-        AddProp(Toy.Animal("seahorse"), new(-7.4f, -5.2f, .4f), 150, 1, "bubbles_short");
+        AddProp(Toy.Animal("starfish"), new(3.7f, FloorHeight, -2.6f), yaw: 200, scale: .9f, "sfx_boing_small");
+        AddProp(Toy.Animal("seahorse"), new(-7.4f, -5.2f, .4f), yaw: 150, scale: 1, "bubbles_short");
     }
 }

@@ -43,7 +43,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
     {
         ResetTaps();
         IsFirstEntrance = true;
-        foreach (int colour in RandomExtension.GetRandomNumbers(GameRandom.Range(4, 7), colours.Length, false))
+        foreach (int colour in RandomExtension.GetRandomNumbers(GameRandom.Range(4, 7), colours.Length, allowRepeat: false))
         {
             int index = School.Count;
             var spread = new Vector3(GameRandom.Range(-.3f, .3f), GameRandom.Range(-.3f, .3f), GameRandom.Range(-.3f, .3f)) * index;

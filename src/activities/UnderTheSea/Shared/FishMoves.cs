@@ -15,21 +15,21 @@ static class FishMoves
     static readonly Clip hovering = Clip.Loop("Idle", 3, static (pose, t) =>
     {
         pose.Move(Joint.Body, y: .04f * SineWave(t, 1 / 3f));
-        pose.Rotate(Hips, x: 2 * SineWave(t, 1 / 3f, .2f));
+        pose.Rotate(Hips, x: 2 * SineWave(t, 1 / 3f, start: .2f));
         pose.RotatePair(ArmRight, z: 16 * SineWave(t, 1));
     });
 
     static readonly Clip beating = Clip.Loop("Beating", 1, static (pose, t) =>
     {
         pose.Rotate(Tail, y: 26 * SineWave(t, 1));
-        pose.Rotate(Joint.Body, y: -4 * SineWave(t, 1, .15f));
+        pose.Rotate(Joint.Body, y: -4 * SineWave(t, 1, start: .15f));
     });
 
     static readonly Clip fluking = Clip.Loop("Fluking", 1.2f, static (pose, t) =>
     {
         pose.Rotate(Tail, x: 13 * SineWave(t, 1 / 1.2f));
-        pose.Rotate(TailTip, x: 22 * SineWave(t, 1 / 1.2f, -.15f));
-        pose.Rotate(Joint.Body, x: -2 * SineWave(t, 1 / 1.2f, .15f));
+        pose.Rotate(TailTip, x: 22 * SineWave(t, 1 / 1.2f, start: -.15f));
+        pose.Rotate(Joint.Body, x: -2 * SineWave(t, 1 / 1.2f, start: .15f));
     });
 
     static readonly Clip looping = Clip.Once("Loop", .5f, static (pose, t) =>
@@ -62,7 +62,7 @@ static class FishMoves
     {
         float strength = InterpolateKeys(t, 0, 0, .3f, 1, 1.5f, 1, 2, 0);
         float spin = 720 * InterpolateKeys(t, 0, 0, 1.2f, 1);
-        pose.Rotate(Hips, x: 20 * strength * SineWave(t, 2), y: spin, z: 28 * strength * SineWave(t, 2, .25f));
+        pose.Rotate(Hips, x: 20 * strength * SineWave(t, 2), y: spin, z: 28 * strength * SineWave(t, 2, start: .25f));
     });
 
     // The bubbles of the belch start .65 seconds after the trigger.
@@ -116,19 +116,15 @@ static class FishMoves
     static readonly Clip laden = Clip.Loop("Laden", 1, static (pose, _) => pose.Scale(Joint.Body, 1.14f, 1, 1));
 
     public static readonly AnimatorController Fish = CreateController("Fish", beating,
-            WhenTriggered("Loop", looping) with { BlendSeconds = 0 }, WhenTriggered("Knock", knocking) with { BlendSeconds = .03f },
-            WhenTriggered("Suprised", surprised),
-            WhenTriggered("Dizzy", dizzy), While("Excited", wriggling))
-        .With(new AnimatorLayer("Cheeks", While("hasLoad", laden)) { IsAdditive = true })
-        .With(AnimalControllers.Eyelids)
+        WhenTriggered("Loop", looping) with { BlendSeconds = 0 }, WhenTriggered("Knock", knocking) with { BlendSeconds = .03f },
+        WhenTriggered("Suprised", surprised), WhenTriggered("Dizzy", dizzy), While("Excited", wriggling))
+        .With(new AnimatorLayer("Cheeks", While("hasLoad", laden)) { IsAdditive = true }).With(AnimalControllers.Eyelids)
         .WithAliases("SwimSpeed = swimSpeed");
 
-    public static readonly AnimatorController Whale = CreateController("Whale", fluking,
-            WhenTriggered("Belch", belching), WhenTriggered("Eating", eating), WhenTriggered("Surface", surfacing),
-            WhenTriggered("SquirtWater", blowing),
-            WhenTriggered("Squirt", blowing, called: "Squirt"), WhenTriggered("Happy", chuckling, called: "Happy"),
-            WhenTriggered("Chuckle", chuckling),
-            WhenTriggered("Corkscrew", corkscrew), WhenTriggered("Wink", winking))
+    public static readonly AnimatorController Whale = CreateController("Whale", fluking, WhenTriggered("Belch", belching),
+        WhenTriggered("Eating", eating), WhenTriggered("Surface", surfacing), WhenTriggered("SquirtWater", blowing),
+        WhenTriggered("Squirt", blowing, called: "Squirt"), WhenTriggered("Happy", chuckling, called: "Happy"),
+        WhenTriggered("Chuckle", chuckling), WhenTriggered("Corkscrew", corkscrew), WhenTriggered("Wink", winking))
         .With(new AnimatorLayer("Lids", While("eyesClosed", AnimalClips.EyesShut)) { IsAdditive = true });
 
     /// <summary>Animation clip of a laughing whale, for photos.</summary>

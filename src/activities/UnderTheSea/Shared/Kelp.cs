@@ -20,10 +20,10 @@ static class Kelp
         mesh.AddTube(.07f, 6, default, new(0, JointLength, 0));
         foreach (float side in (float[])[-1, 1])
             using (mesh.PushTransform(new Vector3(0, .32f + side * .16f, 0), pitch: side * 42))
-                mesh.AddSphere(new(0, .4f, 0), new Vector3(.07f, .44f, .19f), 3);
+                mesh.AddSphere(new(0, .4f, 0), new Vector3(.07f, .44f, .19f), detail: 3);
         if (berries is not { } berry) return;
         mesh.Paint = berry.Unlit();
-        mesh.AddSphere(new(-.1f, JointLength, 0), .1f, 2);
+        mesh.AddSphere(new(-.1f, JointLength, 0), .1f, detail: 2);
     });
 
     /// <summary>Adds a plant to an object.</summary>

@@ -9,8 +9,7 @@ static class SeaCreatures
     static readonly Colour belly = new(0xE8F2F4);
     static readonly Colour stripedFins = new(0xFFD870);
 
-    public static readonly Colour[] FishColours =
-        [Palette.Honey, new(0xFF7FB0), new(0xF07A28), Palette.Lime, new(0xB47CF0), new(0x48E0D0)];
+    public static readonly Colour[] FishColours = [Palette.Honey, new(0xFF7FB0), new(0xF07A28), Palette.Lime, new(0xB47CF0), new(0x48E0D0)];
 
     /// <summary>Model of the bossy fish, who runs the flower shop: plump, with pursed lips, raised eyebrows and a straw hat.</summary>
     public static Toy BossyFish => field ??= CreateSwimmer("Shopkeeper", FishMoves.Fish, new Fish
@@ -56,8 +55,8 @@ static class SeaCreatures
     static void AddShopkeeperDetails(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Berry.Mix(Palette.Blossom, .35f).WithGloss(.8f);
-        mesh.AddSphere(new(0, -.1f, .74f), new Vector3(.17f, .065f, .1f), 4);
-        mesh.AddSphere(new(0, -.21f, .71f), new Vector3(.15f, .075f, .1f), 4);
+        mesh.AddSphere(new(0, -.1f, .74f), new Vector3(.17f, .065f, .1f), detail: 4);
+        mesh.AddSphere(new(0, -.21f, .71f), new Vector3(.15f, .075f, .1f), detail: 4);
         mesh.Paint = Palette.Night;
         foreach (float side in (float[])[-1, 1])
             mesh.AddTube(.032f, 6, new(side * .13f, .4f, .56f), new(side * .24f, .42f, .49f), new(side * .34f, .37f, .41f));
@@ -77,8 +76,7 @@ static class SeaCreatures
         Vector3 bodyCentre = new(0, 0, .55f);
         var skinPaint = Paint.Tinted.WithGloss(.6f);
         var body = Sdf.Ellipsoid(1.2f, 1.18f, 1.6f).At(bodyCentre).UnionWith(.5f, Sdf.Capsule(new(0, 0, -.2f), tailBase, .95f, .66f));
-        var jawSpace = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), -.27f)
-            .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -jawHinge.Z));
+        var jawSpace = Sdf.HalfSpace(Vector3.Normalize(new(0, 1, .1f)), -.27f).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitZ, -jawHinge.Z));
         var mouthSpace = body.Inflated(-.12f);
         var bellyPatch = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, -.36f), belly.WithGloss(.6f));
         var dots = Patterns.Dots(new(.8f, .88f, .2f, .15f), new(1, .58f, -.1f, .12f), new(.62f, .9f, -.3f, .11f)).Mirrored();
@@ -107,7 +105,7 @@ static class SeaCreatures
         {
             mesh.Paint = Palette.Blossom;
             foreach (float side in (float[])[-1, 1])
-                mesh.AddSphere(cheek with { X = side * (cheek.X - .04f) }, new Vector3(.08f, .13f, .2f), 4);
+                mesh.AddSphere(cheek with { X = side * (cheek.X - .04f) }, new Vector3(.08f, .13f, .2f), detail: 4);
         }));
         return model;
     }

@@ -97,17 +97,17 @@ static class SeaSounds
 
     // The recorded pitch is low, because the seaweed plays the sound at least an octave higher.
     static Audio PluckedWeed(SoundName name) =>
-        Oscillator.WarmSine(1.2, Exponential((0, 285), (.1, 262), (1.2, 262)).WithVibrato(6, .015), .6) * Decay(1.2, .004);
+        Oscillator.WarmSine(1.2, Exponential((0, 285), (.1, 262), (1.2, 262)).WithVibrato(6, .015), body: .6) * Decay(1.2, attack: .004);
 
-    static Audio Screw(SoundName name) => Audio.Sequence(16, .125, i => Bubble(i % 2 == 0 ? 300 : 380) * .7
-        + Noise.Pink(.1, name.Random).BandPass(600, 1) * Decay(.1) * .3).MakeLoop(.125);
+    static Audio Screw(SoundName name) => Audio.Sequence(16, .125, i => Bubble(i % 2 == 0 ? 300 : 380) * .7 + Noise.Pink(.1, name.Random)
+        .BandPass(600, resonance: 1) * Decay(.1) * .3).MakeLoop(fade: .125);
 
-    static Audio Cannon(SoundName name) => Material.Skin.Hit(170, .9, 1.3) + Noise.Pink(.4, name.Random).BandPass(450, 1) * Decay(.4) * .7
-        + Noise.Grains(.7, 16, name.Random, _ => Bubble(name.Random.Range(350, 800)) * .3);
+    static Audio Cannon(SoundName name) => Material.Skin.Hit(170, hardness: .9, ring: 1.3) + Noise.Pink(.4, name.Random)
+        .BandPass(450, resonance: 1) * Decay(.4) * .7 + Noise.Grains(.7, 16, name.Random, _ => Bubble(name.Random.Range(350, 800)) * .3);
 
     static Audio Timbers(SoundName name) =>
-        Oscillator.Saw(1.4, Exponential((0, 62), (.5, 96), (.8, 70), (1.4, 110))).BandPass(620, 2) * FadeInOut(.15, .4) * .7
-        + Noise.Grains(1.3, 9, name.Random, _ => Material.Wood.Hit(name.Random.Range(300, 560), .5, .3) * .4);
+        Oscillator.Saw(1.4, Exponential((0, 62), (.5, 96), (.8, 70), (1.4, 110))).BandPass(620, resonance: 2) * FadeInOut(.15, .4) * .7
+        + Noise.Grains(1.3, 9, name.Random, _ => Material.Wood.Hit(name.Random.Range(300, 560), hardness: .5, ring: .3) * .4);
 
     /// <summary>Generates a loop of flowing water with random other sounds.</summary>
     /// <param name="pitch">Centre frequency of the water, in hertz.</param>
@@ -115,10 +115,10 @@ static class SeaSounds
     static Audio Current(SoundName name, double pitch, double soundsPerSecond, Func<Audio> createSound)
     {
         const double LoopSeconds = 9;
-        var water = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(((Curve)pitch).WithVibrato(2 / LoopSeconds, .25), .7)
+        var water = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(((Curve)pitch).WithVibrato(2 / LoopSeconds, .25), resonance: .7)
             * ((Curve).3).WithVibrato(1 / LoopSeconds, .35);
         var sounds = Noise.Grains(LoopSeconds - 2, soundsPerSecond, name.Random, _ => createSound() * name.Random.Range(.4, 1));
-        return (water + sounds).MakeLoop(1);
+        return (water + sounds).MakeLoop(fade: 1);
     }
 
     // Generates the ambience of bright water with many small bubbles.

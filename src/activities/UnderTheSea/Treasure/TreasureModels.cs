@@ -17,10 +17,10 @@ static class TreasureModels
         new AnimatorLayer("Whole",
             WhenTriggered("Bump",
             Clip.Once("Bump", .8f,
-            static (pose, t) => pose.Rotate(Joint.Body, x: -10 * DampedOscillation(t), z: 6 * DampedOscillation(t, 5))))
+            static (pose, t) => pose.Rotate(Joint.Body, x: -10 * DampedOscillation(t), z: 6 * DampedOscillation(t, beats: 5))))
                 with { BlendSeconds = .03f },
             WhenTriggered("PunchDown",
-            Clip.Once("PunchDown", .9f, static (pose, t) => pose.Move(Joint.Body, y: -.25f * DampedOscillation(t, 2, 4))))
+            Clip.Once("PunchDown", .9f, static (pose, t) => pose.Move(Joint.Body, y: -.25f * DampedOscillation(t, beats: 2, calm: 4))))
                 with { BlendSeconds = .03f },
             Else(Clip.Loop("Idle", 4,
             static (pose, t) => pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, .25f), z: 2 * SineWave(t, .5f)))))));
@@ -38,19 +38,19 @@ static class TreasureModels
         mesh.AddTube(.05f, 6, new(0, .45f, -1.9f), new(0, 1.05f, -1.88f), new(0, 1.52f, -1.6f), new(0, 1.7f, -1), new(0, 1.7f, 1),
             new(0, 1.52f, 1.6f), new(0, 1.05f, 1.88f), new(0, .45f, 1.9f));
         mesh.AddTube(.11f, 8, new(0, 1.65f, .2f), new(0, 2.1f, .2f), new(0, 2.25f, .32f), new(0, 2.25f, .55f));
-        mesh.AddSphere(new(0, 1.68f, .2f), new Vector3(.3f, .1f, .3f), 4);
+        mesh.AddSphere(new(0, 1.68f, .2f), new Vector3(.3f, .1f, .3f), detail: 4);
         mesh.Paint = Palette.Poppy;
-        mesh.AddSphere(new(0, 2.25f, .6f), .19f, 4);
+        mesh.AddSphere(new(0, 2.25f, .6f), .19f, detail: 4);
     });
 
     public static Model Propeller => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(default, .2f, 4);
+        mesh.AddSphere(default, .2f, detail: 4);
         for (int i = 0; i < 3; i++)
             using (mesh.PushTransform(default, roll: i * 120))
             using (mesh.PushTransform(default, yaw: 35))
-                mesh.AddSphere(new(0, .42f, 0), new Vector3(.26f, .38f, .06f), 4);
+                mesh.AddSphere(new(0, .42f, 0), new Vector3(.26f, .38f, .06f), detail: 4);
     });
 
     /// <summary>Model of the pier. Its origin is the right end of the deck.</summary>
@@ -74,7 +74,7 @@ static class TreasureModels
         mesh.AddRevolved(24, .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
         mesh.Paint = new Colour(0xE87810);
         for (int i = 0; i < 5; i++)
-            using (mesh.PushTransform(default, yaw: i * 72)) mesh.AddSphere(new(0, 0, -.34f), new Vector3(.17f, .22f, .42f), 3);
+            using (mesh.PushTransform(default, yaw: i * 72)) mesh.AddSphere(new(0, 0, -.34f), new Vector3(.17f, .22f, .42f), detail: 3);
     }), new AnimatorController("Coin").With(new AnimatorLayer("Whole",
         WhenTriggered("Glow", Clip.Once("Glow", 1, static (pose, t) => pose.Rotate(Joint.Body, y: 360 * InterpolateKeys(t, 0, 0, 1, 1)))),
         WhenTriggered("Collect", Clip.Loop("Collect", .4f, static (pose, t) => pose.Rotate(Joint.Body, y: 900 * t))),
@@ -107,7 +107,7 @@ static class TreasureModels
         mesh.Paint = Palette.Night.Mix(Palette.Sky, .2f);
         mesh.AddTube(10, static progress => .45f - .12f * progress, new(-.4f, .4f, .1f), new(.9f, .85f, -.5f));
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(-.2f, .25f, -.4f), new Vector3(.38f, .38f, .12f), 4);
+        mesh.AddSphere(new(-.2f, .25f, -.4f), new Vector3(.38f, .38f, .12f), detail: 4);
     });
 
     /// <summary>Adds a tube along the edge of the cockpit.</summary>
@@ -123,14 +123,15 @@ static class TreasureModels
     static void DrawHull(MeshBuilder mesh)
     {
         mesh.Paint = orange.WithGloss(.9f);
-        using (mesh.PushTransform(0, -.4f, 0)) mesh.AddBox(new(2.2f, 1.5f, 4.7f), .7f, 6);
-        mesh.AddSphere(new(0, -.42f, 1.9f), new Vector3(.95f, .72f, .95f), 8);
+        using (mesh.PushTransform(0, -.4f, 0)) mesh.AddBox(new(2.2f, 1.5f, 4.7f), .7f, steps: 6);
+        mesh.AddSphere(new(0, -.42f, 1.9f), new Vector3(.95f, .72f, .95f), detail: 8);
         mesh.AddTube(12, static progress => .7f - .45f * progress, new(0, -.4f, -1.9f), new(0, -.35f, -2.8f));
         mesh.Paint = Palette.Poppy;
-        using (mesh.PushTransform(new Vector3(0, .25f, -2.5f), pitch: -25)) mesh.AddSphere(default, new Vector3(.1f, .65f, .36f), 5);
-        mesh.AddSphere(new(0, -.4f, -2.3f), new Vector3(1.35f, .1f, .38f), 5);
+        using (mesh.PushTransform(new Vector3(0, .25f, -2.5f), pitch: -25))
+            mesh.AddSphere(default, new Vector3(.1f, .65f, .36f), detail: 5);
+        mesh.AddSphere(new(0, -.4f, -2.3f), new Vector3(1.35f, .1f, .38f), detail: 5);
         mesh.Paint = Palette.Milk.Mix(Palette.Honey, .4f).Unlit();
-        mesh.AddSphere(new(0, -.3f, 2.68f), .3f, 5);
+        mesh.AddSphere(new(0, -.3f, 2.68f), .3f, detail: 5);
         mesh.Paint = Palette.Milk;
         AddRim(mesh, .3f);
         mesh.Paint = Palette.Berry.WithGloss(.2f);
@@ -139,9 +140,9 @@ static class TreasureModels
             for (int i = -1; i <= 1; i++)
             {
                 mesh.Paint = Palette.Milk;
-                mesh.AddSphere(new(side * 1.05f, -.25f, i * 1.1f), new Vector3(.12f, .33f, .33f), 5);
+                mesh.AddSphere(new(side * 1.05f, -.25f, i * 1.1f), new Vector3(.12f, .33f, .33f), detail: 5);
                 mesh.Paint = Palette.Ocean.WithGloss(1);
-                mesh.AddSphere(new(side * 1.12f, -.25f, i * 1.1f), new Vector3(.1f, .22f, .22f), 4);
+                mesh.AddSphere(new(side * 1.12f, -.25f, i * 1.1f), new Vector3(.1f, .22f, .22f), detail: 4);
             }
     }
 
@@ -150,7 +151,8 @@ static class TreasureModels
         for (int i = 0; i < 4; i++)
         {
             mesh.Paint = (i == 3 ? Palette.Poppy : wood.Mix(Palette.Cocoa, i % 2 * .4f)).WithGloss(.2f);
-            using (mesh.PushTransform(i * .12f, i * .55f, 0)) mesh.AddStandingBox(new(4.4f + .75f * i, .62f, 1.8f + .25f * i), .3f, 3);
+            using (mesh.PushTransform(i * .12f, i * .55f, 0))
+                mesh.AddStandingBox(new(4.4f + .75f * i, .62f, 1.8f + .25f * i), .3f, steps: 3);
         }
         mesh.Paint = wood.WithGloss(.2f);
         using (mesh.PushTransform(-2, 2.1f, 0)) mesh.AddStandingBox(new(1.9f, 1.2f, 2.2f), .2f);
@@ -158,7 +160,7 @@ static class TreasureModels
         for (int i = -2; i <= 2; i++)
         {
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(i * 1.05f + .2f, 1.4f, -1.15f), new Vector3(.2f, .2f, .08f), 3);
+            mesh.AddSphere(new(i * 1.05f + .2f, 1.4f, -1.15f), new Vector3(.2f, .2f, .08f), detail: 3);
         }
 
         // The mast is at the stern, so that it does not hide the submarine.
@@ -170,8 +172,8 @@ static class TreasureModels
         {
             mesh.Paint = (i % 2 == 0 ? Palette.Milk : Palette.Poppy).WithGloss(.1f);
             int tear = i * i % 3;
-            using (mesh.PushTransform(.35f + i * .58f, 4.7f - .04f * i + .12f * tear, 0)) mesh.AddBox(new(.6f, 1.8f - .24f * tear, .12f),
-                .05f);
+            using (mesh.PushTransform(.35f + i * .58f, 4.7f - .04f * i + .12f * tear, 0))
+                mesh.AddBox(new(.6f, 1.8f - .24f * tear, .12f), .05f);
         }
     }
 }

@@ -182,10 +182,10 @@ sealed class TreasureScene : SeaSubScene
         var seaSurface = Add("Sea", new(0, -.08f, WaterFrontZ + 20)).AddRenderer(surfaceModel, RenderRole.Water);
         seaSurface.Colour = new(0x2C88B0);
         seaSurface.Opacity = .95f;
-        Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
-        AddProp(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
-        AddProp(Toy.Animal("seagull"), new(5, -.3f, -2.3f), 235, .9f, "seagull_call");
-        AddProp(Toy.Animal("turtle"), new(-.4f, -1.75f, WaterFrontZ - .4f), 120, 1.5f, "bubbles_short")
+        Add(Toy.Sun(), new(18.5f, 1.2f, 38), yaw: 0, scale: 2.4f);
+        AddProp(Toy.Lighthouse(), new(-9.5f, 0, 22), yaw: 0, scale: 1.1f, "ship_horn");
+        AddProp(Toy.Animal("seagull"), new(5, -.3f, -2.3f), yaw: 235, scale: .9f, "seagull_call");
+        AddProp(Toy.Animal("turtle"), new(-.4f, -1.75f, WaterFrontZ - .4f), yaw: 120, scale: 1.5f, "bubbles_short")
             .Require<Animator>().SetBool("isSwimming", true);
         Add("Depths", new(0, SeaFloor / 2, 9)).AddRenderer(SeaSceneExtensions.CreateTexture(8, 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/>
@@ -277,8 +277,8 @@ sealed class TreasureScene : SeaSubScene
             bool hasFloor = !open.HasFlag(D);
             bool hasCeiling = !open.HasFlag(U);
             if (hasFloor) AddFloorObjects(piece, edges, coinX: 0, coralIndex: (int)open);
-            if (hasCeiling) AddDecoration(piece, CaveDecorations.Lanterns, 1.4f, new(-.6f, -CaveFloor, 2.6f), new(2, 2.4f, .6f),
-                "sparkle_short");
+            if (hasCeiling)
+                AddDecoration(piece, CaveDecorations.Lanterns, 1.4f, new(-.6f, -CaveFloor, 2.6f), new(2, 2.4f, .6f), "sparkle_short");
             if (open == (U | D) || open == (L | D)) AddSchool(piece, new(0, -.5f, 0), fishCount: 3);
         }
     }
@@ -294,7 +294,7 @@ sealed class TreasureScene : SeaSubScene
         for (int i = 0; i < 6; i++)
         {
             var position = new Vector3(-13 + 2.1f * i, CaveFloor, 1 + i % 2);
-            var gem = subCave.AddPrefab(Toy.Gem(SeaCreatures.FishColours[i]), position, 40 * i, 1.6f);
+            var gem = subCave.AddPrefab(Toy.Gem(SeaCreatures.FishColours[i]), position, 40 * i, scale: 1.6f);
             gem.Name = "Gem";
             gem.AddTouchArea(new Vector3(1.2f), new(0, .5f, 0));
             ForwardSteering(gem).AddTapResponse("sparkle_short");
@@ -324,10 +324,10 @@ sealed class TreasureScene : SeaSubScene
             Add("Sea floor", new(dockPosition.X + side * 40.2f, SeaFloor, 1.4f)).AddRenderer(Model.Create(static mesh =>
             {
                 mesh.Paint = Palette.Straw.WithGloss(0);
-                mesh.AddBox(new(71, .9f, 15.6f), .4f, 3);
+                mesh.AddBox(new(71, .9f, 15.6f), .4f, steps: 3);
             }), RenderRole.Backdrop);
             AddWavyKelp(new(dockPosition.X + side * 8, SeaFloor, 3), leaves, 2);
-            Add(Toy.BranchCoral(), new(dockPosition.X + side * 11, SeaFloor + .4f, 0), 30 * side, 2.4f);
+            Add(Toy.BranchCoral(), new(dockPosition.X + side * 11, SeaFloor + .4f, 0), 30 * side, scale: 2.4f);
             AddSchool(Add("Open water", new(dockPosition.X + side * 6, -10 + side * 3, 0)), default, fishCount: 4);
         }
     }
@@ -346,7 +346,7 @@ sealed class TreasureScene : SeaSubScene
             2 => Toy.BranchCoral(new(0xFF8070)),
             _ => Toy.BrainCoral(),
         };
-        ForwardSteering(piece.AddPrefab(coral, new(2.4f, CaveFloor, 3.4f), 0, 1.7f)).AddTapResponse("bubble_pop");
+        ForwardSteering(piece.AddPrefab(coral, new(2.4f, CaveFloor, 3.4f), yaw: 0, scale: 1.7f)).AddTapResponse("bubble_pop");
         var kelp = piece.AddChild("Kelp", new(-2.4f, CaveFloor, 4), scale: 1.5f);
         kelp.Add<WavyUnderwaterItem>().joints = Kelp.AddJoints(kelp, leaves, 4);
         kelp.AddTouchArea(new Vector3(1.2f, 4 * Kelp.JointLength, .4f), new(0, 2 * Kelp.JointLength, 0));
@@ -433,7 +433,8 @@ sealed class TreasureScene : SeaSubScene
         chest.burstBubbleEmiter = chest.Object.AddChild("Bubbles", new(0, 1.5f, 0), scale: 3).AddParticles(AirBubbles.Puff);
         chest.goldFish = AddFish<GoldFish>(chest.Object, SeaCreatures.Goldfish, new(0, 1.2f, 0), 1.5f);
         chest.goldFish.noteIndex = -1;
-        chest.goldFish.Object.AddChild("Glow", new(0, 0, .5f)).AddRenderer(ParticleArt.Glow, new(4.5f)).Colour = new(1, .85f, .3f, .8f);
+        chest.goldFish.Object.AddChild("Glow", new(0, 0, .5f)).AddRenderer(ParticleArt.Glow, new(4.5f)).Colour =
+            new(1, .85f, .3f, Alpha: .8f);
         chest.goldFish.Object.IsActive = false;
         return template;
     }

@@ -85,12 +85,12 @@ sealed class CALM_Tottle : PracticeFigure
 
     static IEnumerator<Wait> WalkIn(FigureTask task, Transform beforeTable)
     {
-        yield return task.Seek(beforeTable, .5f);
+        yield return task.Seek(beforeTable, stoppingDistance: .5f);
     }
 
     static IEnumerator<Wait> WalkOut(FigureTask task, Transform jumpOffSpot, Transform exit)
     {
-        yield return task.HopTo(() => jumpOffSpot, 1);
+        yield return task.HopTo(() => jumpOffSpot, duration: 1);
         yield return task.Seek(exit);
     }
 

@@ -28,7 +28,7 @@ sealed class CalmScene : SubScene
         drops.PlaysOnStart = false;
         drops.Loops = true;
         drops.Rate = 3;
-        drops.Shape = EmissionShape.Cone(60, .5f);
+        drops.Shape = EmissionShape.Cone(60, radius: .5f);
         drops.Speed = (1.2f, 2.2f);
         drops.Size = (.16f, .28f);
         drops.StartColours = [new Colour(0x9CD4FF)];
@@ -40,7 +40,7 @@ sealed class CalmScene : SubScene
         water.Prewarms = false;
         water.PlaysOnStart = false;
         water.Rate = 110;
-        water.Shape = EmissionShape.Cone(12, .75f);
+        water.Shape = EmissionShape.Cone(12, radius: .75f);
         water.Speed = (.2f, .6f);
         water.Lifetime = .75f;
         water.Gravity = 18;

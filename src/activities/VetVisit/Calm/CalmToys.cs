@@ -25,10 +25,10 @@ static class CalmToys
             new(1.95f, .75f), new(1.7f, .75f), new(1.55f, .3f), new(0, .3f));
         mesh.SetPaint(Palette.Milk).AddTube(.13f, 8, new(-1.75f, .2f, .9f), new(-1.75f, 5.4f, .9f),
             new(-1.5f, 6, .6f), new(-.6f, 6.15f, .1f), new(0, 5.95f, 0));
-        mesh.SetPaint(Palette.Honey).AddRevolved(new(0, 5.6f, 0), 24, .06f, new(0, 0), new(.95f, 0), new(.8f, .22f), new(.2f, .42f),
-            new(0, .42f));
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(-1.75f, 2.6f, .62f), new Vector3(.28f, .28f, .14f), 7);
-        mesh.SetPaint(Palette.Ocean).AddSphere(new(-1.75f, 3.2f, .62f), new Vector3(.28f, .28f, .14f), 7);
+        mesh.SetPaint(Palette.Honey)
+            .AddRevolved(new(0, 5.6f, 0), 24, .06f, new(0, 0), new(.95f, 0), new(.8f, .22f), new(.2f, .42f), new(0, .42f));
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(-1.75f, 2.6f, .62f), new Vector3(.28f, .28f, .14f), detail: 7);
+        mesh.SetPaint(Palette.Ocean).AddSphere(new(-1.75f, 3.2f, .62f), new Vector3(.28f, .28f, .14f), detail: 7);
     });
 
     /// <summary>Model of the board on the wall for the heart brick and the three hearts.</summary>

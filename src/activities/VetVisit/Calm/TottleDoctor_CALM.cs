@@ -14,7 +14,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
     Vector3 IRepositionable.ClampToBounds(Vector3 position) =>
         MathF.Abs(position.X) < hidden ? position with { X = MathF.CopySign(hidden, position.X) } : position;
 
-    public void SetWorriedFace() => PushExpression(HumanExpression.ScaredNervous, float.MaxValue, true);
+    public void SetWorriedFace() => PushExpression(HumanExpression.ScaredNervous, float.MaxValue, overwritePreviousExpressions: true);
 
     /// <summary>Interrupts the worried expression for a reaction, such as <see cref="MobbiTottle.Celebrate"/>.</summary>
     public void PlayReaction(Func<bool> reaction)
@@ -47,13 +47,13 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 
     IEnumerator<Wait> CheckPet(FigureTask task)
     {
-        yield return task.Seek(checkPetSpot, .1f);
+        yield return task.Seek(checkPetSpot, stoppingDistance: .1f);
         worrying?.Stop();
         PopExpression();
         yield return Wait.Seconds(1);
         Celebrate();
         yield return Wait.Seconds(2);
-        yield return task.Seek(waitingSpot, .1f);
+        yield return task.Seek(waitingSpot, stoppingDistance: .1f);
         // The vet turns towards the camera first, so that the player never sees the back.
         yield return task.TurnTo(Viewer);
         yield return task.TurnTo(checkPetSpot);

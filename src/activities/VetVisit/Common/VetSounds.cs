@@ -42,8 +42,8 @@ static class VetSounds
         Recipes =
         [
             // Muffled barking from next door, and birdsong.
-            CreateAmbience("yard", 5, static take => take % 3 == 2 ? CreateSharedSound("vo_dog_bark", take).LowPass(900).Reverb(.5) * .03
-                : CreateSharedSound("songbird", take) * .06),
+            CreateAmbience("yard", 5, static take => take % 3 == 2 ? CreateSharedSound("vo_dog_bark", take).LowPass(900)
+                .Reverb(amount: .5) * .03 : CreateSharedSound("songbird", take) * .06),
             CreateAmbience("kennel", 4, static take => CreateSharedSound("songbird", take) * .05),
         ],
     };

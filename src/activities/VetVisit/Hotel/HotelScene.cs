@@ -51,7 +51,8 @@ sealed class HotelScene : SubScene
 
     void AddRoom()
     {
-        WallWindow[] windows = [new(-7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }, new(7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }];
+        WallWindow[] windows = [new(-7.7f, Width: 4, Height: 3.6f, SillHeight: 4.2f) { Panes = (1, 1) },
+            new(7.7f, Width: 4, Height: 3.6f, SillHeight: 4.2f) { Panes = (1, 1) }];
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9A566)), Pattern.Boards(new(0xF0C98C)) with { IsRotated = true })
             { WallZ = BackWallZ, Windows = windows });
         room.windows.AddRange(windows.SelectMany(window => this.AddCasements(window, BackWallZ, Palette.Milk)));
@@ -92,7 +93,7 @@ sealed class HotelScene : SubScene
         smoke.PlaysOnStart = false;
         smoke.Rate = 0;
         smoke.Bursts.Add(new(0, 24));
-        smoke.Shape = EmissionShape.Cone(80, 3);
+        smoke.Shape = EmissionShape.Cone(80, radius: 3);
         return smoke;
     }
 
@@ -209,7 +210,7 @@ sealed class HotelScene : SubScene
         var owner = person.AddFigure<PickTottle>();
         owner.collisionHandler = person.AddCollisionAvoidance<PickTottleCollisionHandler>(floor);
         owner.petHoldPoint = person.Require(HoldSockets.BothHands).AddChild("Arms for a pet").Add<PickPetHoldPoint>();
-        owner.speechBubble = person.AddChild("Wish").AddSpeechBubble<PickSpeechBubble>(3.1f, toTheLeft: true);
+        owner.speechBubble = person.AddChild("Wish").AddSpeechBubble<PickSpeechBubble>(width: 3.1f, toTheLeft: true);
         owner.speechBubble.followTarget = person.AddChild("Above the head", new(0, 3.5f, 0)).Transform;
         AddTemplate(person);
         return owner;

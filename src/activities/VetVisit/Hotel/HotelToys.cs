@@ -33,11 +33,11 @@ static class HotelToys
         float height = GetBoxHeight(isTall) - .3f;
         float width = Width - .3f;
         mesh.SetPaint(colour.Mix(Palette.Milk, .3f)).AddBox(width / 2, height / 2, 0, new(width, height, .16f), .08f);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(width / 2, height / 2 - .12f, -.08f), new Vector3(.42f, .34f, .08f), 8);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(width / 2, height / 2 - .12f, -.08f), new Vector3(.42f, .34f, .08f), detail: 8);
         for (int i = 0; i < 4; i++)
             mesh.AddSphere(new(width / 2 - .45f + .3f * i, height / 2 + (i is 1 or 2 ? .5f : .3f), -.08f),
-                new Vector3(.14f, .19f, .07f), 6);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(width - .3f, height / 2 - .3f, -.16f), .15f, 6);
+                new Vector3(.14f, .19f, .07f), detail: 6);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(width - .3f, height / 2 - .3f, -.16f), .15f, detail: 6);
     });
 
     public static Toy Roof { get; } = SvgPictures.CreateToy("Roof", static mesh =>
@@ -50,9 +50,9 @@ static class HotelToys
                 new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth - 1.3f, 1.35f), new(1.3f - HalfWidth, 1.35f));
             mesh.SetPaint(new Colour(0xE0554A)).AddExtruded(gable, Depth + .9f, .12f);
         }
-        mesh.SetPaint(Palette.Milk).AddSphere(new(0, .72f, -Depth / 2 - .47f), new Vector3(.36f, .28f, .08f), 8);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, .72f, -Depth / 2 - .47f), new Vector3(.36f, .28f, .08f), detail: 8);
         for (int i = 0; i < 4; i++)
-            mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -Depth / 2 - .47f), new Vector3(.12f, .15f, .07f), 6);
+            mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -Depth / 2 - .47f), new Vector3(.12f, .15f, .07f), detail: 6);
     });
 
     /// <summary>Model of a clock without hands. It faces along the positive z-axis, like the pets.</summary>
@@ -61,7 +61,7 @@ static class HotelToys
         mesh.SetPaint(Palette.Lagoon).AddRevolved(default, 20, .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));
         using (mesh.PushTransform(0, 1.1f, 0, yaw: 180)) mesh.AddClockFace(Palette.Lagoon);
         mesh.SetPaint(Palette.Honey);
-        foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .6f, 1.95f, 0), .25f, 6);
+        foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .6f, 1.95f, 0), .25f, detail: 6);
     });
 
     public static Toy Pot { get; } = SvgPictures.CreateToy("Pot", static mesh =>
@@ -73,7 +73,7 @@ static class HotelToys
     public static Toy CreatePetals(Colour colour) => SvgPictures.CreateToy("Petals", mesh =>
     {
         foreach (var direction in Angle.Directions(7))
-            mesh.SetPaint(colour).AddSphere(new(direction.X * .5f, 0, direction.Y * .5f), new Vector3(.26f, .13f, .26f), 6);
-        mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.28f, .2f, .28f), 6);
+            mesh.SetPaint(colour).AddSphere(new(direction.X * .5f, 0, direction.Y * .5f), new Vector3(.26f, .13f, .26f), detail: 6);
+        mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.28f, .2f, .28f), detail: 6);
     });
 }

@@ -90,7 +90,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
             // The owner and the pet only leave when the player can see it. Until then, everything can be touched.
             SetTouchable(owner, !IsActiveScene);
             yield return Wait.Until(() => IsActiveScene);
-            SetTouchable(owner, false);
+            SetTouchable(owner, isTouchable: false);
             petHotel.CloseAllDoors();
             yield return Wait.For(WalkOut(owner));
             Owner = null;
@@ -190,14 +190,14 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <summary>Makes an owner walk to a target, and waits until the owner is there or has been interrupted.</summary>
     static Wait WalkOwnerTo(PickTottle owner, Transform target)
     {
-        SetPassingThrough(owner, true);
+        SetPassingThrough(owner, isPassingThrough: true);
         return owner.Do(task => WalkTo(task, owner, target)).End();
     }
 
     static IEnumerator<Wait> WalkTo(FigureTask task, PickTottle owner, Transform target)
     {
-        yield return task.Seek(target, .3f);
-        SetPassingThrough(owner, false);
+        yield return task.Seek(target, stoppingDistance: .3f);
+        SetPassingThrough(owner, isPassingThrough: false);
     }
 
     /// <summary>Sets whether an owner ignores collisions with other figures, and the bounds of the floor.</summary>
@@ -244,7 +244,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         void Startle(PracticeFigure figure)
         {
             figure.Freak();
-            figure.SetTemporaryObjectOfInterest(pet.Transform, 2, true);
+            figure.SetTemporaryObjectOfInterest(pet.Transform, 2, overrideCurrent: true);
         }
     }
 
@@ -281,7 +281,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         while (pet.AttachPoint != owner.petHoldPoint)
         {
             yield return Wait.Until(() => pet.IsIdle);
-            if (!pet.JumpToAttachPoint(owner.petHoldPoint, .35f, Utils.JumpCurve, 1.25f)) yield return Wait.NextFrame;
+            if (!pet.JumpToAttachPoint(owner.petHoldPoint, .35f, Utils.JumpCurve, curveMultiplier: 1.25f)) yield return Wait.NextFrame;
         }
         yield return Wait.For(owner.CelebrateWithPet(pet));
     }
@@ -290,7 +290,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     {
         if (pet.IsAttached) yield return pet.HopTo(task, () => pet.GetFloorPosition(0, -2.75f), .35f, .75f);
         yield return task.TurnTo(owner.Transform);
-        yield return task.Seek(owner.Transform, 2, doRun: true);
+        yield return task.Seek(owner.Transform, stoppingDistance: 2, doRun: true);
     }
 
     static IEnumerator<Wait> TurnToPet(FigureTask task, PickPet pet)
@@ -302,12 +302,12 @@ sealed class PickSceneController : RoomController<PickSceneController>
     IEnumerator<Wait> RunOff(FigureTask task, PickPet pet)
     {
         pet.IsTouchable = false;
-        yield return task.Step(onComplete => pet.Wander(3, doRun: true, onComplete));
+        yield return task.Step(onComplete => pet.Wander(duration: 3, doRun: true, onComplete));
         pet.Require<SteeredAiAgent>().IgnoreBounds = true;
         var exit = Add("Way out for pets", Camera.GetCameraOf(this).GetLeftEdge(doctorTargetPosition.Position, beyond: 2));
         try
         {
-            yield return task.Seek(exit.Transform, .35f, doRun: true);
+            yield return task.Seek(exit.Transform, stoppingDistance: .35f, doRun: true);
         }
         finally { exit.Destroy(); }
         NextFrame(pet.Object.Destroy);
@@ -354,13 +354,13 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <summary>Makes a figure walk back to its place if it is off the screen.</summary>
     static void BringBackIntoView(PracticeFigure figure, Transform target)
     {
-        if (figure.IsTouchable && !Camera.GetCameraOf(figure).IsInView(figure.Transform.Position, 1))
+        if (figure.IsTouchable && !Camera.GetCameraOf(figure).IsInView(figure.Transform.Position, margin: 1))
             figure.Do(task => WalkBack(task, target));
     }
 
     static IEnumerator<Wait> WalkBack(FigureTask task, Transform target)
     {
-        yield return task.Seek(target, .2f);
+        yield return task.Seek(target, stoppingDistance: .2f);
         yield return task.TurnTo(PracticeFigure.Viewer);
     }
 

@@ -13,10 +13,10 @@ static class TreatArt
         + Rectangle(1, 12, 98, 26, 4, "#9E231F") + Rectangle(0, 10, 100, 26, 4, "#E0403A") + Rectangle(1, 11, 98, 2, 1, "#F2675E")
         + string.Concat(Enumerable.Range(0, 5).Select(static i => Rectangle(3 + 19 * i, 14, 18, 18, 3, "#B52A26")
             + Rectangle(3 + 19 * i, 15, 18, 17, 3, "#FFF1E0"))),
-        38);
+        height: 38);
 
     public static readonly Texture Table = Render(512, Rectangle(0, 0, 100, 16, 0, "#E4F4F6")
-        + Rectangle(0, 0, 100, 1, 0, "#FFFFFF") + Rectangle(0, 15, 100, 1, 0, "#A9D8CC"), 16);
+        + Rectangle(0, 0, 100, 1, 0, "#FFFFFF") + Rectangle(0, 15, 100, 1, 0, "#A9D8CC"), height: 16);
 
     /// <summary>Texture of a bump on the head.</summary>
     public static readonly Texture Bump = Render(256, FilledPath("M12 74 Q4 14 50 10 Q96 14 88 74 Q50 98 12 74Z", "#FF7F8C")
@@ -32,8 +32,8 @@ static class TreatArt
         + Line("M50 24 V76 M28 37 L72 63 M28 63 L72 37", "#FFFFFF", 6));
 
     /// <summary>Texture of a tongue with a sore line.</summary>
-    public static readonly Texture Tongue = Render(128, FilledPath("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96")
-        + Line("M50 22 V60", "#E0607C", 5));
+    public static readonly Texture Tongue =
+        Render(128, FilledPath("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96") + Line("M50 22 V60", "#E0607C", 5));
 
     /// <summary>Returns the picture of an ice pack.</summary>
     public static Texture CreateIcePack(Colour colour) =>

@@ -93,7 +93,7 @@ sealed class TreatScene : SubScene
         {
             float centreY = (head.Top + head.BottomHeight) / 2;
             float height = head.Top - head.BottomHeight;
-            var image = figure.AddPicture(name, null, new(height * unit), new(0, (centreY - head.Middle.Y) * unit));
+            var image = figure.AddPicture(name, texture: null, new(height * unit), new(0, (centreY - head.Middle.Y) * unit));
             patient.faces.Add((image, () => expression.RenderPortrait(species, new(0, centreY), height, 800, 800)));
             if (expression.Blinks) AddLids(image, expression, centreY);
             return image;
@@ -103,7 +103,7 @@ sealed class TreatScene : SubScene
         {
             float height = .6f * head.Radius;
             Vector2 position = new(0, (head.Middle.Y + head.Eye.Y - faceCentreY) * unit);
-            var lids = face.Rect.AddPicture("Shut eyes", null, new Vector2(4, 1) * height * unit, position);
+            var lids = face.Rect.AddPicture("Shut eyes", texture: null, new Vector2(4, 1) * height * unit, position);
             var withClosedEyes = expression with { EyesShut = 1 };
             patient.lids.Add((lids, () => withClosedEyes.RenderPortrait(species, head.Middle + head.Eye with { X = 0 }, height, 512, 128)));
             patient.patientAnimation.lids.Add(lids);
@@ -112,7 +112,7 @@ sealed class TreatScene : SubScene
         void AddMarks()
         {
             // Plasters are below the sore spots, so that a wrong treatment visibly does not help.
-            patient.plasters = [.. scrapes.Select(mark => AddMark("Plaster", null, mark.Position, .56f, mark.Tilt))];
+            patient.plasters = [.. scrapes.Select(mark => AddMark("Plaster", texture: null, mark.Position, .56f, mark.Tilt))];
             var rightEye = head.Eye / head.Radius;
             patient.eyes = [.. new float[] { -1, 1 }.Select(side => AddMark("Sore eye", SoreEye, rightEye * new Vector2(side, 1), .46f))];
             patient.spots = [.. spots.Select(position => AddMark("Spot", TreatmentArt.Spot, position, .36f))];
@@ -120,10 +120,10 @@ sealed class TreatScene : SubScene
             patient.bump = AddMark("Bump", Bump, bump, .56f);
             patient.breaks = [AddMark("Sore bump", Break, bump, .4f)];
             patient.bandages = [AddMark("Ice", IceMark, bump, .66f)];
-            patient.creams = [.. spots.Select(position => AddMark("Blob of cream", null, position, .44f))];
+            patient.creams = [.. spots.Select(position => AddMark("Blob of cream", texture: null, position, .44f))];
             patient.drops = [.. patient.eyes.Select(eye =>
-                AddMark("Eye drop", null, eye.Rect.AnchoredPosition / radius - new Vector2(0, .15f), .32f))];
-            patient.medicines = [AddMark("Mouth", null, mouth - new Vector2(0, .1f), .36f)];
+                AddMark("Eye drop", texture: null, eye.Rect.AnchoredPosition / radius - new Vector2(0, .15f), .32f))];
+            patient.medicines = [AddMark("Mouth", texture: null, mouth - new Vector2(0, .1f), .36f)];
         }
 
         UiImage AddMark(string name, Texture? texture, Vector2 position, float size, float tilt = 0)

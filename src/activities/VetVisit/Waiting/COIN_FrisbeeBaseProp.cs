@@ -87,7 +87,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             IsInAir = false;
             IsFrisbeeThrown = false;
             IsTouchable = true;
-            if (!IsAttached && !Camera.GetCameraOf(this).IsInView(Transform.Position, 1)) ReturnToOriginalPosition();
+            if (!IsAttached && !Camera.GetCameraOf(this).IsInView(Transform.Position, margin: 1)) ReturnToOriginalPosition();
         }
     }
 

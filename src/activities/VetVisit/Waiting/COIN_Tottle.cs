@@ -72,7 +72,7 @@ sealed class COIN_Tottle : WaitingFigure
     public override bool TryOtherActivity()
     {
         bool isHoldingFrisbee = frisbeeHoldPoint.Attached is not null;
-        if (isHoldingFrisbee && Camera.GetCameraOf(this).IsInView(Transform.Position, .5f)) return true;
+        if (isHoldingFrisbee && Camera.GetCameraOf(this).IsInView(Transform.Position, margin: .5f)) return true;
         return !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
     }
 
@@ -128,7 +128,7 @@ sealed class COIN_Tottle : WaitingFigure
             yield return HopDown(task);
             yield return task.Seek(Yard.FrisbeeLandingPoint, doRun: true);
             frisbee.AttachToPoint(frisbeeHoldPoint);
-            yield return task.Seek(thrower.Transform, 3, cancelCondition: () => !thrower.IsAlive());
+            yield return task.Seek(thrower.Transform, stoppingDistance: 3, cancelCondition: () => !thrower.IsAlive());
         }
         finally
         {

@@ -53,7 +53,7 @@ sealed class WaitingScene : SubScene
         Add(SkyPrefabs.Sun, new(-4.5f, 8.5f, 12));
         foreach (var (x, y) in ((float, float)[])[(-13, 8.6f), (9, 9)])
             Add(SkyPrefabs.WanderingCloud, new(x, y, 14), scale: .8f).Require<Cloud2022>().xMinMax = new(-34, 34);
-        WallWindow window = new(6, 2.5f, 2, 4.9f);
+        WallWindow window = new(6, Width: 2.5f, Height: 2, SillHeight: 4.9f);
         yard.windows.AddRange(this.AddCasements(window, practicePosition.Z + .1f, Palette.Milk));
         foreach (var casement in yard.windows) casement.Add<IdleTimerExempt>();
         yard.windowOpenSound = SFX.rem_mobbi_door_open;
@@ -135,8 +135,7 @@ sealed class WaitingScene : SubScene
         var shaker = tree.WithBoxCollider(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
         yard.tree = shaker;
         shaker.leaves = tree.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(YardToys.Falling);
-        AttachPoint[] boughs =
-            [.. YardToys.Boughs.Select(offset => AddSeat<AttachPoint>("Bough", treePosition + offset, isSeat: false))];
+        AttachPoint[] boughs = [.. YardToys.Boughs.Select(offset => AddSeat<AttachPoint>("Bough", treePosition + offset, isSeat: false))];
         yard.treeAttachPoints = boughs;
         yard.twoPegs = [boughs[0], .. ledges];
         yard.fourPegs = [boughs[1], .. ledges];
@@ -164,8 +163,8 @@ sealed class WaitingScene : SubScene
 
     void AddTreats()
     {
-        var box = Add(YardToys.TreatsBox, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats").WithBoxCollider(new(2.4f, 2.2f, 1.8f),
-            new(0, 1, 0));
+        var box = Add(YardToys.TreatsBox, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats")
+            .WithBoxCollider(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         var treats = box.Add<COIN_BoxOfTreats>();
         treats.decal = AddTemplate(Add(Toy.Bone(), scale: .9f));
         box.Add<MobbiTouchInput>().OnPlainTouch += treats.HandleTouch;
@@ -218,7 +217,7 @@ sealed class WaitingScene : SubScene
         person.AddHeadController<TottleHeadDoctor_AVET>();
         var vet = person.AddFigure<CallingDoctor>();
         yard.doctor = vet;
-        vet.SpeechBubble = Add("Vet's bubble").AddSpeechBubble<CallingBubble>(3.4f, toTheLeft: true);
+        vet.SpeechBubble = Add("Vet's bubble").AddSpeechBubble<CallingBubble>(width: 3.4f, toTheLeft: true);
         vet.SpeechBubble.followTarget = vet.Object.AddChild("Above his head", new(0, 3.6f, 0)).Transform;
         vet.SpeechBubble.cloudSound = SFX.avet_thought_bubble_in;
         vet.SpeechBubble.popSound = SFX.avet_thought_bubble_out;

@@ -18,7 +18,7 @@ static class SleighToys
                 new(-.7f, 1.5f), new(-1.3f, 2.35f), new(-2, 2.2f)), 1.9f, .12f);
         mesh.SetPaint(gold.WithGloss(.8f));
         mesh.ForBothSides(.98f, x => mesh.AddTube(.07f, 7, new(x, 1.5f, .8f), new(x, 1.7f, -1.4f), new(x, 2.8f, -1.95f)));
-        mesh.SetPaint(new Colour(0xB87848).WithGloss(.1f)).AddSphere(new(0, 2.2f, -1.3f), new Vector3(.95f, .95f, .7f), 6);
+        mesh.SetPaint(new Colour(0xB87848).WithGloss(.1f)).AddSphere(new(0, 2.2f, -1.3f), new Vector3(.95f, .95f, .7f), detail: 6);
         mesh.SetPaint(Palette.Honey).AddBox(.2f, 3, -1.35f, new(.6f, .6f, .5f), .06f);
         mesh.SetPaint(Palette.Sky).AddBox(-.45f, 2.9f, -1.2f, new(.5f, .5f, .5f), .06f);
     });
@@ -28,7 +28,8 @@ static class SleighToys
         mesh.SetPaint(new Colour(0x7A3A28));
         mesh.ForBothSides(.55f, x => mesh.AddTube(.045f, 6, new(x, 1.3f, 2), new(x * 1.3f, 1.2f, 3.4f), new(x, 1.6f, 5.2f)));
         mesh.SetPaint(gold.WithGloss(.9f));
-        mesh.ForBothSides(.62f, x => { for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1.24f + .06f * i, 2.7f + .6f * i), .11f, 3); });
+        mesh.ForBothSides(.62f,
+            x => { for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1.24f + .06f * i, 2.7f + .6f * i), .11f, detail: 3); });
     });
 
     /// <summary>Adds a sleigh with Santa and a reindeer to a scene.</summary>

@@ -51,12 +51,12 @@ static class GrottoModels
             float half = y < EavesHeight ? HalfWidth : HalfWidth * (RidgeHeight - y) / (RidgeHeight - EavesHeight) - .2f;
             if (half < .5f) break;
             mesh.Paint = (i % 2 == 0 ? wood : wood.Mix(dark, .22f)).WithGloss(.12f);
-            if (y < DoorHeight) mesh.ForBothSides(1,
-                side => mesh.AddTube(LogRadius, 10, new(side * DoorHalfWidth, y, 0), new(side * half, y, 0)));
+            if (y < DoorHeight)
+                mesh.ForBothSides(1, side => mesh.AddTube(LogRadius, 10, new(side * DoorHalfWidth, y, 0), new(side * half, y, 0)));
             else mesh.AddTube(LogRadius, 10, new(-half, y, 0), new(half, y, 0));
             if (y >= EavesHeight) continue;
             mesh.SetPaint(new Colour(0xE8B078).WithGloss(.1f));
-            mesh.ForBothSides(half, x => mesh.AddSphere(new(x, y, 0), new Vector3(.16f, LogRadius * .86f, LogRadius * .86f), 4));
+            mesh.ForBothSides(half, x => mesh.AddSphere(new(x, y, 0), new Vector3(.16f, LogRadius * .86f, LogRadius * .86f), detail: 4));
         }
         // Bright panel behind the door, which looks like a lit room.
         mesh.SetPaint(warm.WithGlow(.95f)).AddBox(0, DoorHeight / 2, 1.6f, new(2 * DoorHalfWidth + .4f, DoorHeight, .2f), .02f);
@@ -89,24 +89,24 @@ static class GrottoModels
 
     public static readonly Model Wreath = Model.Create(static mesh =>
     {
-        foreach (var (i, direction) in Angle.Directions(mesh.GetStepCount(16, 10)).Index())
+        foreach (var (i, direction) in Angle.Directions(mesh.GetStepCount(16, min: 10)).Index())
         {
             mesh.SetPaint((i % 2 == 0 ? Palette.Pine : Palette.Leaf).WithGloss(.1f))
-                .AddSphere(new(direction.X * .72f, direction.Y * .72f, 0), new Vector3(.3f, .3f, .2f), 3);
-            if (i % 3 == 0) mesh.SetPaint(Palette.Poppy.WithGloss(.7f)).AddSphere(new(direction.X * .74f, direction.Y * .74f, -.2f),
-                .12f, 3);
+                .AddSphere(new(direction.X * .72f, direction.Y * .72f, 0), new Vector3(.3f, .3f, .2f), detail: 3);
+            if (i % 3 == 0)
+                mesh.SetPaint(Palette.Poppy.WithGloss(.7f)).AddSphere(new(direction.X * .74f, direction.Y * .74f, -.2f), .12f, detail: 3);
         }
         mesh.SetPaint(Palette.Poppy.WithGloss(.3f));
-        mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, -.74f, -.24f), new Vector3(.26f, .17f, .1f), 3));
-        mesh.AddSphere(new(0, -.74f, -.3f), .12f, 3);
+        mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, -.74f, -.24f), new Vector3(.26f, .17f, .1f), detail: 3));
+        mesh.AddSphere(new(0, -.74f, -.3f), .12f, detail: 3);
     });
 
     /// <summary>Model of a tree stump on which a character can stand.</summary>
     public static readonly Model Stump = Model.Create(static mesh =>
     {
         mesh.SetPaint(dark.WithGloss(.1f)).AddRevolved(24, .08f, new(0, 0), new(1.05f, 0), new(.92f, .5f), new(.96f, .92f), new(0, .92f));
-        mesh.SetPaint(new Colour(0xF0C088).WithGloss(.1f)).AddRevolved(new(0, .9f, 0), 24, .03f, new(0, 0), new(.86f, 0), new(.86f, .06f),
-            new(0, .06f));
+        mesh.SetPaint(new Colour(0xF0C088).WithGloss(.1f))
+            .AddRevolved(new(0, .9f, 0), 24, .03f, new(0, 0), new(.86f, 0), new(.86f, .06f), new(0, .06f));
     });
 
     // Adds one half of the roof, with a thick layer of snow that bulges over the edge.
@@ -119,9 +119,9 @@ static class GrottoModels
         using (mesh.PushTransform((foot + top) / 2 + new Vector3(0, 0, 1.1f), roll: -side * slope))
         {
             mesh.SetPaint(dark.WithGloss(.1f)).AddBox(new(length + .2f, .34f, 4.2f), .1f);
-            mesh.SetPaint(snow).AddBox(0, .42f, 0, new(length + .5f, .6f, 4.6f), .28f, 3);
+            mesh.SetPaint(snow).AddBox(0, .42f, 0, new(length + .5f, .6f, 4.6f), .28f, steps: 3);
             for (int i = 0; i < 6; i++)
-                mesh.AddSphere(new((i - 2.5f) * length / 6, .2f, -2.2f), new Vector3(.95f, .34f + .14f * (i % 3), .3f), 4);
+                mesh.AddSphere(new((i - 2.5f) * length / 6, .2f, -2.2f), new Vector3(.95f, .34f + .14f * (i % 3), .3f), detail: 4);
         }
     }
 }

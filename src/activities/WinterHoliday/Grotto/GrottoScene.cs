@@ -62,8 +62,8 @@ sealed class GrottoScene : SubScene
         Add<WalkArea>(name: "Snow").Outline = [new(-26, -16), new(30, -16), new(30, 2.4f), new(-26, 2.4f)];
         foreach (var (x, z, size) in ((float, float, float)[])[(-7.2f, 4.4f, 1.5f), (-5.9f, 6, 1.2f), (6.4f, 5, 1.6f), (8, 3.6f, 1.3f)])
             Add(Toy.SnowFir(), new(x, 0, z), 40 * x, size).AddTapResponse("sfx_snow");
-        Add(Toy.FestiveTree(), new(-5, 0, 2.9f), 20, 1.3f).AddTapResponse("sfx_twinkle");
-        Add(Toy.Moon(), new(5.2f, 6.3f, 16), FacingCamera, 1.5f).AddTapResponse("sfx_twinkle");
+        Add(Toy.FestiveTree(), new(-5, 0, 2.9f), yaw: 20, scale: 1.3f).AddTapResponse("sfx_twinkle");
+        Add(Toy.Moon(), new(5.2f, 6.3f, 16), FacingCamera, scale: 1.5f).AddTapResponse("sfx_twinkle");
     }
 
     void AddCabin()
@@ -76,7 +76,7 @@ sealed class GrottoScene : SubScene
         doorway.Radius = 3.2f;
         doorway.Range = 9;
         cabin.AddChild("Wreath", new(0, 7.3f, -.6f)).AddRenderer(GrottoModels.Wreath);
-        Add(Toy.FairyLights(13), new(-.9f, 3.15f, 2.55f)).DisableColliders();
+        Add(Toy.FairyLights(width: 13), new(-.9f, 3.15f, 2.55f)).DisableColliders();
         AddBurst(ParticleEffect.Smoke, new(1.3f, 5.7f, 3.5f), Add("Chimney").Transform).PlaysOnStart = true;
         foreach (int side in new[] { -1, 1 }) AddWindow(cabin, side);
     }
@@ -145,7 +145,8 @@ sealed class GrottoScene : SubScene
         sceneObject.Add<SantaPresent>(present =>
         {
             present.dragZPos = FrontZ;
-            present.meshTransform = Add(Toy.Present(paper, ribbon, width, height), default, 14, 1.2f, sceneObject.Transform).Transform;
+            present.meshTransform =
+                Add(Toy.Present(paper, ribbon, width, height), default, yaw: 14, scale: 1.2f, sceneObject.Transform).Transform;
             present.focusPointTransform = sceneObject.AddChild("Middle", new(0, .4f, 0)).Transform;
             present.pSystem = Add(ParticleEffect.Sparkles, new(0, .4f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
             present.pSystem.Rate = 0;
@@ -167,7 +168,7 @@ sealed class GrottoScene : SubScene
 
     ReinDeer AddReindeer()
     {
-        var body = Add(Toy.Animal("reindeer"), new(5, 0, 1.1f), 225, 1.4f);
+        var body = Add(Toy.Animal("reindeer"), new(5, 0, 1.1f), yaw: 225, scale: 1.4f);
         body.Require<Animator>().Controller = WinterMoves.Animals;
         var reindeer = body.AddCharacter<ReinDeer>(deer =>
         {
@@ -186,9 +187,9 @@ sealed class GrottoScene : SubScene
 
     void AddCameraElf(Santa santa)
     {
-        var body = Add(Toy.RoundPerson(SnowCharacters.Photographer), new(-4.55f, 0, -.4f), 140, 1.1f, name: "Camera elf");
+        var body = Add(Toy.RoundPerson(SnowCharacters.Photographer), new(-4.55f, 0, -.4f), yaw: 140, scale: 1.1f, name: "Camera elf");
         var elf = body.AddSnowCharacter<CameraElf>();
-        var camera = Toy.PhotoCamera(Palette.Honey).Instantiate(body.Require(HoldSockets.BothHands).Transform, new(0, -.2f, .1f), 180);
+        var camera = Toy.PhotoCamera(Palette.Honey).Instantiate(body.Require(HoldSockets.BothHands).Transform, new(0, -.2f, .1f), yaw: 180);
         camera.DisableColliders();
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);

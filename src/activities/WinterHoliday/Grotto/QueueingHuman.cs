@@ -69,8 +69,8 @@ public sealed class QueueingHuman : GrottoPerson
     }
 
     /// <summary>Whether another child in the queue is standing at a position.</summary>
-    public bool IsPositionOccupied(Vector3 position) => Queue.QueueingHumans.Exists(other =>
-        other != this && Vector3.Distance(other.Transform.Position, position) < OccupiedDistance);
+    public bool IsPositionOccupied(Vector3 position) =>
+        Queue.QueueingHumans.Exists(other => other != this && Vector3.Distance(other.Transform.Position, position) < OccupiedDistance);
 
     public override bool CanHoldPresent() => base.CanHoldPresent() || animator.IsInState("Encourage") || animator.IsInState("Impatient1")
         || animator.IsInState("Impatient2");

@@ -28,7 +28,7 @@ static class IceModels
             [(-3.4f, 1.8f, .8f, 5.2f), (-2.3f, 1.6f, .3f, 4.4f), (3.6f, -1.6f, .9f, 4.6f), (4.8f, -1.7f, .3f, 3.6f)];
         foreach (var (x, z, width, length) in reflections)
             using (mesh.PushTransform(new Vector3(x, .02f, z) * new Vector3(radius / 9, 1, radius / 9), yaw: 34))
-                mesh.SetPaint(gleam.WithGloss(1)).AddBox(new(width, .006f, length), .002f, 1);
+                mesh.SetPaint(gleam.WithGloss(1)).AddBox(new(width, .006f, length), .002f, steps: 1);
         // Tracks of the skates.
         mesh.SetPaint(pale.WithGloss(.8f));
         using (mesh.PushScale(y: .25f))
@@ -43,7 +43,8 @@ static class IceModels
         {
             var direction = Angle.Direction(i * 360 / 44f);
             float height = .34f + .16f * MathF.Sin(i * 2.4f);
-            mesh.AddSphere(new(direction.X * (radius + .3f), -.05f, direction.Y * (radius + .3f)), new Vector3(.95f, height, .95f), 5);
+            mesh.AddSphere(new(direction.X * (radius + .3f), -.05f, direction.Y * (radius + .3f)),
+                new Vector3(.95f, height, .95f), detail: 5);
         }
     });
 
@@ -53,16 +54,16 @@ static class IceModels
     /// <param name="length">Length of the arc, in degrees.</param>
     static void AddArc(this MeshBuilder mesh, Func<float, float> thickness, float radius, float from, float length)
     {
-        var directions = Angle.DirectionsBetween(from, from + length, mesh.GetStepCount(14, 6));
+        var directions = Angle.DirectionsBetween(from, from + length, mesh.GetStepCount(14, min: 6));
         mesh.AddTube(6, thickness, [.. directions.Select(direction => new Vector3(direction.X * radius, .03f, direction.Y * radius))]);
     }
 
     /// <summary>Model of the blade of a skate. Its origin is at the sole of the foot.</summary>
     public static readonly Model Blade = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0xE8F0FF).WithGloss(1)).AddBox(0, -.09f, .13f, new(.075f, .12f, .86f), .03f, 1);
+        mesh.SetPaint(new Colour(0xE8F0FF).WithGloss(1)).AddBox(0, -.09f, .13f, new(.075f, .12f, .86f), .03f, steps: 1);
         mesh.SetPaint(new Colour(0x8898B8).WithGloss(.8f));
-        mesh.ForBothSides(.2f, z => mesh.AddBox(0, -.01f, .13f + z, new(.09f, .1f, .12f), .02f, 1));
+        mesh.ForBothSides(.2f, z => mesh.AddBox(0, -.01f, .13f + z, new(.09f, .1f, .12f), .02f, steps: 1));
     });
 
     /// <summary>Model of a kiosk that sells cocoa, with an open shutter.</summary>
@@ -74,12 +75,12 @@ static class IceModels
         mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, 1.8f, -1.4f, new(4.7f, .22f, .8f), .08f);
         for (int i = 0; i < 7; i++)
             mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddBox((i - 3) * .7f, 3.75f, -1.75f, new(.7f, .14f, 1.3f), .05f);
-        mesh.SetPaint(snow.WithGloss(.2f)).AddStandingBox(0, 3.95f, 0, new(5.2f, .55f, 3.4f), .26f, 3);
+        mesh.SetPaint(snow.WithGloss(.2f)).AddStandingBox(0, 3.95f, 0, new(5.2f, .55f, 3.4f), .26f, steps: 3);
         foreach (int i in stackalloc[] { -1, 0, 1 })
         {
             mesh.SetPaint(i == 0 ? Palette.Sky : Palette.Honey)
                 .AddRevolved(new(i * .9f, 2, -1.4f), 16, .05f, new(0, 0), new(.26f, 0), new(.28f, .5f), new(0, .5f));
-            mesh.SetPaint(Palette.Milk).AddSphere(new(i * .9f, 2.5f, -1.4f), new Vector3(.24f, .14f, .24f), 4);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(i * .9f, 2.5f, -1.4f), new Vector3(.24f, .14f, .24f), detail: 4);
         }
     });
 }

@@ -37,7 +37,7 @@ sealed class IceScene : SubScene
         var sleigh = this.AddSleigh<SantaGroundSleigh>(new(0, 0, 5.5f), .8f, game);
         sleigh.takeOffPoint = AddMarker("Where it takes off", new(0, 0, 5.5f));
         sleigh.takeOffHeightMultiplier = 5;
-        var trail = AddBurst(ParticleEffect.Sparkles, new(0, 1, 0), sleigh.Transform, 1.5f);
+        var trail = AddBurst(ParticleEffect.Sparkles, new(0, 1, 0), sleigh.Transform, scale: 1.5f);
         trail.PlaysOnStart = true;
         trail.Rate = 40;
         trail.SizeFactor = 2.5f;
@@ -48,7 +48,7 @@ sealed class IceScene : SubScene
 
     T AddSkater<T>(Appearance appearance, Vector3 position, float yaw) where T : Skater, new()
     {
-        var body = Add(Toy.RoundPerson(appearance), position, yaw, 1.4f);
+        var body = Add(Toy.RoundPerson(appearance), position, yaw, scale: 1.4f);
         body.Require<Animator>().Controller = SkateMoves.Skater;
         foreach (var leg in new[] { Joint.LegRight, Joint.LegLeft })
             body.Require(leg).Object.AddChild("Skate", new(0, -.36f, 0)).AddRenderer(IceModels.Blade);
@@ -84,8 +84,8 @@ sealed class IceScene : SubScene
         kiosk.AddRenderer(IceModels.Kiosk);
         kiosk.AddTouchArea(new Vector3(5, 4.4f, 3), new(0, 2.2f, 0));
         kiosk.AddTapResponse("vo_character_mum_hello");
-        Add(Toy.FairyLights(8), new(-3.5f, 1.9f, 4.9f), 12).DisableColliders();
-        Add(Toy.FairyLights(8), new(3.5f, 1.9f, 4.9f), -12).DisableColliders();
-        foreach (float x in new[] { -4, 4 }) Add(Toy.LampPost(), new(x, 0, 3.6f), 0, .8f).AddTapResponse("sfx_switch_light");
+        Add(Toy.FairyLights(width: 8), new(-3.5f, 1.9f, 4.9f), yaw: 12).DisableColliders();
+        Add(Toy.FairyLights(width: 8), new(3.5f, 1.9f, 4.9f), yaw: -12).DisableColliders();
+        foreach (float x in new[] { -4, 4 }) Add(Toy.LampPost(), new(x, 0, 3.6f), yaw: 0, scale: .8f).AddTapResponse("sfx_switch_light");
     }
 }

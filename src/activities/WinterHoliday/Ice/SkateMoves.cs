@@ -46,7 +46,7 @@ static class SkateMoves
         float crouch = InterpolateKeys(t, 0, 0, .22f, 1, .36f, 0);
         float air = Arc(t, .34f, .98f);
         float angle = InterpolateKeys(t, .3f, 0, .62f, .55f, 1, 1);
-        pose.Squash(Root, .24f * crouch - .1f * air + .22f * DampedOscillation(t - .98f, 3, 9));
+        pose.Squash(Root, .24f * crouch - .1f * air + .22f * DampedOscillation(t - .98f, beats: 3, calm: 9));
         pose.Move(Root, y: 1.25f * air);
         pose.Rotate(Root, y: 720 * angle);
         pose.RotatePair(ArmRight, x: -50 * air, y: -30 * air, z: 60 * InterpolateKeys(t, .95f, 0, 1.1f, 1, 1.3f, 1, 1.5f, 0));
@@ -82,7 +82,7 @@ static class SkateMoves
     {
         float up = InterpolateKeys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0);
         float angle = InterpolateKeys(t, .1f, 0, 1, .5f, 1.8f, 1);
-        pose.Squash(Root, -.12f * up + .12f * DampedOscillation(t - 1.75f, 3, 9));
+        pose.Squash(Root, -.12f * up + .12f * DampedOscillation(t - 1.75f, beats: 3, calm: 9));
         pose.Rotate(Root, y: 1080 * angle);
         pose.RotatePair(ArmRight, z: 150 * up);
         pose.Rotate(LegLeft, x: -30 * up, z: -10 * up);
@@ -93,7 +93,7 @@ static class SkateMoves
     {
         float crouch = InterpolateKeys(t, 0, 0, .2f, 1, .32f, 0);
         float air = Arc(t, .3f, .86f);
-        pose.Squash(Root, .26f * crouch - .08f * air + .24f * DampedOscillation(t - .86f, 3, 9));
+        pose.Squash(Root, .26f * crouch - .08f * air + .24f * DampedOscillation(t - .86f, beats: 3, calm: 9));
         pose.Move(Root, y: 1.1f * air);
         pose.RotatePair(ArmRight, z: 118 * air + 20 * crouch);
         pose.RotatePair(LegRight, z: 44 * air);

@@ -18,7 +18,7 @@ public sealed class SnowFootprints : Component
     {
         system.Texture = print;
         system.LiesFlat = true;
-        system.StartColour = (new RgbaColour(.32f, .42f, .78f, .34f), new RgbaColour(.32f, .42f, .78f, .34f));
+        system.StartColour = (new RgbaColour(.32f, .42f, .78f, Alpha: .34f), new RgbaColour(.32f, .42f, .78f, Alpha: .34f));
         system.Rate = 0;
         system.RateOverDistance = 1;
         system.Shape = EmissionShape.Sphere(.01f);

@@ -17,7 +17,7 @@ static class WinterMoves
         pose.Squash(Body, .02f * breath);
         pose.Rotate(Body, z: 2.5f * breath);
         pose.RotatePair(ArmRight, z: 4 + 2 * breath);
-        pose.Rotate(Head, x: 1.5f * breath, z: -3 * SineWave(t, .5f, -.06f));
+        pose.Rotate(Head, x: 1.5f * breath, z: -3 * SineWave(t, .5f, start: -.06f));
     }) with { LeavesHeadFree = true };
 
     static readonly Clip holding = Clip.Loop("HoldingBlock", 2, static (pose, t) =>
@@ -119,8 +119,8 @@ static class WinterMoves
         float second = Arc(t, .6f, .95f);
         float air = first + .7f * second;
         pose.Squash(Root,
-            .22f * (InterpolateKeys(t, 0, 0, .08f, 1, .14f, 0) + DampedOscillation(t - .5f, 3, 11)
-            + DampedOscillation(t - .95f, 3, 11)) - .08f * air);
+            .22f * (InterpolateKeys(t, 0, 0, .08f, 1, .14f, 0) + DampedOscillation(t - .5f, beats: 3, calm: 11)
+            + DampedOscillation(t - .95f, beats: 3, calm: 11)) - .08f * air);
         pose.Move(Root, y: .8f * air);
         pose.Rotate(Hips, x: -16 * first + 14 * second);
         pose.RotatePair(ForelegRight, x: -42 * air);

@@ -97,20 +97,19 @@ static class WinterSounds
 
     // Generates the sound of crunching snow, which consists of many short bursts of noise.
     static Audio Crunch(SoundName name) => Noise.Grains(.16, 130, name.Random, at =>
-        Noise.Pink(.014, name.Random).BandPass(name.Random.Range(900, 2400), 1.6) * Decay(.02, .002) * (1 - .8 * at))
-            + Noise.Pink(.12, name.Random).LowPass(420) * Decay(.1, .01) * .4;
+        Noise.Pink(.014, name.Random).BandPass(name.Random.Range(900, 2400), resonance: 1.6) * Decay(.02, attack: .002) * (1 - .8 * at))
+            + Noise.Pink(.12, name.Random).LowPass(420) * Decay(.1, attack: .01) * .4;
 
     static Audio Stroke(SoundName name) =>
-        Noise.Pink(.34, name.Random).BandPass(Curve.Exponential((0, 1500), (.12, 2400), (.34, 1700)), 2.2) * FadeInOut(.05, .22);
+        Noise.Pink(.34, name.Random).BandPass(Curve.Exponential((0, 1500), (.12, 2400), (.34, 1700)), resonance: 2.2) * FadeInOut(.05, .22);
 
-    static Audio Glide(SoundName name) =>
-        (Noise.Pink(2.25, name.Random).BandPass(((Curve)1700).WithVibrato(1, .12), 2.5) * ((Curve).7).WithVibrato(2, .25)).MakeLoop();
+    static Audio Glide(SoundName name) => (Noise.Pink(2.25, name.Random)
+        .BandPass(((Curve)1700).WithVibrato(1, .12), resonance: 2.5) * ((Curve).7).WithVibrato(2, .25)).MakeLoop();
 
-    static Audio Snowball(SoundName name) => Noise.Pink(.3, name.Random).BandPass(Curve.Exponential((0, 500), (.12, 1300), (.3, 700)), 1.3)
-        * FadeInOut(.06, .16);
+    static Audio Snowball(SoundName name) =>
+        Noise.Pink(.3, name.Random).BandPass(Curve.Exponential((0, 500), (.12, 1300), (.3, 700)), resonance: 1.3) * FadeInOut(.06, .16);
 
-    static Audio Puff(SoundName name) => Noise.Pink(.22, name.Random).LowPass(1500) * Decay(.16, .006)
-        + Noise.Grains(.3, 70, name.Random,
-            at => Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3600), 2) * Decay(.02, .002)
-            * (1 - at)) * .5;
+    static Audio Puff(SoundName name) =>
+        Noise.Pink(.22, name.Random).LowPass(1500) * Decay(.16, attack: .006) + Noise.Grains(.3, 70, name.Random, at =>
+            Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3600), resonance: 2) * Decay(.02, attack: .002) * (1 - at)) * .5;
 }

@@ -15,7 +15,7 @@ static class SnowBricks
     {
         AddBall(mesh, size, 1.24f);
         mesh.SetPaint(Paint.Tinted.WithGloss(.7f));
-        foreach (float y in stackalloc[] { .42f, .94f }) mesh.AddSphere(new(0, y, -1.2f), new Vector3(.17f, .17f, .1f), 4);
+        foreach (float y in stackalloc[] { .42f, .94f }) mesh.AddSphere(new(0, y, -1.2f), new Vector3(.17f, .17f, .1f), detail: 4);
     });
 
     public static readonly BrickShape Small = new("Small ball", "oo", 3, static (mesh, size) => AddBall(mesh, size, 1));
@@ -25,16 +25,16 @@ static class SnowBricks
     {
         AddBall(mesh, size, 1);
         mesh.SetPaint(coal.WithGloss(.7f));
-        mesh.ForBothSides(.32f, x => mesh.AddSphere(new(x, 1.04f, -.86f), new Vector3(.13f, .16f, .08f), 4));
+        mesh.ForBothSides(.32f, x => mesh.AddSphere(new(x, 1.04f, -.86f), new Vector3(.13f, .16f, .08f), detail: 4));
         for (int i = -2; i <= 2; i++)
         {
             float x = i * .2f;
-            mesh.AddSphere(new(x, .34f + .045f * i * i, -MathF.Sqrt(.96f - x * x)), .075f, 3);
+            mesh.AddSphere(new(x, .34f + .045f * i * i, -MathF.Sqrt(.96f - x * x)), .075f, detail: 3);
         }
         mesh.SetPaint(Palette.Carrot.WithGloss(.3f)).AddTube(9, static t => .13f - .1f * t, new(0, .76f, -.88f), new(.02f, .76f, -1.2f),
             new(.06f, .72f, -1.5f));
         mesh.SetPaint(new Colour(0xFFB0B8));
-        mesh.ForBothSides(.6f, x => mesh.AddSphere(new(x, .62f, -.72f), new Vector3(.13f, .09f, .06f), 3));
+        mesh.ForBothSides(.6f, x => mesh.AddSphere(new(x, .62f, -.72f), new Vector3(.13f, .09f, .06f), detail: 3));
     });
 
     /// <summary>Shape of a flat brick with a very long carrot, which serves as another nose.</summary>
@@ -43,7 +43,7 @@ static class SnowBricks
         AddBall(mesh, size, 1);
         mesh.SetPaint(Palette.Carrot.WithGloss(.3f)).AddTube(10, static t => .2f - .16f * t, new(0, .24f, -.85f), new(.04f, .26f, -1.5f),
             new(.1f, .2f, -2.05f));
-        mesh.SetPaint(Palette.Leaf).AddSphere(new(0, .24f, -.86f), new Vector3(.22f, .2f, .05f), 3);
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(0, .24f, -.86f), new Vector3(.22f, .2f, .05f), detail: 3);
     });
 
     public static readonly BrickShape Arms = new("Twig arms", "oo", 1, static (mesh, size) =>
@@ -58,7 +58,7 @@ static class SnowBricks
             mesh.AddTube(.055f, 6, new(side * 1.9f, .88f, -.14f), new(side * 1.85f, 1.3f, -.2f));
         }
         mesh.SetPaint(Paint.Tinted.WithGloss(.2f));
-        mesh.ForBothSides(2.12f, x => mesh.AddSphere(new(x, 1.16f, -.16f), new Vector3(.24f, .28f, .18f), 4));
+        mesh.ForBothSides(2.12f, x => mesh.AddSphere(new(x, 1.16f, -.16f), new Vector3(.24f, .28f, .18f), detail: 4));
     });
 
     public static readonly BrickShape Scarf = new("Scarf", "oo", 1, static (mesh, size) =>
@@ -72,12 +72,11 @@ static class SnowBricks
 
     public static readonly BrickShape TopHat = new("Top hat", "..", 3, static (mesh, size) =>
     {
-        mesh.SetPaint(Paint.Tinted.WithGloss(.5f)).AddRevolved(30, .06f, new(0, 0), new(1.12f, 0), new(1.14f, .14f), new(.74f, .18f),
-            new(.8f, size.Y),
-            new(0, size.Y));
-        mesh.SetPaint(Palette.Poppy.WithGloss(.3f)).AddRevolved(new(0, .18f, 0), 30, .03f, new(.7f, 0), new(.785f, 0), new(.79f, .3f),
-            new(.7f, .3f));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(.3f, .34f, -.76f), new Vector3(.16f, .16f, .08f), 4);
+        mesh.SetPaint(Paint.Tinted.WithGloss(.5f))
+            .AddRevolved(30, .06f, new(0, 0), new(1.12f, 0), new(1.14f, .14f), new(.74f, .18f), new(.8f, size.Y), new(0, size.Y));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.3f))
+            .AddRevolved(new(0, .18f, 0), 30, .03f, new(.7f, 0), new(.785f, 0), new(.79f, .3f), new(.7f, .3f));
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.3f, .34f, -.76f), new Vector3(.16f, .16f, .08f), detail: 4);
     });
 
     public static readonly BrickShape Bobble = new("Bobble hat", "..", 3, static (mesh, size) =>
@@ -85,18 +84,16 @@ static class SnowBricks
         mesh.SetPaint(Paint.Tinted.WithGloss(.15f)).AddRevolved(30,
             mesh.CreateSmoothProfile(new(0, 0), new(.98f, 0), new(.98f, .3f), new(.8f, .85f), new(.3f, 1.15f), new(0, 1.18f)));
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddRevolved(30, .1f, new(.8f, 0), new(1.08f, 0), new(1.06f, .36f), new(.8f, .36f));
-        mesh.AddSphere(new(0, size.Y - .1f, 0), .3f, 5);
+        mesh.AddSphere(new(0, size.Y - .1f, 0), .3f, detail: 5);
     });
 
     /// <summary>Shape of a bucket that is worn upside down on the head.</summary>
     public static readonly BrickShape Bucket = new("Bucket", "oo", 2, static (mesh, size) =>
     {
-        mesh.SetPaint(Paint.Tinted.WithGloss(.7f)).AddRevolved(30, .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f),
-            new(.76f, size.Y),
-            new(0, size.Y));
-        mesh.SetPaint(new Colour(0xC8D0E0).WithGloss(.9f)).AddTube(.045f, 7, new(-.95f, .2f, 0), new(-.8f, -.1f, -.75f),
-            new(0, -.22f, -1.1f),
-            new(.8f, -.1f, -.75f), new(.95f, .2f, 0));
+        mesh.SetPaint(Paint.Tinted.WithGloss(.7f))
+            .AddRevolved(30, .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f), new(.76f, size.Y), new(0, size.Y));
+        mesh.SetPaint(new Colour(0xC8D0E0).WithGloss(.9f))
+            .AddTube(.045f, 7, new(-.95f, .2f, 0), new(-.8f, -.1f, -.75f), new(0, -.22f, -1.1f), new(.8f, -.1f, -.75f), new(.95f, .2f, 0));
     });
 
     /// <summary>Bricks in the order of the menu, each with its available colours.</summary>
@@ -113,9 +110,8 @@ static class SnowBricks
     {
         float height = size.Y;
         float foot = width * (height > 1 ? .72f : .9f);
-        var profile =
-            mesh.CreateSmoothProfile(new(0, 0), new(foot * .8f, .01f), new(width * .93f, height * .26f), new(width, height * .52f),
-            new(width * .91f, height * .78f), new(foot * .8f, height - .01f), new(0, height));
+        var profile = mesh.CreateSmoothProfile(new(0, 0), new(foot * .8f, .01f), new(width * .93f, height * .26f),
+            new(width, height * .52f), new(width * .91f, height * .78f), new(foot * .8f, height - .01f), new(0, height));
         mesh.SetPaint(snow.WithGloss(.12f)).AddRevolved(36, profile);
     }
 }

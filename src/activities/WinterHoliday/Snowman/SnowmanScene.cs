@@ -56,7 +56,8 @@ sealed class SnowmanScene : SubScene
         building.suckInClips = [Sound.GetClip("mobbi_pop"), Sound.GetClip("pop_01")];
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = LooseZ;
-        var ground = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(8, 1), new(0xB8D4FF)), default, name: "Base").Require<KiroBrick>();
+        var ground = Add(new BuildingBrick<KiroBrick>(BrickShape.Brick(8, layers: 1), new(0xB8D4FF)), default, name: "Base")
+            .Require<KiroBrick>();
         ground.isBase = true;
         building.AnchoredKiroBricks.Add(ground);
         return building;
@@ -89,13 +90,12 @@ sealed class SnowmanScene : SubScene
     SnowbuildingKid AddKid(Appearance appearance, float x, Colour scarf)
     {
         var body = Add(Toy.RoundPerson(SnowCharacters.WithWinterClothes(appearance, Palette.Poppy, scarf, Hat.Beanie)),
-            new(x, 0, ChildrenZ),
-            FacingCamera - 8 * x, 1.62f);
+            new(x, 0, ChildrenZ), FacingCamera - 8 * x, scale: 1.62f);
         var kid = body.AddSnowCharacter<SnowbuildingKid>();
         body.Require<Animator>().Controller = WinterMoves.Builders;
         kid.zPos = ChildrenZ;
-        kid.PolygonCollider2d = body.Add<Silhouette>(static side =>
-            side.Corners = [new(-.5f, .06f), new(.5f, .06f), new(.5f, 2.2f), new(-.5f, 2.2f)]);
+        kid.PolygonCollider2d =
+            body.Add<Silhouette>(static side => side.Corners = [new(-.5f, .06f), new(.5f, .06f), new(.5f, 2.2f), new(-.5f, 2.2f)]);
         kid.throwClip = body.GetVoiceClip("effort");
         kid.gaspClip = body.GetVoiceClip("gasp");
         kid.laughClip = body.GetVoiceClip("laugh");
@@ -110,7 +110,8 @@ sealed class SnowmanScene : SubScene
     SceneObject CreateSnowball()
     {
         var ball = Add("Snowball");
-        ball.AddRenderer(Model.Create(static mesh => mesh.SetPaint(new Colour(0xF4F8FF).WithGloss(.1f)).AddSphere(default, .26f, 5)));
+        ball.AddRenderer(Model.Create(static mesh => mesh.SetPaint(new Colour(0xF4F8FF).WithGloss(.1f))
+            .AddSphere(default, .26f, detail: 5)));
         ball.Add<ThrownSnowball>(snowball =>
         {
             snowball.snowballHitCharacterParticle = AddTemplate(Add(Puff, scale: 1.6f)).Require<ParticleSystem>();
@@ -141,10 +142,10 @@ sealed class SnowmanScene : SubScene
 
     void AddBear(Component game)
     {
-        var body = Add(Toy.Animal("polar bear"), new(0, 0, 4.2f), 90, 1.7f);
+        var body = Add(Toy.Animal("polar bear"), new(0, 0, 4.2f), yaw: 90, scale: 1.7f);
         body.Require<Animator>().Controller = WinterMoves.Animals;
         SnowFootprints.Follow(body);
-        var puff = AddBurst(Puff, new(0, .1f, 0), body.Transform, 1.5f);
+        var puff = AddBurst(Puff, new(0, .1f, 0), body.Transform, scale: 1.5f);
         puff.DestroysObject = false;
         body.Add<PolarBear>(bear =>
         {
@@ -170,8 +171,8 @@ sealed class SnowmanScene : SubScene
         Add(Weather.Snow);
         foreach (var (x, z, size) in ((float, float, float)[])[(-8.3f, 7, 1.5f), (-6.3f, 8.6f, 1.2f), (10.7f, 7, 1.6f), (6.9f, 9.6f, 1.1f)])
             Add(Toy.SnowFir(), new(x, 0, z), 31 * x, size).AddTapResponse("sfx_snow");
-        Add(Toy.Sledge(Palette.Ocean), new(-6.2f, 0, .6f), 62, 1.25f).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Sledge(Palette.Ocean), new(-6.2f, 0, .6f), yaw: 62, scale: 1.25f).AddTapResponse("sfx_wood_knock");
         // The igloo and the firs are behind the path of the polar bear.
-        Add(Toy.Igloo(), new(8.3f, 0, 7.4f), 20, .9f).AddTapResponse("sfx_snow");
+        Add(Toy.Igloo(), new(8.3f, 0, 7.4f), yaw: 20, scale: .9f).AddTapResponse("sfx_snow");
     }
 }

@@ -339,7 +339,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         }
         fartProbability = fartBaseProbability;
         PlayClip(fartClip, overrideCurrent: true);
-        if (Camera.Main is { } camera) fisherman.SetTemporaryObjectOfInterest(camera.Transform, 5, true);
+        if (Camera.Main is { } camera) fisherman.SetTemporaryObjectOfInterest(camera.Transform, 5, overrideCurrent: true);
         animator.SetTrigger("Fart");
         return true;
     }

@@ -52,9 +52,8 @@ static class FishingMoves
                 pose.Rotate(Body, x: -14 * amount, z: 16 * SineWave(t, 1.7f) * amount);
             }))) { IsAdditive = true });
 
-    public static readonly AnimatorController Diver = new("Diver",
-        new("All",
-            WhenTriggered("PopUp", Clip.Once("PopUp", 1, static (pose, t) =>
+    public static readonly AnimatorController Diver =
+        new("Diver", new("All", WhenTriggered("PopUp", Clip.Once("PopUp", 1, static (pose, t) =>
             {
                 Float(pose, t, InterpolateKeys(t, 0, HiddenDepth, .5f, FloatDepth + .7f, .75f, FloatDepth - .15f, 1, FloatDepth));
                 pose.RotatePair(ArmRight, z: 60 * InterpolateKeys(t, .1f, 0, .4f, 1, 1, 0));
@@ -84,8 +83,8 @@ static class FishingMoves
         Triggers = ["PopUp", "LookAround", "Wave", "Dive"],
     };
 
-    public static readonly AnimatorController JumpingFish = new("Jumping fish", new AnimatorLayer("All",
-        WhenTriggered("Jump", Clip.Once("Jump", 1.15f, static (pose, t) =>
+    public static readonly AnimatorController JumpingFish =
+        new("Jumping fish", new AnimatorLayer("All", WhenTriggered("Jump", Clip.Once("Jump", 1.15f, static (pose, t) =>
         {
             float progress = t / 1.15f;
             pose.Move(Root, y: -1.5f + 5.4f * Arc(progress), z: -2 + 4 * progress);
@@ -97,8 +96,8 @@ static class FishingMoves
         Triggers = ["Jump"],
     };
 
-    public static readonly AnimatorController Bin = new("Fisherman's bin", new AnimatorLayer("All",
-        WhenTriggered("Swallow", Clip.Once("Swallowing", .5f, static (pose, t) =>
+    public static readonly AnimatorController Bin =
+        new("Fisherman's bin", new AnimatorLayer("All", WhenTriggered("Swallow", Clip.Once("Swallowing", .5f, static (pose, t) =>
         {
             pose.Rotate(Lid, x: -95 * InterpolateKeys(t, 0, 0, .08f, 1, .22f, 1, .32f, 0));
             pose.Squash(Joint.Body, -.14f * Arc(t, 0, .3f) + .2f * Arc(t, .28f, .5f));

@@ -163,9 +163,9 @@ sealed class FishingScene : SubScene
         var crocodile = AddCrocodile(diver, lake);
         AddReeds();
         AddDucks();
-        crocodile.log = Add(Toy.Log(), new(-3.9f, -.15f, 3), 12, 1.5f).AddTapResponse("sfx_wood_knock").Transform;
-        Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), 160, 1.1f).AddTapResponse("vo_turtle");
-        Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), 165, .9f).AddTapResponse("vo_frog", "Jump");
+        crocodile.log = Add(Toy.Log(), new(-3.9f, -.15f, 3), yaw: 12, scale: 1.5f).AddTapResponse("sfx_wood_knock").Transform;
+        Add(Toy.Animal("turtle"), new(-4.2f, .62f, 3), yaw: 160, scale: 1.1f).AddTapResponse("vo_turtle");
+        Add(Toy.Animal("frog"), new(-3.1f, .62f, 2.8f), yaw: 165, scale: .9f).AddTapResponse("vo_frog", "Jump");
         Scatter(Toy.Lily(Palette.Blossom), "sfx_flower", 1.3f, (-5.2f, .2f), (1.9f, 5.4f), (-2.3f, 5), (3.9f, -2.1f));
     }
 
@@ -226,6 +226,6 @@ sealed class FishingScene : SubScene
         Duck("duckling", 5.3f, 4.2f, 1);
 
         void Duck(string species, float x, float z, float scale) =>
-            Add(Toy.Animal(species), new(x, -.1f, z), 245, scale).AddTapResponse("vo_duck");
+            Add(Toy.Animal(species), new(x, -.1f, z), yaw: 245, scale).AddTapResponse("vo_duck");
     }
 }

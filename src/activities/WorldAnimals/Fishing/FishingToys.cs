@@ -26,7 +26,7 @@ static class FishingToys
             for (int i = 0; i < 6; i++)
             {
                 var direction = Angle.Direction(70 - 32 * i) * .62f;
-                mesh.AddSphere(new(direction.X - .2f, direction.Y, 0), new Vector3(.34f - .035f * i), 5);
+                mesh.AddSphere(new(direction.X - .2f, direction.Y, 0), new Vector3(.34f - .035f * i), detail: 5);
             }
             for (int i = 1; i < 4; i++)
             {
@@ -38,10 +38,10 @@ static class FishingToys
             foreach (float side in stackalloc[] { -.12f, .12f })
             {
                 mesh.AddTube(.025f, 4, new(-.05f, .8f, side), new(-.5f, 1.1f, side * 2), new(-.9f, .9f, side * 3));
-                mesh.AddSphere(new(-.22f, .74f, side * 1.5f), .11f, 4);
+                mesh.AddSphere(new(-.22f, .74f, side * 1.5f), .11f, detail: 4);
             }
             mesh.Paint = Palette.Night;
-            foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(-.3f, .76f, side), .06f, 3);
+            foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(-.3f, .76f, side), .06f, detail: 3);
         }),
     };
 
@@ -53,13 +53,13 @@ static class FishingToys
         {
             mesh.Paint = Palette.Leaf.Mix(Palette.Cocoa, .3f).WithGloss(.5f);
             mesh.AddMetaballs([new(0, 1, 0, .42f), new(0, .55f, 0, .44f), new(0, .2f, .05f, .42f), new(0, .12f, .45f, .36f),
-                new(0, .1f, .7f, .32f)], .2f, 8);
+                new(0, .1f, .7f, .32f)], .2f, detail: 8);
             mesh.AddRevolved(new(0, 1.1f, 0), 20, .04f, new(.3f, 0), new(.5f, 0), new(.48f, .2f), new(.36f, .2f));
             mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
             mesh.AddStandingBox(0, -.28f, .25f, new(.66f, .16f, 1.3f), .07f);
             // A toe sticks out of the boot.
             mesh.Paint = new Colour(0xF0B898);
-            mesh.AddSphere(new(.12f, .14f, 1), .13f, 4);
+            mesh.AddSphere(new(.12f, .14f, 1), .13f, detail: 4);
         }),
     };
 
@@ -70,10 +70,10 @@ static class FishingToys
         Model = Model.Create(static mesh =>
         {
             mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .35f).WithGloss(.2f);
-            mesh.AddMetaballs([new(0, .45f, 0, .7f), new(.2f, .3f, 0, .6f), new(-.2f, .3f, 0, .6f), new(0, 1.1f, 0, .25f)], .2f, 8);
+            mesh.AddMetaballs([new(0, .45f, 0, .7f), new(.2f, .3f, 0, .6f), new(-.2f, .3f, 0, .6f), new(0, 1.1f, 0, .25f)], .2f, detail: 8);
             mesh.AddRevolved(new(0, 1.15f, 0), 18, .05f, new(.18f, 0), new(.42f, .34f), new(.3f, .34f), new(.1f, .05f));
             mesh.Paint = Palette.Poppy;
-            using (mesh.PushTransform(0, 1.14f, 0)) mesh.AddFlatRing(.24f, .08f, 16);
+            using (mesh.PushTransform(0, 1.14f, 0)) mesh.AddFlatRing(.24f, .08f, segments: 16);
             mesh.Paint = Palette.Honey.WithGloss(1);
             using (mesh.PushTransform(new Vector3(0, .5f, -.7f), pitch: -90)) mesh.AddFlatDisc(.34f, .1f);
         }),
@@ -99,7 +99,7 @@ static class FishingToys
                 mesh.AddTube(5, t => .09f - .07f * t, new(lean * 1.5f, -.6f, z), new(lean * 2.2f, height / 2, z), new(lean * 4, height, z));
                 if (i % 3 != kind % 3) continue;
                 mesh.Paint = Palette.Cocoa.WithGloss(.2f);
-                mesh.AddSphere(new(lean * 3.6f, height - .1f, z), new Vector3(.15f, .42f, .15f), 4);
+                mesh.AddSphere(new(lean * 3.6f, height - .1f, z), new Vector3(.15f, .42f, .15f), detail: 4);
             }
         }),
     };

@@ -237,7 +237,7 @@ public sealed class MatchingPairGameController : Component
     void MakeSpectatorsLookAt(Transform head)
     {
         foreach (var animal in otherSceneAnimals.Append(monkey).Append(babyPanda).Append(adultPanda))
-            animal.SetTemporaryObjectOfInterest(head, GameRandom.Range(1.25f, 2), true);
+            animal.SetTemporaryObjectOfInterest(head, GameRandom.Range(1.25f, 2), overrideCurrent: true);
     }
 
     void StopSpectators()

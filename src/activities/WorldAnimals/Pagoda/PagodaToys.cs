@@ -35,13 +35,13 @@ static class PagodaToys
             mesh.Paint = new Colour(0x8C7FA8).WithGloss(.2f);
             mesh.AddStandingBox(0, 0, Depth / 2, new(DoorsPerStorey[0] * DoorSpacing + 1.6f, GroundHeight, Depth + 1.6f), .14f);
             foreach (var (row, doors) in DoorsPerStorey.Index())
-                using (mesh.PushTransform(0, GroundHeight + row * StoreyHeight, 0)) DrawStorey(mesh, doors,
-                    row == DoorsPerStorey.Length - 1);
+                using (mesh.PushTransform(0, GroundHeight + row * StoreyHeight, 0))
+                    DrawStorey(mesh, doors, row == DoorsPerStorey.Length - 1);
         }),
     };
 
-    public static readonly AnimatorController DoorController = new("Pagoda door", new AnimatorLayer("All",
-        WhenTriggered("Open", ObjectClips.Open with { Events = [(.05f, "Open"), (.17f, "Ajar")] }) with
+    public static readonly AnimatorController DoorController = new("Pagoda door",
+        new AnimatorLayer("All", WhenTriggered("Open", ObjectClips.Open with { Events = [(.05f, "Open"), (.17f, "Ajar")] }) with
         {
             BlendSeconds = .05f,
             HoldSeconds = float.PositiveInfinity,
@@ -102,8 +102,7 @@ static class PagodaToys
             mesh.AddRevolved(36, .05f, new(0, -.1f), new(1.06f, -.1f), new(1.06f, .1f), new(.9f, .14f), new(.84f, .06f), new(.42f, .06f),
                 new(.3f, .2f), new(0, .24f));
         }),
-        Controller = new("Gong", new AnimatorLayer("All",
-            WhenTriggered("Gong", Clip.Once("Ringing", 2.6f, static (pose, t) =>
+        Controller = new("Gong", new AnimatorLayer("All", WhenTriggered("Gong", Clip.Once("Ringing", 2.6f, static (pose, t) =>
             {
                 pose.Rotate(Root, x: 30 * MathF.Sin(9 * t) * MathF.Exp(-1.4f * t), z: 3 * SineWave(t, 11) * MathF.Exp(-3 * t));
             })),
@@ -123,7 +122,7 @@ static class PagodaToys
             mesh.Paint = Palette.Honey;
             mesh.AddTube(.08f, 8, new(0, 0, -.2f), new(0, 0, .8f));
             mesh.Paint = Palette.Milk;
-            mesh.AddSphere(new(0, 0, .9f), new Vector3(.22f, .22f, .26f), 5);
+            mesh.AddSphere(new(0, 0, .9f), new Vector3(.22f, .22f, .26f), detail: 5);
         }),
     };
 
@@ -147,7 +146,7 @@ static class PagodaToys
             mesh.AddStandingBox(-Width / 2, .25f, -.06f, new(Width - .3f, .62f, .12f), .05f);
             mesh.AddStandingBox(-Width / 2, 1.3f, -.06f, new(Width - .3f, .7f, .12f), .05f);
             mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(new Vector3(-Width + .14f, 1.1f, -.12f), pitch: 90)) mesh.AddFlatRing(.13f, .05f, 16);
+            using (mesh.PushTransform(new Vector3(-Width + .14f, 1.1f, -.12f), pitch: 90)) mesh.AddFlatRing(.13f, .05f, segments: 16);
         });
         door.AddLimbPair(DoorRight, Root, new(DoorWidth / 2, 0, 0), leaf, left: leaf.Mirrored());
         return door;
@@ -167,7 +166,7 @@ static class PagodaToys
         mesh.Paint = new Colour(0xE89A48).WithGlow(.42f, coloured: true);
         mesh.AddStandingBox(0, 0, Depth, new(2 * half, DoorHeight + LintelHeight, .2f), .05f);
         mesh.Paint = gold;
-        for (int i = 0; i <= doors; i++) mesh.AddSphere(new(i * DoorSpacing - half, DoorHeight + .08f, -.17f), .13f, 4);
+        for (int i = 0; i <= doors; i++) mesh.AddSphere(new(i * DoorSpacing - half, DoorHeight + .08f, -.17f), .13f, detail: 4);
         using (mesh.PushTransform(0, DoorHeight + .2f, .4f)) DrawRoof(mesh, half + .35f, isTop ? 1.5f : .62f);
         if (!isTop) return;
         mesh.Paint = gold.WithGloss(1);

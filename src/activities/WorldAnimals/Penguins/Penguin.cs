@@ -265,7 +265,7 @@ public sealed class Penguin : Animal
     void PlayRandomClip(SoundClip[] clips) => PlayOnce(GameRandom.Pick(clips));
 
     /// <summary>Plays a call at a low volume, so that the calls of the whole queue do not mask a penguin that responds to a tap.</summary>
-    void PlayQuietly(SoundClip[] clips) => aSource.AliveOrNull()?.PlayOneShot(GameRandom.Pick(clips), .4f);
+    void PlayQuietly(SoundClip[] clips) => aSource.AliveOrNull()?.PlayOneShot(GameRandom.Pick(clips), volume: .4f);
 
     void TurnSmoothlyTo(Quaternion target) =>
         Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref turnVelocity, turnSmoothTime);

@@ -28,7 +28,8 @@ static class PenguinMoves
     static readonly Clip leaping = Clip.Once("Excited2", 1, static (pose, t) =>
     {
         float air = Arc(t, .12f, .5f) + .6f * Arc(t, .55f, .85f);
-        pose.Squash(Root, .2f * InterpolateKeys(t, 0, 0, .08f, 1, .14f, 0) - .08f * air + .15f * DampedOscillation(t - .5f, 3, 9));
+        pose.Squash(Root,
+            .2f * InterpolateKeys(t, 0, 0, .08f, 1, .14f, 0) - .08f * air + .15f * DampedOscillation(t - .5f, beats: 3, calm: 9));
         pose.Move(Root, y: .7f * air);
         pose.RotatePair(ArmRight, z: 90 * air);
     });
@@ -48,8 +49,8 @@ static class PenguinMoves
             {
                 float air = Arc(t, .4f, .75f);
                 pose.Rotate(Body, x: 16 * InterpolateKeys(t, 0, 0, .3f, 1, .45f, 0));
-                pose.Squash(Root,
-                    .2f * InterpolateKeys(t, .1f, 0, .36f, 1, .44f, 0) - .1f * air + .18f * DampedOscillation(t - .75f, 3, 10));
+                pose.Squash(Root, .2f * InterpolateKeys(t, .1f, 0, .36f, 1, .44f, 0) - .1f * air
+                    + .18f * DampedOscillation(t - .75f, beats: 3, calm: 10));
                 pose.RotatePair(ArmRight, z: 20 + 65 * air);
             })) with { BlendSeconds = .05f },
             WhenTriggered("JumpToSlide", Clip.Once("JumpToSlide", .5f, static (pose, t) =>

@@ -21,8 +21,7 @@ static class PenguinToys
         (new(5.75f, -1, LaneZ), 75),
     ];
 
-    public static readonly Vector3[] Steps =
-        [new(-3.8f, .9f, LaneZ), new(-2.95f, 1.55f, LaneZ), new(-2.1f, 2.2f, LaneZ)];
+    public static readonly Vector3[] Steps = [new(-3.8f, .9f, LaneZ), new(-2.95f, 1.55f, LaneZ), new(-2.1f, 2.2f, LaneZ)];
 
     public static readonly Model Slide = Model.Create(static mesh =>
     {

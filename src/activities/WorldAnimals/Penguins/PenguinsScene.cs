@@ -36,7 +36,7 @@ sealed class PenguinsScene : SubScene
             new(-3.2f, -.1f), new(-3.2f, 2.2f), new(-9, 2.2f)));
         Add("Row's floe").WithModel(PenguinToys.CreateFloe(new(1.2f, PenguinToys.LaneZ - .65f), new(5.2f, PenguinToys.LaneZ - .65f),
             new(5.2f, PenguinToys.LaneZ + .65f), new(1.2f, PenguinToys.LaneZ + .65f)));
-        Add(Toy.Iceberg(.7f), new(6.6f, -.2f, 4.4f)).AddTapResponse("sfx_ice");
+        Add(Toy.Iceberg(size: .7f), new(6.6f, -.2f, 4.4f)).AddTapResponse("sfx_ice");
         Add("Snowman's floe").WithModel(PenguinToys.CreateFloe(new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5)));
         Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.IceHeight, 4.3f), yaw: 185, scale: .8f).AddTapResponse("sfx_snow");
     }
@@ -51,8 +51,8 @@ sealed class PenguinsScene : SubScene
         game.skittleLine =
             Line("Skittles", new(1.85f, PenguinToys.IceHeight, PenguinToys.LaneZ), new(4.6f, PenguinToys.IceHeight, PenguinToys.LaneZ));
         game.slideLine = Add<SlideLine>(name: "Way down");
-        game.slideLine.wayPoints = [.. PenguinToys.SlidePath.Select((point, i) =>
-            Add($"Way down {i + 1}", point.At, new(point.Steep, 90, 0)).Transform)];
+        game.slideLine.wayPoints =
+            [.. PenguinToys.SlidePath.Select((point, i) => Add($"Way down {i + 1}", point.At, new(point.Steep, 90, 0)).Transform)];
 
         QueueLine Line(string name, params Vector3[] points)
         {

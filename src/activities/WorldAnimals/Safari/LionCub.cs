@@ -81,7 +81,7 @@ public sealed class LionCub : Animal
     {
         if (SavannaActivityController.Instance is not { } safari) return;
         Animal[] animals = [safari.adultLion, safari.adultGiraffe, safari.babyGiraffe];
-        foreach (var animal in animals) animal.SetTemporaryObjectOfInterest(Transform, GameRandom.Range(2, 3f), false);
+        foreach (var animal in animals) animal.SetTemporaryObjectOfInterest(Transform, GameRandom.Range(2, 3f), overrideCurrent: false);
     }
 
     public bool IsCloseToWater() => SnapPeg is null && (Transform.Position.X > waterRefTransform.Position.X

@@ -80,8 +80,8 @@ static class SafariMoves
         })) with { BlendSeconds = .05f };
     }
 
-    static AnimatorController Kissing(float neck, float head) => WildMoves.Animal.With(new AnimatorLayer("Kiss",
-        WhenTriggered("Kiss", Clip.Once("Kissing", 2.3f, (pose, t) =>
+    static AnimatorController Kissing(float neck, float head) =>
+        WildMoves.Animal.With(new AnimatorLayer("Kiss", WhenTriggered("Kiss", Clip.Once("Kissing", 2.3f, (pose, t) =>
         {
             float amount = InterpolateKeys(t, 0, 0, .7f, 1, 1.9f, 1, 2.3f, 0);
             pose.Rotate(Neck, x: neck * amount);

@@ -84,7 +84,7 @@ sealed class SafariScene : SubScene
 
     void AddLions(Crocodile croc)
     {
-        var lion = this.AddAnimal<Lion>("lion", new(1.9f, 0, -.5f), 205, 1.45f, SafariMoves.Lion);
+        var lion = this.AddAnimal<Lion>("lion", new(1.9f, 0, -.5f), yaw: 205, scale: 1.45f, SafariMoves.Lion);
         safari.adultLion = lion;
         lion.overrideZDragCoordinate = lion.Transform.LocalPosition.Z;
         lion.bigRoar = FindSound("lion_roar");
@@ -96,7 +96,7 @@ sealed class SafariScene : SubScene
             lion.FreakFreakables();
         };
 
-        var cub = this.AddAnimal<LionCub>("lion cub", new(-1.5f, 0, DragZ), 160, 1.5f, SafariMoves.Lion);
+        var cub = this.AddAnimal<LionCub>("lion cub", new(-1.5f, 0, DragZ), yaw: 160, scale: 1.5f, SafariMoves.Lion);
         safari.lionCub = cub;
         cub.overrideZDragCoordinate = DragZ;
         cub.growlClip = FindSound("lion_cub_happy");
@@ -156,7 +156,7 @@ sealed class SafariScene : SubScene
         var tree = Add(SafariToys.Acacia, new(-.6f, 0, 3.4f), scale: .95f);
         tree.AddTapResponse("sfx_leaves_rustle");
         var perch = tree.Transform.LocalPosition + SafariToys.Perch * .95f * ToyScale;
-        var bird = this.AddAnimal<YellowBird>("budgie", perch, yaw: 195, 1.35f, SafariMoves.Bird);
+        var bird = this.AddAnimal<YellowBird>("budgie", perch, yaw: 195, scale: 1.35f, SafariMoves.Bird);
         bird.Object.Recolour(Palette.Honey);
         bird.flyingSquawkClip = FindSound("bird_chirp");
         bird.activePeg = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);

@@ -30,7 +30,7 @@ static class SafariToys
             foreach (var (x, y, width, paint) in new[] { (-1.7f, 8.1f, 2.9f, leaves), (2.3f, 8.5f, 2.5f, leaves), (.3f, 9.2f, 3.2f, lit) })
             {
                 mesh.Paint = paint.WithGloss(.15f);
-                mesh.AddSphere(new(x, y, 0), new Vector3(width, .62f, 1.7f), 7);
+                mesh.AddSphere(new(x, y, 0), new Vector3(width, .62f, 1.7f), detail: 7);
             }
         }),
     };

@@ -88,7 +88,7 @@ public sealed class YorraThePhotographer : Human
         yield return Over(Vector3.Distance(start, end) / walkMaxSpeed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
         CurrentWalkSpeed = 0;
         TurnToCamera();
-        SetTemporaryObjectOfInterest(ViewCamera, 3, true);
+        SetTemporaryObjectOfInterest(ViewCamera, 3, overrideCurrent: true);
         yield return Wait.Seconds(2);
         WaveAt(ViewCamera);
         for (float pause = 10; ; pause += 2)

@@ -33,13 +33,14 @@ static class CastleToys
                 foreach (var direction in Angle.Directions(7))
                     mesh.AddStandingBox(direction.X * .5f, TowerHeight - .1f, direction.Y * .5f, new(.26f, .34f, .26f), .06f);
                 mesh.Paint = Palette.Cocoa.Mix(wet, .25f).WithGloss(.1f);
-                mesh.AddSphere(new(0, 1.35f, -.54f), new Vector3(.13f, .2f, .06f), 5);
+                mesh.AddSphere(new(0, 1.35f, -.54f), new Vector3(.13f, .2f, .06f), detail: 5);
             }
         using var _ = mesh.PushTransform(0, 0, -.4f);
         mesh.Paint = Palette.Cocoa.Mix(wet, .25f).WithGloss(.1f);
         mesh.AddExtruded(mesh.RoundedOutline(.42f, new(-.5f, -.3f), new(.5f, -.3f), new(.5f, .78f), new(-.5f, .78f)), .1f, .03f);
         mesh.Paint = Palette.Milk.Mix(Palette.Blossom, .5f);
-        foreach (float x in stackalloc[] { -1.9f, -1.15f, 1.15f, 1.9f }) mesh.AddSphere(new(x, .52f, 0), new Vector3(.15f, .13f, .08f), 4);
+        foreach (float x in stackalloc[] { -1.9f, -1.15f, 1.15f, 1.9f })
+            mesh.AddSphere(new(x, .52f, 0), new Vector3(.15f, .13f, .08f), detail: 4);
     });
 
     /// <summary>Distance of the towers from the centre of the wall, in units.</summary>
@@ -54,7 +55,7 @@ static class CastleToys
     public static readonly CastleBrick Gateway = new("Gateway", 4, 3, static mesh =>
         {
             mesh.Paint = sand.Mix(wet, .15f).WithGloss(.1f);
-            mesh.AddArch(4, 3 * Grid.LayerHeight);
+            mesh.AddArch(width: 4, 3 * Grid.LayerHeight);
         })
         { Holes = [-1.5f, 1.5f] };
     public static readonly CastleBrick Flag = new("Flag", 1, 3, static mesh =>

@@ -95,7 +95,8 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
 
     void SetPointingWeight(float weight) => boysAnimator.SetLayerWeight(PointingArm, weight);
 
-    void LookAtBriefly(Transform target, float seconds) => boysBrickScript.SetTemporaryObjectOfInterest(target, seconds, true);
+    void LookAtBriefly(Transform target, float seconds) =>
+        boysBrickScript.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 
     IEnumerator<Wait> ShowHowToBuild()
     {

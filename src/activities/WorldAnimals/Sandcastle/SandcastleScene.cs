@@ -133,8 +133,8 @@ sealed class SandcastleScene : SubScene
         boy.animator = toy.Require<Animator>();
         boy.animator.Controller = CastleToys.Boy;
         boy.zPos = DragZ;
-        boy.PolygonCollider2d = toy.Add<Silhouette>(static side =>
-            side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);
+        boy.PolygonCollider2d =
+            toy.Add<Silhouette>(static side => side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);
         boy.laughClip = FindSound(toy.Require<ProceduralAnimation>().GetSoundName("laugh"));
         building.humanBricks = [boy];
         AddDemonstration(boy, brick, shape.Model);
@@ -148,7 +148,7 @@ sealed class SandcastleScene : SubScene
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = FindSound("brick_click");
         building.unclickAudioClip = FindSound("brick_unclick");
-        var basePlate = new BuildingBrick<KiroBrick>(BrickShape.Brick(2, 1), Palette.Sky);
+        var basePlate = new BuildingBrick<KiroBrick>(BrickShape.Brick(2, layers: 1), Palette.Sky);
         var plate = Add(basePlate, new(BoysBuildingX, 0, .6f)).Require<KiroBrick>();
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
@@ -215,7 +215,7 @@ sealed class SandcastleScene : SubScene
     void AddRoad() => Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = new Colour(0xB9B3C4).WithGloss(.1f);
-        mesh.AddStandingBox(new(60, .03f, 2.5f), .01f, 1);
+        mesh.AddStandingBox(new(60, .03f, 2.5f), .01f, steps: 1);
         mesh.Paint = Palette.Milk;
         for (int i = -15; i <= 15; i++) mesh.AddStandingBox(2 * i, .03f, 0, new(.9f, .02f, .12f), .01f);
     }));

@@ -17,7 +17,7 @@ static class WaterSurfaces
         lake.Object.AddPart("Bed", BackdropParts.CreateModel(mesh =>
         {
             mesh.Paint = bed.WithGloss(0);
-            mesh.AddStandingBox(new(size.X, .1f, size.Y), .02f, 1);
+            mesh.AddStandingBox(new(size.X, .1f, size.Y), .02f, steps: 1);
         }), new(0, -depth, 0));
         return lake;
     }

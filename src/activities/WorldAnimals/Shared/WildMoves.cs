@@ -11,8 +11,8 @@ static class WildMoves
     {
         float amount = InterpolateKeys(t, 0, 0, .15f, 1, .8f, 1, 1.2f, 0);
         pose.Rotate(Tail, y: 38 * SineWave(t, 2.5f) * amount);
-        pose.Rotate(TailMiddle, y: 30 * SineWave(t, 2.5f, -.15f) * amount);
-        pose.Rotate(TailTip, y: 30 * SineWave(t, 2.5f, -.3f) * amount);
+        pose.Rotate(TailMiddle, y: 30 * SineWave(t, 2.5f, start: -.15f) * amount);
+        pose.Rotate(TailTip, y: 30 * SineWave(t, 2.5f, start: -.3f) * amount);
     });
 
     /// <summary>

@@ -232,7 +232,7 @@ public sealed class Climber : Human
         if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
-    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(ViewCamera, seconds, true);
+    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(ViewCamera, seconds, overrideCurrent: true);
 
     /// <summary>Detaches the girl from her peg, and attaches her to that of the step at a position.</summary>
     void AttachToPegAt(Vector3 position)
@@ -241,7 +241,7 @@ public sealed class Climber : Human
         if (ClosestSnapPeg(position) is { AttachedItem: null } peg) peg.Attach(this);
     }
 
-    void LeavePeg() => DetachFromBaseSnapPeg(SnapPeg, false);
+    void LeavePeg() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
 
     void CelebrateOnTop()
     {
@@ -387,7 +387,7 @@ public sealed class Climber : Human
         SetExpression(12, HumanExpression.Sad);
         yield return Wait.Seconds(1.5f);
         PlayOnce(sadClip);
-        SetTemporaryObjectOfInterest(topPoint.Transform, 2, true);
+        SetTemporaryObjectOfInterest(topPoint.Transform, 2, overrideCurrent: true);
         yield return Wait.Seconds(2);
         LookAtCamera(2);
         yield return Wait.Seconds(2);
@@ -397,7 +397,7 @@ public sealed class Climber : Human
             animator.SetTrigger("Jump");
             yield return Wait.For(HopImpatiently());
         }
-        SetTemporaryObjectOfInterest(topPoint.Transform, 2, true);
+        SetTemporaryObjectOfInterest(topPoint.Transform, 2, overrideCurrent: true);
         yield return Wait.Seconds(4);
         if (CurrentStepIndex != 1) yield break;
         invitationCount++;

@@ -138,7 +138,7 @@ public sealed class Rabbit : Animal
 
     void SniffAtViewer()
     {
-        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, 3, true);
+        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, 3, overrideCurrent: true);
         PlayOnce(sniffClip);
     }
 

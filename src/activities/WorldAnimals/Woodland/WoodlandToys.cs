@@ -39,7 +39,7 @@ static class WoodlandToys
             mesh.AddStandingBox(x, top - .16f, (FrontZ + BackZ) / 2 - .05f, new(StepWidth + .08f, .16f, depth + .12f), .07f);
             mesh.Paint = earth.Mix(Palette.Milk, .3f).WithGloss(.1f);
             for (float y = .25f; y < top - .35f; y += .5f)
-                mesh.AddSphere(new(x + .22f * MathF.Sin(i * 3 + y * 7), y, FrontZ), new Vector3(.13f, .08f, .06f), 4);
+                mesh.AddSphere(new(x + .22f * MathF.Sin(i * 3 + y * 7), y, FrontZ), new Vector3(.13f, .08f, .06f), detail: 4);
         }
     });
 
@@ -56,10 +56,10 @@ static class WoodlandToys
             mesh.AddTube(8, t => .3f - .14f * t, new(lean * .5f, 4.2f, 0), new(-lean * .6f, 5, -.4f), new(-lean * 1.4f, 5.15f, -.6f));
             mesh.Paint = amber.WithGloss(.25f);
             mesh.AddMetaballs([new(lean, 7, .2f, 1.5f), new(lean - 1.4f, 6.3f, .3f, 1.05f), new(lean + 1.4f, 6.4f, .2f, 1.1f),
-                new(lean, 8, .2f, .9f)], .3f, 11);
+                new(lean, 8, .2f, .9f)], .3f, detail: 11);
             mesh.Paint = rust.WithGloss(.25f);
             mesh.AddMetaballs([new(lean + .7f, 6, -.7f, .85f), new(lean - .7f, 7.4f, -.5f, .75f), new(-lean * 1.5f, 5.5f, -.3f, .55f)],
-                .15f, 9);
+                .15f, detail: 9);
         }),
     };
 

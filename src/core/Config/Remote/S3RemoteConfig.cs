@@ -69,8 +69,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         Object.KeepAcrossScenes();
         var configuration = ServiceContainer.GetService<IConfigurationService>();
         if (configuration?.TryGetValue(baseAddressKey, out string? baseAddress) == true && baseAddress != "")
-            remoteConfigUrl =
-                $"{baseAddress}{AppInfo.Identifier}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
+            remoteConfigUrl = $"{baseAddress}{AppInfo.Identifier}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
         ConsoleView.RegisterCommand("remote_cfg_info", _ => PrintInfo());
         ConsoleView.RegisterCommand("remote_cfg_add", AddTemporaryValue);
         Log.Info($"Remote Config URL: {remoteConfigUrl}");

@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>Models and textures for particles. The models are about one unit wide and take on the colour of the particle.</summary>
 public static class ParticleArt
 {
-    public static Model Confetti { get; } = Model.Create(level => Build(level, mesh => mesh.AddBox(new(.7f, 1, .1f), .05f, 1)));
+    public static Model Confetti { get; } = Model.Create(level => Build(level, mesh => mesh.AddBox(new(.7f, 1, .1f), .05f, steps: 1)));
 
     public static Model Star { get; } =
         Model.Create(level => Build(level, mesh => mesh.AddExtruded(StarOutline(mesh, 5, .56f, .3f), .3f, .1f)));
@@ -19,8 +19,8 @@ public static class ParticleArt
         var rim = Enumerable.Range(0, parts).Select(i =>
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / parts);
-            return new Vector2(.5f * sin * sin * sin, (13 * cos - 5 * (2 * cos * cos - 1) - 2 * (4 * cos * cos * cos - 3 * cos)) / 32
-                + .06f);
+            return new Vector2(.5f * sin * sin * sin,
+                (13 * cos - 5 * (2 * cos * cos - 1) - 2 * (4 * cos * cos * cos - 3 * cos)) / 32 + .06f);
         });
         mesh.AddExtruded(Outline.SmoothClosed([.. rim]), .42f, .17f);
     }));
@@ -34,11 +34,11 @@ public static class ParticleArt
     {
         mesh.Paint = Paint.Tinted.WithGloss(.1f);
         mesh.AddMetaballs([new(0, 0, 0, .34f), new(.25f, .08f, .05f, .22f), new(-.24f, .1f, -.06f, .23f), new(.02f, -.2f, .12f, .2f),
-            new(.04f, .26f, 0, .2f)], .12f, 5);
+            new(.04f, .26f, 0, .2f)], .12f, detail: 5);
     }));
 
     public static Model Crumb { get; } =
-        Model.Create(level => Build(level, mesh => mesh.AddSphere(default, new Vector3(.5f, .4f, .45f), 2)));
+        Model.Create(level => Build(level, mesh => mesh.AddSphere(default, new Vector3(.5f, .4f, .45f), detail: 2)));
 
     /// <summary>Soap bubble with a shimmering edge and the reflection of a window.</summary>
     public static Texture Bubble { get; } = Texture.FromDrawing(128, 128, canvas =>

@@ -56,7 +56,7 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Maximum number of particles that exist at the same time. While it is reached, no particles are emitted.</summary>
     public int MaxParticles { get; set; } = 1000;
 
-    public EmissionShape Shape { get; set; } = EmissionShape.Cone(25, .2f);
+    public EmissionShape Shape { get; set; } = EmissionShape.Cone(25, radius: .2f);
 
     /// <summary>Lifetime of each particle, in seconds.</summary>
     public FloatRange Lifetime { get; set; } = 2;
@@ -156,7 +156,7 @@ public sealed class ParticleSystem : FlatRenderer
     /// <param name="withChildren">Whether to start the particle systems of all descendants as well.</param>
     public void Play(bool withChildren = true)
     {
-        if (withChildren) ForEachDescendant(static system => system.Play(false));
+        if (withChildren) ForEachDescendant(static system => system.Play(withChildren: false));
         if (isDone || isStopped)
         {
             cycleTime = -Delay;
@@ -183,18 +183,18 @@ public sealed class ParticleSystem : FlatRenderer
     {
         if (withChildren)
         {
-            if (clear) ForEachDescendant(static system => system.Stop(false, true));
-            else ForEachDescendant(static system => system.Stop(false));
+            if (clear) ForEachDescendant(static system => system.Stop(withChildren: false, clear: true));
+            else ForEachDescendant(static system => system.Stop(withChildren: false));
         }
         isStopped = true;
-        if (clear) Clear(false);
+        if (clear) Clear(withChildren: false);
     }
 
     /// <summary>Removes all particles.</summary>
     /// <param name="withChildren">Whether to clear the particle systems of all descendants as well.</param>
     public void Clear(bool withChildren = true)
     {
-        if (withChildren) ForEachDescendant(static system => system.Clear(false));
+        if (withChildren) ForEachDescendant(static system => system.Clear(withChildren: false));
         count = 0;
         if (isStopped) isDone = true;
     }

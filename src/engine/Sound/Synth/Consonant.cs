@@ -13,9 +13,10 @@ readonly record struct Consonant(char Letter, double Seconds, int First, int Sec
         new('b', .055, 200, 750, 2200, .1), new('d', .05, 200, 1700, 2600, .1), new('g', .055, 210, 2000, 2400, .1),
         new('w', .08, 290, 650, 2250, .6), new('y', .08, 270, 2200, 2950, .6),
         new('l', .07, 360, 1150, 2700, .6), new('r', .08, 330, 1150, 1650, .55),
-        new('p', .07, 300, 800, 2200, 0, .12), new('t', .07, 300, 1700, 2600, 0, .05, .12, 3800),
-        new('k', .07, 300, 1900, 2400, 0, .25),
-        new('s', .1, 300, 1600, 2600, 0, 0, .22, 4800), new('S', .1, 300, 1700, 2400, 0, .1, .3, 2600),
+        new('p', .07, 300, 800, 2200, 0, Breath: .12), new('t', .07, 300, 1700, 2600, 0, Breath: .05, Hiss: .12, HissPitch: 3800),
+        new('k', .07, 300, 1900, 2400, 0, Breath: .25),
+        new('s', .1, 300, 1600, 2600, 0, Breath: 0, Hiss: .22, HissPitch: 4800),
+        new('S', .1, 300, 1700, 2400, 0, Breath: .1, Hiss: .3, HissPitch: 2600),
     ];
 
     public static bool Find(char letter, out Consonant found)

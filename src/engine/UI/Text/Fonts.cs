@@ -20,9 +20,11 @@ static class Fonts
 
     // The regular and bold face. These fonts are large, so they are loaded only when needed. An additional stroke makes them as bold as the
     // other fonts.
-    static readonly Lazy<FontFace>[] chinese = [Open("round-chinese", .03f), Open("round-chinese", .065f)];
-    static readonly Lazy<FontFace>[] japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", .03f)];
-    static readonly Lazy<FontFace>[] korean = [Open("round-korean-500", .012f), Open("round-korean-800", .035f)];
+    static readonly Lazy<FontFace>[] chinese =
+        [Open("round-chinese", boldStrokeWidth: .03f), Open("round-chinese", boldStrokeWidth: .065f)];
+    static readonly Lazy<FontFace>[] japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", boldStrokeWidth: .03f)];
+    static readonly Lazy<FontFace>[] korean =
+        [Open("round-korean-500", boldStrokeWidth: .012f), Open("round-korean-800", boldStrokeWidth: .035f)];
 
     static readonly Dictionary<(int Character, bool Bold, bool Japanese), FontFace> faces = [];
 
@@ -89,10 +91,8 @@ static class Fonts
                 || EastAsianFontsFor(character, PrefersJapanese)[0][0].Value.Has(character);
     }
 
-    static FontFace? FindEastAsian(int character, bool isBold, bool isJapanese) =>
-        EastAsianFontsFor(character, isJapanese)
-            .Select(weights => weights[isBold ? 1 : 0].Value)
-            .FirstOrDefault(face => face.Has(character));
+    static FontFace? FindEastAsian(int character, bool isBold, bool isJapanese) => EastAsianFontsFor(character, isJapanese)
+        .Select(weights => weights[isBold ? 1 : 0].Value).FirstOrDefault(face => face.Has(character));
 
     static Lazy<FontFace>[][] EastAsianFontsFor(int character, bool isJapanese)
     {

@@ -232,7 +232,7 @@ sealed class ShapedText : ISharedOnCopy
         using var buffer = new Buffer();
         // Punctuation marks at the beginning use the font of the first letter.
         int firstLetter = Array.FindIndex(characters, start, end - start, char.IsLetter);
-        var face = firstLetter < 0 ? null : FaceAt(firstLetter, null, out _);
+        var face = firstLetter < 0 ? null : FaceAt(firstLetter, before: null, out _);
         int runStart = start;
         while (runStart < end)
         {

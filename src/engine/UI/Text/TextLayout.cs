@@ -112,8 +112,7 @@ sealed class TextLayout : ISharedOnCopy
             if (letter.Character == character) return new(letter.Position.X + (letter.IsRightToLeft ? letter.Advance : 0), baseline);
         }
         // At the end of a line, the caret is after the trailing spaces.
-        bool followsRightToLeft =
-            character > 0 && character <= text.Length && text.LevelAt(Math.Min(character, text.Length) - 1) % 2 == 1;
+        bool followsRightToLeft = character > 0 && character <= text.Length && text.LevelAt(Math.Min(character, text.Length) - 1) % 2 == 1;
         float spaces = 0;
         for (int i = character - 1; i >= spans[line].Start && text.IsSpace(i); i--) spaces += text.AdvanceOf(i) * FontSize;
         return new(followsRightToLeft ? spans[line].Left - spaces : spans[line].Right + spaces, baseline);

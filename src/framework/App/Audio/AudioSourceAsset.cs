@@ -8,6 +8,9 @@ public class AudioSourceAsset : Component
     // Fade-out duration of all sounds when the player leaves the sub-scene, in seconds.
     const float LeaveFadeDuration = .4f;
 
+    // Pitch argument with which a sound keeps its current pitch.
+    const float KeepPitch = -1;
+
     /// <summary>
     /// The sub-scene to which the sounds belong. While it is not active, no sounds are played, and all durations are 0. If null, sounds are
     /// always played.
@@ -81,18 +84,18 @@ public class AudioSourceAsset : Component
         return GetDuration(asset, clip);
     }
 
-    public float Play(string audioId) => Play(audioId, AudioSource.Transform, 0, -1);
+    public float Play(string audioId) => Play(audioId, AudioSource.Transform, fadeDuration: 0, KeepPitch);
 
-    public float Play(string audioId, float fadeDuration) => Play(audioId, AudioSource.Transform, fadeDuration, -1);
+    public float Play(string audioId, float fadeDuration) => Play(audioId, AudioSource.Transform, fadeDuration, KeepPitch);
 
-    public float Play(string audioId, Transform parent) => Play(audioId, parent, 0, -1);
+    public float Play(string audioId, Transform parent) => Play(audioId, parent, fadeDuration: 0, KeepPitch);
 
     /// <summary>
     /// Plays the sound whose ID is the name of an enum member. Returns the duration of the clip in seconds, or 0 if nothing is played.
     /// </summary>
     public float Play<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Play(Enum.GetName(audioId) ?? "", fadeDuration);
 
-    public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, 0, pitch);
+    public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, fadeDuration: 0, pitch);
 
     /// <summary>Plays a spoken number from 1 to 10, and returns the duration of the clip in seconds.</summary>
     public float Play(int number) => IsSceneInactive ? 0 : (numberReader ??= new(AddNumberSource())).Read(number);

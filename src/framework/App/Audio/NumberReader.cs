@@ -30,14 +30,7 @@ public class NumberReader
             Log.Error(string.Format(noVoices, language));
             clips = Sound.GetClipsInFolder(englishAudioPath);
         }
-        for (int number = 1; number <= numberWords.Length; number++)
-        {
-            string word = numberWords[number - 1];
-            numberVOs[number] = GetAudioClipContainingString(word, clips);
-            if (numberVOs[number] is not null) continue;
-            Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
-            numberVOs[number] = GetAudioClipContainingString(word, Sound.GetClipsInFolder(englishAudioPath));
-        }
+        for (int number = 1; number <= numberWords.Length; number++) numberVOs[number] = FindClip(number, clips, language);
     }
 
     /// <summary>The clip of a number from 1 to 10, or null for other numbers.</summary>
@@ -60,6 +53,15 @@ public class NumberReader
         }
         currentClip = clip;
         audioSource.PlayOneShot(clip);
+    }
+
+    // Returns the clip of a number. If there is none in the given language, logs an error and returns the English clip.
+    static SoundClip? FindClip(int number, IReadOnlyList<SoundClip> clips, string language)
+    {
+        string word = numberWords[number - 1];
+        if (GetAudioClipContainingString(word, clips) is { } clip) return clip;
+        Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
+        return GetAudioClipContainingString(word, Sound.GetClipsInFolder(englishAudioPath));
     }
 
     /// <summary>Plays a spoken number from 1 to 10, and logs a warning if that is not possible.</summary>

@@ -62,7 +62,7 @@ public abstract class AbstractSubScene : Scene
     public SubSceneSession Session { get; private set; } = null!;
 
     /// <summary>The camera of the sub-scene. Throws an exception if the sub-scene shares a landscape.</summary>
-    protected Camera OwnCamera => MainCamera ?? throw new InvalidOperationException($"{Name} shares land, and has no camera of its own.");
+    protected Camera OwnCamera => MainCamera ?? throw new InvalidOperationException($"{Name} shares a landscape and has no camera of its own.");
 
     /// <summary>The lesson for which play time is reported to parents, or null.</summary>
     internal Lesson? Lesson { get; set; }

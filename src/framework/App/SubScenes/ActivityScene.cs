@@ -22,30 +22,44 @@ public abstract class ActivityScene : Scene
 
     protected override void BuildAll()
     {
-        var wrapper = Add("Camera wrapper", AbstractSubScene.DefaultCameraPosition).Transform;
-        var pivot = Add("Camera pivot", AbstractSubScene.DefaultCameraTarget).Transform;
-        SharedCamera = wrapper.Object.AddSwayingCamera(pivot);
-        SharedCamera.RequireInParents<CameraGyroEffect>().Transform.LookAt(pivot.Position);
+        var cameraWrapper = Add("Camera wrapper", AbstractSubScene.DefaultCameraPosition).Transform;
+        var cameraPivot = Add("Camera pivot", AbstractSubScene.DefaultCameraTarget).Transform;
+        SharedCamera = cameraWrapper.Object.AddSwayingCamera(cameraPivot);
+        SharedCamera.RequireInParents<CameraGyroEffect>().Transform.LookAt(cameraPivot.Position);
+        AddTransitions(cameraWrapper, cameraPivot);
+        Add<SwipeArea>(name: "Swipe area");
+        AddViews();
+        Add<AudioManagerSettingsHandler>(name: "Sound settings");
+        ActivityButtons.AddTo(this, Transitions, hasArrows: SubScenes.Count > 1);
+        Build();
+        MoveCameraToFirstSubScene(cameraWrapper, cameraPivot);
+    }
 
+    void AddTransitions(Transform cameraWrapper, Transform cameraPivot)
+    {
         Transitions = Add("Transitions").Add<TransitionSystem>();
-        Transitions.cameraWraperTransform = wrapper;
-        Transitions.gyroPivotTransform = pivot;
+        Transitions.cameraWraperTransform = cameraWrapper;
+        Transitions.gyroPivotTransform = cameraPivot;
         Transitions.sceneNames = [.. SubScenes];
         Transitions.loopTransitionDistance = Grid.SubSceneSpacing;
-        Add<SwipeArea>(name: "Swipe area");
+    }
+
+    void AddViews()
+    {
         var wrapAroundView = Add<WrapAroundView>(name: "Round view");
         wrapAroundView.transitions = Transitions;
         wrapAroundView.mainCamera = SharedCamera;
         var pagedView = Add<PagedView>();
         pagedView.transitions = Transitions;
         pagedView.activityCamera = SharedCamera;
-        Add<AudioManagerSettingsHandler>(name: "Sound settings");
-        ActivityButtons.AddTo(this, Transitions, hasArrows: SubScenes.Count > 1);
-        Build();
+    }
+
+    void MoveCameraToFirstSubScene(Transform cameraWrapper, Transform cameraPivot)
+    {
         if (SubScenes.Contains(First)) Transitions.initSceneName = First;
         int startIndex = Math.Max(Array.IndexOf(Transitions.sceneNames, Transitions.initSceneName), 0);
         var startOffset = new Vector3(startIndex * Grid.SubSceneSpacing, 0, 0);
-        wrapper.Position += startOffset;
-        pivot.Position += startOffset;
+        cameraWrapper.Position += startOffset;
+        cameraPivot.Position += startOffset;
     }
 }

@@ -33,7 +33,9 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
     {
         requestedCentre = index;
         // A coroutine that is already running continues with the new index.
-        return loading is { IsRunning: true } ? loading : loading = system.RunCoroutine(UnloadAndLoadSubscenesRoutine());
+        if (loading is { IsRunning: true }) return loading;
+        loading = system.RunCoroutine(UnloadAndLoadSubscenesRoutine());
+        return loading;
     }
 
     public void UnloadAll()
@@ -92,15 +94,14 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
     {
         if (loadHandles[index] is not { } load) return;
         loadHandles[index] = null;
-        if (load.Scene is { } scene)
-        {
-            Scenes.Unload(scene);
-            return;
-        }
         // A scene that is still being loaded is unloaded as soon as it is complete.
-        if (!load.IsDone) load.Completed += static completed =>
-        {
-            if (completed.Scene is { } scene) Scenes.Unload(scene);
-        };
+        bool isLoading = load.Scene is null && !load.IsDone;
+        if (isLoading) load.Completed += UnloadScene;
+        else UnloadScene(load);
+    }
+
+    static void UnloadScene(SceneLoad load)
+    {
+        if (load.Scene is { } scene) Scenes.Unload(scene);
     }
 }

@@ -206,7 +206,8 @@ public class TransitionSystem : Component
     /// </summary>
     public void OnPointerDown(PointerEvent? eventData)
     {
-        if (SceneCount > 1 && IsLoaded(sequence.Current) && SubSceneSession.Current is not { DisablesSwipes: true }) swipe.Begin(eventData);
+        bool canSwipe = SceneCount > 1 && SubSceneSession.Current is not { DisablesSwipes: true };
+        if (canSwipe && IsLoaded(sequence.Current)) swipe.Begin(eventData);
     }
 
     public void OnBeginDrag(PointerEvent? eventData) => swipe.BeginDrag(eventData);
@@ -433,7 +434,7 @@ public class TransitionSystem : Component
     IEnumerator<Wait> AnimateTransitionRoutine(int targetTransitionIndex, bool wrapsAround)
     {
         var goal = GetRigPose(targetTransitionIndex)
-            ?? throw new InvalidOperationException($"{sceneNames[targetTransitionIndex]} does not say from where it is looked at.");
+            ?? throw new InvalidOperationException($"{sceneNames[targetTransitionIndex]} has no camera pose.");
         // Offset of the destination beyond the end of the row, in units. 0 after the rig has jumped to the other end.
         float loopOffset = 0;
         if (wrapsAround && GetRigPose(sequence.Current) is { } start)
@@ -506,8 +507,8 @@ public class TransitionSystem : Component
 
     RigPose? GetRigPose(int index)
     {
-        if (!IsLoaded(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: { } pivot } data) return null;
-        if (!data.Object.Scene.IsIsolated) return new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position);
+        if (!IsLoaded(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: not null } data) return null;
+        if (!data.Object.Scene.IsIsolated) return new(data.GetCamRefPosOffsetByScreenRatio(), data.gyroPivotRef.Position);
         // An isolated sub-scene has its own camera, so the rig only represents the sub-scene's position in the row.
         float x = index * Grid.SubSceneSpacing;
         return new RigPose(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget).Moved(x, x);

@@ -12,12 +12,12 @@ public static class Hinge
         Math.Clamp(Angle.Between(from, to) * SecondsPerDegree, MinSeconds, MaxSeconds);
 
     /// <summary>Coroutine that rotates a hinged object to a target rotation with an easing function.</summary>
-    /// <param name="run">Token that cancels the animation when a newer run starts, or null.</param>
+    /// <param name="generation">Token that cancels the animation when a newer one starts, or null.</param>
     public static IEnumerator<Wait> Swing(Transform leaf, Quaternion to, float seconds, Func<float, float> ease,
-        GenerationCounter.Generation? run = null)
+        GenerationCounter.Generation? generation = null)
     {
         var from = leaf.LocalRotation;
         yield return Wait.Over(seconds, t => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(t)),
-            asLongAs: () => run is not { IsCurrent: false });
+            asLongAs: () => generation is not { IsCurrent: false });
     }
 }

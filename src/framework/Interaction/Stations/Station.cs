@@ -40,7 +40,7 @@ public class Station : Component
 
     public virtual void DragDetachItem(SceneObject item) { }
 
-    protected virtual void HandleItemAssign(SceneObject go) => OnItemAssign?.Invoke(this, go);
+    protected virtual void HandleItemAssign(SceneObject item) => OnItemAssign?.Invoke(this, item);
 
     protected virtual void HandleCharacterArrive(ComplexCharacter character) => OnCharacterArrive?.Invoke(this, character);
 }

@@ -10,5 +10,5 @@ public static class SteeringExtensions
     public static Vector3 Perp(this Vector3 v) => new(-v.Z, 0, v.X);
 
     /// <summary>Returns the side of this vector on which another vector lies: the sign of their cross product, -1 or 1.</summary>
-    public static int Sign(this Vector3 v, Vector3 o) => v.X * o.Z - v.Z * o.X < 0 ? -1 : 1;
+    public static int Sign(this Vector3 v, Vector3 other) => v.X * other.Z - v.Z * other.X < 0 ? -1 : 1;
 }

@@ -23,7 +23,8 @@ public class IsInterfaceAttribute(Type expectedType) : MobbiValidationAttribute
             return AllowNull;
         }
         if (expectedType.IsInstanceOfType(value)) return true;
-        if (value is Component component && component.Object.Components.FirstOrDefault(expectedType.IsInstanceOfType) is { } replacement)
+        var replacement = (value as Component)?.Object.Components.FirstOrDefault(expectedType.IsInstanceOfType);
+        if (replacement is not null)
         {
             field.SetValue(instance, replacement);
             return true;

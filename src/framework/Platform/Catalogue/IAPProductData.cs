@@ -42,9 +42,9 @@ public class IAPProductData : ISharedOnCopy
 
     public string DescriptionString => Translate("activity_description");
 
-    public string NumScenesString => Count("num_scenes");
+    public string NumScenesString => TranslateCount("num_scenes");
 
-    public string NumPacksString => Count("num_packs");
+    public string NumPacksString => TranslateCount("num_packs");
 
     public MobbiIAPProductID GetActivityID() => iapProductId;
 
@@ -55,7 +55,8 @@ public class IAPProductData : ISharedOnCopy
         ServiceContainer.GetService<IDialogService>()?.ShowAdvertisementOverlay(() => FullScreenFilm.Play(path, RgbaColour.Black));
     }
 
-    string Count(string term) => Translate(term) is { Length: > 0 } text ? text : "1";
+    // Returns the text for a number, which is 1 if there is no such text.
+    string TranslateCount(string term) => Translate(term) is { Length: > 0 } text ? text : "1";
 
     string Translate(string term) => Languages.Translate($"{iapProductId}/{term}");
 }

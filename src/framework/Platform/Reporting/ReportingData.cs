@@ -15,7 +15,8 @@ public class ReportingData : ISharedOnCopy
             activity.normalizedTime = float.MinValue;
             foreach (ref var section in activity.sectionData.AsSpan())
             {
-                section.time = MathF.Ceiling(Preferences.GetFloat(ReportingDataCollector.ReportingKeyPrefix + section.title) / 60);
+                float seconds = Preferences.GetFloat(ReportingDataCollector.ReportingKeyPrefix + section.title);
+                section.time = MathF.Ceiling(seconds / 60);
                 activity.totalTime += section.time;
                 activity.normalizedTime = MathF.Max(activity.normalizedTime, section.time);
             }

@@ -32,7 +32,9 @@ public class VantaroSeasonSO : ISharedOnCopy
             DateTime start = season.StartDate.GetDate();
             DateTime end = season.EndDate.GetDate();
             bool spansNewYear = end < start;
-            bool isInSeason = spansNewYear ? day >= start || day <= end : day >= start && day <= end;
+            bool hasStarted = day >= start;
+            bool hasNotEnded = day <= end;
+            bool isInSeason = spansNewYear ? hasStarted || hasNotEnded : hasStarted && hasNotEnded;
             if (isInSeason) return season.ContentSeason;
         }
         return defaultSeason;

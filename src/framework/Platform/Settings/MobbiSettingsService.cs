@@ -21,13 +21,8 @@ public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsSer
 
     public virtual void StoreSetting(string key, object value)
     {
-        if (!defaults.TryGetValue(key, out var defaultValue))
-            Log.Error($"[MobbiSettingsService] Attempting to store unknow setting ({key})");
-        else if (value?.GetType() != defaultValue.GetType())
-            throw new ArgumentException($"{key} is a {defaultValue.GetType().Name}, not {value ?? "nothing"}.", nameof(value));
-        else if (value is bool isOn) Preferences.Set(key, isOn ? 1 : 0);
-        else if (value is int number) Preferences.Set(key, number);
-        else Preferences.Set(key, ((TimeSpan)value).ToString("c", CultureInfo.InvariantCulture));
+        if (defaults.TryGetValue(key, out var defaultValue)) Store(key, value, defaultValue.GetType());
+        else Log.Error($"[MobbiSettingsService] Attempting to store unknow setting ({key})");
         Preferences.Save();
     }
 
@@ -55,6 +50,25 @@ public class MobbiSettingsService : Singleton<MobbiSettingsService>, SettingsSer
         return IsWithin(now.Date) || IsWithin(now.Date.AddDays(-1));
 
         bool IsWithin(DateTime day) => now >= day + start && now <= day + end;
+    }
+
+    static void Store(string key, object? value, Type type)
+    {
+        if (value?.GetType() != type) throw new ArgumentException($"{key} is a {type.Name}, not {value ?? "nothing"}.", nameof(value));
+        switch (value)
+        {
+            case bool isOn:
+                Preferences.Set(key, isOn ? 1 : 0);
+                break;
+
+            case int number:
+                Preferences.Set(key, number);
+                break;
+
+            case TimeSpan time:
+                Preferences.Set(key, time.ToString("c", CultureInfo.InvariantCulture));
+                break;
+        }
     }
 
     static TimeSpan ReadTime(string key, TimeSpan fallback)

@@ -23,7 +23,9 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance = 1, 
         }
         Vector3 start = tottle.Transform.Position;
         Vector3 target = seekTarget.Position with { Y = tottle.groundLevel };
-        tottle.Transform.SetPose(start.MoveToward(target, speed * deltaTime), Angle.LookRotation((target - start).With(y: 0)));
+        var position = start.MoveToward(target, speed * deltaTime);
+        var rotation = Angle.LookRotation((target - start).With(y: 0));
+        tottle.Transform.SetPose(position, rotation);
         if (HasArrived) Complete();
     }
 

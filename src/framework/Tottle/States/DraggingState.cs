@@ -65,8 +65,7 @@ public class DraggingState : AbstractTottleState
         tottle.head.CanLookAround = false;
         mainCam = Camera.Main;
         var position = tottle.Transform.Position;
-        if (KeepsGrabOffset && input.TouchData is { } pointer && DragPlane.GetGrabPoint(pointer, position, mainCam) is { } point)
-            dragOffset = position - point;
+        if (KeepsGrabOffset) dragOffset = GetOffsetFromPointer(position);
         dragPosition = position;
         prevDragPosition = position;
         dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
@@ -211,10 +210,10 @@ public class DraggingState : AbstractTottleState
     /// </summary>
     protected void FinishDrag(PointerEvent? pointer)
     {
-        if (pointer is not null) dragPosition = GetPositionUnder(pointer);
         // Without a pointer, the figure was caught in a jump. It must land in its drag plane, not at the target of the jump.
-        else if (dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight && mainCam.IsAlive())
-            dragPosition = ProjectToDraggingPlane(dragPosition, mainCam);
+        bool wasCaughtInJump = pointer is null && dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight;
+        if (pointer is not null) dragPosition = GetPositionUnder(pointer);
+        if (wasCaughtInJump && mainCam.IsAlive()) dragPosition = ProjectToDraggingPlane(dragPosition, mainCam);
         if (IsLow) dragPosition.Y = tottle.groundLevel;
     }
 
@@ -222,6 +221,13 @@ public class DraggingState : AbstractTottleState
     {
         (position, rotation) = tottle.ModifyDragPositionAndRotation(position, rotation);
         tottle.Transform.SetPose(position, rotation);
+    }
+
+    // Returns the offset from the point where the pointer has grabbed the figure, or zero if there is no such point.
+    Vector3 GetOffsetFromPointer(Vector3 position)
+    {
+        if (input.TouchData is not { } pointer) return Vector3.Zero;
+        return DragPlane.GetGrabPoint(pointer, position, mainCam) is { } grabPoint ? position - grabPoint : Vector3.Zero;
     }
 
     void MeasureDragVelocity(float deltaTime)

@@ -26,8 +26,9 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
         var position = tottle.Transform.Position.Add(y: yVelocity * deltaTime);
         bool isDown = position.Y <= tottle.groundLevel;
         if (isDown) position.Y = tottle.groundLevel;
-        tottle.Transform.SetPose(position,
-            GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, targetRotation, ref rotationVelocity, smoothRotationRate));
+        var rotation = tottle.Transform.Rotation;
+        rotation = GeometryClasses.SmoothDampRotation(rotation, targetRotation, ref rotationVelocity, smoothRotationRate);
+        tottle.Transform.SetPose(position, rotation);
         if (!isDown) return;
         // The figure may have fallen from a seat.
         animator.IsSitting = false;

@@ -23,12 +23,12 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
     protected override void HandleEnter()
     {
         tottle.Detach();
-        follower = tottle.Object.Add<SlidePathFollower>(it =>
+        follower = tottle.Object.Add<SlidePathFollower>(component =>
         {
-            it.path = path;
-            it.rotateToPath = true;
-            it.pathFollower = tottle.Transform;
-            it.duration = duration;
+            component.path = path;
+            component.rotateToPath = true;
+            component.pathFollower = tottle.Transform;
+            component.duration = duration;
         });
         base.HandleEnter();
     }

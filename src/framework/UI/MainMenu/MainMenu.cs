@@ -148,21 +148,8 @@ public class MainMenu : Component
         menu.SnapToChildIndex(GetInitialIndex());
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
 
-        crossPromoEvents.Activated += HandleCrossPromoOpened;
-        crossPromoEvents.Deactivated += HandleCrossPromoClosed;
         crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
-        crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
-        backButton.Clicked += GoToLandingPage;
-        menu.OnTap += HandleMenuTap;
-        menu.OnItemDrop += HandleItemDrop;
-        menu.OnItemLongPressBegin += HandleItemLongPressBegin;
-        menu.OnItemTouchEnd += HandleItemTouchEnd;
-        bannerView.AutoScrollBegin += HandleBannerScrollBegin;
-        bannerView.AutoScrollComplete += HandleBannerScrollEnd;
-        reorderableList.OnElementRepositioned += HandleElementRepositioned;
-        reorderableList.OnElementAdded += SaveOrder;
-        CarouselParentCenterButton.OnStartLoadParentCenter += OnBeginLoadParentCenter;
-
+        AddListeners();
         UpdateBedtimeMode();
         mainMenuAudio.PlayMusic(MusicFadeSeconds);
         menu.FadeInThen(null);
@@ -183,6 +170,29 @@ public class MainMenu : Component
         SaveOrder(default);
         backButton.ClearClicked();
         crossPromoButton.ClearClicked();
+        RemoveListeners();
+    }
+
+    void AddListeners()
+    {
+        crossPromoEvents.Activated += HandleCrossPromoOpened;
+        crossPromoEvents.Deactivated += HandleCrossPromoClosed;
+        crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
+        backButton.Clicked += GoToLandingPage;
+        menu.OnTap += HandleMenuTap;
+        menu.OnItemDrop += HandleItemDrop;
+        menu.OnItemLongPressBegin += HandleItemLongPressBegin;
+        menu.OnItemTouchEnd += HandleItemTouchEnd;
+        bannerView.AutoScrollBegin += HandleBannerScrollBegin;
+        bannerView.AutoScrollComplete += HandleBannerScrollEnd;
+        reorderableList.OnElementRepositioned += HandleElementRepositioned;
+        reorderableList.OnElementAdded += SaveOrder;
+        CarouselParentCenterButton.OnStartLoadParentCenter += OnBeginLoadParentCenter;
+    }
+
+    // Removes all listeners except those of the buttons.
+    void RemoveListeners()
+    {
         crossPromoEvents.Activated -= HandleCrossPromoOpened;
         crossPromoEvents.Deactivated -= HandleCrossPromoClosed;
         menu.OnTap -= HandleMenuTap;

@@ -40,17 +40,9 @@ public class MainMenuScrollViewItem : Component
     public void SetModel(IAPProductData iapModel)
     {
         model = iapModel;
-        SceneObject[] hiddenParts =
-            [playpackIcon.Object, rectangularFrame.Object, circularFrame.Object, rectangularFader, circularFader, lockIcon, dragIcon];
-        foreach (var part in hiddenParts) part.IsActive = false;
-        dragIcon.Transform.LocalScale = Vector3.Zero;
+        HideOptionalParts();
         newContentIcon.IsActive = HasNewOrUpdatedContent;
-
-        frame = model.isPuzzle ? circularFrame : rectangularFrame;
-        fader = model.isPuzzle ? circularFader : rectangularFader;
-        frame.Colour = FrameColour;
-        frame.Object.IsActive = true;
-        fader.IsActive = model.IsComingSoon;
+        ShowFrame();
         if (comingSoonIcon is not null) comingSoonIcon.IsActive = model.IsComingSoon;
 
         var element = Object.Require<ZeltReorderableListElement>();
@@ -59,6 +51,23 @@ public class MainMenuScrollViewItem : Component
         element.OnTouchBegin += HandleTouchBegin;
         element.OnTouchEnd += HandleTouchEnd;
         RunCoroutine(LoadPlaypackIcon());
+    }
+
+    void HideOptionalParts()
+    {
+        SceneObject[] optionalParts =
+            [playpackIcon.Object, rectangularFrame.Object, circularFrame.Object, rectangularFader, circularFader, lockIcon, dragIcon];
+        foreach (var part in optionalParts) part.IsActive = false;
+        dragIcon.Transform.LocalScale = Vector3.Zero;
+    }
+
+    void ShowFrame()
+    {
+        frame = model.isPuzzle ? circularFrame : rectangularFrame;
+        fader = model.isPuzzle ? circularFader : rectangularFader;
+        frame.Colour = FrameColour;
+        frame.Object.IsActive = true;
+        fader.IsActive = model.IsComingSoon;
     }
 
     public void HandleTap(ZeltReorderableListElement element, PointerEvent pointer)

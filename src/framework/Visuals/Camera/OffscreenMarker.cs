@@ -17,19 +17,21 @@ public sealed class OffscreenMarker : Component
     /// <summary>Places a marker beyond the left edge of the screen.</summary>
     /// <param name="beyond">Distance from the edge, in units.</param>
     /// <param name="position">Position that determines height and depth. Null for the marker's own position.</param>
-    public static void PlaceLeft(Transform mark, float beyond, Vector3? position = null) => Place(mark, beyond, position, isRight: false);
+    public static void PlaceLeft(Transform target, float beyond, Vector3? position = null) =>
+        Place(target, beyond, position, isRight: false);
 
     /// <summary>Places a marker beyond the right edge of the screen.</summary>
     /// <inheritdoc cref="PlaceLeft"/>
-    public static void PlaceRight(Transform mark, float beyond, Vector3? position = null) => Place(mark, beyond, position, isRight: true);
+    public static void PlaceRight(Transform target, float beyond, Vector3? position = null) =>
+        Place(target, beyond, position, isRight: true);
 
-    static void Place(Transform mark, float beyond, Vector3? position, bool isRight)
+    static void Place(Transform target, float beyond, Vector3? position, bool isRight)
     {
-        var marker = mark.Object.GetOrAdd<OffscreenMarker>();
-        marker.referencePosition = position ?? mark.Position;
+        var marker = target.Object.GetOrAdd<OffscreenMarker>();
+        marker.referencePosition = position ?? target.Position;
         marker.distanceBeyond = beyond;
         marker.isRight = isRight;
-        mark.Position = marker.FindPosition();
+        target.Position = marker.FindPosition();
     }
 
     protected override void OnEnabled() => Screen.Resized += MarkStale;

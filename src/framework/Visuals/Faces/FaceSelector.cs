@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Determines the expression of a face from the local position of a marker that is moved by animations. Positions between two expressions
 /// are ignored.
 /// </summary>
-public sealed class FaceSelector(Transform mark)
+public sealed class FaceSelector(Transform marker)
 {
     // Width of an expression, as a fraction of the face texture.
     const float ColumnWidth = .25f;
@@ -16,7 +16,7 @@ public sealed class FaceSelector(Transform mark)
     // Squared distance per frame below which the marker counts as resting.
     const float MaxSquaredMovement = 1e-10f;
 
-    Vector3 lastPosition = mark.LocalPosition;
+    Vector3 lastPosition = marker.LocalPosition;
 
     /// <summary>
     /// Returns the offset of the current expression in the face texture, or null while the marker moves or is between two expressions. Must
@@ -24,7 +24,7 @@ public sealed class FaceSelector(Transform mark)
     /// </summary>
     public Vector2? Read()
     {
-        var position = mark.LocalPosition;
+        var position = marker.LocalPosition;
         bool isResting = Vector3.DistanceSquared(position, lastPosition) < MaxSquaredMovement;
         lastPosition = position;
         if (!isResting) return null;
@@ -34,13 +34,13 @@ public sealed class FaceSelector(Transform mark)
     }
 
     /// <summary>Moves the marker to an expression. See <see cref="HumanExpression"/>.</summary>
-    public void SetPosition(Vector3 position) => mark.LocalPosition = position;
+    public void SetPosition(Vector3 position) => marker.LocalPosition = position;
 
     /// <summary>Moves the marker to an expression, without waiting for the marker to rest in the next frame.</summary>
     public void Settle(Vector3 position)
     {
         lastPosition = position;
-        mark.LocalPosition = position;
+        marker.LocalPosition = position;
     }
 
     static bool IsMultipleOf(float value, float step)

@@ -29,7 +29,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     SoundSource? aSource;
     Renderer? renderer;
     Coroutine? wobbling;
-    Coroutine? drying;
+    Coroutine? rainTimeout;
 
     public bool IsRaining { get; private set; }
 
@@ -37,8 +37,8 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     {
         Over(ref wobbling, tapWobbleDuration, progress => Transform.LocalScale = defaultScale * tapWobbleCurve.Evaluate(progress));
         SetRain(!IsRaining);
-        if (IsRaining) After(ref drying, rainDuration, () => SetRain(false));
-        else drying?.Stop();
+        if (IsRaining) After(ref rainTimeout, rainDuration, () => SetRain(false));
+        else rainTimeout?.Stop();
         aSource.AliveOrNull()?.PlayOneShot(tapClip);
     }
 

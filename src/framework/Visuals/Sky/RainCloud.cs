@@ -103,12 +103,12 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <summary>Makes the cloud drift around its current position. Must be called after the cloud has been moved.</summary>
     public void EnableCloud()
     {
-        var home = Transform.LocalPosition;
-        minX = home.X - driftRangeX;
-        maxX = home.X + driftRangeX;
-        minY = home.Y - driftRangeY;
-        maxY = home.Y + driftRangeY;
-        zDepth = home.Z;
+        var centre = Transform.LocalPosition;
+        minX = centre.X - driftRangeX;
+        maxX = centre.X + driftRangeX;
+        minY = centre.Y - driftRangeY;
+        maxY = centre.Y + driftRangeY;
+        zDepth = centre.Z;
         dropModel = IsSnowing ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
         foreach (var drop in rainDrops.Children) ApplyModel(drop.Object);
         Restart(ref drifting, Drift());

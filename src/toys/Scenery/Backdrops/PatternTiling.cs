@@ -83,8 +83,8 @@ sealed class PatternTiling
             if (distance >= 0) kept.Add(current);
             if (distance >= 0 == nextDistance >= 0) continue;
             float progress = distance / (distance - nextDistance);
-            kept.Add(new(Vector3.Lerp(current.Position, next.Position, progress),
-                Vector3.Lerp(current.Normal, next.Normal, progress), current.Paint));
+            kept.Add(new(Vector3.Lerp(current.Position, next.Position, progress), Vector3.Lerp(current.Normal, next.Normal, progress),
+                current.Paint));
         }
         return kept;
     }

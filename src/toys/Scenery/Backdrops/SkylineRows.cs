@@ -78,8 +78,7 @@ static class SkylineRows
                     float top = layerHeight * (i + 1.4f);
                     mesh.Paint = colour.Mix(Palette.Straw, i % 2 * .2f).WithGloss(.1f);
                     var layer = mesh.RoundedOutline(.25f, new(x - bottomWidth, bottom), new(x + bottomWidth, bottom),
-                        new(x + topWidth, top),
-                        new(x - topWidth, top));
+                        new(x + topWidth, top), new(x - topWidth, top));
                     mesh.AddExtruded(layer, 2.4f - .2f * i, .25f);
                 }
             });
@@ -97,19 +96,27 @@ static class SkylineRows
             float height = 1.8f + .9f * row + (1.6f + .8f * row) * random;
             float half = HouseWidth / 2;
             using var _ = mesh.PushTransform((i + row * .4f) * HouseWidth - Width / 2, 0, i % 2 * .3f);
-            for (int storey = 0; storey < (height - 1.4f) / 1.3f; storey++)
-                for (int column = 0; column < 3; column++)
-                {
-                    var glass = colour.Mix(Palette.Milk, .35f).WithGloss(.1f);
-                    mesh.Paint = PatternShapes.Hash(i, storey, Houses, row * 3 + column) < .35f ? glass.WithGlow(.8f - .2f * row) : glass;
-                    using (mesh.PushTransform(new Vector3(0, 0, -.53f), pitch: -90))
-                        mesh.AddFlatRectangle(column - 1.25f, height - 1.3f - storey * 1.3f, .5f, .7f);
-                }
+            DrawWindows(i, height);
             mesh.Paint = colour.Mix(Palette.Blossom, random * 7 % .2f).WithGloss(.1f);
             float roofHeight = i % 3 == 0 ? 1.3f : .01f;
-            mesh.AddExtruded(mesh.RoundedOutline(.15f, new(-half, BottomY), new(half, BottomY), new(half, height),
-                new(0, height + roofHeight),
-                new(-half, height)), 1, .12f);
+            mesh.AddExtruded(
+                mesh.RoundedOutline(.15f, new(-half, BottomY), new(half, BottomY), new(half, height), new(0, height + roofHeight),
+                    new(-half, height)),
+                1, .12f);
+        }
+
+        void DrawWindows(int house, float height)
+        {
+            const float StoreyHeight = 1.3f;
+            var glass = colour.Mix(Palette.Milk, .35f).WithGloss(.1f);
+            for (int storey = 0; storey < (height - 1.4f) / StoreyHeight; storey++)
+                for (int column = 0; column < 3; column++)
+                {
+                    bool isLit = PatternShapes.Hash(house, storey, Houses, row * 3 + column) < .35f;
+                    mesh.Paint = isLit ? glass.WithGlow(.8f - .2f * row) : glass;
+                    using (mesh.PushTransform(new Vector3(0, 0, -.53f), pitch: -90))
+                        mesh.AddFlatRectangle(column - 1.25f, height - StoreyHeight - storey * StoreyHeight, .5f, .7f);
+                }
         }
     }
 
@@ -173,28 +180,30 @@ static class SkylineRows
     }
 
     static void DrawHillBand(MeshBuilder mesh, Colour colour, int row, float height, float wave) =>
-        DrawWavyBoard(mesh, colour, 64,
-        angle => height + wave * (Sin(angle * (3 - row % 2) + row * 2.3f) + .4f * Sin(angle * 5 + row)), BottomY);
+        DrawWavyBoard(mesh, colour, 64, angle => height + wave * (Sin(angle * (3 - row % 2) + row * 2.3f) + .4f * Sin(angle * 5 + row)),
+            BottomY);
 
     // Draws a flat board with open ends, so that copies join seamlessly. Near the upper edge, the normals point up, which makes that edge
     // brighter.
     static void DrawWavyBoard(MeshBuilder mesh, Colour colour, int steps, Func<float, float> top, float foot)
     {
         mesh.Paint = colour.WithGloss(.1f);
-        uint[]? last = null;
+        uint[]? previousColumn = null;
         for (int i = 0; i <= steps; i++)
         {
             float angle = Tau * i / steps;
             float x = Width * i / steps - Width / 2;
             float y = top(angle);
             float lean = (y - top(angle + .01f)) * 13;
-            uint[] next =
+            uint[] column =
             [
-                mesh.AddVertex(new(x, Min(foot, y - 2), 0), new(0, .1f, -1)), mesh.AddVertex(new(x, y - 1.4f, 0), new(0, .2f, -1)),
+                mesh.AddVertex(new(x, Min(foot, y - 2), 0), new(0, .1f, -1)),
+                mesh.AddVertex(new(x, y - 1.4f, 0), new(0, .2f, -1)),
                 mesh.AddVertex(new(x, y, 0), new(lean, 1.1f, -1)),
             ];
-            for (int k = 0; last is not null && k < 2; k++) mesh.AddQuad(last[k], next[k], next[k + 1], last[k + 1]);
-            last = next;
+            if (previousColumn is not null)
+                for (int k = 0; k < 2; k++) mesh.AddQuad(previousColumn[k], column[k], column[k + 1], previousColumn[k + 1]);
+            previousColumn = column;
         }
     }
 }

@@ -61,34 +61,48 @@ public sealed record StreetBackdrop : IPrefab
 
     void DrawHouse(MeshBuilder mesh, int number)
     {
-        const float Half = HouseWidth / 2;
+        const float HalfWidth = HouseWidth / 2;
         int storeys = StoreyCount + (number % 3 == 1 ? 1 : 0);
         int door = number % 3;
         float height = storeys * StoreyHeight + .5f + number % 2 * .4f;
         var wall = HouseColours[number % HouseColours.Count];
         using var _ = mesh.PushTransform(0, 0, number % 2 * .3f);
-        for (int storey = 0; storey < storeys; storey++)
-            for (int column = 0; column < 3; column++)
-                using (mesh.PushTransform((column - 1) * 1.75f, storey * StoreyHeight, 0))
-                {
-                    if (storey == 0 && column == door)
-                    {
-                        DrawOpening(mesh, 0, 2.4f, wall.Mix(RoofColour, .4f).Mix(Palette.Plum, .3f).WithGloss(.4f));
-                        continue;
-                    }
-                    var glass = Palette.Sky.Mix(wall, .35f).Mix(Palette.Ocean, .15f).WithGloss(.8f);
-                    bool isLit = PatternShapes.Hash(number, storey, HouseCount, column) < .55f;
-                    DrawOpening(mesh, 1, 1.4f, isLit ? glass.WithGlow(.9f) : glass);
-                }
-        Vector2[] gable = number % 2 == 0 ? [new(Half, height), new(0, height + 2), new(-Half, height)]
-            : [new(Half, height), new(Half - 1, height + 1.3f), new(1 - Half, height + 1.3f), new(-Half, height)];
-        mesh.Paint = RoofColour.Mix(wall, .25f).WithGloss(.25f);
-        if (number % 2 == 1) using (mesh.PushTransform(0, 0, .2f)) mesh.AddExtruded(mesh.RoundedOutline(.15f, gable), 1.2f, .15f);
-        else for (int i = 0; i < 2; i++) mesh.AddTube(.26f, 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
-        using (mesh.PushTransform(1.7f, height, 1.4f)) mesh.AddStandingBox(new(.7f, 2.1f, .7f), .1f);
+        DrawWindowsAndDoor();
+        Vector2[] gable = number % 2 == 0 ? [new(HalfWidth, height), new(0, height + 2), new(-HalfWidth, height)]
+            : [new(HalfWidth, height), new(HalfWidth - 1, height + 1.3f), new(1 - HalfWidth, height + 1.3f), new(-HalfWidth, height)];
+        DrawRoof();
         mesh.Paint = wall.WithGloss(.15f);
-        using (mesh.PushTransform(0, 0, .5f)) mesh.AddExtruded(mesh.RoundedOutline(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1,
-            .12f);
+        using (mesh.PushTransform(0, 0, .5f))
+            mesh.AddExtruded(mesh.RoundedOutline(.1f, [new(-HalfWidth, -.3f), new(HalfWidth, -.3f), .. gable]), 1, .12f);
+
+        void DrawWindowsAndDoor()
+        {
+            var doorPaint = wall.Mix(RoofColour, .4f).Mix(Palette.Plum, .3f).WithGloss(.4f);
+            var glass = Palette.Sky.Mix(wall, .35f).Mix(Palette.Ocean, .15f).WithGloss(.8f);
+            for (int storey = 0; storey < storeys; storey++)
+                for (int column = 0; column < 3; column++)
+                    using (mesh.PushTransform((column - 1) * 1.75f, storey * StoreyHeight, 0))
+                    {
+                        bool isLit = PatternShapes.Hash(number, storey, HouseCount, column) < .55f;
+                        if (storey == 0 && column == door) DrawOpening(mesh, 0, 2.4f, doorPaint);
+                        else DrawOpening(mesh, 1, 1.4f, isLit ? glass.WithGlow(.9f) : glass);
+                    }
+        }
+
+        void DrawRoof()
+        {
+            mesh.Paint = RoofColour.Mix(wall, .25f).WithGloss(.25f);
+            bool isMansard = number % 2 == 1;
+            if (isMansard)
+            {
+                using (mesh.PushTransform(0, 0, .2f)) mesh.AddExtruded(mesh.RoundedOutline(.15f, gable), 1.2f, .15f);
+            }
+            else
+            {
+                for (int i = 0; i < 2; i++) mesh.AddTube(.26f, 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
+            }
+            mesh.AddStandingBox(1.7f, height, 1.4f, new(.7f, 2.1f, .7f), .1f);
+        }
     }
 
     /// <summary>Draws a door or window with a round top and a white frame.</summary>

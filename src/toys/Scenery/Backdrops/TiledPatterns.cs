@@ -12,8 +12,8 @@ static class TiledPatterns
             Hash(column, row, 6) < .12f ? pattern.SecondColour : pattern.FirstColour.Mix(Palette.Milk, .14f * Hash(column, row, 6, 1)));
 
     public static void DrawChecks(MeshBuilder mesh, Pattern pattern) =>
-        DrawCourses(mesh, pattern, 4, 4, 0, 0, pattern.FirstColour.Mix(pattern.SecondColour, .5f), (column, row) =>
-            (column + row) % 2 == 0 ? pattern.FirstColour : pattern.SecondColour);
+        DrawCourses(mesh, pattern, 4, 4, 0, 0, pattern.FirstColour.Mix(pattern.SecondColour, .5f),
+            (column, row) => (column + row) % 2 == 0 ? pattern.FirstColour : pattern.SecondColour);
 
     public static void DrawBoards(MeshBuilder mesh, Pattern pattern) => DrawCourses(mesh, pattern, 1, 8, .375f, .05f,
         pattern.FirstColour.Mix(Palette.Cocoa, .4f), (_, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(0, row, 8)));

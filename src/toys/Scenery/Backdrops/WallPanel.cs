@@ -56,7 +56,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
         mesh.Paint = Trim.WithGloss(.4f);
         var interruptions = Windows.Where(window => window.SillHeight < y + height && window.SillHeight + window.Height > y);
         foreach (var (from, to) in WallSections(interruptions))
-            using (mesh.PushTransform((from + to) / 2, y, -.05f)) mesh.AddStandingBox(new(to - from, height, .34f), .08f);
+            mesh.AddStandingBox((from + to) / 2, y, -.05f, new(to - from, height, .34f), .08f);
     }
 
     /// <summary>Returns the left and right x coordinates of the wall sections beside and between the windows.</summary>

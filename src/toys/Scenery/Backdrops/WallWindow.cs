@@ -58,11 +58,10 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         {
             float x = Width * i / Panes.Columns - half;
             float height = IsArched ? Height - half + MathF.Sqrt(half * half - x * x) : Height;
-            using (mesh.PushTransform(x, 0, 0)) mesh.AddStandingBox(new(.18f, height, .2f), .05f);
+            mesh.AddStandingBox(x, 0, 0, new(.18f, height, .2f), .05f);
         }
-        for (int i = 1; i < Panes.Rows; i++)
-            using (mesh.PushTransform(0, Height * i / Panes.Rows, 0)) mesh.AddBox(new(Width, .18f, .18f), .05f);
-        if (SillHeight > 0) using (mesh.PushTransform(0, -.45f, -.4f)) mesh.AddStandingBox(new(Width + 1.2f, .34f, 1), .12f);
+        for (int i = 1; i < Panes.Rows; i++) mesh.AddBox(0, Height * i / Panes.Rows, 0, new(Width, .18f, .18f), .05f);
+        if (SillHeight > 0) mesh.AddStandingBox(0, -.45f, -.4f, new(Width + 1.2f, .34f, 1), .12f);
         if (Curtains is { } cloth) DrawCurtains(mesh, cloth);
     }
 

@@ -7,7 +7,7 @@ abstract class AirplaneRound(string place) : Round($"AirplaneAdventures/{place}"
     protected void Put(Component component, BaseSnapPeg peg)
     {
         const int maxFrames = 120;
-        var finger = Press(component).MoveBy(0, .06f, .1f);
+        var finger = Press(component).MoveBy(0, .06f, seconds: .1f);
         for (int frame = 0; frame < maxFrames && component.IsAlive && peg.IsAlive && peg.AttachedItem != component; frame++)
         {
             var correction = .35f * (PixelOf(peg) - PixelOf(component));

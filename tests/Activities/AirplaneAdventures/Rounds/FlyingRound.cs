@@ -17,7 +17,7 @@ sealed class FlyingRound() : AirplaneRound("Flying")
             {
                 if (AnyOf(true, false)) Tap(Ahead(.4f));
                 // The touch that starts the plane also steers it.
-                else DragAlong(Ahead(.4f), [Ahead(.5f), Ahead(.6f)], 1.2f);
+                else DragAlong(Ahead(.4f), [Ahead(.5f), Ahead(.6f)], secondsEach: 1.2f);
             }
             else if (game.selectionPanel.ActiveButtons is { IsChosen: false } row)
             {

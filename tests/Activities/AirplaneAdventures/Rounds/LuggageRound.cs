@@ -21,7 +21,7 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
         if (!makesMistake)
         {
             DragAlong(game.luggageCarts[1],
-                [.. from i in Enumerable.Range(0, 7) select Target.OnScreen(i % 2 == 0 ? .7f : .3f, .2f)], .35f);
+                [.. from i in Enumerable.Range(0, 7) select Target.OnScreen(i % 2 == 0 ? .7f : .3f, .2f)], secondsEach: .35f);
             Show("All this to and fro");
         }
         bool hasMadeMistake = !makesMistake;

@@ -33,8 +33,7 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
     });
 
     WW_Character? FindCharacter(Func<WW_Character, bool> fits) =>
-        game.characters.Find(character =>
-            character is { IsActiveAndEnabled: true, IsSliding: false, IsEating: false } and not Toucan
+        game.characters.Find(character => character is { IsActiveAndEnabled: true, IsSliding: false, IsEating: false } and not Toucan
             && fits(character) && CanTouch(character));
 
     static Target Ground(float across) => Target.OnScreen(across, .25f).Named("the ground");
@@ -72,7 +71,7 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         {
             var peg = (item.connectsToStud ? Plane.exteriorPegs : Plane.luggagePegs)[0];
             if (peg.AttachedItem is null && AnyOf(true, false)) Put(item, peg);
-            else DragAlong(item, [Target.OnScreen(.8f, .9f), Target.OnScreen(.99f, .95f)], .15f);
+            else DragAlong(item, [Target.OnScreen(.8f, .9f), Target.OnScreen(.99f, .95f)], secondsEach: .15f);
         }
         else if (FindCharacter(static character => character.Seat is null && character.HeldItem is null) is { } guest)
         {
@@ -87,7 +86,7 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
             Show("Feeding");
         }
         else if (FindCharacter(static character => character.HeldItem is not null)?.HeldItem is { } held && CanTouch(held))
-            DragAlong(held, [Target.OnScreen(.8f, .9f), Target.OnScreen(.99f, .95f)], .15f);
+            DragAlong(held, [Target.OnScreen(.8f, .9f), Target.OnScreen(.99f, .95f)], secondsEach: .15f);
         else UnloadPlane();
     });
 

@@ -8,8 +8,8 @@ sealed class AliensRound() : Round("AlienWorlds/Aliens")
         var aliens = Require<MoleManager>();
         var redSeen = Watch(() => aliens.isFastModeActive);
         var party = ListenFor("rem_kids_cheer");
-        Mole? FindAlien(bool red) => aliens.activeMoles.Find(alien =>
-            alien.IsOut && alien.isTemporarilyRed == red && CanTouch(alien.alien));
+        Mole? FindAlien(bool red) =>
+            aliens.activeMoles.Find(alien => alien.IsOut && alien.isTemporarilyRed == red && CanTouch(alien.alien));
         Until("somebody looks out", () => FindAlien(red: false) is not null, () => Wait(.1f));
         Wait(.3f);
         Show("Who is that?");

@@ -29,8 +29,7 @@ sealed class FairRound() : Round("AmusementPark/Fair")
         {
             if (Stand.Served is null)
             {
-                var candidates = All<FU_Tottle>()
-                    .FindAll(figure => figure is { IsIdle: true, IsTouchable: true } && CanTouch(figure));
+                var candidates = All<FU_Tottle>().FindAll(figure => figure is { IsIdle: true, IsTouchable: true } && CanTouch(figure));
                 if (candidates.Count > 0) Drag(AnyOf(candidates), Stand.spots[0]);
             }
             else if (Stand.Server is { IsTouchable: true, IsIdle: true } server && Stand.orderUpPoint.IsAvailable) Tap(server);

@@ -37,8 +37,8 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
         if (!IsPlaying) return;
         if (FrontCup.GetTottle() is not { } rider)
         {
-            if (All<TeacupTottle>().Find(tottle => !tottle.IsAttached && tottle.IsIdle && tottle.IsTouchable
-                && CanTouch(tottle)) is { } waiting)
+            if (All<TeacupTottle>()
+                .Find(tottle => !tottle.IsAttached && tottle.IsIdle && tottle.IsTouchable && CanTouch(tottle)) is { } waiting)
             {
                 hasSeated = true;
                 if (AnyOf(false, true)) Tap(waiting);

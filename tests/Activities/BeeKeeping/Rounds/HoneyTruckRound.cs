@@ -12,7 +12,7 @@ sealed class HoneyTruckRound() : Round("BeeKeeping/HoneyTruck")
     protected override void Play()
     {
         yard = Require<HNEY_SceneController>();
-        WaitUntil("the truck says what it wants", () => !Truck.IsMoving, 60);
+        WaitUntil("the truck says what it wants", () => !Truck.IsMoving, atMost: 60);
         Wait(1.6f);
         Show($"{Truck.AmountOfJars} jars, please");
         var cheer = ListenFor(SFX.beee_pairs_cheer_celebration);
@@ -23,7 +23,7 @@ sealed class HoneyTruckRound() : Round("BeeKeeping/HoneyTruck")
         Wait(.7f);
         Show("To the market!");
         Reward("they cheer", cheer);
-        WaitUntil("it is back for more", () => !Truck.IsMoving, 60);
+        WaitUntil("it is back for more", () => !Truck.IsMoving, atMost: 60);
     }
 
     void Load()

@@ -42,7 +42,7 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
                 Lead(nearest, static flower => flower.attachPoint);
             }
             Show("Sweet!");
-        }, 400);
+        }, atMost: 400);
         Wait(.4f);
         Show("The bar is full");
         Until("the pollen is at home", cheer, () =>
@@ -65,7 +65,7 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
     {
         var attachPoint = placeOf(goal);
         if (AnyOf(true, false))
-            Steer(Bee, () => attachPoint, $"the bee sits on {goal.Name}", () => Bee.AttachPoint == attachPoint || !CanLead, 60);
+            Steer(Bee, () => attachPoint, $"the bee sits on {goal.Name}", () => Bee.AttachPoint == attachPoint || !CanLead, atMost: 60);
         else if (!Bee.IsAttached && CanTouch(goal) && DistanceFromCentre(attachPoint) < 5)
         {
             Tap(goal);

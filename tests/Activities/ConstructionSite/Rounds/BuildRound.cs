@@ -63,12 +63,12 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
     void Hoist(BuildItKiroBrick brick, PositionMarker spot)
     {
         var crane = site.buildItCrane;
-        var finger = Press(crane.hook).MoveTo(Target.Beside(brick.hookPoint, 0), .8f);
+        var finger = Press(crane.hook).MoveTo(Target.Beside(brick.hookPoint, 0), seconds: .8f);
         for (int i = 0; i < 40 && !crane.IsHoldingBrick; i++) Wait(.1f);
         // The first brick is released too early and falls back into the row.
         if (crane.KiroBrick is { } held && tries > 0)
         {
-            finger.MoveTo(Target.Beside(spot, 0, held.HookOffset + .3f), 1);
+            finger.MoveTo(Target.Beside(spot, 0, held.HookOffset + .3f), seconds: 1);
             Wait(1.5f);
             Show("The crane carries a brick");
         }

@@ -37,7 +37,7 @@ sealed class DigRound() : Round("ConstructionSite/Dig")
         else if (arm.IsHoldingBoulder) Tap(site.ActiveTruck!.container);
         else if (!arm.jackHammer.BoulderSpawned && arm.hole.State == DigHole.HoleState.Empty)
             Tap(AnyOf<Component>(arm.hole, arm.jackHammer));
-        else if (drags) DragAlong(arm, [Target.Beside(arm.hole, 1.5f, 2.5f), bottom, bottom], .5f);
+        else if (drags) DragAlong(arm, [Target.Beside(arm.hole, 1.5f, 2.5f), bottom, bottom], secondsEach: .5f);
         else Tap(arm.hole);
         Wait(.6f);
     }

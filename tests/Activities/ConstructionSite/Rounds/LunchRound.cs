@@ -32,8 +32,7 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
         {
             bool isOccupantBusy = toilet.OccupantDoingBusiness is not null;
             if (toilet.Occupant is null) Feed();
-            else if (isOccupantBusy != toilet.IsOpen
-                && Array.Find([door, cabin], sceneObject => CanTouch(sceneObject)) is { } visiblePart)
+            else if (isOccupantBusy != toilet.IsOpen && Array.Find([door, cabin], sceneObject => CanTouch(sceneObject)) is { } visiblePart)
             {
                 Tap(visiblePart);
                 Wait(.6f);
@@ -50,8 +49,8 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
 
     void Feed()
     {
-        var seated = lunch.WorkersAtLunch.Where(worker => worker.IsSittingBehindTable() && !worker.IsHoldingItem
-            && CanTouch(worker)).ToList();
+        var seated =
+            lunch.WorkersAtLunch.Where(worker => worker.IsSittingBehindTable() && !worker.IsHoldingItem && CanTouch(worker)).ToList();
         var stall = lunch.foodStall;
         var served = stall.ServedFood is { } food && CanTouch(food) ? food : null;
         if (seated.Find(static worker => worker.IsFed()) is { } full) Tap(full);

@@ -95,7 +95,7 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
 
     void Seat(CampingFunHuman person, BaseSnapPeg peg)
     {
-        var finger = Press(person).MoveBy(0, .1f, .2f);
+        var finger = Press(person).MoveBy(0, .1f, seconds: .2f);
         for (int frame = 0; frame < 70 && person.Seat != peg; frame++)
         {
             var offset = ((Target)peg.Transform.Position).Pixel - ((Target)person.Transform.Position).Pixel ?? default;

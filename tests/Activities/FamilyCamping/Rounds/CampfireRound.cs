@@ -14,7 +14,7 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
         Until("the family sings", () => night.songTime, () => TapOrClear(night.guitar, night));
         Wait(2);
         Show("A song by the fire");
-        WaitUntil("the song is over", () => !night.songTime, 45);
+        WaitUntil("the song is over", () => !night.songTime, atMost: 45);
         Wait(2);
 
         Until("somebody sleeps in the tent", () => night.tent.IsOccupied, () =>

@@ -62,7 +62,7 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
 
     void Carry(Piece piece, Vector3 to)
     {
-        var finger = Press(piece).MoveBy(.03f, .03f, .1f);
+        var finger = Press(piece).MoveBy(.03f, .03f, seconds: .1f);
         for (int frame = 0; frame < 30; frame++)
         {
             var offset = ((Target)to).Pixel - ((Target)piece.Transform.Position).Pixel ?? default;

@@ -117,9 +117,8 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     void Uncover(Component component)
     {
         float x = component.Transform.Position.X;
-        var nearest = All<AbstractCharacter>()
-            .Where(character => character != component && character != Tractor.Driver
-                && (character.Transform.Position.Z < 2 || IsGuest(character)) && CanTouch(character))
+        var nearest = All<AbstractCharacter>().Where(character => character != component
+            && character != Tractor.Driver && (character.Transform.Position.Z < 2 || IsGuest(character)) && CanTouch(character))
             .MinBy(character => MathF.Abs(character.Transform.Position.X - x));
         if (nearest is not null) Drag(nearest, onto: YardAt(x > 0 ? AnyOf(-4, -1) : AnyOf(1, 3)));
 

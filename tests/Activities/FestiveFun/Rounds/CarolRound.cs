@@ -12,13 +12,13 @@ sealed class CarolRound() : Round("FestiveFun/Carol")
         WaitUntil("Santa's baton is up or down", () => !scene.IsOneShotQueued);
         Until("Santa has stopped conducting", () => !scene.IsOneShotActive, () => Tap(scene.santa));
         Show("A choir waits in the snow");
-        SetSinging(true, AnyOf(scene.figs));
+        SetSinging(isSinging: true, AnyOf(scene.figs));
         Wait(1);
         Show("One sings");
-        foreach (var singer in scene.figs) SetSinging(true, singer);
+        foreach (var singer in scene.figs) SetSinging(isSinging: true, singer);
         Wait(1);
         Show("All sing");
-        foreach (var singer in scene.figs) SetSinging(false, singer);
+        foreach (var singer in scene.figs) SetSinging(isSinging: false, singer);
 
         var window = AnyOf(All<TappableWindowOrDoor>());
         bool wasOpen = window.isOpen;
@@ -27,11 +27,11 @@ sealed class CarolRound() : Round("FestiveFun/Carol")
         Tap(AnyOf(All<TappableSpinner_SING>()));
 
         Until("Santa raises his baton", () => scene.IsOneShotQueued, () => Tap(scene.santa));
-        WaitUntil("everybody sings", () => scene.figs.TrueForAll(static singer => singer.IsPlaying), 8);
+        WaitUntil("everybody sings", () => scene.figs.TrueForAll(static singer => singer.IsPlaying), atMost: 8);
         Wait(2);
         Show("Santa conducts");
-        WaitUntil("the last verse", () => scene.IsOneShotActive, 5);
-        Reward("the whole carol was sung", () => !scene.IsOneShotActive, 60);
+        WaitUntil("the last verse", () => scene.IsOneShotActive, atMost: 5);
+        Reward("the whole carol was sung", () => !scene.IsOneShotActive, atMost: 60);
     }
 
     void SetSinging(bool isSinging, Tottle_SING singer) =>

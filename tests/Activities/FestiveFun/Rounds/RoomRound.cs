@@ -22,7 +22,7 @@ sealed class RoomRound() : Round("FestiveFun/Room")
         {
             if (room.CurrentKid.animator.IsHoldingItem) Show("A child shows how to build");
             return Building.InvitationToPlayComplete;
-        }, 20);
+        }, atMost: 20);
         Clear();
         Until("the fire is large", () => room.fireplace.CurrentFireLevel > .8f, () =>
         {

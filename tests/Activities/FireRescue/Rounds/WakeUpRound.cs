@@ -85,8 +85,8 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         Until("the brigade is upstairs", () => station.sceneTottles.All(static figure => figure.IsUpstairs && figure.IsAttached), () =>
         {
             Wait(1.5f);
-            var standing = station.sceneTottles.Find(figure =>
-                figure is { IsIdle: true, IsBusy: false, IsAttached: false } && CanTouch(figure));
+            var standing =
+                station.sceneTottles.Find(figure => figure is { IsIdle: true, IsBusy: false, IsAttached: false } && CanTouch(figure));
             var freeSeat = standing?.attachPoints.FirstOrDefault(static attachPoint => attachPoint.IsAvailable);
             if (standing is not null && freeSeat is not null) Seat(standing, freeSeat);
         });

@@ -82,8 +82,8 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
 
     void Invite()
     {
-        var passerBy = All<CafeCustomer>().Find(customer => customer.Seat is null && customer != cafe.TakeAwayCustomer
-            && CanSee(customer) && CanTouch(customer));
+        var passerBy = All<CafeCustomer>()
+            .Find(customer => customer.Seat is null && customer != cafe.TakeAwayCustomer && CanSee(customer) && CanTouch(customer));
         if (passerBy is null) return;
         Tap(passerBy);
         Wait(3);

@@ -36,7 +36,7 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
     void Drive()
     {
         if (game.cakeAwayVan.IsDriving && game.CustomerCount % 2 == 1 && AnyOf(true, false))
-            Press(Target.Beside(game.cakeAwayVan, -2, 1.5f, -2)).MoveBy(.15f, 0, 1).Lift();
+            Press(Target.Beside(game.cakeAwayVan, -2, 1.5f, -2)).MoveBy(.15f, 0, seconds: 1).Lift();
         else Tap(((Target)"Cab").Named("the cake lady"));
         Wait(1.1f);
         if (game.cakeAwayVan.rainbowBoost.Extent > .5f && game.CustomerCount == 0) Show("A boost");

@@ -51,8 +51,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
 
         bool IsMealUnderWay() =>
             park.customers.Exists(customer => CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping))
-            || park.customers.Exists(customer => customer.Motions.IsMoving
-                && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f });
+            || park.customers.Exists(customer => customer.Motions.IsMoving && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f });
     }
 
     /// <summary>Taps a customer with a pizza until the pizza is eaten.</summary>
@@ -140,7 +139,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
     {
         var customer = FindReachable(candidate => !candidate.Motions.IsMoving && candidate.HasEmptyHands);
         if (peg is null || customer is null) return;
-        var finger = Press(customer).MoveBy(0, .05f, .1f);
+        var finger = Press(customer).MoveBy(0, .05f, seconds: .1f);
         for (int frame = 0; frame < 90 && customer.Seat != peg; frame++)
         {
             var offset = Pixel(peg) - Pixel(customer);

@@ -35,11 +35,10 @@ sealed class BedroomRound() : Round("HomeDecorating/Bedroom")
         {
             var bricks = wall.brickGrid.Skip(row * wall.columns).Take(wall.columns).ToList();
             var before = bricks.ConvertAll(static brick => brick.Colour);
-            Until("a whole row has other colours",
-                () => bricks.Zip(before).All(static pair => pair.First.Colour != pair.Second), () =>
+            Until("a whole row has other colours", () => bricks.Zip(before).All(static pair => pair.First.Colour != pair.Second), () =>
             {
                 Target first = bricks[0].Transform.Position;
-                DragAlong(first.Named($"row {row + 1} of the wall"), [bricks[^1].Transform.Position], .8f);
+                DragAlong(first.Named($"row {row + 1} of the wall"), [bricks[^1].Transform.Position], secondsEach: .8f);
                 Wait(.3f);
             });
         }

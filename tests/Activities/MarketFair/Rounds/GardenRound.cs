@@ -47,7 +47,8 @@ sealed class GardenRound() : Round("MarketFair/Garden")
     void Care()
     {
         if (AnyOf(true, false)) Tap(garden.rainBrick);
-        else DragAlong(garden.rainBrick, [.. garden.growSystem.crops.Select(static crop => Target.Beside(crop.plinth, 0, 3.5f))], .6f);
+        else DragAlong(garden.rainBrick, [.. garden.growSystem.crops.Select(static crop => Target.Beside(crop.plinth, 0, 3.5f))],
+            secondsEach: .6f);
         Wait(.8f);
         Show("Rain");
         Tap(garden.waterBrick);

@@ -12,7 +12,7 @@ sealed class ScalesRound() : Round("MarketFair/Scales")
     protected override void Play()
     {
         fair = Require<WATW_SceneController>();
-        WaitUntil("somebody has brought a vegetable", () => fair.IsWeighing && fair.CurrentVeggie is { IsAttached: true }, 60);
+        WaitUntil("somebody has brought a vegetable", () => fair.IsWeighing && fair.CurrentVeggie is { IsAttached: true }, atMost: 60);
         Wait(1);
         Show("What does it weigh?");
         var cheers = ListenFor(SFX.mf_kids_cheer);
@@ -29,7 +29,7 @@ sealed class ScalesRound() : Round("MarketFair/Scales")
         WaitUntil("there is a prize", () => fair.CurrentKid is { Held: { } held } && held is not WATW_KiroBrick);
         Wait(.4f);
         Show("And a prize");
-        WaitUntil("the next one comes", () => fair.IsWeighing, 60);
+        WaitUntil("the next one comes", () => fair.IsWeighing, atMost: 60);
     }
 
     int Count => fair.scale.GetAmountWeightBricksAttached();

@@ -8,8 +8,8 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 sealed class PartyRound() : StationRound<CelebrationStation>("Party")
 {
-    TrainKid? Guest => Train.trainKids.FirstOrDefault(kid =>
-        kid is { IsInAir: false, IsBusy: false } && kid.HeldProps.CanHoldProp() && CanTouch(kid));
+    TrainKid? Guest =>
+        Train.trainKids.FirstOrDefault(kid => kid is { IsInAir: false, IsBusy: false } && kid.HeldProps.CanHoldProp() && CanTouch(kid));
 
     protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Bush");
 

@@ -60,8 +60,8 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
             for (int peg = 0; peg < 8; peg++)
             {
                 var centre = new Vector3(gap.Min.X + (peg + .5f) * Grid.PegSpacing, y + Grid.LayerHeight, 0);
-                bool isTaken = bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase
-                    && brick.Require<BoxCollider>().Bounds.Distance(centre) < .1f);
+                bool isTaken =
+                    bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase && brick.Require<BoxCollider>().Bounds.Distance(centre) < .1f);
                 if (!isTaken) width++;
                 if (width == 0 || !isTaken && peg < 7) continue;
                 float right = centre.X + (isTaken ? -.5f : .5f) * Grid.PegSpacing;

@@ -47,8 +47,7 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
         Until("the pot is on the fire", () => camp.campfire.IsPotAttached, () =>
         {
             // A sitting camper with the pot in his lap does not stand up when tapped.
-            bool isInLap = pot.AttachPoint is PropHoldPoint
-                && Campers.Exists(camper => camper.IsSitting && camper.HeldProps.Contains(pot));
+            bool isInLap = pot.AttachPoint is PropHoldPoint && Campers.Exists(camper => camper.IsSitting && camper.HeldProps.Contains(pot));
             if (isInLap) Drag(pot, camp.campfire.potCookPoint!);
             else if (CanTouch(pot)) Tap(pot);
             else Uncover(pot);

@@ -13,7 +13,7 @@ abstract class HouseRound(string room) : Round($"PlayHouse/{room}")
         }
         var finger = Press(figure);
         var grip = finger.Pixel - ((Target)figure.Transform.Position).Pixel!.Value;
-        finger.MoveBy(0, .12f, .2f).MoveTo(((Target)feet).Pixel!.Value + grip);
+        finger.MoveBy(0, .12f, seconds: .2f).MoveTo(((Target)feet).Pixel!.Value + grip);
         Wait(.4f);
         finger.Lift();
         Wait(.3f);

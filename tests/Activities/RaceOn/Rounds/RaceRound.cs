@@ -53,7 +53,7 @@ sealed class RaceRound() : Round("RaceOn/Race")
         var car = cars.FirstOrDefault(car => car.Object.IsActiveInHierarchy && CanTouch(car));
         if (car is null || shownCaptions.Contains(caption)) return;
         Tap(car);
-        ShowOnce(true, caption);
+        ShowOnce(condition: true, caption);
     }
 
     void ShowOnce(bool condition, string caption)

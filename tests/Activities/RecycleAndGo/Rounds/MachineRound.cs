@@ -30,7 +30,7 @@ sealed class MachineRound() : Round("RecycleAndGo/Machine")
         Wait(.7f);
         Show("For me?");
         WaitUntil("the next one comes",
-            () => works.CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } next && next != kid, 60);
+            () => works.CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } next && next != kid, atMost: 60);
     }
 
     void Feed()

@@ -16,7 +16,7 @@ sealed class SortingRound() : Round("RecycleAndGo/Sorting")
         Wait(2);
         Show("It is hungry");
         var cheers = ListenFor("kids_cheer");
-        Until("all bins are full", () => hall.Level > level || hall.bins.TrueForAll(static bin => bin.IsFull()), Sort, 400);
+        Until("all bins are full", () => hall.Level > level || hall.bins.TrueForAll(static bin => bin.IsFull()), Sort, atMost: 400);
         Wait(.6f);
         Show("Full");
         if (hall.bins.Find(bin => bin.IsFull() && CanTouch(bin.flag)) is { } full) Tap(full.flag);

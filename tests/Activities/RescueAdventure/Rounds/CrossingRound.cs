@@ -22,16 +22,13 @@ sealed class CrossingRound() : Round("RescueAdventure/Crossing")
         WaitUntil("somebody wants to cross", () => game.PedestriansAreWaiting, atMost: 60);
         Show("Somebody waits");
         var crossed = Watch(() => game.State == StopAndGoController.SceneState.PeopleCrossing);
-        Until("the cars stop",
-            () => game.State is StopAndGoController.SceneState.TrafficStopping or StopAndGoController.SceneState.TrafficStopped
-                or StopAndGoController.SceneState.PeopleCrossing, () => Tap(police));
+        Until("the cars stop", () => game.State is StopAndGoController.SceneState.TrafficStopping
+            or StopAndGoController.SceneState.TrafficStopped or StopAndGoController.SceneState.PeopleCrossing, () => Tap(police));
         WaitUntil("somebody crosses", crossed);
         Show("The road is free");
         if (game.FrontVehicle is { } first && CanTouch(first)) Tap(first);
-        Reward("all are across, and glad",
-            () => game.State == StopAndGoController.SceneState.TrafficStopped
-                && All<Pedestrian>().Concat<IPedestrian>(All<PedestrianAnimal>()).Any(static pedestrian => pedestrian.IsCelebrating),
-            atMost: 60);
+        Reward("all are across, and glad", () => game.State == StopAndGoController.SceneState.TrafficStopped && All<Pedestrian>()
+            .Concat<IPedestrian>(All<PedestrianAnimal>()).Any(static pedestrian => pedestrian.IsCelebrating), atMost: 60);
         if (All<TruckContainer>().Find(bed => CanTouch(bed)) is { } bed)
         {
             Tap(bed);

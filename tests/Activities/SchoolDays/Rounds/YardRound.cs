@@ -76,9 +76,9 @@ sealed class YardRound() : Round("SchoolDays/Yard")
     // Drags a child to an attach point, preferably a standing child.
     void Seat(AttachPoint attachPoint)
     {
-        var free = yard.kids.FindAll(kid =>
-            kid is { IsIdle: true, IsBusy: false, IsOnScene: true } && kid.attachPoints.Contains(attachPoint) && CanTouch(kid)
-            && !(kid.AttachPoint is { } seat && yard.seeSaw.Attachpoints.Contains(seat)));
+        var free =
+            yard.kids.FindAll(kid => kid is { IsIdle: true, IsBusy: false, IsOnScene: true } && kid.attachPoints.Contains(attachPoint)
+                && CanTouch(kid) && !(kid.AttachPoint is { } seat && yard.seeSaw.Attachpoints.Contains(seat)));
         if ((free.Find(static kid => !kid.IsAttached) ?? free.FirstOrDefault()) is { } next) Drag(next, attachPoint);
         // The missing child may be inside the rocket.
         else if (yard.rocket is { HasKidsInside: true, HasLaunched: false } && CanTouch(yard.rocket.controlPanel))

@@ -65,7 +65,7 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
         Show("Here!");
         Wait(1.7f);
         Show("A star for that");
-        Reward("there is a new flag", () => !game.IsCollectingNewFlag, 60);
+        Reward("there is a new flag", () => !game.IsCollectingNewFlag, atMost: 60);
     }
 
     // Whether a hole is at least a tenth of the screen width away from the edges, because the camera still moves a little.

@@ -120,8 +120,8 @@ public class YardTests
         play.Tap(OnScreen(Building.LooseBricks[^1].Transform.Position + new Vector3(0, .7f, 0))).Wait(.1f);
         Assert.True(voice.IsPlaying);
         play.Tap("Numbers");
-        Assert.Equal([1, 2], Building.LooseBricks.Select(brick => brick.Get<NumberBrick_MKTR>()).OfType<NumberBrick_MKTR>().Select(brick =>
-            brick.number));
+        Assert.Equal([1, 2], Building.LooseBricks.Select(brick => brick.Get<NumberBrick_MKTR>()).OfType<NumberBrick_MKTR>()
+            .Select(brick => brick.number));
     }
 
     [Fact]

@@ -124,7 +124,7 @@ public class RailStationTests
         play.Wait(3);
         Screen.Resize(1680, 720);
         LeaveHenAtTheEdge();
-        play.WaitUntil(() => !IsHenOnScreen, 2).WaitUntil(() => IsHenOnScreen, 8);
+        play.WaitUntil(() => !IsHenOnScreen, atMost: 2).WaitUntil(() => IsHenOnScreen, atMost: 8);
     }
 
     [Fact]
@@ -337,7 +337,7 @@ public class RailStationTests
     void LeaveHenAtTheEdge()
     {
         int pointerId = play.Press("Hen");
-        play.Move(pointerId, new Vector2(30, 150), .45f).Release(pointerId);
+        play.Move(pointerId, new Vector2(30, 150), seconds: .45f).Release(pointerId);
     }
 
     void TapTrain() => play.Tap(OnScreen(Train.Transform.Position + new Vector3(-1, .5f, -1)));
@@ -366,7 +366,7 @@ public class RailStationTests
         var grip = OnScreen(sceneObject.Transform.Position.Add(y: .9f));
         var foot = OnScreen(sceneObject.Transform.Position);
         int pointerId = play.Press(grip);
-        play.Move(pointerId, grip + new Vector2(0, 30), .2f).Move(pointerId, OnScreen(target.Position) + grip - foot);
+        play.Move(pointerId, grip + new Vector2(0, 30), seconds: .2f).Move(pointerId, OnScreen(target.Position) + grip - foot);
         play.WaitUntil(isThere, atMost: 2).Release(pointerId).Wait(.5f);
     }
 }

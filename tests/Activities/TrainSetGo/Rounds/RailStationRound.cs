@@ -15,8 +15,8 @@ sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
         Tap(Station.stationClock);
         WaitUntil("a passenger has brought the luggage", () => tower.IsTowerDropped || confetti(), atMost: 60);
         Show("Six pieces of luggage");
-        var reader = Station.Present.FirstOrDefault(tottle =>
-            tottle is { IsIdle: true, IsPet: false, IsHoldingProp: false } && CanTouch(tottle));
+        var reader =
+            Station.Present.FirstOrDefault(tottle => tottle is { IsIdle: true, IsPet: false, IsHoldingProp: false } && CanTouch(tottle));
         if (CanTouch(Station.newspaper) && reader is not null)
         {
             Drag(Station.newspaper, onto: Target.Beside(reader, 0, 1));

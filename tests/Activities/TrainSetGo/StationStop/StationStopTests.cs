@@ -47,8 +47,8 @@ public sealed class StationStopTests
         var grip = play.GetTouchPoint(component.Name);
         var offset = destination - PixelOf(component);
         int pointerId = play.Press(grip);
-        play.Move(pointerId, grip + new Vector2(0, 24), .05f).Move(pointerId, grip + offset + new Vector2(0, 160), .2f);
-        play.Move(pointerId, grip + offset, .2f).Wait(.4f);
+        play.Move(pointerId, grip + new Vector2(0, 24), seconds: .05f).Move(pointerId, grip + offset + new Vector2(0, 160), seconds: .2f);
+        play.Move(pointerId, grip + offset, seconds: .2f).Wait(.4f);
         return pointerId;
     }
 
@@ -89,9 +89,8 @@ public sealed class StationStopTests
     {
         Assert.Equal(station.trainStopTottles[..5], counter.tottleQueue);
         Assert.Equal(station.trainStopTottles[5..], toilet.tottleQueue);
-        string[] names =
-            ["Bell", "Till", "Juicer", "Cook", "Toilet door", "Chain", "Flowers", "Dog",
-                .. counter.tottleQueue.Select(guest => guest.Name)];
+        string[] names = ["Bell", "Till", "Juicer", "Cook", "Toilet door", "Chain", "Flowers", "Dog",
+            .. counter.tottleQueue.Select(guest => guest.Name)];
         foreach (var (width, height) in new[] { (1024, 768), (1440, 720), (1280, 720) })
         {
             Screen.Resize(width, height);

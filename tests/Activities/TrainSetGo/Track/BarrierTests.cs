@@ -39,7 +39,7 @@ public sealed class BarrierTests
     {
         Approach(direction, tapAfter);
         Assert.True(EngineOffset * direction < 0 && !IsUp);
-        TapBoom().WaitUntil(() => EngineOffset * direction > 2, 6);
+        TapBoom().WaitUntil(() => EngineOffset * direction > 2, atMost: 6);
         Assert.True(IsUp && TheLine.IsDrivingInterfaceShown);
         Barrier.HandleTap();
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_mobbi_prompt_01));
@@ -62,7 +62,7 @@ public sealed class BarrierTests
         play.DriveTo(CrossingStretch, -direction * 40);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         Approach(direction, 3);
-        TapBoom().WaitUntil(() => EngineOffset * direction > 2, 6);
+        TapBoom().WaitUntil(() => EngineOffset * direction > 2, atMost: 6);
     }
 
     [Theory]
@@ -77,7 +77,7 @@ public sealed class BarrierTests
             {
                 Train.sSpeed = direction * Train.sMaxSpeed;
                 return !TheLine.IsDrivingInterfaceShown;
-            }, 8);
+            }, atMost: 8);
         }
     }
 
@@ -128,6 +128,6 @@ public sealed class BarrierTests
         Assert.True(IsDown);
         Approach(1, 4);
         Assert.True(IsDown);
-        play.WaitUntil(() => !IsDown, 8);
+        play.WaitUntil(() => !IsDown, atMost: 8);
     }
 }

@@ -59,7 +59,7 @@ public class DrivingTests
         var heldOffset = new Vector3(cart - 1, .3f, -1.1f);
         int pointerId = play.Press(OnEngine(heldOffset));
         var target = OnEngine(heldOffset) + new Vector2(200, 0);
-        play.Move(pointerId, target, 1).Wait(.6f);
+        play.Move(pointerId, target, seconds: 1).Wait(.6f);
         Assert.Equal(target.X, OnEngine(heldOffset).X, 35f);
         // After a pause, the train does not continue to roll when it is released.
         float x = X;
@@ -72,9 +72,9 @@ public class DrivingTests
     {
         var play = OpenAt(OpenStretch).Hold("Go", 7);
         int pointerId = play.Press(OnEngine(new(-1, .3f, -1.1f)));
-        play.Move(pointerId, OnEngine() - new Vector2(100, 0), .05f).Wait(2);
+        play.Move(pointerId, OnEngine() - new Vector2(100, 0), seconds: .05f).Wait(2);
         Assert.InRange(OnEngine().X / Screen.Width, .3f, .65f);
-        play.Move(pointerId, new Vector2(0, 300), .05f).Release(pointerId);
+        play.Move(pointerId, new Vector2(0, 300), seconds: .05f).Release(pointerId);
         Assert.Equal(-.015, Train.sSpeed, .0001);
     }
 
@@ -96,7 +96,7 @@ public class DrivingTests
     {
         var play = OpenAt(Railway.StationStop);
         int pointerId = play.Press("Nose");
-        play.Move(pointerId, new Vector2(Screen.Width, OnEngine().Y), .3f).Release(pointerId).Wait(1);
+        play.Move(pointerId, new Vector2(Screen.Width, OnEngine().Y), seconds: .3f).Release(pointerId).Wait(1);
         Assert.True(Train.sSpeed > 0);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         play.Tap("Next station").UntilParked();
@@ -143,7 +143,7 @@ public class DrivingTests
         Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(ParkingAt(Railway.StationStop) - 6, 0, Railway.RailsZ)));
         Train.sSpeed = 0;
         play.Wait(3);
-        if (input == "finger") play.Move(play.Press("Nose"), new Vector2(Screen.Width, 300), 1);
+        if (input == "finger") play.Move(play.Press("Nose"), new Vector2(Screen.Width, 300), seconds: 1);
         else play.Press("Go");
         play.WaitUntil(() => TheLine.ActiveTrainStation is not null).Wait(.5f);
         if (input == "brake") Train.Brake();
@@ -158,7 +158,7 @@ public class DrivingTests
     {
         var play = OpenAt(OpenStretch);
         float limit = Train.sSplinePosition + .001f;
-        Train.SetLimits(null, limit);
+        Train.SetLimits(left: null, limit);
         int pointerId = play.Press("Nose");
         play.Move(pointerId, new Vector2(Screen.Width, 300)).Release(pointerId).Hold("Go", 3);
         Assert.Equal(limit, Train.sSplinePosition);

@@ -35,7 +35,7 @@ public class ChargingTests
         Turn(3);
         play.Wait(6);
         Assert.Equal((1, 1f), (completions, ChargeLevel));
-        station.ToggleChargePanel(true, true);
+        station.ToggleChargePanel(show: true, resetChargeLevel: true);
         Turn(16);
         Assert.Equal(2, completions);
     }
@@ -83,9 +83,9 @@ public class ChargingTests
     [Fact]
     public void Showing_the_panel_while_it_shrinks_restores_its_full_size()
     {
-        station.ToggleChargePanel(false, false);
+        station.ToggleChargePanel(show: false, resetChargeLevel: false);
         play.Wait(.25f);
-        station.ToggleChargePanel(true, false);
+        station.ToggleChargePanel(show: true, resetChargeLevel: false);
         play.Wait(1);
         Assert.True(station.IsChargePanelShown);
         Assert.Equal(Vector3.One, station.chargingProgressPanel!.Transform.LocalScale);

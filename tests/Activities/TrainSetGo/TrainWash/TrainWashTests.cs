@@ -31,7 +31,7 @@ public class TrainWashTests
         Assert.False(visit.IsConfettiFlying);
 
         for (int cart = 0; cart < carts; cart++) visit.Rinse(cart);
-        play.WaitUntil(() => visit.IsConfettiFlying, 3).WaitUntil(() => visit.IsBatteryShown, 4).Wait(3);
+        play.WaitUntil(() => visit.IsConfettiFlying, atMost: 3).WaitUntil(() => visit.IsBatteryShown, atMost: 4).Wait(3);
         AssertIsPointedAt(visit, wash.charger);
 
         visit.PlugIn();
@@ -57,7 +57,7 @@ public class TrainWashTests
         var (nearestTool, miss) = misses.First();
         float parked = Train.sSplinePosition;
         int pointerId = play.Press(miss);
-        play.Move(pointerId, miss + new Vector2(300, 100), 1);
+        play.Move(pointerId, miss + new Vector2(300, 100), seconds: 1);
         Assert.True(nearestTool.IsDragging);
         Assert.Equal(parked, Train.sSplinePosition);
     }
@@ -196,7 +196,7 @@ public class TrainWashTests
         play.WaitUntil(() => !worker.IsTouchable);
         float parked = Train.sSplinePosition;
         int pointerId = play.Press(visit.Wash.brush.Name);
-        play.Move(pointerId, Screen.Size / 2, .5f).Release(pointerId).Wait(1);
+        play.Move(pointerId, Screen.Size / 2, seconds: .5f).Release(pointerId).Wait(1);
         Assert.Equal(parked, Train.sSplinePosition);
         Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
     }
@@ -243,7 +243,7 @@ public class TrainWashTests
         Assert.True(worker.IsTouchable && tool.IsTouchable);
         Assert.False(wash.waterGun.waterStream.IsActive || wash.chargeStation.IsCharging);
         if (job == Job.Fetch && interruption == Break.WorkerTaken) Assert.False(worker.IsHoldingProp);
-        play.WaitUntil(() => !tool.IsAttached && Vector3.Distance(home, tool.Transform.Position) < .01f, 2);
+        play.WaitUntil(() => !tool.IsAttached && Vector3.Distance(home, tool.Transform.Position) < .01f, atMost: 2);
         visit.Fetch(tool);
     }
 
@@ -270,7 +270,7 @@ public class TrainWashTests
         AssertIsPointedAt(visit, wash.brush);
         visit.Scrub(1);
         visit.Rinse(1);
-        play.WaitUntil(() => wash.AreAllRinsesComplete, 3);
+        play.WaitUntil(() => wash.AreAllRinsesComplete, atMost: 3);
     }
 
     [Fact]
@@ -285,7 +285,7 @@ public class TrainWashTests
         play.WaitUntil(() => TheLine.ActiveTrainStation is null);
         // The camera moves with the train, so the drag has to be fast.
         int pointerId = play.Press(charger.Name);
-        play.Move(pointerId, OnScreen(visit.Worker.HoseHoldPoint!.Transform.Position), .1f).Release(pointerId);
+        play.Move(pointerId, OnScreen(visit.Worker.HoseHoldPoint!.Transform.Position), seconds: .1f).Release(pointerId);
         Assert.False(charger.IsAttached);
         Train.Brake();
         play.Wait(3.5f);
@@ -305,7 +305,7 @@ public class TrainWashTests
         visit.Play.Wait(delay).Leave();
         Assert.False(visit.IsBatteryShown);
         Assert.Equal(0, Train.sSpeed);
-        visit.Play.ComeBack().WaitUntil(() => visit.IsBatteryShown, 3.1f);
+        visit.Play.ComeBack().WaitUntil(() => visit.IsBatteryShown, atMost: 3.1f);
     }
 
     [Fact]
@@ -319,14 +319,14 @@ public class TrainWashTests
         Assert.False(dog.IsActive);
         Assert.Equal(0, MudOn(0));
 
-        play.ComeBack().WaitUntil(() => dog.IsActive, 900).WaitUntil(() => !dog.IsActive);
+        play.ComeBack().WaitUntil(() => dog.IsActive, atMost: 900).WaitUntil(() => !dog.IsActive);
         Assert.Equal((.5f, 0f), (MudOn(0), MudOn(1)));
         visit.CallDog();
         Assert.False(dog.IsActive);
 
         visit.Scrub(0);
         visit.Rinse(0);
-        play.WaitUntil(() => visit.IsConfettiFlying, 3);
+        play.WaitUntil(() => visit.IsConfettiFlying, atMost: 3);
     }
 
     [Fact]
@@ -398,7 +398,7 @@ public class TrainWashTests
         var cloth = play.Find<WashingStopController_TWSH>("Wash gate").cloths[2];
         float restX = cloth.Points[^1].X;
         Train.FastBackward();
-        play.WaitUntil(() => cloth.Points[^1].X < restX - .7f, 3).WaitUntil(() => cloth.IsAsleep);
+        play.WaitUntil(() => cloth.Points[^1].X < restX - .7f, atMost: 3).WaitUntil(() => cloth.IsAsleep);
     }
 
     [Fact]

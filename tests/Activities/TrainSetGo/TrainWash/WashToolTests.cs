@@ -25,7 +25,7 @@ public class WashToolTests
         play.Move(pointerId, PixelOf(1, 7, 5));
         Assert.Equal(before, MudControllers.Select(static mud => mud.CurrentDirtAmount));
 
-        play.Move(pointerId, PixelOf(1, 1, 5)).Move(pointerId, PixelOf(0, 1, 5), 1);
+        play.Move(pointerId, PixelOf(1, 1, 5)).Move(pointerId, PixelOf(0, 1, 5), seconds: 1);
         Assert.InRange(MudControllers[1].CurrentDirtAmount, .7f, .85f);
         Assert.Equal([before[0], before[2]], [MudControllers[0].CurrentDirtAmount, MudControllers[2].CurrentDirtAmount]);
         Assert.True(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
@@ -108,7 +108,7 @@ public class WashToolTests
             [(.2f, .9f, 2), (.25f, .3f, 2), (.52f, .5f, 1), (.52f, .2f, 1), (.52f, .95f, 1), (.9f, .5f, 0), (.03f, .03f, null)];
         foreach (var (x, y, cart) in expectations)
         {
-            play.Move(pointerId, Screen.Size * new Vector2(x, y), .3f).Wait(1.2f);
+            play.Move(pointerId, Screen.Size * new Vector2(x, y), seconds: .3f).Wait(1.2f);
             hits.Clear();
             play.Wait(.5f);
             Assert.True(hits.Count > 10, $"Too few hits from {x}, {y}.");
@@ -127,7 +127,7 @@ public class WashToolTests
         int pointerId = play.Press("Brush");
         brush.Wobble();
         var position = Screen.Size * new Vector2(.7f, .08f);
-        play.Move(pointerId, position, .15f).Wait(.6f);
+        play.Move(pointerId, position, seconds: .15f).Wait(.6f);
         Assert.True(Vector2.Distance(position, OnScreen(brush.Position)) < 70);
     }
 

@@ -46,14 +46,16 @@ sealed class WashVisit
     public void Scrub(int cart)
     {
         int pointerId = Play.Press(Wash.brush.Name);
-        for (int stroke = 0; stroke < 60 && MudOn(cart) > 0; stroke++) Play.Move(pointerId, PixelOver(cart, stroke % 2 - .5f), .3f);
+        for (int stroke = 0; stroke < 60 && MudOn(cart) > 0; stroke++)
+            Play.Move(pointerId, PixelOver(cart, stroke % 2 - .5f), seconds: .3f);
         Play.Release(pointerId).Wait(.5f);
     }
 
     public void Rinse(int cart)
     {
         int pointerId = Play.Press(Wash.waterGun.Name);
-        Play.Move(pointerId, PixelOver(cart, -.5f)).Move(pointerId, PixelOver(cart, .5f), 1).Release(pointerId).Wait(.5f);
+        Play.Move(pointerId, PixelOver(cart, sideOffset: -.5f)).Move(pointerId, PixelOver(cart, sideOffset: .5f), seconds: 1)
+            .Release(pointerId).Wait(.5f);
     }
 
     public void PlugIn() => Play.Drag(Wash.charger.Name, Train.ChargerAttachPoint!.Transform.Position, holdFor: .5f);

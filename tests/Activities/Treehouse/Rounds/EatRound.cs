@@ -190,8 +190,8 @@ sealed class EatRound() : Round("Treehouse/Eat")
         Wait(.3f);
     }
 
-    AttachPoint NearestToSquirrel(List<AttachPoint> spots) => spots.MinBy(attachPoint =>
-        Vector3.Distance(attachPoint.Transform.Position, camp.hunt.squirrel.Transform.Position))!;
+    AttachPoint NearestToSquirrel(List<AttachPoint> spots) =>
+        spots.MinBy(attachPoint => Vector3.Distance(attachPoint.Transform.Position, camp.hunt.squirrel.Transform.Position))!;
 
     // Drags a free figure to an attach point. Prefers figures that stand on the ground, and then those that do not block the squirrel.
     void SendFigureTo(AttachPoint attachPoint)

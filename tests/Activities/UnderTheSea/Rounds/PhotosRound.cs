@@ -47,7 +47,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
             if (All<FeedingBlock>().Find(block => CanTouch(block)) is { } block) Tap(block);
             if (!whale.IsAvailable || !CanTouch("Food box")) return false;
         }
-        var finger = Press("Food box").MoveTo(Target.Point(() => whale.mouthPoint.Position with { Z = -4.2f }, "the mouth"), 1);
+        var finger = Press("Food box").MoveTo(Target.Point(() => whale.mouthPoint.Position with { Z = -4.2f }, "the mouth"), seconds: 1);
         Show("The whale is fed");
         finger.Lift();
         // If the whale can leave now, it has not eaten the food.
@@ -109,7 +109,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         if (school.IsFirstEntrance) return false;
         if (!school.IsCircling && school.School.Find(fish => CanTouch(fish)) is { } leader)
         {
-            var finger = Press(leader).MoveTo(Target.OnScreen(.35f, .6f)).MoveTo(Target.OnScreen(.4f, .4f), 1);
+            var finger = Press(leader).MoveTo(Target.OnScreen(.35f, .6f)).MoveTo(Target.OnScreen(.4f, .4f), seconds: 1);
             Show("The others follow");
             finger.Lift();
         }

@@ -26,8 +26,8 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
         Reward("a snowman has grown", () => building.AnchoredKiroBricks.Count >= 6);
         Wait(1.5f);
         Show("The snowman");
-        var isHit = Watch(() =>
-            All<SnowbuildingKid>().Exists(static kid => kid.animator.IsInState("Freak") || kid.animator.IsInState("Land")));
+        var isHit =
+            Watch(() => All<SnowbuildingKid>().Exists(static kid => kid.animator.IsInState("Freak") || kid.animator.IsInState("Land")));
         Until("a snowball hits", isHit, ThrowSnowball);
         Show("Hit");
         // The child runs away after four hits in quick succession, which can take many attempts.

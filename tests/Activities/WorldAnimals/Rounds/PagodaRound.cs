@@ -59,7 +59,7 @@ sealed class PagodaRound() : Round("WorldAnimals/Pagoda")
     /// <summary>Drags away an animal that covers a component.</summary>
     void ClearWayTo(Component component)
     {
-        if (!CanTouch(component) && ObjectInFrontOf(component)?.Get<Animal>() is { } animal) Drag(animal,
-            onto: Target.OnScreen(.82f, .12f));
+        if (!CanTouch(component) && ObjectInFrontOf(component)?.Get<Animal>() is { } animal)
+            Drag(animal, onto: Target.OnScreen(.82f, .12f));
     }
 }

@@ -55,7 +55,7 @@ public sealed class BuildingFigureTests
         int thrown = 0;
         leo.OnThrownAway += _ => thrown++;
         pointerId = site.Carry(leo, -2, -1);
-        Play.Move(pointerId, FlatTestScene.PixelAt(0, 1), .15f).Release(pointerId);
+        Play.Move(pointerId, FlatTestScene.PixelAt(0, 1), seconds: .15f).Release(pointerId);
         Assert.Equal(1, thrown);
         Assert.False(leo.IsTouchable);
         float startX = leo.Transform.Position.X;

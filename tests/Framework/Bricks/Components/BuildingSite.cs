@@ -17,7 +17,7 @@ sealed class BuildingSite
         var floor = new SceneObject("Floor");
         floor.Transform.Position = new(0, -3.5f, 0);
         floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
-        Plate = CreatePiece<BasePlate>("Plate", 0, -3, 4);
+        Plate = CreatePiece<BasePlate>("Plate", 0, -3, width: 4);
         Building = new SceneObject("Building").Add<BrickBuildingController>(building =>
         {
             building.basePlates = [Plate];
@@ -60,8 +60,8 @@ sealed class BuildingSite
         Vector2[] rectangle = [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)];
         sceneObject.Add<Silhouette>(shape => shape.Corners = outline ?? rectangle);
         if (typeof(T) != typeof(BasePlate)) sceneObject.Add<BrickBuildingProp>();
-        var piece = sceneObject.Add<T>(piece =>
-            piece.baseTypeID = width switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
+        var piece =
+            sceneObject.Add<T>(piece => piece.baseTypeID = width switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
         AddPlaces(BaseType.One, 1);
         AddPlaces(BaseType.Two, 2);
         AddPlaces(BaseType.Tottle, 1);
@@ -72,8 +72,8 @@ sealed class BuildingSite
         void AddPlaces(BaseType baseType, int baseWidth)
         {
             int count = Math.Max(width - baseWidth + 1, 0);
-            var places = Enumerable.Range(0, count).Select(i =>
-                sceneObject.AddChild($"{baseType} place", new(i - (width - baseWidth) / 2f, 1, 0))
+            var places = Enumerable.Range(0, count)
+                .Select(i => sceneObject.AddChild($"{baseType} place", new(i - (width - baseWidth) / 2f, 1, 0))
                     .Add<BuildAttachPoint>(point => point.shouldTriggerSit = baseType == BaseType.Tottle));
             piece.attachPointVariations.Add(new() { BaseTypeID = baseType, BuildAttachPoints = [.. places] });
         }

@@ -29,7 +29,7 @@ public sealed class BuildingTests
         int pointerId = site.Carry(two, 0, -1.9f);
         Play.Wait(.3f);
         Assert.False(two.IsAttached);
-        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), .2f).Wait(.3f).Release(pointerId);
+        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), seconds: .2f).Wait(.3f).Release(pointerId);
         Assert.Equal(new(1, -2, 0), two.Transform.Position);
         Assert.Equal("Plate One Two", site.AnchoredNames);
 
@@ -53,7 +53,7 @@ public sealed class BuildingTests
         Assert.Equal("Middle High", site.LooseNames);
         Assert.Equal("High", BuildingSite.Names(middle.ModuleBricks));
         Assert.Equal(middle.Transform.Position + Vector3.UnitY, high.Transform.Position);
-        Play.Move(pointerId, FlatTestScene.PixelAt(1.5f, -1.4f), .2f).Wait(.3f).Release(pointerId);
+        Play.Move(pointerId, FlatTestScene.PixelAt(1.5f, -1.4f), seconds: .2f).Wait(.3f).Release(pointerId);
         Assert.Equal("Plate Low Middle High", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
 
@@ -99,13 +99,13 @@ public sealed class BuildingTests
         int pointerId = site.Carry(arch, 1, -1.9f);
         Play.Wait(.3f);
         Assert.True(arch.IsAttached);
-        Play.Move(pointerId, FlatTestScene.PixelAt(-4, 2), .2f);
+        Play.Move(pointerId, FlatTestScene.PixelAt(-4, 2), seconds: .2f);
 
         // The other piece now occupies the room of the rider.
         below.LocalOutline.Clear();
         below.LocalOutline.AddRange([new(.3f, 1.3f), new(.6f, 1.3f), new(.6f, 1.5f), new(.3f, 1.3f)]);
         below.UpdateWorldOutline();
-        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), .2f).Wait(.3f);
+        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), seconds: .2f).Wait(.3f);
         Assert.False(arch.IsAttached);
         Play.Release(pointerId);
     }
@@ -149,7 +149,7 @@ public sealed class BuildingTests
         Assert.Equal("Held Rider", site.LooseNames);
         Assert.Equal(1, clearedEvents);
         Assert.DoesNotContain(pieces, piece => piece.IsAlive());
-        Play.Move(pointerId, FlatTestScene.PixelAt(0, -1.4f), .3f).Wait(.3f).Release(pointerId);
+        Play.Move(pointerId, FlatTestScene.PixelAt(0, -1.4f), seconds: .3f).Wait(.3f).Release(pointerId);
         Assert.Equal("Plate Held Rider", site.AnchoredNames);
     }
 
@@ -233,7 +233,7 @@ public sealed class BuildingTests
         Play.Wait(Time.FrameSeconds);
         // The finger holds the piece by its edge, so that the whole piece can leave the screen.
         int pointerId = Play.Press(FlatTestScene.PixelAt(4.6f, .5f));
-        Play.Move(pointerId, FlatTestScene.PixelAt(6.39f, .5f), .3f).Wait(.2f);
+        Play.Move(pointerId, FlatTestScene.PixelAt(6.39f, .5f), seconds: .3f).Wait(.2f);
         Assert.True(piece.IsAlive());
         Assert.True(site.LooseNames == "Piece");
         piece.Transform.Position = new(7.2f, 0, 0);
@@ -273,7 +273,7 @@ public sealed class BuildingTests
         int thrown = 0;
         prop.OnThrownAway += _ => thrown++;
         int pointerId = site.Carry(low, 2, -1);
-        Play.Move(pointerId, FlatTestScene.PixelAt(2.5f, 1), .15f).Release(pointerId);
+        Play.Move(pointerId, FlatTestScene.PixelAt(2.5f, 1), seconds: .15f).Release(pointerId);
         Assert.Equal(1, thrown);
         Assert.True(low.Object.Find("Trail") is { IsActiveInHierarchy: true });
         Play.Wait(1.5f);

@@ -90,19 +90,19 @@ public sealed class CloudDispenserTests
         Play.Wait(Time.FrameSeconds);
         int carrying = site.Carry(other, 4, 0);
         int pointerId = Play.Press(SlotPixel(380));
-        Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 40), .1f);
+        Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 40), seconds: .1f);
         Assert.Empty(FindPieces("Red"));
-        Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 100), .1f);
+        Play.Move(pointerId, SlotPixel(380) - new Vector2(0, 100), seconds: .1f);
         var piece = Assert.Single(FindPieces("Red"));
         Assert.True(piece.IsDragging);
         Assert.True(other.IsDragging);
         Assert.False(cloud.scrollRect!.IsDragged);
         Assert.Equal("Old Red", site.LooseNames);
-        Play.Move(carrying, PixelAt(5, 1.5f), .2f).Move(pointerId, PixelAt(2, 1), .2f);
+        Play.Move(carrying, PixelAt(5, 1.5f), seconds: .2f).Move(pointerId, PixelAt(2, 1), seconds: .2f);
         Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
         Assert.Equal(5, other.Transform.Position.X, .02f);
 
-        Play.Move(pointerId, PixelAt(.5f, -1.9f), .3f).Wait(.3f).Release(pointerId);
+        Play.Move(pointerId, PixelAt(.5f, -1.9f), seconds: .3f).Wait(.3f).Release(pointerId);
         Assert.Equal("Plate Red", site.AnchoredNames);
         Assert.Equal("Old", site.LooseNames);
         Assert.True(other.IsDragging);

@@ -35,7 +35,7 @@ public sealed class Toucan : WW_Animal
         if (tapCount >= maxCount)
         {
             perch.SetAvailable(true);
-            DetachFromBaseSnapPeg(perch, false);
+            DetachFromBaseSnapPeg(perch, shouldDragDetach: false);
         }
         Restart(ref flight, FlyToTarget(tapCount < maxCount ? clickFlyIncreaseAmout : FinalRise));
     }

@@ -227,7 +227,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         float slideSpeed = 2 * walkMaxSpeed;
         float distance = 0;
         IsSliding = true;
-        DetachFromBaseSnapPeg(SnapPeg, false);
+        DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         Trigger("JumpToSlide", .1f);
         animator.SetBool("isSliding", true);
         game.PlayVO(jump);

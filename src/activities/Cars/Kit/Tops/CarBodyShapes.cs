@@ -47,7 +47,7 @@ static class CarBodyShapes
     });
 
     /// <summary>Adds a steering wheel and its dashboard, in the side view of <see cref="With"/>.</summary>
-    public static void AddSteeringWheel(this MeshBuilder mesh, float x, float y) => mesh.AddTiltedSteeringWheel(x, y, 55);
+    public static void AddSteeringWheel(this MeshBuilder mesh, float x, float y) => mesh.AddTiltedSteeringWheel(x, y, lean: 55);
 
     /// <summary>Adds a framed windscreen, in the side view of <see cref="With"/>.</summary>
     /// <param name="side">Half the width of the windscreen.</param>
@@ -72,8 +72,8 @@ static class CarBodyShapes
         using (mesh.PushTransform(position, yaw: yaw))
         {
             mesh.SetPaint(Dark).AddSphere(new(0, radius * .12f, radius * .62f),
-                new Vector3(radius * .55f, radius * .62f, radius * .45f), 5);
-            mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
+                new Vector3(radius * .55f, radius * .62f, radius * .45f), detail: 5);
+            mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, detail: 3);
         }
     }
 }

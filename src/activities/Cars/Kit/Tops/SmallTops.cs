@@ -29,9 +29,8 @@ static class SmallTops
     }
 
     /// <summary>Model of a car in the shape of a duck.</summary>
-    public static readonly Model Yellow =
-        Body(bubble.UnionWith(.3f, Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), .3f, .12f)), Palette.Honey, Palette.Carrot,
-        static mesh =>
+    public static readonly Model Yellow = Body(bubble.UnionWith(.3f, Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), .3f, .12f)),
+        Palette.Honey, Palette.Carrot, static mesh =>
     {
         mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .62f, 1.82f), new Vector3(.5f, .12f, .42f));
         mesh.AddSphere(new(0, .48f, 1.72f), new Vector3(.4f, .1f, .36f));
@@ -47,14 +46,14 @@ static class SmallTops
         {
             mesh.AddEye(new(x * 1.15f, .92f, 1.32f), .25f, Palette.Milk, MathF.Sign(x) * 38);
             mesh.SetPaint(Dark).AddTube(.05f, 6, new(x * .8f, 1.1f, 1.1f), new(x * 1.3f, 1.6f, 1.3f));
-            mesh.AddSphere(new(x * 1.3f, 1.66f, 1.32f), .13f, 4);
+            mesh.AddSphere(new(x * 1.3f, 1.66f, 1.32f), .13f, detail: 4);
         });
         mesh.SetPaint(Dark);
         mesh.ForBothSides(1, x =>
         {
-            mesh.AddDot(new(x * .99f, .55f, .45f), new(x, .2f, .1f), .24f, 4);
-            mesh.AddDot(new(x * 1, .55f, -.55f), new(x, .2f, -.1f), .26f, 4);
-            mesh.AddDot(new(x * .72f, .95f, -1.15f), new(x, 1, -.8f), .2f, 4);
+            mesh.AddDot(new(x * .99f, .55f, .45f), new(x, .2f, .1f), .24f, detail: 4);
+            mesh.AddDot(new(x * 1, .55f, -.55f), new(x, .2f, -.1f), .26f, detail: 4);
+            mesh.AddDot(new(x * .72f, .95f, -1.15f), new(x, 1, -.8f), .2f, detail: 4);
         });
         mesh.SetPaint(Palette.Poppy).AddTube(.045f, 6, new(-.25f, .5f, 1.72f), new(0, .42f, 1.78f), new(.25f, .5f, 1.72f));
     }, new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, -.95f), Dark));
@@ -67,8 +66,7 @@ static class SmallTops
     {
         mesh.ForBothSides(.84f, x => mesh.AddEye(new(x, .78f, 1), .2f, Palette.Milk, MathF.Sign(x) * 45));
         mesh.SetPaint(Palette.Night).AddTube(.045f, 6, new(-.62f, .55f, 1.46f), new(-.3f, .44f, 1.7f), new(0, .42f, 1.79f),
-            new(.3f, .44f, 1.7f),
-            new(.62f, .55f, 1.46f));
+            new(.3f, .44f, 1.7f), new(.62f, .55f, 1.46f));
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .34f), Palette.Milk.WithGloss(1)));
 
     /// <summary>Model of a car in the shape of a crab.</summary>
@@ -84,7 +82,7 @@ static class SmallTops
             mesh.SetPaint(new Colour(0xF0604E)).AddTube(.11f, 8, new(x * .8f, .6f, 1.05f), new(x * 1.25f, .62f, 1.5f),
                 new(x * 1.1f, .8f, 1.95f));
             mesh.AddSphere(new(x * 1, .98f, 2.05f), new Vector3(.2f, .3f, .24f));
-            mesh.AddSphere(new(x * .78f, 1.05f, 2.12f), new Vector3(.1f, .22f, .14f), 4);
+            mesh.AddSphere(new(x * .78f, 1.05f, 2.12f), new Vector3(.1f, .22f, .14f), detail: 4);
         });
         mesh.SetPaint(Palette.Berry).AddTube(.045f, 6, new(-.28f, .56f, 1.7f), new(0, .46f, 1.78f), new(.28f, .56f, 1.7f));
     });
@@ -95,9 +93,8 @@ static class SmallTops
     {
         mesh.ForBothSides(.5f, x => mesh.AddEye(new(x, 1.24f, 1.1f), .27f, Palette.Milk, MathF.Sign(x) * 40));
         mesh.SetPaint(Palette.Pine).AddTube(.05f, 6, new(-.68f, .62f, 1.36f), new(-.35f, .44f, 1.66f), new(0, .4f, 1.78f),
-            new(.35f, .44f, 1.66f),
-            new(.68f, .62f, 1.36f));
+            new(.35f, .44f, 1.66f), new(.68f, .62f, 1.36f));
         mesh.SetPaint(Palette.Blossom);
-        mesh.ForBothSides(.78f, x => mesh.AddDot(new(x, .5f, 1.27f), new(x, .1f, 1), .14f, 3));
+        mesh.ForBothSides(.78f, x => mesh.AddDot(new(x, .5f, 1.27f), new(x, .1f, 1), .14f, detail: 3));
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .32f), Palette.Lime.Mix(Palette.Milk, .55f).WithGloss(1)));
 }

@@ -10,22 +10,21 @@ static class VanTops
     static readonly Shape skin = RoundedBox(-2.42f, 2.4f, Roof, .5f).Subtract(.3f, Sdf.HalfSpace(new(0, -.5f, -1), -3.05f)).CutAtDeck();
 
     static Model CreateVan(Colour low, Colour high, float belt, params Shape[] windows) =>
-        ShapeMesher.Build(skin.CutWindows([Window(.05f, 1.72f, 1.2f, 2.52f, .36f), Windscreen(1.2f, 1.3f, 2.45f), .. windows]),
-        high.WithGloss(1),
-            [new(Sdf.HalfSpace(Vector3.UnitY, belt), low.WithGloss(1))]);
+        ShapeMesher.Build(skin.CutWindows([Window(.05f, 1.72f, 1.2f, 2.52f, round: .36f), Windscreen(1.2f, 1.3f, 2.45f), .. windows]),
+            high.WithGloss(1), [new(Sdf.HalfSpace(Vector3.UnitY, belt), low.WithGloss(1))]);
 
     static void AddFront(MeshBuilder mesh, Colour trim)
     {
         mesh.AddSteeringWheel(1.45f, 1.4f);
         mesh.ForBothSides(.6f, z =>
         {
-            mesh.SetPaint(trim).AddSphere(new(2.28f, .72f, z), new Vector3(.14f, .3f, .3f), 5);
-            mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(2.36f, .72f, z), new Vector3(.12f, .21f, .21f), 5);
+            mesh.SetPaint(trim).AddSphere(new(2.28f, .72f, z), new Vector3(.14f, .3f, .3f), detail: 5);
+            mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(2.36f, .72f, z), new Vector3(.12f, .21f, .21f), detail: 5);
         });
     }
 
-    public static readonly Model Surf =
-        CreateVan(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, Window(-1.95f, -.35f, 1.35f, 2.4f, .32f)).With(static mesh =>
+    public static readonly Model Surf = CreateVan(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f,
+        Window(-1.95f, -.35f, 1.35f, 2.4f, round: .32f)).With(static mesh =>
     {
         AddFront(mesh, Palette.Milk);
         // Wave pattern along the side, and curtains.
@@ -39,14 +38,14 @@ static class VanTops
         mesh.SetPaint(Palette.Carrot);
         mesh.ForBothSides(.78f, z =>
         {
-            foreach (float x in stackalloc[] { -1.76f, -.54f }) mesh.AddBox(x, 1.9f, z, new(.34f, 1.05f, .1f), .05f, 1);
+            foreach (float x in stackalloc[] { -1.76f, -.54f }) mesh.AddBox(x, 1.9f, z, new(.34f, 1.05f, .1f), .05f, steps: 1);
         });
         mesh.SetPaint(Palette.Carrot);
-        foreach (float x in stackalloc[] { -1.4f, .4f }) mesh.AddBox(x, Roof + .02f, 0, new(.14f, .12f, 1.7f), .05f, 1);
+        foreach (float x in stackalloc[] { -1.4f, .4f }) mesh.AddBox(x, Roof + .02f, 0, new(.14f, .12f, 1.7f), .05f, steps: 1);
     });
 
-    public static readonly Model Camper =
-        CreateVan(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, Window(-1.6f, -.4f, 1.35f, 2.35f, .3f)).With(static mesh =>
+    public static readonly Model Camper = CreateVan(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f,
+        Window(-1.6f, -.4f, 1.35f, 2.35f, round: .3f)).With(static mesh =>
     {
         AddFront(mesh, Palette.Carrot);
         // Raised roof for sleeping.
@@ -62,13 +61,13 @@ static class VanTops
         mesh.AddSigns(-.85f, .6f, 1.98f, static s =>
         {
             s.SetPaint(Palette.Leaf).AddExtruded(s.RoundedOutline(.06f, new(-.4f, -.3f), new(.4f, -.3f), new(0, .38f)), .09f, .03f);
-            using (s.PushTransform(.5f, 0, 0)) s.AddExtruded(s.RoundedOutline(.06f, new(-.3f, -.3f), new(.3f, -.3f), new(0, .2f)), .08f,
-                .03f);
+            using (s.PushTransform(.5f, 0, 0))
+                s.AddExtruded(s.RoundedOutline(.06f, new(-.3f, -.3f), new(.3f, -.3f), new(0, .2f)), .08f, .03f);
         });
     });
 
     public static readonly Model Bakery =
-        CreateVan(Palette.Blossom, Palette.Milk, .95f, Window(-2, -.35f, 1.15f, 2.2f, .15f)).With(static mesh =>
+        CreateVan(Palette.Blossom, Palette.Milk, .95f, Window(-2, -.35f, 1.15f, 2.2f, round: .15f)).With(static mesh =>
     {
         AddFront(mesh, Palette.Blossom);
         mesh.AddSigns(-1.18f, 0, 1.94f, static s =>
@@ -76,7 +75,7 @@ static class VanTops
             s.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .25f)).AddStandingBox(0, 1.02f, -.1f, new(1.9f, .14f, .45f), .05f);
             using (s.PushTransform(0, 2.66f, .02f)) s.AddAwning(2.05f, .55f, 6, Palette.Blossom);
             s.SetPaint(Palette.Carrot.Mix(Palette.Straw, .45f));
-            for (int i = 0; i < 4; i++) s.AddSphere(new(-.66f + i * .44f, 1.28f, -.08f), new Vector3(.22f, .18f, .16f), 5);
+            for (int i = 0; i < 4; i++) s.AddSphere(new(-.66f + i * .44f, 1.28f, -.08f), new Vector3(.22f, .18f, .16f), detail: 5);
         });
     });
 }

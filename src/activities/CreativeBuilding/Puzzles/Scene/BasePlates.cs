@@ -39,7 +39,7 @@ static class BasePlates
         for (int i = 0; i < 15; i++)
         {
             float radius = .24f + .06f * (i * 5 % 4);
-            mesh.AddSphere(new((i - 7) * .52f, size.Y - .2f - radius * (1 + i % 2), 0), new Vector3(radius, radius, .2f), 5);
+            mesh.AddSphere(new((i - 7) * .52f, size.Y - .2f - radius * (1 + i % 2), 0), new Vector3(radius, radius, .2f), detail: 5);
         }
     }
 
@@ -48,7 +48,7 @@ static class BasePlates
         Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Ocean];
         for (int i = 0; i < 10; i++)
             mesh.SetPaint(colours[i % colours.Length]).AddSphere(new((i - 4.5f) * Grid.PegSpacing, size.Y / 2, 0),
-                new Vector3(.28f, .28f, .16f), 5);
+                new Vector3(.28f, .28f, .16f), detail: 5);
     }
 
     public static void AddZigzag(MeshBuilder mesh, Vector2 size)
@@ -65,8 +65,8 @@ static class BasePlates
         Wave(mesh, size, size.Y * .34f, .16f, Palette.Ocean.Mix(Palette.Sky, .45f), .28f, 1.6f);
         foreach (var (x, colour) in new[] { (-2.9f, Palette.Blossom), (2.6f, Palette.Milk) })
         {
-            mesh.SetPaint(Palette.Leaf).AddSphere(new(x, size.Y * .68f, -.24f), new Vector3(.5f, .06f, .3f), 6);
-            mesh.SetPaint(colour).AddSphere(new(x, size.Y * .74f, -.26f), new Vector3(.2f, .15f, .18f), 5);
+            mesh.SetPaint(Palette.Leaf).AddSphere(new(x, size.Y * .68f, -.24f), new Vector3(.5f, .06f, .3f), detail: 6);
+            mesh.SetPaint(colour).AddSphere(new(x, size.Y * .74f, -.26f), new Vector3(.2f, .15f, .18f), detail: 5);
         }
     }
 
@@ -76,11 +76,10 @@ static class BasePlates
         Wave(mesh, size, size.Y * .42f, .2f, Palette.Lagoon.Mix(Palette.Sky, .3f), .3f, 2);
         foreach (float x in stackalloc[] { -2.3f, 1.4f })
         {
-            mesh.SetPaint(Palette.Carrot).AddSphere(new(x, size.Y * .2f, -.34f), new Vector3(.34f, .18f, .08f), 6);
-            using (mesh.PushTransform(x + .38f, size.Y * .2f, -.34f)) mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.1f, 0),
-                new(.2f, -.18f), new(.2f, .18f)),
-                .1f, .04f);
-            mesh.SetPaint(Palette.Night).AddSphere(new(x - .17f, size.Y * .23f, -.42f), .035f, 3);
+            mesh.SetPaint(Palette.Carrot).AddSphere(new(x, size.Y * .2f, -.34f), new Vector3(.34f, .18f, .08f), detail: 6);
+            using (mesh.PushTransform(x + .38f, size.Y * .2f, -.34f))
+                mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.1f, 0), new(.2f, -.18f), new(.2f, .18f)), .1f, .04f);
+            mesh.SetPaint(Palette.Night).AddSphere(new(x - .17f, size.Y * .23f, -.42f), .035f, detail: 3);
         }
     }
 
@@ -98,7 +97,7 @@ static class BasePlates
             mesh.SetPaint(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? Palette.Milk : Palette.Blossom);
             using (mesh.PushTransform(x, height, -.18f)) mesh.AddExtruded(mesh.RoundedOutline(.06f,
                 [.. Enumerable.Range(0, 10).Select(k => Angle.Direction(k * 36) * (k % 2 == 0 ? .25f : .16f))]), .1f, .04f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(x, height, -.25f), .08f, 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(x, height, -.25f), .08f, detail: 4);
         }
     }
 
@@ -123,7 +122,7 @@ static class BasePlates
                     .04f);
         }
         mesh.SetPaint(Palette.Sky.WithGlow(.8f, coloured: true));
-        for (int i = 0; i < 5; i++) mesh.AddSphere(new((i - 2) * 1.7f, size.Y * .14f, -.02f), .12f, 4);
+        for (int i = 0; i < 5; i++) mesh.AddSphere(new((i - 2) * 1.7f, size.Y * .14f, -.02f), .12f, detail: 4);
     }
 
     public static void AddRoad(MeshBuilder mesh, Vector2 size)
@@ -153,12 +152,10 @@ static class BasePlates
         {
             using var _ = mesh.PushTransform(x, 0, 0);
             mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .4f)).AddExtruded(mesh.RoundedOutline(.05f,
-                [new(-width / 2, 0), new(width / 2, 0),
-                .. Angle.DirectionsBetween(0, 180,
-                mesh.GetStepCount(12, 6)).Select(direction => new Vector2(0, .25f) + direction * new Vector2(width / 2, size.Y * .4f))]),
-                .1f, .03f);
+                [new(-width / 2, 0), new(width / 2, 0), .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))
+                    .Select(direction => new Vector2(0, .25f) + direction * new Vector2(width / 2, size.Y * .4f))]), .1f, .03f);
             mesh.SetPaint(Palette.Honey.WithGlow(.7f, coloured: true));
-            mesh.ForBothSides(.16f, eye => mesh.AddSphere(new(eye, .42f, -.07f), new Vector3(.08f, .11f, .05f), 4));
+            mesh.ForBothSides(.16f, eye => mesh.AddSphere(new(eye, .42f, -.07f), new Vector3(.08f, .11f, .05f), detail: 4));
         }
     }
 
@@ -167,7 +164,7 @@ static class BasePlates
     /// <param name="phase">Phase of the wave, in radians.</param>
     static void Wave(MeshBuilder mesh, Vector2 size, float height, float amplitude, Colour colour, float thickness, float phase)
     {
-        int steps = mesh.GetStepCount(60, 20);
+        int steps = mesh.GetStepCount(60, min: 20);
         var crest = Enumerable.Range(0, steps + 1).Select(i =>
         {
             float x = size.X * (.5f - i / (float)steps);

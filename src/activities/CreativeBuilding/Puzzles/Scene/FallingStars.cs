@@ -38,15 +38,15 @@ static class FallingStars
 
         var stars = sky.Add<StarController>();
         stars.bigStarBackground = shade.Object;
-        stars.starCollectablePosition = [.. slots.Select(slot =>
-            AddStar("Missing star", missing, RowStarSize, new(slot * StarSpacing, RowY)).Transform)];
-        stars.starCollectables = [.. slots.Select(slot =>
-            AddStar("Collected star", gold, RowStarSize / RestScale, new(slot * StarSpacing, RowY)))];
+        stars.starCollectablePosition =
+            [.. slots.Select(slot => AddStar("Missing star", missing, RowStarSize, new(slot * StarSpacing, RowY)).Transform)];
+        stars.starCollectables =
+            [.. slots.Select(slot => AddStar("Collected star", gold, RowStarSize / RestScale, new(slot * StarSpacing, RowY)))];
         foreach (var star in stars.starCollectables) star.Transform.LocalScale = new(RestScale);
         stars.starCollectablesShinyParticle =
             [.. stars.starCollectables.Select(star => AddSparkles(star.Transform, RowStarSize / RestScale))];
-        stars.starCirclePoints = [.. slots.Select(slot =>
-            sky.Object.AddChild("Dancing place", new(slot * 2.7f, -2.4f - MathF.Abs(slot), 0)))];
+        stars.starCirclePoints =
+            [.. slots.Select(slot => sky.Object.AddChild("Dancing place", new(slot * 2.7f, -2.4f - MathF.Abs(slot), 0)))];
         stars.starWavePoints = [.. stars.starCirclePoints.Select(static point => point.Transform)];
         var big = AddStar("Big star", gold, BigStarSize, new(0, -4.4f));
         big.ReceivesTouches = true;

@@ -39,7 +39,8 @@ sealed class PuzzleModelSetup(Scene scene)
         models.newBase = board;
         models.spawnPositions = places;
         models.SpawnPosition = 2;
-        models.multipleBuildBlueprints = [AddModel(plan, board, places, 1), AddModel(page.Companion, board, places, 3)];
+        models.multipleBuildBlueprints =
+            [AddModel(plan, board, places, placeIndex: 1), AddModel(page.Companion, board, places, placeIndex: 3)];
         foreach (var model in models.multipleBuildBlueprints) model.Transform.Parent = group.Transform;
         models.referenceImage = TakePicture(picture =>
         {

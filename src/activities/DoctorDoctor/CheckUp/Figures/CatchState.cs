@@ -6,7 +6,7 @@ sealed class CatchState(ITottleState nextState) : MovementState("Catching", "Cat
     protected override void HandleEnter()
     {
         base.HandleEnter();
-        if (duration > 0) tottle.PushExpression(HumanExpression.Excited, duration, false);
+        if (duration > 0) tottle.PushExpression(HumanExpression.Excited, duration, overwritePreviousExpressions: false);
         animator.IsHoldingItem = true;
     }
 }

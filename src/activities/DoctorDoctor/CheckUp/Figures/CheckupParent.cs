@@ -19,17 +19,17 @@ sealed class CheckupParent : DoctorFigure
     IEnumerator<Wait> TakeSeat(FigureTask task, AttachPoint stool)
     {
         ResetNeck();
-        yield return task.Seek(stool.Transform, 1.2f);
+        yield return task.Seek(stool.Transform, stoppingDistance: 1.2f);
         yield return Wait.Until(() => stool.IsAvailable);
         yield return HopOnto(task, stool, .375f, .6f);
-        SetTemporaryObjectOfInterest(Room.ActiveCheckupTottle!.HeadTransform, .1f, true);
+        SetTemporaryObjectOfInterest(Room.ActiveCheckupTottle!.HeadTransform, .1f, overrideCurrent: true);
     }
 
     IEnumerator<Wait> Leave(FigureTask task)
     {
         yield return HopTo(task, () => GetFloorPosition(0, -.6f), .5f, .6f);
         exitPoint.Position = Room.screenRightPosition.Position.Add(x: 1) with { Z = Transform.Position.Z };
-        yield return task.Seek(exitPoint, .2f);
+        yield return task.Seek(exitPoint, stoppingDistance: .2f);
         IsTappable = true;
         NextFrame(() => this.SetShown(false));
     }

@@ -32,11 +32,12 @@ sealed class CheckupTottle : DoctorFigure
 
     /// <summary>Makes the patient walk off the screen as soon as it is idle, and then destroys the patient and the teddy bear.</summary>
     public void ExitScene(Transform exitPoint) =>
-        WhenIdle(() => Seek(exitPoint, .15f, doOnComplete: () => WhenIdle(RemoveTottle)));
+        WhenIdle(() => Seek(exitPoint, stoppingDistance: .15f, doOnComplete: () => WhenIdle(RemoveTottle)));
 
     void BeHappy()
     {
-        if (TrySetState(new HappyState(new IdleState()))) PushExpression(HumanExpression.Laughing2, 1.5f, false);
+        if (TrySetState(new HappyState(new IdleState())))
+            PushExpression(HumanExpression.Laughing2, 1.5f, overwritePreviousExpressions: false);
     }
 
     void RemoveTottle()
@@ -51,7 +52,7 @@ sealed class CheckupTottle : DoctorFigure
     IEnumerator<Wait> WalkIn(FigureTask task)
     {
         ResetNeck();
-        yield return task.Seek(Room.patientWaitingPoint, .15f);
+        yield return task.Seek(Room.patientWaitingPoint, stoppingDistance: .15f);
         yield return task.TurnTo(Viewer);
         After(ref waving, .4f, () => WaveAt(null));
         Room.RevealNewClipboardOptions();

@@ -38,7 +38,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         {
             Room.PlayAudio(AudioID.DefaultPrompt);
             Pulse(1.35f, .65f, onComplete: () => isTappable = true);
-            Wobble(.65f, 25);
+            Wobble(seconds: .65f, degrees: 25);
         });
     }
 
@@ -50,7 +50,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         Room.ResetTimeout();
         if (!isTappable) return;
         Room.PlayAudio(model.GetAudio());
-        Wobble(.5f, 25);
+        Wobble(seconds: .5f, degrees: 25);
         base.OnPointerClick(pointer);
     }
 

@@ -53,7 +53,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
     public void HandleTimeOut()
     {
         if (FindHint() is not { } card) return;
-        card.Wobble(.5f, 25);
+        card.Wobble(seconds: .5f, degrees: 25);
         Room.PlayAudio(AudioID.DefaultPrompt);
     }
 

@@ -13,12 +13,12 @@ sealed class CheckupDoctor : DoctorFigure
     {
         yield return task.Idle();
         animator.LiftArms(0);
-        yield return task.Seek(pushingPosition, .2f);
+        yield return task.Seek(pushingPosition, stoppingDistance: .2f);
         chart.Parent = Transform;
         chart.LocalEulerAngles = new(0, 90, 0);
         exitPoint.Position = CheckupSceneController.Room.screenLeftPosition.Position with { Z = Transform.Position.Z };
         animator.LiftArms(.5f);
-        yield return task.Seek(exitPoint, .2f);
+        yield return task.Seek(exitPoint, stoppingDistance: .2f);
         NextFrame(() => CanvasPictures.Hide([chart, this]));
     }
 }

@@ -6,13 +6,13 @@ static class HeightModels
     public static void AddChart(MeshBuilder mesh)
     {
         const float BrickHeight = .55f;
-        Colour[] colours = [Palette.Ocean, Palette.Sky, Palette.Lagoon, Palette.Lime, Palette.Honey, Palette.Milk, Palette.Blossom,
-            Palette.Plum];
+        Colour[] colours =
+            [Palette.Ocean, Palette.Sky, Palette.Lagoon, Palette.Lime, Palette.Honey, Palette.Milk, Palette.Blossom, Palette.Plum];
         foreach (var (i, colour) in colours.Index())
         {
             using var _ = mesh.PushTransform(0, i * BrickHeight, 0);
             mesh.SetPaint(colour).AddBrick(2, 1, BrickHeight, pegs: i == colours.Length - 1);
-            mesh.SetPaint(Palette.Night).AddBox(-.5f, BrickHeight / 2, -.4f, new(.45f, .06f, .04f), .015f, 1);
+            mesh.SetPaint(Palette.Night).AddBox(-.5f, BrickHeight / 2, -.4f, new(.45f, .06f, .04f), .015f, steps: 1);
         }
         // The star marks the height of the patients.
         using (mesh.PushTransform(.2f, 2.75f, -.44f)) mesh.SetPaint(Palette.Carrot).AddExtruded(Symbols.CreateStar(mesh, .42f), .1f, .04f);
@@ -24,15 +24,15 @@ static class HeightModels
     {
         mesh.SetPaint(Palette.Poppy).AddBox(0, .1f, 0, new(1.95f, .42f, 1.15f), .14f);
         mesh.AddBox(-1.3f, .02f, -.1f, new(1.2f, .2f, .9f), .09f);
-        mesh.SetPaint(Palette.Milk).ForBothSides(.28f, x => mesh.AddSphere(new(x, .14f, -.56f), .13f, 4));
-        mesh.SetPaint(Palette.Night).ForBothSides(.28f, x => mesh.AddSphere(new(x - .03f, .14f, -.66f), .06f, 3));
+        mesh.SetPaint(Palette.Milk).ForBothSides(.28f, x => mesh.AddSphere(new(x, .14f, -.56f), .13f, detail: 4));
+        mesh.SetPaint(Palette.Night).ForBothSides(.28f, x => mesh.AddSphere(new(x - .03f, .14f, -.66f), .06f, detail: 3));
     }
 
     public static void AddArrow(MeshBuilder mesh, float angle, Colour colour)
     {
-        mesh.SetPaint(colour).AddUprightDisc(.75f, .25f, .1f);
+        mesh.SetPaint(colour).AddUprightDisc(.75f, .25f, edge: .1f);
         using (mesh.PushTransform(new Vector3(0, 0, -.28f), roll: angle))
-            mesh.SetPaint(Palette.Milk).AddExtruded(mesh.RoundedOutline(.08f, new(-.45f, -.25f), new(.45f, -.25f), new(0, .48f)), .12f,
-                .04f);
+            mesh.SetPaint(Palette.Milk)
+                .AddExtruded(mesh.RoundedOutline(.08f, new(-.45f, -.25f), new(.45f, -.25f), new(0, .48f)), .12f, .04f);
     }
 }

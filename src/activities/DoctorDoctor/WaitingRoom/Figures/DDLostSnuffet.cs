@@ -19,7 +19,7 @@ sealed class DDLostSnuffet : MobbiTottle
 
     void SeekWindowOrHide() => WhenIdle(GameRandom.Happens(.5f) ? SeekWindow : Hide);
 
-    void SeekWindow() => Seek(GameRandom.Pick(windowSpots), .25f, doOnComplete: () => WhenIdle(TurnToRoom));
+    void SeekWindow() => Seek(GameRandom.Pick(windowSpots), stoppingDistance: .25f, doOnComplete: () => WhenIdle(TurnToRoom));
 
     void TurnToRoom() => TurnTo(Camera.GetCameraOf(this).Transform, LookIn);
 
@@ -29,5 +29,5 @@ sealed class DDLostSnuffet : MobbiTottle
         After(GameRandom.Range(3, 5f), WanderAround);
     }
 
-    void Hide() => Seek(GameRandom.Pick(hidingSpots), .1f, doOnComplete: WanderWhenReady);
+    void Hide() => Seek(GameRandom.Pick(hidingSpots), stoppingDistance: .1f, doOnComplete: WanderWhenReady);
 }

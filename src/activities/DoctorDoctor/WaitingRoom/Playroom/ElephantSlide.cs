@@ -20,18 +20,18 @@ static class ElephantSlide
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Lime).AddRevolved(Step with { Y = 0 }, 24, .14f, new(0, 0), new(.8f, 0), new(.8f, Step.Y), new(0, Step.Y));
-        mesh.SetPaint(skin).AddSphere(head, new Vector3(1.95f, 1.5f, 1.45f), 14);
+        mesh.SetPaint(skin).AddSphere(head, new Vector3(1.95f, 1.5f, 1.45f), detail: 14);
         foreach (float side in (float[])[-1, 1])
         {
             using (mesh.PushTransform(head + new Vector3(side * 2.15f, .55f, .1f), yaw: side * 22))
             {
-                mesh.SetPaint(skin).AddSphere(default, new Vector3(1.2f, 1.35f, .24f), 10);
-                mesh.SetPaint(inside).AddSphere(new(side * .05f, -.05f, -.12f), new Vector3(.85f, .98f, .2f), 9);
+                mesh.SetPaint(skin).AddSphere(default, new Vector3(1.2f, 1.35f, .24f), detail: 10);
+                mesh.SetPaint(inside).AddSphere(new(side * .05f, -.05f, -.12f), new Vector3(.85f, .98f, .2f), detail: 9);
             }
             var foot = head + new Vector3(side * 1.2f, -1.1f, -1);
-            mesh.SetPaint(skin).AddSphere(foot, new Vector3(.62f, .42f, .6f), 8);
+            mesh.SetPaint(skin).AddSphere(foot, new Vector3(.62f, .42f, .6f), detail: 8);
             for (int nail = -1; nail <= 1; nail++)
-                mesh.SetPaint(Palette.Milk).AddSphere(foot + new Vector3(nail * .3f, -.12f, -.52f + .07f * nail * nail), .13f, 4);
+                mesh.SetPaint(Palette.Milk).AddSphere(foot + new Vector3(nail * .3f, -.12f, -.52f + .07f * nail * nail), .13f, detail: 4);
             AddEye(mesh, head + new Vector3(side * 1.22f, .42f, -1.02f), side);
         }
         mesh.SetPaint(Palette.Poppy).AddRevolved(Top.Add(y: -.3f), 28, .1f, new(0, 0), new(1.05f, 0), new(1.05f, .2f), new(0, .2f));
@@ -41,10 +41,10 @@ static class ElephantSlide
 
     static void AddEye(MeshBuilder mesh, Vector3 position, float side)
     {
-        mesh.SetPaint(Palette.Milk).AddSphere(position, new Vector3(.34f, .42f, .2f), 7);
-        mesh.SetPaint(Palette.Night).AddSphere(position + new Vector3(-side * .06f, -.03f, -.13f), new Vector3(.2f, .27f, .12f), 6);
-        mesh.SetPaint(Palette.Milk).AddSphere(position + new Vector3(-side * .06f + .07f, .09f, -.24f), .07f, 4);
-        mesh.SetPaint(inside).AddSphere(position + new Vector3(side * .16f, -.62f, .1f), new Vector3(.3f, .2f, .14f), 6);
+        mesh.SetPaint(Palette.Milk).AddSphere(position, new Vector3(.34f, .42f, .2f), detail: 7);
+        mesh.SetPaint(Palette.Night).AddSphere(position + new Vector3(-side * .06f, -.03f, -.13f), new Vector3(.2f, .27f, .12f), detail: 6);
+        mesh.SetPaint(Palette.Milk).AddSphere(position + new Vector3(-side * .06f + .07f, .09f, -.24f), .07f, detail: 4);
+        mesh.SetPaint(inside).AddSphere(position + new Vector3(side * .16f, -.62f, .1f), new Vector3(.3f, .2f, .14f), detail: 6);
     }
 
     static void AddTrunk(MeshBuilder mesh)

@@ -14,13 +14,10 @@ static class BedParts
     /// <summary>Position of the door's hinge on the mattress brick.</summary>
     public static readonly Vector3 Hinge = Top + new Vector3(-DoorSize.X / 2, 0, -Grid.PegSpacing - .1f);
 
-    public static readonly BrickShape Mattress =
-        new("Mattress", "o...o", 1,
+    public static readonly BrickShape Mattress = new("Mattress", "o...o", 1,
         (mesh, size) => mesh.SetPaint(Paint.Tinted).AddStandingBox(new(size, 2 * Grid.PegSpacing - Grid.Gap), Grid.EdgeRadius));
-    public static readonly BrickShape Porch =
-        new("Porch", "ooooo", 6,
-        (mesh, size) =>
-        mesh.SetPaint(Paint.Tinted).AddExtruded(GetArchwayOutline(mesh, size), 2 * Grid.PegSpacing - Grid.Gap, Grid.EdgeRadius));
+    public static readonly BrickShape Porch = new("Porch", "ooooo", 6, (mesh, size) => mesh.SetPaint(Paint.Tinted)
+        .AddExtruded(GetArchwayOutline(mesh, size), 2 * Grid.PegSpacing - Grid.Gap, Grid.EdgeRadius));
     public static readonly BrickShape Gable =
         Roof("Gable",
         (mesh, size) => mesh.RoundedOutline(.16f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .3f), new(0, size.Y),
@@ -35,7 +32,7 @@ static class BedParts
     public static readonly Model Door = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Milk);
-        for (int i = 0; i < 6; i++) mesh.AddStandingBox((i + .5f) * DoorSize.X / 6, 0, 0, new(.2f, DoorSize.Y, .1f), .05f, 1);
+        for (int i = 0; i < 6; i++) mesh.AddStandingBox((i + .5f) * DoorSize.X / 6, 0, 0, new(.2f, DoorSize.Y, .1f), .05f, steps: 1);
         mesh.SetPaint(Paint.Tinted);
         foreach (float y in new[] { .08f, DoorSize.Y }) mesh.AddBox(DoorSize.X / 2, y, 0, new(DoorSize.X, .17f, DoorSize.Z + .04f), .07f);
     });
@@ -55,8 +52,8 @@ static class BedParts
     {
         float outer = size.X / 2;
         float inner = outer - .8f * Grid.PegSpacing;
-        var curve = Angle.DirectionsBetween(0, 180,
-            10).Select(direction => new Vector2(direction.X * inner, size.Y - 1 + direction.Y * .7f));
+        var curve = Angle.DirectionsBetween(0, 180, 10)
+            .Select(direction => new Vector2(direction.X * inner, size.Y - 1 + direction.Y * .7f));
         Vector2[] outside = [new(outer, 0), new(outer, size.Y), new(-outer, size.Y), new(-outer, 0)];
         return mesh.RoundedOutline(.06f, [new(-inner, 0), .. curve.Reverse(), new(inner, 0), .. outside]);
     }
@@ -65,7 +62,7 @@ static class BedParts
         new(name, ".....", 3, (mesh, size) =>
         {
             mesh.SetPaint(Paint.Tinted).AddExtruded(side(mesh, size), 2 * Grid.PegSpacing - Grid.Gap, Grid.EdgeRadius);
-            using (mesh.PushTransform(0, .62f, -Grid.PegSpacing)) mesh.SetPaint(Palette.Milk.WithGlow(.6f)).AddExtruded(sign(mesh, .36f),
-                .12f, .04f);
+            using (mesh.PushTransform(0, .62f, -Grid.PegSpacing))
+                mesh.SetPaint(Palette.Milk.WithGlow(.6f)).AddExtruded(sign(mesh, .36f), .12f, .04f);
         });
 }

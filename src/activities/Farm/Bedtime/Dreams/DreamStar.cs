@@ -45,8 +45,7 @@ public sealed class DreamStar : Component
         while (true)
         {
             glitter.AnchoredPosition = GameRandom.PointInCircle() * GlitterRadius;
-            yield return Over(seconds,
-                t => glitter.Transform.LocalScale = new(MathF.Sin(MathF.PI * t) * size));
+            yield return Over(seconds, t => glitter.Transform.LocalScale = new(MathF.Sin(MathF.PI * t) * size));
         }
     }
 }

@@ -19,7 +19,7 @@ public sealed class NightSkyStar : Component, IPointerClick
         Object.IsActive = true;
         Transform.Position = position;
         Transform.LocalScale = new(StarSize);
-        ToggleParticles(0, false);
+        ToggleParticles(0, state: false);
         appearedAt = Time.Now;
         isLeaving = false;
     }
@@ -27,7 +27,7 @@ public sealed class NightSkyStar : Component, IPointerClick
     public void Disappear()
     {
         isLeaving = true;
-        ToggleParticles(0, false);
+        ToggleParticles(0, state: false);
         AnimateTwinkle(.6f, t => StarSize * (1 - Easing.Back.In(t)), () => Object.IsActive = false);
     }
 

@@ -47,7 +47,7 @@ public sealed class StarRewards : Component
 
     IEnumerator<Wait> CelebrateInCircle()
     {
-        foreach (var star in nightSkyStarCollectables) star.ToggleParticles(2, true);
+        foreach (var star in nightSkyStarCollectables) star.ToggleParticles(2, state: true);
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Celebration);
         yield return Over(4, _ => starCelebrationCenter.Rotate(z: DegreesPerSecond * Time.Delta));
 

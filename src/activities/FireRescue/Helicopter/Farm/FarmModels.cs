@@ -11,18 +11,18 @@ static class FarmModels
         mesh.Paint = Palette.Cocoa.WithGloss(.1f);
         mesh.AddStandingBox(new(9.6f, .34f, 3.2f), .17f);
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .18f).WithGloss(.1f);
-        foreach (float x in stackalloc[] { -3, 0, 3 }) mesh.AddSphere(new(x, .2f, 0), new Vector3(1.15f, .42f, 1.05f), 8);
+        foreach (float x in stackalloc[] { -3, 0, 3 }) mesh.AddSphere(new(x, .2f, 0), new Vector3(1.15f, .42f, 1.05f), detail: 8);
     });
 
     /// <summary>Model of a round flower bed with a border of stones, in world units.</summary>
     public static readonly Model FlowerBed = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .25f).WithGloss(.1f);
-        mesh.AddSphere(default, new Vector3(1.3f, .1f, .9f), 9);
+        mesh.AddSphere(default, new Vector3(1.3f, .1f, .9f), detail: 9);
         foreach (var direction in Angle.Directions(20))
         {
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .08f + .08f * MathF.Abs(direction.X * direction.Y)).WithGloss(.3f);
-            mesh.AddSphere(new(direction.X * 1.35f, .06f, direction.Y * .95f), new Vector3(.2f, .13f, .15f), 4);
+            mesh.AddSphere(new(direction.X * 1.35f, .06f, direction.Y * .95f), new Vector3(.2f, .13f, .15f), detail: 4);
         }
     });
 
@@ -30,11 +30,11 @@ static class FarmModels
     public static readonly Model Burrow = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .35f).WithGloss(.1f);
-        mesh.AddSphere(new(0, 0, .3f), new Vector3(.8f, .72f, .6f), 9);
+        mesh.AddSphere(new(0, 0, .3f), new Vector3(.8f, .72f, .6f), detail: 9);
         mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .5f).WithGloss(.1f);
-        mesh.AddSphere(new(0, .3f, .42f), new Vector3(.72f, .55f, .5f), 9);
+        mesh.AddSphere(new(0, .3f, .42f), new Vector3(.72f, .55f, .5f), detail: 9);
         mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .6f).WithGloss(0);
-        mesh.AddSphere(new(0, .18f, -.14f), new Vector3(.42f, .4f, .2f), 8);
+        mesh.AddSphere(new(0, .18f, -.14f), new Vector3(.42f, .4f, .2f), detail: 8);
     });
 
     /// <summary>Carrot plant whose bones are animated by <see cref="HelicopterMoves.Carrot"/>.</summary>
@@ -56,7 +56,7 @@ static class FarmModels
             mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
             foreach (var (height, yaw) in new[] { (-.3f, 200f), (-.7f, 150), (-1, 230) })
                 using (mesh.PushTransform(new Vector3(0, height, 0), yaw: yaw))
-                    mesh.AddSphere(new(0, 0, .46f + height * .26f), new Vector3(.16f, .035f, .05f), 3);
+                    mesh.AddSphere(new(0, 0, .46f + height * .26f), new Vector3(.16f, .035f, .05f), detail: 3);
         }));
         plant.AddBone(Joint.Hair, Joint.Body, new(0, .3f, 0));
         plant.AddPart(Joint.Hair, Model.Create(static mesh => AddLeaves(mesh, 3, .75f, .13f)));

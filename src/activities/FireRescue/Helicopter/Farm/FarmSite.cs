@@ -16,15 +16,15 @@ sealed class FarmSite : MissionSite
         AddRabbit(patch);
         AddFigures(patch);
         patch.confetti = AddMarker("Fireworks", new(0, 1, -1)).Add<FarmConfetti>();
-        patch.confetti.confettiParticles = [.. ((float[])[-2.8f, .2f]).Select(x =>
-            AddSpray(ParticleEffect.Stars, new(x, 1, -1.6f), scale: 1.8f))];
+        patch.confetti.confettiParticles =
+            [.. ((float[])[-2.8f, .2f]).Select(x => AddSpray(ParticleEffect.Stars, new(x, 1, -1.6f), scale: 1.8f))];
         AddFlowers();
-        AddScenery(Toy.FruitCrate(), new(4, 0, .6f), "sfx_wood_knock", 200, 1.2f);
+        AddScenery(Toy.FruitCrate(), new(4, 0, .6f), "sfx_wood_knock", yaw: 200, scale: 1.2f);
     }
 
     void AddCarrot(FarmAreaController patch, float x)
     {
-        var plant = Add(FarmModels.Carrot, new(x, .16f, -2.3f), x * 30, 1.1f);
+        var plant = Add(FarmModels.Carrot, new(x, .16f, -2.3f), x * 30, scale: 1.1f);
         foreach (var collider in plant.GetAll<Collider>()) collider.IsTrigger = true;
         plant.Require<RiggedModelRenderer>().Role = RenderRole.Toy;
         plant.Add<MobbiTouchInput>();
@@ -40,7 +40,7 @@ sealed class FarmSite : MissionSite
 
     void AddRabbit(FarmAreaController patch)
     {
-        var rabbit = Add(Toy.Animal("rabbit"), new(-4.6f, 0, -3.6f), 120, 1.25f);
+        var rabbit = Add(Toy.Animal("rabbit"), new(-4.6f, 0, -3.6f), yaw: 120, scale: 1.25f);
         patch.rabbit = rabbit.Add<FarmAreaRabbit>();
         patch.rabbit.anim = rabbit.Require<Animator>();
         patch.rabbit.anim.Controller = HelicopterMoves.Rabbit;
@@ -77,7 +77,7 @@ sealed class FarmSite : MissionSite
         {
             // The scale of the toy compensates for the small scale of the flower bed, which is at most about a third.
             var flower = bed.AddChild("Flower", new((i % 3 - 1) * .75f + i / 3 % 2 * .2f, .03f, (i / 3 - 1) * .5f));
-            Add(Toy.Flower(petals[i % petals.Length]), default, i * 40, 4.2f, flower.Transform);
+            Add(Toy.Flower(petals[i % petals.Length]), default, i * 40, scale: 4.2f, flower.Transform);
             foreach (var collider in flower.GetAllInChildren<Collider>()) collider.IsEnabled = false;
             flowers.flowers.Add(flower.Transform);
         }

@@ -6,7 +6,7 @@ sealed class FireSite : MissionSite
     public FireSite(Scene scene) : base(scene, "Fire")
     {
         foreach (var (x, z, yaw) in ((float, float, float)[])[(-3, -1.9f, 8), (-1.1f, -1.7f, -12)])
-            AddScenery(Toy.HayRoll(), new(x, 0, z), "sfx_leaves_rustle", yaw, 1.7f).Layer = DryLayer;
+            AddScenery(Toy.HayRoll(), new(x, 0, z), "sfx_leaves_rustle", yaw, scale: 1.7f).Layer = DryLayer;
 
         var target = AddFire();
         Mission.missionTargets = [target];
@@ -20,8 +20,8 @@ sealed class FireSite : MissionSite
             AddFigure<HelicopterSceneTottle>(Characters.Mei, new(2.3f, 0, -2.6f), 200, floor, FigureClips.Freaking, Face.Surprised),
             AddFigure<HelicopterSceneTottle>(Characters.Grandmother, new(3.8f, 0, -1.6f), 215, floor, FeelingClips.Scolding, Face.Grumpy),
         ];
-        AddScenery(Toy.Animal("sheep"), new(-4.7f, 0, -2.9f), "vo_sheep", 130, 1.2f);
-        AddScenery(Toy.Bucket(), new(.3f, 0, -2.9f), "sfx_metal_knock", 20, 1.2f);
+        AddScenery(Toy.Animal("sheep"), new(-4.7f, 0, -2.9f), "vo_sheep", yaw: 130, scale: 1.2f);
+        AddScenery(Toy.Bucket(), new(.3f, 0, -2.9f), "sfx_metal_knock", yaw: 20, scale: 1.2f);
     }
 
     HelicopterFireController AddFire()
@@ -40,7 +40,7 @@ sealed class FireSite : MissionSite
         target.fireBase = flames.Transform;
         target.fireRenderer = flame.RequireInChildren<ModelRenderer>(inactive: true);
         target.fireCollider = collider;
-        target.fireSmoke = AddSpray(ParticleEffect.Smoke, new(0, 1.6f, .3f), fire.Transform, 1.8f);
+        target.fireSmoke = AddSpray(ParticleEffect.Smoke, new(0, 1.6f, .3f), fire.Transform, scale: 1.8f);
         target.fireSmoke.StartColours = [new Colour(0x8C8890), new Colour(0x6E6A74)];
         target.fireTimeoutSmoke = AddAttentionSmoke(new(-2.05f, 2.8f, -1.6f), new(0x6E6A74));
         return target;

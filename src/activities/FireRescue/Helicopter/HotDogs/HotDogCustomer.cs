@@ -19,14 +19,14 @@ public class HotDogCustomer : HelicopterSceneTottle
         switch (hitCounter)
         {
             case 0 when Laugh():
-                PushExpression(HumanExpression.Laughing2, laughExpressionDuration, true);
+                PushExpression(HumanExpression.Laughing2, laughExpressionDuration, overwritePreviousExpressions: true);
                 hitCounter = 1;
                 break;
 
             // Before the mission is complete, customers only panic and do not run around.
             case 1 when Freak(): hitCounter = Game.ActiveMission is { IsComplete: true } ? 2 : 0; break;
 
-            case 2 when Wander(5, true) || IsIdle && IsAttached: hitCounter = 0; break;
+            case 2 when Wander(duration: 5, doRun: true) || IsIdle && IsAttached: hitCounter = 0; break;
         }
     }
 
@@ -56,14 +56,14 @@ public class HotDogCustomer : HelicopterSceneTottle
     void HandlePropHeld(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {
         Game.ResetTimeout();
-        if (prop is HotDogProp { IsBurnt: true }) PushExpression(HumanExpression.Sad, 1.5f, true);
+        if (prop is HotDogProp { IsBurnt: true }) PushExpression(HumanExpression.Sad, 1.5f, overwritePreviousExpressions: true);
     }
 
     void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {
         Game.ResetTimeout();
         if (prop is not HotDogProp { IsBurnt: true } hotDog || hotDog.Get<Food>() is not { IsConsumed: true }) return;
-        PushExpression(HumanExpression.Sick, 1.5f, true);
+        PushExpression(HumanExpression.Sick, 1.5f, overwritePreviousExpressions: true);
         After(1, () => Fret());
     }
 }

@@ -90,13 +90,13 @@ public sealed class HotDogServer : HotDogCustomer
     {
         while (!IsIdle || IsSitting) yield return Wait.NextFrame;
         touchInput.SetInteractive(false);
-        bool isRunning = Seek(runningTarget, 1, true, () => WhenIdle(JumpBehindStand), () => IsTappable = true);
+        bool isRunning = Seek(runningTarget, stoppingDistance: 1, doRun: true, () => WhenIdle(JumpBehindStand), () => IsTappable = true);
         if (isRunning) yield break;
         touchInput.SetInteractive(true);
         isOnTheWay = false;
     }
 
-    void JumpBehindStand() => JumpToAttachPoint(sellerPoint, 1, jumpingArc, 1, PrepareToServe);
+    void JumpBehindStand() => JumpToAttachPoint(sellerPoint, 1, jumpingArc, curveMultiplier: 1, PrepareToServe);
 
     // Makes the server ready to hand out hot dogs. He can be tapped, but no longer dragged.
     void PrepareToServe()

@@ -24,7 +24,7 @@ sealed class HotDogSite : MissionSite
         stand.Add<MobbiTouchInput>();
         var target = stand.Add<HelicopterHotDogController>();
         target.hotDogStandRenderer = stand.RequireInChildren<ModelRenderer>(inactive: true);
-        target.smokeParticles = AddSpray(ParticleEffect.Smoke, grill, stand.Transform, 2);
+        target.smokeParticles = AddSpray(ParticleEffect.Smoke, grill, stand.Transform, scale: 2);
         target.smokeParticles.StartColours = [new Colour(0x9A949C), new Colour(0x78727C)];
         target.standTimeoutSmoke = AddAttentionSmoke(new(X, 2.2f, Z), new(0x77727C));
         stand.Add<HotDogStand>().standRenderer = target.hotDogStandRenderer;
@@ -42,7 +42,7 @@ sealed class HotDogSite : MissionSite
         target.tottles = [server, .. customers];
         AddHotDogs(target, [.. customers.SelectMany(static customer => customer.Object.GetAllInChildren<PropHoldPoint>(inactive: true))]);
         for (int i = 0; i < 2; i++) AddJug(i == 0 ? Palette.Poppy : Palette.Honey, new(X - 1.5f + i * .32f, CounterHeight, Z - .4f));
-        AddScenery(Toy.Bench(), new(4.5f, 0, .4f), "sfx_wood_knock", 190);
+        AddScenery(Toy.Bench(), new(4.5f, 0, .4f), "sfx_wood_knock", yaw: 190);
     }
 
     void AddParasol(HelicopterHotDogController stand)
@@ -63,7 +63,7 @@ sealed class HotDogSite : MissionSite
 
     HotDogServer AddServer(HelicopterHotDogController stand)
     {
-        var attachPoint = AddMarker("Behind the stand", new(X + .2f, .45f, Z + 1.05f), 180).Add<AttachPoint>();
+        var attachPoint = AddMarker("Behind the stand", new(X + .2f, .45f, Z + 1.05f), yaw: 180).Add<AttachPoint>();
         // The floor area is large enough for the server to reach the stand, wherever the player has dragged him.
         var floor = AddFloorBounds(new(0, 0, -1.6f), 14, 4);
         var server = AddFigure<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), 150, floor, FigureClips.Fretting, Face.ScaredNervous);

@@ -46,8 +46,8 @@ static class PoolModels
     {
         mesh.Paint = new Colour(0x58ACD8).WithGloss(1);
         using var _ = mesh.PushTransform(new Vector3(0, .015f, 0), pitch: 90);
-        Vector2[] shore = [.. Angle.Directions(18).Select(static (direction, i) =>
-            direction * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
+        Vector2[] shore =
+            [.. Angle.Directions(18).Select(static (direction, i) => direction * new Vector2(.95f, .5f) * (1 + .1f * MathF.Sin(i * 1.1f)))];
         mesh.AddExtruded(Outline.SmoothClosed(shore), .02f, .008f);
         mesh.Paint = new Colour(0x9ED8F2).WithGloss(1);
         var highlight = Outline.SmoothClosed([.. shore.Select(static point => point * .72f)]);
@@ -63,7 +63,7 @@ static class PoolModels
             mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Palette.Lime).WithGloss(.3f);
             mesh.AddTube(6, t => .1f - .05f * t, new(x, -.1f, 0), new(x * 1.4f, height / 2, .08f * i), new(x * 2.4f, height, 0));
             mesh.Paint = Palette.Cocoa.WithGloss(.3f);
-            if (i % 2 == 0) mesh.AddSphere(new(x * 2.2f, height - .2f, 0), new Vector3(.17f, .45f, .17f), 5);
+            if (i % 2 == 0) mesh.AddSphere(new(x * 2.2f, height - .2f, 0), new Vector3(.17f, .45f, .17f), detail: 5);
         }
     });
 

@@ -52,7 +52,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
         if (other.Transform != waterLevel || !helicopterPoolParty.IsProgressComplete) return;
         if (IsSwimming || IsDragging || !IsInWater) return;
         Transform.Position = Transform.Position with { Y = waterLevel.Position.Y };
-        PushExpression(HumanExpression.Laughing2, 1.5f, true);
+        PushExpression(HumanExpression.Laughing2, 1.5f, overwritePreviousExpressions: true);
         TrySetState(new SwimmingStates.SwimmingIdleState());
         Transform.RotateTo(FacingCamera, .3f);
     }

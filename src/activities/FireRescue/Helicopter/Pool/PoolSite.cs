@@ -13,7 +13,7 @@ sealed class PoolSite : MissionSite
         AddWater(target);
         AddGuests(target);
         AddScenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), "umbrella_on_tap", scale: 1.15f);
-        AddScenery(Toy.BeachBall(.7f), new(.1f, 0, -.3f), "sfx_boing_small");
+        AddScenery(Toy.BeachBall(radius: .7f), new(.1f, 0, -.3f), "sfx_boing_small");
         AddPuddle(1.2f, -3.65f);
         AddPuddle(3.7f, -3.5f);
         foreach (float x in (float[])[-4.9f, -3.9f, 1.2f]) AddReeds(new(x, 0, .3f));
@@ -44,7 +44,7 @@ sealed class PoolSite : MissionSite
         target.waveSprite.Size = new(2.6f, 4.5f);
 
         // The duck lies on the floor of the empty pool, and rises with the water.
-        var duck = Add(Toy.RubberDuck(), new(-3.6f, 0, -1.9f), 215, 2, water.Transform);
+        var duck = Add(Toy.RubberDuck(), new(-3.6f, 0, -1.9f), yaw: 215, scale: 2, water.Transform);
         duck.AddTapResponse("ducky_squeak");
         duck.Add<SkyTouchForwarder>();
         duck.Layer = DryLayer;
@@ -74,7 +74,7 @@ sealed class PoolSite : MissionSite
             var sprite = guest.shadow.Add<SpriteRenderer>();
             sprite.Texture = ParticleArt.Glow;
             sprite.Size = new(1);
-            guest.shadow.shadowColor = new(0, .1f, .2f, .35f);
+            guest.shadow.shadowColor = new(0, .1f, .2f, Alpha: .35f);
             guest.shadow.refPositionTransform = guest.Transform;
             return guest;
         }

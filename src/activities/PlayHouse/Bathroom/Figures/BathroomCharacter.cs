@@ -82,8 +82,7 @@ class BathroomCharacter : Human
         if (spot.Type is not (BathroomSpotType.Toilet or BathroomSpotType.Bathtub)) OccupySpot(spot);
         State = Idle;
         bool hasArrived = false;
-        return Motions.GoTo(spot.TravelPoint.Position,
-            callback: () =>
+        return Motions.GoTo(spot.TravelPoint.Position, callback: () =>
             {
                 hasArrived = true;
                 callback?.Invoke();
@@ -147,7 +146,7 @@ class BathroomCharacter : Human
     public void Question(Transform focalPoint)
     {
         ExpressionChange(HumanExpression.Surprised, 3.5f);
-        SetTemporaryObjectOfInterest(focalPoint, 2, true);
+        SetTemporaryObjectOfInterest(focalPoint, 2, overrideCurrent: true);
         PlayVoice(voice.questionClips);
     }
 
@@ -188,7 +187,7 @@ class BathroomCharacter : Human
     {
         ExpressionChange(HumanExpression.Surprised, 2);
         PlayVoice(voice.fartClips);
-        SetTemporaryObjectOfInterest(CameraFocalPoint, 2, true);
+        SetTemporaryObjectOfInterest(CameraFocalPoint, 2, overrideCurrent: true);
         if (State == InBath) Spots.Bathtub.ShootBubbles();
         KeepBusy(2, () =>
         {
@@ -340,7 +339,7 @@ class BathroomCharacter : Human
     {
         float seconds = PlayRandomClip(clips);
         ExpressionChange(HumanExpression.Singing, seconds);
-        SetTemporaryObjectOfInterest(listener, seconds, true);
+        SetTemporaryObjectOfInterest(listener, seconds, overrideCurrent: true);
         KeepBusy(seconds, onComplete);
     }
 

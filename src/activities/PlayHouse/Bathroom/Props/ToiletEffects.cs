@@ -47,7 +47,6 @@ sealed class ToiletEffects : Component
         const float Seconds = .35f;
         var startRotation = duck.Rotation;
         if (startRotation == targetRotation) return;
-        Over(ref turning, Seconds,
-            progress => duck.Rotation = Blend.Lerp(startRotation, targetRotation, Easing.Back.Out(progress)));
+        Over(ref turning, Seconds, progress => duck.Rotation = Blend.Lerp(startRotation, targetRotation, Easing.Back.Out(progress)));
     }
 }

@@ -36,5 +36,5 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
     public bool WithinProximity(Transform target) => Vector3.Distance(target.Position, Transform.Position) <= BeckonProximity;
 
     /// <summary>Plays an animation that draws the player's attention to the spot.</summary>
-    public virtual void Signal() => Transform.PunchScale(.12f * Transform.LocalScale, .8f, 5);
+    public virtual void Signal() => Transform.PunchScale(.12f * Transform.LocalScale, .8f, vibrato: 5);
 }

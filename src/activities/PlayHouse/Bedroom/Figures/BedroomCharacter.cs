@@ -156,7 +156,7 @@ abstract class BedroomCharacter : Human, IGuitarist
         HandleYawn(duration);
         yield return Wait.Seconds(duration);
         ExpressionChange(HumanExpression.Thoughtful, 2 * duration);
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 2 * duration, true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 2 * duration, overrideCurrent: true);
         yield return Wait.Seconds(2 * duration);
     }
 
@@ -166,9 +166,9 @@ abstract class BedroomCharacter : Human, IGuitarist
     {
         ExpressionChange(HumanExpression.Surprised, 2);
         room.PlayOneShot(surpriseClip);
-        SetTemporaryObjectOfInterest(lookAt, 1, true);
+        SetTemporaryObjectOfInterest(lookAt, 1, overrideCurrent: true);
         yield return Wait.Seconds(1);
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, .5f, true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, .5f, overrideCurrent: true);
         yield return Wait.Seconds(1);
     }
 }

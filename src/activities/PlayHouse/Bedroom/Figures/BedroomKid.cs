@@ -141,7 +141,7 @@ sealed class BedroomKid : BedroomCharacter
             peg != dragStartPeg && CanSitOn(peg) && peg.Transform.Parent?.IsUnderPointer(pointer) == true;
     }
 
-    protected override void HandleYawn(float duration) => SetTemporaryObjectOfInterest(yawnFocusPoint, duration, true);
+    protected override void HandleYawn(float duration) => SetTemporaryObjectOfInterest(yawnFocusPoint, duration, overrideCurrent: true);
 
     protected override void HandleRelease()
     {

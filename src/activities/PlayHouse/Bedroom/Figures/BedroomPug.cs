@@ -91,6 +91,6 @@ sealed class BedroomPug : BasePug
         ShowImpatience(2);
         yield return Wait.Seconds(.5f);
         wantsToGetDown = false;
-        Motions.HopTo(room.pugTargetPosition, RunFromRoom, style: new(.35f, .5f / Transform.Scale.Y));
+        Motions.HopTo(room.pugTargetPosition, RunFromRoom, style: new(Duration: .35f, .5f / Transform.Scale.Y));
     }
 }

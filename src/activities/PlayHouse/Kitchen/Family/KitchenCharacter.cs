@@ -21,7 +21,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// <summary>Distance from the place in front of an appliance within which a character occupies that place, in units.</summary>
     const float WorkDistance = .36f;
 
-    static readonly HopStyle chairHop = new(.3f, .4f, "JumpToSit");
+    static readonly HopStyle chairHop = new(Duration: .3f, Height: .4f, "JumpToSit");
 
     static readonly TurnStyle watchTurn = new(MinAngle: 15, Delay: 0, Hops: false);
 
@@ -144,7 +144,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     public void WatchWorker(KitchenCharacter worker, float seconds)
     {
         if (IsBusy || !IsVisible || !(IsIdle() || IsSittingBehindTable)) return;
-        SetTemporaryObjectOfInterest(worker.HeadTransform, seconds, true);
+        SetTemporaryObjectOfInterest(worker.HeadTransform, seconds, overrideCurrent: true);
         // Turns toward a point in front of the worker, so that the player can still see this character's face.
         if (!IsSittingBehindTable) Motions.TurnTo(worker.Transform.Position with { Z = Transform.Position.Z - 5 }, style: watchTurn);
     }
@@ -294,8 +294,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         try
         {
             CurrentWalkSpeed = walkMaxSpeed;
-            yield return Over(duration,
-                progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, ease(progress)));
+            yield return Over(duration, progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, ease(progress)));
         }
         finally
         {
@@ -369,7 +368,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
             }
         }
         FinishWork(sink);
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
     }
 
     bool PlaceFood(KitchenActivity activity)

@@ -87,7 +87,7 @@ sealed class KitchenDog : Animal
         RequiredWalker.Reset();
         var eye = Camera.GetCameraOf(this).Transform;
         TurnTo(eye);
-        SetTemporaryObjectOfInterest(eye, 3, true);
+        SetTemporaryObjectOfInterest(eye, 3, overrideCurrent: true);
         lastMoanTime = double.NegativeInfinity;
         Moan();
     }
@@ -334,7 +334,8 @@ sealed class KitchenDog : Animal
         }
         if (!RequiredWalker.IsEnabled) return false;
         bool hasNoPath = !RequiredWalker.HasPath && !RequiredWalker.IsPathPending;
-        if (hasNoPath || Vector3.Distance(RequiredWalker.Destination, position) > MinMovement) SetDestination(position, 0);
+        if (hasNoPath || Vector3.Distance(RequiredWalker.Destination, position) > MinMovement)
+            SetDestination(position, stoppingDistance: 0);
         return false;
     }
 

@@ -30,7 +30,7 @@ class HingedDoor : Component, IPointerClick
     public void Open()
     {
         IsOpen = true;
-        RunCoroutine(SwingTo(Angle.Euler(fullyOpenAngle), Easing.Back.Out, openClip, null));
+        RunCoroutine(SwingTo(Angle.Euler(fullyOpenAngle), Easing.Back.Out, openClip, onComplete: null));
     }
 
     /// <summary>Closes the door.</summary>

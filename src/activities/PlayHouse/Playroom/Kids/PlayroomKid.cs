@@ -71,7 +71,7 @@ class PlayroomKid : Human
 
     public void PlayWowAudio(Transform triggerObject)
     {
-        SetTemporaryObjectOfInterest(triggerObject, 2, true);
+        SetTemporaryObjectOfInterest(triggerObject, 2, overrideCurrent: true);
         Play(voice.wowClip);
     }
 

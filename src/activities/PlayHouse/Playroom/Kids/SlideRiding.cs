@@ -50,7 +50,7 @@ sealed class SlideRiding(PlayroomKid kid)
 
     public void JumpUpSteps(BaseSnapPeg targetPeg)
     {
-        if (!kid.Motions.HopOnto(targetPeg, style: new(.4f, .3f / kid.Transform.Scale.Y)))
+        if (!kid.Motions.HopOnto(targetPeg, style: new(Duration: .4f, .3f / kid.Transform.Scale.Y)))
         {
             // Another kid has taken the step. This kid has walked to it with its back to the camera, and turns round.
             kid.TurnToCamera();

@@ -69,7 +69,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         if (roll >= .65f)
         {
             GetSurroundingBalloons(ForceRadius);
-            aSource.PlayOneShot(squeakClip, .5f);
+            aSource.PlayOneShot(squeakClip, volume: .5f);
             return;
         }
         IsInteractable = false;

@@ -29,5 +29,5 @@ public sealed class BackgroundCarSpawner_BYRC : Component
     }
 
     public void InstantiateCar(float xOffset, float zOffset) =>
-        backgroundCar.Object.Copy(null, Transform.Position + new Vector3(xOffset, 0, zOffset), Quaternion.Identity, isActive: true);
+        backgroundCar.Object.Copy(parent: null, Transform.Position + new Vector3(xOffset, 0, zOffset), Quaternion.Identity, isActive: true);
 }

@@ -40,16 +40,15 @@ static class BodyModels
     }, new PaintRegion(Sdf.Box(.28f, 9, 9, .05f), Palette.Milk.WithGloss(1)));
 
     static Model Shark => BuildShell(Sdf.Ellipsoid(1, .82f, 2.85f).At(0, .6f, .1f)
-            .UnionWith(.35f, Sdf.Capsule(new(0, .7f, -2), new(0, 1, -3), .5f, .2f)),
-        new(0x5C8FC4), Palette.Night, static mesh =>
+        .UnionWith(.35f, Sdf.Capsule(new(0, .7f, -2), new(0, 1, -3), .5f, .2f)), new(0x5C8FC4), Palette.Night, static mesh =>
     {
         mesh.SetPaint(new Colour(0x5C8FC4));
         AddFin(mesh, new(-1.45f, 1.05f), new(-2.5f, 1.05f), new(-2.55f, 2.3f));
         AddFin(mesh, new(-2.6f, .9f), new(-3.15f, .85f), new(-3.75f, 2), new(-3.4f, 1.95f));
         mesh.ForBothSides(.92f, z =>
         {
-            using (mesh.PushTransform(new Vector3(.35f, .42f, z), pitch: z > 0 ? 68 : -68)) AddFin(mesh, new(.45f, 0), new(-.5f, 0),
-                new(-.75f, .95f));
+            using (mesh.PushTransform(new Vector3(.35f, .42f, z), pitch: z > 0 ? 68 : -68))
+                AddFin(mesh, new(.45f, 0), new(-.5f, 0), new(-.75f, .95f));
         });
         mesh.Eyes(1.75f, 1.12f, .66f, .27f, Palette.Milk);
         AddTeeth(mesh, 2.1f, .36f, .74f, 5);
@@ -62,7 +61,7 @@ static class BodyModels
     {
         mesh.SetPaint(Palette.Cocoa).AddTube(8, static t => .26f - .06f * t, new(2.95f, 1.25f, 0), new(3.35f, 1.75f, 0),
             new(3.4f, 2.15f, 0));
-        mesh.SetPaint(Palette.Poppy).AddStandingBox(.9f, 1.12f, .62f, new(.42f, .06f, .3f), .03f, 1);
+        mesh.SetPaint(Palette.Poppy).AddStandingBox(.9f, 1.12f, .62f, new(.42f, .06f, .3f), .03f, steps: 1);
         mesh.Eyes(2.15f, 1.42f, .42f, .24f, Palette.Milk);
         mesh.SetPaint(Palette.Cocoa).AddTube(.05f, 6, new(2.62f, .86f, -.42f), new(2.78f, .74f, 0), new(2.62f, .86f, .42f));
     }, new PaintRegion(Sdf.Sphere(.62f).At(0, 1.85f, -3.5f), Palette.Cocoa.WithGloss(.6f)));
@@ -79,14 +78,14 @@ static class BodyModels
                     new(1.75f, .12f, 1.75f), .06f);
                 // Foam on the water.
                 mesh.SetPaint(Palette.Milk);
-                foreach (var (x, y, z, r) in foam) mesh.AddSphere(new(x, y, z), r, 5);
+                foreach (var (x, y, z, r) in foam) mesh.AddSphere(new(x, y, z), r, detail: 5);
                 using (mesh.PushTransform(new Vector3(1.15f, 1.32f, -.12f), yaw: 90, scale: .5f)) mesh.AddModel(Toy.RubberDuck().Model!);
                 mesh.SetPaint(Gold).AddTube(.13f, 10, new(-2.35f, 1.1f, 0), new(-2.35f, 2, 0), new(-2.05f, 2.25f, 0),
                     new(-1.72f, 2.05f, 0));
                 mesh.ForBothSides(.55f, z =>
                 {
                     mesh.SetPaint(Gold).AddTube(.1f, 8, new(-2.35f, 1.1f, z), new(-2.35f, 1.48f, z));
-                    mesh.SetPaint(z < 0 ? Palette.Poppy : Palette.Ocean).AddSphere(new(-2.35f, 1.55f, z), .19f, 5);
+                    mesh.SetPaint(z < 0 ? Palette.Poppy : Palette.Ocean).AddSphere(new(-2.35f, 1.55f, z), .19f, detail: 5);
                 });
             }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .62f), Palette.Blossom.WithGloss(1)));
         }
@@ -119,10 +118,10 @@ static class BodyModels
         mesh.SetPaint(Palette.Honey.WithGloss(1));
         Vector3[] mustard =
             [.. Enumerable.Range(0, 9).Select(static i => new Vector3(.85f + i * .24f, 1.56f + .002f * i * i, i % 2 * .44f - .22f))];
-        mesh.AddTube(.09f, 8, Drawing.CatmullRom(mustard, mesh.GetStepCount(4, 2)));
+        mesh.AddTube(.09f, 8, Drawing.CatmullRom(mustard, mesh.GetStepCount(4, min: 2)));
         mesh.SetPaint(Palette.Lime);
         mesh.ForBothSides(.62f,
-            z => mesh.AddMetaballs([new(1, .98f, z, .2f), new(1.45f, 1.02f, z, .22f), new(1.9f, .98f, z, .2f)], .2f, 5));
+            z => mesh.AddMetaballs([new(1, .98f, z, .2f), new(1.45f, 1.02f, z, .22f), new(1.9f, .98f, z, .2f)], .2f, detail: 5));
 
         static float GetSausageRadius(float t) => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f));
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .3f), new Colour(0xD08A40).WithGloss(.6f)));
@@ -136,7 +135,7 @@ static class BodyModels
         mesh.ForBothSides(.34f, z =>
         {
             mesh.AddTube(.06f, 6, new(2.1f, 1.5f, z), new(2.35f, 2.05f, z * 1.3f), new(2.7f, 2.2f, z * 1.5f));
-            mesh.AddSphere(new(2.74f, 2.2f, z * 1.5f), .15f, 4);
+            mesh.AddSphere(new(2.74f, 2.2f, z * 1.5f), .15f, detail: 4);
         });
         mesh.AddTube(.05f, 6, new(2.74f, .7f, -.3f), new(2.86f, .58f, 0), new(2.74f, .7f, .3f));
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .55f).WithGloss(1));
@@ -149,9 +148,8 @@ static class BodyModels
     }, new PaintRegion(Sdf.SmoothUnion(0, Sdf.Box(9, 9, .24f, .02f).At(0, 0, .95f), Sdf.Box(9, 9, .24f, .02f).At(0, 0, -.3f),
         Sdf.Box(9, 9, .24f, .02f).At(0, 0, -1.5f)), Dark));
 
-    static Model Rocket => BuildShell(Sdf.Capsule(new(0, .58f, -2.1f), new(0, .58f, 1.5f), .94f, .9f).UnionWith(.4f,
-        Sdf.Capsule(new(0, .58f, 1.5f), new(0, .58f, 3.1f), .85f, .12f)),
-        Palette.Milk, Palette.Plum, static mesh =>
+    static Model Rocket => BuildShell(Sdf.Capsule(new(0, .58f, -2.1f), new(0, .58f, 1.5f), .94f, .9f)
+        .UnionWith(.4f, Sdf.Capsule(new(0, .58f, 1.5f), new(0, .58f, 3.1f), .85f, .12f)), Palette.Milk, Palette.Plum, static mesh =>
     {
         mesh.AddWindscreen(.66f, 1.24f, Palette.Poppy);
         mesh.SetPaint(Palette.Poppy);
@@ -182,16 +180,16 @@ static class BodyModels
         mesh.Eyes(1.12f, 1.26f, .46f, .24f, Palette.Milk);
         mesh.SetPaint(Palette.Honey);
         for (int i = 0; i < 5; i++)
-            using (mesh.PushTransform(-i * .42f, -i * .1f, 0)) AddFin(mesh, new(-1.5f, 1.02f), new(-1.9f, .95f),
-                new(-1.75f, 1.55f - i * .04f));
+            using (mesh.PushTransform(-i * .42f, -i * .1f, 0))
+                AddFin(mesh, new(-1.5f, 1.02f), new(-1.9f, .95f), new(-1.75f, 1.55f - i * .04f));
         mesh.SetPaint(Dark);
-        mesh.ForBothSides(.28f, z => mesh.AddSphere(new(2.82f, .78f, z), .08f, 3));
+        mesh.ForBothSides(.28f, z => mesh.AddSphere(new(2.82f, .78f, z), .08f, detail: 3));
         AddTeeth(mesh, 2.3f, .3f, .74f, 6);
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .3f), new Colour(0xE4F0A8).WithGloss(1)));
 
-    static Model Cat => BuildShell(Sdf.Ellipsoid(1.05f, .85f, 2.2f).At(0, .6f, -.5f)
-            .UnionWith(.3f, Sdf.Ellipsoid(.98f, .82f, .85f).At(0, .82f, 1.95f)),
-        Palette.Carrot.Mix(Palette.Honey, .25f), Palette.Blossom, static mesh =>
+    static Model Cat =>
+        BuildShell(Sdf.Ellipsoid(1.05f, .85f, 2.2f).At(0, .6f, -.5f).UnionWith(.3f, Sdf.Ellipsoid(.98f, .82f, .85f).At(0, .82f, 1.95f)),
+            Palette.Carrot.Mix(Palette.Honey, .25f), Palette.Blossom, static mesh =>
     {
         var fur = Palette.Carrot.Mix(Palette.Honey, .25f);
         mesh.ForBothSides(.55f, z =>
@@ -201,7 +199,7 @@ static class BodyModels
                 mesh.AddExtruded(mesh.RoundedOutline(.14f, new(-.36f, 0), new(.36f, 0), new(z * .3f, .78f)), .3f, .1f);
         });
         mesh.Eyes(2.58f, 1.08f, .4f, .26f, Palette.Milk);
-        mesh.SetPaint(Palette.Blossom).AddSphere(new(2.82f, .82f, 0), new Vector3(.12f, .1f, .15f), 4);
+        mesh.SetPaint(Palette.Blossom).AddSphere(new(2.82f, .82f, 0), new Vector3(.12f, .1f, .15f), detail: 4);
         mesh.SetPaint(Dark);
         mesh.ForBothSides(1, z =>
         {
@@ -209,9 +207,9 @@ static class BodyModels
             for (int i = 0; i < 2; i++) mesh.AddTube(.03f, 5, new(2.62f, .74f - i * .14f, z * .42f), new(2.5f, .82f - i * .26f, z * 1.15f));
         });
         var tail = Drawing.CatmullRom([new(-2.45f, .7f, 0), new(-3.1f, 1, 0), new(-3.2f, 1.8f, 0), new(-2.75f, 2.3f, 0)],
-            mesh.GetStepCount(6, 2));
+            mesh.GetStepCount(6, min: 2));
         mesh.SetPaint(fur).AddTube(14, static t => .24f - .04f * t, tail);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(-2.72f, 2.34f, 0), .25f, 5);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(-2.72f, 2.34f, 0), .25f, detail: 5);
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .28f), Palette.Milk.WithGloss(1)),
         new PaintRegion(Sdf.SmoothUnion(0, Sdf.Box(9, 9, .13f, .02f).At(0, 0, .75f), Sdf.Box(9, 9, .13f, .02f).At(0, 0, -1.65f),
             Sdf.Box(9, 9, .13f, .02f).At(0, 0, -2.15f)), new Colour(0xC85A12).WithGloss(1)));
@@ -260,7 +258,7 @@ static class BodyModels
     {
         mesh.SetPaint(colour).AddBox(x, y + .55f, 0, new(.75f, .15f, 2.7f), .07f);
         mesh.ForBothSides(1.32f, z => mesh.SetPaint(Palette.Honey).AddBox(x, y + .5f, z, new(.95f, .6f, .14f), .06f));
-        mesh.ForBothSides(.42f, z => mesh.SetPaint(Steel).AddBox(x + .05f, y + .2f, z, new(.3f, .75f, .12f), .05f, 1));
+        mesh.ForBothSides(.42f, z => mesh.SetPaint(Steel).AddBox(x + .05f, y + .2f, z, new(.3f, .75f, .12f), .05f, steps: 1));
     }
 
     // Adds a row of teeth on each side of the lower jaw, pointing up.
@@ -299,8 +297,8 @@ static class BodyModels
         using (mesh.PushTransform(position, yaw: z > 0 ? 68 : 112))
         {
             mesh.SetPaint(Dark).AddSphere(new(0, radius * .12f, radius * .62f),
-                new Vector3(radius * .55f, radius * .62f, radius * .45f), 5);
-            mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
+                new Vector3(radius * .55f, radius * .62f, radius * .45f), detail: 5);
+            mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, detail: 3);
         }
     });
 }

@@ -302,5 +302,5 @@ public sealed class RoadManager_GPRX : Component
     }
 
     static T Spawn<T>(T template, Vector3 position) where T : Component =>
-        template.Object.Copy(null, position, Quaternion.Identity, isActive: true).Require<T>();
+        template.Object.Copy(parent: null, position, Quaternion.Identity, isActive: true).Require<T>();
 }

@@ -130,6 +130,5 @@ static class RoadModels
 
     static void AddQuad(MeshBuilder mesh, Vector3 nearLeft, Vector3 nearRight, Vector3 farRight, Vector3 farLeft) =>
         mesh.AddQuad(mesh.AddVertex(nearLeft, Vector3.UnitY), mesh.AddVertex(farLeft, Vector3.UnitY),
-        mesh.AddVertex(farRight, Vector3.UnitY),
-            mesh.AddVertex(nearRight, Vector3.UnitY));
+            mesh.AddVertex(farRight, Vector3.UnitY), mesh.AddVertex(nearRight, Vector3.UnitY));
 }

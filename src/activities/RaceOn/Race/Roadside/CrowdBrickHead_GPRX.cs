@@ -18,13 +18,13 @@ public sealed class CrowdBrickHead_GPRX : AbstractTappable
     public void HopLoop(float jumpPower)
     {
         shouldHop = true;
-        After(ref waiting, GameRandom.Range(Time.Delta, MaxDelay), () => brickHead.BobUpAndDown(-1, jumpPower));
+        After(ref waiting, GameRandom.Range(Time.Delta, MaxDelay), () => brickHead.BobUpAndDown(loops: -1, jumpPower));
     }
 
     public void Jump()
     {
         waiting?.Stop();
-        brickHead.Jump(1, onComplete: () =>
+        brickHead.Jump(loops: 1, onComplete: () =>
         {
             if (shouldHop) HopLoop(HeightAfterJump);
         });

@@ -228,8 +228,8 @@ public class Tottle_BELL : PracticeFigure
             // The figure may still be jumping onto equipment.
             yield return task.Idle();
             if (IsAttached) yield return HopOff(task);
-            if (isLate) PushExpression(HumanExpression.EmbarrassedRed, 2, true);
-            else PushExpression(HumanExpression.Shy, 5, true);
+            if (isLate) PushExpression(HumanExpression.EmbarrassedRed, 2, overwritePreviousExpressions: true);
+            else PushExpression(HumanExpression.Shy, 5, overwritePreviousExpressions: true);
             var exit = offSceneStandingPoint;
             exit.Position = exit.Position with { Z = Transform.Position.Z };
             yield return task.TurnTo(exit);

@@ -17,14 +17,15 @@ static class CargoBricks
     {
         const float Radius = .34f;
         mesh.AddStandingBox(new(size.X, .2f, Depth), .08f);
-        mesh.ForBothSides(size.X / 2 - .07f, x => mesh.ForBothSides(.5f, z => mesh.AddStandingBox(x, .1f, z, new(.14f, 1, .22f), .06f, 1)));
+        mesh.ForBothSides(size.X / 2 - .07f,
+            x => mesh.ForBothSides(.5f, z => mesh.AddStandingBox(x, .1f, z, new(.14f, 1, .22f), .06f, steps: 1)));
         // Log ends with growth rings, which face the viewer.
         foreach (var (x, y) in new[] { (-.69f, .54f), (0, .54f), (.69f, .54f), (-.345f, 1.12f), (.345f, 1.12f) })
         {
             using var _ = mesh.PushTransform(x, y, .85f);
-            mesh.SetPaint(bark).AddUprightDisc(Radius, 1.7f, .05f, 16);
-            mesh.SetPaint(Palette.Straw.WithGloss(.3f)).AddUprightDisc(Radius * .8f, 1.73f, .02f, 16);
-            mesh.SetPaint(wood).AddUprightDisc(Radius * .36f, 1.75f, .02f, 10);
+            mesh.SetPaint(bark).AddUprightDisc(Radius, 1.7f, edge: .05f, segments: 16);
+            mesh.SetPaint(Palette.Straw.WithGloss(.3f)).AddUprightDisc(Radius * .8f, 1.73f, edge: .02f, segments: 16);
+            mesh.SetPaint(wood).AddUprightDisc(Radius * .36f, 1.75f, edge: .02f, segments: 10);
         }
     })
     { Colour = Palette.Leaf, Sound = "sfx_wood_knock" };
@@ -32,10 +33,10 @@ static class CargoBricks
     public static readonly TrainBrick Apples = new("Apples", "..", 3, static (mesh, size) =>
     {
         mesh.Paint = wood;
-        foreach (float y in stackalloc[] { 0, .36f }) mesh.AddStandingBox(0, y, 0, new(size.X - .04f, .32f, Depth - .04f), .06f, 1);
+        foreach (float y in stackalloc[] { 0, .36f }) mesh.AddStandingBox(0, y, 0, new(size.X - .04f, .32f, Depth - .04f), .06f, steps: 1);
         mesh.Paint = bark;
         mesh.ForBothSides(size.X / 2 - .1f,
-            x => mesh.ForBothSides(Depth / 2 - .1f, z => mesh.AddStandingBox(x, 0, z, new(.2f, .76f, .2f), .06f, 1)));
+            x => mesh.ForBothSides(Depth / 2 - .1f, z => mesh.AddStandingBox(x, 0, z, new(.2f, .76f, .2f), .06f, steps: 1)));
         foreach (float x in stackalloc[] { -.46f, 0, .46f }) mesh.ForBothSides(.36f, z => AddFruit(mesh, new(x, .8f, z), .27f));
         mesh.ForBothSides(.25f, x => AddFruit(mesh, new(x, 1.13f, -.05f), .28f));
     })
@@ -48,7 +49,7 @@ static class CargoBricks
             mesh.SetPaint(wood).AddRevolved(new(0, 0, z), 16,
                 mesh.CreateSmoothProfile(new(0, 0), new(.3f, .02f), new(.39f, .55f), new(.33f, 1.08f), new(0, 1.1f)));
             foreach (float y in stackalloc[] { .25f, .85f })
-                using (mesh.PushTransform(0, y, z)) mesh.SetPaint(Palette.Night).AddFlatRing(.36f, .035f, 16);
+                using (mesh.PushTransform(0, y, z)) mesh.SetPaint(Palette.Night).AddFlatRing(.36f, .035f, segments: 16);
             AddFruit(mesh, new(0, 1.26f, z), .29f);
         });
         AddFruit(mesh, new(0, 1.6f, 0), .28f);
@@ -61,14 +62,14 @@ static class CargoBricks
         new("Giraffe", "..", 7, AddFence) { Colour = Palette.Lagoon, Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
 
     /// <summary>Prefabs of the bricks with the numbers from 1 to 5, each with the same number of dots.</summary>
-    public static readonly TrainBrick[] Numbers =
-        [CreateNumber(1, Palette.Poppy), CreateNumber(2, Palette.Carrot), CreateNumber(3, Palette.Leaf), CreateNumber(4, Palette.Ocean),
-        CreateNumber(5, Palette.Plum)];
+    public static readonly TrainBrick[] Numbers = [CreateNumber(1, Palette.Poppy), CreateNumber(2, Palette.Carrot),
+        CreateNumber(3, Palette.Leaf), CreateNumber(4, Palette.Ocean), CreateNumber(5, Palette.Plum)];
 
     static TrainBrick CreateNumber(int number, Colour colour) => new("Number", "oo", 3, (mesh, size) =>
     {
         mesh.AddStandingBox(new(size.X, size.Y, Depth), Grid.EdgeRadius);
-        using (mesh.PushTransform(0, .4f, -Depth / 2)) mesh.SetPaint(Palette.Milk).AddGlyph((char)('0' + number), .9f, .11f);
+        using (mesh.PushTransform(0, .4f, -Depth / 2))
+            mesh.SetPaint(Palette.Milk).AddGlyph((char)('0' + number), height: .9f, thickness: .11f);
         mesh.Paint = Palette.Honey;
         for (int i = 0; i < number; i++) mesh.AddDot(new((i - (number - 1) / 2f) * .26f, .22f, -Depth / 2), -Vector3.UnitZ, .1f);
     })
@@ -76,8 +77,8 @@ static class CargoBricks
 
     static void AddFruit(MeshBuilder mesh, Vector3 position, float radius)
     {
-        mesh.SetPaint(Paint.Tinted).AddSphere(position, radius, 4);
-        mesh.SetPaint(Palette.Leaf).AddSphere(position + new Vector3(.07f, radius, -.05f), new Vector3(.11f, .04f, .07f), 2);
+        mesh.SetPaint(Paint.Tinted).AddSphere(position, radius, detail: 4);
+        mesh.SetPaint(Palette.Leaf).AddSphere(position + new Vector3(.07f, radius, -.05f), new Vector3(.11f, .04f, .07f), detail: 2);
     }
 
     static void AddFence(MeshBuilder mesh, Vector2 size)
@@ -85,8 +86,8 @@ static class CargoBricks
         const float Height = .72f;
         mesh.AddStandingBox(new(size.X, PenFloor, Depth), Grid.EdgeRadius);
         mesh.ForBothSides(size.X / 2 - .1f,
-            x => mesh.ForBothSides(Depth / 2 - .1f, z => mesh.AddStandingBox(x, .1f, z, new(.2f, Height - .1f, .2f), .08f, 1)));
+            x => mesh.ForBothSides(Depth / 2 - .1f, z => mesh.AddStandingBox(x, .1f, z, new(.2f, Height - .1f, .2f), .08f, steps: 1)));
         mesh.Paint = Palette.Milk;
-        mesh.ForBothSides(Depth / 2 - .1f, z => mesh.AddBox(0, Height - .2f, z, new(size.X - .2f, .14f, .1f), .04f, 1));
+        mesh.ForBothSides(Depth / 2 - .1f, z => mesh.AddBox(0, Height - .2f, z, new(size.X - .2f, .14f, .1f), .04f, steps: 1));
     }
 }

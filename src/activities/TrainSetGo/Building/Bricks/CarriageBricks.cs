@@ -15,8 +15,8 @@ static class CarriageBricks
         using var _ = mesh.PushTransform(0, 0, -Depth / 2);
         using (mesh.PushTransform(0, 1.85f, 0))
         {
-            mesh.SetPaint(Palette.Honey).AddUprightRing(.25f, .07f, 16);
-            mesh.SetPaint(WindowsAndDoors.Pane).AddUprightDisc(.25f, .04f, .02f, 16);
+            mesh.SetPaint(Palette.Honey).AddUprightRing(.25f, .07f, segments: 16);
+            mesh.SetPaint(WindowsAndDoors.Pane).AddUprightDisc(.25f, .04f, edge: .02f, segments: 16);
         }
         using (mesh.PushTransform(0, 1, 0)) mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateHeart(mesh, .2f), .12f, .04f);
     })
@@ -25,7 +25,7 @@ static class CarriageBricks
     public static readonly TrainBrick Armchair = new("Armchair", "..", 3, static (mesh, size) =>
     {
         mesh.AddStandingBox(new(size.X, .28f, 1.56f), Grid.EdgeRadius);
-        using (mesh.PushTransform(0, 0, .66f)) mesh.AddExtruded(Symbols.CreateBox(mesh, size.X, size.Y + .15f, .4f), .26f, .1f);
+        using (mesh.PushTransform(0, 0, .66f)) mesh.AddExtruded(Symbols.CreateBox(mesh, size.X, size.Y + .15f, round: .4f), .26f, .1f);
         mesh.ForBothSides(size.X / 2 - .1f, x => mesh.AddStandingBox(x, .1f, .05f, new(.2f, .68f, 1.4f), .09f));
         mesh.Paint = Palette.Milk.WithGloss(.3f);
         mesh.AddStandingBox(0, .2f, -.1f, new(size.X - .42f, CushionHeight - .16f, 1.3f), .12f);
@@ -45,8 +45,8 @@ static class CarriageBricks
             EngineBricks.AddBand(mesh.SetPaint(Palette.Milk), new(x, Axis, 0), Radius);
         });
         using (mesh.PushTransform(0, Axis, .06f - Radius)) mesh.SetPaint(Palette.Milk).AddUprightDisc(.5f, .14f);
-        using (mesh.PushTransform(0, Axis - .1f, -Radius - .08f)) mesh.SetPaint(Palette.Ocean).AddExtruded(Symbols.CreateDrop(mesh, .2f),
-            .1f, .04f);
+        using (mesh.PushTransform(0, Axis - .1f, -Radius - .08f))
+            mesh.SetPaint(Palette.Ocean).AddExtruded(Symbols.CreateDrop(mesh, .2f), .1f, .04f);
     })
     { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
 
@@ -64,16 +64,16 @@ static class CarriageBricks
             new(x - WindowHalfWidth - margin, SillHeight - margin), new(x + WindowHalfWidth + margin, SillHeight - margin),
             new(x + WindowHalfWidth + margin, top + margin), new(x - WindowHalfWidth - margin, top + margin));
         var wall = Symbols.CreateBox(mesh, size.X, size.Y);
-        mesh.AddStandingBox(new(size.X - .04f, FloorHeight, Depth - .1f), .02f, 1);
-        mesh.AddStandingBox(0, size.Y - .14f, 0, new(size.X, .14f, Depth - .04f), .06f, 1);
-        mesh.ForBothSides(size.X / 2 - Wall / 2, x => mesh.AddStandingBox(x, 0, 0, new(Wall, SillHeight, Depth - .1f), .06f, 1));
+        mesh.AddStandingBox(new(size.X - .04f, FloorHeight, Depth - .1f), .02f, steps: 1);
+        mesh.AddStandingBox(0, size.Y - .14f, 0, new(size.X, .14f, Depth - .04f), .06f, steps: 1);
+        mesh.ForBothSides(size.X / 2 - Wall / 2, x => mesh.AddStandingBox(x, 0, 0, new(Wall, SillHeight, Depth - .1f), .06f, steps: 1));
         mesh.ForBothSides((Depth - Wall) / 2, z =>
         {
             using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(wall, Wall, .06f, [.. windows.Select(x => Window(x))]);
         });
         mesh.Paint = Palette.Milk;
         foreach (float x in windows)
-            using (mesh.PushTransform(0, 0, -Depth / 2)) mesh.AddExtruded(Window(x, .08f), .1f, .03f, Window(x, -.01f));
-        mesh.SetPaint(Palette.Honey).AddBox(0, .26f, -Depth / 2, new(size.X - .2f, .16f, .1f), .04f, 1);
+            using (mesh.PushTransform(0, 0, -Depth / 2)) mesh.AddExtruded(Window(x, margin: .08f), .1f, .03f, Window(x, margin: -.01f));
+        mesh.SetPaint(Palette.Honey).AddBox(0, .26f, -Depth / 2, new(size.X - .2f, .16f, .1f), .04f, steps: 1);
     }
 }

@@ -41,8 +41,8 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     /// <summary>Returns a plain block with one seat on every two pegs.</summary>
     public static TrainBrick CreatePlain(int width, Colour colour) => new(BrickShape.Brick(width), colour)
     {
-        Seats = [.. Enumerable.Range(0,
-            width / 2).Select(i => GetTopSeatPosition((2 * i - (width / 2 - 1)) * Grid.PegSpacing, Grid.BrickHeight))],
+        Seats = [.. Enumerable.Range(0, width / 2)
+            .Select(i => GetTopSeatPosition((2 * i - (width / 2 - 1)) * Grid.PegSpacing, Grid.BrickHeight))],
     };
 
     /// <summary>Returns the position of a seat on top of a brick. It is at the front edge, so that the rider's legs hang down.</summary>

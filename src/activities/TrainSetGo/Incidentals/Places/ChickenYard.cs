@@ -26,9 +26,9 @@ static class ChickenYard
         AddChicken("hen", new(4.5f, 0, -7), 250, 1.25f);
         AddChicken("chick", new(-1.5f, 0, -7.4f), 100, 1.2f);
         AddChicken("chick", new(2.4f, 0, -7.6f), 260, 1.2f);
-        ground.Add(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-8, 0, -5.4f), -20, .45f)
+        ground.Add(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-8, 0, -5.4f), yaw: -20, scale: .45f)
             .AddTapResponse(SFX.tsg_chicken_cluck);
-        ground.AddGreeter(Toy.Person(Characters.Farmer), new(9.4f, 0, -4.2f), 205);
+        ground.AddGreeter(Toy.Person(Characters.Farmer), new(9.4f, 0, -4.2f), yaw: 205);
 
         var trigger = ground.AddTrigger(riders: TottleAnimations.Wave_Default);
         trigger.OnTrainEnter += () => PlaySoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform);

@@ -28,9 +28,9 @@ static class CrystalTunnel
         ground.AddTrigger(sound: SFX.tsg_tunnel, riders: TottleAnimations.Fret_Train);
         foreach (var (x, colour) in new[] { (-6.2f, Palette.Sky), (-2.4f, Palette.Blossom), (2.4f, Palette.Honey), (6.2f, Palette.Sky) })
             ground.AddGreeter(new() { Name = "Crystal", Model = crystal, Colour = colour }, new(x, 0, 1.9f), scale: 1.2f);
-        ground.AddGreeter(Toy.Animal("bat"), new(0, 4.6f, -1.9f), 180, 1.2f);
-        ground.AddGreeter(Toy.Animal("mole"), new(-7, 0, -6), 165, 1.2f);
-        ground.AddGreeter(Toy.Animal("goat"), new(-5.6f, 7.8f, -WallOffset), 140);
+        ground.AddGreeter(Toy.Animal("bat"), new(0, 4.6f, -1.9f), yaw: 180, scale: 1.2f);
+        ground.AddGreeter(Toy.Animal("mole"), new(-7, 0, -6), yaw: 165, scale: 1.2f);
+        ground.AddGreeter(Toy.Animal("goat"), new(-5.6f, 7.8f, -WallOffset), yaw: 140);
     }
 
     static readonly Model hill = Model.Create(mesh =>
@@ -43,8 +43,8 @@ static class CrystalTunnel
         float[] arches = [-ArchSpacing, 0, ArchSpacing];
         using (mesh.PushTransform(0, 0, WallOffset + .4f)) mesh.SetPaint(dark.WithGloss(0)).AddExtruded(side, .6f, .05f);
         mesh.SetPaint(dark.Mix(stone, .2f).WithGloss(0)).AddStandingBox(0, 0, 0, new(2 * HalfLength - 2, .1f, 2 * WallOffset), .02f);
-        using (mesh.PushTransform(0, 0, -WallOffset)) mesh.SetPaint(grass.WithGloss(.15f)).AddExtruded(side, .9f, .3f,
-            [.. arches.Select(x => Arch(x, ArchRadius))]);
+        using (mesh.PushTransform(0, 0, -WallOffset))
+            mesh.SetPaint(grass.WithGloss(.15f)).AddExtruded(side, .9f, .3f, [.. arches.Select(x => Arch(x, ArchRadius))]);
         foreach (float x in arches)
             using (mesh.PushTransform(0, 0, -WallOffset - .3f))
                 mesh.SetPaint(stone.WithGloss(.3f)).AddExtruded(Arch(x, ArchRadius + .5f), .9f, .12f, Arch(x, ArchRadius));
@@ -53,8 +53,8 @@ static class CrystalTunnel
         Outline Arch(float x, float radius) => mesh.RoundedOutline(.05f,
         [
             new(x + radius, .05f),
-            .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(20, 10)).Select(direction => new Vector2(x, SpringHeight)
-            + direction * radius),
+            .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(20, min: 10))
+                .Select(direction => new Vector2(x, SpringHeight) + direction * radius),
             new(x - radius, .05f),
         ]);
     });
@@ -63,7 +63,7 @@ static class CrystalTunnel
     {
         mesh.Paint = Paint.Tinted.WithGlow(1, coloured: true);
         foreach (var (roll, size) in new[] { (4f, 1f), (32f, .68f), (-30f, .76f) })
-            using (mesh.PushTransform(Vector3.Zero, roll: roll, scale: size)) mesh.AddRevolved(6, .03f, new(.2f, 0), new(.42f, 1.6f),
-                new(0, 2.2f));
+            using (mesh.PushTransform(Vector3.Zero, roll: roll, scale: size))
+                mesh.AddRevolved(6, .03f, new(.2f, 0), new(.42f, 1.6f), new(0, 2.2f));
     });
 }

@@ -43,9 +43,8 @@ static class Footbridge
             using (mesh.PushTransform(0, 0, 0, yaw))
             {
                 for (int i = 0; i < StairCount; i++)
-                    mesh.SetPaint(rainbow[i % rainbow.Length])
-                        .AddStandingBox(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 2) * StepHeight, 0,
-                            new(StepDepth + .35f, StepHeight, Width + .2f), .1f);
+                    mesh.SetPaint(rainbow[i % rainbow.Length]).AddStandingBox(HalfLength + (i + .5f) * StepDepth,
+                        DeckHeight - (i + 2) * StepHeight, 0, new(StepDepth + .35f, StepHeight, Width + .2f), .1f);
                 mesh.ForBothSides(Width / 2, z =>
                 {
                     using (mesh.PushTransform(0, 0, z)) AddSide(mesh);
@@ -61,10 +60,11 @@ static class Footbridge
         mesh.SetPaint(Palette.Ocean).AddStandingBox(HalfLength - .3f, 0, 0, new(.55f, WaysideGround.Headroom + .1f, .55f), .14f);
         mesh.AddTube(.2f, 8, new(HalfLength - .3f, DeckHeight - 2 * StepHeight, 0), new(StairsEnd - StepDepth, .1f, 0));
         mesh.SetPaint(Palette.Milk).AddStandingBox(HalfLength - .3f, 0, 0, new(.95f, .6f, .95f), .16f);
-        for (int i = 0; i < 5; i++) mesh.AddStandingBox((i + .5f) * HalfLength / 4.5f, DeckHeight, 0, new(.16f, RailHeight, .16f), .05f, 1);
+        for (int i = 0; i < 5; i++)
+            mesh.AddStandingBox((i + .5f) * HalfLength / 4.5f, DeckHeight, 0, new(.16f, RailHeight, .16f), .05f, steps: 1);
         for (int i = 1; i < StairCount; i += 2)
             mesh.AddStandingBox(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 1) * StepHeight, 0,
-                new(.16f, RailHeight, .16f), .05f, 1);
+                new(.16f, RailHeight, .16f), .05f, steps: 1);
         mesh.SetPaint(Palette.Poppy).AddTube(.13f, 8, new(0, DeckHeight + RailHeight, 0), new(HalfLength, DeckHeight + RailHeight, 0));
         mesh.AddTube(.13f, 8, new(HalfLength, DeckHeight + RailHeight, 0), new(StairsEnd, StepHeight + RailHeight, 0));
     }

@@ -9,7 +9,7 @@ static class Glade
     public static void Build(WaysideGround ground)
     {
         ground.AddPatch(Palette.Lime.Mix(Palette.Honey, .25f).WithGloss(.1f), new(0, 0, -5.8f), new(11, 2.8f));
-        ground.AddGreeter(Toy.Log(5), new(-5.5f, 0, -4.4f));
+        ground.AddGreeter(Toy.Log(length: 5), new(-5.5f, 0, -4.4f));
         ground.AddGreeter(Toy.Stump(), new(3.6f, 0, -4.6f), scale: 1.3f);
         ground.AddGreeter(new() { Name = "Old tree", Model = oldTree, CollisionShapes = [CollisionShape.Capsule(.8f, 8, new(0, 4, 0))] },
             new(8.5f, 0, 3.6f));
@@ -19,8 +19,8 @@ static class Glade
         ground.AddFlock("vo_owl", ("owl", new(6.2f, 5.2f, 3.6f), 185));
         ground.AddTrigger(radius: 20, sound: SFX.tsg_incidental_forest);
         ground.AddTrigger(riders: TottleAnimations.Wave_Default);
-        ground.AddGreeter(Toy.Animal("hedgehog"), new(-.6f, 0, -6.6f), 140);
-        ground.AddGreeter(Toy.Animal("squirrel"), new(7.6f, 0, -5.8f), 215);
+        ground.AddGreeter(Toy.Animal("hedgehog"), new(-.6f, 0, -6.6f), yaw: 140);
+        ground.AddGreeter(Toy.Animal("squirrel"), new(7.6f, 0, -5.8f), yaw: 215);
         foreach (var (x, size) in new[] { (-8.6f, .9f), (-7.4f, .6f), (5.4f, .8f) })
             ground.AddGreeter(Toy.Mushroom(), new(x, 0, -7), scale: size);
     }
@@ -28,8 +28,8 @@ static class Glade
     // Model of a tree with a long branch on the left, on which birds sit.
     static readonly Model oldTree = Model.Create(mesh =>
     {
-        mesh.SetPaint(Palette.Cocoa.WithGloss(.3f)).AddRevolved(16,
-            Outline.SmoothOpen(new(1.2f, 0), new(.75f, .7f), new(.6f, 3), new(.55f, 7.5f)));
+        mesh.SetPaint(Palette.Cocoa.WithGloss(.3f))
+            .AddRevolved(16, Outline.SmoothOpen(new(1.2f, 0), new(.75f, .7f), new(.6f, 3), new(.55f, 7.5f)));
         mesh.AddTube(8, static t => .34f - .14f * t, new(0, 4.2f, 0), new(-1.4f, 4.9f, 0), new(-4, 4.98f, 0), new(-6.6f, 5.05f, 0));
         using (mesh.PushTransform(.3f, 8.4f, .4f))
             mesh.SetPaint(Palette.Leaf.WithGloss(.55f))

@@ -10,12 +10,11 @@ static class GullBeach
     {
         ground.AddFlock(SFX.tsg_seagull_oneshot,
             AddPost(-9, -3.6f, 1.3f, 150), AddPost(-6.8f, -3.4f, .8f, 200), AddPost(-4.6f, -3.7f, 1.1f, 160));
-        ground.AddFlock(SFX.tsg_seagull_oneshot,
-            AddPost(4, 3, 3.2f, 160), AddPost(6.6f, 3.2f, 4.2f, 200), AddPost(8.8f, -3.8f, 1.2f, 215));
+        ground.AddFlock(SFX.tsg_seagull_oneshot, AddPost(4, 3, 3.2f, 160), AddPost(6.6f, 3.2f, 4.2f, 200), AddPost(8.8f, -3.8f, 1.2f, 215));
         ground.AddGreeter(Toy.SandCastle(), new(1, 0, -5.6f), scale: .6f);
         ground.AddGreeter(Toy.Bucket(), new(5.8f, 0, -6.8f), scale: .8f);
-        ground.AddGreeter(Toy.Animal("crab"), new(-3, 0, -6.6f), 170);
-        ground.AddGreeter(Toy.Person(Characters.Swimmer), new(3.8f, 0, -5.4f), 200);
+        ground.AddGreeter(Toy.Animal("crab"), new(-3, 0, -6.6f), yaw: 170);
+        ground.AddGreeter(Toy.Person(Characters.Swimmer), new(3.8f, 0, -5.4f), yaw: 200);
         ground.AddTrigger(riders: TottleAnimations.Celebrate_Train);
 
         // Adds a post and returns the perch of a gull on top of it.

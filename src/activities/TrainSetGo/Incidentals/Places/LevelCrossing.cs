@@ -16,15 +16,15 @@ static class LevelCrossing
     public static void BuildFarmCrossing(WaysideGround ground)
     {
         Build(ground, Characters.Worker, Toy.Car(Palette.Sky), Characters.Grandmother);
-        ground.AddGreeter(Toy.Animal("duck"), new(3.2f, 0, -5.4f), 240);
-        for (int i = 0; i < 3; i++) ground.AddGreeter(Toy.Animal("duckling"), new(4.8f + i * 1.2f, 0, -5.8f - i * .25f), 235);
+        ground.AddGreeter(Toy.Animal("duck"), new(3.2f, 0, -5.4f), yaw: 240);
+        for (int i = 0; i < 3; i++) ground.AddGreeter(Toy.Animal("duckling"), new(4.8f + i * 1.2f, 0, -5.8f - i * .25f), yaw: 235);
     }
 
     public static void BuildBeachCrossing(WaysideGround ground)
     {
         Build(ground, Characters.PoliceOfficer, Toy.IceCreamVan(), Characters.IceSeller);
-        ground.AddGreeter(Toy.Animal("tortoise"), new(3.6f, 0, -5.6f), 240);
-        ground.AddGreeter(Toy.BeachBall(.7f), new(-8.5f, 0, -6.4f));
+        ground.AddGreeter(Toy.Animal("tortoise"), new(3.6f, 0, -5.6f), yaw: 240);
+        ground.AddGreeter(Toy.BeachBall(radius: .7f), new(-8.5f, 0, -6.4f));
     }
 
     static void Build(WaysideGround ground, Appearance keeper, Toy car, Appearance driver)
@@ -36,7 +36,7 @@ static class LevelCrossing
         barrier.rightToLeftTrigger = AddTrigger(ground, barrier, parkAt: 15, lookAt: 6);
         AddSignal(ground, barrier);
         var waitingDriver = AddVehicle(ground, car, driver);
-        var waitingKeeper = ground.AddGreeter(Toy.Person(keeper), new(6.6f, 0, -3.2f), 210);
+        var waitingKeeper = ground.AddGreeter(Toy.Person(keeper), new(6.6f, 0, -3.2f), yaw: 210);
         barrier.OnOpening += () => waitingDriver.TriggerAnimation("Wave");
         barrier.OnOpening += () => waitingKeeper.TriggerAnimation("Wave");
     }
@@ -71,8 +71,8 @@ static class LevelCrossing
     static void AddRoad(WaysideGround ground)
     {
         for (int i = 1; i <= 5; i++)
-            ground.Add(Toy.Road(i == 3 ? TileShape.Stripes : TileShape.Straight), new(0, 0, RoadZ - i * Grid.TileSize), 90);
-        ground.Add(Toy.Road(TileShape.Bend), new(0, 0, RoadZ), -90);
+            ground.Add(Toy.Road(i == 3 ? TileShape.Stripes : TileShape.Straight), new(0, 0, RoadZ - i * Grid.TileSize), yaw: 90);
+        ground.Add(Toy.Road(TileShape.Bend), new(0, 0, RoadZ), yaw: -90);
         for (int i = 1; i <= 4; i++) ground.Add(Toy.Road(i == 4 ? TileShape.End : TileShape.Straight), new(i * Grid.TileSize, 0, RoadZ));
         ground.Object.AddChild("Planks").AddRenderer(planks, RenderRole.Backdrop);
     }
@@ -99,8 +99,8 @@ static class LevelCrossing
     // The trigger reaches 14 units beyond the parking point, so that the train has room to slow down. It must end before the distance at
     // which the barrier closes again.
     static BarrierTrigger_TSG AddTrigger(WaysideGround ground, Barrier_TSG barrier, float parkAt, float lookAt) =>
-        ground.Object.AddChild("Approach",
-        new(parkAt + MathF.CopySign(5, parkAt), Tracks.TrainHeight, 0)).Add<BarrierTrigger_TSG>(trigger =>
+        ground.Object.AddChild("Approach", new(parkAt + MathF.CopySign(5, parkAt), Tracks.TrainHeight, 0))
+        .Add<BarrierTrigger_TSG>(trigger =>
         {
             trigger.barrier = barrier;
             trigger.isLeftToRight = parkAt < 0;
@@ -112,7 +112,7 @@ static class LevelCrossing
     /// <summary>Adds a vehicle that waits at the barrier, and returns its driver.</summary>
     static SceneObject AddVehicle(WaysideGround ground, Toy vehicle, Appearance appearance)
     {
-        var car = ground.Add(vehicle, new(9.5f, .07f, RoadZ), -100, .85f);
+        var car = ground.Add(vehicle, new(9.5f, .07f, RoadZ), yaw: -100, scale: .85f);
         var driver = ground.Add(Toy.Person(appearance));
         var seat = car.GetAllInChildren<SocketMarker>(inactive: true).First(static spot => spot.Kind == SocketKind.Seat);
         driver.Transform.SetParent(seat.Transform, keepWorld: false);

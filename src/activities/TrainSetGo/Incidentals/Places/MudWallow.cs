@@ -11,8 +11,8 @@ static class MudWallow
 
     public static void Build(WaysideGround ground)
     {
-        ground.AddPatch(mud.WithGloss(.35f), new(0, 0, -1), new(10.5f, 6), .1f);
-        ground.AddPatch(wet.WithGloss(.5f), default, new(7.5f, 2.3f), .19f);
+        ground.AddPatch(mud.WithGloss(.35f), new(0, 0, -1), new(10.5f, 6), height: .1f);
+        ground.AddPatch(wet.WithGloss(.5f), default, new(7.5f, 2.3f), height: .19f);
         ground.Object.Add<ScreenSplatEffect_TSG>();
         var track = ground.Object.Add<MuddyTrack_TSG>(track => track.mudSplashParticles =
         [
@@ -22,7 +22,7 @@ static class MudWallow
         ]);
         (string, float, float, float)[] pigs = [("pig", -6.2f, -4.6f, 140), ("piglet", -2.6f, -5.8f, 200), ("piglet", 5.6f, -4.8f, 220)];
         foreach (var (species, x, z, yaw) in pigs)
-            ground.AddGreeter(Toy.Animal(species), new(x, -.05f, z), yaw, 1.5f)
+            ground.AddGreeter(Toy.Animal(species), new(x, -.05f, z), yaw, scale: 1.5f)
                 .Require<RiggedModelRenderer>().Properties.Set(Surface.DirtAmount, .4f);
         ground.AddTrigger(radius: 17, sound: VO.character_uh_oh);
         ground.AddTrigger(radius: 7, sound: SFX.tsg_puddle_splash);
@@ -30,8 +30,8 @@ static class MudWallow
         foreach (float x in (float[])[-9.4f, 1.8f, 9.2f])
         {
             var drops = AddSplash(new(x, .1f, -6.6f), lean: 0, strength: .55f);
-            var puddle =
-                ground.AddPatch(wet.WithGloss(.6f), new(x, .1f, -6.6f), new(1.6f, .95f), .08f).WithBoxCollider(new(3.4f, .6f, 2.2f));
+            var puddle = ground.AddPatch(wet.WithGloss(.6f), new(x, .1f, -6.6f), new(1.6f, .95f), height: .08f)
+                .WithBoxCollider(new(3.4f, .6f, 2.2f));
             puddle.AddPart("Gleam", gleam, new(-.4f, .07f, .2f));
             puddle.AddTapResponse(SFX.tsg_puddle_splash).Tapped += () => drops.Play();
         }
@@ -51,6 +51,6 @@ static class MudWallow
         }
     }
 
-    static readonly Model gleam = Model.Create(mesh =>
-        mesh.SetPaint(Palette.Sky.Mix(wet, .35f).WithGloss(1)).AddSphere(default, new Vector3(.55f, .03f, .16f), 4));
+    static readonly Model gleam = Model.Create(mesh => mesh.SetPaint(Palette.Sky.Mix(wet, .35f).WithGloss(1))
+        .AddSphere(default, new Vector3(.55f, .03f, .16f), detail: 4));
 }

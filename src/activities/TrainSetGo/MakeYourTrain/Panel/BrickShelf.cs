@@ -61,10 +61,8 @@ static class BrickShelf
         var numbers = AddSlot("Numbers", CargoBricks.Numbers);
         AddSlot("Bricks", CreatePlain(2, Leaf), CreatePlain(1, Palette.Sky), CreatePlain(4, Poppy), CreatePlain(3, Blossom),
             CreatePlain(2, Ocean), CreatePlain(1, Carrot));
-        var carriages =
-            AddSlot("Carriages", Coach.WithColour(Carrot), Armchair.WithColour(Plum), Tank.WithColour(Palette.Sky),
-            Armchair.WithColour(Poppy),
-            Coach.WithColour(Lagoon), Tank.WithColour(Blossom));
+        var carriages = AddSlot("Carriages", Coach.WithColour(Carrot), Armchair.WithColour(Plum), Tank.WithColour(Palette.Sky),
+            Armchair.WithColour(Poppy), Coach.WithColour(Lagoon), Tank.WithColour(Blossom));
         AddSlot("Roofs", Roof.WithColour(Poppy), LongRoof.WithColour(Ocean), Roof.WithColour(Honey), LongRoof.WithColour(Poppy));
         var cabs = AddSlot("Cabs", Cab.WithColour(Ocean), Cab.WithColour(Leaf), Cab.WithColour(Poppy), Cab.WithColour(Plum));
         var boilers =
@@ -92,7 +90,7 @@ static class BrickShelf
             panel.carriagesUIs = [cargo, carriages];
             panel.clearBricksButton = buttons.AddVacuum<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController, 166,
                 new(36, -226), new(0, 1));
-            panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiTextures.Tick, Leaf, 200, new(-20, -330), new(1, 0));
+            panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiTextures.Tick, Leaf, size: 200, new(-20, -330), new(1, 0));
         });
         arrow.GetInChildren<UiButton>(inactive: true)!.Clicked += panel.ToggleUI;
         return panel;
@@ -134,7 +132,7 @@ static class BrickShelf
         var strap = arrow.AddChild("Strap", new(36, 260), new(0, 70), new(.5f, 0)).Add<UiImage>();
         strap.Colour = Honey;
         strap.ReceivesTouches = false;
-        var button = arrow.AddRoundButton("Open shelf", UiTextures.Arrow, Carrot, 120);
+        var button = arrow.AddRoundButton("Open shelf", UiTextures.Arrow, Carrot, size: 120);
         button.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, -90);
         return arrow;
     }

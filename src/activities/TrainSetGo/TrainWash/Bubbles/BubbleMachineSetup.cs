@@ -12,18 +12,18 @@ static class BubbleMachineSetup
     // Model of a machine with a round face, full cheeks and a funnel as its hat.
     static readonly Model machine = Model.Create(mesh =>
     {
-        mesh.ForBothSides(.55f, x => mesh.SetPaint(Palette.Honey).AddSphere(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), 4));
-        mesh.SetPaint(Palette.Plum.Mix(Palette.Blossom, .25f)).AddSphere(new(0, 1.08f, 0), new Vector3(1.1f, .95f, .95f), 8);
+        mesh.ForBothSides(.55f, x => mesh.SetPaint(Palette.Honey).AddSphere(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), detail: 4));
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Blossom, .25f)).AddSphere(new(0, 1.08f, 0), new Vector3(1.1f, .95f, .95f), detail: 8);
         mesh.SetPaint(Palette.Honey)
             .AddRevolved(22, .06f, new(0, 1.85f), new(.36f, 1.85f), new(.34f, 2.2f), new(.7f, 2.6f), new(.56f, 2.62f), new(0, 2.4f));
-        using (mesh.PushTransform(0, 2.62f, 0)) mesh.SetPaint(Palette.Poppy).AddFlatRing(.66f, .1f, 22);
+        using (mesh.PushTransform(0, 2.62f, 0)) mesh.SetPaint(Palette.Poppy).AddFlatRing(.66f, .1f, segments: 22);
         mesh.ForBothSides(.36f, x =>
         {
-            mesh.SetPaint(Palette.Milk).AddSphere(new(x, 1.42f, -.78f), new Vector3(.23f, .27f, .14f), 4);
-            mesh.SetPaint(Palette.Night).AddSphere(new(x * .95f, 1.48f, -.88f), new Vector3(.12f, .14f, .07f), 3);
-            mesh.SetPaint(Palette.Blossom).AddSphere(new(x * 1.7f, .95f, -.66f), .26f, 4);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(x, 1.42f, -.78f), new Vector3(.23f, .27f, .14f), detail: 4);
+            mesh.SetPaint(Palette.Night).AddSphere(new(x * .95f, 1.48f, -.88f), new Vector3(.12f, .14f, .07f), detail: 3);
+            mesh.SetPaint(Palette.Blossom).AddSphere(new(x * 1.7f, .95f, -.66f), .26f, detail: 4);
         });
-        using (mesh.PushTransform(0, .9f, -.94f)) mesh.SetPaint(Palette.Poppy).AddUprightRing(.14f, .07f, 14);
+        using (mesh.PushTransform(0, .9f, -.94f)) mesh.SetPaint(Palette.Poppy).AddUprightRing(.14f, .07f, segments: 14);
     });
 
     /// <summary>

@@ -14,12 +14,12 @@ static class ChargeShapes
     public static readonly Model Tower = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Night).AddStandingBox(new(2.1f, .26f, 1.7f), .1f);
-        mesh.SetPaint(Palette.Lime).AddStandingBox(0, .2f, 0, new(1.8f, 1.8f, 1.4f), .3f, 3);
+        mesh.SetPaint(Palette.Lime).AddStandingBox(0, .2f, 0, new(1.8f, 1.8f, 1.4f), .3f, steps: 3);
         using (mesh.PushTransform(0, 1.12f, -.68f)) mesh.SetPaint(Palette.Night).AddUprightDisc(.64f, .08f);
         using (mesh.PushTransform(0, 1.12f, -.8f)) DrawBolt(mesh.SetPaint(Palette.Honey), .48f);
         mesh.SetPaint(Palette.Milk).AddRevolved(18, .05f, new(0, 1.9f), new(.46f, 1.9f), new(.36f, 2.2f), new(.2f, Hub.Y), new(0, Hub.Y));
-        using (mesh.PushTransform(0, 2.14f, 0)) mesh.SetPaint(Palette.Ocean).AddFlatRing(.38f, .1f, 18);
-        mesh.SetPaint(Palette.Lime).AddSphere(Hub with { Z = .1f }, new Vector3(.46f, .46f, .75f), 5);
+        using (mesh.PushTransform(0, 2.14f, 0)) mesh.SetPaint(Palette.Ocean).AddFlatRing(.38f, .1f, segments: 18);
+        mesh.SetPaint(Palette.Lime).AddSphere(Hub with { Z = .1f }, new Vector3(.46f, .46f, .75f), detail: 5);
     });
 
     public static readonly Model Rotor = Model.Create(mesh =>
@@ -32,7 +32,7 @@ static class ChargeShapes
             mesh.SetPaint(tips[i]).AddExtruded(mesh.RoundedOutline(.24f, new(-.16f, .42f), new(.56f, .8f), new(.26f, RotorRadius + .1f),
                 new(-.26f, RotorRadius + .1f)), .18f, .08f);
         }
-        mesh.SetPaint(Palette.Milk).AddSphere(new(0, 0, -.1f), .42f, 5);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, 0, -.1f), .42f, detail: 5);
     });
 
     /// <summary>Model of a charging plug, whose pins point along +z. Its origin is at the front of the body.</summary>
@@ -51,24 +51,23 @@ static class ChargeShapes
     /// <summary>Model of a battery with five cells that lies on its side. Its filling and its mouth are separate models.</summary>
     public static readonly Model Battery = Model.Create(mesh =>
     {
-        mesh.SetPaint(Palette.Night).AddBox(new(BatteryLength + .6f, 2.3f, .6f), .28f, 3);
+        mesh.SetPaint(Palette.Night).AddBox(new(BatteryLength + .6f, 2.3f, .6f), .28f, steps: 3);
         mesh.AddBox(BatteryLength / 2 + .42f, 0, 0, new(.5f, .95f, .5f), .16f);
         mesh.SetPaint(Palette.Milk).AddBox(0, 0, -.26f, new(BatteryLength + .2f, 1.9f, .2f), .1f);
-        mesh.ForBothSides(BatteryLength / 10, x => mesh.AddBox(x, 0, -.43f, new(.08f, 1.72f, .24f), .03f, 1));
-        mesh.ForBothSides(BatteryLength * .3f, x => mesh.AddBox(x, 0, -.43f, new(.08f, 1.72f, .24f), .03f, 1));
+        mesh.ForBothSides(BatteryLength / 10, x => mesh.AddBox(x, 0, -.43f, new(.08f, 1.72f, .24f), .03f, steps: 1));
+        mesh.ForBothSides(BatteryLength * .3f, x => mesh.AddBox(x, 0, -.43f, new(.08f, 1.72f, .24f), .03f, steps: 1));
         mesh.ForBothSides(.5f, x =>
         {
-            mesh.SetPaint(Palette.Night).AddSphere(new(x, .26f, -.58f), new Vector3(.17f, .23f, .08f), 4);
-            mesh.SetPaint(Palette.Milk).AddSphere(new(x - .05f, .35f, -.65f), .055f, 2);
+            mesh.SetPaint(Palette.Night).AddSphere(new(x, .26f, -.58f), new Vector3(.17f, .23f, .08f), detail: 4);
+            mesh.SetPaint(Palette.Milk).AddSphere(new(x - .05f, .35f, -.65f), .055f, detail: 2);
         });
     });
 
-    public static readonly Model Filling = Model.Create(mesh =>
-        mesh.SetPaint(Paint.Tinted).AddBox(BatteryLength / 2, 0, 0, new(BatteryLength, 1.68f, .2f), .09f));
+    public static readonly Model Filling =
+        Model.Create(mesh => mesh.SetPaint(Paint.Tinted).AddBox(BatteryLength / 2, 0, 0, new(BatteryLength, 1.68f, .2f), .09f));
 
-    public static readonly Model Mouth = Model.Create(mesh =>
-        mesh.SetPaint(Palette.Night).AddTube(.075f, 8, new(-.4f, .1f, 0), new(-.2f, -.06f, 0), new(0, -.1f, 0), new(.2f, -.06f, 0),
-        new(.4f, .1f, 0)));
+    public static readonly Model Mouth = Model.Create(mesh => mesh.SetPaint(Palette.Night)
+        .AddTube(.075f, 8, new(-.4f, .1f, 0), new(-.2f, -.06f, 0), new(0, -.1f, 0), new(.2f, -.06f, 0), new(.4f, .1f, 0)));
 
     static void DrawBolt(MeshBuilder mesh, float size)
     {

@@ -15,12 +15,12 @@ static class ToolShapes
         mesh.SetPaint(Palette.Ocean).AddTube(10, t => .25f - .03f * t, new(0, .35f, -.15f), GunFoot.Add(y: .12f));
         mesh.SetPaint(Palette.Milk).AddTube(.075f, 7, new(0, .15f, .45f), new(0, -.15f, .36f), new(0, -.3f, .16f));
         using var _ = mesh.PushTransform(GunMouth with { Z = 0 }, pitch: 90);
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .05f, 0), new Vector3(.52f, .85f, .52f), 7);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .05f, 0), new Vector3(.52f, .85f, .52f), detail: 7);
         mesh.SetPaint(Palette.Milk).AddRevolved(18, .04f, new(0, .66f), new(.38f, .66f), new(.38f, .86f), new(0, .86f));
         mesh.SetPaint(Palette.Honey).AddRevolved(20, .05f, new(0, .8f), new(.24f, .8f), new(.26f, 1.1f), new(.48f, 1.42f),
             new(.48f, 1.54f), new(0, 1.54f));
-        mesh.SetPaint(Palette.Sky).AddSphere(new(0, 1.52f, 0), new Vector3(.34f, .06f, .34f), 4);
-        mesh.SetPaint(Palette.Sky).AddSphere(new(0, -.1f, -.55f), new Vector3(.3f, .42f, .3f), 5);
+        mesh.SetPaint(Palette.Sky).AddSphere(new(0, 1.52f, 0), new Vector3(.34f, .06f, .34f), detail: 4);
+        mesh.SetPaint(Palette.Sky).AddSphere(new(0, -.1f, -.55f), new Vector3(.3f, .42f, .3f), detail: 5);
         mesh.ForBothSides(.5f, x => mesh.SetPaint(Palette.Milk).AddDot(new(x, .05f, 0), new(MathF.Sign(x), 0, 0), .2f));
     });
 

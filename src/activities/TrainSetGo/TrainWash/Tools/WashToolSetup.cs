@@ -37,7 +37,7 @@ static class WashToolSetup
         gun.Object.AddTouchArea(1.15f, new(0, .1f, .2f));
         var body = gun.body.Object.WithModel(ToolShapes.Gun);
         gun.waterStartPosition = body.AddChild("Nozzle", ToolShapes.GunMouth).Transform;
-        gun.waterStream = ground.Object.AddChild("Jet").AddWaterJet(.3f, stream =>
+        gun.waterStream = ground.Object.AddChild("Jet").AddWaterJet(width: .3f, stream =>
         {
             stream.flowSpeed = 4.6f;
             stream.gravity = 17;

@@ -9,15 +9,15 @@ static class CaveDecorations
     public static Model Ammonite => field ??= Model.Create(static mesh =>
     {
         const int PointCount = 34;
-        Vector3[] points = [.. Enumerable.Range(0, PointCount).Select(static i =>
-            new Vector3(Angle.Direction(i * 26) * (2.1f * MathF.Pow(.945f, i)), -.15f - .012f * i))];
+        Vector3[] points = [.. Enumerable.Range(0, PointCount)
+            .Select(static i => new Vector3(Angle.Direction(i * 26) * (2.1f * MathF.Pow(.945f, i)), -.15f - .012f * i))];
         mesh.Paint = bone.WithGloss(.3f);
         mesh.AddTube(8, static progress => .62f - .56f * progress, points);
         mesh.Paint = bone.Mix(Palette.Milk, .35f).WithGloss(.3f);
         for (int i = 0; i < PointCount - 8; i += 2)
         {
             float thickness = .64f - .56f * i / PointCount;
-            using (mesh.PushTransform(points[i], roll: i * 26)) mesh.AddSphere(default, new Vector3(thickness, .09f, thickness), 3);
+            using (mesh.PushTransform(points[i], roll: i * 26)) mesh.AddSphere(default, new Vector3(thickness, .09f, thickness), detail: 3);
         }
     });
 
@@ -32,9 +32,9 @@ static class CaveDecorations
             mesh.AddTube(.11f, 6, new(.1f + .42f * i, height, 0), new(-.2f + .42f * i, 0, -.1f), new(.1f + .42f * i, -height, 0));
         }
         foreach (float side in (float[])[-1, 1]) mesh.AddTube(.14f, 6, new(2.2f, 0, 0), new(2.9f, side * .95f, 0));
-        mesh.AddSphere(new(-1.55f, 0, 0), new Vector3(1, .92f, .4f), 6);
+        mesh.AddSphere(new(-1.55f, 0, 0), new Vector3(1, .92f, .4f), detail: 6);
         mesh.Paint = new Colour(0x0C3448);
-        mesh.AddSphere(new(-1.6f, .25f, -.36f), new Vector3(.24f, .26f, .1f), 4);
+        mesh.AddSphere(new(-1.6f, .25f, -.36f), new Vector3(.24f, .26f, .1f), detail: 4);
         mesh.AddTube(.07f, 6, new(-2.3f, -.22f, -.26f), new(-1.9f, -.45f, -.36f), new(-1.35f, -.42f, -.38f), new(-1, -.2f, -.34f));
     });
 
@@ -61,7 +61,7 @@ static class CaveDecorations
             mesh.AddRevolved(10, .03f,
                 new(.1f, -length - .02f), new(.34f, -length - .1f), new(.1f, -length + .16f), new(0, -length + .16f));
             mesh.Paint = new Colour(0xFFD070).Unlit();
-            mesh.AddSphere(new(x, -length - .2f, 0), .27f, 4);
+            mesh.AddSphere(new(x, -length - .2f, 0), .27f, detail: 4);
         }
     });
 }

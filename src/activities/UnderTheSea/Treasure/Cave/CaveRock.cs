@@ -273,8 +273,7 @@ static class CaveRock
     }
 
     /// <summary>Adds a grid of quads. Each quad has a single colour, like a facet of the rock.</summary>
-    static void AddGrid(MeshBuilder mesh, int columns, int rows,
-        Func<int, int, (Vector3 Position, Vector3 Normal, Colour Colour)> getPoint)
+    static void AddGrid(MeshBuilder mesh, int columns, int rows, Func<int, int, (Vector3 Position, Vector3 Normal, Colour Colour)> getPoint)
     {
         for (int i = 1; i < columns; i++)
             for (int j = 1; j < rows; j++)
@@ -287,8 +286,7 @@ static class CaveRock
                 bool facesBackward = Vector3.Dot(Vector3.Cross(c.Position - a.Position, d.Position - b.Position), c.Normal) >= 0;
                 if (facesBackward) (b, d) = (d, b);
                 mesh.AddQuad(mesh.AddVertex(a.Position, a.Normal), mesh.AddVertex(b.Position, b.Normal),
-                    mesh.AddVertex(c.Position, c.Normal),
-                    mesh.AddVertex(d.Position, d.Normal));
+                    mesh.AddVertex(c.Position, c.Normal), mesh.AddVertex(d.Position, d.Normal));
             }
     }
 }

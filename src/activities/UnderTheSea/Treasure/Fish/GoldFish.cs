@@ -66,8 +66,7 @@ public sealed class GoldFish : UnderwaterFish
         yield return SwimStraightTo(surfacePoint, durationFactor: 1);
         yield return MoveTo(surfacePoint.Add(y: 2), 1, Easing.Quadratic.Out,
             static progress => Blend.Slerp(Vector3.UnitY, Vector3.UnitX, progress));
-        yield return MoveTo(surfacePoint, 1, Easing.Quadratic.In,
-            static progress => Blend.Slerp(Vector3.UnitX, -Vector3.UnitY, progress));
+        yield return MoveTo(surfacePoint, 1, Easing.Quadratic.In, static progress => Blend.Slerp(Vector3.UnitX, -Vector3.UnitY, progress));
         yield return SwimAway(surfacePoint);
         Object.Destroy();
     }

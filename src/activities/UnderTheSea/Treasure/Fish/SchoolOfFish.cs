@@ -40,7 +40,7 @@ public sealed class SchoolOfFish : Component
 
     protected override void OnStarted()
     {
-        var colours = RandomExtension.GetRandomNumbers(Fishes.Count, SeaCreatures.FishColours.Length, false);
+        var colours = RandomExtension.GetRandomNumbers(Fishes.Count, SeaCreatures.FishColours.Length, allowRepeat: false);
         foreach (var (fish, colour) in Fishes.Zip(colours))
         {
             fish.Transform.Position += new Vector3(GameRandom.PointInCircle() * .1f, 0);

@@ -52,7 +52,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     /// <summary>Returns the camera to its default position.</summary>
     public void Stop()
     {
-        if (overrideMasterSceneCamera) subSceneCamera.ReturnToDefault(1);
+        if (overrideMasterSceneCamera) subSceneCamera.ReturnToDefault(seconds: 1);
         overrideMasterSceneCamera = false;
         ObjectOfInterest = null;
     }
