@@ -108,7 +108,7 @@ sealed record CommandLine
 
     static string ParseImagePath(string path)
     {
-        bool isImage = path.EndsWith(".png", StringComparison.OrdinalIgnoreCase) || path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase);
+        bool isImage = Path.GetExtension(path).ToLowerInvariant() is ".png" or ".jpg";
         return isImage ? path : throw new FormatException($"\"{path}\" does not end in .png or .jpg.");
     }
 

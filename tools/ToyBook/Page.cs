@@ -30,12 +30,13 @@ sealed class Page(Toy toy) : Scene
         {
             if (piece.Toy.Model is not { } model) continue;
             var pieceBounds = model[DetailLevel.Middle].Bounds;
-            bounds = new(Vector3.Min(bounds.Min, pieceBounds.Min + piece.Position), Vector3.Max(bounds.Max, pieceBounds.Max + piece.Position));
+            bounds = new(Vector3.Min(bounds.Min, pieceBounds.Min + piece.Position),
+                Vector3.Max(bounds.Max, pieceBounds.Max + piece.Position));
         }
         return bounds;
     }
 
-    /// <summary>Returns the angle from which a toy is best recognised. Vehicles, which are longer than wide, are seen from the side.</summary>
+    /// <summary>Returns the angle from which a toy is best recognised. Vehicles, which are long, are seen from the side.</summary>
     float GetYaw(Bounds bounds)
     {
         float width = bounds.Max.X - bounds.Min.X;
