@@ -62,18 +62,9 @@ sealed class DesertRoad
         tile.Object.AddModel("Tarmac", BackdropParts.CreateModel(DrawTarmac))
             .Add<BoxCollider>(static road => road.Size = new(TileWidth, .08f, RoadDepth));
         AddPlantsAndRocks(tile, number);
-        switch (number)
-        {
-            case 0:
-                tile.AddOptional(AddPuddle(new(4, .05f, -.2f)));
-                break;
-            case 1:
-                // The tile with the stations has no puddle.
-                break;
-            default:
-                tile.AddOptional(AddPuddle(new(-4, .05f, -.2f)));
-                break;
-        }
+        // The tile with the stations has no puddle.
+        bool hasStations = number == 1;
+        if (!hasStations) tile.AddOptional(AddPuddle(new(number == 0 ? 4 : -4, .05f, -.2f)));
     }
 
     static void DrawTarmac(MeshBuilder mesh)
