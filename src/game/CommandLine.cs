@@ -17,7 +17,7 @@ sealed record CommandLine
         play --sounds                            lists names that sound alike
         play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
         play --only SET ...                      compiles just that play set, or the Examples: the quick way while working on it
-        Options: --size WIDTHxHEIGHT, --quality low|middle|heightText
+        Options: --size WIDTHxHEIGHT, --quality low|middle|high
         It fills the screen, or is a window if it has a size. F11 or Alt+Enter changes between the two, and the app remembers which.
         """;
 
@@ -63,52 +63,54 @@ sealed record CommandLine
             {
                 "--help" or "-h" => options with { NeedsHelp = true },
                 "--scenes" => options with { ListsScenes = true },
-                "--scene" => options with { Scene = Next("the name of a scene") },
-                "--shot" => options with { ScreenshotPath = ParseImagePath(Next("a file for the picture")) },
-                "--after" => options with { DelaySeconds = Seconds() },
-                "--child" => options with { Child = Seconds() },
-                "--seed" => options with { Seed = ParseInt(Next("a number")) },
-                "--bench" => options with { RunsBenchmark = true, Scene = Optional() ?? options.Scene },
-                "--idle" => options with { RunsIdleTest = true, Scene = Optional() ?? options.Scene },
-                "--sounds" => options with { Sounds = Optional() ?? "", SoundNames = Rest() },
-                "--size" => options with { Size = ParseSize(Next("a size")), HasSize = true },
-                "--quality" => options with { Quality = ParseQuality(Next("low, middle or high")) },
+                "--scene" => options with { Scene = ReadValue("the name of a scene") },
+                "--shot" => options with { ScreenshotPath = ParseImagePath(ReadValue("a file for the picture")) },
+                "--after" => options with { DelaySeconds = ParseSeconds(ReadValue("a number of seconds")) },
+                "--child" => options with { Child = ParseSeconds(ReadValue("a number of seconds")) },
+                "--seed" => options with { Seed = ParseInt(ReadValue("a number")) },
+                "--bench" => options with { RunsBenchmark = true, Scene = ReadOptionalValue() ?? options.Scene },
+                "--idle" => options with { RunsIdleTest = true, Scene = ReadOptionalValue() ?? options.Scene },
+                "--sounds" => options with { Sounds = ReadOptionalValue() ?? "", SoundNames = ReadAllValues() },
+                "--size" => options with { Size = ParseSize(ReadValue("a size")), HasSize = true },
+                "--quality" => options with { Quality = ParseQuality(ReadValue("low, middle or high")) },
                 _ when word.Contains("://") => options with { Link = word },
                 _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),
             };
         // Without another task, the program starts the app itself.
-        return options is { Scene: null, RunsBenchmark: false, RunsIdleTest: false }
-            ? options with { Scene = Mobbi.UI.PreloadScreen.SceneName } : options;
+        bool startsApp = options is { Scene: null, RunsBenchmark: false, RunsIdleTest: false };
+        return startsApp ? options with { Scene = Mobbi.UI.PreloadScreen.SceneName } : options;
 
-        string? Optional()
+        string ReadValue(string description) =>
+            ReadOptionalValue() ?? throw new FormatException($"{words[words.Count - remaining.Count - 1]} needs {description}.");
+
+        string? ReadOptionalValue()
         {
             bool isValue = remaining.TryPeek(out string? next) && !next.StartsWith("--", StringComparison.Ordinal);
             return isValue ? remaining.Dequeue() : null;
         }
 
-        string Next(string what) => Optional() ?? throw new FormatException($"{words[words.Count - remaining.Count - 1]} needs {what}.");
-
-        List<string> Rest()
+        List<string> ReadAllValues()
         {
-            var rest = new List<string>();
-            while (Optional() is { } next) rest.Add(next);
-            return rest;
+            var values = new List<string>();
+            while (ReadOptionalValue() is { } value) values.Add(value);
+            return values;
         }
+    }
 
-        float Seconds()
-        {
-            string text = Next("a number of seconds");
-            return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float seconds) && seconds is >= 0 and < 1e6f
-                ? seconds : throw new FormatException($"\"{text}\" is no number of seconds.");
-        }
+    static float ParseSeconds(string text)
+    {
+        bool isNumber = float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float seconds);
+        return isNumber && seconds is >= 0 and < 1e6f ? seconds : throw new FormatException($"\"{text}\" is no number of seconds.");
     }
 
     static int ParseInt(string text) =>
         int.TryParse(text, out int number) ? number : throw new FormatException($"\"{text}\" is no whole number.");
 
-    static string ParseImagePath(string path) =>
-        path.EndsWith(".png", StringComparison.OrdinalIgnoreCase) || path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase)
-            ? path : throw new FormatException($"\"{path}\" does not end in .png or .jpg.");
+    static string ParseImagePath(string path)
+    {
+        bool isImage = Path.GetExtension(path).ToLowerInvariant() is ".png" or ".jpg";
+        return isImage ? path : throw new FormatException($"\"{path}\" does not end in .png or .jpg.");
+    }
 
     static (int Width, int Height) ParseSize(string text)
     {

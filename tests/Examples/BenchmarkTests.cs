@@ -12,24 +12,43 @@ public sealed class BenchmarkTests
     public BenchmarkTests() => Examples.Register();
 
     [Fact]
-    public void Food_respawns_and_events_are_handled_once_after_returning_to_the_scene()
+    public void Only_one_food_respawns_after_returning_to_the_scene()
     {
         var play = PlaySession.Open("Examples/Figures/Jump").Wait(6);
+        LeaveAndReturn();
+
+        Assert.Single(Scenes.FindAll<Food>()).Object.Destroy();
+        play.Wait(11);
+
+        Assert.Single(Scenes.FindAll<Food>());
+    }
+
+    [Fact]
+    public void Taps_are_handled_once_after_returning_to_the_scene()
+    {
+        var play = PlaySession.Open("Examples/Figures/Jump").Wait(6);
+        LeaveAndReturn();
+        int tapCount = 0;
+        Log.LineWritten += CountTaps;
+
+        play.Tap("Navigating pug").Wait(2).Tap("Steered pug").Wait(2);
+
+        Log.LineWritten -= CountTaps;
+        Assert.Equal(2, tapCount);
+        Assert.Equal(play.Find<MobbiTottle>("Navigating pug"), TottleExampleSceneController.Instance!.stoolAttachPoint.Attached);
+
+        void CountTaps(Log.Line line)
+        {
+            if (line.Text.Contains("was tapped")) tapCount++;
+        }
+    }
+
+    static void LeaveAndReturn()
+    {
         var controller = TottleExampleSceneController.Instance!;
         controller.HandleTransitionAway();
         controller.HandleTransitionIn();
         controller.HandleTransitionInComplete();
-        Assert.Single(Scenes.FindAll<Food>()).Object.Destroy();
-        play.Wait(11);
-        Assert.Single(Scenes.FindAll<Food>());
-
-        int taps = 0;
-        void Count(Log.Line line) => taps += line.Text.Contains("was tapped") ? 1 : 0;
-        Log.LineWritten += Count;
-        play.Tap("Navigating pug").Wait(2).Tap("Steered pug").Wait(2);
-        Log.LineWritten -= Count;
-        Assert.Equal(2, taps);
-        Assert.Equal(play.Find<MobbiTottle>("Navigating pug"), controller.stoolAttachPoint.Attached);
     }
 
     [Fact]
@@ -46,15 +65,25 @@ public sealed class BenchmarkTests
     }
 
     [Fact]
-    public void Figure_walks_on_after_a_drag_and_loose_bricks_stack()
+    public void Figure_walks_on_after_a_drag()
     {
-        var play = PlaySession.Open("Examples/Steering").Wait(1).Tap("Follow path").Drag("Kid 1", new Vector3(0, 4, 0)).Wait(4);
+        var play = PlaySession.Open("Examples/Steering").Wait(1).Tap("Follow path");
+        play.Drag("Kid 1", new Vector3(0, 4, 0)).Wait(4);
         var kid = play.Find<SteeredKid>("Kid 1").Transform;
         var landingPosition = kid.Position;
-        play.Wait(1);
-        Assert.True(Vector3.Distance(landingPosition, kid.Position) > 1);
 
-        play = PlaySession.Open("Examples/Loose bricks").Wait(1).Drag("Brick 2", new Vector3(0, 1.2f, 0), holdFor: .5f).Wait(1);
+        play.Wait(1);
+
+        Assert.True(Vector3.Distance(landingPosition, kid.Position) > 1);
+    }
+
+    [Fact]
+    public void Loose_brick_snaps_to_another_one()
+    {
+        var play = PlaySession.Open("Examples/Loose bricks").Wait(1);
+
+        play.Drag("Brick 2", new Vector3(0, 1.2f, 0), holdFor: .5f).Wait(1);
+
         Assert.True(play.Find<BuildComponent>("Brick 2").IsAnchored);
     }
 }

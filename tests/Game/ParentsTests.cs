@@ -55,22 +55,31 @@ public sealed class ParentsTests : IDisposable
     }
 
     [Fact]
-    public void Settings_are_saved_when_they_are_changed()
+    public void Music_setting_is_saved_when_it_is_changed()
     {
         Open(1);
+
         FindSingle<SettingsSection>().Object.Find("Music")!.GetInChildren<UiToggle>()!.Click();
+
         Assert.Equal(false, Settings.GetSetting(PreferenceKeys.BackgroundMusic));
         Assert.False(FindSingle<MusicToggle>().toggleOnImage.Object.IsActive);
         Assert.True(FindSingle<MusicToggle>().toggleOffImage.Object.IsActive);
+    }
 
+    [Fact]
+    public void Bedtime_hours_can_be_chosen_only_while_bedtime_is_on()
+    {
+        Open(1);
         var bedtime = FindSingle<BedtimeModeToggle>();
         var hours = FindSingle<BedtimeModeButton>();
         Assert.Equal("7 PM – 7 AM", hours.displayText.Text);
+
         bedtime.toggle.Click();
         hours.trigger.Click();
         Assert.Equal(false, Settings.GetSetting(PreferenceKeys.BedtimeMode));
         Assert.Equal("", hours.displayText.Text);
         Assert.False(hours.timePicker.IsActive);
+
         bedtime.toggle.Click();
         hours.trigger.Click();
         Assert.Equal("7 PM – 7 AM", hours.displayText.Text);
@@ -194,36 +203,57 @@ public sealed class ParentsTests : IDisposable
     }
 
     [Fact]
-    public void Answers_expand_and_a_bug_report_can_be_sent_once()
+    public void Answer_expands_when_its_question_is_tapped()
     {
-        var uploadService = new FakeUploadService();
-        ServiceContainer.AddService<IFileSystemService>(uploadService);
-        SupportIdentifierService.SetUUID("7");
         Open(3);
         var question = Scenes.FindAll<FAQ>()[1];
+
         question.questionText.Object.Get<UiButton>()!.Click();
         Assert.True(question.answerText.Object.IsActive);
         Assert.False(question.answerButton.IsInteractable);
+
         question.arrow.Object.Get<UiButton>()!.Click();
         Assert.False(question.answerText.Object.IsActive);
         Assert.Equal(0, MathF.Round(question.arrow.Transform.LocalEulerAngles.Z) % 360);
+    }
 
+    [Fact]
+    public void Bug_report_can_be_sent_once()
+    {
+        var uploadService = AddUploadService();
+        Open(3);
         var help = FindSingle<HelpSection>();
         Assert.True(help.sendBugReportButton.IsActive);
+
         help.OnBugReportSent(DialogResult.Cancel);
         help.OnBugReportSent(DialogResult.Ok);
         uploadService.Result.OnNext(true);
         Open(2);
         Open(3);
+
         Assert.True(HelpSection.BugReportSent);
         Assert.False(help.sendBugReportButton.IsActive);
         Assert.False(Scenes.FindFirst<ErrorDialogView>() is not null);
+    }
 
-        // An upload that completes without a result has failed.
-        uploadService.Result = new();
-        help.OnBugReportSent(DialogResult.Ok);
+    [Fact]
+    public void Bug_report_that_completes_without_a_result_has_failed()
+    {
+        var uploadService = AddUploadService();
+        Open(3);
+
+        FindSingle<HelpSection>().OnBugReportSent(DialogResult.Ok);
         uploadService.Result.OnCompleted();
+
         Assert.NotNull(Scenes.FindFirst<ErrorDialogView>());
+    }
+
+    static FakeUploadService AddUploadService()
+    {
+        var uploadService = new FakeUploadService();
+        ServiceContainer.AddService<IFileSystemService>(uploadService);
+        SupportIdentifierService.SetUUID("7");
+        return uploadService;
     }
 
     [Theory]
@@ -274,13 +304,18 @@ public sealed class ParentsTests : IDisposable
             Assert.Equal(1, Time.Scale);
             display.Object.Destroy();
         }
+    }
 
-        // A link that opens another scene also resumes the game.
+    [Fact]
+    public void Link_to_another_scene_resumes_the_game_that_learning_goals_have_paused()
+    {
         new SceneObject("Goals").Add<ActivityLearningGoalDisplay>(goals => goals.activityId = "Cars");
         play.Wait(2.2f);
         Assert.Equal(0, Time.Scale);
+
         NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: true, isRemoteContent: false, FrontEnd.Parents, null);
         play.WaitUntil(() => Scenes.FindFirst<MainMenu>() is not null && Scenes.Find(SceneLoader.SceneName) is null);
+
         Assert.Equal(1, Time.Scale);
     }
 

@@ -5,29 +5,41 @@ sealed class BrickScene(int number) : Scene
 {
     static readonly Action<MeshBuilder>[] shapes =
     [
-        static mesh => mesh.AddBrick(2, 2, .75f), static mesh => mesh.AddBrick(3, 1, .75f), static mesh =>
-            mesh.AddSlope(2, 2, 1), static mesh =>
-            mesh.AddRoundBrick(2, .75f),
-        static mesh => mesh.AddArch(4, 1.3f), static mesh => mesh.AddBrick(1, 1, .8f),
+        static mesh => mesh.AddBrick(2, 2, .75f),
+        static mesh => mesh.AddBrick(3, 1, .75f),
+        static mesh => mesh.AddSlope(2, 2, 1),
+        static mesh => mesh.AddRoundBrick(2, .75f),
+        static mesh => mesh.AddArch(4, 1.3f),
+        static mesh => mesh.AddBrick(1, 1, .8f),
     ];
 
-    static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Carrot, Palette.Plum,
-        Palette.Sky, Palette.Lime, Palette.Blossom];
+    const int ArchIndex = 4;
+
+    static readonly Colour[] colours =
+    [
+        Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Carrot,
+        Palette.Plum, Palette.Sky, Palette.Lime, Palette.Blossom,
+    ];
 
     public const int Count = 18;
 
     protected override void Build()
     {
+        int shapeIndex = number % shapes.Length;
         var camera = Add<Camera>(name: "Camera");
         camera.IsMain = true;
         camera.FieldOfView = 10;
         camera.Background = RgbaColour.Clear;
         camera.FocusRange = new(0, 400);
         camera.Transform.LocalEulerAngles = new(26, 0, 0);
-        camera.Transform.Position = new Vector3(0, .5f, 0) - camera.Transform.Forward * (number % shapes.Length == 4 ? 19 : 16);
+        float distance = shapeIndex == ArchIndex ? 19 : 16;
+        camera.Transform.Position = new Vector3(0, .5f, 0) - camera.Transform.Forward * distance;
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
-        var shape = shapes[number % shapes.Length];
-        Add(new Toy { Name = "Brick", Model = Model.Create(mesh => { mesh.Paint = colours[number % colours.Length]; shape(mesh); }) },
-            yaw: 28 + number / shapes.Length * 40);
+        var model = Model.Create(mesh =>
+        {
+            mesh.Paint = colours[number % colours.Length];
+            shapes[shapeIndex](mesh);
+        });
+        Add(new Toy { Name = "Brick", Model = model }, yaw: 28 + number / shapes.Length * 40);
     }
 }

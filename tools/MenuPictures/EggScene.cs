@@ -18,14 +18,17 @@ sealed class EggScene : Scene
             {
                 mesh.Paint = Palette.Milk;
                 mesh.AddMetaballs([new(0, .72f, 0, .72f), new(0, 1.15f, 0, .52f)], .5f);
-                Colour[] spots = [Palette.Sky, Palette.Blossom, Palette.Honey];
-                foreach (var (x, y, z, size, colour) in new[] { (-.3f, .62f, -.42f, .3f, 0), (.32f, .95f, -.34f, .25f, 1),
-                    (.12f, .34f, -.38f, .25f, 2), (-.1f, 1.28f, -.28f, .21f, 1) })
-                {
-                    mesh.Paint = spots[colour];
-                    mesh.AddSphere(new(x, y, z), size);
-                }
+                AddSpot(mesh, Palette.Sky, new(-.3f, .62f, -.42f), .3f);
+                AddSpot(mesh, Palette.Blossom, new(.32f, .95f, -.34f), .25f);
+                AddSpot(mesh, Palette.Honey, new(.12f, .34f, -.38f), .25f);
+                AddSpot(mesh, Palette.Blossom, new(-.1f, 1.28f, -.28f), .21f);
             }),
         }, yaw: 0);
+
+        static void AddSpot(MeshBuilder mesh, Colour colour, Vector3 centre, float radius)
+        {
+            mesh.Paint = colour;
+            mesh.AddSphere(centre, radius);
+        }
     }
 }

@@ -11,16 +11,17 @@ sealed class FriendsScene : Scene
         camera.Background = RgbaColour.Clear;
         camera.FocusRange = new(0, 400);
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
-        (Toy Toy, float X, float Z, float Yaw, string Does)[] friends =
-        [
-            (Toy.Person(Characters.Leo), -2.9f, .4f, 172, "Wave"), (Toy.Person(Characters.Amara), -1.3f, 0, 176, "Cheer"),
-            (Toy.Person(Characters.Mei), .35f, -.3f, 182, "Wave"),
-            (Toy.AnimalFigure("bear"), 1.9f, .3f, 188, "Wave"), (Toy.AnimalFigure("cat"), 3.2f, 0, 194, ""),
-        ];
-        foreach (var (toy, x, z, yaw, does) in friends)
-        {
-            var friend = Add(toy, new(x, 0, z), yaw);
-            if (does != "") friend.Get<Animator>()?.SetTrigger(does);
-        }
+        AddFriend(Toy.Person(Characters.Leo), x: -2.9f, z: .4f, yaw: 172, "Wave");
+        AddFriend(Toy.Person(Characters.Amara), x: -1.3f, z: 0, yaw: 176, "Cheer");
+        AddFriend(Toy.Person(Characters.Mei), x: .35f, z: -.3f, yaw: 182, "Wave");
+        AddFriend(Toy.AnimalFigure("bear"), x: 1.9f, z: .3f, yaw: 188, "Wave");
+        AddFriend(Toy.AnimalFigure("cat"), x: 3.2f, z: 0, yaw: 194);
+    }
+
+    /// <param name="animation">Animator trigger to set, or null for none.</param>
+    void AddFriend(Toy toy, float x, float z, float yaw, string? animation = null)
+    {
+        var friend = Add(toy, new(x, 0, z), yaw);
+        if (animation is not null) friend.Get<Animator>()?.SetTrigger(animation);
     }
 }

@@ -32,19 +32,23 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         zone.Lighting = (isNight ? LightingPresets.Evening : LightingPresets.Day) with { FogRange = new(900, 999) };
         // Moves the shadow area far away, because flat layers must not have shadows.
         zone.ShadowBounds = new(new(500), new(501));
-        if (strip.Ridge is { } ridge)
-            this.AddBackdropPart("Hills", Model.Create(mesh =>
-            {
-                mesh.Paint = strip.Colour.WithGloss(.12f);
-                mesh.AddExtruded(CreateOutline(mesh, ridge), 1, .3f);
-            }), new(0, 0, 6));
-        foreach (var (toy, x, height, y, yaw) in Things)
-            for (int i = -1; i <= 1; i++)
-            {
-                var bounds = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
-                float ground = strip.Ridge?.GetHeight(x) - .25f ?? 0;
-                Add(toy, new(x + i * StripLength, ground + y, 4.4f), yaw, height / (bounds.Max.Y - MathF.Max(bounds.Min.Y, 0)));
-            }
+        if (strip.Ridge is { } ridge) AddRidge(ridge);
+        foreach (var (toy, x, height, yaw, y) in GetToys()) AddRepeatedly(toy, x, height, yaw, y);
+    }
+
+    void AddRidge(Ridge ridge) => this.AddBackdropPart("Hills", Model.Create(mesh =>
+    {
+        mesh.Paint = strip.Colour.WithGloss(.12f);
+        mesh.AddExtruded(CreateOutline(mesh, ridge), 1, .3f);
+    }), new(0, 0, 6));
+
+    /// <summary>Adds a toy three times at the distance of a whole layer, so that it can extend beyond the edge of the picture.</summary>
+    void AddRepeatedly(Toy toy, float x, float height, float yaw, float y)
+    {
+        var bounds = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
+        float scale = height / (bounds.Max.Y - MathF.Max(bounds.Min.Y, 0));
+        float ground = strip.Ridge?.GetHeight(x) - .25f ?? 0;
+        for (int i = -1; i <= 1; i++) Add(toy, new(x + i * StripLength, ground + y, 4.4f), yaw, scale);
     }
 
     // Creates the outline of a layer. It is wider than the picture, so that its ends are not visible.
@@ -60,25 +64,46 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         return mesh.RoundedOutline(.1f, [.. corners, new(-.75f * StripLength, -2), new(.75f * StripLength, -2)]);
     }
 
-    IEnumerable<(Toy Toy, float X, float Height, float Y, float Yaw)> Things => strip.Name switch
+    /// <summary>Returns the toys of the layer. Their heights are in units, and y is the height above the ground.</summary>
+    IEnumerable<(Toy Toy, float X, float Height, float Yaw, float Y)> GetToys() => strip.Name switch
     {
-        "Far hills" => [(Toy.Windmill(), -6, 1.7f, 0, 10), (Toy.Castle(), 5.5f, 1.8f, 0, 0), (Toy.Fir(), -1, .9f, 0, 0),
-            (Toy.Fir(), -1.8f, .7f, 0, 0), (Toy.Fir(), 9.6f, .8f, 0, 0)],
+        "Far hills" =>
+        [
+            (Toy.Windmill(), -6, 1.7f, 10, 0),
+            (Toy.Castle(), 5.5f, 1.8f, 0, 0),
+            (Toy.Fir(), -1, .9f, 0, 0),
+            (Toy.Fir(), -1.8f, .7f, 0, 0),
+            (Toy.Fir(), 9.6f, .8f, 0, 0),
+        ],
         "Hills" =>
         [
-            (Toy.House(Palette.Milk, Palette.Poppy), -7.6f, 1.7f, 0, 8), (Toy.House(Palette.Honey, Palette.Ocean), -5.4f, 1.4f, 0, -6),
+            (Toy.House(Palette.Milk, Palette.Poppy), -7.6f, 1.7f, 8, 0),
+            (Toy.House(Palette.Honey, Palette.Ocean), -5.4f, 1.4f, -6, 0),
             (Toy.Tree(), -9.4f, 1.5f, 0, 0),
-            (Toy.Fir(), 1, 1.6f, 0, 0), (Toy.Fir(), 2.1f, 1.3f, 0, 0), (Toy.Fir(), .2f, 1.1f, 0, 0), (Toy.Barn(), 6.6f, 1.8f, 0, -8),
+            (Toy.Fir(), 1, 1.6f, 0, 0),
+            (Toy.Fir(), 2.1f, 1.3f, 0, 0),
+            (Toy.Fir(), .2f, 1.1f, 0, 0),
+            (Toy.Barn(), 6.6f, 1.8f, -8, 0),
             (Toy.Poplar(), 9, 1.9f, 0, 0),
         ],
         "Meadow" =>
         [
-            (Toy.AppleTree(), -8.4f, 2.3f, 0, 0), (Toy.Bush(), -6.4f, .8f, 0, 0), (Toy.Flower(Palette.Blossom), -3.6f, .7f, 0, 0),
+            (Toy.AppleTree(), -8.4f, 2.3f, 0, 0),
+            (Toy.Bush(), -6.4f, .8f, 0, 0),
+            (Toy.Flower(Palette.Blossom), -3.6f, .7f, 0, 0),
             (Toy.Flower(Palette.Milk), -2.8f, .6f, 0, 0),
-            (Toy.Animal("sheep"), .6f, 1, 0, 150), (Toy.Animal("sheep"), 2.3f, .8f, 0, 205), (Toy.Bush(), 5, .9f, 0, 40),
+            (Toy.Animal("sheep"), .6f, 1, 150, 0),
+            (Toy.Animal("sheep"), 2.3f, .8f, 205, 0),
+            (Toy.Bush(), 5, .9f, 40, 0),
             (Toy.Flower(Palette.Honey), 6.5f, .7f, 0, 0),
-            (Toy.Tree(), 8.6f, 2, 0, 0), (Toy.Mushroom(), 10.4f, .6f, 0, 0),
+            (Toy.Tree(), 8.6f, 2, 0, 0),
+            (Toy.Mushroom(), 10.4f, .6f, 0, 0),
         ],
-        _ => [(Toy.Cloud(0), -7.5f, 1.5f, 3.9f, 0), (Toy.Cloud(1), 1, 1.2f, 5, 0), (Toy.Cloud(2), 8, 1.4f, 3.2f, 0)],
+        _ =>
+        [
+            (Toy.Cloud(0), -7.5f, 1.5f, 0, 3.9f),
+            (Toy.Cloud(1), 1, 1.2f, 0, 5),
+            (Toy.Cloud(2), 8, 1.4f, 0, 3.2f),
+        ],
     };
 }

@@ -35,59 +35,82 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
             Land.Custom => vignette.CustomBackdrop!.Value.Light,
             _ => LightingPresets.Day,
         };
-        SetBackdrop();
+        AddBackdrop();
         foreach (var prop in vignette.Props) AddProp(prop);
     }
 
-    void SetBackdrop()
+    void AddBackdrop()
     {
-        if (vignette.CustomBackdrop is { } own)
+        if (vignette.CustomBackdrop is { } custom)
         {
-            Add(own.Land);
+            Add(custom.Land);
             return;
         }
-        this.AddGroundTiles(4, -2, 3, (x, z, progress) => vignette.Land switch
-        {
-            Land.Shore => Backdrops.Sand(progress),
-            Land.SeaBed => Backdrops.SeaBed(progress),
-            Land.Snow => Backdrops.Snow(progress),
-            Land.Space => Backdrops.MoonDust(progress),
-            Land.Street => z <= 0 ? Palette.Night.Mix(Palette.Sky, .34f + progress * .03f) : Backdrops.Grass(progress),
-            Land.Room => Palette.Straw.Mix(Palette.Carrot, .1f + progress * .06f),
-            _ => Backdrops.Grass(progress),
-        });
+        this.AddGroundTiles(4, -2, 3, GetGroundColour);
         switch (vignette.Land)
         {
             case Land.Room:
-                this.AddBackdropPart("Wall", Model.Create(mesh =>
-                {
-                    mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(.1f);
-                    mesh.AddStandingBox(new(60, 30, 1), .1f);
-                }), new(0, 0, 8));
-                return;
+                AddWall();
+                break;
             case Land.Space:
-                for (int i = 0; i < 16; i++)
-                {
-                    Vector3 position = new(-9.5f + i * 37 % 19 + .3f * i % 1, 4.6f + i * 23 % 9 * .62f, 20);
-                    Add(Toy.Star(face: false), position, scale: .2f + i % 3 * .07f);
-                }
+                AddStars();
                 this.AddHills(-2.4f, land: Palette.Milk.Mix(Palette.Plum, .5f));
-                return;
+                break;
             case Land.Shore:
-                this.AddBackdropPart("Sea", Model.Create(mesh =>
-                {
-                    mesh.Paint = Palette.Lagoon.Mix(Palette.Sky, .45f).WithGloss(.5f);
-                    mesh.AddStandingBox(new(90, 3.2f, 1), .1f);
-                }), new(0, 0, 16));
+                AddSea();
                 Add(Toy.Cloud(1), new(4.2f, 6.7f, 30));
-                return;
-            case Land.Snow: this.AddHills(-1.4f, land: Palette.Milk.Mix(Palette.Sky, .22f)); break;
-            case Land.SeaBed: this.AddHills(-1.5f, land: Palette.Lagoon.Mix(Palette.Ocean, .25f)); return;
-            default: this.AddHills(-1.2f); break;
+                break;
+            case Land.SeaBed:
+                this.AddHills(-1.5f, land: Palette.Lagoon.Mix(Palette.Ocean, .25f));
+                break;
+            case Land.Snow:
+                this.AddHills(-1.4f, land: Palette.Milk.Mix(Palette.Sky, .22f));
+                AddCloud();
+                break;
+            case Land.Dusk:
+                this.AddHills(-1.2f);
+                Add(Toy.Moon(), new(4.4f, 6.8f, 30), scale: .9f);
+                break;
+            default:
+                this.AddHills(-1.2f);
+                AddCloud();
+                break;
         }
-        if (vignette.Land == Land.Dusk) Add(Toy.Moon(), new(4.4f, 6.8f, 30), scale: .9f);
-        else Add(Toy.Cloud(), new(-3.9f, 6.7f, 30), scale: 1);
     }
+
+    Colour GetGroundColour(int x, int z, float progress) => vignette.Land switch
+    {
+        Land.Shore => Backdrops.Sand(progress),
+        Land.SeaBed => Backdrops.SeaBed(progress),
+        Land.Snow => Backdrops.Snow(progress),
+        Land.Space => Backdrops.MoonDust(progress),
+        Land.Street when z <= 0 => Palette.Night.Mix(Palette.Sky, .34f + progress * .03f),
+        Land.Room => Palette.Straw.Mix(Palette.Carrot, .1f + progress * .06f),
+        _ => Backdrops.Grass(progress),
+    };
+
+    void AddWall() => this.AddBackdropPart("Wall", Model.Create(static mesh =>
+    {
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(.1f);
+        mesh.AddStandingBox(new(60, 30, 1), .1f);
+    }), new(0, 0, 8));
+
+    void AddSea() => this.AddBackdropPart("Sea", Model.Create(static mesh =>
+    {
+        mesh.Paint = Palette.Lagoon.Mix(Palette.Sky, .45f).WithGloss(.5f);
+        mesh.AddStandingBox(new(90, 3.2f, 1), .1f);
+    }), new(0, 0, 16));
+
+    void AddStars()
+    {
+        for (int i = 0; i < 16; i++)
+        {
+            Vector3 position = new(-9.5f + i * 37 % 19 + .3f * i % 1, 4.6f + i * 23 % 9 * .62f, 20);
+            Add(Toy.Star(face: false), position, scale: .2f + i % 3 * .07f);
+        }
+    }
+
+    void AddCloud() => Add(Toy.Cloud(), new(-3.9f, 6.7f, 30));
 
     void AddProp(Prop prop)
     {

@@ -17,32 +17,13 @@ if (!keepsPictures)
 Screen.Resize(200, 150);
 using var window = new Window("Toybox", 64, 64, offscreen: true);
 using var easel = new FrameRenderer(window.GL);
-
 var links = new List<string>();
 var catalogue = new StringBuilder();
 
 foreach (string shelf in Directory.GetFiles("src/toys/Shelves", "*.cs").Order())
 {
-    var cells = new List<string>();
-    foreach (Match found in Regex.Matches(File.ReadAllText(shelf), @"public static Toy (\w+)\(([^)]*)\)"))
-    {
-        string name = found.Groups[1].Value;
-        var call = typeof(Toy).GetMethod(name, BindingFlags.Public | BindingFlags.Static)!;
-        var options = call.GetParameters();
-        if (options.All(option => option.IsOptional || option.IsDefined(typeof(ParamArrayAttribute))))
-        {
-            object?[] usual = [.. options.Select(option =>
-                option.IsOptional ? option.DefaultValue : Array.CreateInstance(option.ParameterType.GetElementType()!, 0))];
-            string words = string.Join(", ", options.Select(option => $"[{option.Name}]"));
-            cells.Add(Draw((Toy)call.Invoke(null, usual)!, name, $"Toy.{name}({words})"));
-        }
-        else if (name == nameof(Toy.Animal))
-            cells.AddRange(AnimalCatalogue.Names.Select(kind => Draw(Toy.Animal(kind), "Animal-" + kind, $"Toy.Animal(\"{kind}\")")));
-        else if (name == nameof(Toy.Person))
-            foreach (var appearance in Characters.All)
-                cells.Add(Draw(Toy.Person(appearance), "Person-" + appearance.Name, $"Toy.Person({nameof(Characters)}.{appearance.Name})"));
-    }
-    if (cells.Count == 0) continue;
+    string[] cells = [.. FindToyMethods(shelf).SelectMany(DrawToys)];
+    if (cells.Length == 0) continue;
     string section = Path.GetFileNameWithoutExtension(shelf);
     links.Add($"[{section}](#{section.ToLowerInvariant()})");
     catalogue.AppendLine($"## {section}\n");
@@ -72,6 +53,29 @@ File.WriteAllText("docs/toys.md", $"""
     {catalogue.ToString().TrimEnd()}
 
     """);
+
+// Returns the factory methods of a file, in the order of their declarations.
+static IEnumerable<MethodInfo> FindToyMethods(string file) =>
+    Regex.Matches(File.ReadAllText(file), @"public static Toy (\w+)\(([^)]*)\)")
+        .Select(static match => typeof(Toy).GetMethod(match.Groups[1].Value, BindingFlags.Public | BindingFlags.Static)!);
+
+// Draws the toy that a factory method creates by default, or each animal or person.
+IEnumerable<string> DrawToys(MethodInfo method)
+{
+    var parameters = method.GetParameters();
+    if (method.Name == nameof(Toy.Animal))
+        return AnimalCatalogue.Names.Select(kind => Draw(Toy.Animal(kind), "Animal-" + kind, $"Toy.Animal(\"{kind}\")"));
+    if (method.Name == nameof(Toy.Person))
+        return Characters.All.Select(appearance =>
+            Draw(Toy.Person(appearance), "Person-" + appearance.Name, $"Toy.Person({nameof(Characters)}.{appearance.Name})"));
+    if (!parameters.All(static parameter => parameter.IsOptional || parameter.IsDefined(typeof(ParamArrayAttribute)))) return [];
+
+    object?[] defaults = [.. parameters.Select(static parameter => parameter.IsOptional
+        ? parameter.DefaultValue
+        : Array.CreateInstance(parameter.ParameterType.GetElementType()!, 0))];
+    string parameterNames = string.Join(", ", parameters.Select(static parameter => $"[{parameter.Name}]"));
+    return [Draw((Toy)method.Invoke(null, defaults)!, method.Name, $"Toy.{method.Name}({parameterNames})")];
+}
 
 string Draw(Toy toy, string file, string call)
 {

@@ -29,9 +29,9 @@ static partial class SharedThings
 
     public static void Draw()
     {
-        var things = Directory.GetFiles("src", "*.cs", SearchOption.AllDirectories).Order().SelectMany(Read)
-            .ToLookup(static thing => thing.Section);
-        if (things.FirstOrDefault(group => !sections.Any(section => section.Name == group.Key)) is { } unknown)
+        var entries = Directory.GetFiles("src", "*.cs", SearchOption.AllDirectories).Order().SelectMany(Read)
+            .ToLookup(static entry => entry.Section);
+        if (entries.FirstOrDefault(group => !sections.Any(section => section.Name == group.Key)) is { } unknown)
             throw new FormatException($"The page has no section \"{unknown.Key}\".");
         var page = new StringBuilder("""
             # Shared components
@@ -47,8 +47,8 @@ static partial class SharedThings
         foreach (var (name, _) in sections)
         {
             page.AppendLine($"\n## {name}\n\n| type or method | purpose | usage | example |\n|---|---|---|---|");
-            foreach (var thing in things[name].OrderBy(static thing => thing.Name))
-                page.AppendLine($"| `{thing.Name}` | {thing.Purpose} | {thing.Usage} | {thing.Scene} |");
+            foreach (var entry in entries[name].OrderBy(static entry => entry.Name))
+                page.AppendLine($"| `{entry.Name}` | {entry.Purpose} | {entry.Usage} | {entry.Scene} |");
         }
         page.AppendLine($"""
 
@@ -82,11 +82,11 @@ static partial class SharedThings
     {
         string code = File.ReadAllText(file);
         if (!code.Contains("<example section=", StringComparison.Ordinal)) yield break;
-        foreach (Match thing in Documented().Matches(code))
+        foreach (Match entry in Documented().Matches(code))
         {
-            string doc = Regex.Replace(thing.Groups["doc"].Value, @"\n? *///\s*", " ");
+            string doc = Regex.Replace(entry.Groups["doc"].Value, @"\n? *///\s*", " ");
             if (Example().Match(doc) is not { Success: true, Groups: var parts }) continue;
-            yield return (parts["section"].Value, thing.Groups["name"].Value, PlainText(FirstSentence().Match(doc).Groups["first"].Value),
+            yield return (parts["section"].Value, entry.Groups["name"].Value, PlainText(FirstSentence().Match(doc).Groups["first"].Value),
                 WebUtility.HtmlDecode(parts["usage"].Value).Trim(), LinkToScene(parts["seen"].Value));
         }
     }

@@ -3,7 +3,8 @@ namespace Toybox.Examples;
 /// <summary>Pages with all characters and animals by theme, with all facial expressions, and with a comparison of heights.</summary>
 static class CharacterPages
 {
-    static readonly Appearance[] models = [Characters.Leo, Characters.Ekwa, Characters.Lorvo, Characters.Zimma, Characters.Brevin];
+    static readonly Appearance[] faceModels =
+        [Characters.Leo, Characters.Ekwa, Characters.Lorvo, Characters.Zimma, Characters.Brevin];
 
     public static void Register()
     {
@@ -12,13 +13,24 @@ static class CharacterPages
         Scenes.Register("Examples/Cast/Stories", () => FamilyPhoto.Of([.. Characters.StoryCharacters, .. Characters.OccasionCharacters]));
         Scenes.Register("Examples/Cast/Neighbours",
             () => FamilyPhoto.Of([.. Characters.GrownUps, .. Characters.Children, .. Characters.WheelchairUsers]));
-        Scenes.Register("Examples/Cast/Round people",
-            () => new FamilyPhoto(() => Characters.Professions.Concat(Characters.GrownUps).Where((_, i) => i % 3 == 0)
-                .Concat(Characters.Children.Take(5)).Select(appearance => (appearance.Name, Toy.RoundPerson(appearance), (Face?)null))));
+        Scenes.Register("Examples/Cast/Round people", () => new FamilyPhoto(SelectRoundPeople));
         foreach (var (theme, _) in AnimalCatalogue.Themes) Scenes.Register("Examples/Cast/" + theme, () => FamilyPhoto.OfAnimals(theme));
-        Scenes.Register("Examples/Cast/Faces", () => new FamilyPhoto(() => Enum.GetValues<Face>()
-            .Select(face => (face.ToString(), Toy.Person(models[(int)face % models.Length]), (Face?)face)), 180));
+        Scenes.Register("Examples/Cast/Faces", () => new FamilyPhoto(ShowAllFaces, yaw: 180));
         Scenes.Register("Examples/Cast/Heights", () => new FamilyPhoto(SortByHeight));
+    }
+
+    /// <summary>Returns every third adult and some children as round characters.</summary>
+    static IEnumerable<(string Name, Toy Toy, Face? Face)> SelectRoundPeople()
+    {
+        var adults = Characters.Professions.Concat(Characters.GrownUps).Where((_, i) => i % 3 == 0);
+        foreach (var appearance in adults.Concat(Characters.Children.Take(5)))
+            yield return (appearance.Name, Toy.RoundPerson(appearance), null);
+    }
+
+    static IEnumerable<(string Name, Toy Toy, Face? Face)> ShowAllFaces()
+    {
+        foreach (var face in Enum.GetValues<Face>())
+            yield return (face.ToString(), Toy.Person(faceModels[(int)face % faceModels.Length]), face);
     }
 
     static IEnumerable<(string Name, Toy Toy, Face? Face)> SortByHeight()

@@ -14,7 +14,9 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
         Palette.Lime.Mix(Palette.Milk, .62f),
     ];
 
-    readonly record struct Place(string Name, Toy Toy, Face? Face, float Width, float Height);
+    /// <summary>Character with its size in the picture.</summary>
+    /// <param name="Width">Width of the character as seen by the camera, including the gap to the next one.</param>
+    readonly record struct Member(string Name, Toy Toy, Face? Face, float Width, float Height);
 
     public static FamilyPhoto Of(IEnumerable<Appearance> characters) =>
         new(() => characters.Select(appearance => (appearance.Name, Toy.Person(appearance), (Face?)null)));
@@ -24,79 +26,91 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
 
     protected override void Build()
     {
-        Place[] places = [.. cast().Select(member =>
-        {
-            var bounds = member.Toy.RiggedModel!.RestBounds;
-            float angle = float.DegreesToRadians(yaw);
-            float x = bounds.Max.X - bounds.Min.X;
-            float z = bounds.Max.Z - bounds.Min.Z;
-            return new Place(member.Name, member.Toy, member.Face,
-                MathF.Max(x * MathF.Abs(MathF.Cos(angle)) + z * MathF.Abs(MathF.Sin(angle)), 1.7f) + Gap, bounds.Max.Y);
-        })];
-        float width = places.Sum(place => place.Width);
-        // Uses the number of rows with which the aspect ratio of the page is closest to that of the screen.
-        var rows = Enumerable.Range(1, 9).Select(count => SplitIntoRows(places, width / count).ToList()).MinBy(AspectRatioError)!;
-        float maxRowWidth = MaxRowWidth(rows);
-        float top = 0;
+        Member[] members = [.. cast().Select(Measure)];
+        var rows = ArrangeInRows(members);
+        float pageWidth = GetMaxRowWidth(rows);
         float floor = 0;
         for (int i = 0; i < rows.Count; i++)
         {
-            float rowHeight = rows[i].Max(place => place.Height) + Headroom;
-            floor = top - rowHeight;
-            AddRow(rows[i], i, floor, rowHeight, maxRowWidth);
-            top = floor;
+            float rowHeight = rows[i].Max(member => member.Height) + Headroom;
+            floor -= rowHeight;
+            AddRow(rows[i], i, floor, rowHeight, pageWidth);
         }
-        FrameCamera(maxRowWidth, -floor, rows.Count);
+        FrameCamera(pageWidth, -floor, rows.Count);
     }
 
-    static float AspectRatioError(List<List<Place>> rows)
+    Member Measure((string Name, Toy Toy, Face? Face) member)
     {
-        float height = rows.Sum(static row => row.Max(static place => place.Height) + Headroom + StepDepth * .14f);
-        return MathF.Abs(MaxRowWidth(rows) / height - 16 / 9f);
+        var bounds = member.Toy.RiggedModel!.RestBounds;
+        float angle = float.DegreesToRadians(yaw);
+        float width = bounds.Max.X - bounds.Min.X;
+        float depth = bounds.Max.Z - bounds.Min.Z;
+        float visibleWidth = width * MathF.Abs(MathF.Cos(angle)) + depth * MathF.Abs(MathF.Sin(angle));
+        return new(member.Name, member.Toy, member.Face, MathF.Max(visibleWidth, 1.7f) + Gap, bounds.Max.Y);
     }
 
-    static float MaxRowWidth(List<List<Place>> rows) => rows.Max(row => row.Sum(place => place.Width));
-
-    static IEnumerable<List<Place>> SplitIntoRows(Place[] places, float width)
+    /// <summary>
+    /// Distributes the members among as many rows as make the aspect ratio of the page most similar to that of the screen.
+    /// </summary>
+    static List<List<Member>> ArrangeInRows(Member[] members)
     {
-        var row = new List<Place>();
+        float totalWidth = members.Sum(member => member.Width);
+        return Enumerable.Range(1, 9)
+            .Select(rowCount => SplitIntoRows(members, totalWidth / rowCount).ToList())
+            .MinBy(GetAspectRatioError)!;
+    }
+
+    static float GetAspectRatioError(List<List<Member>> rows)
+    {
+        float height = rows.Sum(static row => row.Max(static member => member.Height) + Headroom + StepDepth * .14f);
+        return MathF.Abs(GetMaxRowWidth(rows) / height - 16 / 9f);
+    }
+
+    static float GetMaxRowWidth(List<List<Member>> rows) => rows.Max(row => row.Sum(member => member.Width));
+
+    static IEnumerable<List<Member>> SplitIntoRows(Member[] members, float maxWidth)
+    {
+        var row = new List<Member>();
         float rowWidth = 0;
-        foreach (var place in places)
+        foreach (var member in members)
         {
-            if (rowWidth + place.Width / 2 > width && row.Count > 0)
+            if (rowWidth + member.Width / 2 > maxWidth && row.Count > 0)
             {
                 yield return row;
                 row = [];
                 rowWidth = 0;
             }
-            row.Add(place);
-            rowWidth += place.Width;
+            row.Add(member);
+            rowWidth += member.Width;
         }
         yield return row;
     }
 
-    void AddRow(List<Place> row, int step, float floor, float rowHeight, float width)
+    void AddRow(List<Member> row, int step, float floor, float rowHeight, float width)
     {
+        float z = -step * StepDepth;
         var colour = backgroundColours[step % backgroundColours.Length];
-        this.AddBackdropPart("Wall", Model.Create(mesh =>
+        AddPanel("Wall", new(width, rowHeight, .1f), new(0, floor + rowHeight / 2, StepDepth / 2 - step * StepDepth));
+        AddPanel("Step", new(width, .1f, StepDepth), new(0, floor - .05f, z));
+        float left = -row.Sum(member => member.Width) / 2;
+        foreach (var member in row)
         {
-            mesh.Paint = colour.WithGloss(0);
-            mesh.AddBox(new(width, rowHeight, .1f), .02f);
-        }), new(0, floor + rowHeight / 2, StepDepth / 2 - step * StepDepth));
-        this.AddBackdropPart("Step", Model.Create(mesh =>
-        {
-            mesh.Paint = colour.WithGloss(0);
-            mesh.AddBox(new(width, .1f, StepDepth), .02f);
-        }), new(0, floor - .05f, -step * StepDepth));
-        float x = -row.Sum(place => place.Width) / 2;
-        foreach (var place in row)
-        {
-            var position = new Vector3(x + place.Width / 2, floor, -step * StepDepth);
-            var sceneObject = Add(place.Toy, position, yaw, name: place.Name);
-            if (place.Face is { } face) sceneObject.Require<ProceduralAnimation>().Face = face;
-            this.AddCaption(SplitWords(place.Name), position + new Vector3(0, 0, -1.15f), .013f);
-            x += place.Width;
+            AddMember(member, new(left + member.Width / 2, floor, z));
+            left += member.Width;
         }
+
+        void AddPanel(string name, Vector3 size, Vector3 position) => this.AddBackdropPart(name, Model.Create(mesh =>
+        {
+            mesh.Paint = colour.WithGloss(0);
+            mesh.AddBox(size, .02f);
+        }), position);
+    }
+
+    void AddMember(Member member, Vector3 position)
+    {
+        var sceneObject = Add(member.Toy, position, yaw, name: member.Name);
+        if (member.Face is { } face) sceneObject.Require<ProceduralAnimation>().Face = face;
+        this.AddCaption(SplitWords(member.Name), position + new Vector3(0, 0, -1.15f), .013f);
     }
 
     void FrameCamera(float width, float height, int rows)

@@ -5,22 +5,21 @@ sealed class ParticleEffectPage : SubScene
 {
     const float ColumnSpacing = 4.9f;
 
-    static readonly ParticleEffect[] effects =
-        [ParticleEffect.Confetti, ParticleEffect.Stars, ParticleEffect.Hearts, ParticleEffect.Bubbles,
-        ParticleEffect.Fountain, ParticleEffect.Splash, ParticleEffect.Ripples,
-        ParticleEffect.Smoke, ParticleEffect.Dust, ParticleEffect.Sparkles, ParticleEffect.Rain];
+    static readonly ParticleEffect[] backRow =
+    [
+        ParticleEffect.Confetti, ParticleEffect.Stars, ParticleEffect.Hearts,
+        ParticleEffect.Bubbles, ParticleEffect.Fountain, ParticleEffect.Splash,
+    ];
+
+    static readonly ParticleEffect[] middleRow =
+        [ParticleEffect.Ripples, ParticleEffect.Smoke, ParticleEffect.Dust, ParticleEffect.Sparkles, ParticleEffect.Rain];
 
     protected override void Build()
     {
         LookFrom(new(0, 15, -27), new(0, 2.7f, 5));
         this.AddBackdropPart("Table", Model.Create(mesh => mesh.AddTable()), default);
-        foreach (var (i, spray) in effects.Index())
-        {
-            Vector3 position = new((i < 6 ? i - 2.5f : i - 8) * .8f * ColumnSpacing, 0, i < 6 ? 9.5f : 2.5f);
-            var sceneObject = Add(spray, position with { Y = spray == ParticleEffect.Rain ? 3.5f : .3f });
-            if (!sceneObject.Require<ParticleSystem>().PlaysOnStart) sceneObject.Add<RepeatingParticles>();
-            AddLabel(spray.Name, position);
-        }
+        foreach (var (i, effect) in backRow.Index()) AddEffect(effect, column: i - 2.5f, z: 9.5f);
+        foreach (var (i, effect) in middleRow.Index()) AddEffect(effect, column: i - 2, z: 2.5f);
         AddWithMaterial(-2, Toy.Animal("sheep"), "Half muddy", properties => properties.Set(Surface.DirtAmount, .5f));
         AddWithMaterial(-1, Toy.Animal("sheep"), "Muddy", properties => properties.Set(Surface.DirtAmount, 1f));
         AddWithMaterial(0, Toy.Person(Characters.Farmer), "Grey", properties => properties.Set(Surface.Saturation, 0f));
@@ -30,6 +29,15 @@ sealed class ParticleEffectPage : SubScene
             properties.Set(Surface.BlendAmount, .65f);
         });
         AddWithMaterial(2, Toy.Person(Characters.Farmer), "Rubber", properties => properties.Set(Surface.Smoothness, .1f));
+    }
+
+    void AddEffect(ParticleEffect effect, float column, float z)
+    {
+        Vector3 position = new(column * .8f * ColumnSpacing, 0, z);
+        float height = effect == ParticleEffect.Rain ? 3.5f : .3f;
+        var sceneObject = Add(effect, position with { Y = height });
+        if (!sceneObject.Require<ParticleSystem>().PlaysOnStart) sceneObject.Add<RepeatingParticles>();
+        AddLabel(effect.Name, position);
     }
 
     void AddWithMaterial(int column, Toy toy, string name, Action<MaterialProperties> change)

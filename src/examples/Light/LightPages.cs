@@ -45,8 +45,8 @@ static class LightPages
         {
             page.AddToy(Toy.Moon(), 16, 40, scale: 1.5f, y: 13);
             page.AddToy(Weather.Fireflies, 0, 0);
-            page.AddToy(Toy.Tent(), 7, 6, 20);
-            page.AddToy(Toy.Log(2), -.3f, -.5f, 20);
+            page.AddToy(Toy.Tent(), 7, 6, yaw: 20);
+            page.AddToy(Toy.Log(2), -.3f, -.5f, yaw: 20);
             page.AddToy(new Flame { Range = 8 }, -.3f, -.8f, scale: 1.2f, y: .55f);
             page.AddFriends(Characters.Camper, "bear");
         });
@@ -59,7 +59,7 @@ static class LightPages
         AddPage("Polar night", LightingPresets.PolarNight,
             new LandBackdrop(Pattern.Snow(), Skyline.Mountains() with { Height = .7f }), page =>
         {
-            page.AddToy(Toy.Igloo(), 8, 6, 20);
+            page.AddToy(Toy.Igloo(), 8, 6, yaw: 20);
             page.AddGlowingToy(Toy.Lantern(), new(0, 0, -1), Palette.Honey, reach: 5, scale: 1.4f);
             page.AddFriends(Characters.Winter, "polar bear");
         });
@@ -80,7 +80,7 @@ static class LightPages
 
     static void AddStreetPages()
     {
-        AddPage("Morning", LightingPresets.Morning, new StreetBackdrop(), page => page.AddToy(Toy.CakeVan(), 0, 2, 115));
+        AddPage("Morning", LightingPresets.Morning, new StreetBackdrop(), page => page.AddToy(Toy.CakeVan(), 0, 2, yaw: 115));
         AddPage("Blue hour", LightingPresets.BlueHour, new StreetBackdrop { Square = Pattern.Cobbles(new(0xB8A098)) }, page =>
         {
             page.AddToy(Toy.FairyLights(30), 0, 6, y: 10);
@@ -131,7 +131,7 @@ static class LightPages
             Windows = [new(6) { Curtains = Palette.Blossom }],
         }, page =>
         {
-            page.AddToy(Toy.Bed(), -7, 4, -60);
+            page.AddToy(Toy.Bed(), -7, 4, yaw: -60);
             page.AddGlowingToy(Toy.TableLamp(), new(0, 0, 2), new(0xFFC878), reach: 9);
             page.Add<Projector>(new Vector3(0, 5, -2) * page.ToyScale).ProjectsStars = true;
             page.AddFriends(Characters.SleepyChild, "teddy");
@@ -152,12 +152,12 @@ static class LightPages
         AddPage("Shallows", LightingPresets.Shallows, new SeaBackdrop(), page =>
         {
             page.AddToy(Toy.BranchCoral(), 8, 3);
-            page.AddToy(Toy.Animal("clownfish"), 3, 0, 120, 1.5f, y: 5);
+            page.AddToy(Toy.Animal("clownfish"), 3, 0, yaw: 120, scale: 1.5f, y: 5);
             page.AddFriends(Characters.Diver, "octopus");
         });
         AddPage("Open sea", LightingPresets.OpenSea,
             new SeaBackdrop { Ground = Pattern.Sand(new(0x88B0D0)), Reef = Skyline.Reef() with { Height = .6f } },
-            page => page.AddToy(Toy.Animal("whale"), 0, 0, 130, 1.7f, y: 4));
+            page => page.AddToy(Toy.Animal("whale"), 0, 0, yaw: 130, scale: 1.7f, y: 4));
         AddPage("Deep sea", LightingPresets.DeepSea, new SeaBackdrop
         {
             Ground = Pattern.Sand(new(0xA898D0)),
@@ -177,7 +177,7 @@ static class LightPages
             page.AddGlowingToy(Toy.Star(), new(0, .5f, 1), Palette.Honey, reach: 9, scale: 1.3f);
             page.AddFriends(Characters.Diver, "seahorse");
         });
-        AddPage("High sky", LightingPresets.HighSky, new SkyBackdrop(), page => page.AddToy(Toy.Airliner(), 0, 4, 110, y: 3));
+        AddPage("High sky", LightingPresets.HighSky, new SkyBackdrop(), page => page.AddToy(Toy.Airliner(), 0, 4, yaw: 110, y: 3));
         AddPage("Table", LightingPresets.RoomByDay, new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, page =>
         {
             page.AddToy(Toy.Pizza(), 0, 0, scale: 4);

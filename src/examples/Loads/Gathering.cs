@@ -11,15 +11,26 @@ sealed class Gathering(int figureCount, int brickCount) : SubScene
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
-        int width = (int)MathF.Ceiling(MathF.Sqrt(figureCount * 1.9f));
-        for (int i = 0; i < figureCount; i++)
-        {
-            var position = new Vector3((i % width - (width - 1) / 2f) * 22 / width, 0, i / width * 1.9f - 3);
-            if (i % 5 < 3) Add(Toy.Person(people[i % people.Length]), position, 160 + i * 37 % 40);
-            else Add(Toy.Animal(animals[i % animals.Length]), position, 120 + i * 53 % 120, .8f);
-        }
-        for (int i = 0; i < brickCount; i++)
-            Add(Toy.Brick(Palette.Distinct[i % 8], width: 1 + i % 2, depth: 1),
-                new((i * 7 % 29 - 14) * .85f, i / 145 * Grid.BrickHeight, i / 29 % 5 * 2.6f - 2), i * 40);
+        for (int i = 0; i < figureCount; i++) AddFigure(i);
+        for (int i = 0; i < brickCount; i++) AddBrick(i);
+    }
+
+    void AddFigure(int index)
+    {
+        int columns = (int)MathF.Ceiling(MathF.Sqrt(figureCount * 1.9f));
+        float x = (index % columns - (columns - 1) / 2f) * 22 / columns;
+        float z = index / columns * 1.9f - 3;
+        bool isPerson = index % 5 < 3;
+        if (isPerson) Add(Toy.Person(people[index % people.Length]), new(x, 0, z), yaw: 160 + index * 37 % 40);
+        else Add(Toy.Animal(animals[index % animals.Length]), new(x, 0, z), yaw: 120 + index * 53 % 120, scale: .8f);
+    }
+
+    // Distributes the bricks among several layers of 29 by 5.
+    void AddBrick(int index)
+    {
+        float x = (index * 7 % 29 - 14) * .85f;
+        float y = index / 145 * Grid.BrickHeight;
+        float z = index / 29 % 5 * 2.6f - 2;
+        Add(Toy.Brick(Palette.Distinct[index % 8], width: 1 + index % 2, depth: 1), new(x, y, z), yaw: index * 40);
     }
 }

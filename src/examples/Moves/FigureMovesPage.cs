@@ -8,70 +8,104 @@ sealed class FigureMovesPage(int page) : MovesPage
     static readonly Model cup = Model.Create(mesh => mesh.AddCup(Palette.Ocean));
     static readonly Model iceCream = Model.Create(mesh => mesh.AddIceCream(Palette.Blossom, Palette.Milk));
     static readonly Model guitar = Model.Create(mesh => mesh.AddGuitar(Palette.Carrot));
-    static readonly Model balloon =
-        Model.Create(mesh => { using (mesh.PushTransform(Vector3.Zero, scale: .7f)) mesh.AddBalloon(Palette.Ocean); });
+    static readonly Model balloon = Model.Create(mesh =>
+    {
+        using (mesh.PushTransform(Vector3.Zero, scale: .7f)) mesh.AddBalloon(Palette.Ocean);
+    });
+
+    readonly Toy noor = Toy.Person(Characters.Noor);
+    readonly Toy leo = Toy.Person(Characters.Leo);
+    readonly Toy ravi = Toy.Person(Characters.Ravi);
+    readonly Toy tom = Toy.Person(Characters.Tom);
+    readonly Toy mei = Toy.Person(Characters.Mei);
+    readonly Toy otto = Toy.Person(Characters.Otto);
+    readonly Toy amara = Toy.Person(Characters.Amara);
+    readonly Toy doctor = Toy.Person(Characters.Doctor);
 
     protected override void Build()
     {
-        Toy noor = Toy.Person(Characters.Noor);
-        Toy leo = Toy.Person(Characters.Leo);
-        Toy ravi = Toy.Person(Characters.Ravi);
-        Toy tom = Toy.Person(Characters.Tom);
-        Toy mei = Toy.Person(Characters.Mei);
-        Toy otto = Toy.Person(Characters.Otto);
-        Toy amara = Toy.Person(Characters.Amara);
-        Toy doctor = Toy.Person(Characters.Doctor);
         if (page == 1)
         {
-            Show(noor, FigureClips.Idling);
-            Show(leo, FigureClips.Walking, yaw: 118);
-            Show(noor, FigureClips.Running, yaw: 112);
-            Show(ravi, FigureClips.Waving, yaw: 170);
-            Show(tom, FigureClips.Laughing, yaw: 160, size: 1.1f);
-            Show(leo, FigureClips.Celebrating, yaw: 165);
-            Show(mei, FigureClips.Freaking, yaw: 170);
-            Show(ravi, FigureClips.Fretting, yaw: 160);
-            Show(noor, FigureClips.Hopping, yaw: 125);
-            Show(leo, FigureClips.Jumping, yaw: 112, lift: .3f);
-            Show(mei, FigureClips.Hanging, yaw: 165, lift: .45f);
-            Show(otto, FigureClips.Falling, yaw: 160, lift: .5f, size: 1.1f);
-            Show(leo, FigureClips.Landing, yaw: 140);
-            Show(noor, FigureClips.StandingUp, yaw: 128);
-            Show(amara, FigureClips.Sitting, yaw: 145);
-            Show(mei, FigureClips.SittingWaving, yaw: 160, configure: Sit);
-            Show(leo, FigureClips.PickingUp, yaw: 120);
-            Show(ravi, FigureClips.WalkingHolding, yaw: 125, equip: GiveItem(HoldSockets.BothHands, brick, Palette.Honey));
-            Show(amara, FigureClips.Eating, yaw: 158, equip: GiveItem(HoldSockets.RightHand, apple));
-            Show(tom, FigureClips.Drinking, yaw: 158, size: 1.1f, configure: Sit, equip: GiveItem(HoldSockets.RightHand, cup));
-            Show(noor, FigureClips.Guitar, yaw: 170, equip: GiveItem(HoldSockets.Belly, guitar));
+            ShowMovement();
+            ShowSitting();
+            ShowHoldingItems();
         }
         else if (page == 2)
         {
-            Show(otto, FigureClips.Farting, yaw: 130, size: 1.1f);
-            Show(leo, BedtimeClips.FallingAsleep, yaw: 150);
-            Show(leo, BedtimeClips.Sleeping, yaw: 150);
-            Show(leo, BedtimeClips.WakingUp, yaw: 150);
-            Show(ravi, BedtimeClips.LyingFallingAsleep, "Falling asleep in bed", 78, .1f, .74f, LieInBed);
-            Show(ravi, BedtimeClips.LyingWakingUp, "Waking up in bed", 78, .1f, .74f, LieInBed);
-            Show(mei, OutingClips.Spinning, yaw: 165);
-            Show(doctor, OutingClips.Brushing, yaw: 215);
-            Show(tom, OutingClips.Shaking, yaw: 150);
-            Show(amara, OutingClips.NeedingToPee, yaw: 160);
-            Show(noor, OutingClips.TrainCelebrating, yaw: 150, configure: Sit);
-            Show(leo, OutingClips.TrainLaughing, yaw: 150, configure: Sit);
-            Show(ravi, OutingClips.TrainFretting, yaw: 150, configure: Sit);
-            Show(mei, OutingClips.Hovering, yaw: 155, lift: .5f);
-            Show(noor, OutingClips.Flying, yaw: 140, lift: .6f);
-            Show(mei, FigureClips.Swimming, yaw: 118, lift: .3f, size: .9f);
-            Show(mei, FigureClips.Treading, yaw: 150, lift: .7f);
-            Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, configure: animator => animator.SetBool("IsSwimming", true));
-            Show(noor, FigureClips.Walking, "Walking, one arm lifted by half", 130, configure: LiftArm(.5f),
-                equip: GiveItem(HoldSockets.RightHand, iceCream));
-            Show(otto, FigureClips.Idling, "Idling, one arm lifted", 165, size: .95f, configure: LiftArm(1),
-                equip: GiveItem(HoldSockets.RightHand, balloon));
-            Show(ravi, FigureClips.Idling, "Idling, and the gaze follows a ball", 180, equip: LookAtBall);
+            ShowBedtime();
+            ShowOutings();
+            ShowAdditiveAnimations();
         }
         FrameCamera();
+    }
+
+    void ShowMovement()
+    {
+        Show(noor, FigureClips.Idling);
+        Show(leo, FigureClips.Walking, yaw: 118);
+        Show(noor, FigureClips.Running, yaw: 112);
+        Show(ravi, FigureClips.Waving, yaw: 170);
+        Show(tom, FigureClips.Laughing, yaw: 160, size: 1.1f);
+        Show(leo, FigureClips.Celebrating, yaw: 165);
+        Show(mei, FigureClips.Freaking, yaw: 170);
+        Show(ravi, FigureClips.Fretting, yaw: 160);
+        Show(noor, FigureClips.Hopping, yaw: 125);
+        Show(leo, FigureClips.Jumping, yaw: 112, lift: .3f);
+        Show(mei, FigureClips.Hanging, yaw: 165, lift: .45f);
+        Show(otto, FigureClips.Falling, yaw: 160, lift: .5f, size: 1.1f);
+        Show(leo, FigureClips.Landing, yaw: 140);
+    }
+
+    void ShowSitting()
+    {
+        Show(noor, FigureClips.StandingUp, yaw: 128);
+        Show(amara, FigureClips.Sitting, yaw: 145);
+        Show(mei, FigureClips.SittingWaving, yaw: 160, configure: Sit);
+    }
+
+    void ShowHoldingItems()
+    {
+        Show(leo, FigureClips.PickingUp, yaw: 120);
+        Show(ravi, FigureClips.WalkingHolding, yaw: 125, equip: GiveItem(HoldSockets.BothHands, brick, Palette.Honey));
+        Show(amara, FigureClips.Eating, yaw: 158, equip: GiveItem(HoldSockets.RightHand, apple));
+        Show(tom, FigureClips.Drinking, yaw: 158, size: 1.1f, configure: Sit, equip: GiveItem(HoldSockets.RightHand, cup));
+        Show(noor, FigureClips.Guitar, yaw: 170, equip: GiveItem(HoldSockets.Belly, guitar));
+    }
+
+    void ShowBedtime()
+    {
+        Show(otto, FigureClips.Farting, yaw: 130, size: 1.1f);
+        Show(leo, BedtimeClips.FallingAsleep, yaw: 150);
+        Show(leo, BedtimeClips.Sleeping, yaw: 150);
+        Show(leo, BedtimeClips.WakingUp, yaw: 150);
+        Show(ravi, BedtimeClips.LyingFallingAsleep, "Falling asleep in bed", yaw: 78, lift: .1f, size: .74f, configure: LieInBed);
+        Show(ravi, BedtimeClips.LyingWakingUp, "Waking up in bed", yaw: 78, lift: .1f, size: .74f, configure: LieInBed);
+    }
+
+    void ShowOutings()
+    {
+        Show(mei, OutingClips.Spinning, yaw: 165);
+        Show(doctor, OutingClips.Brushing, yaw: 215);
+        Show(tom, OutingClips.Shaking, yaw: 150);
+        Show(amara, OutingClips.NeedingToPee, yaw: 160);
+        Show(noor, OutingClips.TrainCelebrating, yaw: 150, configure: Sit);
+        Show(leo, OutingClips.TrainLaughing, yaw: 150, configure: Sit);
+        Show(ravi, OutingClips.TrainFretting, yaw: 150, configure: Sit);
+        Show(mei, OutingClips.Hovering, yaw: 155, lift: .5f);
+        Show(noor, OutingClips.Flying, yaw: 140, lift: .6f);
+        Show(mei, FigureClips.Swimming, yaw: 118, lift: .3f, size: .9f);
+        Show(mei, FigureClips.Treading, yaw: 150, lift: .7f);
+        Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, configure: animator => animator.SetBool("IsSwimming", true));
+    }
+
+    /// <summary>Shows clips to which the animator adds a lifted arm or a gaze.</summary>
+    void ShowAdditiveAnimations()
+    {
+        Show(noor, FigureClips.Walking, "Walking, one arm lifted by half", yaw: 130,
+            configure: LiftArm(.5f), equip: GiveItem(HoldSockets.RightHand, iceCream));
+        Show(otto, FigureClips.Idling, "Idling, one arm lifted", yaw: 165, size: .95f,
+            configure: LiftArm(1), equip: GiveItem(HoldSockets.RightHand, balloon));
+        Show(ravi, FigureClips.Idling, "Idling, and the gaze follows a ball", yaw: 180, equip: LookAtBall);
     }
 
     internal static Action<SceneObject, int> GiveItem(string socket, Model model, Colour colour = default) => (sceneObject, _) =>
@@ -97,14 +131,15 @@ sealed class FigureMovesPage(int page) : MovesPage
         animator.SetFloat("RightArmLiftAmount", amount);
     };
 
-    void LookAtBall(SceneObject sceneObject, int i)
+    void LookAtBall(SceneObject sceneObject, int index)
     {
-        var ball = sceneObject.Transform.PointToWorld(new(.9f * MathF.Cos(i * MathF.PI / 5), 3.1f - .4f * MathF.Abs(i - 2.5f), 1));
-        sceneObject.Require<ProceduralAnimation>().LookPoint = ball;
+        Vector3 localPosition = new(.9f * MathF.Cos(index * MathF.PI / 5), 3.1f - .4f * MathF.Abs(index - 2.5f), 1);
+        var position = sceneObject.Transform.PointToWorld(localPosition);
+        sceneObject.Require<ProceduralAnimation>().LookPoint = position;
         this.AddBackdropPart("Ball", Model.Create(mesh =>
         {
             mesh.Paint = Palette.Poppy;
             mesh.AddSphere(default, .16f, 5);
-        }), ball);
+        }), position);
     }
 }

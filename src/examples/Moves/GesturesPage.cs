@@ -18,9 +18,9 @@ sealed class GesturesPage : MovesPage
         Show(mei, RompClips.HurryingToPee, yaw: 130, size: .85f);
         Show(mei, FigureClips.Swimming, yaw: 110, lift: .5f, size: .85f);
         Show(mei, RompClips.Climbing, yaw: 100, size: .85f);
-        Show(leo, RompClips.Climbing, "Climbing: small figure", 100);
-        Show(leo, HandClips.Catching, "Catching: small figure", 140);
-        Show(leo, FeelingClips.Happy, "Happy: small figure", 165);
+        Show(leo, RompClips.Climbing, "Climbing: small figure", yaw: 100);
+        Show(leo, HandClips.Catching, "Catching: small figure", yaw: 140);
+        Show(leo, FeelingClips.Happy, "Happy: small figure", yaw: 165);
         FrameCamera();
     }
 }

@@ -21,8 +21,14 @@ sealed class Replay : Component
             animator.Play(clip, startProgress);
             return;
         }
-        float wait = 1 - startProgress * clip.Length;
-        if (wait < 0) animator.Play(clip, -wait / clip.Length);
-        CallEvery(clip.Length + Rest, () => animator.Play(clip), first: wait < 0 ? wait + clip.Length + Rest : wait);
+        // If the animation is too long to reach the wanted point within a second, it starts in the middle.
+        float firstStart = 1 - startProgress * clip.Length;
+        float period = clip.Length + Rest;
+        if (firstStart < 0)
+        {
+            animator.Play(clip, -firstStart / clip.Length);
+            firstStart = firstStart + clip.Length + Rest;
+        }
+        CallEvery(period, () => animator.Play(clip), first: firstStart);
     }
 }

@@ -24,60 +24,70 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
         float cellWidth = Width / columns;
         float rowHeight = Height / rows;
         float rowSpacing = rowHeight / sin;
+        float railDepth = RailHeight / sin;
         var zone = this.AddFlatCamera(default, Pitch, Height / 2 + .15f, new(.6f * Width, 5, .6f * rowSpacing * rows));
         if (IsDark) zone.Lighting = LightingPresets.Evening with { FogRange = zone.Lighting.FogRange };
-        this.AddBackdropPart("Floor", Model.Create(mesh =>
-        {
-            mesh.Paint = Palette.Sky.Mix(Palette.Milk, .72f).WithGloss(.1f);
-            using (mesh.PushTransform(0, -.5f, 0)) mesh.AddBox(new(90, 1, 200), .1f, 1);
-        }), default);
-
+        AddFloor();
         for (int row = 0; row < rows; row++)
         {
             float front = ((rows - 1) / 2f - row) * rowSpacing - rowSpacing / 2;
-            float rail = RailHeight / sin;
-            this.AddBackdropPart("Rail", Model.Create(mesh =>
-            {
-                mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.4f);
-                using (mesh.PushTransform(0, 0, rail / 2)) mesh.AddStandingBox(new(Width + 1.4f, .14f, rail), .06f);
-            }), new(0, 0, front));
+            AddRail(front, railDepth);
             for (int column = 0; column < columns && row * columns + column < toys.Length; column++)
             {
-                var position = new Vector3((column - (columns - 1) / 2f) * cellWidth, 0, front + rail + .12f / sin);
+                var position = new Vector3((column - (columns - 1) / 2f) * cellWidth, 0, front + railDepth + .12f / sin);
                 var toy = toys[row * columns + column]();
                 Show(toy, position, new(cellWidth * .88f, rowHeight - RailHeight - .3f), sin, cos);
-                this.AddCaption(toy.Name, position with { Z = front + rail * .62f, Y = .14f }, .017f);
+                this.AddCaption(toy.Name, position with { Z = front + railDepth * .62f, Y = .14f }, .017f);
             }
         }
     }
 
+    void AddFloor() => this.AddBackdropPart("Floor", Model.Create(static mesh =>
+    {
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .72f).WithGloss(.1f);
+        using (mesh.PushTransform(0, -.5f, 0)) mesh.AddBox(new(90, 1, 200), .1f, 1);
+    }), default);
+
+    /// <summary>Adds the rail for the names of the toys in a row.</summary>
+    void AddRail(float front, float depth) => this.AddBackdropPart("Rail", Model.Create(mesh =>
+    {
+        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.4f);
+        using (mesh.PushTransform(0, 0, depth / 2)) mesh.AddStandingBox(new(Width + 1.4f, .14f, depth), .06f);
+    }), new(0, 0, front));
+
     void Show(Toy toy, Vector3 position, Vector2 maxSize, float sin, float cos)
     {
         // Vehicles face along the z axis, and all other toys face the viewer.
-        float yaw = toy.RiggedModel?.HasWheels == true
-            || toy.Sockets.Any(spot => spot is { Kind: SocketKind.Seat, Angles.Y: 0 }) ? 118 : -20;
+        bool isVehicle = toy.RiggedModel?.HasWheels == true
+            || toy.Sockets.Any(static socket => socket is { Kind: SocketKind.Seat, Angles.Y: 0 });
+        float yaw = isVehicle ? 118 : -20;
         var bounds = ShopPage.BoundsOf(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
         var size = bounds.Max - bounds.Min;
-        float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / (size.Y * cos + size.Z * sin)), 8);
+        float visibleHeight = size.Y * cos + size.Z * sin;
+        float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / visibleHeight), 8);
         // Toys that hang down from their origin are lifted.
         float lift = bounds.Min.Y < -.3f ? -bounds.Min.Y : 0;
         var sceneObject = Add(toy, position + new Vector3(-bounds.Centre.X, lift, -bounds.Min.Z) * scale, yaw, scale);
         if (AreToysActive && sceneObject.Get<Animator>() is { } animator)
             animator.SetBool(animator.HasParameter("IsWorking") ? "IsWorking" : "IsOpen", true);
-        int rider = toy.Name.Length;
+        AddFigures(toy, sceneObject);
+    }
+
+    /// <summary>Adds a figure to each seat, bed and platform of a toy.</summary>
+    void AddFigures(Toy toy, SceneObject sceneObject)
+    {
+        bool isForBabies = toy.Name is "Cot" or "Cradle";
+        int riderIndex = toy.Name.Length;
         foreach (var socket in sceneObject.GetAllInChildren<SocketMarker>())
         {
-            bool sleeps = socket.Name is "Sleeper" or "Upper sleeper";
-            if (!sleeps && socket.Kind is not (SocketKind.Seat or SocketKind.Stand)) continue;
-            var appearance = Characters.Tom;
-            if (toy.Name is not ("Cot" or "Cradle"))
-            {
-                appearance = riders[rider % riders.Length];
-                rider++;
-            }
-            var figure = Add(Toy.Person(sleeps ? appearance with { Hat = null } : appearance), parent: socket.Transform).Get<Animator>()!;
-            if (sleeps) figure.Controller = FigureControllers.InBed;
-            figure.SetBool(sleeps ? "IsSleeping" : "IsSitting", socket.Kind != SocketKind.Stand);
+            bool isBed = socket.Name is "Sleeper" or "Upper sleeper";
+            if (!isBed && socket.Kind is not (SocketKind.Seat or SocketKind.Stand)) continue;
+            var appearance = isForBabies ? Characters.Tom : riders[riderIndex % riders.Length];
+            riderIndex++;
+            if (isBed) appearance = appearance with { Hat = null };
+            var animator = Add(Toy.Person(appearance), parent: socket.Transform).Get<Animator>()!;
+            if (isBed) animator.Controller = FigureControllers.InBed;
+            animator.SetBool(isBed ? "IsSleeping" : "IsSitting", socket.Kind != SocketKind.Stand);
         }
     }
 }

@@ -7,6 +7,18 @@ static class Shelves
     {
         Scenes.Register("Examples/Shelves/Breakfast", () => new Breakfast());
         Scenes.Register("Examples/Shelves/Birthday", () => new Birthday());
+        AddBricksAndFurniture();
+        AddKitchen();
+        AddFood();
+        AddHousehold();
+        AddMusicAndParty();
+        AddOutdoors();
+        AddSpecialPages();
+        AddPlaythings();
+    }
+
+    static void AddBricksAndFurniture()
+    {
         AddPage("Bricks", 6, () => Toy.Brick(), () => Toy.Brick(Palette.Honey, 2, 2), () => Toy.Brick(Palette.Ocean, 4, 2),
             () => Toy.FlatBrick(), () => Toy.SmoothBrick(), () => Toy.BuildingBoard(), () => Toy.Slope(), () => Toy.RoofBrick(),
             () => Toy.BowBrick(), () => Toy.Arch(), () => Toy.RoundBrick(), () => Toy.ConeBrick(), () => Toy.DomeBrick(),
@@ -24,6 +36,10 @@ static class Shelves
             () => Toy.Picture(), () => Toy.Picture(1), () => Toy.Picture(2), () => Toy.Curtains(), () => Toy.Rug(), () => Toy.RoundRug(),
             () => Toy.Television(), () => Toy.Radio(), () => Toy.Telephone(), () => Toy.Vase(), () => Toy.Book(),
             () => Toy.Book(Palette.Poppy, open: true));
+    }
+
+    static void AddKitchen()
+    {
         AddPage("Kitchen", 6, () => Toy.Cooker(), () => Toy.Fridge(), () => Toy.Sink(),
             () => Toy.KitchenCupboard(), () => Toy.WallCupboard(), () => Toy.Microwave(), () => Toy.Toaster(),
             () => Toy.Mixer(), () => Toy.Kettle(), () => Toy.KitchenScales(), () => Toy.Pot(), () => Toy.Pan(), () => Toy.WoodenSpoon(),
@@ -32,6 +48,10 @@ static class Shelves
             () => Toy.Teapot(), () => Toy.Jug(), () => Toy.Spoon(), () => Toy.Fork(), () => Toy.Knife(), () => Toy.Tray(),
             () => Toy.CakeStand(), () => Toy.BakingTray(), () => Toy.OvenGlove(), () => Toy.Jar(),
             () => Toy.Jar(Palette.Honey, Palette.Poppy));
+    }
+
+    static void AddFood()
+    {
         AddPage("Fruit", 6, () => Toy.Apple(), () => Toy.Apple(Palette.Lime, 1), () => Toy.Apple(bites: 3), () => Toy.Pear(),
             () => Toy.Banana(), () => Toy.Banana(1), () => Toy.Orange(), () => Toy.Lemon(), () => Toy.FruitSlice(), () => Toy.Strawberry(),
             () => Toy.Strawberry(1), () => Toy.Cherries(), () => Toy.Grapes(), () => Toy.Watermelon(), () => Toy.WatermelonSlice(),
@@ -60,6 +80,10 @@ static class Shelves
             () => Toy.MilkCarton(), () => Toy.MilkBottle(), () => Toy.WaterBottle(), () => Toy.Milkshake(), () => Toy.BabyBottle(),
             () => Toy.PicnicBasket(), () => Toy.PicnicBlanket(), () => Toy.LunchBox(), () => Toy.Flask(), () => Toy.PetFood(),
             () => Toy.Bone(), Toy.BirdFood);
+    }
+
+    static void AddHousehold()
+    {
         AddPage("Bathroom", 7, () => Toy.Bath(), () => Toy.Bath(Palette.Blossom, full: false), () => Toy.Shower(), () => Toy.WashBasin(),
             () => Toy.Toilet(), () => Toy.Potty(), () => Toy.WashingMachine(), () => Toy.BathroomCabinet(), () => Toy.Soap(),
             () => Toy.SoapBottle(), () => Toy.Shampoo(), () => Toy.Foam(), () => Toy.Sponge(), () => Toy.RubberDuck(), () => Toy.Towels(),
@@ -75,6 +99,10 @@ static class Shelves
             () => Toy.Syringe(), () => Toy.Medicine(), () => Toy.Otoscope(), () => Toy.KneeHammer(), () => Toy.HeightMeasure(),
             () => Toy.EyeChart(), () => Toy.XRay(), () => Toy.DoctorsBag(), () => Toy.Clipboard(), () => Toy.ExaminationCouch(),
             () => Toy.Germ(), () => Toy.PetBasket(), () => Toy.PetCarrier(), () => Toy.PetBrush(), () => Toy.PetCollar());
+    }
+
+    static void AddMusicAndParty()
+    {
         AddPage("Instruments", 7, () => Toy.Drum(), () => Toy.DrumKit(), () => Toy.Guitar(), () => Toy.Violin(), () => Toy.Piano(),
             () => Toy.Keyboard(), () => Toy.Xylophone(), () => Toy.Trumpet(), () => Toy.Saxophone(), () => Toy.Tambourine(),
             () => Toy.Maracas(), () => Toy.Triangle(), () => Toy.Recorder(), () => Toy.Accordion(), () => Toy.Bell(), () => Toy.Harp(),
@@ -88,6 +116,10 @@ static class Shelves
             () => Toy.PartyHat(), () => Toy.PartyBlower(), () => Toy.PartyPopper(), () => Toy.Kite(), () => Toy.PaintedEgg(),
             () => Toy.PumpkinLantern(), () => Toy.FestiveTree(), () => Toy.Bauble(), () => Toy.Stocking(), () => Toy.CandyCane(),
             () => Toy.SnowGlobe());
+    }
+
+    static void AddOutdoors()
+    {
         AddPage("Garden", 7, () => Toy.ClimbingFrame(), () => Toy.Trampoline(), () => Toy.PaddlingPool(), () => Toy.Hammock(),
             () => Toy.DeckChair(), () => Toy.PicnicTable(), () => Toy.Barbecue(), () => Toy.Daisy(), () => Toy.Rose(), () => Toy.Daffodil(),
             () => Toy.Lavender(), () => Toy.Bluebell(), () => Toy.Seedling(), () => Toy.SeedPacket(), () => Toy.FlowerPot(),
@@ -97,6 +129,10 @@ static class Shelves
             () => Toy.Flippers(), () => Toy.Anchor(), () => Toy.SeaShell(), () => Toy.FishingRod(), () => Toy.Campfire(),
             () => Toy.Lantern(), () => Toy.Rucksack(), () => Toy.SleepingBag(), () => Toy.Binoculars(), () => Toy.ButterflyNet(),
             () => Toy.Suitcase(), () => Toy.SeaShell(1));
+    }
+
+    static void AddSpecialPages()
+    {
         AddActivePage("At work", 8, () => Toy.Wardrobe(), () => Toy.ChestOfDrawers(), () => Toy.BedsideTable(), () => Toy.ToyChest(),
             () => Toy.Cooker(), () => Toy.Fridge(), () => Toy.Sink(), () => Toy.KitchenCupboard(), () => Toy.WallCupboard(),
             () => Toy.Microwave(), () => Toy.Toaster(), () => Toy.Mixer(), () => Toy.Kettle(), () => Toy.KitchenScales(), () => Toy.Pot(),
@@ -117,6 +153,10 @@ static class Shelves
             () => Toy.Cooker(),
         ];
         Scenes.Register("Examples/Shelves/After dark", () => new ShelfPage(7, lights) { IsDark = true });
+    }
+
+    static void AddPlaythings()
+    {
         AddPage("Tools", 7, () => Toy.Hammer(), () => Toy.Spanner(), () => Toy.Screwdriver(), () => Toy.Saw(), () => Toy.Drill(),
             () => Toy.Pliers(), () => Toy.Paintbrush(), () => Toy.PaintRoller(), () => Toy.PaintPot(), () => Toy.Ladder(),
             () => Toy.StepLadder(), () => Toy.Torch(), () => Toy.Rope(), () => Toy.ToolBox(), () => Toy.Workbench(), () => Toy.Magnet(),

@@ -11,35 +11,15 @@ sealed class MakerSplashScene : Scene
 
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, 0, -13), "Camera");
-        camera.Background = LaunchScene.Sky;
-        Add<LightingZone>();
-        var back = Add<UiRoot>(name: "Back");
-        back.Camera = camera;
-        back.PlaneDistance = 60;
-        var sky = back.Rect.AddChild("Sky").FillParent().Add<UiImage>();
-        sky.Colour = LaunchScene.Sky;
-
-        var mark = Add("Quill", middle - new Vector3(0, 1.7f, 0));
-        mark.Add<ModelRenderer>().Model = Model.Create(AddQuill);
-        var cover = Add("Cover", new(0, 0, -10)).Add<SpriteRenderer>();
-        cover.Texture = Icons.Tile;
-        cover.Size = new(60, 40);
-        cover.SortingOrder = 10;
-        cover.Object.IsActive = false;
-        var animatedSplash = mark.Add<AnimatedSplash>();
-        animatedSplash.animator = mark.Add<Animator>(animator => animator.Controller = ObjectControllers.Default);
-        animatedSplash.audioSource = mark.Add<SoundSource>();
-        animatedSplash.audioClip = Sound.GetClip("quillmark_harp");
-        animatedSplash.fadeOutRenderer = cover;
-        animatedSplash.backgroundColor = LaunchScene.Sky;
-
+        var sky = AddSky();
+        var animatedSplash = AddLogo();
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
         var picture = root.Rect.AddChild("Picture").FillParent();
         var name = picture.AddLabel("Name", "Quillmark", 96, new(900, 130), new(0, -210));
         name.IsBold = true;
         name.Colour = Palette.Ocean;
+
         var splash = Add<QuillmarkSplashScreen>();
         splash.splashGroup = picture.Add<UiGroup>();
         splash.nextSceneNameForVantaro = StartUpScenes.Onboarding;
@@ -51,26 +31,67 @@ sealed class MakerSplashScene : Scene
         animation.backgroundColor = LaunchScene.Sky;
     }
 
-    static void AddQuill(MeshBuilder mesh)
+    /// <summary>Adds the camera, the light and the background image.</summary>
+    UiImage AddSky()
     {
-        const int Parts = 16;
-        const float Height = 3.6f;
-        var feather = new Vector2[2 * Parts + 2];
-        for (int i = 0; i <= Parts; i++)
-        {
-            float progress = i / (float)Parts;
-            float width = .62f * MathF.Pow(MathF.Max(MathF.Sin(MathF.PI * MathF.Pow(progress, .8f)), 0), .7f) + .03f;
-            feather[i] = new(Bend(progress) + width, .8f + progress * (Height - .8f));
-            feather[^(i + 1)] = new(Bend(progress) - width * .8f, .8f + progress * (Height - .8f));
-        }
+        var camera = Add<Camera>(new(0, 0, -13), "Camera");
+        camera.Background = LaunchScene.Sky;
+        Add<LightingZone>();
+        var back = Add<UiRoot>(name: "Back");
+        back.Camera = camera;
+        back.PlaneDistance = 60;
+        var sky = back.Rect.AddChild("Sky").FillParent().Add<UiImage>();
+        sky.Colour = LaunchScene.Sky;
+        return sky;
+    }
+
+    /// <summary>Adds the quill, and a cover in front of it that fades in at the end.</summary>
+    AnimatedSplash AddLogo()
+    {
+        var quill = Add("Quill", middle - new Vector3(0, 1.7f, 0));
+        quill.Add<ModelRenderer>().Model = Model.Create(DrawQuill);
+        var cover = Add("Cover", new(0, 0, -10)).Add<SpriteRenderer>();
+        cover.Texture = Icons.Tile;
+        cover.Size = new(60, 40);
+        cover.SortingOrder = 10;
+        cover.Object.IsActive = false;
+        var animatedSplash = quill.Add<AnimatedSplash>();
+        animatedSplash.animator = quill.Add<Animator>(animator => animator.Controller = ObjectControllers.Default);
+        animatedSplash.audioSource = quill.Add<SoundSource>();
+        animatedSplash.audioClip = Sound.GetClip("quillmark_harp");
+        animatedSplash.fadeOutRenderer = cover;
+        animatedSplash.backgroundColor = LaunchScene.Sky;
+        return animatedSplash;
+    }
+
+    static void DrawQuill(MeshBuilder mesh)
+    {
+        const float ShaftLength = 2.8f;
         mesh.Paint = Palette.Ocean;
-        mesh.AddExtruded(mesh.RoundedOutline(.04f, feather), .3f, .1f);
+        mesh.AddExtruded(mesh.RoundedOutline(.04f, CreateFeather(bottom: .8f, ShaftLength)), .3f, .1f);
         mesh.Paint = Palette.Milk;
-        mesh.AddTube(.07f, 10,
-            [.. Enumerable.Range(0, 9).Select(static i => new Vector3(Bend(i / 9f), .5f + i / 9f * (Height - .8f), -.17f))]);
+        var shaft = Enumerable.Range(0, 9).Select(static i => new Vector3(GetBend(i / 9f), .5f + i / 9f * ShaftLength, -.17f));
+        mesh.AddTube(.07f, 10, [.. shaft]);
         mesh.Paint = Palette.Honey;
         mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), .26f, .06f);
-
-        static float Bend(float progress) => -.42f + 1.1f * progress * progress;
     }
+
+    /// <summary>Returns the outline of the feather: up along its right edge, and down along its left edge.</summary>
+    static Vector2[] CreateFeather(float bottom, float length)
+    {
+        const int Steps = 16;
+        var outline = new Vector2[2 * Steps + 2];
+        for (int i = 0; i <= Steps; i++)
+        {
+            float progress = i / (float)Steps;
+            float y = bottom + progress * length;
+            float width = .62f * MathF.Pow(MathF.Max(MathF.Sin(MathF.PI * MathF.Pow(progress, .8f)), 0), .7f) + .03f;
+            outline[i] = new(GetBend(progress) + width, y);
+            outline[^(i + 1)] = new(GetBend(progress) - width * .8f, y);
+        }
+        return outline;
+    }
+
+    /// <summary>Returns the horizontal position of the curved shaft.</summary>
+    static float GetBend(float progress) => -.42f + 1.1f * progress * progress;
 }

@@ -12,17 +12,23 @@ static class BrickWord
         var row = parent.AddChild(word, new(word.Length * 1.025f * size, 1.2f * size), position, anchor);
         for (int i = 0; i < word.Length; i++)
         {
-            var brick = row.AddChild($"{word[i]}", new(size, 1.19f * size),
-                new((i - (word.Length - 1) / 2f) * 1.025f * size, i % 2 * .09f * size));
-            for (int peg = -1; peg <= 1; peg += 2)
-                StylePlate(brick.AddPanel("Peg", colours[i % colours.Length].Mix(Palette.Night, .12f), new(.35f * size, .375f * size),
-                    new(peg * .225f * size, .05f * size), new(.5f, 1)));
-            StylePlate(brick.AddPanel("Face", colours[i % colours.Length], new(size, 1.1f * size), default, new(.5f, 0)));
-            var letter = brick.AddLabel("Letter", $"{word[i]}", .8f * size, new(.95f * size, size), new(0, .04f * size), new(.5f, 0));
-            letter.IsBold = true;
-            letter.Colour = Palette.Milk;
+            // Every second brick is a little higher.
+            var brickPosition = new Vector2((i - (word.Length - 1) / 2f) * 1.025f * size, i % 2 * .09f * size);
+            var brick = row.AddChild($"{word[i]}", new(size, 1.19f * size), brickPosition);
+            AddLetter(brick, word[i], colours[i % colours.Length], size);
         }
         return row;
+    }
+
+    static void AddLetter(UiRect brick, char letter, Colour colour, float size)
+    {
+        Vector2 pegSize = new(.35f * size, .375f * size);
+        foreach (float side in stackalloc[] { -1f, 1f })
+            StylePlate(brick.AddPanel("Peg", colour.Mix(Palette.Night, .12f), pegSize, new(side * .225f * size, .05f * size), new(.5f, 1)));
+        StylePlate(brick.AddPanel("Face", colour, new(size, 1.1f * size), default, new(.5f, 0)));
+        var label = brick.AddLabel("Letter", $"{letter}", .8f * size, new(.95f * size, size), new(0, .04f * size), new(.5f, 0));
+        label.IsBold = true;
+        label.Colour = Palette.Milk;
 
         void StylePlate(UiImage image)
         {

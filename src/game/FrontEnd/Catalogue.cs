@@ -12,16 +12,23 @@ static class Catalogue
 
     public static void Register()
     {
-        All = [.. Enum.GetValues<MobbiIAPProductID>().Where(static id => id != Invalid).Select(static id => new IAPProductData
-        {
-            iapProductId = id, sceneName = GetSceneName(id), isPuzzle = IsPuzzle(id), isMiniPack = miniPacks.Contains(id),
-        }).OrderBy(static entry => entry.IsComingSoon)];
+        var activities = Enum.GetValues<MobbiIAPProductID>().Where(static id => id != Invalid).Select(CreateEntry);
+        All = [.. activities.OrderBy(static entry => entry.IsComingSoon)];
         foreach (var entry in All)
         {
-            Assets.Register($"ProductData/Single {(entry.isPuzzle ? "Puzzles" : "Activities")}/{entry.iapProductId}", () => entry);
+            string folder = entry.isPuzzle ? "Single Puzzles" : "Single Activities";
+            Assets.Register($"ProductData/{folder}/{entry.iapProductId}", () => entry);
             Assets.Register<IPrefab>(entry.DescriptionTemplate, () => new ActivityDescription(entry));
         }
     }
+
+    static IAPProductData CreateEntry(MobbiIAPProductID id) => new()
+    {
+        iapProductId = id,
+        sceneName = GetSceneName(id),
+        isPuzzle = IsPuzzle(id),
+        isMiniPack = miniPacks.Contains(id),
+    };
 
     /// <summary>Returns the wide picture of an activity for the banners in the main menu.</summary>
     public static Texture? BannerOf(IAPProductData entry) =>

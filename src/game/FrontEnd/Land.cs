@@ -19,50 +19,57 @@ static class Land
     static readonly Texture day = DrawSky(dayTop, dayLow, stars: 0);
     static readonly Texture night = DrawSky(nightTop, nightLow, stars: 70);
 
-    // Layers of the landscape. Depth is the distance behind the carousel, and Foot the height of the lower edge. Layers with a negative
-    // speed move in the direction of a drag.
-    static readonly (string Name, float Depth, float Foot, float Size, float Speed)[] strips =
+    /// <summary>Layers of the landscape, from the back to the front.</summary>
+    static readonly LayerStyle[] styles =
     [
-        ("Clouds", 36, -1.2f, 1.75f, -.5f), ("Far hills", 30, -10.4f, 2.1f, -.7f), ("Hills", 22, -8.3f, 1.75f, -1.3f),
-        ("Meadow", 14, -6.1f, 1.35f, -2.6f),
+        new("Clouds", Depth: 36, Bottom: -1.2f, Scale: 1.75f, Speed: -.5f),
+        new("Far hills", Depth: 30, Bottom: -10.4f, Scale: 2.1f, Speed: -.7f),
+        new("Hills", Depth: 22, Bottom: -8.3f, Scale: 1.75f, Speed: -1.3f),
+        new("Meadow", Depth: 14, Bottom: -6.1f, Scale: 1.35f, Speed: -2.6f),
     ];
+
+    /// <summary>Layer of the landscape.</summary>
+    /// <param name="Depth">Distance behind the carousel, in units.</param>
+    /// <param name="Bottom">Height of the lower edge, in units.</param>
+    /// <param name="Speed">Scroll speed. Layers with a negative speed move in the direction of a drag.</param>
+    readonly record struct LayerStyle(string Name, float Depth, float Bottom, float Scale, float Speed);
 
     public static MainMenuBackgroundElementsDefault AddLand(this Scene scene, Camera camera)
     {
         var land = scene.Add<MainMenuBackgroundElementsDefault>(name: "Land");
         land.mainCamera = camera;
         land.skyColors = new() { topColorDay = dayTop, bottomColorDay = dayLow, topColorNight = nightTop, bottomColorNight = nightLow };
-        land.layers = [AddLayer(scene, land, "Sky", 44, -6, new(120, 20), 0, 1, day, night)];
-        for (int i = 0; i < strips.Length; i++)
+        var sky = new LayerStyle("Sky", Depth: 44, Bottom: -6, Scale: 1, Speed: 0);
+        land.layers = [AddLayer(scene, land, sky, size: new(120, 20), tileCount: 1, day, night)];
+        foreach (var style in styles)
         {
-            var (name, depth, foot, size, speed) = strips[i];
-            Texture byDay = Assets.Get<Texture>($"Pictures/Land/{name} day")!;
-            Texture byNight = Assets.Get<Texture>($"Pictures/Land/{name} night")!;
-            land.layers.Add(AddLayer(scene, land, name, depth, foot,
-                new Vector2(StripLength, StripLength * byDay.Height / byDay.Width) * size, speed, 3, byDay, byNight));
+            Texture dayTexture = Assets.Get<Texture>($"Pictures/Land/{style.Name} day")!;
+            Texture nightTexture = Assets.Get<Texture>($"Pictures/Land/{style.Name} night")!;
+            var size = new Vector2(StripLength, StripLength * dayTexture.Height / dayTexture.Width) * style.Scale;
+            land.layers.Add(AddLayer(scene, land, style, size, tileCount: 3, dayTexture, nightTexture));
         }
         land.Object.Add<NightMode>(nightMode => nightMode.Land = land);
         return land;
     }
 
-    static MainMenuSceneryLayer AddLayer(Scene scene, Component land, string name, float depth, float foot, Vector2 size, float speed,
-        int tiles, Texture byDay, Texture byNight)
+    static MainMenuSceneryLayer AddLayer(Scene scene, Component land, LayerStyle style, Vector2 size, int tileCount,
+        Texture dayTexture, Texture nightTexture)
     {
-        var layer = scene.Add(name, new(0, foot, depth), parent: land.Transform).Add<MainMenuSceneryLayer>();
-        layer.speed = speed;
-        for (int i = 0; i < tiles; i++)
+        var layer = scene.Add(style.Name, new(0, style.Bottom, style.Depth), parent: land.Transform).Add<MainMenuSceneryLayer>();
+        layer.speed = style.Speed;
+        for (int i = 0; i < tileCount; i++)
         {
-            var tile = scene.Add($"{name} {i + 1}", new((i - tiles / 2) * size.X, 0, 0), parent: layer.Transform);
+            var tile = scene.Add($"{style.Name} {i + 1}", new((i - tileCount / 2) * size.X, 0, 0), parent: layer.Transform);
             var sprite = tile.Add<SpriteRenderer>();
-            sprite.Texture = byDay;
+            sprite.Texture = dayTexture;
             sprite.Size = size;
             sprite.Pivot = new(.5f, 0);
-            sprite.SortingOrder = -(int)depth;
+            sprite.SortingOrder = -(int)style.Depth;
             layer.parallaxingElements.Add(tile.Add<MainMenuSceneryLayerElement>(element =>
             {
                 element.backgroundSpriteRenderer = sprite;
-                element.dayTime = byDay;
-                element.nightTime = byNight;
+                element.dayTime = dayTexture;
+                element.nightTime = nightTexture;
             }));
         }
         return layer;

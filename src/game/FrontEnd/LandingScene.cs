@@ -5,8 +5,8 @@ namespace Toybox.Game;
 /// <summary>Title page: the name of the app and a large start button, surrounded by bricks.</summary>
 sealed class LandingScene : Scene
 {
-    const int Bricks = 34;
-    const int BrickKinds = 18;
+    const int BrickCount = 34;
+    const int BrickPictureCount = 18;
     const int MaxPlacementAttempts = 2000;
 
     protected override void Build()
@@ -17,19 +17,19 @@ sealed class LandingScene : Scene
         camera.FocusRange = new(0, 400);
         Add<LightingZone>();
         var land = this.AddLand(camera);
-        land.Add<LandscapeScroller>(drift => drift.Land = land);
+        land.Add<LandscapeScroller>(scroller => scroller.Land = land);
 
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
         var page = root.Rect.AddChild("Page").FillParent();
         page.Add<UiImage>().Colour = RgbaColour.Clear;
-        var start = page.Add<UiButton>();
-        start.PressDepth = 0;
+        var fullScreenButton = page.Add<UiButton>();
+        fullScreenButton.PressDepth = 0;
         var bricks = page.AddChild("Bricks", Vector2.One);
-        Scatter(bricks, root.Rect.Size / 2);
+        ScatterBricks(bricks, root.Rect.Size / 2);
         page.AddBrickWord("TOYBOX", 124, new(0, -56), new(.5f, 1)).Add<AnimateIn>();
-        var play = page.AddChild("Start", new(250), new(0, -56));
-        StyleButton(play, Palette.Leaf);
+        var startButton = page.AddChild("Start", new(250), new(0, -56));
+        StyleButton(startButton, Palette.Leaf);
 
         var (privacy, parents, promo) = AddButtons(root.Rect);
         var pageObject = Add("Landing page");
@@ -41,12 +41,19 @@ sealed class LandingScene : Scene
         navigation.crossPromoScreen = OtherAppsPrefabs.AddTo(this, promo);
         var landing = pageObject.Add<LandingPage>();
         landing.brickParent = bricks.Transform;
-        landing.startButton = play.Transform;
-        landing.fullScreenButton = start;
+        landing.startButton = startButton.Transform;
+        landing.fullScreenButton = fullScreenButton;
         landing.coverImage = this.AddCover();
         landing.nextSceneName = FrontEnd.Menu;
         landing.navigation = navigation;
         landing.landingCanvas = news;
+        AddSounds(landing);
+        fullScreenButton.Clicked += landing.LoadNextScene;
+        Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
+    }
+
+    void AddSounds(LandingPage landing)
+    {
         landing.musicLoop = Add<SoundSource>(name: "Music");
         landing.musicLoop.Clip = Sound.GetClip("mus_springup_loop");
         landing.musicLoop.Loops = true;
@@ -54,15 +61,14 @@ sealed class LandingScene : Scene
         landing.brickBlast = Sound.GetClip("bricks_confetti");
         landing.buttonPlay = Sound.GetClip("play_harp");
         landing.uiIn = Sound.GetClip("panel_swish");
-        start.Clicked += landing.LoadNextScene;
-        Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
     }
 
     // Places bricks at random positions that do not cover the name or the buttons.
-    static void Scatter(UiRect parent, Vector2 halfSize)
+    static void ScatterBricks(UiRect parent, Vector2 halfSize)
     {
         var random = new Random(8);
-        for (int i = 0, attempt = 0; i < Bricks && attempt < MaxPlacementAttempts; attempt++)
+        int placedCount = 0;
+        for (int attempt = 0; placedCount < BrickCount && attempt < MaxPlacementAttempts; attempt++)
         {
             var position = new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * (halfSize + new Vector2(20));
             float size = 90 + random.NextSingle() * 110;
@@ -71,9 +77,9 @@ sealed class LandingScene : Scene
             bool isBehindButtons = position.X < -halfSize.X + 300 && position.Y > halfSize.Y - 170;
             if (isBehindName || isBehindStart || isBehindButtons) continue;
             if (parent.Transform.Children.Any(other => IsClose(other, position))) continue;
-            var texture = Assets.Get<Texture>($"Pictures/Bricks/{i % BrickKinds:00}");
-            parent.AddChild($"Brick {i + 1}", new(size), position).Add<UiImage>().ShowIcon(texture);
-            i++;
+            var texture = Assets.Get<Texture>($"Pictures/Bricks/{placedCount % BrickPictureCount:00}");
+            placedCount++;
+            parent.AddChild($"Brick {placedCount}", new(size), position).Add<UiImage>().ShowIcon(texture);
         }
 
         static bool IsClose(Transform brick, Vector2 position) =>

@@ -81,19 +81,28 @@ sealed class LoadingScene : Scene
         foreach (float x in new[] { -4f, 14.5f, 16 })
             Add(Toy.Poplar(), place + new Vector3(x, middleHills.GetHeight(x) - .3f, 21.9f), scale: .6f);
         Add(Toy.Sun(), place + new Vector3(17, 20, 40), scale: 1.3f);
-        foreach (var (kind, x, y, z, size) in new[] { (0, -14f, 20.5f, 40f, 2.2f), (1, 7.5f, 21.5f, 42, 1.6f), (2, 11f, 6, 3, 1.1f),
-            (0, -10f, 5.2f, -3, 1) })
-            Drift(Add(Toy.Cloud(kind), place + new Vector3(x, y, z), scale: size), .5f);
-        var balloon = Add(Toy.HotAirBalloon(), place + new Vector3(-11, 9.8f, 12), 20, .9f);
-        Drift(balloon, .6f);
+        AddCloud(kind: 0, new(-14, 20.5f, 40), scale: 2.2f);
+        AddCloud(kind: 1, new(7.5f, 21.5f, 42), scale: 1.6f);
+        AddCloud(kind: 2, new(11, 6, 3), scale: 1.1f);
+        AddCloud(kind: 0, new(-10, 5.2f, -3), scale: 1);
+        AddBalloon();
+    }
+
+    void AddCloud(int kind, Vector3 position, float scale) =>
+        AddFloatingMotion(Add(Toy.Cloud(kind), place + position, scale: scale), amplitude: .5f);
+
+    void AddBalloon()
+    {
+        var balloon = Add(Toy.HotAirBalloon(), place + new Vector3(-11, 9.8f, 12), yaw: 20, scale: .9f);
+        AddFloatingMotion(balloon, amplitude: .6f);
         Add(Toy.Person(Characters.Noor), parent: balloon.Find("Basket")!.Transform).Get<Animator>()!.SetTrigger("Wave");
     }
 
-    static void Drift(SceneObject sceneObject, float amplitude) =>
-        sceneObject.Add<FloatingMotion>(hover =>
+    static void AddFloatingMotion(SceneObject sceneObject, float amplitude) =>
+        sceneObject.Add<FloatingMotion>(motion =>
         {
-            hover.Amplitude = amplitude;
-            hover.Phase = sceneObject.Transform.Position.X;
+            motion.Amplitude = amplitude;
+            motion.Phase = sceneObject.Transform.Position.X;
         });
 
     PlaneAnimation AddPlane(Transform cameraTransform)
@@ -115,15 +124,18 @@ sealed class LoadingScene : Scene
             source.Volume = .3f;
         });
 
-        // Clouds that the plane leaves behind, each at an angle of the loop in degrees.
-        loop.cloudSprites = [.. new[] { 66f, 190, 318 }.Select(angle =>
-        {
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
-            var puff = Add(Toy.Cloud(), loops + new Vector3(sin, -cos, .05f) * Radius).Add<CloudSpawn>();
-            puff.minScale = new(.15f);
-            puff.maxScale = new(.75f);
-            return puff;
-        })];
+        loop.cloudSprites = [AddPuff(66), AddPuff(190), AddPuff(318)];
         return loop;
+    }
+
+    /// <summary>Adds a cloud that the plane leaves behind.</summary>
+    /// <param name="angle">Angle in the loop, in degrees.</param>
+    CloudSpawn AddPuff(float angle)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
+        var puff = Add(Toy.Cloud(), loops + new Vector3(sin, -cos, .05f) * Radius).Add<CloudSpawn>();
+        puff.minScale = new(.15f);
+        puff.maxScale = new(.75f);
+        return puff;
     }
 }

@@ -28,52 +28,59 @@ public sealed record Biped : BodyPlan
     public Colour? TailTipColour { get; init; }
 
     static readonly Paint fur = Paint.Tinted.WithGloss(.3f);
+    static readonly Vector3 armLean = new(0, 0, 28);
 
     protected override RiggedModel BuildModel()
     {
         float hip = GetHipHeight(LegLength * Proportions.Legs);
-        float head = Head.Size * Proportions.Head;
+        float headSize = Head.Size * Proportions.Head;
+        var limbColour = LimbColour ?? Fur;
         var model = new RiggedModel { SeatHeight = .20f + Body.Y * .08f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
-        var pear = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z).Tapered(-Body.Y * .4f, 1.06f, Body.Y, ShoulderTaper).At(0, Body.Y * .76f, 0);
-        var belly = Sdf.Ellipsoid(Body.X * .72f, Body.Y * .76f, Body.Z).At(0, Body.Y * .68f, Body.Z * .75f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(pear, fur, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]), Fur);
-
-        model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * 1.46f + head * .62f, .05f), size: new(Proportions.Head));
+        model.AddPart(Joint.Body, BuildTorso(), Fur);
+        model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * 1.46f + headSize * .62f, .05f), size: new(Proportions.Head));
         Head.AddTo(model, Fur, Proportions);
-        AddArms(model, LimbColour ?? Fur);
-        AddLegs(model, LimbColour ?? Fur, hip);
+        if (HasWings) AddWings(model, limbColour);
+        else AddArms(model, limbColour);
+        AddLegs(model, limbColour, hip);
         model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .28f, -Body.Z * .92f));
         model.AddPart(Joint.Tail, Tail.CreateModel(fur, TailTipColour), Fur);
         return model;
     }
 
+    Model BuildTorso()
+    {
+        var pear = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z).Tapered(-Body.Y * .4f, 1.06f, Body.Y, ShoulderTaper).At(0, Body.Y * .76f, 0);
+        var belly = Sdf.Ellipsoid(Body.X * .72f, Body.Y * .76f, Body.Z).At(0, Body.Y * .68f, Body.Z * .75f);
+        return ShapeMesher.Build(pear, fur, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]);
+    }
+
     static float GetHipHeight(float legs) => legs + .20f;
+
+    Vector3 Shoulder => new(Body.X * ShoulderTaper * .84f, Body.Y * 1.20f, 0);
+
+    void AddWings(RiggedModel model, Colour colour)
+    {
+        var wing = Sdf.Ellipsoid(ArmThickness * 1.2f, ArmLength * .62f, ArmThickness * 1.5f).At(0, -ArmLength * .5f, 0);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(wing, fur).Scaled(x: .42f), colour, lean: armLean);
+    }
 
     void AddArms(RiggedModel model, Colour colour)
     {
-        float half = ArmLength * .52f;
-        float t = ArmThickness;
-        Vector3 shoulder = new(Body.X * ShoulderTaper * .84f, Body.Y * 1.20f, 0);
-        Vector3 lean = new(0, 0, 28);
-        if (HasWings)
-        {
-            var wing = Sdf.Ellipsoid(t * 1.2f, ArmLength * .62f, t * 1.5f).At(0, -ArmLength * .5f, 0);
-            model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, ShapeMesher.Build(wing, fur).Scaled(x: .42f), colour, lean);
-            return;
-        }
-        var forearm =
-            Sdf.Capsule(default, new(0, -ArmLength * .42f, 0), t, t * .95f).UnionWith(.06f,
-            Sdf.Sphere(t * 1.14f).At(0, -ArmLength * .5f, .02f));
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder,
-            ShapeMesher.Build(Sdf.Capsule(default, new(0, -half, 0), t * 1.05f, t), fur),
-            colour, lean);
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0),
-            ShapeMesher.Build(forearm, fur, PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, -ArmLength * .36f))), colour);
+        Vector3 elbow = new(0, -ArmLength * .52f, 0);
+        Vector3 wrist = new(0, -ArmLength * .42f, 0);
+        var upperArm = Sdf.Capsule(default, elbow, ArmThickness * 1.05f, ArmThickness);
+        var paw = Sdf.Sphere(ArmThickness * 1.14f).At(0, -ArmLength * .5f, .02f);
+        var forearm = Sdf.Capsule(default, wrist, ArmThickness, ArmThickness * .95f).UnionWith(.06f, paw);
+        var pawRegion = Sdf.HalfSpace(Vector3.UnitY, -ArmLength * .36f);
+
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(upperArm, fur), colour, lean: armLean);
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow,
+            ShapeMesher.Build(forearm, fur, PaintRegion.Optional(FootColour, pawRegion)), colour);
         // The paws are part of the forearm's mesh. These joints have no mesh and only hold objects.
-        model.AddBone(Joint.HandRight, Joint.ElbowRight, new(0, -ArmLength * .42f, 0));
-        model.AddBone(Joint.HandLeft, Joint.ElbowLeft, new(0, -ArmLength * .42f, 0));
+        model.AddBone(Joint.HandRight, Joint.ElbowRight, wrist);
+        model.AddBone(Joint.HandLeft, Joint.ElbowLeft, wrist);
     }
 
     /// <summary>Adds the legs, shortened for a young animal.</summary>
@@ -81,11 +88,11 @@ public sealed record Biped : BodyPlan
     void AddLegs(RiggedModel model, Colour colour, float currentHip)
     {
         float hip = GetHipHeight(LegLength);
-        float t = LegThickness;
-        var leg = Sdf.SmoothUnion(.08f, Sdf.Capsule(default, new(0, .12f - hip, 0), t, t * .92f),
-            Sdf.Box(t * 1.1f, .20f, t * FootLength, .19f).At(0, .18f - hip, t * (FootLength - 1.05f)));
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0),
-            ShapeMesher.Build(CutAtGround(leg, hip), fur, PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, .28f - hip))),
-            colour, size: new(1, currentHip / hip, 1));
+        var shin = Sdf.Capsule(default, new(0, .12f - hip, 0), LegThickness, LegThickness * .92f);
+        var foot = Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * FootLength, .19f)
+            .At(0, .18f - hip, LegThickness * (FootLength - 1.05f));
+        var footRegion = Sdf.HalfSpace(Vector3.UnitY, .28f - hip);
+        var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.08f, shin, foot), hip), fur, PaintRegion.Optional(FootColour, footRegion));
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0), leg, colour, size: new(1, currentHip / hip, 1));
     }
 }

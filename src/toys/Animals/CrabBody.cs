@@ -20,24 +20,34 @@ public sealed record CrabBody : BodyPlan
         var shell = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z);
         var underside = PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, -Body.Y * .3f), .6f);
         model.AddPart(Joint.Body, ShapeMesher.Build(shell, hard, [.. ScaleRegions(Pattern, shine: .6f), .. underside]), Fur);
-        Vector3[] smile =
-            [.. Enumerable.Range(-2, 5).Select(i => shell.FindSurfacePoint(default, new(i * .14f, -.10f + .035f * i * i, 1)))];
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.Paint = Ink;
-            mesh.AddTube(.038f, 5, smile);
-        }));
-
-        model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * .8f, Body.Z * .45f));
-        Vector3 eye = new(.27f, .36f, .05f);
-        model.AddPart(Joint.Head, ShapeMesher.Build(Sdf.Capsule(new(.2f, -.15f, -.05f), eye, .08f, .08f).Mirrored(), hard), Fur);
-        var eyeballs = Sdf.Sphere(.23f).At(eye).Mirrored();
-        model.AddPart(Joint.Head, ShapeMesher.Build(eyeballs, Palette.Milk));
-        AnimalHead.SetEyes(model, eyeballs, eye, new(-.10f, .02f, 1), .145f);
-
+        model.AddPart(Joint.Body, CreateSmile(shell));
+        AddEyes(model);
         AddClaws(model);
         AddLegs(model, middle);
         return model;
+    }
+
+    static Model CreateSmile(Shape shell)
+    {
+        var smile = Enumerable.Range(-2, 5).Select(i => shell.FindSurfacePoint(default, new(i * .14f, -.10f + .035f * i * i, 1)));
+        Vector3[] points = [.. smile];
+        return Model.Create(mesh =>
+        {
+            mesh.Paint = Ink;
+            mesh.AddTube(.038f, 5, points);
+        });
+    }
+
+    /// <summary>Adds the head joint with two eyes on stalks.</summary>
+    void AddEyes(RiggedModel model)
+    {
+        Vector3 eye = new(.27f, .36f, .05f);
+        var stalks = Sdf.Capsule(new(.2f, -.15f, -.05f), eye, .08f, .08f).Mirrored();
+        var eyeballs = Sdf.Sphere(.23f).At(eye).Mirrored();
+        model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * .8f, Body.Z * .45f));
+        model.AddPart(Joint.Head, ShapeMesher.Build(stalks, hard), Fur);
+        model.AddPart(Joint.Head, ShapeMesher.Build(eyeballs, Palette.Milk));
+        AnimalHead.SetEyes(model, eyeballs, eye, new(-.10f, .02f, 1), .145f);
     }
 
     void AddClaws(RiggedModel model)
@@ -45,18 +55,21 @@ public sealed record CrabBody : BodyPlan
         Vector3 elbow = new(.34f, .22f, .24f);
         var arm = ShapeMesher.Build(Sdf.Capsule(default, elbow, .11f, .11f), hard);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Body.X * .78f, Body.Y * .1f, Body.Z * .5f), arm, Fur, left: arm.Mirrored());
-        var claw = ShapeMesher.Build(Sdf.SmoothUnion(.05f, Sdf.Ellipsoid(.27f, .24f, .19f).At(0, .22f, 0),
-            Sdf.CapsuleChain(.13f, .05f, new(.14f, .34f, 0), new(.17f, .52f, .02f), new(.04f, .66f, .05f)),
-            Sdf.CapsuleChain(.10f, .045f, new(-.16f, .32f, 0), new(-.17f, .46f, .02f), new(-.08f, .57f, .05f))).Scaled(ClawSize), hard);
+        var palm = Sdf.Ellipsoid(.27f, .24f, .19f).At(0, .22f, 0);
+        var largePincer = Sdf.CapsuleChain(.13f, .05f, new(.14f, .34f, 0), new(.17f, .52f, .02f), new(.04f, .66f, .05f));
+        var smallPincer = Sdf.CapsuleChain(.10f, .045f, new(-.16f, .32f, 0), new(-.17f, .46f, .02f), new(-.08f, .57f, .05f));
+        var claw = ShapeMesher.Build(Sdf.SmoothUnion(.05f, palm, largePincer, smallPincer).Scaled(ClawSize), hard);
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, Fur, lean: new(12, 0, -14), left: claw.Mirrored());
     }
 
     void AddLegs(RiggedModel model, float middle)
     {
-        foreach (var (joint, forward) in new[] { (Joint.ForelegRight, .28f), (Joint.LegRight, -.02f), (Joint.HindlegRight, -.32f) })
+        (Joint Joint, float Forward)[] legs = [(Joint.ForelegRight, .28f), (Joint.LegRight, -.02f), (Joint.HindlegRight, -.32f)];
+        foreach (var (joint, forward) in legs)
         {
-            var leg = ShapeMesher.Build(Sdf.CapsuleChain(.09f, .055f, default, new(.34f, .14f, forward * .4f),
-                new(.50f, .055f + Body.Y * .3f - middle, forward * .6f)), hard);
+            Vector3 knee = new(.34f, .14f, forward * .4f);
+            Vector3 foot = new(.50f, .055f + Body.Y * .3f - middle, forward * .6f);
+            var leg = ShapeMesher.Build(Sdf.CapsuleChain(.09f, .055f, default, knee, foot), hard);
             model.AddLimbPair(joint, Joint.Hips, new(Body.X * .72f, -Body.Y * .3f, forward), leg, Fur, left: leg.Mirrored());
         }
     }

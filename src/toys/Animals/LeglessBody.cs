@@ -22,38 +22,47 @@ public sealed record LeglessBody : BodyPlan
 
     protected override RiggedModel BuildModel()
     {
-        float head = Head.Size * Proportions.Head;
+        float headSize = Head.Size * Proportions.Head;
         var model = new RiggedModel { SeatHeight = .05f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, .05f, 0));
         model.AddBone(Joint.Body, Joint.Hips, new(0, -.05f, 0));
-        var body = HemWaves == 0
-            ? Sdf.SmoothUnion(.10f, Sdf.Sphere(BottomRadius).At(0, BottomRadius * .86f, 0),
-            Sdf.Sphere(TopRadius).At(0, Height + TopRadius * .2f, 0))
-                .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, 0))
-            : Sdf.Capsule(new(0, .10f, 0), new(0, Height, 0), BottomRadius, TopRadius).Intersect(.08f, p =>
-            {
-                float wave = .055f * MathF.Cos(MathF.Atan2(p.Z, p.X) * HemWaves);
-                return (.12f + wave - p.Y) * .7f;
-            });
+        var body = HemWaves == 0 ? CreateTwoBalls() : CreateWavySheet();
         model.AddPart(Joint.Body, ShapeMesher.Build(body, skin, ScaleRegions(Pattern)), Fur);
-        model.AddBone(Joint.Head, Joint.Body, new(0, Height + TopRadius * .62f + head * .62f, .03f), size: new(Proportions.Head));
+        model.AddBone(Joint.Head, Joint.Body, new(0, Height + TopRadius * .62f + headSize * .62f, .03f), size: new(Proportions.Head));
         Head.AddTo(model, Fur, Proportions);
 
         Vector3 shoulder = new(TopRadius * .86f, Height + TopRadius * .30f, 0);
-        if (!HasTwigArms)
+        if (HasTwigArms) model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, Model.Create(DrawTwig), lean: new(0, 0, 78));
+        else
         {
-            model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder,
-                ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), .17f, .13f), skin), Fur, lean: new(-20, 0, 48));
-            return model;
+            var arm = ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), .17f, .13f), skin);
+            model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, Fur, lean: new(-20, 0, 48));
         }
-        var twig = Model.Create(mesh =>
-        {
-            mesh.Paint = AnimalColours.Bark.WithGloss(.2f);
-            mesh.AddTube(6, t => .06f - .02f * t, default, new(.02f, -.36f, 0), new(-.02f, -.72f, .04f));
-            mesh.AddTube(.032f, 5, new(.01f, -.50f, .02f), new(.14f, -.66f, .06f));
-            mesh.AddTube(.032f, 5, new(0, -.58f, .03f), new(-.14f, -.72f, .02f));
-        });
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, twig, lean: new(0, 0, 78));
         return model;
+    }
+
+    Shape CreateTwoBalls()
+    {
+        var bottom = Sdf.Sphere(BottomRadius).At(0, BottomRadius * .86f, 0);
+        var top = Sdf.Sphere(TopRadius).At(0, Height + TopRadius * .2f, 0);
+        return Sdf.SmoothUnion(.10f, bottom, top).Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, 0));
+    }
+
+    Shape CreateWavySheet()
+    {
+        var sheet = Sdf.Capsule(new(0, .10f, 0), new(0, Height, 0), BottomRadius, TopRadius);
+        return sheet.Intersect(.08f, p =>
+        {
+            float wave = .055f * MathF.Cos(MathF.Atan2(p.Z, p.X) * HemWaves);
+            return (.12f + wave - p.Y) * .7f;
+        });
+    }
+
+    static void DrawTwig(MeshBuilder mesh)
+    {
+        mesh.Paint = AnimalColours.Bark.WithGloss(.2f);
+        mesh.AddTube(6, t => .06f - .02f * t, default, new(.02f, -.36f, 0), new(-.02f, -.72f, .04f));
+        mesh.AddTube(.032f, 5, new(.01f, -.50f, .02f), new(.14f, -.66f, .06f));
+        mesh.AddTube(.032f, 5, new(0, -.58f, .03f), new(-.14f, -.72f, .02f));
     }
 }

@@ -35,7 +35,6 @@ public sealed record Quadruped : BodyPlan
     {
         float legs = LegLength * Proportions.Legs;
         float middle = legs + Body.Y * .82f;
-        float hip = GetHipHeight(legs);
         var model = new RiggedModel { SeatHeight = Body.Y * .95f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, middle, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
@@ -44,34 +43,40 @@ public sealed record Quadruped : BodyPlan
         Head.AddTo(model, Fur, Proportions);
         model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .45f, -Body.Z * .93f));
         model.AddPart(Joint.Tail, Tail.CreateModel(fur, TailTipColour), Fur);
-
         if (WingColour is { } wings) AddWings(model, wings);
-        if (FlipperLength > 0)
-        {
-            AddFlippers(model);
-            return model;
-        }
-        float full = GetHipHeight(LegLength);
-        Vector3 position = new(Body.X - LegThickness * .95f, hip - middle, Body.Z - LegThickness * 1.25f);
-        Vector3 size = new(1, hip / full, 1);
-        var leg = CreateLeg(full);
-        var hindleg = HaunchRadius > 0 ? CreateLeg(full, HaunchRadius) : leg;
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, position, leg, Fur, size: size);
-        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, hindleg, Fur, size: size);
+        if (FlipperLength > 0) AddFlippers(model);
+        else AddLegs(model, GetHipHeight(legs), middle);
         return model;
+    }
+
+    /// <summary>Adds the legs, shortened for a young animal.</summary>
+    /// <param name="currentHip">Height of the leg joints above the ground with the legs of the animal's age.</param>
+    /// <param name="middle">Height of the centre of the body above the ground.</param>
+    void AddLegs(RiggedModel model, float currentHip, float middle)
+    {
+        float hip = GetHipHeight(LegLength);
+        Vector3 position = new(Body.X - LegThickness * .95f, currentHip - middle, Body.Z - LegThickness * 1.25f);
+        Vector3 size = new(1, currentHip / hip, 1);
+        var foreleg = BuildLeg(hip);
+        var hindleg = HaunchRadius > 0 ? BuildHindlegWithHaunch(hip) : foreleg;
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, position, foreleg, Fur, size: size);
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, hindleg, Fur, size: size);
     }
 
     void AddFlippers(RiggedModel model)
     {
-        float f = FlipperLength;
-        Model Fin(float size) =>
-            ShapeMesher.Build(Sdf.Capsule(default, new(f * size, 0, -f * size * .5f), f * .24f, f * size * .34f), fur).Scaled(y: .42f);
         Vector3 position = new(Body.X * .72f, -Body.Y * .34f, Body.Z * .56f);
-        Model fore = Fin(1);
-        Model hind = Fin(.62f);
+        var fore = BuildFlipper(1);
+        var hind = BuildFlipper(.62f);
         model.AddLimbPair(Joint.ForelegRight, Joint.Hips, position, fore, Fur, lean: new(0, 0, -14), left: fore.Mirrored());
         model.AddLimbPair(Joint.HindlegRight, Joint.Hips, position with { Z = -Body.Z * .66f }, hind, Fur, lean: new(0, 26, -12),
             left: hind.Mirrored());
+    }
+
+    Model BuildFlipper(float size)
+    {
+        Vector3 tip = new(FlipperLength * size, 0, -FlipperLength * size * .5f);
+        return ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .24f, FlipperLength * size * .34f), fur).Scaled(y: .42f);
     }
 
     void AddWings(RiggedModel model, Colour colour)
@@ -85,39 +90,55 @@ public sealed record Quadruped : BodyPlan
 
     Model BuildTorso()
     {
-        float end = Body.Y * 1.05f;
+        float endLength = Body.Y * 1.05f;
         var trunk = Sdf.SmoothUnion(Body.Y * .6f,
             Sdf.Ellipsoid(Body.X * .98f, Body.Y * .94f, Body.Z * .8f),
-            Sdf.Ellipsoid(Body.X, Body.Y, end).At(0, 0, Body.Z - Body.Y),
-            Sdf.Ellipsoid(Body.X * 1.02f, Body.Y * .98f, end).At(0, -.02f, Body.Y - Body.Z));
+            Sdf.Ellipsoid(Body.X, Body.Y, endLength).At(0, 0, Body.Z - Body.Y),
+            Sdf.Ellipsoid(Body.X * 1.02f, Body.Y * .98f, endLength).At(0, -.02f, Body.Y - Body.Z));
         var belly = Sdf.Ellipsoid(Body.X * .74f, Body.Y * .8f, Body.Z * .9f).At(0, -Body.Y * .66f, 0);
         return ShapeMesher.Build(trunk, fur, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]);
     }
 
+    /// <summary>Adds the neck, and the joint of the head.</summary>
     void AddNeck(RiggedModel model)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(NeckAngle));
-        float head = Head.Size * Proportions.Head;
-        Vector3 up = new(0, cos, sin);
+        Vector3 direction = new(0, cos, sin);
         Vector3 shoulder = new(0, Body.Y * .42f, Body.Z - Body.Y * .62f);
         model.AddBone(Joint.Neck, Joint.Body, shoulder);
         if (NeckLength > 0)
         {
-            var neck = Sdf.Capsule(-up * .1f, up * (NeckLength + Head.Size * .3f), Body.Y * NeckThickness, Head.Size * .50f);
-            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, fur,
-                ScaleRegions(NeckPattern ?? Pattern.Select(coat => coat with { Region = coat.Region.At(-shoulder) }))), Fur);
+            var neck = Sdf.Capsule(-direction * .1f, direction * (NeckLength + Head.Size * .3f), Body.Y * NeckThickness, Head.Size * .50f);
+            var pattern = NeckPattern ?? Pattern.Select(coat => coat with { Region = coat.Region.At(-shoulder) });
+            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, fur, ScaleRegions(pattern)), Fur);
         }
-        model.AddBone(Joint.Head, Joint.Neck, up * NeckLength + new Vector3(0, head * .55f, head * .42f), size: new(Proportions.Head));
+        float headSize = Head.Size * Proportions.Head;
+        Vector3 headPosition = direction * NeckLength + new Vector3(0, headSize * .55f, headSize * .42f);
+        model.AddBone(Joint.Head, Joint.Neck, headPosition, size: new(Proportions.Head));
     }
 
-    Model CreateLeg(float hip, float haunch = 0)
+    Model BuildLeg(float hip) => BuildLeg(CreateLegShape(hip, footLength: 1.2f, footOffset: .16f), hip);
+
+    Model BuildHindlegWithHaunch(float hip)
+    {
+        var haunch = Sdf.Ellipsoid(HaunchRadius * .62f, HaunchRadius, HaunchRadius * 1.05f).At(HaunchRadius * .2f, 0, HaunchRadius * .1f);
+        return BuildLeg(CreateLegShape(hip, footLength: 1.7f, footOffset: .6f).UnionWith(.08f, haunch), hip);
+    }
+
+    Model BuildLeg(Shape leg, float hip)
+    {
+        var footRegion = Sdf.HalfSpace(Vector3.UnitY, LegThickness * .85f - hip);
+        return ShapeMesher.Build(CutAtGround(leg, hip), fur, PaintRegion.Optional(FootColour, footRegion));
+    }
+
+    /// <summary>Returns the shape of a leg with its foot, relative to the hip.</summary>
+    /// <param name="footLength">Half the length of the foot, relative to the thickness of the leg.</param>
+    /// <param name="footOffset">Distance of the foot in front of the leg, relative to the thickness of the leg.</param>
+    Shape CreateLegShape(float hip, float footLength, float footOffset)
     {
         float t = LegThickness;
-        var leg = Sdf.SmoothUnion(.06f,
+        return Sdf.SmoothUnion(.06f,
             Sdf.Capsule(default, new(0, t * .8f - hip, 0), t * 1.05f, t * .92f),
-            Sdf.Box(t * 1.1f, t * .62f, t * (haunch > 0 ? 1.7f : 1.2f), t * .55f).At(0, t * .60f - hip, t * (haunch > 0 ? .6f : .16f)));
-        if (haunch > 0) leg = leg.UnionWith(.08f, Sdf.Ellipsoid(haunch * .62f, haunch, haunch * 1.05f).At(haunch * .2f, 0, haunch * .1f));
-        return ShapeMesher.Build(CutAtGround(leg, hip), fur,
-            PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, t * .85f - hip)));
+            Sdf.Box(t * 1.1f, t * .62f, t * footLength, t * .55f).At(0, t * .60f - hip, t * footOffset));
     }
 }

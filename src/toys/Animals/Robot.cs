@@ -34,20 +34,7 @@ public sealed record Robot : BodyPlan
         var model = new RiggedModel { SeatHeight = .20f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
-        var trunk = Model.Create(mesh =>
-        {
-            mesh.Paint = Paint.Tinted.WithGloss(.6f);
-            using (mesh.PushTransform(0, BodySize.Y, 0)) mesh.AddBox(BodySize * 2, GetEdgeRadius(BodySize), 4);
-        });
-        model.AddPart(Joint.Body, trunk, Fur);
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.Paint = steel.WithGloss(.7f);
-            mesh.AddTube(.17f, 10, new(0, BodySize.Y * 1.9f, 0), new(0, BodySize.Y * 2 + .16f, 0));
-        }));
-        model.Decals.Add(new(Joint.Body, trunk.CutFront(p => new(.5f - p.X / (BodySize.X * 1.7f), 1.02f - p.Y / (BodySize.Y * 1.9f))),
-            BadgeSheet.Sheet, (int)Badge));
-
+        AddTorso(model);
         AddHead(model);
         AddArms(model);
         if (HasWheels) AddWheels(model);
@@ -55,27 +42,51 @@ public sealed record Robot : BodyPlan
         return model;
     }
 
+    /// <summary>Adds the torso with the picture on the chest, and the neck.</summary>
+    void AddTorso(RiggedModel model)
+    {
+        var torso = Model.Create(mesh =>
+        {
+            mesh.Paint = Paint.Tinted.WithGloss(.6f);
+            using (mesh.PushTransform(0, BodySize.Y, 0))
+                mesh.AddBox(BodySize * 2, GetEdgeRadius(BodySize), 4);
+        });
+        var neck = Model.Create(mesh =>
+        {
+            mesh.Paint = steel.WithGloss(.7f);
+            mesh.AddTube(.17f, 10, new(0, BodySize.Y * 1.9f, 0), new(0, BodySize.Y * 2 + .16f, 0));
+        });
+        model.AddPart(Joint.Body, torso, Fur);
+        model.AddPart(Joint.Body, neck);
+        var chest = torso.CutFront(p => new(.5f - p.X / (BodySize.X * 1.7f), 1.02f - p.Y / (BodySize.Y * 1.9f)));
+        model.Decals.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)Badge));
+    }
+
     float GetEdgeRadius(Vector3 half) => Roundness * MathF.Min(half.X, MathF.Min(half.Y, half.Z));
 
     void AddHead(RiggedModel model)
     {
         model.AddBone(Joint.Head, Joint.Body, new(0, BodySize.Y * 2 + HeadSize.Y + .06f, 0));
-        model.AddPart(Joint.Head, Model.Create(mesh =>
+        var skull = Model.Create(mesh =>
         {
             mesh.Paint = Paint.Tinted.WithGloss(.6f);
             mesh.AddBox(HeadSize * 2, GetEdgeRadius(HeadSize), 4);
-        }), Fur);
-        var screen = Model.Create(mesh =>
-        {
-            mesh.Paint = ScreenColour.WithGloss(.5f);
-            using (mesh.PushTransform(0, 0, HeadSize.Z)) mesh.AddBox(new(HeadSize.X * 1.66f, HeadSize.Y * 1.54f, .10f),
-                .05f * (1 + Roundness));
         });
+        var screen = Model.Create(DrawScreen);
+        model.AddPart(Joint.Head, skull, Fur);
         model.AddPart(Joint.Head, screen);
-        float side = MathF.Min(HeadSize.X * 1.66f, HeadSize.Y * 1.72f);
-        model.PrintedFace = new(screen.CutFront(p => new(.5f - p.X / side, .53f - p.Y / side)), FaceSheet.Open, FaceSheet.Shut);
+        float faceSize = MathF.Min(HeadSize.X * 1.66f, HeadSize.Y * 1.72f);
+        var face = screen.CutFront(p => new(.5f - p.X / faceSize, .53f - p.Y / faceSize));
+        model.PrintedFace = new(face, FaceSheet.Open, FaceSheet.Shut);
         model.AddLimbPair(Joint.EarRight, Joint.Head, new(HeadSize.X, 0, 0), Model.Create(mesh => DrawEar(mesh, 1)),
             left: Model.Create(mesh => DrawEar(mesh, -1)));
+    }
+
+    void DrawScreen(MeshBuilder mesh)
+    {
+        mesh.Paint = ScreenColour.WithGloss(.5f);
+        using (mesh.PushTransform(0, 0, HeadSize.Z))
+            mesh.AddBox(new(HeadSize.X * 1.66f, HeadSize.Y * 1.54f, .10f), .05f * (1 + Roundness));
     }
 
     void DrawEar(MeshBuilder mesh, float side)
@@ -87,31 +98,38 @@ public sealed record Robot : BodyPlan
 
     void AddArms(RiggedModel model)
     {
-        float half = ArmLength * .5f;
-        var upper = Model.Create(mesh =>
-        {
-            mesh.Paint = TrimColour.WithGloss(.6f);
-            mesh.AddSphere(default, .17f, 4);
-            mesh.Paint = steel.WithGloss(.7f);
-            mesh.AddTube(.10f, 8, new(0, -.08f, 0), new(0, -half, 0));
-        });
-        var lower = Model.Create(mesh =>
-        {
-            mesh.Paint = steel.WithGloss(.7f);
-            mesh.AddSphere(default, .12f, 3);
-            mesh.Paint = Paint.Tinted.WithGloss(.6f);
-            mesh.AddRevolved(12, .04f, new(0, -half), new(.17f, -half), new(.14f, -.04f), new(0, -.02f));
-        });
-        var hand = Model.Create(mesh =>
-        {
-            mesh.Paint = dark.WithGloss(.5f);
-            foreach (float side in stackalloc[] { -1f, 1f })
-                mesh.AddTube(.065f, 6, new(0, -.02f, side * .05f), new(0, -.12f, side * .16f), new(0, -.26f, side * .13f),
-                    new(0, -.32f, side * .04f));
-        });
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(BodySize.X + .08f, BodySize.Y * 1.62f, 0), upper, Fur, lean: new(0, 0, 14));
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0), lower, Fur);
-        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, new(0, -half, 0), hand, Fur);
+        float forearmLength = ArmLength * .5f;
+        Vector3 elbow = new(0, -forearmLength, 0);
+        var upperArm = Model.Create(mesh => DrawUpperArm(mesh, elbow));
+        var forearm = Model.Create(mesh => DrawForearm(mesh, forearmLength));
+        Vector3 shoulder = new(BodySize.X + .08f, BodySize.Y * 1.62f, 0);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, upperArm, Fur, lean: new(0, 0, 14));
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, Fur);
+        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, new(0, -forearmLength, 0), Model.Create(DrawGripper), Fur);
+    }
+
+    void DrawUpperArm(MeshBuilder mesh, Vector3 elbow)
+    {
+        mesh.Paint = TrimColour.WithGloss(.6f);
+        mesh.AddSphere(default, .17f, 4);
+        mesh.Paint = steel.WithGloss(.7f);
+        mesh.AddTube(.10f, 8, new(0, -.08f, 0), elbow);
+    }
+
+    static void DrawForearm(MeshBuilder mesh, float length)
+    {
+        mesh.Paint = steel.WithGloss(.7f);
+        mesh.AddSphere(default, .12f, 3);
+        mesh.Paint = Paint.Tinted.WithGloss(.6f);
+        mesh.AddRevolved(12, .04f, new(0, -length), new(.17f, -length), new(.14f, -.04f), new(0, -.02f));
+    }
+
+    static void DrawGripper(MeshBuilder mesh)
+    {
+        mesh.Paint = dark.WithGloss(.5f);
+        foreach (float side in stackalloc[] { -1f, 1f })
+            mesh.AddTube(.065f, 6,
+                new(0, -.02f, side * .05f), new(0, -.12f, side * .16f), new(0, -.26f, side * .13f), new(0, -.32f, side * .04f));
     }
 
     void AddLegs(RiggedModel model, float hip)
@@ -129,21 +147,27 @@ public sealed record Robot : BodyPlan
     void AddWheels(RiggedModel model)
     {
         float radius = (LegLength + .20f) * .62f;
-        model.AddPart(Joint.Hips, Model.Create(mesh =>
-        {
-            mesh.Paint = dark.WithGloss(.5f);
-            using (mesh.PushTransform(0, -.06f, 0)) mesh.AddBox(new(BodySize.X * 1.3f, .26f, BodySize.Z * 1.7f), .1f);
-        }));
-        model.AddWheels(Joint.WheelBackRight, BodySize.X * .92f, 0, radius, Model.Create(mesh =>
-        {
-            mesh.Paint = dark.WithGloss(.2f);
-            using (mesh.PushTransform(new Vector3(-.12f, 0, 0), roll: -90))
-                mesh.AddRevolved(20, .07f, new(0, 0), new(radius, 0), new(radius, .24f), new(0, .24f));
-            mesh.Paint = TrimColour.WithGloss(.6f);
-            using (mesh.PushTransform(new Vector3(.10f, 0, 0), roll: -90))
-                mesh.AddRevolved(16, .03f, new(0, 0), new(radius * .6f, 0), new(radius * .5f, .06f), new(0, .07f));
-            foreach (var direction in Angle.Directions(4))
-                mesh.AddSphere(new(.14f, direction.X * radius * .34f, direction.Y * radius * .34f), .04f, 1);
-        }));
+        model.AddPart(Joint.Hips, Model.Create(DrawChassis));
+        model.AddWheels(Joint.WheelBackRight, BodySize.X * .92f, 0, radius, Model.Create(mesh => DrawWheel(mesh, radius)));
+    }
+
+    void DrawChassis(MeshBuilder mesh)
+    {
+        mesh.Paint = dark.WithGloss(.5f);
+        using (mesh.PushTransform(0, -.06f, 0))
+            mesh.AddBox(new(BodySize.X * 1.3f, .26f, BodySize.Z * 1.7f), .1f);
+    }
+
+    void DrawWheel(MeshBuilder mesh, float radius)
+    {
+        mesh.Paint = dark.WithGloss(.2f);
+        using (mesh.PushTransform(new Vector3(-.12f, 0, 0), roll: -90))
+            mesh.AddRevolved(20, .07f, new(0, 0), new(radius, 0), new(radius, .24f), new(0, .24f));
+
+        mesh.Paint = TrimColour.WithGloss(.6f);
+        using (mesh.PushTransform(new Vector3(.10f, 0, 0), roll: -90))
+            mesh.AddRevolved(16, .03f, new(0, 0), new(radius * .6f, 0), new(radius * .5f, .06f), new(0, .07f));
+        foreach (var direction in Angle.Directions(4))
+            mesh.AddSphere(new(.14f, direction.X * radius * .34f, direction.Y * radius * .34f), .04f, 1);
     }
 }

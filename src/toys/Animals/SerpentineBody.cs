@@ -38,25 +38,31 @@ public sealed record SerpentineBody : BodyPlan
 
     static readonly Paint hide = Paint.Tinted.WithGloss(.45f);
 
-    float GetSegmentSpacing(float first, float second) => (first + second) / 2 * (IsBeaded ? 1.25f : 1.5f) * LengthFactor;
+    float GetSegmentSpacing(float firstRadius, float secondRadius) =>
+        (firstRadius + secondRadius) / 2 * (IsBeaded ? 1.25f : 1.5f) * LengthFactor;
+
+    bool HasJaw => JawSize.X > 0;
+
+    protected override AnimalHead HeadOnBody => HasJaw ? Head with { HasChin = false } : Head;
 
     protected override RiggedModel BuildModel()
     {
-        float first = SegmentRadii[0];
-        float middle = LegLength * Proportions.Legs + first * HeightRatio * (LegLength > 0 ? .9f : 1);
-        float head = Head.Size * Proportions.Head;
-        var model = new RiggedModel { SeatHeight = first * HeightRatio, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, middle, first));
-        AddChain(model);
-        model.AddBone(Joint.Neck, Joint.Hips, new(0, first * .2f, first * .5f));
+        float radius = SegmentRadii[0];
+        float middle = LegLength * Proportions.Legs + radius * HeightRatio * (LegLength > 0 ? .9f : 1);
+        float headSize = Head.Size * Proportions.Head;
+        var model = new RiggedModel { SeatHeight = radius * HeightRatio, UnitSize = UnitSize };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, middle, radius));
+        AddSegments(model);
+        model.AddBone(Joint.Neck, Joint.Hips, new(0, radius * .2f, radius * .5f));
         if (NeckLength > 0)
         {
-            var neck = Sdf.Capsule(new(0, -first * .2f, -first * .3f), new(0, NeckLength, head * .3f), first * .82f, Head.Size * .62f);
+            Vector3 shoulder = new(0, -radius * .2f, -radius * .3f);
+            var neck = Sdf.Capsule(shoulder, new(0, NeckLength, headSize * .3f), radius * .82f, Head.Size * .62f);
             model.AddPart(Joint.Neck, ShapeMesher.Build(neck, hide), Fur);
         }
-        model.AddBone(Joint.Head, Joint.Neck, new(0, NeckLength + head * .36f, head * .7f), size: new(Proportions.Head));
-        (JawSize.X > 0 ? Head with { HasChin = false } : Head).AddTo(model, Fur, Proportions);
-        if (JawSize.X > 0) AddJaw(model, head);
+        model.AddBone(Joint.Head, Joint.Neck, new(0, NeckLength + headSize * .36f, headSize * .7f), size: new(Proportions.Head));
+        HeadOnBody.AddTo(model, Fur, Proportions);
+        if (HasJaw) AddJaw(model, headSize);
         if (LegLength > 0) AddLegs(model, middle);
         if (FlipperLength > 0) AddFlippers(model);
         return model;
@@ -66,50 +72,66 @@ public sealed record SerpentineBody : BodyPlan
     /// Returns the shape of a segment that tapers to the radius of the next one. The segment ends a little early, so that no ring shows
     /// where the next one begins.
     /// </summary>
-    Shape TaperedSegment(float r, float next)
+    Shape CreateTaperedSegment(float radius, float nextRadius)
     {
         const float LengthScale = .88f;
-        return Sdf.Capsule(default, new(0, (next - r) * LengthScale, -GetSegmentSpacing(r, next) * LengthScale), r,
-            float.Lerp(r, next, LengthScale));
+        Vector3 end = new(0, (nextRadius - radius) * LengthScale, -GetSegmentSpacing(radius, nextRadius) * LengthScale);
+        return Sdf.Capsule(default, end, radius, float.Lerp(radius, nextRadius, LengthScale));
     }
 
-    void AddChain(RiggedModel model)
+    void AddSegments(RiggedModel model)
     {
         for (int i = 0; i < SegmentRadii.Length; i++)
         {
-            float r = SegmentRadii[i];
-            float next = i + 1 < SegmentRadii.Length ? SegmentRadii[i + 1] : r * .4f;
-            var bend = new Vector3(0, BendAngles[i], 0);
-            if (i == 0) model.AddBone(Joint.Body, Joint.Hips, default, bend);
-            else model.AddBone(chain[i], chain[i - 1],
-                new(0, (r - SegmentRadii[i - 1]) * HeightRatio, -GetSegmentSpacing(r, SegmentRadii[i - 1])), bend);
-            var piece = IsBeaded ? Sdf.Sphere(r) : TaperedSegment(r, next);
-            var belly = PaintRegion.Optional(Belly, Sdf.Ellipsoid(r * .95f, r * .8f, 9).At(0, -r * 1.06f, 0), .45f);
-            model.AddPart(chain[i], ShapeMesher.Build(piece.Scaled(1, HeightRatio, 1), hide, [.. ScaleRegions(Pattern), .. belly]),
-                i % 2 == 1 ? SecondColour ?? Fur : Fur);
+            AddSegmentJoint(model, i);
+            float radius = SegmentRadii[i];
+            float nextRadius = i + 1 < SegmentRadii.Length ? SegmentRadii[i + 1] : radius * .4f;
+            var segment = IsBeaded ? Sdf.Sphere(radius) : CreateTaperedSegment(radius, nextRadius);
+            var belly = PaintRegion.Optional(Belly, Sdf.Ellipsoid(radius * .95f, radius * .8f, 9).At(0, -radius * 1.06f, 0), .45f);
+            bool isSecond = i % 2 == 1;
+            model.AddPart(chain[i], ShapeMesher.Build(segment.Scaled(1, HeightRatio, 1), hide, [.. ScaleRegions(Pattern), .. belly]),
+                isSecond ? SecondColour ?? Fur : Fur);
         }
+    }
+
+    void AddSegmentJoint(RiggedModel model, int i)
+    {
+        Vector3 bend = new(0, BendAngles[i], 0);
+        if (i == 0)
+        {
+            model.AddBone(Joint.Body, Joint.Hips, default, bend);
+            return;
+        }
+        float radius = SegmentRadii[i];
+        float previousRadius = SegmentRadii[i - 1];
+        Vector3 position = new(0, (radius - previousRadius) * HeightRatio, -GetSegmentSpacing(radius, previousRadius));
+        model.AddBone(chain[i], chain[i - 1], position, bend);
     }
 
     void AddFlippers(RiggedModel model)
     {
-        float f = FlipperLength;
-        float last = SegmentRadii[^1];
-        var fin = ShapeMesher.Build(Sdf.Capsule(default, new(f, -.02f, -f * .45f), f * .26f, f * .36f), hide).Scaled(y: .42f);
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .10f), fin, Fur,
-            lean: new(0, 0, -16), left: fin.Mirrored());
-        var tailFin = Sdf.Capsule(default, new(f * .40f, 0, -f * .62f), f * .20f, f * .30f).Mirrored().At(0, 0, -last);
-        var tail = ShapeMesher.Build(tailFin, hide).Scaled(y: .42f);
-        model.AddPart(chain[SegmentRadii.Length - 1], tail, Fur);
+        Vector3 tip = new(FlipperLength, -.02f, -FlipperLength * .45f);
+        var fin = ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .26f, FlipperLength * .36f), hide).Scaled(y: .42f);
+        Vector3 shoulder = new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .10f);
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, fin, Fur, lean: new(0, 0, -16), left: fin.Mirrored());
+
+        Vector3 tailTip = new(FlipperLength * .40f, 0, -FlipperLength * .62f);
+        var tailFin = Sdf.Capsule(default, tailTip, FlipperLength * .20f, FlipperLength * .30f).Mirrored().At(0, 0, -SegmentRadii[^1]);
+        model.AddPart(chain[SegmentRadii.Length - 1], ShapeMesher.Build(tailFin, hide).Scaled(y: .42f), Fur);
     }
 
-    void AddJaw(RiggedModel model, float head)
+    void AddJaw(RiggedModel model, float headSize)
     {
-        model.AddPart(Joint.Head, Model.Create(mesh => { using (mesh.PushTransform(default, scale: Head.Size)) DrawTeeth(mesh); }));
-        model.AddBone(Joint.Jaw, Joint.Head, new Vector3(0, -.62f, .42f) * head, size: new(Proportions.Head));
+        var teeth = Model.Create(mesh =>
+        {
+            using (mesh.PushTransform(default, scale: Head.Size)) DrawTeeth(mesh);
+        });
+        model.AddPart(Joint.Head, teeth);
+        model.AddBone(Joint.Jaw, Joint.Head, new Vector3(0, -.62f, .42f) * headSize, size: new(Proportions.Head));
         var jaw = Sdf.Box(JawSize.X * .92f, JawSize.Y * .5f, JawSize.Z, JawSize.Y * .48f)
             .At(0, -JawSize.Y * .1f, JawSize.Z * .86f).Scaled(Head.Size);
-        model.AddPart(Joint.Jaw, ShapeMesher.Build(jaw, hide,
-            PaintRegion.Optional(new Colour(0xE86A78), Sdf.HalfSpace(-Vector3.UnitY, -JawSize.Y * .12f * Head.Size))), Fur);
+        var throat = Sdf.HalfSpace(-Vector3.UnitY, -JawSize.Y * .12f * Head.Size);
+        model.AddPart(Joint.Jaw, ShapeMesher.Build(jaw, hide, PaintRegion.Optional(new Colour(0xE86A78), throat)), Fur);
     }
 
     void DrawTeeth(MeshBuilder mesh)
@@ -117,8 +139,11 @@ public sealed record SerpentineBody : BodyPlan
         mesh.Paint = Palette.Milk;
         for (int i = 0; i < mesh.GetStepCount(4); i++)
             foreach (float side in stackalloc[] { -1f, 1f })
-                mesh.AddSphere(new(side * JawSize.X * (.84f - .10f * i), -.36f - JawSize.Y * .12f, .62f + JawSize.Z * (.32f + .34f * i)),
-                    new Vector3(.10f, .17f, .12f), 2);
+            {
+                Vector3 position = new(
+                    side * JawSize.X * (.84f - .10f * i), -.36f - JawSize.Y * .12f, .62f + JawSize.Z * (.32f + .34f * i));
+                mesh.AddSphere(position, new Vector3(.10f, .17f, .12f), 2);
+            }
     }
 
     /// <summary>Adds the legs, shortened for a young animal.</summary>
@@ -126,14 +151,15 @@ public sealed record SerpentineBody : BodyPlan
     void AddLegs(RiggedModel model, float currentMiddle)
     {
         float t = LegThickness;
-        float middle = LegLength + SegmentRadii[0] * HeightRatio * .9f;
-        var size = new Vector3(1, currentMiddle / middle, 1);
-        var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.06f,
-            Sdf.Capsule(default, new(0, t * .8f - middle, 0), t * 1.05f, t * .9f),
-            Sdf.Box(t * 1.1f, t * .6f, t * 1.4f, t * .5f).At(0, t * .56f - middle, t * .4f)), middle), hide);
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, new(SegmentRadii[0] * .92f, 0, 0), leg, Fur, size: size);
-        model.AddLimbPair(Joint.HindlegRight, Joint.Hips,
-            new(SegmentRadii[0] * .92f, 0, -GetSegmentSpacing(SegmentRadii[0], SegmentRadii[1])), leg,
-            Fur, size: size);
+        float radius = SegmentRadii[0];
+        float middle = LegLength + radius * HeightRatio * .9f;
+        Vector3 size = new(1, currentMiddle / middle, 1);
+        var shin = Sdf.Capsule(default, new(0, t * .8f - middle, 0), t * 1.05f, t * .9f);
+        var foot = Sdf.Box(t * 1.1f, t * .6f, t * 1.4f, t * .5f).At(0, t * .56f - middle, t * .4f);
+        var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.06f, shin, foot), middle), hide);
+        Vector3 shoulder = new(radius * .92f, 0, 0);
+        Vector3 hip = shoulder with { Z = -GetSegmentSpacing(radius, SegmentRadii[1]) };
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, leg, Fur, size: size);
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, leg, Fur, size: size);
     }
 }

@@ -25,11 +25,13 @@ public sealed record StarfishBody : BodyPlan
         model.AddPart(Joint.Head, BuildPoint(CreatePointShape(90, PointLength * 1.02f)), Fur);
         var arm = BuildPoint(CreatePointShape(0, PointLength));
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, Fur, lean: new(0, 0, 12), left: arm.Mirrored());
-        // The leaning leg must be longer than the height of the hip for its tip to touch the ground.
-        var leg = BuildPoint(CreatePointShape(-90, (hip - Thickness * .4f) / MathF.Cos(float.DegreesToRadians(Lean)) + Thickness * .38f));
+        var leg = BuildPoint(CreatePointShape(-90, GetLegLength(hip)));
         model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, Fur, lean: new(0, 0, Lean), left: leg.Mirrored());
         return model;
     }
+
+    // The leaning leg must be longer than the height of the hip for its tip to touch the ground.
+    float GetLegLength(float hip) => (hip - Thickness * .4f) / MathF.Cos(float.DegreesToRadians(Lean)) + Thickness * .38f;
 
     Shape CreatePointShape(float angle, float length)
     {

@@ -10,11 +10,12 @@ public sealed record TailShape(Shape Shape, Shape Tip)
             Sdf.CapsuleChain(.12f, .08f, default, new(0, .22f, -.26f), new(0, .52f, -.34f))
                 .UnionWith(.06f, Sdf.Ellipsoid(.17f, .24f, .17f).At(0, .62f, -.36f)),
             HalfSpaceAbove(.50f)),
-        Slim = new(Sdf.CapsuleChain(.11f, .12f, default, new(0, .10f, -.34f), new(0, .50f, -.50f), new(0, .86f, -.36f)),
-        HalfSpaceAbove(.70f)),
+        Slim = new(
+            Sdf.CapsuleChain(.11f, .12f, default, new(0, .10f, -.34f), new(0, .50f, -.50f), new(0, .86f, -.36f)),
+            HalfSpaceAbove(.70f)),
         Curl = new(Sdf.CapsuleChain(.075f, .05f,
-            default, new(.02f, .06f, -.18f), new(.15f, .16f, -.24f), new(.10f, .30f, -.24f), new(-.06f, .24f, -.26f),
-                new(-.02f, .10f, -.34f))),
+            default, new(.02f, .06f, -.18f), new(.15f, .16f, -.24f),
+            new(.10f, .30f, -.24f), new(-.06f, .24f, -.26f), new(-.02f, .10f, -.34f))),
         Tuft = new(
             Sdf.CapsuleChain(.08f, .07f, default, new(0, -.10f, -.26f), new(0, -.46f, -.36f))
                 .UnionWith(.05f, Sdf.Capsule(new(0, -.50f, -.36f), new(0, -.68f, -.36f), .16f, .08f)),
@@ -40,14 +41,17 @@ public sealed record TailShape(Shape Shape, Shape Tip)
         Ringed = Bushy with { Tip = p => MathF.Abs(MathF.IEEERemainder(p.Y + .1f, .42f)) - .10f },
 
         // As thick as a leg and touching the ground, for upright dinosaurs, dragons and crocodiles.
-        Heavy = new(Sdf.CapsuleChain(.44f, .07f, new(0, .10f, .20f), new(0, .0f, -.28f), new(0, -.16f, -.70f), new(0, -.20f, -1.05f),
-            new(0, -.06f, -1.42f))),
-        Paddle = new(Sdf.Ellipsoid(.34f, .12f, .50f).At(0, -.22f, -.58f).UnionWith(.1f,
-        Sdf.Capsule(default, new(0, -.18f, -.30f), .15f, .13f))),
-        Fan = new(Sdf.SmoothUnion(.02f, [.. Enumerable.Range(0, 5).Select(i =>
-            Sdf.Capsule(default, new((i - 2) * .20f, .52f - .05f * (i - 2) * (i - 2), -.34f), .09f, .15f))]), HalfSpaceAbove(.36f));
+        Heavy = new(Sdf.CapsuleChain(.44f, .07f,
+            new(0, .10f, .20f), new(0, .0f, -.28f), new(0, -.16f, -.70f), new(0, -.20f, -1.05f), new(0, -.06f, -1.42f))),
+        Paddle = new(
+            Sdf.Ellipsoid(.34f, .12f, .50f).At(0, -.22f, -.58f)
+                .UnionWith(.1f, Sdf.Capsule(default, new(0, -.18f, -.30f), .15f, .13f))),
+        Fan = new(Sdf.SmoothUnion(.02f, [.. Enumerable.Range(-2, 5).Select(CreateFanFeather)]), HalfSpaceAbove(.36f));
 
     TailShape(Shape shape) : this(shape, _ => 1) { }
+
+    // Feather 0 is in the middle.
+    static Shape CreateFanFeather(int i) => Sdf.Capsule(default, new(i * .20f, .52f - .05f * i * i, -.34f), .09f, .15f);
 
     public Model CreateModel(Paint fur, Colour? tipColour) => ShapeMesher.Build(Shape, fur, PaintRegion.Optional(tipColour, Tip));
 

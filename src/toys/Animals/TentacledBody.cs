@@ -17,23 +17,17 @@ public sealed record TentacledBody : BodyPlan
 
     protected override RiggedModel BuildModel()
     {
-        float head = Head.Size * Proportions.Head;
-        float rim = HasHangingArms ? ArmLength * 1.1f : ArmThickness * 2.2f;
-        var model = new RiggedModel { SeatHeight = rim, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, rim, 0));
+        float headSize = Head.Size * Proportions.Head;
+        float hip = HasHangingArms ? ArmLength * 1.1f : ArmThickness * 2.2f;
+        var model = new RiggedModel { SeatHeight = hip, UnitSize = UnitSize };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
-        model.AddBone(Joint.Head, Joint.Body, new(0, head * Head.SkullSize.Y * (HasHangingArms ? .5f : .78f), 0),
-            size: new(Proportions.Head));
+        float headHeight = headSize * Head.SkullSize.Y * (HasHangingArms ? .5f : .78f);
+        model.AddBone(Joint.Head, Joint.Body, new(0, headHeight, 0), size: new(Proportions.Head));
         Head.AddTo(model, Fur, Proportions);
-        float t = ArmThickness;
-        float armDistance = head * .62f;
-        var armShape = HasHangingArms
-            ? Sdf.CapsuleChain(t, t * .5f, default, new(0, -ArmLength * .35f, .06f), new(0, -ArmLength * .70f, -.04f),
-                new(0, -ArmLength, .08f))
-            : Sdf.CapsuleChain(t, t * .42f, new(0, t * .8f, -armDistance * .5f), new(0, -t * .9f, .18f),
-                new(0, t - rim, ArmLength * .46f), new(0, t * 1.2f - rim, ArmLength * .74f), new(0, t * 3 - rim, ArmLength * .86f));
-        var arm = ShapeMesher.Build(armShape, wet,
-            PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, HasHangingArms ? -9 : t * .55f - rim), .5f));
+
+        float armDistance = headSize * .62f;
+        var arm = HasHangingArms ? BuildHangingArm() : BuildRestingArm(hip, armDistance);
         foreach (var (joint, angle) in armJoints)
         {
             var direction = Angle.Direction(90 - angle);
@@ -41,4 +35,27 @@ public sealed record TentacledBody : BodyPlan
         }
         return model;
     }
+
+    Model BuildHangingArm()
+    {
+        var arm = Sdf.CapsuleChain(ArmThickness, ArmThickness * .5f,
+            default, new(0, -ArmLength * .35f, .06f), new(0, -ArmLength * .70f, -.04f), new(0, -ArmLength, .08f));
+        return BuildArm(arm, undersideHeight: -9);
+    }
+
+    /// <summary>Builds an arm that bends down to the ground, and up again at its tip.</summary>
+    Model BuildRestingArm(float hip, float armDistance)
+    {
+        float t = ArmThickness;
+        var arm = Sdf.CapsuleChain(t, t * .42f,
+            new(0, t * .8f, -armDistance * .5f),
+            new(0, -t * .9f, .18f),
+            new(0, t - hip, ArmLength * .46f),
+            new(0, t * 1.2f - hip, ArmLength * .74f),
+            new(0, t * 3 - hip, ArmLength * .86f));
+        return BuildArm(arm, undersideHeight: t * .55f - hip);
+    }
+
+    Model BuildArm(Shape arm, float undersideHeight) =>
+        ShapeMesher.Build(arm, wet, PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, undersideHeight), .5f));
 }

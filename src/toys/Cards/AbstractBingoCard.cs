@@ -20,8 +20,9 @@ public abstract class AbstractBingoCard : Component
     /// <returns>Whether there was an unstamped square with this look.</returns>
     public bool DabBingoSquare(int look)
     {
-        if (bingoSquares.Find(square => square.ItemID == look && !square.IsDabbed) is not { } square) return false;
-        square.Dab();
+        var openSquare = bingoSquares.Find(square => square.ItemID == look && !square.IsDabbed);
+        if (openSquare is null) return false;
+        openSquare.Dab();
         return true;
     }
 
@@ -39,16 +40,16 @@ public abstract class AbstractBingoCard : Component
     /// <returns>Looks on the card, in the order of the squares.</returns>
     protected List<int> Deal(int looks, int except = -1)
     {
-        List<int> pile = [.. Enumerable.Range(0, looks).Where(look => look != except)];
-        if (pile.Count < bingoSquares.Count)
+        List<int> candidates = [.. Enumerable.Range(0, looks).Where(look => look != except)];
+        if (candidates.Count < bingoSquares.Count)
             throw new InvalidOperationException($"{looks} looks are too few for {bingoSquares.Count} squares.");
-        GameRandom.Shuffle(pile);
-        pile.RemoveRange(bingoSquares.Count, pile.Count - bingoSquares.Count);
-        for (int i = 0; i < pile.Count; i++)
+        GameRandom.Shuffle(candidates);
+        var dealtLooks = candidates.GetRange(0, bingoSquares.Count);
+        foreach (var (square, look) in bingoSquares.Zip(dealtLooks))
         {
-            bingoSquares[i].SetItem(pile[i]);
-            bingoSquares[i].SetUp();
+            square.SetItem(look);
+            square.SetUp();
         }
-        return pile;
+        return dealtLooks;
     }
 }

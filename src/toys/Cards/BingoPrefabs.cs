@@ -9,18 +9,22 @@ public static class BingoPrefabs
     const float Rim = 20;
     const float Gap = 12;
 
+    /// <summary>White tick on a green disc with a white rim.</summary>
     static readonly Texture stamp = Texture.FromDrawing(256, 256, static canvas =>
     {
-        using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
-        paint.Color = new(0xFF1E9E52);
-        canvas.DrawCircle(128, 128, 104, paint);
-        paint.Style = SKPaintStyle.Stroke;
-        paint.Color = SKColors.White;
-        paint.StrokeWidth = 14;
-        canvas.DrawCircle(128, 128, 106, paint);
-        paint.StrokeWidth = 34;
+        const float Centre = 128;
+        using var disc = new SKPaint { IsAntialias = true, Color = new(0xFF1E9E52) };
+        canvas.DrawCircle(Centre, Centre, 104, disc);
+
+        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, Color = SKColors.White };
+        line.StrokeCap = SKStrokeCap.Round;
+        line.StrokeJoin = SKStrokeJoin.Round;
+        line.StrokeWidth = 14;
+        canvas.DrawCircle(Centre, Centre, 106, line);
+
         using var tick = SKPath.ParseSvgPathData("M78 132 L114 168 L180 92");
-        canvas.DrawPath(tick, paint);
+        line.StrokeWidth = 34;
+        canvas.DrawPath(tick, line);
     });
 
     /// <summary>Adds a bingo card to a canvas.</summary>
@@ -30,14 +34,17 @@ public static class BingoPrefabs
     public static T AddBingoCard<T>(this UiRect parent, IReadOnlyList<Texture> pictures, int squares, Colour colour, float size = 190,
         Vector2 position = default, Vector2? anchor = null) where T : AbstractBingoCard, new()
     {
-        var board = parent.AddPanel("Bingo card", colour, new(squares * (size + Gap) - Gap + 2 * Rim, size + 2 * Rim + 10),
-            position, anchor);
+        var boardSize = new Vector2(squares * (size + Gap) - Gap + 2 * Rim, size + 2 * Rim + 10);
+        var board = parent.AddPanel("Bingo card", colour, boardSize, position, anchor);
         // The card ignores touches, so that objects behind it can be touched.
         board.ReceivesTouches = false;
         return board.Object.Add<T>(card =>
         {
             for (int i = 0; i < squares; i++)
-                card.bingoSquares.Add(AddSquare(board.Rect, pictures, size, (i - (squares - 1) / 2f) * (size + Gap)));
+            {
+                float x = (i - (squares - 1) / 2f) * (size + Gap);
+                card.bingoSquares.Add(AddSquare(board.Rect, pictures, size, x));
+            }
         });
     }
 
@@ -48,8 +55,7 @@ public static class BingoPrefabs
         return rect.Add<BingoSquare>(square =>
         {
             square.fill = AddPlate("Open", Palette.Milk);
-            square.options =
-                [.. pictures.Select(texture => rect.AddPicture("Picture", texture, new(size * .88f), new(0, size * .03f)).Object)];
+            square.options = [.. pictures.Select(AddCharacter)];
             square.dabMark = rect.AddPicture("Stamp", stamp, new(size * .5f), new(size * .27f, -size * .25f)).Object;
             square.dabMark.IsActive = false;
             square.bingoEffect = rect.AddParticleEffect(ParticleEffect.Sparkles);
@@ -57,6 +63,9 @@ public static class BingoPrefabs
             square.bingoEffect.Prewarms = false;
             square.bingoEffect.PlaysOnStart = false;
         });
+
+        SceneObject AddCharacter(Texture texture) =>
+            rect.AddPicture("Picture", texture, new(size * .88f), new(0, size * .03f)).Object;
 
         SceneObject AddPlate(string name, Colour colour)
         {

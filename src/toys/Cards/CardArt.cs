@@ -7,6 +7,10 @@ public static class CardArt
 {
     const float Width = 520;
     const float Height = 600;
+    const float CentreX = Width / 2;
+
+    /// <summary>Vertical centre of the board, which is above the centre of the texture because of the card's thickness.</summary>
+    const float CentreY = 292;
 
     /// <summary>Blue back with rows of pegs and a golden star.</summary>
     public static Texture Back { get; } = Draw((canvas, paint) =>
@@ -16,14 +20,9 @@ public static class CardArt
         canvas.DrawColor(new SKColor(0xFF2B7FD9));
         for (int row = 0; row < 7; row++)
             for (int column = 0; column < 6; column++)
-            {
-                float x = 60 + 80 * column;
-                float y = 52 + 80 * row;
-                DrawDisc(canvas, paint, x + 2, y + 5, 22, 0xFF1F64C4);
-                DrawDisc(canvas, paint, x, y, 22, 0xFF4C9DEB);
-            }
-        DrawDisc(canvas, paint, 262, 301, 140, 0xFF1A55AA);
-        DrawDisc(canvas, paint, 260, 292, 140, 0xFFFFFAEE);
+                DrawPeg(canvas, paint, 60 + 80 * column, 52 + 80 * row);
+        DrawDisc(canvas, paint, CentreX + 2, CentreY + 9, 140, 0xFF1A55AA);
+        DrawDisc(canvas, paint, CentreX, CentreY, 140, 0xFFFFFAEE);
         DrawStar(canvas, paint, 303, 0xFFEC8812);
         DrawStar(canvas, paint, 295, 0xFFFFD22E);
     });
@@ -32,7 +31,7 @@ public static class CardArt
     public static Texture Front { get; } = Draw((canvas, paint) =>
     {
         DrawBoard(canvas, paint);
-        DrawDisc(canvas, paint, 260, 292, 205, 0xFFFFEDB8);
+        DrawDisc(canvas, paint, CentreX, CentreY, 205, 0xFFFFEDB8);
     });
 
     /// <summary>White frame around the front of a card, to be tinted.</summary>
@@ -72,11 +71,25 @@ public static class CardArt
 
     static void DrawBoard(SKCanvas canvas, SKPaint paint)
     {
-        foreach (var (offsetY, colour) in new[] { (19, 0x3025305Cu), (11, 0xFFE0C48Cu), (0, 0xFFFFFAEEu) })
+        const uint Shadow = 0x3025305C;
+        const uint Edge = 0xFFE0C48C;
+        const uint Surface = 0xFFFFFAEE;
+        DrawLayer(Shadow, offsetY: 19);
+        DrawLayer(Edge, offsetY: 11);
+        DrawLayer(Surface, offsetY: 0);
+
+        void DrawLayer(uint colour, float offsetY)
         {
             paint.Color = colour;
             canvas.DrawRoundRect(CreateInsetRect(12, offsetY), paint);
         }
+    }
+
+    static void DrawPeg(SKCanvas canvas, SKPaint paint, float x, float y)
+    {
+        const float Radius = 22;
+        DrawDisc(canvas, paint, x + 2, y + 5, Radius, 0xFF1F64C4);
+        DrawDisc(canvas, paint, x, y, Radius, 0xFF4C9DEB);
     }
 
     static void DrawDisc(SKCanvas canvas, SKPaint paint, float x, float y, float radius, uint colour)
@@ -87,9 +100,15 @@ public static class CardArt
 
     static void DrawStar(SKCanvas canvas, SKPaint paint, float y, uint colour)
     {
+        const float OuterRadius = 92;
+        const float InnerRadius = 46;
+        var corners = Angle.Directions(10, from: -90).Select((direction, i) =>
+        {
+            var offset = direction * (i % 2 == 0 ? OuterRadius : InnerRadius);
+            return new SKPoint(CentreX + offset.X, y + offset.Y);
+        });
         using var builder = new SKPathBuilder();
-        builder.AddPoly([.. Angle.Directions(10, from: -90).Select((direction, i) => direction * (i % 2 == 0 ? 92 : 46))
-            .Select(position => new SKPoint(260 + position.X, y + position.Y))]);
+        builder.AddPoly([.. corners]);
         using var path = builder.Detach();
         paint.Color = colour;
         paint.Style = SKPaintStyle.StrokeAndFill;

@@ -15,21 +15,23 @@ public class CardTable : Component
     public static Vector2 GetCardPosition(int index, int count, int columns, Vector2 size, Vector2 gap)
     {
         int rows = (count + columns - 1) / columns;
-        return new Vector2(index % columns - (columns - 1) / 2f, index / columns - (rows - 1) / 2f) * (size + gap);
+        float x = index % columns - (columns - 1) / 2f;
+        float y = index / columns - (rows - 1) / 2f;
+        return new Vector2(x, y) * (size + gap);
     }
 
     /// <summary>Takes a card from the pool, or creates a new one, and places it off the screen.</summary>
     public T TakeCard<T>(Texture? texture, Vector2 size, bool isFaceUp = false) where T : PlayingCard, new()
     {
-        var rented = (T?)cards.Find(card => card is T && !card.Object.IsActive);
-        if (rented is null)
+        var card = (T?)cards.Find(card => card is T && !card.Object.IsActive);
+        if (card is null)
         {
-            rented = Rect.AddChild("Card").Object.Add<T>();
-            cards.Add(rented);
+            card = Rect.AddChild("Card").Object.Add<T>();
+            cards.Add(card);
         }
-        rented.Object.IsActive = true;
-        rented.SetUp(texture, size, isFaceUp);
-        return rented;
+        card.Object.IsActive = true;
+        card.SetUp(texture, size, isFaceUp);
+        return card;
     }
 
     public void ReturnCard(PlayingCard card) => card.Object.IsActive = false;

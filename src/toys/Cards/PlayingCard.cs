@@ -104,7 +104,8 @@ public class PlayingCard : Component, IPointerClick
     public void DriftOff(float seconds = .75f, Action? onComplete = null) =>
         Travel(Rect.AnchoredPosition with { X = RightEdge + 500 }, 0, GameRandom.Range(-30, 30f), seconds, Ease.InSine, () =>
         {
-            Object.GetInParents<CardTable>()!.ReturnCard(this);
+            var table = Object.GetInParents<CardTable>()!;
+            table.ReturnCard(this);
             onComplete?.Invoke();
         });
 
@@ -120,9 +121,11 @@ public class PlayingCard : Component, IPointerClick
     }
 
     /// <summary>Spins the card about its vertical axis with decreasing speed.</summary>
-    public void Spin(int turns, float seconds, Action? onComplete = null) =>
-        RestartMove(ref turn, seconds,
-        progress => SetFlipAngle(Ease.OutQuad.Evaluate(progress) * 360 * turns, lift: MathF.Sin(progress * MathF.PI)), onComplete);
+    public void Spin(int turns, float seconds, Action? onComplete = null) => RestartMove(ref turn, seconds, progress =>
+    {
+        float angle = Ease.OutQuad.Evaluate(progress) * 360 * turns;
+        SetFlipAngle(angle, lift: MathF.Sin(progress * MathF.PI));
+    }, onComplete);
 
     /// <summary>Enlarges the card in front of the others, and shrinks it again.</summary>
     /// <param name="atLargest">Called each time the card reaches its largest scale.</param>
@@ -136,10 +139,12 @@ public class PlayingCard : Component, IPointerClick
     /// <summary>Shakes the card from side to side with decreasing amplitude.</summary>
     public void Wobble(float seconds = .5f, float degrees = 15)
     {
-        float first = GameRandom.Happens(.5f) ? degrees : -degrees;
-        RestartMove(ref wobble, seconds,
-            progress => leaf.LocalEulerAngles = new(0, 0, first * MathF.Pow(1 - progress, 2) * MathF.Sin(progress * seconds * 24)),
-            null);
+        float amplitude = GameRandom.Happens(.5f) ? degrees : -degrees;
+        RestartMove(ref wobble, seconds, progress =>
+        {
+            float angle = amplitude * MathF.Pow(1 - progress, 2) * MathF.Sin(progress * seconds * 24);
+            leaf.LocalEulerAngles = new(0, 0, angle);
+        }, onComplete: null);
     }
 
     public void StopWobbling()
@@ -196,8 +201,11 @@ public class PlayingCard : Component, IPointerClick
     }
 
     // The canvas cannot show depth, so a card gets narrower as it turns, and larger as it is lifted.
-    void SetFlipAngle(float degrees, float lift) =>
-        leaf.LocalScale = new Vector3(MathF.Max(MathF.Abs(Angle.Direction(degrees).X), .03f), 1, 1) * (1 + .16f * lift);
+    void SetFlipAngle(float degrees, float lift)
+    {
+        float width = MathF.Max(MathF.Abs(Angle.Direction(degrees).X), .03f);
+        leaf.LocalScale = new Vector3(width, 1, 1) * (1 + .16f * lift);
+    }
 
     void Travel(Vector2 to, float fromAngle, float toAngle, float seconds, Ease ease, Action? onComplete)
     {
@@ -230,15 +238,16 @@ public class PlayingCard : Component, IPointerClick
         if (delay > 0) yield return Wait.Seconds(delay);
         for (int step = 0; step < 2 * times; step++)
         {
+            bool isGrowing = step % 2 == 0;
             float from = Transform.LocalScale.X;
-            float to = step % 2 == 0 ? scale : 1;
+            float to = isGrowing ? scale : 1;
             for (float time = 0; time < halfSeconds; time += Time.Delta)
             {
                 Transform.LocalScale = new(float.Lerp(from, to, Ease.OutSine.Evaluate(time / halfSeconds)));
                 yield return Wait.NextFrame;
             }
             Transform.LocalScale = new(to);
-            if (step % 2 == 0) atLargest?.Invoke();
+            if (isGrowing) atLargest?.Invoke();
         }
     }
 }

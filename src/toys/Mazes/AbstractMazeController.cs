@@ -124,10 +124,13 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         buttonPressTime = Time.Now;
         desiredDirection = direction;
         HandleCue(MazeCue.ButtonPressed);
-        if (direction == MazeDirection.Up) Player.MoveUp();
-        else if (direction == MazeDirection.Down) Player.MoveDown();
-        else if (direction == MazeDirection.Left) Player.MoveLeft();
-        else Player.MoveRight();
+        switch (direction)
+        {
+            case MazeDirection.Up: Player.MoveUp(); break;
+            case MazeDirection.Down: Player.MoveDown(); break;
+            case MazeDirection.Left: Player.MoveLeft(); break;
+            default: Player.MoveRight(); break;
+        }
     }
 
     public void HandleButtonRelease(SceneObject releasedButton)
@@ -180,7 +183,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         Player.OnStartProgrammaticMove += HandlePlayerStart;
         Player.OnEndDrag += HandleLetGo;
         Player.OnEndProgrammaticMove += HandlePlayerEnd;
-        Player.OnInviteToPlay += () => CueInPlay(MazeCue.Arrived);
+        Player.OnInviteToPlay += () => HandleCueWhilePlaying(MazeCue.Arrived);
         base.OnStarted();
     }
 
@@ -241,13 +244,16 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     void HandleCollision(MobbiMazePiece piece, Transform other)
     {
-        if (other.Name == CellType.Name(CellType.Wall) && Player.IsMovingProgrammatically) CueInPlay(MazeCue.WallHit);
-        if (other.Name != CellType.Name(CellType.Target) || !IsPlaying) return;
+        if (!IsPlaying) return;
+        bool isWall = other.Name == CellType.Name(CellType.Wall);
+        bool isGoal = other.Name == CellType.Name(CellType.Target);
+        if (isWall && Player.IsMovingProgrammatically) HandleCue(MazeCue.WallHit);
+        if (!isGoal || !IsPlaying) return;
         EndPlay();
         RunCoroutine(CelebrateRoutine());
     }
 
-    void CueInPlay(MazeCue cue)
+    void HandleCueWhilePlaying(MazeCue cue)
     {
         if (IsPlaying) HandleCue(cue);
     }
@@ -280,30 +286,19 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     IEnumerator<Wait> CelebrateRoutine()
     {
-        var star = rewardStar.Transform;
-        var cell = new Vector3(board.cellPixelSize.Width, board.cellPixelSize.Height, 0);
-        var start = star.Parent!.PointFromWorld(board.Target.Transform.Position) + cell / 2;
-        star.SetLocalTransform(start, Quaternion.Identity, Vector3.One);
+        var goalPosition = MoveStarToGoal();
         HandleCue(MazeCue.Won);
         yield return Wait.Seconds(starDelay);
         rewardStar.IsActive = true;
         smokeParticles.Play();
         board.RemoveTarget();
         HandleCue(MazeCue.StarFlies);
-        yield return Over(StarFlightSeconds, progress =>
-        {
-            float height = StarFlightHeight * cell.Y * rewardStarCurve.Evaluate(progress);
-            star.LocalPosition = Vector3.Lerp(start, starPosition, Easing.Quadratic.Out(progress)) + new Vector3(0, height, 0);
-        });
+        yield return FlyStarFrom(goalPosition);
         yield return Wait.Seconds(celebrationPause);
-        yield return Over(StarGrowthSeconds, progress =>
-        {
-            star.LocalScale = new(1 + (StarScale - 1) * Math.Clamp(Easing.Back.Out(progress), 0, 1));
-            star.LocalEulerAngles = new(0, 0, -360 * Easing.Back.Out(progress));
-        });
+        yield return GrowStar();
         yield return Wait.Seconds(celebrationPause);
         HandleCue(MazeCue.StarShrinks);
-        yield return Over(StarShrinkSeconds, progress => star.LocalScale = new(StarScale * (1 - Easing.Back.In(progress, 5.75f))));
+        yield return ShrinkStar();
         smokeParticles.Stop();
         Player.Hide();
         buttonPanel.Hide();
@@ -313,4 +308,31 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         yield return Wait.Seconds(smokeDelay);
         ShowSelectionScreen();
     }
+
+    /// <summary>Places the star at the centre of the goal, and returns its local position.</summary>
+    Vector3 MoveStarToGoal()
+    {
+        var star = rewardStar.Transform;
+        var cellSize = new Vector3(board.cellPixelSize.Width, board.cellPixelSize.Height, 0);
+        var goal = star.Parent!.PointFromWorld(board.Target.Transform.Position) + cellSize / 2;
+        star.SetLocalTransform(goal, Quaternion.Identity, Vector3.One);
+        return goal;
+    }
+
+    Coroutine FlyStarFrom(Vector3 start) => Over(StarFlightSeconds, progress =>
+    {
+        float height = StarFlightHeight * board.cellPixelSize.Height * rewardStarCurve.Evaluate(progress);
+        var position = Vector3.Lerp(start, starPosition, Easing.Quadratic.Out(progress));
+        rewardStar.Transform.LocalPosition = position + new Vector3(0, height, 0);
+    });
+
+    Coroutine GrowStar() => Over(StarGrowthSeconds, progress =>
+    {
+        float eased = Easing.Back.Out(progress);
+        rewardStar.Transform.LocalScale = new(1 + (StarScale - 1) * Math.Clamp(eased, 0, 1));
+        rewardStar.Transform.LocalEulerAngles = new(0, 0, -360 * eased);
+    });
+
+    Coroutine ShrinkStar() => Over(StarShrinkSeconds, progress =>
+        rewardStar.Transform.LocalScale = new(StarScale * (1 - Easing.Back.In(progress, 5.75f))));
 }

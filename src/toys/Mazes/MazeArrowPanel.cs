@@ -52,6 +52,10 @@ public class MazeArrowPanel : Component
         rect.AnchoredPosition = rect.AnchoredPosition with { X = x };
     }
 
-    Coroutine HighlightButton(Transform button) => Over(.25f, progress => button.LocalScale =
-        new(1 + .25f * (progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1))));
+    // The button grows in the first half of the animation and shrinks in the second half.
+    Coroutine HighlightButton(Transform button) => Over(.25f, progress =>
+    {
+        float growth = progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
+        button.LocalScale = new(1 + .25f * growth);
+    });
 }

@@ -77,15 +77,17 @@ public sealed class MazeBoardView : MobbiMazeSettings
     /// </summary>
     public MobbiMazePiece? GetNextStep()
     {
+        var playerCell = (Player.Cell.X, Player.Cell.Y);
         var unvisited = pathPieces.ToDictionary(static tile => (tile.Cell.X, tile.Cell.Y));
         var frontier = new Queue<MobbiMazePiece>([Target]);
         while (frontier.TryDequeue(out var tile))
         {
             int x = tile.Cell.X;
             int y = tile.Cell.Y;
-            foreach (var neighbour in ((int, int)[])[(x - 1, y), (x + 1, y), (x, y - 1), (x, y + 1)])
+            (int, int)[] neighbours = [(x - 1, y), (x + 1, y), (x, y - 1), (x, y + 1)];
+            foreach (var neighbour in neighbours)
             {
-                if (neighbour == (Player.Cell.X, Player.Cell.Y)) return tile == Target ? null : tile;
+                if (neighbour == playerCell) return tile == Target ? null : tile;
                 if (unvisited.Remove(neighbour, out var next)) frontier.Enqueue(next);
             }
         }

@@ -128,7 +128,8 @@ public class MazeChoiceScreen : Component
         {
             degrees *= 1 - progress;
             float angle = MathF.Sin(50 * progress) * degrees;
-            for (int i = 0; i < buttons.Length; i++) buttons[i].Transform.LocalEulerAngles = new(0, 0, i % 2 == 0 ? angle : -angle);
+            for (int i = 0; i < buttons.Length; i++)
+                buttons[i].Transform.LocalEulerAngles = new(0, 0, i % 2 == 0 ? angle : -angle);
         });
     }
 
@@ -138,11 +139,15 @@ public class MazeChoiceScreen : Component
     {
         Vector2 start = button.AnchoredPosition;
         Vector2 end = start with { X = HalfScreen.X + button.Width / 2 };
-        return Over(Vector2.Distance(start, end) / driveSpeed,
-            progress => button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Quadratic.In(progress)), onComplete: () =>
-            {
-                HandleDrivenOff();
-                OnPlayerSelection?.Invoke(button.Require<UiImage>().Texture!);
-            });
+        float seconds = Vector2.Distance(start, end) / driveSpeed;
+        return Over(seconds, Drive, FinishSelection);
+
+        void Drive(float progress) => button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Quadratic.In(progress));
+
+        void FinishSelection()
+        {
+            HandleDrivenOff();
+            OnPlayerSelection?.Invoke(button.Require<UiImage>().Texture!);
+        }
     }
 }

@@ -46,12 +46,16 @@ sealed class MazePlayerView : Component
         var target = Transform.Parent!.LocalPosition;
         if (Vector3.Distance(position, target) > MaxDriveDistance) position = target;
         position = Smooth.Damp(position, target, ref velocity, SmoothTime);
+        float speed = velocity.Length();
         bool isDriving = piece.IsMovingProgrammatically || Vector3.Distance(position, target) > MinDriveDistance;
-        DriveVelocity = isDriving && velocity.Length() > MinSpeed ? velocity : default;
+        DriveVelocity = isDriving && speed > MinSpeed ? velocity : default;
         if (MathF.Abs(DriveVelocity.X) > MinSpeed) facing = MathF.Sign(DriveVelocity.X);
-        float rumble = MathF.Sin((float)Time.Now * 30) * (velocity.Length() > 50 ? 4 : 1);
-        Transform.LocalPosition = restPosition + position - target + new Vector3(0, rumble, 0);
+
+        float vibrationHeight = speed > 50 ? 4 : 1;
+        float vibration = MathF.Sin((float)Time.Now * 30) * vibrationHeight;
+        float tilt = Math.Clamp(velocity.Y / 20, -25, 25);
+        Transform.LocalPosition = restPosition + position - target + new Vector3(0, vibration, 0);
         Transform.LocalScale = new(Transform.LocalScale.X.MoveToward(facing, 14 * Time.Delta), 1, 1);
-        Transform.LocalEulerAngles = new(0, 0, facing * Math.Clamp(velocity.Y / 20, -25, 25));
+        Transform.LocalEulerAngles = new(0, 0, facing * tilt);
     }
 }

@@ -17,12 +17,13 @@ public sealed class MazePointer : Component
         StopCoroutines();
         Transform.MoveToFront();
         var direction = Vector3.Normalize(to.Position - from.Position);
-        var cellSize = from.Require<UiRect>().Size.X;
-        var position = from.Position + new Vector3(cellSize / 2, cellSize / 2, 0);
+        float cellSize = from.Require<UiRect>().Size.X;
+        var centre = from.Position + new Vector3(cellSize / 2, cellSize / 2, 0);
         Transform.LocalEulerAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)));
         Over(Duration, progress =>
         {
-            Transform.LocalPosition = position + direction * cellSize * (1.45f + .3f * MathF.Abs(MathF.Sin(3 * MathF.PI * progress)));
+            float hop = MathF.Abs(MathF.Sin(3 * MathF.PI * progress));
+            Transform.LocalPosition = centre + direction * cellSize * (1.45f + .3f * hop);
             arrow.Alpha = MathF.Min(1, 6 * MathF.Min(progress, 1 - progress));
         });
     }

@@ -38,15 +38,13 @@ public sealed class MazeRoad : Component
     public void Build()
     {
         StopCoroutines();
-        var first = board.Player.Cell;
-        HashSet<(int X, int Y)> road =
-            [.. board.PathPieces.Append(board.Player).Append(board.Target).Select(static piece => (piece.Cell.X, piece.Cell.Y))];
-        for (int i = 1; i <= StreetTiles; i++) road.Add((-i, first.Y));
+        var road = FindRoadCells();
+        (int X, int Y) start = (-StreetTiles, board.Player.Cell.Y);
 
         // A breadth-first search from the entrance orders the tiles by their distance from it.
         var distances = new List<int>();
-        var frontier = new Queue<((int X, int Y) Cell, int Distance)>([((-StreetTiles, first.Y), -StreetTiles)]);
-        HashSet<(int X, int Y)> visited = [(-StreetTiles, first.Y)];
+        var frontier = new Queue<((int X, int Y) Cell, int Distance)>([(start, -StreetTiles)]);
+        HashSet<(int X, int Y)> visited = [start];
         while (frontier.TryDequeue(out var current))
         {
             int shape = 0;
@@ -57,11 +55,23 @@ public sealed class MazeRoad : Component
                 shape |= 1 << i;
                 if (visited.Add(neighbour)) frontier.Enqueue((neighbour, current.Distance + 1));
             }
-            ShowTile(distances.Count, current.Cell, current.Cell.X == -StreetTiles ? Straight : shape);
+            // The road continues beyond its first tile, which is off the screen.
+            if (current.Cell == start) shape = Straight;
+            ShowTile(distances.Count, current.Cell, shape);
             distances.Add(Math.Max(current.Distance, 0));
         }
         for (int i = distances.Count; i < tiles.Count; i++) tiles[i].Object.IsActive = false;
         RunCoroutine(AnimateTiles(distances));
+    }
+
+    /// <summary>Returns the cells of the maze's paths, and of the street that leads to its entrance.</summary>
+    HashSet<(int X, int Y)> FindRoadCells()
+    {
+        HashSet<(int X, int Y)> cells = [.. board.PathPieces.Select(static piece => (piece.Cell.X, piece.Cell.Y))];
+        cells.Add((board.Player.Cell.X, board.Player.Cell.Y));
+        cells.Add((board.Target.Cell.X, board.Target.Cell.Y));
+        for (int i = 1; i <= StreetTiles; i++) cells.Add((-i, board.Player.Cell.Y));
+        return cells;
     }
 
     IEnumerator<Wait> AnimateTiles(List<int> distances)
@@ -79,18 +89,20 @@ public sealed class MazeRoad : Component
 
     void ShowTile(int index, (int X, int Y) cell, int shape)
     {
-        if (index == tiles.Count)
-        {
-            var image = this.Require<UiRect>().AddChild("Road", new(board.cellPixelSize.Width * PictureSize), anchor: Vector2.Zero)
-                .Add<UiImage>();
-            image.Rect.Pivot = new(.5f);
-            image.ReceivesTouches = false;
-            tiles.Add(image);
-        }
+        if (index == tiles.Count) tiles.Add(CreateTile());
         var tile = tiles[index];
+        var cellSize = new Vector2(board.cellPixelSize.Width, board.cellPixelSize.Height);
         tile.Texture = tileTextures[shape];
-        tile.Rect.AnchoredPosition = new Vector2(cell.X + .5f, cell.Y + .5f)
-            * new Vector2(board.cellPixelSize.Width, board.cellPixelSize.Height);
+        tile.Rect.AnchoredPosition = new Vector2(cell.X + .5f, cell.Y + .5f) * cellSize;
         tile.Object.IsActive = true;
+    }
+
+    UiImage CreateTile()
+    {
+        var size = new Vector2(board.cellPixelSize.Width * PictureSize);
+        var image = this.Require<UiRect>().AddChild("Road", size, anchor: Vector2.Zero).Add<UiImage>();
+        image.Rect.Pivot = new(.5f);
+        image.ReceivesTouches = false;
+        return image;
     }
 }

@@ -68,10 +68,7 @@ public abstract class MazeScene : SubScene
         game.wallLayout = AddWallLayout(game.board, look);
         game.pointer = AddPointer(game.board.mazeParent, look.Arrow);
         game.buttonPanel = AddArrows<TGame, TPanel>(container, game, look.ButtonColour);
-        var starTexture = new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.CreateTexture();
-        var star = container.AddImage("RewardStar", starTexture, new(StarSize * Cell));
-        star.ReceivesTouches = false;
-        game.rewardStar = star.Object;
+        game.rewardStar = AddRewardStar(container);
         game.smokeParticles = Add(ParticleEffect.Sparkles, new(0, 0, -15), scale: 2.5f).Require<ParticleSystem>();
         game.smokeParticles.PlaysOnStart = false;
         game.selectionScreenContainer = AddChoice<TScreen>(canvas.Rect, look);
@@ -120,15 +117,21 @@ public abstract class MazeScene : SubScene
 
     /// <summary>Adds two confetti cannons below the view, in front of the board.</summary>
     protected ParticleSystem[] AddConfetti() =>
-        [.. new[] { -3.5f, 3.5f }.Select(x => Add(ParticleEffect.Confetti, new(x, -4.5f, -15), scale: .8f).Require<ParticleSystem>())];
+        [AddConfettiCannon(-3.5f), AddConfettiCannon(3.5f)];
+
+    ParticleSystem AddConfettiCannon(float x) =>
+        Add(ParticleEffect.Confetti, new(x, -4.5f, -15), scale: .8f).Require<ParticleSystem>();
 
     /// <summary>Adds the celebration effects: bubbles, stars, fireworks and confetti.</summary>
     protected MazeCelebrations AddCelebrations()
     {
         var celebrations = Add<MazeCelebrations>();
         celebrations.uiBubbleBurstEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f);
-        celebrations.uiBubbleBurstEmitterSingleStreams = [AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f),
-            AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f)];
+        celebrations.uiBubbleBurstEmitterSingleStreams =
+        [
+            AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f),
+            AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f),
+        ];
         celebrations.uiStarExplodeEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Stars, .2f);
         celebrations.uiFireworkEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Fireworks, .1f);
         celebrations.confettiParticles = AddConfetti();
@@ -144,6 +147,14 @@ public abstract class MazeScene : SubScene
         return effect;
     }
 
+    static SceneObject AddRewardStar(UiRect container)
+    {
+        var texture = new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.CreateTexture();
+        var star = container.AddImage("RewardStar", texture, new(StarSize * Cell));
+        star.ReceivesTouches = false;
+        return star.Object;
+    }
+
     MazeBoardView AddBoard(UiRoot canvas, UiRect container, MazeStyle look)
     {
         var board = Add<MazeBoardView>();
@@ -153,18 +164,36 @@ public abstract class MazeScene : SubScene
         board.mazeParent.Pivot = default;
         board.mazeThemeFilledPieces = [.. look.Themes.Select(static theme => theme.Pieces)];
         board.endTexture = look.Goal;
-
         board.pathPiecePrefab = AddTile<MobbiPathMazePiece>(look: 1, touch: 1, solid: 0).Object;
-        board.wallPiecePrefab = AddTile<MazeWall>(look: WallSize, touch: 1, solid: Cell).Object;
-        GetHolder(board.wallPiecePrefab, ShadowSize).Add<MazeWallView>().shadowTexture = look.Shadow;
-        // The collider is small, so that the vehicle stops at the centre of the goal and not at its edge.
-        board.targetPiecePrefab = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f + look.GoalHeight, solid: 10).Object;
-        board.targetPiecePrefab.GetInChildren<UiImage>(inactive: true)!.Rect.AnchoredPosition = new(0, look.GoalHeight * Cell);
-        board.targetPiecePrefab.Require("Holder").Add<MazeGoal>();
-        board.targetPiecePrefab.Require<BoxCollider>().IsTrigger = true;
-        board.targetPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
-        board.wallPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
+        board.wallPiecePrefab = AddWallPrefab(look.Shadow);
+        board.targetPiecePrefab = AddGoalPrefab(look.GoalHeight);
+        board.draggablePiecePrefab = AddPlayerPrefab(board, look);
+        return board;
+    }
 
+    SceneObject AddWallPrefab(Texture shadow)
+    {
+        var wall = AddTile<MazeWall>(look: WallSize, touch: 1, solid: Cell).Object;
+        GetHolder(wall, ShadowSize).Add<MazeWallView>().shadowTexture = shadow;
+        wall.Layer = MobbiDraggableMazePiece.WallLayer;
+        return wall;
+    }
+
+    /// <summary>Adds the inactive template of the goal.</summary>
+    /// <param name="height">Height of the image's centre above the centre of the tile, in cells.</param>
+    SceneObject AddGoalPrefab(float height)
+    {
+        // The collider is small, so that the vehicle stops at the centre of the goal and not at its edge.
+        var goal = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f + height, solid: 10).Object;
+        goal.GetInChildren<UiImage>(inactive: true)!.Rect.AnchoredPosition = new(0, height * Cell);
+        goal.Require("Holder").Add<MazeGoal>();
+        goal.Require<BoxCollider>().IsTrigger = true;
+        goal.Layer = MobbiDraggableMazePiece.WallLayer;
+        return goal;
+    }
+
+    SceneObject AddPlayerPrefab(MazeBoardView board, MazeStyle look)
+    {
         var player = AddTile<MobbiDraggableMazePiece>(look: VehicleSize, touch: 1.6f, solid: .8f * Cell);
         player.Add<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
         player.Add<PhysicsBody>().IsDynamic = false;
@@ -173,11 +202,10 @@ public abstract class MazeScene : SubScene
         player.MazeCamera = OwnCamera;
         player.Settings = board;
         player.raycastPoint = player.Object.AddChild("Middle", new(Cell / 2, Cell / 2, 0)).Transform;
-        board.draggablePiecePrefab = player.Object;
         var view = GetHolder(player.Object, UnderVehicleSize).Add<MazeVehicleView>();
         view.vehicles = look.Vehicles;
         view.underVehicle = look.UnderVehicle;
-        return board;
+        return player.Object;
     }
 
     // Returns the parent of a tile's image. The parent has an image of its own, which is drawn below the tile's image.
@@ -195,8 +223,9 @@ public abstract class MazeScene : SubScene
         road.board = board;
         road.tileTextures = look.Road;
         // Hidden images load these textures together with the scene. Otherwise, they would be loaded when the first maze is shown.
-        foreach (var texture in (Texture?[])[.. look.Road, look.Shadow, look.LightPool, look.UnderVehicle.Up, look.UnderVehicle.Down])
-            if (texture is not null) road.Require<UiRect>().AddImage("Supply", texture, new(Cell)).Object.IsActive = false;
+        Texture?[] textures = [.. look.Road, look.Shadow, look.LightPool, look.UnderVehicle.Up, look.UnderVehicle.Down];
+        foreach (var texture in textures.OfType<Texture>())
+            road.Require<UiRect>().AddImage("Supply", texture, new(Cell)).Object.IsActive = false;
         var layout = road.Add<MazeWallLayout>();
         layout.board = board;
         layout.road = road;
@@ -244,7 +273,8 @@ public abstract class MazeScene : SubScene
         where TGame : AbstractMazeController<TGame> where TPanel : MazeArrowPanel, new()
     {
         // The buttons are close enough to the edge that they never cover the goal.
-        const float Button = 170, Spread = 138;
+        const float ButtonSize = 170;
+        const float DistanceFromCentre = 138;
         var pad = container.AddChild("Arrow buttons", new(472, 500), new(0, 90), new(1, 0));
         var panel = pad.Add<TPanel>();
         panel.buttonRight = AddArrow(MazeDirection.Right, 0);
@@ -255,8 +285,8 @@ public abstract class MazeScene : SubScene
 
         Transform AddArrow(MazeDirection direction, float degrees)
         {
-            var holder = pad.AddChild($"Drive {direction}", new(Button), Angle.Direction(degrees) * Spread);
-            var button = holder.AddRoundButton($"{direction} button", UiTextures.Arrow, colour, Button);
+            var holder = pad.AddChild($"Drive {direction}", new(ButtonSize), Angle.Direction(degrees) * DistanceFromCentre);
+            var button = holder.AddRoundButton($"{direction} button", UiTextures.Arrow, colour, ButtonSize);
             button.Require<UiImage>().TouchMargin = 0;
             button.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, degrees);
             var relay = button.Add<PointerRelay>();
@@ -270,20 +300,20 @@ public abstract class MazeScene : SubScene
     {
         var rect = canvas.AddChild("Choice").FillParent();
         var screen = rect.Add<T>();
-        const float Step = 1800f / ButtonCount;
+        const float ButtonSize = 1800f / ButtonCount;
         screen.selectionPanelImage = rect.AddImage("Panel", look.Panel, new(1880, 760));
         screen.selectionPanelImage.ReceivesTouches = false;
         screen.buttons = new UiRect[ButtonCount];
         screen.dustParticles = new ParticleSystem[ButtonCount];
         for (int i = 0; i < ButtonCount; i++)
         {
-            float x = (i - (ButtonCount - 1) / 2f) * Step;
-            var button = rect.AddImage($"Vehicle {i + 1}", look.Vehicles[i].Right, new(Step), new(x, 0)).Rect;
+            float x = (i - (ButtonCount - 1) / 2f) * ButtonSize;
+            var button = rect.AddImage($"Vehicle {i + 1}", look.Vehicles[i].Right, new(ButtonSize), new(x, 0)).Rect;
             screen.buttons[i] = button;
             var click = button.Add<UiButton>();
             click.FadesWhenDisabled = false;
             click.Clicked += () => screen.HandleButtonClick(button);
-            screen.dustParticles[i] = rect.AddToy(dust, Cell, new(x, -Step / 3, -Cell)).Require<ParticleSystem>();
+            screen.dustParticles[i] = rect.AddToy(dust, Cell, new(x, -ButtonSize / 3, -Cell)).Require<ParticleSystem>();
         }
         return screen;
     }

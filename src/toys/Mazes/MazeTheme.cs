@@ -5,17 +5,17 @@ namespace Toybox.Toys.Mazes;
 /// <summary>Obstacles that stand on the wall tiles of a maze, with their probabilities.</summary>
 /// <param name="CommonObstacle">Obstacle with the remaining probability.</param>
 /// <param name="Obstacles">All other obstacles, with their probabilities in percent.</param>
-public sealed record MazeTheme(string Name, MazeObstacle CommonObstacle, params (int Weight, MazeObstacle Thing)[] Obstacles)
+public sealed record MazeTheme(string Name, MazeObstacle CommonObstacle, params (int Weight, MazeObstacle Obstacle)[] Obstacles)
 {
-    public IEnumerable<MazeObstacle> All => Obstacles.Select(static obstacle => obstacle.Thing).Append(CommonObstacle);
+    public IEnumerable<MazeObstacle> All => Obstacles.Select(static entry => entry.Obstacle).Append(CommonObstacle);
 
     public FilledPieceList Pieces => new()
     {
         Name = Name,
         FilledPieces =
         [
-            new(100 - Obstacles.Sum(static obstacle => obstacle.Weight), CommonObstacle.Picture),
-            .. Obstacles.Select(static obstacle => new WeightedObstacle(obstacle.Weight, obstacle.Thing.Picture)),
+            new(100 - Obstacles.Sum(static entry => entry.Weight), CommonObstacle.Picture),
+            .. Obstacles.Select(static entry => new WeightedObstacle(entry.Weight, entry.Obstacle.Picture)),
         ],
     };
 }

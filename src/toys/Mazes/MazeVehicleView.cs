@@ -23,14 +23,26 @@ sealed class MazeVehicleView : Component
     protected override void OnLateUpdate()
     {
         underImage.Colour = image.Colour;
-        if (vehicles.FirstOrDefault(vehicle => vehicle.Contains(image.Texture)) is not { } vehicle) return;
-        var velocity = playerView.DriveVelocity;
-        bool isUpright = velocity == default ? image.Texture != vehicle.Right : MathF.Abs(velocity.Y) > MathF.Abs(velocity.X);
-        if (!isUpright) Show(vehicle.Right, underVehicle.Right);
-        else if (velocity.Y > 0) Show(vehicle.Up, underVehicle.Up);
-        else if (velocity.Y < 0) Show(vehicle.Down, underVehicle.Down);
+        var vehicle = vehicles.FirstOrDefault(vehicle => vehicle.Contains(image.Texture));
+        if (vehicle is null) return;
+        if (!IsSeenFromFrontOrBehind(vehicle))
+        {
+            Show(vehicle.Right, underVehicle.Right);
+            return;
+        }
+        float verticalSpeed = playerView.DriveVelocity.Y;
+        if (verticalSpeed > 0) Show(vehicle.Up, underVehicle.Up);
+        else if (verticalSpeed < 0) Show(vehicle.Down, underVehicle.Down);
         // The images from the front and from behind are not rotated.
-        if (isUpright) Transform.LocalEulerAngles = default;
+        Transform.LocalEulerAngles = default;
+    }
+
+    /// <summary>Whether the vehicle drives up or down, or has stopped after doing so.</summary>
+    bool IsSeenFromFrontOrBehind(MazeVehicleSprites vehicle)
+    {
+        var velocity = playerView.DriveVelocity;
+        if (velocity == default) return image.Texture != vehicle.Right;
+        return MathF.Abs(velocity.Y) > MathF.Abs(velocity.X);
     }
 
     void Show(Texture texture, Texture ground)

@@ -54,25 +54,43 @@ public sealed class MazeWallLayout : Component
     {
         List<(int X, int Y)> cells = [.. walls.Keys];
         GameRandom.Shuffle(cells);
-        int count = 0;
-        var countOf = new Dictionary<MazeObstacle, int>();
+        int totalCount = 0;
+        var counts = new Dictionary<MazeObstacle, int>();
         // First place one large obstacle of each kind. If there is still room, place a second one of each kind.
-        foreach (int maxOfKind in (int[])[1, 2])
+        foreach (int maxPerKind in (int[])[1, 2])
             foreach (var (x, y) in cells)
             {
-                if (count == maxLarge) return;
-                if (!walls.TryGetValue((x, y), out var wall) || GetObstacle(wall) is not { Large: { } large } obstacle) continue;
-                if (IsNearGoal(x, y)) continue;
-                (int, int)[] others = [(x + 1, y), (x, y + 1), (x + 1, y + 1)];
-                if (!Array.TrueForAll(others, walls.ContainsKey) || countOf.GetValueOrDefault(obstacle) == maxOfKind) continue;
-                countOf[obstacle] = countOf.GetValueOrDefault(obstacle) + 1;
-                wall.Sprite = large.Picture;
-                GetView(wall).ShowLargeObstacle();
-                foreach (var other in others) GetView(walls[other]).HideBehind(GetView(wall));
-                foreach (var covered in others.Append((x, y))) walls.Remove(covered);
-                if (lightPool is not null) ShowLight(count, new(x + 1, y + 1));
-                count++;
+                if (totalCount == maxLarge) return;
+                if (!walls.TryGetValue((x, y), out var wall)) continue;
+                var obstacle = GetObstacle(wall);
+                int count = counts.GetValueOrDefault(obstacle);
+                if (obstacle.Large is null || count == maxPerKind || !HasRoomForLargeObstacle(walls, x, y)) continue;
+                ReplaceWithLargeObstacle(walls, x, y, obstacle.Large);
+                if (lightPool is not null) ShowLight(totalCount, new(x + 1, y + 1));
+                counts[obstacle] = count + 1;
+                totalCount++;
             }
+    }
+
+    /// <summary>Returns the cells that a large obstacle covers in addition to its own cell.</summary>
+    static (int X, int Y)[] GetCoveredNeighbours(int x, int y) => [(x + 1, y), (x, y + 1), (x + 1, y + 1)];
+
+    bool HasRoomForLargeObstacle(Dictionary<(int X, int Y), MobbiMazePiece> walls, int x, int y) =>
+        !IsNearGoal(x, y) && Array.TrueForAll(GetCoveredNeighbours(x, y), walls.ContainsKey);
+
+    /// <summary>Shows a large obstacle, and removes the walls that it covers from the dictionary.</summary>
+    static void ReplaceWithLargeObstacle(Dictionary<(int X, int Y), MobbiMazePiece> walls, int x, int y, MazeObstacle large)
+    {
+        var wall = walls[(x, y)];
+        var view = GetView(wall);
+        wall.Sprite = large.Picture;
+        view.ShowLargeObstacle();
+        walls.Remove((x, y));
+        foreach (var cell in GetCoveredNeighbours(x, y))
+        {
+            GetView(walls[cell]).HideBehind(view);
+            walls.Remove(cell);
+        }
     }
 
     // Next to the goal, a large obstacle would cover the goal or be covered by it.

@@ -29,8 +29,9 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
         canvas.Scale(1.28f);
         canvas.Translate(50, centreY);
         canvas.Scale(width, height);
-        using var gradient = SKShader.CreateRadialGradient(default, 1, [new(0x90202850), new(0x60202850), new(0x00202850)], [0, .55f, 1],
-            SKShaderTileMode.Clamp);
+        SKColor[] colours = [new(0x90202850), new(0x60202850), new(0x00202850)];
+        float[] positions = [0, .55f, 1];
+        using var gradient = SKShader.CreateRadialGradient(default, 1, colours, positions, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = gradient };
         canvas.DrawCircle(0, 0, 1, paint);
     });
@@ -39,9 +40,15 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
     {
         canvas.Translate(100, 100);
         canvas.Scale(100 / (HalfSize * MazeRoad.PictureSize));
-        using var path = CreateCentreLine([.. directions.Where((_, i) => (shape & 1 << i) != 0)]);
-        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round,
-            StrokeJoin = SKStrokeJoin.Round };
+        var openSides = directions.Where((_, i) => (shape & 1 << i) != 0);
+        using var path = CreateCentreLine([.. openSides]);
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         Stroke(Rim, RimWidth);
         Stroke(Ground, GroundWidth);
         if (Tracks)
@@ -67,19 +74,25 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
     static SKPath CreateCentreLine(SKPoint[] openSides)
     {
         using var path = new SKPathBuilder();
-        if (openSides is [var from, var to] && from.X * to.X + from.Y * to.Y == 0)
+        bool isBend = openSides is [var first, var second] && first.X * second.X + first.Y * second.Y == 0;
+        if (isBend) AddBend(openSides[0], openSides[1]);
+        else foreach (var side in openSides) AddArm(side);
+        return path.Detach();
+
+        void AddBend(SKPoint from, SKPoint to)
         {
-            path.MoveTo(from.X * 1.1f, from.Y * 1.1f);
+            path.MoveTo(Extend(from));
             path.LineTo(from);
             path.ArcTo(new(0, 0), to, HalfSize);
-            path.LineTo(to.X * 1.1f, to.Y * 1.1f);
+            path.LineTo(Extend(to));
         }
-        else
-            foreach (var direction in openSides)
-            {
-                path.MoveTo(0, 0);
-                path.LineTo(direction.X * 1.1f, direction.Y * 1.1f);
-            }
-        return path.Detach();
+
+        void AddArm(SKPoint side)
+        {
+            path.MoveTo(0, 0);
+            path.LineTo(Extend(side));
+        }
+
+        static SKPoint Extend(SKPoint side) => new(side.X * 1.1f, side.Y * 1.1f);
     }
 }

@@ -2,6 +2,7 @@ namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 /// <summary>
 /// Animation clips of animals. They suit all body plans: each clip moves the joints of four-legged animals, birds, fish and snakes, and
@@ -13,6 +14,7 @@ public static class AnimalClips
     {
         float breath = SineWave(t, .5f);
         float look = SineWave(t, .25f);
+
         pose.Squash(Body, .015f * breath);
         pose.Rotate(Neck, x: 1.5f * breath);
         pose.Rotate(Head, x: 2 * breath, y: 5 * look, z: -3 * look);
@@ -27,6 +29,7 @@ public static class AnimalClips
         float reach = SineWave(t, 2);
         float delayed = SineWave(t, 2, -.12f);
         float rise = MathF.Abs(SineWave(t, 2, .25f));
+
         pose.Rotate(ForelegRight, x: -46 * reach);
         pose.Rotate(ForelegLeft, x: -46 * delayed);
         pose.Rotate(HindlegRight, x: 44 * delayed);
@@ -49,6 +52,7 @@ public static class AnimalClips
         float stride = SineWave(t, 1.25f);
         float pass = SineWave(t, 1.25f, .25f);
         float bob = MathF.Abs(pass);
+
         pose.Rotate(ForelegRight, x: -27 * stride);
         pose.Rotate(HindlegLeft, x: -27 * stride);
         pose.Rotate(ForelegLeft, x: 27 * stride);
@@ -70,6 +74,7 @@ public static class AnimalClips
     {
         float swing = SineWave(t, 1 / 1.2f);
         float pedal = SineWave(t, 2.5f);
+
         pose.Rotate(Hips, x: 7, z: 7 * swing);
         pose.Squash(Root, -.05f);
         pose.Rotate(ForelegRight, x: -26 + 14 * pedal, z: 6);
@@ -103,6 +108,7 @@ public static class AnimalClips
     {
         float knock = DampedOscillation(t - .05f, 2.8f, 7);
         float splay = InterpolateKeys(t, 0, .5f, .06f, 1, .4f, 0);
+
         pose.Squash(Root, .34f * (t < .05f ? t / .05f : knock));
         pose.RotatePair(ForelegRight, x: -16 * splay, z: 18 * splay);
         pose.RotatePair(HindlegRight, x: 16 * splay, z: 18 * splay);
@@ -110,7 +116,7 @@ public static class AnimalClips
         pose.RotatePair(EarRight, z: 30 * DampedOscillation(t - .12f, 2.8f, 6));
         pose.Rotate(Tail, x: 26 * DampedOscillation(t - .12f, 2.8f, 6));
         pose.RotatePair(ArmRight, z: 34 * splay);
-        CloseEyes(pose, InterpolateKeys(t, 0, 0, .05f, 1, .20f, 1, .28f, 0));
+        CloseEyes(pose, Plateau(t, 0, .05f, .20f, .28f));
     });
 
     public static readonly Clip Eating = Clip.Loop("Eating", 2.4f, static (pose, t) => Eat(pose, t, 1));
@@ -131,9 +137,11 @@ public static class AnimalClips
     /// <summary>Hop on the spot, for rabbits, frogs and happy animals. The animal is in the air from .12 to .42 seconds.</summary>
     public static readonly Clip Hop = Clip.Once("Hop", .6f, (pose, t) =>
     {
+        float crouch = Peak(t, 0, .08f, .14f);
         float air = Arc(t, .12f, .42f);
         float pitch = InterpolateKeys(t, .05f, 0, .17f, -14, .38f, 12, .5f, 0);
-        pose.Squash(Root, .20f * InterpolateKeys(t, 0, 0, .08f, 1, .14f, 0) - .08f * air + .20f * DampedOscillation(t - .42f, 3, 11));
+
+        pose.Squash(Root, .20f * crouch - .08f * air + .20f * DampedOscillation(t - .42f, 3, 11));
         pose.Move(Root, y: .55f * air);
         pose.Rotate(Hips, x: pitch);
         pose.RotatePair(ForelegRight, x: -34 * air);
@@ -161,10 +169,12 @@ public static class AnimalClips
     /// <summary>Happy dance that rocks from the forelegs to the hind legs.</summary>
     public static readonly Clip Dancing = Clip.Once("Dancing", 1.9f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .2f, 1, 1.6f, 1, 1.9f, 0);
+        float crouch = Peak(t, 0, .12f, .22f);
+        float amount = Plateau(t, 0, .2f, 1.6f, 1.9f);
         float rock = SineWave(t, 2) * amount;
         float delayed = SineWave(t, 2, -.15f) * amount;
-        pose.Squash(Root, .16f * InterpolateKeys(t, 0, 0, .12f, 1, .22f, 0) + .08f * MathF.Abs(delayed));
+
+        pose.Squash(Root, .16f * crouch + .08f * MathF.Abs(delayed));
         pose.Move(Root, y: .22f * MathF.Abs(rock));
         pose.Rotate(Hips, x: -16 * rock, z: 5 * SineWave(t, 1) * amount);
         pose.RotatePair(ForelegRight, x: -34 * MathF.Max(0, rock));
@@ -183,6 +193,7 @@ public static class AnimalClips
     {
         float amount = InterpolateKeys(t, 0, 0, .08f, -.25f, .3f, 1.08f, .45f, 1, 1.5f, 1, 1.9f, 0);
         float shiver = SineWave(t, 9) * amount;
+
         pose.Squash(Root, .20f * amount);
         pose.Move(Hips, z: -.10f * amount, x: .006f * shiver);
         pose.RotatePair(ForelegRight, x: -22 * amount, z: 5 * amount);
@@ -198,9 +209,10 @@ public static class AnimalClips
     /// <summary>Yawn with drooping eyelids, after which the animal lies down.</summary>
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
     {
-        float yawn = InterpolateKeys(t, .1f, 0, .5f, 1, .9f, 1, 1.3f, 0);
+        float yawn = Plateau(t, .1f, .5f, .9f, 1.3f);
         float down = InterpolateKeys(t, 1.5f, 0, 2.1f, 1.04f, 2.4f, 1);
         float nod = InterpolateKeys(t, 1.1f, 0, 1.4f, 1, 1.55f, .2f);
+
         LieDown(pose, t, down);
         pose.Rotate(Neck, x: -10 * yawn);
         pose.Rotate(Head, x: -18 * yawn + 16 * nod);
@@ -212,8 +224,9 @@ public static class AnimalClips
 
     public static readonly Clip WakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) =>
     {
-        float up = InterpolateKeys(t, .5f, 0, .95f, 1);
-        float stretch = InterpolateKeys(t, .95f, 0, 1.25f, 1, 1.6f, 1, 1.95f, 0);
+        float up = Rise(t, .5f, .95f);
+        float stretch = Plateau(t, .95f, 1.25f, 1.6f, 1.95f);
+
         LieDown(pose, t, 1 - up);
         pose.Rotate(Hips, x: 15 * stretch);
         pose.RotatePair(ForelegRight, x: -44 * stretch);
@@ -244,7 +257,7 @@ public static class AnimalClips
 
     /// <summary>Blink, which is added to the animation that plays.</summary>
     public static readonly Clip Blink =
-        Clip.Once("EyeBlink", .18f, (pose, t) => CloseEyes(pose, InterpolateKeys(t, 0, 0, .05f, 1, .10f, 1, .18f, 0)));
+        Clip.Once("EyeBlink", .18f, (pose, t) => CloseEyes(pose, Plateau(t, 0, .05f, .10f, .18f)));
 
     public static readonly Clip EyesShut = Clip.Loop("EyesShut", 1, (pose, _) => CloseEyes(pose, 1));
 
@@ -260,8 +273,9 @@ public static class AnimalClips
     /// <param name="depth">How far the head is lowered, from 0 to 1. At 1, the mouth reaches the ground.</param>
     static void Eat(Pose pose, float t, float depth)
     {
-        float down = depth * InterpolateKeys(t, 0, 0, .35f, 1, 1.5f, 1, 1.85f, 0);
-        float chew = SineWave(t, 5) * InterpolateKeys(t, .4f, 0, .5f, 1, 2.2f, 1, 2.4f, 0);
+        float down = depth * Plateau(t, 0, .35f, 1.5f, 1.85f);
+        float chew = SineWave(t, 5) * Plateau(t, .4f, .5f, 2.2f, 2.4f);
+
         pose.Rotate(Body, x: 7 * down);
         pose.Rotate(Neck, x: 48 * down);
         pose.Rotate(Head, x: 12 * down + 3 * chew);

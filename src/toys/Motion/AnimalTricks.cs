@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 using static Toybox.Toys.Motion.AnimalClips;
 using static Toybox.Toys.Motion.FeelingClips;
 
@@ -15,9 +16,11 @@ public static class AnimalTricks
     /// <summary>Begging: the animal sits up and paddles with its forepaws.</summary>
     public static readonly Clip Begging = Clip.Once("Begging", 2, (pose, t) =>
     {
+        float crouch = Peak(t, 0, .12f, .26f);
         float up = InterpolateKeys(t, .12f, 0, .4f, 1.1f, .55f, 1, 1.5f, 1, 1.78f, 0);
         float paddle = SineWave(t, 3.5f) * up;
-        pose.Squash(Root, .18f * InterpolateKeys(t, 0, 0, .12f, 1, .26f, 0) + .16f * ImpactPulse(t - 1.74f));
+
+        pose.Squash(Root, .18f * crouch + .16f * ImpactPulse(t - 1.74f));
         Rear(pose, up);
         pose.Rotate(ForelegRight, x: -22 * up + 32 * paddle);
         pose.Rotate(ForelegLeft, x: -22 * up - 32 * paddle);
@@ -31,10 +34,12 @@ public static class AnimalTricks
     /// <summary>Giggle of a tickled animal, which squirms with closed eyes and kicking legs.</summary>
     public static readonly Clip Giggling = Clip.Once("Giggling", 1.3f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, .05f, 0, .2f, 1, .95f, 1, 1.3f, 0);
+        float crouch = Peak(t, 0, .07f, .2f);
+        float amount = Plateau(t, .05f, .2f, .95f, 1.3f);
         float roll = SineWave(t, 3) * amount;
         float shake = SineWave(t, 8) * amount;
-        pose.Squash(Root, .22f * InterpolateKeys(t, 0, 0, .07f, 1, .2f, 0) + .05f * shake);
+
+        pose.Squash(Root, .22f * crouch + .05f * shake);
         pose.Move(Root, y: .16f * MathF.Abs(roll));
         pose.Rotate(Hips, y: 10 * roll, z: 17 * roll);
         pose.Rotate(ForelegRight, x: -44 * MathF.Max(0, roll), z: 20 * MathF.Max(0, roll));
@@ -51,9 +56,10 @@ public static class AnimalTricks
     public static readonly Clip ChasingTail = Clip.Once("ChasingTail", 2, (pose, t) =>
     {
         float look = InterpolateKeys(t, 0, 0, .22f, 1.1f, .32f, 1, 1.3f, 1, 1.55f, 0);
-        float run = InterpolateKeys(t, .35f, 0, .5f, 1, 1.3f, 1, 1.5f, 0);
+        float run = Plateau(t, .35f, .5f, 1.3f, 1.5f);
         float step = SineWave(t, 5) * run;
-        float reel = SineWave(t, 2.5f) * InterpolateKeys(t, 1.4f, 0, 1.55f, 1, 2, 0);
+        float reel = SineWave(t, 2.5f) * Peak(t, 1.4f, 1.55f, 2);
+
         pose.Rotate(Root, y: 720 * InterpolateKeys(t, .2f, 0, .36f, -.02f, 1.5f, 1), z: 9 * reel);
         pose.Move(Root, y: .12f * MathF.Abs(step));
         pose.Rotate(Hips, z: -10 * run);
@@ -70,11 +76,13 @@ public static class AnimalTricks
     /// <summary>Somersault, with a proud look afterwards. The animal is in the air from .2 to .85 seconds.</summary>
     public static readonly Clip Somersault = Clip.Once("Somersault", 1.4f, (pose, t) =>
     {
+        float crouch = Peak(t, 0, .14f, .23f);
         float air = Arc(t, .2f, .85f);
-        float proud = InterpolateKeys(t, .9f, 0, 1.08f, 1, 1.4f, 0);
-        pose.Squash(Root, .28f * InterpolateKeys(t, 0, 0, .14f, 1, .23f, 0) + .28f * ImpactPulse(t - .85f));
+        float proud = Peak(t, .9f, 1.08f, 1.4f);
+
+        pose.Squash(Root, .28f * crouch + .28f * ImpactPulse(t - .85f));
         pose.Move(Root, y: 1.5f * air);
-        pose.Rotate(Hips, x: 360 * InterpolateKeys(t, .2f, 0, .85f, 1));
+        pose.Rotate(Hips, x: 360 * Rise(t, .2f, .85f));
         pose.RotatePair(ForelegRight, x: 44 * air);
         pose.RotatePair(HindlegRight, x: -44 * air);
         pose.RotatePair(ArmRight, z: 70 * air + 50 * proud);
@@ -86,9 +94,11 @@ public static class AnimalTricks
     /// <summary>Fright: the animal jumps up with all legs spread, then looks around.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", 1.3f, (pose, t) =>
     {
+        float crouch = Peak(t, 0, .05f, .12f);
         float air = InterpolateKeys(t, .05f, 0, .2f, 1, .4f, .92f, .56f, 0);
-        float wideEyes = InterpolateKeys(t, 0, 0, .1f, 1, .95f, 1, 1.3f, 0);
-        pose.Squash(Root, .2f * InterpolateKeys(t, 0, 0, .05f, 1, .12f, 0) - .16f * air + .28f * ImpactPulse(t - .55f));
+        float wideEyes = Plateau(t, 0, .1f, .95f, 1.3f);
+
+        pose.Squash(Root, .2f * crouch - .16f * air + .28f * ImpactPulse(t - .55f));
         pose.Move(Root, y: .85f * air, x: .03f * SineWave(t, 12) * air);
         pose.RotatePair(ForelegRight, x: -46 * air, z: 34 * air);
         pose.RotatePair(HindlegRight, x: 46 * air, z: 34 * air);
@@ -106,12 +116,13 @@ public static class AnimalTricks
     {
         float yawn = InterpolateKeys(t, 0, 0, .2f, -.15f, .7f, 1, 1.25f, 1.12f, 1.5f, -.1f, 1.7f, 0);
         float open = MathF.Max(0, yawn);
+
         pose.Rotate(Hips, x: 14 * yawn);
         pose.Move(Hips, y: -.1f * open, z: -.1f * yawn);
         pose.RotatePair(ForelegRight, x: -56 * open);
         pose.RotatePair(HindlegRight, x: -14 * yawn);
         pose.Rotate(Neck, x: -18 * yawn);
-        pose.Rotate(Head, x: -42 * yawn, z: 9 * SineWave(t, 5) * InterpolateKeys(t, 1.55f, 0, 1.7f, 1, 2.1f, 0));
+        pose.Rotate(Head, x: -42 * yawn, z: 9 * SineWave(t, 5) * Peak(t, 1.55f, 1.7f, 2.1f));
         pose.Squash(Head, -.12f * yawn);
         pose.Rotate(Jaw, x: 48 * open + 12 * (Arc(t, 1.65f, 1.85f) + Arc(t, 1.9f, 2.1f)));
         pose.RotatePair(ArmRight, z: 76 * open);
@@ -123,7 +134,8 @@ public static class AnimalTricks
     public static readonly Clip Moping = Clip.Once("Moping", 2.2f, (pose, t) =>
     {
         float droop = InterpolateKeys(t, 0, 0, .25f, -.3f, .65f, 1.1f, .8f, 1, 1.8f, 1, 2.2f, 0);
-        float plead = InterpolateKeys(t, .9f, 0, 1.15f, 1, 1.8f, 1, 2.1f, 0);
+        float plead = Plateau(t, .9f, 1.15f, 1.8f, 2.1f);
+
         pose.Squash(Root, .14f * droop - .05f * (Arc(t, 1.2f, 1.4f) + Arc(t, 1.45f, 1.65f)));
         pose.Rotate(Neck, x: 30 * droop);
         pose.Rotate(Head, x: 8 * droop - 34 * plead, z: 16 * plead);
@@ -138,6 +150,7 @@ public static class AnimalTricks
     {
         float amount = InterpolateKeys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0);
         float wag = SineWave(t, 4) * amount;
+
         pose.Rotate(Hips, x: 12 * amount, y: 16 * wag);
         pose.Move(Hips, y: -.08f * amount);
         pose.RotatePair(ForelegRight, x: -42 * amount);
@@ -154,6 +167,7 @@ public static class AnimalTricks
         float down = InterpolateKeys(t, 0, 0, .12f, -.25f, .36f, 1, 1.35f, 1, 1.6f, -.3f, 1.9f, -.25f, 2.2f, 0);
         float gulp = Arc(t, 1.65f, 1.95f);
         float gape = Arc(t, .15f, .42f) + Arc(t, .58f, .82f) + Arc(t, .98f, 1.22f);
+
         pose.Rotate(Hips, x: 9 * down);
         pose.RotatePair(ForelegRight, x: -22 * down, z: 8 * down);
         pose.RotatePair(HindlegRight, x: -9 * down);
@@ -163,7 +177,7 @@ public static class AnimalTricks
         pose.Rotate(Jaw, x: 34 * gape);
         pose.Squash(Head, .1f * (ImpactPulse(t - .42f) + ImpactPulse(t - .82f) + ImpactPulse(t - 1.22f)) - .06f * gape);
         pose.Squash(Body, .12f * gulp);
-        CloseEyes(pose, InterpolateKeys(t, 1.5f, 0, 1.62f, 1, 1.95f, 1, 2.1f, 0));
+        CloseEyes(pose, Plateau(t, 1.5f, 1.62f, 1.95f, 2.1f));
         WagTail(pose, t, 24 * MathF.Abs(down), 3);
     }) with
     {

@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
@@ -20,42 +21,44 @@ public static class BedtimeClips
 
     public static readonly Clip SittingWakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1));
     public static readonly Clip WakingUp =
-        Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - InterpolateKeys(t, 1.35f, 0, 1.75f, 1)));
+        Clip.Once("WakingUp", 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - Rise(t, 1.35f, 1.75f)));
 
     /// <summary>Falling asleep in a bed, on the back.</summary>
     public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
     {
-        float yawn = InterpolateKeys(t, .2f, 0, .7f, 1, 1.5f, 1, 1.9f, 0);
+        float yawn = Plateau(t, .2f, .7f, 1.5f, 1.9f);
         FigureClips.Sleeping.Evaluate(pose, t);
-        pose.Rotate(Head, x: -16 * yawn, y: -14 * InterpolateKeys(t, 1.9f, 1, 2.6f, 0));
+        pose.Rotate(Head, x: -16 * yawn, y: -14 * Fall(t, 1.9f, 2.6f));
         pose.RotatePair(ArmRight, x: -20 * yawn, z: 50 * yawn);
         pose.Squash(Body, -.06f * yawn);
-        pose.Face = t < .3f ? Face.Pleased : t < 1.7f ? Face.Yawning : Face.Sleeping;
+        pose.Face = t switch { < .3f => Face.Pleased, < 1.7f => Face.Yawning, _ => Face.Sleeping };
     });
 
     /// <summary>Waking up in a bed: the figure sits up, startled, and stretches.</summary>
     public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) =>
     {
         float up = InterpolateKeys(t, .1f, 0, .5f, 1.08f, .75f, 1);
-        float stretch = InterpolateKeys(t, .9f, 0, 1.2f, 1, 1.6f, 1, 1.95f, 0);
+        float stretch = Plateau(t, .9f, 1.2f, 1.6f, 1.95f);
+
         pose.SittingAmount = 1.25f - .25f * up;
         pose.Rotate(Hips, x: -90 * (1 - up));
         pose.RotatePair(LegRight, x: -90 * up, z: 5);
         pose.Rotate(Head, x: 36 * (1 - up) + 12 * DampedOscillation(t - .5f, 2, 6) - 12 * stretch);
         pose.RotatePair(ArmRight, x: -26 * (1 - up), z: 118 * stretch);
         pose.Squash(Body, -.07f * stretch);
-        pose.Face = t < .12f ? Face.Sleeping : t < .9f ? Face.Surprised : t < 1.7f ? Face.Yawning : Face.Happy;
+        pose.Face = t switch { < .12f => Face.Sleeping, < .9f => Face.Surprised, < 1.7f => Face.Yawning, _ => Face.Happy };
     });
 
     public static IReadOnlyList<Clip> All { get; } = [FallingAsleep, Sleeping, WakingUp];
 
     static void Drowse(Pose pose, float t, float seated)
     {
-        float yawn = InterpolateKeys(t, .1f, 0, .45f, 1, 1, 1, 1.3f, 0);
-        float hand = InterpolateKeys(t, .15f, 0, .45f, 1, .95f, 1, 1.25f, 0);
-        float sway = SineWave(t, .8f) * InterpolateKeys(t, 1, 0, 1.3f, 1, 2, 1, 2.6f, 0);
+        float yawn = Plateau(t, .1f, .45f, 1, 1.3f);
+        float hand = Plateau(t, .15f, .45f, .95f, 1.25f);
+        float sway = SineWave(t, .8f) * Plateau(t, 1, 1.3f, 2, 2.6f);
         float nod = InterpolateKeys(t, 1.5f, 0, 1.85f, .8f, 2, .05f, 2.15f, .1f, 2.6f, 1.1f, 3, 1);
-        float rest = InterpolateKeys(t, 2.2f, 0, 2.8f, 1);
+        float rest = Rise(t, 2.2f, 2.8f);
+
         Doze(pose, t, rest, seated);
         pose.Rotate(ArmRight, x: -98 * hand, y: -24 * hand, z: -14 * hand);
         pose.Rotate(ElbowRight, x: -28 * hand, y: -12 * hand);
@@ -63,14 +66,15 @@ public static class BedtimeClips
         pose.Rotate(Body, x: -7 * yawn + 4 * nod * (1 - rest), z: 5 * sway);
         pose.Rotate(Head, x: -15 * yawn + 26 * nod * (1 - rest), z: -6 * sway);
         pose.Squash(Body, -.06f * yawn);
-        pose.Face = t < 1.2f ? Face.Yawning : t is > 1.92f and < 2.2f ? Face.Surprised : Face.Sleeping;
+        pose.Face = t switch { < 1.2f => Face.Yawning, > 1.92f and < 2.2f => Face.Surprised, _ => Face.Sleeping };
     }
 
     static void Rouse(Pose pose, float t, float seated)
     {
-        float asleep = 1 - InterpolateKeys(t, .08f, 0, .32f, 1);
+        float asleep = 1 - Rise(t, .08f, .32f);
         float start = DampedOscillation(t - .3f, 2.4f, 7);
         float stretch = InterpolateKeys(t, .55f, 0, .9f, 1.06f, 1.05f, 1, 1.35f, 1, 1.75f, 0);
+
         Doze(pose, t, asleep, seated);
         pose.Move(Root, y: .10f * Arc(t, .12f, .38f));
         pose.RotatePair(ArmRight, x: -10 * stretch, z: 124 * stretch + 30 * start);
@@ -78,7 +82,7 @@ public static class BedtimeClips
         pose.Rotate(Body, x: -9 * stretch, z: 4 * SineWave(t, 1.1f) * stretch);
         pose.Rotate(Head, x: -14 * stretch + 10 * start, z: -7 * SineWave(t, 1.1f) * stretch);
         pose.Squash(Body, -.08f * stretch + .10f * start);
-        pose.Face = t < .1f ? Face.Sleeping : t < .55f ? Face.Surprised : t < 1.5f ? Face.Yawning : Face.Happy;
+        pose.Face = t switch { < .1f => Face.Sleeping, < .55f => Face.Surprised, < 1.5f => Face.Yawning, _ => Face.Happy };
     }
 
     /// <summary>Poses a sleeping figure that sits with its chin on its chest.</summary>

@@ -15,6 +15,7 @@ public static class CarolClips
     {
         float shake = SineWave(t, 4 / Bar);
         float sway = SineWave(t, 1 / Bar);
+
         pose.Rotate(ArmRight, x: -62 + 9 * shake, z: 14);
         pose.Rotate(ElbowRight, x: -58 + 24 * shake);
         pose.Rotate(ArmLeft, x: -10, z: -10);
@@ -29,6 +30,7 @@ public static class CarolClips
     {
         float beat = SineWave(t, 2 / Bar);
         float spread = SineWave(t, 1 / Bar);
+
         pose.Rotate(ArmRight, x: -88 + 34 * beat, y: 26 * spread, z: 12);
         pose.Rotate(ArmLeft, x: -88 + 34 * beat, y: -26 * spread, z: -12);
         pose.Rotate(ElbowRight, x: -34 - 16 * beat);

@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
@@ -10,11 +11,12 @@ public static class FeelingClips
     /// <summary>Leap with a raised fist, followed by two fist pumps.</summary>
     public static readonly Clip Cheering = Clip.Once("Cheering", 1.6f, (pose, t) =>
     {
-        float crouch = InterpolateKeys(t, 0, 0, .17f, 1, .28f, 0);
+        float crouch = Peak(t, 0, .17f, .28f);
         float air = Arc(t, .24f, .7f);
-        float amount = InterpolateKeys(t, .15f, 0, .34f, 1, 1.3f, 1, 1.6f, 0);
+        float amount = Plateau(t, .15f, .34f, 1.3f, 1.6f);
         float fist =
             InterpolateKeys(t, 0, 0, .17f, -.15f, .36f, 1.08f, .6f, 1, .76f, .5f, .9f, 1.05f, 1.04f, .5f, 1.18f, 1.05f, 1.3f, 1, 1.6f, 0);
+
         pose.Squash(Root, .26f * crouch - .1f * air + .2f * ImpactPulse(t - .7f) - .05f * (fist - amount));
         pose.Move(Root, y: .8f * air);
         pose.Rotate(ArmRight, y: -24 * amount, z: 98 * fist);
@@ -31,10 +33,12 @@ public static class FeelingClips
     /// <summary>Clapping and skipping from one foot to the other.</summary>
     public static readonly Clip Happy = Clip.Once("Happy", 1.6f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, .08f, 0, .26f, 1, 1.3f, 1, 1.6f, 0);
+        float crouch = Peak(t, 0, .12f, .26f);
+        float amount = Plateau(t, .08f, .26f, 1.3f, 1.6f);
         float side = SineWave(t - .2f, 1.6f) * amount;
         float skip = MathF.Abs(side);
-        pose.Squash(Root, .2f * InterpolateKeys(t, 0, 0, .12f, 1, .26f, 0) + (.13f - .22f * skip) * amount + .08f * ImpactPulse(t - 1.36f));
+
+        pose.Squash(Root, .2f * crouch + (.13f - .22f * skip) * amount + .08f * ImpactPulse(t - 1.36f));
         pose.Move(Root, y: .34f * skip);
         pose.Rotate(Hips, z: 13 * side);
         pose.Rotate(LegRight, z: 38 * MathF.Max(0, side));
@@ -48,10 +52,11 @@ public static class FeelingClips
     /// <summary>Fright: the person jumps up with arms and legs spread, then breathes hard.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", 1.4f, (pose, t) =>
     {
-        float duck = InterpolateKeys(t, 0, 0, .06f, 1, .13f, 0);
+        float duck = Peak(t, 0, .06f, .13f);
         float air = InterpolateKeys(t, .07f, 0, .22f, 1, .45f, .92f, .6f, 0);
-        float heart = InterpolateKeys(t, .55f, 0, .75f, 1, 1.15f, 1, 1.4f, 0);
+        float heart = Plateau(t, .55f, .75f, 1.15f, 1.4f);
         float star = InterpolateKeys(t, .05f, 0, .2f, 1.08f, .3f, 1, .5f, 1, .7f, 0);
+
         pose.Squash(Root, .2f * duck - .16f * air + .26f * ImpactPulse(t - .6f));
         pose.Move(Root, y: .75f * air, x: .03f * SineWave(t, 12) * air);
         pose.RotatePair(ArmRight, x: -50 * heart, y: -30 * heart, z: 76 * star);
@@ -61,16 +66,17 @@ public static class FeelingClips
         pose.Squash(Body, .05f * SineWave(t, 4) * heart);
         pose.Rotate(Body, x: -8 * star + 7 * heart);
         pose.Rotate(Head, y: 24 * SineWave(t - .7f, 1.6f) * heart);
-        pose.Face = t < .6f ? Face.Screaming : t < 1.3f ? Face.Surprised : null;
+        pose.Face = t switch { < .6f => Face.Screaming, < 1.3f => Face.Surprised, _ => null };
     });
 
     /// <summary>Dizziness: head and body sway in circles until the person shakes it off.</summary>
     public static readonly Clip Dizzy = Clip.Once("Dizzy", 2.2f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .3f, 1, 1.5f, 1, 1.8f, 0);
-        float shake = SineWave(t, 6) * InterpolateKeys(t, 1.65f, 0, 1.78f, 1, 1.95f, 1, 2.2f, 0);
+        float amount = Plateau(t, 0, .3f, 1.5f, 1.8f);
+        float shake = SineWave(t, 6) * Plateau(t, 1.65f, 1.78f, 1.95f, 2.2f);
         float across = SineWave(t, 1.3f) * amount;
         float along = SineWave(t, 1.3f, .25f) * amount;
+
         pose.Rotate(Root, x: 7 * along, z: 10 * across);
         pose.Rotate(Body, x: 11 * SineWave(t, 1.3f, .15f) * amount, z: 12 * SineWave(t, 1.3f, -.1f) * amount);
         pose.Rotate(Head, x: 15 * SineWave(t, 1.3f, .05f) * amount, y: 24 * shake, z: 17 * SineWave(t, 1.3f, -.2f) * amount);
@@ -79,7 +85,7 @@ public static class FeelingClips
         pose.Rotate(LegRight, z: 26 * MathF.Max(0, across));
         pose.Rotate(LegLeft, z: -26 * MathF.Max(0, -across));
         pose.Squash(Root, .06f * amount);
-        pose.Face = t < 1.7f ? Face.Silly : t < 2.1f ? Face.Surprised : null;
+        pose.Face = t switch { < 1.7f => Face.Silly, < 2.1f => Face.Surprised, _ => null };
     });
 
     /// <summary>Slight impatience: hands on the hips and a tapping foot.</summary>
@@ -87,6 +93,7 @@ public static class FeelingClips
     {
         float amount = InterpolateKeys(t, 0, 0, .1f, -.1f, .3f, 1.1f, .42f, 1, 1.7f, 1, 2, 0);
         float tap = (.5f + .5f * SineWave(t, 3)) * amount;
+
         PutHandOnHip(pose, amount, left: true);
         PutHandOnHip(pose, amount, left: false);
         pose.Rotate(Hips, z: 6 * amount);
@@ -100,9 +107,11 @@ public static class FeelingClips
     /// <summary>Stronger impatience: waving with both arms on tiptoe.</summary>
     public static readonly Clip Hailing = Clip.Once("Hailing", 2, (pose, t) =>
     {
+        float crouch = Peak(t, 0, .14f, .28f);
         float amount = InterpolateKeys(t, 0, 0, .14f, -.15f, .36f, 1.06f, .48f, 1, 1.65f, 1, 2, 0);
         float sway = SineWave(t, 1.8f) * amount;
-        pose.Squash(Root, .18f * InterpolateKeys(t, 0, 0, .14f, 1, .28f, 0) - .12f * amount + .1f * ImpactPulse(t - 1.78f));
+
+        pose.Squash(Root, .18f * crouch - .12f * amount + .1f * ImpactPulse(t - 1.78f));
         pose.Move(Root, y: .14f * MathF.Abs(sway));
         pose.Rotate(Hips, z: 7 * sway);
         pose.Rotate(Body, z: 9 * sway);
@@ -118,11 +127,12 @@ public static class FeelingClips
     /// <summary>Strongest impatience: stamping with each foot, then with both.</summary>
     public static readonly Clip Stamping = Clip.Once("Stamping", 2.2f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .2f, 1, 1.7f, 1, 2.2f, 0);
+        float amount = Plateau(t, 0, .2f, 1.7f, 2.2f);
         float air = Arc(t, 1.1f, 1.48f);
-        float right = InterpolateKeys(t, .1f, 0, .36f, 1, .46f, 0);
-        float left = InterpolateKeys(t, .55f, 0, .8f, 1, .9f, 0);
+        float right = Peak(t, .1f, .36f, .46f);
+        float left = Peak(t, .55f, .8f, .9f);
         float thud = ImpactPulse(t - .45f) + ImpactPulse(t - .89f) + 1.8f * ImpactPulse(t - 1.48f);
+
         pose.Squash(Root, .16f * thud - .08f * air);
         pose.Move(Root, y: .6f * air);
         pose.Rotate(Hips, z: 14 * (right - left));
@@ -132,7 +142,7 @@ public static class FeelingClips
         pose.RotatePair(ElbowRight, x: -60 * (right + left + air));
         pose.Rotate(Body, x: 9 * amount);
         pose.Rotate(Head, x: 12 * thud - 6 * amount);
-        pose.Face = t < 1.1f ? Face.Grumpy : t < 1.75f ? Face.Angry : Face.Embarrassed;
+        pose.Face = t switch { < 1.1f => Face.Grumpy, < 1.75f => Face.Angry, _ => Face.Embarrassed };
     });
 
     /// <summary>Encouragement: beckoning with both arms, and a nod.</summary>
@@ -140,6 +150,7 @@ public static class FeelingClips
     {
         float amount = InterpolateKeys(t, 0, 0, .1f, -.15f, .32f, 1.08f, .44f, 1, 1.55f, 1, 1.9f, 0);
         float scoop = SineWave(t - .3f, 2.2f) * amount;
+
         pose.Squash(Root, .06f * amount - .08f * scoop);
         pose.RotatePair(LegRight, z: 10 * amount);
         pose.Rotate(Body, x: 12 * amount - 10 * scoop);
@@ -152,15 +163,16 @@ public static class FeelingClips
     /// <summary>Sadness: the person slumps and sobs.</summary>
     public static readonly Clip Sad = Clip.Once("Sad", 2.2f, (pose, t) =>
     {
-        float breath = InterpolateKeys(t, 0, 0, .3f, 1, .55f, 0);
+        float breath = Peak(t, 0, .3f, .55f);
         float slump = InterpolateKeys(t, .3f, 0, .65f, 1.12f, .8f, 1, 1.8f, 1, 2.2f, 0);
         float sob = Arc(t, .9f, 1.1f) + Arc(t, 1.15f, 1.35f) + Arc(t, 1.4f, 1.65f);
+
         pose.Squash(Root, -.1f * breath + .14f * slump - .07f * sob);
         pose.Rotate(Body, x: -8 * breath + 15 * slump);
         pose.RotatePair(ArmRight, x: -22 * slump, z: 22 * breath - 16 * slump + 9 * sob);
         pose.RotatePair(LegRight, y: -18 * slump);
         pose.Rotate(Head, x: -10 * breath + 4 * slump - 9 * sob, z: 12 * slump);
-        pose.Face = t < .85f ? Face.Sad : t < 2.05f ? Face.Tearful : null;
+        pose.Face = t switch { < .85f => Face.Sad, < 2.05f => Face.Tearful, _ => null };
     });
 
     /// <summary>Refusal: the head shakes and the hands push away.</summary>
@@ -168,6 +180,7 @@ public static class FeelingClips
     {
         float amount = InterpolateKeys(t, 0, 0, .1f, -.15f, .3f, 1.08f, .42f, 1, 1.25f, 1, 1.6f, 0);
         float no = SineWave(t - .2f, 2.6f) * amount;
+
         pose.Rotate(Body, x: -12 * amount, y: -10 * no);
         pose.Squash(Root, .05f * amount);
         pose.RotatePair(ArmRight, x: -72 * amount, y: 22 * no);
@@ -195,6 +208,7 @@ public static class FeelingClips
     {
         float amount = InterpolateKeys(t, 0, 0, .14f, -.2f, .36f, 1.1f, .48f, 1, 1.45f, 1, 1.8f, 0);
         float shake = SineWave(t, 4.5f) * amount;
+
         pose.Rotate(Body, x: 13 * amount, y: -14 * amount, z: 7 * amount);
         pose.Squash(Root, .035f * shake);
         pose.Rotate(ArmRight, y: -20 * amount, z: 54 * amount + 10 * shake);
@@ -210,7 +224,8 @@ public static class FeelingClips
     public static readonly Clip LosingBalance = Clip.Once("LosingBalance", 1.8f, (pose, t) =>
     {
         float tip = InterpolateKeys(t, 0, 0, .08f, .15f, .3f, -1, .55f, -.8f, .8f, -1.1f, 1.1f, .7f, 1.35f, -.2f, 1.55f, .08f, 1.8f, 0);
-        float amount = InterpolateKeys(t, 0, 0, .2f, 1, 1.25f, 1, 1.6f, 0);
+        float amount = Plateau(t, 0, .2f, 1.25f, 1.6f);
+
         pose.Rotate(Root, x: 24 * tip, z: 8 * SineWave(t, 1.5f) * amount);
         pose.Rotate(Body, x: -12 * tip);
         pose.Rotate(LegRight, x: 58 * tip, z: 16 * amount);
@@ -219,7 +234,7 @@ public static class FeelingClips
         ReachOut(pose, amount);
         pose.Rotate(Head, x: -8 * tip);
         pose.Squash(Root, .12f * ImpactPulse(t - 1.3f));
-        pose.Face = t < 1.25f ? Face.Screaming : t < 1.7f ? Face.Embarrassed : null;
+        pose.Face = t switch { < 1.25f => Face.Screaming, < 1.7f => Face.Embarrassed, _ => null };
     });
 
     /// <summary>Opera singing, with one hand on the heart and the other arm spread.</summary>
@@ -227,6 +242,7 @@ public static class FeelingClips
     {
         float sway = SineWave(t, 1 / 1.2f);
         float note = InterpolateKeys(t, 0, 0, 1, -.15f, 1.35f, 1.1f, 1.5f, 1, 2, 1, 2.4f, 0);
+
         pose.Rotate(Body, x: -9 * note, z: 8 * sway);
         pose.Squash(Body, -.09f * note + .02f * SineWave(t, 7.5f) * note);
         pose.Rotate(ArmLeft, x: -46, y: 30);
@@ -247,7 +263,7 @@ public static class FeelingClips
     /// </summary>
     /// <param name="since">Time since the impact, in seconds.</param>
     public static float ImpactPulse(float since) =>
-        InterpolateKeys(since, 0, 0, .05f, 1) * DampedOscillation(MathF.Max(since - .05f, 0), 3, 9);
+        Rise(since, 0, .05f) * DampedOscillation(MathF.Max(since - .05f, 0), 3, 9);
 
     /// <summary>Enlarges an arm during a gesture, because short arms are hard to see beside a large head.</summary>
     public static void ReachOut(Pose pose, Joint arm, float amount) =>

@@ -2,6 +2,7 @@ namespace Toybox.Toys.Motion;
 
 using static Toybox.Joint;
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 /// <summary>Animation clips of characters that stand on two legs, such as people, bears and penguins.</summary>
 public static class FigureClips
@@ -9,7 +10,7 @@ public static class FigureClips
     /// <summary>Name of the clip event for a footstep.</summary>
     public const string Step = "Step";
 
-    static readonly ClipEvent[] Steps = [(.2f, Step), (.6f, Step)];
+    static readonly ClipEvent[] steps = [(.2f, Step), (.6f, Step)];
 
     public static readonly Clip Idling = Clip.Loop("Idling", 4, (pose, t) =>
     {
@@ -30,6 +31,7 @@ public static class FigureClips
     {
         float stride = SineWave(t, 2);
         float lift = MathF.Abs(SineWave(t, 2, .25f));
+
         pose.Rotate(LegRight, x: -52 * stride);
         pose.Rotate(LegLeft, x: 52 * stride);
         pose.Rotate(FootRight, x: -22 * SineWave(t, 2, -.1f));
@@ -46,14 +48,14 @@ public static class FigureClips
 
     public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with
     {
-        IdleClip = Idling, FastClip = Running, LegHeight = .7f, Events = Steps,
+        IdleClip = Idling, FastClip = Running, LegHeight = .7f, Events = steps,
     };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
     {
         Walk(pose, t);
         Embrace(pose, 2 * SineWave(t, 2.5f));
-    }) with { IdleClip = Holding, LegHeight = .7f, Events = Steps };
+    }) with { IdleClip = Holding, LegHeight = .7f, Events = steps };
 
     public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", 4, (pose, t) =>
     {
@@ -99,8 +101,9 @@ public static class FigureClips
     /// <summary>Waving with an object in both arms. The object rocks from side to side.</summary>
     public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", 1.6f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0);
+        float amount = Plateau(t, 0, .2f, 1.3f, 1.6f);
         float rock = SineWave(t, 2) * amount;
+
         pose.Move(Root, y: .35f * MathF.Abs(rock));
         pose.Rotate(Body, z: 10 * rock);
         pose.Rotate(LegRight, z: 10 * MathF.Max(rock, 0));
@@ -115,22 +118,24 @@ public static class FigureClips
         float amount = InterpolateKeys(t, 0, 0, .2f, 1, 1.4f, .9f, 1.9f, 0);
         float shake = SineWave(t, 5) * amount;
         float bow = InterpolateKeys(t, 0, 0, .22f, -13, .75f, -8, 1.05f, 15, 1.45f, 8, 1.9f, 0);
+
         pose.Rotate(Body, x: bow);
         pose.Squash(Body, .045f * shake);
         pose.Rotate(Head, x: bow * .8f + 3 * shake, z: 5 * SineWave(t, 1.1f) * amount);
         pose.RotatePair(ArmRight, x: -38 * amount, y: -22 * amount, z: -4 * amount + 3 * shake);
         pose.RotatePair(ElbowRight, x: -62 * amount, y: -30 * amount);
         pose.Move(Hips, y: .02f * MathF.Abs(shake));
-        pose.Face = t > 1.7f ? null : t < 1 ? Face.Laughing : Face.Laughing2;
+        pose.Face = t switch { > 1.7f => null, < 1 => Face.Laughing, _ => Face.Laughing2 };
     });
 
     public static readonly Clip Celebrating = Clip.Once("Celebrating", 1.9f, (pose, t) =>
     {
-        float crouch = InterpolateKeys(t, 0, 0, .16f, 1, .26f, 0);
+        float crouch = Peak(t, 0, .16f, .26f);
         float first = Arc(t, .24f, .72f);
         float second = Arc(t, .90f, 1.28f);
         float up = InterpolateKeys(t, 0, 0, .16f, -.22f, .34f, 1.06f, .5f, 1, 1.5f, 1, 1.9f, 0);
-        float pump = SineWave(t, 2.6f) * InterpolateKeys(t, .5f, 0, .6f, 1, 1.4f, 1, 1.6f, 0);
+        float pump = SineWave(t, 2.6f) * Plateau(t, .5f, .6f, 1.4f, 1.6f);
+
         pose.Squash(Root,
             .22f * crouch + .17f * DampedOscillation(t - .72f, 3, 9) + .10f * DampedOscillation(t - 1.28f, 3, 9) - .07f * first);
         pose.Move(Root, y: .85f * first + .45f * second);
@@ -144,9 +149,10 @@ public static class FigureClips
 
     public static readonly Clip Freaking = Clip.Once("Freaking", 1.6f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .15f, 1, 1.3f, 1, 1.6f, 0);
+        float amount = Plateau(t, 0, .15f, 1.3f, 1.6f);
         float flail = SineWave(t, 4) * amount;
         float shake = SineWave(t, 5) * amount;
+
         pose.Rotate(ArmRight, x: -30 * amount, z: 112 * amount + 32 * flail);
         pose.Rotate(ArmLeft, x: -30 * amount, z: -112 * amount + 32 * flail);
         pose.RotatePair(ElbowRight, z: 18 * flail);
@@ -161,8 +167,9 @@ public static class FigureClips
 
     public static readonly Clip Fretting = Clip.Once("Fretting", 1.9f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .3f, 1, 1.5f, 1, 1.9f, 0);
+        float amount = Plateau(t, 0, .3f, 1.5f, 1.9f);
         float rock = SineWave(t, 1.3f) * amount;
+
         pose.RotatePair(ArmRight, x: -78 * amount, y: -14 * amount, z: 4 * amount);
         pose.RotatePair(ElbowRight, x: -70 * amount, y: -8 * amount);
         pose.Rotate(Body, x: 9 * amount, y: 6 * rock, z: 4 * rock);
@@ -197,6 +204,7 @@ public static class FigureClips
     {
         float knock = DampedOscillation(t - .08f, 2.6f, 7);
         float down = InterpolateKeys(t, 0, .4f, .08f, 1);
+
         Sit(pose, 0);
         pose.SittingAmount = down;
         pose.Squash(Root, .30f * knock);
@@ -209,8 +217,9 @@ public static class FigureClips
 
     public static readonly Clip StandingUp = Clip.Once("StandingUp", .9f, (pose, t) =>
     {
-        float lean = InterpolateKeys(t, 0, 0, .28f, 1, .62f, 0);
-        float up = InterpolateKeys(t, .22f, 0, .58f, 1);
+        float lean = Peak(t, 0, .28f, .62f);
+        float up = Rise(t, .22f, .58f);
+
         pose.SittingAmount = 1 - up;
         pose.RotatePair(LegRight, x: -90 * (1 - up), z: 5 * (1 - up));
         pose.Rotate(Body, x: 32 * lean);
@@ -222,10 +231,12 @@ public static class FigureClips
     /// <summary>Hop on the spot. The figure is in the air from .18 to .55 seconds.</summary>
     public static readonly Clip Hopping = Clip.Once("Hopping", .8f, (pose, t) =>
     {
+        float crouch = Peak(t, 0, .13f, .2f);
         float air = Arc(t, .18f, .55f);
-        pose.Squash(Root, .22f * InterpolateKeys(t, 0, 0, .13f, 1, .2f, 0) - .08f * air + .18f * DampedOscillation(t - .55f, 3, 10));
+
+        pose.Squash(Root, .22f * crouch - .08f * air + .18f * DampedOscillation(t - .55f, 3, 10));
         pose.Move(Root, y: .6f * air);
-        pose.RotatePair(ArmRight, z: 45 * air, x: 16 * InterpolateKeys(t, 0, 0, .13f, 1, .25f, 0));
+        pose.RotatePair(ArmRight, z: 45 * air, x: 16 * Peak(t, 0, .13f, .25f));
         pose.RotatePair(LegRight, x: -14 * air, z: 6 * air);
         pose.Rotate(Head, x: 8 * DampedOscillation(t - .55f, 3, 9));
     });
@@ -233,8 +244,9 @@ public static class FigureClips
     /// <summary>Jump that starts with a crouch during the first fifth. The pose in the air is then held until the jump ends.</summary>
     public static readonly Clip Jumping = Clip.Once("Jumping", 1, (pose, t) =>
     {
-        float crouch = InterpolateKeys(t, 0, 0, .13f, 1, .2f, 0);
+        float crouch = Peak(t, 0, .13f, .2f);
         float fly = InterpolateKeys(t, .16f, 0, .28f, 1.1f, .4f, 1);
+
         pose.Squash(Root, .26f * crouch - .09f * fly);
         pose.Rotate(Body, x: 14 * crouch + 10 * fly);
         pose.RotatePair(ArmRight, x: 42 * crouch - 30 * fly, z: 96 * fly);
@@ -250,6 +262,7 @@ public static class FigureClips
         float up = InterpolateKeys(t, 0, 0, .3f, 1, .72f, 1, .95f, .72f, 1.15f, 1, 1.45f, 1, 1.9f, 0);
         float bite = Arc(t, .34f, .54f) + Arc(t, 1.16f, 1.36f);
         float chew = SineWave(t, 4) * InterpolateKeys(t, .55f, 0, .65f, 1, 1.05f, 1, 1.15f, 0, 1.4f, 0, 1.5f, 1, 1.85f, 1, 2, 0);
+
         RaiseHandToMouth(pose, up);
         pose.Rotate(Head, x: 5 * up + 6 * bite, y: 7 * up, z: 3 * chew);
         pose.Squash(Head, .05f * chew + .05f * bite);
@@ -258,8 +271,9 @@ public static class FigureClips
 
     public static readonly Clip Drinking = Clip.Once("Sitting-Drinking", 2, (pose, t) =>
     {
-        float up = InterpolateKeys(t, 0, 0, .35f, 1, 1.55f, 1, 2, 0);
-        float tip = InterpolateKeys(t, .3f, 0, .6f, 1, 1.4f, 1, 1.6f, 0);
+        float up = Plateau(t, 0, .35f, 1.55f, 2);
+        float tip = Plateau(t, .3f, .6f, 1.4f, 1.6f);
+
         Sit(pose, t);
         RaiseHandToMouth(pose, up);
         pose.Rotate(HandRight, x: -38 * tip);
@@ -271,7 +285,8 @@ public static class FigureClips
     public static readonly Clip PickingUp = Clip.Once("PickingUp", 1.1f, (pose, t) =>
     {
         float bend = InterpolateKeys(t, 0, 0, .38f, 1, .5f, 1, .82f, -.10f, 1.1f, 0);
-        float lift = InterpolateKeys(t, .5f, 0, .9f, 1);
+        float lift = Rise(t, .5f, .9f);
+
         pose.Rotate(Body, x: 62 * bend);
         pose.Rotate(Head, x: -22 * bend);
         pose.RotatePair(LegRight, x: 8 * bend, z: 7 * bend);
@@ -295,7 +310,7 @@ public static class FigureClips
         pose.Rotate(Body, x: 20 * squat);
         pose.RotatePair(LegRight, z: 10 * squat);
         pose.RotatePair(ArmRight, x: -30 * squat, z: 12 * squat);
-        pose.Rotate(Head, x: -8 * squat, y: 14 * InterpolateKeys(t, .8f, 0, .95f, 1, 1.2f, 1, 1.4f, 0));
+        pose.Rotate(Head, x: -8 * squat, y: 14 * Plateau(t, .8f, .95f, 1.2f, 1.4f));
         pose.Face = Face.EmbarrassedRed;
     });
 
@@ -316,6 +331,7 @@ public static class FigureClips
     {
         float kick = SineWave(t, 2.5f);
         float roll = SineWave(t, 1 / 1.2f);
+
         pose.Rotate(Hips, x: 72, z: 8 * roll);
         pose.Move(Hips, y: -.35f + .03f * kick);
         pose.Rotate(LegRight, x: 20 * kick);
@@ -359,7 +375,8 @@ public static class FigureClips
     static Clip Wave(string name, Joint arm, Joint elbow, Joint hand, Joint other, float side) => Clip.Once(name, 1.6f, (pose, t) =>
     {
         float up = InterpolateKeys(t, 0, 0, .12f, -.12f, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
-        float wag = SineWave(t, 2.6f) * InterpolateKeys(t, .25f, 0, .45f, 1, 1.2f, 1, 1.45f, 0);
+        float wag = SineWave(t, 2.6f) * Plateau(t, .25f, .45f, 1.2f, 1.45f);
+
         pose.Rotate(arm, x: -14 * up, z: side * (88 * up + 12 * wag));
         pose.Rotate(elbow, z: side * (18 * up + 36 * wag));
         pose.Rotate(hand, z: side * 16 * wag);
@@ -389,6 +406,7 @@ public static class FigureClips
         float stride = SineWave(t, 1.25f);
         float pass = SineWave(t, 1.25f, .25f);
         float bob = MathF.Abs(pass);
+
         pose.Rotate(LegRight, x: -37 * stride);
         pose.Rotate(LegLeft, x: 37 * stride);
         pose.Rotate(FootRight, x: 34 * stride - 14 * MathF.Max(0, pass));
@@ -426,6 +444,7 @@ public static class FigureClips
     {
         float swing = SineWave(t, .625f);
         float delayed = SineWave(t, .625f, -.12f);
+
         pose.Rotate(Hips, z: 7 * swing);
         pose.Squash(Root, -.04f);
         pose.RotatePair(ArmRight, z: 52);

@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 using static Toybox.Toys.Motion.FeelingClips;
 
 namespace Toybox.Toys.Motion;
@@ -26,11 +27,12 @@ public static class HandClips
     /// <summary>Three bites with full cheeks, followed by a happy wriggle.</summary>
     public static readonly Clip Eating = Clip.Once("Eating", 2.5f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .2f, 1, 1.9f, 1, 2.15f, 0);
+        float amount = Plateau(t, 0, .2f, 1.9f, 2.15f);
         float beat = Math.Clamp(t - .1f, 0, 1.7999f) % .6f;
         float bite = InterpolateKeys(beat, 0, 0, .16f, -.7f, .28f, 1, .36f, 1, .6f, 0);
-        float yum = InterpolateKeys(t, 1.9f, 0, 2.1f, 1, 2.3f, 1, 2.5f, 0);
-        float chew = SineWave(t, 6) * InterpolateKeys(beat, .3f, 0, .38f, 1, .52f, 1, .6f, 0);
+        float yum = Plateau(t, 1.9f, 2.1f, 2.3f, 2.5f);
+        float chew = SineWave(t, 6) * Plateau(beat, .3f, .38f, .52f, .6f);
+
         Raise(pose, amount * (.72f + .28f * bite));
         pose.Rotate(Body, x: 7 * bite, z: 9 * SineWave(t, 3) * yum);
         pose.Rotate(Head, x: 15 * bite - 8 * yum, z: 4 * chew - 9 * SineWave(t, 3, -.1f) * yum);
@@ -49,21 +51,23 @@ public static class HandClips
         float tip = InterpolateKeys(t, .3f, 0, .55f, .6f, 1.25f, 1, 1.55f, -.15f, 1.7f, 0);
         float gulp = Arc(t, .5f, .72f) + Arc(t, .78f, 1) + Arc(t, 1.06f, 1.28f);
         float hiccup = Arc(t, 1.68f, 1.88f);
+
         Raise(pose, up + .25f * tip);
         pose.Rotate(Body, x: -17 * tip);
         pose.Squash(Body, .07f * gulp - .1f * hiccup);
         pose.Move(Root, y: .16f * hiccup);
         pose.Rotate(Head, x: -17 * tip + 4 * gulp);
-        pose.Face = t < .2f ? null : t < 1.35f ? Face.Singing : t < 1.68f ? Face.Pleased : Face.Surprised;
+        pose.Face = t switch { < .2f => null, < 1.35f => Face.Singing, < 1.68f => Face.Pleased, _ => Face.Surprised };
     }) with { Events = [(.6f, Bite, 1), (.9f, Bite, 2), (1.18f, Bite, 3), (1.8f, Eaten)] };
 
     /// <summary>Lifting a heavy object.</summary>
     public static readonly Clip Lifting = Clip.Once("Lifting", 1.5f, (pose, t) =>
     {
         float bend = InterpolateKeys(t, 0, 0, .2f, 1, .4f, .8f, .62f, .9f, .9f, -.4f, 1.2f, .08f, 1.5f, 0);
-        float hold = InterpolateKeys(t, 0, 0, .18f, 1);
-        float strain = SineWave(t, 11) * InterpolateKeys(t, .22f, 0, .32f, 1, .58f, 1, .68f, 0);
-        float heave = InterpolateKeys(t, .6f, 0, .92f, 1, 1.3f, 0);
+        float hold = Rise(t, 0, .18f);
+        float strain = SineWave(t, 11) * Plateau(t, .22f, .32f, .58f, .68f);
+        float heave = Peak(t, .6f, .92f, 1.3f);
+
         pose.Squash(Root, .17f * bend);
         pose.Rotate(Body, x: 36 * bend, z: 2.5f * strain);
         pose.Move(Hips, z: -.16f * bend);
@@ -72,16 +76,17 @@ public static class HandClips
         pose.RotatePair(ArmRight, x: -52 * hold - 30 * heave, y: -12 * hold);
         pose.RotatePair(ElbowRight, x: -38 * hold + 30 * MathF.Max(0, bend), y: -26 * hold);
         pose.Rotate(Head, x: -30 * bend + 2 * strain);
-        pose.Face = t < .2f ? null : t < .7f ? Face.EmbarrassedRed : t < 1.1f ? Face.Surprised : Face.Happy;
+        pose.Face = t switch { < .2f => null, < .7f => Face.EmbarrassedRed, < 1.1f => Face.Surprised, _ => Face.Happy };
     }) with { Events = [(.18f, Grab)] };
 
     /// <summary>Throwing an object with both hands, after a wide backswing.</summary>
     public static readonly Clip Throwing = Clip.Once("Throwing", 1.6f, (pose, t) =>
     {
-        float dip = InterpolateKeys(t, 0, 0, .2f, 1, .42f, 0);
+        float dip = Peak(t, 0, .2f, .42f);
         float back = InterpolateKeys(t, .2f, 0, .55f, 1, .68f, 1.08f, .84f, 0);
         float after = InterpolateKeys(t, .68f, 0, .88f, 1.1f, 1.1f, .9f, 1.4f, -.1f, 1.6f, 0);
-        float hold = InterpolateKeys(t, .8f, 1, 1, 0);
+        float hold = Fall(t, .8f, 1);
+
         pose.Squash(Root, .16f * dip - .08f * back + .1f * ImpactPulse(t - 1.32f));
         pose.Rotate(Root, x: -9 * back + 17 * after);
         pose.Rotate(Body, x: 14 * dip - 26 * back + 18 * after);
@@ -90,7 +95,7 @@ public static class HandClips
         pose.RotatePair(ArmRight, x: -52 * hold + 24 * dip - 22 * back - 92 * after * (1 - hold / 2), y: -12 * hold, z: 14 * after);
         pose.RotatePair(ElbowRight, x: -38 * hold * (1 - after), y: -26 * hold);
         pose.Rotate(Head, x: 12 * back - 26 * after);
-        pose.Face = t < .75f ? Face.Mischievous : t < 1.5f ? Face.Excited : null;
+        pose.Face = t switch { < .75f => Face.Mischievous, < 1.5f => Face.Excited, _ => null };
     }) with { Events = [(.81f, Release)] };
 
     /// <summary>Waiting for a throw with open arms, shuffling from side to side.</summary>
@@ -98,6 +103,7 @@ public static class HandClips
     {
         float shuffle = SineWave(t, 1);
         float step = SineWave(t, 3);
+
         pose.Move(Root, x: .16f * shuffle, y: .04f * MathF.Abs(step));
         pose.Squash(Root, .08f);
         pose.Rotate(LegRight, x: -14 * step, z: 11);
@@ -115,6 +121,7 @@ public static class HandClips
         float open = InterpolateKeys(t, 0, 0, .16f, 1.08f, .26f, 1, .38f, 0);
         float hug = InterpolateKeys(t, .26f, 0, .38f, 1.1f, .5f, 1);
         float knock = InterpolateKeys(t, .33f, 0, .48f, 1, .72f, -.25f, .92f, .08f, 1.2f, 0);
+
         pose.Squash(Root, -.09f * open + .2f * ImpactPulse(t - .34f));
         pose.Move(Root, y: .2f * Arc(t, .08f, .36f), z: -.2f * knock);
         pose.Rotate(Root, x: -17 * knock);

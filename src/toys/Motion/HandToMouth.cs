@@ -35,6 +35,7 @@ sealed class HandToMouth
         if (meal is null) return;
         float time = MathF.Min(animator.GetProgress(), 1) * clip.Length;
         float progress = Math.Clamp(MathF.Min(time, clip.Length - time) / ReachSeconds, 0, 1);
+
         pose.Clear();
         clip.Apply(pose, time);
         foreach (var joint in arm)

@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
@@ -29,7 +30,7 @@ public static class ObjectClips
 
     public static readonly Clip Shake = Clip.Once("Shake", .6f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .08f, 1, .6f, 0);
+        float amount = Peak(t, 0, .08f, .6f);
         pose.Rotate(Body, y: 4 * SineWave(t, 5) * amount, z: 9 * SineWave(t, 9) * amount);
     });
 
@@ -42,8 +43,9 @@ public static class ObjectClips
 
     public static readonly Clip Spin = Clip.Once("Spin", 1.1f, (pose, t) =>
     {
+        float crouch = Peak(t, 0, .12f, .2f);
         pose.Rotate(Body, y: InterpolateKeys(t, 0, 0, .14f, -24, .8f, 374, 1, 357, 1.1f, 360));
-        pose.Squash(Body, .08f * InterpolateKeys(t, 0, 0, .12f, 1, .2f, 0) - .05f * Arc(t, .2f, .8f));
+        pose.Squash(Body, .08f * crouch - .05f * Arc(t, .2f, .8f));
     });
 
     public static readonly Clip Spinning = Clip.Loop("Spinning", 1, (pose, t) => pose.Rotate(Body, y: 360 * t));
@@ -64,7 +66,7 @@ public static class ObjectClips
     public static readonly Clip Appear = Clip.Once("Appear", .55f, (pose, t) =>
     {
         SetScale(pose, InterpolateKeys(t, 0, .001f, .24f, 1.16f, .38f, .95f, .55f, 1));
-        pose.Rotate(Body, z: 9 * DampedOscillation(t - .1f, 2.4f, 7) * InterpolateKeys(t, .1f, 0, .2f, 1));
+        pose.Rotate(Body, z: 9 * DampedOscillation(t - .1f, 2.4f, 7) * Rise(t, .1f, .2f));
     });
 
     public static readonly Clip Vanish =
@@ -75,17 +77,21 @@ public static class ObjectClips
     /// <summary>Lively jump of an object in action, such as a music box.</summary>
     public static readonly Clip Play = Clip.Once("Play", 1.2f, (pose, t) =>
     {
+        float crouch = Peak(t, 0, .1f, .18f);
         float air = Arc(t, .16f, .5f) + .4f * Arc(t, .56f, .8f);
-        pose.Squash(Body, .20f * InterpolateKeys(t, 0, 0, .1f, 1, .18f, 0) - .07f * air + .16f * DampedOscillation(t - .5f, 3, 8));
+
+        pose.Squash(Body, .20f * crouch - .07f * air + .16f * DampedOscillation(t - .5f, 3, 8));
         pose.Move(Body, y: .45f * air);
-        pose.Rotate(Body, z: 10 * SineWave(t, 2.5f) * InterpolateKeys(t, .15f, 0, .3f, 1, 1.1f, 0));
+        pose.Rotate(Body, z: 10 * SineWave(t, 2.5f) * Peak(t, .15f, .3f, 1.1f));
         pose.Rotate(Lid, x: -50 * Arc(t, .16f, .56f));
     });
 
     public static readonly Clip Bounce = Clip.Once("Bounce", .9f, (pose, t) =>
     {
+        float crouch = Peak(t, 0, .06f, .12f);
         float air = Arc(t, .1f, .42f) + .35f * Arc(t, .46f, .68f);
-        pose.Squash(Body, .18f * InterpolateKeys(t, 0, 0, .06f, 1, .12f, 0) - .07f * air + .15f * DampedOscillation(t - .42f, 3.4f, 9));
+
+        pose.Squash(Body, .18f * crouch - .07f * air + .15f * DampedOscillation(t - .42f, 3.4f, 9));
         pose.Move(Body, y: .5f * air);
     });
 
@@ -94,12 +100,13 @@ public static class ObjectClips
     {
         float up = InterpolateKeys(t, 0, .001f, .12f, 1.25f, .24f, 1, .6f, .001f);
         float width = InterpolateKeys(t, 0, .5f, .14f, .9f, .6f, 1.45f);
+
         pose.Scale(Body, width, up, width);
     });
 
     public static readonly Clip WagTail = Clip.Once("WagTail", 1, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .12f, 1, .7f, 1, 1, 0);
+        float amount = Plateau(t, 0, .12f, .7f, 1);
         pose.Rotate(Tail, y: 34 * SineWave(t, 4) * amount);
         pose.Rotate(TailMiddle, y: 34 * SineWave(t, 4, -.15f) * amount);
         pose.Rotate(Body, y: -5 * SineWave(t, 4) * amount);

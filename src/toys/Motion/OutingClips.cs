@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
@@ -10,10 +11,11 @@ public static class OutingClips
     /// <summary>Two turns on the spot, with a dizzy wobble at the end.</summary>
     public static readonly Clip Spinning = Clip.Once("Spinning", 1.9f, (pose, t) =>
     {
-        float wind = InterpolateKeys(t, 0, 0, .22f, 1, .36f, 0);
+        float wind = Peak(t, 0, .22f, .36f);
         float angle = InterpolateKeys(t, .22f, 0, .95f, .62f, 1.4f, 1);
-        float fly = InterpolateKeys(t, .22f, 0, .5f, 1, 1, 1, 1.4f, 0);
+        float fly = Plateau(t, .22f, .5f, 1, 1.4f);
         float dizzy = DampedOscillation(t - 1.38f, 2.6f, 6);
+
         pose.Rotate(Root, y: -34 * wind + 720 * angle);
         pose.Squash(Root, .15f * wind - .06f * fly + .12f * dizzy);
         pose.Move(Root, y: .22f * Arc(t, .3f, .62f) + .16f * Arc(t, .72f, 1.0f));
@@ -21,15 +23,16 @@ public static class OutingClips
         pose.Rotate(LegRight, x: 22 * fly);
         pose.Rotate(Body, x: 8 * wind, z: 9 * dizzy);
         pose.Rotate(Head, x: -8 * fly, y: -16 * wind + 14 * fly, z: -13 * dizzy);
-        pose.Face = t < .2f ? null : t < 1.45f ? Face.Excited : Face.Silly;
+        pose.Face = t switch { < .2f => null, < 1.45f => Face.Excited, _ => Face.Silly };
     });
 
     /// <summary>Scrubbing a wall with an object in the right hand.</summary>
     public static readonly Clip Brushing = Clip.Once("Brushing", 2.1f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .25f, 1, 1.8f, 1, 2.1f, 0);
+        float amount = Plateau(t, 0, .25f, 1.8f, 2.1f);
         float rub = SineWave(t, 2.6f) * amount;
         float round = SineWave(t, 2.6f, .25f) * amount;
+
         pose.Rotate(ArmRight, x: -92 * amount + 46 * rub, y: 14 * round);
         pose.Rotate(ElbowRight, x: -14 * amount - 16 * rub);
         pose.Rotate(ArmLeft, x: -34 * amount, z: -12 * amount - 6 * rub);
@@ -44,11 +47,12 @@ public static class OutingClips
     /// <summary>Shaking off water, like a wet dog.</summary>
     public static readonly Clip Shaking = Clip.Once("Shaking", 1.7f, (pose, t) =>
     {
-        float brace = InterpolateKeys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0);
-        float amount = InterpolateKeys(t, .18f, 0, .34f, 1, 1.05f, 1, 1.4f, 0);
+        float brace = Plateau(t, 0, .2f, 1.3f, 1.6f);
+        float amount = Plateau(t, .18f, .34f, 1.05f, 1.4f);
         float front = SineWave(t, 6) * amount;
         float middle = SineWave(t, 6, -.14f) * amount;
         float back = SineWave(t, 6, -.28f) * amount;
+
         pose.Squash(Root, .10f * brace);
         pose.Rotate(Head, x: 10 * brace, z: 26 * front);
         pose.Rotate(Neck, z: 10 * front);
@@ -61,8 +65,8 @@ public static class OutingClips
         pose.RotatePair(ForelegRight, z: 9 * brace);
         pose.RotatePair(HindlegRight, z: 9 * brace);
         pose.RotatePair(LegRight, z: 8 * brace);
-        pose.Scale(EyeRight, 1, 1 - .86f * InterpolateKeys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
-        pose.Scale(EyeLeft, 1, 1 - .86f * InterpolateKeys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
+        pose.Scale(EyeRight, 1, 1 - .86f * Plateau(t, .1f, .2f, 1.35f, 1.5f), 1);
+        pose.Scale(EyeLeft, 1, 1 - .86f * Plateau(t, .1f, .2f, 1.35f, 1.5f), 1);
         pose.Face = t is > .15f and < 1.45f ? Face.Laughing2 : null;
     });
 
@@ -72,6 +76,7 @@ public static class OutingClips
         float step = SineWave(t, 2);
         float delayed = SineWave(t, 2, -.12f);
         float squeeze = .5f + .5f * SineWave(t, .5f);
+
         pose.Squash(Root, .05f + .05f * squeeze);
         pose.Rotate(Hips, y: 9 * step, z: 4 * step);
         pose.Rotate(LegRight, x: -26 * MathF.Max(0, step), z: -7);
@@ -97,32 +102,34 @@ public static class OutingClips
 
     public static readonly Clip TrainLaughing = Clip.Once("Sitting-LaughCelebrating-Train", 2.4f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);
+        float amount = Plateau(t, 0, .3f, 2, 2.4f);
         float shake = SineWave(t, 5) * amount;
         float bow = InterpolateKeys(t, 0, 0, .3f, -12, 1, -8, 1.3f, 15, 1.7f, 6, 2.4f, 0);
         float clap = SineWave(t, 2.5f) * amount;
+
         Ride(pose, t, .6f * amount);
         pose.RotatePair(ArmRight, x: -66 * amount, y: -10 * amount + 16 * clap, z: 6 * amount);
         pose.RotatePair(ElbowRight, x: -22 * amount, y: -26 * amount);
         pose.Rotate(Body, x: bow);
         pose.Squash(Body, .045f * shake);
         pose.Rotate(Head, x: bow * .7f + 3 * shake, z: 7 * SineWave(t, 1.25f) * amount);
-        pose.Face = t > 2.2f ? null : t < 1.15f ? Face.Laughing : Face.Laughing2;
+        pose.Face = t switch { > 2.2f => null, < 1.15f => Face.Laughing, _ => Face.Laughing2 };
     });
 
     /// <summary>Fear on a train seat: the figure holds on tight and cowers.</summary>
     public static readonly Clip TrainFretting = Clip.Once("Sitting-Fretting-Train", 2.2f, (pose, t) =>
     {
-        float amount = InterpolateKeys(t, 0, 0, .25f, 1, 1.8f, 1, 2.2f, 0);
+        float amount = Plateau(t, 0, .25f, 1.8f, 2.2f);
         float shiver = SineWave(t, 7) * amount;
         float lean = SineWave(t, .9f) * amount;
+
         Ride(pose, t, .3f * amount);
         pose.RotatePair(ArmRight, x: -70 * amount, y: -8 * amount);
         pose.RotatePair(ElbowRight, x: -64 * amount + 3 * shiver, y: -12 * amount);
         pose.Rotate(Body, x: 12 * amount, z: 8 * lean);
         pose.Squash(Body, .09f * amount);
         pose.Rotate(Head, x: 5 * amount, y: 2.5f * shiver, z: -5 * lean);
-        pose.Face = t < 1.2f ? Face.ScaredNervous : t < 2 ? Face.Screaming : null;
+        pose.Face = t switch { < 1.2f => Face.ScaredNervous, < 2 => Face.Screaming, _ => null };
     });
 
     /// <summary>Hovering in the air with beating arms or wings.</summary>
@@ -131,6 +138,7 @@ public static class OutingClips
         float beat = SineWave(t, 2);
         float delayed = SineWave(t, 2, -.14f);
         float drift = SineWave(t, .5f);
+
         pose.Move(Root, y: .07f * SineWave(t, 2, -.3f) + .05f * drift);
         pose.Squash(Root, -.04f);
         pose.Rotate(Hips, x: 9, z: 4 * drift);
@@ -148,6 +156,7 @@ public static class OutingClips
     {
         float beat = SineWave(t, 1.5f);
         float bank = SineWave(t, .5f);
+
         pose.Squash(Root, -.05f);
         pose.Rotate(Hips, x: 64 + 3 * bank, z: 9 * bank);
         pose.Move(Root, y: .06f * SineWave(t, 1.5f, -.2f));

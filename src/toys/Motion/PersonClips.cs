@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
@@ -31,6 +32,7 @@ public static class PersonClips
         float jolt = MathF.Abs(SineWave(t, 1.25f));
         float late = MathF.Abs(SineWave(t, 1.25f, -.08f));
         float sway = SineWave(t, 1.25f);
+
         Straddle(pose);
         pose.Move(Root, y: .12f * jolt);
         pose.RotatePair(LegRight, z: 9 * jolt);
@@ -53,7 +55,8 @@ public static class PersonClips
     public static readonly Clip PuttingDown = Clip.Once("PutDownItem", 1.1f, (pose, t) =>
     {
         float bend = InterpolateKeys(t, 0, 0, .45f, 1, .62f, 1, .9f, -.08f, 1.1f, 0);
-        float hold = InterpolateKeys(t, .5f, 1, .7f, 0);
+        float hold = Fall(t, .5f, .7f);
+
         pose.Rotate(Body, x: 40 * bend);
         pose.Rotate(Head, x: -12 * bend);
         pose.Move(Hips, y: -.03f * bend, z: -.12f * bend);
@@ -71,6 +74,7 @@ public static class PersonClips
         float stride = SineWave(t, frequency);
         float pass = SineWave(t, frequency, .25f);
         float lift = MathF.Abs(pass);
+
         pose.Rotate(LegRight, x: -25 * amplitude * stride, z: 2 + 5 * MathF.Max(0, pass));
         pose.Rotate(LegLeft, x: 25 * amplitude * stride, z: -2 - 5 * MathF.Max(0, -pass));
         pose.Rotate(Hips, z: 7 * pass);

@@ -1,4 +1,5 @@
 using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
 using static Toybox.Toys.Motion.FeelingClips;
 
 namespace Toybox.Toys.Motion;
@@ -11,14 +12,16 @@ public static class RompClips
     /// <summary>Jump onto a seat. The person is in the air for the first .38 seconds, while code moves the person to the seat.</summary>
     public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", .9f, (pose, t) =>
     {
-        float sit = InterpolateKeys(t, .06f, 0, .36f, 1);
-        float fly = InterpolateKeys(t, .03f, 0, .2f, 1, .34f, 1, .6f, 0);
+        float crouch = Peak(t, 0, .05f, .12f);
+        float sit = Rise(t, .06f, .36f);
+        float fly = Plateau(t, .03f, .2f, .34f, .6f);
         float bump = ImpactPulse(t - .36f);
+
         pose.SittingAmount = sit;
-        pose.Squash(Root, .18f * InterpolateKeys(t, 0, 0, .05f, 1, .12f, 0) - .08f * Arc(t, .08f, .38f) + .28f * bump);
+        pose.Squash(Root, .18f * crouch - .08f * Arc(t, .08f, .38f) + .28f * bump);
         pose.Move(Root, y: .25f * Arc(t, .06f, .38f) + .14f * Arc(t, .48f, .68f));
         pose.Rotate(Hips, x: -16 * fly);
-        pose.RotatePair(LegRight, x: -90 * InterpolateKeys(t, .04f, 0, .24f, 1) - 20 * Arc(t, .4f, .7f), z: 5 * sit + 14 * fly);
+        pose.RotatePair(LegRight, x: -90 * Rise(t, .04f, .24f) - 20 * Arc(t, .4f, .7f), z: 5 * sit + 14 * fly);
         pose.RotatePair(ArmRight, x: -22 * sit, z: 92 * fly - 8 * sit);
         pose.Rotate(Head, x: 10 * fly + 14 * bump);
         pose.Face = t < .8f ? Face.Excited : null;
@@ -37,6 +40,7 @@ public static class RompClips
         float reach = SineWave(t, 1 / .7f);
         float late = SineWave(t, 1 / .7f, -.1f);
         float pull = SineWave(t, 2 / .7f);
+
         pose.Rotate(ArmRight, x: -96 - 32 * reach, y: 30);
         pose.Rotate(ArmLeft, x: -96 + 32 * reach, y: -30);
         ReachOut(pose, ArmRight, .6f + .4f * reach);
@@ -57,6 +61,7 @@ public static class RompClips
     {
         float flutter = SineWave(t, 3);
         float sway = SineWave(t, 1);
+
         pose.SittingAmount = 1;
         pose.Rotate(Hips, x: -20, z: 6 * sway);
         pose.Rotate(LegRight, x: -82 + 12 * flutter, z: 16);
@@ -74,6 +79,7 @@ public static class RompClips
     {
         float twist = SineWave(t, 2);
         float low = InterpolateKeys(t, 0, 0, .9f, 1, 1.2f, 1, 1.6f, -.4f, 2, 0);
+
         pose.Squash(Root, .2f * low);
         pose.Rotate(Hips, y: 34 * twist, z: 7 * twist);
         pose.Move(Hips, x: .1f * twist);
@@ -88,10 +94,11 @@ public static class RompClips
     /// <summary>Disco dance that points at the sky and the floor, and ends in a spin.</summary>
     public static readonly Clip Pointing = Clip.Loop("Pointing", 2.8f, (pose, t) =>
     {
-        float point = InterpolateKeys(t % 1, 0, 0, .2f, 1.1f, .3f, 1, .5f, 1, .72f, -.08f, .82f, 0) * InterpolateKeys(t, 1.9f, 1, 2, 0);
+        float point = InterpolateKeys(t % 1, 0, 0, .2f, 1.1f, .3f, 1, .5f, 1, .72f, -.08f, .82f, 0) * Fall(t, 1.9f, 2);
         float hip = 2 * point - 1;
         float spin = InterpolateKeys(t, 1.9f, 0, 2.08f, -.05f, 2.62f, 1.03f, 2.8f, 1);
         float air = Arc(t, 2.08f, 2.6f);
+
         pose.Rotate(Root, y: 360 * spin);
         pose.Move(Root, y: .4f * air);
         pose.Squash(Root, .06f - .13f * point - .1f * air + .14f * Arc(t, 1.9f, 2.1f) + .14f * Arc(t, 2.58f, 2.8f));
@@ -109,9 +116,10 @@ public static class RompClips
     /// <summary>Chicken dance with flapping elbows and a waggling bottom.</summary>
     public static readonly Clip Flapping = Clip.Loop("Flapping", 2, (pose, t) =>
     {
-        float tail = InterpolateKeys(t, .85f, 0, 1.1f, 1, 1.75f, 1, 2, 0);
+        float tail = Plateau(t, .85f, 1.1f, 1.75f, 2);
         float flap = SineWave(t, 3) * (1 - tail);
         float waggle = SineWave(t, 4) * tail;
+
         pose.Move(Root, y: .18f * MathF.Max(0, flap));
         pose.Squash(Root, .14f * tail - .08f * flap);
         pose.Rotate(Hips, y: 30 * waggle);

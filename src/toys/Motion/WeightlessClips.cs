@@ -21,6 +21,7 @@ public static class WeightlessClips
         float slow = SineWave(t, 1 / 6f);
         float late = SineWave(t, 1 / 6f, -.12f);
         float quick = SineWave(t, 1 / 3f, .1f);
+
         pose.Move(Root, y: .12f * slow);
         pose.Rotate(Root, x: 5 * late, z: 7 * slow);
         pose.Rotate(ArmRight, x: -16 - 12 * quick, z: 46 + 14 * slow);

@@ -6,8 +6,10 @@ public sealed record BackAccessory(Model Model)
     public static BackAccessory Rucksack => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.35f);
-        using (mesh.PushTransform(0, .62f, -.62f)) mesh.AddBox(new(.78f, .84f, .40f), .16f, 3);
-        using (mesh.PushTransform(0, .44f, -.84f)) mesh.AddBox(new(.50f, .36f, .18f), .08f);
+        using (mesh.PushTransform(0, .62f, -.62f))
+            mesh.AddBox(new(.78f, .84f, .40f), .16f, 3);
+        using (mesh.PushTransform(0, .44f, -.84f))
+            mesh.AddBox(new(.50f, .36f, .18f), .08f);
         mesh.Paint = Palette.Cocoa.WithGloss(.3f);
         mesh.AddTube(.10f, 8, new(-.36f, 1.10f, -.60f), new(.36f, 1.10f, -.60f));
         DrawStraps(mesh);
@@ -17,11 +19,13 @@ public sealed record BackAccessory(Model Model)
     public static BackAccessory Tank => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.8f);
+        Vector2[] bottle = [new(0, 0), new(.24f, 0), new(.24f, .92f), new(.07f, 1.02f), new(.07f, 1.12f), new(0, 1.12f)];
         using (mesh.PushTransform(0, .10f, -.66f))
-            mesh.AddRevolved(16, .12f, new(0, 0), new(.24f, 0), new(.24f, .92f), new(.07f, 1.02f), new(.07f, 1.12f), new(0, 1.12f));
+            mesh.AddRevolved(16, .12f, bottle);
         mesh.Paint = Palette.Night.WithGloss(.4f);
-        using (mesh.PushTransform(0, .62f, -.66f)) mesh.AddRevolved(16, .02f, new(.2f, -.06f), new(.26f, -.06f), new(.26f, .06f),
-            new(.2f, .06f));
+        Vector2[] strap = [new(.2f, -.06f), new(.26f, -.06f), new(.26f, .06f), new(.2f, .06f)];
+        using (mesh.PushTransform(0, .62f, -.66f))
+            mesh.AddRevolved(16, .02f, strap);
         DrawStraps(mesh);
     }));
 
@@ -29,25 +33,29 @@ public sealed record BackAccessory(Model Model)
     public static BackAccessory Jets => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.5f);
-        using (mesh.PushTransform(0, .66f, -.62f)) mesh.AddBox(new(.86f, .90f, .38f), .12f, 3);
+        using (mesh.PushTransform(0, .66f, -.62f))
+            mesh.AddBox(new(.86f, .90f, .38f), .12f, 3);
         mesh.Paint = new Colour(0xAEB8C4).WithGloss(.7f);
+        Vector2[] nozzle = [new(0, 0), new(.15f, 0), new(.09f, .18f), new(0, .18f)];
         foreach (float side in stackalloc[] { -.24f, .24f })
-            using (mesh.PushTransform(side, .06f, -.64f)) mesh.AddRevolved(12, .03f, new(0, 0), new(.15f, 0), new(.09f, .18f),
-                new(0, .18f));
+            using (mesh.PushTransform(side, .06f, -.64f))
+                mesh.AddRevolved(12, .03f, nozzle);
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
-        using (mesh.PushTransform(0, .84f, -.83f)) mesh.AddBox(new(.30f, .12f, .06f), .03f);
+        using (mesh.PushTransform(0, .84f, -.83f))
+            mesh.AddBox(new(.30f, .12f, .06f), .03f);
     }));
 
     public static BackAccessory Cape => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
         // Draw a flat cloth that is wider at the hem, tilted away from the back.
+        var cloth = mesh.RoundedOutline(.12f,
+            new(-.46f, 1.14f), new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f), new(.36f, -.30f), new(.74f, -.22f), new(.46f, 1.14f));
         using (mesh.PushTransform(new Vector3(0, 0, -.46f), pitch: 9))
-            mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-.46f, 1.14f), new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f),
-                new(.36f, -.30f),
-                new(.74f, -.22f), new(.46f, 1.14f)), .12f, .05f);
-        mesh.AddTube(.09f, 7, new(-.46f, 1.10f, -.34f), new(-.40f, 1.10f, .30f), new(0, 1.04f, .46f), new(.40f, 1.10f, .30f),
-            new(.46f, 1.10f, -.34f));
+            mesh.AddExtruded(cloth, .12f, .05f);
+        Vector3[] collar =
+            [new(-.46f, 1.10f, -.34f), new(-.40f, 1.10f, .30f), new(0, 1.04f, .46f), new(.40f, 1.10f, .30f), new(.46f, 1.10f, -.34f)];
+        mesh.AddTube(.09f, 7, collar);
         mesh.Paint = Palette.Honey.WithGloss(.8f);
         mesh.AddSphere(new(0, 1.03f, .54f), .08f, 3);
     }));
@@ -73,17 +81,29 @@ public sealed record BackAccessory(Model Model)
     public static BackAccessory Satchel => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.4f);
-        using (mesh.PushTransform(.70f, .12f, .10f)) mesh.AddBox(new(.24f, .48f, .62f), .08f);
-        mesh.AddTube(.045f, 6, new(.66f, .30f, .16f), new(.34f, .72f, .50f), new(-.16f, 1.08f, .44f), new(-.34f, 1.16f, 0),
-            new(-.10f, .98f, -.46f), new(.36f, .60f, -.48f), new(.66f, .30f, -.10f));
+        using (mesh.PushTransform(.70f, .12f, .10f))
+            mesh.AddBox(new(.24f, .48f, .62f), .08f);
+        Vector3[] strap =
+        [
+            new(.66f, .30f, .16f), new(.34f, .72f, .50f), new(-.16f, 1.08f, .44f), new(-.34f, 1.16f, 0),
+            new(-.10f, .98f, -.46f), new(.36f, .60f, -.48f), new(.66f, .30f, -.10f),
+        ];
+        mesh.AddTube(.045f, 6, strap);
         mesh.Paint = Palette.Honey.WithGloss(.8f);
-        using (mesh.PushTransform(.83f, .06f, .10f)) mesh.AddBox(new(.04f, .10f, .14f), .02f);
+        using (mesh.PushTransform(.83f, .06f, .10f))
+            mesh.AddBox(new(.04f, .10f, .14f), .02f);
     }));
 
     static void DrawStraps(MeshBuilder mesh)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddTube(.045f, 6, new(side * .30f, 1.04f, -.44f), new(side * .33f, 1.13f, 0), new(side * .33f, .84f, .42f),
-                new(side * .36f, .46f, .42f), new(side * .52f, .34f, .10f));
+        {
+            Vector3[] strap =
+            [
+                new(side * .30f, 1.04f, -.44f), new(side * .33f, 1.13f, 0), new(side * .33f, .84f, .42f),
+                new(side * .36f, .46f, .42f), new(side * .52f, .34f, .10f),
+            ];
+            mesh.AddTube(.045f, 6, strap);
+        }
     }
 }

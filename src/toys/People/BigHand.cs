@@ -11,18 +11,25 @@ public static class BigHand
     /// <param name="curl">Bend of the fingers, from 0 for straight fingers to 1 for a loose fist.</param>
     public static void Draw(MeshBuilder mesh, Colour skin, float spread, float curl)
     {
-        mesh.SetPaint(skin.WithGloss(.25f))
-            .AddMetaballs([new(0, 0, 0, .56f), new(-.2f, .2f, .04f, .42f), new(.22f, .18f, .04f, .42f), new(0, -.5f, .05f, .4f)], .25f, 14);
-        foreach (var (i, length) in new[] { .72f, .82f, .74f, .56f }.Index())
-        {
-            var direction = new Vector3(Angle.Direction(90 - (i - 1.3f) * spread), 0);
-            var root = new Vector3(-.39f + .27f * i, .42f - .05f * MathF.Abs(i - 1.2f), .02f);
-            var knuckle = root + direction * length * .55f;
-            mesh.AddTube(14, t => .17f - .02f * t,
-                Drawing.CatmullRom([root, knuckle, knuckle + length * .45f * (direction * (1 - 1.3f * curl) - Vector3.UnitZ * curl)], 4));
-        }
-        mesh.AddTube(14, t => .22f - .05f * t, new(-.3f, -.2f, -.05f), new(-.62f - spread * .006f, .02f, -.1f),
-            new(-.66f - spread * .016f, .32f, -.15f));
-        mesh.AddTube(.38f, 18, new(0, -.5f, .05f), new(.1f, -1.1f, .05f));
+        mesh.Paint = skin.WithGloss(.25f);
+        Vector4[] palm = [new(0, 0, 0, .56f), new(-.2f, .2f, .04f, .42f), new(.22f, .18f, .04f, .42f), new(0, -.5f, .05f, .4f)];
+        mesh.AddMetaballs(palm, .25f, 14);
+        foreach (var (i, length) in new[] { .72f, .82f, .74f, .56f }.Index()) DrawFinger(mesh, i, length, spread, curl);
+
+        Vector3 thumbTip = new(-.66f - spread * .016f, .32f, -.15f);
+        mesh.AddTube(14, t => .22f - .05f * t, new(-.3f, -.2f, -.05f), new(-.62f - spread * .006f, .02f, -.1f), thumbTip);
+        Vector3 forearm = new(.1f, -1.1f, .05f);
+        mesh.AddTube(.38f, 18, new(0, -.5f, .05f), forearm);
+    }
+
+    /// <summary>Draws a finger.</summary>
+    /// <param name="i">Index of the finger. 0 is the forefinger.</param>
+    static void DrawFinger(MeshBuilder mesh, int i, float length, float spread, float curl)
+    {
+        Vector3 direction = new(Angle.Direction(90 - (i - 1.3f) * spread), 0);
+        Vector3 root = new(-.39f + .27f * i, .42f - .05f * MathF.Abs(i - 1.2f), .02f);
+        Vector3 knuckle = root + direction * length * .55f;
+        Vector3 tip = knuckle + length * .45f * (direction * (1 - 1.3f * curl) - Vector3.UnitZ * curl);
+        mesh.AddTube(14, t => .17f - .02f * t, Drawing.CatmullRom([root, knuckle, tip], 4));
     }
 }

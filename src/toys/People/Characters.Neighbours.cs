@@ -18,270 +18,307 @@ public static partial class Characters
 
     public static Appearance Kito => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Cocoa, Hair = Hair.Locs, HairColour = HairColour.Black, GlassesColour = Palette.Honey,
-        ClothColour = Palette.Carrot, TrouserColour = Palette.Night, Badge = Badge.Rocket, HasShortSleeves = true,
-        ShoeColour = Palette.Lime,
-        WheelchairColour = Palette.Poppy, Face = Face.Happy,
+        Age = Age.Child, SkinColour = Skin.Cocoa, Face = Face.Happy,
+        Hair = Hair.Locs, HairColour = HairColour.Black, GlassesColour = Palette.Honey, WheelchairColour = Palette.Poppy,
+        ClothColour = Palette.Carrot, HasShortSleeves = true, Badge = Badge.Rocket,
+        TrouserColour = Palette.Night, ShoeColour = Palette.Lime,
     });
 
     public static Appearance Marla => field ??= WithName(new()
     {
-        SkinColour = Skin.Peach, Hair = Hair.Bob, HairColour = HairColour.Ginger, Garment = Garment.Jacket, ClothColour = Palette.Lagoon,
-        TrimColour = Palette.Honey, TrouserColour = Palette.Night, ShoeColour = Palette.Poppy, WheelchairColour = Palette.Plum,
+        SkinColour = Skin.Peach,
+        Hair = Hair.Bob, HairColour = HairColour.Ginger, WheelchairColour = Palette.Plum,
+        Garment = Garment.Jacket, ClothColour = Palette.Lagoon, TrimColour = Palette.Honey,
+        TrouserColour = Palette.Night, ShoeColour = Palette.Poppy,
     });
 
     public static Appearance Layla => field ??= WithName(new()
     {
-        Girth = .94f, SkinColour = Skin.Olive, Hair = Hair.Scarf, HairColour = Palette.Lagoon, Garment = Garment.Dress,
-        ClothColour = Palette.Sky,
-        TrimColour = white, TrouserColour = Palette.Night, ShoeColour = Palette.Night,
+        Girth = .94f, SkinColour = Skin.Olive,
+        Hair = Hair.Scarf, HairColour = Palette.Lagoon,
+        Garment = Garment.Dress, ClothColour = Palette.Sky, TrimColour = white,
+        TrouserColour = Palette.Night, ShoeColour = Palette.Night,
     });
 
     public static Appearance Singh => field ??= WithName(new()
     {
-        SkinColour = Skin.Honey, Hair = Hair.Turban, HairColour = Palette.Carrot, Beard = FaceAccessory.Beard,
-        BeardColour = HairColour.Black,
-        ClothColour = Palette.Lagoon, Badge = Badge.Buttons, TrouserColour = Palette.Straw, ShoeColour = Palette.Cocoa,
+        SkinColour = Skin.Honey,
+        Hair = Hair.Turban, HairColour = Palette.Carrot, Beard = FaceAccessory.Beard, BeardColour = HairColour.Black,
+        ClothColour = Palette.Lagoon, Badge = Badge.Buttons,
+        TrouserColour = Palette.Straw, ShoeColour = Palette.Cocoa,
     });
 
     public static Appearance Grandmother => field ??= WithName(new()
     {
-        Age = Age.Old, SkinColour = Skin.Ivory, Hair = Hair.Bun, HairColour = HairColour.White, GlassesColour = Palette.Ocean,
-        Garment = Garment.Dress,
-        ClothColour = Palette.Plum, TrimColour = Palette.Blossom, HasBareLegs = true, Badge = Badge.Flower, ShoeColour = Palette.Berry,
+        Age = Age.Old, SkinColour = Skin.Ivory,
+        Hair = Hair.Bun, HairColour = HairColour.White, GlassesColour = Palette.Ocean,
+        Garment = Garment.Dress, ClothColour = Palette.Plum, TrimColour = Palette.Blossom, Badge = Badge.Flower,
+        HasBareLegs = true, ShoeColour = Palette.Berry,
     });
 
     public static Appearance Grandfather => field ??= WithName(new()
     {
-        Age = Age.Old, Girth = 1.12f, SkinColour = Skin.Peach, Hair = Hair.Wreath, HairColour = HairColour.White,
-        Beard = FaceAccessory.Beard,
-        HearingAidColour = Palette.Sky, Garment = Garment.Jacket, ClothColour = Palette.Pine, TrimColour = Palette.Straw,
+        Age = Age.Old, Girth = 1.12f, SkinColour = Skin.Peach, Face = Face.Happy,
+        Hair = Hair.Wreath, HairColour = HairColour.White, Beard = FaceAccessory.Beard, HearingAidColour = Palette.Sky,
+        Garment = Garment.Jacket, ClothColour = Palette.Pine, TrimColour = Palette.Straw,
         TrouserColour = Palette.Cocoa,
-        Face = Face.Happy,
     });
 
     // Parents. The appearances of their children follow.
     public static Appearance Tamsa => field ??= WithName(new()
     {
-        Girth = 1.1f, SkinColour = Skin.Cocoa, Hair = Hair.Plaits, HairColour = HairColour.Black, Garment = Garment.Dress,
-        ClothColour = Palette.Carrot,
-        TrimColour = Palette.Honey, TrouserColour = Palette.Berry, ShoeColour = Palette.Berry,
+        Girth = 1.1f, SkinColour = Skin.Cocoa,
+        Hair = Hair.Plaits, HairColour = HairColour.Black,
+        Garment = Garment.Dress, ClothColour = Palette.Carrot, TrimColour = Palette.Honey,
+        TrouserColour = Palette.Berry, ShoeColour = Palette.Berry,
     });
 
     public static Appearance Tobrin => field ??= WithName(new()
     {
-        SkinColour = Skin.Peach, Hair = Hair.Quiff, HairColour = HairColour.Brown, Beard = FaceAccessory.Stubble, Garment = Garment.Striped,
-        ClothColour = Palette.Night, TrimColour = Palette.Poppy, TrouserColour = Palette.Ocean, ShoeColour = Palette.Cocoa,
-        Face = Face.Happy,
+        SkinColour = Skin.Peach, Face = Face.Happy,
+        Hair = Hair.Quiff, HairColour = HairColour.Brown, Beard = FaceAccessory.Stubble,
+        Garment = Garment.Striped, ClothColour = Palette.Night, TrimColour = Palette.Poppy,
+        TrouserColour = Palette.Ocean, ShoeColour = Palette.Cocoa,
     });
 
     public static Appearance Dulva => field ??= WithName(new()
     {
-        Girth = .95f, SkinColour = Skin.Honey, Hair = Hair.Long, HairColour = HairColour.Black, Garment = Garment.Jacket,
-        ClothColour = Palette.Leaf,
-        TrimColour = white, TrouserColour = Palette.Ocean, ShoeColour = Palette.Poppy,
+        Girth = .95f, SkinColour = Skin.Honey,
+        Hair = Hair.Long, HairColour = HairColour.Black,
+        Garment = Garment.Jacket, ClothColour = Palette.Leaf, TrimColour = white,
+        TrouserColour = Palette.Ocean, ShoeColour = Palette.Poppy,
     });
 
     public static Appearance Rulla => field ??= WithName(new()
     {
-        SkinColour = Skin.Ivory, FacePaint = FacePaint.Freckles, Hair = Hair.Waves, HairColour = HairColour.Ginger,
-        GlassesColour = Palette.Leaf,
-        ClothColour = Palette.Honey, TrouserColour = Palette.Lagoon, Badge = Badge.Sun, HasShortSleeves = true, ShoeColour = white,
-        Face = Face.Happy,
+        SkinColour = Skin.Ivory, FacePaint = FacePaint.Freckles, Face = Face.Happy,
+        Hair = Hair.Waves, HairColour = HairColour.Ginger, GlassesColour = Palette.Leaf,
+        ClothColour = Palette.Honey, HasShortSleeves = true, Badge = Badge.Sun,
+        TrouserColour = Palette.Lagoon, ShoeColour = white,
     });
 
     public static Appearance Bexter => field ??= WithName(new()
     {
-        Girth = 1.2f, SkinColour = Skin.Chestnut, Hair = Hair.Buzz, HairColour = HairColour.Black, Beard = FaceAccessory.Beard,
-        Garment = Garment.Dungarees, ClothColour = Palette.Honey, TrouserColour = Palette.Pine, Badge = Badge.Pocket,
-        ShoeColour = Palette.Cocoa,
-        Face = Face.Pleased,
+        Girth = 1.2f, SkinColour = Skin.Chestnut, Face = Face.Pleased,
+        Hair = Hair.Buzz, HairColour = HairColour.Black, Beard = FaceAccessory.Beard,
+        Garment = Garment.Dungarees, ClothColour = Palette.Honey, Badge = Badge.Pocket,
+        TrouserColour = Palette.Pine, ShoeColour = Palette.Cocoa,
     });
 
     public static Appearance Vorsa => field ??= WithName(new()
     {
-        Girth = 1.06f, SkinColour = Skin.Caramel, Hair = Hair.TopKnot, HairColour = HairColour.Black, HearingAidColour = Palette.Poppy,
-        Garment = Garment.Coat, ClothColour = Palette.Berry, TrimColour = Palette.Honey, TrouserColour = Palette.Night,
-        ShoeColour = Palette.Night,
+        Girth = 1.06f, SkinColour = Skin.Caramel,
+        Hair = Hair.TopKnot, HairColour = HairColour.Black, HearingAidColour = Palette.Poppy,
+        Garment = Garment.Coat, ClothColour = Palette.Berry, TrimColour = Palette.Honey,
+        TrouserColour = Palette.Night, ShoeColour = Palette.Night,
     });
 
     public static Appearance Caspel => field ??= WithName(new()
     {
-        Girth = .92f, SkinColour = Skin.Ivory, Hair = Hair.Parted, HairColour = HairColour.Blond, Garment = Garment.Suit,
-        ClothColour = Palette.Plum,
-        TrimColour = Palette.Sky, TrouserColour = Palette.Night, Badge = Badge.BowTie,
+        Girth = .92f, SkinColour = Skin.Ivory,
+        Hair = Hair.Parted, HairColour = HairColour.Blond,
+        Garment = Garment.Suit, ClothColour = Palette.Plum, TrimColour = Palette.Sky, Badge = Badge.BowTie,
+        TrouserColour = Palette.Night,
     });
 
     public static Appearance Pessa => field ??= WithName(new()
     {
-        SkinColour = Skin.Chestnut, Hair = Hair.Afro, HairColour = HairColour.Dark, Hat = Hat.Headphones, HatColour = Palette.Lagoon,
-        ClothColour = Palette.Lime, TrouserColour = Palette.Plum, Badge = Badge.Note, ShoeColour = Palette.Honey, Face = Face.Happy,
+        SkinColour = Skin.Chestnut, Face = Face.Happy,
+        Hair = Hair.Afro, HairColour = HairColour.Dark,
+        Hat = Hat.Headphones, HatColour = Palette.Lagoon,
+        ClothColour = Palette.Lime, Badge = Badge.Note,
+        TrouserColour = Palette.Plum, ShoeColour = Palette.Honey,
     });
 
     public static Appearance Korvid => field ??= WithName(new()
     {
-        Girth = 1.08f, SkinColour = Skin.Olive, Hair = Hair.Short, HairColour = HairColour.Black, Hat = Hat.Kippah,
-        HatColour = Palette.Ocean,
-        Beard = FaceAccessory.Beard, Garment = Garment.Jacket, ClothColour = Palette.Cocoa, TrimColour = Palette.Sky,
-        TrouserColour = Palette.Straw,
-        ShoeColour = Palette.Cocoa,
+        Girth = 1.08f, SkinColour = Skin.Olive,
+        Hair = Hair.Short, HairColour = HairColour.Black, Beard = FaceAccessory.Beard,
+        Hat = Hat.Kippah, HatColour = Palette.Ocean,
+        Garment = Garment.Jacket, ClothColour = Palette.Cocoa, TrimColour = Palette.Sky,
+        TrouserColour = Palette.Straw, ShoeColour = Palette.Cocoa,
     });
 
     public static Appearance Fennora => field ??= WithName(new()
     {
-        Age = Age.Old, Girth = 1.14f, SkinColour = Skin.Cocoa, Hair = Hair.Curly, HairColour = HairColour.Grey,
-        GlassesColour = Palette.Poppy,
-        Garment = Garment.Dress, ClothColour = Palette.Lagoon, TrimColour = Palette.Honey, HasBareLegs = true, Badge = Badge.Flower,
-        ShoeColour = Palette.Carrot, Face = Face.Happy,
+        Age = Age.Old, Girth = 1.14f, SkinColour = Skin.Cocoa, Face = Face.Happy,
+        Hair = Hair.Curly, HairColour = HairColour.Grey, GlassesColour = Palette.Poppy,
+        Garment = Garment.Dress, ClothColour = Palette.Lagoon, TrimColour = Palette.Honey, Badge = Badge.Flower,
+        HasBareLegs = true, ShoeColour = Palette.Carrot,
     });
 
     public static Appearance Gulvo => field ??= WithName(new()
     {
-        SkinColour = Skin.Caramel, Hair = Hair.Tousled, HairColour = HairColour.Dark, Garment = Garment.Jacket,
-        ClothColour = Palette.Carrot,
-        TrimColour = white, TrouserColour = Palette.Ocean, Neckwear = Neckwear.Kerchief, NeckwearColour = Palette.Ocean,
-        ShoeColour = Palette.Cocoa,
-        Face = Face.Cheeky,
+        SkinColour = Skin.Caramel, Face = Face.Cheeky,
+        Hair = Hair.Tousled, HairColour = HairColour.Dark,
+        Garment = Garment.Jacket, ClothColour = Palette.Carrot, TrimColour = white,
+        TrouserColour = Palette.Ocean, ShoeColour = Palette.Cocoa,
+        Neckwear = Neckwear.Kerchief, NeckwearColour = Palette.Ocean,
     });
 
     public static Appearance Ismera => field ??= WithName(new()
     {
-        Girth = .97f, SkinColour = Skin.Honey, Hair = Hair.Scarf, HairColour = Palette.Honey, Garment = Garment.Coat,
-        ClothColour = Palette.Leaf,
-        TrimColour = Palette.Honey, TrouserColour = Palette.Cocoa, ShoeColour = Palette.Cocoa, Face = Face.Happy,
+        Girth = .97f, SkinColour = Skin.Honey, Face = Face.Happy,
+        Hair = Hair.Scarf, HairColour = Palette.Honey,
+        Garment = Garment.Coat, ClothColour = Palette.Leaf, TrimColour = Palette.Honey,
+        TrouserColour = Palette.Cocoa, ShoeColour = Palette.Cocoa,
     });
 
     public static Appearance Amara => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Chestnut, Hair = Hair.Puffs, HairColour = HairColour.Black, Garment = Garment.Dress,
-        ClothColour = Palette.Honey, TrimColour = white, HasBareLegs = true, HasShortSleeves = true, Badge = Badge.Heart,
-        ShoeColour = Palette.Poppy,
-        Face = Face.Happy,
+        Age = Age.Child, SkinColour = Skin.Chestnut, Face = Face.Happy,
+        Hair = Hair.Puffs, HairColour = HairColour.Black,
+        Garment = Garment.Dress, ClothColour = Palette.Honey, TrimColour = white, HasShortSleeves = true, Badge = Badge.Heart,
+        HasBareLegs = true, ShoeColour = Palette.Poppy,
     });
 
     public static Appearance Leo => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Ivory, FacePaint = FacePaint.Freckles, Hair = Hair.Tousled, HairColour = HairColour.Ginger,
-        Garment = Garment.Striped, ClothColour = white, TrimColour = Palette.Ocean, TrouserColour = Palette.Poppy, HasShortSleeves = true,
-        ShoeColour = Palette.Night,
+        Age = Age.Child, SkinColour = Skin.Ivory, FacePaint = FacePaint.Freckles,
+        Hair = Hair.Tousled, HairColour = HairColour.Ginger,
+        Garment = Garment.Striped, ClothColour = white, TrimColour = Palette.Ocean, HasShortSleeves = true,
+        TrouserColour = Palette.Poppy, ShoeColour = Palette.Night,
     });
 
     public static Appearance Mei => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Peach, Hair = Hair.Bob, HairColour = HairColour.Black, Hat = Hat.Bow, HatColour = Palette.Poppy,
-        Garment = Garment.Dungarees, ClothColour = white, TrouserColour = Palette.Blossom, Badge = Badge.Pocket, ShoeColour = Palette.Poppy,
+        Age = Age.Child, SkinColour = Skin.Peach,
+        Hair = Hair.Bob, HairColour = HairColour.Black,
+        Hat = Hat.Bow, HatColour = Palette.Poppy,
+        Garment = Garment.Dungarees, ClothColour = white, Badge = Badge.Pocket,
+        TrouserColour = Palette.Blossom, ShoeColour = Palette.Poppy,
     });
 
     public static Appearance Ravi => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Caramel, Hair = Hair.Parted, HairColour = HairColour.Black, GlassesColour = Palette.Night,
-        ClothColour = Palette.Lime, TrouserColour = Palette.Night, Badge = Badge.Dinosaur, HasShortSleeves = true,
-        ShoeColour = Palette.Carrot,
+        Age = Age.Child, SkinColour = Skin.Caramel,
+        Hair = Hair.Parted, HairColour = HairColour.Black, GlassesColour = Palette.Night,
+        ClothColour = Palette.Lime, HasShortSleeves = true, Badge = Badge.Dinosaur,
+        TrouserColour = Palette.Night, ShoeColour = Palette.Carrot,
     });
 
     public static Appearance Noor => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Olive, Hair = Hair.Ponytail, HairColour = HairColour.Dark, Hat = Hat.Cap,
-        HatColour = Palette.Sky,
-        ClothColour = Palette.Plum, TrouserColour = Palette.Sky, Badge = Badge.Rocket, ShoeColour = white, Face = Face.Excited,
+        Age = Age.Child, SkinColour = Skin.Olive, Face = Face.Excited,
+        Hair = Hair.Ponytail, HairColour = HairColour.Dark,
+        Hat = Hat.Cap, HatColour = Palette.Sky,
+        ClothColour = Palette.Plum, Badge = Badge.Rocket,
+        TrouserColour = Palette.Sky, ShoeColour = white,
     });
 
     public static Appearance Ekwa => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Cocoa, Hair = Hair.Plaits, HairColour = HairColour.Black, ClothColour = Palette.Poppy,
-        TrouserColour = Palette.Honey, Badge = Badge.Star, HasShortSleeves = true, ShoeColour = Palette.Ocean, Face = Face.Happy,
+        Age = Age.Child, SkinColour = Skin.Cocoa, Face = Face.Happy,
+        Hair = Hair.Plaits, HairColour = HairColour.Black,
+        ClothColour = Palette.Poppy, HasShortSleeves = true, Badge = Badge.Star,
+        TrouserColour = Palette.Honey, ShoeColour = Palette.Ocean,
     });
 
     public static Appearance Lorvo => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Peach, Hair = Hair.Short, HairColour = HairColour.Brown, Garment = Garment.Jacket,
-        ClothColour = Palette.Ocean, TrimColour = Palette.Honey, TrouserColour = Palette.Cocoa, ShoeColour = Palette.Poppy,
+        Age = Age.Child, SkinColour = Skin.Peach,
+        Hair = Hair.Short, HairColour = HairColour.Brown,
+        Garment = Garment.Jacket, ClothColour = Palette.Ocean, TrimColour = Palette.Honey,
+        TrouserColour = Palette.Cocoa, ShoeColour = Palette.Poppy,
     });
 
     public static Appearance Zimma => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Honey, Hair = Hair.Bunches, HairColour = HairColour.Black, Garment = Garment.Dress,
-        ClothColour = Palette.Leaf, TrimColour = white, TrouserColour = white, Badge = Badge.Strawberry, ShoeColour = Palette.Poppy,
-        Face = Face.Happy,
+        Age = Age.Child, SkinColour = Skin.Honey, Face = Face.Happy,
+        Hair = Hair.Bunches, HairColour = HairColour.Black,
+        Garment = Garment.Dress, ClothColour = Palette.Leaf, TrimColour = white, Badge = Badge.Strawberry,
+        TrouserColour = white, ShoeColour = Palette.Poppy,
     });
 
     public static Appearance Harlo => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Ivory, FacePaint = FacePaint.Freckles, Hair = Hair.Curly, HairColour = HairColour.Ginger,
-        GlassesColour = Palette.Poppy, Garment = Garment.Striped, ClothColour = Palette.Honey, TrimColour = Palette.Carrot,
-        TrouserColour = Palette.Leaf,
-        HasShortSleeves = true, HasBareLegs = true, ShoeColour = white,
+        Age = Age.Child, SkinColour = Skin.Ivory, FacePaint = FacePaint.Freckles,
+        Hair = Hair.Curly, HairColour = HairColour.Ginger, GlassesColour = Palette.Poppy,
+        Garment = Garment.Striped, ClothColour = Palette.Honey, TrimColour = Palette.Carrot, HasShortSleeves = true,
+        TrouserColour = Palette.Leaf, HasBareLegs = true, ShoeColour = white,
     });
 
     public static Appearance Niva => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Chestnut, Hair = Hair.Afro, HairColour = HairColour.Black, HearingAidColour = Palette.Blossom,
-        Garment = Garment.Dungarees, ClothColour = Palette.Blossom, TrouserColour = Palette.Plum, Badge = Badge.Pocket,
-        ShoeColour = Palette.Honey,
-        Face = Face.Excited,
+        Age = Age.Child, SkinColour = Skin.Chestnut, Face = Face.Excited,
+        Hair = Hair.Afro, HairColour = HairColour.Black, HearingAidColour = Palette.Blossom,
+        Garment = Garment.Dungarees, ClothColour = Palette.Blossom, Badge = Badge.Pocket,
+        TrouserColour = Palette.Plum, ShoeColour = Palette.Honey,
     });
 
     public static Appearance Wrenna => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Ivory, Hair = Hair.Long, HairColour = HairColour.Blond, Garment = Garment.Dress,
-        ClothColour = Palette.Poppy,
-        TrimColour = white, HasBareLegs = true, ShoeColour = Palette.Night, Badge = Badge.Flower,
+        Age = Age.Child, SkinColour = Skin.Ivory,
+        Hair = Hair.Long, HairColour = HairColour.Blond,
+        Garment = Garment.Dress, ClothColour = Palette.Poppy, TrimColour = white, Badge = Badge.Flower,
+        HasBareLegs = true, ShoeColour = Palette.Night,
     });
 
     public static Appearance Bellun => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Olive, Hair = Hair.Waves, HairColour = HairColour.Dark, Hat = Hat.Bow, HatColour = Palette.Honey,
-        ClothColour = Palette.Honey, TrouserColour = Palette.Cocoa, Badge = Badge.Bee, ShoeColour = Palette.Cocoa, Face = Face.Happy,
+        Age = Age.Child, SkinColour = Skin.Olive, Face = Face.Happy,
+        Hair = Hair.Waves, HairColour = HairColour.Dark,
+        Hat = Hat.Bow, HatColour = Palette.Honey,
+        ClothColour = Palette.Honey, Badge = Badge.Bee,
+        TrouserColour = Palette.Cocoa, ShoeColour = Palette.Cocoa,
     });
 
     public static Appearance Yuvik => field ??= WithName(new()
     {
-        Age = Age.Child, Girth = 1.08f, SkinColour = Skin.Caramel, Hair = Hair.Quiff, HairColour = HairColour.Black,
-        ClothColour = Palette.Sky,
-        TrouserColour = Palette.Carrot, Badge = Badge.Fish, HasShortSleeves = true, ShoeColour = Palette.Ocean, Face = Face.Cheeky,
+        Age = Age.Child, Girth = 1.08f, SkinColour = Skin.Caramel, Face = Face.Cheeky,
+        Hair = Hair.Quiff, HairColour = HairColour.Black,
+        ClothColour = Palette.Sky, HasShortSleeves = true, Badge = Badge.Fish,
+        TrouserColour = Palette.Carrot, ShoeColour = Palette.Ocean,
     });
 
     /// <summary>Girl with an assistance dog.</summary>
     public static Appearance Ennith => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Honey, Hair = Hair.Bob, HairColour = HairColour.Chestnut, GlassesColour = Palette.Plum,
-        Garment = Garment.Jacket, ClothColour = Palette.Plum, TrimColour = Palette.Sky, TrouserColour = Palette.Ocean,
-        ShoeColour = Palette.Blossom,
-        Face = Face.Happy,
+        Age = Age.Child, SkinColour = Skin.Honey, Face = Face.Happy,
+        Hair = Hair.Bob, HairColour = HairColour.Chestnut, GlassesColour = Palette.Plum,
+        Garment = Garment.Jacket, ClothColour = Palette.Plum, TrimColour = Palette.Sky,
+        TrouserColour = Palette.Ocean, ShoeColour = Palette.Blossom,
     });
 
     public static Appearance Brevin => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Cocoa, Hair = Hair.FlatTop, HairColour = HairColour.Black, Garment = Garment.Striped,
-        ClothColour = Palette.Lagoon, TrimColour = white, TrouserColour = Palette.Poppy, ShoeColour = white, Face = Face.Happy,
+        Age = Age.Child, SkinColour = Skin.Cocoa, Face = Face.Happy,
+        Hair = Hair.FlatTop, HairColour = HairColour.Black,
+        Garment = Garment.Striped, ClothColour = Palette.Lagoon, TrimColour = white,
+        TrouserColour = Palette.Poppy, ShoeColour = white,
     });
 
     public static Appearance Tom => field ??= WithName(new()
     {
-        Age = Age.Toddler, SkinColour = Skin.Peach, Hair = Hair.Curly, HairColour = HairColour.Blond, Garment = Garment.Dungarees,
-        ClothColour = Palette.Honey, TrouserColour = Palette.Leaf, Badge = Badge.Pocket, ShoeColour = Palette.Poppy, Face = Face.Happy,
+        Age = Age.Toddler, SkinColour = Skin.Peach, Face = Face.Happy,
+        Hair = Hair.Curly, HairColour = HairColour.Blond,
+        Garment = Garment.Dungarees, ClothColour = Palette.Honey, Badge = Badge.Pocket,
+        TrouserColour = Palette.Leaf, ShoeColour = Palette.Poppy,
     });
 
     public static Appearance Zuri => field ??= WithName(new()
     {
-        Age = Age.Toddler, SkinColour = Skin.Cocoa, Hair = Hair.Puffs, HairColour = HairColour.Black, ClothColour = Palette.Sky,
-        TrouserColour = white,
-        Badge = Badge.Rainbow, ShoeColour = Palette.Honey, Face = Face.Laughing,
+        Age = Age.Toddler, SkinColour = Skin.Cocoa, Face = Face.Laughing,
+        Hair = Hair.Puffs, HairColour = HairColour.Black,
+        ClothColour = Palette.Sky, Badge = Badge.Rainbow,
+        TrouserColour = white, ShoeColour = Palette.Honey,
     });
 
     public static Appearance Otto => field ??= WithName(new()
     {
-        Age = Age.Toddler, SkinColour = Skin.Ivory, Hat = Hat.Beanie, HatColour = Palette.Carrot, Hair = Hair.Short,
-        HairColour = HairColour.Brown, Garment = Garment.Striped, ClothColour = Palette.Lagoon, TrimColour = white,
-        TrouserColour = Palette.Night,
-        ShoeColour = Palette.Carrot,
+        Age = Age.Toddler, SkinColour = Skin.Ivory,
+        Hair = Hair.Short, HairColour = HairColour.Brown,
+        Hat = Hat.Beanie, HatColour = Palette.Carrot,
+        Garment = Garment.Striped, ClothColour = Palette.Lagoon, TrimColour = white,
+        TrouserColour = Palette.Night, ShoeColour = Palette.Carrot,
     });
 
     public static Appearance Baby => field ??= WithName(new()
     {
-        Age = Age.Baby, SkinColour = Skin.Honey, Hair = Hair.Tuft, HairColour = HairColour.Dark, FaceAccessory = FaceAccessory.Dummy,
-        FaceAccessoryColour = Palette.Sky, Garment = Garment.Onesie, ClothColour = Palette.Honey, TrimColour = white,
-        TrouserColour = Palette.Honey,
-        ShoeColour = Palette.Honey,
+        Age = Age.Baby, SkinColour = Skin.Honey,
+        Hair = Hair.Tuft, HairColour = HairColour.Dark,
+        FaceAccessory = FaceAccessory.Dummy, FaceAccessoryColour = Palette.Sky,
+        Garment = Garment.Onesie, ClothColour = Palette.Honey, TrimColour = white,
+        TrouserColour = Palette.Honey, ShoeColour = Palette.Honey,
     });
 }

@@ -3,18 +3,15 @@ namespace Toybox.Toys.People;
 /// <summary>Beard or accessory on a face, such as goggles or a red nose.</summary>
 public sealed record FaceAccessory(Model Model)
 {
-    public static FaceAccessory Beard => field ??= CreateFacialHair(FigureBuilder.Skull.Inflated(.09f)
-        .Intersect(.10f, Sdf.HalfSpace(new(0, .84f, .10f), -.30f)).Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f)));
+    public static FaceAccessory Beard => field ??= CreateFacialHair(CreateBeard(.09f, .10f, -.30f));
 
-    public static FaceAccessory LongBeard => field ??= CreateFacialHair(FigureBuilder.Skull.Inflated(.11f)
-        .Intersect(.10f, Sdf.HalfSpace(new(0, .84f, .10f), -.26f)).Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f))
+    public static FaceAccessory LongBeard => field ??= CreateFacialHair(CreateBeard(.11f, .10f, -.26f)
         .UnionWith(.20f, Sdf.Capsule(new(0, -.50f, .44f), new(0, -.88f, .52f), .54f, .32f)));
 
     public static FaceAccessory Moustache => field ??= CreateFacialHair(
         Sdf.CapsuleChain(.095f, .045f, new(.03f, -.20f, .86f), new(.18f, -.235f, .83f), new(.34f, -.17f, .79f)).Mirrored());
 
-    public static FaceAccessory Stubble => field ??= CreateFacialHair(FigureBuilder.Skull.Inflated(.025f)
-        .Intersect(.06f, Sdf.HalfSpace(new(0, .84f, .10f), -.30f)).Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f)));
+    public static FaceAccessory Stubble => field ??= CreateFacialHair(CreateBeard(.025f, .06f, -.30f));
 
     public static FaceAccessory RedNose => field ??= new(Create(mesh =>
     {
@@ -28,7 +25,8 @@ public sealed record FaceAccessory(Model Model)
     public static FaceAccessory Snorkel => field ??= new(Create(mesh =>
     {
         DrawGoggles(mesh);
-        mesh.AddTube(.075f, 8, new(1.0f, -.30f, .34f), new(1.07f, .10f, .22f), new(1.07f, .62f, .10f), new(1.04f, 1.06f, 0));
+        Vector3[] tube = [new(1.0f, -.30f, .34f), new(1.07f, .10f, .22f), new(1.07f, .62f, .10f), new(1.04f, 1.06f, 0)];
+        mesh.AddTube(.075f, 8, tube);
         mesh.Paint = Palette.Honey.WithGloss(.6f);
         mesh.AddTube(.09f, 8, new(1.05f, .94f, .03f), new(1.04f, 1.10f, 0));
     }));
@@ -37,8 +35,9 @@ public sealed record FaceAccessory(Model Model)
     public static FaceAccessory SkiGoggles => field ??= new(Create(mesh =>
     {
         mesh.Paint = Palette.Night.WithGloss(.4f);
-        mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(-38, 218, mesh.GetStepCount(20, 10))
-            .Select(direction => new Vector3(direction.X * 1.06f, .44f - .04f * direction.Y, direction.Y * .96f - .02f))]);
+        var strap = Angle.DirectionsBetween(-38, 218, mesh.GetStepCount(20, 10))
+            .Select(direction => new Vector3(direction.X * 1.06f, .44f - .04f * direction.Y, direction.Y * .96f - .02f));
+        mesh.AddTube(.05f, 6, [.. strap]);
         mesh.Paint = Palette.Milk.WithGloss(.5f);
         mesh.AddTube(.20f, 9, new(-.44f, .44f, .82f), new(0, .46f, .98f), new(.44f, .44f, .82f));
         mesh.Paint = Paint.Tinted.WithGloss(1);
@@ -49,7 +48,8 @@ public sealed record FaceAccessory(Model Model)
     public static FaceAccessory Dummy => field ??= new(Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
-        using (mesh.PushTransform(PointOnFace(0, -.33f, .03f), pitch: 12)) mesh.AddSphere(default, new Vector3(.20f, .14f, .05f), 4);
+        using (mesh.PushTransform(PointOnFace(0, -.33f, .03f), pitch: 12))
+            mesh.AddSphere(default, new Vector3(.20f, .14f, .05f), 4);
         mesh.Paint = Palette.Milk.WithGloss(.6f);
         mesh.AddSphere(PointOnFace(0, -.33f, .10f), .07f, 3);
     }));
@@ -72,11 +72,22 @@ public sealed record FaceAccessory(Model Model)
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            mesh.AddTube(6, t => .038f + .028f * t, new(side * .99f, -.06f, .10f), new(side * .99f, .10f, .05f),
-                new(side * .97f, .11f, -.09f), new(side * .94f, -.06f, -.17f));
+            Vector3[] tube =
+            [
+                new(side * .99f, -.06f, .10f), new(side * .99f, .10f, .05f), new(side * .97f, .11f, -.09f),
+                new(side * .94f, -.06f, -.17f),
+            ];
+            mesh.AddTube(6, t => .038f + .028f * t, tube);
             mesh.AddSphere(new(side * 1.02f, -.09f, .04f), .042f, 2);
         }
     });
+
+    /// <summary>Returns a layer of hair on the chin and the cheeks.</summary>
+    /// <param name="soft">Roundness of the upper edge.</param>
+    /// <param name="top">Height of the upper edge.</param>
+    static Shape CreateBeard(float thickness, float soft, float top) => FigureBuilder.Skull.Inflated(thickness)
+        .Intersect(soft, Sdf.HalfSpace(new(0, .84f, .10f), top))
+        .Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f));
 
     static FaceAccessory CreateFacialHair(Shape hair) =>
         new(ShapeMesher.Build(hair.At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.5f)));

@@ -92,33 +92,36 @@ public static class FigureBuilder
             model.AddPart(Joint.Head, head, appearance.SkinColour);
             if (appearance.FacePaint is { } paint) model.Decals.Add(new(Joint.Head, printedFace.Skin, FacePaintSheet.Sheet, (int)paint));
         }
-        if (appearance.Hair is { } hair && appearance.Hat is not { HidesHair: true })
-        {
-            model.AddPart(Joint.Head, hair.Rim, appearance.HairColour);
-            if (appearance.Hat is not { KeepsCrown: false }) model.AddPart(Joint.Head, hair.Crown, appearance.HairColour);
-            if (hair.LoosePart is not null)
-            {
-                model.AddBone(Joint.Hair, Joint.Head, (hair.LoosePosition + new Vector3(0, HeadCentreHeight, 0)) * size, size: new(size));
-                model.AddPart(Joint.Hair, hair.LoosePart, appearance.HairColour);
-                model.SpringBones.Add((Joint.Hair, new(0, -.55f, -.25f)));
-            }
-        }
-        if (appearance.Hat is { } hat)
-        {
-            model.AddPart(Joint.Head, hat.Model, appearance.HatColour);
-            if (hat.Details is not null) model.AddPart(Joint.Head, hat.Details, appearance.HatColour);
-            if (hat.FaceEdge is not null) model.AddPart(Joint.Head, hat.FaceEdge, appearance.HatColour);
-        }
+        if (appearance.Hair is { } hair && appearance.Hat is not { HidesHair: true }) AddHair(model, appearance, hair, size);
+        if (appearance.Hat is { } hat) AddHat(model, hat, appearance.HatColour);
         if (appearance.Beard is { } beard) model.AddPart(Joint.Head, beard.Model, appearance.BeardColour ?? appearance.HairColour);
         if (appearance.FaceAccessory is { } accessory) model.AddPart(Joint.Head, accessory.Model, appearance.FaceAccessoryColour);
         if (appearance.GlassesColour is { } frameColour) model.AddPart(Joint.Head, FaceAccessory.Glasses, frameColour);
         if (appearance.HearingAidColour is { } aidColour) model.AddPart(Joint.Head, FaceAccessory.HearingAids, aidColour);
     }
 
+    static void AddHair(RiggedModel model, Appearance appearance, Hair hair, float headSize)
+    {
+        bool hidesCrown = appearance.Hat is { KeepsCrown: false };
+        model.AddPart(Joint.Head, hair.Rim, appearance.HairColour);
+        if (!hidesCrown) model.AddPart(Joint.Head, hair.Crown, appearance.HairColour);
+        if (hair.LoosePart is null) return;
+        Vector3 position = (hair.LoosePosition + new Vector3(0, HeadCentreHeight, 0)) * headSize;
+        model.AddBone(Joint.Hair, Joint.Head, position, size: new(headSize));
+        model.AddPart(Joint.Hair, hair.LoosePart, appearance.HairColour);
+        model.SpringBones.Add((Joint.Hair, new(0, -.55f, -.25f)));
+    }
+
+    static void AddHat(RiggedModel model, Hat hat, Colour colour)
+    {
+        model.AddPart(Joint.Head, hat.Model, colour);
+        if (hat.Details is not null) model.AddPart(Joint.Head, hat.Details, colour);
+        if (hat.FaceEdge is not null) model.AddPart(Joint.Head, hat.FaceEdge, colour);
+    }
+
     internal static void AddHands(RiggedModel model, Appearance appearance, Vector3 wrist, float size = 1) =>
         model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, wrist, handRight, appearance.GloveColour ?? GetSkinColour(appearance),
-        size: new(size),
-        left: handLeft);
+            size: new(size), left: handLeft);
 
     internal static Colour GetSkinColour(Appearance appearance) =>
         appearance.AnimalSpecies is { } animal ? AnimalCatalogue.GetFurColour(animal) : appearance.SkinColour;

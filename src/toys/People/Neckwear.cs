@@ -48,22 +48,27 @@ public sealed record Neckwear(Model Model)
         foreach (int side in stackalloc[] { -1, 1 })
         {
             mesh.AddTube(9, t => .17f, new(side * .26f, 1.08f, -.30f), new(side * .44f, 1.10f, .02f), new(side * .30f, .96f, .42f));
-            using (mesh.PushTransform(side * .28f, .58f, .50f)) mesh.AddBox(new(.48f, .66f, .26f), .11f, 3);
+            using (mesh.PushTransform(side * .28f, .58f, .50f))
+                mesh.AddBox(new(.48f, .66f, .26f), .11f, 3);
         }
         mesh.Paint = Palette.Night.WithGloss(.4f);
-        foreach (float y in stackalloc[] { .42f, .72f }) mesh.AddTube(.04f, 6, new(-.50f, y, .62f), new(0, y, .66f), new(.50f, y, .62f));
+        foreach (float y in stackalloc[] { .42f, .72f })
+            mesh.AddTube(.04f, 6, new(-.50f, y, .62f), new(0, y, .66f), new(.50f, y, .62f));
     }));
 
     /// <summary>Camera on a strap.</summary>
     public static Neckwear Camera => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
-        mesh.AddTube(.035f, 5, new(-.20f, .60f, .54f), new(-.40f, 1.02f, .34f), new(0, 1.16f, -.42f), new(.40f, 1.02f, .34f),
-            new(.20f, .60f, .54f));
+        Vector3[] strap =
+            [new(-.20f, .60f, .54f), new(-.40f, 1.02f, .34f), new(0, 1.16f, -.42f), new(.40f, 1.02f, .34f), new(.20f, .60f, .54f)];
+        mesh.AddTube(.035f, 5, strap);
         mesh.Paint = Palette.Night.WithGloss(.6f);
-        using (mesh.PushTransform(0, .52f, .58f)) mesh.AddBox(new(.50f, .32f, .18f), .05f);
+        using (mesh.PushTransform(0, .52f, .58f))
+            mesh.AddBox(new(.50f, .32f, .18f), .05f);
+        Vector2[] lens = [new(0, 0), new(.13f, 0), new(.12f, .12f), new(0, .11f)];
         using (mesh.PushTransform(new Vector3(0, .51f, .66f), pitch: 90))
-            mesh.AddRevolved(14, .03f, new(0, 0), new(.13f, 0), new(.12f, .12f), new(0, .11f));
+            mesh.AddRevolved(14, .03f, lens);
         mesh.Paint = Palette.Sky.WithGloss(1);
         mesh.AddSphere(new(0, .51f, .765f), new Vector3(.075f, .075f, .03f), 3);
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
@@ -71,7 +76,10 @@ public sealed record Neckwear(Model Model)
     }));
 
     /// <summary>Draws a ring around the neck, at the narrowest place of the torso.</summary>
-    static void WrapAroundNeck(MeshBuilder mesh, float thickness) =>
-        mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(16, 9))
-            .Select(direction => new Vector3(direction.X * .47f, 1.10f + .03f * direction.Y, direction.Y * .40f))]);
+    static void WrapAroundNeck(MeshBuilder mesh, float thickness)
+    {
+        var ring = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(16, 9))
+            .Select(direction => new Vector3(direction.X * .47f, 1.10f + .03f * direction.Y, direction.Y * .40f));
+        mesh.AddTube(thickness, 8, [.. ring]);
+    }
 }

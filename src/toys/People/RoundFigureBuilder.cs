@@ -11,12 +11,14 @@ public static class RoundFigureBuilder
     const float ArmLength = .80f;
     const float ArmThickness = .21f;
     const float Height = .95f;
+    const float HalfWidth = .80f;
+    const float ShoulderTaper = .72f;
 
     /// <summary>Scale of clothes for round figures, relative to small figures.</summary>
     internal static readonly Vector3 Fit = new(1.30f, 1.13f, 1.52f);
 
     internal static readonly Shape Torso =
-        Sdf.Ellipsoid(.80f, Height, .70f).Tapered(-Height * .4f, 1.06f, Height, .72f).At(0, Height * .76f, 0);
+        Sdf.Ellipsoid(HalfWidth, Height, .70f).Tapered(-Height * .4f, 1.06f, Height, ShoulderTaper).At(0, Height * .76f, 0);
 
     // Created lazily, because Garment depends on Torso and may be initialised before it.
     static readonly Lazy<Model> chest =
@@ -25,11 +27,7 @@ public static class RoundFigureBuilder
     static readonly Model forearm = CreateLimbSegment(-ArmLength * .42f, ArmThickness, ArmThickness * .95f);
 
     // Models of a trouser leg and a shoe.
-    static readonly Model[] leg = ShapeMesher.BuildPieces(
-        Sdf.SmoothUnion(.08f, Sdf.Capsule(default, new(0, -.50f, 0), LegThickness, LegThickness * .92f),
-            Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * 1.5f, .19f).At(0, -.42f, LegThickness * .42f))
-            .Intersect(.04f, Sdf.HalfSpace(-Vector3.UnitY, LegLength + .22f)),
-        Paint.Tinted, hidden: null, Sdf.HalfSpace(Vector3.UnitY, .26f - LegLength - .22f));
+    static readonly Model[] leg = BuildLeg();
 
     internal static Shape Widen(Shape region) => region.Scaled(Fit.X, Fit.Y, Fit.Z);
 
@@ -52,16 +50,29 @@ public static class RoundFigureBuilder
         var sleeveColour = isBare ? skin : appearance.ClothColour;
         var forearmColour = isBare || appearance.HasShortSleeves ? skin : appearance.ClothColour;
         var legColour = isBare || appearance.HasBareLegs ? skin : appearance.TrouserColour;
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new Vector3(.80f * .72f * .84f * girth, Height * 1.22f, 0) * size, arm, sleeveColour,
-            lean: new(0, 0, 28), size: new(size));
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, new Vector3(0, -ArmLength * .52f, 0) * size, forearm, forearmColour,
-            size: new(size));
-        FigureBuilder.AddHands(model, appearance, new Vector3(0, -ArmLength * .46f, 0) * size, size * 1.05f);
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new Vector3(.80f * .48f * girth, 0, 0) * size, leg[0], legColour, size: new(size));
+        Vector3 shoulder = new Vector3(HalfWidth * ShoulderTaper * .84f * girth, Height * 1.22f, 0) * size;
+        Vector3 elbow = new Vector3(0, -ArmLength * .52f, 0) * size;
+        Vector3 wrist = new Vector3(0, -ArmLength * .46f, 0) * size;
+        Vector3 hip = new Vector3(HalfWidth * .48f * girth, 0, 0) * size;
+        Vector3 limbSize = new(size);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, sleeveColour, lean: new(0, 0, 28), limbSize);
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, forearmColour, size: limbSize);
+        FigureBuilder.AddHands(model, appearance, wrist, size * 1.05f);
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, hip, leg[0], legColour, size: limbSize);
         model.AddPart(Joint.LegRight, leg[1], appearance.ShoeColour);
         model.AddPart(Joint.LegLeft, leg[1], appearance.ShoeColour);
         ToySimplifier.Simplify(model, [FigureBuilder.Head, .. appearance.Garment.GetTorsoModels(isRound: true)]);
         return model;
+    }
+
+    static Model[] BuildLeg()
+    {
+        var shin = Sdf.Capsule(default, new(0, -.50f, 0), LegThickness, LegThickness * .92f);
+        var foot = Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * 1.5f, .19f).At(0, -.42f, LegThickness * .42f);
+        var ground = Sdf.HalfSpace(-Vector3.UnitY, LegLength + .22f);
+        var shoeRegion = Sdf.HalfSpace(Vector3.UnitY, .26f - LegLength - .22f);
+        return ShapeMesher.BuildPieces(
+            Sdf.SmoothUnion(.08f, shin, foot).Intersect(.04f, ground), Paint.Tinted, hidden: null, shoeRegion);
     }
 
     static Model CreateLimbSegment(float endHeight, float startRadius, float endRadius) =>

@@ -58,14 +58,15 @@ public abstract class AbstractPatient : Component
     public static int FindClosest(Vector2 pointer, List<UiImage> ailments, bool active, float checkRange)
     {
         int closest = -1;
-        foreach (var (i, mark) in ailments.Index())
+        float closestDistance = checkRange;
+        foreach (var (i, image) in ailments.Index())
         {
-            if (active && !mark.IsShown()) continue;
-            float distance = Vector2.Distance(pointer, mark.GetPositionInSteps());
-            if (distance < checkRange)
+            if (active && !image.IsShown()) continue;
+            float distance = Vector2.Distance(pointer, image.GetPositionInSteps());
+            if (distance < closestDistance)
             {
                 closest = i;
-                checkRange = distance;
+                closestDistance = distance;
             }
         }
         return closest;
@@ -80,12 +81,14 @@ public abstract class AbstractPatient : Component
             dressings.TryAdd(dressing, (dressing.Rect.AnchoredPosition, dressing.Transform.LocalRotation));
             ResetPose(dressing);
         }
-        UiImage[] marks = [.. dressings.Keys, .. breaks, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace,
-            mouthOpen];
-        foreach (var mark in marks)
+        UiImage[] images =
+        [
+            .. dressings.Keys, .. breaks, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace, mouthOpen,
+        ];
+        foreach (var image in images)
         {
-            mark.Alpha = 1;
-            mark.SetShown(false);
+            image.Alpha = 1;
+            image.SetShown(false);
         }
         isWell = false;
         CloseMouth();
@@ -127,30 +130,36 @@ public abstract class AbstractPatient : Component
 
     public UiImage? PickUpPlaster(Vector2 position)
     {
-        if (FindClosest(position, plasters, active: true, TreatmentRange) is not (>= 0 and var i)) return null;
-        plasters[i].SetShown(false);
-        return plasters[i];
+        int index = FindClosest(position, plasters, active: true, TreatmentRange);
+        if (index < 0) return null;
+        plasters[index].SetShown(false);
+        return plasters[index];
     }
 
     /// <summary>Makes the vacuum cleaner pull off all bandages and plasters. The injuries below them stay healed.</summary>
     public void RemoveDressings()
     {
-        foreach (var dressing in dressings.Keys.Where(CanvasPictures.IsShown))
+        foreach (var dressing in dressings.Keys.Where(CanvasPictures.IsShown)) PullOff(dressing);
+    }
+
+    void PullOff(UiImage dressing)
+    {
+        ResetPose(dressing);
+        var start = dressing.Rect.AnchoredPosition;
+        var end = new Vector2(start.X, OffscreenY);
+        float duration = GameRandom.Range(1, 2f);
+        float angle = GameRandom.Range(-90, 90f);
+        float flutter = 8 * CanvasPictures.RandomSign();
+        fades[dressing] = Over(duration, Fly, onComplete: () =>
         {
+            dressing.SetShown(false);
             ResetPose(dressing);
-            var from = dressing.Rect.AnchoredPosition;
-            float duration = GameRandom.Range(1, 2f);
-            float angle = GameRandom.Range(-90, 90f);
-            float flutter = 8 * CanvasPictures.RandomSign();
-            fades[dressing] = Over(duration, t =>
-            {
-                dressing.Rect.AnchoredPosition = Blend.Lerp(from, new Vector2(from.X, OffscreenY), Easing.Exponential.In(t));
-                dressing.SetTilt(angle * MathF.Min(2 * t, 1) + flutter * ArcTween.HalfSine(13 * t));
-            }, onComplete: () =>
-            {
-                dressing.SetShown(false);
-                ResetPose(dressing);
-            });
+        });
+
+        void Fly(float t)
+        {
+            dressing.Rect.AnchoredPosition = Blend.Lerp(start, end, Easing.Exponential.In(t));
+            dressing.SetTilt(angle * MathF.Min(2 * t, 1) + flutter * ArcTween.HalfSine(13 * t));
         }
     }
 
@@ -213,9 +222,10 @@ public abstract class AbstractPatient : Component
     bool TreatWithPlaster(Treatment item)
     {
         if (!TryPlace(item.GetPositionInSteps(), plasters, TreatmentRange, item.DraggingSprite, out int i)) return false;
-        ResetPose(plasters[i]);
-        if (plasters[i].Transform.LocalRotation.IsIdentity)
-            plasters[i].Transform.LocalRotation = item.treatmentImage.Transform.LocalRotation;
+        var plaster = plasters[i];
+        ResetPose(plaster);
+        if (plaster.Transform.LocalRotation.IsIdentity)
+            plaster.Transform.LocalRotation = item.treatmentImage.Transform.LocalRotation;
         scrapes[i].SetShown(false);
         return true;
     }

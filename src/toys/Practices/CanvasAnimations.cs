@@ -10,14 +10,17 @@ public static class CanvasAnimations
     /// <summary>Joint that moves an object as a whole, for objects without other joints.</summary>
     public const Joint Whole = Joint.Lid;
 
+    /// <summary>Distance by which the bunting comes down from above the screen.</summary>
+    const float BuntingHeight = 520;
+
     public static readonly Clip Resting = Clip.Loop("Resting", 1, static (_, _) => { });
     public static readonly AnimatorState Reset = WhenTriggered("Reset", Clip.Once("Reset", .05f, static (_, _) => { }));
 
     public static readonly AnimatorController Bunting = CreateController("Bunting",
-        WhenTriggered("Appear",
-        Clip.Once("Appear", 4.4f, static (pose, t) => pose.Move(Whole, y: -520 * EaseOutBack(t, .6f) + 8 * SineWave(t, 1)))),
-        WhenTriggered("Disappear",
-        Clip.Once("Disappear", .3f, static (pose, t) => pose.Move(Whole, y: InterpolateKeys(t, 0, -520, .3f, 0)))),
+        WhenTriggered("Appear", Clip.Once("Appear", 4.4f, static (pose, t) =>
+            pose.Move(Whole, y: -BuntingHeight * EaseOutBack(t, .6f) + 8 * SineWave(t, 1)))),
+        WhenTriggered("Disappear", Clip.Once("Disappear", .3f, static (pose, t) =>
+            pose.Move(Whole, y: InterpolateKeys(t, 0, -BuntingHeight, .3f, 0)))),
         Reset,
         Else(Resting));
 

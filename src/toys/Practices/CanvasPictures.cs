@@ -51,11 +51,11 @@ public static class CanvasPictures
 
     /// <summary>Makes a rectangle follow a joint of an animator.</summary>
     public static void FollowJoint(this UiRect rect, Animator animator, Joint joint = CanvasAnimations.Whole) =>
-        rect.Add<AnimatedRect>(posed =>
-    {
-        posed.animator = animator;
-        posed.joint = joint;
-    });
+        rect.Add<AnimatedRect>(animatedRect =>
+        {
+            animatedRect.animator = animator;
+            animatedRect.joint = joint;
+        });
 
     public static Animator AddCanvasAnimator(this SceneObject sceneObject, AnimatorController moves)
     {
@@ -71,12 +71,14 @@ public static class CanvasPictures
     /// <summary>Adds sparkles at the position of touches that hit nothing else, in the lower half of the screen.</summary>
     public static void AddSparkles(this UiRect sheet)
     {
-        const float Height = 6, Large = 2;
-        sheet.AddToy(new InteractiveToy("Sparkles", static area =>
+        const float Height = 6;
+        const float ParticleScale = 2;
+        var touchArea = new InteractiveToy("Sparkles", static area =>
         {
-            area.AddTouchArea(new Vector3(30, Height, .1f) / Large);
+            area.AddTouchArea(new Vector3(30, Height, .1f) / ParticleScale);
             area.Add<ParticleFloor>().pattern = Pattern.Plain(Palette.Milk) with { GroundParticles = GroundParticles.Sparkles };
-        }), Large * StepPixels, new(0, -Height / 2 * StepPixels, -60));
+        });
+        sheet.AddToy(touchArea, ParticleScale * StepPixels, new(0, -Height / 2 * StepPixels, -60));
     }
 
     public static MobbiTouchInput AddTapInput(this Component component) => component.Add<MobbiTouchInput>(static input =>

@@ -36,10 +36,12 @@ public sealed class PatientAnimation : Component
         laughTimeLeft = MathF.Max(0, laughTimeLeft - Time.Delta);
         timeUntilBlink -= Time.Delta;
         if (timeUntilBlink < -BlinkSeconds) timeUntilBlink = GameRandom.Range(1.5f, 4);
-        foreach (var pair in lids) pair.SetShown(timeUntilBlink < 0);
+        foreach (var closedEyes in lids) closedEyes.SetShown(timeUntilBlink < 0);
         laughingFace.SetShown(laughTimeLeft > 0);
-        float squash = .007f * MathF.Sin(2.2f * time) + .05f * laughTimeLeft / LaughSeconds * MathF.Sin(26 * laughTimeLeft);
-        Transform.LocalScale = new(1 - squash, 1 + squash, 1);
+        float breath = .007f * MathF.Sin(2.2f * time);
+        float laughter = .05f * laughTimeLeft / LaughSeconds * MathF.Sin(26 * laughTimeLeft);
+        float stretch = breath + laughter;
+        Transform.LocalScale = new(1 - stretch, 1 + stretch, 1);
         this.SetTilt(3 * laughTimeLeft / LaughSeconds * MathF.Sin(13 * laughTimeLeft));
     }
 }

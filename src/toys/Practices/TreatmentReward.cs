@@ -80,11 +80,10 @@ public sealed class TreatmentReward : Component
         isStarShowing = true;
         Star.SetShown(true);
         Room.PlayAudio(starSound);
-        foreach (var (to, fromScale, rockSeconds) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + starOffset, 1, 3) })
-        {
-            yield return Over(.7f, t => Move(Star, starStartPosition, to, fromScale, 1, .3f, t));
-            yield return Rock(Star, rockSeconds);
-        }
+        yield return Over(.7f, t => Move(Star, starStartPosition, starStartPosition, 0, 1, .3f, t));
+        yield return Rock(Star, 2);
+        yield return Over(.7f, t => Move(Star, starStartPosition, starStartPosition + starOffset, 1, 1, .3f, t));
+        yield return Rock(Star, 3);
     }
 
     IEnumerator<Wait> AwardTreat(UiRect treat)

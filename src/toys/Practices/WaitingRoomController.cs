@@ -98,10 +98,14 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public void HandleStoolAvailable(AttachPoint stool)
     {
         if (stoolCheck is not { IsRunning: true }) stoolCheck = After(stoolOfferDelay, CheckForAvailableStool);
-        var candidates = Carers.Where(static keeper => !keeper.IsHoldingProp).Concat(Patients)
-            .Where(static fig => fig is { IsAttached: false, IsIdle: true, IsLeavingScene: false, IsBusy: false, WasJustDropped: false })
-            .OrderBy(fig => Vector3.DistanceSquared(fig.Transform.Position, stool.Transform.Position));
-        foreach (var fig in candidates.Take(2)) fig.TryToGrabStool(stool);
+        var candidates = Carers.Where(static carer => !carer.IsHoldingProp).Concat(Patients).Where(IsFree);
+        var nearestFirst = candidates.OrderBy(DistanceToStool);
+        foreach (var figure in nearestFirst.Take(2)) figure.TryToGrabStool(stool);
+
+        static bool IsFree(TFigure figure) =>
+            figure is { IsAttached: false, IsIdle: true, IsLeavingScene: false, IsBusy: false, WasJustDropped: false };
+
+        float DistanceToStool(TFigure figure) => Vector3.DistanceSquared(figure.Transform.Position, stool.Transform.Position);
     }
 
     protected override void OnCreated()
@@ -131,8 +135,8 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 
     protected void WaveToDoctor(IEnumerable<TFigure> figures)
     {
-        foreach (var fig in figures.OrderBy(static _ =>
-            GameRandom.NextValue).Take(GameRandom.Range(1, 3))) fig.WaveAt(doctor.HeadTransform);
+        var shuffledFigures = figures.OrderBy(static _ => GameRandom.NextValue);
+        foreach (var figure in shuffledFigures.Take(GameRandom.Range(1, 3))) figure.WaveAt(doctor.HeadTransform);
     }
 
     protected virtual void HandleSpeechBubbleTap()
@@ -158,17 +162,19 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 
     void RespawnFamily()
     {
-        var (keeper, charge) = GetNextFamily();
-        Family<TFigure> family = new(Spawn(keeper, carerRespawnPosition), Spawn(charge, patientRespawnPosition));
+        var (carerTemplate, patientTemplate) = GetNextFamily();
+        var carer = Spawn(carerTemplate, carerRespawnPosition);
+        var patient = Spawn(patientTemplate, patientRespawnPosition);
+        var family = new Family<TFigure>(carer, patient);
         HandleArrival(family);
         FamiliesInScene.Add(family);
 
         TFigure Spawn(TFigure template, Transform target)
         {
-            var fig = template.Object.Copy(at: target.Position, rotation: target.Rotation).Require<TFigure>();
-            fig.Room = this;
-            fig.Object.IsActive = true;
-            return fig;
+            var figure = template.Object.Copy(at: target.Position, rotation: target.Rotation).Require<TFigure>();
+            figure.Room = this;
+            figure.Object.IsActive = true;
+            return figure;
         }
     }
 

@@ -9,22 +9,31 @@ public static class WindowSetup
     /// <param name="hole">Opening of the window in the wall.</param>
     /// <param name="wall">Local z position of the wall.</param>
     public static IEnumerable<TappableWindowOrDoor> AddCasements(this Scene room, WallWindow hole, float wall, Colour colour) =>
-        ((float[])[-1, 1]).Select(side =>
+        ((float[])[-1, 1]).Select(side => AddCasement(room, hole, wall, colour, side));
+
+    /// <summary>Adds one leaf of a window. Its origin is at the hinge.</summary>
+    /// <param name="side">-1 for the left leaf, 1 for the right leaf.</param>
+    static TappableWindowOrDoor AddCasement(Scene room, WallWindow hole, float wall, Colour colour, float side)
     {
         float width = hole.Width / 2;
         float middle = -side * width / 2;
-        var leaf = room.Add(SvgPictures.CreateToy("Window", mesh =>
-        {
-            using var _ = mesh.PushTransform(middle, 0, 0);
-            mesh.SetPaint(colour).AddExtruded(Symbols.CreateBox(mesh, width, hole.Height), .2f, .06f,
-                Symbols.CreateBox(mesh, width - .5f, hole.Height - .5f, low: .25f));
-            mesh.AddBox(0, hole.Height * .68f, 0, new(width - .2f, .14f, .14f), .04f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(middle + side * .14f, hole.Height * .4f, -.2f), .14f, 4);
-        }), new(hole.X + side * width, hole.SillHeight, wall - .3f));
-        return leaf.WithBoxCollider(new(width, hole.Height, .3f), new(middle, hole.Height / 2, 0)).Add<TappableWindowOrDoor>(window =>
+        var toy = SvgPictures.CreateToy("Window", DrawLeaf);
+        var leaf = room.Add(toy, new(hole.X + side * width, hole.SillHeight, wall - .3f));
+        leaf.WithBoxCollider(new(width, hole.Height, .3f), new(middle, hole.Height / 2, 0));
+        return leaf.Add<TappableWindowOrDoor>(window =>
         {
             window.swingingTransform = leaf.Transform;
             window.openRotation = new(0, -side * 75, 0);
         });
-    });
+
+        void DrawLeaf(MeshBuilder mesh)
+        {
+            using var _ = mesh.PushTransform(middle, 0, 0);
+            var frame = Symbols.CreateBox(mesh, width, hole.Height);
+            var pane = Symbols.CreateBox(mesh, width - .5f, hole.Height - .5f, low: .25f);
+            mesh.SetPaint(colour).AddExtruded(frame, .2f, .06f, pane);
+            mesh.AddBox(0, hole.Height * .68f, 0, new(width - .2f, .14f, .14f), .04f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(middle + side * .14f, hole.Height * .4f, -.2f), .14f, 4);
+        }
+    }
 }

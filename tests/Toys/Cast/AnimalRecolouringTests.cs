@@ -10,14 +10,19 @@ public sealed class AnimalRecolouringTests
         World.Start();
         SceneObject fox = Toy.Animal("fox").Instantiate();
         SceneObject other = Toy.Animal("fox").Instantiate();
-        Colour[] ColoursOf(SceneObject animal) => animal.Require<RiggedModelRenderer>().Colours.ToArray();
-        var original = ColoursOf(fox);
+        var original = GetColours(fox);
+
         fox.Recolour(Palette.Plum);
-        var recoloured = ColoursOf(fox);
+
+        var recoloured = GetColours(fox);
         Assert.Equal(original.Select(colour => colour == original[0] ? Palette.Plum : colour), recoloured);
         Assert.True(recoloured.Count(static colour => colour == Palette.Plum) > 6);
-        Assert.Equal(original, ColoursOf(other));
+        Assert.Equal(original, GetColours(other));
+
         fox.Recolour(Palette.Lime);
-        Assert.DoesNotContain(Palette.Plum, ColoursOf(fox));
+
+        Assert.DoesNotContain(Palette.Plum, GetColours(fox));
     }
+
+    static Colour[] GetColours(SceneObject animal) => animal.Require<RiggedModelRenderer>().Colours.ToArray();
 }

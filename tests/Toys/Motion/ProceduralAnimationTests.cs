@@ -28,16 +28,23 @@ public sealed class ProceduralAnimationTests
         World.Simulate(1);
         Assert.True(head.Forward.X < -.5f);
         Assert.True(head.Forward.Z < -.5f);
+
         leo.Get<ProceduralAnimation>()!.LookPoint = null;
         World.Simulate(1);
         Assert.True(head.Forward.Z < -.99f);
+    }
 
-        // A disabled animator keeps its pose.
+    [Fact]
+    public void Head_keeps_its_pose_while_the_animator_is_disabled()
+    {
+        var head = leo.Require(Joint.Head);
         leo.Get<ProceduralAnimation>()!.LookPoint = new(-4, 2, -4);
         World.Simulate(.1f);
         leo.Get<Animator>()!.IsEnabled = false;
         var rotation = head.Rotation;
+
         World.Simulate(1);
+
         Assert.Equal(rotation, head.Rotation);
     }
 
@@ -45,12 +52,14 @@ public sealed class ProceduralAnimationTests
     public void Standing_figure_looks_around_and_a_walking_one_looks_ahead()
     {
         var head = leo.Require(Joint.Head);
-        Assert.InRange(MaxSideways(), .25f, 1);
+        Assert.InRange(MeasureSidewaysLook(), .25f, 1);
+
         leo.Get<Animator>()!.SetFloat("WalkSpeed", 1);
         World.Simulate(1);
-        Assert.InRange(MaxSideways(), 0, .2f);
+        Assert.InRange(MeasureSidewaysLook(), 0, .2f);
 
-        float MaxSideways()
+        // Returns the maximum of the head's sideways direction within 20 seconds.
+        float MeasureSidewaysLook()
         {
             float max = 0;
             for (int i = 0; i < 1200; i++)
@@ -73,6 +82,7 @@ public sealed class ProceduralAnimationTests
             if (face.AreEyesShut) framesShut++;
         }
         Assert.InRange(framesShut, 8, 60);
+
         leo.Get<Animator>()!.SetBool("EyesOpen", false);
         World.Simulate(.2f);
         Assert.True(face.AreEyesShut);
@@ -84,9 +94,11 @@ public sealed class ProceduralAnimationTests
         var cup = leo.Find(HoldSockets.RightHand)!.AddChild("Cup").Transform;
         var animator = leo.Get<Animator>()!;
         float initialY = cup.Position.Y;
+
         animator.SetLayerWeight(1, 1);
         animator.SetFloat("RightArmLiftAmount", 1);
         World.Simulate(.3f);
+
         Assert.True(cup.Position.Y > initialY + .5f);
         Assert.Equal(1, cup.Up.Y, .001f);
     }
@@ -100,13 +112,16 @@ public sealed class ProceduralAnimationTests
         var wheel = tractor.Require(Joint.WheelBackRight);
         float radius = wheel.LocalPosition.Y;
         float quarterTurn = radius * MathF.PI / 2;
-        var previous = rider.Transform.Position;
-        for (int i = 0; i < 30; i++)
+        float initialZ = rider.Transform.Position.Z;
+
+        const int Frames = 30;
+        for (int i = 0; i < Frames; i++)
         {
-            tractor.Transform.Position += new Vector3(0, 0, quarterTurn / 30);
+            tractor.Transform.Position += new Vector3(0, 0, quarterTurn / Frames);
             World.Step();
         }
-        Assert.Equal(quarterTurn, rider.Transform.Position.Z - previous.Z, .05f);
+
+        Assert.Equal(quarterTurn, rider.Transform.Position.Z - initialZ, .05f);
         Assert.Equal(90, wheel.LocalEulerAngles.X, 1f);
     }
 
@@ -118,14 +133,18 @@ public sealed class ProceduralAnimationTests
         animator.SetBool("IsDragged", true);
         animator.SetBool("IsInAir", true);
         World.Simulate(1);
-        float restOffset = foot.Position.X - leo.Transform.Position.X;
+        float restOffset = GetFootOffset();
+
         for (int i = 0; i < 15; i++)
         {
             leo.Transform.Position += new Vector3(.1f, 0, 0);
             World.Step();
         }
-        Assert.True(foot.Position.X - leo.Transform.Position.X < restOffset - .3f);
+        Assert.True(GetFootOffset() < restOffset - .3f);
+
         World.Simulate(4);
-        Assert.Equal(restOffset, foot.Position.X - leo.Transform.Position.X, .25f);
+        Assert.Equal(restOffset, GetFootOffset(), .25f);
+
+        float GetFootOffset() => foot.Position.X - leo.Transform.Position.X;
     }
 }

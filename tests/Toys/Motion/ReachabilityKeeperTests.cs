@@ -16,11 +16,10 @@ public sealed class ReachabilityKeeperTests
     }
 
     [Theory]
-    // Off the screen, behind a fixed object, and within reach.
-    [InlineData(10.5f, false)]
-    [InlineData(1.2f, false)]
-    [InlineData(-3, true)]
-    public void Ball_rolls_to_a_reachable_place(float x, bool stays)
+    [InlineData("off the screen", 10.5f, false)]
+    [InlineData("behind the chest", 1.2f, false)]
+    [InlineData("within reach", -3, true)]
+    public void Ball_rolls_to_a_reachable_place(string place, float x, bool stays)
     {
         World.Start();
         new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 1, -20);
@@ -36,8 +35,11 @@ public sealed class ReachabilityKeeperTests
         ball.Add<SphereCollider>().Radius = .3f;
         ball.Add<PhysicsBody>();
         ball.Transform.Position = new(x, .3f, 0);
+
         World.Simulate(8);
-        Assert.Equal(stays, MathF.Abs(ball.Transform.Position.X - x) < .1f);
+
+        bool hasStayed = MathF.Abs(ball.Transform.Position.X - x) < .1f;
+        Assert.True(stays == hasStayed, place);
         var position = Camera.Main!.ToScreen(ball.Transform.Position).AsVector2();
         Assert.Equal(ball.Object, Pointers.FindHits(position)[0].Object);
         Assert.InRange(position.X, 0, Screen.Width);

@@ -23,16 +23,22 @@ public sealed class FigureSetupTests
     PropHoldPoint HoldPointAt(HoldPosition hand) => person.GetAllInChildren<PropHoldPoint>().First(point => point.holdPosition == hand);
 
     [Fact]
-    public void Person_with_a_figure_component_has_hold_points_and_states()
+    public void Person_with_a_figure_component_is_idle_and_has_hold_points()
     {
         Assert.True(figure.IsIdle);
         Assert.True(figure.IsVisible);
         Assert.True(figure.head.CanEat);
         Assert.Equal(3, person.GetAllInChildren<PropHoldPoint>().Count);
+    }
+
+    [Fact]
+    public void Laughing_lasts_as_long_as_its_animation()
+    {
         Assert.True(figure.Laugh());
-        // The state lasts as long as its animation.
+
         World.Simulate(person.Get<Animator>()!.GetStateInfo("Laughing").Length - .1f);
         Assert.False(figure.IsIdle);
+
         World.Simulate(.2f);
         Assert.True(figure.IsIdle);
     }
@@ -42,8 +48,10 @@ public sealed class FigureSetupTests
     {
         var seats = Toy.Bench().Instantiate(at: new(3, 0, 0)).AddAttachPoints();
         Assert.Equal(2, seats.Count);
+
         figure.AttachToPoint(seats[1]);
         World.Simulate(.5f);
+
         Assert.True(figure.IsSitting);
         Assert.True(person.Get<Animator>()!.Pose.SittingAmount > .9f);
     }
@@ -58,9 +66,11 @@ public sealed class FigureSetupTests
         bench.Transform.LocalScale = new(2);
         giant.AddFigure<MobbiTottle>();
         World.Step();
+
         var prop = ball.AddProp<Mobbi.Props.Food>(HoldPosition.RightHand);
         prop.AttachToPoint(giant.GetAllInChildren<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.RightHand));
         figure.AttachToPoint(bench.AddAttachPoints()[0]);
+
         Assert.Equal(1, ball.Transform.Scale.Y, .1f);
         Assert.Equal(1, person.Transform.Scale.Y, .1f);
     }
@@ -73,13 +83,15 @@ public sealed class FigureSetupTests
         var apple = Toy.BeachBall(.2f).Instantiate().AddProp<Mobbi.Props.Food>(hand);
         apple.AttachToPoint(HoldPointAt(hand));
         World.Simulate(.5f);
-        float DistanceToMouth() => Vector3.Distance(apple.Transform.Position, person.Find("Mouth")!.Transform.Position);
-        Assert.True(DistanceToMouth() > .7f, $"{DistanceToMouth()}");
+        Assert.True(GetDistanceToMouth() > .7f, $"{GetDistanceToMouth()}");
+
         var input = apple.Get<MobbiTouchInput>()!;
         var pointer = new PointerEvent();
         input.OnPointerDown(pointer);
         input.OnPointerUp(pointer);
         World.Simulate(.5f);
-        Assert.True(DistanceToMouth() < .5f, $"{DistanceToMouth()}");
+        Assert.True(GetDistanceToMouth() < .5f, $"{GetDistanceToMouth()}");
+
+        float GetDistanceToMouth() => Vector3.Distance(apple.Transform.Position, person.Find("Mouth")!.Transform.Position);
     }
 }

@@ -66,11 +66,13 @@ public sealed class FigureSoundTests : ISoundEventListener
         var figure = AddFigure(species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species));
         figure.Require<IGreeter>().Greet();
         World.Simulate(1);
+
         figure.TrySetState(new SleepingState());
         World.Simulate(.5f);
         events.RemoveAll(static title => title == "PeopleSounds.Snore");
         figure.Require<IGreeter>().Greet();
         World.Simulate(.1f);
+
         Assert.Equal(recipes, string.Join(' ', events));
     }
 
@@ -94,6 +96,7 @@ public sealed class FigureSoundTests : ISoundEventListener
         Pointers.Press(0, new(5, 5));
         World.Step();
         Assert.False(figure.Require<IGreeter>().Greet());
+
         World.Simulate(5);
         Sound.StopAll();
         Assert.True(figure.Require<IGreeter>().Greet());
@@ -105,9 +108,11 @@ public sealed class FigureSoundTests : ISoundEventListener
         var target = new SceneObject("Goal").Transform;
         target.Position = new(3, 0, 0);
         var leo = AddFigure(Toy.Person(Characters.Leo), x: -3);
+
         leo.Seek(target, .3f);
         World.Simulate(8);
         Assert.InRange(events.Count(recipe => recipe == "Bricks.Step"), 3, 20);
+
         events.Clear();
         World.Simulate(3);
         Assert.Empty(events);

@@ -11,33 +11,46 @@ static class ActivityPage
         var screen = parent.AddChild("Activity").FillParent();
         screen.Object.IsActive = false;
         var info = screen.Add<ItemInfoScreen>();
+        AddHeader(screen, info);
+        info.activityIconImage = screen.AddChild("Icon", new(300), new(40, -PageStyle.HeaderHeight - 32), new(0, 1)).Add<UiImage>();
+        info.sceneText = AddSceneCount(screen);
+
+        Vector2 summaryPosition = new(36, -PageStyle.HeaderHeight - 416);
+        info.activityDescriptionText = screen.AddLabel("In short", "", 30, new(310, 180), summaryPosition, new(0, 1));
+        info.activityDescriptionText.Align = Align.Upper;
+        info.activityDescriptionText.ShrinksToFit = true;
+        UiInsets descriptionInsets = new(388, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16);
+        info.loadedContentContainer = screen.AddChild("Description").FillParent(descriptionInsets).Transform;
+        return info;
+    }
+
+    static void AddHeader(UiRect screen, ItemInfoScreen info)
+    {
         var header = screen.AddHeader(Palette.Ocean);
         info.titleText = header.AddTitle();
         info.titleText.Rect.FillParent(new(128, 8, 36, 4));
         info.backButton = header.Rect.AddRoundButton("Back", UiTextures.Arrow, Palette.Lagoon, 76, new(22, 0), new(0, .5f));
         info.backButton.Object.Find("Sign")!.Transform.LocalEulerAngles = new(0, 0, 180);
-        info.activityIconImage = screen.AddChild("Icon", new(300), new(40, -PageStyle.HeaderHeight - 32), new(0, 1)).Add<UiImage>();
-        var count = screen.AddChild("Places", new(300, 56), new(40, -PageStyle.HeaderHeight - 344), new(0, 1));
-        var caption = count.AddLabel("Caption", "", 27, new(232, 50), default, new(0, .5f));
+    }
+
+    /// <summary>Adds a line with the number of scenes in the activity, and returns the label for the number.</summary>
+    static UiLabel AddSceneCount(UiRect screen)
+    {
+        var line = screen.AddChild("Places", new(300, 56), new(40, -PageStyle.HeaderHeight - 344), new(0, 1));
+        var caption = line.AddLabel("Caption", "", 27, new(232, 50), default, new(0, .5f));
         caption.Align = Align.Left;
         caption.IsBold = true;
         caption.ShrinksToFit = true;
-        caption.Object.Add<LocalisedLabel>(text => text.term = "ParentCenter/places_label");
-        var disc = count.AddChild("Disc", new(56), default, new(1, .5f));
-        disc.Add<UiImage>(image =>
+        caption.Object.Add<LocalisedLabel>(static text => text.term = "ParentCenter/places_label");
+        var disc = line.AddChild("Disc", new(56), default, new(1, .5f));
+        disc.Add<UiImage>(static image =>
         {
             image.Texture = UiTextures.Disc;
             image.Colour = Palette.Carrot;
         });
-        info.sceneText = disc.AddLabel("Number", "", 32, new(48), new(0, 2));
-        info.sceneText.IsBold = true;
-        info.sceneText.Colour = Palette.Milk;
-        info.activityDescriptionText =
-            screen.AddLabel("In short", "", 30, new(310, 180), new(36, -PageStyle.HeaderHeight - 416), new(0, 1));
-        info.activityDescriptionText.Align = Align.Upper;
-        info.activityDescriptionText.ShrinksToFit = true;
-        info.loadedContentContainer =
-            screen.AddChild("Description").FillParent(new(388, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16)).Transform;
-        return info;
+        var number = disc.AddLabel("Number", "", 32, new(48), new(0, 2));
+        number.IsBold = true;
+        number.Colour = Palette.Milk;
+        return number;
     }
 }

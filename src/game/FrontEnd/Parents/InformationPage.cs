@@ -16,38 +16,45 @@ static class InformationPage
     /// <param name="info">Screen for a single activity, which replaces <paramref name="screen"/> while it is open.</param>
     public static UiRect AddInformation(this UiRect pages, UiLabel title, MenuButtonPanel tabs, ItemInfoScreen info, SceneObject screen)
     {
-        var section = pages.AddChild("Information").FillParent();
-        var part = section.Add<InfoSection>();
-        part.titleField = title;
-        part.menuPanel = tabs;
-        var (first, list, _) = section.AddPage("First page");
-
+        var page = pages.AddChild("Information").FillParent();
+        var section = page.Add<InfoSection>();
+        section.titleField = title;
+        section.menuPanel = tabs;
+        var (_, list, _) = page.AddPage("First page");
         var links = list.AddChild("Links", new(100, 92));
-        part.policyLinks = links.Object;
-        part.infoButtonPanel = list.AddChild("Buttons").Object;
-        AddWideButton(links, "Overview", "App_Overview_02/app_overview_title", Palette.Ocean, 0).Clicked += part.ShowAppOverview;
-        AddWideButton(links, "Privacy", "UI/privacy-policy_link", Palette.Plum, 1).Clicked += part.OpenPrivacyPolicy;
+        section.policyLinks = links.Object;
+        section.infoButtonPanel = list.AddChild("Buttons").Object;
+        AddLinks(links, section);
+        AddActivities(section.infoButtonPanel.Get<UiRect>()!, info, screen);
+        section.appOverviewPanel = AddOverview(page);
+        section.germanLegalese = AddLegal(page, section);
+        return page;
+    }
+
+    static void AddLinks(UiRect links, InfoSection section)
+    {
+        AddWideButton(links, "Overview", "App_Overview_02/app_overview_title", Palette.Ocean, 0).Clicked += section.ShowAppOverview;
+        AddWideButton(links, "Privacy", "UI/privacy-policy_link", Palette.Plum, 1).Clicked += section.OpenPrivacyPolicy;
         var legal = AddWideButton(links, "Legal", "", Palette.Lagoon, 2);
         legal.Object.Find("Text")!.Get<UiLabel>()!.Text = "Impressum";
-        legal.Clicked += part.ShowGermanLegalPolicy;
+        legal.Clicked += section.ShowGermanLegalPolicy;
+    }
 
-        var buttons = part.infoButtonPanel.Get<UiRect>()!;
-        buttons.LayOutInColumn(10);
-        buttons.AddLine("Heading", 32, "ParentCenter/mobbi_playsets_header", isBold: true);
-        var grid = buttons.AddChild("Activities");
-        grid.Add<UiGrid>(cells =>
+    static void AddActivities(UiRect list, ItemInfoScreen info, SceneObject screen)
+    {
+        list.LayOutInColumn(10);
+        list.AddLine("Heading", 32, "ParentCenter/mobbi_playsets_header", isBold: true);
+        var grid = list.AddChild("Activities");
+        grid.Add<UiGrid>(static cells =>
         {
             cells.CellSize = new(229, 232);
             cells.Spacing = new(14);
             cells.Align = Align.Upper;
         });
         foreach (var entry in Catalogue.All) AddActivity(grid, entry, info, screen);
-
-        part.appOverviewPanel = AddOverview(section);
-        part.germanLegalese = AddLegal(section, part);
-        return section;
     }
 
+    /// <summary>Adds one of three buttons that share the width of a row.</summary>
     static UiButton AddWideButton(UiRect parent, string name, string term, Colour colour, int index)
     {
         var button = parent.AddTermButton(name, term, colour, new(100, 84));

@@ -17,11 +17,11 @@ sealed class ParentCenterScene : Scene
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
         root.Rect.AddChild("Ground").FillParent().Add<UiImage>().Colour = backgroundColour;
-        var safe = root.Rect.AddChild("Safe area").FillParent();
-        safe.Add<SafeAreaBoundsSetter>();
-        safe.Add<RightToLeftLayout>();
-        var info = safe.AddActivityPage();
-        var screen = safe.AddChild("Parent centre").FillParent();
+        var safeArea = root.Rect.AddChild("Safe area").FillParent();
+        safeArea.Add<SafeAreaBoundsSetter>();
+        safeArea.Add<RightToLeftLayout>();
+        var info = safeArea.AddActivityPage();
+        var screen = safeArea.AddChild("Parent centre").FillParent();
         info.Transform.MoveToFront();
 
         var header = screen.AddHeader(Palette.Ocean);
@@ -30,57 +30,65 @@ sealed class ParentCenterScene : Scene
         var center = screen.Add<ParentCenter>();
         center.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, 76, new(-18, 0), new(1, .5f));
 
+        var bar = AddTabBar(screen);
+        var tabBackground = bar.Add<UiImage>();
+        bar.LayOutInColumn(10, new(14, 14, 14, 18));
+        UiInsets pageInsets = new(TabsWidth + PageStyle.Margin, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16);
+        var pages = screen.AddChild("Pages").FillParent(pageInsets);
+        var tabs = screen.Add<MenuButtonPanel>();
+        tabs.headerImages = [header];
+        tabs.buttonPanelBGs = [tabBackground];
+        tabs.tabs =
+        [
+            AddTab(bar, "Information", "ParentCenter/Information_title", Palette.Ocean,
+                pages.AddInformation(title, tabs, info, screen.Object)),
+            AddTab(bar, "Settings", "ParentCenter/settings_title", Palette.Leaf, pages.AddSettings(title, safeArea)),
+            AddTab(bar, "Play time", "ParentCenter/report_title", Palette.Carrot, pages.AddReport(title)),
+            AddTab(bar, "Help", "ParentCenter/help_title", Palette.Plum, pages.AddHelp(title)),
+            AddTab(bar, "Credits", "ParentCenter/credits_title", Palette.Lagoon, AddCredits(pages, title)),
+        ];
+    }
+
+    static UiRect AddTabBar(UiRect screen)
+    {
         var bar = screen.AddChild("Tabs");
         bar.AnchorMin = Vector2.Zero;
         bar.AnchorMax = new(0, 1);
         bar.Pivot = new(0, .5f);
         bar.OffsetMin = Vector2.Zero;
         bar.OffsetMax = new(TabsWidth, -PageStyle.HeaderHeight);
-        var backing = bar.Add<UiImage>();
-        bar.LayOutInColumn(10, new(14, 14, 14, 18));
+        return bar;
+    }
 
-        var pages = screen.AddChild("Pages").FillParent(new(TabsWidth + PageStyle.Margin, 0, PageStyle.Margin,
-            PageStyle.HeaderHeight + 16));
-        var tabs = screen.Add<MenuButtonPanel>();
-        tabs.headerImages = [header];
-        tabs.buttonPanelBGs = [backing];
-        tabs.tabs =
-        [
-            AddTab("Information", "ParentCenter/Information_title", Palette.Ocean,
-                pages.AddInformation(title, tabs, info, screen.Object)),
-            AddTab("Settings", "ParentCenter/settings_title", Palette.Leaf, pages.AddSettings(title, safe)),
-            AddTab("Play time", "ParentCenter/report_title", Palette.Carrot, pages.AddReport(title)),
-            AddTab("Help", "ParentCenter/help_title", Palette.Plum, pages.AddHelp(title)),
-            AddTab("Credits", "ParentCenter/credits_title", Palette.Lagoon, AddCredits()),
-        ];
+    static UiRect AddCredits(UiRect pages, UiLabel title)
+    {
+        var page = pages.AddChild("Credits").FillParent();
+        new CreditsPrefab { Title = title }.Build(page.Object);
+        return page;
+    }
 
-        UiRect AddCredits()
+    static MenuButtonPanel.MenuTab AddTab(UiRect bar, string name, string term, Colour colour, UiRect page)
+    {
+        page.Object.IsActive = false;
+        var button = bar.AddChild(name, new(TabsWidth, 92));
+        button.Add<UiImage>(static image =>
         {
-            var page = pages.AddChild("Credits").FillParent();
-            new CreditsPrefab { Title = title }.Build(page.Object);
-            return page;
-        }
-
-        MenuButtonPanel.MenuTab AddTab(string name, string term, Colour colour, UiRect page)
+            image.Texture = PageStyle.Shadow;
+            image.Slices = PageStyle.Slices;
+        });
+        var text = button.AddChild("Text").FillParent(new(22, 6, 12, 4)).Add<UiLabel>();
+        text.FontSize = 29;
+        text.ShrinksToFit = true;
+        text.IsBold = true;
+        text.Align = Align.Left;
+        text.Object.Add<LocalisedLabel>(label => label.term = term);
+        return new()
         {
-            page.Object.IsActive = false;
-            var button = bar.AddChild(name, new(TabsWidth, 92));
-            button.Add<UiImage>(image =>
-            {
-                image.Texture = PageStyle.Shadow;
-                image.Slices = PageStyle.Slices;
-            });
-            var text = button.AddChild("Text").FillParent(new(22, 6, 12, 4)).Add<UiLabel>();
-            text.FontSize = 29;
-            text.ShrinksToFit = true;
-            text.IsBold = true;
-            text.Align = Align.Left;
-            text.Object.Add<LocalisedLabel>(label => label.term = term);
-            return new()
-            {
-                button = button.Add<UiButton>(), panel = page.Object, selectedSprite = PageStyle.Card,
-                HeaderColor = colour, buttonPanelBackingColor = colour.Mix(Palette.Milk, .62f),
-            };
-        }
+            button = button.Add<UiButton>(),
+            panel = page.Object,
+            selectedSprite = PageStyle.Card,
+            HeaderColor = colour,
+            buttonPanelBackingColor = colour.Mix(Palette.Milk, .62f),
+        };
     }
 }

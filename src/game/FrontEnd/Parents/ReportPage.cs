@@ -11,15 +11,26 @@ static class ReportPage
         var (page, list, scrollView) = pages.AddPage("Play time");
         var section = page.Add<ReportingSection>();
         section.titleField = title;
-        section.model =
-            Lessons.CreateReport(Catalogue.All.Where(static entry => !entry.IsComingSoon).Select(static entry => entry.iapProductId));
+        var activities = Catalogue.All.Where(static entry => !entry.IsComingSoon).Select(static entry => entry.iapProductId);
+        section.model = Lessons.CreateReport(activities);
         section.contentTransform = list.Transform;
         section.scrollView = scrollView;
         list.AddCard("Introduction").AddLine("Text", 26, "ParentCenter/report_intro_text");
 
-        var holder = AddTemplate(page, "Activity");
-        holder.LayOutInColumn(2);
-        section.activityHolderPrefab = holder.Object;
+        var activity = AddTemplate(page, "Activity");
+        activity.LayOutInColumn(2);
+        section.activityHolderPrefab = activity.Object;
+        section.activityTitlePrefab = AddActivityHeader(page);
+        var places = AddTemplate(page, "Places");
+        places.LayOutInColumn(8, new(20, 6, 0, 8));
+        section.activitySectionContainerPrefab = places.Object;
+        section.acitvitySectionPrefab = AddPlaceRow(page);
+        section.spacerPrefab = AddTemplate(page, "Space", 2).Object;
+        return page;
+    }
+
+    static SceneObject AddActivityHeader(UiRect page)
+    {
         var header = AddTemplate(page, "Header", 84);
         header.Add<UiImage>().ShowCard(Palette.Carrot.Mix(Palette.Milk, .62f));
         var name = header.AddChild("Title").FillParent(new(28, 6, 90, 4)).Add<UiLabel>();
@@ -28,17 +39,18 @@ static class ReportPage
         name.IsBold = true;
         name.Align = Align.Left;
         var arrow = header.AddArrow(Palette.Night, 90);
-        header.Add<ActivityReportHeader>(part =>
+        header.Add<ActivityReportHeader>(component =>
         {
-            part.titleText = name;
-            part.arrow = arrow;
-            part.buttons = [header.Add<UiButton>(), arrow.Object.Get<UiButton>()!];
+            component.titleText = name;
+            component.arrow = arrow;
+            component.buttons = [header.Add<UiButton>(), arrow.Object.Get<UiButton>()!];
         });
-        section.activityTitlePrefab = header.Object;
+        return header.Object;
+    }
 
-        var container = AddTemplate(page, "Places");
-        container.LayOutInColumn(8, new(20, 6, 0, 8));
-        section.activitySectionContainerPrefab = container.Object;
+    /// <summary>Adds the template of a card with the play time in one scene and its learning goal.</summary>
+    static SceneObject AddPlaceRow(UiRect page)
+    {
         var row = page.AddCard("Place", right: 170);
         row.Object.IsActive = false;
         var place = row.AddLine("Place", 28, isBold: true);
@@ -48,15 +60,13 @@ static class ReportPage
         time.IsBold = true;
         time.Rect.IgnoresLayout = true;
         time.Align = Align.Right;
-        row.Add<ActivityReportSection>(part =>
+        row.Add<ActivityReportSection>(component =>
         {
-            part.titleText = place;
-            part.timeText = time;
-            part.learningGoalText = goal;
+            component.titleText = place;
+            component.timeText = time;
+            component.learningGoalText = goal;
         });
-        section.acitvitySectionPrefab = row.Object;
-        section.spacerPrefab = AddTemplate(page, "Space", 2).Object;
-        return page;
+        return row.Object;
     }
 
     static UiRect AddTemplate(UiRect parent, string name, float height = 100)

@@ -4,86 +4,123 @@ namespace Toybox.Toys.Animals;
 static class Bugs
 {
     static readonly Colour ink = AnimalColours.Ink;
-    static readonly Colour cream = AnimalColours.Cream;
 
-    internal static readonly Bug Bee = new() { Fur = Palette.Honey, Pattern = [new(Patterns.Bands(.40f, .42f, .16f), ink)],
-            Head = new() { Size = .44f, CheekColour = new(0xF09060) } };
+    internal static readonly Bug Bee = new()
+    {
+        Fur = Palette.Honey,
+        Pattern = [new(Patterns.Bands(.40f, .42f, .16f), ink)],
+        Head = new() { Size = .44f, CheekColour = new(0xF09060) },
+    };
+
+    static readonly Shape eyePatches = Sdf.Sphere(.36f).At(.46f, .08f, .84f).Mirrored();
+    static readonly Shape wingSpots = Sdf.SmoothUnion(0,
+        Patterns.Dots(new(.32f, .34f, .16f, .14f), new(.36f, .28f, -.24f, .13f)).Mirrored(), Sdf.Box(.025f, 9, 9, .01f));
+
     internal static readonly Bug Ladybird = new()
     {
-        Body = new(.52f, .44f, .52f), WingSize = default, Fur = Palette.Poppy, FaceColour = ink,
-        Head = new() { Size = .42f, Pattern = [new(Sdf.Sphere(.36f).At(.46f, .08f, .84f).Mirrored(), AnimalColours.Snow.WithGloss(.5f))] },
-        Pattern = [new(Sdf.SmoothUnion(0, Patterns.Dots(new(.32f, .34f, .16f, .14f), new(.36f, .28f, -.24f, .13f)).Mirrored(),
-            Sdf.Box(.025f, 9, 9, .01f)), ink)],
+        Body = new(.52f, .44f, .52f),
+        WingSize = default,
+        Fur = Palette.Poppy, FaceColour = ink,
+        Pattern = [new(wingSpots, ink)],
+        Head = new() { Size = .42f, Pattern = [new(eyePatches, AnimalColours.Snow.WithGloss(.5f))] },
     };
+
     internal static readonly Bug Butterfly = new()
     {
-        Body = new(.17f, .18f, .42f), Fur = new(0x5A4A70), FaceColour = new(0xF2C493), LimbColour = new(0x5A4A70), WingAngles = new(12, 4),
-        DrawWing = CreateButterflyWing(new(0xE8663C), new(0xFFC24A), Palette.Sky),
+        Body = new(.17f, .18f, .42f),
+        WingAngles = new(12, 4), DrawWing = CreateButterflyWing(new(0xE8663C), new(0xFFC24A), Palette.Sky),
+        Fur = new(0x5A4A70), LimbColour = new(0x5A4A70), FaceColour = new(0xF2C493),
         Head = new() { Size = .34f, CheekColour = new(0xE8808E), EyeSize = .22f },
     };
+
     internal static readonly Bug Dragonfly = new()
     {
-        Body = new(.16f, .16f, .72f), Fur = Palette.Lagoon, FaceColour = Palette.Lagoon, LimbColour = new(0x1D6A70),
-        WingAngles = new(66, 0),
+        Body = new(.16f, .16f, .72f),
+        WingAngles = new(66, 0), DrawWing = DrawDragonflyWings,
+        Fur = Palette.Lagoon, LimbColour = new(0x1D6A70), FaceColour = Palette.Lagoon,
         Pattern = [new(Patterns.Bands(.28f, .3f), Palette.Lime.WithGloss(.6f))],
-        DrawWing = mesh =>
-        {
-            mesh.Paint = new Colour(0xD4F0F4).WithGloss(.6f);
-            mesh.AddSphere(new(.56f, .22f, 0), new Vector3(.54f, .15f, .04f), 5);
-            mesh.AddSphere(new(.50f, -.14f, 0), new Vector3(.48f, .14f, .04f), 5);
-        },
         Head = new() { Size = .34f, EyeSize = .27f },
     };
+
+    static void DrawDragonflyWings(MeshBuilder mesh)
+    {
+        mesh.Paint = new Colour(0xD4F0F4).WithGloss(.6f);
+        mesh.AddSphere(new(.56f, .22f, 0), new Vector3(.54f, .15f, .04f), 5);
+        mesh.AddSphere(new(.50f, -.14f, 0), new Vector3(.48f, .14f, .04f), 5);
+    }
+
+    static readonly Shape lantern = Sdf.Ellipsoid(.42f, .40f, .40f).At(0, -.02f, -.28f);
+
     internal static readonly Bug Firefly = new()
     {
-        Fur = new(0x6A4A3A), FaceColour = new(0xC98A54), Pattern = [], LimbColour = new(0x4A342A),
-        Extras = [new(Joint.Body, Sdf.Ellipsoid(.42f, .40f, .40f).At(0, -.02f, -.28f),
-            new Colour(0xF6F08A).WithGloss(.4f).WithGlow(1, coloured: true))],
+        Fur = new(0x6A4A3A), LimbColour = new(0x4A342A), FaceColour = new(0xC98A54),
+        Extras = [new(Joint.Body, lantern, new Colour(0xF6F08A).WithGloss(.4f).WithGlow(1, coloured: true))],
     };
+
+    static readonly Shape abdomen = Sdf.Ellipsoid(.30f, .29f, .38f).At(0, .08f, -.52f);
+
     internal static readonly Bug Ant = new()
     {
-        Body = new(.24f, .22f, .26f), WingSize = default, Fur = new(0xB04A2C), FaceColour = new(0xB04A2C), LimbColour = new(0x7A3020),
+        Body = new(.24f, .22f, .26f),
+        WingSize = default,
+        Fur = new(0xB04A2C), LimbColour = new(0x7A3020), FaceColour = new(0xB04A2C),
         Head = new() { Size = .34f, EyeSize = .21f },
-        Extras = [new(Joint.Body, Sdf.Ellipsoid(.30f, .29f, .38f).At(0, .08f, -.52f), new Colour(0xB04A2C).WithGloss(.6f))],
+        Extras = [new(Joint.Body, abdomen, new Colour(0xB04A2C).WithGloss(.6f))],
     };
+
+    static readonly Shape spiderSpots = Patterns.Dots(new(0, .42f, -.10f, .15f), new(.30f, .32f, .08f, .08f), new(.28f, .30f, -.26f, .08f))
+        .Mirrored();
+
     internal static readonly Bug Spider = new()
     {
-        Body = new(.46f, .44f, .48f), WingSize = default, LegReach = .46f, HasFeelers = false, Fur = new(0x6E5A9C),
-        FaceColour = new(0x6E5A9C), LimbColour = new(0x4E3E74),
-        Head = new() { Size = .42f, EyeSize = .22f, CheekColour = new(0xE88AA8), Pattern = [] },
-        Pattern = [new(Patterns.Dots(new(0, .42f, -.10f, .15f), new(.30f, .32f, .08f, .08f), new(.28f, .30f, -.26f, .08f)).Mirrored(),
-            new Colour(0xB8A4E0).WithGloss(.6f))],
+        Body = new(.46f, .44f, .48f), LegReach = .46f, HasFeelers = false,
+        WingSize = default,
+        Fur = new(0x6E5A9C), LimbColour = new(0x4E3E74), FaceColour = new(0x6E5A9C),
+        Pattern = [new(spiderSpots, new Colour(0xB8A4E0).WithGloss(.6f))],
+        Head = new() { Size = .42f, EyeSize = .22f, CheekColour = new(0xE88AA8) },
     };
 
     internal static readonly SerpentineBody Caterpillar = new()
     {
-        SegmentRadii = [.38f, .36f, .33f, .27f], IsBeaded = true, HeightRatio = 1, Fur = Palette.Lime, SecondColour = Palette.Honey,
+        SegmentRadii = [.38f, .36f, .33f, .27f], IsBeaded = true, HeightRatio = 1,
+        Fur = Palette.Lime, SecondColour = Palette.Honey,
         Head = new()
         {
-            Size = .50f, SnoutSize = default, SnoutDrop = .26f, SmileWidth = 1.8f, Nose = Nose.None, EyeSize = .21f,
-            CheekColour = new(0xF0A070), Ear = Ear.Horse with { Direction = new(.40f, .88f, .1f), Lean = new(0, 0, -16) }, EarSize = .9f,
-            InnerEarColour = Palette.Poppy,
+            Size = .50f, SnoutSize = default, SnoutDrop = .26f,
+            CheekColour = new(0xF0A070), Nose = Nose.None, SmileWidth = 1.8f,
+            EyeSize = .21f,
+            Ear = Ear.Horse with { Direction = new(.40f, .88f, .1f), Lean = new(0, 0, -16) }, EarSize = .9f, InnerEarColour = Palette.Poppy,
         },
     };
+
     internal static readonly SerpentineBody Worm = new()
     {
-        SegmentRadii = [.22f, .22f, .21f, .17f], IsBeaded = true, HeightRatio = 1, NeckLength = .20f, BendAngles = [20, -44, 46, -40],
+        SegmentRadii = [.22f, .22f, .21f, .17f], IsBeaded = true, HeightRatio = 1, BendAngles = [20, -44, 46, -40],
+        NeckLength = .20f,
         Fur = new(0xF0A0A8), SecondColour = new(0xE88A96),
         Head = new()
         {
-            Size = .32f, SnoutSize = default, SnoutDrop = .24f, SmileWidth = 1.8f, Nose = Nose.None, EyeSize = .25f,
-            CheekColour = new(0xE0606E),
+            Size = .32f, SnoutSize = default, SnoutDrop = .24f,
+            CheekColour = new(0xE0606E), Nose = Nose.None, SmileWidth = 1.8f,
+            EyeSize = .25f,
         },
     };
+
+    static readonly Shape eyeStalks = Sdf.SmoothUnion(.06f,
+        Sdf.Capsule(new(.32f, .50f, .06f), new(.50f, 1.16f, .14f), .17f, .17f),
+        Sdf.Sphere(.33f).At(.50f, 1.24f, .16f)).Mirrored();
+
     internal static readonly SerpentineBody Snail = new()
     {
-        SegmentRadii = [.26f, .26f, .20f, .11f], HeightRatio = .72f, NeckLength = .26f, Fur = new(0xE9C08A), Belly = new(0xFBE6C4),
+        SegmentRadii = [.26f, .26f, .20f, .11f], HeightRatio = .72f,
+        NeckLength = .26f,
+        Fur = new(0xE9C08A), Belly = new(0xFBE6C4),
         Head = new()
         {
-            Size = .36f, SnoutSize = default, SnoutDrop = .26f, SmileWidth = 1.8f, Nose = Nose.None, EyeSize = .24f,
-            EyeOrigin = new(.50f, 1.24f, .16f), EyeDirection = new(.10f, .06f, 1), CheekColour = new(0xF09A80),
-            ExtraShape = Sdf.SmoothUnion(.06f, Sdf.Capsule(new(.32f, .50f, .06f), new(.50f, 1.16f, .14f), .17f, .17f),
-                Sdf.Sphere(.33f).At(.50f, 1.24f, .16f)).Mirrored(),
+            Size = .36f, SnoutSize = default, SnoutDrop = .26f,
+            ExtraShape = eyeStalks,
+            CheekColour = new(0xF09A80), Nose = Nose.None, SmileWidth = 1.8f,
+            EyeSize = .24f, EyeOrigin = new(.50f, 1.24f, .16f), EyeDirection = new(.10f, .06f, 1),
         },
         Extras = [new(Joint.Body, DrawSnailShell)],
     };
@@ -125,7 +162,15 @@ static class Bugs
 
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
-        ["bee"] = Bee, ["ladybird"] = Ladybird, ["butterfly"] = Butterfly, ["dragonfly"] = Dragonfly, ["firefly"] = Firefly, ["ant"] = Ant,
-        ["spider"] = Spider, ["caterpillar"] = Caterpillar, ["worm"] = Worm, ["snail"] = Snail,
+        ["bee"] = Bee,
+        ["ladybird"] = Ladybird,
+        ["butterfly"] = Butterfly,
+        ["dragonfly"] = Dragonfly,
+        ["firefly"] = Firefly,
+        ["ant"] = Ant,
+        ["spider"] = Spider,
+        ["caterpillar"] = Caterpillar,
+        ["worm"] = Worm,
+        ["snail"] = Snail,
     };
 }

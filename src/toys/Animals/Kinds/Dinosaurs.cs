@@ -6,124 +6,179 @@ namespace Toybox.Toys.Animals;
 static class Dinosaurs
 {
     static readonly Colour cream = AnimalColours.Cream;
-    static readonly Colour ink = AnimalColours.Ink;
+
+    static readonly Shape headSpikes = AnimalParts.Ridge(3, from: new(0, .92f, .10f), to: new(0, .56f, -.82f), size: new(.12f, .20f, .19f));
+    static readonly Shape backSpikes = AnimalParts.Ridge(4,
+        from: new(0, 1.20f, -.42f), to: new(0, .34f, -.68f), size: new(.09f, .15f, .16f));
+    static readonly Shape tailSpikes = AnimalParts.Ridge(3,
+        from: new(0, .26f, -.44f), to: new(0, .02f, -.98f), size: new(.08f, .12f, .12f), lastScale: .7f);
+    static readonly Shape upperTeeth = Sdf.SmoothUnion(0,
+        Sdf.Ellipsoid(.075f, .12f, .075f).At(.26f, -.44f, 1.50f),
+        Sdf.Ellipsoid(.075f, .12f, .075f).At(.48f, -.34f, 1.32f)).Mirrored();
 
     internal static readonly Biped Rex = new()
     {
         Proportions = AdultOfSize(1.4f),
         Body = new(.62f, .72f, .60f), ShoulderTaper = .70f, LegLength = .34f, LegThickness = .28f, FootLength = 1.7f, ArmLength = .40f,
-        ArmThickness = .11f, Fur = new(0x6CB84C), Belly = new(0xE8EFA0), Tail = TailShape.Heavy, FootColour = new(0x4E9A3C),
+        ArmThickness = .11f,
+        Tail = TailShape.Heavy,
+        Fur = new(0x6CB84C), Belly = new(0xE8EFA0), FootColour = new(0x4E9A3C),
         Head = new()
         {
-            Size = .78f, SkullSize = new(.98f, .90f, .98f), SnoutSize = new(.64f, .42f, .66f), SnoutDrop = .24f, Nose = Nose.Holes,
-            NoseColour = new(0x3F7A30), EyeDirection = new(.62f, .26f, .78f), EyeSize = .18f, CheekColour = new(0xF0A070),
+            Size = .78f, SkullSize = new(.98f, .90f, .98f), SnoutSize = new(.64f, .42f, .66f), SnoutDrop = .24f,
+            CheekColour = new(0xF0A070), Nose = Nose.Holes, NoseColour = new(0x3F7A30),
+            EyeSize = .18f, EyeDirection = new(.62f, .26f, .78f),
         },
         Extras =
         [
-            new(Joint.Head, AnimalParts.Ridge(3, new(0, .92f, .10f), new(0, .56f, -.82f), new(.12f, .20f, .19f)), new Colour(0xF08A3C)),
-            new(Joint.Body, AnimalParts.Ridge(4, new(0, 1.20f, -.42f), new(0, .34f, -.68f), new(.09f, .15f, .16f)), new Colour(0xF08A3C)),
-            new(Joint.Tail, AnimalParts.Ridge(3, new(0, .26f, -.44f), new(0, .02f, -.98f), new(.08f, .12f, .12f), .7f),
-                new Colour(0xF08A3C)),
-            new(Joint.Head, Sdf.SmoothUnion(0, Sdf.Ellipsoid(.075f, .12f, .075f).At(.26f, -.44f, 1.50f),
-                Sdf.Ellipsoid(.075f, .12f, .075f).At(.48f, -.34f, 1.32f)).Mirrored(), AnimalColours.Snow),
+            new(Joint.Head, headSpikes, new Colour(0xF08A3C)),
+            new(Joint.Body, backSpikes, new Colour(0xF08A3C)),
+            new(Joint.Tail, tailSpikes, new Colour(0xF08A3C)),
+            new(Joint.Head, upperTeeth, AnimalColours.Snow),
         ],
     };
 
-    internal static readonly Quadruped
-        Triceratops = new()
+    static readonly Shape frillCentre = Sdf.Ellipsoid(1.0f, .92f, 1).At(0, .46f, -.1f);
+    static readonly Shape threeHorns = Sdf.SmoothUnion(0,
+        Sdf.CapsuleChain(.17f, .06f, new(.42f, .62f, .58f), new(.50f, 1.02f, .92f), new(.50f, 1.22f, 1.30f)).Mirrored(),
+        Sdf.Capsule(new(0, -.02f, 1.30f), new(0, .36f, 1.44f), .15f, .06f));
+
+    internal static readonly Quadruped Triceratops = new()
+    {
+        Proportions = AdultOfSize(1.25f),
+        Body = new(.76f, .70f, .92f), LegLength = .38f, LegThickness = .27f,
+        NeckLength = .04f, NeckAngle = 60,
+        Tail = TailShape.Heavy,
+        Fur = new(0x5AA6C8), Belly = new(0xC8E8EC), FootColour = new(0x3E86A8),
+        Head = new()
         {
-            Proportions = AdultOfSize(1.25f),
-            Body = new(.76f, .70f, .92f), LegLength = .38f, LegThickness = .27f, NeckLength = .04f, NeckAngle = 60, Fur = new(0x5AA6C8),
-            Belly = new(0xC8E8EC), FootColour = new(0x3E86A8), Tail = TailShape.Heavy,
-            Head = new()
-            {
-                Size = .76f, SnoutSize = new(.54f, .42f, .56f), SnoutDrop = .30f, MuzzleColour = new(0xF2D488), Nose = Nose.Holes,
-                NoseColour = new(0x8A6A3A), EyeDirection = new(.66f, .10f, .78f),
-            },
-            Extras =
-            [
-                // The neck frill, with knobs on its edge.
-                new(Joint.Head, Sdf.Ellipsoid(1.26f, 1.16f, .46f).Rotated(x: -22).At(0, .46f, -.46f)
-                    .UnionWith(.04f, [.. Angle.DirectionsBetween(-14, 194, 8).Select(direction =>
-                        Sdf.Sphere(.20f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f, -.50f - direction.Y * .38f))]),
-                    new Colour(0xF08A5A), null, new PaintRegion(Sdf.Ellipsoid(1.0f, .92f, 1).At(0, .46f, -.1f), new Colour(0xF7B77E))),
-                new(Joint.Head, Sdf.SmoothUnion(0, Sdf.CapsuleChain(.17f, .06f, new(.42f, .62f, .58f), new(.50f, 1.02f, .92f),
-                    new(.50f, 1.22f, 1.30f)).Mirrored(), Sdf.Capsule(new(0, -.02f, 1.30f), new(0, .36f, 1.44f), .15f, .06f)), cream),
-            ],
+            Size = .76f, SnoutSize = new(.54f, .42f, .56f), SnoutDrop = .30f,
+            MuzzleColour = new(0xF2D488), Nose = Nose.Holes, NoseColour = new(0x8A6A3A),
+            EyeDirection = new(.66f, .10f, .78f),
         },
-        Stegosaurus = new()
+        Extras =
+        [
+            new(Joint.Head, CreateNeckFrill(), new Colour(0xF08A5A), flattening: null, new PaintRegion(frillCentre, new Colour(0xF7B77E))),
+            new(Joint.Head, threeHorns, cream),
+        ],
+    };
+
+    static Shape CreateNeckFrill()
+    {
+        var disc = Sdf.Ellipsoid(1.26f, 1.16f, .46f).Rotated(x: -22).At(0, .46f, -.46f);
+        var knobs = Angle.DirectionsBetween(-14, 194, 8).Select(direction =>
+            Sdf.Sphere(.20f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f, -.50f - direction.Y * .38f));
+        return disc.UnionWith(.04f, [.. knobs]);
+    }
+
+    static readonly Shape neckPlate = Sdf.Ellipsoid(.12f, .20f, .17f).At(0, .26f, -.10f);
+    static readonly Shape tailPlates = Sdf.SmoothUnion(.02f,
+        Sdf.Ellipsoid(.12f, .26f, .19f).At(0, .38f, -.34f),
+        Sdf.Ellipsoid(.10f, .18f, .14f).At(0, .12f, -.74f));
+    static readonly Shape tailThorns = Sdf.Capsule(new(.04f, -.06f, -1.22f), new(.36f, .26f, -1.34f), .09f, .05f).Mirrored();
+
+    internal static readonly Quadruped Stegosaurus = new()
+    {
+        Proportions = AdultOfSize(1.25f),
+        Body = new(.62f, .72f, .92f), LegLength = .36f, LegThickness = .24f,
+        NeckLength = .30f, NeckAngle = 56, NeckThickness = .52f,
+        Tail = TailShape.Heavy,
+        Fur = new(0xF0A048), Belly = new(0xFBE2B0), FootColour = new(0xC87A2C),
+        Head = new()
         {
-            Proportions = AdultOfSize(1.25f),
-            Body = new(.62f, .72f, .92f), LegLength = .36f, LegThickness = .24f, NeckLength = .30f, NeckAngle = 56, NeckThickness = .52f,
-            Fur = new(0xF0A048), Belly = new(0xFBE2B0), FootColour = new(0xC87A2C), Tail = TailShape.Heavy,
-            Head = new()
-            {
-                Size = .58f, SnoutSize = new(.50f, .38f, .46f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0xA8622C),
-                EyeSize = .21f, CheekColour = new(0xE8604A),
-            },
-            Extras =
-            [
-                new(Joint.Body, Sdf.SmoothUnion(.02f, [.. new[] { (.62f, .26f), (.22f, .36f), (-.24f, .38f), (-.66f, .28f) }
-                    .Select(((float Z, float Size) plate) =>
-                        Sdf.Ellipsoid(.18f, plate.Size * 1.25f, plate.Size * .86f).At(0, .78f, plate.Z))]),
-                    new Colour(0x3FA08A), new(.62f, 1, 1)),
-                new(Joint.Neck, Sdf.Ellipsoid(.12f, .20f, .17f).At(0, .26f, -.10f), new Colour(0x3FA08A), new(.62f, 1, 1)),
-                new(Joint.Tail, Sdf.SmoothUnion(.02f, Sdf.Ellipsoid(.12f, .26f, .19f).At(0, .38f, -.34f),
-                    Sdf.Ellipsoid(.10f, .18f, .14f).At(0, .12f, -.74f)), new Colour(0x3FA08A), new(.62f, 1, 1)),
-                new(Joint.Tail, Sdf.Capsule(new(.04f, -.06f, -1.22f), new(.36f, .26f, -1.34f), .09f, .05f).Mirrored(), cream),
-            ],
+            Size = .58f, SnoutSize = new(.50f, .38f, .46f), SnoutDrop = .28f,
+            CheekColour = new(0xE8604A), Nose = Nose.Holes, NoseColour = new(0xA8622C),
+            EyeSize = .21f,
         },
-        Longneck = new()
+        Extras =
+        [
+            new(Joint.Body, CreateBackPlates(), new Colour(0x3FA08A), flattening: new(.62f, 1, 1)),
+            new(Joint.Neck, neckPlate, new Colour(0x3FA08A), flattening: new(.62f, 1, 1)),
+            new(Joint.Tail, tailPlates, new Colour(0x3FA08A), flattening: new(.62f, 1, 1)),
+            new(Joint.Tail, tailThorns, cream),
+        ],
+    };
+
+    static Shape CreateBackPlates()
+    {
+        (float Z, float Size)[] plates = [(.62f, .26f), (.22f, .36f), (-.24f, .38f), (-.66f, .28f)];
+        var shapes = plates.Select(plate => Sdf.Ellipsoid(.18f, plate.Size * 1.25f, plate.Size * .86f).At(0, .78f, plate.Z));
+        return Sdf.SmoothUnion(.02f, [.. shapes]);
+    }
+
+    static readonly Shape sideSpots = Patterns.Dots(
+        new(.50f, .52f, .34f, .15f), new(.64f, .34f, -.10f, .17f), new(.40f, .62f, -.34f, .14f), new(.62f, .24f, -.56f, .13f)).Mirrored();
+
+    internal static readonly Quadruped Longneck = new()
+    {
+        Proportions = AdultOfSize(1.35f),
+        Body = new(.80f, .74f, .98f), LegLength = .56f, LegThickness = .29f,
+        NeckLength = 1.70f, NeckAngle = 16, NeckThickness = .60f,
+        Tail = TailShape.Heavy,
+        Fur = new(0x8C86D4), Belly = new(0xDAD6F6), FootColour = new(0x6A64B4),
+        Pattern = [new(sideSpots, new Colour(0x6A64B4))],
+        Head = new()
         {
-            Proportions = AdultOfSize(1.35f),
-            Body = new(.80f, .74f, .98f), LegLength = .56f, LegThickness = .29f, NeckLength = 1.70f, NeckAngle = 16, NeckThickness = .60f,
-            Fur = new(0x8C86D4), Belly = new(0xDAD6F6), FootColour = new(0x6A64B4), Tail = TailShape.Heavy,
-            Pattern = [new(Patterns.Dots(new(.50f, .52f, .34f, .15f), new(.64f, .34f, -.10f, .17f), new(.40f, .62f, -.34f, .14f),
-                new(.62f, .24f, -.56f, .13f)).Mirrored(), new Colour(0x6A64B4))],
-            Head = new()
-            {
-                Size = .64f, SnoutSize = new(.54f, .40f, .48f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x5A54A0),
-                EyeSize = .21f, CheekColour = new(0xF0A0B8),
-            },
+            Size = .64f, SnoutSize = new(.54f, .40f, .48f), SnoutDrop = .26f,
+            CheekColour = new(0xF0A0B8), Nose = Nose.Holes, NoseColour = new(0x5A54A0),
+            EyeSize = .21f,
         },
-        Ankylosaurus = new()
+    };
+
+    static readonly Shape tailClub = Sdf.Ellipsoid(.30f, .22f, .26f).At(0, -.02f, -1.48f);
+    static readonly Shape cheekHorns = Sdf.Capsule(new(.74f, .50f, -.10f), new(1.10f, .72f, -.24f), .17f, .07f).Mirrored();
+
+    internal static readonly Quadruped Ankylosaurus = new()
+    {
+        Proportions = AdultOfSize(1.2f),
+        Body = new(.82f, .52f, .94f), LegLength = .26f, LegThickness = .23f,
+        NeckLength = .02f, NeckAngle = 70,
+        Tail = TailShape.Heavy,
+        Fur = new(0xB88A5A), Belly = new(0xEBD0A4), FootColour = new(0x8A623C),
+        Head = new()
         {
-            Proportions = AdultOfSize(1.2f),
-            Body = new(.82f, .52f, .94f), LegLength = .26f, LegThickness = .23f, NeckLength = .02f, NeckAngle = 70, Fur = new(0xB88A5A),
-            Belly = new(0xEBD0A4), FootColour = new(0x8A623C), Tail = TailShape.Heavy,
-            Head = new()
-            {
-                Size = .60f, SkullSize = new(1.12f, .86f, .96f), SnoutSize = new(.56f, .40f, .40f), SnoutDrop = .26f, Nose = Nose.Holes,
-                NoseColour = new(0x7A5434), EyeSize = .19f,
-            },
-            Extras =
-            [
-                new(Joint.Body, Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f)
-                    .Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, -.10f))
-                    .UnionWith(.04f, [.. Sdf.PointsOnSphere(20, .15f).Select(p => Sdf.Capsule(
-                        p * new Vector3(.90f, .62f, 1.02f) + new Vector3(0, .06f, 0),
-                        p * new Vector3(1.12f, .84f, 1.24f) + new Vector3(0, .06f, 0), .13f, .05f))]),
-                    new Colour(0x6E8A5A)),
-                new(Joint.Tail, Sdf.Ellipsoid(.30f, .22f, .26f).At(0, -.02f, -1.48f), new Colour(0x6E8A5A)),
-                new(Joint.Head, Sdf.Capsule(new(.74f, .50f, -.10f), new(1.10f, .72f, -.24f), .17f, .07f).Mirrored(), cream),
-            ],
-        };
+            Size = .60f, SkullSize = new(1.12f, .86f, .96f), SnoutSize = new(.56f, .40f, .40f), SnoutDrop = .26f,
+            Nose = Nose.Holes, NoseColour = new(0x7A5434),
+            EyeSize = .19f,
+        },
+        Extras =
+        [
+            new(Joint.Body, CreateArmour(), new Colour(0x6E8A5A)),
+            new(Joint.Tail, tailClub, new Colour(0x6E8A5A)),
+            new(Joint.Head, cheekHorns, cream),
+        ],
+    };
+
+    static Shape CreateArmour()
+    {
+        var shell = Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, -.10f));
+        Vector3 centre = new(0, .06f, 0);
+        var spikes = Sdf.PointsOnSphere(20, .15f).Select(p =>
+            Sdf.Capsule(p * new Vector3(.90f, .62f, 1.02f) + centre, p * new Vector3(1.12f, .84f, 1.24f) + centre, .13f, .05f));
+        return shell.UnionWith(.04f, [.. spikes]);
+    }
+
+    static readonly Shape headCrest = Sdf.CapsuleChain(.26f, .08f, new(0, .48f, -.30f), new(0, .78f, -.84f), new(0, .90f, -1.36f));
 
     internal static readonly Bird Flyer = new()
     {
         Proportions = AdultOfSize(1.3f),
-        Body = new(.40f, .42f, .48f), LegLength = .22f, LegThickness = .075f, NeckLength = .12f, NeckThickness = .6f, Fur = new(0xE0765A),
-        Belly = new(0xF8D2A8), WingColour = new(0xC85A48), BeakColour = new(0xF2B84A), LegColour = new(0xC85A48),
-        BeakSize = new(.26f, .22f, .92f), WingLength = 2.0f, TailEnd = new(0, -.02f, -.62f),
+        Body = new(.40f, .42f, .48f), LegLength = .22f, LegThickness = .075f,
+        NeckLength = .12f, NeckThickness = .6f,
+        WingLength = 2.0f, BeakSize = new(.26f, .22f, .92f), TailEnd = new(0, -.02f, -.62f),
+        Fur = new(0xE0765A), Belly = new(0xF8D2A8), WingColour = new(0xC85A48), BeakColour = new(0xF2B84A), LegColour = new(0xC85A48),
         Head = new() { Size = .48f, EyeSize = .20f, CheekColour = new(0xF8B08A) },
-        Extras = [new(Joint.Head, Sdf.CapsuleChain(.26f, .08f, new(0, .48f, -.30f), new(0, .78f, -.84f), new(0, .90f, -1.36f)),
-            new Colour(0xF2B84A).WithGloss(.4f))],
+        Extras = [new(Joint.Head, headCrest, new Colour(0xF2B84A).WithGloss(.4f))],
     };
 
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
-        ["t-rex"] = Rex, ["baby dinosaur"] = Rex with { Proportions = YoungOfSize(1.2f), Fur = new(0x9AD06A) },
+        ["t-rex"] = Rex,
+        ["baby dinosaur"] = Rex with { Proportions = YoungOfSize(1.2f), Fur = new(0x9AD06A) },
         ["triceratops"] = Triceratops,
-        ["stegosaurus"] = Stegosaurus, ["longneck"] = Longneck, ["ankylosaurus"] = Ankylosaurus, ["pterosaur"] = Flyer,
+        ["stegosaurus"] = Stegosaurus,
+        ["longneck"] = Longneck,
+        ["ankylosaurus"] = Ankylosaurus,
+        ["pterosaur"] = Flyer,
     };
 }

@@ -11,175 +11,236 @@ static class FarmAnimals
     static readonly Colour rose = AnimalColours.Rose;
     static readonly Colour bark = AnimalColours.Bark;
 
-    static readonly Shape patches = Patterns.Dots(new(.75f, .35f, .40f, .5f), new(-.8f, .30f, -.05f, .52f), new(.70f, .12f, -.75f, .46f),
-            new(-.62f, -.30f, -.9f, .34f));
+    static readonly Shape patches = Patterns.Dots(
+        new(.75f, .35f, .40f, .5f), new(-.8f, .30f, -.05f, .52f), new(.70f, .12f, -.75f, .46f), new(-.62f, -.30f, -.9f, .34f));
 
-    internal static readonly Quadruped
-        Cow = new()
+    static readonly ExtraPart cowHorns = AnimalParts.CreateHorns(cream, .15f, .07f,
+        new(.42f, .72f, -.06f), new(.70f, .92f, -.06f), new(.84f, 1.20f, .02f));
+
+    internal static readonly Quadruped Cow = new()
+    {
+        Body = new(.72f, .70f, 1.0f), LegLength = .56f, LegThickness = .27f,
+        NeckLength = .06f, NeckAngle = 50,
+        Tail = TailShape.Tuft, TailTipColour = ink,
+        Fur = snow, FootColour = ink,
+        Pattern = [new(patches, ink)],
+        Head = new()
         {
-            Body = new(.72f, .70f, 1.0f), LegLength = .56f, LegThickness = .27f, NeckLength = .06f, NeckAngle = 50, Fur = snow,
-            FootColour = ink, Tail = TailShape.Tuft, TailTipColour = ink,
-            Head = new()
-            {
-                Size = .82f, SnoutSize = new(.64f, .42f, .42f), SnoutDrop = .42f, MuzzleColour = rose, NoseColour = new(0xB8566C),
-                Nose = Nose.Holes, Ear = Ear.Leaf, Pattern = [new(Sdf.Sphere(.58f).At(.74f, .66f, .12f), ink)],
-            },
-            Pattern = [new(patches, ink)],
-            Extras = [AnimalParts.CreateHorns(cream, .15f, .07f, new(.42f, .72f, -.06f), new(.70f, .92f, -.06f),
-                new(.84f, 1.20f, .02f))],
+            Size = .82f, SnoutSize = new(.64f, .42f, .42f), SnoutDrop = .42f,
+            MuzzleColour = rose, Nose = Nose.Holes, NoseColour = new(0xB8566C),
+            Ear = Ear.Leaf,
+            Pattern = [new(Sdf.Sphere(.58f).At(.74f, .66f, .12f), ink)],
         },
-        Pig = new()
+        Extras = [cowHorns],
+    };
+
+    internal static readonly Quadruped Pig = new()
+    {
+        Body = new(.66f, .62f, .82f), LegLength = .34f, LegThickness = .23f,
+        Tail = TailShape.Curl,
+        Fur = new(0xF0A2AE), FootColour = new(0xC96A7B),
+        Head = new()
         {
-            Body = new(.66f, .62f, .82f), LegLength = .34f, LegThickness = .23f, Fur = new(0xF0A2AE), FootColour = new(0xC96A7B),
-            Tail = TailShape.Curl,
-            Head = new()
-            {
-                Size = .76f, SnoutSize = new(.42f, .34f, .40f), SnoutDrop = .24f, MuzzleColour = new(0xE4808F), NoseColour = new(0xA34A5C),
-                Nose = Nose.Holes, Ear = Ear.Pointed with { Lean = new(52, 0, -24) }, EarSize = .8f, InnerEarColour = new(0xE4808F),
-            },
+            Size = .76f, SnoutSize = new(.42f, .34f, .40f), SnoutDrop = .24f,
+            MuzzleColour = new(0xE4808F), Nose = Nose.Holes, NoseColour = new(0xA34A5C),
+            Ear = Ear.Pointed with { Lean = new(52, 0, -24) }, EarSize = .8f, InnerEarColour = new(0xE4808F),
         },
-        Sheep = new()
+    };
+
+    static readonly Shape fleece = AnimalParts.Wool(new(.74f, .70f, .90f), 32, .30f);
+    static readonly Shape woollyCap = AnimalParts.Wool(new(.78f, .46f, .72f), 8, .36f).At(0, .76f, -.10f);
+
+    internal static readonly Quadruped Sheep = new()
+    {
+        Body = new(.52f, .50f, .66f), LegLength = .42f, LegThickness = .16f,
+        NeckLength = .05f,
+        Fur = new(0x4A4450),
+        Head = new()
         {
-            Body = new(.52f, .50f, .66f), LegLength = .42f, LegThickness = .16f, NeckLength = .05f, Fur = new(0x4A4450),
-            Head = new()
-            {
-                Size = .60f, SnoutSize = new(.52f, .42f, .44f), NoseColour = new(0x8A7F90), Ear = Ear.Leaf, EarSize = .95f, EyeSize = .2f,
-            },
-            Extras =
-            [
-                new(Joint.Body, AnimalParts.Wool(new(.74f, .70f, .90f), 32, .30f), snow),
-                new(Joint.Head, AnimalParts.Wool(new(.78f, .46f, .72f), 8, .36f).At(0, .76f, -.10f), snow),
-            ],
+            Size = .60f, SnoutSize = new(.52f, .42f, .44f),
+            NoseColour = new(0x8A7F90),
+            EyeSize = .2f,
+            Ear = Ear.Leaf, EarSize = .95f,
         },
-        Goat = new()
+        Extras = [new(Joint.Body, fleece, snow), new(Joint.Head, woollyCap, snow)],
+    };
+
+    static readonly ExtraPart goatHorns = AnimalParts.CreateHorns(new Colour(0x9A8468),
+        .17f, .06f, new(.28f, .74f, .02f), new(.36f, 1.12f, -.08f), new(.46f, 1.36f, -.38f), new(.54f, 1.34f, -.66f));
+    static readonly Shape goatBeard = Sdf.Capsule(new(0, -.74f, .88f), new(0, -1.14f, .92f), .17f, .05f);
+
+    internal static readonly Quadruped Goat = new()
+    {
+        Body = new(.50f, .50f, .70f), LegLength = .46f, LegThickness = .17f,
+        NeckLength = .08f,
+        Tail = TailShape.Stub,
+        Fur = new(0xD8C3A4), Belly = cream, FootColour = bark,
+        Head = new()
         {
-            Body = new(.50f, .50f, .70f), LegLength = .46f, LegThickness = .17f, NeckLength = .08f, Fur = new(0xD8C3A4), Belly = cream,
-            FootColour = bark, Tail = TailShape.Stub,
-            Head = new()
-            {
-                Size = .62f, SnoutSize = new(.46f, .38f, .48f), SnoutDrop = .36f, MuzzleColour = cream, NoseColour = new(0x8A5A50),
-                Ear = Ear.Leaf, EarSize = 1.05f,
-            },
-            Extras =
-            [
-                AnimalParts.CreateHorns(new Colour(0x9A8468), .17f, .06f, new(.28f, .74f, .02f), new(.36f, 1.12f, -.08f),
-                    new(.46f, 1.36f, -.38f),
-                    new(.54f, 1.34f, -.66f)),
-                new(Joint.Head, Sdf.Capsule(new(0, -.74f, .88f), new(0, -1.14f, .92f), .17f, .05f), cream),
-            ],
+            Size = .62f, SnoutSize = new(.46f, .38f, .48f), SnoutDrop = .36f,
+            MuzzleColour = cream, NoseColour = new(0x8A5A50),
+            Ear = Ear.Leaf, EarSize = 1.05f,
         },
-        Horse = new()
+        Extras = [goatHorns, new(Joint.Head, goatBeard, cream)],
+    };
+
+    internal static readonly Quadruped Horse = new()
+    {
+        Body = new(.58f, .60f, .94f), LegLength = .82f, LegThickness = .24f,
+        NeckLength = .50f, NeckAngle = 34,
+        Tail = TailShape.Flowing, TailTipColour = bark,
+        Fur = new(0xB06A3A), FootColour = bark,
+        Head = new()
         {
-            Body = new(.58f, .60f, .94f), LegLength = .82f, LegThickness = .24f, NeckLength = .50f, NeckAngle = 34, Fur = new(0xB06A3A),
-            FootColour = bark, Tail = TailShape.Flowing, TailTipColour = bark,
-            Head = new()
-            {
-                Size = .70f, SnoutSize = new(.54f, .46f, .62f), SnoutDrop = .44f, MuzzleColour = new(0xEBD0AA), NoseColour = new(0x6E4630),
-                Nose = Nose.Holes, Ear = Ear.Horse,
-            },
-            Extras = AnimalParts.CreateMane(bark),
+            Size = .70f, SnoutSize = new(.54f, .46f, .62f), SnoutDrop = .44f,
+            MuzzleColour = new(0xEBD0AA), Nose = Nose.Holes, NoseColour = new(0x6E4630),
+            Ear = Ear.Horse,
         },
-        Pony = Horse with
+        Extras = AnimalParts.CreateMane(bark),
+    };
+
+    internal static readonly Quadruped Pony = Horse with
+    {
+        Body = new(.58f, .58f, .82f), LegLength = .56f,
+        NeckLength = .34f,
+        TailTipColour = cream,
+        Fur = new(0xE2B07A), FootColour = new(0x8A5A3A),
+        Pattern = [new(patches.Scaled(.86f), cream)],
+        Head = Horse.Head with { MuzzleColour = cream },
+        Extras = AnimalParts.CreateMane(cream, .34f),
+    };
+
+    internal static readonly Quadruped Donkey = Horse with
+    {
+        Body = new(.54f, .56f, .80f), LegLength = .60f,
+        NeckLength = .30f,
+        Tail = TailShape.Tuft, TailTipColour = ink,
+        Fur = new(0x9C9490), Belly = cream, FootColour = new(0x5A504E),
+        Head = Horse.Head with { MuzzleColour = snow, Ear = Ear.Long with { TipOffset = default, Lean = new(-4, 0, -16) }, EarSize = .74f },
+        Extras = AnimalParts.CreateMane(ink, .30f),
+    };
+
+    static readonly Shape llamaFleece = AnimalParts.Wool(new(.68f, .64f, .82f), 26, .30f);
+    static readonly Shape llamaCap = AnimalParts.Wool(new(.62f, .42f, .58f), 7, .34f).At(0, .80f, -.06f);
+
+    internal static readonly Quadruped Llama = new()
+    {
+        Body = new(.52f, .52f, .68f), LegLength = .58f, LegThickness = .17f,
+        NeckLength = .95f, NeckAngle = 12, NeckThickness = .74f,
+        Fur = new(0xF0DCC0), FootColour = new(0xC9A27C),
+        Head = new()
         {
-            Body = new(.58f, .58f, .82f), LegLength = .56f, NeckLength = .34f, Fur = new(0xE2B07A), FootColour = new(0x8A5A3A),
-            TailTipColour = cream, Extras = AnimalParts.CreateMane(cream, .34f), Pattern = [new(patches.Scaled(.86f), cream)],
-            Head = Horse.Head with { MuzzleColour = cream },
+            Size = .50f, SnoutSize = new(.48f, .42f, .52f), SnoutDrop = .30f,
+            MuzzleColour = snow, CheekColour = rose, NoseColour = new(0x8A5A50),
+            EyeSize = .21f,
+            Ear = Ear.Long with { TipOffset = default }, EarSize = .52f,
         },
-        Donkey = Horse with
+        Extras =
+        [
+            new(Joint.Body, llamaFleece, new Colour(0xF0DCC0)),
+            new(Joint.Head, llamaCap, new Colour(0xF0DCC0)),
+            new(Joint.Neck, DrawCollarWithBells),
+        ],
+    };
+
+    static void DrawCollarWithBells(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(new Vector3(0, .34f, .07f), pitch: 12);
+        mesh.Paint = Palette.Poppy;
+        mesh.AddRevolved(20, .04f, new(.36f, -.07f), new(.46f, -.06f), new(.46f, .06f), new(.36f, .07f));
+        foreach (var (i, direction) in Angle.Directions(8).Index())
         {
-            Body = new(.54f, .56f, .80f), LegLength = .60f, NeckLength = .30f, Fur = new(0x9C9490), Belly = cream,
-            FootColour = new(0x5A504E), Tail = TailShape.Tuft, TailTipColour = ink, Extras = AnimalParts.CreateMane(ink, .30f),
-            Head = Horse.Head with
-            {
-                MuzzleColour = snow, Ear = Ear.Long with { TipOffset = default, Lean = new(-4, 0, -16) }, EarSize = .74f,
-            },
-        },
-        Llama = new()
-        {
-            Body = new(.52f, .52f, .68f), LegLength = .58f, LegThickness = .17f, NeckLength = .95f, NeckAngle = 12, NeckThickness = .74f,
-            Fur = new(0xF0DCC0), FootColour = new(0xC9A27C),
-            Head = new()
-            {
-                Size = .50f, SnoutSize = new(.48f, .42f, .52f), SnoutDrop = .30f, MuzzleColour = snow, NoseColour = new(0x8A5A50),
-                Ear = Ear.Long with { TipOffset = default }, EarSize = .52f, EyeSize = .21f, CheekColour = rose,
-            },
-            Extras =
-            [
-                new(Joint.Body, AnimalParts.Wool(new(.68f, .64f, .82f), 26, .30f), new Colour(0xF0DCC0)),
-                new(Joint.Head, AnimalParts.Wool(new(.62f, .42f, .58f), 7, .34f).At(0, .80f, -.06f), new Colour(0xF0DCC0)),
-                // A collar with bells.
-                new(Joint.Neck, mesh =>
-                {
-                    using var _ = mesh.PushTransform(new Vector3(0, .34f, .07f), pitch: 12);
-                    mesh.Paint = Palette.Poppy;
-                    mesh.AddRevolved(20, .04f, new(.36f, -.07f), new(.46f, -.06f), new(.46f, .06f), new(.36f, .07f));
-                    foreach (var (i, direction) in Angle.Directions(8).Index())
-                    {
-                        mesh.Paint = new[] { Palette.Honey, Palette.Lagoon, Palette.Blossom }[i % 3];
-                        mesh.AddSphere(new(direction.X * .46f, -.09f, direction.Y * .46f), .085f, 2);
-                    }
-                }),
-            ],
-        };
+            mesh.Paint = new[] { Palette.Honey, Palette.Lagoon, Palette.Blossom }[i % 3];
+            mesh.AddSphere(new(direction.X * .46f, -.09f, direction.Y * .46f), .085f, 2);
+        }
+    }
 
     internal static readonly Bird Hen = new()
     {
-        Fur = snow, BeakColour = Palette.Honey, Head = new() { Size = .42f, EyeSize = .20f }, Extras = AnimalParts.CreateComb(.8f),
+        Fur = snow, BeakColour = Palette.Honey,
+        Head = new() { Size = .42f, EyeSize = .20f },
+        Extras = AnimalParts.CreateComb(.8f),
     };
+
+    static readonly Shape cocksTail = Sdf.SmoothUnion(.03f,
+        Sdf.CapsuleChain(.13f, .07f, new(0, .30f, -.50f), new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .60f, -1.22f)),
+        Sdf.CapsuleChain(.12f, .07f, new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored());
+
     internal static readonly Bird Rooster = new()
     {
-        Body = new(.46f, .48f, .52f), Fur = new(0xC9602E), Belly = new(0xE89A3C), WingColour = new(0x8A3A26),
-        BeakColour = Palette.Honey, NeckLength = .16f, Head = new() { Size = .42f, EyeSize = .20f },
-        Extras =
-        [
-            .. AnimalParts.CreateComb(1.15f),
-            new(Joint.Body, Sdf.SmoothUnion(.03f,
-                Sdf.CapsuleChain(.13f, .07f, new(0, .30f, -.50f), new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .60f, -1.22f)),
-                Sdf.CapsuleChain(.12f, .07f, new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored()),
-                Palette.Pine),
-        ],
+        Body = new(.46f, .48f, .52f),
+        NeckLength = .16f,
+        Fur = new(0xC9602E), Belly = new(0xE89A3C), WingColour = new(0x8A3A26), BeakColour = Palette.Honey,
+        Head = new() { Size = .42f, EyeSize = .20f },
+        Extras = [.. AnimalParts.CreateComb(1.15f), new(Joint.Body, cocksTail, Palette.Pine)],
     };
+
     internal static readonly Bird Duck = new()
     {
-        Fur = snow, LegLength = .16f, Head = new() { Size = .47f, EyeSize = .18f }, BeakSize = new(.42f, .17f, .50f),
-        TailEnd = new(0, .30f, -.64f),
+        LegLength = .16f,
+        BeakSize = new(.42f, .17f, .50f), TailEnd = new(0, .30f, -.64f),
+        Fur = snow,
+        Head = new() { Size = .47f, EyeSize = .18f },
     };
+
     internal static readonly Bird Goose = Duck with
     {
-        Body = new(.48f, .48f, .62f), LegLength = .26f, NeckLength = .62f, NeckThickness = .52f, Head = Duck.Head with { Size = .40f },
+        Body = new(.48f, .48f, .62f), LegLength = .26f,
+        NeckLength = .62f, NeckThickness = .52f,
         BeakSize = new(.36f, .22f, .52f),
+        Head = Duck.Head with { Size = .40f },
     };
+
+    static readonly Shape wattle = Sdf.CapsuleChain(.16f, .11f, new(.04f, .06f, 1.14f), new(.16f, -.42f, 1.18f), new(.12f, -.80f, 1.06f));
+    static readonly Shape fanRim = p => .78f - new Vector2(p.X, p.Y - .2f).Length();
+
     internal static readonly Bird Turkey = new()
     {
-        Body = new(.52f, .54f, .52f), LegLength = .26f, NeckLength = .26f, NeckThickness = .56f, Fur = new(0x7A4F38),
-        BeakColour = Palette.Honey, Head = new() { Size = .36f, EyeSize = .21f },
+        Body = new(.52f, .54f, .52f), LegLength = .26f,
+        NeckLength = .26f, NeckThickness = .56f,
+        Fur = new(0x7A4F38), BeakColour = Palette.Honey,
+        Head = new() { Size = .36f, EyeSize = .21f },
         Extras =
         [
-            new(Joint.Head, Sdf.CapsuleChain(.16f, .11f, new(.04f, .06f, 1.14f), new(.16f, -.42f, 1.18f), new(.12f, -.80f, 1.06f)),
-                Palette.Poppy),
-            new(Joint.Body, Sdf.SmoothUnion(.03f, [.. Angle.DirectionsBetween(0, 180, 8).Select(direction =>
-                Sdf.Capsule(new(0, .10f, -.50f), new(direction.X * .86f, .22f + direction.Y * .86f, -.66f), .13f, .21f))]),
-                new Colour(0x9A6238),
-                new(1, 1, .8f), new PaintRegion(p => .78f - new Vector2(p.X, p.Y - .2f).Length(), cream)),
+            new(Joint.Head, wattle, Palette.Poppy),
+            new(Joint.Body, CreateTailFan(), new Colour(0x9A6238), flattening: new(1, 1, .8f), new PaintRegion(fanRim, cream)),
         ],
     };
 
+    static Shape CreateTailFan()
+    {
+        var feathers = Angle.DirectionsBetween(0, 180, 8).Select(direction =>
+            Sdf.Capsule(new(0, .10f, -.50f), new(direction.X * .86f, .22f + direction.Y * .86f, -.66f), .13f, .21f));
+        return Sdf.SmoothUnion(.03f, [.. feathers]);
+    }
+
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
-        ["cow"] = Cow, ["calf"] = Cow with { Proportions = Young, Extras = [] },
-        ["pig"] = Pig, ["piglet"] = Pig with { Proportions = Young }, ["sheep"] = Sheep, ["lamb"] = Sheep with { Proportions = Young },
-        ["goat"] = Goat, ["horse"] = Horse, ["foal"] = Horse with { Proportions = Young, Fur = new(0xC98A54) },
-        ["pony"] = Pony, ["donkey"] = Donkey, ["llama"] = Llama,
+        ["cow"] = Cow,
+        ["calf"] = Cow with { Proportions = Young, Extras = [] },
+        ["pig"] = Pig,
+        ["piglet"] = Pig with { Proportions = Young },
+        ["sheep"] = Sheep,
+        ["lamb"] = Sheep with { Proportions = Young },
+        ["goat"] = Goat,
+        ["horse"] = Horse,
+        ["foal"] = Horse with { Proportions = Young, Fur = new(0xC98A54) },
+        ["pony"] = Pony,
+        ["donkey"] = Donkey,
+        ["llama"] = Llama,
         ["grey pony"] = Pony with { Fur = new(0x9AA0B0), Extras = AnimalParts.CreateMane(ink, .34f) },
         ["white pony"] = Pony with { Fur = snow, Extras = AnimalParts.CreateMane(Palette.Honey, .34f) },
         ["brown pony"] = Pony with { Fur = new(0x9A5A32) },
-        ["hen"] = Hen, ["rooster"] = Rooster, ["chick"] = Hen with { Proportions = Young, Fur = Palette.Honey, BeakColour = Palette.Carrot,
-            Extras = [] },
-        ["duck"] = Duck, ["duckling"] = Duck with { Proportions = Young, Fur = Palette.Honey },
+        ["hen"] = Hen,
+        ["rooster"] = Rooster,
+        ["chick"] = Hen with { Proportions = Young, Fur = Palette.Honey, BeakColour = Palette.Carrot, Extras = [] },
+        ["duck"] = Duck,
+        ["duckling"] = Duck with { Proportions = Young, Fur = Palette.Honey },
         ["drake"] = Duck with
         {
             Fur = new(0x2E9A68), Belly = new(0xA8683E), WingColour = new(0xC8BCAA), BeakColour = Palette.Honey, LegColour = Palette.Carrot,
         },
-        ["goose"] = Goose, ["turkey"] = Turkey,
+        ["goose"] = Goose,
+        ["turkey"] = Turkey,
     };
 }

@@ -12,151 +12,208 @@ static class Pets
 
     internal static readonly Quadruped Dog = new()
     {
-        Fur = new(0xDE9A48), Belly = cream, FootColour = cream, Tail = TailShape.Wag, TailTipColour = cream,
+        Tail = TailShape.Wag, TailTipColour = cream,
+        Fur = new(0xDE9A48), Belly = cream, FootColour = cream,
         Head = new() { MuzzleColour = cream, Ear = Ear.Floppy },
     };
+
+    static readonly Shape darkEyePatches = Sdf.Sphere(.31f).At(.52f, .10f, .80f).Mirrored();
+
     internal static readonly Quadruped Pug = new()
     {
-        Body = new(.50f, .48f, .58f), LegLength = .30f, LegThickness = .19f, Fur = new(0xE6C79C), Tail = TailShape.Curl,
+        Body = new(.50f, .48f, .58f), LegLength = .30f, LegThickness = .19f,
+        Tail = TailShape.Curl,
+        Fur = new(0xE6C79C),
         Head = new()
         {
-            Size = .72f, SnoutSize = new(.50f, .34f, .22f), SnoutDrop = .28f, MuzzleColour = new(0x4A3C3C), NoseColour = new(0x231A1C),
-            EyeSize = .21f,
-            EyeDirection = new(.58f, .12f, .82f), Ear = Ear.Floppy with { Direction = new(.72f, .66f, .20f), Lean = new(-34, 0, 30),
-                TipOffset = default }, EarSize = .54f, EarColour = new(0x4A3C3C),
-            Pattern = [new(Sdf.Sphere(.31f).At(.52f, .10f, .80f).Mirrored(), new Colour(0x4A3C3C).WithGloss(.3f))],
+            Size = .72f, SnoutSize = new(.50f, .34f, .22f), SnoutDrop = .28f,
+            MuzzleColour = new(0x4A3C3C), NoseColour = new(0x231A1C),
+            EyeSize = .21f, EyeDirection = new(.58f, .12f, .82f),
+            Ear = Ear.Floppy with { Direction = new(.72f, .66f, .20f), Lean = new(-34, 0, 30), TipOffset = default }, EarSize = .54f,
+            EarColour = new(0x4A3C3C),
+            Pattern = [new(darkEyePatches, new Colour(0x4A3C3C).WithGloss(.3f))],
         },
     };
+
     internal static readonly Quadruped AssistanceDog = Dog with
     {
-        Fur = new(0xE8C888), Belly = null, TailTipColour = null, FootColour = null,
+        TailTipColour = null,
+        Fur = new(0xE8C888), Belly = null, FootColour = null,
         Pattern = [new(Sdf.Box(9, 9, .24f, .02f), Palette.Poppy), new(Sdf.Box(9, 9, .05f, .02f), Palette.Honey)],
         Head = Dog.Head with { MuzzleColour = null },
-        Extras =
-        [
-            new(Joint.Body, mesh =>
-            {
-                mesh.Paint = AnimalColours.Ink;
-                mesh.AddTube(.05f, 6, new(.34f, .40f, .02f), new(.30f, .92f, -.34f), new(-.30f, .92f, -.34f), new(-.34f, .40f, .02f));
-            }),
-        ],
+        Extras = [new(Joint.Body, DrawHarnessHandle)],
     };
+
+    static void DrawHarnessHandle(MeshBuilder mesh)
+    {
+        mesh.Paint = AnimalColours.Ink;
+        mesh.AddTube(.05f, 6, new(.34f, .40f, .02f), new(.30f, .92f, -.34f), new(-.30f, .92f, -.34f), new(-.34f, .40f, .02f));
+    }
+
     internal static readonly Quadruped Cat = new()
     {
-        Body = new(.44f, .44f, .64f), LegLength = .36f, LegThickness = .17f, Fur = new(0x929BB0), Belly = snow, FootColour = snow,
+        Body = new(.44f, .44f, .64f), LegLength = .36f, LegThickness = .17f,
         Tail = TailShape.Slim, TailTipColour = snow,
+        Fur = new(0x929BB0), Belly = snow, FootColour = snow,
         Head = new()
         {
-            Size = .68f, SnoutSize = new(.42f, .26f, .22f), SnoutDrop = .34f, MuzzleColour = snow, NoseColour = pink, Ear = Ear.Pointed,
+            Size = .68f, SnoutSize = new(.42f, .26f, .22f), SnoutDrop = .34f,
+            MuzzleColour = snow, NoseColour = pink,
+            Ear = Ear.Pointed,
         },
     };
+
+    static readonly Shape foreheadStripes = Sdf.Box(.06f, .30f, 1, .05f).At(0, .96f, .3f)
+        .UnionWith(0, Sdf.Box(.06f, .24f, 1, .05f).At(.22f, .92f, .3f).Mirrored());
+
     internal static readonly Quadruped Tabby = Cat with
     {
-        Fur = new(0xE08A3C), Pattern = [new(Patterns.Stripes(.34f, .34f), new Colour(0xB8602A).WithGloss(.3f))],
-        Head = Cat.Head with { Pattern = [new(Sdf.Box(.06f, .30f, 1, .05f).At(0, .96f, .3f)
-            .UnionWith(0, Sdf.Box(.06f, .24f, 1, .05f).At(.22f, .92f, .3f).Mirrored()), new Colour(0xB8602A).WithGloss(.3f))] },
+        Fur = new(0xE08A3C),
+        Pattern = [new(Patterns.Stripes(.34f, .34f), new Colour(0xB8602A).WithGloss(.3f))],
+        Head = Cat.Head with { Pattern = [new(foreheadStripes, new Colour(0xB8602A).WithGloss(.3f))] },
     };
+
     internal static readonly Quadruped Rabbit = new()
     {
-        Body = new(.42f, .44f, .48f), LegLength = .20f, LegThickness = .15f, HaunchRadius = .26f, Fur = new(0xC9A27C), Belly = cream,
-        FootColour = cream, Tail = TailShape.Cotton, TailTipColour = snow,
+        Body = new(.42f, .44f, .48f), LegLength = .20f, LegThickness = .15f, HaunchRadius = .26f,
+        Tail = TailShape.Cotton, TailTipColour = snow,
+        Fur = new(0xC9A27C), Belly = cream, FootColour = cream,
         Head = new()
         {
-            Size = .60f, SnoutSize = new(.42f, .28f, .22f), SnoutDrop = .34f, MuzzleColour = cream, NoseColour = pink, Ear = Ear.Long,
-            EarSize = .95f, CheekColour = pink,
+            Size = .60f, SnoutSize = new(.42f, .28f, .22f), SnoutDrop = .34f,
+            MuzzleColour = cream, CheekColour = pink, NoseColour = pink,
+            Ear = Ear.Long, EarSize = .95f,
         },
     };
+
     internal static readonly Quadruped GuineaPig = new()
     {
-        Body = new(.44f, .40f, .54f), LegLength = .10f, LegThickness = .13f, Fur = new(0xC9763A), FootColour = pink,
+        Body = new(.44f, .40f, .54f), LegLength = .10f, LegThickness = .13f,
         Tail = new(Sdf.Sphere(.05f), _ => 1),
+        Fur = new(0xC9763A), FootColour = pink,
         Pattern = [new(Sdf.Sphere(.62f).At(0, .1f, -.62f), snow), new(Sdf.Sphere(.42f).At(.40f, .2f, .05f), ink)],
         Head = new()
         {
-            Size = .52f, SkullSize = new(1, .92f, 1.04f), SnoutSize = new(.44f, .34f, .30f), SnoutDrop = .26f, MuzzleColour = snow,
-            NoseColour = pink, Ear = Ear.Leaf, EarSize = .72f, Pattern = [new(Sdf.Box(.20f, 1, 2, .1f).At(0, .8f, .6f), snow)],
+            Size = .52f, SkullSize = new(1, .92f, 1.04f), SnoutSize = new(.44f, .34f, .30f), SnoutDrop = .26f,
+            MuzzleColour = snow, NoseColour = pink,
+            Ear = Ear.Leaf, EarSize = .72f,
+            Pattern = [new(Sdf.Box(.20f, 1, 2, .1f).At(0, .8f, .6f), snow)],
         },
     };
+
     internal static readonly Quadruped Mouse = new()
     {
-        Body = new(.34f, .34f, .42f), LegLength = .12f, LegThickness = .10f, Fur = new(0xB4B0BC), Belly = snow, FootColour = pink,
+        Body = new(.34f, .34f, .42f), LegLength = .12f, LegThickness = .10f,
         Tail = TailShape.Slim with { Tip = _ => -1 }, TailTipColour = pink,
+        Fur = new(0xB4B0BC), Belly = snow, FootColour = pink,
         Head = new()
         {
-            Size = .48f, SnoutSize = new(.34f, .28f, .42f), SnoutDrop = .26f, NoseColour = pink, Ear = Ear.Round, EarSize = 1.5f,
+            Size = .48f, SnoutSize = new(.34f, .28f, .42f), SnoutDrop = .26f,
+            NoseColour = pink,
             EyeSize = .20f,
+            Ear = Ear.Round, EarSize = 1.5f,
         },
     };
+
+    static readonly Shape tortoiseShell = Sdf.Ellipsoid(.74f, .62f, .78f).At(0, .04f, -.04f)
+        .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .04f))
+        .UnionWith(.05f, Sdf.Cylinder(.72f, .10f, .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f));
+
     internal static readonly Quadruped Tortoise = new()
     {
-        Body = new(.52f, .36f, .56f), LegLength = .20f, LegThickness = .17f, NeckLength = .22f, NeckAngle = 62, NeckThickness = .5f,
+        Body = new(.52f, .36f, .56f), LegLength = .20f, LegThickness = .17f,
+        NeckLength = .22f, NeckAngle = 62, NeckThickness = .5f,
         Fur = new(0xA9B65A),
         Head = new()
         {
-            Size = .46f, SnoutSize = new(.42f, .34f, .30f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x6A7A3A),
-            EyeSize = .21f, CheekColour = new(0xE8A070),
+            Size = .46f, SnoutSize = new(.42f, .34f, .30f), SnoutDrop = .26f,
+            CheekColour = new(0xE8A070), Nose = Nose.Holes, NoseColour = new(0x6A7A3A),
+            EyeSize = .21f,
         },
         Extras =
         [
-            new(Joint.Body, Sdf.Ellipsoid(.74f, .62f, .78f).At(0, .04f, -.04f).Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .04f))
-                .UnionWith(.05f,
-                    Sdf.Cylinder(.72f, .10f, .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f)), new Colour(0x9A6A3C).WithGloss(.4f), null,
+            new(Joint.Body, tortoiseShell,
+                new Colour(0x9A6A3C).WithGloss(.4f), flattening: null,
                 new PaintRegion(AnimalParts.Plates(.44f), new Colour(0xD8A85C).WithGloss(.4f))),
         ],
     };
 
+    static readonly Shape hamsterCheeks = Sdf.Sphere(.44f).At(.54f, -.32f, .40f).Mirrored();
+
     internal static readonly Biped Hamster = new()
     {
         Body = new(.42f, .40f, .38f), LegLength = .06f, LegThickness = .13f, ArmLength = .34f, ArmThickness = .085f,
-        Fur = new(0xE0A25A), Belly = snow, FootColour = pink, Tail = new(Sdf.Sphere(.06f).At(0, 0, -.02f), _ => -1), TailTipColour = pink,
+        Tail = new(Sdf.Sphere(.06f).At(0, 0, -.02f), _ => -1), TailTipColour = pink,
+        Fur = new(0xE0A25A), Belly = snow, FootColour = pink,
         Head = new()
         {
-            Size = .50f, SkullSize = new(1.08f, .92f, .92f), SnoutSize = new(.36f, .24f, .22f), SnoutDrop = .24f, MuzzleColour = snow,
-            NoseColour = pink,
-            Ear = Ear.Small, EarSize = 1.2f, EyeSize = .2f, ExtraShape = Sdf.Sphere(.44f).At(.54f, -.32f, .40f).Mirrored(),
+            Size = .50f, SkullSize = new(1.08f, .92f, .92f), SnoutSize = new(.36f, .24f, .22f), SnoutDrop = .24f,
+            ExtraShape = hamsterCheeks,
+            MuzzleColour = snow, NoseColour = pink,
+            EyeSize = .2f,
+            Ear = Ear.Small, EarSize = 1.2f,
             Pattern = [new(Sdf.Sphere(.50f).At(.60f, -.44f, .56f).Mirrored(), snow)],
         },
     };
 
     internal static readonly Bird Parrot = new()
     {
-        Body = new(.38f, .50f, .36f), LegLength = .10f, NeckLength = .02f, Fur = Palette.Poppy, WingColour = Palette.Ocean,
-        BeakColour = new(0x46405A),
-        LegColour = new(0x5A5468), BeakSize = new(.30f, .30f, .34f), BeakHook = .30f, TailEnd = new(0, -.38f, -.66f),
-        TailThickness = .12f, WingLength = 1.25f,
+        Body = new(.38f, .50f, .36f), LegLength = .10f,
+        NeckLength = .02f,
+        WingLength = 1.25f, BeakSize = new(.30f, .30f, .34f), BeakHook = .30f, TailEnd = new(0, -.38f, -.66f), TailThickness = .12f,
+        Fur = Palette.Poppy, WingColour = Palette.Ocean, BeakColour = new(0x46405A), LegColour = new(0x5A5468),
+        Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, -.42f), Palette.Honey)],
         Head = new()
         {
-            Size = .46f, EyeSize = .19f, EyeDirection = new(.62f, .12f, .80f),
+            Size = .46f,
+            EyeSize = .19f, EyeDirection = new(.62f, .12f, .80f),
             Pattern = [new(Sdf.Sphere(.40f).At(.60f, .02f, .74f).Mirrored(), snow)],
         },
-        Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, -.42f), Palette.Honey)],
     };
+
+    static readonly Shape headFeathers = Sdf.CapsuleChain(.12f, .05f, new(0, .86f, .10f), new(0, 1.12f, -.02f), new(0, 1.22f, -.24f));
+
     internal static readonly Bird Budgie = new()
     {
-        Body = new(.34f, .38f, .36f), LegLength = .12f, NeckLength = .02f, Fur = Palette.Honey, Belly = new(0xFFE88A),
-        WingColour = Palette.Carrot, BeakColour = Palette.Carrot, BeakSize = new(.24f, .22f, .30f), TailEnd = new(0, .02f, -.62f),
+        Body = new(.34f, .38f, .36f), LegLength = .12f,
+        NeckLength = .02f,
+        BeakSize = new(.24f, .22f, .30f), TailEnd = new(0, .02f, -.62f),
+        Fur = Palette.Honey, Belly = new(0xFFE88A), WingColour = Palette.Carrot, BeakColour = Palette.Carrot,
         Head = new() { Size = .42f, EyeSize = .21f },
-        Extras = [new(Joint.Head, Sdf.CapsuleChain(.12f, .05f, new(0, .86f, .10f), new(0, 1.12f, -.02f), new(0, 1.22f, -.24f)),
-            Palette.Honey)],
+        Extras = [new(Joint.Head, headFeathers, Palette.Honey)],
+    };
+
+    internal static readonly Quadruped Dalmatian = Dog with
+    {
+        TailTipColour = ink,
+        Fur = snow, Belly = null, FootColour = null,
+        Pattern = [new(AnimalParts.Speckles(.36f, .10f), ink)],
+        Head = Dog.Head with
+        {
+            MuzzleColour = null,
+            Pattern = [new(Sdf.Sphere(.20f).At(.50f, .78f, .30f), ink), new(Sdf.Sphere(.14f).At(-.34f, .90f, .20f), ink)],
+        },
     };
 
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
-        ["dog"] = Dog, ["puppy"] = Dog with { Proportions = Young }, ["pug"] = Pug, ["white pug"] = Pug with { Fur = snow },
-        ["dalmatian"] = Dog with
-        {
-            Fur = snow, Belly = null, FootColour = null, TailTipColour = ink,
-            Pattern = [new(AnimalParts.Speckles(.36f, .10f), ink)],
-            Head = Dog.Head with
-            {
-                MuzzleColour = null,
-                Pattern = [new(Sdf.Sphere(.20f).At(.50f, .78f, .30f), ink), new(Sdf.Sphere(.14f).At(-.34f, .90f, .20f), ink)],
-            },
-        },
-        ["assistance dog"] = AssistanceDog, ["cat"] = Cat, ["kitten"] = Cat with { Proportions = Young, Fur = new(0xB08258) },
+        ["dog"] = Dog,
+        ["puppy"] = Dog with { Proportions = Young },
+        ["pug"] = Pug,
+        ["white pug"] = Pug with { Fur = snow },
+        ["dalmatian"] = Dalmatian,
+        ["assistance dog"] = AssistanceDog,
+        ["cat"] = Cat,
+        ["kitten"] = Cat with { Proportions = Young, Fur = new(0xB08258) },
         ["black cat"] = Cat with { Fur = new(0x45404C), TailTipColour = null, Belly = null, Head = Cat.Head with { MuzzleColour = null } },
-        ["white cat"] = Cat with { Fur = snow }, ["tabby"] = Tabby,
-        ["rabbit"] = Rabbit, ["guinea pig"] = GuineaPig, ["hamster"] = Hamster, ["mouse"] = Mouse, ["tortoise"] = Tortoise,
-        ["parrot"] = Parrot, ["budgie"] = Budgie,
+        ["white cat"] = Cat with { Fur = snow },
+        ["tabby"] = Tabby,
+        ["rabbit"] = Rabbit,
+        ["guinea pig"] = GuineaPig,
+        ["hamster"] = Hamster,
+        ["mouse"] = Mouse,
+        ["tortoise"] = Tortoise,
+        ["parrot"] = Parrot,
+        ["budgie"] = Budgie,
     };
 }

@@ -4,86 +4,110 @@ namespace Toybox.Toys.Animals;
 static class StoryAnimals
 {
     static readonly Colour cream = AnimalColours.Cream;
-    static readonly Colour ink = AnimalColours.Ink;
     static readonly Colour snow = AnimalColours.Snow;
-    static readonly Colour rose = AnimalColours.Rose;
+
+    static readonly ExtraPart dragonHorns = AnimalParts.CreateHorns(cream, .14f, .05f,
+        new(.32f, .76f, -.02f), new(.42f, 1.10f, -.14f), new(.38f, 1.40f, -.02f));
+    static readonly Shape headSpikes = AnimalParts.Ridge(2, from: new(0, .94f, .02f), to: new(0, .66f, -.64f), size: new(.11f, .19f, .17f));
+    static readonly Shape backSpikes = AnimalParts.Ridge(3, from: new(0, .60f, .10f), to: new(0, .54f, -.62f), size: new(.09f, .15f, .15f));
+    static readonly Shape tailSpikes = AnimalParts.Ridge(3,
+        from: new(0, .34f, -.20f), to: new(0, .0f, -1.0f), size: new(.08f, .13f, .13f), lastScale: .7f);
+    static readonly Shape tailTip = Sdf.Ellipsoid(.20f, .14f, .24f).At(0, -.04f, -1.52f);
 
     internal static readonly Quadruped Dragon = new()
     {
-        Body = new(.58f, .58f, .78f), LegLength = .34f, LegThickness = .23f, NeckLength = .44f, NeckAngle = 26, Fur = new(0xD4508A),
-        Belly = new(0xFBD08A), FootColour = new(0xA83A70), Tail = TailShape.Heavy, WingColour = new(0xF2A03C),
+        Body = new(.58f, .58f, .78f), LegLength = .34f, LegThickness = .23f,
+        NeckLength = .44f, NeckAngle = 26,
+        Tail = TailShape.Heavy,
+        Fur = new(0xD4508A), Belly = new(0xFBD08A), FootColour = new(0xA83A70), WingColour = new(0xF2A03C),
         Head = new()
         {
-            Size = .72f, SnoutSize = new(.54f, .38f, .48f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0x8A2A58),
-            CheekColour = new(0xF2A03C), Ear = Ear.Leaf, EarSize = .7f, InnerEarColour = new(0xFBD08A),
+            Size = .72f, SnoutSize = new(.54f, .38f, .48f), SnoutDrop = .28f,
+            CheekColour = new(0xF2A03C), Nose = Nose.Holes, NoseColour = new(0x8A2A58),
+            Ear = Ear.Leaf, EarSize = .7f, InnerEarColour = new(0xFBD08A),
         },
         Extras =
         [
-            AnimalParts.CreateHorns(cream, .14f, .05f, new(.32f, .76f, -.02f), new(.42f, 1.10f, -.14f), new(.38f, 1.40f, -.02f)),
-            new(Joint.Head, AnimalParts.Ridge(2, new(0, .94f, .02f), new(0, .66f, -.64f), new(.11f, .19f, .17f)), new Colour(0xF2A03C)),
-            new(Joint.Body, AnimalParts.Ridge(3, new(0, .60f, .10f), new(0, .54f, -.62f), new(.09f, .15f, .15f)), new Colour(0xF2A03C)),
-            new(Joint.Tail, AnimalParts.Ridge(3, new(0, .34f, -.20f), new(0, .0f, -1.0f), new(.08f, .13f, .13f), .7f),
-                new Colour(0xF2A03C)),
-            new(Joint.Tail, Sdf.Ellipsoid(.20f, .14f, .24f).At(0, -.04f, -1.52f), new Colour(0xF2A03C)),
+            dragonHorns,
+            new(Joint.Head, headSpikes, new Colour(0xF2A03C)),
+            new(Joint.Body, backSpikes, new Colour(0xF2A03C)),
+            new(Joint.Tail, tailSpikes, new Colour(0xF2A03C)),
+            new(Joint.Tail, tailTip, new Colour(0xF2A03C)),
         ],
     };
+
+    static readonly Shape secondManeColour = Sdf.CapsuleChain(.15f, .13f,
+        new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f)).Mirrored();
+
     internal static readonly Quadruped Unicorn = FarmAnimals.Horse with
     {
-        Body = new(.56f, .58f, .84f), LegLength = .64f, NeckLength = .42f, Fur = snow, FootColour = new(0xF2B8D0),
+        Body = new(.56f, .58f, .84f), LegLength = .64f,
+        NeckLength = .42f,
         TailTipColour = new(0xB08AE0),
+        Fur = snow, FootColour = new(0xF2B8D0),
         Head = FarmAnimals.Horse.Head with
         {
-            MuzzleColour = new(0xF8D8E4), NoseColour = new(0xC878A0), CheekColour = new(0xF2A0C0), EyeSize = .2f,
+            MuzzleColour = new(0xF8D8E4), CheekColour = new(0xF2A0C0), NoseColour = new(0xC878A0),
+            EyeSize = .2f,
         },
         Extras =
         [
             .. AnimalParts.CreateMane(new(0xF08AB8), .42f),
-            new(Joint.Neck, Sdf.CapsuleChain(.15f, .13f, new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f))
-                .Mirrored(), new Colour(0x8AC8F0)),
-            new(Joint.Head, mesh =>
-            {
-                mesh.Paint = Palette.Honey.WithGloss(.8f);
-                mesh.AddTube(9, t => .17f * (1 - t) + .02f, new(0, .78f, .50f), new(0, 1.62f, .86f));
-            }),
+            new(Joint.Neck, secondManeColour, new Colour(0x8AC8F0)),
+            new(Joint.Head, DrawUnicornHorn),
         ],
     };
 
-    internal static readonly Biped
-        Teddy = WoodlandAnimals.Bear with
-        {
-            Body = new(.60f, .62f, .54f), LegLength = .16f, LegThickness = .24f, ArmLength = .58f, ArmThickness = .18f,
-            Fur = new(0xD89A58), Belly = null, FootColour = new(0xF0D2A0),
-            Head = WoodlandAnimals.Bear.Head with
-            {
-                Size = .74f, MuzzleColour = new(0xF0D2A0), InnerEarColour = new(0xF0D2A0), EyeSize = .14f, CheekColour = new(0xE88070),
-            },
-            Extras =
-            [
-                new(Joint.Body, mesh =>
-                {
-                    mesh.Paint = Palette.Poppy;
-                    foreach (int side in stackalloc[] { -1, 1 })
-                        mesh.AddMetaballs([new(side * .22f, .82f, .50f, .14f), new(side * .24f, .70f, .50f, .13f),
-                            new(side * .07f, .76f, .52f, .09f)], .08f, 5);
-                    mesh.AddSphere(new(0, .76f, .56f), .10f, 3);
-                }),
-            ],
-        },
-        Yeti = WoodlandAnimals.Bear with
-        {
-            Fur = new(0xDDEAF4), Belly = new(0xA8CBE8), LimbColour = null, FootColour = new(0xA8CBE8), ArmLength = .95f,
-            Head = WoodlandAnimals.Bear.Head with
-            {
-                MuzzleColour = new(0xA8CBE8), InnerEarColour = new(0xA8CBE8), EarSize = .5f,
-                Pattern = [new(Sdf.Sphere(.62f).At(.30f, .02f, .86f).Mirrored(), new Colour(0xA8CBE8).WithGloss(.3f))],
-                NoseColour = new(0x4A6E9A),
-            },
-            Extras = [new(Joint.Head, Sdf.SmoothUnion(.08f, Sdf.Capsule(new(0, .80f, .2f), new(.10f, 1.24f, .12f), .22f, .08f),
-                Sdf.Capsule(new(.2f, .80f, 0), new(.40f, 1.12f, 0), .2f, .07f),
-                Sdf.Capsule(new(-.2f, .80f, 0), new(-.36f, 1.10f, 0), .2f, .07f)), new Colour(0xDDEAF4))],
-        };
+    static void DrawUnicornHorn(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Honey.WithGloss(.8f);
+        mesh.AddTube(9, t => .17f * (1 - t) + .02f, new(0, .78f, .50f), new(0, 1.62f, .86f));
+    }
 
-    static readonly ExtraPart feelers = new(Joint.Head, mesh =>
+    internal static readonly Biped Teddy = WoodlandAnimals.Bear with
+    {
+        Body = new(.60f, .62f, .54f), LegLength = .16f, LegThickness = .24f, ArmLength = .58f, ArmThickness = .18f,
+        Fur = new(0xD89A58), Belly = null, FootColour = new(0xF0D2A0),
+        Head = WoodlandAnimals.Bear.Head with
+        {
+            Size = .74f,
+            MuzzleColour = new(0xF0D2A0), CheekColour = new(0xE88070),
+            EyeSize = .14f,
+            InnerEarColour = new(0xF0D2A0),
+        },
+        Extras = [new(Joint.Body, DrawBowTie)],
+    };
+
+    static void DrawBowTie(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Poppy;
+        foreach (int side in stackalloc[] { -1, 1 })
+            mesh.AddMetaballs([new(side * .22f, .82f, .50f, .14f), new(side * .24f, .70f, .50f, .13f),
+                new(side * .07f, .76f, .52f, .09f)], .08f, 5);
+        mesh.AddSphere(new(0, .76f, .56f), .10f, 3);
+    }
+
+    static readonly Shape hairTufts = Sdf.SmoothUnion(.08f,
+        Sdf.Capsule(new(0, .80f, .2f), new(.10f, 1.24f, .12f), .22f, .08f),
+        Sdf.Capsule(new(.2f, .80f, 0), new(.40f, 1.12f, 0), .2f, .07f),
+        Sdf.Capsule(new(-.2f, .80f, 0), new(-.36f, 1.10f, 0), .2f, .07f));
+
+    internal static readonly Biped Yeti = WoodlandAnimals.Bear with
+    {
+        ArmLength = .95f,
+        Fur = new(0xDDEAF4), Belly = new(0xA8CBE8), FootColour = new(0xA8CBE8), LimbColour = null,
+        Head = WoodlandAnimals.Bear.Head with
+        {
+            MuzzleColour = new(0xA8CBE8), NoseColour = new(0x4A6E9A),
+            EarSize = .5f, InnerEarColour = new(0xA8CBE8),
+            Pattern = [new(Sdf.Sphere(.62f).At(.30f, .02f, .86f).Mirrored(), new Colour(0xA8CBE8).WithGloss(.3f))],
+        },
+        Extras = [new(Joint.Head, hairTufts, new Colour(0xDDEAF4))],
+    };
+
+    static readonly ExtraPart feelers = new(Joint.Head, DrawFeelers);
+
+    static void DrawFeelers(MeshBuilder mesh)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
         {
@@ -92,94 +116,135 @@ static class StoryAnimals
             mesh.Paint = Palette.Honey.WithGloss(.6f);
             mesh.AddSphere(new(side * .64f, 1.50f, .07f), .17f, 4);
         }
-    });
+    }
 
-    internal static readonly Biped
-        Alien = new()
+    internal static readonly Biped Alien = new()
+    {
+        Body = new(.42f, .46f, .38f), LegLength = .20f, LegThickness = .15f, ArmLength = .58f, ArmThickness = .11f,
+        Tail = new(Sdf.Sphere(.05f), _ => 1),
+        Fur = new(0x8AD048), Belly = new(0xD8F08A), FootColour = new(0x5EA83A),
+        Head = new() { Size = .82f, SkullSize = new(1.10f, .92f, .90f), SnoutSize = default, HasPrintedFace = true },
+        Extras = [feelers],
+    };
+
+    static readonly ExtraPart alienHorns = AnimalParts.CreateHorns(new Colour(0xF2A03C),
+        .14f, .06f, new(.48f, .76f, 0), new(.74f, 1.0f, .02f), new(.72f, 1.34f, .06f));
+
+    internal static readonly Biped OneEyed = Alien with
+    {
+        Body = new(.56f, .58f, .50f), LegLength = .14f,
+        Fur = new(0x46B4D8), Belly = new(0xBCE8F4), FootColour = new(0x2A84B0),
+        Head = new()
         {
-            Body = new(.42f, .46f, .38f), LegLength = .20f, LegThickness = .15f, ArmLength = .58f, ArmThickness = .11f, Fur = new(0x8AD048),
-            Belly = new(0xD8F08A), FootColour = new(0x5EA83A), Tail = new(Sdf.Sphere(.05f), _ => 1),
-            Head = new() { Size = .82f, SkullSize = new(1.10f, .92f, .90f), SnoutSize = default, HasPrintedFace = true },
-            Extras = [feelers],
+            Size = .70f, SkullSize = new(1.04f, 1, .94f), SnoutSize = default, SnoutDrop = .42f,
+            Nose = Nose.None, SmileWidth = 1.7f,
+            EyeSize = .52f, EyeDirection = new(0, .24f, 1), IsOneEyed = true,
         },
-        OneEyed = Alien with
-        {
-            Body = new(.56f, .58f, .50f), Fur = new(0x46B4D8), Belly = new(0xBCE8F4), FootColour = new(0x2A84B0), LegLength = .14f,
-            Head = new()
-            {
-                Size = .70f, SkullSize = new(1.04f, 1, .94f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .42f, SmileWidth = 1.7f,
-                IsOneEyed = true, EyeSize = .52f, EyeDirection = new(0, .24f, 1),
-            },
-            Extras =
-            [
-                AnimalParts.CreateHorns(new Colour(0xF2A03C), .14f, .06f, new(.48f, .76f, 0), new(.74f, 1.0f, .02f),
-                    new(.72f, 1.34f, .06f)),
-            ],
-        };
+        Extras = [alienHorns],
+    };
+
+    static readonly Shape antenna = Sdf.SmoothUnion(0,
+        Sdf.Capsule(new(0, .8f, 0), new(0, 1.3f, 0), .09f, .07f),
+        Sdf.Sphere(.20f).At(0, 1.4f, 0));
 
     internal static readonly TentacledBody Blob = new()
     {
-        Fur = new(0xF0783C), Belly = new(0xFBC48A), ArmLength = .70f, ArmThickness = .18f,
+        ArmLength = .70f, ArmThickness = .18f,
+        Fur = new(0xF0783C), Belly = new(0xFBC48A),
         Head = new() { Size = .74f, SkullSize = new(1.06f, 1.0f, .96f), SnoutSize = default, HasPrintedFace = true },
-        Extras = [new(Joint.Head,
-        Sdf.SmoothUnion(0, Sdf.Capsule(new(0, .8f, 0), new(0, 1.3f, 0), .09f, .07f), Sdf.Sphere(.20f).At(0, 1.4f, 0)),
-            new Colour(0x8AD048).WithGloss(.6f))],
+        Extras = [new(Joint.Head, antenna, new Colour(0x8AD048).WithGloss(.6f))],
     };
 
     internal static readonly Robot Bolt = new() { Fur = Palette.Lagoon };
-    internal static readonly Robot Wheeler =
-        new() { Fur = Palette.Poppy, HasWheels = true, BodySize = new(.44f, .40f, .38f), HeadSize = new(.60f, .52f, .48f), Roundness = .95f,
-            TrimColour = Palette.Sky, Badge = Badge.Heart };
-    internal static readonly Robot Tall =
-        new() { Fur = Palette.Honey, LegLength = .80f, BodySize = new(.36f, .50f, .34f), HeadSize = new(.52f, .44f, .42f), Roundness = .25f,
-            TrimColour = Palette.Poppy, ArmLength = .86f, Badge = Badge.Star };
-    internal static readonly Robot Tiny =
-        new() { Fur = Palette.Lime, LegLength = .12f, BodySize = new(.34f, .22f, .32f), HeadSize = new(.52f, .42f, .42f), Roundness = 1,
-            TrimColour = Palette.Carrot, ArmLength = .40f, Badge = Badge.Buttons };
+
+    internal static readonly Robot Wheeler = new()
+    {
+        BodySize = new(.44f, .40f, .38f), HeadSize = new(.60f, .52f, .48f), Roundness = .95f, HasWheels = true,
+        Fur = Palette.Poppy, TrimColour = Palette.Sky,
+        Badge = Badge.Heart,
+    };
+
+    internal static readonly Robot Tall = new()
+    {
+        LegLength = .80f, ArmLength = .86f, BodySize = new(.36f, .50f, .34f), HeadSize = new(.52f, .44f, .42f), Roundness = .25f,
+        Fur = Palette.Honey, TrimColour = Palette.Poppy,
+        Badge = Badge.Star,
+    };
+
+    internal static readonly Robot Tiny = new()
+    {
+        LegLength = .12f, ArmLength = .40f, BodySize = new(.34f, .22f, .32f), HeadSize = new(.52f, .42f, .42f), Roundness = 1,
+        Fur = Palette.Lime, TrimColour = Palette.Carrot,
+        Badge = Badge.Buttons,
+    };
 
     internal static readonly LeglessBody Ghost = new()
     {
-        Fur = new(0xEEF2FA), BottomRadius = .66f, TopRadius = .52f, Height = .80f, HemWaves = 6,
+        BottomRadius = .66f, TopRadius = .52f, Height = .80f, HemWaves = 6,
+        Fur = new(0xEEF2FA),
         Head = new() { Size = .74f, SkullSize = new(1, 1, .94f), SnoutSize = default, HasPrintedFace = true },
     };
+
     internal static readonly LeglessBody Snowman = new()
     {
-        Fur = new(0xEEF2F6), BottomRadius = .78f, TopRadius = .56f, Height = 1.06f, HasTwigArms = true,
+        BottomRadius = .78f, TopRadius = .56f, Height = 1.06f, HasTwigArms = true,
+        Fur = new(0xEEF2F6),
         Head = new()
         {
-            Size = .58f, SkullSize = new(1, .96f, .96f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .20f, EyeSize = .16f,
-            SmileWidth = 1.6f, CheekColour = new(0xF0B0B0),
+            Size = .58f, SkullSize = new(1, .96f, .96f), SnoutSize = default, SnoutDrop = .20f,
+            CheekColour = new(0xF0B0B0), Nose = Nose.None, SmileWidth = 1.6f,
+            EyeSize = .16f,
         },
-        Extras =
-        [
-            new(Joint.Head, mesh =>
-            {
-                mesh.Paint = Palette.Carrot.WithGloss(.4f);
-                mesh.AddTube(8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
-                using var _ = mesh.PushTransform(new Vector3(.06f, .70f, -.06f), roll: -8);
-                mesh.Paint = AnimalColours.Ink.WithGloss(.5f);
-                mesh.AddRevolved(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
-                mesh.Paint = Palette.Poppy.WithGloss(.4f);
-                mesh.AddRevolved(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
-            }),
-            new(Joint.Body, mesh =>
-            {
-                mesh.Paint = Palette.Poppy.WithGloss(.2f);
-                mesh.AddTube(.13f, 8,
-                    [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(18, 9)).Select(direction => new Vector3(direction.X * .42f, 1.50f,
-                    direction.Y * .40f + .03f))]);
-                mesh.AddTube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
-                mesh.Paint = AnimalColours.Ink.WithGloss(.5f);
-                foreach (float y in stackalloc[] { 1.20f, .92f }) mesh.AddSphere(new(0, y, y > 1 ? .55f : .63f), .07f, 2);
-            }),
-        ],
+        Extras = [new(Joint.Head, DrawNoseAndHat), new(Joint.Body, DrawScarfAndButtons)],
     };
+
+    static void DrawNoseAndHat(MeshBuilder mesh)
+    {
+        DrawCarrotNose(mesh);
+        DrawTopHat(mesh);
+    }
+
+    static void DrawCarrotNose(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Carrot.WithGloss(.4f);
+        mesh.AddTube(8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
+    }
+
+    static void DrawTopHat(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(new Vector3(.06f, .70f, -.06f), roll: -8);
+        mesh.Paint = AnimalColours.Ink.WithGloss(.5f);
+        mesh.AddRevolved(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
+        mesh.Paint = Palette.Poppy.WithGloss(.4f);
+        mesh.AddRevolved(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
+    }
+
+    static void DrawScarfAndButtons(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Poppy.WithGloss(.2f);
+        var aroundNeck = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(18, 9))
+            .Select(direction => new Vector3(direction.X * .42f, 1.50f, direction.Y * .40f + .03f));
+        mesh.AddTube(.13f, 8, [.. aroundNeck]);
+        mesh.AddTube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
+        mesh.Paint = AnimalColours.Ink.WithGloss(.5f);
+        foreach (float y in stackalloc[] { 1.20f, .92f }) mesh.AddSphere(new(0, y, y > 1 ? .55f : .63f), .07f, 2);
+    }
 
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
-        ["dragon"] = Dragon, ["unicorn"] = Unicorn, ["teddy"] = Teddy, ["yeti"] = Yeti, ["ghost"] = Ghost, ["snowman"] = Snowman,
-        ["robot"] = Bolt, ["rolling robot"] = Wheeler, ["tall robot"] = Tall, ["little robot"] = Tiny,
-        ["alien"] = Alien, ["one-eyed alien"] = OneEyed, ["blob alien"] = Blob,
+        ["dragon"] = Dragon,
+        ["unicorn"] = Unicorn,
+        ["teddy"] = Teddy,
+        ["yeti"] = Yeti,
+        ["ghost"] = Ghost,
+        ["snowman"] = Snowman,
+        ["robot"] = Bolt,
+        ["rolling robot"] = Wheeler,
+        ["tall robot"] = Tall,
+        ["little robot"] = Tiny,
+        ["alien"] = Alien,
+        ["one-eyed alien"] = OneEyed,
+        ["blob alien"] = Blob,
         ["red alien"] = Alien with { Fur = Palette.Poppy, Belly = new(0xF8A890), FootColour = new(0xA8302A) },
         // Pale, for activities in which the player chooses the colour of the body.
         ["pale alien"] = Alien with { Fur = new(0x68C3E2), Belly = new(0xFFF4E0), FootColour = new(0xFFF4E0) },

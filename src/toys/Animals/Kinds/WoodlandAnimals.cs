@@ -11,11 +11,12 @@ static class WoodlandAnimals
     static readonly Colour bark = AnimalColours.Bark;
     static readonly Colour pink = new(0xE8808E);
 
-    static readonly Shape shovels = Sdf.SmoothUnion(.06f, Sdf.Capsule(new(.40f, .74f, -.06f), new(.92f, .98f, -.10f), .13f, .14f),
-            Sdf.Ellipsoid(.50f, .30f, .2f).Rotated(z: 24).At(1.20f, 1.20f, -.10f),
-            Sdf.Capsule(new(.92f, 1.2f, -.1f), new(.90f, 1.62f, -.06f), .10f, .07f),
-            Sdf.Capsule(new(1.2f, 1.3f, -.1f), new(1.26f, 1.76f, -.06f), .10f, .07f),
-            Sdf.Capsule(new(1.46f, 1.3f, -.1f), new(1.62f, 1.70f, -.06f), .10f, .07f)).Mirrored();
+    static readonly Shape mooseAntlers = Sdf.SmoothUnion(.06f,
+        Sdf.Capsule(new(.40f, .74f, -.06f), new(.92f, .98f, -.10f), .13f, .14f),
+        Sdf.Ellipsoid(.50f, .30f, .2f).Rotated(z: 24).At(1.20f, 1.20f, -.10f),
+        Sdf.Capsule(new(.92f, 1.2f, -.1f), new(.90f, 1.62f, -.06f), .10f, .07f),
+        Sdf.Capsule(new(1.2f, 1.3f, -.1f), new(1.26f, 1.76f, -.06f), .10f, .07f),
+        Sdf.Capsule(new(1.46f, 1.3f, -.1f), new(1.62f, 1.70f, -.06f), .10f, .07f)).Mirrored();
 
     static ExtraPart[] CreateAntlers(Colour colour) =>
     [
@@ -24,191 +25,274 @@ static class WoodlandAnimals
         AnimalParts.CreateHorns(colour, .10f, .07f, new(.58f, 1.14f, -.20f), new(.86f, 1.34f, -.14f), new(.94f, 1.56f, -.06f)),
     ];
 
+    static readonly Shape whiteCheeks = Sdf.Sphere(.46f).At(.60f, -.52f, .52f).Mirrored();
+
     internal static readonly Quadruped Fox = new()
     {
-        Body = new(.44f, .42f, .64f), LegLength = .38f, LegThickness = .16f, Fur = new(0xE07A2E), Belly = snow, FootColour = ink,
+        Body = new(.44f, .42f, .64f), LegLength = .38f, LegThickness = .16f,
         Tail = TailShape.Bushy, TailTipColour = snow,
+        Fur = new(0xE07A2E), Belly = snow, FootColour = ink,
         Head = new()
         {
-            Size = .68f, SnoutSize = new(.40f, .28f, .50f), SnoutDrop = .34f, MuzzleColour = snow, Ear = Ear.Pointed, EarSize = 1.1f,
-            InnerEarColour = ink, Pattern = [new(Sdf.Sphere(.46f).At(.60f, -.52f, .52f).Mirrored(), snow)],
+            Size = .68f, SnoutSize = new(.40f, .28f, .50f), SnoutDrop = .34f,
+            MuzzleColour = snow,
+            Ear = Ear.Pointed, EarSize = 1.1f, InnerEarColour = ink,
+            Pattern = [new(whiteCheeks, snow)],
         },
     };
+
     internal static readonly Quadruped Wolf = Fox with
     {
-        Body = new(.50f, .48f, .72f), LegLength = .50f, LegThickness = .19f, Fur = new(0x8A90A0), FootColour = null, TailTipColour = null,
+        Body = new(.50f, .48f, .72f), LegLength = .50f, LegThickness = .19f,
+        TailTipColour = null,
+        Fur = new(0x8A90A0), FootColour = null,
         Head = Fox.Head with { Size = .72f, InnerEarColour = AnimalColours.Rose, SnoutSize = new(.44f, .32f, .52f) },
     };
+
+    static readonly Shape fawnSpots = Patterns.Dots(
+        new(.32f, .36f, -.02f, .10f), new(.40f, .24f, -.34f, .10f), new(.38f, .26f, .25f, .09f), new(.20f, .44f, -.44f, .09f)).Mirrored();
+
     internal static readonly Quadruped Deer = new()
     {
-        Body = new(.48f, .48f, .70f), LegLength = .74f, LegThickness = .18f, NeckLength = .36f, NeckAngle = 26, Fur = new(0xB87840),
-        Belly = cream, FootColour = bark, Tail = TailShape.Cotton, TailTipColour = cream,
-        Pattern = [new(Patterns.Dots(new(.32f, .36f, -.02f, .10f), new(.40f, .24f, -.34f, .10f), new(.38f, .26f, .25f, .09f),
-            new(.20f, .44f, -.44f, .09f)).Mirrored(), cream)],
+        Body = new(.48f, .48f, .70f), LegLength = .74f, LegThickness = .18f,
+        NeckLength = .36f, NeckAngle = 26,
+        Tail = TailShape.Cotton, TailTipColour = cream,
+        Fur = new(0xB87840), Belly = cream, FootColour = bark,
+        Pattern = [new(fawnSpots, cream)],
         Head = new()
         {
-            Size = .62f, SnoutSize = new(.42f, .34f, .46f), SnoutDrop = .34f, MuzzleColour = cream, Ear = Ear.Leaf, EarSize = 1.1f,
+            Size = .62f, SnoutSize = new(.42f, .34f, .46f), SnoutDrop = .34f,
+            MuzzleColour = cream,
             EyeSize = .2f,
+            Ear = Ear.Leaf, EarSize = 1.1f,
         },
         Extras = CreateAntlers(cream),
     };
+
     internal static readonly Quadruped Moose = Deer with
     {
-        Body = new(.62f, .62f, .86f), LegLength = .84f, LegThickness = .21f, NeckLength = .30f, NeckAngle = 42,
-        Fur = new(0x7A5238), Belly = null, Pattern = [],
+        Body = new(.62f, .62f, .86f), LegLength = .84f, LegThickness = .21f,
+        NeckLength = .30f, NeckAngle = 42,
+        Fur = new(0x7A5238), Belly = null,
+        Pattern = [],
         Head = Deer.Head with
         {
-            Size = .70f, SnoutSize = new(.50f, .44f, .64f), SnoutDrop = .46f, MuzzleColour = new(0xA87C58), NoseColour = new(0x54382A),
-            Nose = Nose.Holes, EarSize = .85f,
+            Size = .70f, SnoutSize = new(.50f, .44f, .64f), SnoutDrop = .46f,
+            MuzzleColour = new(0xA87C58), Nose = Nose.Holes, NoseColour = new(0x54382A),
+            EarSize = .85f,
         },
-        Extras = [new(Joint.Head, shovels, cream)],
+        Extras = [new(Joint.Head, mooseAntlers, cream)],
     };
+
+    static readonly Shape darkBack = Sdf.Ellipsoid(.54f, .50f, .60f).At(0, .08f, -.08f);
+    static readonly Action<MeshBuilder> backQuills = AnimalParts.CreateQuills(new(.52f, .56f, .62f), 110, .19f, new Colour(0xA87A58));
+    static readonly Shape darkHead = Sdf.Ellipsoid(1.02f, .86f, .80f).At(0, .30f, -.34f);
+    static readonly Action<MeshBuilder> headQuills = AnimalParts.CreateQuills(new(1.0f, 1.12f, .74f), 64, .30f, new Colour(0xA87A58), .15f);
+
     internal static readonly Quadruped Hedgehog = new()
     {
-        Body = new(.46f, .42f, .52f), LegLength = .10f, LegThickness = .12f, Fur = new(0xE8C49A), FootColour = new(0xC9986A),
+        Body = new(.46f, .42f, .52f), LegLength = .10f, LegThickness = .12f,
         Tail = new(Sdf.Sphere(.05f), _ => 1),
+        Fur = new(0xE8C49A), FootColour = new(0xC9986A),
         Head = new()
         {
-            Size = .50f, SnoutSize = new(.36f, .30f, .52f), SnoutDrop = .24f, Ear = Ear.Small, EarSize = 1.1f, InnerEarColour = pink,
-            CheekColour = pink, EyeSize = .2f,
+            Size = .50f, SnoutSize = new(.36f, .30f, .52f), SnoutDrop = .24f,
+            CheekColour = pink,
+            EyeSize = .2f,
+            Ear = Ear.Small, EarSize = 1.1f, InnerEarColour = pink,
         },
         Extras =
         [
-            new(Joint.Body, Sdf.Ellipsoid(.54f, .50f, .60f).At(0, .08f, -.08f), new Colour(0x8A5E42)),
-            new(Joint.Body, AnimalParts.CreateQuills(new(.52f, .56f, .62f), 110, .19f, new Colour(0xA87A58))),
-            new(Joint.Head, Sdf.Ellipsoid(1.02f, .86f, .80f).At(0, .30f, -.34f), new Colour(0x8A5E42)),
-            new(Joint.Head, AnimalParts.CreateQuills(new(1.0f, 1.12f, .74f), 64, .30f, new Colour(0xA87A58), .15f)),
+            new(Joint.Body, darkBack, new Colour(0x8A5E42)),
+            new(Joint.Body, backQuills),
+            new(Joint.Head, darkHead, new Colour(0x8A5E42)),
+            new(Joint.Head, headQuills),
         ],
     };
+
+    static readonly Shape badgerStripes = Sdf.Box(.21f, 9, 9, .1f).At(.54f, 0, 0).Mirrored();
+
     internal static readonly Quadruped Badger = new()
     {
-        Body = new(.50f, .46f, .66f), LegLength = .24f, LegThickness = .18f, Fur = new(0x8E8C94), Belly = ink, FootColour = ink,
+        Body = new(.50f, .46f, .66f), LegLength = .24f, LegThickness = .18f,
         Tail = TailShape.Stub,
+        Fur = new(0x8E8C94), Belly = ink, FootColour = ink,
         Head = new()
         {
-            Size = .64f, SnoutSize = new(.38f, .30f, .50f), SnoutDrop = .30f, Ear = Ear.Small, EarSize = 1.1f, InnerEarColour = snow,
-            Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, 9), snow), new(Sdf.Box(.21f, 9, 9, .1f).At(.54f, 0, 0).Mirrored(),
-                new Colour(0x57535F))],
+            Size = .64f, SnoutSize = new(.38f, .30f, .50f), SnoutDrop = .30f,
+            Ear = Ear.Small, EarSize = 1.1f, InnerEarColour = snow,
+            Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, 9), snow), new(badgerStripes, new Colour(0x57535F))],
         },
     };
+
     internal static readonly Quadruped Skunk = Fox with
     {
-        Fur = ink, Belly = null, FootColour = null, Tail = TailShape.Bushy with { Tip = Sdf.Box(.14f, 9, 9, .1f) },
-        TailTipColour = snow, Pattern = [new(Sdf.Box(.15f, 1, 9, .1f).At(0, 1, 0), snow)],
+        Tail = TailShape.Bushy with { Tip = Sdf.Box(.14f, 9, 9, .1f) }, TailTipColour = snow,
+        Fur = ink, Belly = null, FootColour = null,
+        Pattern = [new(Sdf.Box(.15f, 1, 9, .1f).At(0, 1, 0), snow)],
         Head = Fox.Head with
         {
-            MuzzleColour = null, Ear = Ear.Small, SnoutSize = new(.34f, .26f, .40f), NoseColour = pink, EyeSize = .2f,
+            SnoutSize = new(.34f, .26f, .40f),
+            MuzzleColour = null, NoseColour = pink,
+            EyeSize = .2f,
+            Ear = Ear.Small,
             Pattern = [new(Sdf.Box(.15f, 1, 9, .1f).At(0, .95f, 0), snow)],
         },
     };
+
+    static readonly Shape raccoonMask = Sdf.Ellipsoid(.42f, .26f, .7f).Rotated(z: -16).At(.54f, .04f, .70f).Mirrored();
+
     internal static readonly Quadruped Raccoon = Fox with
     {
-        Fur = new(0x9A96A0), Belly = cream, FootColour = ink, Tail = TailShape.Ringed, TailTipColour = ink,
+        Tail = TailShape.Ringed, TailTipColour = ink,
+        Fur = new(0x9A96A0), Belly = cream, FootColour = ink,
         Head = Fox.Head with
         {
-            MuzzleColour = snow, SnoutSize = new(.38f, .28f, .40f), Ear = Ear.Round, EarSize = .85f, InnerEarColour = cream,
-            Pattern = [new(Sdf.Sphere(.62f).At(.40f, .24f, .66f).Mirrored(), snow),
-                new(Sdf.Ellipsoid(.42f, .26f, .7f).Rotated(z: -16).At(.54f, .04f, .70f).Mirrored(), new Colour(0x4E4656))],
+            SnoutSize = new(.38f, .28f, .40f),
+            MuzzleColour = snow,
+            Ear = Ear.Round, EarSize = .85f, InnerEarColour = cream,
+            Pattern = [new(Sdf.Sphere(.62f).At(.40f, .24f, .66f).Mirrored(), snow), new(raccoonMask, new Colour(0x4E4656))],
         },
     };
+
     internal static readonly Quadruped Frog = new()
     {
-        Body = new(.46f, .34f, .44f), LegLength = .16f, LegThickness = .12f, HaunchRadius = .27f, Fur = new(0x6DBE45),
-        Belly = new(0xE4F0A8), FootColour = new(0x4F9C36), Tail = new(Sdf.Sphere(.05f), _ => 1),
+        Body = new(.46f, .34f, .44f), LegLength = .16f, LegThickness = .12f, HaunchRadius = .27f,
+        Tail = new(Sdf.Sphere(.05f), _ => 1),
+        Fur = new(0x6DBE45), Belly = new(0xE4F0A8), FootColour = new(0x4F9C36),
         Head = new()
         {
-            Size = .54f, SkullSize = new(1.16f, .78f, .92f), SnoutSize = default, SnoutDrop = .0f, SmileWidth = 2.2f, Nose = Nose.None,
-            EyeSize = .24f, EyeOrigin = new(.58f, .64f, .24f),
-            EyeDirection = new(.22f, .16f, 1), ExtraShape = Sdf.Sphere(.36f).At(.58f, .62f, .20f).Mirrored(), CheekColour = new(0xF0A070),
+            Size = .54f, SkullSize = new(1.16f, .78f, .92f), SnoutSize = default, SnoutDrop = .0f,
+            ExtraShape = Sdf.Sphere(.36f).At(.58f, .62f, .20f).Mirrored(),
+            CheekColour = new(0xF0A070), Nose = Nose.None, SmileWidth = 2.2f,
+            EyeSize = .24f, EyeOrigin = new(.58f, .64f, .24f), EyeDirection = new(.22f, .16f, 1),
             Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, -.34f), new Colour(0xE4F0A8).WithGloss(.3f))],
         },
     };
 
     internal static readonly Biped Bear = new()
     {
-        Body = new(.78f, .84f, .70f), LegLength = .34f, LegThickness = .30f, ArmLength = .76f, ArmThickness = .23f, Fur = new(0x9A6238),
-        Belly = new(0xE0B27C),
+        Body = new(.78f, .84f, .70f), LegLength = .34f, LegThickness = .30f, ArmLength = .76f, ArmThickness = .23f,
+        Fur = new(0x9A6238), Belly = new(0xE0B27C),
         Head = new()
         {
-            Size = .86f, SnoutSize = new(.42f, .32f, .34f), SnoutDrop = .26f, MuzzleColour = new(0xE0B27C), Ear = Ear.Round,
-            EarSize = .95f, InnerEarColour = new(0xE0B27C),
+            Size = .86f, SnoutSize = new(.42f, .32f, .34f), SnoutDrop = .26f,
+            MuzzleColour = new(0xE0B27C),
+            Ear = Ear.Round, EarSize = .95f, InnerEarColour = new(0xE0B27C),
         },
     };
+
+    static readonly Shape squirrelCheeks = Sdf.Sphere(.36f).At(.52f, -.30f, .46f).Mirrored();
+
     internal static readonly Biped Squirrel = new()
     {
-        Body = new(.38f, .44f, .36f), LegLength = .14f, LegThickness = .15f, ArmLength = .42f, ArmThickness = .10f, Fur = new(0xC0682E),
-        Belly = cream, Tail = TailShape.Plume, TailTipColour = new(0xEDB070),
+        Body = new(.38f, .44f, .36f), LegLength = .14f, LegThickness = .15f, ArmLength = .42f, ArmThickness = .10f,
+        Tail = TailShape.Plume, TailTipColour = new(0xEDB070),
+        Fur = new(0xC0682E), Belly = cream,
         Head = new()
         {
-            Size = .52f, SnoutSize = new(.36f, .26f, .28f), SnoutDrop = .30f, MuzzleColour = cream,
-            Ear = Ear.Pointed with { Direction = new(.58f, .80f, 0), Lean = new(0, 0, -26) },
-            EarSize = .8f, EyeSize = .2f, HasTeeth = true, ExtraShape = Sdf.Sphere(.36f).At(.52f, -.30f, .46f).Mirrored(),
+            Size = .52f, SnoutSize = new(.36f, .26f, .28f), SnoutDrop = .30f,
+            ExtraShape = squirrelCheeks,
+            MuzzleColour = cream, HasTeeth = true,
+            EyeSize = .2f,
+            Ear = Ear.Pointed with { Direction = new(.58f, .80f, 0), Lean = new(0, 0, -26) }, EarSize = .8f,
         },
     };
+
     internal static readonly Biped Beaver = new()
     {
-        Body = new(.52f, .52f, .48f), LegLength = .12f, LegThickness = .19f, ArmLength = .46f, ArmThickness = .13f, Fur = new(0x8A5A36),
-        Belly = new(0xC99868), FootColour = new(0x5A4038), Tail = TailShape.Paddle, TailTipColour = null,
+        Body = new(.52f, .52f, .48f), LegLength = .12f, LegThickness = .19f, ArmLength = .46f, ArmThickness = .13f,
+        Tail = TailShape.Paddle, TailTipColour = null,
+        Fur = new(0x8A5A36), Belly = new(0xC99868), FootColour = new(0x5A4038),
         Head = new()
         {
-            Size = .60f, SnoutSize = new(.50f, .36f, .34f), SnoutDrop = .28f, MuzzleColour = new(0xC99868), Ear = Ear.Small,
-            EarSize = 1.1f, EyeSize = .19f, HasTeeth = true,
+            Size = .60f, SnoutSize = new(.50f, .36f, .34f), SnoutDrop = .28f,
+            MuzzleColour = new(0xC99868), HasTeeth = true,
+            EyeSize = .19f,
+            Ear = Ear.Small, EarSize = 1.1f,
         },
     };
+
     internal static readonly Biped Mole = new()
     {
-        Body = new(.48f, .50f, .44f), LegLength = .06f, LegThickness = .15f, ArmLength = .40f, ArmThickness = .18f, Fur = new(0x6E668A),
-        FootColour = pink,
+        Body = new(.48f, .50f, .44f), LegLength = .06f, LegThickness = .15f, ArmLength = .40f, ArmThickness = .18f,
+        Fur = new(0x6E668A), FootColour = pink,
         Head = new()
         {
-            Size = .54f, SnoutSize = new(.36f, .28f, .54f), SnoutDrop = .16f, MuzzleColour = new(0x8A8298), NoseColour = pink,
-            EyeSize = .15f, CheekColour = pink,
+            Size = .54f, SnoutSize = new(.36f, .28f, .54f), SnoutDrop = .16f,
+            MuzzleColour = new(0x8A8298), CheekColour = pink, NoseColour = pink,
+            EyeSize = .15f,
         },
     };
 
     internal static readonly Bird Owl = new()
     {
-        Body = new(.46f, .52f, .42f), LegLength = .10f, NeckLength = .0f, TailEnd = new(0, -.26f, -.48f), Fur = new(0x9A6A44),
-        Belly = cream, WingColour = new(0x7A4F32), BeakColour = Palette.Honey, BeakSize = new(.15f, .20f, .20f),
+        Body = new(.46f, .52f, .42f), LegLength = .10f,
+        NeckLength = .0f,
+        BeakSize = new(.15f, .20f, .20f), TailEnd = new(0, -.26f, -.48f),
+        Fur = new(0x9A6A44), Belly = cream, WingColour = new(0x7A4F32), BeakColour = Palette.Honey,
         Head = new()
         {
-            Size = .60f, EyeSize = .28f, EyeDirection = new(.46f, .06f, .88f), Ear = Ear.Pointed, EarSize = .58f,
-            InnerEarColour = new(0x7A4F32), Pattern = [new(Sdf.Sphere(.52f).At(.44f, .04f, .82f).Mirrored(), cream.WithGloss(.3f))],
+            Size = .60f,
+            EyeSize = .28f, EyeDirection = new(.46f, .06f, .88f),
+            Ear = Ear.Pointed, EarSize = .58f, InnerEarColour = new(0x7A4F32),
+            Pattern = [new(Sdf.Sphere(.52f).At(.44f, .04f, .82f).Mirrored(), cream.WithGloss(.3f))],
         },
     };
+
     internal static readonly Bird Crow = new()
     {
-        Body = new(.42f, .42f, .50f), Fur = new(0x3A3A4A), BeakColour = new(0xE8A030), TailEnd = new(0, .06f, -.78f),
+        Body = new(.42f, .42f, .50f),
+        TailEnd = new(0, .06f, -.78f),
+        Fur = new(0x3A3A4A), BeakColour = new(0xE8A030),
         Head = new()
         {
-            Size = .44f, EyeSize = .21f,
+            Size = .44f,
+            EyeSize = .21f,
             Pattern = [new(Sdf.Sphere(.30f).At(.54f, .10f, .84f).Mirrored(), new Colour(0x8A8AA0).WithGloss(.3f))],
         },
     };
+
     internal static readonly Bird Robin = Pets.Budgie with
     {
+        TailEnd = new(0, .20f, -.58f),
         Fur = new(0x8A6A50), Belly = Palette.Poppy, WingColour = new(0x6A4E3A), BeakColour = new(0x4A3A34),
-        TailEnd = new(0, .20f, -.58f), Extras = [],
         Head = new() { Size = .42f, EyeSize = .21f, Pattern = [new(Sdf.Sphere(.74f).At(0, -.36f, .62f), Palette.Poppy.WithGloss(.3f))] },
+        Extras = [],
     };
 
     internal static readonly Bug Bat = new()
     {
-        Body = new(.34f, .38f, .32f), Fur = new(0x6A5480), FaceColour = new(0x6A5480), LimbColour = new(0x4A3A5C), LegsPerSide = 1,
-        HasFeelers = false, WingColour = new(0x4A3A5C),
+        Body = new(.34f, .38f, .32f), LegsPerSide = 1, HasFeelers = false,
         WingAngles = new(6, 4), DrawWing = AnimalParts.CreateMembrane(.86f, new(0x9478B4), new(0x6A5480)),
+        Fur = new(0x6A5480), LimbColour = new(0x4A3A5C), WingColour = new(0x4A3A5C), FaceColour = new(0x6A5480),
         Head = new()
         {
-            Size = .46f, Ear = Ear.Pointed, EarSize = 1.3f, InnerEarColour = new(0xB890C8),
+            Size = .46f,
+            Ear = Ear.Pointed, EarSize = 1.3f, InnerEarColour = new(0xB890C8),
             Pattern = [new(Sdf.Sphere(.42f).At(.30f, -.06f, .84f).Mirrored(), new Colour(0xB8A0CC).WithGloss(.3f))],
         },
     };
 
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
-        ["fox"] = Fox, ["wolf"] = Wolf, ["deer"] = Deer, ["fawn"] = Deer with { Proportions = Young, Extras = [] },
-        ["moose"] = Moose, ["hedgehog"] = Hedgehog, ["badger"] = Badger, ["skunk"] = Skunk, ["raccoon"] = Raccoon, ["frog"] = Frog,
-        ["bear"] = Bear, ["squirrel"] = Squirrel, ["beaver"] = Beaver, ["mole"] = Mole, ["owl"] = Owl, ["crow"] = Crow, ["robin"] = Robin,
+        ["fox"] = Fox,
+        ["wolf"] = Wolf,
+        ["deer"] = Deer,
+        ["fawn"] = Deer with { Proportions = Young, Extras = [] },
+        ["moose"] = Moose,
+        ["hedgehog"] = Hedgehog,
+        ["badger"] = Badger,
+        ["skunk"] = Skunk,
+        ["raccoon"] = Raccoon,
+        ["frog"] = Frog,
+        ["bear"] = Bear,
+        ["squirrel"] = Squirrel,
+        ["beaver"] = Beaver,
+        ["mole"] = Mole,
+        ["owl"] = Owl,
+        ["crow"] = Crow,
+        ["robin"] = Robin,
         ["bat"] = Bat,
     };
 }

@@ -4,7 +4,7 @@ using Toybox.Toys.People;
 
 namespace Toybox.Toys.Tests;
 
-public sealed class CastTests
+public sealed class CharacterCatalogueTests
 {
     [Fact]
     public void Characters_stand_on_the_ground_and_have_few_triangles()
@@ -26,7 +26,7 @@ public sealed class CastTests
             Assert.InRange(model.CountTriangles(DetailLevel.Middle), 300, 1500);
             Assert.InRange(model.CountTriangles(DetailLevel.Far), 80, 400);
 
-            var bounds = Bounds.FromPoints(VerticesOf(character.Toy));
+            var bounds = Bounds.FromPoints(GetVertices(character.Toy));
             Assert.True(MathF.Abs(bounds.Min.Y) < .07f, $"{character.Name} stands at {bounds.Min.Y:0.00}");
             Assert.True(bounds.Max.Y is > .5f and < 5.2f, $"{character.Name} is {bounds.Max.Y:0.0} high");
         });
@@ -40,12 +40,16 @@ public sealed class CastTests
         Assert.All(AnimalCatalogue.Names, name =>
         {
             var toy = Toy.Animal(name);
-            // The first part is the skull. Ears and snouts may be outside the collider, so only points half-way to the surface are tested.
-            Vector3[] skull = [.. VerticesOf(toy, toy.RiggedModel!.Parts.Where(static part => part.Joint == Joint.Head).Take(1))];
-            var centre = Bounds.FromPoints(skull).Centre;
+            // The first part is the skull. The body of a shark has no such part, because the head belongs to the torso.
+            var skull = toy.RiggedModel!.Parts.Where(static part => part.Joint == Joint.Head).Take(1);
+            Vector3[] vertices = [.. GetVertices(toy, skull)];
+            var centre = Bounds.FromPoints(vertices).Centre;
+            // Ears and snouts may be outside the collider, so only points half-way to the surface are tested.
+            Vector3[] points = [.. vertices.Select(position => Vector3.Lerp(centre, position, .5f))];
             var animal = toy.Instantiate();
+
             foreach (var direction in new[] { Vector3.UnitX, Vector3.UnitZ })
-                Assert.DoesNotContain(skull, position => !IsHit(new(Vector3.Lerp(centre, position, .5f) - 9 * direction, direction)));
+                Assert.All(points, point => Assert.True(IsHit(new(point - 9 * direction, direction))));
             animal.Destroy();
 
             bool IsHit(Ray ray)
@@ -81,11 +85,21 @@ public sealed class CastTests
     public void Unknown_animal_is_replaced_by_a_teddy_bear()
     {
         List<string> warnings = [];
-        void AddWarning(Log.Line line) => warnings.Add(line.Text);
+        string name;
         Log.LineWritten += AddWarning;
-        try { Assert.Equal("teddy", AnimalCatalogue.FindName("gruffle")); }
-        finally { Log.LineWritten -= AddWarning; }
+        try
+        {
+            name = AnimalCatalogue.FindName("gruffle");
+        }
+        finally
+        {
+            Log.LineWritten -= AddWarning;
+        }
+
+        Assert.Equal("teddy", name);
         Assert.Contains("gruffle", Assert.Single(warnings));
+
+        void AddWarning(Log.Line line) => warnings.Add(line.Text);
     }
 
     [Fact]
@@ -93,6 +107,7 @@ public sealed class CastTests
     {
         var properties = typeof(Characters).GetProperties(BindingFlags.Public | BindingFlags.Static)
             .Where(static property => property.PropertyType == typeof(Appearance));
+
         Assert.Equal(properties.Select(static property => property.Name).Order(),
             Characters.All.Select(static appearance => appearance.Name).Order());
         Assert.All(Characters.Children, appearance => Assert.True(appearance.Age.IsChild));
@@ -100,28 +115,36 @@ public sealed class CastTests
     }
 
     [Fact]
-    public void Character_can_wear_the_clothes_of_another_and_random_ones_depend_on_the_seed()
+    public void Character_keeps_its_traits_in_the_clothes_of_another()
     {
         var singh = Characters.Singh.DressedAs(Characters.Firefighter);
+
         Assert.Equal(Characters.Singh.SkinColour, singh.SkinColour);
         Assert.Equal(Characters.Singh.Hair, singh.Hair);
         Assert.Equal(Characters.Singh.Beard, singh.Beard);
         Assert.Equal(Characters.Firefighter.Hat, singh.Hat);
         Assert.Equal(Characters.Firefighter.Garment, singh.Garment);
         Assert.Equal(Characters.Firefighter.ClothColour, singh.ClothColour);
+    }
 
-        string RandomCharacters()
+    [Fact]
+    public void Random_characters_differ_but_are_the_same_for_the_same_seed()
+    {
+        string[] characters = PickRandomCharacters(seed: 7);
+
+        Assert.Equal(characters, PickRandomCharacters(seed: 7));
+        Assert.True(characters.Distinct().Count() > 6);
+
+        static string[] PickRandomCharacters(int seed)
         {
-            World.Start(7);
-            return string.Join(' ', Enumerable.Range(0, 12)
-                .Select(static _ => Characters.RandomPerson().Name + Characters.RandomDressedAs(Characters.Doctor).SkinColour));
+            World.Start(seed);
+            return [.. Enumerable.Range(0, 12)
+                .Select(static _ => Characters.RandomPerson().Name + Characters.RandomDressedAs(Characters.Doctor).SkinColour)];
         }
-        Assert.Equal(RandomCharacters(), RandomCharacters());
-        Assert.True(RandomCharacters().Split(' ').Distinct().Count() > 6);
     }
 
     /// <summary>Returns the world positions of all vertices of a toy, or of some of its parts.</summary>
-    static IEnumerable<Vector3> VerticesOf(Toy toy, IEnumerable<RiggedPart>? parts = null)
+    static IEnumerable<Vector3> GetVertices(Toy toy, IEnumerable<RiggedPart>? parts = null)
     {
         var sceneObject = toy.Instantiate();
         var renderer = sceneObject.Get<RiggedModelRenderer>()!;

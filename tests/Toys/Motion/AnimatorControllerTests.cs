@@ -5,14 +5,14 @@ using Toybox.Toys.People;
 
 namespace Toybox.Toys.Tests;
 
-public sealed class TransformTweensTests
+public sealed class AnimatorControllerTests
 {
     sealed class Meadow : Scene
     {
         protected override void Build() => Add<Camera>(new(0, 2, -12)).IsMain = true;
     }
 
-    public TransformTweensTests()
+    public AnimatorControllerTests()
     {
         World.Start();
         Scenes.Open(new Meadow());
@@ -43,19 +43,26 @@ public sealed class TransformTweensTests
             {
                 pose.Clear();
                 clip.Apply(pose, t);
-                for (var joint = Joint.Root; joint < (Joint)Pose.JointCount; joint++)
-                {
-                    string message = $"{clip.Name}, {joint} at {t:0.00}";
-                    float cosine = MathF.Abs(Quaternion.Dot(pose.GetRotation(joint), last.GetRotation(joint)));
-                    Assert.True(cosine > MathF.Cos(float.DegreesToRadians(20)), message + " turns");
-                    Assert.True(Vector3.Distance(pose.GetOffset(joint), last.GetOffset(joint)) < .2f, message + " moves");
-                    var scale = pose.GetScale(joint);
-                    Assert.True(Vector3.Distance(scale, last.GetScale(joint)) < .5f && scale.Y > 0, message + " grows");
-                }
-                Assert.True(MathF.Abs(pose.SittingAmount - last.SittingAmount) < .25f, $"{clip.Name} at {t:0.00} sits down");
+                AssertContinuous(last, pose, $"{clip.Name} at {t:0.00}");
                 last.CopyFrom(pose);
             }
         }
+    }
+
+    /// <summary>Fails if a joint jumps between the poses of two consecutive frames.</summary>
+    static void AssertContinuous(Pose last, Pose pose, string moment)
+    {
+        const float MaxRotation = 20;
+        for (var joint = Joint.Root; joint < (Joint)Pose.JointCount; joint++)
+        {
+            string message = $"{moment}: {joint}";
+            float cosine = MathF.Abs(Quaternion.Dot(pose.GetRotation(joint), last.GetRotation(joint)));
+            Assert.True(cosine > MathF.Cos(float.DegreesToRadians(MaxRotation)), message + " turns");
+            Assert.True(Vector3.Distance(pose.GetOffset(joint), last.GetOffset(joint)) < .2f, message + " moves");
+            var scale = pose.GetScale(joint);
+            Assert.True(Vector3.Distance(scale, last.GetScale(joint)) < .5f && scale.Y > 0, message + " grows");
+        }
+        Assert.True(MathF.Abs(pose.SittingAmount - last.SittingAmount) < .25f, moment + " sits down");
     }
 
     [Theory]
@@ -63,11 +70,13 @@ public sealed class TransformTweensTests
     [InlineData("Pulse")]
     public void Touched_house_moves_less_than_a_small_object(string animation)
     {
-        float smallMovement = MaxMovement(1);
-        float houseMovement = MaxMovement(6);
+        float smallMovement = MeasureMovement(scale: 1);
+        float houseMovement = MeasureMovement(scale: 6);
+
         Assert.InRange(houseMovement, .1f * smallMovement, smallMovement);
 
-        float MaxMovement(float scale)
+        // Returns the maximum distance that a corner of the object moves.
+        float MeasureMovement(float scale)
         {
             var house = new SceneObject("House");
             house.Add<ModelRenderer>(static renderer => renderer.Model = Model.Create(static mesh => mesh.AddBox(new(2), .1f)));
@@ -109,6 +118,7 @@ public sealed class TransformTweensTests
             else figure.SetBool(parameter, true);
         }
         World.Step();
+
         Assert.Equal(state, figure.CurrentState()!.Name);
     }
 
@@ -141,43 +151,56 @@ public sealed class TransformTweensTests
     [InlineData("FretInTrain", "", "Sitting-Fretting-Train")]
     public void Trigger_plays_its_state_for_the_length_of_the_clip(string trigger, string standingState, string sittingState)
     {
-        foreach (var (state, isSitting) in new[] { (standingState, false), (sittingState, true) })
-        {
-            if (state.Length == 0) continue;
-            var figure = CreateFigure();
-            figure.SetBool("IsSitting", isSitting);
-            World.Step();
-            figure.SetTrigger(trigger);
-            World.Step();
-            Assert.Equal(state, figure.CurrentState()!.Name);
-            var info = figure.GetStateInfo(state);
-            Assert.True(info is { Length: > 0, Speed: > 0 });
-            if (info.Loops) continue;
-            World.Simulate(info.Length / info.Speed - .05f);
-            Assert.Equal(state, figure.CurrentState()!.Name);
-            figure.SetBool("IsIdle", true);
-            World.Step();
-            Assert.Equal(isSitting ? "Sitting-Idling" : "Idling", figure.CurrentState()!.Name);
-        }
+        if (standingState.Length > 0) AssertPlays(trigger, standingState, isSitting: false);
+        if (sittingState.Length > 0) AssertPlays(trigger, sittingState, isSitting: true);
+    }
+
+    static void AssertPlays(string trigger, string state, bool isSitting)
+    {
+        var figure = CreateFigure();
+        figure.SetBool("IsSitting", isSitting);
+        World.Step();
+
+        figure.SetTrigger(trigger);
+        World.Step();
+        Assert.Equal(state, figure.CurrentState()!.Name);
+        var info = figure.GetStateInfo(state);
+        Assert.True(info is { Length: > 0, Speed: > 0 });
+        if (info.Loops) return;
+
+        World.Simulate(info.Length / info.Speed - .05f);
+        Assert.Equal(state, figure.CurrentState()!.Name);
+
+        figure.SetBool("IsIdle", true);
+        World.Step();
+        Assert.Equal(isSitting ? "Sitting-Idling" : "Idling", figure.CurrentState()!.Name);
     }
 
     [Fact]
-    public void Drag_interrupts_all_states_except_eating()
+    public void Drag_interrupts_a_celebration()
     {
         var figure = CreateFigure();
         figure.SetTrigger("Celebrate");
         World.Simulate(.2f);
+
         figure.SetBool("IsDragged", true);
         figure.SetBool("IsInAir", true);
         World.Step();
-        Assert.Equal("Hanging", figure.CurrentState()!.Name);
 
-        var eater = CreateFigure();
-        eater.SetTrigger("Eat");
+        Assert.Equal("Hanging", figure.CurrentState()!.Name);
+    }
+
+    [Fact]
+    public void Drag_does_not_interrupt_eating()
+    {
+        var figure = CreateFigure();
+        figure.SetTrigger("Eat");
         World.Simulate(.2f);
-        eater.SetBool("IsDragged", true);
+
+        figure.SetBool("IsDragged", true);
         World.Step();
-        Assert.Equal("Eating", eater.CurrentState()!.Name);
+
+        Assert.Equal("Eating", figure.CurrentState()!.Name);
     }
 
     [Fact]
@@ -186,6 +209,7 @@ public sealed class TransformTweensTests
         var clip = FigureClips.Hopping;
         var pose = new Pose();
         Assert.True(clip.Length >= .55f);
+
         for (float t = .25f; t < .53f; t += Time.FrameSeconds)
         {
             pose.Clear();
@@ -199,17 +223,20 @@ public sealed class TransformTweensTests
     {
         var dog = Toy.AnimalFigure("dog").Instantiate().Get<Animator>()!;
         dog.SetBool("IsIdle", true);
-        float HipHeight()
+        float standingHeight = MeasureHipHeight();
+
+        dog.SetBool("IsSitting", true);
+        Assert.True(MeasureHipHeight() < .9f * standingHeight);
+
+        // The animal stays seated while it waves.
+        dog.SetTrigger("Wave");
+        Assert.True(MeasureHipHeight() < .9f * standingHeight);
+
+        float MeasureHipHeight()
         {
             World.Simulate(.5f);
             return dog.Get<RiggedModelRenderer>()![Joint.Hips]!.LocalPosition.Y;
         }
-        float standing = HipHeight();
-        dog.SetBool("IsSitting", true);
-        Assert.True(HipHeight() < .9f * standing);
-        // The animal stays seated while it waves.
-        dog.SetTrigger("Wave");
-        Assert.True(HipHeight() < .9f * standing);
     }
 
     [Fact]
@@ -219,6 +246,7 @@ public sealed class TransformTweensTests
         queen.SetBool("IsIdle", true);
         queen.SetBool("IsSitting", true);
         World.Simulate(.5f);
+
         var renderer = queen.Get<RiggedModelRenderer>()!;
         var skirt = renderer.RiggedModel.Parts.First(static part => part.Joint == Joint.Skirt).Model[DetailLevel.Middle].Bounds;
         float hem = skirt.Min.Y * renderer.RiggedModel.FindBone(Joint.Skirt).Scale.Y * renderer.RiggedModel.UnitSize;
@@ -234,15 +262,17 @@ public sealed class TransformTweensTests
         figure.SetFloat("LeftArmLiftAmount", .6f);
         World.Simulate(.5f);
         var root = figure.Get<RiggedModelRenderer>()![Joint.Root]!;
-        float max = root.LocalPosition.Y;
-        float standing = max;
+        float standingHeight = root.LocalPosition.Y;
+
         figure.SetTrigger("Wave");
+        float maxHeight = standingHeight;
         for (int frame = 0; frame < 60; frame++)
         {
             World.Step();
-            max = MathF.Max(max, root.LocalPosition.Y);
+            maxHeight = MathF.Max(maxHeight, root.LocalPosition.Y);
         }
-        Assert.True(max > standing + .05f);
+
+        Assert.True(maxHeight > standingHeight + .05f);
     }
 
     [Fact]
@@ -250,14 +280,19 @@ public sealed class TransformTweensTests
     {
         var dog = Toy.Animal("dog").Instantiate().Get<Animator>()!;
         int steps = 0;
-        dog.EventReached += animationEvent => steps += animationEvent == FigureClips.Step ? 1 : 0;
+        dog.EventReached += animationEvent =>
+        {
+            if (animationEvent == FigureClips.Step) steps++;
+        };
         World.Simulate(1);
         Assert.True(dog.IsInState("Idle"));
         Assert.Equal(0, steps);
+
         dog.SetFloat("walkSpeed", 2);
         World.Step();
         Assert.True(dog.IsInState("Walk"));
         Assert.True(dog.IsTakingTransition("ToWalk"));
+
         World.Simulate(1.6f);
         // The animation of an animal with short legs is faster, so there are more steps than in the clip.
         Assert.InRange(steps, 5, 8);
@@ -294,17 +329,22 @@ public sealed class TransformTweensTests
         double startTime = Time.Now;
         double releaseTime = 0;
         float releaseZ = 0;
-        float HandZ() => leo.Transform.PointFromWorld(leo.Object.Find(HoldSockets.RightHand)!.Transform.Position).Z;
-        float initialZ = HandZ();
-        leo.TrySetState(new ThrowingState(new IdleState(), () =>
-        {
-            releaseTime = Time.Now;
-            releaseZ = HandZ();
-        }));
+        float initialZ = GetHandZ();
+
+        leo.TrySetState(new ThrowingState(new IdleState(), HandleRelease));
         World.Simulate(1.2f);
+
         Assert.Equal(.4, releaseTime - startTime, .05);
         Assert.True(releaseZ > initialZ + .2f);
         Assert.True(leo.IsIdle);
+
+        void HandleRelease()
+        {
+            releaseTime = Time.Now;
+            releaseZ = GetHandZ();
+        }
+
+        float GetHandZ() => leo.Transform.PointFromWorld(leo.Object.Find(HoldSockets.RightHand)!.Transform.Position).Z;
     }
 
     [Fact]
@@ -314,33 +354,44 @@ public sealed class TransformTweensTests
         var animator = mei.Get<Animator>()!;
         animator.Controller = AnimalControllers.Person.With(ArmClips.RightArm("armLift"));
         animator.SetFloat("walkSpeed", 1);
-        float HandHeight()
+        float initialHeight = MeasureHandHeight();
+
+        animator.SetFloat("armLift", 1);
+        animator.SetLayerWeight(animator.Controller.Layers.Count - 1, 1);
+
+        Assert.True(MeasureHandHeight() > initialHeight + .5f);
+        Assert.True(animator.IsInState("Walk"));
+
+        float MeasureHandHeight()
         {
             World.Simulate(.5f);
             return mei.Find(HoldSockets.RightHand)!.Transform.Position.Y;
         }
-        float initialHeight = HandHeight();
-        animator.SetFloat("armLift", 1);
-        animator.SetLayerWeight(animator.Controller.Layers.Count - 1, 1);
-        Assert.True(HandHeight() > initialHeight + .5f);
-        Assert.True(animator.IsInState("Walk"));
     }
 
     [Fact]
-    public void Round_person_can_wave_while_walking_and_reports_each_bite()
+    public void Round_person_can_wave_while_walking()
     {
         var mei = Toy.RoundPerson(Characters.Mei).Instantiate().Get<Animator>()!;
         mei.SetFloat("walkSpeed", 1);
+
         mei.SetTrigger("Wave");
         World.Simulate(.5f);
+
         Assert.True(mei.IsInState("Walk"));
         Assert.True(mei.IsInState("Wave", layer: 2));
+    }
 
+    [Fact]
+    public void Round_person_reports_each_bite()
+    {
+        var mei = Toy.RoundPerson(Characters.Mei).Instantiate().Get<Animator>()!;
         List<string> animationEvents = [];
-        mei.SetFloat("walkSpeed", 0);
         mei.EventReached += animationEvents.Add;
+
         mei.SetTrigger("Eat");
         World.Simulate(3);
+
         Assert.Equal("Bite Chew Bite Chew Bite Chew Eaten", string.Join(' ', animationEvents));
     }
 

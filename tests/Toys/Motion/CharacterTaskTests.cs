@@ -5,8 +5,9 @@ using Toybox.Toys.People;
 namespace Toybox.Toys.Tests;
 
 /// <summary>Tests the behaviour of characters with the real models and animations, in scenes with toys of both sizes.</summary>
-public sealed class OlderHabitTests
+public sealed class CharacterTaskTests
 {
+    /// <summary>Yard with a stump to sit on, and a character of the given kind: "person", "animal" or "carried".</summary>
     sealed class Yard(float toyScale, string kind) : Scene
     {
         public AbstractCharacter figure = null!;
@@ -49,7 +50,8 @@ public sealed class OlderHabitTests
         bool hasEatenOnSeat = false;
         bool isDone = false;
         figure.animator!.EventReached += animationEvent => hasEatenOnSeat |= animationEvent == "Eaten" && figure.Seat == yard.seat;
-        figure.Do(Eat);
+
+        figure.Do(EatOnSeat);
         for (float time = 0; time < 12 && figure.IsBusy; time += Time.FrameSeconds)
         {
             World.Step();
@@ -57,13 +59,14 @@ public sealed class OlderHabitTests
             Assert.InRange(figure.Transform.Position.Y, 0, 1.7f * toyScale);
         }
         World.Simulate(.5f);
+
         Assert.True(hasEatenOnSeat);
         Assert.True(isDone);
         Assert.True(figure.IsIdle());
         Assert.Equal(new(-1, 0, 0), figure.Transform.Position);
         Assert.Null(yard.seat.AttachedItem);
 
-        IEnumerator<Wait> Eat(CharacterTask task)
+        IEnumerator<Wait> EatOnSeat(CharacterTask task)
         {
             yield return task.GoTo(new(1, 0, 0));
             yield return task.HopOnto(yard.seat);

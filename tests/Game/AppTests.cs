@@ -10,14 +10,14 @@ using Quillmark.Device;
 namespace Toybox.Game.Tests;
 
 /// <summary>End-to-end tests of the app: start-up, main menu, activities, dialogs and links.</summary>
-public sealed class AppInfoTests : IDisposable
+public sealed class AppTests : IDisposable
 {
     readonly string orderFile = MainMenuDataSave.FilePath + "/MainMenuOrder.json";
 
     readonly FakeAnalytics analytics = new();
     PlaySession play = null!;
 
-    public AppInfoTests()
+    public AppTests()
     {
         AppSetup.Initialise();
         Directory.CreateDirectory(MainMenuDataSave.FilePath);
@@ -28,7 +28,7 @@ public sealed class AppInfoTests : IDisposable
     static string LoadedScenes => string.Join(' ', Scenes.Loaded.Select(scene => scene.Name));
 
     /// <summary>Order of the activities in the main menu.</summary>
-    static MobbiIAPProductID[] Order => Scenes.FindFirst<ScrollViewMainMenu>()!.Order;
+    static MobbiIAPProductID[] MenuOrder => Scenes.FindFirst<ScrollViewMainMenu>()!.Order;
 
     void Open(string scene)
     {
@@ -38,19 +38,21 @@ public sealed class AppInfoTests : IDisposable
 
     void WaitFor(string scene) => play.WaitUntil(() => LoadedScenes == scene);
 
+    void WaitForLearningGoals() => play.WaitUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Wait(1);
+
     void OpenMenu()
     {
         Open(FrontEnd.Menu);
         play.Wait(1.5f);
     }
 
-    PlaySession TapInList(MobbiIAPProductID activity, float seconds = .1f)
+    PlaySession PressInList(MobbiIAPProductID activity, float seconds = .1f)
     {
-        Scenes.FindFirst<ScrollViewMainMenu>()!.SnapToChildIndex(Array.IndexOf(Order, activity));
+        Scenes.FindFirst<ScrollViewMainMenu>()!.SnapToChildIndex(Array.IndexOf(MenuOrder, activity));
         return play.Wait(1).Hold($"{activity}", seconds);
     }
 
-    void PassAgeGate(int age)
+    void EnterAge(int age)
     {
         play.Wait(.2f);
         foreach (char digit in $"{DateTime.Now.Year - age:0000}") play.Tap($"{digit}");
@@ -58,34 +60,56 @@ public sealed class AppInfoTests : IDisposable
     }
 
     [Fact]
-    public void App_starts_opens_an_activity_and_returns_to_the_menu()
+    public void App_shows_the_start_up_scenes_in_order()
+    {
+        var loadedScenes = new List<string>();
+        Open(PreloadScreen.SceneName);
+        Scenes.SceneLoaded += scene => loadedScenes.Add(scene.Name);
+
+        WaitFor(LandingPage.SceneName);
+
+        string[] expected =
+        [
+            StartUpScenes.Launch, SplashScreen.SceneName1, SplashScreen.SceneName2, StartUpScenes.Onboarding, LandingPage.SceneName,
+        ];
+        Assert.Equal(expected, loadedScenes);
+    }
+
+    [Fact]
+    public void Title_page_opens_the_menu_only_after_the_second_tap()
     {
         Open(PreloadScreen.SceneName);
-        var loadedScenes = new List<string>();
-        Scenes.SceneLoaded += scene => loadedScenes.Add(scene.Name);
         WaitFor(LandingPage.SceneName);
-        Assert.Equal([StartUpScenes.Launch, SplashScreen.SceneName1, SplashScreen.SceneName2, StartUpScenes.Onboarding,
-            LandingPage.SceneName], loadedScenes);
+
         play.Wait(1).Tap("Page").Wait(2);
         Assert.Equal(LandingPage.SceneName, LoadedScenes);
+
         play.Tap("Page").Wait(1.2f);
         Assert.Equal(LandingPage.SceneName, LoadedScenes);
+
         play.Wait(.3f);
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
+    }
 
-        play.Wait(1.5f);
-        TapInList(MobbiIAPProductID.TrainSetGo);
+    [Fact]
+    public void Home_button_returns_from_an_activity_to_its_place_in_the_menu()
+    {
+        OpenMenu();
+        PressInList(MobbiIAPProductID.TrainSetGo);
+
         // While the activity opens, neither the back key nor taps on the menu have an effect.
         play.PressKey(Key.Back).Tap(new Vector2(410, 360)).Wait(.5f);
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
         // The back key has no effect until the activity is loaded.
         play.WaitUntil(() => LoadedScenes != FrontEnd.Menu).Wait(.3f).PressKey(Key.Back).Wait(1).PressKey(Key.Back);
-        play.WaitUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Wait(1).PressKey(Key.Back);
+        WaitForLearningGoals();
+        play.PressKey(Key.Back);
         WaitFor(TrainSetGoSet.SceneName);
         play.Wait(1).Tap("Home");
         WaitFor(FrontEnd.Menu);
+
         Assert.Equal(["pack_entered TrainSetGo", "pack_exited TrainSetGo"], analytics.Packs);
-        Assert.Equal(Array.IndexOf(Order, MobbiIAPProductID.TrainSetGo), MainMenu.LastButtonIndex);
+        Assert.Equal(Array.IndexOf(MenuOrder, MobbiIAPProductID.TrainSetGo), MainMenu.LastButtonIndex);
     }
 
     [Fact]
@@ -94,7 +118,7 @@ public sealed class AppInfoTests : IDisposable
         OpenMenu();
         for (int visit = 0; visit < 2; visit++)
         {
-            TapInList(MobbiIAPProductID.TrainSetGo);
+            PressInList(MobbiIAPProductID.TrainSetGo);
             play.WaitUntil(() => Scenes.Active.Name == TrainSetGoSet.SceneName).Wait(3);
             Assert.Equal(visit == 0, Scenes.FindFirst<LearningGoalViewV2>() is not null);
             // The sound of the loading scene has stopped while the goals are shown.
@@ -114,7 +138,9 @@ public sealed class AppInfoTests : IDisposable
     public void Long_press_in_the_list_opens_an_activity()
     {
         OpenMenu();
-        TapInList(MobbiIAPProductID.TrainSetGo, seconds: .8f);
+
+        PressInList(MobbiIAPProductID.TrainSetGo, seconds: .8f);
+
         Assert.True(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
     }
 
@@ -122,19 +148,31 @@ public sealed class AppInfoTests : IDisposable
     public void Back_key_asks_before_it_quits_the_app()
     {
         OpenMenu();
+
         play.PressKey(Key.Back);
         Assert.NotNull(Scenes.FindFirst<UserDialogView>());
+
         play.PressKey(Key.Back).Wait(.1f);
         Assert.Null(Scenes.FindFirst<UserDialogView>());
-        play.Wait(.3f).Tap("Parents").Wait(.3f).PressKey(Key.Back).Wait(.1f);
+
+        play.Wait(.3f).PressKey(Key.Back).Wait(.1f).Tap("Positive");
+        Assert.True(World.IsQuitting);
+    }
+
+    [Fact]
+    public void Back_key_closes_the_age_gate_instead_of_leaving_the_menu()
+    {
+        OpenMenu();
+        play.Tap("Parents").Wait(.3f);
+
+        play.PressKey(Key.Back).Wait(.1f);
         Assert.False(NavigationUtils.IsAgeGateOpen);
         Assert.Null(Scenes.FindFirst<UserDialogView>());
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
+
         // Closing the age gate opens an error dialog, which the back key closes.
         play.PressKey(Key.Back).Wait(.3f);
         Assert.Null(Scenes.FindFirst<ErrorDialogView>());
-        play.PressKey(Key.Back).Wait(.1f).Tap("Positive");
-        Assert.True(World.IsQuitting);
     }
 
     [Fact]
@@ -206,11 +244,11 @@ public sealed class AppInfoTests : IDisposable
     {
         Open(startScene);
         play.Wait(3).Tap("Parents");
-        PassAgeGate(age: 5);
+        EnterAge(5);
         play.Tap("Close").Wait(.3f).Tap("Close").Wait(1);
         Assert.Equal(startScene, LoadedScenes);
         play.Tap("Parents");
-        PassAgeGate(age: 40);
+        EnterAge(40);
         WaitFor(FrontEnd.Parents);
         NavigationService.Instance.PopNavigationCommand();
         WaitFor(startScene);
@@ -218,27 +256,34 @@ public sealed class AppInfoTests : IDisposable
     }
 
     [Fact]
-    public void Order_of_the_list_is_saved_immediately_and_new_activities_come_first()
+    public void Order_of_the_list_is_saved_immediately()
     {
         OpenMenu();
-        var oldOrder = Order;
+        var oldOrder = MenuOrder;
         Scenes.FindFirst<ScrollViewMainMenu>()!.SnapToChildIndex(0);
         int pointerId = play.Wait(1).Press($"{oldOrder[1]}");
         play.Wait(1.2f).Move(pointerId, $"{oldOrder[3]}", 1).Release(pointerId).Wait(.1f);
+
         MobbiIAPProductID[] newOrder = [oldOrder[0], oldOrder[2], oldOrder[3], oldOrder[1], .. oldOrder[4..]];
-        Assert.Equal(newOrder, Order);
+        Assert.Equal(newOrder, MenuOrder);
         Assert.Equal(ToJson(newOrder), File.ReadAllText(orderFile));
-
         OpenMenu();
-        Assert.Equal(newOrder, Order);
-        World.End();
-        MobbiIAPProductID[] withoutFarm = [.. newOrder.Where(static id => id != MobbiIAPProductID.Farm)];
-        File.WriteAllText(orderFile, ToJson(withoutFarm));
-        OpenMenu();
-        Assert.Equal([MobbiIAPProductID.Farm, .. withoutFarm], Order);
-
-        static string ToJson(MobbiIAPProductID[] ids) => $"[{string.Join(',', ids.Select(static id => (int)id))}]";
+        Assert.Equal(newOrder, MenuOrder);
     }
+
+    [Fact]
+    public void Activity_that_is_missing_in_the_saved_order_comes_first()
+    {
+        var allActivities = Catalogue.All.Select(static entry => entry.iapProductId);
+        MobbiIAPProductID[] withoutFarm = [.. allActivities.Where(static id => id != MobbiIAPProductID.Farm)];
+        File.WriteAllText(orderFile, ToJson(withoutFarm));
+
+        OpenMenu();
+
+        Assert.Equal([MobbiIAPProductID.Farm, .. withoutFarm], MenuOrder);
+    }
+
+    static string ToJson(MobbiIAPProductID[] ids) => $"[{string.Join(',', ids.Select(static id => (int)id))}]";
 
     [Theory]
     [InlineData("null")]
@@ -251,7 +296,7 @@ public sealed class AppInfoTests : IDisposable
         for (int start = 0; start < 2; start++)
         {
             OpenMenu();
-            Assert.Equal(readable.Union(Catalogue.All.Select(static entry => entry.iapProductId)), Order);
+            Assert.Equal(readable.Union(Catalogue.All.Select(static entry => entry.iapProductId)), MenuOrder);
         }
         Assert.Equal(json, File.ReadAllText(orderFile + ".broken"));
     }
@@ -318,7 +363,7 @@ public sealed class AppInfoTests : IDisposable
         try
         {
             OpenMenu();
-            TapInList(unfinished.iapProductId).Wait(3);
+            PressInList(unfinished.iapProductId).Wait(3);
             Assert.Equal(FrontEnd.Menu, LoadedScenes);
             Assert.False(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
             Assert.Null(new ContentController().FindProductDataData($"{unfinished.iapProductId}"));
@@ -356,8 +401,9 @@ public sealed class AppInfoTests : IDisposable
     public void Home_button_works_in_both_scenes_of_the_building_game()
     {
         OpenMenu();
-        TapInList(MobbiIAPProductID.CreativeBuilding);
-        play.WaitUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Wait(1).PressKey(Key.Back);
+        PressInList(MobbiIAPProductID.CreativeBuilding);
+        WaitForLearningGoals();
+        play.PressKey(Key.Back);
         WaitFor("CreativeBuilding");
         play.Wait(3).Tap("Doorway").Wait(2);
         Assert.Equal("CreativeBuilding/Free", Scenes.ShownScene!.Name);
