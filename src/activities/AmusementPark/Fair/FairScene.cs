@@ -5,11 +5,11 @@ namespace Mobbi.AmusementPark;
 /// <summary>Scene with visitors at a fair, between a food stand, a carousel and a table.</summary>
 sealed class FairScene : ParkPlace
 {
+    const float SeatSnapDistance = .12f;
+
     static readonly Vector3 carouselPosition = new(.2f, 0, -1.4f);
     static readonly Vector3 standPosition = new(-4.7f, 0, -1.7f);
     static readonly Vector3 tablePosition = new(4.3f, 0, -2.9f);
-    const float SeatSnapDistance = .12f;
-
 
     static readonly Appearance[] cast =
     [

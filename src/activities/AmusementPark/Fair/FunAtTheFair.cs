@@ -317,11 +317,11 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         if (stationCarousel.IsASpot(point)) figure.ReleaseBalloons();
         After(.3f, () =>
         {
-            if (figure.AttachPoint == point) GreetStation(figure, point);
+            if (figure.AttachPoint == point) ReactToStation(figure, point);
         });
     }
 
-    void GreetStation(FU_Tottle figure, AttachPoint point)
+    void ReactToStation(FU_Tottle figure, AttachPoint point)
     {
         if (stationCarousel.IsASpot(point))
         {

@@ -101,8 +101,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     /// <summary>Moves the train outside the view.</summary>
     public void SetOffScreen()
     {
+        Halt();
         UpdateTrackPositions();
-        FindPoints();
         Transform.LocalPosition = enterOffscreenPoint;
     }
 
@@ -148,8 +148,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (!IsDriving) return;
         bool isBehindStop = Transform.LocalPosition.X <= arrivalPoint.X;
         if (!isBehindStop)
+        {
             StopEngine();
-            Rest();
             return;
         }
         pitchFade?.Stop();

@@ -43,7 +43,13 @@ static class GearToys
     });
 
     /// <summary>Face in the centre of the large gear. It looks around, but does not rotate with the gear.</summary>
-    public static Toy Hub { get; } = new() { Name = "Hub", RiggedModel = CreateFace(), HasProceduralAnimation = true, CollisionShapes = [] };
+    public static Toy Hub { get; } = new()
+    {
+        Name = "Hub",
+        RiggedModel = CreateFace(),
+        HasProceduralAnimation = true,
+        CollisionShapes = [],
+    };
 
     public static Model CreateRing(float radius, float thickness) => Model.Create(mesh =>
     {
@@ -122,8 +128,11 @@ static class GearToys
 
     static void DrawMouthAndCheeks(MeshBuilder mesh)
     {
-        Vector3[] smile = [GetFacePoint(-.42f, -.2f), GetFacePoint(-.26f, -.42f), GetFacePoint(0, -.52f), GetFacePoint(.26f, -.42f),
-            GetFacePoint(.42f, -.2f)];
+        Vector3[] smile =
+        [
+            GetFacePoint(-.42f, -.2f), GetFacePoint(-.26f, -.42f), GetFacePoint(0, -.52f),
+            GetFacePoint(.26f, -.42f), GetFacePoint(.42f, -.2f),
+        ];
         mesh.SetPaint(new Colour(0x5A2E2C)).AddTube(.045f, 7, smile);
         mesh.SetPaint(Palette.Blossom);
         foreach (float x in (float[])[-.72f, .72f])

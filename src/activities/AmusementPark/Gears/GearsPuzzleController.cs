@@ -507,7 +507,6 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         int row = GameRandom.Range(-maxRow, maxRow);
         return ToBoardPosition(MinMovement.X * column, MinMovement.Y * row);
     }
-    }
 
     void NewLevel()
     {

@@ -270,6 +270,7 @@ sealed class GearsScene : ParkPlace
         smoke.Rate = 0;
         return smoke;
     }
+
     /// <summary>Adds the clouds that hide the board, but not the train, while the level changes.</summary>
     void AddSmoke() => game.smokeParticles = [.. Enumerable.Range(0, 20).Select(AddSmokeCloud)];
 
@@ -282,5 +283,4 @@ sealed class GearsScene : ParkPlace
         float z = -1.2f - .05f * (index % 3);
         return AddTemplate(Add("Puff", new(x, y, z))).AddRenderer(GearToys.Puff, new(2.3f), order: index);
     }
-}
 }

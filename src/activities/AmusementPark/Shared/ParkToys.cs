@@ -26,7 +26,11 @@ static class ParkToys
 
     public static Model SunFace { get; } = Model.Create(static mesh =>
     {
-        Vector3[] smile = [new(-.42f, -.2f, -.3f), new(-.22f, -.42f, -.3f), new(0, -.49f, -.3f), new(.22f, -.42f, -.3f), new(.42f, -.2f, -.3f)];
+        Vector3[] smile =
+        [
+            new(-.42f, -.2f, -.3f), new(-.22f, -.42f, -.3f), new(0, -.49f, -.3f),
+            new(.22f, -.42f, -.3f), new(.42f, -.2f, -.3f),
+        ];
         mesh.SetPaint(new Colour(0x6A4028));
         foreach (float x in (float[])[-.38f, .38f]) mesh.AddSphere(new(x, .2f, -.3f), new Vector3(.11f, .16f, .06f), detail: 5);
         mesh.AddTube(.05f, 7, smile);

@@ -48,6 +48,8 @@ sealed class SlideScene : ParkPlace
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
     }
+
+    void AddMenu()
     {
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 4);
         game.cloudDispenserCanvas = canvas;

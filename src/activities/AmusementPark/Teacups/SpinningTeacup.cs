@@ -206,7 +206,6 @@ sealed class SpinningTeacup : Component
             burst.Play();
         }
     }
-    }
 
     void HandleTottleAttached(IAttachable item, AttachPoint point)
     {

@@ -14,9 +14,9 @@ sealed class SpinningTeacupRide : Component
     public List<SpinningTeacup> seats = [];
 
     int activeIndex;
-    Coroutine? rotate;
-
     Coroutine? rotation;
+
+    public SpinningTeacup ActiveCup => seats[activeIndex];
 
     public TeacupTottle? ActiveTottle => ActiveCup.GetTottle();
 

@@ -55,6 +55,10 @@ static class TeacupToys
         mesh.SetPaint(Palette.Poppy);
         using (mesh.PushTransform(new Vector3(0, .8f, -.62f), pitch: -90))
             mesh.AddRevolved(26, .06f, new(0, 0), new(.45f, 0), new(.4f, .24f), new(0, .26f));
+    });
+
+    public static Model Star { get; } = Model.Create(static mesh =>
+    {
         const int PointCount = 5;
         List<Vector2> outline = [];
         for (int i = 0; i < 2 * PointCount; i++)

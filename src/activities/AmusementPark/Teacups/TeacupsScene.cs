@@ -69,9 +69,7 @@ sealed class TeacupsScene : ParkPlace
         smallGear.connected = [largeGear];
         ride.seats = [AddCup(table, angle: 0), AddCup(table, angle: 120), AddCup(table, angle: 240)];
         game.teacups = [.. ride.seats];
-    /// <summary>Adds a teacup to the turntable.</summary>
-    /// <param name="angle">Rotation of the turntable at which the cup is in front, in degrees.</param>
-    SpinningTeacup AddCup(SceneObject table, float angle)
+    }
 
     static AP_Gear AddGear(SceneObject sceneObject, int teeth) => sceneObject.Add<AP_Gear>(gear =>
     {
@@ -80,6 +78,8 @@ sealed class TeacupsScene : ParkPlace
         gear.allowFreeRotation = false;
     });
 
+    /// <summary>Adds a teacup to the turntable.</summary>
+    /// <param name="angle">Rotation of the turntable at which the cup is in front, in degrees.</param>
     SpinningTeacup AddCup(SceneObject table, float angle)
     {
         var rotation = Angle.Euler(0, -angle, 0);
