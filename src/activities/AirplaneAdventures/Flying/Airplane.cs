@@ -388,15 +388,15 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     // Coroutine that moves the plane forwards on the screen and back again.
     IEnumerator<Wait> BoostForward(float speedMultiplier)
     {
-        var run = horizontalMoves.StartNew();
+        var token = horizontalMoves.StartNew();
         float start = Transform.Position.X;
         float duration = IsInAir ? 2 : 1.4f;
         float distance = (destination - Transform.Position).Normalized().X * speedMultiplier;
         planeState = MoveType.Boosting;
         yield return Over(duration,
             t => Transform.Position = Transform.Position with { X = start + distance * TransformMath.GetHalfSine(t) },
-            asLongAs: () => run.IsCurrent);
-        if (!run.IsCurrent) yield break;
+            asLongAs: () => token.IsCurrent);
+        if (!token.IsCurrent) yield break;
         planeState = MoveType.Idle;
         if (IsInAir) RunCoroutine(ReturnToScreenPoint());
         else PlaneSpeed = 0;
@@ -405,18 +405,18 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     IEnumerator<Wait> ReturnToScreenPoint()
     {
         if (IsDragged) yield break;
-        var run = horizontalMoves.StartNew();
+        var token = horizontalMoves.StartNew();
         float start = Transform.Position.X;
         float end = RestingX;
         yield return Over(1.2f, t => Transform.Position = Transform.Position with { X = float.Lerp(start, end, t) },
-            asLongAs: () => IsInAir && run.IsCurrent);
+            asLongAs: () => IsInAir && token.IsCurrent);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var run = dragLoop.StartNew();
+        var token = dragLoop.StartNew();
         game.CancelTimeout();
-        while (IsDragged && run.IsCurrent && game.IsActiveScene && !IsLanding)
+        while (IsDragged && token.IsCurrent && game.IsActiveScene && !IsLanding)
         {
             // The object on which the drag started, such as a balloon, may have been destroyed. In that case, it does not report the end of
             // the drag.
@@ -424,7 +424,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
             else if (planeState != MoveType.Acrobatic) SetPointerPosition(pointer.Position);
             yield return Wait.NextFrame;
         }
-        if (!run.IsCurrent) yield break;
+        if (!token.IsCurrent) yield break;
         IsDragged = false;
         if (game.IsActiveScene) game.ResetTimeout();
     }
@@ -434,7 +434,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         const float Distance = 2;
         const float Height = 4.7f;
         const float Pitch = 16;
-        var run = horizontalMoves.StartNew();
+        var token = horizontalMoves.StartNew();
         var start = Transform.Position;
         float direction = PlaneDirection;
         planeState = MoveType.TakingOff;
@@ -462,7 +462,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
             yield break;
         }
         yield return Wait.Seconds(returnToCetnerDelay);
-        if (IsIdle && run.IsCurrent) RunCoroutine(ReturnToScreenPoint());
+        if (IsIdle && token.IsCurrent) RunCoroutine(ReturnToScreenPoint());
     }
 
     Coroutine LandingSequence()

@@ -200,13 +200,13 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     {
         const float MinSeconds = 1.5f;
         game.PlayVO(slipping);
-        var run = taskToken.StartNew();
+        var token = taskToken.StartNew();
         bump.Y = 0;
         var direction = bump == default
             ? Vector3.Transform(Vector3.UnitX, Angle.Euler(0, GameRandom.Range(0, 360f), 0)) : bump.Normalized();
         float currentIceSpeed = Math.Clamp(bump.Length(), .5f * maxIceSpeed, .85f * maxIceSpeed);
         float spin = MathF.Max(currentIceSpeed, 1.5f) * (GameRandom.Happens(.5f) ? 90 : -90);
-        for (float time = 0; run.IsCurrent && (currentIceSpeed > 0 || time < MinSeconds); time += Time.Delta)
+        for (float time = 0; token.IsCurrent && (currentIceSpeed > 0 || time < MinSeconds); time += Time.Delta)
         {
             ResetNeckRotations();
             currentIceSpeed = currentIceSpeed.MoveToward(0, iceFriction * 4 * Time.Delta);
@@ -260,7 +260,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     IEnumerator<Wait> EatCoroutine(WW_Item food)
     {
-        var run = taskToken.StartNew();
+        var token = taskToken.StartNew();
         IsEating = true;
         food.Draggable = false;
         eatingParticles.SetColors(food.skinColor, food.pulpColor);
@@ -268,8 +268,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayVO(eat);
         try
         {
-            yield return Wait.While(() => run.IsCurrent, atMost: 2.5f);
-            if (!run.IsCurrent) yield break;
+            yield return Wait.While(() => token.IsCurrent, atMost: 2.5f);
+            if (!token.IsCurrent) yield break;
             food.Servings--;
             if (food.Servings > 0) yield break;
             ReleaseItem();
