@@ -121,7 +121,9 @@ public sealed class DiggerSteering : Component
 
     protected override void OnStarted() => target.Z = diggableBlock.ZOffset;
 
-    /// <summary>Moves the target to the pointer. An empty bucket also moves to the depth of the hole, unless it is near the truck.</summary>
+    /// <summary>
+    /// Moves the target to the pointer. Without a boulder, the target also moves to the depth of the hole, unless it is near the truck.
+    /// </summary>
     void MoveTarget(PointerEvent pointer)
     {
         bool isFarFromTruck = Vector3.Distance(target, Load.truckBack.Position) > TruckTrigger;
