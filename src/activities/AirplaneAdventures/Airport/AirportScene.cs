@@ -88,21 +88,33 @@ sealed class AirportScene : SubScene
         Add(new FloorPanel(Pattern.Grass()) { Width = 112, FrontZ = 25, BackZ = 38, IsSolid = false });
         Add(Skyline.Hills() with { Height = .45f }, new(0, 0, 19));
         Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).AddTapResponse("radar");
+        AddFunfair();
+        AddWindsock();
+        AddFarPlane();
+    }
 
+    void AddFunfair()
+    {
         var funfair = Add("Funfair", new(-.2f, 0, 18));
         funfair.AddTapResponse("ferris_wheel_on_tap");
-        var wheel = Add(Toy.FerrisWheel(), scale: .72f, parent: funfair.Transform);
-        wheel.Require<Animator>().IsEnabled = false;
-        var ferrisWheel = wheel.Add<FerrisWheel>();
-        ferrisWheel.wheel = wheel.Require(Joint.Rotor);
+        var model = Add(Toy.FerrisWheel(), scale: .72f, parent: funfair.Transform);
+        model.Require<Animator>().IsEnabled = false;
+        var ferrisWheel = model.Add<FerrisWheel>();
+        ferrisWheel.wheel = model.Require(Joint.Rotor);
         ferrisWheel.cabins = [.. ferrisWheel.wheel.Children];
+    }
 
+    void AddWindsock()
+    {
         var pole = Add(AirportModels.WindsockPole, new(5.8f, 0, 17));
         pole.AddTapResponse("flag_flutter");
         var sock = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Windsock).Transform;
         sock.LocalEulerAngles = new(0, 0, 100);
         pole.Add<Windsock>().windsockPivot = sock;
+    }
 
+    void AddFarPlane()
+    {
         var cameo = Add<BackgroundPlaneCameo>();
         cameo.transitionData = Data;
         cameo.planeGroup = Add("Far plane", angles: new(-22, 90, 0)).Transform;
@@ -241,7 +253,12 @@ sealed class AirportScene : SubScene
         visitor.dragZPos = FrontZ;
         visitor.ItemHoldParent = person.Require(HoldSockets.BothHands).AddChild("Hands").Transform;
         visitor.snapRefTransform = person.AddChild("Chest", new(0, 1, 0)).Transform;
-        string voice = AirplaneSounds.VoicePrefix(appearance);
+        SetVoice(visitor, AirplaneSounds.VoicePrefix(appearance));
+        return person;
+    }
+
+    static void SetVoice(AirportVisitor visitor, string voice)
+    {
         visitor.hiClip = Sound.GetClip($"{voice}_Hello");
         visitor.gazzleAudoID = $"{voice}_Gazzle";
         visitor.freakAudioID = $"{voice}_Freak";
@@ -252,7 +269,6 @@ sealed class AirportScene : SubScene
         visitor.loosingBalanceAudioID = $"{voice}_LooseBalance";
         visitor.screamAudioID = $"{voice}_Scream";
         visitor.needToPeeAudioID = $"{voice}_NeedToPee";
-        return person;
     }
 
     SceneObject AddSuitcaseTemplate()

@@ -431,25 +431,14 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     IEnumerator<Wait> TakeOffSequence()
     {
-        const float Distance = 2;
-        const float Height = 4.7f;
-        const float Pitch = 16;
         var token = horizontalMoves.StartNew();
-        var start = Transform.Position;
-        float direction = PlaneDirection;
         planeState = MoveType.TakingOff;
         game.Pilot?.Cheer();
         PlaneSpeed = 35;
         game.CancelTimeout();
         StartEngine();
-        yield return Over(1.8f, t =>
-        {
-            float lift = takeOffArc.Evaluate(t);
-            Transform.SetPose(
-                new(start.X + Distance * direction * t, start.Y + Height * lift, Blend.Lerp(start.Z, zFlyingOffset, lift)),
-                Angle.Euler(-Pitch * TransformMath.GetHalfSine(t), 90 * direction, -90));
-            flyLoopSfxSource.Pitch = 1 + .5f * t;
-        });
+        yield return Climb();
+
         if (game.IsActiveScene) game.ResetTimeout();
         IsInAir = true;
         planeState = MoveType.Idle;
@@ -463,6 +452,22 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         }
         yield return Wait.Seconds(returnToCetnerDelay);
         if (IsIdle && token.IsCurrent) RunCoroutine(ReturnToScreenPoint());
+    }
+
+    Wait Climb()
+    {
+        const float Distance = 2;
+        const float Height = 4.7f;
+        const float Pitch = 16;
+        var start = Transform.Position;
+        float direction = PlaneDirection;
+        return Over(1.8f, t =>
+        {
+            float lift = takeOffArc.Evaluate(t);
+            Vector3 position = new(start.X + Distance * direction * t, start.Y + Height * lift, Blend.Lerp(start.Z, zFlyingOffset, lift));
+            Transform.SetPose(position, Angle.Euler(-Pitch * TransformMath.GetHalfSine(t), 90 * direction, -90));
+            flyLoopSfxSource.Pitch = 1 + .5f * t;
+        });
     }
 
     Coroutine LandingSequence()
