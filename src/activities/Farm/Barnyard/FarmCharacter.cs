@@ -199,7 +199,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     bool TryMoveToOtherPeg()
     {
-        if (Seat is null) return TryWalkToFreePeg() || TryFlyToFreePeg();
+        if (Seat is null) return WalkToOpenPeg() || FlyToOpenPeg();
         if (Seat is HopPeg peg && nextMark is { } mark)
         {
             Do(task => HopOff(task, peg, mark));
@@ -211,14 +211,16 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         return true;
     }
 
-    bool TryWalkToFreePeg()
+    // Makes the animal walk to a free peg. Returns false if there is none.
+    bool WalkToOpenPeg()
     {
         if (!CanWalk() || FindFreePeg(walkToPegs) is not { } peg) return false;
         Do(task => WalkTo(task, peg));
         return true;
     }
 
-    bool TryFlyToFreePeg()
+    // Makes the animal fly to a free peg. Returns false if there is none.
+    bool FlyToOpenPeg()
     {
         if (FindFreePeg(flyToPegs) is not { } peg) return false;
         Do(_ => FlyToCoroutine(peg, stays: true));
