@@ -17,7 +17,7 @@ sealed record CommandLine
         play --sounds                            lists names that sound alike
         play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
         play --only SET ...                      compiles just that play set, or the Examples: the quick way while working on it
-        Options: --size WIDTHxHEIGHT, --quality low|middle|heightText
+        Options: --size WIDTHxHEIGHT, --quality low|middle|high
         It fills the screen, or is a window if it has a size. F11 or Alt+Enter changes between the two, and the app remembers which.
         """;
 

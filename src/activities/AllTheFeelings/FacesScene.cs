@@ -106,33 +106,37 @@ sealed class FacesScene : SubScene
     void AddParts(CharacterBuilder_FG builder)
     {
         Vector3 legsSize = new(1.7f, FigureParts.LegsHeight, 1.2f);
-        foreach (var (i, model) in FigureParts.Legs.Index())
-        {
-            var legs = new Toy { Name = $"Legs {i + 1}", Model = model, CollisionShapes = [] };
-            builder.legList.Add(AddPart(legs, BodyPartType.Leg, legsSize, FigureParts.LegsHeight));
-        }
-
+        builder.legList = AddStackedParts("Legs", BodyPartType.Leg, FigureParts.Legs, legsSize);
         Vector3 bodySize = new(2.4f, FigureParts.BodyHeight, 1.2f);
-        foreach (var (i, model) in FigureParts.Bodies.Index())
-        {
-            var body = new Toy { Name = $"Body {i + 1}", Model = model, CollisionShapes = [] };
-            builder.bodyList.Add(AddPart(body, BodyPartType.Body, bodySize, FigureParts.BodyHeight));
-        }
+        builder.bodyList = AddStackedParts("Body", BodyPartType.Body, FigureParts.Bodies, bodySize);
 
         foreach (var (i, model) in FigureParts.Hairstyles.Index())
         {
             var hair = new Toy { Name = $"Hair {i + 1}", RiggedModel = model, CollisionShapes = [] };
             builder.hairList.Add(AddPart(hair, BodyPartType.Hair, new(2, .9f, 1.6f), topHeight: 0, colliderBottom: 1.1f));
         }
+        foreach (var feeling in Feeling.All) builder.headList.Add(AddHead(feeling));
+    }
 
-        foreach (var feeling in Feeling.All)
+    // Adds the prefabs of body parts that have another part on top.
+    List<BodyPartBrick_FG> AddStackedParts(string name, BodyPartType type, Model[] models, Vector3 size)
+    {
+        List<BodyPartBrick_FG> parts = [];
+        foreach (var (i, model) in models.Index())
         {
-            var toy = new Toy { Name = $"{feeling.Face} head", RiggedModel = FigureParts.CreateHead(feeling), CollisionShapes = [] };
-            var head = AddPart(toy, BodyPartType.Head, new(2, 1.15f, 1.6f), topHeight: 0);
-            head.Add<Blinking>();
-            head.celebrationAudio = feeling.Tune;
-            builder.headList.Add(head);
+            var toy = new Toy { Name = $"{name} {i + 1}", Model = model, CollisionShapes = [] };
+            parts.Add(AddPart(toy, type, size, topHeight: size.Y));
         }
+        return parts;
+    }
+
+    BodyPartBrick_FG AddHead(Feeling feeling)
+    {
+        var toy = new Toy { Name = $"{feeling.Face} head", RiggedModel = FigureParts.CreateHead(feeling), CollisionShapes = [] };
+        var head = AddPart(toy, BodyPartType.Head, new(2, 1.15f, 1.6f), topHeight: 0);
+        head.Add<Blinking>();
+        head.celebrationAudio = feeling.Tune;
+        return head;
     }
 
     BodyPartBrick_FG AddPart(Toy toy, BodyPartType type, Vector3 colliderSize, float topHeight, float colliderBottom = 0)

@@ -17,13 +17,15 @@ public static class Triangulator
             holes.Add(Enumerable.Range(start, ring.Length).ToArray());
             start += ring.Length;
         }
-        // The rightmost hole is connected first, so that no bridge crosses a later one.
-        foreach (var hole in holes.OrderByDescending(hole => hole.Max(i => points[i].X))) ConnectHole(loop, hole, points);
+        // From right to left, so that most bridges are short.
+        holes = [.. holes.OrderByDescending(hole => hole.Max(i => points[i].X))];
+        for (int i = 0; i < holes.Count; i++) ConnectHole(loop, holes[i], holes[i..], points);
         return Clip(loop, points);
     }
 
     /// <summary>Connects a hole to the outline with a bridge to the nearest visible point.</summary>
-    static void ConnectHole(List<int> loop, int[] hole, Vector2[] points)
+    /// <param name="unconnectedHoles">This hole and all that are connected later. The bridge must not cross them.</param>
+    static void ConnectHole(List<int> loop, int[] hole, List<int[]> unconnectedHoles, Vector2[] points)
     {
         int holeStart = Enumerable.Range(0, hole.Length).MaxBy(i => points[hole[i]].X);
         var holePoint = points[hole[holeStart]];
@@ -32,7 +34,7 @@ public static class Triangulator
         for (int i = 0; i < loop.Count; i++)
         {
             float distance = Vector2.DistanceSquared(points[loop[i]], holePoint);
-            if (distance < nearest && IsVisible(loop, hole, points, holePoint, i))
+            if (distance < nearest && IsVisible(loop, unconnectedHoles, points, holePoint, i))
             {
                 nearest = distance;
                 best = i;
@@ -45,15 +47,21 @@ public static class Triangulator
         loop.InsertRange(best + 1, bridge);
     }
 
-    /// <summary>Whether the line to a point of the outline crosses no side of the outline or the hole.</summary>
-    static bool IsVisible(List<int> loop, int[] hole, Vector2[] points, Vector2 from, int target)
+    /// <summary>Whether the line to a point of the outline crosses no side of the outline or of a hole.</summary>
+    static bool IsVisible(List<int> loop, List<int[]> holes, Vector2[] points, Vector2 from, int target)
     {
         var to = points[loop[target]];
-        for (int i = 0; i < loop.Count; i++)
-            if (DoCross(from, to, points[loop[i]], points[loop[(i + 1) % loop.Count]])) return false;
-        for (int i = 0; i < hole.Length; i++)
-            if (DoCross(from, to, points[hole[i]], points[hole[(i + 1) % hole.Length]])) return false;
+        if (CrossesRing(loop)) return false;
+        foreach (int[] hole in holes)
+            if (CrossesRing(hole)) return false;
         return true;
+
+        bool CrossesRing(IReadOnlyList<int> ring)
+        {
+            for (int i = 0; i < ring.Count; i++)
+                if (DoCross(from, to, points[ring[i]], points[ring[(i + 1) % ring.Count]])) return true;
+            return false;
+        }
     }
 
     /// <summary>Whether the line segments ab and cd cross. Segments that only touch do not count.</summary>

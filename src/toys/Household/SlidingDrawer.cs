@@ -39,8 +39,12 @@ public class SlidingDrawer : Component, IPointerClick
         var end = start with { Z = opens ? openZ : shutZ };
         IsAnimating = true;
         Sound.Play(sound, Transform);
-        yield return Over(SlideSeconds, progress => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(progress) ?? progress));
-        IsAnimating = false;
+        // The movement also ends when the drawer is deactivated. It must react to taps again after that.
+        try
+        {
+            yield return Over(SlideSeconds, progress => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(progress) ?? progress));
+        }
+        finally { IsAnimating = false; }
         if (opens) HandleOpened();
     }
 }

@@ -1,3 +1,5 @@
+using CharacterId = Mobbi.AirplaneAdventures.WW_Character.CharacterId;
+
 namespace Mobbi.AirplaneAdventures.Tests;
 
 public sealed class WorldTripTests
@@ -16,8 +18,9 @@ public sealed class WorldTripTests
     [Fact]
     public void Many_taps_during_a_flight_land_the_plane_only_once()
     {
-        int greetings = 0;
-        game.airplane.animationEvents.AirplaneGreetEvent += () => greetings++;
+        int greetingCount = 0;
+        game.airplane.animationEvents.AirplaneGreetEvent += () => greetingCount++;
+
         TakeOff();
         while (game.airplane.State == WW_Airplane.STATE.flying)
         {
@@ -27,7 +30,7 @@ public sealed class WorldTripTests
         play.Wait(20);
 
         Assert.Equal(WW_Airplane.STATE.landed, game.airplane.State);
-        Assert.Equal(1, greetings);
+        Assert.Equal(1, greetingCount);
     }
 
     [Fact]
@@ -54,9 +57,11 @@ public sealed class WorldTripTests
     public void Pressing_a_character_in_front_of_the_plane_selects_the_character()
     {
         LandOnTheIsland();
-        var monkey = game.characters.Single(static character => character.Name == "monkey");
+        var monkey = FindCharacter(CharacterId.Monkey);
         monkey.Transform.Position = new(-2, 0, 2.7f);
+
         play.Press(Camera.Main!.ToScreen(monkey.Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
+
         Assert.Equal(monkey.Object, Pointers.Fingers.Single().Pressed);
     }
 
@@ -64,15 +69,17 @@ public sealed class WorldTripTests
     public void Food_visible_beside_the_elephants_trunk_can_be_picked_up()
     {
         LandIn(game.china);
-        var box = game.china_foodbox;
-        var elephant = game.characters.Single(static character => character.id == WW_Character.CharacterId.BabyElephant);
+        var elephant = FindCharacter(CharacterId.BabyElephant);
         elephant.Transform.SetPose(new(3.1f, 0, WorldTripCharacters.FrontZ), Angle.Euler(0, 100, 0));
+        var box = game.china_foodbox;
         box.randomSelection = false;
         box.DoorTapped();
         play.Wait(2);
         var noodles = box.itemRef.GetInChildren<WW_Item>()!;
+
         int pointerId = play.Press(Camera.Main!.ToScreen(noodles.Transform.Position.Add(.15f, .2f)).AsVector2());
         play.Move(pointerId, Screen.Size / 2);
+
         Assert.True(noodles.draggableItem.IsDragging);
     }
 
@@ -96,9 +103,10 @@ public sealed class WorldTripTests
     {
         LandOnTheIsland();
         var toucan = game.characters.OfType<Toucan>().Single();
-        var monkey = game.characters.Single(static character => character.id == WW_Character.CharacterId.Monkey);
+        var monkey = FindCharacter(CharacterId.Monkey);
         for (int tap = 0; tap < toucan.maxCount; tap++) play.Tap(toucan.Object.Name).Wait(1.5f);
         monkey.SnapToPeg(game.island.pegTree);
+
         play.Wait(12);
         Assert.Equal(Toucan.BirdState.Waiting, toucan.State);
 
@@ -111,16 +119,17 @@ public sealed class WorldTripTests
     public void A_character_who_falls_while_the_plane_is_away_is_back_on_the_ground_when_the_plane_returns()
     {
         LandOnTheIsland();
-        var guest = game.characters.Single(static character => character.id == WW_Character.CharacterId.IslandLady);
+        var islander = FindCharacter(CharacterId.IslandLady);
         TakeOff();
-        guest.Transform.Position += new Vector3(0, 20, 0);
-        guest.Drop();
+        islander.Transform.Position += new Vector3(0, 20, 0);
+        islander.Drop();
+
         game.LandAirplane();
         play.Wait(15);
-        Assert.False(guest.Object.IsActiveInHierarchy);
+        Assert.False(islander.Object.IsActiveInHierarchy);
 
         LandOnTheIsland();
-        Assert.Equal(0, guest.Transform.Position.Y, 2);
+        Assert.Equal(0, islander.Transform.Position.Y, 2);
     }
 
     [Fact]
@@ -128,22 +137,23 @@ public sealed class WorldTripTests
     {
         LandOnTheIsland();
         var crowd = game.characters.FindAll(static character => character is { IsActiveAndEnabled: true } and not Toucan);
-        foreach (var guest in crowd)
+
+        foreach (var character in crowd)
         {
-            guest.LeaveSeat();
-            guest.IsDragged = true;
-            guest.Transform.Position = new(3.8f, 0, WorldTripCharacters.FrontZ);
-            guest.IsDragged = false;
+            character.LeaveSeat();
+            character.IsDragged = true;
+            character.Transform.Position = new(3.8f, 0, WorldTripCharacters.FrontZ);
+            character.IsDragged = false;
             play.Wait(3);
         }
-        Assert.All(crowd, static guest => Assert.True(Camera.Main!.ToScreen(guest.Transform.Position).Y > 0));
+
+        Assert.All(crowd, static character => Assert.True(Camera.Main!.ToScreen(character.Transform.Position).Y > 0));
     }
 
     [Fact]
     public void A_penguin_dropped_beside_the_ice_returns_to_the_ice_and_slides()
     {
-        var penguin =
-            game.characters.First(static character => character is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
+        var penguin = FindCharacter(CharacterId.Penguin);
         var start = Camera.Main!.ToScreen(penguin.Transform.Position.Add(y: .4f)).AsVector2();
         int pointerId = play.Press(start);
         play.Move(pointerId, start with { X = .1f * Screen.Width }).Release(pointerId);
@@ -159,14 +169,15 @@ public sealed class WorldTripTests
     [Fact]
     public void A_character_on_the_tail_can_be_dragged_away_while_the_lid_is_open()
     {
-        var rider =
-            game.characters.First(static character => character is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
-        rider.SnapToPeg(game.airplane.exteriorPegs[1]);
+        var penguin = FindCharacter(CharacterId.Penguin);
+        penguin.SnapToPeg(game.airplane.exteriorPegs[1]);
         game.airplane.Open();
         play.Wait(2);
-        int pointerId = play.Press(Camera.Main!.ToScreen(rider.Transform.Position.Add(y: .4f)).AsVector2());
+
+        int pointerId = play.Press(Camera.Main!.ToScreen(penguin.Transform.Position.Add(y: .4f)).AsVector2());
         play.Move(pointerId, Screen.Size * new Vector2(.7f, .2f)).Release(pointerId);
-        Assert.Null(rider.Seat);
+
+        Assert.Null(penguin.Seat);
     }
 
     [Theory]
@@ -175,17 +186,18 @@ public sealed class WorldTripTests
     public void Food_can_be_picked_up_again_unless_it_has_been_finished(int servings, bool hasLeftovers)
     {
         LandOnTheIsland();
-        var guest = game.characters.Single(static character => character.id == WW_Character.CharacterId.IslandLady);
+        var islander = FindCharacter(CharacterId.IslandLady);
         game.island_foodbox.randomSelection = false;
         var food = game.island_foodbox.SpawnFood();
         food.Servings = servings;
         play.Wait(.1f);
-        guest.AssignItem(food);
+
+        islander.AssignItem(food);
         play.Wait(1);
         Assert.False(food.Draggable);
 
         play.Wait(2);
-        Assert.False(guest.IsEating);
+        Assert.False(islander.IsEating);
         Assert.Equal(hasLeftovers, food.IsAlive && food.Draggable);
     }
 
@@ -194,18 +206,20 @@ public sealed class WorldTripTests
     {
         LandOnTheIsland();
         var box = game.island_foodbox;
-        var guest = game.characters.Single(static character => character.id == WW_Character.CharacterId.IslandLady);
+        var islander = FindCharacter(CharacterId.IslandLady);
         var food = box.Object.AddChild("Bun").AddTouchArea(.8f).Add<WW_FoodItem>();
         food.dragZPos = WorldTripCharacters.FrontZ;
-        food.AddHolders(guest);
+        food.AddHolders(islander);
         box.Open();
+
         box.AssignItem(food);
         play.Wait(2);
-        Assert.Equal((false, box.itemRef.Position), (box.IsOpen, food.Transform.Position));
+        Assert.False(box.IsOpen);
+        Assert.Equal(box.itemRef.Position, food.Transform.Position);
 
         box.Open();
-        play.Wait(2).Drag("Bun", guest.SnapRefTransform.Position).Wait(.1f);
-        Assert.Same(guest.ItemHoldParent, food.Transform.Parent);
+        play.Wait(2).Drag("Bun", islander.SnapRefTransform.Position).Wait(.1f);
+        Assert.Same(islander.ItemHoldParent, food.Transform.Parent);
     }
 
     void TakeOff()
@@ -213,6 +227,8 @@ public sealed class WorldTripTests
         game.NextLocation();
         play.WaitUntil(() => game.airplane.State == WW_Airplane.STATE.flying);
     }
+
+    WW_Character FindCharacter(CharacterId id) => game.characters.Single(character => character.id == id);
 
     void LandOnTheIsland() => LandIn(game.island);
 

@@ -23,17 +23,19 @@ public sealed class CareTests
     [MemberData(nameof(Wishes))]
     public void Fulfilling_a_wish_earns_a_heart_and_is_followed_by_a_new_wish(Wish wish)
     {
-        SetWish(wish);
-        Tap(wish);
+        ShowWish(wish);
+        TapBrickFor(wish);
         play.WaitUntil(() => House.expressions.Current is Expression.Happy or Expression.Sleeping, atMost: 5);
+
         Assert.Equal(2, House.hearts.Count);
+
         if (wish == Wish.Zzz)
         {
             play.Wait(1);
-            Tap("AlarmClock");
+            TapBrick("AlarmClock");
             Assert.Equal(Expression.Happy, House.expressions.Current);
         }
-        AwaitNewWish();
+        WaitForNewWish();
     }
 
     [Theory]
@@ -43,14 +45,15 @@ public sealed class CareTests
         List<Expression?> faces = [];
         for (int i = 0; i < 3; i++)
         {
-            SetWish(treatment == Wish.Pear ? Wish.Toy : Wish.Pear);
-            Tap(treatment);
+            ShowWish(treatment == Wish.Pear ? Wish.Toy : Wish.Pear);
+            TapBrickFor(treatment);
             play.Wait(treatment == Wish.Toilet ? 3.6f : 1.2f);
             faces.Add(House.expressions.Current);
             play.WaitUntil(() => !House.IsBusy(BusyStates.Washing | BusyStates.Eating | BusyStates.Playing), atMost: 8);
-            AwaitNewWish();
+            WaitForNewWish();
         }
         bool isInBed = treatment is Wish.Toy or Wish.Zzz;
+
         Assert.Equal([Expression.Grumpy, isInBed ? Expression.Uncomfortable : Expression.Nauseous, Expression.Crying], faces);
     }
 
@@ -59,13 +62,16 @@ public sealed class CareTests
     {
         for (int i = 0; i < 4; i++) House.hearts.AddHeart();
         play.Wait(3);
+
         Assert.True(Sound.IsPlaying(SFX.pets_background_layer_05));
+
         for (int i = 0; i < 3; i++)
         {
-            SetWish(Wish.Toy);
-            Tap(Wish.Soup);
+            ShowWish(Wish.Toy);
+            TapBrickFor(Wish.Soup);
             play.Wait(1.5f);
         }
+
         Assert.Equal(3, House.hearts.Count);
         Assert.True(Sound.IsPlaying(SFX.pets_background_layer_03));
         Assert.False(Sound.IsPlaying(SFX.pets_background_layer_04));
@@ -78,8 +84,11 @@ public sealed class CareTests
         var heart = House.hearts.hearts[0];
         House.hearts.RemoveHeart();
         play.Wait(.2f);
+
         Assert.InRange(heart.Colour.Alpha, .1f, .4f);
+
         play.Wait(2);
+
         Assert.Equal((1, RgbaColour.White), (House.hearts.Count, heart.Colour));
     }
 
@@ -90,6 +99,7 @@ public sealed class CareTests
         var tears = House.expressions.cryVfx.Transform;
         var firstTear = head.PointFromWorld(tears.Position);
         var secondTear = head.PointFromWorld(tears.Children.First().Position);
+
         Assert.True(Vector3.Distance(firstTear with { X = -firstTear.X }, secondTear) < .02f, $"{firstTear} and {secondTear}");
     }
 
@@ -100,11 +110,14 @@ public sealed class CareTests
         var originalColour = HeadColour();
         House.expressions.Show(Expression.Nauseous, turnsGreen: true);
         play.Wait(2.5f);
+
         Assert.NotEqual(originalColour, HeadColour());
+
         House.expressions.Show(Expression.Nauseous, turnsGreen: true);
         play.Wait(.5f);
         House.expressions.Show(Expression.Happy);
         play.Wait(2.5f);
+
         Assert.Equal(originalColour, HeadColour());
 
         Colour HeadColour() => body.Colours[body.RiggedModel.Parts.FindIndex(static part => part.Joint == Joint.Head)];
@@ -113,15 +126,18 @@ public sealed class CareTests
     [Fact]
     public void A_sleeping_pet_stays_in_its_room_until_the_alarm_clock_wakes_it()
     {
-        SetWish(Wish.Zzz);
+        ShowWish(Wish.Zzz);
         play.Tap("Pet");
         play.Wait(.1f);
-        Tap(Wish.Zzz);
+        TapBrickFor(Wish.Zzz);
         // Waits until the jump after the stroke has ended.
         play.Wait(12);
+
         Assert.False(House.roomButtons.panel.IsInteractable);
+
         play.Tap("Pet");
         play.Wait(1);
+
         Assert.Equal(Expression.Sleeping, House.expressions.Current);
         Assert.Equal(["AlarmClock brick"],
             House.rooms.CurrentRoom!.room_bricks.Where(static brick => brick.IsTouchable).Select(static brick => brick.Name));
@@ -137,8 +153,11 @@ public sealed class CareTests
             play.Wait(2.1f);
             hearts.Add(House.hearts.Count);
         }
+
         Assert.Equal([1, 1, 2, 2, 2, 2, 1], hearts);
+
         play.Wait(10);
+
         Assert.Equal(0, House.petting.tapCount);
     }
 
@@ -151,10 +170,11 @@ public sealed class CareTests
             play.Wait(2.1f);
         }
         play.Wait(4);
-        SetWish(Wish.Shower);
-        Tap(Wish.Shower);
+        ShowWish(Wish.Shower);
+        TapBrickFor(Wish.Shower);
         play.WaitUntil(() => House.petting.tapCount == 0, atMost: 5);
         play.Wait(.1f);
+
         Assert.True(House.IsBusy(BusyStates.Washing));
         Assert.Equal(Expression.Happy, House.expressions.Current);
     }
@@ -162,34 +182,33 @@ public sealed class CareTests
     [Fact]
     public void A_neglected_pet_is_bored_then_sulks_and_then_makes_a_new_wish()
     {
-        SetWish(Wish.Soap);
+        ShowWish(Wish.Soap);
         House.lackOfCare.ResetTimer();
         House.lackOfCare.RestartTimer();
         play.WaitUntil(() => House.expressions.Current == Expression.Grumpy, atMost: 21);
         play.WaitUntil(() => !House.thoughts.ThoughtBubbleVisible, atMost: 11);
-        AwaitNewWish();
+        WaitForNewWish();
     }
 
     [Fact]
     public void Changing_rooms_keeps_the_wish_but_ends_the_night_and_closes_the_door()
     {
-        SetWish(Wish.Pear);
+        ShowWish(Wish.Pear);
         play.Tap("Leaf").Wait(1);
         House.rooms.ChangeState(RoomState.Bathroom);
         play.Wait(1);
         House.rooms.ChangeState(RoomState.Bedroom);
         play.Wait(1);
-        Tap("DayNight");
+        TapBrick("DayNight");
         play.Wait(1);
         House.rooms.ChangeState(RoomState.Kitchen);
         play.Wait(3);
+
         Assert.Equal(Wish.Pear, House.thoughts.CurrentThought);
         Assert.True(House.thoughts.ThoughtBubbleVisible);
         Assert.Equal(House.rooms.CurrentRoom!.lighting, House.rooms.CurrentRoom.stage.Lighting);
         Assert.Equal(default, play.Find("Leaf").Transform.LocalEulerAngles);
     }
-
-    static HouseBrick BrickOf(Wish wish) => House.rooms.rooms.Select(room => room.GetBrick(wish)).First(static brick => brick is not null)!;
 
     [Theory]
     [InlineData(RoomState.Bathroom, "Toilet", Wish.Toilet)]
@@ -200,31 +219,34 @@ public sealed class CareTests
     {
         House.rooms.ChangeState(room);
         play.Wait(1).Tap(furniture);
-        play.WaitUntil(() => Angle.Between(BrickOf(wish).Transform.LocalRotation, Quaternion.Identity) > 4, atMost: .5f).Wait(1);
+        play.WaitUntil(() => Angle.Between(FindBrick(wish).Transform.LocalRotation, Quaternion.Identity) > 4, atMost: .5f).Wait(1);
+
         Assert.Equal(1, House.hearts.Count);
         Assert.False(House.IsBusy(BusyStates.Washing | BusyStates.Playing));
     }
 
-    void SetWish(Wish wish)
+    void ShowWish(Wish wish)
     {
         House.thoughts.DisableThinking();
         House.thoughts.ShowWish(wish);
         play.Wait(1.2f);
     }
 
-    void Tap(Wish wish)
+    /// <summary>Goes to the room in which a wish can be granted, and taps the brick that grants it.</summary>
+    void TapBrickFor(Wish wish)
     {
-        var brick = BrickOf(wish);
-        var room = Array.FindIndex(House.rooms.rooms, room => room.room_bricks.Contains(brick));
-        if ((int?)House.rooms.currentRoomState != room) House.rooms.ChangeState((RoomState)room);
+        var brick = FindBrick(wish);
+        var room = (RoomState)Array.FindIndex(House.rooms.rooms, room => room.room_bricks.Contains(brick));
+        if (House.rooms.currentRoomState != room) House.rooms.ChangeState(room);
         play.Wait(.1f);
-        Tap($"{wish}");
+        TapBrick($"{wish}");
     }
 
-    void Tap(string brick) => play.Tap($"{brick} brick");
+    void TapBrick(string name) => play.Tap($"{name} brick");
 
-    void AwaitNewWish()
-    {
+    void WaitForNewWish() =>
         play.WaitUntil(() => House.thoughts.ThoughtBubbleVisible && House.thoughts.CurrentThought is not null, atMost: 12);
-    }
+
+    static HouseBrick FindBrick(Wish wish) =>
+        House.rooms.rooms.Select(room => room.GetBrick(wish)).First(static brick => brick is not null)!;
 }

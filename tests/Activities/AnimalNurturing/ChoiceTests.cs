@@ -17,6 +17,7 @@ public sealed class ChoiceTests
             Assert.Null(house.pet.petObject);
         }
         play.Tap("Cat").Wait(1);
+
         Assert.Equal(PetType.Cat, house.pet.petType);
         Assert.NotNull(house.pet.petObject);
     }
@@ -31,6 +32,7 @@ public sealed class ChoiceTests
         play.Wait(4);
         var ear = house.pet.petObject!.Require(Joint.EarRight).PointToWorld(new(.8f, 0, 0));
         play.Tap(Camera.Main!.ToScreen(ear).AsVector2());
+
         Assert.Equal(1, house.petting.tapCount);
     }
 }

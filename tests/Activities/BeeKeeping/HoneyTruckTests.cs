@@ -21,6 +21,7 @@ public sealed class HoneyTruckTests
         play.Tap("White hive").Wait(1.5f);
         int pointerId = play.Press("Jar");
         play.Move(pointerId, Screen.Size * new Vector2(.45f, .3f)).Tap("White hive").Wait(1.5f).Release(pointerId).Wait(1);
+
         Assert.Equal(2, Jars.Count);
         Assert.All(Jars, static jar => Assert.True(jar.IsOnShelf));
     }
@@ -31,8 +32,11 @@ public sealed class HoneyTruckTests
         for (int i = 0; i < 3; i++) play.Tap("White hive").Wait(1.2f);
         foreach (var jar in Jars) yard.Bellun.GoGetTheJar(jar);
         play.WaitUntil(() => yard.truck.IsFull).Wait(6);
+
         Assert.Single(Jars, static jar => !jar.IsAttached || jar.IsOnShelf || jar.AttachPoint is PropHoldPoint);
+
         play.Tap("Lorry").WaitUntil(() => yard.truck.IsMoving).WaitUntil(() => !yard.truck.IsMoving);
+
         Assert.Equal(4, yard.truck.AmountOfJars);
         Assert.All(Jars, static jar => Assert.True(jar.IsAttached));
     }
@@ -44,6 +48,7 @@ public sealed class HoneyTruckTests
         int pointerId = play.Press("Jar");
         play.Move(pointerId, OnScreen(yard.Bellun.jarHoldPoint)).Wait(.3f);
         play.Move(pointerId, OnScreen(yard.truck.attachPointManager.TruckAttachPoints[2])).Release(pointerId).Wait(1);
+
         Assert.Equal(1, yard.truck.JarsLoaded);
 
         static Vector2 OnScreen(Component place) => Camera.Main!.ToScreen(place.Transform.Position).AsVector2();
@@ -62,6 +67,7 @@ public sealed class HoneyTruckTests
         play.Tap("White hive").Wait(1.5f);
         int pointerId = play.Press("Mei");
         play.Move(pointerId, Camera.Main!.ToScreen(yard.hive.Transform.Position.Add(y: 1)).AsVector2()).Wait(.3f);
+
         Assert.True(yard.Ismera.Transform.Position.Z < yard.hive.Transform.Position.Z - 1);
 
         play.Move(pointerId, Camera.Main!.ToScreen(Jars.Single().Transform.Position).AsVector2()).Wait(.3f).Release(pointerId).Wait(4);
@@ -78,6 +84,7 @@ public sealed class HoneyTruckTests
             yard.truck.SpawnJarSprite();
             orders.Add(yard.truck.AmountOfJars);
         }
+
         Assert.Equal([2, 4, 6, 8, 10], orders[..5]);
         Assert.Equal([1, 2, 3, 4], orders[5..].Distinct().Order());
     }

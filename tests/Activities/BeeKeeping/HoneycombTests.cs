@@ -20,6 +20,7 @@ public sealed class HoneycombTests
         var position = new Vector2(.7f, .85f) * Screen.Size;
         int pointerId = play.Press(position);
         play.Move(pointerId, position - new Vector2(.4f * Screen.Width, 0), seconds: .5f);
+
         Assert.Equal(0, comb.Object.Scene.SlideOffset);
     }
 
@@ -43,8 +44,11 @@ public sealed class HoneycombTests
         comb.HandleTransitionInComplete();
         play.Wait(1);
         Turn(Cards[0]);
+
         Assert.False(comb.IsWon);
+
         Turn(Cards[1]);
+
         Assert.True(comb.IsWon);
     }
 
@@ -59,6 +63,7 @@ public sealed class HoneycombTests
             foreach (var card in Cards.ToArray()) Turn(card);
             play.Wait(3);
         }
+
         Assert.InRange(comb.PairCount, 2, 7);
     }
 
@@ -74,10 +79,15 @@ public sealed class HoneycombTests
         Turn(first);
         Turn(second);
         Turn(third);
+
         Assert.True(first.ShowsFront && second.ShowsFront && !third.ShowsFront);
+
         play.Wait(1.5f);
+
         Assert.DoesNotContain(Cards, static card => card.ShowsFront);
+
         Turn(third);
+
         Assert.True(third.ShowsFront);
     }
 

@@ -26,9 +26,12 @@ public sealed class MeadowTests
         bar.Object.IsActive = true;
         bar.FlashCompleted();
         play.Wait(.3f);
+
         Assert.NotEqual(originalColour, image.Colour);
+
         bar.Object.IsActive = false;
         play.Wait(2);
+
         Assert.Equal(originalColour, image.Colour);
     }
 
@@ -51,7 +54,9 @@ public sealed class MeadowTests
         var attachPoint = NextFlower.attachPoint;
         int pointerId = play.Press("Bee");
         play.Move(pointerId, PixelOf(attachPoint.Transform.Position), seconds: .5f).Release(pointerId);
+
         Assert.False(attachPoint.IsOccupiedBy(Bee));
+
         play.WaitUntil(() => meadow.pollen.PollenCount == 1, atMost: 8);
     }
 
@@ -60,6 +65,7 @@ public sealed class MeadowTests
     {
         int pointerId = play.Press(objectName);
         play.Move(pointerId, Screen.Size / 2);
+
         Assert.True(meadow.beeNavigationController.IsDragging && !Bee.IsAttached);
     }
 
@@ -70,6 +76,7 @@ public sealed class MeadowTests
     {
         play.Tap(Screen.Size * new Vector2(.5f, .75f)).Tap(Screen.Size * new Vector2(x, 1 - y));
         play.WaitUntil(() => !meadow.beeNavigationController.IsTapFlying, atMost: 8);
+
         Assert.InRange(Bee.Transform.Position.Y, .4f, 4.7f);
     }
 
@@ -93,9 +100,12 @@ public sealed class MeadowTests
         var colour = bar.Colour;
         meadow.pollen.AddPollen(3);
         play.Wait(.5f);
+
         Assert.NotEqual(colour, bar.Colour);
+
         meadow.pollen.AddPollen(1);
         play.Wait(2);
+
         Assert.Equal(colour, bar.Colour);
     }
 
@@ -104,8 +114,11 @@ public sealed class MeadowTests
     {
         var pollen = meadow.pollen;
         Assert.Equal(DepositType.None, pollen.TryDepositPollen());
+
         pollen.AddPollen(2);
+
         Assert.Equal((DepositType.Small, 3), (pollen.TryDepositPollen(), pollen.Goal));
+
         foreach (int next in (int[])[5, 7, 7])
         {
             pollen.AddPollen(pollen.Goal);
@@ -118,12 +131,14 @@ public sealed class MeadowTests
     {
         var home = meadow.hive.attachPoint;
         play.Tap(PixelOf(NextFlower.attachPoint.Transform.Position)).Wait(.2f);
+
         Assert.True(meadow.hintParticles.Object.IsActive && home.IsOccupiedBy(Bee));
 
         Bee.Detach();
         meadow.pollen.AddPollen(meadow.pollen.Goal);
         Bee.AttachToPoint(home);
         play.Wait(.5f).Tap(PixelOf(NextFlower.attachPoint.Transform.Position)).Wait(1);
+
         Assert.False(meadow.beeNavigationController.IsInputActive);
     }
 

@@ -18,14 +18,14 @@ public sealed class GardenTests
     public void A_gardener_who_is_dragged_about_keeps_the_held_item_and_finishes_the_task()
     {
         play.WaitUntil(() => Gardener.Held is not null && Gardener.Transform.Position.X < 6);
-        Carry();
+        DragGardener();
         Assert.True(garden.plantSequence.IsSeed(Gardener.Held));
         play.WaitUntil(() => garden.IsReadyToGrow);
 
-        Ripen();
+        GrowVegetables();
         var veggie = garden.GrownVeggies[0];
         play.Tap(veggie.Name).WaitUntil(() => veggie.Prop.IsAttached).Wait(.4f);
-        Carry();
+        DragGardener();
         Assert.True(veggie.Prop.IsAttached);
         play.WaitUntil(() => !garden.GrownVeggies.Contains(veggie));
     }
@@ -41,15 +41,16 @@ public sealed class GardenTests
             for (int i = 0; i < care.Length; i++)
                 if (i != omitted) care[i]();
             Assert.False(veggie.SetNextStage());
+
             care[omitted]();
             Assert.True(veggie.SetNextStage());
         }
         Assert.True(veggie.IsFullyGrown());
     }
 
-    void Carry() => play.Drag(Gardener.Name, Gardener.Transform.Position.Add(x: -1.5f, y: 1)).Wait(.1f);
+    void DragGardener() => play.Drag(Gardener.Name, Gardener.Transform.Position.Add(x: -1.5f, y: 1)).Wait(.1f);
 
-    void Ripen()
+    void GrowVegetables()
     {
         while (garden.GrownVeggies.Count == 0)
             play.Tap("Rain cloud").Wait(3).Tap("Watering can").Wait(5).Tap("Sun").Wait(2);

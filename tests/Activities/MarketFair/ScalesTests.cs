@@ -15,36 +15,42 @@ public sealed class ScalesTests
         play.WaitUntil(() => fair.IsWeighing);
     }
 
-    int Count => fair.scale.GetAmountWeightBricksAttached();
+    int WeightCount => fair.scale.GetAmountWeightBricksAttached();
 
     [Fact]
     public void Ten_weights_are_too_many_for_the_scale_and_all_of_them_can_be_used_again()
     {
         while (!fair.scale.IsBreakingBricks) AddWeight();
         play.WaitUntil(() => !fair.scale.IsBreakingBricks);
-        Assert.Equal(1, Count);
+        Assert.Equal(1, WeightCount);
+
         play.Wait(1.5f);
         Assert.All(fair.brickRespawn.Bricks, static brick => Assert.True(brick.IsTouchable));
         AddWeight();
-        Assert.Equal(2, Count);
+        Assert.Equal(2, WeightCount);
         play.WaitUntil(() => !fair.IsWeighing);
     }
 
     [Fact]
     public void A_stack_of_weights_stays_together_until_the_scale_shakes_it_off()
     {
-        while (Count < 3) AddWeight();
+        const int StackHeight = 3;
+        while (WeightCount < StackHeight) AddWeight();
         var stack = fair.brickRespawn.Bricks.Where(static brick => brick.IsOnScale)
             .OrderBy(static brick => brick.Transform.Position.Y).ToList();
         stack[0].Object.Name = "Lowest";
         stack[2].Object.Name = "Uppermost";
+
         play.Drag("Lowest", stack[0].Transform.Position.Add(x: -1, y: -1.5f)).Wait(1);
-        Assert.Equal(0, Count);
+        Assert.Equal(0, WeightCount);
+
+        // The child fetches the whole stack, and throws it back.
         play.Tap("Uppermost").WaitUntil(() => fair.CurrentKid!.Held == stack[0]).WaitUntil(() => fair.CurrentKid!.IsTouchable);
-        play.Tap(fair.CurrentKid!.Name).WaitUntil(() => Count == 3);
+        play.Tap(fair.CurrentKid!.Name).WaitUntil(() => WeightCount == StackHeight);
+
         while (!fair.scale.IsBreakingBricks) AddWeight();
         play.WaitUntil(() => !fair.scale.IsBreakingBricks);
-        Assert.Equal(1, Count);
+        Assert.Equal(1, WeightCount);
     }
 
     [Fact]
@@ -53,8 +59,10 @@ public sealed class ScalesTests
         play.WaitUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
         var brick = fair.brickRespawn.Waiting!;
         brick.Object.Name = "Next weight";
-        play.Tap("Next weight")
-            .Drag("Next weight", fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!.Transform.Position).Wait(2);
+        var place = fair.brickBuildingController.GetNextTapAttachpointAnchored(brick)!;
+
+        play.Tap("Next weight").Drag("Next weight", place.Transform.Position).Wait(2);
+
         Assert.True(brick.IsOnScale);
     }
 
@@ -72,10 +80,10 @@ public sealed class ScalesTests
         play.WaitUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
         int pointerId = play.Press(fair.brickRespawn.Waiting!.Name);
         play.Move(pointerId, Screen.Size * new Vector2(.6f, .3f));
-        Assert.Throws<PlayException>(() => play.WaitUntil(IsInviting, atMost: 2 * fair.timeOutPeriod));
-        play.Release(pointerId).WaitUntil(IsInviting);
+        Assert.Throws<PlayException>(() => play.WaitUntil(IsPrompting, atMost: 2 * fair.timeOutPeriod));
+        play.Release(pointerId).WaitUntil(IsPrompting);
 
-        static bool IsInviting() => Sound.IsPlaying(SFX.default_prompt);
+        static bool IsPrompting() => Sound.IsPlaying(SFX.default_prompt);
     }
 
     static bool IsFree(WATW_KiroBrick brick) => brick is { IsTouchable: true, AttachPoint: not BuildAttachPoint };

@@ -19,26 +19,29 @@ public sealed class TractorTests
     [Fact]
     public void Dragging_a_slice_takes_the_one_on_top_along_and_both_fall_off()
     {
-        Load();
+        LoadSlicesOntoTrailer();
         Assert.True(lane.greenCheckButton.IsInteractable);
-        var beside = Lower.Transform.Position.Add(x: 5, y: .5f);
-        play.Drag(Lower.Name, beside).Wait(2);
+
+        play.Drag(Lower.Name, Lower.Transform.Position.Add(x: 5, y: .5f)).Wait(2);
         Assert.False(Lower.IsAttached || Upper.IsAttached);
         Assert.False(lane.greenCheckButton.IsInteractable);
-        Load();
+
+        LoadSlicesOntoTrailer();
         Assert.True(lane.greenCheckButton.IsInteractable);
     }
 
     [Fact]
     public void A_slice_cannot_be_put_onto_one_that_lies_on_the_ground()
     {
-        Load();
-        var grip = play.GetTouchPoint(Upper.Name) - PixelOf(Upper);
+        LoadSlicesOntoTrailer();
+        var grip = play.GetTouchPoint(Upper.Name) - GetScreenPosition(Upper);
+
         int pointerId = play.Press(Upper.Name);
         play.Move(pointerId, Screen.Size * new Vector2(.5f, .1f)).Drag(Lower.Name, Lower.Transform.Position.Add(x: 5, y: .5f)).Wait(2);
-        play.Move(pointerId, PixelOf(Lower.topAttachPoint) + grip).Wait(.3f).Release(pointerId).Wait(1);
+        play.Move(pointerId, GetScreenPosition(Lower.topAttachPoint) + grip).Wait(.3f).Release(pointerId).Wait(1);
         Assert.False(Lower.IsAttached || Upper.IsAttached);
-        Load();
+
+        LoadSlicesOntoTrailer();
         Assert.True(lane.greenCheckButton.IsInteractable);
     }
 
@@ -46,8 +49,10 @@ public sealed class TractorTests
     public void A_plane_flies_across_the_screen_from_time_to_time()
     {
         var plane = play.Find("Plane").Transform;
-        play.WaitUntil(() => plane.Object.IsActive
-            && Camera.GetCameraOf(lane).ToViewport(plane.Position) is { X: > .3f and < .7f, Y: > .5f and < .95f }, atMost: 300);
+        play.WaitUntil(() => plane.Object.IsActive && IsInUpperMiddle(plane.Position), atMost: 300);
+
+        bool IsInUpperMiddle(Vector3 position) =>
+            Camera.GetCameraOf(lane).ToViewport(position) is { X: > .3f and < .7f, Y: > .5f and < .95f };
     }
 
     [Fact]
@@ -56,7 +61,9 @@ public sealed class TractorTests
         WaitForSlices();
         play.Drag(Upper.Name, lane.ActiveTrailerPoints.First().Transform.Position, holdFor: .3f).WaitUntil(() => Upper.IsAttached);
         play.Drag(Lower.Name, Upper.topAttachPoint.Transform.Position, holdFor: .3f).WaitUntil(() => Lower.IsAttached);
+
         play.Tap("Go").Wait(1);
+
         Assert.False(Sound.IsPlaying(lane.Vegetables[0].sting));
         play.WaitUntil(() => lane.Level == 2);
     }
@@ -68,27 +75,27 @@ public sealed class TractorTests
         // Drops both slices at positions near the edge of the screen, until the upper one rolls off the lower one and out of view.
         for (int x = 1000; x < 1160 && Upper.CheckVisibility; x += 20)
         {
-            Put(Lower, new(x, 75)).Wait(1);
-            Put(Upper, new(Screen.Width - 1, 300));
+            DropSlice(Lower, new(x, 75)).Wait(1);
+            DropSlice(Upper, new(Screen.Width - 1, 300));
             for (int i = 0; i < 20 && Upper.CheckVisibility; i++) play.Wait(.1f);
         }
         Assert.False(Upper.CheckVisibility);
 
         play.WaitUntil(() => Upper.CheckVisibility, atMost: 2);
-        Load();
+        LoadSlicesOntoTrailer();
     }
 
-    PlaySession Put(Bricks_STAT slice, Vector2 position)
+    PlaySession DropSlice(Bricks_STAT slice, Vector2 position)
     {
         int pointerId = play.Press(slice.Name);
         return play.Move(pointerId, position).Release(pointerId);
     }
 
-    Vector2 PixelOf(Component component) => Camera.GetCameraOf(lane).ToScreen(component.Transform.Position).AsVector2();
+    Vector2 GetScreenPosition(Component component) => Camera.GetCameraOf(lane).ToScreen(component.Transform.Position).AsVector2();
 
     void WaitForSlices() => play.WaitUntil(() => lane.Vegetables is [{ Object.IsActive: true }, ..] && Lower.CheckVisibility).Wait(1.5f);
 
-    void Load()
+    void LoadSlicesOntoTrailer()
     {
         WaitForSlices();
         play.Tap(Lower.Name).WaitUntil(() => Lower.IsAttached);

@@ -93,6 +93,22 @@ public sealed class HouseholdTests
     }
 
     [Fact]
+    public void Drawer_reacts_to_taps_after_it_was_deactivated_while_sliding()
+    {
+        var cupboard = new SceneObject("Cupboard");
+        var drawer = cupboard.Add<SlidingDrawer>(static drawer => drawer.drawer = drawer.Object.AddChild("Drawer").Transform);
+        drawer.OnPointerClick(null!);
+        play.Wait(.1f);
+        cupboard.IsActive = false;
+        cupboard.IsActive = true;
+
+        drawer.OnPointerClick(null!);
+
+        play.Wait(.3f);
+        Assert.True(drawer is { IsOpen: true, IsAnimating: false });
+    }
+
+    [Fact]
     public void Watering_can_is_dragged_or_waters_automatically_and_returns()
     {
         var can = play.Find<WateringCan>("Watering can");

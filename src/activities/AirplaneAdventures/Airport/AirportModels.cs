@@ -14,6 +14,11 @@ static class AirportModels
     public const float WalkwayWidth = 2.3f;
     public const float SlatPitch = 1.1f;
 
+    const float GlazingWidth = 26;
+
+    // X coordinate of the middle of the gate in the glass wall, through which visitors board.
+    const float GateX = 4.4f;
+
     public static readonly Colour Teal = new(0x2FB5B0);
 
     public static readonly Toy Airliner = new()
@@ -27,42 +32,23 @@ static class AirportModels
 
     public static readonly Toy Seat = CreateProp("Waiting seat", mesh =>
     {
-        mesh.SetPaint(PlaneParts.Metal).AddFlatDisc(.6f, .12f);
-        mesh.AddTube(.16f, 8, new(0, .1f, 0), new(0, .5f, 0));
-        mesh.SetPaint(Palette.Carrot).AddStandingBox(0, SeatHeight - .35f, .1f, new(1.9f, .35f, 1.7f), .16f);
-        mesh.AddStandingBox(0, SeatHeight - .2f, -.85f, new(1.9f, 1.7f, .34f), .16f);
-        mesh.SetPaint(Palette.Milk)
-            .ForBothSides(.98f, x => mesh.AddTube(.08f, 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
+        AddSeatStand(mesh);
+        AddSeatAndBackrest(mesh);
+        AddArmrests(mesh);
     }, []);
 
     public static readonly Toy ToiletCabin = CreateProp("Toilet", mesh =>
     {
         AddBooth(mesh, Palette.Blossom, Palette.Milk.Mix(Palette.Blossom, .25f));
-        mesh.SetPaint(Palette.Milk).AddRevolved(new Vector3(0, PlatformHeight, .05f), 20, .1f, new(0, 0), new(.45f, 0), new(.4f, .25f),
-            new(.72f, .62f), new(0, .62f));
-        mesh.AddStandingBox(0, .9f, -.85f, new(1.5f, 1.3f, .5f), .14f);
-        using (mesh.PushTransform(0, ToiletHeight - .08f, .05f)) mesh.SetPaint(Palette.Sky).AddFlatRing(.6f, .13f);
-        Sign(mesh, Palette.Berry.Mix(Palette.Blossom, .3f), () =>
-        {
-            mesh.AddBox(.3f, .16f, 0, new(.24f, .62f, .12f), .05f, steps: 1);
-            mesh.AddBox(-.04f, -.12f, 0, new(.84f, .24f, .12f), .05f, steps: 1);
-            mesh.AddBox(.1f, -.32f, 0, new(.36f, .3f, .12f), .05f, steps: 1);
-        });
+        AddToiletBowl(mesh);
+        AddSign(mesh, Palette.Berry.Mix(Palette.Blossom, .3f), AddToiletSymbol);
     }, []);
 
     public static readonly Toy XRayCabin = CreateProp("X-ray", mesh =>
     {
         AddBooth(mesh, Palette.Ocean, Palette.Night.Mix(Palette.Ocean, .4f));
-        mesh.SetPaint(Palette.Lime.Unlit()).ForBothSides(1.58f, x =>
-        {
-            for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1 + i, 1.25f), .12f, detail: 3);
-        });
-        Sign(mesh, Palette.Night, () =>
-        {
-            mesh.AddTube(.09f, 7, new(-.28f, -.18f, 0), new(.28f, .18f, 0));
-            mesh.ForBothSides(1,
-                side => mesh.ForBothSides(.09f, off => mesh.AddSphere(new(side * .32f - off * .6f, side * .2f + off, 0), .13f, detail: 3)));
-        });
+        AddLampColumns(mesh);
+        AddSign(mesh, Palette.Night, AddBoneSymbol);
     }, []);
 
     /// <summary>Model of a half-height door of a cabin, which hides the visitor's body but not the face. The pivot is the hinge.</summary>
@@ -80,16 +66,10 @@ static class AirportModels
 
     public static readonly Toy Walkway = CreateProp("Walkway", mesh =>
     {
-        mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .35f).WithGloss(.2f))
-            .AddStandingBox(new(WalkwayLength, .08f, WalkwayWidth), .03f, steps: 1);
-        mesh.SetPaint(Palette.Honey).ForBothSides(WalkwayWidth / 2,
-            z => mesh.AddStandingBox(0, 0, z, new(WalkwayLength + 1, .22f, .26f), .1f));
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .15f)).ForBothSides(WalkwayLength / 2,
-            x => mesh.AddStandingBox(x, 0, 0, new(1.4f, .16f, WalkwayWidth), .06f, steps: 1));
-        // The walkway has lamps instead of handrails, so that visitors can step on from any side.
-        for (int i = -5; i <= 5; i++)
-            mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Unlit())
-                .ForBothSides(WalkwayWidth / 2, z => mesh.AddSphere(new(i * SlatPitch, .2f, z), .13f, detail: 3));
+        AddWalkwayBelt(mesh);
+        AddWalkwayKerbs(mesh);
+        AddWalkwayLandings(mesh);
+        AddWalkwayLamps(mesh);
     }, []);
 
     public static readonly Model Slats = Model.Create(mesh =>
@@ -102,37 +82,25 @@ static class AirportModels
     public static readonly Toy Case = CreateProp("Suitcase", mesh =>
     {
         mesh.AddStandingBox(new(1.5f, 1.1f, .55f), .18f);
-        mesh.SetPaint(Palette.Milk).ForBothSides(.42f, x => mesh.AddStandingBox(x, -.01f, 0, new(.14f, 1.13f, .6f), .06f));
-        mesh.SetPaint(Palette.Night).AddTube(.07f, 7, new(-.25f, 1.05f, 0), new(-.18f, 1.3f, 0), new(.18f, 1.3f, 0), new(.25f, 1.05f, 0));
-        mesh.SetPaint(Palette.Honey).ForBothSides(.28f, z => mesh.AddDot(new(0, .55f, z), new(0, 0, z), .2f));
+        AddSuitcaseStraps(mesh);
+        AddSuitcaseHandle(mesh);
+        AddSuitcaseBadges(mesh);
     });
 
     /// <summary>Frame of the terminal's window front: mullions at the top, and a handrail with a gap for boarding at the bottom.</summary>
     public static readonly Toy Glazing = CreateProp("Glass wall", mesh =>
     {
-        mesh.SetPaint(Palette.Milk).AddBox(13, 9, 0, new(26, .2f, .2f), .06f, steps: 1);
-        for (int i = 1; i < 6; i++) mesh.AddStandingBox(i * 26 / 6f, 9, 0, new(.18f, 3, .18f), .05f, steps: 1);
-        foreach (var (from, to) in ((float, float)[])[(0, 2.6f), (6.2f, 26)])
-        {
-            mesh.SetPaint(Palette.Milk).AddTube(.09f, 8, new(from, 1.1f, 0), new(to, 1.1f, 0));
-            for (float x = from; x <= to; x += 2.6f) mesh.AddTube(.07f, 6, new(x, 0, 0), new(x, 1.1f, 0));
-        }
-        mesh.SetPaint(Palette.Honey).ForBothSides(1.8f, x => mesh.AddStandingBox(4.4f + x, 0, 0, new(.4f, 1.5f, .4f), .16f));
-        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddStandingBox(4.4f, 0, -.4f, new(3, .06f, 3.4f), .03f, steps: 1);
+        AddMullions(mesh);
+        AddHandrail(mesh);
+        AddGatePosts(mesh);
+        AddBoardingMat(mesh);
     }, []);
 
     public static readonly Toy Departures = CreateProp("Departures", mesh =>
     {
         mesh.SetPaint(Palette.Night).AddBox(new(6, 2.5f, .3f), .14f);
-        Colour[] lands = [Palette.Blossom, Palette.Honey, Palette.Sky];
-        for (int i = 0; i < lands.Length; i++)
-        {
-            float y = .72f - i * .72f;
-            mesh.SetPaint(lands[i].Unlit()).AddSphere(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), detail: 3);
-            mesh.SetPaint(Palette.Milk.WithGloss(.1f))
-                .AddBox(-.3f - i % 2 * .35f, y, -.16f, new(2.8f - i % 2 * .7f, .22f, .06f), .03f, steps: 1);
-            mesh.SetPaint(Palette.Lime.Unlit()).AddBox(2.1f, y, -.16f, new(.9f, .22f, .06f), .03f, steps: 1);
-        }
+        Colour[] countries = [Palette.Blossom, Palette.Honey, Palette.Sky];
+        for (int i = 0; i < countries.Length; i++) AddFlightRow(mesh, i, countries[i]);
     });
 
     public static readonly Toy RunwayMarks = CreateProp("Runway marks", mesh =>
@@ -148,32 +116,23 @@ static class AirportModels
     public static readonly Model Windsock = Model.Create(mesh =>
     {
         for (int i = 0; i < 5; i++)
-            mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).WithGloss(.1f)).AddRevolved(new Vector3(0, i * .55f, 0), 14, .02f,
-                new(0, 0), new(.55f - i * .07f, 0), new(.48f - i * .07f, .55f), new(0, .55f));
+        {
+            float radius = .55f - i * .07f;
+            mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).WithGloss(.1f));
+            mesh.AddRevolved(new Vector3(0, i * .55f, 0), 14, .02f, new(0, 0), new(radius, 0), new(.48f - i * .07f, .55f), new(0, .55f));
+        }
     });
 
     static void DrawAirliner(MeshBuilder mesh)
     {
         mesh.AddModel(Hulls.Skin);
         mesh.Paint = Paint.Tinted;
-        mesh.AddWings(.9f, 1.35f, 4.1f, 2.7f, 1.2f);
-        mesh.AddWings(7.1f, 3.1f, 2.1f, 1.3f, .6f);
-        mesh.AddFin(7, 3.1f);
-        mesh.SetPaint(Palette.Milk).ForBothSides(.18f, z => mesh.AddDot(new(7.4f, 4.6f, z), new(0, 0, z), .42f));
-        mesh.ForBothSides(2.3f, z =>
-        {
-            using var _ = mesh.PushTransform(new Vector3(.9f, .8f, z), roll: 90);
-            mesh.SetPaint(Palette.Milk).AddRevolved(18, .1f, new(0, -.7f), new(.35f, -.7f), new(.56f, 0), new(.56f, 1.1f), new(0, 1.1f));
-            mesh.SetPaint(Palette.Honey).AddRevolved(18, .06f, new(0, 1), new(.6f, 1), new(.6f, 1.3f), new(0, 1.4f));
-        });
+        AddWingsAndTail(mesh);
+        AddTailBadge(mesh);
+        AddEngines(mesh);
         mesh.AddCushions(Palette.Ocean);
-        foreach (float x in (float[])[3.7f, 5.3f])
-        {
-            mesh.SetPaint(Palette.Ocean.WithGloss(.3f)).AddStandingBox(x, 3.25f, 0, new(1.3f, .45f, 1.4f), .15f, steps: 1);
-            mesh.AddStandingBox(x + .62f, 3.3f, .1f, new(.22f, 1.2f, 1.2f), .1f, steps: 1);
-        }
-        mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
-        for (int i = 0; i < 7; i++) mesh.AddDot(new(-3.6f + i, 2.3f, -1.48f), -Vector3.UnitZ, .24f);
+        AddBackSeats(mesh);
+        AddPortholes(mesh);
         mesh.AddUndercarriage(Palette.Milk);
     }
 
@@ -185,18 +144,182 @@ static class AirportModels
         mesh.AddStandingBox(0, 4.4f, -.5f, new(3.6f, .4f, 1.7f), .18f);
     }
 
-    static void Sign(MeshBuilder mesh, Colour plate, Action draw)
+    static void AddSign(MeshBuilder mesh, Colour plate, Action<MeshBuilder> addSymbol)
     {
         using (mesh.PushTransform(new Vector3(0, 5.3f, .2f), pitch: 90)) mesh.SetPaint(plate).AddFlatDisc(.7f, .16f);
         mesh.Paint = Palette.Milk;
-        using (mesh.PushTransform(0, 5.3f, .4f)) draw();
+        using (mesh.PushTransform(0, 5.3f, .4f)) addSymbol(mesh);
+    }
+
+    static void AddSeatStand(MeshBuilder mesh)
+    {
+        mesh.SetPaint(PlaneParts.Metal).AddFlatDisc(.6f, .12f);
+        mesh.AddTube(.16f, 8, new(0, .1f, 0), new(0, .5f, 0));
+    }
+
+    static void AddSeatAndBackrest(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Carrot).AddStandingBox(0, SeatHeight - .35f, .1f, new(1.9f, .35f, 1.7f), .16f);
+        mesh.AddStandingBox(0, SeatHeight - .2f, -.85f, new(1.9f, 1.7f, .34f), .16f);
+    }
+
+    static void AddArmrests(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk)
+            .ForBothSides(.98f, x => mesh.AddTube(.08f, 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
+    }
+
+    static void AddToiletBowl(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk).AddRevolved(new Vector3(0, PlatformHeight, .05f), 20, .1f,
+            new(0, 0), new(.45f, 0), new(.4f, .25f), new(.72f, .62f), new(0, .62f));
+        // Cistern.
+        mesh.AddStandingBox(0, .9f, -.85f, new(1.5f, 1.3f, .5f), .14f);
+        // Seat.
+        using (mesh.PushTransform(0, ToiletHeight - .08f, .05f)) mesh.SetPaint(Palette.Sky).AddFlatRing(.6f, .13f);
+    }
+
+    static void AddToiletSymbol(MeshBuilder mesh)
+    {
+        mesh.AddBox(.3f, .16f, 0, new(.24f, .62f, .12f), .05f, steps: 1);
+        mesh.AddBox(-.04f, -.12f, 0, new(.84f, .24f, .12f), .05f, steps: 1);
+        mesh.AddBox(.1f, -.32f, 0, new(.36f, .3f, .12f), .05f, steps: 1);
+    }
+
+    static void AddLampColumns(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Lime.Unlit()).ForBothSides(1.58f, x =>
+        {
+            for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1 + i, 1.25f), .12f, detail: 3);
+        });
+    }
+
+    static void AddBoneSymbol(MeshBuilder mesh)
+    {
+        // Shaft, then two knobs at each end.
+        mesh.AddTube(.09f, 7, new(-.28f, -.18f, 0), new(.28f, .18f, 0));
+        mesh.ForBothSides(1, end => mesh.ForBothSides(.09f, offset =>
+            mesh.AddSphere(new(end * .32f - offset * .6f, end * .2f + offset, 0), .13f, detail: 3)));
+    }
+
+    static void AddWalkwayBelt(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .35f).WithGloss(.2f))
+            .AddStandingBox(new(WalkwayLength, .08f, WalkwayWidth), .03f, steps: 1);
+    }
+
+    static void AddWalkwayKerbs(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey).ForBothSides(WalkwayWidth / 2,
+            z => mesh.AddStandingBox(0, 0, z, new(WalkwayLength + 1, .22f, .26f), .1f));
+    }
+
+    static void AddWalkwayLandings(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .15f)).ForBothSides(WalkwayLength / 2,
+            x => mesh.AddStandingBox(x, 0, 0, new(1.4f, .16f, WalkwayWidth), .06f, steps: 1));
+    }
+
+    static void AddWalkwayLamps(MeshBuilder mesh)
+    {
+        // The walkway has lamps instead of handrails, so that visitors can step on from any side.
+        for (int i = -5; i <= 5; i++)
+            mesh.SetPaint((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Unlit())
+                .ForBothSides(WalkwayWidth / 2, z => mesh.AddSphere(new(i * SlatPitch, .2f, z), .13f, detail: 3));
+    }
+
+    static void AddSuitcaseStraps(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Milk).ForBothSides(.42f, x => mesh.AddStandingBox(x, -.01f, 0, new(.14f, 1.13f, .6f), .06f));
+
+    static void AddSuitcaseHandle(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Night).AddTube(.07f, 7, new(-.25f, 1.05f, 0), new(-.18f, 1.3f, 0), new(.18f, 1.3f, 0), new(.25f, 1.05f, 0));
+
+    static void AddSuitcaseBadges(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Honey).ForBothSides(.28f, z => mesh.AddDot(new(0, .55f, z), new(0, 0, z), .2f));
+
+    static void AddMullions(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk).AddBox(13, 9, 0, new(GlazingWidth, .2f, .2f), .06f, steps: 1);
+        for (int i = 1; i < 6; i++) mesh.AddStandingBox(i * GlazingWidth / 6, 9, 0, new(.18f, 3, .18f), .05f, steps: 1);
+    }
+
+    static void AddHandrail(MeshBuilder mesh)
+    {
+        const float Height = 1.1f, PostDistance = 2.6f;
+        AddSection(0, PostDistance);
+        AddSection(6.2f, GlazingWidth);
+
+        void AddSection(float start, float end)
+        {
+            mesh.SetPaint(Palette.Milk).AddTube(.09f, 8, new(start, Height, 0), new(end, Height, 0));
+            for (float x = start; x <= end; x += PostDistance) mesh.AddTube(.07f, 6, new(x, 0, 0), new(x, Height, 0));
+        }
+    }
+
+    static void AddGatePosts(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Honey).ForBothSides(1.8f, x => mesh.AddStandingBox(GateX + x, 0, 0, new(.4f, 1.5f, .4f), .16f));
+
+    static void AddBoardingMat(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddStandingBox(GateX, 0, -.4f, new(3, .06f, 3.4f), .03f, steps: 1);
+
+    static void AddFlightRow(MeshBuilder mesh, int row, Colour country)
+    {
+        float y = .72f - row * .72f;
+        // Flag, destination and status.
+        mesh.SetPaint(country.Unlit()).AddSphere(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), detail: 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f));
+        mesh.AddBox(-.3f - row % 2 * .35f, y, -.16f, new(2.8f - row % 2 * .7f, .22f, .06f), .03f, steps: 1);
+        mesh.SetPaint(Palette.Lime.Unlit()).AddBox(2.1f, y, -.16f, new(.9f, .22f, .06f), .03f, steps: 1);
+    }
+
+    static void AddWingsAndTail(MeshBuilder mesh)
+    {
+        mesh.AddWings(.9f, 1.35f, halfSpan: 4.1f, chord: 2.7f, sweep: 1.2f);
+        mesh.AddWings(7.1f, 3.1f, halfSpan: 2.1f, chord: 1.3f, sweep: .6f);
+        mesh.AddFin(7, 3.1f);
+    }
+
+    static void AddTailBadge(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Milk).ForBothSides(.18f, z => mesh.AddDot(new(7.4f, 4.6f, z), new(0, 0, z), .42f));
+
+    static void AddEngines(MeshBuilder mesh)
+    {
+        mesh.ForBothSides(2.3f, z =>
+        {
+            using var _ = mesh.PushTransform(new Vector3(.9f, .8f, z), roll: 90);
+            mesh.SetPaint(Palette.Milk).AddRevolved(18, .1f, new(0, -.7f), new(.35f, -.7f), new(.56f, 0), new(.56f, 1.1f), new(0, 1.1f));
+            // Inlet.
+            mesh.SetPaint(Palette.Honey).AddRevolved(18, .06f, new(0, 1), new(.6f, 1), new(.6f, 1.3f), new(0, 1.4f));
+        });
+    }
+
+    static void AddBackSeats(MeshBuilder mesh)
+    {
+        foreach (float x in (float[])[3.7f, 5.3f])
+        {
+            mesh.SetPaint(Palette.Ocean.WithGloss(.3f)).AddStandingBox(x, 3.25f, 0, new(1.3f, .45f, 1.4f), .15f, steps: 1);
+            mesh.AddStandingBox(x + .62f, 3.3f, .1f, new(.22f, 1.2f, 1.2f), .1f, steps: 1);
+        }
+    }
+
+    static void AddPortholes(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
+        for (int i = 0; i < 7; i++) mesh.AddDot(new(-3.6f + i, 2.3f, -1.48f), -Vector3.UnitZ, .24f);
     }
 
     // A nested class, so that the hull is initialised before the models above, which use it.
     static class Hulls
     {
-        public static readonly Model Skin = ShapeMesher.Build(PlaneParts.Fuselage(new(7.6f, 3.1f, 0)), Palette.Milk.WithGloss(1),
-            [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), Paint.Tinted),
-                new(Sdf.Box(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.WithGloss(1))], grain: .16f);
+        static readonly PaintRegion[] paintRegions =
+        [
+            // Belly.
+            new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), Paint.Tinted),
+            // Cockpit window.
+            new(Sdf.Box(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.WithGloss(1)),
+        ];
+
+        public static readonly Model Skin =
+            ShapeMesher.Build(PlaneParts.Fuselage(new(7.6f, 3.1f, 0)), Palette.Milk.WithGloss(1), paintRegions, grain: .16f);
     }
 }

@@ -88,21 +88,33 @@ sealed class AirportScene : SubScene
         Add(new FloorPanel(Pattern.Grass()) { Width = 112, FrontZ = 25, BackZ = 38, IsSolid = false });
         Add(Skyline.Hills() with { Height = .45f }, new(0, 0, 19));
         Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).AddTapResponse("radar");
+        AddFunfair();
+        AddWindsock();
+        AddFarPlane();
+    }
 
+    void AddFunfair()
+    {
         var funfair = Add("Funfair", new(-.2f, 0, 18));
         funfair.AddTapResponse("ferris_wheel_on_tap");
-        var wheel = Add(Toy.FerrisWheel(), scale: .72f, parent: funfair.Transform);
-        wheel.Require<Animator>().IsEnabled = false;
-        var ferrisWheel = wheel.Add<FerrisWheel>();
-        ferrisWheel.wheel = wheel.Require(Joint.Rotor);
+        var model = Add(Toy.FerrisWheel(), scale: .72f, parent: funfair.Transform);
+        model.Require<Animator>().IsEnabled = false;
+        var ferrisWheel = model.Add<FerrisWheel>();
+        ferrisWheel.wheel = model.Require(Joint.Rotor);
         ferrisWheel.cabins = [.. ferrisWheel.wheel.Children];
+    }
 
+    void AddWindsock()
+    {
         var pole = Add(AirportModels.WindsockPole, new(5.8f, 0, 17));
         pole.AddTapResponse("flag_flutter");
         var sock = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Windsock).Transform;
         sock.LocalEulerAngles = new(0, 0, 100);
         pole.Add<Windsock>().windsockPivot = sock;
+    }
 
+    void AddFarPlane()
+    {
         var cameo = Add<BackgroundPlaneCameo>();
         cameo.transitionData = Data;
         cameo.planeGroup = Add("Far plane", angles: new(-22, 90, 0)).Transform;
@@ -119,28 +131,40 @@ sealed class AirportScene : SubScene
         airport.gateSpawnStation = WithFloorMark(Add<Station>(name: "Gate"), new(-9.8f, 0, .7f));
         airport.planeBoardingStation = WithFloorMark(Add<Station>(name: "Boarding"), new(.9f, 0, 3.4f), yaw: 0);
         airport.gateArriveStation = WithFloorMark(Add<WaitingArea>(), default);
-        (float X, float Z, float Yaw)[] spots =
-            [(1.9f, 1.4f, 220), (.6f, 1.3f, 140), (-2.6f, -.9f, 215), (-3.9f, -.8f, 140), (-.8f, 1.6f, 160)];
         airport.gateArriveStation.places =
-            Array.ConvertAll(spots, spot => Add("Spot", new(spot.X, 0, spot.Z), new(0, spot.Yaw, 0)).Transform);
+        [
+            AddWaitingSpot(1.9f, 1.4f, yaw: 220),
+            AddWaitingSpot(.6f, 1.3f, yaw: 140),
+            AddWaitingSpot(-2.6f, -.9f, yaw: 215),
+            AddWaitingSpot(-3.9f, -.8f, yaw: 140),
+            AddWaitingSpot(-.8f, 1.6f, yaw: 160),
+        ];
+        airport.toiletStation = AddToilet();
+        airport.xRayStation = AddXRay();
+        airport.seatStations = [AddSeat(3.1f), AddSeat(4.3f), AddSeat(5.5f)];
+    }
 
+    Transform AddWaitingSpot(float x, float z, float yaw) => Add("Spot", new(x, 0, z), new(0, yaw, 0)).Transform;
+
+    Toilet AddToilet()
+    {
         var toilet = AddCabin<Toilet>(AirportModels.ToiletCabin, -4.55f, Palette.Blossom.Mix(Palette.Berry, .3f));
         AddPeg(toilet, AirportModels.ToiletHeight, isSeat: true);
         toilet.doorTransform.Object.AddChild("Heart", new(1.4f, 1.15f, .12f)).AddRenderer(AirportModels.Heart);
-        airport.toiletStation = toilet;
-        airport.xRayStation = AddXRay();
+        return toilet;
+    }
 
-        airport.seatStations = Array.ConvertAll([3.1f, 4.3f, 5.5f], (float x) =>
-        {
-            var seat = WithFloorMark(Add(AirportModels.Seat, new(x, 0, 2.3f), yaw: 180, TravellerScale).Add<Station>(), new(x, 0, 1.2f));
-            seat.Object.Add<Obstacle>().Size = new(2, 1.4f);
-            // Only the backrest is touchable, so that touches on a seated visitor reach the visitor.
-            seat.Object.AddTouchArea(new Vector3(1.9f, 1.9f, .3f), new(0, AirportModels.SeatHeight + .5f, -.85f));
-            seat.Object.AddTapResponse();
-            AddPeg(seat, AirportModels.SeatHeight, isSeat: true);
-            seat.OnItemAssign += AtTheAirportController.ItemAssignedToStation;
-            return seat;
-        });
+    Station AddSeat(float x)
+    {
+        var model = Add(AirportModels.Seat, new(x, 0, 2.3f), yaw: 180, TravellerScale);
+        var seat = WithFloorMark(model.Add<Station>(), new(x, 0, 1.2f));
+        model.Add<Obstacle>().Size = new(2, 1.4f);
+        // Only the backrest is touchable, so that touches on a seated visitor reach the visitor.
+        model.AddTouchArea(new Vector3(1.9f, 1.9f, .3f), new(0, AirportModels.SeatHeight + .5f, -.85f));
+        model.AddTapResponse();
+        AddPeg(seat, AirportModels.SeatHeight, isSeat: true);
+        seat.OnItemAssign += AtTheAirportController.ItemAssignedToStation;
+        return seat;
     }
 
     XRayMachine AddXRay()
@@ -148,6 +172,15 @@ sealed class AirportScene : SubScene
         var machine = AddCabin<XRayMachine>(AirportModels.XRayCabin, -2.4f, Palette.Sky);
         machine.airport = airport;
         AddPeg(machine, AirportModels.PlatformHeight + .35f, isSeat: false).OnItemAssign += machine.HandleItemOnPeg;
+        AddXRayScreen(machine);
+        machine.gazzlePoints = [AddGazePoint(-3, 4), AddGazePoint(0, 0), AddGazePoint(3, 4)];
+        return machine;
+
+        Transform AddGazePoint(float x, float y) => machine.Object.AddChild("Gaze point", new(x, y, 3)).Transform;
+    }
+
+    static void AddXRayScreen(XRayMachine machine)
+    {
         var door = machine.doorTransform.Object;
         machine.doorRenderer = door.AddChild("Screen", new(1.35f, 1.08f, .12f), new(0, 180, 0)).Add<SpriteRenderer>();
         machine.doorRenderer.Texture = XRayPictures.Blank;
@@ -157,9 +190,6 @@ sealed class AirportScene : SubScene
         machine.luggageXRayTexs = XRayPictures.Luggage;
         machine.Animator = door.AddChild("Bar", new(1.35f, .16f, .2f)).WithModel(AirportModels.ScanBar).Add<Animator>();
         machine.Animator.Controller = AirportMoves.Scanner;
-        machine.gazzlePoints = Array.ConvertAll<Vector3, Transform>([new(-3, 4, 3), new(0, 0, 3), new(3, 4, 3)],
-            position => machine.Object.AddChild("Gaze point", position).Transform);
-        return machine;
     }
 
     T AddCabin<T>(Toy model, float x, Colour doorColour) where T : Cabin, new()
@@ -223,7 +253,12 @@ sealed class AirportScene : SubScene
         visitor.dragZPos = FrontZ;
         visitor.ItemHoldParent = person.Require(HoldSockets.BothHands).AddChild("Hands").Transform;
         visitor.snapRefTransform = person.AddChild("Chest", new(0, 1, 0)).Transform;
-        string voice = AirplaneSounds.VoicePrefix(appearance);
+        SetVoice(visitor, AirplaneSounds.VoicePrefix(appearance));
+        return person;
+    }
+
+    static void SetVoice(AirportVisitor visitor, string voice)
+    {
         visitor.hiClip = Sound.GetClip($"{voice}_Hello");
         visitor.gazzleAudoID = $"{voice}_Gazzle";
         visitor.freakAudioID = $"{voice}_Freak";
@@ -234,7 +269,6 @@ sealed class AirportScene : SubScene
         visitor.loosingBalanceAudioID = $"{voice}_LooseBalance";
         visitor.screamAudioID = $"{voice}_Scream";
         visitor.needToPeeAudioID = $"{voice}_NeedToPee";
-        return person;
     }
 
     SceneObject AddSuitcaseTemplate()

@@ -31,6 +31,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     /// <summary>Station for which the visitor is queueing, or null.</summary>
     Station? queuedStation;
 
+    double lastComplaintTime;
+
     /// <summary>Name of the prefab from which the visitor was created.</summary>
     public string VisitorPrefabID { get; set; } = "";
 
@@ -224,25 +226,24 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> WaitAndJumpIn(Station station)
     {
-        const float ArrivalDistance = .5f;
         const float StandingSpeed = .3f;
-        const float ComplaintInterval = 5;
-        var run = taskToken.StartNew();
+        var token = taskToken.StartNew();
         var peg = station.StationPeg!;
-        Transform mark = station.StandingPlace;
-        Transform target = mark;
+        var door = station.StandingPlace;
+        var target = door;
         var walker = RequiredWalker;
         bool hasTurned = false;
-        double complainedAt = double.NegativeInfinity;
+        lastComplaintTime = double.NegativeInfinity;
         walker.IsEnabled = true;
         walker.IsStopped = false;
         SetNavAgentPriority(3);
-        while (run.IsCurrent && (IsAwayFrom(mark) || peg.AttachedItem is not null))
+        while (token.IsCurrent && (IsAwayFrom(door) || peg.AttachedItem is not null))
         {
             queuedStation = station;
-            if (peg.AttachedItem is null && IsNext()) target = mark;
-            else if (target == mark) target = airport.gateArriveStation.GetClosestFreeSpot(this);
+            if (peg.AttachedItem is null && IsNextInQueue()) target = door;
+            else if (target == door) target = airport.gateArriveStation.GetClosestFreeSpot(this);
             if (IsAwayFrom(target) && (!walker.HasPath || walker.Destination != target.Position)) walker.Destination = target.Position;
+
             bool isStanding = currentWalkSpeed < StandingSpeed;
             if (station == airport.toiletStation) WaitForToilet(isStanding);
             else if (isStanding && !hasTurned)
@@ -256,32 +257,42 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         queuedStation = null;
         animator.SetBool("needToPee", false);
         overrideTransformRotation = false;
-        if (!run.IsCurrent) yield break;
+        if (!token.IsCurrent) yield break;
         (station as StationWithDoor)?.Open();
         RunCoroutine(JumpOnto(peg, .3f));
+    }
 
-        bool IsAwayFrom(Transform point) => Vector3.Distance(Transform.Position, point.Position) > ArrivalDistance;
+    bool IsAwayFrom(Transform place)
+    {
+        const float ArrivalDistance = .5f;
+        return Vector3.Distance(Transform.Position, place.Position) > ArrivalDistance;
+    }
 
-        bool IsNext() => airport.AirportVisitors.Where(visitor => visitor.queuedStation == station)
-            .MinBy(visitor => Vector3.DistanceSquared(visitor.Transform.Position, mark.Position)) == this;
+    // Whether no other visitor in the queue is closer to the station.
+    bool IsNextInQueue()
+    {
+        var door = queuedStation!.StandingPlace.Position;
+        var queue = airport.AirportVisitors.Where(visitor => visitor.queuedStation == queuedStation);
+        return queue.MinBy(visitor => Vector3.DistanceSquared(visitor.Transform.Position, door)) == this;
+    }
 
-        void WaitForToilet(bool isStanding)
+    void WaitForToilet(bool isStanding)
+    {
+        const float ComplaintInterval = 5;
+        animator.SetBool("needToPee", true);
+        if (isStanding && !overrideTransformRotation && Time.Now - lastComplaintTime > ComplaintInterval)
         {
-            animator.SetBool("needToPee", true);
-            if (isStanding && !overrideTransformRotation && Time.Now - complainedAt > ComplaintInterval)
-            {
-                airport.PlayVO(needToPeeAudioID);
-                complainedAt = Time.Now;
-            }
-            overrideTransformRotation = isStanding;
-            overrideRotation = Angle.LookRotation(-Vector3.UnitZ);
+            airport.PlayVO(needToPeeAudioID);
+            lastComplaintTime = Time.Now;
         }
+        overrideTransformRotation = isStanding;
+        overrideRotation = Angle.LookRotation(-Vector3.UnitZ);
     }
 
     IEnumerator<Wait> JumpOnto(BaseSnapPeg peg, float jumpHeight)
     {
         const float Seconds = .3f;
-        var run = taskToken.StartNew();
+        var token = taskToken.StartNew();
         RequiredWalker.IsEnabled = false;
         Trigger(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", .3f);
         airport.PlayAudio(jumpAudioID);
@@ -294,8 +305,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             Transform.SetPose(Blend.Lerp(start, peg.Transform.Position, t).Add(y: jumpHeight * Curves.Arc(t, 0, 1)),
                 Blend.Lerp(startRotation, peg.Transform.Rotation, t * t));
             ResetNeckRotations();
-        }, asLongAs: () => run.IsCurrent);
-        if (!run.IsCurrent) yield break;
+        }, asLongAs: () => token.IsCurrent);
+        if (!token.IsCurrent) yield break;
         AttachToBaseSnapPeg(peg);
         Transform.Parent = peg.Transform;
         peg.AnimalAttachedReleased(this);
@@ -304,9 +315,9 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> FallAsleepAfterDelay(float delay)
     {
-        var run = taskToken.StartNew();
+        var token = taskToken.StartNew();
         yield return Wait.Seconds(delay);
-        if (!run.IsCurrent) yield break;
+        if (!token.IsCurrent) yield break;
         animator.SetBool("isSleeping", true);
         if (Object.GetInParents<Station>() is { } station) visitedStations.Add(station);
     }
@@ -314,79 +325,88 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     IEnumerator<Wait> UseToilet()
     {
         const float Seconds = 6;
-        var run = taskToken.StartNew();
+        var token = taskToken.StartNew();
         doingToiletBusiness = true;
         yield return Wait.Seconds(1);
-        if (run.IsCurrent)
-        {
-            airport.PlayAudio(AudioId.PeeLoop, fade: .4f);
-            SetExpression(6, HumanExpression.Pleased);
-            CloseEyes(5);
-            visitedStations.Add(airport.toiletStation);
-        }
-        bool sings = GameRandom.Range(0, 2) == 0;
-        bool hasPlayed = false;
-        float soundTime = sings ? 4 : 3;
+        if (token.IsCurrent) StartToiletBusiness();
+
+        bool isSinging = GameRandom.Range(0, 2) == 0;
+        bool hasPlayedSound = false;
+        float soundTime = isSinging ? 4 : 3;
         yield return Over(Seconds, t =>
         {
             ResetNeckRotations();
-            if (!hasPlayed && t * Seconds > soundTime)
+            if (!hasPlayedSound && t * Seconds > soundTime)
             {
-                hasPlayed = true;
-                airport.PlayVO(sings ? singAudioID : nameof(AudioId.RandomFart));
-                if (sings) SetExpression(2, HumanExpression.Singing);
+                hasPlayedSound = true;
+                PlayToiletSound(isSinging);
             }
             doingToiletBusiness = true;
-        }, asLongAs: () => run.IsCurrent);
+        }, asLongAs: () => token.IsCurrent);
+
         ReleaseExpression();
         airport.StopAudio(AudioId.PeeLoop, fade: .4f);
         yield return Wait.Seconds(1);
         doingToiletBusiness = false;
-        if (!run.IsCurrent) yield break;
+        if (!token.IsCurrent) yield break;
         airport.PlayAudio(AudioId.ToiletFlush);
         yield return Wait.Seconds(3);
-        if (run.IsCurrent) JumpOutOfCabin();
+        if (token.IsCurrent) JumpOutOfCabin();
+    }
+
+    void StartToiletBusiness()
+    {
+        airport.PlayAudio(AudioId.PeeLoop, fade: .4f);
+        SetExpression(6, HumanExpression.Pleased);
+        CloseEyes(5);
+        visitedStations.Add(airport.toiletStation);
+    }
+
+    void PlayToiletSound(bool isSinging)
+    {
+        airport.PlayVO(isSinging ? singAudioID : nameof(AudioId.RandomFart));
+        if (isSinging) SetExpression(2, HumanExpression.Singing);
     }
 
     IEnumerator<Wait> BeStartled()
     {
-        var run = taskToken.StartNew();
+        var token = taskToken.StartNew();
         yield return Wait.Seconds(.2f);
-        if (!run.IsCurrent) yield break;
+        if (!token.IsCurrent) yield break;
         airport.StopVO(singAudioID);
         animator.SetTrigger("Freak");
         airport.PlayVO(freakAudioID);
         yield return Wait.Seconds(.3f);
-        if (run.IsCurrent) Object.GetInParents<StationWithDoor>()?.Close();
+        if (token.IsCurrent) Object.GetInParents<StationWithDoor>()?.Close();
     }
 
     IEnumerator<Wait> PoseInXRay(XRayMachine machine, float duration)
     {
-        var run = taskToken.StartNew();
+        var token = taskToken.StartNew();
         machine.Animator.SetTrigger("DoXRay");
         GazzleAt(CameraTransform, duration);
         yield return Wait.Seconds(1);
         foreach (var point in machine.gazzlePoints)
         {
-            if (!run.IsCurrent) yield break;
+            if (!token.IsCurrent) yield break;
             this.LookAt(point, duration);
             yield return Wait.Seconds(duration / (machine.gazzlePoints.Length + 1));
         }
-        if (!run.IsCurrent) yield break;
+        if (!token.IsCurrent) yield break;
         this.LookAt(CameraTransform, 3);
         yield return Wait.Seconds(1);
-        if (!run.IsCurrent) yield break;
+        if (!token.IsCurrent) yield break;
         visitedStations.Add(machine);
         machine.Reset();
         yield return Wait.Seconds(1);
-        if (run.IsCurrent) JumpOutOfCabin();
+        if (token.IsCurrent) JumpOutOfCabin();
     }
 
     IEnumerator<Wait> KeepEyesShut(float duration)
     {
-        var run = taskToken.Current;
+        var token = taskToken.Current;
         eyesForceClosed = true;
-        yield return Over(duration, _ => ShowEyes(open: false), asLongAs: () => run.IsCurrent);
+        yield return Over(duration, _ => ShowEyes(open: false), asLongAs: () => token.IsCurrent);
         ShowEyes(open: true);
         eyesForceClosed = false;
     }
@@ -396,38 +416,38 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         const float CrouchSeconds = .3f;
         const float JumpSeconds = .5f;
         const float TotalSeconds = CrouchSeconds + JumpSeconds;
-        var run = taskToken.StartNew();
+        var token = taskToken.StartNew();
         var cabin = Object.GetInParents<StationWithDoor>();
         cabin?.Open();
         SetSitPoseActive(false);
         ToIdle();
         do yield return Wait.NextFrame;
-        while (run.IsCurrent && !IsIdle());
-        if (!run.IsCurrent) yield break;
+        while (token.IsCurrent && !IsIdle());
+        if (!token.IsCurrent) yield break;
 
         animator.SetTrigger("Jump");
         airport.PlayAudio(jumpAudioID);
         var start = Transform.Position;
         var target = (start + 2 * Transform.Forward) with { Y = floorLevel };
         IsInAir = true;
-        yield return Over(TotalSeconds, asLongAs: () => run.IsCurrent, step: t =>
+        yield return Over(TotalSeconds, asLongAs: () => token.IsCurrent, step: t =>
             Transform.Position = Blend.Lerp(start, target, (TotalSeconds * t - CrouchSeconds) / JumpSeconds));
         // A drag that interrupts the jump also detaches the visitor from the peg.
-        if (!run.IsCurrent) yield break;
+        if (!token.IsCurrent) yield break;
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         IsInAir = false;
         if (cabin is { StationPeg.AttachedItem: null }) cabin.Close();
         Celebrate();
         yield return Wait.Seconds(1.5f);
-        if (run.IsCurrent) GoToStation(airport.gateArriveStation);
+        if (token.IsCurrent) GoToStation(airport.gateArriveStation);
     }
 
     IEnumerator<Wait> TurnAndWave(Transform target)
     {
-        var run = taskToken.Current;
+        var token = taskToken.Current;
         TurnTo(target);
         yield return Wait.Seconds(.25f);
-        while (run.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
-        if (run.IsCurrent && target.IsAlive()) WaveAt(target);
+        while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
+        if (token.IsCurrent && target.IsAlive()) WaveAt(target);
     }
 }

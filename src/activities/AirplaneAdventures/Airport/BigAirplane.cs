@@ -130,25 +130,25 @@ public sealed class BigAirplane : Component
     // Coroutine in which passengers cheer, waiting visitors wave, and the plane leaves. Cancelled when the canopy is moved again.
     IEnumerator<Wait> WaveGoodbyeAndLeave()
     {
-        var run = lid.LastSwing;
+        var token = lid.LastSwing;
         var waveTarget = sitPegs[^1].Transform;
         var pause = Wait.Seconds(.1f);
         foreach (var peg in sitPegs)
         {
-            if (!run.IsCurrent || peg.Object.GetInChildren<AirportVisitor>() is not { } passenger) continue;
+            if (!token.IsCurrent || peg.Object.GetInChildren<AirportVisitor>() is not { } passenger) continue;
             passenger.Celebrate();
             yield return pause;
         }
         yield return Wait.Seconds(.25f);
         foreach (var visitor in airport.AirportVisitors.ToArray())
         {
-            if (!run.IsCurrent || !visitor.IsWaitingAround) continue;
+            if (!token.IsCurrent || !visitor.IsWaitingAround) continue;
             visitor.TurnToAndWave(waveTarget);
             visitor.LookAt(waveTarget, 3);
             yield return pause;
         }
         yield return Wait.Seconds(1);
-        if (run.IsCurrent && airport.ParkedAirplane == this)
+        if (token.IsCurrent && airport.ParkedAirplane == this)
         {
             airport.HandlePlaneLeaving(this);
             ReverseAndTakeOff();
@@ -156,7 +156,7 @@ public sealed class BigAirplane : Component
         }
         foreach (var visitor in airport.AirportVisitors.ToArray())
         {
-            if (!run.IsCurrent || !visitor.IsWaitingAround) continue;
+            if (!token.IsCurrent || !visitor.IsWaitingAround) continue;
             visitor.LookAt(airport.MainCam.Transform, 3);
             visitor.TurnToCamera();
             yield return pause;

@@ -204,10 +204,10 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         const float Friction = 3;
         // Stored, so that the visitor can continue to the station afterwards.
         var station = destinationStation;
-        var run = taskToken.StartNew();
+        var token = taskToken.StartNew();
         var velocity = Belt.Velocity;
         float exitSpeed = BeltSpeed;
-        while (velocity.Length() > .5f * walkMaxSpeed && run.IsCurrent)
+        while (velocity.Length() > .5f * walkMaxSpeed && token.IsCurrent)
         {
             isOnConveyorBelt = true;
             velocity *= 1 - Friction * Time.Delta;
@@ -216,31 +216,31 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         }
         isOnConveyorBelt = false;
         yield return Wait.Seconds(.3f);
-        while (run.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
-        if (run.IsCurrent && exitSpeed > .9f * walkMaxSpeed)
+        while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
+        if (token.IsCurrent && exitSpeed > .9f * walkMaxSpeed)
         {
             Celebrate(laughAudioID);
             yield return Wait.Seconds(.3f);
-            while (run.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
+            while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
         }
-        if (!run.IsCurrent) yield break;
+        if (!token.IsCurrent) yield break;
         if (station is not null) GoToStation(station);
         else if (!IsInSceneView()) GoToStation(airport.gateArriveStation);
     }
 
     IEnumerator<Wait> FallAwayFrom(Transform otherTransform)
     {
-        var run = taskToken.StartNew();
+        var token = taskToken.StartNew();
         Transform.Rotation = Transform.GetRotationTowards(otherTransform.Position) * Angle.Euler(0, GameRandom.Range(-45, 45f), 0);
         ResetNeckRotations();
         CurrentWalkSpeed = 0;
         ThrowSuitcaseUp();
         Bump(1);
         airport.PlayVO(knockDownAudioID);
-        yield return Over(2, _ => overrideWalkSpeed = true, asLongAs: () => run.IsCurrent);
+        yield return Over(2, _ => overrideWalkSpeed = true, asLongAs: () => token.IsCurrent);
         overrideWalkSpeed = false;
-        while (run.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
-        if (!run.IsCurrent || !otherTransform.IsAlive()) yield break;
+        while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
+        if (!token.IsCurrent || !otherTransform.IsAlive()) yield break;
         if (IsInSceneView() && otherTransform.Object.Get<WalkwayRider>() is not null)
             TurnTo(otherTransform, () => animator.SetTrigger("Threaten"));
         else GoToStation(airport.gateArriveStation);

@@ -26,27 +26,7 @@ static class XRayPictures
         canvas.FillPath(Circle(80, 74, 9) + "M72 74 L58 66 V82 Z M88 74 L102 66 V82 Z", Palette.Honey);
     });
 
-    public static readonly Texture[] Luggage =
-    [
-        DrawSuitcase(canvas =>
-        {
-            canvas.FillPath(Circle(80, 70, 14) + Circle(67, 57, 5) + Circle(93, 57, 5) + Circle(80, 99, 15), bone);
-            canvas.StrokePath("M56 86 L80 96 L104 86 M62 113 L80 102 L98 113", bone, 11);
-            canvas.FillPath(Circle(74, 68, 1) + Circle(86, 68, 1) + Circle(80, 75, 1), screen);
-        }),
-        DrawSuitcase(canvas =>
-        {
-            canvas.StrokePath("M56 84 H112 M72 68 V100 M85 70 V98 M98 74 V94", bone, 6);
-            canvas.FillPath("M36 84 L58 66 V102 Z M110 84 L126 70 V98 Z", bone);
-            canvas.FillPath(Circle(51, 81, 1), screen);
-        }),
-        DrawSuitcase(canvas =>
-        {
-            canvas.FillPath(Circle(64, 70, 12) + "M52 92 Q80 82 116 80 Q112 112 78 112 Q54 112 52 92 Z", Palette.Honey);
-            canvas.FillPath("M52 68 L38 73 L52 77 Z", Palette.Carrot);
-            canvas.FillPath(Circle(62, 67, 1), screen);
-        }),
-    ];
+    public static readonly Texture[] Luggage = [DrawSuitcase(DrawTeddyBear), DrawSuitcase(DrawFishbone), DrawSuitcase(DrawDuck)];
 
     static Texture DrawImage(Action<SKCanvas> draw) => Texture.FromDrawing(240, 216, canvas =>
     {
@@ -61,10 +41,41 @@ static class XRayPictures
         draw(canvas);
     });
 
+    static void DrawTeddyBear(SKCanvas canvas)
+    {
+        string head = Circle(80, 70, 14);
+        string ears = Circle(67, 57, 5) + Circle(93, 57, 5);
+        string belly = Circle(80, 99, 15);
+        canvas.FillPath(head + ears + belly, bone);
+        canvas.StrokePath("M56 86 L80 96 L104 86 M62 113 L80 102 L98 113", bone, 11);
+        string eyesAndNose = Circle(74, 68, 1) + Circle(86, 68, 1) + Circle(80, 75, 1);
+        canvas.FillPath(eyesAndNose, screen);
+    }
+
+    static void DrawFishbone(SKCanvas canvas)
+    {
+        const string Spine = "M56 84 H112 ", Ribs = "M72 68 V100 M85 70 V98 M98 74 V94";
+        const string Head = "M36 84 L58 66 V102 Z ", Tail = "M110 84 L126 70 V98 Z";
+        canvas.StrokePath(Spine + Ribs, bone, 6);
+        canvas.FillPath(Head + Tail, bone);
+        canvas.FillPath(Circle(51, 81, 1), screen);
+    }
+
+    static void DrawDuck(SKCanvas canvas)
+    {
+        const string Body = "M52 92 Q80 82 116 80 Q112 112 78 112 Q54 112 52 92 Z", Beak = "M52 68 L38 73 L52 77 Z";
+        canvas.FillPath(Circle(64, 70, 12) + Body, Palette.Honey);
+        canvas.FillPath(Beak, Palette.Carrot);
+        canvas.FillPath(Circle(62, 67, 1), screen);
+    }
+
     static void DrawSkeleton(SKCanvas canvas)
     {
+        const string Spine = "M80 8 V92 ", Collarbone = "M54 20 H106 ";
+        const string Ribs = "M56 38 Q80 26 104 38 M56 52 Q80 40 104 52 M60 66 Q80 54 100 66 ";
+        const string Arms = "M48 22 L32 50 L26 78 M112 22 L128 50 L134 78 ";
+        const string Pelvis = "M60 90 Q80 106 100 90 ", Legs = "M66 100 V128 H54 M94 100 V128 H106";
         canvas.FillPath("M56 16 H104 L112 92 L106 128 H54 L48 92 Z", screen.Mix(dim, .4f), rounding: 8);
-        canvas.StrokePath("M80 8 V92 M54 20 H106 M56 38 Q80 26 104 38 M56 52 Q80 40 104 52 M60 66 Q80 54 100 66 M48 22 L32 50 L26 78 "
-            + "M112 22 L128 50 L134 78 M60 90 Q80 106 100 90 M66 100 V128 H54 M94 100 V128 H106", bone, 7);
+        canvas.StrokePath(Spine + Collarbone + Ribs + Arms + Pelvis + Legs, bone, 7);
     }
 }

@@ -388,15 +388,15 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     // Coroutine that moves the plane forwards on the screen and back again.
     IEnumerator<Wait> BoostForward(float speedMultiplier)
     {
-        var run = horizontalMoves.StartNew();
+        var token = horizontalMoves.StartNew();
         float start = Transform.Position.X;
         float duration = IsInAir ? 2 : 1.4f;
         float distance = (destination - Transform.Position).Normalized().X * speedMultiplier;
         planeState = MoveType.Boosting;
         yield return Over(duration,
             t => Transform.Position = Transform.Position with { X = start + distance * TransformMath.GetHalfSine(t) },
-            asLongAs: () => run.IsCurrent);
-        if (!run.IsCurrent) yield break;
+            asLongAs: () => token.IsCurrent);
+        if (!token.IsCurrent) yield break;
         planeState = MoveType.Idle;
         if (IsInAir) RunCoroutine(ReturnToScreenPoint());
         else PlaneSpeed = 0;
@@ -405,18 +405,18 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     IEnumerator<Wait> ReturnToScreenPoint()
     {
         if (IsDragged) yield break;
-        var run = horizontalMoves.StartNew();
+        var token = horizontalMoves.StartNew();
         float start = Transform.Position.X;
         float end = RestingX;
         yield return Over(1.2f, t => Transform.Position = Transform.Position with { X = float.Lerp(start, end, t) },
-            asLongAs: () => IsInAir && run.IsCurrent);
+            asLongAs: () => IsInAir && token.IsCurrent);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var run = dragLoop.StartNew();
+        var token = dragLoop.StartNew();
         game.CancelTimeout();
-        while (IsDragged && run.IsCurrent && game.IsActiveScene && !IsLanding)
+        while (IsDragged && token.IsCurrent && game.IsActiveScene && !IsLanding)
         {
             // The object on which the drag started, such as a balloon, may have been destroyed. In that case, it does not report the end of
             // the drag.
@@ -424,32 +424,21 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
             else if (planeState != MoveType.Acrobatic) SetPointerPosition(pointer.Position);
             yield return Wait.NextFrame;
         }
-        if (!run.IsCurrent) yield break;
+        if (!token.IsCurrent) yield break;
         IsDragged = false;
         if (game.IsActiveScene) game.ResetTimeout();
     }
 
     IEnumerator<Wait> TakeOffSequence()
     {
-        const float Distance = 2;
-        const float Height = 4.7f;
-        const float Pitch = 16;
-        var run = horizontalMoves.StartNew();
-        var start = Transform.Position;
-        float direction = PlaneDirection;
+        var token = horizontalMoves.StartNew();
         planeState = MoveType.TakingOff;
         game.Pilot?.Cheer();
         PlaneSpeed = 35;
         game.CancelTimeout();
         StartEngine();
-        yield return Over(1.8f, t =>
-        {
-            float lift = takeOffArc.Evaluate(t);
-            Transform.SetPose(
-                new(start.X + Distance * direction * t, start.Y + Height * lift, Blend.Lerp(start.Z, zFlyingOffset, lift)),
-                Angle.Euler(-Pitch * TransformMath.GetHalfSine(t), 90 * direction, -90));
-            flyLoopSfxSource.Pitch = 1 + .5f * t;
-        });
+        yield return Climb();
+
         if (game.IsActiveScene) game.ResetTimeout();
         IsInAir = true;
         planeState = MoveType.Idle;
@@ -462,7 +451,23 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
             yield break;
         }
         yield return Wait.Seconds(returnToCetnerDelay);
-        if (IsIdle && run.IsCurrent) RunCoroutine(ReturnToScreenPoint());
+        if (IsIdle && token.IsCurrent) RunCoroutine(ReturnToScreenPoint());
+    }
+
+    Wait Climb()
+    {
+        const float Distance = 2;
+        const float Height = 4.7f;
+        const float Pitch = 16;
+        var start = Transform.Position;
+        float direction = PlaneDirection;
+        return Over(1.8f, t =>
+        {
+            float lift = takeOffArc.Evaluate(t);
+            Vector3 position = new(start.X + Distance * direction * t, start.Y + Height * lift, Blend.Lerp(start.Z, zFlyingOffset, lift));
+            Transform.SetPose(position, Angle.Euler(-Pitch * TransformMath.GetHalfSine(t), 90 * direction, -90));
+            flyLoopSfxSource.Pitch = 1 + .5f * t;
+        });
     }
 
     Coroutine LandingSequence()

@@ -10,47 +10,35 @@ static class FlyingModels
 {
     const string StarPath = "M128 22 L160 86 L230 97 L180 147 L191 217 L128 185 L65 217 L76 147 L26 97 L96 86 Z";
 
+    // Depth and thickness of the number on the star of ten.
+    const float DigitZ = -.4f;
+    const float DigitThickness = .075f;
+
     // SVG paths of the digits 0 to 9, each 60 wide and 100 high.
     static readonly string[] digits =
     [
-        "M30 4 C66 4 66 96 30 96 C-6 96 -6 4 30 4 Z", "M12 24 L36 4 V96", "M6 26 C8 -4 56 -2 54 28 C52 50 14 68 6 96 H56",
-        "M8 14 C30 -6 62 10 50 34 C44 45 34 47 24 47 C70 46 62 100 26 96 Q12 94 5 84", "M44 96 V4 L2 68 H60",
+        "M30 4 C66 4 66 96 30 96 C-6 96 -6 4 30 4 Z",
+        "M12 24 L36 4 V96",
+        "M6 26 C8 -4 56 -2 54 28 C52 50 14 68 6 96 H56",
+        "M8 14 C30 -6 62 10 50 34 C44 45 34 47 24 47 C70 46 62 100 26 96 Q12 94 5 84",
+        "M44 96 V4 L2 68 H60",
         "M52 4 H13 L8 46 C66 24 72 100 26 96 Q12 94 5 85",
-        "M46 5 C0 10 -8 96 30 96 C64 96 64 42 31 42 C18 42 8 52 6 64", "M5 4 H56 L22 96",
+        "M46 5 C0 10 -8 96 30 96 C64 96 64 42 31 42 C18 42 8 52 6 64",
+        "M5 4 H56 L22 96",
         "M30 46 C-2 40 2 4 30 4 C58 4 62 40 30 46 C-6 52 -2 96 30 96 C62 96 66 52 30 46",
         "M14 95 C60 90 68 4 30 4 C-4 4 -4 58 29 58 C42 58 52 48 54 36",
     ];
 
-    static readonly Model hull = ShapeMesher.Build(
-        Sdf.Ellipsoid(1.7f, .92f, .95f).At(.65f, 0, 0).UnionWith(.6f, Sdf.Capsule(new(-.4f, .05f, 0), new(-2.8f, .5f, 0), .8f, .26f))
-            .Subtract(.1f, Sdf.Ellipsoid(.85f, 1.1f, .7f).At(.05f, .75f, 0)),
-        Paint.Tinted, [new(Sdf.HalfSpace(-Vector3.UnitX, -1.85f), Palette.Milk.WithGloss(1)),
-            new(Sdf.Box(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.WithGloss(1))], grain: .1f);
-
-    static readonly Model plumpStar = ShapeMesher.Build(
-        Angle.Directions(5, from: 90)
-            .Aggregate(Sdf.Ellipsoid(.6f, .6f, .66f),
-                static (star, direction) => star.UnionWith(.08f, Sdf.Capsule(default, new(.92f * direction, 0), .54f, .16f))),
-        Palette.Honey.WithGloss(1), [], grain: .035f).Scaled(1, 1, .58f);
+    static readonly Model hull = CreateHull();
+    static readonly Model plumpStar = CreatePlumpStar();
 
     public static readonly Model Plane = Model.Create(mesh =>
     {
         mesh.AddModel(hull);
-        using (mesh.PushTransform(0, 0, 0, yaw: 180))
-        {
-            mesh.SetPaint(Palette.Milk).AddWings(-.7f, -.35f, 3.1f, 1.5f, .15f);
-            mesh.AddWings(2.6f, .5f, 1.3f, .85f, .2f);
-            mesh.Paint = Paint.Tinted;
-            mesh.ForBothSides(2.45f, z => mesh.AddBox(-.55f, -.35f, z, new(1.3f, .35f, .4f), .14f));
-            using (mesh.PushTransform(new Vector3(2.55f, .5f, 0), scale: .55f)) mesh.AddFin(0, 0);
-        }
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).ForBothSides(.74f, z =>
-        {
-            using (mesh.PushTransform(-1.05f, .15f, z)) mesh.AddExtruded(Symbols.CreateStar(mesh, .32f), .14f, .05f);
-        });
-        using (mesh.PushTransform(new Vector3(1.05f, 1.05f, 0), roll: 25))
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(new(.1f, .65f, 1.1f), .05f);
-        mesh.SetPaint(PlaneParts.Metal).ForBothSides(1, z => mesh.AddTube(.08f, 6, new(.5f, -.4f, .6f * z), new(.1f, -.92f, .85f * z)));
+        AddWingsAndTail(mesh);
+        AddStarBadges(mesh);
+        AddWindscreen(mesh);
+        AddWheelStruts(mesh);
         mesh.AddSideWheel(new(-2.85f, .1f, 0), .2f, Palette.Milk);
     });
 
@@ -64,9 +52,8 @@ static class FlyingModels
     public static readonly Model Propeller = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.32f, .32f, .45f), detail: 5);
-        foreach (var direction in Angle.Directions(3))
-            mesh.SetPaint(Palette.Milk.Mix(Palette.Cocoa, .35f)).AddTube(7, static t => .07f + .11f * t, default,
-                new(direction * 1.05f, 0));
+        mesh.Paint = Palette.Milk.Mix(Palette.Cocoa, .35f);
+        foreach (var direction in Angle.Directions(3)) mesh.AddTube(7, static t => .07f + .11f * t, default, new(direction * 1.05f, 0));
     });
 
     public static readonly Model Cloud = Model.Create(mesh => mesh.AddCloud(kind: 0, stick: false));
@@ -78,27 +65,18 @@ static class FlyingModels
 
     public static readonly Toy Runway = CreateProp("Runway", mesh =>
     {
-        mesh.SetPaint(new Colour(0x7C7F9C).WithGloss(.15f)).AddStandingBox(0, -.08f, 0, new(52, .12f, 9), .05f, steps: 1);
-        mesh.Paint = Palette.Milk.WithGloss(.1f);
-        for (int i = -5; i <= 5; i++) mesh.AddStandingBox(i * 4, 0, 0, new(2.2f, .06f, .5f), .02f, steps: 1);
-        for (int i = -3; i <= 3; i++)
-            mesh.ForBothSides(24, x => mesh.AddStandingBox(x, 0, i * 1.15f, new(2.6f, .06f, .55f), .02f, steps: 1));
-        for (int i = -6; i <= 6; i++)
-            mesh.SetPaint((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Unlit())
-                .ForBothSides(4.4f, z => mesh.AddSphere(new(i * 4, .14f, z), .2f, detail: 3));
+        AddTarmac(mesh);
+        AddRunwayMarkings(mesh);
+        AddRunwayLamps(mesh);
     }, []);
 
     public static readonly Toy Star = CreateProp("Star", mesh => mesh.AddModel(plumpStar));
 
     public static readonly Toy StarOfTen = CreateProp("Star of ten", mesh =>
     {
-        const float FaceZ = -.4f;
-        const float Thickness = .075f;
         mesh.AddModel(plumpStar);
-        mesh.SetPaint(Palette.Berry).AddTube(Thickness, 8, new(-.24f, -.28f, FaceZ), new(-.24f, .3f, FaceZ));
-        mesh.AddTube(Thickness, 8, new(-.24f, .3f, FaceZ), new(-.39f, .17f, FaceZ));
-        mesh.AddTube(Thickness, 8, [.. Enumerable.Range(0, 17)
-            .Select(static i => new Vector3(Angle.Direction(i * 22.5f) * new Vector2(.17f, .29f), FaceZ).Add(x: .2f))]);
+        AddDigitOne(mesh);
+        AddDigitZero(mesh);
     });
 
     public static readonly Texture EmptyStar = Texture.FromDrawing(128, 128, canvas =>
@@ -109,11 +87,7 @@ static class FlyingModels
     });
 
     /// <summary>Images of the numbers 1 to 10, which are drawn on top of a star.</summary>
-    public static readonly Texture[] Numerals = [.. Enumerable.Range(1, 10).Select(static number => Texture.FromDrawing(384, 384, canvas =>
-    {
-        canvas.Scale(1.5f);
-        DrawNumber(canvas, number);
-    }))];
+    public static readonly Texture[] Numerals = [.. Enumerable.Range(1, 10).Select(DrawNumeral)];
 
     /// <summary>Renders a star to a texture, aligned with the images in <see cref="Numerals"/>.</summary>
     public static Texture RenderStar(Toy star) => new Portrait(star)
@@ -129,16 +103,99 @@ static class FlyingModels
         },
     }.CreateTexture();
 
-    static void DrawNumber(SkiaSharp.SKCanvas canvas, int number)
+    static Model CreateHull()
+    {
+        var nose = Sdf.Ellipsoid(1.7f, .92f, .95f).At(.65f, 0, 0);
+        var tail = Sdf.Capsule(new(-.4f, .05f, 0), new(-2.8f, .5f, 0), .8f, .26f);
+        var cockpit = Sdf.Ellipsoid(.85f, 1.1f, .7f).At(.05f, .75f, 0);
+        PaintRegion nosePaint = new(Sdf.HalfSpace(-Vector3.UnitX, -1.85f), Palette.Milk.WithGloss(1));
+        PaintRegion tailStripe = new(Sdf.Box(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.WithGloss(1));
+        return ShapeMesher.Build(nose.UnionWith(.6f, tail).Subtract(.1f, cockpit), Paint.Tinted, [nosePaint, tailStripe], grain: .1f);
+    }
+
+    static Model CreatePlumpStar()
+    {
+        var star = Sdf.Ellipsoid(.6f, .6f, .66f);
+        foreach (var direction in Angle.Directions(5, from: 90))
+            star = star.UnionWith(.08f, Sdf.Capsule(default, new(.92f * direction, 0), .54f, .16f));
+        return ShapeMesher.Build(star, Palette.Honey.WithGloss(1), [], grain: .035f).Scaled(1, 1, .58f);
+    }
+
+    static Texture DrawNumeral(int number) => Texture.FromDrawing(384, 384, canvas =>
     {
         string text = $"{number}";
+        canvas.Scale(1.5f);
         canvas.Translate(text.Length == 1 ? 105 : 78, 94);
         canvas.Scale(.76f);
         foreach (char digit in text)
         {
-            canvas.StrokePath(digits[digit - '0'], Palette.Milk, 31);
-            canvas.StrokePath(digits[digit - '0'], Palette.Berry, 21);
+            string path = digits[digit - '0'];
+            canvas.StrokePath(path, Palette.Milk, 31);
+            canvas.StrokePath(path, Palette.Berry, 21);
             canvas.Translate(64, 0);
         }
+    });
+
+    static void AddDigitOne(MeshBuilder mesh)
+    {
+        Vector3 top = new(-.24f, .3f, DigitZ);
+        mesh.SetPaint(Palette.Berry).AddTube(DigitThickness, 8, new(-.24f, -.28f, DigitZ), top);
+        mesh.AddTube(DigitThickness, 8, top, new(-.39f, .17f, DigitZ));
+    }
+
+    static void AddDigitZero(MeshBuilder mesh)
+    {
+        const int Points = 17;
+        var ellipse = Enumerable.Range(0, Points)
+            .Select(static i => new Vector3(Angle.Direction(i * 22.5f) * new Vector2(.17f, .29f), DigitZ).Add(x: .2f));
+        mesh.AddTube(DigitThickness, 8, [.. ellipse]);
+    }
+
+    static void AddWingsAndTail(MeshBuilder mesh)
+    {
+        // The nose of the shared parts points along negative x.
+        using var _ = mesh.PushTransform(0, 0, 0, yaw: 180);
+        mesh.SetPaint(Palette.Milk).AddWings(-.7f, -.35f, halfSpan: 3.1f, chord: 1.5f, sweep: .15f);
+        mesh.AddWings(2.6f, .5f, halfSpan: 1.3f, chord: .85f, sweep: .2f);
+        mesh.Paint = Paint.Tinted;
+        // Coloured bands across the wings.
+        mesh.ForBothSides(2.45f, z => mesh.AddBox(-.55f, -.35f, z, new(1.3f, .35f, .4f), .14f));
+        using (mesh.PushTransform(new Vector3(2.55f, .5f, 0), scale: .55f)) mesh.AddFin(0, 0);
+    }
+
+    static void AddStarBadges(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).ForBothSides(.74f, z =>
+        {
+            using (mesh.PushTransform(-1.05f, .15f, z)) mesh.AddExtruded(Symbols.CreateStar(mesh, .32f), .14f, .05f);
+        });
+    }
+
+    static void AddWindscreen(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(new Vector3(1.05f, 1.05f, 0), roll: 25))
+            mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(new(.1f, .65f, 1.1f), .05f);
+    }
+
+    static void AddWheelStruts(MeshBuilder mesh) =>
+        mesh.SetPaint(PlaneParts.Metal).ForBothSides(1, z => mesh.AddTube(.08f, 6, new(.5f, -.4f, .6f * z), new(.1f, -.92f, .85f * z)));
+
+    static void AddTarmac(MeshBuilder mesh) =>
+        mesh.SetPaint(new Colour(0x7C7F9C).WithGloss(.15f)).AddStandingBox(0, -.08f, 0, new(52, .12f, 9), .05f, steps: 1);
+
+    static void AddRunwayMarkings(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk.WithGloss(.1f);
+        // Dashes along the centre, and stripes across both ends.
+        for (int i = -5; i <= 5; i++) mesh.AddStandingBox(i * 4, 0, 0, new(2.2f, .06f, .5f), .02f, steps: 1);
+        for (int i = -3; i <= 3; i++)
+            mesh.ForBothSides(24, x => mesh.AddStandingBox(x, 0, i * 1.15f, new(2.6f, .06f, .55f), .02f, steps: 1));
+    }
+
+    static void AddRunwayLamps(MeshBuilder mesh)
+    {
+        for (int i = -6; i <= 6; i++)
+            mesh.SetPaint((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Unlit())
+                .ForBothSides(4.4f, z => mesh.AddSphere(new(i * 4, .14f, z), .2f, detail: 3));
     }
 }

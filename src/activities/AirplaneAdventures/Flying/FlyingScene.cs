@@ -77,42 +77,70 @@ sealed class FlyingScene : SubScene
         plane.flyLoopSfxSource.Loops = true;
         plane.brakeParticles = Add(SceneHelpers.CreateSmokePuff(Palette.Straw, count: 14), new(0, .3f, -1)).Require<ParticleSystem>();
 
-        var group = root.AddChild("Tilt", angles: new(90, 0, 115));
-        group.IsActive = false;
-        plane.groupRotationPivot = group.Transform;
-        var tricksPivot = group.AddChild("Tricks");
-        var body = tricksPivot.AddChild("Body", new(0, .4f, 0), scale: 1.3f).AddRenderer(FlyingModels.Plane);
+        var tiltPivot = root.AddChild("Tilt", angles: new(90, 0, 115));
+        tiltPivot.IsActive = false;
+        plane.groupRotationPivot = tiltPivot.Transform;
+        var tricksPivot = tiltPivot.AddChild("Tricks");
+        var body = AddPlaneBody(plane, tricksPivot);
+        AddSelection(plane, tiltPivot, body);
+        AddTricks(plane, tiltPivot, tricksPivot);
+        AddExhaustTrail(plane);
+        AddSkyTouchArea();
+    }
+
+    ModelRenderer AddPlaneBody(Airplane plane, SceneObject parent)
+    {
+        var body = parent.AddChild("Body", new(0, .4f, 0), scale: 1.3f).AddRenderer(FlyingModels.Plane);
         var propeller = body.Object.AddPart("Propeller", FlyingModels.Propeller, new(2.45f, 0, 0), new(0, 90, 0));
         propeller.Add<PropellorSpeed>().paralaxingTarget = game.paralaxingTarget;
-        foreach (float z in (float[])[-.9f, .9f])
+        AddWheel(-.9f);
+        AddWheel(.9f);
+        return body;
+
+        void AddWheel(float z) =>
             body.Object.AddPart("Wheel", FlyingModels.Wheel, new(.1f, -.92f, z)).Add<WheelSpin>().airplane = plane;
+    }
 
-        plane.choice = root.Add<AirplaneSelection>();
-        plane.choice.game = game;
-        plane.choice.airplaneGroupObject = group;
-        plane.choice.airplaneTexture = body;
-        plane.choice.planeColours = planeColours;
-        plane.choice.pilotPosition = body.Object.AddChild("Seat", new(-.05f, -.15f, 0), new(0, 90, 0), scale: .9f).Transform;
+    // Adds the component with which the player chooses the colour of the plane and the pilot.
+    void AddSelection(Airplane plane, SceneObject tiltPivot, ModelRenderer body)
+    {
+        var selection = plane.Add<AirplaneSelection>();
+        plane.choice = selection;
+        selection.game = game;
+        selection.airplaneGroupObject = tiltPivot;
+        selection.airplaneTexture = body;
+        selection.planeColours = planeColours;
+        selection.pilotPosition = body.Object.AddChild("Seat", new(-.05f, -.15f, 0), new(0, 90, 0), scale: .9f).Transform;
+    }
 
-        var tricks = root.Add<AirplaneTricks>();
+    void AddTricks(Airplane plane, SceneObject tiltPivot, SceneObject tricksPivot)
+    {
+        var tricks = plane.Add<AirplaneTricks>();
         plane.tricks = tricks;
         tricks.airplane = plane;
         tricks.animator = tricksPivot.Add<Animator>();
         tricks.animator.Controller = FlyingMoves.Plane;
-        tricks.exhaust = group.AddChild("Exhaust", new(-3.9f, 1, 0)).Transform;
+        tricks.exhaust = tiltPivot.AddChild("Exhaust", new(-3.9f, 1, 0)).Transform;
         tricks.rainbow = tricks.exhaust.Object.AddChild("Rainbow").Add<RainbowTrail>();
         tricks.rainbow.length = 16;
         tricks.rainbow.width = 2.2f;
         tricks.puffParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk), scale: 1.5f).MakeTemplate();
         tricks.fartParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Lime), scale: 1.9f).MakeTemplate();
+    }
 
-        plane.propulsionTextureController = tricks.exhaust.Object.Add<PropulsionTextureController>();
-        var line = tricks.exhaust.Object.Add<LineRenderer>();
+    static void AddExhaustTrail(Airplane plane)
+    {
+        var exhaust = plane.tricks.exhaust.Object;
+        plane.propulsionTextureController = exhaust.Add<PropulsionTextureController>();
+        var line = exhaust.Add<LineRenderer>();
         plane.propulsionTextureController.line = line;
         line.Width = .7f;
         line.EndWidth = .1f;
         line.EndColour = RgbaColour.White.WithAlpha(0);
+    }
 
+    void AddSkyTouchArea()
+    {
         // Only the collider of the sky is far away, so that taps on the sky are as loud as all other taps.
         var sky = Add("Sky", new(0, 10, 0));
         sky.AddTouchArea(new(200, 160, 1), new(0, 0, 100));
@@ -136,10 +164,18 @@ sealed class FlyingScene : SubScene
     void AddLand()
     {
         AddRow("Fields", GroundParallax, AddFields);
-        AddRow("Hills", .3f, (tile, _) =>
-            Add(Skyline.Hills(new(0x7CBC74), new(0x9C9CD0)) with { Width = Skyline.RepeatLength, Height = .6f }, new(0, 0, Horizon),
-                parent: tile.Transform));
+        AddRow("Hills", parallax: .3f, AddHills);
+        AddRunway();
+    }
 
+    void AddHills(ParallaxingElement tile, int number)
+    {
+        var hills = Skyline.Hills(new(0x7CBC74), new(0x9C9CD0)) with { Width = Skyline.RepeatLength, Height = .6f };
+        Add(hills, new(0, 0, Horizon), parent: tile.Transform);
+    }
+
+    void AddRunway()
+    {
         var runway = Add<ParalaxingRunway>();
         game.paralaxingRunway = runway;
         runway.game = game;
@@ -150,6 +186,7 @@ sealed class FlyingScene : SubScene
         runway.runwayOffScreenPoint_R = AddPoint("Runway's right end", Skyline.RepeatLength);
         runway.runwayGroup = Add(FlyingModels.Runway, parent: runway.Transform);
         Add(Toy.AirportTower(), new(10.5f, 0, 7), scale: .62f, parent: runway.runwayGroup.Transform);
+
         var pole = Add(AirportModels.WindsockPole, new(-8.5f, 0, 5.6f), scale: .6f, parent: runway.runwayGroup.Transform);
         var windsock = pole.Add<Windsock>();
         windsock.windsockPivot = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Windsock).Transform;
@@ -169,26 +206,52 @@ sealed class FlyingScene : SubScene
     // behind the parked plane, where it would seem to sit in the cockpit.
     void AddFields(ParallaxingElement tile, int number)
     {
-        var fields = Pattern.Patchwork(new(0x62B458), new(0xD8CC60)) with { Size = 3 };
-        Add(new FloorPanel(fields) { Width = Skyline.RepeatLength, FrontZ = -12, BackZ = Horizon + 3, IsSolid = false }, new(0, -.06f, 0),
-            parent: tile.Transform);
-        Vector3 hill = new(-11, 0, 40);
-        Vector3 hamlet = new(13, 0, 42);
-        tile.AddRandomOption(mayBeEmpty: false, AddTappable(Toy.Windmill(), hill, 1.1f, "sfx_wood_creak"),
-            AddTappable(Toy.Castle(), hill, .85f, "fanfare"), AddTappable(Toy.Barn(), hill, .75f, "sfx_wood_knock"));
-        tile.AddRandomOption(mayBeEmpty: true, AddTappable(Toy.House(), hamlet, .8f, "doorbell"),
-            AddTappable(Toy.House(Palette.Straw, Palette.Lagoon), hamlet, .8f, "doorbell"));
-        var (species, call) = number == 1 ? ("sheep", "Lamb_Baa") : ("cow", "cow_call");
+        var pattern = Pattern.Patchwork(new(0x62B458), new(0xD8CC60)) with { Size = 3 };
+        FloorPanel fields = new(pattern) { Width = Skyline.RepeatLength, FrontZ = -12, BackZ = Horizon + 3, IsSolid = false };
+        Add(fields, new(0, -.06f, 0), parent: tile.Transform);
+        AddLandmarks(tile);
+        AddHouses(tile);
         for (int i = 0; i < 4; i++)
         {
-            bool isEven = i % 2 == 0;
-            Vector3 back = new((i - 1.5f) * 12 + 4, 0, 33 + (i * 5 + number * 3) % 9);
-            Vector3 front = new((i - 1.5f) * 14, 0, 11 + (i * 3 + number) % 6);
-            tile.AddOptional(AddTappable(isEven ? Toy.Tree() : Toy.Poplar(), back, 1.1f, "sfx_leaves_rustle"));
-            tile.AddOptional(isEven
-                ? AddTappable(Toy.HayRoll(), front, .9f, "sfx_leaves_rustle")
-                : AddTappable(Toy.Animal(species), front, 1.1f, call, yaw: i * 50 + 90));
+            AddTree(tile, number, i);
+            AddHayOrAnimal(tile, number, i);
         }
+    }
+
+    void AddLandmarks(ParallaxingElement tile)
+    {
+        Vector3 position = new(-11, 0, 40);
+        tile.AddRandomOption(mayBeEmpty: false,
+            AddTappable(Toy.Windmill(), position, scale: 1.1f, "sfx_wood_creak"),
+            AddTappable(Toy.Castle(), position, scale: .85f, "fanfare"),
+            AddTappable(Toy.Barn(), position, scale: .75f, "sfx_wood_knock"));
+    }
+
+    void AddHouses(ParallaxingElement tile)
+    {
+        Vector3 position = new(13, 0, 42);
+        tile.AddRandomOption(mayBeEmpty: true,
+            AddTappable(Toy.House(), position, scale: .8f, "doorbell"),
+            AddTappable(Toy.House(Palette.Straw, Palette.Lagoon), position, scale: .8f, "doorbell"));
+    }
+
+    void AddTree(ParallaxingElement tile, int tileNumber, int index)
+    {
+        Vector3 position = new((index - 1.5f) * 12 + 4, 0, 33 + (index * 5 + tileNumber * 3) % 9);
+        var tree = index % 2 == 0 ? Toy.Tree() : Toy.Poplar();
+        tile.AddOptional(AddTappable(tree, position, scale: 1.1f, "sfx_leaves_rustle"));
+    }
+
+    void AddHayOrAnimal(ParallaxingElement tile, int tileNumber, int index)
+    {
+        Vector3 position = new((index - 1.5f) * 14, 0, 11 + (index * 3 + tileNumber) % 6);
+        if (index % 2 == 0)
+        {
+            tile.AddOptional(AddTappable(Toy.HayRoll(), position, scale: .9f, "sfx_leaves_rustle"));
+            return;
+        }
+        var (species, call) = tileNumber == 1 ? ("sheep", "Lamb_Baa") : ("cow", "cow_call");
+        tile.AddOptional(AddTappable(Toy.Animal(species), position, scale: 1.1f, call, yaw: index * 50 + 90));
     }
 
     void AddSky()
@@ -196,34 +259,48 @@ sealed class FlyingScene : SubScene
         const int Count = 16;
         for (int i = 0; i < Count; i++)
         {
+            float x = CloudWrap * (2f * i / Count - 1);
+            float y = 11 + i * 11 % 29;
             float z = 38 + i * 7 % 20;
-            var cloud = AddCloud(new(CloudWrap * (2f * i / Count - 1), 11 + i * 11 % 29, z), parallax: 11 / z);
+            var cloud = AddCloud(new(x, y, z), parallax: 11 / z);
             cloud.scaleVariance = .25f;
-            cloud.cloudGroup.AddChild("Cloud", scale: i % 4 == 0 ? 2.8f : 1.9f)
-                .AddRenderer(i % 2 == 0 ? FlyingModels.Cloud : FlyingModels.SmallCloud, RenderRole.Backdrop);
+            var model = i % 2 == 0 ? FlyingModels.Cloud : FlyingModels.SmallCloud;
+            cloud.cloudGroup.AddChild("Cloud", scale: i % 4 == 0 ? 2.8f : 1.9f).AddRenderer(model, RenderRole.Backdrop);
         }
     }
 
     void AddCloudAnimals()
     {
-        (string Species, string Call)[] animals = [("lamb", "Lamb_Baa"), ("kitten", "kitten_call"), ("baby elephant", "Elephant"),
-            ("owl", "owl_call"), ("penguin chick", "BabyPenguin"), ("piglet", "piglet_call")];
+        (string Species, string Call)[] animals =
+        [
+            ("lamb", "Lamb_Baa"),
+            ("kitten", "kitten_call"),
+            ("baby elephant", "Elephant"),
+            ("owl", "owl_call"),
+            ("penguin chick", "BabyPenguin"),
+            ("piglet", "piglet_call"),
+        ];
         for (int i = 0; i < animals.Length; i++)
         {
-            var cloud = AddCloud(new(CloudWrap * (2f * i / animals.Length - .8f), 12 + i * 7 % 18, 33), parallax: .34f);
-            var bed = cloud.cloudGroup.AddChild("Bed", scale: 2.1f);
-            bed.AddChild("Cloud").AddRenderer(FlyingModels.DawnCloud, RenderRole.Backdrop);
-            var figure = Add(Toy.Animal(animals[i].Species), new(-.3f, 3.3f, -.3f), yaw: i % 2 == 0 ? 155 : 205, scale: 3.4f,
-                parent: cloud.cloudGroup.Transform).MakeCollidersTriggers();
-            AddSteering(figure);
-            var animal = figure.Add<CloudAnimal>();
-            animal.airplane = game.airplane;
-            animal.animator = figure.Require<Animator>();
-            animal.cloud = bed;
-            animal.callSound = animals[i].Call;
+            Vector3 position = new(CloudWrap * (2f * i / animals.Length - .8f), 12 + i * 7 % 18, 33);
+            AddCloudAnimal(animals[i].Species, animals[i].Call, position, yaw: i % 2 == 0 ? 155 : 205);
         }
         // High enough to be visible only when the plane flies high.
-        AddTappable(Toy.Moon(), new(17, 41, 66), 2.6f, "moon_bounce");
+        AddTappable(Toy.Moon(), new(17, 41, 66), scale: 2.6f, "moon_bounce");
+    }
+
+    void AddCloudAnimal(string species, string call, Vector3 position, float yaw)
+    {
+        var cloud = AddCloud(position, parallax: .34f);
+        var bed = cloud.cloudGroup.AddChild("Bed", scale: 2.1f);
+        bed.AddChild("Cloud").AddRenderer(FlyingModels.DawnCloud, RenderRole.Backdrop);
+        var figure = Add(Toy.Animal(species), new(-.3f, 3.3f, -.3f), yaw, scale: 3.4f, parent: cloud.cloudGroup.Transform);
+        AddSteering(figure.MakeCollidersTriggers());
+        var animal = figure.Add<CloudAnimal>();
+        animal.airplane = game.airplane;
+        animal.animator = figure.Require<Animator>();
+        animal.cloud = bed;
+        animal.callSound = call;
     }
 
     ParalaxingCloud AddCloud(Vector3 position, float parallax)
@@ -253,29 +330,46 @@ sealed class FlyingScene : SubScene
         return cloud.Transform;
     }
 
+    // Adds the prefabs of everything that drifts through the sky now and then.
     void AddVisitors()
     {
         var visitors = Add<IncidentalItemManager>();
         visitors.game = game;
-        visitors.airplanePrefab = Add("Far plane").Add<AirplaneIncidental>();
-        visitors.airplanePrefab.Transform.LocalScale = new(.35f);
-        Add(Toy.Airliner(), scale: 2, parent: visitors.airplanePrefab.Transform);
-
-        var gull = Add(Toy.Animal("seagull"), scale: 2.2f).Add<SeagullIncidental>();
-        gull.anim = gull.Require<Animator>();
-        gull.anim.Controller = FlyingMoves.Seagull;
-        visitors.seagullPrefab = gull;
-
-        var balloon = Add<HotAirBalloon>();
-        Colour[][] cloths = [[Palette.Poppy, Palette.Milk], [Palette.Lagoon, Palette.Honey], [Palette.Plum, Palette.Blossom]];
-        balloon.textures = Array.ConvertAll(cloths,
-            cloth => Add(Toy.HotAirBalloon(cloth), scale: 1.2f, parent: balloon.Transform).Require<Renderer>());
-        foreach (var variant in balloon.textures) variant.Object.IsActive = false;
-        visitors.hotAirBalloonPrefab = balloon;
-
+        visitors.airplanePrefab = AddFarPlane();
+        visitors.seagullPrefab = AddSeagull();
+        visitors.hotAirBalloonPrefab = AddHotAirBalloon();
         visitors.rainbowPrefab = AddRainbow();
-        foreach (var template in (Component[])[visitors.airplanePrefab, gull, balloon, visitors.rainbowPrefab])
-            AddSteering(template.Object).IsActive = false;
+        AbstractIncidental[] prefabs =
+            [visitors.airplanePrefab, visitors.seagullPrefab, visitors.hotAirBalloonPrefab, visitors.rainbowPrefab];
+        foreach (var prefab in prefabs) AddSteering(prefab.Object).IsActive = false;
+    }
+
+    AirplaneIncidental AddFarPlane()
+    {
+        var plane = Add("Far plane").Add<AirplaneIncidental>();
+        plane.Transform.LocalScale = new(.35f);
+        Add(Toy.Airliner(), scale: 2, parent: plane.Transform);
+        return plane;
+    }
+
+    SeagullIncidental AddSeagull()
+    {
+        var seagull = Add(Toy.Animal("seagull"), scale: 2.2f).Add<SeagullIncidental>();
+        seagull.anim = seagull.Require<Animator>();
+        seagull.anim.Controller = FlyingMoves.Seagull;
+        return seagull;
+    }
+
+    HotAirBalloon AddHotAirBalloon()
+    {
+        var balloon = Add<HotAirBalloon>();
+        balloon.textures = [AddVariant(Palette.Poppy, Palette.Milk), AddVariant(Palette.Lagoon, Palette.Honey),
+            AddVariant(Palette.Plum, Palette.Blossom)];
+        foreach (var variant in balloon.textures) variant.Object.IsActive = false;
+        return balloon;
+
+        Renderer AddVariant(params Colour[] colours) =>
+            Add(Toy.HotAirBalloon(colours), scale: 1.2f, parent: balloon.Transform).Require<Renderer>();
     }
 
     CloudRainbowIncidental AddRainbow()
@@ -295,9 +389,9 @@ sealed class FlyingScene : SubScene
         background.Object.IsActive = false;
         panel.game = game;
         panel.selectinPanelUI = background.Transform;
-        panel.pilots = Array.ConvertAll(
-            [Characters.Pilot, Characters.Zuri, Characters.Grandmother, Characters.Leo, Characters.Singh, Characters.Mei],
-            AddPilotTemplate);
+        Appearance[] pilots =
+            [Characters.Pilot, Characters.Zuri, Characters.Grandmother, Characters.Leo, Characters.Singh, Characters.Mei];
+        panel.pilots = Array.ConvertAll(pilots, AddPilotTemplate);
         panel.airplaneButtons = AddButtons(background, "Colours", out var planeImages);
         panel.pilotButtons = AddButtons(background, "Pilots", out panel.pilotButtonImages);
         for (int i = 0; i < planeImages.Length; i++)

@@ -30,23 +30,29 @@ sealed class LoopDetector
     public void Update(Transform plane, Vector3 tapPosition, Vector3 destination, float direction)
     {
         var toTouch = tapPosition - plane.Position;
-        bool inAboveLoopBounds = toTouch.Y > 0 && MathF.Abs(toTouch.X) < 1.5f;
+        bool isTouchAbove = toTouch.Y > 0 && MathF.Abs(toTouch.X) < 1.5f;
+        bool isTouchBelow = toTouch.Y < -1 && toTouch.X != 0;
+        bool isClimbing = isTouchAbove ? direction > 0 : tapPosition.Y > previousTapPosition.Y;
         bool isSteep = Angle.Between(plane.Forward, destination - plane.Position) >= SteepAngle;
-        bool climbs = inAboveLoopBounds ? direction > 0 : tapPosition.Y > previousTapPosition.Y;
         previousTapPosition = tapPosition;
-        leveloutTimer = isSteep ? 0 : leveloutTimer + Time.Delta;
-        if (isSteep)
-        {
-            loopTimer += Time.Delta;
-            loopTrigger |= climbs && loopTimer >= loopTimerTrigger;
-        }
-        else if (leveloutTimer >= counterLoopTrigger)
-        {
-            loopTrigger = false;
-            loopTimer = 0;
-        }
-        HasEarnedRainbow = isSteep && loopTrigger && inAboveLoopBounds;
-        bool aimsDown = toTouch.Y < -1 && toTouch.X != 0;
-        CanTurnUpright = leveloutTimer >= leveloutTrigger || !loopTrigger && aimsDown;
+        if (isSteep) UpdateSteepFlight(isClimbing);
+        else UpdateLevelFlight();
+        HasEarnedRainbow = isSteep && loopTrigger && isTouchAbove;
+        CanTurnUpright = leveloutTimer >= leveloutTrigger || !loopTrigger && isTouchBelow;
+    }
+
+    void UpdateSteepFlight(bool isClimbing)
+    {
+        leveloutTimer = 0;
+        loopTimer += Time.Delta;
+        if (isClimbing && loopTimer >= loopTimerTrigger) loopTrigger = true;
+    }
+
+    void UpdateLevelFlight()
+    {
+        leveloutTimer += Time.Delta;
+        if (leveloutTimer < counterLoopTrigger) return;
+        loopTrigger = false;
+        loopTimer = 0;
     }
 }

@@ -242,13 +242,20 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     {
         const float ArcHeight = 150;
         var start = star.Transform.LocalPosition;
-        return Over(.6f, t => star.Transform.LocalPosition = Vector3.Lerp(start, BigStar.LocalPosition, t)
-            .Add(y: ArcHeight * TransformMath.GetHalfSine(t)), onComplete: () =>
-            {
-                star.IsEnabled = false;
-                starsAdded++;
-                Restart(ref growing, starsAdded < MaxStars ? ScaleUpStar(starsAdded) : ExplodeStar());
-            });
+        return Over(.6f, Move, onComplete: MergeWithBigStar);
+
+        void Move(float t)
+        {
+            var position = Vector3.Lerp(start, BigStar.LocalPosition, t);
+            star.Transform.LocalPosition = position.Add(y: ArcHeight * TransformMath.GetHalfSine(t));
+        }
+
+        void MergeWithBigStar()
+        {
+            star.IsEnabled = false;
+            starsAdded++;
+            Restart(ref growing, starsAdded < MaxStars ? ScaleUpStar(starsAdded) : ExplodeStar());
+        }
     }
 
     IEnumerator<Wait> ScaleUpStar(int count)

@@ -16,35 +16,48 @@ sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
         // Created in advance, because loading the recordings of the numbers takes longer than a frame.
         stars.numberReader = new(stars.Object.Add<SoundSource>());
         stars.numberSprites = FlyingModels.Numerals;
-        var star = FlyingModels.RenderStar(FlyingModels.Star);
-        stars.colelctableStarSprite = star;
+        stars.colelctableStarSprite = FlyingModels.RenderStar(FlyingModels.Star);
         stars.colelctableNumberSprite = FlyingModels.RenderStar(FlyingModels.StarOfTen);
 
         stars.finalCollectionVignette = AddCover(canvas, "Dark", Palette.Night);
         stars.finalCollectionVignette.Add<FinalTenCelebration>().starController = stars;
         stars.canvasBlocker = AddCover(canvas, "Blocker", RgbaColour.Clear).Object;
+        AddStarBar(stars, canvas);
+        AddCountedStar(stars, canvas);
+        stars.confettiFirework = scene.Add(FireworkEffects.Firework, scale: .9f).MakeTemplate();
+        stars.confettiParticleStarCenter = AddConfettiRain();
+        return stars;
+    }
 
+    static void AddStarBar(StarController stars, UiRect canvas)
+    {
         var bar = canvas.AddChild("Star bar").FillParent();
         stars.starUIGroup = bar.Object;
         stars.collectableStarsUI = AddRow(bar, FlyingModels.EmptyStar);
-        stars.collectableStarsFullUI = AddRow(bar, star);
-        stars.collectableSmallStar = AddStar(canvas, "Flying star", star, LargeSize);
-        foreach (var hidden in stars.collectableStarsFullUI.Append(stars.collectableSmallStar)) hidden.IsEnabled = false;
+        stars.collectableStarsFullUI = AddRow(bar, stars.colelctableStarSprite);
+        stars.collectableSmallStar = AddStar(canvas, "Flying star", stars.colelctableStarSprite, LargeSize);
+        foreach (var star in stars.collectableStarsFullUI) star.IsEnabled = false;
+        stars.collectableSmallStar.IsEnabled = false;
+    }
 
-        var counted = AddStar(canvas, "Counted star", star, LargeSize, new(380, 60));
-        stars.colelctableNumber = AddStar(counted.Rect, "Numeral", FlyingModels.Numerals[0], LargeSize);
-        stars.starCollectionAnimator = counted.Add<Animator>();
+    // Adds the large star that shows the number of collected stars.
+    static void AddCountedStar(StarController stars, UiRect canvas)
+    {
+        var star = AddStar(canvas, "Counted star", stars.colelctableStarSprite, LargeSize, new(380, 60));
+        stars.colelctableNumber = AddStar(star.Rect, "Numeral", FlyingModels.Numerals[0], LargeSize);
+        stars.starCollectionAnimator = star.Add<Animator>();
         stars.starCollectionAnimator.Controller = FlyingMoves.CountedStar;
+    }
 
-        stars.confettiFirework = scene.Add(FireworkEffects.Firework, scale: .9f).MakeTemplate();
+    ParticleSystem AddConfettiRain()
+    {
         var rain = scene.Add(ParticleEffect.Confetti, scale: 2.2f).Require<ParticleSystem>();
-        stars.confettiParticleStarCenter = rain;
         rain.Bursts.Clear();
         rain.Duration = 5;
         rain.Rate = 60;
         rain.Speed = (1, 3);
         rain.Shape = EmissionShape.Box(new(18, 2, 1));
-        return stars;
+        return rain;
     }
 
     static UiImage AddCover(UiRect canvas, string name, RgbaColour colour)
@@ -57,9 +70,14 @@ sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
 
     static UiImage[] AddRow(UiRect bar, Texture texture)
     {
-        const float Spacing = SmallSize + 8;
-        return [.. Enumerable.Range(0, SlotCount)
-            .Select(i => AddStar(bar, $"Star {i + 1}", texture, SmallSize, new((i - (SlotCount - 1) / 2f) * Spacing, 660)))];
+        const float Spacing = SmallSize + 8, BarY = 660;
+        var row = new UiImage[SlotCount];
+        for (int i = 0; i < SlotCount; i++)
+        {
+            float x = (i - (SlotCount - 1) / 2f) * Spacing;
+            row[i] = AddStar(bar, $"Star {i + 1}", texture, SmallSize, new(x, BarY));
+        }
+        return row;
     }
 
     static UiImage AddStar(UiRect parent, string name, Texture texture, float size, Vector2 position = default)

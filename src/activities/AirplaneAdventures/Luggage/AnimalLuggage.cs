@@ -85,19 +85,30 @@ public sealed class AnimalLuggage : Animal
 
         var start = Transform.Position;
         bool isInFront = start.Z < Game.Transform.Position.Z;
-        var target = isInFront ? start with { Y = 0, Z = -2.6f } : start with { Y = .45f, Z = 1.16f };
-        float seconds = isInFront ? .85f : .5f;
-        float height = isInFront ? 1.2f : .8f;
-        Jump();
-        Transform.RotateTo(new Vector3(0, 180, 0), seconds);
-        yield return Over(seconds, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: height * jumpArc.Evaluate(t)));
+        var landing = isInFront ? start with { Y = 0, Z = -2.6f } : start with { Y = .45f, Z = 1.16f };
+        yield return isInFront ? JumpTo(landing, height: 1.2f, seconds: .85f) : JumpTo(landing, height: .8f, seconds: .5f);
         Happy();
         yield return Wait.Seconds(jumpDelay);
+        yield return HopOffScreen(landing);
+        Object.Destroy();
+    }
 
-        var exit = GameRandom.NextValue <= .5f ? Game.MainCam.GetLeftEdge(target, beyond: 2) : Game.MainCam.GetRightEdge(target, beyond: 2);
-        Transform.Rotation = Transform.GetRotationTowards(exit);
+    Wait JumpTo(Vector3 target, float height, float seconds)
+    {
+        var start = Transform.Position;
+        Jump();
+        Transform.RotateTo(new Vector3(0, 180, 0), seconds);
+        return Over(seconds, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: height * jumpArc.Evaluate(t)));
+    }
+
+    Wait HopOffScreen(Vector3 start)
+    {
+        bool goesLeft = GameRandom.NextValue <= .5f;
+        var exit = goesLeft ? Game.MainCam.GetLeftEdge(start, beyond: 2) : Game.MainCam.GetRightEdge(start, beyond: 2);
+        float seconds = Vector3.Distance(start, exit) / (RunSpeed * runSpeedMultiplerMultiplier);
         float hopTime = HopSeconds;
-        yield return Over(Vector3.Distance(target, exit) / (RunSpeed * runSpeedMultiplerMultiplier), t =>
+        Transform.Rotation = Transform.GetRotationTowards(exit);
+        return Over(seconds, t =>
         {
             if (hopTime >= HopSeconds)
             {
@@ -105,9 +116,8 @@ public sealed class AnimalLuggage : Animal
                 Jump();
             }
             float height = runJumpHeightMultiplier * TransformMath.GetHalfSine(hopTime / HopSeconds);
-            Transform.Position = Vector3.Lerp(target, exit, t).Add(y: height);
+            Transform.Position = Vector3.Lerp(start, exit, t).Add(y: height);
             hopTime += Time.Delta * runSpeedMultiplerMultiplier;
         });
-        Object.Destroy();
     }
 }

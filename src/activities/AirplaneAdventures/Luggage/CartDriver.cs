@@ -138,45 +138,65 @@ public sealed class CartDriver : Human
 
     IEnumerator<Wait> RunToTruck()
     {
-        var seat = truckSnapPeg.Transform;
+        const float ArrivalSeconds = .5f;
         do yield return Wait.NextFrame;
         while (isInAir);
 
-        var toSeat = (seat.Position - Transform.Position) with { Y = 0 };
-        Vector3 side = new(toSeat.X >= 0 ? 1 : -1, 0, 0);
-        Quaternion startRotation = Transform.Rotation;
-        Quaternion heading = Angle.LookRotation(side + toSeat.Normalized());
+        var heading = GetHeadingToTruck();
+        var startRotation = Transform.Rotation;
         ExpressionChange(HumanExpression.Screaming, .5f);
         Trigger("Jump", .15f);
         yield return Wait.Seconds(.4f);
-        yield return Over(.3f, t =>
-        {
-            Transform.Rotation = Blend.Lerp(startRotation, heading, t);
-            ResetNeckRotations();
-        });
+        yield return TurnFrom(startRotation, heading);
 
         float secondsAtTruck = 0, turnSpeed = 0;
-        while (secondsAtTruck < .5f)
+        while (secondsAtTruck < ArrivalSeconds)
         {
-            CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
-            Transform.Position = (Transform.Position + Transform.Forward * (currentWalkSpeed * 1.1f * Time.Delta)) with { Z = dragOffset };
-            float distance = seat.Position.X - Transform.Position.X;
-            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(distance), ref turnSpeed, .05f);
+            float distance = RunTowardsSeat(ref turnSpeed);
             secondsAtTruck = MathF.Abs(distance) <= 1 ? secondsAtTruck + Time.Delta : 0;
             yield return Wait.NextFrame;
         }
 
-        var start = Transform.Position;
-        startRotation = Transform.Rotation;
         CurrentWalkSpeed = 0;
         Trigger("Jump", .15f);
-        yield return Over(.6f, t =>
-        {
-            Transform.SetPose(Vector3.Lerp(start, seat.Position, t).Add(y: 1.3f * TransformMath.GetHalfSine(t)),
-                Blend.Lerp(startRotation, seat.Rotation, t));
-            ResetNeckRotations();
-        });
+        yield return JumpOntoSeat();
         SitOn(truckSnapPeg);
         if (game.IsLevelComplete) DriveOff();
+    }
+
+    Quaternion GetHeadingToTruck()
+    {
+        var toSeat = (truckSnapPeg.Transform.Position - Transform.Position) with { Y = 0 };
+        Vector3 side = new(toSeat.X >= 0 ? 1 : -1, 0, 0);
+        return Angle.LookRotation(side + toSeat.Normalized());
+    }
+
+    Wait TurnFrom(Quaternion start, Quaternion target) => Over(.3f, t =>
+    {
+        Transform.Rotation = Blend.Lerp(start, target, t);
+        ResetNeckRotations();
+    });
+
+    // Moves the driver by one frame. Returns the remaining horizontal distance to the seat.
+    float RunTowardsSeat(ref float turnSpeed)
+    {
+        CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
+        Transform.Position = (Transform.Position + Transform.Forward * (currentWalkSpeed * 1.1f * Time.Delta)) with { Z = dragOffset };
+        float distance = truckSnapPeg.Transform.Position.X - Transform.Position.X;
+        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(distance), ref turnSpeed, .05f);
+        return distance;
+    }
+
+    Wait JumpOntoSeat()
+    {
+        var seat = truckSnapPeg.Transform;
+        var start = Transform.Position;
+        var startRotation = Transform.Rotation;
+        return Over(.6f, t =>
+        {
+            var position = Vector3.Lerp(start, seat.Position, t).Add(y: 1.3f * TransformMath.GetHalfSine(t));
+            Transform.SetPose(position, Blend.Lerp(startRotation, seat.Rotation, t));
+            ResetNeckRotations();
+        });
     }
 }

@@ -49,20 +49,8 @@ public sealed class ConveyorBelt : Component
 
     public void CreateLuggage(List<ColorChoice> activeCartColorChoices)
     {
-        var game = loadsOfLuggageController;
         ClearLuggage();
-        int distractions = game.levelIncorrectLuggageAmount[game.LevelCount];
-        List<ColorChoice> colours = [.. activeCartColorChoices];
-        var otherColours = LoadsOfLuggageController.GetColoursExcept(colours);
-        while (colours.Count < game.levelLuggageAmount[game.LevelCount] - distractions) colours.Add(GameRandom.Pick(colours));
-        game.SetCorrectLuggageCount(colours.Count);
-
-        for (int i = 0; i < distractions; i++)
-            if (GameRandom.NextValue < animalPercentage && activeLuggage.Count == 0)
-                Create(GameRandom.Pick(animalLuggage), "Animal Luggage");
-            else colours.Add(GameRandom.Pick(otherColours));
-
-        GameRandom.Shuffle(colours);
+        var colours = ChooseColours(activeCartColorChoices);
         var variants = Array.ConvertAll(colouredLuggage, static templates => templates[1..].ToList());
         for (int i = 0; i < colours.Count; i++)
         {
@@ -83,6 +71,27 @@ public sealed class ConveyorBelt : Component
                 if (piece.movement.IsOccupying(peg)) isFree = false;
             peg.SetAvailable(isFree);
         }
+    }
+
+    // Chooses the colours of all suitcases of the level in random order. Some match no cart, and an animal may take the place of one.
+    List<ColorChoice> ChooseColours(List<ColorChoice> cartColours)
+    {
+        var game = loadsOfLuggageController;
+        int distractions = game.levelIncorrectLuggageAmount[game.LevelCount];
+        int matchingCount = game.levelLuggageAmount[game.LevelCount] - distractions;
+        List<ColorChoice> colours = [.. cartColours];
+        var otherColours = LoadsOfLuggageController.GetColoursExcept(colours);
+        while (colours.Count < matchingCount) colours.Add(GameRandom.Pick(colours));
+        game.SetCorrectLuggageCount(colours.Count);
+
+        for (int i = 0; i < distractions; i++)
+        {
+            bool isAnimal = GameRandom.NextValue < animalPercentage && activeLuggage.Count == 0;
+            if (isAnimal) Create(GameRandom.Pick(animalLuggage), "Animal Luggage");
+            else colours.Add(GameRandom.Pick(otherColours));
+        }
+        GameRandom.Shuffle(colours);
+        return colours;
     }
 
     void Create(SceneObject template, string name)

@@ -150,14 +150,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         luggageCount = 0;
         IsLevelComplete = false;
 
-        List<ColorChoice> excluded = LevelCount < FirstLevelWithRepeats ? activeCartColorChoices : [];
-        activeCartColorChoices = ChooseCartColours(CartCount, excluded);
-        for (int i = 0; i < luggageCarts.Length; i++)
-        {
-            bool takesPart = i <= CartCount;
-            luggageCarts[i].ToggleCart(takesPart);
-            if (takesPart) luggageCarts[i].InitializeCart(i == 0 ? ColorChoice.Null : activeCartColorChoices[i - 1]);
-        }
+        InitializeCarts();
         conveyorBelt.CreateLuggage(activeCartColorChoices);
         SetTapCartColorChoice(luggageCarts[1]);
         luggageTruck.CallLuggageTruckDriveOnPosition(2.5f);
@@ -198,6 +191,19 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         base.OnCreated();
         flag.OnTap += HandleFlagTap;
         foreach (var cart in luggageCarts) cart.ToggleCart(false);
+    }
+
+    // Shows the truck and as many carts as the level needs. The first levels never repeat a colour of the previous level.
+    void InitializeCarts()
+    {
+        List<ColorChoice> excluded = LevelCount < FirstLevelWithRepeats ? activeCartColorChoices : [];
+        activeCartColorChoices = ChooseCartColours(CartCount, excluded);
+        for (int i = 0; i < luggageCarts.Length; i++)
+        {
+            bool isUsed = i <= CartCount;
+            luggageCarts[i].ToggleCart(isUsed);
+            if (isUsed) luggageCarts[i].InitializeCart(i == 0 ? ColorChoice.Null : activeCartColorChoices[i - 1]);
+        }
     }
 
     void CallAllCartMagnetizeDrag()

@@ -219,23 +219,34 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!IsDragging) return;
         IsDragging = false;
-        bool isCarried = ScreenBounds.IsDrag(pointer);
-        var peg = SnapHole.AttachedPeg ?? NearestPegBelow;
-        if (!isCarried && origin is { } start)
+        if (ScreenBounds.IsDrag(pointer))
         {
-            HandleRemovedFromPeg(null);
-            Transform.Position = start.Position;
-            movement.DropOnConveyor(start.Peg);
+            Drop();
+            return;
         }
-        else if (peg is null) DropOnFloor();
+        // A very short drag counts as a tap.
+        if (origin is { } start) ReturnToBelt(start.Peg, start.Position);
+        else Drop();
+        OnPointerUp(pointer);
+    }
+
+    void Drop()
+    {
+        var peg = SnapHole.AttachedPeg ?? NearestPegBelow;
+        if (peg is null) DropOnFloor();
         else if (peg.GetInParents<LuggageCart>() is { } cart) HandleDroppedInCart(cart);
         else
         {
             HandleRemovedFromPeg(peg);
             movement.DropOnConveyor(peg);
         }
-        // A very short drag counts as a tap.
-        if (!isCarried) OnPointerUp(pointer);
+    }
+
+    void ReturnToBelt(BaseSnapPeg peg, Vector3 position)
+    {
+        HandleRemovedFromPeg(null);
+        Transform.Position = position;
+        movement.DropOnConveyor(peg);
     }
 
     void HandleDroppedInCart(LuggageCart cart)

@@ -12,6 +12,9 @@ static class LuggageModels
     public const float SlatPitch = .9f;
     public const float BallRadius = 1.02f;
 
+    // Height of the hall's floor below the top surface of the belt.
+    const float FloorY = -3.7f;
+
     static readonly Colour dark = new(0x24386E);
     static readonly Colour steel = new(0x5A88D4);
     static readonly Colour pale = new(0xC4DCFA);
@@ -20,34 +23,35 @@ static class LuggageModels
     public static readonly Model Suitcase = Model.Create(mesh =>
     {
         mesh.AddStandingBox(new(2, 1.5f, .9f), .26f, steps: 3);
-        mesh.SetPaint(dark).ForBothSides(.58f, x => mesh.AddStandingBox(x, -.01f, 0, new(.12f, 1.53f, .95f), .05f));
-        Handle(mesh, 1.45f);
-        mesh.SetPaint(Palette.Milk).ForBothSides(.45f, z => mesh.AddDot(new(0, .8f, z), new(0, 0, z), .22f));
+        AddSuitcaseStraps(mesh);
+        AddHandle(mesh, 1.45f);
+        AddSuitcaseBadges(mesh);
     });
 
     public static readonly Model Trunk = Model.Create(mesh =>
     {
         mesh.AddStandingBox(new(1.95f, 1, 1.15f), .1f);
         mesh.AddStandingBox(0, .7f, 0, new(1.95f, .85f, 1.15f), .4f, steps: 3);
-        mesh.SetPaint(dark).AddBox(0, .95f, 0, new(2, .1f, 1.2f), .04f, steps: 1);
-        mesh.SetPaint(pale).ForBothSides(.6f, z => mesh.AddBox(0, .9f, z, new(.36f, .42f, .12f), .05f));
+        AddTrunkBand(mesh);
+        AddTrunkLocks(mesh);
     });
 
     public static readonly Model HatBox = Model.Create(mesh =>
     {
         mesh.AddFlatDisc(.85f, 1.2f, edge: .1f);
-        using (mesh.PushTransform(0, 1.1f, 0)) mesh.AddFlatDisc(.95f, .36f, edge: .12f);
-        using (mesh.PushTransform(0, .5f, 0)) mesh.SetPaint(dark).AddFlatDisc(.87f, .14f, edge: .03f);
-        Handle(mesh, 1.42f);
+        AddHatBoxLid(mesh);
+        AddHatBoxBand(mesh);
+        AddHandle(mesh, 1.42f);
     });
 
     public static readonly Model Backpack = Model.Create(mesh =>
     {
         mesh.AddStandingBox(new(1.55f, 1.75f, 1), .45f, steps: 3);
-        mesh.ForBothSides(.5f, z => mesh.AddStandingBox(0, .2f, z, new(1, .7f, .4f), .17f));
-        mesh.ForBothSides(.8f, x => mesh.AddStandingBox(x, .2f, 0, new(.36f, .75f, .6f), .16f));
+        AddFrontPockets(mesh);
+        AddSidePockets(mesh);
+        // Zip.
         mesh.SetPaint(dark).AddBox(0, 1.2f, 0, new(1.58f, .08f, 1.03f), .03f, steps: 1);
-        Handle(mesh, 1.68f);
+        AddHandle(mesh, 1.68f);
     });
 
     /// <summary>
@@ -77,10 +81,9 @@ static class LuggageModels
     public static readonly Model Teapot = Model.Create(mesh =>
     {
         mesh.AddSphere(new(0, .66f, 0), new Vector3(.8f, .68f, .72f), detail: 8);
-        mesh.AddTube(9, static t => .22f - .1f * t, new(.6f, .5f, 0), new(.98f, .75f, 0), new(1.2f, 1.25f, 0));
-        mesh.AddTube(.1f, 8, new(-.6f, 1, 0), new(-1.1f, 1, 0), new(-1.1f, .55f, 0), new(-.65f, .35f, 0));
-        using (mesh.PushTransform(0, 1.24f, 0)) mesh.SetPaint(dark).AddFlatRing(.38f, .05f);
-        mesh.AddSphere(new(0, 1.45f, 0), .17f, detail: 4);
+        AddSpout(mesh);
+        AddTeapotHandle(mesh);
+        AddTeapotLid(mesh);
     });
 
     public static readonly Model Cart = Model.Create(mesh =>
@@ -91,29 +94,20 @@ static class LuggageModels
 
     public static readonly Model Crate = Model.Create(mesh =>
     {
-        for (int row = 0; row < 2; row++)
-        {
-            float y = row * .56f;
-            mesh.ForBothSides(.95f, z => mesh.AddStandingBox(0, y, z, new(3.1f, .52f, .18f), .08f));
-            mesh.ForBothSides(1.48f, x => mesh.AddStandingBox(x, y, 0, new(.18f, .52f, 2), .08f));
-        }
-        mesh.SetPaint(wood)
-            .ForBothSides(1.48f, x => mesh.ForBothSides(.95f, z => mesh.AddStandingBox(x, 0, z, new(.28f, 1.2f, .28f), .08f)));
+        AddPlanks(mesh);
+        AddCornerPosts(mesh);
     });
 
     public static readonly Model Truck = Model.Create(mesh =>
     {
-        // Dark enough to be distinguished from a white cart.
-        mesh.SetPaint(steel.Mix(pale, .4f)).AddStandingBox(0, .5f, 0, new(3.5f, .7f, 2.1f), .25f);
-        mesh.AddStandingBox(-1.2f, .9f, 0, new(1.2f, 1, 2), .4f, steps: 3);
-        mesh.SetPaint(dark).AddStandingBox(1.35f, 1, 0, new(.4f, 1.6f, 1.8f), .18f);
-        mesh.AddTube(.06f, 6, new(-.9f, 1.8f, 0), new(-.55f, 2.15f, 0));
-        using (mesh.PushTransform(new Vector3(-.55f, 2.15f, 0), roll: -50)) mesh.AddFlatRing(.4f, .07f);
-        mesh.AddTube(.06f, 6, new(1.5f, 2.4f, .6f), new(1.5f, 3.6f, .6f));
-        mesh.AddBox(-1.78f, .7f, 0, new(.3f, .36f, 2.3f), .14f);
-        for (int i = 0; i < 4; i++) mesh.AddBox(-.2f + i * .32f - .35f, .95f, -1.05f, new(.16f, .22f, .05f), .02f, steps: 1);
-        mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(1.5f, 3.75f, .6f), .26f, detail: 4);
-        mesh.SetPaint(Palette.Milk.Unlit()).ForBothSides(.7f, z => mesh.AddSphere(new(-1.72f, 1.4f, z), .24f, detail: 4));
+        AddTruckBody(mesh);
+        AddBackrest(mesh);
+        AddSteeringWheel(mesh);
+        AddBeaconPole(mesh);
+        AddBumper(mesh);
+        AddGrille(mesh);
+        AddBeacon(mesh);
+        AddHeadlights(mesh);
         AddChassis(mesh);
     });
 
@@ -133,24 +127,13 @@ static class LuggageModels
     /// </summary>
     public static readonly Toy Belt = CreateProp("Belt", mesh =>
     {
-        mesh.SetPaint(dark.WithGloss(.2f)).AddStandingBox(3, -.5f, 0, new(19, .48f, 2.3f), .2f);
-        mesh.SetPaint(pale).ForBothSides(1.25f, z => mesh.AddStandingBox(3, -.75f, z, new(19.4f, .72f, .24f), .11f));
-        for (float x = -5.5f; x < 11; x += 3.2f)
-        {
-            mesh.SetPaint(steel).ForBothSides(1, z => mesh.AddStandingBox(x, -3.7f, z, new(.4f, 3.1f, .4f), .1f, steps: 1));
-            mesh.SetPaint(dark).AddDot(new(x, -.4f, -1.37f), -Vector3.UnitZ, .18f);
-        }
-        using (mesh.PushTransform(0, 0, 0))
-            mesh.SetPaint(pale).AddExtruded(mesh.RoundedOutline(.3f, new(-11.5f, -3.7f), new(-6.2f, -3.7f), new(-6.2f, -.02f),
-                new(-9.2f, 3.06f),
-                new(-11.5f, 3.06f)), 2.3f, .1f);
-        mesh.SetPaint(steel).ForBothSides(1.2f,
-            z => mesh.AddTube(.16f, 8, new(-11.3f, 3.2f, z), new(-9.4f, 3.2f, z), new(-8.6f, 2.6f, z), new(-6.6f, .45f, z),
-            new(-5.8f, .1f, z)));
-        AddHatch(mesh, -13.3f, 6.1f, 1);
-        AddHatch(mesh, 12.2f, 3, -1);
-        // Ledge onto which animals jump when they leave the belt.
-        mesh.SetPaint(steel.Mix(dark, .4f)).AddStandingBox(1.5f, -3.7f, -5.4f, new(64, 1.08f, 1.7f), .16f);
+        AddBeltFrame(mesh);
+        AddBeltLegs(mesh);
+        AddSlideRamp(mesh);
+        AddSlideRails(mesh);
+        AddHatch(mesh, -13.3f, top: 6.1f, curtainSide: 1);
+        AddHatch(mesh, 12.2f, top: 3, curtainSide: -1);
+        AddLedge(mesh);
     }, []);
 
     public static readonly Model Slats = Model.Create(mesh =>
@@ -161,14 +144,18 @@ static class LuggageModels
 
     public static readonly Toy Lamp = CreateProp("Hall lamp", mesh =>
     {
+        // Cord, shade and bulb.
         mesh.SetPaint(dark).AddTube(.05f, 6, new(0, .6f, 0), new(0, 6, 0));
         mesh.SetPaint(Palette.Straw).AddRevolved(20, Outline.SmoothOpen(new(0, 0), new(1.1f, 0), new(.75f, .55f), new(0, .85f)));
         mesh.SetPaint(new Colour(0xFFEDB8).Unlit()).AddSphere(default, .42f, detail: 5);
     }, [CollisionShape.Sphere(1.1f, default)]);
 
     /// <summary>Model of the cone of light below a lamp.</summary>
-    public static readonly Model Beam = Model.Create(mesh => mesh.SetPaint(new Colour(0xFFA838).Unlit())
-        .AddRevolved(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0))).Scaled(1, 1, .4f);
+    public static readonly Model Beam = Model.Create(mesh =>
+    {
+        mesh.SetPaint(new Colour(0xFFA838).Unlit());
+        mesh.AddRevolved(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0));
+    }).Scaled(1, 1, .4f);
 
     /// <summary>Apron on which planes are parked, with a row of lamps along its far side.</summary>
     public static readonly Toy Apron = CreateProp("Apron", mesh =>
@@ -188,15 +175,25 @@ static class LuggageModels
 
     public static readonly Toy Flag = CreateProp("Flag", mesh =>
     {
-        mesh.SetPaint(pale).AddTube(.08f, 7, default, new(0, 2.7f, 0));
-        mesh.AddSphere(new(0, 2.75f, 0), .17f, detail: 4);
-        for (int i = 0; i < 12; i++)
-            mesh.SetPaint((i + i / 4) % 2 == 0 ? Palette.Milk : Palette.Night)
-                .AddBox(-.3f - i % 4 * .42f, 2.35f - i / 4 * .42f, 0, new(.43f, .43f, .08f), .02f, steps: 1);
+        AddFlagpole(mesh);
+        AddChequeredCloth(mesh);
     }, [CollisionShape.Sphere(1.5f, new(0, 1.6f, 0))]);
 
-    static void Handle(MeshBuilder mesh, float y) =>
-        mesh.SetPaint(dark).AddTube(.09f, 7, new(-.34f, y, 0), new(-.25f, y + .32f, 0), new(.25f, y + .32f, 0), new(.34f, y, 0));
+    static void AddHandle(MeshBuilder mesh, float y)
+    {
+        float top = y + .32f;
+        mesh.SetPaint(dark).AddTube(.09f, 7, new(-.34f, y, 0), new(-.25f, top, 0), new(.25f, top, 0), new(.34f, y, 0));
+    }
+
+    static void AddHatBoxLid(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(0, 1.1f, 0)) mesh.AddFlatDisc(.95f, .36f, edge: .12f);
+    }
+
+    static void AddHatBoxBand(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(0, .5f, 0)) mesh.SetPaint(dark).AddFlatDisc(.87f, .14f, edge: .03f);
+    }
 
     static void AddChassis(MeshBuilder mesh)
     {
@@ -205,13 +202,145 @@ static class LuggageModels
     }
 
     // Adds a hatch with a rubber strip curtain on one side.
-    static void AddHatch(MeshBuilder mesh, float x, float top, float side)
+    static void AddHatch(MeshBuilder mesh, float x, float top, float curtainSide)
     {
-        mesh.SetPaint(steel).AddStandingBox(x, -3.7f, 0, new(4.2f, top + 3.7f, 3), .35f);
+        mesh.SetPaint(steel).AddStandingBox(x, FloorY, 0, new(4.2f, top - FloorY, 3), .35f);
         mesh.SetPaint(pale).AddStandingBox(x, top - .2f, 0, new(4.5f, .4f, 3.3f), .18f);
-        for (int i = 0; i < 4; i++)
-            mesh.SetPaint(dark.WithGloss(.2f)).AddStandingBox(x + side * 2.1f, top - 2.95f, (i - 1.5f) * .6f,
-                new(.12f, 2.6f, .54f), .05f, steps: 1);
+        AddStripCurtain(mesh, x + curtainSide * 2.1f, top - 2.95f);
+        AddVents(mesh, x, top);
+    }
+
+    static void AddSuitcaseStraps(MeshBuilder mesh) =>
+        mesh.SetPaint(dark).ForBothSides(.58f, x => mesh.AddStandingBox(x, -.01f, 0, new(.12f, 1.53f, .95f), .05f));
+
+    static void AddSuitcaseBadges(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Milk).ForBothSides(.45f, z => mesh.AddDot(new(0, .8f, z), new(0, 0, z), .22f));
+
+    static void AddTrunkBand(MeshBuilder mesh) => mesh.SetPaint(dark).AddBox(0, .95f, 0, new(2, .1f, 1.2f), .04f, steps: 1);
+
+    static void AddTrunkLocks(MeshBuilder mesh) =>
+        mesh.SetPaint(pale).ForBothSides(.6f, z => mesh.AddBox(0, .9f, z, new(.36f, .42f, .12f), .05f));
+
+    static void AddFrontPockets(MeshBuilder mesh) => mesh.ForBothSides(.5f, z => mesh.AddStandingBox(0, .2f, z, new(1, .7f, .4f), .17f));
+
+    static void AddSidePockets(MeshBuilder mesh) => mesh.ForBothSides(.8f, x => mesh.AddStandingBox(x, .2f, 0, new(.36f, .75f, .6f), .16f));
+
+    static void AddSpout(MeshBuilder mesh) =>
+        mesh.AddTube(9, static t => .22f - .1f * t, new(.6f, .5f, 0), new(.98f, .75f, 0), new(1.2f, 1.25f, 0));
+
+    static void AddTeapotHandle(MeshBuilder mesh) =>
+        mesh.AddTube(.1f, 8, new(-.6f, 1, 0), new(-1.1f, 1, 0), new(-1.1f, .55f, 0), new(-.65f, .35f, 0));
+
+    static void AddTeapotLid(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(0, 1.24f, 0)) mesh.SetPaint(dark).AddFlatRing(.38f, .05f);
+        mesh.AddSphere(new(0, 1.45f, 0), .17f, detail: 4);
+    }
+
+    static void AddPlanks(MeshBuilder mesh)
+    {
+        for (int row = 0; row < 2; row++)
+        {
+            float y = row * .56f;
+            mesh.ForBothSides(.95f, z => mesh.AddStandingBox(0, y, z, new(3.1f, .52f, .18f), .08f));
+            mesh.ForBothSides(1.48f, x => mesh.AddStandingBox(x, y, 0, new(.18f, .52f, 2), .08f));
+        }
+    }
+
+    static void AddCornerPosts(MeshBuilder mesh)
+    {
+        mesh.SetPaint(wood)
+            .ForBothSides(1.48f, x => mesh.ForBothSides(.95f, z => mesh.AddStandingBox(x, 0, z, new(.28f, 1.2f, .28f), .08f)));
+    }
+
+    static void AddTruckBody(MeshBuilder mesh)
+    {
+        // Dark enough to be distinguished from a white cart.
+        mesh.SetPaint(steel.Mix(pale, .4f)).AddStandingBox(0, .5f, 0, new(3.5f, .7f, 2.1f), .25f);
+        mesh.AddStandingBox(-1.2f, .9f, 0, new(1.2f, 1, 2), .4f, steps: 3);
+    }
+
+    static void AddBackrest(MeshBuilder mesh) => mesh.SetPaint(dark).AddStandingBox(1.35f, 1, 0, new(.4f, 1.6f, 1.8f), .18f);
+
+    static void AddSteeringWheel(MeshBuilder mesh)
+    {
+        mesh.AddTube(.06f, 6, new(-.9f, 1.8f, 0), new(-.55f, 2.15f, 0));
+        using (mesh.PushTransform(new Vector3(-.55f, 2.15f, 0), roll: -50)) mesh.AddFlatRing(.4f, .07f);
+    }
+
+    static void AddBeaconPole(MeshBuilder mesh) => mesh.AddTube(.06f, 6, new(1.5f, 2.4f, .6f), new(1.5f, 3.6f, .6f));
+
+    static void AddBumper(MeshBuilder mesh) => mesh.AddBox(-1.78f, .7f, 0, new(.3f, .36f, 2.3f), .14f);
+
+    static void AddGrille(MeshBuilder mesh)
+    {
+        for (int i = 0; i < 4; i++) mesh.AddBox(-.2f + i * .32f - .35f, .95f, -1.05f, new(.16f, .22f, .05f), .02f, steps: 1);
+    }
+
+    static void AddBeacon(MeshBuilder mesh) => mesh.SetPaint(Palette.Honey.Unlit()).AddSphere(new(1.5f, 3.75f, .6f), .26f, detail: 4);
+
+    static void AddHeadlights(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Milk.Unlit()).ForBothSides(.7f, z => mesh.AddSphere(new(-1.72f, 1.4f, z), .24f, detail: 4));
+
+    static void AddBeltFrame(MeshBuilder mesh)
+    {
+        mesh.SetPaint(dark.WithGloss(.2f)).AddStandingBox(3, -.5f, 0, new(19, .48f, 2.3f), .2f);
+        mesh.SetPaint(pale).ForBothSides(1.25f, z => mesh.AddStandingBox(3, -.75f, z, new(19.4f, .72f, .24f), .11f));
+    }
+
+    static void AddBeltLegs(MeshBuilder mesh)
+    {
+        for (float x = -5.5f; x < 11; x += 3.2f)
+        {
+            mesh.SetPaint(steel).ForBothSides(1, z => mesh.AddStandingBox(x, FloorY, z, new(.4f, 3.1f, .4f), .1f, steps: 1));
+            mesh.SetPaint(dark).AddDot(new(x, -.4f, -1.37f), -Vector3.UnitZ, .18f);
+        }
+    }
+
+    static void AddSlideRamp(MeshBuilder mesh)
+    {
+        var ramp = mesh.RoundedOutline(.3f,
+            new(-11.5f, FloorY), new(-6.2f, FloorY), new(-6.2f, -.02f), new(-9.2f, 3.06f), new(-11.5f, 3.06f));
+        mesh.SetPaint(pale).AddExtruded(ramp, 2.3f, .1f);
+    }
+
+    static void AddSlideRails(MeshBuilder mesh)
+    {
+        mesh.SetPaint(steel);
+        mesh.ForBothSides(1.2f, z => mesh.AddTube(.16f, 8,
+            new(-11.3f, 3.2f, z), new(-9.4f, 3.2f, z), new(-8.6f, 2.6f, z), new(-6.6f, .45f, z), new(-5.8f, .1f, z)));
+    }
+
+    // Adds the ledge onto which animals jump when they leave the belt.
+    static void AddLedge(MeshBuilder mesh) =>
+        mesh.SetPaint(steel.Mix(dark, .4f)).AddStandingBox(1.5f, FloorY, -5.4f, new(64, 1.08f, 1.7f), .16f);
+
+    static void AddFlagpole(MeshBuilder mesh)
+    {
+        mesh.SetPaint(pale).AddTube(.08f, 7, default, new(0, 2.7f, 0));
+        mesh.AddSphere(new(0, 2.75f, 0), .17f, detail: 4);
+    }
+
+    static void AddChequeredCloth(MeshBuilder mesh)
+    {
+        const int Rows = 3, Columns = 4;
+        const float SquareSize = .42f;
+        for (int row = 0; row < Rows; row++)
+            for (int column = 0; column < Columns; column++)
+            {
+                mesh.Paint = (row + column) % 2 == 0 ? Palette.Milk : Palette.Night;
+                mesh.AddBox(-.3f - column * SquareSize, 2.35f - row * SquareSize, 0, new(.43f, .43f, .08f), .02f, steps: 1);
+            }
+    }
+
+    static void AddStripCurtain(MeshBuilder mesh, float x, float y)
+    {
+        mesh.Paint = dark.WithGloss(.2f);
+        for (int i = 0; i < 4; i++) mesh.AddStandingBox(x, y, (i - 1.5f) * .6f, new(.12f, 2.6f, .54f), .05f, steps: 1);
+    }
+
+    static void AddVents(MeshBuilder mesh, float x, float top)
+    {
         for (int i = 0; i < 4; i++) mesh.AddBox(x, top - 1 - i * .4f, -1.5f, new(2.6f, .14f, .1f), .04f, steps: 1);
     }
 }

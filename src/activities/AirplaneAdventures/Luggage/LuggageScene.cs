@@ -62,23 +62,27 @@ sealed class LuggageScene : SubScene
             View = Skyline.Hills(new(0x3C5CB0), new(0x3450A0)),
         }, new(0, FloorY, 0));
         AddApron();
-        foreach (float x in (float[])[-2.6f, .4f, 3.4f])
-        {
-            var lamp = Add(LuggageModels.Lamp, new(x, 4.75f, 5.3f));
-            lamp.MakeCollidersTriggers().AddTapResponse("lamp_chime");
-            lamp.AddChild("Light", new(0, -.2f, -.6f)).Add<Glow>().Radius = 2.6f;
-            lamp.AddChild("Beam").AddRenderer(LuggageModels.Beam).WithOpacity(opacity: .13f);
-        }
-        foreach (float x in (float[])[-2.5f, 2.5f])
-        {
-            var pool = Add("Pool of light", new(x, 2.5f, .4f)).Add<Glow>();
-            pool.Radius = 0;
-            pool.Range = 7;
-            pool.Intensity = 1.1f;
-            pool.Colour = new(0xFFB450);
-        }
+        foreach (float x in (float[])[-2.6f, .4f, 3.4f]) AddLamp(x);
+        foreach (float x in (float[])[-2.5f, 2.5f]) AddPoolOfLight(x);
         Add(LuggageModels.Lane, new(0, FloorY, 0));
         game.flag = Add(LuggageModels.Flag, new(5.5f, BeltY + 1.58f, BeltZ - .3f)).Add<SpinningObject>();
+    }
+
+    void AddLamp(float x)
+    {
+        var lamp = Add(LuggageModels.Lamp, new(x, 4.75f, 5.3f));
+        lamp.MakeCollidersTriggers().AddTapResponse("lamp_chime");
+        lamp.AddChild("Light", new(0, -.2f, -.6f)).Add<Glow>().Radius = 2.6f;
+        lamp.AddChild("Beam").AddRenderer(LuggageModels.Beam).WithOpacity(opacity: .13f);
+    }
+
+    void AddPoolOfLight(float x)
+    {
+        var light = Add("Pool of light", new(x, 2.5f, .4f)).Add<Glow>();
+        light.Radius = 0;
+        light.Range = 7;
+        light.Intensity = 1.1f;
+        light.Colour = new(0xFFB450);
     }
 
     // Adds the view outside. The player touches the plane and the tower through the window panes.
@@ -86,8 +90,10 @@ sealed class LuggageScene : SubScene
     {
         const float Ground = 2.25f;
         Add(LuggageModels.Apron, new(0, Ground, 10));
-        AddWindowTapArea(Add(Toy.AirportTower(), new(-1.5f, Ground, 12.5f), scale: .45f), -1.3f, 1.6f, "radar");
-        AddWindowTapArea(Add(Toy.Airliner(), new(1.4f, Ground, 10), yaw: 235, scale: .8f), 1.6f, 4.2f, "plane_engine_start");
+        var tower = Add(Toy.AirportTower(), new(-1.5f, Ground, 12.5f), scale: .45f);
+        AddWindowTapArea(tower, -1.3f, width: 1.6f, "radar");
+        var plane = Add(Toy.Airliner(), new(1.4f, Ground, 10), yaw: 235, scale: .8f);
+        AddWindowTapArea(plane, 1.6f, width: 4.2f, "plane_engine_start");
     }
 
     void AddWindowTapArea(SceneObject target, float x, float width, string sound)
@@ -107,51 +113,79 @@ sealed class LuggageScene : SubScene
         belt.loadsOfLuggageController = game;
         belt.beltLineMesh = model.AddChild("Slats").WithModel(LuggageModels.Slats).Add<BeltSlats>();
         belt.beltLineMesh.pitch = LuggageModels.SlatPitch;
-        belt.conveyorBeltRevealStart = AddBeltPoint("Reveal start", -6.5f, 3.3f);
+        AddBeltPath(belt);
+        belt.colouredLuggage = [.. LoadsOfLuggageController.ColorChoices.Select(AddTemplates)];
+        belt.animalLuggage =
+        [
+            AddAnimal("puppy", "VO_Animal"),
+            AddAnimal("cat", "VO_Cat"),
+            AddAnimal("piglet", "VO_Pig"),
+            AddAnimal("penguin", "VO_Penguin"),
+        ];
+    }
+
+    // Adds the points through which luggage moves, and the snap pegs onto which the player can drop it.
+    void AddBeltPath(ConveyorBelt belt)
+    {
+        const int BeltPegCount = 6;
+        const float SlideTopY = 3.3f;
+        belt.conveyorBeltRevealStart = AddBeltPoint("Reveal start", -6.5f, SlideTopY);
         belt.conveyorBeltSlidePoints =
         [
-            AddBeltPoint("Slide top", -4.85f, 3.3f), AddBeltPoint("Slide", -3.85f, 2.55f, tilt: 42),
+            AddBeltPoint("Slide top", -4.85f, SlideTopY),
+            AddBeltPoint("Slide", -3.85f, 2.55f, tilt: 42),
             AddBeltPoint("Slide foot", -2.7f, BeltY),
         ];
         belt.conveyorBeltScalePoint = AddBeltPoint("Scale point", 5.4f, BeltY);
         belt.conveyorBeltEnd = AddBeltPoint("Belt end", 5.8f, BeltY);
-        belt.conveyorBeltSnapPegs =
-        [
-            belt.conveyorBeltSlidePoints[0].Object.Add<BaseSnapPeg>(),
-            .. Enumerable.Range(0, 6).Select(i => AddBeltPoint("Belt peg", -2.5f + 1.3f * i, BeltY).Object.Add<BaseSnapPeg>()),
-        ];
-        belt.colouredLuggage = [.. LoadsOfLuggageController.ColorChoices.Select(AddTemplates)];
-        belt.animalLuggage =
-        [
-            AddAnimal("puppy", "VO_Animal"), AddAnimal("cat", "VO_Cat"), AddAnimal("piglet", "VO_Pig"), AddAnimal("penguin", "VO_Penguin"),
-        ];
+
+        var slidePeg = belt.conveyorBeltSlidePoints[0].Object.Add<BaseSnapPeg>();
+        belt.conveyorBeltSnapPegs = [slidePeg, .. Enumerable.Range(0, BeltPegCount).Select(AddBeltPeg)];
     }
+
+    BaseSnapPeg AddBeltPeg(int index) => AddBeltPoint("Belt peg", -2.5f + 1.3f * index, BeltY).Object.Add<BaseSnapPeg>();
 
     // Adds a point that faces in the direction of the belt.
     Transform AddBeltPoint(string name, float x, float y, float tilt = 0) => Add(name, new(x, y, BeltZ), new(tilt, 90, 0)).Transform;
 
+    // Adds the prefabs of all luggage of one colour: the bags, two balls and a teapot.
     SceneObject[] AddTemplates(ColorChoice colour)
     {
-        Vector3 centre = new(0, LuggageModels.BallRadius, 0);
-        var (ball, _) = AddPiece<BouncingBallLuggage>(colour, LuggageModels.DottedBall, centre);
+        var bouncingBall = AddBouncingBall(colour);
+        var rollingBall = AddRollingBall(colour);
+        var teapot = AddTeapot(colour);
+        return [.. LuggageModels.Bags.Select(bag => AddPiece<Luggage>(colour, bag).Piece), bouncingBall, rollingBall, teapot];
+    }
+
+    SceneObject AddBouncingBall(ColorChoice colour)
+    {
+        var (ball, _) = AddPiece<BouncingBallLuggage>(colour, LuggageModels.DottedBall, new(0, LuggageModels.BallRadius, 0));
         ball.Require<Collider>().Bounciness = .6f;
+        return ball;
+    }
 
-        var (roller, rollerModel) = AddPiece<Luggage>(colour, LuggageModels.StripedBall, centre);
-        var rolling = roller.Add<RollBall>();
-        rolling.parentLuggae = roller.Require<Luggage>();
-        rolling.ballObject = rollerModel;
+    SceneObject AddRollingBall(ColorChoice colour)
+    {
+        var (ball, model) = AddPiece<Luggage>(colour, LuggageModels.StripedBall, new(0, LuggageModels.BallRadius, 0));
+        var rolling = ball.Add<RollBall>();
+        rolling.parentLuggae = ball.Require<Luggage>();
+        rolling.ballObject = model;
         rolling.rotationAxis = -Vector3.UnitZ;
+        return ball;
+    }
 
-        var (teapot, teapotModel) = AddPiece<Luggage>(colour, LuggageModels.Teapot);
+    SceneObject AddTeapot(ColorChoice colour)
+    {
+        var (teapot, model) = AddPiece<Luggage>(colour, LuggageModels.Teapot);
         var pouring = teapot.Add<TeaPotLuggage>();
         pouring.parentLuggage = teapot.Require<Luggage>();
-        pouring.teapotObject = teapotModel;
-        pouring.pouringWater = Add(ParticleEffect.Rain, new(1.25f, 1.3f, 0), parent: teapotModel).Require<ParticleSystem>();
-        pouring.pouringWater.Shape = EmissionShape.Cone(10);
-        pouring.pouringWater.Size = (.25f, .35f);
-        pouring.pouringWater.Rate = 0;
-
-        return [.. LuggageModels.Bags.Select(bag => AddPiece<Luggage>(colour, bag).Piece), ball, roller, teapot];
+        pouring.teapotObject = model;
+        var tea = Add(ParticleEffect.Rain, new(1.25f, 1.3f, 0), parent: model).Require<ParticleSystem>();
+        pouring.pouringWater = tea;
+        tea.Shape = EmissionShape.Cone(10);
+        tea.Size = (.25f, .35f);
+        tea.Rate = 0;
+        return teapot;
     }
 
     (SceneObject Piece, Transform Model) AddPiece<T>(ColorChoice colour, Model model, Vector3 position = default) where T : Luggage, new()
@@ -187,24 +221,32 @@ sealed class LuggageScene : SubScene
         piece.rigidBody.FrozenAxes = Axes.Rotate | Axes.MoveZ;
         piece.movement = root.Add<LuggageMovement>();
         piece.movement.piece = piece;
+        MakeDraggable(piece);
+        AddShadow(piece);
+        return piece;
+    }
 
-        var drag = root.Add<DraggableItem>();
+    static void MakeDraggable(Luggage piece)
+    {
+        var drag = piece.Add<DraggableItem>();
         piece.draggableItem = drag;
         drag.snappableItem = piece;
         drag.snapHole = piece.SnapHole;
         drag.draggingPlane = new(0, 0, Luggage.baseZPosition);
         drag.dragRotation = new(0, 90, 0);
         drag.snappingDistance = .11f;
+    }
 
-        var shadow = root.AddChild("Shadow").Add<LuggageShadow>();
+    static void AddShadow(Luggage piece)
+    {
+        var shadow = piece.Object.AddChild("Shadow").Add<LuggageShadow>();
         piece.shadow = shadow;
-        shadow.refPositionTransform = root.Transform;
+        shadow.refPositionTransform = piece.Transform;
         shadow.shadowColor = new(.04f, .05f, .15f, Alpha: .6f);
         shadow.renderer = shadow.Object.Add<SpriteRenderer>();
         shadow.renderer.Texture = ParticleArt.Glow;
         shadow.renderer.Size = new(3.2f, 2.2f);
         shadow.ToggleShadow(false);
-        return piece;
     }
 
     void AddTrain()
@@ -218,8 +260,12 @@ sealed class LuggageScene : SubScene
             game.luggageCarts[i].previousCart = game.luggageCarts[i - 1].Transform;
             game.luggageCarts[i - 1].nextCart = game.luggageCarts[i].Transform;
         }
+        AddDriver(truck);
+    }
 
-        var driver = AddStaffMember<CartDriver>(Characters.Worker, truck.Transform.Position, 240);
+    void AddDriver(LuggageTruck truck)
+    {
+        var driver = AddStaffMember<CartDriver>(Characters.Worker, truck.Transform.Position, yaw: 240);
         truck.cartDriver = driver;
         game.cartDriver = driver;
         driver.game = game;
@@ -265,7 +311,7 @@ sealed class LuggageScene : SubScene
     void AddSecondaryAdult()
     {
         var pegs = game.conveyorBelt.conveyorBeltSnapPegs;
-        var adult = AddStaffMember<SecondaryAdult>(Characters.FlightAttendant, new(4.75f, FloorY, -1.15f), 215);
+        var adult = AddStaffMember<SecondaryAdult>(Characters.FlightAttendant, new(4.75f, FloorY, -1.15f), yaw: 215);
         game.secondaryAdult = adult;
         adult.loadsOfLuggageController = game;
         adult.hiClip = Sound.GetClip("FVO_Hello");
@@ -280,6 +326,18 @@ sealed class LuggageScene : SubScene
 
     void AddEffects()
     {
+        AddCartHighlight();
+        var flash = AddCollectionEffect();
+        var rocket = AddFireworkRocket();
+        rocket.IsActive = false;
+        flash.IsActive = false;
+        game.disappearParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk)).MakeTemplate();
+        game.confettiL = AddConfettiCannon(direction: 1);
+        game.confettiR = AddConfettiCannon(direction: -1);
+    }
+
+    void AddCartHighlight()
+    {
         var highlight = Add<TapOptionHighlight>();
         game.tapOptionHighlight = highlight;
         highlight.Object.IsActive = false;
@@ -287,12 +345,19 @@ sealed class LuggageScene : SubScene
         highlight.highlightEffect = highlight.Object.AddChild("Light").AddRenderer(LuggageModels.CrateLight).WithOpacity(opacity: .16f);
         highlight.outlineEffect = highlight.Object.AddChild("Rim").AddRenderer(LuggageModels.CrateRim).WithOpacity(opacity: 1);
         Add(ParticleEffect.Sparkles, new(0, 1.4f, 0), scale: 1.5f, parent: highlight.Transform);
+    }
 
+    SceneObject AddCollectionEffect()
+    {
         var flash = Add<CollectionEffect>();
         flash.meshEffect = flash.Object.AddChild("Light").AddRenderer(LuggageModels.CrateLight).WithOpacity();
         flash.collectionEffectParticle = Add(ParticleEffect.Stars, scale: 1.8f, parent: flash.Transform).Require<ParticleSystem>();
         game.collectionEffect = flash.Object;
+        return flash.Object;
+    }
 
+    SceneObject AddFireworkRocket()
+    {
         var rocket = Add<ConfettiFirework>();
         rocket.game = game;
         rocket.particleFirework = Add(FireworkEffects.Firework, parent: rocket.Transform);
@@ -300,17 +365,12 @@ sealed class LuggageScene : SubScene
         rocket.trail.PlaysOnStart = false;
         rocket.trail.Rate = 40;
         rocket.trail.SizeFactor = 3;
-        game.confettiFirework = rocket.Object;
         rocket.particleFirework.IsActive = false;
-        rocket.Object.IsActive = false;
-        flash.Object.IsActive = false;
-
-        game.disappearParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk)).MakeTemplate();
-        game.confettiL = AddCannon(1);
-        game.confettiR = AddCannon(-1);
+        game.confettiFirework = rocket.Object;
+        return rocket.Object;
     }
 
-    Transform AddCannon(float direction)
+    Transform AddConfettiCannon(float direction)
     {
         var cannon = Add(ParticleEffect.Confetti, new(0, .8f, -1)).Transform;
         cannon.Forward = new(direction, .9f, 0);

@@ -50,9 +50,9 @@ public sealed class CabinLid : Component
 
     IEnumerator<Wait> AnimateSwing(bool opens, Quaternion target, float seconds, Action? onComplete)
     {
-        var run = swings.StartNew();
-        yield return Wait.For(Hinge.Swing(Transform, target, seconds, Ease, run));
-        if (!run.IsCurrent) yield break;
+        var token = swings.StartNew();
+        yield return Wait.For(Hinge.Swing(Transform, target, seconds, Ease, token));
+        if (!token.IsCurrent) yield break;
         IsOpen = opens;
         onComplete?.Invoke();
 

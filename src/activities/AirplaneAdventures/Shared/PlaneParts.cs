@@ -19,42 +19,46 @@ static class PlaneParts
     static readonly float[] seats = [-2.85f, -1, .85f];
 
     // Model of the canopy's glass. The pivot is the hinge.
-    static readonly Model glass = ShapeMesher.Build(
-        Sdf.Box(3.2f, 2.35f, 1.28f, 1.25f).At(-3.2f, 0, 0).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, 0)),
-        Palette.Sky.Mix(Palette.Milk, .4f));
+    static readonly Model glass = CreateGlass();
 
     static readonly Model frame = Model.Create(mesh =>
     {
-        mesh.AddTube(.16f, 8, new(0, 0, 0), new(-.35f, 0, -.95f), new(-1.3f, 0, -1.3f), new(-3.2f, 0, -1.3f), new(-5.1f, 0, -1.3f),
-            new(-6.05f, 0, -.95f), new(-6.4f, 0, 0), new(-6.05f, 0, .95f), new(-5.1f, 0, 1.3f), new(-3.2f, 0, 1.3f),
-            new(-1.3f, 0, 1.3f), new(-.35f, 0, .95f), new(0, 0, 0));
-        foreach (float x in (float[])[-2.1f, -4])
-            mesh.AddTube(.08f, 7, new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f), new(x, 2.37f, 0), new(x, 2, .92f),
-                new(x, 1.15f, 1.3f), new(x, 0, 1.3f));
+        AddCanopyRim(mesh);
+        AddCanopyHoops(mesh);
+        // Beam along the top.
         mesh.AddBox(-3.2f, 2.34f, 0, new(4.5f, .24f, 1.25f), .11f);
     });
 
     /// <summary>Returns the shape of a fuselage with a recess for the seats.</summary>
     /// <param name="tail">Point towards which the fuselage tapers.</param>
-    public static Shape Fuselage(Vector3 tail) => Sdf.Capsule(new(-4.3f, 2.1f, 0), new(2.4f, 2.1f, 0), 1.5f, 1.5f)
-        .UnionWith(.3f, Sdf.Capsule(new(2.4f, 2.1f, 0), tail, 1.48f, .42f))
-        .Subtract(.1f, Sdf.Box(3.15f, 1, 3, .15f).At(-1.15f, 3.85f, 0))
-        .Subtract(.1f, Sdf.Box(2.95f, 1.5f, 1.05f, .4f).At(-1.1f, CabinFloor + 1.5f, 0));
+    public static Shape Fuselage(Vector3 tail)
+    {
+        Vector3 front = new(-4.3f, 2.1f, 0);
+        Vector3 back = new(2.4f, 2.1f, 0);
+        var openTop = Sdf.Box(3.15f, 1, 3, .15f).At(-1.15f, 3.85f, 0);
+        var cabin = Sdf.Box(2.95f, 1.5f, 1.05f, .4f).At(-1.1f, CabinFloor + 1.5f, 0);
+        return Sdf.Capsule(front, back, 1.5f, 1.5f)
+            .UnionWith(.3f, Sdf.Capsule(back, tail, 1.48f, .42f))
+            .Subtract(.1f, openTop)
+            .Subtract(.1f, cabin);
+    }
 
     public static void AddWings(this MeshBuilder mesh, float x, float y, float halfSpan, float chord, float sweep)
     {
         using var _ = mesh.PushTransform(new Vector3(x, y, 0), pitch: 90);
         float tipChord = chord * .7f;
         float tipBack = chord / 2 + sweep;
-        mesh.AddExtruded(mesh.RoundedOutline(.45f, new(-chord / 2, 0), new(tipBack - tipChord, -halfSpan), new(tipBack, -halfSpan),
-            new(chord / 2, 0),
-            new(tipBack, halfSpan), new(tipBack - tipChord, halfSpan)), .3f, .14f);
+        var outline = mesh.RoundedOutline(.45f,
+            new(-chord / 2, 0), new(tipBack - tipChord, -halfSpan), new(tipBack, -halfSpan),
+            new(chord / 2, 0), new(tipBack, halfSpan), new(tipBack - tipChord, halfSpan));
+        mesh.AddExtruded(outline, .3f, .14f);
     }
 
     public static void AddFin(this MeshBuilder mesh, float x, float y)
     {
         using var _ = mesh.PushTransform(x, y, 0);
-        mesh.AddExtruded(mesh.RoundedOutline(.35f, new(-1.2f, 0), new(.7f, 0), new(1.25f, 2.6f), new(.2f, 2.6f)), .34f, .16f);
+        var outline = mesh.RoundedOutline(.35f, new(-1.2f, 0), new(.7f, 0), new(1.25f, 2.6f), new(.2f, 2.6f));
+        mesh.AddExtruded(outline, .34f, .16f);
     }
 
     /// <summary>Adds a wheel with its hub facing the camera.</summary>
@@ -65,7 +69,8 @@ static class PlaneParts
 
     public static void AddUndercarriage(this MeshBuilder mesh, Colour hubs)
     {
-        foreach (var (x, z) in ((float, float)[])[(-3.7f, -.45f), (-3.7f, .45f), (1.2f, -1.2f), (1.2f, 1.2f)])
+        (float X, float Z)[] wheels = [(-3.7f, -.45f), (-3.7f, .45f), (1.2f, -1.2f), (1.2f, 1.2f)];
+        foreach (var (x, z) in wheels)
         {
             mesh.SetPaint(Metal).AddTube(.12f, 7, new(x, 1.1f, z * .6f), new(x, .45f, z));
             mesh.AddSideWheel(new(x, .45f, z), .45f, hubs);
@@ -81,6 +86,7 @@ static class PlaneParts
         foreach (float x in seats)
         {
             mesh.AddStandingBox(x, CabinFloor, 0, new(1.4f, .3f, 1.7f), .12f, steps: 1);
+            // Backrest.
             mesh.AddStandingBox(x + .78f, CabinFloor, .15f, new(.24f, 1.5f, 1.4f), .11f, steps: 1);
         }
     }
@@ -95,5 +101,28 @@ static class PlaneParts
         lid.Object.AddTouchArea(new(6.4f, 2.3f, CabinLid.ClosedDepth), new(-3.2f, 1.3f, 0));
         frameRenderer = lid.Object.AddChild("Top").AddRenderer(frame);
         return lid;
+    }
+
+    static Model CreateGlass()
+    {
+        var shell = Sdf.Box(3.2f, 2.35f, 1.28f, 1.25f).At(-3.2f, 0, 0);
+        var upperHalf = Sdf.HalfSpace(-Vector3.UnitY, 0);
+        return ShapeMesher.Build(shell.Intersect(.05f, upperHalf), Palette.Sky.Mix(Palette.Milk, .4f));
+    }
+
+    static void AddCanopyRim(MeshBuilder mesh) => mesh.AddTube(.16f, 8,
+        new(0, 0, 0),
+        new(-.35f, 0, -.95f), new(-1.3f, 0, -1.3f), new(-3.2f, 0, -1.3f), new(-5.1f, 0, -1.3f), new(-6.05f, 0, -.95f),
+        new(-6.4f, 0, 0),
+        new(-6.05f, 0, .95f), new(-5.1f, 0, 1.3f), new(-3.2f, 0, 1.3f), new(-1.3f, 0, 1.3f), new(-.35f, 0, .95f),
+        new(0, 0, 0));
+
+    static void AddCanopyHoops(MeshBuilder mesh)
+    {
+        foreach (float x in (float[])[-2.1f, -4])
+            mesh.AddTube(.08f, 7,
+                new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f),
+                new(x, 2.37f, 0),
+                new(x, 2, .92f), new(x, 1.15f, 1.3f), new(x, 0, 1.3f));
     }
 }

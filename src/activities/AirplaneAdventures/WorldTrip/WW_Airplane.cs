@@ -69,9 +69,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public void Open()
     {
-        if (!HasBeenOpened)
-            foreach (var human in seatPegs.Select(static peg => peg.AttachedItem).OfType<WW_Human>())
-                CallAfter(GameRandom.Range(0, .4f), () => human.WaveAt(game.MainCam.Transform));
+        if (!HasBeenOpened) MakeSeatedPeopleWave();
         HasBeenOpened = true;
         lid.Open();
         game.PlayAudio(AudioId.Door_Plane_Open);
@@ -172,6 +170,13 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         float speed = State == STATE.landed ? 0 : MaxPropellerSpeed;
         propellerSpeed = propellerSpeed.MoveToward(speed, PropellerAcceleration * Time.Delta);
         propeller.Rotate(z: propellerSpeed * Time.Delta);
+    }
+
+    void MakeSeatedPeopleWave()
+    {
+        foreach (var peg in seatPegs)
+            if (peg.AttachedItem is WW_Human human)
+                CallAfter(GameRandom.Range(0, .4f), () => human.WaveAt(game.MainCam.Transform));
     }
 
     void RainbowTrailEvent(bool isOn)

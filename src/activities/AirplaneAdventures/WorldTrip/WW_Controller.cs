@@ -180,7 +180,20 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         if (!character.isOversized) airplane.RegisterPassenger(character);
         airplane.RegisterExteriorPassenger(character);
         foreach (var location in locations)
-            character.AddSnapPegs(character.isOversized ? location.pegs : location.pegs.Concat(location.pegsOversizedRestricted));
+        {
+            character.AddSnapPegs(location.pegs);
+            if (!character.isOversized) character.AddSnapPegs(location.pegsOversizedRestricted);
+        }
+        PlaceAtStart(character);
+        character.OnTapEvent += CharacterTapped;
+        character.OnCollisionEnterEvent += CharacterIceCheck;
+        character.CheckForIceEvent += CharacterIceCheck;
+        character.SnapToPegEvent += CharacterSnapped;
+        character.OnBeingDragEvent += CharacterBeginDrag;
+    }
+
+    void PlaceAtStart(WW_Character character)
+    {
         switch (character.id)
         {
             case WW_Character.CharacterId.Pilot: airplane.AssignSeat(character, 1); break;
@@ -189,11 +202,6 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
             case WW_Character.CharacterId.Toucan: island.PlaceInTree(character); break;
             case WW_Character.CharacterId.BabyPanda: china.PlaceInTree(character); break;
         }
-        character.OnTapEvent += CharacterTapped;
-        character.OnCollisionEnterEvent += CharacterIceCheck;
-        character.CheckForIceEvent += CharacterIceCheck;
-        character.SnapToPegEvent += CharacterSnapped;
-        character.OnBeingDragEvent += CharacterBeginDrag;
     }
 
     void SetActiveLocation(float fadeSeconds)
@@ -316,11 +324,15 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         yield return Wait.Seconds(GameRandom.Range(5, 18f));
         while (true)
         {
-            if (CurrentLocation == antarctica && IsAtCurrentLocation(character) && character.IsFreeToMove
-                && !antarctica.IsCharacterOnIce(character))
-                antarctica.MoveTowardsCentreIce(character);
+            if (IsStandingBesideIce(character)) antarctica.MoveTowardsCentreIce(character);
             yield return Wait.Seconds(GameRandom.Range(5, 8f));
         }
+    }
+
+    bool IsStandingBesideIce(WW_Character character)
+    {
+        if (CurrentLocation != antarctica || !IsAtCurrentLocation(character)) return false;
+        return character.IsFreeToMove && !antarctica.IsCharacterOnIce(character);
     }
 
     void MakePassengersDraggable(bool value)

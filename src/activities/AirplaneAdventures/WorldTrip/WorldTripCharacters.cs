@@ -57,8 +57,7 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
 
     T AddCharacter<T>(Toy toy, AnimatorController moves, Id id, Transform? land, float x) where T : WW_Character, new()
     {
-        var figure = scene.Add(toy, new(x, 0, FrontZ), x < 0 ? 155 : 215, parent: land);
-        var bounds = toy.Bounds;
+        var figure = scene.Add(toy, new(x, 0, FrontZ), yaw: x < 0 ? 155 : 215, parent: land);
         figure.Require<Animator>().Controller = moves;
         figure.Add<WW_AnimationEvents>();
         figure.Add<PhysicsBody>().IsDynamic = false;
@@ -66,18 +65,25 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
         // Slipping characters are moved by code and do not collide. This trigger detects when two of them are close to each other.
         figure.AddChild("Elbow room").AddTouchArea(new(1.4f, 1.4f, 1.3f), new(0, .9f, 0));
         var character = figure.AddCharacter<T>();
-        var hands = figure.Find(HoldSockets.BothHands);
         character.game = game;
         character.id = id;
-        character.hasHands = hands is not null;
-        var holder = hands?.AddChild("Hands") ?? figure.AddChild("Mouth", new(0, bounds.Max.Y * .35f, bounds.Max.Z));
-        character.ItemHoldParent = holder.Transform;
-        character.snapRefTransform = figure.AddChild("Chest", new(0, bounds.Max.Y * .3f, 0)).Transform;
+        AddHoldingPoints(character, toy.Bounds);
         character.eatingParticles = figure.AddCrumbs();
         character.dragZPos = FrontZ;
         character.playArea = new(new(-4.4f, 0, -1.2f), new(4.4f, 0, .2f));
         if (land is not null) character.SetDragParent(land);
         game.characters.Add(character);
         return character;
+    }
+
+    // Adds the points at which a character holds items, and at which it is held itself. Characters without hands use their mouth.
+    static void AddHoldingPoints(WW_Character character, Bounds bounds)
+    {
+        var figure = character.Object;
+        var hands = figure.Find(HoldSockets.BothHands);
+        character.hasHands = hands is not null;
+        var holder = hands?.AddChild("Hands") ?? figure.AddChild("Mouth", new(0, bounds.Max.Y * .35f, bounds.Max.Z));
+        character.ItemHoldParent = holder.Transform;
+        character.snapRefTransform = figure.AddChild("Chest", new(0, bounds.Max.Y * .3f, 0)).Transform;
     }
 }

@@ -13,28 +13,43 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
     public China AddChina()
     {
         var lighting = LightingPresets.Morning with { SkyTop = new(0x7CCBC8), SkyMiddle = new(0xC4EAD8), FogColour = new(0xD4ECDC) };
-        var china = AddLand<China>(lighting,
-            new(Pattern.Grass(new(0x74BC84), Palette.Blossom), Skyline.Mountains(new(0x6CB49C), new(0x8CC0C0))));
-        foreach (var (x, z) in ((float, float)[])[(-9, 5), (-7.4f, 3.5f), (-6.3f, 6), (-2.9f, 7.2f), (6.4f, 3.6f), (7.8f, 6), (9.2f, 4)])
-            Add(Toy.Bamboo(), new(x, 0, z), scale: 1.8f).AddTapResponse("sfx_wood_knock");
-        Add(WorldTripModels.Pagoda, new(4.9f, 0, 7), scale: 1.15f).AddTapResponse("gong");
-        Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), scale: 2.25f).AddTapResponse("sfx_leaves_rustle");
-        Vector3[] cord = [.. Enumerable.Range(-6, 13).Select(static i => new Vector3(i * 1.7f, 5.9f + .02f * i * i, 6))];
-        land.Object.AddChild("Cord").AddRenderer(Model.Create(mesh => mesh.SetPaint(Palette.Cocoa).AddTube(.025f, 5, cord)));
-        foreach (var hook in cord) Add(Toy.PaperLantern(), hook, scale: .8f).AddTapResponse("chime");
+        var grass = Pattern.Grass(new(0x74BC84), Palette.Blossom);
+        var china = AddLand<China>(lighting, new(grass, Skyline.Mountains(new(0x6CB49C), new(0x8CC0C0))));
+        AddBambooGrove();
+        AddLanterns();
 
         china.pegTree = AddBranch(new(-4.1f, 1.35f, 1.2f));
         var elephant = Cast.AddAnimal<Elephant>("baby elephant", Id.BabyElephant, AudioId.Elephant, land, 2.5f, isOversized: true);
-        china.pegGround = Add(Toy.Stump(), new(-1.2f, 0, 1.1f)).AddPeg("Stump peg", new(0, .84f, 0), yaw: 170);
+        china.pegGround = AddStump();
         china.pegs = [china.pegGround];
-        china.pegsOversizedRestricted =
-            [china.pegTree, elephant.RequireInChildren<SocketMarker>().Object.AddPeg("Saddle", default, isSeat: true)];
+        var saddle = elephant.RequireInChildren<SocketMarker>().Object.AddPeg("Saddle", default, isSeat: true);
+        china.pegsOversizedRestricted = [china.pegTree, saddle];
         Cast.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, isOversized: true);
         Cast.AddAnimal<Panda>("baby panda", Id.BabyPanda, AudioId.BabyPanda, land, -4);
-        game.china_foodbox =
-            AddFoodBox(Palette.Poppy, AddFood(Toy.Noodles(), Palette.Straw, servings: 2), AddFood(Toy.Peach(), Palette.Blossom),
-            AddFood(Toy.Pear(), Palette.Lime), AddFood(Toy.Orange(), Palette.Carrot), AddItem(Toy.Suitcase()));
+        game.china_foodbox = AddFoodBox(Palette.Poppy,
+            AddFood(Toy.Noodles(), Palette.Straw, servings: 2),
+            AddFood(Toy.Peach(), Palette.Blossom),
+            AddFood(Toy.Pear(), Palette.Lime),
+            AddFood(Toy.Orange(), Palette.Carrot),
+            AddItem(Toy.Suitcase()));
         return china;
+    }
+
+    void AddBambooGrove()
+    {
+        (float X, float Z)[] bamboos = [(-9, 5), (-7.4f, 3.5f), (-6.3f, 6), (-2.9f, 7.2f), (6.4f, 3.6f), (7.8f, 6), (9.2f, 4)];
+        foreach (var (x, z) in bamboos) Add(Toy.Bamboo(), new(x, 0, z), scale: 1.8f).AddTapResponse("sfx_wood_knock");
+        Add(WorldTripModels.Pagoda, new(4.9f, 0, 7), scale: 1.15f).AddTapResponse("gong");
+        Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), scale: 2.25f).AddTapResponse("sfx_leaves_rustle");
+    }
+
+    // Adds a row of paper lanterns on a sagging cord.
+    void AddLanterns()
+    {
+        Vector3[] cord = [.. Enumerable.Range(-6, 13).Select(static i => new Vector3(i * 1.7f, 5.9f + .02f * i * i, 6))];
+        var model = Model.Create(mesh => mesh.SetPaint(Palette.Cocoa).AddTube(.025f, 5, cord));
+        land.Object.AddChild("Cord").AddRenderer(model);
+        foreach (var position in cord) Add(Toy.PaperLantern(), position, scale: .8f).AddTapResponse("chime");
     }
 
     public Island AddIsland()
@@ -48,7 +63,7 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         Add(Toy.SandCastle(), new(-6.2f, 0, -.2f), scale: .8f).AddTapResponse();
 
         island.pegTree = AddBranch(new(-4, 1.75f, 1.3f));
-        island.pegs = [Add(Toy.Stump(), new(-1.2f, 0, 1.1f)).AddPeg("Stump peg", new(0, .84f, 0), yaw: 170)];
+        island.pegs = [AddStump()];
         island.pegsOversizedRestricted = [island.pegTree];
         Cast.AddHuman(Characters.Islander, Id.IslandLady, land, -2.9f);
         Cast.AddAnimal<WW_Animal>("monkey", Id.Monkey, AudioId.Animal_OT_Generic, land, 2.6f);
@@ -59,9 +74,12 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         var ball = AddItem(Toy.BeachBall(), isRound: true);
         ball.connectsToStud = false;
         ball.Add<AudioOnCollisionBall>();
-        game.island_foodbox =
-            AddFoodBox(Palette.Lagoon, AddFood(Toy.Banana(), Palette.Honey), AddFood(Toy.WatermelonSlice(), Palette.Poppy, servings: 2),
-            AddFood(Toy.Pineapple(), Palette.Honey), AddFood(Toy.Coconut(), Palette.Cocoa), ball);
+        game.island_foodbox = AddFoodBox(Palette.Lagoon,
+            AddFood(Toy.Banana(), Palette.Honey),
+            AddFood(Toy.WatermelonSlice(), Palette.Poppy, servings: 2),
+            AddFood(Toy.Pineapple(), Palette.Honey),
+            AddFood(Toy.Coconut(), Palette.Cocoa),
+            ball);
         return island;
     }
 
@@ -103,6 +121,8 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
 
     BaseSnapPeg AddBranch(Vector3 position) => Add(WorldTripModels.Branch, position).AddPeg("Branch peg", default, yaw: 150);
 
+    BaseSnapPeg AddStump() => Add(Toy.Stump(), new(-1.2f, 0, 1.1f)).AddPeg("Stump peg", new(0, .84f, 0), yaw: 170);
+
     WW_Slide AddSlide(float side)
     {
         var root = Add(WorldTripModels.Slide, new(4.35f * side, 0, 1.9f), yaw: 180 + 40 * side);
@@ -110,16 +130,18 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         root.AddChild("Ice", new(0, 1.5f, 2.8f), new(35, 0, 0)).AddTouchArea(new Vector3(2.3f, .3f, 5));
         root.AddTapResponse("ice");
         var slide = root.Add<WW_Slide>();
-        var path = WorldTripModels.SlidePath;
-        slide.startPeg = root.AddPeg("Top of the slide", new(0, path[0].Y, 0));
+        slide.startPeg = root.AddPeg("Top of the slide", new(0, WorldTripModels.SlidePath[0].Y, 0));
         slide.slideLine = root.Add<WW_SlideLine>();
-        slide.slideLine.wayPoints = [.. path.Select((position, i) =>
-        {
-            var point = root.AddChild("Way point", position).Transform;
-            if (i + 1 < path.Length) point.LocalRotation = Angle.LookRotation(path[i + 1] - position);
-            return point;
-        })];
+        slide.slideLine.wayPoints = AddWayPoints(root, WorldTripModels.SlidePath);
         return slide;
+    }
+
+    // Adds a transform for each point of a path. Each transform faces the next point.
+    static Transform[] AddWayPoints(SceneObject parent, Vector3[] path)
+    {
+        var wayPoints = Array.ConvertAll(path, position => parent.AddChild("Way point", position).Transform);
+        for (int i = 0; i < path.Length - 1; i++) wayPoints[i].LocalRotation = Angle.LookRotation(path[i + 1] - path[i]);
+        return wayPoints;
     }
 
     WW_FoodBox AddFoodBox(Colour colour, params List<WW_Item> contents)

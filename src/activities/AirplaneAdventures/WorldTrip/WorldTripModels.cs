@@ -14,27 +14,20 @@ static class WorldTripModels
     static readonly Colour jade = new(0x2E8C74);
     static readonly Colour lacquer = new(0xD03828);
 
-    static readonly Model skin = ShapeMesher.Build(PlaneParts.Fuselage(new(6.2f, 3, 0)), Palette.Honey.WithGloss(1),
-        [new(Sdf.HalfSpace(Vector3.UnitX, -4.9f), Palette.Poppy.WithGloss(1)),
-            new(Sdf.Box(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.WithGloss(1))], grain: .16f);
+    static readonly PaintRegion[] hullRegions =
+    [
+        // Nose and stripe.
+        new(Sdf.HalfSpace(Vector3.UnitX, -4.9f), Palette.Poppy.WithGloss(1)),
+        new(Sdf.Box(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.WithGloss(1)),
+    ];
+
+    static readonly Model hull =
+        ShapeMesher.Build(PlaneParts.Fuselage(new(6.2f, 3, 0)), Palette.Honey.WithGloss(1), hullRegions, grain: .16f);
 
     public static readonly Toy Plane = new()
     {
         Name = "Touring plane",
-        Model = Model.Create(mesh =>
-        {
-            mesh.AddModel(skin);
-            mesh.SetPaint(Palette.Poppy).AddWings(2.3f, 1.3f, 4.2f, 2.6f, .2f);
-            mesh.AddWings(5.9f, 3, 2, 1.3f, .3f);
-            mesh.AddFin(5.9f, 3);
-            mesh.SetPaint(Palette.Sky).ForBothSides(.18f, z => mesh.AddDot(new(6.3f, 4.5f, z), new(0, 0, z), .45f));
-            mesh.SetPaint(Palette.Leaf).ForBothSides(.3f, z => mesh.AddDot(new(6.2f, 4.58f, z), new(0, 0, z), .2f));
-            mesh.Paint = Palette.Milk;
-            foreach (var position in (Vector3[])[new(2.5f, 1.4f, -3), new(3.9f, 3.4f, 0), new(-5.1f, 3.3f, 0)])
-                using (mesh.PushTransform(position)) mesh.AddFlatDisc(.55f, .22f);
-            mesh.AddCushions(Palette.Lagoon);
-            mesh.AddUndercarriage(Palette.Poppy);
-        }),
+        Model = Model.Create(DrawPlane),
         Controller = WorldTripMoves.Plane,
         // Thin, so that touches reach the characters in front of the plane.
         CollisionShapes = [CollisionShape.Box(new(12, 2.1f, .3f), new(0, 1.5f, 0))],
@@ -50,21 +43,14 @@ static class WorldTripModels
 
     public static readonly Toy Pagoda = CreateProp("Pagoda", mesh =>
     {
-        for (int storey = 0; storey < 3; storey++)
-        {
-            float width = 2.3f - .5f * storey;
-            float y = storey * 2.3f;
-            mesh.SetPaint(lacquer).AddStandingBox(0, y, 0, new(1.5f * width, 1.8f, 1.5f * width), .1f);
-            mesh.SetPaint(Palette.Honey).AddStandingBox(0, y + .1f, -.75f * width, new(.8f, 1.1f, .1f), .04f, steps: 1);
-            mesh.SetPaint(jade).AddRevolved(new Vector3(0, y + 1.4f, 0), 16,
-                Outline.SmoothOpen(new(0, 0), new(width * 1.3f, .05f), new(width * 1.5f, .35f), new(width * .8f, .55f), new(0, 1.5f)));
-        }
+        for (int storey = 0; storey < 3; storey++) AddStorey(mesh, storey);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 7.6f, 0), .3f, detail: 4);
     });
 
     /// <summary>Open cupboard, without its door.</summary>
     public static readonly Toy FoodBox = CreateProp("Food box", mesh =>
     {
+        // Base, sides, back and top.
         mesh.AddStandingBox(new(2.5f, .7f, 1.9f), .12f);
         mesh.ForBothSides(1.15f, x => mesh.AddStandingBox(x, 0, 0, new(.22f, 2.7f, 1.9f), .1f));
         mesh.SetPaint(Palette.Straw).AddStandingBox(0, 0, .85f, new(2.3f, 2.7f, .2f), .08f);
@@ -75,11 +61,9 @@ static class WorldTripModels
     public static readonly Model FoodDoor = Model.Create(mesh =>
     {
         mesh.AddStandingBox(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), .07f);
-        mesh.SetPaint(Palette.Milk).AddDot(new(-1.15f, 1, -.08f), -Vector3.UnitZ, .72f, detail: 5);
-        mesh.AddSphere(new(-2.2f, 1, -.14f), .13f, detail: 3);
-        mesh.SetPaint(Palette.Poppy)
-            .ForBothSides(.13f, x => mesh.AddSphere(new(x - 1.15f, .92f, -.3f), new Vector3(.3f, .36f, .12f), detail: 4));
-        mesh.SetPaint(Palette.Leaf).AddSphere(new(-1.02f, 1.36f, -.3f), new Vector3(.17f, .09f, .08f), detail: 3);
+        AddDoorPlate(mesh);
+        AddDoorKnob(mesh);
+        AddApple(mesh);
     });
 
     public static readonly Toy Ice = new()
@@ -90,19 +74,93 @@ static class WorldTripModels
         {
             mesh.SetPaint(ice).AddFlatDisc(IceRadius, .04f, edge: .01f, segments: 48);
             mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddFlatRing(IceRadius, .16f, segments: 48);
-            foreach (var (x, z) in ((float, float)[])[(-3.5f, -2), (2.5f, -3), (4, 0), (-1, -.5f)])
-                mesh.AddTube(.035f, 4, new(x, .04f, z), new(x + .9f, .04f, z + .2f), new(x + 1.5f, .04f, z + .9f));
+            AddSkateTracks(mesh);
         }),
     };
 
     public static readonly Toy Slide = CreateProp("Ice slide", mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(0, 0, -.1f, new(2.5f, 3, 2.2f), .45f, steps: 3);
-        using (mesh.PushTransform(0, 0, 0, yaw: -90))
-            mesh.SetPaint(ice).AddExtruded(mesh.RoundedOutline(.5f,
-                [new(.4f, 0), new(5.6f, 0), .. SlidePath[..^1].Reverse().Select(static point => new Vector2(point.Z + .1f, point.Y)),
-                    new(.4f, 3)]), 1.9f, .1f);
-        mesh.SetPaint(Palette.Blossom)
-            .ForBothSides(1, x => mesh.AddTube(.2f, 8, [.. SlidePath[..^1].Select(point => point + new Vector3(x, .12f, 0))]));
+        AddRamp(mesh);
+        AddHandrails(mesh);
     }, []);
+
+    static void DrawPlane(MeshBuilder mesh)
+    {
+        mesh.AddModel(hull);
+        AddWingsAndTail(mesh);
+        AddTailBadge(mesh);
+        AddStuds(mesh);
+        mesh.AddCushions(Palette.Lagoon);
+        mesh.AddUndercarriage(Palette.Poppy);
+    }
+
+    static void AddWingsAndTail(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy).AddWings(2.3f, 1.3f, halfSpan: 4.2f, chord: 2.6f, sweep: .2f);
+        mesh.AddWings(5.9f, 3, halfSpan: 2, chord: 1.3f, sweep: .3f);
+        mesh.AddFin(5.9f, 3);
+    }
+
+    static void AddTailBadge(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Sky).ForBothSides(.18f, z => mesh.AddDot(new(6.3f, 4.5f, z), new(0, 0, z), .45f));
+        mesh.SetPaint(Palette.Leaf).ForBothSides(.3f, z => mesh.AddDot(new(6.2f, 4.58f, z), new(0, 0, z), .2f));
+    }
+
+    static void AddStuds(MeshBuilder mesh)
+    {
+        Vector3[] positions = [new(2.5f, 1.4f, -3), new(3.9f, 3.4f, 0), new(-5.1f, 3.3f, 0)];
+        mesh.Paint = Palette.Milk;
+        foreach (var position in positions)
+            using (mesh.PushTransform(position)) mesh.AddFlatDisc(.55f, .22f);
+    }
+
+    static void AddStorey(MeshBuilder mesh, int storey)
+    {
+        float width = 2.3f - .5f * storey;
+        float y = storey * 2.3f;
+        mesh.SetPaint(lacquer).AddStandingBox(0, y, 0, new(1.5f * width, 1.8f, 1.5f * width), .1f);
+        // Door.
+        mesh.SetPaint(Palette.Honey).AddStandingBox(0, y + .1f, -.75f * width, new(.8f, 1.1f, .1f), .04f, steps: 1);
+        var roof = Outline.SmoothOpen(new(0, 0), new(width * 1.3f, .05f), new(width * 1.5f, .35f), new(width * .8f, .55f), new(0, 1.5f));
+        mesh.SetPaint(jade).AddRevolved(new Vector3(0, y + 1.4f, 0), 16, roof);
+    }
+
+    static void AddDoorPlate(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Milk).AddDot(new(-1.15f, 1, -.08f), -Vector3.UnitZ, .72f, detail: 5);
+
+    static void AddDoorKnob(MeshBuilder mesh) => mesh.AddSphere(new(-2.2f, 1, -.14f), .13f, detail: 3);
+
+    static void AddApple(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy)
+            .ForBothSides(.13f, x => mesh.AddSphere(new(x - 1.15f, .92f, -.3f), new Vector3(.3f, .36f, .12f), detail: 4));
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(-1.02f, 1.36f, -.3f), new Vector3(.17f, .09f, .08f), detail: 3);
+    }
+
+    static void AddSkateTracks(MeshBuilder mesh)
+    {
+        (float X, float Z)[] starts = [(-3.5f, -2), (2.5f, -3), (4, 0), (-1, -.5f)];
+        foreach (var (x, z) in starts)
+            mesh.AddTube(.035f, 4, new(x, .04f, z), new(x + .9f, .04f, z + .2f), new(x + 1.5f, .04f, z + .9f));
+    }
+
+    static void AddRamp(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(0, 0, 0, yaw: -90);
+        var surface = SlidePath[..^1].Reverse().Select(static point => new Vector2(point.Z + .1f, point.Y));
+        var profile = mesh.RoundedOutline(.5f, [new(.4f, 0), new(5.6f, 0), .. surface, new(.4f, 3)]);
+        mesh.SetPaint(ice).AddExtruded(profile, 1.9f, .1f);
+    }
+
+    static void AddHandrails(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Blossom;
+        mesh.ForBothSides(1, x =>
+        {
+            var rail = SlidePath[..^1].Select(point => point + new Vector3(x, .12f, 0));
+            mesh.AddTube(.2f, 8, [.. rail]);
+        });
+    }
 }

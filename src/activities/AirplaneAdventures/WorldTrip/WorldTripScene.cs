@@ -62,23 +62,28 @@ sealed class WorldTripScene : SubScene
 
     Transform AddSky()
     {
-        const float Tile = 44;
+        const float TileWidth = 44;
         var sky = Add("Sky", new(0, WorldTripMoves.CruisingHeight, 0));
         sky.IsActive = false;
         var clouds = sky.AddChild("Clouds").Add<ParallaxLayer>();
         clouds.Speed = -7;
-        clouds.spriteWidth = Tile;
-        clouds.backgrounds = clouds.Object.AddTiles(Tile, static (tile, _) =>
-        {
-            for (int i = 0; i < 22; i++)
-            {
-                // Every second cloud belongs to a layer below the plane.
-                Vector3 position = new((i - 11) * Tile / 22, i % 2 == 0 ? -3.2f - i % 3 * .5f : i * 5 % 13 - 1,
-                    i % 2 == 0 ? 6 + i % 5 : 12 + i * 3 % 8);
-                tile.Object.AddChild("Cloud", position, scale: i % 2 == 0 ? 1.4f : .75f)
-                    .AddRenderer(i % 3 == 0 ? FlyingModels.SmallCloud : FlyingModels.Cloud, RenderRole.Backdrop);
-            }
-        });
+        clouds.spriteWidth = TileWidth;
+        clouds.backgrounds = clouds.Object.AddTiles(TileWidth, static (tile, _) => AddClouds(tile, TileWidth));
         return sky.Transform;
+    }
+
+    // Adds clouds to a tile of the sky, alternately in a layer below the plane and in the background.
+    static void AddClouds(ParallaxingElement tile, float tileWidth)
+    {
+        const int Count = 22;
+        for (int i = 0; i < Count; i++)
+        {
+            bool isBelowPlane = i % 2 == 0;
+            float x = (i - 11) * tileWidth / Count;
+            float y = isBelowPlane ? -3.2f - i % 3 * .5f : i * 5 % 13 - 1;
+            float z = isBelowPlane ? 6 + i % 5 : 12 + i * 3 % 8;
+            var model = i % 3 == 0 ? FlyingModels.SmallCloud : FlyingModels.Cloud;
+            tile.Object.AddChild("Cloud", new(x, y, z), scale: isBelowPlane ? 1.4f : .75f).AddRenderer(model, RenderRole.Backdrop);
+        }
     }
 }

@@ -11,14 +11,8 @@ static class StageToys
 
     public static readonly Model Signpost = Model.Create(static mesh =>
     {
-        mesh.SetPaint(wood.WithGloss(.15f)).AddStandingBox(0, 0, 0, new(.62f, BoardHeight, .5f), .12f);
-        mesh.SetPaint(wood.Mix(Palette.Cocoa, .3f)).AddStandingBox(0, 0, 0, new(2, .5f, 1.6f), .16f);
-        using (mesh.PushTransform(new Vector3(0, BoardHeight, .35f), pitch: 90))
-        {
-            mesh.SetPaint(Palette.Poppy.WithGloss(.4f))
-                .AddRevolved(48, .12f, new(0, -.2f), new(2.55f, -.2f), new(2.55f, .26f), new(0, .26f));
-            mesh.SetPaint(Palette.Milk).AddRevolved(48, .05f, new(0, 0), new(2.2f, 0), new(2.2f, .3f), new(0, .3f));
-        }
+        AddPost(mesh);
+        AddRoundBoard(mesh);
     });
 
     /// <summary>Model of a round step on which the giant figure stands.</summary>
@@ -31,6 +25,35 @@ static class StageToys
     /// <summary>Model of the left half of the stage curtain, tied back with a cord.</summary>
     public static readonly Model Drape = Model.Create(static mesh =>
     {
+        AddCurtainFolds(mesh);
+        AddCurtainCord(mesh);
+    });
+
+    /// <summary>Model of a valance with a scalloped edge along the top of the stage.</summary>
+    public static readonly Model Valance = Model.Create(static mesh =>
+    {
+        AddValanceBoard(mesh);
+        AddScallops(mesh);
+    });
+
+    static void AddPost(MeshBuilder mesh)
+    {
+        mesh.SetPaint(wood.WithGloss(.15f)).AddStandingBox(0, 0, 0, new(.62f, BoardHeight, .5f), .12f);
+        mesh.SetPaint(wood.Mix(Palette.Cocoa, .3f)).AddStandingBox(0, 0, 0, new(2, .5f, 1.6f), .16f);
+    }
+
+    static void AddRoundBoard(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(new Vector3(0, BoardHeight, .35f), pitch: 90))
+        {
+            mesh.SetPaint(Palette.Poppy.WithGloss(.4f))
+                .AddRevolved(48, .12f, new(0, -.2f), new(2.55f, -.2f), new(2.55f, .26f), new(0, .26f));
+            mesh.SetPaint(Palette.Milk).AddRevolved(48, .05f, new(0, 0), new(2.2f, 0), new(2.2f, .3f), new(0, .3f));
+        }
+    }
+
+    static void AddCurtainFolds(MeshBuilder mesh)
+    {
         for (int fold = 0; fold < 6; fold++)
         {
             float x = fold * .62f;
@@ -39,17 +62,20 @@ static class StageToys
             mesh.AddTube(10, t => .44f - .1f * MathF.Sin(t * MathF.PI), new(x, 16, z), new(x * .92f, 8, z), new(x * .62f, 4.6f, z),
                 new(x * .8f, 0, z));
         }
-        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddTube(.16f, 8, new(-.5f, 4.9f, -.3f), new(1, 4.5f, -.6f), new(2.5f, 4.8f, -.2f));
-    });
+    }
 
-    /// <summary>Model of a valance with a scalloped edge along the top of the stage.</summary>
-    public static readonly Model Valance = Model.Create(static mesh =>
-    {
+    static void AddCurtainCord(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Honey.WithGloss(.5f)).AddTube(.16f, 8, new(-.5f, 4.9f, -.3f), new(1, 4.5f, -.6f), new(2.5f, 4.8f, -.2f));
+
+    static void AddValanceBoard(MeshBuilder mesh) =>
         mesh.SetPaint(velvet.Mix(Palette.Night, .2f).WithGloss(.12f)).AddStandingBox(0, .25f, -.3f, new(34, 9, .5f), .1f);
+
+    static void AddScallops(MeshBuilder mesh)
+    {
         for (int i = -7; i <= 7; i++)
         {
             mesh.SetPaint((i % 2 == 0 ? velvet : velvet.Mix(Palette.Milk, .14f)).WithGloss(.12f));
             mesh.AddSphere(new(i * 2.1f, 0, 0), new Vector3(1.16f, 1.5f, .4f), detail: 8);
         }
-    });
+    }
 }

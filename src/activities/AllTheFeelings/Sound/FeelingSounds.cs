@@ -45,40 +45,100 @@ static class FeelingSounds
 
     static Audio Voice(SoundName name) => name.Numbers.FirstOrDefault() switch
     {
-        // Happy: "yay!"
         1 => child.Call("yAei", .65, 2, 9, 10, 7),
-        // Sad: a long sigh that sinks.
-        2 => (child with { Breathiness = .22 }).Call("ooou", 1.1, 3, 2, -2, -6),
-        // Laughing and silly.
+        2 => Sigh(),
         3 => Giggle(),
-        // Angry: a growl and a stamp.
-        4 => (child with { Pitch = 225, Roughness = .35, CutoffFrequency = 2400 }).Say(new("grr", .3, -3, -2), new("rAA", .42, 3, -4))
-            + (Material.Skin.Hit(150, hardness: .6) * .6).Delayed(.66),
-        // Surprised: a gasp, then a call that rises.
-        5 => (child with { Breathiness = .8 }).Say(new Syllable("h@", .2, 4, 9, Loudness: .5)).FollowedBy(child.Call("ouo", .5, 5, 13, 12)),
-        // In love and singing: two long notes.
-        6 => (child with { Vibrato = .3 }).Say(new("laa", .42, 4, 4), new("laaa", .7, 9, 8.8)),
-        // Scared: chattering teeth.
-        7 => (child with { Breathiness = .3, Tremolo = (13, .8) }).Call("uuuii", 1, 7, 9, 8, 10),
-        // Asleep: breathes in, and out with a whistle.
-        8 => (child with { Breathiness = .5 }).Say(new Syllable("hhr@", .6, -6, -3, Loudness: .6))
-            .FollowedBy(Oscillator.Sine(.6, Curve.Exponential((0, 900), (.6, 560))) * Curve.FadeInOut(.15, .3) * .3, gap: .1),
-        // Tearful: sobs.
-        9 => (child with { Breathiness = .2 }).Say(new("hu", .16, 5, 3, Loudness: .7), new("h", .08, 0, 0, Loudness: .5),
-            new("hu", .16, 5, 2, Loudness: .7), new("h", .1, 0, 0, Loudness: .5), new("wuAA", .7, 6, 0)),
-        // Cool: "yeah".
-        10 => (child with { Pitch = 240 }).Call("ie@", .75, 3, 1, -2, -3),
-        // Sick.
-        11 => (child with { Pitch = 250, Breathiness = .2 }).Say(new("b@", .2, -1, -2), new("lu@", .6, -2, -7)),
-        // Thoughtful and embarrassed: hums with closed lips.
-        12 => (child with { FormantScale = .7 }).Say(new("hm", .2, 0, 0, Loudness: .8), new("muuu", .55, 1, 6, Loudness: .8)),
-        // Hungry.
-        14 => child.Say(new("yam", .22, 2, 5), new("yam", .22, 4, 2), new("yaam", .42, 6, 1)),
+        4 => GrowlAndStamp(),
+        5 => GaspAndExclaim(),
+        6 => SingTwoNotes(),
+        7 => ChatterWithTeeth(),
+        8 => Snore(),
+        9 => Sob(),
+        10 => SayYeah(),
+        11 => Groan(),
+        12 => HumWithClosedLips(),
+        14 => SmackLips(),
         _ => child.Call("waau", .65, 0, 6, 8, 1),
     };
 
-    static Audio Giggle() => child.Say([.. Enumerable.Range(0, 6).SelectMany(static i =>
-        new Syllable[] { new("hi", .11, 10 - i, 8 - i, 1 - .06 * i), new("h.", .07, 0, 0, Loudness: .3) })]);
+    static Audio Sigh()
+    {
+        var voice = child with { Breathiness = .22 };
+        return voice.Call("ooou", 1.1, 3, 2, -2, -6);
+    }
+
+    static Audio Giggle()
+    {
+        // Six syllables that get lower and softer, with a breath after each.
+        var syllables = Enumerable.Range(0, 6).SelectMany(static i =>
+            new Syllable[] { new("hi", .11, 10 - i, 8 - i, 1 - .06 * i), new("h.", .07, 0, 0, Loudness: .3) });
+        return child.Say([.. syllables]);
+    }
+
+    static Audio GrowlAndStamp()
+    {
+        var voice = child with { Pitch = 225, Roughness = .35, CutoffFrequency = 2400 };
+        var growl = voice.Say(new("grr", .3, -3, -2), new("rAA", .42, 3, -4));
+        var stamp = Material.Skin.Hit(150, hardness: .6) * .6;
+        return growl + stamp.Delayed(.66);
+    }
+
+    static Audio GaspAndExclaim()
+    {
+        var voice = child with { Breathiness = .8 };
+        var gasp = voice.Say(new Syllable("h@", .2, 4, 9, Loudness: .5));
+        return gasp.FollowedBy(child.Call("ouo", .5, 5, 13, 12));
+    }
+
+    static Audio SingTwoNotes()
+    {
+        var voice = child with { Vibrato = .3 };
+        return voice.Say(new("laa", .42, 4, 4), new("laaa", .7, 9, 8.8));
+    }
+
+    static Audio ChatterWithTeeth()
+    {
+        var voice = child with { Breathiness = .3, Tremolo = (13, .8) };
+        return voice.Call("uuuii", 1, 7, 9, 8, 10);
+    }
+
+    // Generates a breath in, and a breath out with a whistle.
+    static Audio Snore()
+    {
+        var voice = child with { Breathiness = .5 };
+        var breath = voice.Say(new Syllable("hhr@", .6, -6, -3, Loudness: .6));
+        var whistle = Oscillator.Sine(.6, Curve.Exponential((0, 900), (.6, 560))) * Curve.FadeInOut(.15, .3) * .3;
+        return breath.FollowedBy(whistle, gap: .1);
+    }
+
+    static Audio Sob()
+    {
+        var voice = child with { Breathiness = .2 };
+        return voice.Say(
+            new("hu", .16, 5, 3, Loudness: .7), new("h", .08, 0, 0, Loudness: .5),
+            new("hu", .16, 5, 2, Loudness: .7), new("h", .1, 0, 0, Loudness: .5),
+            new("wuAA", .7, 6, 0));
+    }
+
+    static Audio SayYeah()
+    {
+        var voice = child with { Pitch = 240 };
+        return voice.Call("ie@", .75, 3, 1, -2, -3);
+    }
+
+    static Audio Groan()
+    {
+        var voice = child with { Pitch = 250, Breathiness = .2 };
+        return voice.Say(new("b@", .2, -1, -2), new("lu@", .6, -2, -7));
+    }
+
+    static Audio HumWithClosedLips()
+    {
+        var voice = child with { FormantScale = .7 };
+        return voice.Say(new("hm", .2, 0, 0, Loudness: .8), new("muuu", .55, 1, 6, Loudness: .8));
+    }
+
+    static Audio SmackLips() => child.Say(new("yam", .22, 2, 5), new("yam", .22, 4, 2), new("yaam", .42, 6, 1));
 
     /// <summary>
     /// Generates the tune that celebrates a feeling. It matches the mood: bright and fast, or low, slow and in a minor key. All tunes end
@@ -86,29 +146,33 @@ static class FeelingSounds
     /// </summary>
     static Audio Celebration(SoundName name)
     {
-        var (instrumentName, eighth, keys) = name.Number switch
+        const int Pause = 0;
+        var (instrumentName, noteSeconds, keys) = name.Number switch
         {
-            1 => ("marimba", .14, (int[])[72, 76, 79, 84, 0, 79, 84]),
+            1 => ("marimba", .14, (int[])[72, 76, 79, 84, Pause, 79, 84]),
             2 => ("clarinet", .3, [69, 67, 65, 64, 67]),
             3 => ("xylophone", .1, [72, 79, 72, 79, 76, 84, 76, 84, 79, 88]),
-            4 => ("bassoon", .15, [57, 57, 0, 57, 60, 57, 0, 56, 57]),
-            5 => ("steeldrum", .13, [60, 0, 0, 84, 83, 84]),
+            4 => ("bassoon", .15, [57, 57, Pause, 57, 60, 57, Pause, 56, 57]),
+            5 => ("steeldrum", .13, [60, Pause, Pause, 84, 83, 84]),
             6 => ("strings", .32, [72, 76, 81, 79, 84]),
             7 => ("theremin", .2, [69, 70, 69, 70, 69, 72]),
             8 => ("musicbox", .3, [76, 72, 67, 72, 67, 64]),
             9 => ("flute", .28, [69, 65, 64, 62, 65, 69]),
-            10 => ("vibes", .17, [67, 70, 0, 72, 70, 67, 0, 72]),
-            11 => ("accordion", .2, [64, 63, 62, 61, 60, 0, 67]),
-            12 => ("kalimba", .22, [67, 0, 69, 0, 67, 72]),
+            10 => ("vibes", .17, [67, 70, Pause, 72, 70, 67, Pause, 72]),
+            11 => ("accordion", .2, [64, 63, 62, 61, 60, Pause, 67]),
+            12 => ("kalimba", .22, [67, Pause, 69, Pause, 67, 72]),
             13 => ("banjo", .1, [67, 71, 74, 79, 78, 79, 74, 71, 67, 79]),
-            _ => ("ukulele", .15, [60, 64, 67, 0, 67, 69, 72]),
+            _ => ("ukulele", .15, [60, 64, 67, Pause, 67, 69, 72]),
         };
         var instrument = Instrument.Find(instrumentName);
-        double end = (keys.Length + .5) * eighth;
-        var melody = keys.Index().Where(static note => note.Item > 0)
-            .Select(note => (note.Index * eighth, instrument.CreateNote(note.Item, eighth * 1.1)));
-        var finalChord = new[] { 60, 64, 67, 72 }
-            .Select((key, i) => (end + .03 * i, Instrument.Find("harp").CreateNote(key, .9) * .55));
-        return Audio.Mix([.. melody, .. finalChord]);
+        var harp = Instrument.Find("harp");
+        List<(double Start, Audio Note)> notes = [];
+        for (int i = 0; i < keys.Length; i++)
+            if (keys[i] != Pause) notes.Add((i * noteSeconds, instrument.CreateNote(keys[i], noteSeconds * 1.1)));
+
+        double end = (keys.Length + .5) * noteSeconds;
+        int[] finalChord = [60, 64, 67, 72];
+        for (int i = 0; i < finalChord.Length; i++) notes.Add((end + .03 * i, harp.CreateNote(finalChord[i], .9) * .55));
+        return Audio.Mix(notes);
     }
 }

@@ -16,22 +16,22 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
     /// <summary>Opacity of the sunbeams by day.</summary>
     public float rayOpacity = .2f;
 
-    bool day = true;
+    bool isDay = true;
 
     protected override void UseBrick()
     {
-        day = !day;
-        stage.FadeTo(day ? dayLighting : nightLighting, FadeSeconds);
-        foreach (var ray in GodRays) ray.FadeTo(day ? rayOpacity : 0, FadeSeconds);
-        Transform.RotateLocalTo(new Vector3(0, day ? 0 : 180, 0), TurnSeconds).WithEase(Ease.Linear);
-        Sound.PlayIfIdle(day ? SFX.pets_bedroom_sun_brick_ontap : SFX.pets_bedroom_moon_brick_ontap, Transform);
+        isDay = !isDay;
+        stage.FadeTo(isDay ? dayLighting : nightLighting, FadeSeconds);
+        foreach (var ray in GodRays) ray.FadeTo(isDay ? rayOpacity : 0, FadeSeconds);
+        Transform.RotateLocalTo(new Vector3(0, isDay ? 0 : 180, 0), TurnSeconds).WithEase(Ease.Linear);
+        Sound.PlayIfIdle(isDay ? SFX.pets_bedroom_sun_brick_ontap : SFX.pets_bedroom_moon_brick_ontap, Transform);
     }
 
     /// <summary>Resets the brick and the sunbeams, because it is day each time the pet enters the room.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        day = true;
+        isDay = true;
         Transform.LocalEulerAngles = default;
         foreach (var ray in GodRays)
         {

@@ -50,6 +50,8 @@ public abstract class JumpingBrick : BathroomBrick_PETS
         yield return Wait.For(JumpToTarget(originalPosition));
     }
 
-    Tweener JumpToTarget(Transform target) => Tweening.Sequence(Pet).Append(Pet.JumpTo(target.Position, JumpHeight, JumpSeconds))
-        .Join(Pet.RotateTo(target.Rotation, JumpSeconds));
+    Tweener JumpToTarget(Transform target) =>
+        Tweening.Sequence(Pet)
+            .Append(Pet.JumpTo(target.Position, JumpHeight, JumpSeconds))
+            .Join(Pet.RotateTo(target.Rotation, JumpSeconds));
 }

@@ -12,7 +12,7 @@ public sealed class ToiletBrick_PETS : JumpingBrick
     protected override void TurnOn()
     {
         HouseController.expressions.Sit(true);
-        if (GameRandom.Happens(FartChance)) After(returnAfterSeconds / 3, () => Sound.PlayIfIdle(SFX.pets_bathroom_toilet_fart, Pet));
+        if (GameRandom.Happens(FartChance)) After(returnAfterSeconds / 3, PlayFart);
     }
 
     protected override void TurnOff()
@@ -21,4 +21,6 @@ public sealed class ToiletBrick_PETS : JumpingBrick
         HouseController.expressions.Sit(false);
         Sound.PlayIfIdle(SFX.pets_bathroom_toilet_flush, Pet);
     }
+
+    void PlayFart() => Sound.PlayIfIdle(SFX.pets_bathroom_toilet_fart, Pet);
 }

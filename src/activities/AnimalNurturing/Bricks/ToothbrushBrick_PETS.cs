@@ -46,19 +46,24 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
 
     Coroutine FlyToMouth(Transform brush)
     {
+        const float ThrowHeight = 1;
         var start = brush.Position;
         return Over(.3f, progress =>
-            brush.Position = Curves.GetThrowPosition(start, HouseController.pet.MouthPosition + GetPointOnCircle(0), 1, progress));
+        {
+            var end = HouseController.pet.MouthPosition + GetPointOnCircle(0);
+            brush.Position = Curves.GetThrowPosition(start, end, ThrowHeight, progress);
+        });
     }
 
     Coroutine MoveInCircles(Transform brush)
     {
         const float MaxTilt = 12;
-        var angles = brush.EulerAngles;
+        var startAngles = brush.EulerAngles;
         return Over(duration * circleCount, progress =>
         {
-            brush.Position = HouseController.pet.MouthPosition + GetPointOnCircle(progress * circleCount);
-            brush.EulerAngles = angles + new Vector3(0, 0, MaxTilt * MathF.Sin(progress * circleCount * MathF.Tau));
+            float circles = progress * circleCount;
+            brush.Position = HouseController.pet.MouthPosition + GetPointOnCircle(circles);
+            brush.EulerAngles = startAngles + new Vector3(0, 0, MaxTilt * MathF.Sin(circles * MathF.Tau));
         });
     }
 

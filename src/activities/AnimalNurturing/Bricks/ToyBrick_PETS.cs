@@ -31,26 +31,27 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
         {
             var renderer = heart.Require<ModelRenderer>();
             var centre = HouseController.petAnimator.Transform.Position + new Vector3(-.4f, 1.9f, -.5f);
-            float scale = heart.Transform.LocalScale.X;
-            yield return Over(CircleSeconds * FadeStart, progress => Place(progress * FadeStart));
+            float fullScale = heart.Transform.LocalScale.X;
+            yield return Over(CircleSeconds * FadeStart, progress => PlaceHeart(heart.Transform, centre, fullScale, progress * FadeStart));
             yield return Over(FadeSeconds, progress =>
             {
-                Place(FadeStart + progress * FadeSeconds / CircleSeconds);
+                PlaceHeart(heart.Transform, centre, fullScale, FadeStart + progress * FadeSeconds / CircleSeconds);
                 renderer.Opacity = 1 - progress;
             });
-
-            void Place(float circleFraction)
-            {
-                const float GrowthRate = 8;
-                var offset = Angle.Direction(360 * circleFraction) * Radius;
-                heart.Transform.Position = centre + new Vector3(offset.X, 0, offset.Y);
-                heart.Transform.LocalScale = new(scale * Math.Min(1, GrowthRate * circleFraction));
-            }
         }
         finally
         {
             heart.Destroy();
             if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Playing, isBusy: false);
         }
+    }
+
+    /// <summary>Places the heart on its circle around the pet. It grows at the beginning of the circle.</summary>
+    static void PlaceHeart(Transform heart, Vector3 centre, float fullScale, float circleFraction)
+    {
+        const float GrowthRate = 8;
+        var offset = Angle.Direction(360 * circleFraction) * Radius;
+        heart.Position = centre + new Vector3(offset.X, 0, offset.Y);
+        heart.LocalScale = new(fullScale * Math.Min(1, GrowthRate * circleFraction));
     }
 }

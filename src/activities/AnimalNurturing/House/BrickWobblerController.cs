@@ -26,7 +26,11 @@ public sealed class BrickWobblerController : HouseComponent
     }
 
     /// <summary>Finds the brick in the current room that grants the current wish. Called when the pet has entered another room.</summary>
-    public void LookAround() => brick = wish is { } currentWish ? House.rooms.CurrentRoom?.GetBrick(currentWish) : null;
+    public void LookAround()
+    {
+        if (wish is { } currentWish) brick = House.rooms.CurrentRoom?.GetBrick(currentWish);
+        else brick = null;
+    }
 
     /// <summary>Makes the alarm clock wobble, in place of any other brick. Called when the pet falls asleep.</summary>
     public void PromptAlarm()
@@ -38,13 +42,13 @@ public sealed class BrickWobblerController : HouseComponent
     /// <summary>Shakes the alarm clock once more and ends its prompt. Called when it rings.</summary>
     public void StopAlarmPrompt()
     {
-        Shake(FindAlarm(), 12, 2.5f, vibrato: 30);
+        Shake(FindAlarm(), degrees: 12, seconds: 2.5f, vibrato: 30);
         brick = null;
     }
 
     protected override void OnStarted() => CallEvery(repeatRate, WobbleBrick, first: startDelay);
 
-    void WobbleBrick() => Shake(brick, 5, 1, vibrato: 10);
+    void WobbleBrick() => Shake(brick, degrees: 5, seconds: 1, vibrato: 10);
 
     HouseBrick? FindAlarm() => House.rooms.CurrentRoom?.room_bricks.FirstOrDefault(static brick => brick is AlarmClockBrick_PETS);
 

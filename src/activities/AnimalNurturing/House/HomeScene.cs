@@ -17,6 +17,9 @@ sealed class HomeScene : SubScene
     /// <summary>Scale of the pets, at which they fill half of the screen height.</summary>
     const float PetSize = 1.75f;
 
+    static readonly Vector3 tubPosition = new(4, HouseToys.PlatformHeight, 2.1f);
+    static readonly Vector3 toiletPosition = new(-4.3f, HouseToys.PlatformHeight, 2.3f);
+
     SceneController_PETSMenu house = null!;
 
     protected override SoundBook Book => PetSounds.Book;
@@ -43,12 +46,27 @@ sealed class HomeScene : SubScene
         house.pet = parent.Add<AN_Pet>();
         parent.AddTouchArea(new Vector3(3.4f, 5.2f, 2), new(0, 2.6f, 0));
         house.petAnimator = parent.Add<AN_PetAnimator>();
-        house.pet.petPrefabs = [.. Enum.GetValues<PetType>().Select(pet =>
-            AddTemplate(Add(Pets.GetPrefab(pet), yaw: FacingCamera, scale: PetSize, parent: parent.Transform).DisableColliders()))];
-        // The ears of the elephant extend beyond the common touch area.
-        foreach (var (ear, side) in new[] { (Joint.EarLeft, -1), (Joint.EarRight, 1) })
-            house.pet.petPrefabs[(int)PetType.Elephant].Require(ear).Object.AddTouchArea(.7f, new(.8f * side, 0, 0));
+        house.pet.petPrefabs = [.. Enum.GetValues<PetType>().Select(pet => AddPetPrefab(pet, parent.Transform))];
+        AddElephantEars(house.pet.petPrefabs[(int)PetType.Elephant]);
+        AddBehaviours();
+    }
 
+    SceneObject AddPetPrefab(PetType pet, Transform parent)
+    {
+        var sceneObject = Add(Pets.GetPrefab(pet), yaw: FacingCamera, scale: PetSize, parent: parent);
+        return AddTemplate(sceneObject.DisableColliders());
+    }
+
+    /// <summary>Adds touch areas to the ears of the elephant, which extend beyond the common touch area of the pets.</summary>
+    static void AddElephantEars(SceneObject elephant)
+    {
+        const float EarRadius = .7f;
+        elephant.Require(Joint.EarLeft).Object.AddTouchArea(EarRadius, new(-.8f, 0, 0));
+        elephant.Require(Joint.EarRight).Object.AddTouchArea(EarRadius, new(.8f, 0, 0));
+    }
+
+    void AddBehaviours()
+    {
         var behaviours = Add("Mind");
         house.behaviours = behaviours.Add<PetBehaviourScheduler>();
         house.hello = behaviours.Add<HelloBehaviour>();
@@ -109,7 +127,8 @@ sealed class HomeScene : SubScene
     T AddBrick<T>(RoomState room, int place, Texture texture, Wish? grantedWish = null) where T : HouseBrick, new()
     {
         string name = grantedWish is { } wish ? $"{wish}" : typeof(T).Name.Split("Brick")[0];
-        float x = (place < 2 ? -5.4f : -.9f) + 2.1f * place;
+        bool isLeftOfPet = place < 2;
+        float x = (isLeftOfPet ? -5.4f : -.9f) + 2.1f * place;
         var sceneObject = Add($"{name} brick", new(x, 0, BricksZ));
         sceneObject.WithModel(HouseToys.PictureBrick, RoomColours.GetColour(room));
         sceneObject.AddTouchArea(HouseToys.BrickSize + new Vector3(.1f, .3f, 0), new(0, HouseToys.BrickSize.Y / 2 + .1f, 0));
@@ -124,13 +143,18 @@ sealed class HomeScene : SubScene
     static void LinkToBrick(HouseBrick brick, SceneObject furniture, string sound, string? movement = null) =>
         furniture.AddTapResponse(sound, movement).Tapped += brick.ShakeAsPrompt;
 
-    static SpriteRenderer AddPicture(SceneObject brick, Texture texture, bool isFront) =>
-        brick.AddChild("Picture", new(0, .86f, isFront ? -.54f : .54f), new(0, isFront ? 0 : 180, 0)).AddRenderer(texture, new(1.3f));
+    static SpriteRenderer AddPicture(SceneObject brick, Texture texture, bool isFront)
+    {
+        float z = isFront ? -.54f : .54f;
+        float yaw = isFront ? 0 : 180;
+        return brick.AddChild("Picture", new(0, .86f, z), new(0, yaw, 0)).AddRenderer(texture, new(1.3f));
+    }
 
     AN_HouseAttachPoint AddKitchen()
     {
-        var room = AddRoom(RoomState.Kitchen, LightingPresets.RoomByDay.WithSky(LightingPresets.Golden), SFX.pets_kitchen_atmos_bg_loop,
-            new(0, 0, .4f), new(1.1f, 4.9f, -.4f));
+        var lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Golden);
+        var room = AddRoom(RoomState.Kitchen, lighting, SFX.pets_kitchen_atmos_bg_loop,
+            petPosition: new(0, 0, .4f), thoughtPosition: new(1.1f, 4.9f, -.4f));
         using var _ = WithParent(room.Transform);
         WallWindow door = new(-6.4f, Width: 2.8f, Height: 5.4f, SillHeight: 0) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Checks(new(0xF6E7C8), new(0xEFC9A0)), Pattern.Plain(new(0xF8DE98)))
@@ -140,15 +164,7 @@ sealed class HomeScene : SubScene
             Windows = [door, new(5.6f, Width: 4, Height: 3.6f, SillHeight: 4.8f) { Curtains = Palette.Poppy }],
         });
         AddKitchenDoor(door);
-        Add(Toy.Fridge(new Colour(0xF4B9A4)), new(-3.1f, 0, Back - 1), scale: 1.15f).AddTapResponse("sfx_fridge_open");
-        Add(Toy.Cooker(new Colour(0xF7E4C0)), new(3, 0, Back - 1), scale: 1.1f).AddTapResponse("sfx_tin_pot");
-        Add(Toy.KitchenCupboard(new Colour(0xF4B9A4)), new(6.2f, 0, Back - 1), scale: 1.1f).AddTapResponse("sfx_wood_knock");
-
-        // The table is low enough not to hide the face of a pet that hangs its head.
-        const float TableScale = .78f;
-        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, width: 3.6f, depth: 1.7f), new(0, 0, -2.2f), scale: TableScale)
-            .AddTapResponse("sfx_wood_knock");
-        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * TableScale, -2.2f)).AddTapResponse("plate_clink");
+        AddKitchenFurniture();
 
         var crumbs = AddCrumbs(room.Transform);
         room.room_bricks =
@@ -163,13 +179,28 @@ sealed class HomeScene : SubScene
         FoodBrick_PETS AddFoodBrick(Wish food, Colour firstCrumbs, Colour secondCrumbs, string sound)
         {
             var brick = AddBrick<FoodBrick_PETS>(RoomState.Kitchen, (int)food, WishPictures.GetPicture(food), food);
-            brick.foodDecal = AddFlyingToy(WishPictures.ToyOf(food), 1.5f);
+            brick.foodDecal = AddFlyingToy(WishPictures.ToyOf(food), scale: 1.5f);
             brick.foodParticles = crumbs;
             brick.colours = (firstCrumbs, secondCrumbs);
             brick.brickSound = sound;
             brick.eatingSound = $"vo_pets_eating_{food}".ToLowerInvariant();
             return brick;
         }
+    }
+
+    void AddKitchenFurniture()
+    {
+        // The table is low enough not to hide the face of a pet that hangs its head.
+        const float TableScale = .78f;
+        const float TableZ = -2.2f;
+        Colour cream = new(0xF7E4C0);
+        Colour coral = new(0xF4B9A4);
+        Add(Toy.Fridge(coral), new(-3.1f, 0, Back - 1), scale: 1.15f).AddTapResponse("sfx_fridge_open");
+        Add(Toy.Cooker(cream), new(3, 0, Back - 1), scale: 1.1f).AddTapResponse("sfx_tin_pot");
+        Add(Toy.KitchenCupboard(coral), new(6.2f, 0, Back - 1), scale: 1.1f).AddTapResponse("sfx_wood_knock");
+        var table = Toy.Table(cream, Palette.Poppy, width: 3.6f, depth: 1.7f);
+        Add(table, new(0, 0, TableZ), scale: TableScale).AddTapResponse("sfx_wood_knock");
+        Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * TableScale, TableZ)).AddTapResponse("plate_clink");
     }
 
     ParticleSystem AddCrumbs(Transform parent) => AddBurst(new ParticleEffect("Crumbs", static particles =>
@@ -206,7 +237,8 @@ sealed class HomeScene : SubScene
         // The pet is low enough to have its legs under the blanket.
         Vector3 petPosition = new(0, HouseToys.MattressHeight - .45f, .3f);
         var dayLighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
-        var room = AddRoom(RoomState.Bedroom, dayLighting, SFX.pets_bedroom_atmos_bg_loop, petPosition, new(1.1f, 5.4f, -.4f));
+        var room = AddRoom(RoomState.Bedroom, dayLighting, SFX.pets_bedroom_atmos_bg_loop,
+            petPosition, thoughtPosition: new(1.1f, 5.4f, -.4f));
         room.isSeat = true;
         using var _ = WithParent(room.Transform);
         Add(new RoomBackdrop(Pattern.Boards(new(0xC9A6D8)), Pattern.Stars(new(0xD9CBF2), new(0xE8DEF8)))
@@ -222,7 +254,7 @@ sealed class HomeScene : SubScene
         var alarm = AddBrick<AlarmClockBrick_PETS>(RoomState.Bedroom, 1, WishPictures.Alarm);
         alarm.originAttachPoint = AddMarker("On the bed", petPosition, yaw: 0);
         var toy = AddBrick<ToyBrick_PETS>(RoomState.Bedroom, 2, WishPictures.GetPicture(Wish.Toy), Wish.Toy);
-        toy.heartPrefab = AddFlyingToy(Toy.Heart(), .8f);
+        toy.heartPrefab = AddFlyingToy(Toy.Heart(), scale: .8f);
         var dayNight = AddDayNightBrick(dayLighting);
         var sleep = AddBrick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.GetPicture(Wish.Zzz), Wish.Zzz);
         LinkToBrick(sleep, bed, "sfx_boing_small", "Pulse");
@@ -238,26 +270,20 @@ sealed class HomeScene : SubScene
         brick.stage = LightingZone;
         brick.dayLighting = dayLighting;
         brick.nightLighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .45f).WithSky(LightingPresets.Night);
-        brick.GodRays = [.. new[] { -6.6f, -5.1f, -3.4f }.Select(x =>
-            Add("Sunbeam", new(x, 4, 2)).AddRenderer(HouseToys.Sunbeam, RenderRole.Backdrop))];
+        float[] sunbeamPositions = [-6.6f, -5.1f, -3.4f];
+        brick.GodRays = [.. sunbeamPositions.Select(AddSunbeam)];
         return brick;
     }
+
+    ModelRenderer AddSunbeam(float x) => Add("Sunbeam", new(x, 4, 2)).AddRenderer(HouseToys.Sunbeam, RenderRole.Backdrop);
 
     AN_HouseAttachPoint AddBathroom()
     {
         var lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Day) with { GroundLight = new(.24f, .32f, .32f) };
-        var room = AddRoom(RoomState.Bathroom, lighting, SFX.pets_ambience_loop, new(0, 0, -1.3f), new(1.1f, 4.9f, -1.6f));
+        var room = AddRoom(RoomState.Bathroom, lighting, SFX.pets_ambience_loop,
+            petPosition: new(0, 0, -1.3f), thoughtPosition: new(1.1f, 4.9f, -1.6f));
         using var _ = WithParent(room.Transform);
-        Add(new RoomBackdrop(Pattern.Checks(new(0xE6F8F6), new(0xBFE9E6)), Pattern.Dots(new(0xDDF4F6), new(0xC6EAEE)))
-        {
-            WallZ = Back,
-            LowerPattern = Pattern.Tiles(new(0x9FE2DC), new(0xB9ECE6)),
-            LowerHeight = 4.4f,
-            Windows = [new(0, Width: 6, Height: 3.6f, SillHeight: 5)],
-        });
-        Add("Step", new(0, 0, 2.2f)).WithModel(HouseToys.Step);
-        Vector3 tubPosition = new(4, HouseToys.PlatformHeight, 2.1f);
-        Vector3 toiletPosition = new(-4.3f, HouseToys.PlatformHeight, 2.3f);
+        AddBathroomWalls();
         var tub = Add("Tub", tubPosition).WithModel(HouseToys.Tub);
         tub.AddTouchArea(new Vector3(4.4f, 1.7f, 3), new(0, .85f, 0));
         var showerPole = Add("Shower pole", tubPosition).WithModel(HouseToys.ShowerPole);
@@ -267,27 +293,48 @@ sealed class HomeScene : SubScene
         var inTub = AddMarker("In the tub", tubPosition + new Vector3(0, .5f, 0), yaw: 0);
         var onToilet = AddMarker("On the toilet", toiletPosition + new Vector3(0, 1.5f, -.6f), yaw: 0);
 
-        var showerBrick = AddShowerBrick(tubPosition, room.Transform);
-        var soapBrick = AddSoapBrick(tubPosition, room.Transform);
+        var showerBrick = AddShowerBrick(room.Transform);
+        var soapBrick = AddSoapBrick(room.Transform);
         var toiletBrick = AddBrick<ToiletBrick_PETS>(RoomState.Bathroom, 0, WishPictures.GetPicture(Wish.Toilet), Wish.Toilet);
-        (JumpingBrick, Transform)[] washingPlaces = [(showerBrick, inTub), (soapBrick, inTub), (toiletBrick, onToilet)];
-        foreach (var (brick, target) in washingPlaces)
-        {
-            brick.targetPosition = target;
-            brick.originalPosition = room.petAttachPoint;
-        }
-        var toothbrushBrick =
-            AddBrick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, WishPictures.GetPicture(Wish.ToothBrush), Wish.ToothBrush);
-        toothbrushBrick.toothBrush = AddToothbrush();
-        toothbrushBrick.bubbles = AddBurst(ParticleEffect.Bubbles, default, room.Transform, scale: .6f);
+        SetWashingPlace(showerBrick, inTub);
+        SetWashingPlace(soapBrick, inTub);
+        SetWashingPlace(toiletBrick, onToilet);
+        var toothbrushBrick = AddToothbrushBrick(room.Transform);
         LinkToBrick(toiletBrick, toilet, SFX.pets_bathroom_toilet_flush);
         LinkToBrick(soapBrick, tub, SFX.pets_bubbles);
         LinkToBrick(showerBrick, showerPole, SFX.pets_bathroom_sink_tap_off);
         room.room_bricks = [toiletBrick, toothbrushBrick, showerBrick, soapBrick];
         return room;
+
+        void SetWashingPlace(JumpingBrick brick, Transform place)
+        {
+            brick.targetPosition = place;
+            brick.originalPosition = room.petAttachPoint;
+        }
     }
 
-    ShowerBrick_PETS AddShowerBrick(Vector3 tubPosition, Transform room)
+    void AddBathroomWalls()
+    {
+        Add(new RoomBackdrop(Pattern.Checks(new(0xE6F8F6), new(0xBFE9E6)), Pattern.Dots(new(0xDDF4F6), new(0xC6EAEE)))
+        {
+            WallZ = Back,
+            LowerPattern = Pattern.Tiles(new(0x9FE2DC), new(0xB9ECE6)),
+            LowerHeight = 4.4f,
+            Windows = [new(0, Width: 6, Height: 3.6f, SillHeight: 5)],
+        });
+        Add("Step", new(0, 0, 2.2f)).WithModel(HouseToys.Step);
+    }
+
+    ToothbrushBrick_PETS AddToothbrushBrick(Transform room)
+    {
+        var picture = WishPictures.GetPicture(Wish.ToothBrush);
+        var brick = AddBrick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, picture, Wish.ToothBrush);
+        brick.toothBrush = AddToothbrush();
+        brick.bubbles = AddBurst(ParticleEffect.Bubbles, default, room, scale: .6f);
+        return brick;
+    }
+
+    ShowerBrick_PETS AddShowerBrick(Transform room)
     {
         var shower = AddBrick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.GetPicture(Wish.Shower), Wish.Shower);
         shower.startStream = Add("Nozzle", tubPosition + new Vector3(0, HouseToys.ShowerHeight, 0), new(90, 0, 0)).Transform;
@@ -318,7 +365,7 @@ sealed class HomeScene : SubScene
         });
     }
 
-    SoapBrick_PETS AddSoapBrick(Vector3 tubPosition, Transform room)
+    SoapBrick_PETS AddSoapBrick(Transform room)
     {
         var soap = AddBrick<SoapBrick_PETS>(RoomState.Bathroom, 3, WishPictures.GetPicture(Wish.Soap), Wish.Soap);
         soap.bubbles = AddBurst(Suds.ClingingFoam, tubPosition + new Vector3(0, 1.7f, 0), room);
@@ -352,18 +399,21 @@ sealed class HomeScene : SubScene
         Add("Porch", new(0, 0, Back - .2f)).WithModel(HouseToys.Porch);
         Add(Toy.Heart(), new(0, 6.6f, Back - 1), scale: 1.1f).AddTapResponse("sfx_heart_pop");
         // The flower tubs are in front of the pets, because the player could not tap them if they were behind the pets.
-        foreach (float side in (float[])[-1, 1]) Add(Toy.FlowerTub(), new(side * 6.9f, 0, -1.7f)).AddTapResponse("sfx_leaves_rustle");
+        Add(Toy.FlowerTub(), new(-6.9f, 0, -1.7f)).AddTapResponse("sfx_leaves_rustle");
+        Add(Toy.FlowerTub(), new(6.9f, 0, -1.7f)).AddTapResponse("sfx_leaves_rustle");
         var wavingPets = garden.Add<WavingPets>();
-        foreach (var pet in Enum.GetValues<PetType>())
-        {
-            float x = 4.7f * ((int)pet - 1);
-            Add($"Plinth {(int)pet + 1}", new(x, 0, 0)).WithModel(HouseToys.Plinth,
-                RoomColours.GetColour((RoomState)pet).Mix(Palette.Milk, .35f));
-            var sceneObject = Add(AnimalNurturingSet.CreatePet(pet), new(x, .98f, 0), FacingCamera, PetSize);
-            sceneObject.Add<PetSelection>().petIndex = pet;
-            wavingPets.pets.Add(sceneObject);
-        }
+        foreach (var pet in Enum.GetValues<PetType>()) wavingPets.pets.Add(AddPetOnPlinth(pet));
         return garden;
+    }
+
+    SceneObject AddPetOnPlinth(PetType pet)
+    {
+        float x = 4.7f * ((int)pet - 1);
+        var colour = RoomColours.GetColour((RoomState)pet).Mix(Palette.Milk, .35f);
+        Add($"Plinth {(int)pet + 1}", new(x, 0, 0)).WithModel(HouseToys.Plinth, colour);
+        var sceneObject = Add(AnimalNurturingSet.CreatePet(pet), new(x, .98f, 0), FacingCamera, PetSize);
+        sceneObject.Add<PetSelection>().petIndex = pet;
+        return sceneObject;
     }
 
     void AddOverlay()
@@ -380,6 +430,7 @@ sealed class HomeScene : SubScene
 
     void AddHearts(UiRoot canvas)
     {
+        const int HeartCount = 5;
         var hearts = canvas.Rect.AddChild("Hearts", new(400, 90), new(246, -30), new(0, 1));
         house.hearts = hearts.Add<AN_HeartPanelGroup>();
         house.hearts.panel = hearts.Add<UiGroup>();
@@ -389,14 +440,18 @@ sealed class HomeScene : SubScene
         var plate = hearts.AddPanel("Plate", Palette.Milk, new(424, 92));
         plate.Alpha = .6f;
         plate.ReceivesTouches = false;
-        house.hearts.hearts = [.. Enumerable.Range(0, 5).Select(i =>
-        {
-            Vector2 position = new(80 * (i - 2), 0);
-            hearts.AddImage($"Place {i + 1}", ScreenArt.NoHeart, new(72), position).ReceivesTouches = false;
-            var heart = hearts.AddImage($"Heart {i + 1}", ScreenArt.Heart, new(36), position);
-            heart.ReceivesTouches = false;
-            return heart;
-        })];
+        house.hearts.hearts = [.. Enumerable.Range(0, HeartCount).Select(i => AddHeart(hearts, i))];
+    }
+
+    /// <summary>Adds a heart and the empty slot behind it.</summary>
+    static UiImage AddHeart(UiRect panel, int index)
+    {
+        Vector2 position = new(80 * (index - 2), 0);
+        var slot = panel.AddImage($"Place {index + 1}", ScreenArt.NoHeart, new(72), position);
+        slot.ReceivesTouches = false;
+        var heart = panel.AddImage($"Heart {index + 1}", ScreenArt.Heart, new(36), position);
+        heart.ReceivesTouches = false;
+        return heart;
     }
 
     void AddRoomButtons(UiRoot canvas)
@@ -404,14 +459,18 @@ sealed class HomeScene : SubScene
         var panel = canvas.Rect.AddChild("Rooms", new(130, 420), new(-18, -18), new(1, 1));
         house.roomButtons = panel.Add<AN_RoomSelectionPanelGroup>();
         house.roomButtons.panel = panel.Add<UiGroup>();
-        house.roomButtons.buttons = [.. Enum.GetValues<RoomState>().Select(room =>
-        {
-            var button = panel.AddRoundButton($"To the {room}".ToLowerInvariant(), ScreenArt.GetIcon(room), RoomColours.GetColour(room),
-                size: 118, new(0, -130 * (int)room), new(.5f, 1));
-            button.Object.Require("Sign").Require<UiImage>().Rect.Size = new(84);
-            return button;
-        })];
+        house.roomButtons.buttons = [.. Enum.GetValues<RoomState>().Select(room => AddRoomButton(panel, room))];
         panel.Object.IsActive = false;
+    }
+
+    static UiButton AddRoomButton(UiRect panel, RoomState room)
+    {
+        const int ButtonDistance = 130;
+        string name = $"To the {room}".ToLowerInvariant();
+        Vector2 position = new(0, -ButtonDistance * (int)room);
+        var button = panel.AddRoundButton(name, ScreenArt.GetIcon(room), RoomColours.GetColour(room), size: 118, position, new(.5f, 1));
+        button.Object.Require("Sign").Require<UiImage>().Rect.Size = new(84);
+        return button;
     }
 
     void AddResetButton(UiRoot canvas)

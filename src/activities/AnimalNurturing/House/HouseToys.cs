@@ -12,6 +12,8 @@ static class HouseToys
     /// <summary>Height of the shower head above the platform, in units.</summary>
     public const float ShowerHeight = 5.9f;
 
+    const float DoorWidth = 2.8f;
+
     /// <summary>Size of a picture brick without its pegs.</summary>
     public static readonly Vector3 BrickSize = new(1.9f, 1.7f, 1);
 
@@ -21,93 +23,34 @@ static class HouseToys
     static readonly Colour steel = new(0xB8C8D4);
 
     /// <summary>Model of a brick with two pegs, and with flat areas for pictures on its front and back.</summary>
-    public static readonly Model PictureBrick = Model.Create(static mesh =>
-    {
-        mesh.SetPaint(Paint.Tinted.WithGloss(.5f)).AddStandingBox(0, 0, 0, BrickSize, .14f);
-        mesh.ForBothSides(.48f,
-            x => mesh.AddRevolved(new(x, BrickSize.Y - .02f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f)));
-        mesh.SetPaint(Palette.Milk);
-        foreach (float side in stackalloc[] { -1f, 1f }) mesh.AddStandingBox(0, .13f, side * .49f, new(1.62f, 1.44f, .06f), .02f);
-    });
+    public static readonly Model PictureBrick = Model.Create(DrawPictureBrick);
 
-    public static readonly Toy ShowerHead = new()
-    {
-        Name = "Shower head",
-        Model = Model.Create(static mesh =>
-        {
-            mesh.SetPaint(steel.WithGloss(.8f)).AddTube(.09f, 10, new(.05f, 1.9f, .2f), new(0, 1.75f, 0), new(0, 1.42f, 0));
-            mesh.SetPaint(Palette.Honey.WithGloss(.6f))
-                .AddRevolved(new(0, 1.05f, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .18f), new(.2f, .42f), new(0, .42f));
-            mesh.SetPaint(new Colour(0x4FB4EE).WithGloss(.7f));
-            foreach (var (x, y) in stackalloc[] { (-.46f, .72f), (0f, .62f), (.46f, .72f), (-.25f, .24f), (.25f, .24f) })
-            {
-                mesh.AddSphere(new(x, y, 0), .12f, detail: 6);
-                mesh.AddTube(7, static t => .11f * (1 - t), new(x, y, 0), new(x, y + .28f, 0));
-            }
-        }),
-    };
+    public static readonly Toy ShowerHead = new() { Name = "Shower head", Model = Model.Create(DrawShowerHead) };
 
     /// <summary>Model of the pole with the shower head.</summary>
-    public static readonly Model ShowerPole = Model.Create(static mesh =>
-    {
-        mesh.SetPaint(steel.WithGloss(.8f)).AddTube(.1f, 12, new(0, 0, .9f), new(0, ShowerHeight + .1f, .9f),
-            new(0, ShowerHeight + .6f, .6f), new(0, ShowerHeight + .6f, 0), new(0, ShowerHeight + .3f, 0));
-        mesh.SetPaint(Palette.Honey.WithGloss(.6f))
-            .AddRevolved(new(0, ShowerHeight, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .14f), new(.2f, .34f), new(0, .34f));
-    });
+    public static readonly Model ShowerPole = Model.Create(DrawShowerPole);
 
     /// <summary>Model of an oval tub full of foam.</summary>
     public static readonly Model Tub = Model.Create(static mesh =>
     {
-        using (mesh.PushScale(1.18f, 1, .86f))
-        {
-            mesh.SetPaint(enamel.WithGloss(.7f)).AddRevolved(44, .12f, new(0, 0), new(1.35f, 0), new(1.72f, 1.35f), new(1.86f, 1.4f),
-                new(1.86f, 1.56f), new(1.52f, 1.56f), new(1.46f, 1.2f), new(0, 1.2f));
-            mesh.SetPaint(new Colour(0x8FDCF0).WithGloss(.8f)).AddRevolved(new(0, 1.18f, 0), 36, .02f, new(0, 0), new(1.45f, 0),
-                new(1.45f, .1f), new(0, .1f));
-        }
-        mesh.SetPaint(snow);
-        foreach (var (x, z, r) in stackalloc[] { (-1.4f, -.3f, .34f), (-1f, -.8f, .3f), (-.4f, -1f, .36f), (.3f, -1f, .3f),
-            (.9f, -.85f, .37f), (1.4f, -.3f, .32f), (-1.3f, .4f, .36f), (1.3f, .4f, .35f) })
-            mesh.AddSphere(new(x, 1.34f, z), r, detail: 6);
-        mesh.SetPaint(Palette.Honey.WithGloss(.5f));
-        mesh.ForBothSides(1.1f, x => mesh.AddSphere(new(x, .08f, -.7f), new Vector3(.26f, .2f, .26f), detail: 6));
+        using (mesh.PushScale(1.18f, 1, .86f)) DrawTubWithWater(mesh);
+        DrawFoam(mesh);
+        DrawTubFeet(mesh);
     });
 
     /// <summary>Model of a wide bed with a round headboard.</summary>
     public static readonly Model Bed = Model.Create(static mesh =>
     {
-        mesh.SetPaint(wood.WithGloss(.3f));
-        using (mesh.PushTransform(0, 0, 1.5f))
-            mesh.AddExtruded(mesh.RoundedOutline(.05f,
-                [new(-3, 0),
-                .. Angle.DirectionsBetween(180, 0, 18).Select(static direction => new Vector2(direction.X * 3, 2.6f + direction.Y * 2)),
-                new(3, 0)]), .34f, .1f);
-        mesh.ForBothSides(2.75f, x => mesh.AddStandingBox(x, 0, -1.5f, new(.5f, 1.25f, .5f), .14f));
-        mesh.AddStandingBox(0, .25f, 0, new(5.7f, .6f, 3.2f), .12f);
+        DrawBedstead(mesh);
         mesh.SetPaint(snow).AddStandingBox(0, .75f, 0, new(5.4f, .75f, 3.1f), .28f);
-        mesh.SetPaint(new Colour(0x7FC6EC).WithGloss(.1f)).AddStandingBox(0, .7f, -.85f, new(5.66f, .88f, 1.7f), .3f);
-        mesh.SetPaint(Palette.Honey);
-        for (int i = 0; i < 5; i++) mesh.AddSphere(new(-2.1f + 1.05f * i, 1.1f, -1.68f), new Vector3(.2f, .2f, .05f), detail: 5);
-        mesh.SetPaint(new Colour(0xF7C6D8).WithGloss(.1f));
-        mesh.ForBothSides(1.5f, x => mesh.AddSphere(new(x, 1.85f, 1.02f), new Vector3(1, .62f, .36f), detail: 9));
+        DrawBlanket(mesh);
+        DrawPillows(mesh);
     });
 
     /// <summary>Model of a platform for the tub and the toilet.</summary>
-    public static readonly Model Step = Model.Create(static mesh =>
-    {
-        mesh.SetPaint(new Colour(0xDDF3F2).WithGloss(.4f)).AddStandingBox(0, 0, 0, new(15, PlatformHeight, 4.4f), .1f);
-        mesh.SetPaint(new Colour(0x7FD0D0).WithGloss(.4f)).AddStandingBox(0, PlatformHeight - .16f, -2.2f, new(15, .16f, .14f), .04f);
-    });
+    public static readonly Model Step = Model.Create(DrawStep);
 
-    public static readonly Model DoorLeaf = Model.Create(static mesh =>
-    {
-        mesh.SetPaint(new Colour(0xE2574A).WithGloss(.35f)).AddStandingBox(1.4f, 0, 0, new(2.8f, 5.4f, .26f), .08f);
-        mesh.SetPaint(new Colour(0xF08A6E).WithGloss(.35f));
-        mesh.AddStandingBox(1.4f, .5f, -.1f, new(2, 1.7f, .16f), .06f);
-        mesh.AddStandingBox(1.4f, 2.7f, -.1f, new(2, 2.1f, .16f), .06f);
-        mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddSphere(new(2.45f, 2.45f, -.28f), .17f, detail: 8);
-    });
+    public static readonly Model DoorLeaf = Model.Create(DrawDoorLeaf);
 
     public static readonly Model Plinth = Model.Create(static mesh =>
     {
@@ -118,21 +61,8 @@ static class HouseToys
     /// <summary>Model of the front door with a porch.</summary>
     public static readonly Model Porch = Model.Create(static mesh =>
     {
-        Colour door = new(0xF3E0B4);
-        Colour frame = new(0xFFF8E6);
-        mesh.SetPaint(frame.WithGloss(.3f));
-        mesh.AddExtruded(Arch(mesh, 2.9f), .5f, .1f);
-        mesh.SetPaint(door.WithGloss(.3f));
-        using (mesh.PushTransform(0, 0, -.2f))
-            mesh.AddExtruded(Arch(mesh, 2.3f), .4f, .1f);
-        mesh.SetPaint(new Colour(0xE0C484).WithGloss(.3f)).AddStandingBox(0, 0, -.45f, new(.1f, 7.8f, .08f), .02f);
-        mesh.SetPaint(Palette.Honey.WithGloss(.8f));
-        mesh.ForBothSides(.42f, x => mesh.AddSphere(new(x, 3.1f, -.6f), .2f, detail: 8));
-
-        static Outline Arch(MeshBuilder mesh, float half) =>
-            mesh.RoundedOutline(.05f,
-            [new(-half, 0), .. Angle.DirectionsBetween(180, 0, 20).Select(direction => direction * half + new Vector2(0, 5.6f)),
-            new(half, 0)]);
+        DrawArchedDoor(mesh);
+        DrawDoorHandles(mesh);
     });
 
     /// <summary>Model of a slanting sunbeam.</summary>
@@ -141,4 +71,156 @@ static class HouseToys
         mesh.SetPaint(new Colour(0xFFF0B0).Unlit());
         using (mesh.PushTransform(Vector3.Zero, roll: 34)) mesh.AddBox(new(1.1f, 12, .02f), .005f);
     });
+
+    static void DrawPictureBrick(MeshBuilder mesh)
+    {
+        const float PegOffset = .48f;
+        const float PictureOffset = .49f;
+        mesh.SetPaint(Paint.Tinted.WithGloss(.5f));
+        mesh.AddStandingBox(0, 0, 0, BrickSize, .14f);
+        mesh.ForBothSides(PegOffset, x => DrawPeg(mesh, new(x, BrickSize.Y - .02f, 0)));
+        mesh.SetPaint(Palette.Milk);
+        mesh.ForBothSides(PictureOffset, z => mesh.AddStandingBox(0, .13f, z, new(1.62f, 1.44f, .06f), .02f));
+    }
+
+    static void DrawPeg(MeshBuilder mesh, Vector3 position) =>
+        mesh.AddRevolved(position, 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f));
+
+    static void DrawShowerHead(MeshBuilder mesh)
+    {
+        (float X, float Y)[] drops = [(-.46f, .72f), (0, .62f), (.46f, .72f), (-.25f, .24f), (.25f, .24f)];
+        mesh.SetPaint(steel.WithGloss(.8f)).AddTube(.09f, 10, new(.05f, 1.9f, .2f), new(0, 1.75f, 0), new(0, 1.42f, 0));
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f))
+            .AddRevolved(new(0, 1.05f, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .18f), new(.2f, .42f), new(0, .42f));
+        mesh.SetPaint(new Colour(0x4FB4EE).WithGloss(.7f));
+        foreach (var (x, y) in drops) DrawWaterDrop(mesh, x, y);
+    }
+
+    static void DrawWaterDrop(MeshBuilder mesh, float x, float y)
+    {
+        mesh.AddSphere(new(x, y, 0), .12f, detail: 6);
+        mesh.AddTube(7, static t => .11f * (1 - t), new(x, y, 0), new(x, y + .28f, 0));
+    }
+
+    static void DrawShowerPole(MeshBuilder mesh)
+    {
+        const float PoleZ = .9f;
+        mesh.SetPaint(steel.WithGloss(.8f));
+        mesh.AddTube(.1f, 12,
+        [
+            new(0, 0, PoleZ),
+            new(0, ShowerHeight + .1f, PoleZ),
+            new(0, ShowerHeight + .6f, .6f),
+            new(0, ShowerHeight + .6f, 0),
+            new(0, ShowerHeight + .3f, 0),
+        ]);
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f));
+        mesh.AddRevolved(new(0, ShowerHeight, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .14f), new(.2f, .34f), new(0, .34f));
+    }
+
+    static void DrawTubWithWater(MeshBuilder mesh)
+    {
+        mesh.SetPaint(enamel.WithGloss(.7f));
+        mesh.AddRevolved(44, .12f,
+        [
+            new(0, 0), new(1.35f, 0), new(1.72f, 1.35f), new(1.86f, 1.4f),
+            new(1.86f, 1.56f), new(1.52f, 1.56f), new(1.46f, 1.2f), new(0, 1.2f),
+        ]);
+        mesh.SetPaint(new Colour(0x8FDCF0).WithGloss(.8f));
+        mesh.AddRevolved(new(0, 1.18f, 0), 36, .02f, new(0, 0), new(1.45f, 0), new(1.45f, .1f), new(0, .1f));
+    }
+
+    static void DrawFoam(MeshBuilder mesh)
+    {
+        const float FoamHeight = 1.34f;
+        (float X, float Z, float Radius)[] bubbles =
+        [
+            (-1.4f, -.3f, .34f), (-1, -.8f, .3f), (-.4f, -1, .36f), (.3f, -1, .3f),
+            (.9f, -.85f, .37f), (1.4f, -.3f, .32f), (-1.3f, .4f, .36f), (1.3f, .4f, .35f),
+        ];
+        mesh.SetPaint(snow);
+        foreach (var (x, z, radius) in bubbles) mesh.AddSphere(new(x, FoamHeight, z), radius, detail: 6);
+    }
+
+    static void DrawTubFeet(MeshBuilder mesh)
+    {
+        Vector3 footRadii = new(.26f, .2f, .26f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.5f));
+        mesh.ForBothSides(1.1f, x => mesh.AddSphere(new(x, .08f, -.7f), footRadii, detail: 6));
+    }
+
+    static void DrawBedstead(MeshBuilder mesh)
+    {
+        mesh.SetPaint(wood.WithGloss(.3f));
+        using (mesh.PushTransform(0, 0, 1.5f)) mesh.AddExtruded(CreateHeadboard(mesh), .34f, .1f);
+        mesh.ForBothSides(2.75f, x => mesh.AddStandingBox(x, 0, -1.5f, new(.5f, 1.25f, .5f), .14f));
+        mesh.AddStandingBox(0, .25f, 0, new(5.7f, .6f, 3.2f), .12f);
+    }
+
+    static Outline CreateHeadboard(MeshBuilder mesh)
+    {
+        const float HalfWidth = 3;
+        var arch = Angle.DirectionsBetween(180, 0, 18)
+            .Select(static direction => new Vector2(direction.X * HalfWidth, 2.6f + direction.Y * 2));
+        return mesh.RoundedOutline(.05f, [new(-HalfWidth, 0), .. arch, new(HalfWidth, 0)]);
+    }
+
+    static void DrawBlanket(MeshBuilder mesh)
+    {
+        const int ButtonCount = 5;
+        Vector3 buttonRadii = new(.2f, .2f, .05f);
+        mesh.SetPaint(new Colour(0x7FC6EC).WithGloss(.1f)).AddStandingBox(0, .7f, -.85f, new(5.66f, .88f, 1.7f), .3f);
+        mesh.SetPaint(Palette.Honey);
+        for (int i = 0; i < ButtonCount; i++) mesh.AddSphere(new(-2.1f + 1.05f * i, 1.1f, -1.68f), buttonRadii, detail: 5);
+    }
+
+    static void DrawPillows(MeshBuilder mesh)
+    {
+        Vector3 pillowRadii = new(1, .62f, .36f);
+        mesh.SetPaint(new Colour(0xF7C6D8).WithGloss(.1f));
+        mesh.ForBothSides(1.5f, x => mesh.AddSphere(new(x, 1.85f, 1.02f), pillowRadii, detail: 9));
+    }
+
+    static void DrawStep(MeshBuilder mesh)
+    {
+        const float Width = 15;
+        const float EdgeHeight = .16f;
+        mesh.SetPaint(new Colour(0xDDF3F2).WithGloss(.4f));
+        mesh.AddStandingBox(0, 0, 0, new(Width, PlatformHeight, 4.4f), .1f);
+        mesh.SetPaint(new Colour(0x7FD0D0).WithGloss(.4f));
+        mesh.AddStandingBox(0, PlatformHeight - EdgeHeight, -2.2f, new(Width, EdgeHeight, .14f), .04f);
+    }
+
+    /// <summary>Draws the leaf of the kitchen door, with its hinge at the origin.</summary>
+    static void DrawDoorLeaf(MeshBuilder mesh)
+    {
+        const float CentreX = DoorWidth / 2;
+        mesh.SetPaint(new Colour(0xE2574A).WithGloss(.35f)).AddStandingBox(CentreX, 0, 0, new(DoorWidth, 5.4f, .26f), .08f);
+        mesh.SetPaint(new Colour(0xF08A6E).WithGloss(.35f));
+        mesh.AddStandingBox(CentreX, .5f, -.1f, new(2, 1.7f, .16f), .06f);
+        mesh.AddStandingBox(CentreX, 2.7f, -.1f, new(2, 2.1f, .16f), .06f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddSphere(new(2.45f, 2.45f, -.28f), .17f, detail: 8);
+    }
+
+    static void DrawArchedDoor(MeshBuilder mesh)
+    {
+        mesh.SetPaint(new Colour(0xFFF8E6).WithGloss(.3f));
+        mesh.AddExtruded(CreateArch(mesh, 2.9f), .5f, .1f);
+        mesh.SetPaint(new Colour(0xF3E0B4).WithGloss(.3f));
+        using (mesh.PushTransform(0, 0, -.2f)) mesh.AddExtruded(CreateArch(mesh, 2.3f), .4f, .1f);
+        // Gap between the two leaves of the door.
+        mesh.SetPaint(new Colour(0xE0C484).WithGloss(.3f)).AddStandingBox(0, 0, -.45f, new(.1f, 7.8f, .08f), .02f);
+    }
+
+    static void DrawDoorHandles(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey.WithGloss(.8f));
+        mesh.ForBothSides(.42f, x => mesh.AddSphere(new(x, 3.1f, -.6f), .2f, detail: 8));
+    }
+
+    static Outline CreateArch(MeshBuilder mesh, float halfWidth)
+    {
+        var arch = Angle.DirectionsBetween(180, 0, 20).Select(direction => direction * halfWidth + new Vector2(0, 5.6f));
+        return mesh.RoundedOutline(.05f, [new(-halfWidth, 0), .. arch, new(halfWidth, 0)]);
+    }
 }

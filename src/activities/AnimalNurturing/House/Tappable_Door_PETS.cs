@@ -11,7 +11,7 @@ public sealed class Tappable_Door_PETS : Component
         door.OnOpen += () =>
         {
             Sound.Restart(SFX.pets_kitchen_door_ontap, Transform);
-            After(.4f, Greet);
+            After(.4f, MakeRoosterCrow);
         };
         door.OnClose += () => Sound.Restart(SFX.pets_mobbi_door_close, Transform);
     }
@@ -25,7 +25,7 @@ public sealed class Tappable_Door_PETS : Component
         door.swingingTransform.LocalEulerAngles = default;
     }
 
-    void Greet()
+    void MakeRoosterCrow()
     {
         Sound.PlayIfIdle(SFX.pets_mobbi_rooster, Transform);
         rooster.Require<Animator>().Play(AnimalClips.Calling);

@@ -12,41 +12,36 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
     Coroutine? toiletReaction;
 
     /// <summary>Compares the offer of a brick with the current wish, and shows the pet's reaction.</summary>
-    /// <param name="options">Offer of the brick. While no thought bubble is visible, the pet ignores all offers except washing and the
+    /// <param name="offer">Offer of the brick. While no thought bubble is visible, the pet ignores all offers except washing and the
     /// toilet.</param>
-    public void HandleCareGiven(Wish options)
+    public void HandleCareGiven(Wish offer)
     {
-        if (IsFood(options) && !House.thoughts.ThoughtBubbleVisible) return;
+        if (IsFood(offer) && !House.thoughts.ThoughtBubbleVisible) return;
         House.behaviours.StartAction(this);
         toiletReaction?.Stop();
-        if (options == Wish.Toilet) House.expressions.Show(Expression.Uncomfortable);
-        if (!IsWash(options) && !House.thoughts.ThoughtBubbleVisible) return;
-        if (House.thoughts.CurrentThought == options) HandleLiked(options);
-        else HandleRefused(options);
+        if (offer == Wish.Toilet) House.expressions.Show(Expression.Uncomfortable);
+        if (!IsWash(offer) && !House.thoughts.ThoughtBubbleVisible) return;
+        if (House.thoughts.CurrentThought == offer) AcceptOffer(offer);
+        else RefuseOffer(offer);
     }
 
-    void HandleLiked(Wish options)
+    void AcceptOffer(Wish offer)
     {
-        if (options != Wish.Toy) House.expressions.ResetAnnoyanceLevel();
-        ShowReaction(options, Expression.Happy);
+        if (offer != Wish.Toy) House.expressions.ResetAnnoyanceLevel();
+        ShowReaction(offer, Expression.Happy);
         House.hearts.AddHeart();
         House.thoughts.Disappear();
         // Washing bricks make the pet think of a new wish by themselves, when they have finished.
-        if (!IsWash(options)) House.thoughts.StartThinking();
+        if (!IsWash(offer)) House.thoughts.StartThinking();
     }
 
-    void HandleRefused(Wish options)
+    void RefuseOffer(Wish offer)
     {
-        int level = House.expressions.IncreaseAnnoyanceLevel();
-        ShowReaction(options, level switch
-        {
-            1 => Expression.Grumpy,
-            2 => options == Wish.Toy ? Expression.Uncomfortable : Expression.Nauseous,
-            _ => Expression.Crying,
-        });
-        bool isCrying = level >= PetExpressionController.MaxAnnoyance;
+        int annoyance = House.expressions.IncreaseAnnoyanceLevel();
+        ShowReaction(offer, GetAnnoyedExpression(offer, annoyance));
+        bool isCrying = annoyance >= PetExpressionController.MaxAnnoyance;
         if (!isCrying) return;
-        if (options != Wish.Toy)
+        if (offer != Wish.Toy)
         {
             House.hearts.RemoveHeart();
             return;
@@ -55,15 +50,23 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
         House.thoughts.StartThinking();
     }
 
-    static bool IsFood(Wish options) => options <= Wish.Soup;
+    static Expression GetAnnoyedExpression(Wish offer, int annoyance) => annoyance switch
+    {
+        1 => Expression.Grumpy,
+        2 when offer == Wish.Toy => Expression.Uncomfortable,
+        2 => Expression.Nauseous,
+        _ => Expression.Crying,
+    };
 
-    static bool IsWash(Wish options) => options is Wish.Soap or Wish.Shower or Wish.Toilet;
+    static bool IsFood(Wish offer) => offer <= Wish.Soup;
 
-    void ShowReaction(Wish options, Expression expression)
+    static bool IsWash(Wish offer) => offer is Wish.Soap or Wish.Shower or Wish.Toilet;
+
+    void ShowReaction(Wish offer, Expression expression)
     {
         // Only food can make the pet's skin turn green.
-        bool turnsGreen = IsFood(options);
-        if (options == Wish.Toilet) After(ref toiletReaction, ReliefDelay, () => House.expressions.Show(expression, turnsGreen));
+        bool turnsGreen = IsFood(offer);
+        if (offer == Wish.Toilet) After(ref toiletReaction, ReliefDelay, () => House.expressions.Show(expression, turnsGreen));
         else House.expressions.Show(expression, turnsGreen);
     }
 }

@@ -17,7 +17,7 @@ public sealed class HelloBehaviour : HouseComponent, IBehaviour
         House.behaviours.StartAction(this);
         House.SetBusy(BusyStates.Greeting, isBusy: true);
         House.petAnimator.Jump();
-        Restart(ref greeting, Greet());
+        Restart(ref greeting, JumpAndWave());
     }
 
     public void Cancel()
@@ -27,7 +27,7 @@ public sealed class HelloBehaviour : HouseComponent, IBehaviour
         greeting.Stop();
     }
 
-    IEnumerator<Wait> Greet()
+    IEnumerator<Wait> JumpAndWave()
     {
         try
         {

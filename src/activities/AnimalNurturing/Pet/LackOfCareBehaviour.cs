@@ -67,7 +67,7 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 
     protected override void OnUpdate()
     {
-        if (startTimer) Count();
+        if (startTimer) AdvanceTimer();
         if (!loopRepeatTimer) return;
         repeatTimer += Time.Delta;
         if (repeatTimer < RestartSeconds) return;
@@ -75,27 +75,30 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
         startTimer = true;
     }
 
-    void Count()
+    void AdvanceTimer()
     {
         float previousTimer = timer;
         timer += Time.Delta;
         House.behaviours.StartAction(this);
-        if (Passes(Impatient)) House.expressions.Show(Expression.Unimpressed);
-        else if (Passes(Unhappy))
-        {
-            House.petAnimator.PettingAnnoyedFeedback();
-            House.expressions.Show(Expression.Grumpy);
-        }
-        else if (Passes(GiveUpSeconds))
-        {
-            House.thoughts.Disappear();
-            House.thoughts.RevealThoughtBubble(.5f);
-            House.expressions.Show(Expression.Unimpressed);
-            House.petting.ResetTapCount();
-            ResetTimer();
-        }
+        if (HasJustPassed(Impatient)) House.expressions.Show(Expression.Unimpressed);
+        else if (HasJustPassed(Unhappy)) ShowAnger();
+        else if (HasJustPassed(GiveUpSeconds)) ChangeWish();
 
-        // Returns whether the timer passed the given time in this frame.
-        bool Passes(float seconds) => previousTimer <= seconds && timer > seconds;
+        bool HasJustPassed(float seconds) => previousTimer <= seconds && timer > seconds;
+    }
+
+    void ShowAnger()
+    {
+        House.petAnimator.PettingAnnoyedFeedback();
+        House.expressions.Show(Expression.Grumpy);
+    }
+
+    void ChangeWish()
+    {
+        House.thoughts.Disappear();
+        House.thoughts.RevealThoughtBubble(.5f);
+        House.expressions.Show(Expression.Unimpressed);
+        House.petting.ResetTapCount();
+        ResetTimer();
     }
 }

@@ -44,21 +44,17 @@ public sealed class PetExpressionController : HouseComponent
         var pet = House.pet.petObject!;
         body = pet.Require<RiggedModelRenderer>();
         animator = pet.Require<Animator>();
-        var parts = body.RiggedModel.Parts;
-        originalColour = body.Colours[parts.FindIndex(static part => part.Joint == Joint.Head)];
-        colour = originalColour;
-        for (int i = 0; i < body.Colours.Length; i++)
-        {
-            bool isOnHead = parts[i].Joint is Joint.Head or Joint.EarLeft or Joint.EarRight;
-            if (isOnHead && body.Colours[i] == originalColour) skin.Add(i);
-        }
-        foreach (var effect in (ReadOnlySpan<ParticleSystem>)[cryVfx, zzzVfx])
+        FindSkin();
+        AttachToHead(cryVfx);
+        AttachToHead(zzzVfx);
+        SetFace(Expression.Unimpressed);
+
+        void AttachToHead(ParticleSystem effect)
         {
             var position = effect.Transform.LocalPosition;
             effect.Transform.Parent = pet.Require(Joint.Head);
             effect.Transform.LocalPosition = position;
         }
-        SetFace(Expression.Unimpressed);
     }
 
     /// <summary>Shows an expression, with the matching sound and gesture.</summary>
@@ -67,24 +63,13 @@ public sealed class PetExpressionController : HouseComponent
     {
         SetPlaying(cryVfx, face == Expression.Crying);
         SetPlaying(zzzVfx, face == Expression.Sleeping);
-        if (face != Expression.Nauseous) FadeSkin(green: false);
-        else if (turnsGreen) FadeSkin(green: true);
+        if (face != Expression.Nauseous) FadeSkin(toGreen: false);
+        else if (turnsGreen) FadeSkin(toGreen: true);
         SetFace(face);
         if (face == Expression.Unimpressed) Sound.Stop(House.pet.GetSoundName("crying"));
-        Sound.PlayIfIdle(House.pet.GetSoundName(VoiceLineFor(face)));
+        Sound.PlayIfIdle(House.pet.GetSoundName(GetVoiceLine(face)));
         animator.SetBool("IsSleeping", face == Expression.Sleeping);
         if (PetClips.GetClip(face) is { } clip) animator.Play(clip);
-
-        static string VoiceLineFor(Expression face) => face switch
-        {
-            Expression.Happy => "happy",
-            Expression.Grumpy => "unhappy",
-            Expression.Unimpressed => "passive",
-            Expression.Crying => "crying",
-            Expression.Nauseous => "naseous",
-            Expression.Uncomfortable => "oops",
-            _ => "snoring",
-        };
     }
 
     public void Wave() => animator.SetTrigger("Wave");
@@ -121,6 +106,30 @@ public sealed class PetExpressionController : HouseComponent
         return annoyanceLevel;
     }
 
+    static string GetVoiceLine(Expression face) => face switch
+    {
+        Expression.Happy => "happy",
+        Expression.Grumpy => "unhappy",
+        Expression.Unimpressed => "passive",
+        Expression.Crying => "crying",
+        Expression.Nauseous => "naseous",
+        Expression.Uncomfortable => "oops",
+        _ => "snoring",
+    };
+
+    /// <summary>Finds the parts of the head that have the colour of the fur.</summary>
+    void FindSkin()
+    {
+        var parts = body.RiggedModel.Parts;
+        originalColour = body.Colours[parts.FindIndex(static part => part.Joint == Joint.Head)];
+        colour = originalColour;
+        for (int i = 0; i < body.Colours.Length; i++)
+        {
+            bool isOnHead = parts[i].Joint is Joint.Head or Joint.EarLeft or Joint.EarRight;
+            if (isOnHead && body.Colours[i] == originalColour) skin.Add(i);
+        }
+    }
+
     void SetFace(Expression face)
     {
         Current = face;
@@ -128,12 +137,12 @@ public sealed class PetExpressionController : HouseComponent
     }
 
     // Fades the skin to green, or back to its original colour. Starts at the current colour, because a previous fade may not have finished.
-    void FadeSkin(bool green)
+    void FadeSkin(bool toGreen)
     {
-        if (green == isGreen) return;
-        isGreen = green;
+        if (toGreen == isGreen) return;
+        isGreen = toGreen;
         var start = colour;
-        var end = green ? targetColor : originalColour;
+        var end = toGreen ? targetColor : originalColour;
         Over(ref fade, fadeDuration, progress =>
         {
             colour = start.Mix(end, progress);

@@ -12,7 +12,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         if (House.thoughts.ThoughtBubbleVisible)
         {
             if (House.thoughts.CurrentThought == Wish.Zzz) FallAsleep();
-            else RefuseCare();
+            else RefuseToSleep();
         }
         House.lackOfCare.PauseTimer();
     }
@@ -33,7 +33,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
             expressions.Show(Expression.Happy);
             expressions.ResetAnnoyanceLevel();
         }
-        else PickProtestExpression();
+        else ShowProtest();
         House.behaviours.StartAction(House.care);
         House.lackOfCare.UnpauseTimer();
         House.thoughts.AlarmDisappear();
@@ -52,18 +52,18 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         House.prompt.PromptAlarm();
     }
 
-    void RefuseCare()
+    void RefuseToSleep()
     {
         House.SetBusy(BusyStates.Refusing, isBusy: true);
         // A crying pet forgets its wish.
-        bool isCrying = PickProtestExpression() == Expression.Crying;
+        bool isCrying = ShowProtest() == Expression.Crying;
         if (isCrying) After(RefusalSeconds / 2, () => House.thoughts.Disappear());
         House.thoughts.StartThinking();
         After(RefusalSeconds, () => House.SetBusy(BusyStates.Refusing, isBusy: false));
     }
 
     /// <summary>Increases the pet's annoyance, and shows and returns the resulting expression.</summary>
-    Expression PickProtestExpression()
+    Expression ShowProtest()
     {
         var expression = House.expressions.IncreaseAnnoyanceLevel() switch
         {

@@ -50,7 +50,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     {
         panel.FadeTo(1, .5f);
         Count = 1;
-        Grow(0);
+        GrowHeart(0);
     }
 
     /// <summary>Adds a heart if there are fewer than five. With five hearts, the pet celebrates.</summary>
@@ -60,13 +60,13 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         {
             Sound.PlayIfIdle(gainSounds[Count]!);
             Count++;
-            Grow(Count - 1);
+            GrowHeart(Count - 1);
         }
         House.music.Play(Count);
         if (Count < hearts.Length) return;
         Sound.PlayIfIdle(SFX.pets_hearts_get_fifth);
         // Wait until the last heart has appeared.
-        After(hideDelay + GrowSeconds, Pulse);
+        After(hideDelay + GrowSeconds, PulseHearts);
         joyEffect.Play();
     }
 
@@ -75,7 +75,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     {
         if (Count <= 1)
         {
-            Flash(hearts[0]);
+            FlashHeart(hearts[0]);
             return;
         }
         Count--;
@@ -91,7 +91,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         foreach (var heart in hearts) heart.Rect.Transform.LocalScale = default;
     }
 
-    void Grow(int index) => Restart(ref changes[index], ScaleTo(hearts[index].Rect.Transform, Full));
+    void GrowHeart(int index) => Restart(ref changes[index], ScaleTo(hearts[index].Rect.Transform, Full));
 
     IEnumerator<Wait> ScaleTo(Transform heart, float scale)
     {
@@ -107,7 +107,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     }
 
     /// <summary>Makes all visible hearts beat.</summary>
-    void Pulse()
+    void PulseHearts()
     {
         for (int i = 0; i < Count; i++)
         {
@@ -118,7 +118,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
         }
     }
 
-    static void Flash(UiImage heart)
+    static void FlashHeart(UiImage heart)
     {
         Tweening.Kill(heart);
         heart.Colour = RgbaColour.White;

@@ -16,7 +16,7 @@ public sealed class AN_RoomSelectionPanelGroup : HouseComponent
             button.Transform.LocalScale = default;
             button.Transform.ScaleTo(1, .3f).WithEase(Ease.OutBack);
         }
-        Refresh();
+        UpdatePanel();
     }
 
     /// <summary>Disables the button of the current room, and enables the others.</summary>
@@ -38,11 +38,11 @@ public sealed class AN_RoomSelectionPanelGroup : HouseComponent
         }
     }
 
-    protected override void OnEnabled() => House.BusyChanged += Refresh;
+    protected override void OnEnabled() => House.BusyChanged += UpdatePanel;
 
-    protected override void OnDisabled() => House.AliveOrNull()?.BusyChanged -= Refresh;
+    protected override void OnDisabled() => House.AliveOrNull()?.BusyChanged -= UpdatePanel;
 
-    void Refresh()
+    void UpdatePanel()
     {
         panel.IsInteractable = !House.IsBusy(BusyStates.InRoom);
         panel.Alpha = GetOpacity();

@@ -3,31 +3,34 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Pictures for the user interface: hearts, symbols of the rooms, and faces of the pets.</summary>
 static class ScreenArt
 {
-    const string Shape = "M50 88 C-8 52 4 12 29 12 C41 12 48 20 50 27 C52 20 59 12 71 12 C96 12 108 52 50 88Z";
+    const string HeartPath = "M50 88 C-8 52 4 12 29 12 C41 12 48 20 50 27 C52 20 59 12 71 12 C96 12 108 52 50 88Z";
 
     public static Texture Heart { get; } = Draw($"""
-        <path d='{Shape}' fill='#e8344c' stroke='#fffaf0' stroke-width='7' stroke-linejoin='round'/>
+        <path d='{HeartPath}' fill='#e8344c' stroke='#fffaf0' stroke-width='7' stroke-linejoin='round'/>
         <path d='M20 36 Q22 24 33 23' fill='none' stroke='#ff9aa8' stroke-width='7' stroke-linecap='round'/>
         """);
 
     /// <summary>Texture of an empty slot for a heart.</summary>
     public static Texture NoHeart { get; } = Draw(
-        $"<path d='{Shape}' fill='#7a4a52' fill-opacity='.22' stroke='#fffaf0' stroke-opacity='.75' stroke-width='5'/>");
+        $"<path d='{HeartPath}' fill='#7a4a52' fill-opacity='.22' stroke='#fffaf0' stroke-opacity='.75' stroke-width='5'/>");
 
     static readonly Texture[] icons =
     [
-        new Portrait(Toy.Pot()) { OutlineWidth = 5 }.CreateTexture(),
-        new Portrait(Toy.Bed(Palette.Ocean, Palette.Sky)) { OutlineWidth = 5 }.CreateTexture(),
-        new Portrait(Toy.Bath(Palette.Milk)) { OutlineWidth = 5 }.CreateTexture(),
+        CreateIcon(Toy.Pot()),
+        CreateIcon(Toy.Bed(Palette.Ocean, Palette.Sky)),
+        CreateIcon(Toy.Bath(Palette.Milk)),
     ];
 
-    static readonly Texture[] faces =
-        [.. Enum.GetValues<PetType>().Select(static pet =>
-            new Portrait(AnimalNurturingSet.CreatePet(pet)) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture())];
+    static readonly Texture[] faces = [.. Enum.GetValues<PetType>().Select(CreateFace)];
 
     public static Texture GetIcon(RoomState room) => icons[(int)room];
 
     public static Texture GetFace(PetType pet) => faces[(int)pet];
+
+    static Texture CreateIcon(IPrefab toy) => new Portrait(toy) { OutlineWidth = 5 }.CreateTexture();
+
+    static Texture CreateFace(PetType pet) =>
+        new Portrait(AnimalNurturingSet.CreatePet(pet)) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture();
 
     static Texture Draw(string shapes) =>
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 192, 192);

@@ -3,13 +3,13 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Pictures of the wishes. The thought bubble and the brick that grants a wish show the same picture.</summary>
 static class WishPictures
 {
-    static readonly Texture[] all = [.. Enum.GetValues<Wish>().Select(static wish => Take(ToyOf(wish)))];
+    static readonly Texture[] all = [.. Enum.GetValues<Wish>().Select(static wish => CreatePicture(ToyOf(wish)))];
 
-    public static Texture Alarm { get; } = Take(Toy.AlarmClock());
+    public static Texture Alarm { get; } = CreatePicture(Toy.AlarmClock());
 
-    public static Texture Sun { get; } = Take(Toy.Sun());
+    public static Texture Sun { get; } = CreatePicture(Toy.Sun());
 
-    public static Texture Moon { get; } = Take(Toy.Moon());
+    public static Texture Moon { get; } = CreatePicture(Toy.Moon());
 
     public static Texture GetPicture(Wish wish) => all[(int)wish];
 
@@ -28,5 +28,5 @@ static class WishPictures
         _ => Toy.Bed(Palette.Ocean, Palette.Sky),
     };
 
-    static Texture Take(IPrefab toy) => new Portrait(toy) { OutlineWidth = 5, Margin = .06f }.CreateTexture();
+    static Texture CreatePicture(IPrefab toy) => new Portrait(toy) { OutlineWidth = 5, Margin = .06f }.CreateTexture();
 }

@@ -79,8 +79,7 @@ public sealed class Bellun_HNEY : SkittishTottle
             {
                 if (Held is null)
                 {
-                    var jar = requestedJars[0];
-                    requestedJars.RemoveAt(0);
+                    var jar = TakeNextRequest();
                     if (!jar.IsOnShelf) continue;
                     yield return task.TurnTo(jar.Transform);
                     yield return task.Seek(jar.Transform, cancelCondition: () => !jar.IsOnShelf);
@@ -102,6 +101,13 @@ public sealed class Bellun_HNEY : SkittishTottle
             requestedJars.Clear();
             isLoading = false;
         }
+    }
+
+    Jar_HNEY TakeNextRequest()
+    {
+        var jar = requestedJars[0];
+        requestedJars.RemoveAt(0);
+        return jar;
     }
 
     void PickUp(Jar_HNEY jar)

@@ -59,8 +59,10 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
     {
         if (hop is { IsRunning: true }) return;
         var hiveTransform = hive.Transform;
-        var position = hiveTransform.Position;
-        hop = Over(HopSeconds, progress => hiveTransform.Position = position.Add(y: HopHeight * MathF.Sin(progress * MathF.PI)),
-            onComplete: () => hiveTransform.Position = position);
+        var restPosition = hiveTransform.Position;
+        hop = Over(HopSeconds, SetHiveHeight, onComplete: () => hiveTransform.Position = restPosition);
+
+        void SetHiveHeight(float progress) =>
+            hiveTransform.Position = restPosition.Add(y: HopHeight * MathF.Sin(progress * MathF.PI));
     }
 }

@@ -40,12 +40,21 @@ sealed class HoneyTruckScene : SubScene
 
     void AddScenery()
     {
-        Add(new LandBackdrop(Pattern.Strewn(new(0xE9C48C), new(0xDDB070)),
-            Skyline.Hills(new(0xB8A6D0), new(0xD8B0B8)) with { Height = .8f }));
-        foreach (var (i, z) in new[] { 3.4f, 4.5f, 5.7f, 7.1f }.Index())
-            Add(YardToys.Lavender(new Colour(0x8A62C8).Mix(new(0xD8A8C8), i * .2f), i), new(i % 2 * .3f, 0, z));
+        var hills = Skyline.Hills(new(0xB8A6D0), new(0xD8B0B8)) with { Height = .8f };
+        Add(new LandBackdrop(Pattern.Strewn(new(0xE9C48C), new(0xDDB070)), hills));
+        AddLavenderRow(index: 0, z: 3.4f);
+        AddLavenderRow(index: 1, z: 4.5f);
+        AddLavenderRow(index: 2, z: 5.7f);
+        AddLavenderRow(index: 3, z: 7.1f);
         Add(Toy.Barn(), new(-1.2f, 0, 8.6f), yaw: 12, scale: .55f).AddTapResponse("rooster_crow");
         Add(Toy.Cloud(kind: 2), new(-3, 6.2f, 9)).AddTapResponse(SFX.default_cloud_puff);
+    }
+
+    /// <summary>Adds a row of lavender. The rows in the background are paler.</summary>
+    void AddLavenderRow(int index, float z)
+    {
+        var petals = new Colour(0x8A62C8).Mix(new(0xD8A8C8), index * .2f);
+        Add(YardToys.Lavender(petals, seed: index), new(index % 2 * .3f, 0, z));
     }
 
     void AddPeople()
@@ -71,12 +80,11 @@ sealed class HoneyTruckScene : SubScene
         var road = Add("Road").Transform;
         var body = Add(Toy.Lorry(Palette.Poppy, Palette.Straw), yaw: 90, scale: TruckSize, parent: road);
         body.Require<Animator>().Controller = YardToys.Truck;
-        // The driver is turned halfway towards the player.
-        var driver = Add(Toy.Person(Characters.Driver), default, yaw: 40, scale: .9f, body.Require("Seat").Transform).DisableColliders();
-        driver.Require<Animator>().SetBool("IsSitting", true);
+        AddDriver(body);
         // The loading bed and the cab have separate colliders, because a tap above the loading bed must not send the truck off.
-        body.DisableColliders().WithBoxCollider(new(2.6f, 1.9f, 7.3f), new(0, .95f, 0)).WithBoxCollider(new(2.6f, 4, 2.5f),
-            new(0, 2, 2.4f));
+        body.DisableColliders();
+        body.WithBoxCollider(new(2.6f, 1.9f, 7.3f), new(0, .95f, 0));
+        body.WithBoxCollider(new(2.6f, 4, 2.5f), new(0, 2, 2.4f));
         var places = AddLoadingPlaces(body);
         var movement = body.Add<TruckMovement>(truck =>
         {
@@ -94,6 +102,14 @@ sealed class HoneyTruckScene : SubScene
         places.truck = movement;
         controller.truck = movement;
         road.Object.IsActive = false;
+    }
+
+    void AddDriver(SceneObject truck)
+    {
+        // The driver is turned halfway towards the player.
+        var driver = Add(Toy.Person(Characters.Driver), yaw: 40, scale: .9f, parent: truck.Require("Seat").Transform);
+        driver.DisableColliders();
+        driver.Require<Animator>().SetBool("IsSitting", true);
     }
 
     TruckAttachPointManager AddLoadingPlaces(SceneObject truck) => truck.Add<TruckAttachPointManager>(places =>
@@ -152,7 +168,10 @@ sealed class HoneyTruckScene : SubScene
             spawner.spawnPosition = AddMarker("Where honey comes from", new(-4.1f, 1.6f, -.2f));
             spawner.hiveBurst = AddBurst(ParticleEffect.Stars, new(0, 2, -2), hive.Transform, scale: 1.2f);
             for (int i = -1; i <= 1; i++)
-                spawner.targetPoints.Add(AddPlace("Room for a jar", new(-1.6f + i * JarGap, YardToys.ShelfHeight * ToyScale, .5f), 0));
+            {
+                Vector3 position = new(-1.6f + i * JarGap, YardToys.ShelfHeight * ToyScale, .5f);
+                spawner.targetPoints.Add(AddPlace("Room for a jar", position, yaw: 0));
+            }
         });
     }
 

@@ -26,16 +26,20 @@ public sealed class Jar_HNEY : BaseProp
     /// <param name="landed">Called when the jar has been attached.</param>
     public void HopOnto(AttachPoint attachPoint, float seconds, float height, Action? landed = null)
     {
-        var from = Transform.Position;
+        var start = Transform.Position;
         IsTouchable = false;
         attachPoint.ReserveFor(this);
-        Over(ref hop, seconds,
-            progress => Transform.Position = Curves.GetThrowPosition(from, attachPoint.Transform.Position, height, progress), () =>
+        Over(ref hop, seconds, MoveAlongArc, Land);
+
+        void MoveAlongArc(float progress) =>
+            Transform.Position = Curves.GetThrowPosition(start, attachPoint.Transform.Position, height, progress);
+
+        void Land()
         {
             // The truck may have left before the jar lands.
             if (attachPoint.Attach(this)) landed?.Invoke();
             else Object.Destroy();
-        });
+        }
     }
 
     public void PlayRattle()

@@ -130,23 +130,52 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         }
     }
 
-    // Returns the position of an icon in the speech bubble. Each row has up to four icons, and the second and third row are filled from the
-    // centre.
-    static Vector2 GetIconPosition(int index, int count)
+    // Returns the position of an icon in the speech bubble.
+    static Vector2 GetIconPosition(int index, int count) => new(GetIconX(index, count), GetIconY(index, count));
+
+    static float GetIconX(int index, int count)
     {
         const float RowWidth = 3.6f;
         const float OddRowOffset = .4f;
         float gap = RowWidth / Math.Clamp(count, 2, 4);
         float left = (count == 1 ? gap : gap / 2) - RowWidth / 2;
-        int column = index switch { < 4 => index, 4 or 8 => 1, 5 or 9 => 2, 6 => 0, _ => 3 };
-        float x = left + column * gap;
-        bool isInOddRow = count is 5 or 7 && index >= 4 || count == 9 && index == 8;
-        if (isInOddRow) x += OddRowOffset;
+        float x = left + GetIconColumn(index) * gap;
+        return IsInOddRow(index, count) ? x + OddRowOffset : x;
+    }
 
-        var (firstRow, secondRow) = count switch { < 5 => (-.2f, -.2f), < 9 => (.16f, -.5f), _ => (.4f, -.7f) };
+    // Returns the column of an icon. Each row has up to four icons, and the second and third row are filled from the centre.
+    static int GetIconColumn(int index) => index switch
+    {
+        < 4 => index,
+        4 or 8 => 1,
+        5 or 9 => 2,
+        6 => 0,
+        _ => 3,
+    };
+
+    // Whether an icon is in a lower row with an odd number of icons, which would otherwise not be centred.
+    static bool IsInOddRow(int index, int count) => count switch
+    {
+        5 or 7 => index >= 4,
+        9 => index == 8,
+        _ => false,
+    };
+
+    static float GetIconY(int index, int count)
+    {
         const float ThirdRow = -.16f;
-        float y = index switch { < 4 => firstRow, < 8 => secondRow, _ => ThirdRow };
-        return new(x, y);
+        var (firstRow, secondRow) = count switch
+        {
+            < 5 => (-.2f, -.2f),
+            < 9 => (.16f, -.5f),
+            _ => (.4f, -.7f),
+        };
+        return index switch
+        {
+            < 4 => firstRow,
+            < 8 => secondRow,
+            _ => ThirdRow,
+        };
     }
 
     int PickNextOrder()
@@ -189,7 +218,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_driving, Transform);
         speechBubble.Pop();
-        Restart(ref trip, DriveAway());
+        Restart(ref trip, DriveAwayAndReturn());
     }
 
     IEnumerator<Wait> ComeIn()
@@ -207,7 +236,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         IsMoving = false;
     }
 
-    IEnumerator<Wait> DriveAway()
+    IEnumerator<Wait> DriveAwayAndReturn()
     {
         yield return Wait.For(Drive(reachPoint, startPoint));
         TruckMoveIn();
@@ -218,7 +247,9 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         smoke.Play();
         dust.Play();
         animator.SetBool("IsEngineRunning", true);
-        return Over(RideSeconds, progress => tractor.Position = Vector3.Lerp(from.Position, to.Position, progress), onComplete: StopEngine);
+        return Over(RideSeconds, MoveTruck, onComplete: StopEngine);
+
+        void MoveTruck(float progress) => tractor.Position = Vector3.Lerp(from.Position, to.Position, progress);
     }
 
     void StopEngine()

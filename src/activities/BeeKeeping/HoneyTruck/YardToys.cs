@@ -22,30 +22,15 @@ static class YardToys
         Name = "White hive",
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(wood.WithGloss(.3f));
-            foreach (float z in stackalloc[] { -1.1f, 1.1f })
-                mesh.ForBothSides(1.6f, x => mesh.AddStandingBox(x, 0, z, new(.4f, .7f, .4f), .08f));
-            for (int i = 0; i < 2; i++)
-            {
-                float bottom = .6f + i * 1.65f;
-                mesh.SetPaint(new Colour(0xFFF8EA).WithGloss(.35f)).AddStandingBox(0, bottom, 0, new(4.2f, 1.6f, 3.2f), .18f);
-                mesh.SetPaint(new Colour(0xE4D6C0).WithGloss(.2f)).AddStandingBox(0, bottom + 1.5f, 0, new(4.3f, .14f, 3.3f), .05f);
-            }
-            mesh.SetPaint(Palette.Cocoa).AddBox(0, 1, -1.58f, new(2, .42f, .14f), .06f);
-            mesh.SetPaint(wood.WithGloss(.3f)).AddBox(0, .7f, -1.9f, new(2.6f, .14f, .8f), .06f);
-            // Sign in the shape of a honeycomb cell.
-            mesh.SetPaint(Palette.Honey.WithGloss(.6f));
-            using (mesh.PushTransform(0, 3.05f, -1.62f)) mesh.AddExtruded(CombToys.Hexagon(mesh, .52f), .1f, .04f);
-            mesh.SetPaint(Palette.Carrot.WithGloss(.5f));
-            using (mesh.PushTransform(0, 3.05f, -1.68f)) mesh.AddExtruded(CombToys.Hexagon(mesh, .3f), .1f, .04f);
-            mesh.SetPaint(new Colour(0xFFB21E).WithGloss(1)).AddStandingBox(0, 3.84f, 0, new(4.36f, .22f, 3.36f), .1f);
-            foreach (var (x, length) in new[] { (-1.7f, .7f), (-1.15f, .35f), (1.2f, .95f), (1.75f, .45f) })
-            {
-                mesh.AddTube(.15f, 7, new(x, 3.95f, -1.66f), new(x, 3.95f - length, -1.7f));
-                mesh.AddSphere(new(x, 3.93f - length, -1.7f), .2f, detail: 6);
-            }
-            mesh.SetPaint(Palette.Poppy.WithGloss(.5f)).AddStandingBox(0, 4, 0, new(4.7f, .36f, 3.7f), .14f);
-            mesh.AddStandingBox(0, 4.3f, 0, new(3.9f, .24f, 2.9f), .1f);
+            const float LowerBoxY = .6f;
+            const float BoxDistance = 1.65f;
+            DrawFeet(mesh);
+            DrawHiveBox(mesh, LowerBoxY);
+            DrawHiveBox(mesh, LowerBoxY + BoxDistance);
+            DrawEntrance(mesh);
+            DrawHoneycombSign(mesh);
+            DrawHoneyDrips(mesh);
+            DrawLid(mesh);
         }),
         CollisionShapes = [CollisionShape.Box(new(4.4f, 4.5f, 3.4f), new(0, 2.25f, 0))],
     };
@@ -53,12 +38,7 @@ static class YardToys
     public static readonly Toy Shelf = new()
     {
         Name = "Shelf",
-        Model = Model.Create(static mesh =>
-        {
-            mesh.SetPaint(wood.WithGloss(.35f)).AddStandingBox(0, ShelfHeight - .24f, 0, new(5.9f, .24f, 1.8f), .08f);
-            mesh.SetPaint(wood.Mix(Palette.Cocoa, .35f).WithGloss(.2f))
-                .ForBothSides(2.3f, x => mesh.AddStandingBox(x, 0, 0, new(.32f, ShelfHeight - .2f, 1.4f), .06f));
-        }),
+        Model = Model.Create(DrawShelf),
         CollisionShapes = [],
     };
 
@@ -68,22 +48,90 @@ static class YardToys
     public static Toy Lavender(Colour petals, int seed) => new()
     {
         Name = "Lavender",
-        Model = Model.Create(mesh =>
-        {
-            var random = new Random(seed);
-            for (int i = 0; i < 40; i++)
-            {
-                float x = (i - 19.5f) * 1.08f;
-                mesh.SetPaint(new Colour(0x86A878).WithGloss(.15f)).AddSphere(new(x, .25f, 0), new Vector3(.72f, .6f, .7f), detail: 3);
-                for (int spike = 0; spike < 4; spike++)
-                {
-                    float lean = (spike - 1.5f) * .34f;
-                    float height = 1 + .4f * random.NextSingle();
-                    mesh.SetPaint(petals.Mix(Palette.Blossom, .3f * random.NextSingle()).WithGloss(.25f));
-                    mesh.AddSphere(new(x + lean * 1.25f, height, (spike % 2 - .5f) * .3f), new Vector3(.16f, .46f, .16f), detail: 2);
-                }
-            }
-        }),
+        Model = Model.Create(mesh => DrawLavender(mesh, petals, seed)),
         CollisionShapes = [],
     };
+
+    static void DrawFeet(MeshBuilder mesh)
+    {
+        Vector3 footSize = new(.4f, .7f, .4f);
+        mesh.SetPaint(wood.WithGloss(.3f));
+        foreach (float z in stackalloc[] { -1.1f, 1.1f })
+            mesh.ForBothSides(1.6f, x => mesh.AddStandingBox(x, 0, z, footSize, .08f));
+    }
+
+    static void DrawHiveBox(MeshBuilder mesh, float bottom)
+    {
+        mesh.SetPaint(new Colour(0xFFF8EA).WithGloss(.35f)).AddStandingBox(0, bottom, 0, new(4.2f, 1.6f, 3.2f), .18f);
+        mesh.SetPaint(new Colour(0xE4D6C0).WithGloss(.2f)).AddStandingBox(0, bottom + 1.5f, 0, new(4.3f, .14f, 3.3f), .05f);
+    }
+
+    static void DrawEntrance(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Cocoa).AddBox(0, 1, -1.58f, new(2, .42f, .14f), .06f);
+        mesh.SetPaint(wood.WithGloss(.3f)).AddBox(0, .7f, -1.9f, new(2.6f, .14f, .8f), .06f);
+    }
+
+    /// <summary>Draws a sign in the shape of a honeycomb cell.</summary>
+    static void DrawHoneycombSign(MeshBuilder mesh)
+    {
+        const float SignHeight = 3.05f;
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f));
+        using (mesh.PushTransform(0, SignHeight, -1.62f)) mesh.AddExtruded(CombToys.Hexagon(mesh, .52f), .1f, .04f);
+        mesh.SetPaint(Palette.Carrot.WithGloss(.5f));
+        using (mesh.PushTransform(0, SignHeight, -1.68f)) mesh.AddExtruded(CombToys.Hexagon(mesh, .3f), .1f, .04f);
+    }
+
+    /// <summary>Draws a layer of honey below the lid, with drips of different lengths on the front.</summary>
+    static void DrawHoneyDrips(MeshBuilder mesh)
+    {
+        const float FrontZ = -1.7f;
+        (float X, float Length)[] drips = [(-1.7f, .7f), (-1.15f, .35f), (1.2f, .95f), (1.75f, .45f)];
+        mesh.SetPaint(new Colour(0xFFB21E).WithGloss(1));
+        mesh.AddStandingBox(0, 3.84f, 0, new(4.36f, .22f, 3.36f), .1f);
+        foreach (var (x, length) in drips)
+        {
+            mesh.AddTube(.15f, 7, new(x, 3.95f, -1.66f), new(x, 3.95f - length, FrontZ));
+            mesh.AddSphere(new(x, 3.93f - length, FrontZ), .2f, detail: 6);
+        }
+    }
+
+    static void DrawLid(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy.WithGloss(.5f));
+        mesh.AddStandingBox(0, 4, 0, new(4.7f, .36f, 3.7f), .14f);
+        mesh.AddStandingBox(0, 4.3f, 0, new(3.9f, .24f, 2.9f), .1f);
+    }
+
+    static void DrawShelf(MeshBuilder mesh)
+    {
+        const float BoardThickness = .24f;
+        Vector3 legSize = new(.32f, ShelfHeight - .2f, 1.4f);
+        mesh.SetPaint(wood.WithGloss(.35f));
+        mesh.AddStandingBox(0, ShelfHeight - BoardThickness, 0, new(5.9f, BoardThickness, 1.8f), .08f);
+        mesh.SetPaint(wood.Mix(Palette.Cocoa, .35f).WithGloss(.2f));
+        mesh.ForBothSides(2.3f, x => mesh.AddStandingBox(x, 0, 0, legSize, .06f));
+    }
+
+    static void DrawLavender(MeshBuilder mesh, Colour petals, int seed)
+    {
+        const int PlantCount = 40;
+        const float PlantDistance = 1.08f;
+        var random = new Random(seed);
+        for (int i = 0; i < PlantCount; i++)
+        {
+            float x = (i - 19.5f) * PlantDistance;
+            mesh.SetPaint(new Colour(0x86A878).WithGloss(.15f)).AddSphere(new(x, .25f, 0), new Vector3(.72f, .6f, .7f), detail: 3);
+            for (int spike = 0; spike < 4; spike++) DrawLavenderSpike(mesh, x, spike, petals, random);
+        }
+    }
+
+    static void DrawLavenderSpike(MeshBuilder mesh, float plantX, int spike, Colour petals, Random random)
+    {
+        float lean = (spike - 1.5f) * .34f;
+        float height = 1 + .4f * random.NextSingle();
+        Vector3 position = new(plantX + lean * 1.25f, height, (spike % 2 - .5f) * .3f);
+        mesh.SetPaint(petals.Mix(Palette.Blossom, .3f * random.NextSingle()).WithGloss(.25f));
+        mesh.AddSphere(position, new Vector3(.16f, .46f, .16f), detail: 2);
+    }
 }

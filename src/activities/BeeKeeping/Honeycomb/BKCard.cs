@@ -43,10 +43,10 @@ public sealed class BKCard : PlayingCard
         Type = type;
         Rect.AnchoredPosition = position;
         Sound.PlayIfIdle(SFX.beee_mobbi_pop);
-        Scale(0, 1);
+        AnimateScale(0, 1);
     }
 
-    public void Shrink() => Scale(1, 0);
+    public void Shrink() => AnimateScale(1, 0);
 
     /// <summary>Prevents taps from turning the card for a duration in seconds.</summary>
     public void BlockFor(float seconds) => After(ref block, seconds, static () => { });
@@ -89,7 +89,7 @@ public sealed class BKCard : PlayingCard
         Flip(toFront);
     }
 
-    void Scale(float from, float to)
+    void AnimateScale(float from, float to)
     {
         float seconds = FlipTime / GameRandom.Range(1.5f, 2.5f);
         Over(ref scaling, seconds, progress => Transform.LocalScale = new(float.Lerp(from, to, Ease.InSine.Evaluate(progress))));
@@ -97,12 +97,12 @@ public sealed class BKCard : PlayingCard
 
     IEnumerator<Wait> Bounce()
     {
-        yield return Wait.For(AnimateScale(1, .8f, Ease.OutSine));
-        yield return Wait.For(AnimateScale(.8f, 1, Ease.InSine));
-        yield return Wait.For(AnimateScale(1, .95f, Ease.OutSine));
-        yield return Wait.For(AnimateScale(.95f, 1, Ease.InSine));
+        yield return Wait.For(StartBounceStep(1, .8f, Ease.OutSine));
+        yield return Wait.For(StartBounceStep(.8f, 1, Ease.InSine));
+        yield return Wait.For(StartBounceStep(1, .95f, Ease.OutSine));
+        yield return Wait.For(StartBounceStep(.95f, 1, Ease.InSine));
     }
 
-    Coroutine AnimateScale(float from, float to, Ease ease) =>
+    Coroutine StartBounceStep(float from, float to, Ease ease) =>
         Over(BounceStepSeconds, progress => Transform.LocalScale = new(float.Lerp(from, to, ease.Evaluate(progress))));
 }

@@ -9,6 +9,7 @@ static class CombToys
     static readonly Colour dark = new(0x9A4E12);
     static readonly Colour wax = new(0xF2A52A);
     static readonly Colour shade = new(0x5A1E08);
+    static readonly Colour[] honeyColours = [new(0xC4640A), new(0xB0520A), new(0xD67812), new(0xA64808), new(0xCC6E10)];
 
     /// <summary>
     /// Returns the model of a wall of honeycomb cells that are filled with glowing honey. Cells near the centre are brighter, because the
@@ -20,21 +21,11 @@ static class CombToys
         Name = "Comb",
         Model = Model.Create(mesh =>
         {
-            Colour[] honey = [new(0xC4640A), new(0xB0520A), new(0xD67812), new(0xA64808), new(0xCC6E10)];
             foreach (var (i, position) in cells.Index())
             {
                 using var _ = mesh.PushTransform(new Vector3(position, 0));
-                mesh.SetPaint(wax.WithGloss(.5f)).AddExtruded(Hexagon(mesh, CellRadius * 1.03f), .3f, .1f,
-                    Hexagon(mesh, CellRadius * .84f));
-                using (mesh.PushTransform(0, 0, .6f))
-                    mesh.SetPaint(dark.WithGloss(.3f)).AddExtruded(Hexagon(mesh, CellRadius), 1, 0, Hexagon(mesh, CellRadius * .88f));
-                // Distance from the centre, from 0 to 1 at the edge.
-                float edgeFactor = MathF.Min((position / new Vector2(15, 10)).LengthSquared(), 1);
-                var colour = honey[(i * 7 + i / 5) % honey.Length].Mix(shade, .75f * edgeFactor);
-                for (int ring = 0; ring < 3; ring++)
-                    using (mesh.PushTransform(0, 0, 1.15f - ring * .03f))
-                        mesh.SetPaint(colour.Mix(Palette.Honey, ring * (.22f - .14f * edgeFactor)).Unlit())
-                            .AddExtruded(Hexagon(mesh, CellRadius * (.95f - ring * .22f)), .1f, 0);
+                DrawCellWalls(mesh);
+                DrawCellHoney(mesh, honeyColours[(i * 7 + i / 5) % honeyColours.Length], GetDistanceFromCentre(position));
             }
         }),
         CollisionShapes = [],
@@ -44,38 +35,78 @@ static class CombToys
     public static Toy CreateDrip(float length) => new()
     {
         Name = "Honey",
-        Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(new Colour(0xFFC22E).Unlit())
-                .AddTube(9, t => .46f - .2f * t, new(0, 4, 0), new(0, -length * .5f, 0), new(0, -length, 0));
-            mesh.AddSphere(new(0, -length - .1f, 0), new Vector3(.42f, .54f, .42f), detail: 8);
-            mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(new(-.14f, -length, -.33f), new Vector3(.07f, .15f, .05f), detail: 4);
-        }),
+        Model = Model.Create(mesh => DrawDrip(mesh, length)),
         CollisionShapes = [CollisionShape.Box(new(1, length + 1, 1), new(0, -length / 2, 0))],
     };
 
     /// <summary>Model of a piece of honeycomb with seven cells, for the picture on a card.</summary>
     public static readonly Model PieceOfComb = Model.Create(static mesh =>
     {
-        foreach (var position in (Vector2[])[default, .. Angle.Directions(6).Select(static direction => direction * 1.73f)])
-            using (mesh.PushTransform(new Vector3(position, 0)))
-            {
-                mesh.SetPaint(new Colour(0xC87818).WithGloss(.5f)).AddExtruded(Hexagon(mesh, 1), .5f, .08f, Hexagon(mesh, .78f));
-                using (mesh.PushTransform(0, 0, .1f))
-                    mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddExtruded(Hexagon(mesh, .85f), .2f, .04f);
-            }
+        const float CellDistance = 1.73f;
+        DrawSmallCell(mesh, default);
+        foreach (var direction in Angle.Directions(6)) DrawSmallCell(mesh, direction * CellDistance);
     });
 
     public static readonly Model RainCloud = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0x9DB4D8).WithGloss(.3f))
-            .AddMetaballs([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f), new(1.1f, 1.6f, 0, .8f)], .15f, detail: 10);
+        (float X, float Y)[] drops = [(-1.1f, .25f), (-.35f, -.25f), (.4f, .3f), (1.1f, -.15f)];
+        mesh.SetPaint(new Colour(0x9DB4D8).WithGloss(.3f));
+        mesh.AddMetaballs([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f), new(1.1f, 1.6f, 0, .8f)], .15f, detail: 10);
         mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .4f).WithGloss(.7f));
-        foreach (var (x, y) in new[] { (-1.1f, .25f), (-.35f, -.25f), (.4f, .3f), (1.1f, -.15f) })
-            mesh.AddTube(7, static t => .2f * (1 - .9f * t), new(x, y, 0), new(x + .14f, y + .62f, 0));
+        foreach (var (x, y) in drops) DrawRaindrop(mesh, x, y);
     });
 
     /// <summary>Returns the outline of a regular hexagon with rounded corners, one of which is at the top.</summary>
     public static Outline Hexagon(MeshBuilder mesh, float radius) =>
         mesh.RoundedOutline(radius * .14f, [.. Angle.Directions(6, from: 30).Select(direction => direction * radius)]);
+
+    /// <summary>Returns the distance of a cell from the centre of the comb, from 0 to 1 at the edge.</summary>
+    static float GetDistanceFromCentre(Vector2 cell)
+    {
+        Vector2 combRadii = new(15, 10);
+        return MathF.Min((cell / combRadii).LengthSquared(), 1);
+    }
+
+    static void DrawCellWalls(MeshBuilder mesh)
+    {
+        mesh.SetPaint(wax.WithGloss(.5f));
+        mesh.AddExtruded(Hexagon(mesh, CellRadius * 1.03f), .3f, .1f, Hexagon(mesh, CellRadius * .84f));
+        mesh.SetPaint(dark.WithGloss(.3f));
+        using (mesh.PushTransform(0, 0, .6f)) mesh.AddExtruded(Hexagon(mesh, CellRadius), 1, 0, Hexagon(mesh, CellRadius * .88f));
+    }
+
+    /// <summary>Draws the honey in a cell as three hexagons, which become brighter and smaller towards the viewer.</summary>
+    static void DrawCellHoney(MeshBuilder mesh, Colour honey, float distanceFromCentre)
+    {
+        const int LayerCount = 3;
+        var colour = honey.Mix(shade, .75f * distanceFromCentre);
+        float brightening = .22f - .14f * distanceFromCentre;
+        for (int layer = 0; layer < LayerCount; layer++)
+        {
+            using var _ = mesh.PushTransform(0, 0, 1.15f - layer * .03f);
+            mesh.SetPaint(colour.Mix(Palette.Honey, layer * brightening).Unlit());
+            mesh.AddExtruded(Hexagon(mesh, CellRadius * (.95f - layer * .22f)), .1f, 0);
+        }
+    }
+
+    static void DrawDrip(MeshBuilder mesh, float length)
+    {
+        mesh.SetPaint(new Colour(0xFFC22E).Unlit());
+        mesh.AddTube(9, t => .46f - .2f * t, new(0, 4, 0), new(0, -length * .5f, 0), new(0, -length, 0));
+        mesh.AddSphere(new(0, -length - .1f, 0), new Vector3(.42f, .54f, .42f), detail: 8);
+        // Highlight on the drop.
+        mesh.SetPaint(Palette.Milk.WithGloss(.8f));
+        mesh.AddSphere(new(-.14f, -length, -.33f), new Vector3(.07f, .15f, .05f), detail: 4);
+    }
+
+    static void DrawSmallCell(MeshBuilder mesh, Vector2 position)
+    {
+        using var _ = mesh.PushTransform(new Vector3(position, 0));
+        mesh.SetPaint(new Colour(0xC87818).WithGloss(.5f)).AddExtruded(Hexagon(mesh, 1), .5f, .08f, Hexagon(mesh, .78f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.8f));
+        using (mesh.PushTransform(0, 0, .1f)) mesh.AddExtruded(Hexagon(mesh, .85f), .2f, .04f);
+    }
+
+    static void DrawRaindrop(MeshBuilder mesh, float x, float y) =>
+        mesh.AddTube(7, static t => .2f * (1 - .9f * t), new(x, y, 0), new(x + .14f, y + .62f, 0));
 }

@@ -43,11 +43,16 @@ public sealed class HoneycombHexGridMaker : Component
         if (Camera.Main is not { } camera) return;
         var cells = tiles.FindAll(position => IsPositionVisible(camera, position));
         GameRandom.Shuffle(cells);
-        var centre = ToTablePosition(camera, cells[0]);
-        float radius = Vector2.Distance(ToTablePosition(camera, cells[0].Add(y: cellRadius)), centre);
-        var cardSize = new Vector2(MathF.Sqrt(3), 2) * radius * CardScale;
         int cardCount = 2 * pairs;
-        for (int i = 0; i < cardCount; i++)
+        DealCards(camera, cells[..cardCount]);
+        PlaceQueen(cells[cardCount]);
+    }
+
+    // Places a card in each of the given cells. Two consecutive cards are a pair.
+    void DealCards(Camera camera, List<Vector3> cells)
+    {
+        var cardSize = GetCardSize(camera, cells[0]);
+        for (int i = 0; i < cells.Count; i++)
         {
             bool isNextPair = i > 0 && i % 2 == 0;
             if (isNextPair) cardType = (CardType)(((int)cardType + 1) % sprites.Count);
@@ -55,8 +60,19 @@ public sealed class HoneycombHexGridMaker : Component
             card.PlaceInCell(cardType, ToTablePosition(camera, cells[i]));
             cards.Add(card);
         }
-        var queenCell = cells[cardCount];
-        queen.Position = queenCell with { Z = queen.Position.Z } - new Vector3(0, cellRadius * .78f, 0);
+    }
+
+    Vector2 GetCardSize(Camera camera, Vector3 cell)
+    {
+        var centre = ToTablePosition(camera, cell);
+        var corner = ToTablePosition(camera, cell.Add(y: cellRadius));
+        float radius = Vector2.Distance(corner, centre);
+        return new Vector2(MathF.Sqrt(3), 2) * radius * CardScale;
+    }
+
+    void PlaceQueen(Vector3 cell)
+    {
+        queen.Position = cell with { Z = queen.Position.Z } - new Vector3(0, cellRadius * .78f, 0);
         queen.Object.IsActive = true;
     }
 

@@ -37,7 +37,10 @@ sealed class HoneycombScene : SubScene
         List<Vector2> cells = [];
         for (int row = -4; row <= 4; row++)
             for (int column = -6; column <= 6; column++)
-                cells.Add(new((column + (row % 2 == 0 ? 0 : .5f)) * width, row * Radius * 1.5f));
+            {
+                float rowOffset = row % 2 == 0 ? 0 : .5f;
+                cells.Add(new((column + rowOffset) * width, row * Radius * 1.5f));
+            }
         // Centre of the cells. Leaves room for four rows between the buttons and the lower edge of the screen.
         var centre = new Vector3(0, Height - .95f, 0);
         var board = Add(CombToys.CreateComb(cells), centre);
@@ -49,7 +52,8 @@ sealed class HoneycombScene : SubScene
 
     void AddHoney()
     {
-        foreach (var (x, length) in new[] { (-2.9f, 1.1f), (-2.1f, .5f), (1.7f, .8f), (4.6f, 1.3f), (5.4f, .6f) })
+        (float X, float Length)[] drips = [(-2.9f, 1.1f), (-2.1f, .5f), (1.7f, .8f), (4.6f, 1.3f), (5.4f, .6f)];
+        foreach (var (x, length) in drips)
             Add(CombToys.CreateDrip(length), new(x, Height + 3.35f, -.3f)).AddTapResponse(SFX.beee_gloopy_honey);
     }
 
@@ -57,8 +61,8 @@ sealed class HoneycombScene : SubScene
     {
         var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), FacingCamera, scale: 1.8f, name: "Queen");
         queen.Require<Animator>().Controller = BeeMoves.Bee;
-        Add(Toy.Crown(Palette.Poppy), new(0, .62f, -.05f), scale: .42f, parent: queen.Require<RiggedModelRenderer>()[Joint.Head])
-            .DisableColliders();
+        var head = queen.Require<RiggedModelRenderer>()[Joint.Head];
+        Add(Toy.Crown(Palette.Poppy), new(0, .62f, -.05f), scale: .42f, parent: head).DisableColliders();
         queen.AddTapResponse(SFX.beee_bee_on_tap, BeeMoves.Bounce);
         controller.grid.queen = queen.Transform;
         queen.IsActive = false;

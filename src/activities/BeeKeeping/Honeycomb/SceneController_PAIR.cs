@@ -86,6 +86,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         }));
         if (IsWon) Routines.Add(RunCoroutine(MoveToTheNextGame()));
     }
+
     void HandleMismatch(BKCard first, BKCard second)
     {
         foreach (var card in grid.Cards) card.BlockFor(BlockSeconds);
@@ -95,7 +96,6 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
             second.FlipFrontToBack();
         }));
     }
-
 
     IEnumerator<Wait> MoveToTheNextGame()
     {

@@ -11,31 +11,15 @@ static class WaxArt
     /// <summary>Texture of a card's back: pale wax with a drop of honey.</summary>
     public static Texture Lid { get; } = Draw(static (canvas, paint) =>
     {
-        DrawLid(canvas, paint, 0xFFFFD25A, 0xFFFFE08A);
-        using var builder = new SKPathBuilder();
-        builder.MoveTo(260, 165);
-        builder.CubicTo(300, 235, 348, 275, 348, 340);
-        builder.CubicTo(348, 394, 308, 428, 260, 428);
-        builder.CubicTo(212, 428, 172, 394, 172, 340);
-        builder.CubicTo(172, 275, 220, 235, 260, 165);
-        builder.Close();
-        using var drop = builder.Detach();
-        paint.Color = new(0xFFF08A12);
-        canvas.DrawPath(drop, paint);
-        paint.Color = new(0xFFFFC24A);
-        canvas.DrawOval(225, 330, 17, 34, paint);
+        DrawLid(canvas, paint, rim: 0xFFFFD25A, middle: 0xFFFFE08A);
+        DrawHoneyDrop(canvas, paint);
         // The drop has a face, to encourage the player to turn the card.
-        paint.Color = new(0xFF5A2E16);
-        canvas.DrawCircle(232, 352, 10, paint);
-        canvas.DrawCircle(288, 352, 10, paint);
-        paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeWidth = 9;
-        paint.StrokeCap = SKStrokeCap.Round;
-        canvas.DrawArc(new(238, 352, 282, 392), 25, 130, useCenter: false, paint);
+        DrawFace(canvas, paint);
     });
 
     /// <summary>Background of a card's front, pale blue behind the picture.</summary>
-    public static Texture Cell { get; } = Draw(static (canvas, paint) => DrawLid(canvas, paint, 0xFFFFC04A, 0xFFC4E9F2));
+    public static Texture Cell { get; } = Draw(static (canvas, paint) =>
+        DrawLid(canvas, paint, rim: 0xFFFFC04A, middle: 0xFFC4E9F2));
 
     /// <summary>Texture of a white outline of a card, which is tinted when displayed.</summary>
     public static Texture Frame { get; } = Draw(static (canvas, paint) =>
@@ -53,10 +37,39 @@ static class WaxArt
         draw(canvas, paint);
     });
 
+    static void DrawHoneyDrop(SKCanvas canvas, SKPaint paint)
+    {
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(260, 165);
+        builder.CubicTo(300, 235, 348, 275, 348, 340);
+        builder.CubicTo(348, 394, 308, 428, 260, 428);
+        builder.CubicTo(212, 428, 172, 394, 172, 340);
+        builder.CubicTo(172, 275, 220, 235, 260, 165);
+        builder.Close();
+        using var drop = builder.Detach();
+        paint.Color = new(0xFFF08A12);
+        canvas.DrawPath(drop, paint);
+        paint.Color = new(0xFFFFC24A);
+        canvas.DrawOval(225, 330, 17, 34, paint);
+    }
+
+    static void DrawFace(SKCanvas canvas, SKPaint paint)
+    {
+        paint.Color = new(0xFF5A2E16);
+        canvas.DrawCircle(232, 352, 10, paint);
+        canvas.DrawCircle(288, 352, 10, paint);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 9;
+        paint.StrokeCap = SKStrokeCap.Round;
+        canvas.DrawArc(new(238, 352, 282, 392), 25, 130, useCenter: false, paint);
+    }
+
     static void DrawLid(SKCanvas canvas, SKPaint paint, uint rim, uint middle)
     {
-        foreach (var (radius, offsetY, colour) in new[] { (282, 6, 0xFF8A4A14), (278, -3, 0xFFD98A1E), (268, -8, rim), (218, -8, middle) })
-            FillHexagon(canvas, paint, radius, offsetY, colour);
+        FillHexagon(canvas, paint, radius: 282, offsetY: 6, 0xFF8A4A14);
+        FillHexagon(canvas, paint, radius: 278, offsetY: -3, 0xFFD98A1E);
+        FillHexagon(canvas, paint, radius: 268, offsetY: -8, rim);
+        FillHexagon(canvas, paint, radius: 218, offsetY: -8, middle);
     }
 
     static void FillHexagon(SKCanvas canvas, SKPaint paint, float radius, float offsetY, uint colour)

@@ -281,9 +281,11 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         _ => pitch,
     };
 
-    AttachPoint? FindNearestPoint(Vector3 position) => Camera.Main is { } camera
-        ? DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true)
-        : null;
+    AttachPoint? FindNearestPoint(Vector3 position)
+    {
+        if (Camera.Main is not { } camera) return null;
+        return DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true);
+    }
 
     bool CanReach(AttachPoint point) =>
         point.CanAttach(this) && Vector3.Distance(Transform.Position, point.Transform.Position) < LandingRange;

@@ -48,9 +48,10 @@ sealed class MeadowScene : SubScene
     {
         var land = Add("Land");
         controller.land = land.Transform;
-        Add(new FloorPanel(Pattern.Grass(new(0x7CC47A), new(0x9AD58A))) { Width = 160, BackZ = 24, IsSolid = false },
-            parent: land.Transform);
-        Add(Skyline.Hills(new(0xA8DDB4), new(0x9AD6D2)) with { Width = 200, Height = .55f }, new(0, 0, 12), parent: land.Transform);
+        FloorPanel grass = new(Pattern.Grass(new(0x7CC47A), new(0x9AD58A))) { Width = 160, BackZ = 24, IsSolid = false };
+        Add(grass, parent: land.Transform);
+        var hills = Skyline.Hills(new(0xA8DDB4), new(0x9AD6D2)) with { Width = 200, Height = .55f };
+        Add(hills, new(0, 0, 12), parent: land.Transform);
     }
 
     void AddBee()
@@ -69,7 +70,11 @@ sealed class MeadowScene : SubScene
         air.tapTarget = AddMarker("Where it flies", parent: controller.Transform);
         bee.beeNavigation = air;
         controller.beeNavigationController = air;
+        AddHintParticles();
+    }
 
+    void AddHintParticles()
+    {
         controller.hintParticles = Add(ParticleEffect.Sparkles, scale: .8f).Require<ParticleSystem>();
         controller.hintParticles.Rate = 40;
         controller.hintParticles.Size = (.7f, 1.4f);
@@ -82,16 +87,27 @@ sealed class MeadowScene : SubScene
         controller.chunkReferences.Add(chunk);
         if (index == 1) AddHive(chunk);
         foreach (var (i, (x, height)) in beds[index].Index()) AddFlower(chunk, x, height, isPoppy: (index + i) % 2 == 0);
-        for (int i = 0; i < 5; i++)
-        {
-            Vector3 position = new((i - 2) * 3.2f + index % 2, 0, 3.2f + i % 3);
-            Add(MeadowToys.CreateGrass(new(0x9CD8A4), seed: index * 5 + i), position, scale: 1.1f, parent: chunk);
-        }
+        AddGrass(chunk, index);
         Add(Toy.Cloud(index), new(-3 + index * 2, 6.2f + index % 2, 10), scale: 1.2f, parent: chunk);
-        var animal = animals[index];
+        AddAnimal(chunk, index);
+    }
+
+    void AddGrass(Transform chunk, int chunkIndex)
+    {
+        const int TuftCount = 5;
+        for (int i = 0; i < TuftCount; i++)
+        {
+            Vector3 position = new((i - 2) * 3.2f + chunkIndex % 2, 0, 3.2f + i % 3);
+            Add(MeadowToys.CreateGrass(new(0x9CD8A4), seed: chunkIndex * TuftCount + i), position, scale: 1.1f, parent: chunk);
+        }
+    }
+
+    void AddAnimal(Transform chunk, int chunkIndex)
+    {
+        var (name, sound, position) = animals[chunkIndex];
+        var response = Add(Toy.Animal(name), position, yaw: 150, scale: 1.5f, parent: chunk).AddTapResponse(sound);
         // Touches on the animal also steer the bee.
-        Add(Toy.Animal(animal.Name), animal.Position, yaw: 150, scale: 1.5f, parent: chunk).AddTapResponse(animal.Sound)
-            .Add<PointerRelay>(relay => relay.Down = pointer => Pointers.Transfer(pointer, controller.beeNavigationController.Object));
+        response.Add<PointerRelay>(relay => relay.Down = pointer => Pointers.Transfer(pointer, controller.beeNavigationController.Object));
     }
 
     void AddHive(Transform chunk)
@@ -125,8 +141,8 @@ sealed class MeadowScene : SubScene
         {
             component.attachPoint = attachPoint;
             component.petals = petals;
-            component.flowerEnabledParticles = Add(ParticleEffect.Sparkles, new(0, .5f, 0), scale: 1.5f, parent: head.Transform)
-                .Require<ParticleSystem>();
+            var sparkles = Add(ParticleEffect.Sparkles, new(0, .5f, 0), scale: 1.5f, parent: head.Transform);
+            component.flowerEnabledParticles = sparkles.Require<ParticleSystem>();
             component.pollenCollectedParticles = AddBurst(ParticleEffect.Stars, new(0, .5f, 0), head.Transform);
         }));
     }

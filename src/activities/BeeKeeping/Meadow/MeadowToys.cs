@@ -11,22 +11,32 @@ static class MeadowToys
     /// <summary>Model of a flower with five broad petals and a dark centre. The colour of the petals is set by the renderer.</summary>
     public static readonly Model Poppy = Model.Create(static mesh =>
     {
-        for (int i = 0; i < 5; i++)
-            using (mesh.PushTransform(new Vector3(0, -.1f + i % 2 * .05f, 0), yaw: i * 72))
-            using (mesh.PushTransform(new Vector3(0, .2f, 1.05f), pitch: -24))
-                mesh.SetPaint(Paint.Tinted).AddSphere(default, new Vector3(1.02f, .13f, .98f), detail: 8);
-        AddFlowerCentre(mesh, new(0x3A2740), Palette.Honey, .5f);
+        const int PetalCount = 5;
+        mesh.SetPaint(Paint.Tinted);
+        for (int i = 0; i < PetalCount; i++)
+        {
+            float height = -.1f + i % 2 * .05f;
+            using var direction = mesh.PushTransform(new Vector3(0, height, 0), yaw: i * 72);
+            using var tilt = mesh.PushTransform(new Vector3(0, .2f, 1.05f), pitch: -24);
+            mesh.AddSphere(default, new Vector3(1.02f, .13f, .98f), detail: 8);
+        }
+        DrawFlowerCentre(mesh, new(0x3A2740), Palette.Honey, .5f);
     });
 
     /// <summary>Model of a flower with two rings of narrow petals. The colour of the petals is set by the renderer.</summary>
     public static readonly Model Cornflower = Model.Create(static mesh =>
     {
+        const int PetalCount = 22;
         mesh.SetPaint(Paint.Tinted);
-        for (int i = 0; i < 22; i++)
-            using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / 22))
-            using (mesh.PushTransform(new Vector3(0, i % 2 == 0 ? .2f : .36f, i % 2 == 0 ? 1.25f : .95f), pitch: i % 2 == 0 ? -14 : -32))
-                mesh.AddSphere(default, new Vector3(.25f, .09f, .82f), detail: 6);
-        AddFlowerCentre(mesh, new(0x54398C), Palette.Honey, .62f);
+        for (int i = 0; i < PetalCount; i++)
+        {
+            bool isOuter = i % 2 == 0;
+            Vector3 position = isOuter ? new(0, .2f, 1.25f) : new(0, .36f, .95f);
+            using var direction = mesh.PushTransform(Vector3.Zero, yaw: i * 360f / PetalCount);
+            using var tilt = mesh.PushTransform(position, pitch: isOuter ? -14 : -32);
+            mesh.AddSphere(default, new Vector3(.25f, .09f, .82f), detail: 6);
+        }
+        DrawFlowerCentre(mesh, new(0x54398C), Palette.Honey, .62f);
     });
 
     /// <summary>Beehive with a porch on which the bee lands.</summary>
@@ -36,13 +46,8 @@ static class MeadowToys
         Model = Model.Create(static mesh =>
         {
             mesh.AddHive();
-            mesh.SetPaint(Palette.Poppy.Mix(Palette.Blossom, .3f).WithGloss(.4f)).AddStandingBox(0, .52f, -1.12f,
-                new(1.1f, .13f, .72f), .06f);
-            mesh.SetPaint(Palette.Milk.WithGloss(.4f))
-                .ForBothSides(.42f, x => mesh.AddTube(.05f, 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
-            mesh.SetPaint(Palette.Leaf).AddTube(.05f, 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
-            using (mesh.PushTransform(new Vector3(.06f, 2.46f, 0), pitch: -20))
-                mesh.SetPaint(Palette.Sky).AddExtruded(Garden.CreatePetals(mesh, 5, .16f, .3f), .1f, .04f);
+            DrawPorch(mesh);
+            DrawRoofFlower(mesh);
         }),
         CollisionShapes = [CollisionShape.Box(new(1.9f, 2.3f, 1.9f), new(0, 1.15f, -.1f))],
     };
@@ -51,24 +56,7 @@ static class MeadowToys
     public static Toy CreateGrass(Colour colour, int seed) => new()
     {
         Name = "Grass",
-        Model = Model.Create(mesh =>
-        {
-            var random = new Random(seed);
-            // The blades are flat.
-            using var _ = mesh.PushScale(z: .4f);
-            for (int i = 0; i < 15; i++)
-            {
-                float x = (i - 7) * .44f + random.NextSingle() * .3f;
-                float lean = (random.NextSingle() - .5f) * 2.6f;
-                float height = 1.5f + 2.4f * random.NextSingle();
-                mesh.SetPaint(colour.Mix(Palette.Lime, .3f * random.NextSingle()).WithGloss(.3f));
-                mesh.AddTube(7, static t => .3f * MathF.Sqrt(1 - .97f * t), new(x, -.2f, 0), new(x + lean * .25f, height * .6f, 0),
-                    new(x + lean, height, 0));
-                if (i % 5 == 2)
-                    mesh.SetPaint(new Colour(0xE8FBFF).WithGloss(.9f))
-                        .AddSphere(new(x + lean * .25f, height * .62f, -.4f), .17f, detail: 5);
-            }
-        }),
+        Model = Model.Create(mesh => DrawGrass(mesh, colour, new Random(seed))),
         CollisionShapes = [],
     };
 
@@ -79,20 +67,63 @@ static class MeadowToys
         Name = "Flower",
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(stalk.WithGloss(.4f)).AddTube(8, static t => .19f - .05f * t, new(0, -.2f, 0), new(.16f, height * .5f, .05f),
-                new(0, height, 0));
-            foreach (var (side, leafHeight) in new[] { (1, .24f), (-1, .42f) })
-                using (mesh.PushTransform(new Vector3(side * .78f, height * leafHeight + .3f, -.05f), roll: side * 24))
-                    mesh.AddSphere(default, new Vector3(.8f, .09f, .3f), detail: 6);
+            mesh.SetPaint(stalk.WithGloss(.4f));
+            mesh.AddTube(8, static t => .19f - .05f * t, new(0, -.2f, 0), new(.16f, height * .5f, .05f), new(0, height, 0));
+            DrawLeaf(mesh, side: 1, height * .24f + .3f);
+            DrawLeaf(mesh, side: -1, height * .42f + .3f);
         }),
         CollisionShapes = [],
     };
 
-    static void AddFlowerCentre(MeshBuilder mesh, Colour dark, Colour pollen, float width)
+    static void DrawPorch(MeshBuilder mesh)
     {
-        mesh.SetPaint(dark.WithGloss(.3f)).AddSphere(new(0, .14f, 0), new Vector3(width, .26f, width), detail: 7);
+        mesh.SetPaint(Palette.Poppy.Mix(Palette.Blossom, .3f).WithGloss(.4f));
+        mesh.AddStandingBox(0, .52f, -1.12f, new(1.1f, .13f, .72f), .06f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f));
+        mesh.ForBothSides(.42f, x => mesh.AddTube(.05f, 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
+    }
+
+    static void DrawRoofFlower(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Leaf).AddTube(.05f, 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
+        using var _ = mesh.PushTransform(new Vector3(.06f, 2.46f, 0), pitch: -20);
+        mesh.SetPaint(Palette.Sky).AddExtruded(Garden.CreatePetals(mesh, 5, .16f, .3f), .1f, .04f);
+    }
+
+    static void DrawGrass(MeshBuilder mesh, Colour colour, Random random)
+    {
+        const int BladeCount = 15;
+        // The blades are flat.
+        using var _ = mesh.PushScale(z: .4f);
+        for (int i = 0; i < BladeCount; i++)
+        {
+            float x = (i - 7) * .44f + random.NextSingle() * .3f;
+            float lean = (random.NextSingle() - .5f) * 2.6f;
+            float height = 1.5f + 2.4f * random.NextSingle();
+            float middleX = x + lean * .25f;
+            mesh.SetPaint(colour.Mix(Palette.Lime, .3f * random.NextSingle()).WithGloss(.3f));
+            mesh.AddTube(7, static t => .3f * MathF.Sqrt(1 - .97f * t),
+                new(x, -.2f, 0), new(middleX, height * .6f, 0), new(x + lean, height, 0));
+            bool hasDew = i % 5 == 2;
+            if (hasDew) DrawDewDrop(mesh, new(middleX, height * .62f, -.4f));
+        }
+    }
+
+    static void DrawDewDrop(MeshBuilder mesh, Vector3 position) =>
+        mesh.SetPaint(new Colour(0xE8FBFF).WithGloss(.9f)).AddSphere(position, .17f, detail: 5);
+
+    static void DrawLeaf(MeshBuilder mesh, int side, float height)
+    {
+        using var _ = mesh.PushTransform(new Vector3(side * .78f, height, -.05f), roll: side * 24);
+        mesh.AddSphere(default, new Vector3(.8f, .09f, .3f), detail: 6);
+    }
+
+    static void DrawFlowerCentre(MeshBuilder mesh, Colour dark, Colour pollen, float radius)
+    {
+        const int GrainCount = 12;
+        mesh.SetPaint(dark.WithGloss(.3f)).AddSphere(new(0, .14f, 0), new Vector3(radius, .26f, radius), detail: 7);
         mesh.SetPaint(pollen.WithGloss(.4f));
-        foreach (var direction in Angle.Directions(12))
-            mesh.AddSphere(new(direction.X * width * .86f, .33f, direction.Y * width * .86f), .11f, detail: 4);
+        foreach (var direction in Angle.Directions(GrainCount))
+            mesh.AddSphere(new(direction.X * radius * .86f, .33f, direction.Y * radius * .86f), .11f, detail: 4);
     }
 }

@@ -90,8 +90,7 @@ static class BeeSounds
         ClaimedWords = "honeybee",
         Recipes =
         [
-            new("jar", -28, static name => Material.Glass.Hit(Pitch.FromPentatonicStep(7 + name.Variant), hardness: .5)) { SharedSound =
-                "glass_clink" },
+            new("jar", -28, ClinkJar) { SharedSound = "glass_clink" },
             new("ambience+hive", -40, static _ => Hum()) { Kind = SoundKind.Ambience },
         ],
         Tunes = { ["honeybee"] = Honeybee, ["lavender"] = Lavender, ["amber"] = Amber },
@@ -112,13 +111,25 @@ static class BeeSounds
         if (Sound.GetPlaylist() is { Current: StartFlight } list) list.Volume = volume;
     }
 
+    static Audio ClinkJar(SoundName name)
+    {
+        var pitch = Pitch.FromPentatonicStep(7 + name.Variant);
+        return Material.Glass.Hit(pitch, hardness: .5);
+    }
+
     // Returns the hum of many bees, mixed from three voices with different pitches.
     static Audio Hum()
     {
-        return (Wings(148, .5) + Wings(196, .75) + Wings(247, 1.25)).MakeLoop();
+        var lowVoice = CreateWings(148, beat: .5);
+        var middleVoice = CreateWings(196, beat: .75);
+        var highVoice = CreateWings(247, beat: 1.25);
+        return (lowVoice + middleVoice + highVoice).MakeLoop();
+    }
 
-        static Audio Wings(double pitch, double beat) =>
-            Oscillator.Saw(4.25, ((Curve)Oscillator.LoopPitch(pitch, 4)).WithVibrato(beat, .03))
-            .LowPass(700, resonance: .9) * ((Curve).5).WithVibrato(beat, .3);
+    static Audio CreateWings(double pitch, double beat)
+    {
+        var wobblingPitch = ((Curve)Oscillator.LoopPitch(pitch, 4)).WithVibrato(beat, .03);
+        var volume = ((Curve).5).WithVibrato(beat, .3);
+        return Oscillator.Saw(4.25, wobblingPitch).LowPass(700, resonance: .9) * volume;
     }
 }

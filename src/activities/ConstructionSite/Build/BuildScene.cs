@@ -8,6 +8,8 @@ sealed class BuildScene : ConstructionSubScene
     /// <summary>Z coordinate of loose bricks, which are so close to the camera that they appear below the house.</summary>
     const float LooseDepth = -2.6f;
 
+    const float CraneSize = 1.4f;
+
     /// <summary>Shapes of the bricks. The highlighter with the same index has the same shape.</summary>
     readonly List<BrickShape> shapes = [];
 
@@ -31,9 +33,18 @@ sealed class BuildScene : ConstructionSubScene
         site.buildItCraneDriver = site.buildItCrane.buildItCraneDriver;
         site.buildItTruck = AddTruck(new(-3.9f, 0, 6.2f));
         site.truckBlockSpawnPoint = AddMarker("Tipper", new(-2.1f, 1.6f, 6.2f));
-        site.familyMembers = [AddFamily(Characters.Layla, 1.8f), AddFamily(Characters.Leo, 1.5f), AddFamily(Characters.Grandfather, 1.8f)];
+        site.familyMembers =
+        [
+            AddFamilyMember(Characters.Layla, size: 1.8f),
+            AddFamilyMember(Characters.Leo, size: 1.5f),
+            AddFamilyMember(Characters.Grandfather, size: 1.8f),
+        ];
         site.walkOnPoints =
-            [AddMarker("Stand", new(-4.4f, 0, 1.7f)), AddMarker("Stand", new(-4.9f, 0, -.1f)), AddMarker("Stand", new(-5.9f, 0, 1.3f))];
+        [
+            AddMarker("Stand", new(-4.4f, 0, 1.7f)),
+            AddMarker("Stand", new(-4.9f, 0, -.1f)),
+            AddMarker("Stand", new(-5.9f, 0, 1.3f)),
+        ];
         site.buildItUIController = AddOverlays(site);
         Arrived += site.OnTransitionComplete;
         Leaving += site.buildItUIController.OnTransitionAway;
@@ -51,22 +62,34 @@ sealed class BuildScene : ConstructionSubScene
         });
         Add("Street").AddModel("Look", BuildModels.CreateStreet(plotPosition));
         Add("Hoarding", new(0, 0, 11)).AddPart("Look", BuildModels.Hoarding);
-        foreach (float x in new[] { -8.6f, 10.4f })
-            Add("Scaffold", new(x, 0, 13.5f)).AddPart("Look", BuildModels.CreateScaffold(x < 0 ? Palette.Carrot : Palette.Lagoon))
-                .WithBoxCollider(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true).AddTapResponse("wood_knock", "Shake");
-        foreach (float x in new[] { -9f, 9.4f }) Add(Toy.RoadBarrier(Palette.Poppy), new(x, 0, 8.4f), scale: 1.3f).AddTapResponse("cone");
+        AddScaffold(-8.6f, Palette.Carrot);
+        AddScaffold(10.4f, Palette.Lagoon);
+        Add(Toy.RoadBarrier(Palette.Poppy), new(-9, 0, 8.4f), scale: 1.3f).AddTapResponse("cone");
+        Add(Toy.RoadBarrier(Palette.Poppy), new(9.4f, 0, 8.4f), scale: 1.3f).AddTapResponse("cone");
         Add(YardToys.CreatePipes(Palette.Sky), new(-1.2f, 0, 9.2f), yaw: 20, scale: 1.3f).AddTapResponse("bucket", "Shake");
         Add(Toy.Wheelbarrow(Palette.Lagoon, Palette.Honey), new(1.6f, 0, 9), yaw: 250, scale: 1.3f).AddTapResponse("wheelbarrow");
-        var crate = Add("Crate", new(-4.9f, 0, 8.8f), new(0, 15, 0)).AddPart("Look", BuildModels.Crate).WithBoxCollider(new(1.1f),
-            new(0, .55f, 0));
+        AddCrate(new(-4.9f, 0, 8.8f));
+    }
+
+    void AddScaffold(float x, Colour walls) =>
+        Add("Scaffold", new(x, 0, 13.5f)).AddPart("Look", BuildModels.CreateScaffold(walls))
+            .WithBoxCollider(new(5.6f, 5.4f, 2.6f), new(0, 2.7f, 0), isTrigger: true)
+            .AddTapResponse("wood_knock", "Shake");
+
+    /// <summary>Adds a crate with a picture of a hard hat.</summary>
+    void AddCrate(Vector3 position)
+    {
+        var crate = Add("Crate", position, new(0, 15, 0)).AddPart("Look", BuildModels.Crate)
+            .WithBoxCollider(new(1.1f), new(0, .55f, 0));
         crate.Add<RunTimeTexture>().blockTexture = new Portrait(Toy.HardHat(Palette.Honey)) { Width = 128, Margin = .15f }.CreateTexture();
         crate.AddTapResponse("wood_knock");
     }
 
     KiroBrick AddPlot()
     {
-        var slab = Add(new BuildingBrick<FreeBuildBasePlate>(BrickShape.Brick(6, layers: 1), Palette.Leaf),
-            plotPosition.Add(y: -Grid.PlateHeight)).Require<KiroBrick>();
+        var slabShape = BrickShape.Brick(6, layers: 1);
+        var slab = Add(new BuildingBrick<FreeBuildBasePlate>(slabShape, Palette.Leaf), plotPosition.Add(y: -Grid.PlateHeight))
+            .Require<KiroBrick>();
         slab.Interactable = false;
         var building = Add<BrickBuilding>(plotPosition);
         building.AnchoredKiroBricks.Add(slab);
@@ -83,19 +106,22 @@ sealed class BuildScene : ConstructionSubScene
     {
         var blueprint = AddTemplate(Add(house.Name)).Add<BuildItBuildBlueprint>();
         blueprint.buildComponenets = [.. house.Parts.Select(part => AddBrick(part, blueprint))];
-        var whole = SiteModels.CreateProp(house.Name, mesh =>
+        var finishedHouse = SiteModels.CreateProp(house.Name, mesh =>
         {
             foreach (var part in house.Parts)
-                using (mesh.PushTransform(Grid.GetPosition(part.X, part.Layer, 0))) mesh.AddModel(part.Shape.Model, part.Colour);
+            {
+                using var brick = mesh.PushTransform(Grid.GetPosition(part.X, part.Layer, 0));
+                mesh.AddModel(part.Shape.Model, part.Colour);
+            }
         });
-        blueprint.referenceImage = new Portrait(whole) { Width = 640, Yaw = 12, Pitch = 8 }.CreateTexture();
+        blueprint.referenceImage = new Portrait(finishedHouse) { Width = 640, Yaw = 12, Pitch = 8 }.CreateTexture();
         return blueprint;
     }
 
     BuildItKiroBrick AddBrick(BrickModel.Part part, BuildBlueprint blueprint)
     {
-        var sceneObject = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.GetPosition(part.X, part.Layer, 0),
-            parent: blueprint.Transform);
+        var prefab = new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour);
+        var sceneObject = Add(prefab, Grid.GetPosition(part.X, part.Layer, 0), parent: blueprint.Transform);
         var brick = sceneObject.Require<BuildItKiroBrick>();
         brick.meshRenderer = sceneObject.Require<Renderer>();
         brick.hookPoint = sceneObject.AddChild("Hook point", new(0, part.Shape.Height, 0)).Transform;
@@ -107,34 +133,20 @@ sealed class BuildScene : ConstructionSubScene
     /// <summary>Adds a translucent brick that highlights a target position.</summary>
     SceneObject AddHighlighter(BrickShape shape)
     {
-        var ghost = AddTemplate(Add("Highlighter"));
-        var renderer = ghost.AddPart("Look", shape.Model).Require<ModelRenderer>();
+        var highlighter = AddTemplate(Add("Highlighter"));
+        var renderer = highlighter.AddPart("Look", shape.Model).Require<ModelRenderer>();
         renderer.Role = RenderRole.Transparent;
         renderer.Opacity = .55f;
-        return ghost;
+        return highlighter;
     }
 
     BuildItCrane AddCrane(Vector3 position)
     {
-        const float Size = 1.4f;
-        const float Boom = BuildModels.BoomLength;
         var crane = Add<BuildItCrane>(position, "Crane");
-        crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 260, 0)).Transform.LocalScale = new(Size);
-        var cabin = crane.Object.AddChild("Cabin", new(0, MachineModels.TurntableHeight * Size, 0), new(0, 262, 0));
-        crane.armBasePivot = cabin.WithBoxCollider(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
-        cabin.Add<RotationSound>().cabinPivotAudioSource = cabin.AddSoundLoop(SiteSounds.Book["winch_loop"]);
-        // The boom is centred on the rotation axis, so that the hook hangs exactly in the direction that the cabin faces.
-        var house = cabin.AddPart("House", BuildModels.House, new(-.76f, 0, -.34f));
-        house.Transform.LocalScale = new(Size);
-        crane.buildItCraneDriver = Person<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0, parent: house.Transform);
-        crane.buildItCraneDriver.Object.DisableColliders();
-        var boom = cabin.AddPart("Boom", BuildModels.Boom, new(0, .75f, 0)).WithBoxCollider(new(1, 1, Boom), new(0, 0, Boom / 2),
-            isTrigger: true);
-        crane.armPivot = boom.Transform;
-        crane.stringEnd = boom.AddChild("Pulley", new(0, 0, Boom)).Transform;
-        crane.hook = crane.Object.AddPart("Hook", BuildModels.Hook)
-            .WithBoxCollider(new(1.2f, 1.2f, .6f), new(0, -.45f, 0), isTrigger: true).Transform;
-        crane.hookBase = crane.hook.Object.AddChild("Hook base", new(0, -BuildItCrane.HookOffset, 0)).Transform;
+        crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 260, 0)).Transform.LocalScale = new(CraneSize);
+        var cabin = AddCraneCabin(crane);
+        AddCraneBoom(crane, cabin);
+        AddCraneHook(crane);
         crane.screeenMaxLeft = AddMarker("Left limit", new(-3.5f, 0, 0));
         crane.screeenMaxRight = AddMarker("Right limit", new(1.9f, 0, 0));
         var rope = Add<CraneRope>();
@@ -143,12 +155,41 @@ sealed class BuildScene : ConstructionSubScene
         return crane;
     }
 
+    SceneObject AddCraneCabin(BuildItCrane crane)
+    {
+        var cabin = crane.Object.AddChild("Cabin", new(0, MachineModels.TurntableHeight * CraneSize, 0), new(0, 262, 0));
+        crane.armBasePivot = cabin.WithBoxCollider(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
+        cabin.Add<RotationSound>().cabinPivotAudioSource = cabin.AddSoundLoop(SiteSounds.Book["winch_loop"]);
+        // The boom is centred on the rotation axis, so that the hook hangs exactly in the direction that the cabin faces.
+        var house = cabin.AddPart("House", BuildModels.House, new(-.76f, 0, -.34f));
+        house.Transform.LocalScale = new(CraneSize);
+        crane.buildItCraneDriver = Person<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0, parent: house.Transform);
+        crane.buildItCraneDriver.Object.DisableColliders();
+        return cabin;
+    }
+
+    static void AddCraneBoom(BuildItCrane crane, SceneObject cabin)
+    {
+        const float Length = BuildModels.BoomLength;
+        var boom = cabin.AddPart("Boom", BuildModels.Boom, new(0, .75f, 0))
+            .WithBoxCollider(new(1, 1, Length), new(0, 0, Length / 2), isTrigger: true);
+        crane.armPivot = boom.Transform;
+        crane.stringEnd = boom.AddChild("Pulley", new(0, 0, Length)).Transform;
+    }
+
+    static void AddCraneHook(BuildItCrane crane)
+    {
+        var hook = crane.Object.AddPart("Hook", BuildModels.Hook).WithBoxCollider(new(1.2f, 1.2f, .6f), new(0, -.45f, 0), isTrigger: true);
+        crane.hook = hook.Transform;
+        crane.hookBase = hook.AddChild("Hook base", new(0, -BuildItCrane.HookOffset, 0)).Transform;
+    }
+
     BuildItTruck AddTruck(Vector3 stop)
     {
         var truck = AddTemplate(Add("Delivery truck", angles: new(0, 270, 0))).Add<BuildItTruck>();
         var toy = Add(Toy.Dumper(Palette.Poppy, Palette.Ocean), scale: 1.25f, parent: truck.Transform).DisableColliders();
-        truck.Object.WithBoxCollider(new(1.6f, 2.3f, 4.4f), new(0, 1.15f, 0), isTrigger: true).Add<PointerRelay>().Down = _ =>
-            Sound.Restart(truck.truckHorn);
+        var touchArea = truck.Object.WithBoxCollider(new(1.6f, 2.3f, 4.4f), new(0, 1.15f, 0), isTrigger: true);
+        touchArea.Add<PointerRelay>().Down = _ => Sound.Restart(truck.truckHorn);
         truck.truckDriveOnPoint = AddMarker("Truck stop", stop, yaw: 0);
         truck.animator = toy.Require<Animator>();
         truck.animatorDriver = AddDriver(toy, SiteModels.Crew[2]);
@@ -156,7 +197,7 @@ sealed class BuildScene : ConstructionSubScene
         return truck;
     }
 
-    BasicHuman AddFamily(Appearance appearance, float size)
+    BasicHuman AddFamilyMember(Appearance appearance, float size)
     {
         var member = Person<BasicHuman>(appearance, new(-30, 0, 0), yaw: 90);
         member.Transform.LocalScale = new(size);
@@ -171,12 +212,14 @@ sealed class BuildScene : ConstructionSubScene
         var ui = Add<BuildItUIController>();
         ui.buildItController = site;
         ui.transitionData = Data;
-        ui.confetti =
-            [.. new[] { -3.5f, 2.5f }.Select(x => Add(ParticleEffect.Confetti, new(x, 0, 0), scale: 1.5f).Require<ParticleSystem>())];
+        ui.confetti = [AddConfetti(-3.5f), AddConfetti(2.5f)];
         AddSign(ui);
         AddHousePicture(ui, canvas);
         AddStar(ui, canvas);
         return ui;
+
+        ParticleSystem AddConfetti(float x) =>
+            Add(ParticleEffect.Confetti, new(x, 0, 0), scale: 1.5f).Require<ParticleSystem>();
     }
 
     void AddSign(BuildItUIController ui)

@@ -11,19 +11,21 @@ static class Houses
 
     static readonly BrickShape door = new("Door", "oo", 4, static (mesh, size) =>
     {
+        const float Front = -Depth / 2;
         mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .03f, -Depth / 2, new(1.2f, 1.66f, .1f), .05f);
-        mesh.SetPaint(Palette.Berry).AddStandingBox(0, .03f, -Depth / 2 - .03f, new(.96f, 1.54f, .1f), .05f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(.3f, .75f, -Depth / 2 - .1f), .09f);
-        using (mesh.PushTransform(0, 1.2f, -Depth / 2 - .06f)) mesh.SetPaint(Palette.Sky).AddUprightDisc(.2f, .05f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .03f, Front, new(1.2f, 1.66f, .1f), .05f);
+        mesh.SetPaint(Palette.Berry).AddStandingBox(0, .03f, Front - .03f, new(.96f, 1.54f, .1f), .05f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.3f, .75f, Front - .1f), .09f);
+        using (mesh.PushTransform(0, 1.2f, Front - .06f)) mesh.SetPaint(Palette.Sky).AddUprightDisc(.2f, .05f);
     });
 
     static readonly BrickShape window = new("Window", "oo", 2, static (mesh, size) =>
     {
+        const float Front = -Depth / 2;
+        Paint glass = Palette.Ocean.Mix(Palette.Sky, .5f);
         mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
-        mesh.SetPaint(Palette.Milk).AddBox(0, size.Y / 2, -Depth / 2, new(1.14f, .7f, .1f), .05f);
-        mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .5f))
-            .ForBothSides(.26f, x => mesh.AddBox(x, size.Y / 2, -Depth / 2 - .03f, new(.43f, .52f, .08f), .04f));
+        mesh.SetPaint(Palette.Milk).AddBox(0, size.Y / 2, Front, new(1.14f, .7f, .1f), .05f);
+        mesh.SetPaint(glass).ForBothSides(.26f, x => mesh.AddBox(x, size.Y / 2, Front - .03f, new(.43f, .52f, .08f), .04f));
     });
 
     static readonly BrickShape awning = new("Awning", "oooo", 1, static (mesh, size) =>
@@ -38,23 +40,45 @@ static class Houses
 
     public static IReadOnlyList<BrickModel> All { get; } =
     [
-        new("Cottage", new(door, Palette.Honey, -1, 0), new(wall, Palette.Ocean, 1, 0), new(window, Palette.Lime, 1, 2),
-            new(floor, Palette.Milk, 0, 4), new(roof, Palette.Poppy, 0, 5)),
-        new("Tower house", new(wall, Palette.Lagoon, -1, 0), new(door, Palette.Carrot, 1, 0), new(window, Palette.Honey, -1, 2),
-            new(window, Palette.Honey, -1, 4), new(smallRoof, Palette.Ocean, 1, 4), new(smallRoof, Palette.Ocean, -1, 6)),
-        new("Shop", new(wall, Palette.Plum, -1, 0), new(door, Palette.Lime, 1, 0), new(window, Palette.Blossom, -1, 2),
-            new(awning, Palette.Poppy, 0, 4), new(window, Palette.Honey, 0, 5), new(smallRoof, Palette.Lagoon, 0, 7)),
-        new("Long house", new(wall, Palette.Poppy, -2, 0), new(door, Palette.Sky, 0, 0), new(window, Palette.Poppy, 2, 0),
-            new(window, Palette.Honey, -2, 2), new(smallRoof, Palette.Leaf, 2, 2), new(smallRoof, Palette.Leaf, -2, 4),
-            new(smallRoof, Palette.Leaf, 0, 4)),
+        new("Cottage",
+            new(door, Palette.Honey, X: -1, Layer: 0),
+            new(wall, Palette.Ocean, X: 1, Layer: 0),
+            new(window, Palette.Lime, X: 1, Layer: 2),
+            new(floor, Palette.Milk, X: 0, Layer: 4),
+            new(roof, Palette.Poppy, X: 0, Layer: 5)),
+        new("Tower house",
+            new(wall, Palette.Lagoon, X: -1, Layer: 0),
+            new(door, Palette.Carrot, X: 1, Layer: 0),
+            new(window, Palette.Honey, X: -1, Layer: 2),
+            new(window, Palette.Honey, X: -1, Layer: 4),
+            new(smallRoof, Palette.Ocean, X: 1, Layer: 4),
+            new(smallRoof, Palette.Ocean, X: -1, Layer: 6)),
+        new("Shop",
+            new(wall, Palette.Plum, X: -1, Layer: 0),
+            new(door, Palette.Lime, X: 1, Layer: 0),
+            new(window, Palette.Blossom, X: -1, Layer: 2),
+            new(awning, Palette.Poppy, X: 0, Layer: 4),
+            new(window, Palette.Honey, X: 0, Layer: 5),
+            new(smallRoof, Palette.Lagoon, X: 0, Layer: 7)),
+        new("Long house",
+            new(wall, Palette.Poppy, X: -2, Layer: 0),
+            new(door, Palette.Sky, X: 0, Layer: 0),
+            new(window, Palette.Poppy, X: 2, Layer: 0),
+            new(window, Palette.Honey, X: -2, Layer: 2),
+            new(smallRoof, Palette.Leaf, X: 2, Layer: 2),
+            new(smallRoof, Palette.Leaf, X: -2, Layer: 4),
+            new(smallRoof, Palette.Leaf, X: 0, Layer: 4)),
     ];
 
+    /// <summary>Creates a roof brick with a gable, which has a round window.</summary>
+    /// <param name="places">Pegs on top of the brick, as in <see cref="BrickShape"/>.</param>
     static BrickShape CreateGable(string name, string places, int layers) => new(name, places, layers, static (mesh, size) =>
     {
-        mesh.AddExtruded(
-            mesh.RoundedOutline(.1f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y + .04f),
-                new(-size.X / 2, .2f)),
-            Depth, .08f);
+        const float EavesHeight = .2f;
+        float halfWidth = size.X / 2;
+        var gable = mesh.RoundedOutline(.1f, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, EavesHeight), new(0, size.Y + .04f),
+            new(-halfWidth, EavesHeight));
+        mesh.AddExtruded(gable, Depth, .08f);
         using (mesh.PushTransform(0, size.Y * .38f, -Depth / 2)) mesh.SetPaint(Palette.Milk).AddUprightDisc(size.Y * .2f, .06f);
     });
 }

@@ -21,28 +21,23 @@ static class DigModels
     /// <summary>Model of the digger's bucket, which is open toward -y.</summary>
     public static Model Claw { get; } = Model.Create(mesh =>
     {
-        Vector2[] back = [new(-.02f, -.05f), new(.12f, .3f), new(.5f, .34f), new(.78f, .02f), new(.8f, -.26f)];
+        Vector2[] profile = [new(-.02f, -.05f), new(.12f, .3f), new(.5f, .34f), new(.78f, .02f), new(.8f, -.26f)];
         mesh.SetPaint(SiteModels.Steel).AddPin(0, .13f, .44f);
-        mesh.Paint = Palette.Lagoon;
-        mesh.ForBothSides(.38f, x =>
-        {
-            using (mesh.PushTransform(x, 0, 0, yaw: -90)) mesh.AddExtruded(mesh.RoundedOutline(.08f, [.. back.Reverse()]), .08f, .03f);
-        });
-        using (mesh.PushTransform(0, 0, 0, yaw: -90))
-            mesh.AddExtruded(mesh.RoundedOutline(.03f,
-                [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]),
-                .78f, .03f);
+        DrawClawWalls(mesh, profile);
         mesh.Paint = Palette.Milk;
-        for (int i = 0; i < 4; i++) mesh.AddBox((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, steps: 1);
+        for (int tooth = 0; tooth < 4; tooth++)
+            mesh.AddBox((tooth - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, steps: 1);
     });
 
     // Model of a boulder that consists of overlapping boxes at different angles, which results in edges and flat sides.
     public static Model Boulder { get; } = Model.Create(mesh =>
     {
         for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(new Vector3(.07f * (i - 1), 0, 0), yaw: 50 * i, pitch: 35 * i + 10, roll: 25 - 40 * i))
-                mesh.SetPaint(new Colour(0x8494BC).Mix(Palette.Milk, .07f * i).WithGloss(.25f))
-                    .AddBox(new(.66f, .54f, .6f), .12f, steps: 1);
+        {
+            Paint stone = new Colour(0x8494BC).Mix(Palette.Milk, .07f * i).WithGloss(.25f);
+            using var box = mesh.PushTransform(new Vector3(.07f * (i - 1), 0, 0), yaw: 50 * i, pitch: 35 * i + 10, roll: 25 - 40 * i);
+            mesh.SetPaint(stone).AddBox(new(.66f, .54f, .6f), .12f, steps: 1);
+        }
     });
 
     public static Model Rubble { get; } = CreateLumps(earth.Mix(Palette.Carrot, .3f),
@@ -53,37 +48,46 @@ static class DigModels
     /// <summary>Model of clods of earth and pebbles around the hole.</summary>
     public static Model Clods { get; } = Model.Create(mesh =>
     {
+        Colour[] shades = [new(0xE8C890), new(0xA8602E), new(0xC98442)];
         for (int i = 0; i < 17; i++)
         {
-            float size = .07f + .05f * (i * 7 % 5 / 4f);
+            // The remainders vary the size and the distance from clod to clod.
+            float radius = .07f + .05f * (i * 7 % 5 / 4f);
             float distance = DigMound.Radius * (.8f + .34f * (i * 11 % 7 / 6f));
             var position = Angle.Direction(i * 137.5f) * distance;
-            mesh.SetPaint(i % 3 == 0 ? new Colour(0xE8C890) : i % 3 == 1 ? new(0xA8602E) : new(0xC98442))
-                .AddSphere(new(position.X, distance > DigMound.Radius ? size * .5f : .1f, position.Y),
-                    new Vector3(size * 1.25f, size, size));
+            float height = distance > DigMound.Radius ? radius * .5f : .1f;
+            mesh.SetPaint(shades[i % 3]).AddSphere(new(position.X, height, position.Y), new Vector3(radius * 1.25f, radius, radius));
         }
     });
 
     /// <summary>Creates a heap of excavated sand.</summary>
-    public static Toy CreateHeap(Colour colour) => SiteModels.CreateProp("Heap", mesh => mesh.SetPaint(colour.WithGloss(0))
-        .AddRevolved(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
+    public static Toy CreateHeap(Colour colour) => SiteModels.CreateProp("Heap", mesh =>
+        mesh.SetPaint(colour.WithGloss(0))
+            .AddRevolved(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
 
     /// <summary>Creates the model of a step in the quarry wall: a wavy ledge on top of darker layers of rock.</summary>
     /// <param name="wave">Phase of the wave along the edge, in radians.</param>
     public static Model CreateTerrace(float height, Colour colour, float wave) => Model.Create(mesh =>
     {
-        const float Half = 15, Depth = 6;
-        Layer(colour, .55f, height, 0);
-        Layer(colour.Mix(seam, .45f), .45f, height - .55f, .16f);
-        Layer(colour.Mix(seam, .12f), height - 1, height - 1, .04f);
+        const float HalfWidth = 15;
+        const float Depth = 6;
+        DrawLayer(colour, thickness: .55f, top: height, inset: 0);
+        DrawLayer(colour.Mix(seam, .45f), thickness: .45f, top: height - .55f, inset: .16f);
+        DrawLayer(colour.Mix(seam, .12f), thickness: height - 1, top: height - 1, inset: .04f);
 
-        void Layer(Colour paint, float thickness, float top, float back)
+        void DrawLayer(Colour rock, float thickness, float top, float inset)
         {
-            var front = Enumerable.Range(0, 61).Select(i => (X: Half * (1 - i / 30f), Angle: .5f * i + wave))
-                .Select(point => new Vector2(point.X, .5f * MathF.Sin(point.Angle) + .22f * MathF.Sin(2.3f * point.Angle + back) + back));
-            using var place = mesh.PushTransform(new Vector3(0, top - thickness / 2, 0), pitch: 90);
-            mesh.SetPaint(paint.WithGloss(0)).AddExtruded(mesh.RoundedOutline(.2f, [.. front, new(-Half, Depth), new(Half, Depth)]),
-                thickness, .15f);
+            Vector2[] outline = [.. Enumerable.Range(0, 61).Select(i => GetEdgePoint(i, inset)), new(-HalfWidth, Depth), new(HalfWidth, Depth)];
+            using var layer = mesh.PushTransform(new Vector3(0, top - thickness / 2, 0), pitch: 90);
+            mesh.SetPaint(rock.WithGloss(0)).AddExtruded(mesh.RoundedOutline(.2f, outline), thickness, .15f);
+        }
+
+        // Returns a point on the wavy front edge, from the right end (0) to the left end (60).
+        Vector2 GetEdgePoint(int index, float inset)
+        {
+            float phase = .5f * index + wave;
+            float x = HalfWidth * (1 - index / 30f);
+            return new(x, .5f * MathF.Sin(phase) + .22f * MathF.Sin(2.3f * phase + inset) + inset);
         }
     });
 
@@ -107,14 +111,46 @@ static class DigModels
     static Model CreateLumps(Colour colour, Vector4[] balls, float blend) =>
         Model.Create(mesh => mesh.SetPaint(colour.WithGloss(.4f)).AddMetaballs(balls, blend));
 
+    /// <summary>Creates a section of the digger's arm, with a pin at its joint and a hydraulic cylinder on top.</summary>
     static Model CreateBeam(float length, float halfHeight) => Model.Create(mesh =>
     {
-        using (mesh.PushTransform(0, 0, 0, yaw: -90))
-            mesh.SetPaint(orange).AddExtruded(mesh.RoundedOutline(.12f, new(-.18f, -halfHeight), new(length + .1f, -halfHeight * .6f),
-                new(length + .1f, halfHeight * .6f), new(length * .4f, halfHeight * 1.5f), new(-.18f, halfHeight)), .3f, .07f);
+        DrawBeam(mesh, length, halfHeight);
         mesh.SetPaint(SiteModels.Steel).AddPin(0, .13f, .42f);
-        mesh.SetPaint(SiteModels.Rubber).AddTube(.07f, 8, new(0, halfHeight * 1.9f, length * .3f), new(0, halfHeight * 1.6f, length * .7f));
-        mesh.SetPaint(SiteModels.Steel).AddTube(.04f, 8, new(0, halfHeight * 1.6f, length * .7f),
-            new(0, halfHeight * 1.2f, length * 1.05f));
+        DrawCylinder(mesh, length, halfHeight);
     });
+
+    static void DrawBeam(MeshBuilder mesh, float length, float halfHeight)
+    {
+        float end = length + .1f;
+        var outline = mesh.RoundedOutline(.12f, new(-.18f, -halfHeight), new(end, -halfHeight * .6f), new(end, halfHeight * .6f),
+            new(length * .4f, halfHeight * 1.5f), new(-.18f, halfHeight));
+        using var side = mesh.PushTransform(0, 0, 0, yaw: -90);
+        mesh.SetPaint(orange).AddExtruded(outline, .3f, .07f);
+    }
+
+    static void DrawCylinder(MeshBuilder mesh, float length, float halfHeight)
+    {
+        Vector3 start = new(0, halfHeight * 1.9f, length * .3f);
+        Vector3 middle = new(0, halfHeight * 1.6f, length * .7f);
+        Vector3 end = new(0, halfHeight * 1.2f, length * 1.05f);
+        mesh.SetPaint(SiteModels.Rubber).AddTube(.07f, 8, start, middle);
+        mesh.SetPaint(SiteModels.Steel).AddTube(.04f, 8, middle, end);
+    }
+
+    /// <summary>Draws both sides of the digger's bucket, and the curved wall between them.</summary>
+    /// <param name="profile">Points along the curved wall, seen from the side.</param>
+    static void DrawClawWalls(MeshBuilder mesh, Vector2[] profile)
+    {
+        Vector2 centre = new(.38f, -.1f);
+        Vector2[] outerEdge = [.. profile.Reverse()];
+        Vector2[] innerEdge = [.. profile.Select(corner => Vector2.Lerp(corner, centre, .2f))];
+        mesh.Paint = Palette.Lagoon;
+        mesh.ForBothSides(.38f, x =>
+        {
+            using var side = mesh.PushTransform(x, 0, 0, yaw: -90);
+            mesh.AddExtruded(mesh.RoundedOutline(.08f, outerEdge), .08f, .03f);
+        });
+        using var wall = mesh.PushTransform(0, 0, 0, yaw: -90);
+        mesh.AddExtruded(mesh.RoundedOutline(.03f, [.. innerEdge, .. outerEdge]), .78f, .03f);
+    }
 }

@@ -32,20 +32,38 @@ sealed class DigScene : ConstructionSubScene
     void AddQuarry()
     {
         Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Plain(new(0xFCEACB))) { WallZ = 24, HasSkirting = false });
-        // Quarry walls, which become paler with the distance.
-        var walls = Add("Quarry walls");
-        walls.AddPart("Ledge", DigModels.CreateTerrace(1.35f, new(0xE6A868), 1), new(0, 0, 5.9f));
-        walls.AddPart("Ledge", DigModels.CreateTerrace(2.7f, new(0xF2CC98), 3), new(0, 0, 8.6f));
-        foreach (var (x, z, size) in new[] { (-4.4f, 6.7f, .55f), (-3.7f, 7.1f, .4f), (5.6f, 6.8f, .5f) })
-            Add(Toy.Cactus(Palette.Blossom), new(x, 1.35f, z), 30 * x, size).AddTapResponse("bush");
-        Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, 1.35f, 7.1f), yaw: 100, scale: .32f).AddTapResponse("truck_horn");
-        foreach (var (x, z, size) in new[] { (-6.6f, 4.4f, 1.7f), (-5.2f, 4.7f, 1), (6.4f, 4.2f, 1.9f), (4.9f, 4.6f, 1.1f) })
-            Add(Toy.Boulder(new Colour(0xD89A5C), (int)size), new(x, 0, z), 40 * x, size).AddTapResponse("stone", "Shake");
-        foreach (var (x, z, colour) in new[] { (-3.2f, 5.2f, new Colour(0xC47A48)), (3.3f, 5.5f, new(0xB8624A)) })
-            Add(DigModels.CreateHeap(colour), new(x, 0, z), scale: 1.25f).AddTapResponse("stone_small", "Shake");
+        AddQuarryWalls();
+        AddBoulder(-6.6f, 4.4f, size: 1.7f);
+        AddBoulder(-5.2f, 4.7f, size: 1);
+        AddBoulder(6.4f, 4.2f, size: 1.9f);
+        AddBoulder(4.9f, 4.6f, size: 1.1f);
+        AddSandHeap(-3.2f, 5.2f, new(0xC47A48));
+        AddSandHeap(3.3f, 5.5f, new(0xB8624A));
         Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), yaw: -8, scale: 1.2f).AddTapResponse("cone");
         Add(Toy.TrafficCone(Palette.Poppy), new(-5.75f, 0, 3.1f), scale: 1.2f).AddTapResponse("cone");
         Add(Toy.Animal("mole"), new(3.4f, 0, -2.5f), yaw: 200).AddTapResponse("mole");
+
+        void AddBoulder(float x, float z, float size) =>
+            Add(Toy.Boulder(new Colour(0xD89A5C), kind: (int)size), new(x, 0, z), yaw: 40 * x, size).AddTapResponse("stone", "Shake");
+
+        void AddSandHeap(float x, float z, Colour colour) =>
+            Add(DigModels.CreateHeap(colour), new(x, 0, z), scale: 1.25f).AddTapResponse("stone_small", "Shake");
+    }
+
+    /// <summary>Adds the two steps of the quarry wall, which become paler with the distance, and the objects on the lower step.</summary>
+    void AddQuarryWalls()
+    {
+        const float LedgeHeight = 1.35f;
+        var walls = Add("Quarry walls");
+        walls.AddPart("Ledge", DigModels.CreateTerrace(LedgeHeight, new(0xE6A868), wave: 1), new(0, 0, 5.9f));
+        walls.AddPart("Ledge", DigModels.CreateTerrace(2 * LedgeHeight, new(0xF2CC98), wave: 3), new(0, 0, 8.6f));
+        AddCactus(-4.4f, 6.7f, size: .55f);
+        AddCactus(-3.7f, 7.1f, size: .4f);
+        AddCactus(5.6f, 6.8f, size: .5f);
+        Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, LedgeHeight, 7.1f), yaw: 100, scale: .32f).AddTapResponse("truck_horn");
+
+        void AddCactus(float x, float z, float size) =>
+            Add(Toy.Cactus(Palette.Blossom), new(x, LedgeHeight, z), yaw: 30 * x, size).AddTapResponse("bush");
     }
 
     DiggerArm AddDigger()
@@ -54,34 +72,51 @@ sealed class DigScene : ConstructionSubScene
         machine.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 25, 0));
         var body = machine.AddPart("Digger body", DigModels.House, new(0, MachineModels.TurntableHeight, 0))
             .WithBoxCollider(new(2, 2.7f, 2.1f), new(0, .75f, -.1f));
-        var rig = body.Add<DiggerRig>();
-        rig.armPivot = body.AddChild("Arm pivot", new(.55f, .8f, .55f)).Transform;
-        body.AddPart("Arm foot", DigModels.Foot, new(.55f, .2f, .55f));
-        rig.arm1 = Joint(rig.armPivot, "Arm", DigModels.Arm1, 0, DigModels.Arm1Length);
-        rig.arm2 = Joint(rig.arm1, "Forearm", DigModels.Arm2, DigModels.Arm1Length, DigModels.Arm2Length);
-        rig.claw = Joint(rig.arm2, "Claw", DigModels.Claw, DigModels.Arm2Length, .9f);
-
+        var rig = AddRig(body);
         var arm = body.Add<DiggerArm>();
         arm.rig = rig;
         arm.diggerDriver = Person<DiggerDriver>(Characters.Builder, MachineModels.Seat, yaw: 0, parent: body.Transform);
         arm.diggerDriver.Object.DisableColliders();
-
-        arm.load = body.Add<DiggerClaw>();
-        arm.load.arm = arm;
-        arm.load.boulderClawPoint = rig.claw.Object.AddChild("Grip", new(0, -.18f, .42f)).Transform;
-        arm.load.dirt = AddTemplate(rig.claw.Object.AddPart("Dirt", DigModels.Dirt, new(0, -.05f, .42f)));
-        arm.load.truckBack = AddMarker("Above the truck", truckPosition + new Vector3(-.75f, 2.2f, 0));
-        arm.load.truckBackPoints =
-            [.. new[] { .05f, -1.4f, -.68f }.Select(x => AddMarker("In the truck", truckPosition + new Vector3(x, 1.6f, 0)))];
-
-        arm.steering = body.Add<DiggerSteering>();
-        arm.steering.arm = arm;
-        arm.steering.diggableBlock = Add<DiggableBlock>(holePosition.Add(y: .3f));
-        arm.steering.armPivotHoleEdgePoint = AddMarker("Solid ground", holePosition.Add(x: 1));
+        arm.load = AddClaw(arm);
+        arm.steering = AddSteering(arm);
         return arm;
+    }
 
-        static Transform Joint(Transform parent, string name, Model model, float distance, float length) =>
+    static DiggerRig AddRig(SceneObject body)
+    {
+        var rig = body.Add<DiggerRig>();
+        rig.armPivot = body.AddChild("Arm pivot", new(.55f, .8f, .55f)).Transform;
+        body.AddPart("Arm foot", DigModels.Foot, new(.55f, .2f, .55f));
+        rig.arm1 = AddJoint(rig.armPivot, "Arm", DigModels.Arm1, distance: 0, DigModels.Arm1Length);
+        rig.arm2 = AddJoint(rig.arm1, "Forearm", DigModels.Arm2, distance: DigModels.Arm1Length, DigModels.Arm2Length);
+        rig.claw = AddJoint(rig.arm2, "Claw", DigModels.Claw, distance: DigModels.Arm2Length, length: .9f);
+        return rig;
+
+        static Transform AddJoint(Transform parent, string name, Model model, float distance, float length) =>
             parent.Object.AddPart(name, model, new(0, 0, distance)).WithBoxCollider(new(.8f, .8f, length), new(0, 0, length / 2)).Transform;
+    }
+
+    DiggerClaw AddClaw(DiggerArm arm)
+    {
+        var clawJoint = arm.rig.claw.Object;
+        var claw = arm.Add<DiggerClaw>();
+        claw.arm = arm;
+        claw.boulderClawPoint = clawJoint.AddChild("Grip", new(0, -.18f, .42f)).Transform;
+        claw.dirt = AddTemplate(clawJoint.AddPart("Dirt", DigModels.Dirt, new(0, -.05f, .42f)));
+        claw.truckBack = AddMarker("Above the truck", truckPosition + new Vector3(-.75f, 2.2f, 0));
+        claw.truckBackPoints = [AddBoulderPosition(.05f), AddBoulderPosition(-1.4f), AddBoulderPosition(-.68f)];
+        return claw;
+
+        Transform AddBoulderPosition(float x) => AddMarker("In the truck", truckPosition + new Vector3(x, 1.6f, 0));
+    }
+
+    DiggerSteering AddSteering(DiggerArm arm)
+    {
+        var steering = arm.Add<DiggerSteering>();
+        steering.arm = arm;
+        steering.diggableBlock = Add<DiggableBlock>(holePosition.Add(y: .3f));
+        steering.armPivotHoleEdgePoint = AddMarker("Solid ground", holePosition.Add(x: 1));
+        return steering;
     }
 
     DigHole AddHole(DiggerArm arm)
@@ -95,14 +130,21 @@ sealed class DigScene : ConstructionSubScene
         hole.mound.look.Properties.Set(Surface.Smoothness, 0f);
         hole.mound.look.Properties.Set(Surface.SpecularColour, RgbaColour.Black);
         hole.dust = Add(SiteModels.Dust(ochre)).Require<ParticleSystem>();
-        hole.spawnObjectPoints =
-            [.. new[] { 30, 70,
-            100 }.Select(depth => AddMarker("Bottom", holePosition.Add(y: DigMound.GetBottomHeight(depth) + .12f), yaw: 150))];
+        hole.spawnObjectPoints = [AddBottomMarker(depth: 30), AddBottomMarker(depth: 70), AddBottomMarker(depth: 100)];
+        hole.rabbitPrefab = AddRabbitPrefab();
+        return hole;
+
+        Transform AddBottomMarker(float depth) =>
+            AddMarker("Bottom", holePosition.Add(y: DigMound.GetBottomHeight(depth) + .12f), yaw: 150);
+    }
+
+    /// <summary>Adds the prefab of the rabbit, which wears a hard hat.</summary>
+    SceneObject AddRabbitPrefab()
+    {
         var rabbit = AddTemplate(Add(Toy.Animal("rabbit"), scale: 2)).Add<DigItRabbit>();
         rabbit.animator = rabbit.Require<Animator>();
         Add(Toy.HardHat(), new(0, .48f, .12f), scale: .62f, parent: rabbit.Require<RiggedModelRenderer>()[Joint.Head]);
-        hole.rabbitPrefab = rabbit.Object;
-        return hole;
+        return rabbit.Object;
     }
 
     DigItJackHammer AddJackHammer(DiggerArm arm)
@@ -162,24 +204,24 @@ sealed class DigScene : ConstructionSubScene
     // Adds the prefab of a buried object. It has the size of toys, because it would otherwise grow in the hands of a toy figure.
     SceneObject AddTreasureTemplate(string name)
     {
-        var find = AddTemplate(Add(name));
-        find.Transform.Sizing = Sizing.Toy;
-        return find;
+        var prefab = AddTemplate(Add(name));
+        prefab.Transform.Sizing = Sizing.Toy;
+        return prefab;
     }
 
     SceneObject AddTreasure(Toy toy, float scale)
     {
-        var find = AddTreasureTemplate(toy.Name).Add<DigItSpawnedObject>();
-        Add(toy, scale: scale, parent: find.Object.AddChild("Holder").Transform);
-        find.particles = Add(ParticleEffect.Sparkles, new(0, 1, 0), scale: 1.5f, parent: find.Transform);
-        return find.Object;
+        var treasure = AddTreasureTemplate(toy.Name).Add<DigItSpawnedObject>();
+        Add(toy, scale: scale, parent: treasure.Object.AddChild("Holder").Transform);
+        treasure.particles = Add(ParticleEffect.Sparkles, new(0, 1, 0), scale: 1.5f, parent: treasure.Transform);
+        return treasure.Object;
     }
 
     SceneObject AddCollector<T>(Toy toy, Vector3 carryPosition) where T : DigItSpawnedBuilder, new()
     {
-        var fetcher = AddTemplate(Add(toy)).Add<T>();
-        fetcher.animator = fetcher.Require<Animator>();
-        fetcher.objectPoint = fetcher.Object.AddChild("Carries", carryPosition).Transform;
-        return fetcher.Object;
+        var collector = AddTemplate(Add(toy)).Add<T>();
+        collector.animator = collector.Require<Animator>();
+        collector.objectPoint = collector.Object.AddChild("Carries", carryPosition).Transform;
+        return collector.Object;
     }
 }

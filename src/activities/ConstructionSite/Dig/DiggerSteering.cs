@@ -95,6 +95,7 @@ public sealed class DiggerSteering : Component
     /// <summary>Resets the state for a new drag.</summary>
     public void Begin()
     {
+        // Not the forearm's own angle: so a drag begins with a click, unless the arm is stretched.
         clickAngle = Rig.Pose.Arm1;
         pivotAngle = Rig.Pose.Pivot;
         isFirstStep = true;

@@ -15,22 +15,10 @@ static class LunchModels
     /// <summary>Model of the snack stall. The front edge of its counter is at z = 0.</summary>
     public static Model Stall { get; } = Model.Create(mesh =>
     {
-        mesh.SetPaint(cream).AddStandingBox(0, 0, .35f, new(3.2f, CounterHeight - .08f, .6f), .06f);
-        for (int i = 0; i < 7; i++)
-            mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : cream)
-                .AddStandingBox((i - 3) * .45f, .1f, .04f, new(.42f, .72f, .06f), .03f, steps: 1);
-        mesh.SetPaint(Palette.Honey).AddStandingBox(0, CounterHeight - .1f, .3f, new(3.5f, .1f, .85f), .04f);
-        mesh.SetPaint(Palette.Lagoon.Mix(Palette.Sky, .4f)).AddStandingBox(0, 0, 1.65f, new(3.2f, 3, .14f), .05f);
-        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 0, 1.15f, new(3.1f, .5f, .9f), .04f, steps: 1);
-        mesh.AddStandingBox(1, 1.75f, 1.5f, new(1, .06f, .25f), .02f, steps: 1);
+        DrawCounter(mesh);
+        DrawBackWall(mesh);
         mesh.SetPaint(cream).ForBothSides(1.55f, x => mesh.AddTube(.06f, 8, new(x, .9f, .55f), new(x, 2.9f, .55f)));
-        for (int i = 0; i < 8; i++)
-        {
-            float x = (i - 3.5f) * .45f;
-            mesh.Paint = i % 2 == 0 ? Palette.Poppy : cream;
-            using (mesh.PushTransform(new Vector3(x, 3.05f, .85f), pitch: -14)) mesh.AddBox(new(.45f, .1f, 1.8f), .03f, steps: 1);
-            using (mesh.PushTransform(x, 2.8f, 0)) mesh.AddUprightDisc(.225f, .07f, edge: .03f, segments: 16);
-        }
+        DrawAwning(mesh);
     });
 
     /// <summary>Model of a sauce bottle. Its origin is at its centre, so that it can be tilted.</summary>
@@ -75,14 +63,8 @@ static class LunchModels
     /// <summary>Model of the toilet cabin, which is open toward +z.</summary>
     public static Model Cabin { get; } = Model.Create(mesh =>
     {
-        mesh.SetPaint(SiteModels.Steel).AddStandingBox(new(1.55f, .12f, 1.4f), .04f);
-        mesh.SetPaint(cabin).ForBothSides(.68f, x => mesh.AddStandingBox(x, .1f, 0, new(.12f, 2.4f, 1.3f), .05f));
-        mesh.SetPaint(Palette.Sky).AddStandingBox(0, .1f, -.6f, new(1.4f, 2.4f, .1f), .04f);
-        mesh.SetPaint(cabin).AddStandingBox(0, 2.25f, .6f, new(1.4f, .3f, .12f), .04f);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, 2.48f, 0, new(1.7f, .26f, 1.6f), .12f);
-        mesh.AddRevolved(new(0, .1f, -.05f), 22, .05f, new(0, 0), new(.25f, 0), new(.24f, .25f), new(.4f, ToiletSeatHeight - .1f),
-            new(0, ToiletSeatHeight - .1f));
-        mesh.AddStandingBox(0, .65f, -.45f, new(.7f, .55f, .22f), .06f);
+        DrawCabinWalls(mesh);
+        DrawToilet(mesh);
         mesh.SetPaint(SiteModels.Steel).AddTube(.07f, 8, new(.45f, 2.6f, -.4f), new(.45f, 3.05f, -.4f));
     });
 
@@ -100,10 +82,11 @@ static class LunchModels
     /// <summary>Model of a scaffold with one floor of planks.</summary>
     public static Model Scaffolding { get; } = Model.Create(mesh =>
     {
-        var pole = SiteModels.Steel.Mix(Palette.Milk, .35f);
+        const float PoleSpacing = 2.9f;
+        mesh.Paint = SiteModels.Steel.Mix(Palette.Milk, .35f);
         for (int i = -4; i <= 4; i++)
-            foreach (float z in stackalloc[] { 0, 1f }) mesh.SetPaint(pole).AddTube(.06f, 6, new(i * 2.9f, 0, z), new(i * 2.9f, 7, z));
-        for (int i = -4; i < 4; i += 3) mesh.AddTube(.04f, 6, new(i * 2.9f, .4f, 1), new((i + 1) * 2.9f, 3.2f, 1));
+            foreach (float z in stackalloc[] { 0, 1f }) mesh.AddTube(.06f, 6, new(i * PoleSpacing, 0, z), new(i * PoleSpacing, 7, z));
+        for (int i = -4; i < 4; i += 3) mesh.AddTube(.04f, 6, new(i * PoleSpacing, .4f, 1), new((i + 1) * PoleSpacing, 3.2f, 1));
         mesh.AddTube(.05f, 6, new(-12, 4.6f, 0), new(12, 4.6f, 0));
         mesh.SetPaint(Palette.Straw).AddStandingBox(0, 3.25f, .5f, new(24, .24f, 1.2f), .04f, steps: 1);
     });
@@ -111,9 +94,64 @@ static class LunchModels
     /// <summary>Model of planks above the scene. They are outside the view, but sunlight falls through the gaps between them.</summary>
     public static Model Overhead { get; } = Model.Create(mesh =>
     {
+        const float PlankSpacing = 3.4f;
         mesh.Paint = Palette.Straw;
         for (int row = 0; row < 5; row++)
+        {
+            float rowOffset = row * 3.1f % PlankSpacing;
             for (int i = -3; i < 3; i++)
-                mesh.AddBox((i + .5f) * 3.4f + row * 3.1f % 3.4f, 0, -1.2f + row * 1.1f, new(2.2f, .1f, .75f), .03f, steps: 1);
+                mesh.AddBox((i + .5f) * PlankSpacing + rowOffset, 0, -1.2f + row * 1.1f, new(2.2f, .1f, .75f), .03f, steps: 1);
+        }
     });
+
+    static void DrawCounter(MeshBuilder mesh)
+    {
+        mesh.SetPaint(cream).AddStandingBox(0, 0, .35f, new(3.2f, CounterHeight - .08f, .6f), .06f);
+        for (int board = 0; board < 7; board++)
+            mesh.SetPaint(GetStripeColour(board)).AddStandingBox((board - 3) * .45f, .1f, .04f, new(.42f, .72f, .06f), .03f, steps: 1);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(0, CounterHeight - .1f, .3f, new(3.5f, .1f, .85f), .04f);
+    }
+
+    /// <summary>Draws the wall behind the cook, with a shelf, and the platform on which the cook stands.</summary>
+    static void DrawBackWall(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Lagoon.Mix(Palette.Sky, .4f)).AddStandingBox(0, 0, 1.65f, new(3.2f, 3, .14f), .05f);
+        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 0, 1.15f, new(3.1f, .5f, .9f), .04f, steps: 1);
+        mesh.SetPaint(Palette.Straw).AddStandingBox(1, 1.75f, 1.5f, new(1, .06f, .25f), .02f, steps: 1);
+    }
+
+    /// <summary>Draws the striped awning, with a round flap at the front of each stripe.</summary>
+    static void DrawAwning(MeshBuilder mesh)
+    {
+        const float StripeWidth = .45f;
+        for (int stripe = 0; stripe < 8; stripe++)
+        {
+            float x = (stripe - 3.5f) * StripeWidth;
+            mesh.Paint = GetStripeColour(stripe);
+            using (mesh.PushTransform(new Vector3(x, 3.05f, .85f), pitch: -14)) mesh.AddBox(new(StripeWidth, .1f, 1.8f), .03f, steps: 1);
+            using (mesh.PushTransform(x, 2.8f, 0)) mesh.AddUprightDisc(StripeWidth / 2, .07f, edge: .03f, segments: 16);
+        }
+    }
+
+    static Colour GetStripeColour(int index) => index % 2 == 0 ? Palette.Poppy : cream;
+
+    static void DrawCabinWalls(MeshBuilder mesh)
+    {
+        Paint floor = SiteModels.Steel;
+        Paint backWall = Palette.Sky;
+        Paint roof = Palette.Milk;
+        mesh.SetPaint(floor).AddStandingBox(new(1.55f, .12f, 1.4f), .04f);
+        mesh.SetPaint(cabin).ForBothSides(.68f, x => mesh.AddStandingBox(x, .1f, 0, new(.12f, 2.4f, 1.3f), .05f));
+        mesh.SetPaint(backWall).AddStandingBox(0, .1f, -.6f, new(1.4f, 2.4f, .1f), .04f);
+        mesh.SetPaint(cabin).AddStandingBox(0, 2.25f, .6f, new(1.4f, .3f, .12f), .04f);
+        mesh.SetPaint(roof).AddStandingBox(0, 2.48f, 0, new(1.7f, .26f, 1.6f), .12f);
+    }
+
+    static void DrawToilet(MeshBuilder mesh)
+    {
+        const float RimHeight = ToiletSeatHeight - .1f;
+        mesh.Paint = Palette.Milk;
+        mesh.AddRevolved(new(0, .1f, -.05f), 22, .05f, new(0, 0), new(.25f, 0), new(.24f, .25f), new(.4f, RimHeight), new(0, RimHeight));
+        mesh.AddStandingBox(0, .65f, -.45f, new(.7f, .55f, .22f), .06f);
+    }
 }

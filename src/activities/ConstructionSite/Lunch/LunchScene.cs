@@ -43,29 +43,41 @@ sealed class LunchScene : ConstructionSubScene
     {
         const float Top = LunchModels.CounterHeight;
         var stall = Add<FoodStall>(position);
-        var hut = stall.Object.AddPart("Hut", LunchModels.Stall).WithBoxCollider(new(3.6f, .5f, 1.8f), new(0, 3, .85f));
-        hut.AddTapResponse("cloth_movement", "Shake");
-        var block = stall.Add<Obstacle>();
-        block.Size = new(3.4f, 1.8f);
-        block.Centre = new(0, 0, .85f);
-        Add(Toy.HotDog(), new(0, 3.2f, .7f), scale: 3.2f, parent: stall.Transform).AddTapResponse("boing");
-        Add(Toy.Mug(Palette.Honey), new(.75f, 1.81f, 1.5f), parent: stall.Transform);
-        Add(Toy.Jar(Palette.Lime), new(1.2f, 1.81f, 1.5f), parent: stall.Transform);
-
+        AddHut(stall);
         stall.servingPoint = AddMarker("Serving point", position + new Vector3(1.2f, 0, -1), yaw: 140);
         stall.socialDistance = .85f;
         stall.foodServeParent = AddSlot(stall.Object, new(.2f, Top + .03f, .25f));
-        stall.chef = Person<Chef>(Characters.Cook, position + new Vector3(-.52f, .5f, 1), yaw: 180, moves: LunchMoves.Chef);
-        stall.chef.floorLevel = .5f;
-        stall.chef.itemHoldParent = stall.chef.Object.Require(HoldSockets.BothHands).Transform;
+        stall.chef = AddChef(position + new Vector3(-.52f, .5f, 1));
         stall.sauce = AddSauce(position + new Vector3(-1.22f, Top + .38f, .2f));
         stall.foodPrefabs =
         [
-            AddFood(Toy.Burger, Palette.Carrot, Palette.Cocoa), AddFood(Toy.HotDog, Palette.Straw, Palette.Poppy),
-            AddFood(Toy.Sandwich, Palette.Straw, Palette.Lime),
-            AddFood(static bites => Toy.WatermelonSlice(bites), Palette.Leaf, Palette.Poppy),
+            AddFood(Toy.Burger, skin: Palette.Carrot, pulp: Palette.Cocoa),
+            AddFood(Toy.HotDog, skin: Palette.Straw, pulp: Palette.Poppy),
+            AddFood(Toy.Sandwich, skin: Palette.Straw, pulp: Palette.Lime),
+            AddFood(static bites => Toy.WatermelonSlice(bites), skin: Palette.Leaf, pulp: Palette.Poppy),
         ];
         return stall;
+    }
+
+    void AddHut(FoodStall stall)
+    {
+        const float ShelfHeight = 1.81f;
+        var hut = stall.Object.AddPart("Hut", LunchModels.Stall).WithBoxCollider(new(3.6f, .5f, 1.8f), new(0, 3, .85f));
+        hut.AddTapResponse("cloth_movement", "Shake");
+        var obstacle = stall.Add<Obstacle>();
+        obstacle.Size = new(3.4f, 1.8f);
+        obstacle.Centre = new(0, 0, .85f);
+        Add(Toy.HotDog(), new(0, 3.2f, .7f), scale: 3.2f, parent: stall.Transform).AddTapResponse("boing");
+        Add(Toy.Mug(Palette.Honey), new(.75f, ShelfHeight, 1.5f), parent: stall.Transform);
+        Add(Toy.Jar(Palette.Lime), new(1.2f, ShelfHeight, 1.5f), parent: stall.Transform);
+    }
+
+    Chef AddChef(Vector3 position)
+    {
+        var chef = Person<Chef>(Characters.Cook, position, yaw: 180, moves: LunchMoves.Chef);
+        chef.floorLevel = .5f;
+        chef.itemHoldParent = chef.Object.Require(HoldSockets.BothHands).Transform;
+        return chef;
     }
 
     /// <summary>Returns the horizontal direction at an angle in degrees.</summary>
@@ -77,6 +89,10 @@ sealed class LunchScene : ConstructionSubScene
         return parent.AddChild("Food slot", position).Add<FoodSlot>();
     }
 
+    /// <summary>Adds the prefab of a meal.</summary>
+    /// <param name="meal">Creates the toy after a number of bites.</param>
+    /// <param name="skin">Colour of the outside, for the crumbs.</param>
+    /// <param name="pulp">Colour of the inside, for the crumbs.</param>
     SceneObject AddFood(Func<int, Toy> meal, Colour skin, Colour pulp)
     {
         var sceneObject = AddTemplate(Add(meal(0).Name));
@@ -115,27 +131,35 @@ sealed class LunchScene : ConstructionSubScene
     Table AddTable(Vector3 position)
     {
         var table = Add<Table>(position);
-        var sceneObject = table.Object;
-        sceneObject.AddPart("Cable drum", LunchModels.Table).WithBoxCollider(new(1.4f, .6f, 1.4f), new(0, .3f, 0))
+        table.Object.AddPart("Cable drum", LunchModels.Table).WithBoxCollider(new(1.4f, .6f, 1.4f), new(0, .3f, 0))
             .AddTapResponse("wood_knock", "Shake");
-        var block = table.Add<Obstacle>();
-        block.Size = new(2 * LunchModels.TableRadius);
-        block.IsRound = true;
+        var obstacle = table.Add<Obstacle>();
+        obstacle.Size = new(2 * LunchModels.TableRadius);
+        obstacle.IsRound = true;
         table.waitSpot = AddMarker("Waiting spot", position + new Vector3(2.3f, 0, -1.1f));
-        table.sitPegs = [.. new[] { -8f, 188, 52, 128 }.Select(degrees =>
-        {
-            var offset = GetDirection(degrees);
-            var stool = sceneObject.AddPart("Stool", LunchModels.Stool, offset * 1.6f);
-            var seat = stool.AddChild("Seat", new(0, LunchModels.StoolHeight, 0)).Add<SnapPegDinnerTable>();
-            // The seats are turned slightly toward the camera, so that all faces are visible.
-            seat.Transform.Rotation = Angle.LookRotation(-offset - .35f * Vector3.UnitZ);
-            return seat;
-        })];
-        table.foodRefParents = [.. new[] { -25f, 205, 48, 132 }.Select(degrees =>
-            AddSlot(sceneObject, (GetDirection(degrees) * .74f).Add(y: LunchModels.TableHeight + .03f)))];
+        table.sitPegs = [AddStool(table, -8), AddStool(table, 188), AddStool(table, 52), AddStool(table, 128)];
+        table.foodRefParents = [AddPlate(table, -25), AddPlate(table, 205), AddPlate(table, 48), AddPlate(table, 132)];
         Add("Parasol", position).AddPart("Parasol", LunchModels.Parasol).WithBoxCollider(new(2.4f, .6f, 2.4f), new(0, 3, 0))
             .Add<SpinningParasol>();
         return table;
+    }
+
+    /// <summary>Adds a stool with its seat, at an angle around the table in degrees.</summary>
+    static SnapPegDinnerTable AddStool(Table table, float degrees)
+    {
+        var offset = GetDirection(degrees);
+        var stool = table.Object.AddPart("Stool", LunchModels.Stool, offset * 1.6f);
+        var seat = stool.AddChild("Seat", new(0, LunchModels.StoolHeight, 0)).Add<SnapPegDinnerTable>();
+        // The seats are turned slightly toward the camera, so that all faces are visible.
+        seat.Transform.Rotation = Angle.LookRotation(-offset - .35f * Vector3.UnitZ);
+        return seat;
+    }
+
+    /// <summary>Adds a plate on the table, at an angle around its centre in degrees.</summary>
+    static FoodSlot AddPlate(Table table, float degrees)
+    {
+        var position = (GetDirection(degrees) * .74f).Add(y: LunchModels.TableHeight + .03f);
+        return AddSlot(table.Object, position);
     }
 
     Toilet AddToilet(Vector3 position)
@@ -143,25 +167,31 @@ sealed class LunchScene : ConstructionSubScene
         var sceneObject = Add("Toilet", position, new(0, 168, 0));
         var toilet = sceneObject.Add<Toilet>();
         sceneObject.WithBoxCollider(new(2.6f, 2, 3), new(0, 1, 1.2f), isTrigger: true).Add<Obstacle>().Size = new(1.6f, 1.4f);
-        // The roof has its own collider. It is visible even when figures cover the open door, so a tap on it also moves the door.
-        sceneObject.AddPart("Cabin", LunchModels.Cabin).WithBoxCollider(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0))
-            .AddTapResponse("wood_knock", "Shake").Tapped += toilet.DoorTapped;
-        toilet.doorTransform = sceneObject.AddChild("Hinge", new(-.63f, 0, .66f)).Transform;
-        toilet.doorTransform.Object.AddPart("Toilet door", LunchModels.Door).WithBoxCollider(new(1.26f, 1.15f, .2f), new(.63f, .7f, 0))
-            .AddTapResponse("", "Shake").Tapped += toilet.DoorTapped;
+        AddCabinAndDoor(toilet);
         toilet.snapPeg = sceneObject.AddChild("Seat", new(0, LunchModels.ToiletSeatHeight, 0)).Add<SnapPegToilet>();
         toilet.snapPeg.toilet = toilet;
         toilet.floorMark = sceneObject.AddChild("Floor mark", new(0, 0, 1.3f)).Transform;
         toilet.doorstep = sceneObject.AddChild("Doorstep", new(0, 0, 1.5f)).Transform;
         // Waiting positions in the order of the queue: beside the door, then behind the table, and then in front of the table.
-        Vector3[] spots = [new(-.7f, 0, -1.8f), new(1.1f, 0, -1), new(2.95f, 0, -.3f), new(.9f, 0, -4.1f), new(2.3f, 0, -4.5f)];
-        toilet.waitSpots = [.. spots.Select(point => AddMarker("Place in the queue", position + point))];
+        Vector3[] queueOffsets = [new(-.7f, 0, -1.8f), new(1.1f, 0, -1), new(2.95f, 0, -.3f), new(.9f, 0, -4.1f), new(2.3f, 0, -4.5f)];
+        toilet.waitSpots = [.. queueOffsets.Select(offset => AddMarker("Place in the queue", position + offset))];
         toilet.peeLoopSource = sceneObject.AddSoundLoop("pee_loop");
         // The drops are behind the upper edge of the door, and visible above it.
-        toilet.splashParticles =
-            Add(SiteModels.CreateDrops(Palette.Sky), new(0, 1.3f, .4f), parent: sceneObject.Transform).Require<ParticleSystem>();
+        var splash = Add(SiteModels.CreateDrops(Palette.Sky), new(0, 1.3f, .4f), parent: sceneObject.Transform);
+        toilet.splashParticles = splash.Require<ParticleSystem>();
         toilet.splashParticles.Size = (.22f, .36f);
         return toilet;
+    }
+
+    static void AddCabinAndDoor(Toilet toilet)
+    {
+        // The roof has its own collider. It is visible even when figures cover the open door, so a tap on it also moves the door.
+        var cabin = toilet.Object.AddPart("Cabin", LunchModels.Cabin).WithBoxCollider(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0));
+        cabin.AddTapResponse("wood_knock", "Shake").Tapped += toilet.DoorTapped;
+        var hinge = toilet.Object.AddChild("Hinge", new(-.63f, 0, .66f));
+        toilet.doorTransform = hinge.Transform;
+        var door = hinge.AddPart("Toilet door", LunchModels.Door).WithBoxCollider(new(1.26f, 1.15f, .2f), new(.63f, .7f, 0));
+        door.AddTapResponse("", "Shake").Tapped += toilet.DoorTapped;
     }
 
     SceneObject AddWorker(Appearance appearance)

@@ -13,14 +13,7 @@ static class MachineModels
     {
         mesh.SetPaint(SiteModels.Rubber).AddStandingBox(0, .15f, 0, new(1.2f, .35f, 1.3f), .06f);
         using (mesh.PushTransform(0, .45f, 0)) mesh.SetPaint(SiteModels.Steel).AddFlatDisc(.6f, .2f);
-        mesh.ForBothSides(.72f, x =>
-        {
-            mesh.SetPaint(SiteModels.Rubber.WithGloss(.35f)).AddStandingBox(x, 0, 0, new(.46f, .56f, 2.2f), .22f, steps: 3);
-            for (int i = -3; i <= 3; i++) mesh.AddBox(x, .56f, i * .25f, new(.48f, .06f, .12f), .02f, steps: 1);
-            for (int i = -1; i <= 1; i++)
-                using (mesh.PushTransform(new Vector3(x * 1.27f, .28f, i * .72f), roll: -90 * MathF.Sign(x)))
-                    mesh.SetPaint(Palette.Honey).AddFlatDisc(.19f, .07f, edge: .03f, segments: 16);
-        });
+        mesh.ForBothSides(.72f, x => DrawTrack(mesh, x));
     });
 
     /// <summary>Model of a jackhammer that stands on its tip. Its size is in toy units.</summary>
@@ -37,35 +30,29 @@ static class MachineModels
     /// </summary>
     public static Model House(Colour colour, bool hasRoof) => Model.Create(mesh =>
     {
-        mesh.SetPaint(colour).AddStandingBox(0, 0, -.15f, new(1.85f, .3f, 2), .1f);
-        mesh.AddStandingBox(0, .2f, -.82f, new(1.85f, .8f, .75f), .18f, steps: 3);
-        mesh.AddStandingBox(-.32f, .2f, .74f, new(1.15f, .4f, .2f), .08f);
-        mesh.AddStandingBox(-.85f, .2f, .2f, new(.12f, .38f, 1.2f), .05f);
-        mesh.SetPaint(SiteModels.Rubber).AddStandingBox(-.32f, .28f, .1f, new(.7f, .2f, .6f), .07f);
-        mesh.AddTube(.07f, 8, new(.6f, .9f, -.85f), new(.6f, 1.45f, -.85f));
-        for (int i = 0; i < 3; i++)
-            mesh.ForBothSides(.92f, x => mesh.AddBox(x, .45f + i * .15f, -.82f, new(.05f, .06f, .45f), .02f, steps: 1));
-        mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(-.65f, .42f, .84f), new Vector3(.1f, .1f, .05f));
-        mesh.AddSphere(new(0, .42f, .84f), new Vector3(.1f, .1f, .05f));
-        foreach (float x in stackalloc[] { -.85f, .2f })
-        {
-            mesh.SetPaint(Palette.Milk).AddTube(.05f, 8, new(x, .3f, -.42f), new(x, 2.02f, -.42f));
-            if (hasRoof) mesh.AddTube(.04f, 8, new(x, .5f, .78f), new(x, 2.02f, .7f));
-        }
-        if (hasRoof) mesh.SetPaint(Palette.Milk).AddStandingBox(-.32f, 2, .14f, new(1.3f, .14f, 1.4f), .06f);
+        DrawBodywork(mesh, colour);
+        DrawSeat(mesh);
+        DrawExhaustAndVents(mesh);
+        DrawHeadlights(mesh);
+        DrawCabFrame(mesh, hasRoof);
     });
 
     /// <summary>Creates a lattice boom that extends along +z, with a wheel at its tip.</summary>
     public static Model CreateBoom(float length, Colour colour) => Model.Create(mesh =>
     {
-        int bays = (int)(length / .5f);
-        Vector3 PointAt(float progress, float side) => new(0, side * (.24f - .1f * progress), progress * length);
+        int strutCount = (int)(length / .5f);
         mesh.Paint = colour;
         mesh.ForBothSides(1, side => mesh.AddTube(.085f, 8, PointAt(0, side), PointAt(1, side)));
-        for (int i = 0; i < bays; i++)
-            mesh.AddTube(.05f, 6, PointAt(i / (float)bays, i % 2 * 2 - 1), PointAt((i + 1f) / bays, 1 - i % 2 * 2));
+        for (int i = 0; i < strutCount; i++)
+        {
+            int startSide = i % 2 == 0 ? -1 : 1;
+            mesh.AddTube(.05f, 6, PointAt(i / (float)strutCount, startSide), PointAt((i + 1f) / strutCount, -startSide));
+        }
         mesh.SetPaint(SiteModels.Steel).AddPin(0, .3f, .45f);
         mesh.SetPaint(Palette.Milk).AddPin(length, .25f, .26f);
+
+        // Returns a point on the lower (-1) or upper (1) beam of the boom, which becomes narrower toward its tip.
+        Vector3 PointAt(float progress, float side) => new(0, side * (.24f - .1f * progress), progress * length);
     });
 
     /// <summary>Adds a jackhammer in front of a worker, who holds it with both hands.</summary>
@@ -79,5 +66,59 @@ static class MachineModels
     public static void AddPin(this MeshBuilder mesh, float z, float radius, float width)
     {
         using (mesh.PushTransform(new Vector3(-width / 2, 0, z), roll: -90)) mesh.AddFlatDisc(radius, width, edge: .04f, segments: 18);
+    }
+
+    /// <summary>Draws a track with its treads, and three wheels on its outer side.</summary>
+    static void DrawTrack(MeshBuilder mesh, float x)
+    {
+        Paint tread = SiteModels.Rubber.WithGloss(.35f);
+        mesh.SetPaint(tread).AddStandingBox(x, 0, 0, new(.46f, .56f, 2.2f), .22f, steps: 3);
+        for (int i = -3; i <= 3; i++) mesh.AddBox(x, .56f, i * .25f, new(.48f, .06f, .12f), .02f, steps: 1);
+        for (int i = -1; i <= 1; i++)
+        {
+            using var wheel = mesh.PushTransform(new Vector3(x * 1.27f, .28f, i * .72f), roll: -90 * MathF.Sign(x));
+            mesh.SetPaint(Palette.Honey).AddFlatDisc(.19f, .07f, edge: .03f, segments: 16);
+        }
+    }
+
+    /// <summary>Draws the platform, the engine cover, and the low walls of the cab.</summary>
+    static void DrawBodywork(MeshBuilder mesh, Colour colour)
+    {
+        mesh.Paint = colour;
+        mesh.AddStandingBox(0, 0, -.15f, new(1.85f, .3f, 2), .1f);
+        mesh.AddStandingBox(0, .2f, -.82f, new(1.85f, .8f, .75f), .18f, steps: 3);
+        mesh.AddStandingBox(-.32f, .2f, .74f, new(1.15f, .4f, .2f), .08f);
+        mesh.AddStandingBox(-.85f, .2f, .2f, new(.12f, .38f, 1.2f), .05f);
+    }
+
+    static void DrawSeat(MeshBuilder mesh) =>
+        mesh.SetPaint(SiteModels.Rubber).AddStandingBox(-.32f, .28f, .1f, new(.7f, .2f, .6f), .07f);
+
+    static void DrawExhaustAndVents(MeshBuilder mesh)
+    {
+        mesh.SetPaint(SiteModels.Rubber).AddTube(.07f, 8, new(.6f, .9f, -.85f), new(.6f, 1.45f, -.85f));
+        for (int i = 0; i < 3; i++)
+        {
+            float height = .45f + i * .15f;
+            mesh.ForBothSides(.92f, x => mesh.AddBox(x, height, -.82f, new(.05f, .06f, .45f), .02f, steps: 1));
+        }
+    }
+
+    static void DrawHeadlights(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk.Unlit();
+        foreach (float x in stackalloc[] { -.65f, 0 }) mesh.AddSphere(new(x, .42f, .84f), new Vector3(.1f, .1f, .05f));
+    }
+
+    /// <summary>Draws the rear posts of the cab. With a roof, also draws the front posts.</summary>
+    static void DrawCabFrame(MeshBuilder mesh, bool hasRoof)
+    {
+        mesh.Paint = Palette.Milk;
+        foreach (float x in stackalloc[] { -.85f, .2f })
+        {
+            mesh.AddTube(.05f, 8, new(x, .3f, -.42f), new(x, 2.02f, -.42f));
+            if (hasRoof) mesh.AddTube(.04f, 8, new(x, .5f, .78f), new(x, 2.02f, .7f));
+        }
+        if (hasRoof) mesh.AddStandingBox(-.32f, 2, .14f, new(1.3f, .14f, 1.4f), .06f);
     }
 }

@@ -99,28 +99,51 @@ static class SiteSounds
         return Book.GetClip($"mus_{song}_{ambience}_loop");
     }
 
-    static Audio Jackhammer(SoundName name) =>
-        Audio.Sequence(20, .0625, i => Material.Tin.Hit(360 + 25 * (i % 3), hardness: .5, ring: .12) + Noise.Pink(.05, name.Random)
-            .BandPass(900, resonance: 1) * Decay(.05) * .8).MakeLoop(fade: .0625);
+    static Audio Jackhammer(SoundName name)
+    {
+        const double HitInterval = .0625;
+        return Audio.Sequence(20, HitInterval, CreateHit).MakeLoop(fade: HitInterval);
 
-    static Audio Hydraulics(SoundName name) => (Oscillator.Saw(.7, Exponential((0, 190), (.3, 280), (.7, 250)))
-        .LowPass(1100, resonance: 2) * .5 + Noise.Pink(.7, name.Random).BandPass(1600, resonance: 1.5) * .35) * FadeInOut(.08, .25);
+        Audio CreateHit(int index)
+        {
+            var metal = Material.Tin.Hit(360 + 25 * (index % 3), hardness: .5, ring: .12);
+            var air = Noise.Pink(.05, name.Random).BandPass(900, resonance: 1) * Decay(.05) * .8;
+            return metal + air;
+        }
+    }
 
-    // Generates the sound of a winch: a humming motor and a clicking ratchet.
+    static Audio Hydraulics(SoundName name)
+    {
+        var motor = Oscillator.Saw(.7, Exponential((0, 190), (.3, 280), (.7, 250))).LowPass(1100, resonance: 2) * .5;
+        var hiss = Noise.Pink(.7, name.Random).BandPass(1600, resonance: 1.5) * .35;
+        return (motor + hiss) * FadeInOut(.08, .25);
+    }
+
     static Audio Winch(SoundName name)
     {
-        var motor = Oscillator.Saw(2.25, 110);
-        return ((motor.LowPass(700) * .3 + motor.BandPass(660, resonance: 1)) * ((Curve).8).WithVibrato(8, .25)
-            + Audio.Sequence(18, .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, hardness: .3, ring: .12) * .5)).MakeLoop();
+        var saw = Oscillator.Saw(2.25, 110);
+        var motor = saw.LowPass(700) * .3 + saw.BandPass(660, resonance: 1);
+        var trembling = ((Curve).8).WithVibrato(8, .25);
+        var ratchet = Audio.Sequence(18, .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, hardness: .3, ring: .12) * .5);
+        return (motor * trembling + ratchet).MakeLoop();
     }
 
     static Audio Reversing(SoundName name) => Oscillator.WarmSine(.3, Pitch.FromMidiKey(79), body: .3) * FadeInOut(.015, .05);
 
-    static Audio Scoop(SoundName name) => Material.Tin.Hit(310, hardness: .35, ring: .3) * .6
-        + Noise.Pink(.5, name.Random).BandPass(Exponential((0, 900), (.5, 380)), resonance: 1) * FadeInOut(.02, .3)
-        + Noise.Grains(.45, 40, name.Random, _ => Material.Wood.Hit(name.Random.Range(400, 900), hardness: .4, ring: .15) * .25);
+    static Audio Scoop(SoundName name)
+    {
+        var bucket = Material.Tin.Hit(310, hardness: .35, ring: .3) * .6;
+        var sand = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 900), (.5, 380)), resonance: 1) * FadeInOut(.02, .3);
+        var pebbles = Noise.Grains(.45, 40, name.Random,
+            _ => Material.Wood.Hit(name.Random.Range(400, 900), hardness: .4, ring: .15) * .25);
+        return bucket + sand + pebbles;
+    }
 
-    static Audio Crash(SoundName name) =>
-        Material.Skin.Hit(190, hardness: .8, ring: 1.4) + Material.Bell.Hit(330, hardness: .4, ring: .3) * .35
-        + Noise.Grains(.6, 30, name.Random, _ => Material.Plastic.Hit(name.Random.Range(500, 1300), hardness: .6) * .45);
+    static Audio Crash(SoundName name)
+    {
+        var thud = Material.Skin.Hit(190, hardness: .8, ring: 1.4);
+        var clang = Material.Bell.Hit(330, hardness: .4, ring: .3) * .35;
+        var bricks = Noise.Grains(.6, 30, name.Random, _ => Material.Plastic.Hit(name.Random.Range(500, 1300), hardness: .6) * .45);
+        return thud + clang + bricks;
+    }
 }

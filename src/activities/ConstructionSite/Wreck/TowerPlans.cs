@@ -10,13 +10,31 @@ static class TowerPlans
     const int MaxPlainPlatforms = 3;
 
     // Bricks of each segment of the first tower. The template is an index into TowerBrickKinds.All, and the position is in brick units.
-    static readonly (int Template, Vector3 At)[][] boxArt =
+    static readonly (int Template, Vector3 Position)[][] boxArt =
     [
-        [(25, new(0, 0, -1)), (25, new(0, 0, 1)), (9, new(0, .5f, 0)), (6, new(-1.5f, 1.5f, 0)), (2, new(0, 1.5f, 0)),
-            (6, new(1.5f, 1.5f, 0))],
-        [(22, new(0, 3.5f, 0)), (17, new(0, 4, 0)), (13, new(0, 7, 0))],
-        [(22, new(0, 8, -1)), (22, new(0, 8, 1)), (6, new(-1.5f, 8.5f, 0)), (1, new(0, 8.5f, 0)), (6, new(1.5f, 8.5f, 0))],
-        [(28, new(0, 10.5f, 0))],
+        [
+            (25, new(0, 0, -1)),
+            (25, new(0, 0, 1)),
+            (9, new(0, .5f, 0)),
+            (6, new(-1.5f, 1.5f, 0)),
+            (2, new(0, 1.5f, 0)),
+            (6, new(1.5f, 1.5f, 0)),
+        ],
+        [
+            (22, new(0, 3.5f, 0)),
+            (17, new(0, 4, 0)),
+            (13, new(0, 7, 0)),
+        ],
+        [
+            (22, new(0, 8, -1)),
+            (22, new(0, 8, 1)),
+            (6, new(-1.5f, 8.5f, 0)),
+            (1, new(0, 8.5f, 0)),
+            (6, new(1.5f, 8.5f, 0)),
+        ],
+        [
+            (28, new(0, 10.5f, 0)),
+        ],
     ];
 
     /// <summary>Returns the plan of the first tower.</summary>
@@ -37,53 +55,66 @@ static class TowerPlans
     public static WreckTower.Structure GenerateRandomTowerStructure(IReadOnlyList<TowerBrick> templates, float width, float height)
     {
         var plan = new WreckTower.Structure();
-        float reached = 0;
+        float reachedHeight = 0;
         int plainPlatforms = 0;
         bool isPlatform = true;
-        while (reached < height)
+        while (reachedHeight < height)
         {
-            reached += isPlatform ? AddPlatform() : AddColumns();
+            reachedHeight += isPlatform ? AddPlatform() : AddColumns();
             isPlatform = !isPlatform;
         }
         plan.BeginSegment();
-        plan.Add(Draw(static brick => brick.isCap, among: templates.Count), new(0, reached, 0));
+        plan.Add(PickTemplate(static brick => brick.isCap, candidateCount: templates.Count), new(0, reachedHeight, 0));
         return plan;
 
         // Returns the index of a random brick prefab that fits. The last prefab, which is the roof, is excluded by default.
-        int Draw(Func<TowerBrick, bool> fits, int? among = null) =>
-            GameRandom.Pick([.. Enumerable.Range(0, among ?? templates.Count - 1).Where(i => fits(templates[i]))]);
+        int PickTemplate(Func<TowerBrick, bool> fits, int? candidateCount = null)
+        {
+            var candidates = Enumerable.Range(0, candidateCount ?? templates.Count - 1);
+            return GameRandom.Pick([.. candidates.Where(i => fits(templates[i]))]);
+        }
 
+        // Adds a platform, or two platforms one behind the other. Returns its height.
         float AddPlatform()
         {
-            int id = Draw(brick => brick.unitSize.X >= PlatformWidth && !brick.isCap && (reached > 0 || brick.unitSize.Y != 3));
-            bool isPlain = reached > 0 && !templates[id].isImportant;
-            if (isPlain)
-            {
-                bool isImportantDue = plainPlatforms == MaxPlainPlatforms;
-                plainPlatforms++;
-                if (isImportantDue) id = Draw(static brick => brick.isImportant);
-            }
-            if (templates[id].isImportant) plainPlatforms = 0;
+            int id = PickPlatform();
             var size = templates[id].unitSize;
             bool isDoubled = templates[id].canBeDoubled && GameRandom.Happens(.5f);
             float x = (size.X - width) / 2;
             plan.BeginSegment();
-            plan.Add(id, new(x, reached, isDoubled ? -size.Z / 2 : 0));
-            if (isDoubled) plan.Add(id, new(x, reached, size.Z / 2));
+            plan.Add(id, new(x, reachedHeight, isDoubled ? -size.Z / 2 : 0));
+            if (isDoubled) plan.Add(id, new(x, reachedHeight, size.Z / 2));
             return size.Y;
         }
 
+        int PickPlatform()
+        {
+            bool isGroundFloor = reachedHeight == 0;
+            int id = PickTemplate(brick =>
+                brick.unitSize.X >= PlatformWidth && !brick.isCap && (!isGroundFloor || brick.unitSize.Y != 3));
+            bool isPlain = !isGroundFloor && !templates[id].isImportant;
+            if (isPlain)
+            {
+                bool isImportantDue = plainPlatforms == MaxPlainPlatforms;
+                plainPlatforms++;
+                if (isImportantDue) id = PickTemplate(static brick => brick.isImportant);
+            }
+            if (templates[id].isImportant) plainPlatforms = 0;
+            return id;
+        }
+
+        // Adds a row of columns with the same height. Returns this height.
         float AddColumns()
         {
-            int firstId = Draw(static brick => brick.unitSize.X < PlatformWidth && !brick.isCap);
+            int firstId = PickTemplate(static brick => brick.unitSize.X < PlatformWidth && !brick.isCap);
             float rowHeight = templates[firstId].unitSize.Y;
             float filledWidth = 0;
             float previousDepth = 0;
             while (filledWidth < width)
             {
-                int id = Draw(FitsNext);
+                int id = PickTemplate(FitsNext);
                 var size = templates[id].unitSize;
-                plan.Add(id, new(filledWidth + (size.X - width) / 2, reached, 0));
+                plan.Add(id, new(filledWidth + (size.X - width) / 2, reachedHeight, 0));
                 filledWidth += size.X;
                 previousDepth = size.Z;
             }

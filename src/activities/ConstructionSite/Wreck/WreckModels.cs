@@ -44,13 +44,19 @@ static class WreckModels
         for (int i = -1; i <= 1; i++)
         {
             using var bay = mesh.PushTransform(i * 2.6f, 0, 0);
-            float height = 2.7f + .5f * (i & 1);
-            mesh.SetPaint(colour.Mix(Palette.Milk, .1f * (i + 1))).AddExtruded(
-                mesh.RoundedOutline(.1f, new(-1.3f, 0), new(1.3f, 0), new(1.3f, height), new(0, height + 1.1f), new(-1.3f, height)), 2.4f,
-                .06f);
-            mesh.SetPaint(colour.Mix(Palette.Night, .22f)).AddStandingBox(0, 0, -1.2f, new(1.3f, 1.5f, .1f), .04f, steps: 1);
-            using (mesh.PushTransform(0, height - .3f, -1.2f))
-                mesh.SetPaint(new Colour(0xFFD8A0)).AddUprightDisc(.3f, .05f, edge: .02f, segments: 16);
+            float wallHeight = 2.7f + .5f * (i & 1);
+            DrawBay(mesh, walls: colour.Mix(Palette.Milk, .1f * (i + 1)), door: colour.Mix(Palette.Night, .22f), wallHeight);
         }
     });
+
+    /// <summary>Draws the part of the warehouse below one gable, with a loading door and a round window.</summary>
+    static void DrawBay(MeshBuilder mesh, Colour walls, Colour door, float wallHeight)
+    {
+        var front = mesh.RoundedOutline(.1f, new(-1.3f, 0), new(1.3f, 0), new(1.3f, wallHeight), new(0, wallHeight + 1.1f),
+            new(-1.3f, wallHeight));
+        mesh.SetPaint(walls).AddExtruded(front, 2.4f, .06f);
+        mesh.SetPaint(door).AddStandingBox(0, 0, -1.2f, new(1.3f, 1.5f, .1f), .04f, steps: 1);
+        using var window = mesh.PushTransform(0, wallHeight - .3f, -1.2f);
+        mesh.SetPaint(new Colour(0xFFD8A0)).AddUprightDisc(.3f, .05f, edge: .02f, segments: 16);
+    }
 }

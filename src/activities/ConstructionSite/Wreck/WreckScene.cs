@@ -33,10 +33,11 @@ sealed class WreckScene : ConstructionSubScene
         // Limits the height, so that the seagull on top of the tower stays in view.
         site.wreckTower.maxUnitHeight = 9;
         site.wreckTower.towerBrickPrefabs = [.. TowerBrickKinds.All.Select(AddBrick)];
-        site.wreckingCrane = AddCrane(new(3.5f, 0, 2.95f), out var seats);
+        site.wreckingCrane = AddCrane(new(3.5f, 0, 2.95f));
+        BaseSnapPeg[] seats =
+            [site.wreckingCrane.RequireInChildren<SnapPegCabin>(), site.wreckingCrane.wreckingBall.RequireInChildren<SnapPegBall>()];
         site.observeRef = AddMarker("Watching spot", new(-4.65f, 0, 4.75f));
-        site.keepOnWreckers =
-            [.. Enumerable.Range(0, 4).Select(i => AddBuilder(SiteModels.Crew[i], new(-5.6f + 1.1f * i, 0, i % 2 - .5f), seats))];
+        site.keepOnWreckers = [.. Enumerable.Range(0, 4).Select(i => AddBuilder(i, seats))];
         site.hammerGuy = AddHammerGuy(new(6.1f, 0, 2.6f));
         site.bulldozers = [AddBulldozer(Palette.Honey, from: -1, z: 1.1f), AddBulldozer(Palette.Lime, from: 1, z: -1)];
         site.crowdSfxSource = site.Add<SoundSource>();
@@ -95,44 +96,63 @@ sealed class WreckScene : ConstructionSubScene
         return brick;
     }
 
-    WreckingCrane AddCrane(Vector3 position, out BaseSnapPeg[] seats)
+    WreckingCrane AddCrane(Vector3 position)
     {
         var crane = Add<WreckingCrane>(position);
         crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 255, 0)).WithBoxCollider(new(1.9f, .6f, 2.2f), new(0, .3f, 0))
             .Add<PointerRelay>().Down = crane.OnCabinBasePointerDown;
-        var block = crane.Add<Obstacle>();
-        block.Size = new(2.6f);
-        block.IsRound = true;
+        var obstacle = crane.Add<Obstacle>();
+        obstacle.Size = new(2.6f);
+        obstacle.IsRound = true;
 
+        var cabin = AddCabin(crane);
+        AddLid(crane, cabin);
+        cabin.AddChild("Cabin seat", MachineModels.Seat).Add<SnapPegCabin>().wreckingCrane = crane;
+        var tip = AddJib(crane, cabin);
+        crane.wreckingBall = AddBall(crane, tip);
+        return crane;
+    }
+
+    /// <summary>Adds the rotating cabin with the mast.</summary>
+    static SceneObject AddCabin(WreckingCrane crane)
+    {
         var cabin = crane.Object.AddPart("Cabin", WreckModels.House, new(0, MachineModels.TurntableHeight, 0), new(0, 199, 0));
-        crane.cabinTransform = cabin.WithBoxCollider(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true)
-            .WithBoxCollider(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true).Transform;
+        cabin.WithBoxCollider(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true);
+        cabin.WithBoxCollider(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true);
+        crane.cabinTransform = cabin.Transform;
         cabin.Add<PointerRelay>().Down = crane.OnCabinBasePointerDown;
         cabin.Add<RotationSound>().cabinPivotAudioSource = cabin.AddSoundLoop(SiteSounds.Book["winch_loop"]);
         cabin.AddPart("Mast", WreckModels.Mast, new(.6f, .3f, 0), new(-90, 0, 0))
             .WithBoxCollider(new(.7f, .7f, 3.6f), new(0, 0, 1.8f), isTrigger: true);
-        crane.lid = cabin.AddPart("Lid", WreckModels.Lid, new(-.32f, 2.05f, -.45f), new(0, 180, 0))
-            .WithBoxCollider(new(1.4f, .5f, 1.5f), new(0, .2f, -.62f), isTrigger: true).Add<WreckingCraneCabin>();
-        crane.lid.Add<PointerRelay>().Down = crane.OnCabinPointerDown;
-        var cabinSeat = cabin.AddChild("Cabin seat", MachineModels.Seat).Add<SnapPegCabin>();
-        cabinSeat.wreckingCrane = crane;
+        return cabin;
+    }
 
-        var jib = cabin.AddPart("Jib", WreckModels.Jib, new(.6f, WreckModels.MastHeight, 0));
-        crane.armTransform = jib.WithBoxCollider(new(.8f, .9f, WreckModels.JibLength), new(0, 0, WreckModels.JibLength / 2 + .3f),
-            isTrigger: true).Transform;
+    static void AddLid(WreckingCrane crane, SceneObject cabin)
+    {
+        var lid = cabin.AddPart("Lid", WreckModels.Lid, new(-.32f, 2.05f, -.45f), new(0, 180, 0))
+            .WithBoxCollider(new(1.4f, .5f, 1.5f), new(0, .2f, -.62f), isTrigger: true);
+        crane.lid = lid.Add<WreckingCraneCabin>();
+        lid.Add<PointerRelay>().Down = crane.OnCabinPointerDown;
+    }
+
+    /// <summary>Adds the horizontal arm on top of the mast. Returns the body at its tip, from which the wrecking ball hangs.</summary>
+    static PhysicsBody AddJib(WreckingCrane crane, SceneObject cabin)
+    {
+        const float Length = WreckModels.JibLength;
+        var jib = cabin.AddPart("Jib", WreckModels.Jib, new(.6f, WreckModels.MastHeight, 0))
+            .WithBoxCollider(new(.8f, .9f, Length), new(0, 0, Length / 2 + .3f), isTrigger: true);
+        crane.armTransform = jib.Transform;
         jib.Add<PointerRelay>().Down = crane.OnArmPointerDown;
-        var tip = jib.AddChild("Tip", new(0, 0, WreckModels.JibLength)).Add<PhysicsBody>();
+        var tip = jib.AddChild("Tip", new(0, 0, Length)).Add<PhysicsBody>();
         tip.IsDynamic = false;
-        crane.wreckingBall = AddBall(crane, tip);
-        seats = [cabinSeat, crane.wreckingBall.RequireInChildren<SnapPegBall>()];
-        return crane;
+        return tip;
     }
 
     WreckingBall AddBall(WreckingCrane crane, PhysicsBody tip)
     {
-        const float Rope = 3.1f;
+        const float RopeLength = 3.1f;
         const float Radius = WreckModels.BallRadius;
-        var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -Rope - Radius), "Wrecking ball");
+        var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -RopeLength - Radius), "Wrecking ball");
         ball.wreckingCrane = crane;
         ball.swingSpring = 24;
         ball.Object.AddPart("Look", WreckModels.Ball);
@@ -142,16 +162,18 @@ sealed class WreckScene : ConstructionSubScene
         body.AngularDrag = 5;
         // The additional weight makes the ball swing fast, and keeps it from flying over the tower.
         body.Force = new(0, -35 * body.Mass, 0);
+
         var rope = ball.Add<DistanceJoint>();
         rope.ConnectedBody = tip;
         rope.Anchor = new(0, Radius, 0);
         rope.MinDistance = 0;
-        rope.MaxDistance = Rope;
-        var line = Add<CraneRope>();
-        line.stringStart = tip.Transform;
-        line.hookTop = ball.Object.AddChild("Eye", new(0, Radius + .2f, 0)).Transform;
-        ball.Object.AddChild("Turntable", angles: new(0, 180, 0)).AddChild("Ball seat", new(0, Radius - .12f, .38f))
-            .Add<SnapPegBall>().wreckingBall = ball;
+        rope.MaxDistance = RopeLength;
+        var ropeLine = Add<CraneRope>();
+        ropeLine.stringStart = tip.Transform;
+        ropeLine.hookTop = ball.Object.AddChild("Eye", new(0, Radius + .2f, 0)).Transform;
+
+        var turntable = ball.Object.AddChild("Turntable", angles: new(0, 180, 0));
+        turntable.AddChild("Ball seat", new(0, Radius - .12f, .38f)).Add<SnapPegBall>().wreckingBall = ball;
         return ball;
     }
 
@@ -166,9 +188,11 @@ sealed class WreckScene : ConstructionSubScene
         return worker;
     }
 
-    KeepOnWrecker AddBuilder(Appearance appearance, Vector3 position, BaseSnapPeg[] seats)
+    /// <summary>Adds one of the builders, who stand side by side at the start of the scene.</summary>
+    KeepOnWrecker AddBuilder(int index, BaseSnapPeg[] seats)
     {
-        var builder = AddWorker<KeepOnWrecker>(appearance, position, SiteMoves.Rider);
+        Vector3 position = new(-5.6f + 1.1f * index, 0, index % 2 - .5f);
+        var builder = AddWorker<KeepOnWrecker>(SiteModels.Crew[index], position, SiteMoves.Rider);
         builder.itemHoldParent = builder.Object.AddChild("Load", new(0, .8f, 1.5f), new(-81.15f, 0, 0)).Transform;
         builder.itemHoldParent.RestoreUnitScale();
         builder.screamSource = builder.Object.AddChild("Scream").AddSoundLoop("vo_character_weee_loop");
@@ -189,11 +213,13 @@ sealed class WreckScene : ConstructionSubScene
     /// <param name="from">-1 to start on the left side, 1 to start on the right side.</param>
     WreckingBulldozer AddBulldozer(Colour colour, int from, float z)
     {
-        const float OutOfSight = 16;
-        var toy = Add(Toy.Bulldozer(colour, SiteModels.Steel), new(from * OutOfSight, 0, z), -90 * from).DisableColliders();
+        const float OffscreenX = 16;
+        Vector3 start = new(from * OffscreenX, 0, z);
+        Vector3 end = new(-from * OffscreenX, 0, z);
+        var toy = Add(Toy.Bulldozer(colour, SiteModels.Steel), start, yaw: -90 * from).DisableColliders();
         toy.WithBoxCollider(new(4.1f, 1.7f, 5.6f), new(0, .9f, .9f)).Add<PhysicsBody>().IsDynamic = false;
         var bulldozer = toy.Add<WreckingBulldozer>();
-        bulldozer.wayPoints = [AddMarker("Way point", new(from * OutOfSight, 0, z)), AddMarker("Way point", new(-from * OutOfSight, 0, z))];
+        bulldozer.wayPoints = [AddMarker("Way point", start), AddMarker("Way point", end)];
         bulldozer.loopSource = toy.AddSoundLoop("tractor_engine_loop");
         bulldozer.flashingLights = FlashingLights.On(toy, new(0, 4.6f, -.77f));
         AddDriver(toy, SiteModels.Crew[4]).SetBool("isDriving", true);

@@ -9,17 +9,14 @@ sealed class CheckUpScene : PracticeRoom
 {
     const float BackWallZ = 4.2f;
     const float ChartScale = 2.4f;
+    const float FallSeconds = .8f;
 
     static readonly Vector3 waitingPosition = new(-2.9f, 0, -1);
     static readonly Vector3 offscreenPosition = new(-30, 0, -1);
 
-    /// <summary>Animation of the height chart, which falls into the room within 0.8 seconds and bounces.</summary>
+    /// <summary>Animation of the height chart, which falls into the room and bounces.</summary>
     static readonly AnimatorController chartMoves = CanvasAnimations.CreateController("Height chart",
-        WhenTriggered("Appear", Clip.Once("Appear", 1.8f, static (pose, t) =>
-        {
-            pose.Move(Joint.Root, y: 10 * MathF.Max(0, 1 - t * t / .64f));
-            if (t > .8f) pose.Squash(Joint.Root, .25f * Curves.DampedOscillation(t - .8f));
-        }) with { Events = [(.8f, "Landed")] }) with { BlendSeconds = 0 },
+        WhenTriggered("Appear", Clip.Once("Appear", 1.8f, DropChart) with { Events = [(FallSeconds, "Landed")] }) with { BlendSeconds = 0 },
         Else(ObjectClips.Resting));
 
     CheckupSceneController room = null!;
@@ -40,6 +37,12 @@ sealed class CheckUpScene : PracticeRoom
         AddHeightChart(layout.AddOption("Height", chart, child, new(0xBFE8E4), panelColour: null));
         layout.AddHearing();
         layout.AddHandwashing();
+    }
+
+    static void DropChart(Pose pose, float t)
+    {
+        pose.Move(Joint.Root, y: 10 * MathF.Max(0, 1 - t * t / .64f));
+        if (t > FallSeconds) pose.Squash(Joint.Root, .25f * Curves.DampedOscillation(t - FallSeconds));
     }
 
     void AddFurniture()

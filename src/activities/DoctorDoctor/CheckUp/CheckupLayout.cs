@@ -12,6 +12,16 @@ sealed class CheckupLayout
     static readonly Vector2 panelSize = new(940, 1300);
     static readonly Vector2 shownPosition = new(-235, -20);
 
+    /// <summary>Centre of the bubbles on a hand, in canvas units from the centre of the palm.</summary>
+    static readonly Vector2 bubbleCentre = new(0, 60);
+
+    /// <summary>Spots for germs on the right hand, in units of the hand's model.</summary>
+    static readonly Vector2[] germSpots =
+    [
+        new(-.4f, .95f), new(-.05f, 1.15f), new(.35f, 1.05f), new(.62f, .75f),
+        new(-.8f, .25f), new(-.15f, .35f), new(.3f, .2f), new(0, -.3f),
+    ];
+
     readonly CheckupSceneController room;
     readonly UiRect sheet;
     readonly UiRect entries;
@@ -22,22 +32,36 @@ sealed class CheckupLayout
     {
         this.room = room;
         this.sheet = sheet;
+        fade = AddDimmer(sheet);
+        var clipboard = AddClipboard();
+        entries = clipboard.group.AddChild("Entries", new(720, 930), new(-9, 45));
+        entries.Add<UiColumn>();
+        AddSignature(clipboard);
+    }
+
+    static BackgroundFade AddDimmer(UiRect sheet)
+    {
         var dimmer = sheet.AddPicture("Veil", texture: null, default);
         dimmer.Rect.FillParent();
         dimmer.Colour = Palette.Night;
-        fade = dimmer.Add<BackgroundFade>();
+        return dimmer.Add<BackgroundFade>();
+    }
 
+    CheckupClipboard AddClipboard()
+    {
         var clipboard = sheet.AddChild("Clipboard's hook").Add<CheckupClipboard>();
         room.checkupClipboard = clipboard;
         clipboard.baseRevealPosition = shownPosition with { Y = 0 };
         clipboard.baseHiddenPosition = new(1150, 0);
-        var board = sheet.AddChild("Clipboard", new(900, 1422), anchor: rightEdge);
-        clipboard.group = board;
-        board.AddPicture("Board", CheckupArt.Board, board.Size);
-        entries = board.AddChild("Entries", new(720, 930), new(-9, 45));
-        entries.Add<UiColumn>();
-        clipboard.signature = board.AddPicture("Signature", CheckupArt.Signature, new(440, 132), new(90, -510));
-        clipboard.signatureCover = board.AddPicture("Cover", texture: null, new(450, 126), new(90, -504));
+        clipboard.group = sheet.AddChild("Clipboard", new(900, 1422), anchor: rightEdge);
+        clipboard.group.AddPicture("Board", CheckupArt.Board, clipboard.group.Size);
+        return clipboard;
+    }
+
+    static void AddSignature(CheckupClipboard clipboard)
+    {
+        clipboard.signature = clipboard.group.AddPicture("Signature", CheckupArt.Signature, new(440, 132), new(90, -510));
+        clipboard.signatureCover = clipboard.group.AddPicture("Cover", texture: null, new(450, 126), new(90, -504));
         clipboard.signatureCover.Colour = Palette.Milk;
         clipboard.signatureCover.FillOrigin = UiFill.Right;
     }
@@ -62,28 +86,41 @@ sealed class CheckupLayout
         game.option = option;
         game.childHands = hands;
         game.armAnimator = game.Object.AddCanvasAnimator(CheckupMoves.Arm);
-        game.armbandScaleValues =
-            [.. Enumerable.Range(0, MaxPumps + 1).Select(static pumps => new Vector3(1 + .05f * pumps, 1 + .13f * pumps, 1))];
-        var group = GetLayer(option, "Play").AddChild("Arm group");
-        game.armGroup = group;
-        var hose = group.AddPicture("Hose", CheckupArt.Hose, new(900), new(0, 130));
-        var arm = group.AddChild("Arm", at: new(400, -380));
+        game.armbandScaleValues = [.. Enumerable.Range(0, MaxPumps + 1).Select(GetArmbandScale)];
+        game.armGroup = GetLayer(option, "Play").AddChild("Arm group");
+        var hose = game.armGroup.AddPicture("Hose", CheckupArt.Hose, new(900), new(0, 130));
+        AddArm(game);
+        AddDial(game);
+        AddPump(game);
+        hose.Rect.FollowJoint(game.pump.bubbleAnimator);
+
+        static Vector3 GetArmbandScale(int pumpCount) => new(1 + .05f * pumpCount, 1 + .13f * pumpCount, 1);
+    }
+
+    static void AddArm(BloodPressureController game)
+    {
+        var arm = game.armGroup.AddChild("Arm", at: new(400, -380));
         arm.FollowJoint(game.armAnimator);
         var horizontalArm = arm.AddChild("Lying", at: new(-590, 0));
         horizontalArm.SetTilt(90);
         (game.handImage, game.armImage) = horizontalArm.AddHand(175);
         game.armband = arm.AddPicture("Armband", CheckupArt.Band, new(300, 260), new(-200, 12)).Rect;
+    }
 
-        var dial = group.AddImage("Dial", CheckupArt.Dial, new(480), new(170, 320));
+    static void AddDial(BloodPressureController game)
+    {
+        var dial = game.armGroup.AddImage("Dial", CheckupArt.Dial, new(480), new(170, 320));
         dial.Add<BloodPressureDial>().bloodPressureController = game;
         game.arrow = dial.Rect.AddPicture("Needle", CheckupArt.Needle, new(480)).Rect;
+    }
 
-        var bulb = group.AddChild("Bulb", at: new(-235, 70));
+    static void AddPump(BloodPressureController game)
+    {
+        var bulb = game.armGroup.AddChild("Bulb", at: new(-235, 70));
         bulb.FollowJoint(game.armAnimator, CheckupMoves.Bulb);
         game.pump = bulb.AddImage("Pump", CheckupArt.Bulb, new(340, 442)).Add<BloodPressurePump>();
         game.pump.bloodPressureController = game;
         game.pump.bubbleAnimator = game.Object.AddChild("Hose").AddCanvasAnimator(CheckupMoves.Tube);
-        hose.Rect.FollowJoint(game.pump.bubbleAnimator);
     }
 
     public void AddEyeTest()
@@ -101,10 +138,19 @@ sealed class CheckupLayout
         ];
         game.promptGroup = GetLayer(option, "Behind").AddPicture("Bubble", CheckupArt.Cloud, new(440)).Rect;
         game.prompt = game.promptGroup.AddPicture("Wanted", texture: null, new(250), new(-22, 0));
-        (int IconCount, float IconSize, float Y)[] rows = [(2, 320, 430), (2, 270, 110), (3, 240, -180), (4, 195, -450)];
-        foreach (var (iconCount, iconSize, y) in rows)
+        AddChartRow(iconCount: 2, iconSize: 320, y: 430);
+        AddChartRow(iconCount: 2, iconSize: 270, y: 110);
+        AddChartRow(iconCount: 3, iconSize: 240, y: -180);
+        AddChartRow(iconCount: 4, iconSize: 195, y: -450);
+
+        void AddChartRow(int iconCount, float iconSize, float y)
+        {
             for (int i = 0; i < iconCount; i++)
-                game.icons.Add(AddEyeTestIcon(game, iconSize, new((i - (iconCount - 1) / 2f) * iconSize * 1.13f, y)));
+            {
+                Vector2 position = new((i - (iconCount - 1) / 2f) * iconSize * 1.13f, y);
+                game.icons.Add(AddEyeTestIcon(game, iconSize, position));
+            }
+        }
     }
 
     public void AddHearing()
@@ -261,27 +307,26 @@ sealed class CheckupLayout
         (hand.handImage, hand.armImage) = skin.AddHand(Unit);
         animatedPart.AddChild("Reach", new(400, 760), new(0, -80)).Add<UiImage>().Colour = RgbaColour.Clear;
 
-        Vector2 centre = new(0, 60);
-        hand.bubbleHandPosition = animatedPart.AddChild("Sticking point", at: centre);
-        hand.blueLayer = animatedPart.AddChild("Rims", at: centre);
-        hand.whiteLayer = animatedPart.AddChild("Suds", at: centre);
+        AddBubbleLayers(hand, animatedPart);
         hand.germController = game.handsGroup.AddChild("Germs").Add<HandwashingGermController>();
         hand.germController.hand = hand;
         hand.germController.germPrefab = germPrefab;
-        Vector2[] spots =
-        [
-            new(-.4f, .95f), new(-.05f, 1.15f), new(.35f, 1.05f), new(.62f, .75f), new(-.8f, .25f), new(-.15f, .35f), new(.3f, .2f),
-            new(0, -.3f),
-        ];
-        foreach (var (i, spot) in spots.Index())
+        foreach (var (i, spot) in germSpots.Index())
         {
             var position = spot * new Vector2(side, 1) * Unit;
             hand.germController.positions.Add(animatedPart.AddChild("Spot", at: position));
-            hand.bubbles.Add(AddBubble(game, hand.bubbleHandPosition, 150, .85f * position - centre));
+            hand.bubbles.Add(AddBubble(game, hand.bubbleHandPosition, 150, .85f * position - bubbleCentre));
             bool hasShine = i % 2 == 0;
             if (hasShine) hand.shines.Add(animatedPart.AddPicture("Shine", FireworkEffects.Twinkle, new(130), position).Rect);
         }
         return hand;
+    }
+
+    static void AddBubbleLayers(HandwashingHand hand, UiRect parent)
+    {
+        hand.bubbleHandPosition = parent.AddChild("Sticking point", at: bubbleCentre);
+        hand.blueLayer = parent.AddChild("Rims", at: bubbleCentre);
+        hand.whiteLayer = parent.AddChild("Suds", at: bubbleCentre);
     }
 
     void AddStepPanel(HandwashingController game, params Texture[] icons)
@@ -290,8 +335,8 @@ sealed class CheckupLayout
         var panel = game.Add<HandwashingPanel>();
         game.handwashingPanel = panel;
         panel.handwashingController = game;
-        panel.panelGroup = sheet.AddChild("Place of the steps", at: new(400, -20), anchor: new(0, .5f))
-            .AddPanel("Steps", new(0x2F8FB8), new(270, 860)).Rect;
+        var anchor = sheet.AddChild("Place of the steps", at: new(400, -20), anchor: new(0, .5f));
+        panel.panelGroup = anchor.AddPanel("Steps", new(0x2F8FB8), new(270, 860)).Rect;
         panel.activeNumbers = [.. icons.Select(static (_, i) => CheckupArt.Number(i, isActive: true))];
         panel.inactiveNumbers = [.. icons.Select(static (_, i) => CheckupArt.Number(i, isActive: false))];
         foreach (var (i, icon) in icons.Index())

@@ -228,9 +228,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         var inFrontOfChild = child.Transform.Position.Add(z: -.75f);
         var dropPosition = inFrontOfChild.Add(y: 5);
         var catchPosition = inFrontOfChild with { Y = child.teddyBearHoldPoint.Transform.Position.Y };
-        var bear = teddyBear.Object.Copy(at: dropPosition, rotation: Angle.Euler(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true)
-            .Require<BaseProp>();
-        bear.IsTouchable = false;
+        var bear = CreateTeddyBear(dropPosition);
         child.CatchState();
         yield return Over(.6f, t => bear.Transform.Position = Blend.Lerp(dropPosition, catchPosition, t));
         child.CatchTeddyBear(bear);
@@ -241,6 +239,14 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         });
         yield return Wait.Seconds(2.5f);
         NewPatient();
+    }
+
+    BaseProp CreateTeddyBear(Vector3 position)
+    {
+        var rotation = Angle.Euler(new Vector3(28.5f, 4.2f, -18.8f));
+        var bear = teddyBear.Object.Copy(at: position, rotation: rotation, isActive: true).Require<BaseProp>();
+        bear.IsTouchable = false;
+        return bear;
     }
 
     public static class AudioID

@@ -20,14 +20,12 @@ static class HeartbeatArt
     public static readonly Texture GoodHeart = CreateHeartFace("#FF3B4E",
         Circle(36, 43, 4, Ink) + Circle(64, 43, 4, Ink) + FilledPath("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
 
-    public static readonly Texture ChildSkeleton = Render(768, Bones(isChild: true));
-    public static readonly Texture AdultSkeleton = Render(768, Bones(isChild: false));
+    public static readonly Texture ChildSkeleton = Render(768, CreateSkeleton(isChild: true));
+    public static readonly Texture AdultSkeleton = Render(768, CreateSkeleton(isChild: false));
     public static readonly Texture ChildOnDoor = CreateDoorPicture(isChild: true);
     public static readonly Texture AdultOnDoor = CreateDoorPicture(isChild: false);
 
-    public static readonly Texture Lens = Render(512, Line("M26 74 L8 92", "#B52A26", 12) + Line("M25 73 L8 90", "#EE4B3E", 9)
-        + Circle(50, 51, 33, "none", "stroke='#D89A10' stroke-width='6'") + Circle(50, 50, 33, "none", "stroke='#FFD22E' stroke-width='5'")
-        + Line("M27 42 Q30 31 41 27", "#FFFFFF", 2, "opacity='.6'"));
+    public static readonly Texture Lens = Render(512, CreateLens());
 
     public static IPrefab GetToy(Swallowed ailment) => ailment switch
     {
@@ -37,7 +35,7 @@ static class HeartbeatArt
         Swallowed.Trumpet => Toy.Trumpet(),
         Swallowed.Frog => Toy.Animal("frog"),
         Swallowed.Phone => Toy.Telephone(),
-        Swallowed.Whistle => CreateToy("Whistle", Whistle),
+        Swallowed.Whistle => CreateToy("Whistle", DrawWhistle),
         Swallowed.Radio => Toy.Radio(),
         Swallowed.Mouse => Toy.Animal("mouse"),
         Swallowed.Keys => Toy.Key(),
@@ -46,11 +44,13 @@ static class HeartbeatArt
 
     public static void AddCabinet(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).ForBothSides(BoxWidth / 2, x => mesh.AddStandingBox(x, 0, .15f, new(.36f, BoxHeight, 1.9f), .14f));
+        Vector3 sideWallSize = new(.36f, BoxHeight, 1.9f);
+        mesh.SetPaint(Palette.Milk).ForBothSides(BoxWidth / 2, x => mesh.AddStandingBox(x, 0, .15f, sideWallSize, .14f));
         mesh.SetPaint(Palette.Lagoon).AddStandingBox(0, BoxHeight - .1f, .1f, new(BoxWidth + .6f, .6f, 2.2f), .22f);
-        mesh.SetPaint(new Colour(0x38B8D8).WithGlow(.7f, coloured: true)).AddStandingBox(0, 0, 1, new(BoxWidth, BoxHeight, .2f), .05f);
-        foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index())
-            mesh.SetPaint(colour.Unlit()).AddSphere(new(.6f * (i - 1), BoxHeight + .2f, -1), .14f, detail: 4);
+        var glowingBlue = new Colour(0x38B8D8).WithGlow(.7f, coloured: true);
+        mesh.SetPaint(glowingBlue).AddStandingBox(0, 0, 1, new(BoxWidth, BoxHeight, .2f), .05f);
+        DrawControlLights(mesh);
+        // Dark dome of the siren.
         using (mesh.PushTransform(0, BoxHeight + .5f, 0)) mesh.SetPaint(Palette.Berry).AddSphere(default, .48f);
     }
 
@@ -58,8 +58,9 @@ static class HeartbeatArt
     public static void AddDoor(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(-BoxWidth / 2, .08f, 0);
-        mesh.SetPaint(Palette.Sky).AddExtruded(Symbols.CreateBox(mesh, BoxWidth, BoxHeight - .2f, round: .3f), .18f, .06f,
-            Symbols.CreateBox(mesh, BoxWidth - .6f, BoxHeight - .8f, round: .3f, low: .3f));
+        var outline = Symbols.CreateBox(mesh, BoxWidth, BoxHeight - .2f, round: .3f);
+        var window = Symbols.CreateBox(mesh, BoxWidth - .6f, BoxHeight - .8f, round: .3f, low: .3f);
+        mesh.SetPaint(Palette.Sky).AddExtruded(outline, .18f, .06f, window);
         mesh.SetPaint(Palette.Honey).AddSphere(new(-BoxWidth / 2 + .15f, 2, -.2f), .2f, detail: 5);
     }
 
@@ -70,33 +71,71 @@ static class HeartbeatArt
         mesh.SetPaint(Palette.Milk.WithGlow(.5f)).AddBox(0, 0, -.5f, new(2.5f, 1.8f, .1f), .04f);
     }
 
-    static void Whistle(MeshBuilder mesh)
+    static void DrawControlLights(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(.2f, .4f, 0), new Vector3(.4f, .4f, .28f));
+        Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Lime];
+        foreach (var (i, colour) in colours.Index())
+            mesh.SetPaint(colour.Unlit()).AddSphere(new(.6f * (i - 1), BoxHeight + .2f, -1), .14f, detail: 4);
+    }
+
+    static void DrawWhistle(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Carrot);
+        mesh.AddSphere(new(.2f, .4f, 0), new Vector3(.4f, .4f, .28f));
         mesh.AddBox(-.3f, .66f, 0, new(1, .26f, .4f), .08f);
         mesh.SetPaint(Palette.Night).AddSphere(new(.2f, .4f, -.24f), new Vector3(.12f, .12f, .06f), detail: 4);
     }
 
-    static Texture CreateHeartFace(string colour, string face) =>
-        Render(384, Heart(50, 52, 100, colour) + Line("M17 30 Q19 18 30 17", "#FFFFFF", 5, "opacity='.6'") + face);
+    static Texture CreateHeartFace(string colour, string face)
+    {
+        string highlight = Line("M17 30 Q19 18 30 17", "#FFFFFF", 5, "opacity='.6'");
+        return Render(384, Heart(50, 52, 100, colour) + highlight + face);
+    }
 
-    static Texture CreateDoorPicture(bool isChild) =>
-        Render(256, Rectangle(0, 0, 100, 154, 10, Screen)
-            + $"<g transform='translate({(isChild ? "-14 28) scale(1.28" : "-27 2) scale(1.54")})'>{Bones(isChild)}</g>", height: 154);
+    static Texture CreateDoorPicture(bool isChild)
+    {
+        string placement = isChild ? "translate(-14 28) scale(1.28)" : "translate(-27 2) scale(1.54)";
+        string skeleton = $"<g transform='{placement}'>{CreateSkeleton(isChild)}</g>";
+        return Render(256, Rectangle(0, 0, 100, 154, 10, Screen) + skeleton, height: 154);
+    }
 
     /// <summary>Returns the SVG shapes of a friendly skeleton, in the pose of the patients' portraits.</summary>
-    static string Bones(bool isChild)
+    static string CreateSkeleton(bool isChild)
     {
-        int neck = isChild ? 47 : 43;
-        int hip = isChild ? 72 : 69;
-        int skull = neck - 20;
-        string rightHalf = Line($"M50 {neck + 5} q7 0 9 3 M50 {neck + 10} q7 0 9 3 M50 {neck + 15} q5 0 7 2", Bone, 2)
-            + Line($"M61 {neck + 4} l7 5 m3 2 l5 4 M56 {hip + 4} L58 82 M59 86 L60 90 M60 93 h6", Bone, 3) + Circle(80, neck + 17, 3, Bone)
-            + Circle(54, hip, 4, Bone);
+        int neckY = isChild ? 47 : 43;
+        int hipY = isChild ? 72 : 69;
+        string rightHalf = CreateRibsAndLimbs(neckY, hipY);
         string leftHalf = $"<g transform='translate(100 0) scale(-1 1)'>{rightHalf}</g>";
-        return rightHalf + leftHalf + Line($"M50 {neck - 4} V{hip}", Bone, 3)
-            + Circle(50, skull, 15, Bone) + Rectangle(41, skull + 7, 18, 11, 5, Bone) + Circle(44, skull + 2, 4, Screen)
-                + Circle(56, skull + 2, 4, Screen)
-            + Circle(45, skull + 1, 1, Bone) + Circle(57, skull + 1, 1, Bone) + Line($"M45 {skull + 11} q5 5 10 0", Screen, 1);
+        string spine = Line($"M50 {neckY - 4} V{hipY}", Bone, 3);
+        return rightHalf + leftHalf + spine + CreateSkull(neckY - 20);
+    }
+
+    /// <summary>Returns the ribs, the arm and the leg on the right side of the picture.</summary>
+    static string CreateRibsAndLimbs(int neckY, int hipY)
+    {
+        string ribs = Line($"M50 {neckY + 5} q7 0 9 3 M50 {neckY + 10} q7 0 9 3 M50 {neckY + 15} q5 0 7 2", Bone, 2);
+        string arm = $"M61 {neckY + 4} l7 5 m3 2 l5 4";
+        string leg = $"M56 {hipY + 4} L58 82 M59 86 L60 90 M60 93 h6";
+        string hand = Circle(80, neckY + 17, 3, Bone);
+        string hipJoint = Circle(54, hipY, 4, Bone);
+        return ribs + Line($"{arm} {leg}", Bone, 3) + hand + hipJoint;
+    }
+
+    static string CreateSkull(int y)
+    {
+        string head = Circle(50, y, 15, Bone) + Rectangle(41, y + 7, 18, 11, 5, Bone);
+        string eyeSockets = Circle(44, y + 2, 4, Screen) + Circle(56, y + 2, 4, Screen);
+        string pupils = Circle(45, y + 1, 1, Bone) + Circle(57, y + 1, 1, Bone);
+        string mouth = Line($"M45 {y + 11} q5 5 10 0", Screen, 1);
+        return head + eyeSockets + pupils + mouth;
+    }
+
+    static string CreateLens()
+    {
+        string handle = Line("M26 74 L8 92", "#B52A26", 12) + Line("M25 73 L8 90", "#EE4B3E", 9);
+        string rim = Circle(50, 51, 33, "none", "stroke='#D89A10' stroke-width='6'")
+            + Circle(50, 50, 33, "none", "stroke='#FFD22E' stroke-width='5'");
+        string reflection = Line("M27 42 Q30 31 41 27", "#FFFFFF", 2, "opacity='.6'");
+        return handle + rim + reflection;
     }
 }

@@ -76,30 +76,37 @@ sealed class HeartbeatScene : PracticeRoom
         var root = Add("X-ray box", boxPosition);
         var box = root.Add<HeartbeatXRayBox>();
         room.xRayBox = box;
-        var model = AddModel("Cabinet", AddCabinet, parent: root.Transform);
-        box.anim = model.AddCanvasAnimator(boxMoves);
+        var cabinet = AddModel("Cabinet", AddCabinet, parent: root.Transform);
+        box.anim = cabinet.AddCanvasAnimator(boxMoves);
         // Only the back and the top have colliders, so that the player can drag a patient out through the open door.
         root.WithBoxCollider(new(BoxWidth + .4f, BoxHeight, .2f), new(0, BoxHeight / 2, 1));
         root.WithBoxCollider(new(BoxWidth + .6f, 1.2f, 2.2f), new(0, BoxHeight + .4f, 0));
         box.touchInput = box.AddTapInput();
         box.Point = AddSeat<AttachPoint>(HeartbeatXRayBox.PointName, boxPosition.Add(z: .05f), isSeat: false);
         room.inFrontOfBox = AddMarker("Before the box", boxPosition.Add(x: -.3f, z: -2));
-        box.door = AddModel("Door", AddDoor, new(BoxWidth / 2, 0, BoxFrontZ - .1f), model.Transform).Transform;
+        AddBoxDoor(box, cabinet.Transform);
+        AddBoxLight(root);
+        box.sirenLight = AddSiren(root);
+    }
+
+    void AddBoxDoor(HeartbeatXRayBox box, Transform cabinet)
+    {
+        box.door = AddModel("Door", AddDoor, new(BoxWidth / 2, 0, BoxFrontZ - .1f), cabinet).Transform;
         box.doorOpenRotation = new(0, -115, 0);
         box.doorRenderer = box.door.Object.AddChild("Bones", new(-BoxWidth / 2, 2.23f, 0)).Add<SpriteRenderer>();
         box.doorRenderer.Size = new(2.5f, 3.8f);
         box.childSkeleton = ChildOnDoor;
         box.adultSkeleton = AdultOnDoor;
-        // The light is behind the patient. From the front, it would make the patient's face look grey.
-        root.AddChild("Glow", new(0, 2.6f, .8f)).Add<Glow>(static glow =>
-        {
-            glow.Colour = new(0x50E0FF);
-            glow.Intensity = .7f;
-            glow.Radius = 3.4f;
-            glow.Range = 7;
-        });
-        box.sirenLight = AddSiren(root);
     }
+
+    // The light is behind the patient. From the front, it would make the patient's face look grey.
+    static void AddBoxLight(SceneObject box) => box.AddChild("Glow", new(0, 2.6f, .8f)).Add<Glow>(static glow =>
+    {
+        glow.Colour = new(0x50E0FF);
+        glow.Intensity = .7f;
+        glow.Radius = 3.4f;
+        glow.Range = 7;
+    });
 
     HeartbeatXRaySiren AddSiren(SceneObject box)
     {
@@ -138,14 +145,13 @@ sealed class HeartbeatScene : PracticeRoom
         var sheet = AddFlatCanvas(distance: 11);
         var view = sheet.AddChild("X-ray").Add<HeartbeatXRayUI>();
         room.xrayUI = view;
-        view.xRaySprites =
-        [
-            .. DDPatientSelector.Children.Select(static id => CreateXRaySprites(id, centreY: 1.36f, height: 3.05f, ChildSkeleton)),
-            .. DDPatientSelector.Parents.Append(CharacterId.Wennet)
-                .Select(static id => CreateXRaySprites(id, centreY: 1.56f, height: 3.5f, AdultSkeleton)),
-        ];
-        view.propSprites = [.. Enum.GetValues<HeartbeatSceneController.Ailment>()[1..]
-            .Select(static toy => new HeartbeatXRayUI.PropSprite(toy, SvgPictures.Render(GetToy(toy))))];
+        var childSprites = DDPatientSelector.Children
+            .Select(static id => CreateXRaySprites(id, centreY: 1.36f, height: 3.05f, ChildSkeleton));
+        var adultSprites = DDPatientSelector.Parents.Append(CharacterId.Wennet)
+            .Select(static id => CreateXRaySprites(id, centreY: 1.56f, height: 3.5f, AdultSkeleton));
+        view.xRaySprites = [.. childSprites, .. adultSprites];
+        var toys = Enum.GetValues<HeartbeatSceneController.Ailment>()[1..];
+        view.propSprites = [.. toys.Select(static toy => new HeartbeatXRayUI.PropSprite(toy, SvgPictures.Render(GetToy(toy))))];
 
         var panel = sheet.AddChild("View", new(960, 1380), new(-80, 0));
         view.viewTransform = panel;

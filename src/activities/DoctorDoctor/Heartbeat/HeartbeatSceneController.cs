@@ -51,8 +51,14 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     bool IsExamining => IsCouchNext || IsXRayNext;
 
     /// <summary>Whether the child can now go to the couch or the X-ray box.</summary>
-    bool CanSendChildOn =>
-        IsCouchNext && !couchAttachPoint.IsOccupiedBy(child) || IsXRayNext && xRayBox.Point.IsAvailable;
+    bool CanSendChildOn
+    {
+        get
+        {
+            if (IsCouchNext) return !couchAttachPoint.IsOccupiedBy(child);
+            return IsXRayNext && xRayBox.Point.IsAvailable;
+        }
+    }
 
     bool IsBoxNeeded => currentGamePlayState is HeartBeatState.ChildWaitingForXRay or HeartBeatState.ChildCured;
 
@@ -282,12 +288,12 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         bool isChildMeant = figure == child || IsHidingChild(figure);
         if (isChildMeant && CanSendChildOn)
         {
-            figure.IsTapHandled |= figure == child;
+            if (figure == child) figure.IsTapHandled = true;
             SendChildToNextStation();
         }
         else if (figure == doctorWennet && IsExamining)
         {
-            figure.IsTapHandled |= couchAttachPoint.Attached is not null;
+            if (couchAttachPoint.Attached is not null) figure.IsTapHandled = true;
             SendDoctorToPatient();
         }
     }

@@ -66,19 +66,16 @@ static class DoctorSounds
         Tunes = { ["tiptoe"] = Tiptoe, ["wiggle"] = Wiggle },
         Recipes =
         [
-            new("healthy+beat", -24, static name => Beating(name, toy: null)),
-            .. HeartbeatSceneController.AudioId.Toys
-                .Select(static toy => new SoundRecipe(toy.Replace('_', '+') + "+beat", -24, name => Beating(name, toy))),
-            new("scanner+hum", -35, Hum),
-            CreateAmbience("clock", 10, static beat => Material.Wood.Hit(beat % 2 == 0 ? 820 : 640, hardness: .4, ring: .3) * .03),
+            new("healthy+beat", -24, static name => CreateHeartbeat(name, toy: null)),
+            .. HeartbeatSceneController.AudioId.Toys.Select(CreateToyRecipe),
+            new("scanner+hum", -35, CreateScannerHum),
+            CreateAmbience("clock", 10, CreateClockTick),
             CreateAmbience("monitor", 6, static _ => Oscillator.Sine(.14, 523) * FadeInOut(.03, .08) * .02),
             CreateAmbience("window", 3, static take => CreateSharedSound("songbird", take) * .05),
-            // Muffled laughter of children who play outside.
-            CreateAmbience("playground", 3, static take => CreateSharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(amount: .4) * .04),
-            new("pump", -27, Pump),
-            new("tick", -30, Tick),
-            new("ruler", -28,
-                static _ => Audio.Sequence(5, .055, static step => Material.Wood.Hit(420 + 50 * step, hardness: .35, ring: .4))),
+            CreateAmbience("playground", 3, CreateMuffledLaughter),
+            new("pump", -27, CreatePumpSound),
+            new("tick", -30, CreatePenTick),
+            new("ruler", -28, static _ => CreateRulerClicks()),
             SoundRecipe.Alias("medicine+case", "lid_open"),
             SoundRecipe.Alias("xray+complete", "swish"),
         ],
@@ -89,16 +86,23 @@ static class DoctorSounds
         },
     };
 
+    static SoundRecipe CreateToyRecipe(string toy) =>
+        new(toy.Replace('_', '+') + "+beat", -24, name => CreateHeartbeat(name, toy));
+
     /// <summary>Returns four heartbeats, one for each throb of the heart brick. A swallowed toy sounds after each beat.</summary>
     /// <param name="toy">Name of the toy in sound names, or null for a healthy heart.</param>
-    static Audio Beating(SoundName name, string? toy)
+    static Audio CreateHeartbeat(SoundName name, string? toy)
     {
-        var beat = Normalised("heartbeat_healthy_beat");
+        var beat = GetNormalisedSound("heartbeat_healthy_beat");
         if (toy is not null)
-            beat += (Normalised($"heartbeat_{toy}_reveal") * Linear((0, .8), (.5, .8), (.7, 0))).Trim().Delayed(.22);
+        {
+            var fadeOut = Linear((0, .8), (.5, .8), (.7, 0));
+            var toySound = (GetNormalisedSound($"heartbeat_{toy}_reveal") * fadeOut).Trim();
+            beat += toySound.Delayed(.22);
+        }
         return Audio.Sequence(4, 1, _ => beat);
 
-        Audio Normalised(string sound)
+        Audio GetNormalisedSound(string sound)
         {
             var audio = SoundRecipe.Alias("beat", sound).Generate(name);
             float peak = audio.Samples.Max(MathF.Abs);
@@ -106,21 +110,39 @@ static class DoctorSounds
         }
     }
 
-    /// <summary>Returns the sound of a rubber bulb that is squeezed. The pitch rises with each take.</summary>
-    static Audio Pump(SoundName name)
+    static Audio CreateClockTick(int beat)
     {
-        double pitch = 1 + .14 * name.Variant;
-        return Noise.Pink(.34, name.Random)
-            .BandPass(Exponential((0, 480 * pitch), (.2, 1050 * pitch), (.34, 700)), resonance: 1.1) * FadeInOut(.04, .16)
-            + Oscillator.WarmSine(.22, Exponential((0, 290 * pitch), (.2, 430 * pitch)), body: .4) * FadeInOut(.03, .1) * .35;
+        double pitch = beat % 2 == 0 ? 820 : 640;
+        return Material.Wood.Hit(pitch, hardness: .4, ring: .3) * .03;
     }
 
-    // Returns the sound of a pen that draws a tick: a short stroke and a long one.
-    static Audio Tick(SoundName name) =>
-        Noise.Pink(.06, name.Random).BandPass(Exponential((0, 1500), (.06, 1000)), resonance: 1.5) * FadeInOut(.01, .03)
-        + (Noise.Pink(.13, name.Random).BandPass(Exponential((0, 1000), (.13, 2000)), resonance: 1.5) * FadeInOut(.02, .06)).Delayed(.08);
+    /// <summary>Returns the laughter of children who play outside.</summary>
+    static Audio CreateMuffledLaughter(int take) =>
+        CreateSharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(amount: .4) * .04;
 
-    static Audio Hum(SoundName name)
+    static Audio CreateRulerClicks() =>
+        Audio.Sequence(5, .055, static step => Material.Wood.Hit(420 + 50 * step, hardness: .35, ring: .4));
+
+    /// <summary>Returns the sound of a rubber bulb that is squeezed. The pitch rises with each take.</summary>
+    static Audio CreatePumpSound(SoundName name)
+    {
+        double pitch = 1 + .14 * name.Variant;
+        var airPitch = Exponential((0, 480 * pitch), (.2, 1050 * pitch), (.34, 700));
+        var squeakPitch = Exponential((0, 290 * pitch), (.2, 430 * pitch));
+        var air = Noise.Pink(.34, name.Random).BandPass(airPitch, resonance: 1.1) * FadeInOut(.04, .16);
+        var squeak = Oscillator.WarmSine(.22, squeakPitch, body: .4) * FadeInOut(.03, .1) * .35;
+        return air + squeak;
+    }
+
+    /// <summary>Returns the sound of a pen that draws a tick: a short stroke and a long one.</summary>
+    static Audio CreatePenTick(SoundName name)
+    {
+        var shortStroke = Noise.Pink(.06, name.Random).BandPass(Exponential((0, 1500), (.06, 1000)), resonance: 1.5) * FadeInOut(.01, .03);
+        var longStroke = Noise.Pink(.13, name.Random).BandPass(Exponential((0, 1000), (.13, 2000)), resonance: 1.5) * FadeInOut(.02, .06);
+        return shortStroke + longStroke.Delayed(.08);
+    }
+
+    static Audio CreateScannerHum(SoundName name)
     {
         var wobblingTone = Oscillator.WarmSine(2, Oscillator.LoopPitch(330, 2)) * ((Curve)1.0).WithVibrato(4, .4);
         var fifth = Oscillator.Sine(2, Oscillator.LoopPitch(495, 2)) * .3;

@@ -54,23 +54,43 @@ sealed class TreatItScene : PracticeRoom
         patient.PatientId = id;
         patient.patientAnimation = figure.Add<PatientAnimation>();
         AddPicture("Body", PracticeCharacters.CreatePortrait(id, Face.Happy, 1.4f, 3, 1024), new(0, 1.4f), 3);
-        AddFace("Happy face", Face.Happy);
-        patient.mouthClosed = AddFace("Sad face", Face.Sad);
-        patient.nauseaFace = AddFace("Sick face", Face.Sick);
-        patient.mouthOpen = AddFace("Open mouth", Face.Yawning);
-        patient.patientAnimation.laughingFace = AddFace("Laughing face", Face.Laughing);
+        AddFaces();
         // Bandages and plasters are below the sore spots, so that a wrong treatment visibly does not help.
-        patient.bandages = [.. breaks.Select(mark => AddPicture("Bandage", Wrap, mark.Position, .52f, mark.Tilt))];
-        patient.plasters = [.. scrapes.Select(mark => AddPicture("Plaster", texture: null, mark.Position, .5f, mark.Tilt))];
-        patient.eyes = [.. eyes.Select(position => AddPicture("Sore eye", SoreEye, position, .45f))];
-        patient.spots = [.. spots.Select(position => AddPicture("Spot", TreatmentArt.Spot, position, .28f))];
-        patient.scrapes = [.. scrapes.Select(mark => AddPicture("Scrape", Scrape, mark.Position, .3f))];
-        patient.breaks = [.. breaks.Select(mark => AddPicture("Sore limb", Break, mark.Position, .52f))];
-        patient.creams = [.. spots.Select(position => AddPicture("Blob of cream", texture: null, position, .4f))];
-        patient.drops = [.. eyes.Select(position => AddPicture("Eye drop", texture: null, position - new Vector2(0, .15f), .3f))];
-        patient.medicines = [AddPicture("Mouth", texture: null, mouth - new Vector2(0, .06f), .32f)];
+        AddDressings();
+        AddInjuries();
+        AddRemedies();
         figure.SetShown(false);
         return patient;
+
+        void AddFaces()
+        {
+            AddFace("Happy face", Face.Happy);
+            patient.mouthClosed = AddFace("Sad face", Face.Sad);
+            patient.nauseaFace = AddFace("Sick face", Face.Sick);
+            patient.mouthOpen = AddFace("Open mouth", Face.Yawning);
+            patient.patientAnimation.laughingFace = AddFace("Laughing face", Face.Laughing);
+        }
+
+        void AddDressings()
+        {
+            patient.bandages = [.. breaks.Select(mark => AddPicture("Bandage", Wrap, mark.Position, .52f, mark.Tilt))];
+            patient.plasters = [.. scrapes.Select(mark => AddPicture("Plaster", texture: null, mark.Position, .5f, mark.Tilt))];
+        }
+
+        void AddInjuries()
+        {
+            patient.eyes = [.. eyes.Select(position => AddPicture("Sore eye", SoreEye, position, .45f))];
+            patient.spots = [.. spots.Select(position => AddPicture("Spot", TreatmentArt.Spot, position, .28f))];
+            patient.scrapes = [.. scrapes.Select(mark => AddPicture("Scrape", Scrape, mark.Position, .3f))];
+            patient.breaks = [.. breaks.Select(mark => AddPicture("Sore limb", Break, mark.Position, .52f))];
+        }
+
+        void AddRemedies()
+        {
+            patient.creams = [.. spots.Select(position => AddPicture("Blob of cream", texture: null, position, .4f))];
+            patient.drops = [.. eyes.Select(position => AddPicture("Eye drop", texture: null, position - new Vector2(0, .15f), .3f))];
+            patient.medicines = [AddPicture("Mouth", texture: null, mouth - new Vector2(0, .06f), .32f)];
+        }
 
         UiImage AddFace(string name, Face face)
         {

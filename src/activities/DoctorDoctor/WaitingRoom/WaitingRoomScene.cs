@@ -51,23 +51,37 @@ sealed class WaitingRoomScene : PracticeRoom
         Add(Toy.Abacus(), new(8.6f, 0, 3.7f), scale: 1.3f).Add<WR_Abacus>();
         AddOrnament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), "sfx_leaves_rustle", scale: 1.6f);
         AddOrnament(Toy.ToyChest(), new(11.4f, 0, 3.5f), "sfx_wood_knock");
-        var poster = AddModel("Poster", static mesh => mesh.SetPaint(Palette.Sky).AddBox(0, 0, 0, new(1.9f, 2.2f, .12f), .05f),
+        AddPoster();
+    }
+
+    void AddPoster()
+    {
+        const float Width = 1.9f;
+        const float Height = 2.2f;
+        var poster = AddModel("Poster", static mesh => mesh.SetPaint(Palette.Sky).AddBox(0, 0, 0, new(Width, Height, .12f), .05f),
             new(-2.8f, 7, BackWallZ - .1f));
         poster.AddChild("Dog", new(0, 0, -.1f)).Add<SpriteRenderer>(static dog =>
         {
             dog.Texture = SvgPictures.Render(Toy.Animal("dog"));
             dog.Size = new(1.8f);
         });
-        poster.WithBoxCollider(new(1.9f, 2.2f, .3f)).Add<WR_TappablePoster>();
+        poster.WithBoxCollider(new(Width, Height, .3f)).Add<WR_TappablePoster>();
     }
 
     void AddSeats()
     {
         var places = Add<WaitingPlaces>();
         room.Places = places;
-        places.StoolAttachPoints = [AddStool<AttachPoint>(new(-5.9f, 0, 2.7f), Palette.Plum, 170),
-            AddStool<AttachPoint>(new(-7.9f, 0, 2.2f), Palette.Lagoon, 160)];
-        places.standPositions = [Add<StandingPlace>(new Vector3(-4.6f, 0, -.6f)), Add<StandingPlace>(new Vector3(-2.9f, 0, 1.6f))];
+        places.StoolAttachPoints =
+        [
+            AddStool<AttachPoint>(new(-5.9f, 0, 2.7f), Palette.Plum, yaw: 170),
+            AddStool<AttachPoint>(new(-7.9f, 0, 2.2f), Palette.Lagoon, yaw: 160),
+        ];
+        places.standPositions =
+        [
+            Add<StandingPlace>(new Vector3(-4.6f, 0, -.6f)),
+            Add<StandingPlace>(new Vector3(-2.9f, 0, 1.6f)),
+        ];
     }
 
     void AddPlayroom()
@@ -207,15 +221,21 @@ sealed class WaitingRoomScene : PracticeRoom
     void AddGarden()
     {
         const float WindowZ = BackWallZ + 1.4f;
-        Add(new FloorPanel(Pattern.Grass()) { FrontZ = BackWallZ + .3f, BackZ = BackWallZ + 12, Width = 80, IsSolid = false },
-            new(0, TerraceHeight, 0));
+        FloorPanel grass = new(Pattern.Grass()) { FrontZ = BackWallZ + .3f, BackZ = BackWallZ + 12, Width = 80, IsSolid = false };
+        Add(grass, new(0, TerraceHeight, 0));
         Add(Skyline.Trees() with { Width = 96 }, new(0, TerraceHeight - 2, BackWallZ + 14));
         var pug = Add(Toy.AnimalFigure("pug"), new(0, TerraceHeight, WindowZ + 1), name: "Pug").AddFigure<DDLostSnuffet>();
         pug.groundLevel = TerraceHeight;
-        pug.windowSpots = [AddMarker("At the left window", new(-8, TerraceHeight, WindowZ)),
-            AddMarker("At the right window", new(7, TerraceHeight, WindowZ))];
-        pug.hidingSpots = [AddMarker("Behind the wall", new(-1, TerraceHeight, WindowZ + 1)),
-            AddMarker("Behind the clock", new(2, TerraceHeight, WindowZ + 2))];
+        pug.windowSpots =
+        [
+            AddMarker("At the left window", new(-8, TerraceHeight, WindowZ)),
+            AddMarker("At the right window", new(7, TerraceHeight, WindowZ)),
+        ];
+        pug.hidingSpots =
+        [
+            AddMarker("Behind the wall", new(-1, TerraceHeight, WindowZ + 1)),
+            AddMarker("Behind the clock", new(2, TerraceHeight, WindowZ + 2)),
+        ];
         pug.Object.AddSteering(AddFloorBounds(new(0, TerraceHeight, WindowZ + 1.8f), 22, 4));
         pug.Require<SteeredAiAgent>().GroundY = TerraceHeight;
     }

@@ -91,7 +91,8 @@ sealed class GardenScene : FairPlace
         can.bounds = new(-6, 6);
         can.stepDuration = .9f;
         can.finishAutoWetIn = .6f;
-        can.autoWaterPath = [.. new[] { 5.5f, 4.9f, 2.1f, -1.1f }.Select(x => AddMarker("Where it waters", new(x, 4.2f, BedsZ), yaw: 0))];
+        float[] wateredXs = [5.5f, 4.9f, 2.1f, -1.1f];
+        can.autoWaterPath = [.. wateredXs.Select(x => AddMarker("Where it waters", new(x, 4.2f, BedsZ), yaw: 0))];
         foreach (var point in can.autoWaterPath) point.LocalRotation = Angle.Euler(0, 0, 62);
         can.waterStream.waterCollisionMask = 1u << GardenToys.BedLayer;
         can.waterStream.maxLifeTime = 1.6f;

@@ -12,51 +12,48 @@ static class GardenToys
     /// <summary>Model of a raised bed: a clay trough with dark soil.</summary>
     public static readonly Model Bed = Model.Create(static mesh =>
     {
-        mesh.SetPaint(clay.WithGloss(.25f)).AddStandingBox(new(4.9f, BedHeight - .1f, 3.6f), .3f, steps: 3);
-        mesh.SetPaint(clay.Mix(Palette.Milk, .22f).WithGloss(.25f));
-        using (mesh.PushTransform(0, BedHeight - .34f, 0)) mesh.AddStandingBox(new(5.2f, .3f, 3.9f), .14f);
-        mesh.SetPaint(soil.WithGloss(.05f));
-        using (mesh.PushTransform(0, BedHeight - .06f, 0)) mesh.AddSphere(default, new Vector3(2.3f, .22f, 1.65f), detail: 8);
-        foreach (var (i, direction) in Angle.Directions(11, from: 8).Index())
-            mesh.AddSphere(new(direction.X * (1.5f + i % 3 * .3f), BedHeight + .02f - i % 3 * .03f, direction.Y * 1.15f),
-                new Vector3(.2f, .12f, .16f), detail: 3);
-        mesh.SetPaint(Palette.Milk.WithGloss(.3f));
-        foreach (float x in stackalloc[] { -1.5f, 0, 1.5f })
-            using (mesh.PushTransform(x, BedHeight * .42f, -1.8f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .1f, .26f), .08f, .03f);
+        AddTrough(mesh);
+        AddSoil(mesh);
+        AddFlowers(mesh);
     });
 
     /// <summary>Model of a smiling rain cloud.</summary>
     public static readonly Model Cloud = Model.Create(static mesh =>
     {
-        mesh.SetPaint(new Colour(0xF4F0FF).WithGloss(.25f))
-            .AddMetaballs([new(0, .2f, 0, 1.35f), new(-1.5f, -.15f, .1f, 1), new(1.55f, -.1f, .1f, 1.05f), new(-.75f, .75f, .2f, .95f),
-                new(.85f, .8f, .2f, .9f), new(-2.35f, -.35f, .2f, .6f), new(2.45f, -.3f, .2f, .62f)], .14f, detail: 12);
+        mesh.SetPaint(new Colour(0xF4F0FF).WithGloss(.25f));
+        Vector4[] puffs =
+        [
+            new(0, .2f, 0, 1.35f),
+            new(-1.5f, -.15f, .1f, 1),
+            new(1.55f, -.1f, .1f, 1.05f),
+            new(-.75f, .75f, .2f, .95f),
+            new(.85f, .8f, .2f, .9f),
+            new(-2.35f, -.35f, .2f, .6f),
+            new(2.45f, -.3f, .2f, .62f),
+        ];
+        mesh.AddMetaballs(puffs, .14f, detail: 12);
+
         mesh.SetPaint(Palette.Night).ForBothSides(.46f, x => mesh.AddSphere(new(x, .3f, -1.3f), new Vector3(.12f, .17f, .07f), detail: 5));
-        mesh.AddTube(.05f, 6,
-            [.. Angle.DirectionsBetween(215, 325,
-            8).Select(static direction => new Vector3(direction.X * .34f, .22f + direction.Y * .34f, -1.34f))]);
-        mesh.SetPaint(Palette.Blossom)
-            .ForBothSides(.86f, x => mesh.AddSphere(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), detail: 4));
+        var smile = Angle.DirectionsBetween(215, 325, 8)
+            .Select(static direction => new Vector3(direction.X * .34f, .22f + direction.Y * .34f, -1.34f));
+        mesh.AddTube(.05f, 6, [.. smile]);
+        mesh.SetPaint(Palette.Blossom);
+        mesh.ForBothSides(.86f, x => mesh.AddSphere(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), detail: 4));
     });
 
     /// <summary>Animator controller of the cloud. Its idle animation floats up and down and sways.</summary>
-    public static readonly AnimatorController CloudMoves =
-        ObjectControllers.Default.With(new AnimatorLayer("Air", AnimatorState.While("isIdle", Clip.Loop("Swaying", 6, static (pose, t) =>
-        {
-            pose.Move(Joint.Body, y: .12f * Curves.SineWave(t, 1 / 3f));
-            pose.Squash(Joint.Body, .025f * Curves.SineWave(t, 1 / 3f));
-            pose.Rotate(Joint.Body, z: 2 * Curves.SineWave(t, 1 / 6f));
-        })) with { BlendSeconds = .4f }) { IsAdditive = true });
+    public static readonly AnimatorController CloudMoves = CreateCloudController();
 
     /// <summary>Prefab of a bee with a printed face, whose expression can be changed.</summary>
-    public static readonly Toy Bee = MakeBee();
+    public static readonly Toy Bee = CreateBee();
 
     /// <summary>Model of a smiling seed. It is larger than life, because a small object would be hard to see in flight.</summary>
     public static readonly Model Seed = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .2f).WithGloss(.6f))
-            .AddMetaballs([new(0, .42f, 0, .42f), new(0, .85f, 0, .2f)], .3f, detail: 8);
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .2f).WithGloss(.6f));
+        mesh.AddMetaballs([new(0, .42f, 0, .42f), new(0, .85f, 0, .2f)], .3f, detail: 8);
         mesh.SetPaint(Palette.Cocoa).ForBothSides(.14f, x => mesh.AddSphere(new(x, .5f, -.4f), new Vector3(.05f, .08f, .04f), detail: 3));
+        // The smile.
         mesh.AddTube(.025f, 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
     });
 
@@ -74,17 +71,60 @@ static class GardenToys
         system.CollisionLayers = 1u << BedLayer;
     });
 
-    static Toy MakeBee()
+    static void AddTrough(MeshBuilder mesh)
+    {
+        mesh.SetPaint(clay.WithGloss(.25f)).AddStandingBox(new(4.9f, BedHeight - .1f, 3.6f), .3f, steps: 3);
+        mesh.SetPaint(clay.Mix(Palette.Milk, .22f).WithGloss(.25f));
+        using (mesh.PushTransform(0, BedHeight - .34f, 0)) mesh.AddStandingBox(new(5.2f, .3f, 3.9f), .14f);
+    }
+
+    // Adds a rounded surface with some clods on it.
+    static void AddSoil(MeshBuilder mesh)
+    {
+        mesh.SetPaint(soil.WithGloss(.05f));
+        using (mesh.PushTransform(0, BedHeight - .06f, 0)) mesh.AddSphere(default, new Vector3(2.3f, .22f, 1.65f), detail: 8);
+        foreach (var (i, direction) in Angle.Directions(11, from: 8).Index())
+        {
+            float distance = 1.5f + i % 3 * .3f;
+            float height = BedHeight + .02f - i % 3 * .03f;
+            mesh.AddSphere(new(direction.X * distance, height, direction.Y * 1.15f), new Vector3(.2f, .12f, .16f), detail: 3);
+        }
+    }
+
+    static void AddFlowers(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk.WithGloss(.3f));
+        foreach (float x in stackalloc[] { -1.5f, 0, 1.5f })
+            using (mesh.PushTransform(x, BedHeight * .42f, -1.8f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .1f, .26f), .08f, .03f);
+    }
+
+    static AnimatorController CreateCloudController()
+    {
+        var sway = Clip.Loop("Swaying", 6, static (pose, t) =>
+        {
+            pose.Move(Joint.Body, y: .12f * Curves.SineWave(t, 1 / 3f));
+            pose.Squash(Joint.Body, .025f * Curves.SineWave(t, 1 / 3f));
+            pose.Rotate(Joint.Body, z: 2 * Curves.SineWave(t, 1 / 6f));
+        });
+        var idleState = AnimatorState.While("isIdle", sway) with { BlendSeconds = .4f };
+        return ObjectControllers.Default.With(new AnimatorLayer("Air", idleState) { IsAdditive = true });
+    }
+
+    static Toy CreateBee()
     {
         var model = new Bug
         {
-            Fur = Palette.Honey, Pattern = [new(Patterns.Bands(.4f, fraction: .42f, start: .16f), Palette.Night)],
+            Fur = Palette.Honey,
+            Pattern = [new(Patterns.Bands(.4f, fraction: .42f, start: .16f), Palette.Night)],
             Head = new() { Size = .52f, HasPrintedFace = true },
         }.Build();
         var bounds = model.RestBounds;
         return new()
         {
-            Name = "Bee", RiggedModel = model, Controller = AnimalControllers.Animal, HasProceduralAnimation = true,
+            Name = "Bee",
+            RiggedModel = model,
+            Controller = AnimalControllers.Animal,
+            HasProceduralAnimation = true,
             Voice = Voice.ForAnimal("bee"),
             CollisionShapes = [CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre)],
         };

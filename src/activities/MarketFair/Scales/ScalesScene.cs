@@ -32,9 +32,16 @@ sealed class ScalesScene : FairPlace
         AddWeights();
         AddJudges();
         AddChildren();
-        fair.veggiesPrefabs = [AddVegetable(Harvest.Lemon, 2), AddVegetable(Harvest.Carrot, 3), AddVegetable(Harvest.Strawberry, 4),
-            AddVegetable(Harvest.Radish, 3), AddVegetable(Harvest.Broccoli, 5), AddVegetable(Harvest.Tomato, 4),
-            AddVegetable(Harvest.Watermelon, 7)];
+        fair.veggiesPrefabs =
+        [
+            AddVegetable(Harvest.Lemon, weight: 2),
+            AddVegetable(Harvest.Carrot, weight: 3),
+            AddVegetable(Harvest.Strawberry, weight: 4),
+            AddVegetable(Harvest.Radish, weight: 3),
+            AddVegetable(Harvest.Broccoli, weight: 5),
+            AddVegetable(Harvest.Tomato, weight: 4),
+            AddVegetable(Harvest.Watermelon, weight: 7),
+        ];
     }
 
     void AddMarquee()
@@ -42,8 +49,8 @@ sealed class ScalesScene : FairPlace
         AddCustom("Edge of the roof", new(0, 6.15f, 4.2f)).AddRenderer(ScalesToys.Valance);
         var cloth = Pattern.Stripes(new(0xFFF3DF), new(0xFADACC));
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), cloth) { WallZ = 9, HasSkirting = false });
-        foreach (var (x, y) in new[] { (-3.6f, 5.4f), (3.6f, 5.4f) })
-            Add(Toy.Bunting(width: 14), new(x, y, 4.25f)).AddTapResponse("sfx_flag_flap");
+        foreach (float x in stackalloc[] { -3.6f, 3.6f })
+            Add(Toy.Bunting(width: 14), new(x, 5.4f, 4.25f)).AddTapResponse("sfx_flag_flap");
         foreach (float x in stackalloc[] { -5.9f, 5.9f })
             Add(Toy.PaperLantern(Palette.Honey), new(x, 4.95f, 4.1f)).AddTapResponse(SFX.default_swish_small);
     }
@@ -57,15 +64,7 @@ sealed class ScalesScene : FairPlace
         beam.AddRenderer(ScalesToys.Beam);
         // The needle leans toward the heavier side.
         var needle = body.AddChild("Pivot", new(0, ScalesToys.DialHeight, -1.36f), new(0, 180, 0)).AddPart("Needle", ScalesToys.Needle);
-        fair.veggieAttachpoint = AddPlace(beam, -SideOffset);
-        var plate = beam.Add<BasePlate>(basePlate => basePlate.attachPointVariations =
-        [
-            new() { BaseTypeID = BaseType.One, BuildAttachPoints = [fair.veggieAttachpoint] },
-            new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [AddPlace(beam, SideOffset)] },
-        ]);
-        var building = Add<WATW_BrickBuildController>(name: "Building");
-        fair.brickBuildingController = building;
-        building.basePlates = [plate];
+        var building = AddBuilding(beam);
         building.scale = body.Add<WATW_Scale>(scale =>
         {
             scale.scaleGroup = beam.Transform;
@@ -79,8 +78,23 @@ sealed class ScalesScene : FairPlace
 
         // This area prevents touches that miss a high stack from changing the sub-scene.
         Add("Air above the pans", new(0, 2.5f, 4.1f)).AddTouchArea(new Vector3(7.2f, 4.2f, .1f)).Add<PlayingField>();
+    }
 
-        static BuildAttachPoint AddPlace(SceneObject parent, float x) => parent.AddChild("Place", new(x, .14f, 0), new(0, FacingCamera, 0))
+    // Adds the component that manages what is on the two pans of the beam.
+    WATW_BrickBuildController AddBuilding(SceneObject beam)
+    {
+        fair.veggieAttachpoint = AddPlace(-SideOffset);
+        var plate = beam.Add<BasePlate>(basePlate => basePlate.attachPointVariations =
+        [
+            new() { BaseTypeID = BaseType.One, BuildAttachPoints = [fair.veggieAttachpoint] },
+            new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [AddPlace(SideOffset)] },
+        ]);
+        var building = Add<WATW_BrickBuildController>(name: "Building");
+        fair.brickBuildingController = building;
+        building.basePlates = [plate];
+        return building;
+
+        BuildAttachPoint AddPlace(float x) => beam.AddChild("Place", new(x, .14f, 0), new(0, FacingCamera, 0))
             .Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
     }
 

@@ -27,23 +27,13 @@ static class ScalesToys
         mesh.SetPaint(brass.WithGloss(.9f))
             .AddExtruded(mesh.RoundedOutline(.5f, new(-2, .3f), new(2, .3f), new(1.5f, 3.5f), new(-1.5f, 3.5f)), 2, .2f);
         mesh.AddTube(.34f, 14, new(0, 3.3f, 0), new(0, PlankHeight - .1f, 0));
-        using (mesh.PushTransform(0, DialHeight, -1))
-        {
-            mesh.SetPaint(dark).AddUprightDisc(1.62f, .2f, edge: .08f, segments: 40);
-            using var _ = mesh.PushTransform(0, 0, -.14f);
-            mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(1.42f, .1f, edge: .03f, segments: 40);
-            // Coloured sectors of the dial for too light, balanced and too heavy, in degrees.
-            foreach (var (from, to, colour) in new[] { (106, 160, Palette.Sky), (76, 104, Palette.Leaf), (20, 74, Palette.Carrot) })
-                using (mesh.PushTransform(0, 0, -.08f))
-                    mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.04f,
-                        Angle.RingSector(.92f, 1.26f, from, to, mesh.GetStepCount(10, min: 4))), .06f, .02f);
-        }
+        AddDial(mesh);
     });
 
     public static readonly Model Needle = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Poppy)
-            .AddExtruded(mesh.RoundedOutline(.06f, new(-.15f, -.25f), new(.15f, -.25f), new(.03f, 1.16f), new(-.03f, 1.16f)), .1f, .03f);
+        Vector2[] pointer = [new(-.15f, -.25f), new(.15f, -.25f), new(.03f, 1.16f), new(-.03f, 1.16f)];
+        mesh.SetPaint(Palette.Poppy).AddExtruded(mesh.RoundedOutline(.06f, pointer), .1f, .03f);
         mesh.SetPaint(brass).AddUprightDisc(.24f, .16f, edge: .05f, segments: 20);
     });
 
@@ -72,15 +62,7 @@ static class ScalesToys
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddStandingBox(new(3.9f, MachineHeight - .5f, 2.6f), .3f, steps: 3);
         mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .3f)).AddStandingBox(0, 0, 0, new(4.2f, .36f, 2.9f), .12f);
-        using (mesh.PushTransform(0, .98f, -1.32f))
-        {
-            mesh.SetPaint(Palette.Night).ForBothSides(.55f, x => mesh.AddSphere(new(x, .32f, 0), new Vector3(.17f, .23f, .07f), detail: 5));
-            mesh.AddTube(.06f, 6,
-                [.. Angle.DirectionsBetween(205, 335,
-                8).Select(static direction => new Vector3(direction.X * .5f, .1f + direction.Y * .36f, -.02f))]);
-            mesh.SetPaint(Palette.Blossom)
-                .ForBothSides(1.08f, x => mesh.AddSphere(new(x, -.02f, .02f), new Vector3(.24f, .16f, .06f), detail: 4));
-        }
+        AddFace(mesh);
     });
 
     /// <summary>Model of the machine's lips, which take the colour of the weight between them.</summary>
@@ -96,7 +78,7 @@ static class ScalesToys
     {
         for (int i = -16; i <= 16; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .12f) : Palette.Milk).WithGloss(.15f);
+            mesh.SetPaint((i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .12f) : Palette.Milk).WithGloss(.15f));
             mesh.AddBox(i * 1.5f, 1, 0, new(1.5f, 2, .2f), .05f);
             using (mesh.PushTransform(i * 1.5f, 0, -.1f)) mesh.AddUprightDisc(.74f, .2f, edge: .05f, segments: 20);
         }
@@ -107,9 +89,40 @@ static class ScalesToys
     {
         for (int i = 0; i < 10; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .15f) : Palette.Milk).WithGloss(.15f);
+            mesh.SetPaint((i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .15f) : Palette.Milk).WithGloss(.15f));
             mesh.AddStandingBox(-3.6f + i * .8f, 0, -.7f, new(.82f, 1.8f, .2f), .06f);
         }
         mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(0, 1.75f, 0, new(8.3f, .2f, 1.8f), .08f);
     });
+
+    static void AddDial(MeshBuilder mesh)
+    {
+        using var frame = mesh.PushTransform(0, DialHeight, -1);
+        mesh.SetPaint(dark).AddUprightDisc(1.62f, .2f, edge: .08f, segments: 40);
+        using var face = mesh.PushTransform(0, 0, -.14f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(1.42f, .1f, edge: .03f, segments: 40);
+        // The sectors for too light, balanced and too heavy.
+        AddSector(from: 106, to: 160, Palette.Sky);
+        AddSector(from: 76, to: 104, Palette.Leaf);
+        AddSector(from: 20, to: 74, Palette.Carrot);
+
+        void AddSector(float from, float to, Colour colour)
+        {
+            using var _ = mesh.PushTransform(0, 0, -.08f);
+            var corners = Angle.RingSector(.92f, 1.26f, from, to, mesh.GetStepCount(10, min: 4));
+            mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.04f, corners), .06f, .02f);
+        }
+    }
+
+    // Adds the smiling face of the machine.
+    static void AddFace(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(0, .98f, -1.32f);
+        mesh.SetPaint(Palette.Night).ForBothSides(.55f, x => mesh.AddSphere(new(x, .32f, 0), new Vector3(.17f, .23f, .07f), detail: 5));
+        var smile = Angle.DirectionsBetween(205, 335, 8)
+            .Select(static direction => new Vector3(direction.X * .5f, .1f + direction.Y * .36f, -.02f));
+        mesh.AddTube(.06f, 6, [.. smile]);
+        mesh.SetPaint(Palette.Blossom);
+        mesh.ForBothSides(1.08f, x => mesh.AddSphere(new(x, -.02f, .02f), new Vector3(.24f, .16f, .06f), detail: 4));
+    }
 }

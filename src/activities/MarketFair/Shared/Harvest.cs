@@ -7,26 +7,27 @@ static class Harvest
 {
     static readonly Colour green = Palette.Leaf.Mix(Palette.Lime, .25f);
 
-    public static readonly Vegetable Lemon = new("Lemon", 2, Height: 1.75f, Face: 1)
+    public static readonly Vegetable Lemon = new("Lemon", Count: 2, Height: 1.75f, Face: 1)
     {
-        Skin = Palette.Honey.Mix(Palette.Carrot, .06f), Flesh = Palette.Milk.Mix(Palette.Honey, .12f),
+        Skin = Palette.Honey.Mix(Palette.Carrot, .06f),
+        Flesh = Palette.Milk.Mix(Palette.Honey, .12f),
         Outline = [.42f, .92f, 1.2f, 1.36f, 1.4f, 1.37f, 1.26f, 1.02f, .42f],
-        DrawDetails = static (mesh, slice) => AddSegments(mesh, slice, Palette.Honey, 8),
+        DrawDetails = static (mesh, slice) => AddSegments(mesh, slice, Palette.Honey, count: 8),
         Greens = Model.Create(static mesh =>
         {
             mesh.SetPaint(Palette.Cocoa).AddTube(.08f, 7, new(0, -.1f, 0), new(.03f, .35f, 0));
             mesh.SetPaint(green);
-            foreach (var (lean, size) in new[] { (24f, .9f), (-52, .6f) })
-                using (mesh.PushTransform(new Vector3(.02f, .3f, 0), roll: -lean))
-                    mesh.AddSphere(new(0, size * .75f, 0), new Vector3(.3f, size * .75f, .08f), detail: 5);
+            AddLeaf(mesh, size: .9f, roll: -24);
+            AddLeaf(mesh, size: .6f, roll: 52);
         }),
     };
 
-    public static readonly Vegetable Tomato = new("Tomato", 2, Height: 1.6f, Face: 1)
+    public static readonly Vegetable Tomato = new("Tomato", Count: 2, Height: 1.6f, Face: 1)
     {
-        Skin = Palette.Poppy, Flesh = Palette.Poppy.Mix(Palette.Carrot, .35f),
+        Skin = Palette.Poppy,
+        Flesh = Palette.Poppy.Mix(Palette.Carrot, .35f),
         Outline = [.98f, 1.42f, 1.62f, 1.7f, 1.72f, 1.68f, 1.56f, 1.3f, .7f],
-        DrawDetails = static (mesh, slice) => AddSegments(mesh, slice, Palette.Poppy.Mix(Palette.Milk, .18f), 5),
+        DrawDetails = static (mesh, slice) => AddSegments(mesh, slice, Palette.Poppy.Mix(Palette.Milk, .18f), count: 5),
         Greens = Model.Create(static mesh =>
         {
             mesh.SetPaint(green).AddTube(.09f, 7, new(0, 0, 0), new(.06f, .55f, 0));
@@ -39,18 +40,21 @@ static class Harvest
         }),
     };
 
-    public static readonly Vegetable Radish = new("Radish", 3, Height: 1.4f, Face: 1)
+    public static readonly Vegetable Radish = new("Radish", Count: 3, Height: 1.4f, Face: 1)
     {
         // The radish uses the music of the onion.
         SoundName = "onion",
-        Skin = Palette.Berry.Mix(Palette.Poppy, .45f).Mix(Palette.Blossom, .25f), Flesh = Palette.Milk, Foot = Palette.Milk,
+        Skin = Palette.Berry.Mix(Palette.Poppy, .45f).Mix(Palette.Blossom, .25f),
+        Flesh = Palette.Milk,
+        Foot = Palette.Milk,
         Outline = [.22f, .5f, .92f, 1.2f, 1.38f, 1.42f, 1.36f, 1.12f, .6f],
-        Greens = Model.Create(static mesh => AddBlades(mesh, 6, 1.5f, .2f)),
+        Greens = Model.Create(static mesh => AddBlades(mesh, count: 6, length: 1.5f, width: .2f)),
     };
 
-    public static readonly Vegetable Strawberry = new("Strawberry", 3, Height: 1.35f, Face: 1)
+    public static readonly Vegetable Strawberry = new("Strawberry", Count: 3, Height: 1.35f, Face: 1)
     {
-        Skin = Palette.Poppy.Mix(Palette.Berry, .15f), Flesh = Palette.Blossom.Mix(Palette.Milk, .35f),
+        Skin = Palette.Poppy.Mix(Palette.Berry, .15f),
+        Flesh = Palette.Blossom.Mix(Palette.Milk, .35f),
         Outline = [.42f, .78f, 1.04f, 1.24f, 1.38f, 1.46f, 1.46f, 1.3f, .8f],
         DrawDetails = static (mesh, slice) =>
         {
@@ -68,78 +72,76 @@ static class Harvest
         }),
     };
 
-    public static readonly Vegetable Watermelon = new("Watermelon", 3, Height: 1.3f, Face: 1)
+    public static readonly Vegetable Watermelon = new("Watermelon", Count: 3, Height: 1.3f, Face: 1)
     {
-        Skin = Palette.Leaf.Mix(Palette.Lime, .35f), Flesh = Palette.Poppy.Mix(Palette.Blossom, .2f),
+        Skin = Palette.Leaf.Mix(Palette.Lime, .35f),
+        Flesh = Palette.Poppy.Mix(Palette.Blossom, .2f),
         Outline = [.8f, 1.3f, 1.58f, 1.72f, 1.76f, 1.72f, 1.58f, 1.28f, .7f],
         DrawDetails = static (mesh, slice) =>
         {
-            mesh.SetPaint(Palette.Pine.Mix(Palette.Leaf, .25f));
-            // The stripes leave out the area of the face.
-            foreach (var direction in Angle.DirectionsBetween(127, 413, 7))
-                mesh.AddTube(7, static t => .1f + .06f * MathF.Sin(t * 9),
-                    [.. Enumerable.Range(0, 6).Select(i => slice.GetSurfacePoint(i / 5f, direction) * new Vector3(.965f, 1, .965f))]);
-            if (slice.IsTop) return;
-            mesh.SetPaint(Palette.Night);
-            foreach (var direction in Angle.Directions(8, from: 10))
-                mesh.AddSphere(slice.GetSurfacePoint(1, direction) * new Vector3(.62f, 1.01f, .62f),
-                    new Vector3(.07f, .03f, .07f), detail: 2);
+            AddMelonStripes(mesh, slice);
+            if (!slice.IsTop) AddMelonSeeds(mesh, slice);
         },
         Greens = Model.Create(static mesh =>
-        mesh.SetPaint(green).AddTube(7, static t => .1f - .05f * t, default, new(.05f, .45f, 0), new(.5f, .7f, 0),
-            new(.62f, .4f, .1f), new(.3f, .38f, .1f))),
-    };
-
-    public static readonly Vegetable Broccoli = new("Broccoli", 3, Height: 1.3f, Face: 1)
-    {
-        Skin = Palette.Lime.Mix(Palette.Milk, .2f), Flesh = Palette.Lime.Mix(Palette.Milk, .55f),
-        Outline = [1.02f, .96f, .95f, .98f, 1.02f, 1.06f, 1.14f, 1.26f, 1.36f],
-        Greens = Model.Create(static mesh =>
         {
-            var heads = Sdf.PointsOnSphere(mesh.Level == DetailLevel.Far ? 9 : 17, min: -.25f)
-                .Select(static direction => new Vector4(direction.X * 1.12f, direction.Y * .75f + .35f, direction.Z * 1.12f, .5f));
-            mesh.SetPaint(Palette.Leaf.Mix(Palette.Pine, .25f).WithGloss(.2f)).AddMetaballs([new(0, .25f, 0, 1.2f), .. heads], .08f,
-                mesh.GetStepCount(10, min: 6));
+            // A curled stalk.
+            Vector3[] stalk = [default, new(.05f, .45f, 0), new(.5f, .7f, 0), new(.62f, .4f, .1f), new(.3f, .38f, .1f)];
+            mesh.SetPaint(green).AddTube(7, static t => .1f - .05f * t, stalk);
         }),
     };
 
-    public static readonly Vegetable Carrot = new("Carrot", 5, Height: 1.02f, Face: 3)
+    public static readonly Vegetable Broccoli = new("Broccoli", Count: 3, Height: 1.3f, Face: 1)
     {
-        Skin = Palette.Carrot, Flesh = Palette.Carrot.Mix(Palette.Honey, .5f),
+        Skin = Palette.Lime.Mix(Palette.Milk, .2f),
+        Flesh = Palette.Lime.Mix(Palette.Milk, .55f),
+        Outline = [1.02f, .96f, .95f, .98f, 1.02f, 1.06f, 1.14f, 1.26f, 1.36f],
+        Greens = Model.Create(static mesh =>
+        {
+            var florets = Sdf.PointsOnSphere(mesh.Level == DetailLevel.Far ? 9 : 17, min: -.25f)
+                .Select(static direction => new Vector4(direction.X * 1.12f, direction.Y * .75f + .35f, direction.Z * 1.12f, .5f));
+            mesh.SetPaint(Palette.Leaf.Mix(Palette.Pine, .25f).WithGloss(.2f));
+            mesh.AddMetaballs([new(0, .25f, 0, 1.2f), .. florets], .08f, mesh.GetStepCount(10, min: 6));
+        }),
+    };
+
+    public static readonly Vegetable Carrot = new("Carrot", Count: 5, Height: 1.02f, Face: 3)
+    {
+        Skin = Palette.Carrot,
+        Flesh = Palette.Carrot.Mix(Palette.Honey, .5f),
         Outline = [.4f, .56f, .68f, .8f, .9f, .98f, 1.04f, 1.06f, .72f],
         DrawDetails = static (mesh, slice) =>
         {
             mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .25f));
-            foreach (var (height, angle) in new[] { (.3f, 15), (.7f, 130), (.5f, 170) })
-                mesh.AddTube(.035f, 4,
-                    [.. Angle.DirectionsBetween(angle, angle + 45, 4).Select(direction => slice.GetSurfacePoint(height, direction))]);
+            AddGroove(height: .3f, angle: 15);
+            AddGroove(height: .7f, angle: 130);
+            AddGroove(height: .5f, angle: 170);
+
+            void AddGroove(float height, float angle)
+            {
+                var points = Angle.DirectionsBetween(angle, angle + 45, 4).Select(direction => slice.GetSurfacePoint(height, direction));
+                mesh.AddTube(.035f, 4, [.. points]);
+            }
         },
-        Greens = Model.Create(static mesh => AddBlades(mesh, 7, 1.7f, .14f)),
+        Greens = Model.Create(static mesh => AddBlades(mesh, count: 7, length: 1.7f, width: .14f)),
     };
 
-    public static readonly Vegetable Pineapple = new("Pineapple", 5, Height: 1, Face: 3)
+    public static readonly Vegetable Pineapple = new("Pineapple", Count: 5, Height: 1, Face: 3)
     {
-        Skin = Palette.Honey.Mix(Palette.Carrot, .35f), Flesh = Palette.Honey.Mix(Palette.Milk, .3f),
+        Skin = Palette.Honey.Mix(Palette.Carrot, .35f),
+        Flesh = Palette.Honey.Mix(Palette.Milk, .3f),
         Outline = [.92f, 1.12f, 1.24f, 1.3f, 1.32f, 1.3f, 1.24f, 1.1f, .8f],
         DrawDetails = static (mesh, slice) =>
         {
             if (mesh.Level == DetailLevel.Far) return;
             mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .3f));
             foreach (var (height, direction) in GetSeedPositions(11, slice))
-                using (mesh.PushTransform(slice.GetSurfacePoint(height, direction),
-                    yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
-                    mesh.AddBox(new(.1f, .16f, .16f), .04f, steps: 1);
-        },
-        Greens = Model.Create(static mesh =>
-        {
-            for (int i = 0; i < 11; i++)
             {
-                mesh.Paint = (i % 2 == 0 ? Palette.Leaf : green).WithGloss(.5f);
-                using (mesh.PushTransform(default, yaw: i * 80, roll: i < 5 ? -44 : i < 9 ? -22 : -6))
-                using (mesh.PushScale(z: 1.9f))
-                    mesh.AddTube(7, static t => .27f * (1 - t * .85f), default, new(.06f, .85f, 0), new(.36f, 1.7f, 0));
+                float angle = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
+                using var _ = mesh.PushTransform(slice.GetSurfacePoint(height, direction), yaw: -angle, roll: 45);
+                mesh.AddBox(new(.1f, .16f, .16f), .04f, steps: 1);
             }
-        }),
+        },
+        Greens = Model.Create(AddPineappleLeaves),
     };
 
     public static IReadOnlyList<Vegetable> All { get; } = [Lemon, Carrot, Watermelon, Radish, Tomato, Strawberry, Pineapple, Broccoli];
@@ -149,9 +151,53 @@ static class Harvest
     {
         if (slice.IsTop) return;
         mesh.SetPaint(juice.WithGloss(.8f));
+        Vector3 radii = new(slice.TopRadius * 1.1f / count, .05f, slice.TopRadius * .3f);
         foreach (var (i, direction) in Angle.Directions(count).Index())
-            using (mesh.PushTransform(slice.GetSurfacePoint(1, direction) * new Vector3(.52f, 1, .52f), yaw: -i * 360f / count - 90))
-                mesh.AddSphere(default, new Vector3(slice.TopRadius * 1.1f / count, .05f, slice.TopRadius * .3f), detail: 4);
+        {
+            var centre = slice.GetSurfacePoint(1, direction) * new Vector3(.52f, 1, .52f);
+            using var _ = mesh.PushTransform(centre, yaw: -i * 360f / count - 90);
+            mesh.AddSphere(default, radii, detail: 4);
+        }
+    }
+
+    static void AddLeaf(MeshBuilder mesh, float size, float roll)
+    {
+        using var _ = mesh.PushTransform(new Vector3(.02f, .3f, 0), roll: roll);
+        mesh.AddSphere(new(0, size * .75f, 0), new Vector3(.3f, size * .75f, .08f), detail: 5);
+    }
+
+    // Adds the dark stripes of a watermelon, which leave out the area of the face.
+    static void AddMelonStripes(MeshBuilder mesh, Slice slice)
+    {
+        mesh.SetPaint(Palette.Pine.Mix(Palette.Leaf, .25f));
+        foreach (var direction in Angle.DirectionsBetween(127, 413, 7))
+        {
+            var points = Enumerable.Range(0, 6).Select(i => slice.GetSurfacePoint(i / 5f, direction) * new Vector3(.965f, 1, .965f));
+            mesh.AddTube(7, static t => .1f + .06f * MathF.Sin(t * 9), [.. points]);
+        }
+    }
+
+    static void AddMelonSeeds(MeshBuilder mesh, Slice slice)
+    {
+        mesh.SetPaint(Palette.Night);
+        foreach (var direction in Angle.Directions(8, from: 10))
+        {
+            var position = slice.GetSurfacePoint(1, direction) * new Vector3(.62f, 1.01f, .62f);
+            mesh.AddSphere(position, new Vector3(.07f, .03f, .07f), detail: 2);
+        }
+    }
+
+    static void AddPineappleLeaves(MeshBuilder mesh)
+    {
+        for (int i = 0; i < 11; i++)
+        {
+            mesh.SetPaint((i % 2 == 0 ? Palette.Leaf : green).WithGloss(.5f));
+            // The outer leaves lean further than the inner ones.
+            int roll = i switch { < 5 => -44, < 9 => -22, _ => -6 };
+            using var leaf = mesh.PushTransform(default, yaw: i * 80, roll: roll);
+            using var width = mesh.PushScale(z: 1.9f);
+            mesh.AddTube(7, static t => .27f * (1 - t * .85f), default, new(.06f, .85f, 0), new(.36f, 1.7f, 0));
+        }
     }
 
     // Returns positions in two staggered rows around a slice, leaving out the area of the face. Each height is a fraction of the slice's
@@ -164,14 +210,16 @@ static class Harvest
     }
 
     // Adds a tuft of long leaves.
-    static void AddBlades(MeshBuilder mesh, int count, float size, float width)
+    static void AddBlades(MeshBuilder mesh, int count, float length, float width)
     {
         for (int i = 0; i < count; i++)
         {
-            mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .15f + i % 3 * .2f).WithGloss(.4f);
-            using (mesh.PushTransform(new Vector3(0, -.1f, 0), yaw: i * 137, roll: i == 0 ? 4 : -12 - i % 3 * 11))
-            using (mesh.PushScale(z: 1.7f))
-                mesh.AddTube(8, t => .05f + width * MathF.Pow(MathF.Sin(t * 2.9f), 2), default, new(0, size * .5f, 0), new(.12f, size, 0));
+            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .15f + i % 3 * .2f).WithGloss(.4f));
+            // The first leaf is almost upright.
+            int roll = i == 0 ? 4 : -12 - i % 3 * 11;
+            using var leaf = mesh.PushTransform(new Vector3(0, -.1f, 0), yaw: i * 137, roll: roll);
+            using var scale = mesh.PushScale(z: 1.7f);
+            mesh.AddTube(8, t => .05f + width * MathF.Pow(MathF.Sin(t * 2.9f), 2), default, new(0, length * .5f, 0), new(.12f, length, 0));
         }
     }
 }

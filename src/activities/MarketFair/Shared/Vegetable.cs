@@ -48,7 +48,7 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     /// <summary>Name of the sound for a tap.</summary>
     public string OneShot => $"mus_mf_1shot_{SoundName}";
 
-    RiggedModel FaceSlice => field ??= MakeFaceSlice();
+    RiggedModel FaceSlice => field ??= CreateFaceSlice();
 
     /// <summary>Slice of a vegetable, with the dimensions that are needed to draw its details.</summary>
     /// <param name="Number">Index of the slice, counted from the bottom.</param>
@@ -134,14 +134,15 @@ sealed record Vegetable(string Name, int Count, float Height, int Face)
     /// Creates the slice with the face, which is printed onto the skin and about as high as the slice. For a vegetable with only two
     /// slices, the face is smaller and lower, to keep it away from the narrow end.
     /// </summary>
-    RiggedModel MakeFaceSlice()
+    RiggedModel CreateFaceSlice()
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Head, Joint.Root, default);
         var slice = Slices[Face];
         model.AddPart(Joint.Head, slice);
-        float size = Height * (Count == 2 ? 1.05f : 1.28f);
-        float centreY = Height * (Count == 2 ? .4f : .5f);
+        bool hasNarrowEnd = Count == 2;
+        float size = Height * (hasNarrowEnd ? 1.05f : 1.28f);
+        float centreY = Height * (hasNarrowEnd ? .4f : .5f);
         float width = GetMaxRadius(Face);
         model.PrintedFace = new(slice.CutFront(GetTextureCoordinates), FaceSheet.Open, FaceSheet.Shut);
         return model;

@@ -36,10 +36,14 @@ sealed class TractorScene : FairPlace
         tents.AddRenderer(TractorToys.Fair);
         tents.AddTouchArea(new Vector3(10, 4, 2), new(0, 2, 0));
         tents.AddTapResponse(SFX.default_kids_cheer);
-        foreach (var (x, z, size) in new[] { (-5.6f, 4.3f, 1.5f), (-3.6f, 5.3f, 1.3f), (7.4f, 4.4f, 1.5f) })
-            Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).AddTapResponse("sfx_hay_rustle");
+        AddHayRoll(x: -5.6f, z: 4.3f, size: 1.5f);
+        AddHayRoll(x: -3.6f, z: 5.3f, size: 1.3f);
+        AddHayRoll(x: 7.4f, z: 4.4f, size: 1.5f);
         Add(Toy.Cloud(kind: 1), new(-3.4f, 4.1f, 8)).AddTapResponse(SFX.default_cloud_puff);
         Add(SkyPrefabs.Plane, new(1, 3.9f, 7)).Require<ScreenCrosser>().transitionData = Data;
+
+        void AddHayRoll(float x, float z, float size) =>
+            Add(Toy.HayRoll(), new(x, 0, z), yaw: 70, scale: size).AddTapResponse("sfx_hay_rustle");
     }
 
     void AddTractor()
@@ -65,11 +69,17 @@ sealed class TractorScene : FairPlace
             follower.SmokeParticles = AddBurst(ParticleEffect.Smoke, new(.5f, 3.6f, 1.9f), body.Transform, scale: 1.8f, seconds: .8f);
             follower.SmokeParticles.Rate = 12;
         });
+        AddTrailers(body);
+    }
+
+    void AddTrailers(SceneObject tractor)
+    {
         foreach (var (i, toy) in TractorToys.Trailers.Index())
         {
-            var trailer = body.AddChild("Trailer", new(0, 0, -TractorToys.FirstTrailerDistance - i * TractorToys.TrailerSpacing));
+            float distance = -TractorToys.FirstTrailerDistance - i * TractorToys.TrailerSpacing;
+            var trailer = tractor.AddChild("Trailer", new(0, 0, distance));
             toy.Build(trailer);
-            field.tractor.trailers.Add(trailer.Add<TrailerRotation_STAT>(rotation => rotation.lookAtObject = body.Transform));
+            field.tractor.trailers.Add(trailer.Add<TrailerRotation_STAT>(rotation => rotation.lookAtObject = tractor.Transform));
             field.trailerBaseAttachPoints.Add(AddPlace("Bed", trailer, new(0, TractorToys.TrailerBedHeight, 0), yaw: 90));
         }
     }

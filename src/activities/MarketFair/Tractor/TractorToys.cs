@@ -23,43 +23,57 @@ static class TractorToys
 
     static readonly Colour[] boards = [Palette.Ocean, Palette.Leaf, Palette.Plum];
 
-    public static readonly Toy[] Trailers = [.. boards.Select(static colour =>
-    {
-        var model = Bodywork.CreateVehicleRig(mesh =>
-        {
-            mesh.SetPaint(Palette.Night).AddBox(0, .82f, 0, new(4, .26f, 1.2f), .1f);
-            mesh.AddTube(.11f, 8, new(1.9f, .8f, 0), new(2.75f, .8f, 0));
-            mesh.SetPaint(colour).AddStandingBox(0, .95f, 0, new(4.3f, .42f, 3.2f), .12f);
-            mesh.SetPaint(Palette.Straw.WithGloss(.3f));
-            for (int i = 0; i < 5; i++) mesh.AddStandingBox(-1.64f + i * .82f, 1.32f, 0, new(.78f, .18f, 2.9f), .06f);
-            mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddRevolved(new(0, TrailerBedHeight, 0), 16, .05f, new(0, 0), new(.3f, 0),
-                new(.3f, .14f), new(0, .14f));
-            mesh.SetPaint(colour.Mix(Palette.Milk, .35f))
-                .ForBothSides(2.08f, x => mesh.AddStandingBox(x, 1.3f, 0, new(.16f, .5f, 3.1f), .07f));
-        });
-        model.AddAxles(1.35f, .62f, .42f, Palette.Honey, front: 1.2f, back: -1.2f);
-        return new Toy
-        {
-            Name = "Trailer", RiggedModel = model, IdleClip = RideClips.Parked,
-            CollisionShapes = [CollisionShape.Box(new(3.2f, 1.4f, 4.3f), new(0, .8f, 0))],
-        };
-    })];
+    public static readonly Toy[] Trailers = [.. boards.Select(CreateTrailer)];
 
     /// <summary>Model of the distant fair: striped tents with flags.</summary>
     public static readonly Model Fair = Model.Create(static mesh =>
     {
-        foreach (var (x, size, colour) in new[] { (-3.4f, .8f, Palette.Poppy), (0, 1.15f, Palette.Ocean), (3.8f, .9f, Palette.Poppy) })
-            using (mesh.PushTransform(new Vector3(x, 0, 0), scale: size))
-            {
-                for (int i = 0; i < 12; i++)
-                {
-                    mesh.Paint = (i % 2 == 0 ? colour.Mix(Palette.Milk, .3f) : Palette.Milk).WithGloss(.2f);
-                    using var _ = mesh.PushTransform(Vector3.Zero, yaw: i * 30);
-                    mesh.AddBox(0, .8f, -1.5f, new(.82f, 1.6f, .12f), .04f);
-                    mesh.AddTube(3, static t => .42f * (1 - t) + .03f, new(0, 1.6f, -1.35f), new(0, 3, -.05f));
-                }
-                mesh.SetPaint(Palette.Honey).AddTube(.05f, 5, new(0, 2.9f, 0), new(0, 4, 0));
-                mesh.SetPaint(colour).AddBox(.4f, 3.78f, 0, new(.8f, .42f, .06f), .02f);
-            }
+        AddTent(mesh, x: -3.4f, size: .8f, Palette.Poppy);
+        AddTent(mesh, x: 0, size: 1.15f, Palette.Ocean);
+        AddTent(mesh, x: 3.8f, size: .9f, Palette.Poppy);
     });
+
+    static Toy CreateTrailer(Colour colour)
+    {
+        var model = Bodywork.CreateVehicleRig(mesh => DrawTrailer(mesh, colour));
+        model.AddAxles(1.35f, .62f, .42f, Palette.Honey, front: 1.2f, back: -1.2f);
+        return new Toy
+        {
+            Name = "Trailer",
+            RiggedModel = model,
+            IdleClip = RideClips.Parked,
+            CollisionShapes = [CollisionShape.Box(new(3.2f, 1.4f, 4.3f), new(0, .8f, 0))],
+        };
+    }
+
+    static void DrawTrailer(MeshBuilder mesh, Colour colour)
+    {
+        // The chassis and the drawbar.
+        mesh.SetPaint(Palette.Night).AddBox(0, .82f, 0, new(4, .26f, 1.2f), .1f);
+        mesh.AddTube(.11f, 8, new(1.9f, .8f, 0), new(2.75f, .8f, 0));
+        // The loading area, with a peg that holds a vegetable.
+        mesh.SetPaint(colour).AddStandingBox(0, .95f, 0, new(4.3f, .42f, 3.2f), .12f);
+        mesh.SetPaint(Palette.Straw.WithGloss(.3f));
+        for (int i = 0; i < 5; i++) mesh.AddStandingBox(-1.64f + i * .82f, 1.32f, 0, new(.78f, .18f, 2.9f), .06f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.5f));
+        mesh.AddRevolved(new(0, TrailerBedHeight, 0), 16, .05f, new(0, 0), new(.3f, 0), new(.3f, .14f), new(0, .14f));
+        // The boards at the ends.
+        mesh.SetPaint(colour.Mix(Palette.Milk, .35f));
+        mesh.ForBothSides(2.08f, x => mesh.AddStandingBox(x, 1.3f, 0, new(.16f, .5f, 3.1f), .07f));
+    }
+
+    static void AddTent(MeshBuilder mesh, float x, float size, Colour colour)
+    {
+        using var tent = mesh.PushTransform(new Vector3(x, 0, 0), scale: size);
+        for (int i = 0; i < 12; i++)
+        {
+            mesh.SetPaint((i % 2 == 0 ? colour.Mix(Palette.Milk, .3f) : Palette.Milk).WithGloss(.2f));
+            using var side = mesh.PushTransform(Vector3.Zero, yaw: i * 30);
+            mesh.AddBox(0, .8f, -1.5f, new(.82f, 1.6f, .12f), .04f);
+            mesh.AddTube(3, static t => .42f * (1 - t) + .03f, new(0, 1.6f, -1.35f), new(0, 3, -.05f));
+        }
+        // The pole and its flag.
+        mesh.SetPaint(Palette.Honey).AddTube(.05f, 5, new(0, 2.9f, 0), new(0, 4, 0));
+        mesh.SetPaint(colour).AddBox(.4f, 3.78f, 0, new(.8f, .42f, .06f), .02f);
+    }
 }

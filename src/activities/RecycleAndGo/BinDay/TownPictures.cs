@@ -12,9 +12,19 @@ static class TownPictures
 
     public static MazeTheme[] Themes => field ??=
     [
-        new("Terraces", Weeds, (18, Home(Palette.Poppy)), (12, Small(Toy.Bush(), "bush_ontap")), (16, Hedge)),
-        new("Gardens", Weeds, (12, Home(new(0xE2703F))), (12, Small(Toy.Tree(), "bush_ontap")), (20, Hedge), (6, Small(Toy.Hive(), "bee"))),
-        new("Market square", Weeds, (14, Shop), (12, Small(Toy.FlowerTub(), "bush_ontap")), (8, Small(Toy.LampPost(), "metal_knock")),
+        new("Terraces", Weeds,
+            (18, Home(Palette.Poppy)),
+            (12, Small(Toy.Bush(), "bush_ontap")),
+            (16, Hedge)),
+        new("Gardens", Weeds,
+            (12, Home(new(0xE2703F))),
+            (12, Small(Toy.Tree(), "bush_ontap")),
+            (20, Hedge),
+            (6, Small(Toy.Hive(), "bee"))),
+        new("Market square", Weeds,
+            (14, Shop),
+            (12, Small(Toy.FlowerTub(), "bush_ontap")),
+            (8, Small(Toy.LampPost(), "metal_knock")),
             (12, Hedge)),
     ];
 
@@ -29,28 +39,31 @@ static class TownPictures
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M18 40H50V22L84 50L50 78V60H18z");
-        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFFFFAEE) };
-        using var rim = new SKPaint
+        using var fill = new SKPaint { IsAntialias = true, Color = new(0xFFFFFAEE) };
+        using var outline = new SKPaint
         {
             IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 12, StrokeJoin = SKStrokeJoin.Round, Color = new(0xFFEC8812),
         };
-        canvas.DrawPath(arrow, rim);
-        canvas.DrawPath(arrow, paint);
+        canvas.DrawPath(arrow, outline);
+        canvas.DrawPath(arrow, fill);
     });
 
     /// <summary>Texture of the background of the selection panel, with a parking space in the colour of each lorry.</summary>
     public static Texture Yard { get; } = Texture.FromDrawing(1128, 456, static canvas =>
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFC98F78) };
-        canvas.DrawRoundRect(new(6, 6, 1122, 450), 64, 64, paint);
-        paint.Color = new(0xFFFBF4EA);
-        canvas.DrawRoundRect(new(18, 16, 1110, 438), 54, 54, paint);
+        using var paint = new SKPaint { IsAntialias = true };
+        DrawPanel(new(6, 6, 1122, 450), 0xFFC98F78, cornerRadius: 64);
+        DrawPanel(new(18, 16, 1110, 438), 0xFFFBF4EA, cornerRadius: 54);
         foreach (var (i, colour) in new[] { 0xFF7FA9E2u, 0xFF9CCFAEu, 0xFFFFE491u }.Index())
         {
+            DrawPanel(SKRect.Create(40 + i * 354, 40, 340, 376), colour, cornerRadius: 36);
+            DrawPanel(SKRect.Create(54 + i * 354, 54, 312, 348), 0xFFFFFBF4, cornerRadius: 26);
+        }
+
+        void DrawPanel(SKRect area, uint colour, float cornerRadius)
+        {
             paint.Color = new(colour);
-            canvas.DrawRoundRect(SKRect.Create(40 + i * 354, 40, 340, 376), 36, 36, paint);
-            paint.Color = new(0xFFFFFBF4);
-            canvas.DrawRoundRect(SKRect.Create(54 + i * 354, 54, 312, 348), 26, 26, paint);
+            canvas.DrawRoundRect(area, cornerRadius, cornerRadius, paint);
         }
     });
 
@@ -74,41 +87,47 @@ static class TownPictures
     public static Texture CreateBin(Colour colour) =>
         new Portrait(Toy.RecyclingBin(colour)) { Width = 384, Yaw = 12, Pitch = 24 }.CreateTexture();
 
-    public static Toy House(Colour roof) => new()
+    public static Toy House(Colour roof) => new() { Name = "House", Model = Model.Create(mesh => DrawHouse(mesh, roof)) };
+
+    static void DrawHouse(MeshBuilder mesh, Colour roof)
     {
-        Name = "House", Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(plaster.WithGloss(.1f)).AddStandingBox(0, 0, 0, new(2.7f, 1.8f, 2), .1f);
-            mesh.SetPaint(roof.WithGloss(.2f))
-                .AddExtruded(mesh.RoundedOutline(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)), 2.4f, .1f);
-            mesh.SetPaint(Palette.Cocoa).AddStandingBox(-.65f, 0, -1, new(.62f, 1.15f, .12f), .06f);
-            // A lit window.
-            mesh.SetPaint(glass.Unlit()).AddStandingBox(.6f, .65f, -1, new(.8f, .7f, .1f), .05f);
-            mesh.SetPaint(plaster.Mix(roof, .5f)).AddStandingBox(.95f, 2.2f, .4f, new(.4f, 1.1f, .4f), .06f);
-        }),
-    };
+        Paint walls = plaster.WithGloss(.1f);
+        Paint tiles = roof.WithGloss(.2f);
+        Paint door = Palette.Cocoa;
+        Paint litWindow = glass.Unlit();
+        Paint chimney = plaster.Mix(roof, .5f);
+
+        mesh.SetPaint(walls).AddStandingBox(0, 0, 0, new(2.7f, 1.8f, 2), .1f);
+        mesh.SetPaint(tiles).AddExtruded(mesh.RoundedOutline(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)), 2.4f, .1f);
+        mesh.SetPaint(door).AddStandingBox(-.65f, 0, -1, new(.62f, 1.15f, .12f), .06f);
+        mesh.SetPaint(litWindow).AddStandingBox(.6f, .65f, -1, new(.8f, .7f, .1f), .05f);
+        mesh.SetPaint(chimney).AddStandingBox(.95f, 2.2f, .4f, new(.4f, 1.1f, .4f), .06f);
+    }
 
     static MazeObstacle Home(Colour roof) => Small(House(roof), "wood_knock") with { Large = Large(Toy.House()) };
 
     static MazeObstacle Shop => field ??= Small(Toy.Bench(), "wood_knock") with { Large = Large(Toy.PizzaShop()) };
 
-    static MazeObstacle Hedge => field ??= Small(new()
+    static MazeObstacle Hedge => field ??= Small(new() { Name = "Hedge", Model = Model.Create(DrawHedge) }, "bush_ontap");
+
+    static void DrawHedge(MeshBuilder mesh)
     {
-        Name = "Hedge", Model = Model.Create(static mesh =>
-        {
-            mesh.SetPaint(hedge.WithGloss(.1f)).AddStandingBox(new(3, 1.5f, 1.5f), .45f, steps: 3);
-            mesh.SetPaint(Palette.Blossom);
-            foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) }) mesh.AddSphere(new(x, y, -.74f), .14f, detail: 3);
-        }),
-    }, "bush_ontap");
+        mesh.SetPaint(hedge.WithGloss(.1f)).AddStandingBox(new(3, 1.5f, 1.5f), .45f, steps: 3);
+        foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) })
+            mesh.SetPaint(Palette.Blossom).AddSphere(new(x, y, -.74f), .14f, detail: 3);
+    }
 
     // Low weeds, which leave most of the ground visible.
-    static MazeObstacle Weeds => field ??= new(Texture.FromDrawing(96, 96, static canvas =>
+    static MazeObstacle Weeds => field ??= new(Texture.FromDrawing(96, 96, DrawWeeds), "bush_ontap") { IsFlat = true };
+
+    static void DrawWeeds(SKCanvas canvas)
     {
-        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round };
-        paint.Color = new(0xFF9DB582);
-        foreach (var (x, lean) in new[] { (38, -9), (46, 1), (54, 9) }) canvas.DrawLine(x, 58, x + lean, 40, paint);
-    }), "bush_ontap") { IsFlat = true };
+        using var stalk = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, Color = new(0xFF9DB582),
+        };
+        foreach (var (x, lean) in new[] { (38, -9), (46, 1), (54, 9) }) canvas.DrawLine(x, 58, x + lean, 40, stalk);
+    }
 
     static MazeObstacle Small(Toy toy, string sound) => new(TakePicture(toy, 192), sound);
 

@@ -52,14 +52,17 @@ sealed class MachineScene : RecyclingSubScene
             machine.steam = [AddSteam(-1), AddSteam(1)];
         });
         game.attachpointController = machineObject.Add<MNBrickAttachpointController>(slots =>
-            slots.attachpoints = [AddSlot(1, -2.1f), AddSlot(2, 0), AddSlot(3, 2.1f)]);
+            slots.attachpoints = [AddSlot(1, -MachineToys.SlotSpacing), AddSlot(2, 0), AddSlot(3, MachineToys.SlotSpacing)]);
         game.giftRespawn = AddMarker("In the machine", machinePosition.Add(y: 1.6f));
         game.giftFloorPoint = AddMarker("Below the hatch", machinePosition with { Z = PeopleZ });
         game.giftRespawnAttPoint = AddSeat<AttachPoint>("Hatch", machinePosition.Add(y: MachineToys.HatchHeight / 2 - .15f), isSeat: false);
         AddPanel(machine);
 
-        Transform AddPupil(int side) =>
-            body.AddPart("Pupil", MachineToys.Pupil, new(side * MachineToys.EyeOffset, MachineToys.EyesHeight - .08f, -2.02f)).Transform;
+        Transform AddPupil(int side)
+        {
+            Vector3 position = new(side * MachineToys.EyeOffset, MachineToys.EyesHeight - .08f, -2.02f);
+            return body.AddPart("Pupil", MachineToys.Pupil, position).Transform;
+        }
 
         ParticleSystem AddSteam(int side) =>
             AddBurst(ParticleEffect.Smoke, new(side * 5.25f, 7.5f, .3f), machineObject.Transform, scale: .8f, seconds: 2.2f);
@@ -81,26 +84,42 @@ sealed class MachineScene : RecyclingSubScene
             component.panel = panel.Object;
             component.recycleButton = button;
         });
-        var lamp = panel.AddImage("Lamp", UiTextures.Disc, new(46), new(44, 42));
-        lamp.ReceivesTouches = false;
-        var light = lamp.Add<MNPanelLightEffect>(light =>
-        {
-            light.lightImage = lamp;
-            light.lightOn = PanelPictures.LampOn;
-            light.lightOff = PanelPictures.LampOff;
-            var glow = panel.AddImage("Glow", PanelPictures.Glow, new(150), new(44, 42));
-            glow.ReceivesTouches = false;
-            light.lightEffect = glow.Object;
-        });
+        var lamp = AddLamp(panel, new(44, 42));
         button.Clicked += () =>
         {
             game.ClickedOnRecicleBtn();
-            light.AnimateBlinkingLight();
+            lamp.AnimateBlinkingLight();
             machine.AnimateChewing();
         };
     }
 
+    static MNPanelLightEffect AddLamp(UiRect panel, Vector2 position)
+    {
+        var lamp = panel.AddImage("Lamp", UiTextures.Disc, new(46), position);
+        lamp.ReceivesTouches = false;
+        return lamp.Add<MNPanelLightEffect>(effect =>
+        {
+            effect.lightImage = lamp;
+            effect.lightOn = PanelPictures.LampOn;
+            effect.lightOff = PanelPictures.LampOff;
+            var glow = panel.AddImage("Glow", PanelPictures.Glow, new(150), position);
+            glow.ReceivesTouches = false;
+            effect.lightEffect = glow.Object;
+        });
+    }
+
     void AddBricks()
+    {
+        game.stackPrefab = AddStackPrefab();
+        game.stackRespawnPoint = AddMarker("Where bricks come from", new(-8, 0, PeopleZ));
+        game.dropStackPoint = AddMarker("Where bricks are dropped", new(-3.4f, 0, PeopleZ));
+        game.blueStackPosition = AddMarker("Blue bricks", new(-4.85f, 0, BrickZ), yaw: 0);
+        game.greenStackPosition = AddMarker("Green bricks", new(-4, 0, BrickZ), yaw: 0);
+        game.yellowStackPosition = AddMarker("Yellow bricks", new(-3.15f, 0, BrickZ), yaw: 0);
+        AddDispenser(new(4.9f, 0, .6f));
+    }
+
+    MNBrickStack AddStackPrefab()
     {
         var stackObject = AddTemplate(AddCustom("Stack"));
         var stack = stackObject.Add<MNBrickStack>(static stack =>
@@ -111,25 +130,25 @@ sealed class MachineScene : RecyclingSubScene
         (stack.blueBricksStack, stack.blueBricks) = AddPile(-1, Bins.Blue, MNSceneController.SlotType.Blue);
         (stack.greenBricksStack, stack.greenBricks) = AddPile(0, Bins.Green, MNSceneController.SlotType.Green);
         (stack.yellowBricksStack, stack.yellowBricks) = AddPile(1, Bins.Yellow, MNSceneController.SlotType.Yellow);
-        game.stackPrefab = stack;
-        game.stackRespawnPoint = AddMarker("Where bricks come from", new(-8, 0, PeopleZ));
-        game.dropStackPoint = AddMarker("Where bricks are dropped", new(-3.4f, 0, PeopleZ));
-        game.blueStackPosition = AddMarker("Blue bricks", new(-4.85f, 0, BrickZ), yaw: 0);
-        game.greenStackPosition = AddMarker("Green bricks", new(-4, 0, BrickZ), yaw: 0);
-        game.yellowStackPosition = AddMarker("Yellow bricks", new(-3.15f, 0, BrickZ), yaw: 0);
-
-        var stand = AddCustom("Stand", new(4.9f, 0, .6f));
-        stand.AddRenderer(MachineToys.Stand);
-        stand.AddChild("New brick", new(0, 1.6f, 0)).Add<MNBrickDispenser>(dispenser =>
-            dispenser.brick = AddBrick(AddTemplate(AddCustom("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
+        return stack;
 
         (Transform Pile, List<MNBrick> Bricks) AddPile(int side, Colour colour, MNSceneController.SlotType type)
         {
+            const int BricksPerPile = 3;
             var pile = AddCustom("Pile", parent: stackObject.Transform);
             pile.Transform.Sizing = Sizing.Toy;
             pile.Transform.LocalPosition = new(side * (MachineToys.Width + .08f), 0, 0);
-            return (pile.Transform, [.. Enumerable.Range(0, 3).Select(i => AddBrick(pile, i * MachineToys.Height, colour, type))]);
+            var layers = Enumerable.Range(0, BricksPerPile);
+            return (pile.Transform, [.. layers.Select(layer => AddBrick(pile, layer * MachineToys.Height, colour, type))]);
         }
+    }
+
+    void AddDispenser(Vector3 position)
+    {
+        var stand = AddCustom("Stand", position);
+        stand.AddRenderer(MachineToys.Stand);
+        stand.AddChild("New brick", new(0, 1.6f, 0)).Add<MNBrickDispenser>(dispenser =>
+            dispenser.brick = AddBrick(AddTemplate(AddCustom("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
     }
 
     MNBrick AddBrick(SceneObject parent, float y, Colour colour, MNSceneController.SlotType type)
@@ -159,15 +178,16 @@ sealed class MachineScene : RecyclingSubScene
 
     void AddPeople()
     {
+        const float OffscreenX = 7;
         game.zuby = AddPerson(Characters.Mechanic, new(-1.95f, 0, PeopleZ));
         game.guy = AddPerson(Characters.Builder, new(-8, 0, PeopleZ));
         game.guy.Object.DisableColliders();
-        game.kidRespawn = AddMarker("Way in", new(7, 0, PeopleZ), yaw: -90);
+        game.kidRespawn = AddMarker("Way in", new(OffscreenX, 0, PeopleZ), yaw: -90);
         game.kidIdlePosition = AddMarker("Beside the machine", new(2.7f, 0, PeopleZ));
         Appearance[] kids = [Characters.Leo, Characters.Mei, Characters.Noor, Characters.Tom, Characters.Zuri, Characters.Otto];
         foreach (var appearance in kids)
         {
-            var kid = AddPerson(appearance, new(7, 0, PeopleZ));
+            var kid = AddPerson(appearance, new(OffscreenX, 0, PeopleZ));
             kid.Object.IsActive = false;
             game.kids.Add(kid);
         }
@@ -181,8 +201,8 @@ sealed class MachineScene : RecyclingSubScene
         var hands = body.AddChild("Over the head", new(0, height, 0));
         foreach (var gift in RecycledGiftDefinition.All.DistinctBy(static gift => gift.Type))
         {
-            var place = body.AddChild($"For a {gift.Type}", new(0, height + gift.Lift, 0));
-            place.Add<MNGiftHoldPoint>(point =>
+            var holdPoint = body.AddChild($"For a {gift.Type}", new(0, height + gift.Lift, 0));
+            holdPoint.Add<MNGiftHoldPoint>(point =>
             {
                 point.type = gift.Type;
                 point.holdPosition = HoldPosition.BothHands;

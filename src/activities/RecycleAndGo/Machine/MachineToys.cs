@@ -12,8 +12,10 @@ static class MachineToys
 
     /// <summary>Height of the machine's tongue, on which the slots are.</summary>
     public const float TongueHeight = 3.5f;
-    /// <summary>Z position of the slots.</summary>
+    /// <summary>Z position of the slots, which is the tip of the tongue.</summary>
     public const float FrontZ = -2.75f;
+    /// <summary>Distance between the centres of two slots.</summary>
+    public const float SlotSpacing = 2.1f;
     /// <summary>Height of the hatch from which a gift comes out.</summary>
     public const float HatchHeight = 7.9f;
     /// <summary>Height of the button on the machine's belly.</summary>
@@ -25,6 +27,8 @@ static class MachineToys
 
     static readonly Colour purple = new(0x8E5CC4);
     static readonly Colour dark = new(0x4B2F73);
+    /// <summary>Colour of the dark openings in the machine.</summary>
+    static readonly Colour inside = new(0x3A1D4E);
     static readonly Colour steel = new(0xC9C6DC);
 
     /// <summary>Particle effect that looks like streaks of air, shown along a brick that the machine sucks in.</summary>
@@ -50,41 +54,14 @@ static class MachineToys
 
     public static readonly Model Body = Model.Create(static mesh =>
     {
-        mesh.SetPaint(dark);
-        foreach (float x in stackalloc[] { -3, 3 }) mesh.AddStandingBox(x, 0, 0, new(1.7f, .8f, 3.2f), .3f);
-        mesh.SetPaint(purple.WithGloss(.5f)).AddStandingBox(0, .5f, 0, new(8.6f, 6.9f, 3.6f), .95f, steps: 5);
-        // Mouth with lips and a tongue.
-        mesh.SetPaint(purple.Mix(Palette.Milk, .3f).WithGloss(.5f))
-            .AddBox(0, TongueHeight + .85f, -1.72f, new(7.3f, 2.5f, .5f), .24f, steps: 4);
-        mesh.SetPaint(new Colour(0x3A1D4E)).AddBox(0, TongueHeight + .85f, -1.86f, new(6.7f, 1.95f, .4f), .19f, steps: 4);
-        mesh.SetPaint(Palette.Blossom.Mix(Palette.Poppy, .25f).WithGloss(.3f)).AddStandingBox(0, TongueHeight - .42f, -2.3f,
-            new(6.6f, .42f, 1.9f), .2f, steps: 4);
-        foreach (float x in stackalloc[] { -2.1f, 0, 2.1f })
-            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddStandingBox(x, TongueHeight - .06f, FrontZ + .15f, new(1.7f, .1f, 1.1f), .05f);
-        // Rim of the button.
-        using (mesh.PushTransform(0, BellyHeight, -1.78f))
-            mesh.SetPaint(steel.WithGloss(.8f)).AddUprightDisc(1.3f, .22f, edge: .1f, segments: 40);
-        mesh.SetPaint(Palette.Honey.WithGloss(.4f));
-        foreach (float x in stackalloc[] { -3.1f, -2.2f, 2.2f, 3.1f })
-            mesh.AddSphere(new(x, BellyHeight - .1f, -1.76f), new Vector3(.26f, .26f, .14f), detail: 5);
-        mesh.SetPaint(Palette.Milk.WithGloss(.6f));
-        foreach (float x in stackalloc[] { -EyeOffset, EyeOffset })
-            mesh.AddSphere(new(x, EyesHeight, -1.7f), new Vector3(.78f, .8f, .34f), detail: 8);
-        // Funnel on top.
-        mesh.SetPaint(steel.WithGloss(.8f))
-            .AddRevolved(new(0, 7.3f, 0), 40, .08f, new(1.15f, 0), new(1.5f, .62f), new(1.72f, .62f), new(1.4f, 0));
-        mesh.SetPaint(new Colour(0x3A1D4E))
-            .AddRevolved(new(0, 7.35f, 0), 40, .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
-        // Pipes on both sides.
-        foreach (int side in stackalloc[] { -1, 1 })
-        {
-            mesh.SetPaint(Palette.Carrot.WithGloss(.5f)).AddTube(.42f, 16,
-                Drawing.CatmullRom([new(side * 4, 2.2f, .3f), new(side * 5, 2.4f, .3f),
-                new(side * 5.25f, 3.4f, .3f), new(side * 5.25f, 7.2f, .3f)], 6));
-            mesh.SetPaint(steel.WithGloss(.8f)).AddRevolved(new(side * 5.25f, 7.1f, .3f), 22, .08f, new(0, 0), new(.62f, 0),
-                new(.62f, .4f), new(0, .4f));
-            mesh.AddRevolved(new(side * 5.25f, 3.5f, .3f), 22, .08f, new(0, 0), new(.56f, 0), new(.56f, .35f), new(0, .35f));
-        }
+        DrawTorso(mesh);
+        DrawMouth(mesh);
+        DrawButtonRim(mesh);
+        DrawStuds(mesh);
+        DrawEyes(mesh);
+        DrawFunnel(mesh);
+        DrawPipe(mesh, side: -1);
+        DrawPipe(mesh, side: 1);
     });
 
     public static readonly Model Pupil = Model.Create(static mesh =>
@@ -100,4 +77,66 @@ static class MachineToys
         mesh.SetPaint(steel.WithGloss(.8f)).AddTube(.3f, 14, new(0, .2f, 0), new(0, 1.4f, 0));
         mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddStandingBox(0, 1.3f, 0, new(2.3f, .3f, 1.7f), .12f);
     });
+
+    static void DrawTorso(MeshBuilder mesh)
+    {
+        mesh.ForBothSides(3, x => mesh.SetPaint(dark).AddStandingBox(x, 0, 0, new(1.7f, .8f, 3.2f), .3f));
+        mesh.SetPaint(purple.WithGloss(.5f)).AddStandingBox(0, .5f, 0, new(8.6f, 6.9f, 3.6f), .95f, steps: 5);
+    }
+
+    /// <summary>Draws the open mouth, and the tongue with a plate for each slot.</summary>
+    static void DrawMouth(MeshBuilder mesh)
+    {
+        const float MouthHeight = TongueHeight + .85f;
+        Paint lips = purple.Mix(Palette.Milk, .3f).WithGloss(.5f);
+        Paint tongue = Palette.Blossom.Mix(Palette.Poppy, .25f).WithGloss(.3f);
+        Paint slotPlate = Palette.Milk.WithGloss(.3f);
+
+        mesh.SetPaint(lips).AddBox(0, MouthHeight, -1.72f, new(7.3f, 2.5f, .5f), .24f, steps: 4);
+        mesh.SetPaint(inside).AddBox(0, MouthHeight, -1.86f, new(6.7f, 1.95f, .4f), .19f, steps: 4);
+        mesh.SetPaint(tongue).AddStandingBox(0, TongueHeight - .42f, -2.3f, new(6.6f, .42f, 1.9f), .2f, steps: 4);
+        foreach (float x in stackalloc[] { -SlotSpacing, 0, SlotSpacing })
+            mesh.SetPaint(slotPlate).AddStandingBox(x, TongueHeight - .06f, FrontZ + .15f, new(1.7f, .1f, 1.1f), .05f);
+    }
+
+    static void DrawButtonRim(MeshBuilder mesh)
+    {
+        using var rim = mesh.PushTransform(0, BellyHeight, -1.78f);
+        mesh.SetPaint(steel.WithGloss(.8f)).AddUprightDisc(1.3f, .22f, edge: .1f, segments: 40);
+    }
+
+    static void DrawStuds(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Honey.WithGloss(.4f);
+        foreach (float x in stackalloc[] { -3.1f, -2.2f, 2.2f, 3.1f })
+            mesh.AddSphere(new(x, BellyHeight - .1f, -1.76f), new Vector3(.26f, .26f, .14f), detail: 5);
+    }
+
+    static void DrawEyes(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk.WithGloss(.6f);
+        mesh.ForBothSides(EyeOffset, x => mesh.AddSphere(new(x, EyesHeight, -1.7f), new Vector3(.78f, .8f, .34f), detail: 8));
+    }
+
+    static void DrawFunnel(MeshBuilder mesh)
+    {
+        mesh.SetPaint(steel.WithGloss(.8f))
+            .AddRevolved(new(0, 7.3f, 0), 40, .08f, new(1.15f, 0), new(1.5f, .62f), new(1.72f, .62f), new(1.4f, 0));
+        mesh.SetPaint(inside)
+            .AddRevolved(new(0, 7.35f, 0), 40, .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
+    }
+
+    /// <summary>Draws the steam pipe on one side of the machine, with a steel ring at each end of its upright section.</summary>
+    /// <param name="side">-1 for the left side, 1 for the right side.</param>
+    static void DrawPipe(MeshBuilder mesh, int side)
+    {
+        const float Z = .3f;
+        float x = side * 5.25f;
+        Vector3[] bend = [new(side * 4, 2.2f, Z), new(side * 5, 2.4f, Z), new(x, 3.4f, Z), new(x, 7.2f, Z)];
+
+        mesh.SetPaint(Palette.Carrot.WithGloss(.5f)).AddTube(.42f, 16, Drawing.CatmullRom(bend, 6));
+        mesh.Paint = steel.WithGloss(.8f);
+        mesh.AddRevolved(new(x, 7.1f, Z), 22, .08f, new(0, 0), new(.62f, 0), new(.62f, .4f), new(0, .4f));
+        mesh.AddRevolved(new(x, 3.5f, Z), 22, .08f, new(0, 0), new(.56f, 0), new(.56f, .35f), new(0, .35f));
+    }
 }

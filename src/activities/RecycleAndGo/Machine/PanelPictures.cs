@@ -5,9 +5,9 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Textures for the lamp and the button of the machine.</summary>
 static class PanelPictures
 {
-    public static Texture LampOn { get; } = Lamp(0xFFFF5A3C, 0xFFFFE9A8);
+    public static Texture LampOn { get; } = DrawLamp(0xFFFF5A3C, 0xFFFFE9A8);
 
-    public static Texture LampOff { get; } = Lamp(0xFF9C3B48, 0xFFC97A7E);
+    public static Texture LampOff { get; } = DrawLamp(0xFF9C3B48, 0xFFC97A7E);
 
     public static Texture Glow { get; } = Texture.FromDrawing(128, 128, static canvas =>
     {
@@ -26,24 +26,25 @@ static class PanelPictures
         };
         using var tip = new SKPaint { IsAntialias = true, Color = SKColors.White };
         using var head = SKPath.ParseSvgPathData("M-4 -62L-4 -18L28 -40z");
+        using var shaftBuilder = new SKPathBuilder();
+        shaftBuilder.AddArc(new(-40, -40, 40, 40), -178, 66);
+        using var shaft = shaftBuilder.Detach();
         for (int i = 0; i < 3; i++)
         {
-            using var bow = new SKPathBuilder();
-            bow.AddArc(new(-40, -40, 40, 40), -178, 66);
-            using var arc = bow.Detach();
-            canvas.DrawPath(arc, line);
+            canvas.DrawPath(shaft, line);
             canvas.DrawPath(head, tip);
             canvas.RotateDegrees(120);
         }
     });
 
-    static Texture Lamp(uint colour, uint shine) => Texture.FromDrawing(96, 96, canvas =>
+    static Texture DrawLamp(uint glassColour, uint reflectionColour) => Texture.FromDrawing(96, 96, canvas =>
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFC9C6DC) };
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Color = new(0xFFC9C6DC);
         canvas.DrawCircle(48, 48, 46, paint);
-        paint.Color = new(colour);
+        paint.Color = new(glassColour);
         canvas.DrawCircle(48, 48, 36, paint);
-        paint.Color = new(shine);
+        paint.Color = new(reflectionColour);
         canvas.DrawOval(38, 34, 12, 9, paint);
     });
 }

@@ -48,7 +48,11 @@ static class RecyclingSounds
     };
 
     // Generates the sound of the conveyor belts: a humming motor and clicking rollers.
-    static Audio Belts(SoundName name) => (Noise.Pink(9, name.Random)
-        .BandPass(170, resonance: .7) * .3 + Oscillator.WarmSine(9, 64, body: .5) * ((Curve).05).WithVibrato(.25, .4)
-        + Audio.Sequence(16, .5, static i => Material.Plastic.Hit(i % 2 == 0 ? 420 : 360, hardness: .12) * .035)).MakeLoop(fade: 1);
+    static Audio Belts(SoundName name)
+    {
+        var rumble = Noise.Pink(9, name.Random).BandPass(170, resonance: .7) * .3;
+        var motor = Oscillator.WarmSine(9, 64, body: .5) * ((Curve).05).WithVibrato(.25, .4);
+        var rollers = Audio.Sequence(16, .5, static i => Material.Plastic.Hit(i % 2 == 0 ? 420 : 360, hardness: .12) * .035);
+        return (rumble + motor + rollers).MakeLoop(fade: 1);
+    }
 }

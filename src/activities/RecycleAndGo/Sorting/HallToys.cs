@@ -35,14 +35,12 @@ static class HallToys
     /// <summary>Model of the body of a bin, which is tinted by its renderer.</summary>
     static readonly Model Bin = Model.Create(static mesh =>
     {
-        mesh.SetPaint(dark);
-        foreach (float x in stackalloc[] { -1.15f, 1.15f })
-            using (mesh.PushTransform(new Vector3(x, .35f, .75f), roll: 90))
-                mesh.AddRevolved(20, .08f, new(0, -.2f), new(.38f, -.2f), new(.38f, .2f), new(0, .2f));
+        mesh.ForBothSides(1.15f, x => DrawWheel(mesh, x));
         // Tapered body with four sides, one of which faces the camera.
-        using (mesh.PushTransform(0, .2f, 0, yaw: 45))
-            mesh.SetPaint(Paint.Tinted.WithGloss(.35f)).AddRevolved(4, .22f, new(0, 0), new(1.75f, 0),
-                new(2.3f, RimHeight - .3f), new(2.08f, RimHeight - .3f), new(1.55f, .4f), new(0, .4f));
+        using var body = mesh.PushTransform(0, .2f, 0, yaw: 45);
+        const float TopHeight = RimHeight - .3f;
+        mesh.SetPaint(Paint.Tinted.WithGloss(.35f)).AddRevolved(4, .22f, new(0, 0), new(1.75f, 0), new(2.3f, TopHeight),
+            new(2.08f, TopHeight), new(1.55f, .4f), new(0, .4f));
     });
 
     static readonly Model Lid = Model.Create(static mesh =>
@@ -72,34 +70,65 @@ static class HallToys
     /// <summary>Model of a full bag that is tied at the top.</summary>
     public static readonly Model Bag = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Paint.Tinted.WithGloss(.55f)).AddRevolved(28, mesh.CreateSmoothProfile(
-            new(0, 0), new(.62f, .04f), new(.9f, .5f), new(.8f, 1.02f), new(.32f, 1.34f), new(.17f, 1.45f), new(0, 1.48f)));
-        // Creases that lead to the knot.
-        for (int i = 0; i < 7; i++)
-        {
-            var direction = Angle.Direction(i * 51.4f);
-            mesh.AddTube(.06f, 6, new(direction.X * .8f, 1, direction.Y * .8f), new(direction.X * .5f, 1.26f, direction.Y * .5f),
-                new(direction.X * .16f, 1.46f, direction.Y * .16f));
-        }
-        mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, 1.66f, 0), new Vector3(.27f, .2f, .13f), detail: 5));
-        mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.4f, 0), 16, .05f, new(0, 0), new(.29f, 0), new(.29f, .14f), new(0, .14f));
+        DrawSack(mesh);
+        DrawCreases(mesh);
+        DrawKnot(mesh);
     });
 
     /// <summary>Model of a section of a conveyor belt with slats. It has room for two bags.</summary>
     public static readonly Model Slats = Model.Create(static mesh =>
     {
+        const int SlatCount = 4;
+        const float SlatWidth = SectionLength / SlatCount;
         mesh.SetPaint(dark).AddBox(0, -.16f, 0, new(SectionLength + .02f, .24f, 1.9f), .02f, steps: 1);
-        for (int i = 0; i < 4; i++)
-            mesh.SetPaint(i % 2 == 0 ? new(0x6A7288) : new Colour(0x8089A0))
-                .AddBox((i - 1.5f) * SectionLength / 4, -.05f, 0, new(SectionLength / 4 - .12f, .1f, 1.86f), .04f, steps: 1);
+        for (int i = 0; i < SlatCount; i++)
+        {
+            mesh.Paint = i % 2 == 0 ? new Colour(0x6A7288) : new Colour(0x8089A0);
+            mesh.AddBox((i - 1.5f) * SectionLength / SlatCount, -.05f, 0, new(SlatWidth - .12f, .1f, 1.86f), .04f, steps: 1);
+        }
     });
 
     /// <summary>Model of the rails of a conveyor belt. They are longer than the widest screen.</summary>
     public static readonly Model Rails = Model.Create(static mesh =>
     {
-        foreach (float z in stackalloc[] { -1.1f, 1.1f }) mesh.SetPaint(amber.WithGloss(.35f)).AddBox(0, -.22f, z, new(90, .5f, .3f), .1f);
-        for (int i = -15; i <= 15; i++)
-            mesh.SetPaint(steel.WithGloss(.6f)).AddSphere(new(i * 2.8f, -.22f, -1.25f), new Vector3(.13f, .13f, .07f), detail: 4);
-        for (int i = -5; i <= 5; i++) mesh.SetPaint(leg).AddBox(i * 7.6f + 3.8f, -6, .6f, new(.4f, 11.6f, .4f), .08f, steps: 1);
+        const float RailHeight = -.22f;
+        mesh.ForBothSides(1.1f, z => mesh.SetPaint(amber.WithGloss(.35f)).AddBox(0, RailHeight, z, new(90, .5f, .3f), .1f));
+        mesh.Paint = steel.WithGloss(.6f);
+        for (int bolt = -15; bolt <= 15; bolt++)
+            mesh.AddSphere(new(bolt * 2.8f, RailHeight, -1.25f), new Vector3(.13f, .13f, .07f), detail: 4);
+        mesh.Paint = leg;
+        for (int i = -5; i <= 5; i++) mesh.AddBox(i * 7.6f + 3.8f, -6, .6f, new(.4f, 11.6f, .4f), .08f, steps: 1);
     });
+
+    static void DrawWheel(MeshBuilder mesh, float x)
+    {
+        using var axle = mesh.PushTransform(new Vector3(x, .35f, .75f), roll: 90);
+        mesh.SetPaint(dark).AddRevolved(20, .08f, new(0, -.2f), new(.38f, -.2f), new(.38f, .2f), new(0, .2f));
+    }
+
+    static void DrawSack(MeshBuilder mesh)
+    {
+        var profile = mesh.CreateSmoothProfile(
+            new(0, 0), new(.62f, .04f), new(.9f, .5f), new(.8f, 1.02f), new(.32f, 1.34f), new(.17f, 1.45f), new(0, 1.48f));
+        mesh.SetPaint(Paint.Tinted.WithGloss(.55f)).AddRevolved(28, profile);
+    }
+
+    /// <summary>Draws the creases that lead to the knot of a bag, in the current colour.</summary>
+    static void DrawCreases(MeshBuilder mesh)
+    {
+        for (int i = 0; i < 7; i++)
+        {
+            var direction = Angle.Direction(i * 51.4f);
+            mesh.AddTube(.06f, 6, PointAt(.8f, 1), PointAt(.5f, 1.26f), PointAt(.16f, 1.46f));
+
+            Vector3 PointAt(float radius, float height) => new(direction.X * radius, height, direction.Y * radius);
+        }
+    }
+
+    /// <summary>Draws the two ears of a bag, in the current colour, and the string below them.</summary>
+    static void DrawKnot(MeshBuilder mesh)
+    {
+        mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, 1.66f, 0), new Vector3(.27f, .2f, .13f), detail: 5));
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.4f, 0), 16, .05f, new(0, 0), new(.29f, 0), new(.29f, .14f), new(0, .14f));
+    }
 }

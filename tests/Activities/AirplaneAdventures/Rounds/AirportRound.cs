@@ -11,6 +11,14 @@ sealed class AirportRound() : AirplaneRound("Airport")
     protected override void Play()
     {
         airport = Require<AtTheAirportController>();
+        UseCabins();
+        RideWalkway();
+        XRaySuitcase();
+        FlyAway();
+    }
+
+    void UseCabins()
+    {
         var xRay = Require<XRayMachine>();
         var toilet = Require<Toilet>();
         var flushed = ListenFor("Flush");
@@ -19,7 +27,10 @@ sealed class AirportRound() : AirplaneRound("Airport")
         Wait(1.5f);
         Show("One on the toilet, one in the x-ray");
         Until("the toilet flushes", flushed, () => Use(toilet));
+    }
 
+    void RideWalkway()
+    {
         var belt = airport.conveyorBelt;
         Until("somebody rides the walkway", () => airport.AirportVisitors.Any(static visitor => visitor.IsOnConveyorBelt), () =>
         {
@@ -28,52 +39,68 @@ sealed class AirportRound() : AirplaneRound("Airport")
         Wait(.5f);
         Show("Wobbling on the walkway");
         if (CanTouch(belt)) Tap(belt);
-        if (xRay.StationPeg is { AttachedItem: null } tray && All<Suitcase>().Find(suitcase => CanTouch(suitcase)) is { } packed)
-        {
-            Put(packed, tray);
-            Wait(2);
-            Show("What is in the suitcase?");
-        }
+    }
 
+    void XRaySuitcase()
+    {
+        var peg = airport.xRayStation.StationPeg!;
+        if (peg.AttachedItem is not null || FindSuitcase() is not { } suitcase) return;
+        Put(suitcase, peg);
+        Wait(2);
+        Show("What is in the suitcase?");
+    }
+
+    void FlyAway()
+    {
         var plane = Until("a plane waits", () => airport.ParkedAirplane);
-        if (All<Suitcase>().Find(suitcase => CanTouch(suitcase)) is { } luggage) Put(luggage, plane.luggagePegs[0]);
+        if (FindSuitcase() is { } suitcase) Put(suitcase, plane.luggagePegs[0]);
         Until("the plane leaves", () => airport.ParkedAirplane != plane, () => Board(plane));
         Wait(3.3f);
         Reward("it takes off with its passengers", () => !plane.IsAlive || plane.Transform.Position.Y > .6f);
         WaitUntil("a new plane has landed", () => airport.ParkedAirplane is not null);
     }
 
+    Suitcase? FindSuitcase() => All<Suitcase>().Find(suitcase => CanTouch(suitcase));
+
     // Returns a visitor who can be dragged, preferably a standing one, or null.
-    AirportVisitor? FindFreeVisitor(BigAirplane? excludedPlane = null) => airport.AirportVisitors
-        .Where(visitor => visitor.Seat?.GetInParents<Cabin>() is null && excludedPlane?.IsProperSitPeg(visitor.Seat!) != true
-            && visitor.CurrentWalkSpeed < .1f)
-        .OrderBy(static visitor => visitor.Seat is not null).FirstOrDefault(visitor => CanTouch(visitor));
+    AirportVisitor? FindFreeVisitor(BigAirplane? excludedPlane = null)
+    {
+        return airport.AirportVisitors.Where(CanLeave)
+            .OrderBy(static visitor => visitor.Seat is not null).FirstOrDefault(visitor => CanTouch(visitor));
+
+        bool CanLeave(AirportVisitor visitor) => visitor.CurrentWalkSpeed < .1f
+            && visitor.Seat?.GetInParents<Cabin>() is null
+            && excludedPlane?.IsProperSitPeg(visitor.Seat!) != true;
+    }
 
     void SeatVisitor(BaseSnapPeg peg)
     {
         if (peg.AttachedItem is null && FindFreeVisitor() is { } visitor) Put(visitor, peg);
     }
 
+    // Puts a visitor into the cabin, or closes its door if somebody is in it.
     void Use(Cabin cabin)
     {
-        if (cabin.StationPeg!.AttachedItem is null) SeatVisitor(cabin.StationPeg);
-        else
+        if (cabin.StationPeg!.AttachedItem is null)
         {
-            Wait(1);
-            bool isOccupied = cabin is { IsOpen: true, StationPeg.AttachedItem: not (null or AirportVisitor { IsInAir: true }) };
-            if (isOccupied && CanTouch(cabin.doorTransform)) Tap(cabin.doorTransform);
+            SeatVisitor(cabin.StationPeg);
+            return;
         }
+        Wait(1);
+        bool isOccupied = cabin.StationPeg.AttachedItem is not (null or AirportVisitor { IsInAir: true });
+        if (cabin.IsOpen && isOccupied && CanTouch(cabin.doorTransform)) Tap(cabin.doorTransform);
     }
 
     void Board(BigAirplane plane)
     {
         var freeSeat = plane.sitPegs.Take(3).FirstOrDefault(static seat => seat.AttachedItem is null);
-        if (freeSeat is null)
+        if (freeSeat is not null)
         {
-            Show("All aboard");
-            Wait(2.5f);
-            if (airport.ParkedAirplane == plane) Tap(plane.lid);
+            if (FindFreeVisitor(plane) is { } visitor) Put(visitor, freeSeat);
+            return;
         }
-        else if (FindFreeVisitor(plane) is { } visitor) Put(visitor, freeSeat);
+        Show("All aboard");
+        Wait(2.5f);
+        if (airport.ParkedAirplane == plane) Tap(plane.lid);
     }
 }

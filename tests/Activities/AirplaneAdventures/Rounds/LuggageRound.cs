@@ -6,50 +6,76 @@ namespace Mobbi.AirplaneAdventures.Tests;
 /// </summary>
 sealed class LuggageRound() : AirplaneRound("Luggage")
 {
+    LoadsOfLuggageController game = null!;
+
+    LuggageCart[] Carts => game.luggageCarts[1..(game.CartCount + 1)];
+
     protected override void Play()
     {
-        var game = Require<LoadsOfLuggageController>();
+        game = Require<LoadsOfLuggageController>();
         for (int tap = 0; tap < 4 && CanTouch(game.flag); tap++) Tap(game.flag);
-        Sort(game, makesMistake: false);
-        Sort(game, makesMistake: true);
+        WaitForTrain();
+        DragTrainToAndFro();
+        SortLuggage(makesMistake: false);
+        WaitForTrain();
+        SortLuggage(makesMistake: true);
     }
 
-    void Sort(LoadsOfLuggageController game, bool makesMistake)
+    void WaitForTrain() => WaitUntil("the train stands in front of the belt", () =>
+        game is { IsLevelComplete: false, ActiveTapCart: not null, luggageTruck.IsDriving: false });
+
+    void DragTrainToAndFro()
     {
-        WaitUntil("the train stands in front of the belt", () =>
-            game is { IsLevelComplete: false, ActiveTapCart: not null, luggageTruck.IsDriving: false });
-        if (!makesMistake)
-        {
-            DragAlong(game.luggageCarts[1],
-                [.. from i in Enumerable.Range(0, 7) select Target.OnScreen(i % 2 == 0 ? .7f : .3f, .2f)], secondsEach: .35f);
-            Show("All this to and fro");
-        }
-        bool hasMadeMistake = !makesMistake;
+        var path = Enumerable.Range(0, 7).Select(static i => Target.OnScreen(i % 2 == 0 ? .7f : .3f, .2f));
+        DragAlong(game.luggageCarts[1], [.. path], secondsEach: .35f);
+        Show("All this to and fro");
+    }
+
+    void SortLuggage(bool makesMistake)
+    {
         bool leavesAnimals = AnyOf(true, false);
         Until("all is loaded", () => game.IsLevelComplete, () =>
         {
-            if (!leavesAnimals && All<AnimalLuggage>().Find(luggage => luggage.OnConveyorBelt() && CanTouch(luggage)) is { } stowaway)
+            if (!leavesAnimals && FindAnimal() is { } animal)
             {
-                Tap(stowaway);
+                Tap(animal);
                 Wait(1.4f);
                 return;
             }
-            var carts = game.luggageCarts[1..(game.CartCount + 1)];
-            var piece = game.conveyorBelt.ActiveLuggage.Find(luggage => luggage.CheckIsInteractbale()
-                && (luggage.movement.IsTimeoutEnabled || luggage.rigidBody.IsDynamic)
-                && carts.Any(cart => cart.ColorChoice == luggage.colorChoice) && CanTouch(luggage));
-            if (piece is null) return;
-            if (!hasMadeMistake)
+            if (FindMatchingPiece() is not { } piece) return;
+            if (makesMistake)
             {
-                hasMadeMistake = true;
-                Drag(piece, onto: Target.OnScreen(.7f, .2f).Named("the floor"));
-                Wait(2.6f);
-                Show("What falls is fetched");
+                makesMistake = false;
+                DropOnFloor(piece);
             }
-            else if (piece.colorChoice == game.TapCartColorChoice && AnyOf(true, false)) Tap(piece);
-            else if (carts.First(cart => cart.ColorChoice == piece.colorChoice).cartSnapPeg is { AttachedItem: null } peg) Put(piece, peg);
+            else Load(piece);
         });
         Wait(1.7f);
         Reward("fireworks, and the train leaves", () => game.luggageTruck.IsDriving || !game.IsLevelComplete);
+    }
+
+    AnimalLuggage? FindAnimal() => All<AnimalLuggage>().Find(animal => animal.OnConveyorBelt() && CanTouch(animal));
+
+    // Returns a piece of luggage within reach that belongs in one of the carts, or null.
+    Luggage? FindMatchingPiece() => game.conveyorBelt.ActiveLuggage.Find(piece => piece.CheckIsInteractbale()
+        && (piece.movement.IsTimeoutEnabled || piece.rigidBody.IsDynamic)
+        && Carts.Any(cart => cart.ColorChoice == piece.colorChoice) && CanTouch(piece));
+
+    void DropOnFloor(Luggage piece)
+    {
+        Drag(piece, onto: Target.OnScreen(.7f, .2f).Named("the floor"));
+        Wait(2.6f);
+        Show("What falls is fetched");
+    }
+
+    void Load(Luggage piece)
+    {
+        if (piece.colorChoice == game.TapCartColorChoice && AnyOf(true, false))
+        {
+            Tap(piece);
+            return;
+        }
+        var cart = Carts.First(cart => cart.ColorChoice == piece.colorChoice);
+        if (cart.cartSnapPeg is { AttachedItem: null } peg) Put(piece, peg);
     }
 }

@@ -55,7 +55,10 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         else if (FindCharacter(character => character.Seat is not null) is { } passenger) Drag(passenger, onto: Ground(.4f));
     }
 
-    void Feed(WW_FoodBox box) => Until("somebody eats", () => game.characters.Exists(static character => character.IsEating), () =>
+    void Feed(WW_FoodBox box) =>
+        Until("somebody eats", () => game.characters.Exists(static character => character.IsEating), () => TakeItemFrom(box));
+
+    void TakeItemFrom(WW_FoodBox box)
     {
         var obstacle = FindCharacter(static character => character.Seat is null && character.Transform.Position.X > 3.2f);
         if (obstacle is not null) Drag(obstacle, onto: Ground(.5f));
@@ -67,46 +70,60 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         }
         var item = box.itemRef.GetInChildren<WW_Item>()!;
         if (!CanTouch(item)) Tap(box.lidTransform);
-        else if (!item.isEdible)
-        {
-            var peg = (item.connectsToStud ? Plane.exteriorPegs : Plane.luggagePegs)[0];
-            if (peg.AttachedItem is null && AnyOf(true, false)) Put(item, peg);
-            else DragAlong(item, [Target.OnScreen(.8f, .9f), Target.OnScreen(.99f, .95f)], secondsEach: .15f);
-        }
-        else if (FindCharacter(static character => character.Seat is null && character.HeldItem is null) is { } guest)
-        {
-            // A character at the edge of the screen must be moved into view first.
-            if (!CanSee(guest.SnapRefTransform.Position))
-            {
-                Drag(guest, onto: Ground(.4f));
-                return;
-            }
-            Drag(item, onto: Target.Beside(guest.SnapRefTransform, 0, .2f).Named(guest.Object.Name));
-            Wait(.9f);
-            Show("Feeding");
-        }
-        else if (FindCharacter(static character => character.HeldItem is not null)?.HeldItem is { } held && CanTouch(held))
-            DragAlong(held, [Target.OnScreen(.8f, .9f), Target.OnScreen(.99f, .95f)], secondsEach: .15f);
+        else if (item.isEdible) Serve(item);
+        else LoadOrThrowAway(item);
+    }
+
+    void LoadOrThrowAway(WW_Item item)
+    {
+        var peg = (item.connectsToStud ? Plane.exteriorPegs : Plane.luggagePegs)[0];
+        if (peg.AttachedItem is null && AnyOf(true, false)) Put(item, peg);
+        else ThrowAway(item);
+    }
+
+    void ThrowAway(WW_Item item) => DragAlong(item, [Target.OnScreen(.8f, .9f), Target.OnScreen(.99f, .95f)], secondsEach: .15f);
+
+    // Gives food to a character. If all hands are full, takes something away from a character first.
+    void Serve(WW_Item food)
+    {
+        if (FindCharacter(static character => character.Seat is null && character.HeldItem is null) is { } guest) Serve(food, guest);
+        else if (FindCharacter(static character => character.HeldItem is not null)?.HeldItem is { } held && CanTouch(held)) ThrowAway(held);
         else UnloadPlane();
-    });
+    }
+
+    void Serve(WW_Item food, WW_Character guest)
+    {
+        // A character at the edge of the screen must be moved into view first.
+        if (!CanSee(guest.SnapRefTransform.Position))
+        {
+            Drag(guest, onto: Ground(.4f));
+            return;
+        }
+        Drag(food, onto: Target.Beside(guest.SnapRefTransform, 0, .2f).Named(guest.Object.Name));
+        Wait(.9f);
+        Show("Feeding");
+    }
 
     void Slide(Antarctica antarctica)
     {
-        Until("somebody slides", Watch(() => game.characters.Exists(static character => character.IsSliding)), () =>
-        {
-            var ready = antarctica.slides.Find(slide => slide.Occupant is { } character && CanTouch(character));
-            var free = antarctica.slides.Find(static slide => slide.startPeg.AttachedItem is null);
-            if (ready is not null) Tap(ready.Occupant!);
-            else if (free is null)
-            {
-                var occupant = (Component)antarctica.slides[0].startPeg.AttachedItem!;
-                Drag(occupant, onto: Target.OnScreen(.5f, .9f).Named("the air over the ice"));
-            }
-            else if (FindCharacter(static character => character.Seat is null) is { } rider) Put(rider, free.startPeg);
-            else UnloadPlane();
-        });
+        var hasSlid = Watch(() => game.characters.Exists(static character => character.IsSliding));
+        Until("somebody slides", hasSlid, () => StartSlide(antarctica));
         Wait(.55f);
         Show("Down the slide");
         if (FindCharacter(antarctica.IsCharacterOnIce) is { } skater) Tap(skater);
+    }
+
+    void StartSlide(Antarctica antarctica)
+    {
+        var ready = antarctica.slides.Find(slide => slide.Occupant is { } character && CanTouch(character));
+        var free = antarctica.slides.Find(static slide => slide.startPeg.AttachedItem is null);
+        if (ready is not null) Tap(ready.Occupant!);
+        else if (free is null)
+        {
+            var occupant = (Component)antarctica.slides[0].startPeg.AttachedItem!;
+            Drag(occupant, onto: Target.OnScreen(.5f, .9f).Named("the air over the ice"));
+        }
+        else if (FindCharacter(static character => character.Seat is null) is { } rider) Put(rider, free.startPeg);
+        else UnloadPlane();
     }
 }

@@ -43,27 +43,39 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
         if (alarm.IsTouchable) Tap(alarm);
     });
 
-    /// <summary>Fulfils wishes until one of them belongs to the given room.</summary>
+    /// <summary>Grants wishes until one of them belongs to the given room.</summary>
     protected void CareIn(RoomState goal)
     {
         bool isDone = false;
-        Until($"it has got what it wanted in the {goal}".ToLowerInvariant(), () => isDone, () =>
+        Until($"it has got what it wanted in the {goal}".ToLowerInvariant(), () => isDone, () => isDone = TryGrantWish(goal), WishTimeout);
+    }
+
+    // Grants the current wish in any room. Returns whether the pet has got a heart for a wish in the given room.
+    bool TryGrantWish(RoomState goal)
+    {
+        if (House.IsBusy(BusyStates.Asleep)) WakeUp();
+        if (!House.thoughts.ThoughtBubbleVisible || House.thoughts.CurrentThought is not { } wish) return false;
+        var wishRoom = (RoomState)Array.FindIndex(House.rooms.rooms, room => room.GetBrick(wish) is not null);
+        GoTo(wishRoom);
+        // The pet may have changed its mind on the way.
+        if (House.thoughts.CurrentThought != wish) return false;
+        if (House.rooms.CurrentRoom!.GetBrick(wish) is not { IsTouchable: true } brick) return false;
+        if (wishRoom == goal) Show($"It would like: {wish}");
+        return TapAndWaitForHeart(brick) && wishRoom == goal;
+    }
+
+    bool TapAndWaitForHeart(HouseBrick brick)
+    {
+        const float HeartTimeout = 3;
+        const float Step = .1f;
+        bool hasHeart = false;
+        var hasHeardHeart = ListenFor("pets_hearts_get");
+        Tap(brick);
+        for (float seconds = 0; seconds < HeartTimeout && !hasHeart; seconds += Step)
         {
-            if (House.IsBusy(BusyStates.Asleep)) WakeUp();
-            if (!House.thoughts.ThoughtBubbleVisible || House.thoughts.CurrentThought is not { } wish) return;
-            var home = (RoomState)Array.FindIndex(House.rooms.rooms, room => room.GetBrick(wish) is not null);
-            GoTo(home);
-            if (House.thoughts.CurrentThought != wish || House.rooms.CurrentRoom!.GetBrick(wish) is not { IsTouchable: true } brick) return;
-            if (home == goal) Show($"It would like: {wish}");
-            bool hasHeart = false;
-            var gained = ListenFor("pets_hearts_get");
-            Tap(brick);
-            for (float seconds = 0; seconds < 3 && !hasHeart; seconds += .1f)
-            {
-                Wait(.1f);
-                hasHeart = gained();
-            }
-            isDone = hasHeart && home == goal;
-        }, WishTimeout);
+            Wait(Step);
+            hasHeart = hasHeardHeart();
+        }
+        return hasHeart;
     }
 }

@@ -16,7 +16,7 @@ sealed class HoneyTruckRound() : Round("BeeKeeping/HoneyTruck")
         Wait(1.6f);
         Show($"{Truck.AmountOfJars} jars, please");
         var cheer = ListenFor(SFX.beee_pairs_cheer_celebration);
-        Until("all jars are on the truck", () => Truck.IsFull, Load);
+        Until("all jars are on the truck", () => Truck.IsFull, LoadNextJar);
         Wait(.5f);
         Show("All aboard");
         Until("it is on its way", () => Truck.IsMoving, () => Tap(Truck));
@@ -26,10 +26,11 @@ sealed class HoneyTruckRound() : Round("BeeKeeping/HoneyTruck")
         WaitUntil("it is back for more", () => !Truck.IsMoving, atMost: 60);
     }
 
-    void Load()
+    void LoadNextJar()
     {
         var jar = All<Jar_HNEY>().Find(static jar => jar.IsOnShelf);
-        if (yard.Bellun is { IsBusy: false, Held: not null }) Tap(Truck);
+        bool isKeeperWaiting = yard.Bellun is { IsBusy: false, Held: not null };
+        if (isKeeperWaiting) Tap(Truck);
         else if (jar is null) Tap(yard.hive);
         else if (Truck.attachPointManager.OpenPoint is { } attachPoint && AnyOf(false, false, true)) Drag(jar, onto: attachPoint);
         else if (!yard.Bellun.IsBusy) Tap(jar);

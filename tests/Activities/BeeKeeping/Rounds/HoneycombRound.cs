@@ -5,42 +5,53 @@ namespace Mobbi.BeeKeeping.Tests;
 /// </summary>
 sealed class HoneycombRound() : Round("BeeKeeping/Honeycomb")
 {
+    readonly HashSet<BKCard> knownCards = [];
     SceneController_PAIR comb = null!;
 
     protected override Dictionary<string, string> SpentOnPurpose => new() { ["Card"] = "lies open until its twin is found" };
 
+    IReadOnlyList<BKCard> Cards => comb.grid.Cards;
+
     protected override void Play()
     {
+        const int PairsOfLastBoard = 3;
         comb = Require<SceneController_PAIR>();
         var cheer = ListenFor(SFX.beee_pairs_cheer_celebration);
-        do Clear();
-        while (comb.PairCount < 3);
+        do FindAllPairs();
+        while (comb.PairCount < PairsOfLastBoard);
         Reward("they cheer", cheer);
         WaitUntil("there is another board", () => !comb.IsWon);
     }
 
-    void Clear()
+    void FindAllPairs()
     {
-        WaitUntil("there is a board", () => comb.grid.Cards.Count > 0 && !comb.IsWon);
+        WaitUntil("there is a board", () => Cards.Count > 0 && !comb.IsWon);
         Wait(.4f);
         Show(comb.PairCount == 1 ? "What is under the lids?" : $"{comb.PairCount} pairs");
-        HashSet<BKCard> known = [];
-        Until("all pairs are found", () => comb.IsWon, () =>
-        {
-            var closed = comb.grid.Cards.Where(card => !card.ShowsFront && CanTouch(card)).ToList();
-            if (closed.Count == 0) return;
-            var open = comb.grid.Cards.FirstOrDefault(card => card.IsFaceUp
-                && comb.grid.Cards.Any(other => other != card && other.Type == card.Type && !other.ShowsFront));
-            var wanted = open is null
-                ? closed.Find(card => known.Contains(card) && known.Any(other => other != card && other.Type == card.Type))
-                : closed.Find(card => card.Type == open.Type && known.Contains(card));
-            var next = wanted ?? AnyOf(closed);
-            known.Add(next);
-            Tap(next);
-            Wait(open is null ? .4f : 1.1f);
-            Show(next.ShowsFront ? "There it is" : "Where was that?");
-        });
+        knownCards.Clear();
+        Until("all pairs are found", () => comb.IsWon, TurnNextCard);
         Wait(.5f);
         Show("All found");
     }
+
+    void TurnNextCard()
+    {
+        var closedCards = Cards.Where(card => !card.ShowsFront && CanTouch(card)).ToList();
+        if (closedCards.Count == 0) return;
+        var openCard = Cards.FirstOrDefault(card => card.IsFaceUp && HasClosedTwin(card));
+        var rememberedCard = openCard is null
+            ? closedCards.Find(card => knownCards.Contains(card) && IsTwinKnown(card))
+            : closedCards.Find(card => card.Type == openCard.Type && knownCards.Contains(card));
+        var nextCard = rememberedCard ?? AnyOf(closedCards);
+        knownCards.Add(nextCard);
+        Tap(nextCard);
+        Wait(openCard is null ? .4f : 1.1f);
+        Show(nextCard.ShowsFront ? "There it is" : "Where was that?");
+    }
+
+    bool HasClosedTwin(BKCard card) => Cards.Any(other => IsPair(card, other) && !other.ShowsFront);
+
+    bool IsTwinKnown(BKCard card) => knownCards.Any(other => IsPair(card, other));
+
+    static bool IsPair(BKCard card, BKCard other) => other != card && other.Type == card.Type;
 }

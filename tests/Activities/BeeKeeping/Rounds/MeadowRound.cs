@@ -7,74 +7,88 @@ namespace Mobbi.BeeKeeping.Tests;
 sealed class MeadowRound() : Round("BeeKeeping/Meadow")
 {
     SceneController_BFLY meadow = null!;
-    bool hasBroughtOne;
+    Hive_BFLY hive = null!;
+    bool hasBroughtFirstPollen;
 
     BeeKeepingBee_BFLY Bee => meadow.bee;
+
+    bool CanLead => meadow.beeNavigationController.Object.Require<MobbiTouchInput>().IsDraggable;
 
     protected override void Play()
     {
         meadow = Require<SceneController_BFLY>();
-        var hive = Require<Hive_BFLY>();
+        hive = Require<Hive_BFLY>();
         Wait(1.5f);
         Show("Where are the flowers?");
-        if (Bee.AttachPoint == hive.attachPoint && meadow.flowers.Find(candidate => CanTouch(candidate)) is { } flower)
-        {
-            Tap(flower);
-            Wait(1);
-            Show("The bee wants to be led there");
-        }
+        TapFlowerFromHive();
         var cheer = ListenFor(SFX.beee_pairs_cheer_celebration);
-        Until("there is enough pollen", () => meadow.pollen.PollenCount >= meadow.pollen.Goal, () =>
-        {
-            // Flowers need a while to grow new pollen.
-            if (!CanLead || !meadow.flowers.Exists(static flower => flower.HasPollen)) Wait(.5f);
-            else if (meadow.pollen.PollenCount == 1 && !hasBroughtOne)
-            {
-                hasBroughtOne = true;
-                Lead(hive, static hive => hive.attachPoint);
-                Show("A little is welcome, too");
-                return;
-            }
-            else
-            {
-                var nearest = meadow.flowers.Where(static flower => flower.HasPollen)
-                    .MinBy(flower => DistanceFromCentre(flower.attachPoint))!;
-                Lead(nearest, static flower => flower.attachPoint);
-            }
-            Show("Sweet!");
-        }, atMost: 400);
+        Until("there is enough pollen", () => meadow.pollen.PollenCount >= meadow.pollen.Goal, CollectPollen, atMost: 400);
         Wait(.4f);
         Show("The bar is full");
-        Until("the pollen is at home", cheer, () =>
-        {
-            if (!CanLead) Wait(.3f);
-            else if (Bee.AttachPoint == hive.attachPoint) Tap(Target.OnScreen(.5f, .7f));
-            else Lead(hive, static hive => hive.attachPoint);
-        });
+        Until("the pollen is at home", cheer, LeadHome);
         Wait(.8f);
         Show("The bee dances");
         Reward("they all cheer", cheer);
         WaitUntil("the bee can fly again", () => CanLead);
     }
 
-    bool CanLead => meadow.beeNavigationController.Object.Require<MobbiTouchInput>().IsDraggable;
-
-    float DistanceFromCentre(AttachPoint attachPoint) => MathF.Abs(attachPoint.Transform.Position.X);
-
-    void Lead<T>(T goal, Func<T, AttachPoint> placeOf) where T : Component
+    // Taps a flower while the bee is in the hive, which shows a hint.
+    void TapFlowerFromHive()
     {
-        var attachPoint = placeOf(goal);
-        if (AnyOf(true, false))
-            Steer(Bee, () => attachPoint, $"the bee sits on {goal.Name}", () => Bee.AttachPoint == attachPoint || !CanLead, atMost: 60);
-        else if (!Bee.IsAttached && CanTouch(goal) && DistanceFromCentre(attachPoint) < 5)
+        if (Bee.AttachPoint != hive.attachPoint) return;
+        if (meadow.flowers.Find(candidate => CanTouch(candidate)) is not { } flower) return;
+        Tap(flower);
+        Wait(1);
+        Show("The bee wants to be led there");
+    }
+
+    void CollectPollen()
+    {
+        bool isFirstPollen = meadow.pollen.PollenCount == 1 && !hasBroughtFirstPollen;
+        // Flowers need a while to grow new pollen.
+        if (!CanLead || !meadow.flowers.Exists(static flower => flower.HasPollen)) Wait(.5f);
+        else if (isFirstPollen)
         {
-            Tap(goal);
-            Wait(3);
+            hasBroughtFirstPollen = true;
+            LeadTo(hive, hive.attachPoint);
+            Show("A little is welcome, too");
+            return;
         }
         else
         {
-            Tap(Target.OnScreen(attachPoint.Transform.Position.X > 0 ? .75f : .25f, .75f));
-            Wait(1.2f);
+            var flower = FindNearestFlower();
+            LeadTo(flower, flower.attachPoint);
         }
+        Show("Sweet!");
+    }
+
+    void LeadHome()
+    {
+        if (!CanLead) Wait(.3f);
+        else if (Bee.AttachPoint == hive.attachPoint) Tap(Target.OnScreen(.5f, .7f));
+        else LeadTo(hive, hive.attachPoint);
+    }
+
+    Flower_BFLY FindNearestFlower() => meadow.flowers.Where(static flower => flower.HasPollen)
+        .MinBy(static flower => GetDistanceFromCentre(flower.attachPoint))!;
+
+    static float GetDistanceFromCentre(AttachPoint attachPoint) => MathF.Abs(attachPoint.Transform.Position.X);
+
+    // Leads the bee to a flower or the hive with a drag, a tap on the goal, or a tap in its direction.
+    void LeadTo(Component goal, AttachPoint attachPoint)
+    {
+        if (AnyOf(true, false))
+        {
+            Steer(Bee, () => attachPoint, $"the bee sits on {goal.Name}", () => Bee.AttachPoint == attachPoint || !CanLead, atMost: 60);
+            return;
+        }
+        if (!Bee.IsAttached && CanTouch(goal) && GetDistanceFromCentre(attachPoint) < 5)
+        {
+            Tap(goal);
+            Wait(3);
+            return;
+        }
+        Tap(Target.OnScreen(attachPoint.Transform.Position.X > 0 ? .75f : .25f, .75f));
+        Wait(1.2f);
     }
 }

@@ -12,21 +12,25 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
         var room = Require<CheckupSceneController>();
         WaitUntil("a patient is there", () => room is { IsCelebrating: false, ActiveCheckupTottle: not null });
         var patient = room.ActiveCheckupTottle!;
-        Until("three checks are ticked", () => room.IsCelebrating, () =>
-        {
-            if (room.ActiveCheckupOption is { IsInPlace: true, IsComplete: false } open) PlayCheck(open);
-            else if (room.checkupClipboard.IsInPlace)
-            {
-                var remaining = room.options.FindAll(option => option is { IsClipboardActive: true, IsComplete: false });
-                if (remaining.Count > 0) Tap(AnyOf(remaining).clipboardOption.GetInChildren<UiButton>()!);
-            }
-        });
+        Until("three checks are ticked", () => room.IsCelebrating, () => PlayNextCheck(room));
         Wait(2);
         Show("The doctor signs");
         WaitUntil("the teddy is caught", () => patient.IsHoldingProp);
         Show("A teddy for the patient");
         Reward("the patient has a teddy", () => patient.IsHoldingProp);
         WaitUntil("the next family comes", () => room.ActiveCheckupTottle != patient);
+    }
+
+    void PlayNextCheck(CheckupSceneController room)
+    {
+        if (room.ActiveCheckupOption is { IsInPlace: true, IsComplete: false } openCheck)
+        {
+            PlayCheck(openCheck);
+            return;
+        }
+        if (!room.checkupClipboard.IsInPlace) return;
+        var remainingChecks = room.options.FindAll(option => option is { IsClipboardActive: true, IsComplete: false });
+        if (remainingChecks.Count > 0) Tap(AnyOf(remainingChecks).clipboardOption.GetInChildren<UiButton>()!);
     }
 
     void PlayCheck(CheckupOption option)
@@ -81,25 +85,42 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 
     void Wash(HandwashingController game)
     {
-        if (game.Interaction == InteractionID.Wash && AnyOf(false, true) && All<HandwashingGerm>().Find(germ => CanTouch(germ)) is { } germ)
-            Flick(germ, .2f, .1f);
+        if (game.Interaction == InteractionID.Wash) FlickGermInSomeRuns();
         if (game.Interaction == InteractionID.Wash) Rub(game.leftHandwashingHand, over: game.leftHandwashingHand.handImage, 2);
-        else if (game.Interaction == InteractionID.Wipe && AnyOf(false, true))
-        {
-            Tap(game.handwashingWipe);
-            Wait(2.5f);
-        }
-        else if (game.Interaction == InteractionID.Wipe) Rub(game.handwashingWipe, over: game.leftHandwashingHand.handImage, 1.2f);
+        else if (game.Interaction == InteractionID.Wipe) DryHands(game);
         else if (game.BubblesSpawned) Tap(game.leftHandwashingHand);
-        else if (game.handwashingSoap.isActive && AnyOf(false, true))
-            Rub(game.handwashingSoap, over: game.leftHandwashingHand.handImage, "there is plenty of soap", () => game.IsMaxBubbles);
-        else if (game.handwashingSoap.isActive)
+        else if (game.handwashingSoap.isActive) PutSoapOnHands(game);
+    }
+
+    void FlickGermInSomeRuns()
+    {
+        if (AnyOf(false, true) && All<HandwashingGerm>().Find(germ => CanTouch(germ)) is { } germ) Flick(germ, .2f, .1f);
+    }
+
+    void DryHands(HandwashingController game)
+    {
+        bool tapsTowel = AnyOf(false, true);
+        if (!tapsTowel)
         {
-            Wait(.6f);
-            Tap(game.handwashingSoap);
-            Wait(1.2f);
-            Show("Soap on the hands");
-            Wait(1.6f);
+            Rub(game.handwashingWipe, over: game.leftHandwashingHand.handImage, 1.2f);
+            return;
         }
+        Tap(game.handwashingWipe);
+        Wait(2.5f);
+    }
+
+    void PutSoapOnHands(HandwashingController game)
+    {
+        bool dragsSoap = AnyOf(false, true);
+        if (dragsSoap)
+        {
+            Rub(game.handwashingSoap, over: game.leftHandwashingHand.handImage, "there is plenty of soap", () => game.IsMaxBubbles);
+            return;
+        }
+        Wait(.6f);
+        Tap(game.handwashingSoap);
+        Wait(1.2f);
+        Show("Soap on the hands");
+        Wait(1.6f);
     }
 }

@@ -43,11 +43,15 @@ sealed class WaitingRoomRound() : Round("DoctorDoctor/WaitingRoom")
 
     void UseSlide()
     {
-        var slide = room.Slide;
-        if (slide.topAttachpoint.Attached is WR_Tottle { IsIdle: true } ready && CanTouch(ready)) Tap(ready);
-        else if (slide.topAttachpoint.IsAvailable && !Kids.Any(kid => kid.IsOnSlide)
-            && Kids.FirstOrDefault(kid => kid is { IsIdle: true, IsBusy: false } && CanTouch(kid)) is { } kid)
-            Drag(kid, onto: Target.Point(() => slide.topAttachpoint.Transform.Position.Add(y: 1.5f), "the top of the slide"));
+        if (room.Slide.topAttachpoint.Attached is WR_Tottle { IsIdle: true } kidAtTop && CanTouch(kidAtTop)) Tap(kidAtTop);
+        else if (room.Slide.topAttachpoint.IsAvailable && !Kids.Any(kid => kid.IsOnSlide)) DragKidToSlide();
         Wait(.5f);
+    }
+
+    void DragKidToSlide()
+    {
+        if (Kids.FirstOrDefault(kid => kid is { IsIdle: true, IsBusy: false } && CanTouch(kid)) is not { } kid) return;
+        var top = Target.Point(() => room.Slide.topAttachpoint.Transform.Position.Add(y: 1.5f), "the top of the slide");
+        Drag(kid, onto: top);
     }
 }

@@ -17,25 +17,27 @@ sealed class GardenRound() : Round("MarketFair/Garden")
             Show("Here come the seeds");
             // A gardener who is dragged keeps the seeds.
             var gardener = garden.figs.Find(static fig => fig.Object.IsActive);
-            if (gardener is not null && garden.plantSequence.IsSeed(gardener.Held) && CanTouch(gardener) && AnyOf(true, false, false))
-                Drag(gardener, Target.OnScreen(.8f, .2f));
+            bool canDrag = gardener is not null && garden.plantSequence.IsSeed(gardener.Held) && CanTouch(gardener);
+            if (canDrag && AnyOf(true, false, false)) Drag(gardener!, Target.OnScreen(.8f, .2f));
         });
-        Until("nothing ripe is left over", () => garden.GrownVeggies.Count == 0, Pick);
+        Until("nothing ripe is left over", () => garden.GrownVeggies.Count == 0, PickVegetable);
         var tune = ListenFor("mus_mf_sting");
-        Until("something is ripe", () => garden.GrownVeggies.Count > 0, Care);
+        Until("something is ripe", () => garden.GrownVeggies.Count > 0, CareForPlants);
         Reward("it gets its tune", tune);
         Wait(2.6f);
         Show("Hooray");
         var planted = garden.growSystem.GrowingList.ToList();
-        Until("all is carried off", () => !planted.Exists(garden.growSystem.GrowingList.Contains) || !garden.IsReadyToGrow, () =>
+        Until("all is carried off", AreBedsEmpty, () =>
         {
-            if (garden.GrownVeggies.Count > 0) Pick();
-            else Care();
+            if (garden.GrownVeggies.Count > 0) PickVegetable();
+            else CareForPlants();
         });
         Until("the next one sows", () => garden.IsReadyToGrow, () => Wait(.5f));
+
+        bool AreBedsEmpty() => !planted.Exists(garden.growSystem.GrowingList.Contains) || !garden.IsReadyToGrow;
     }
 
-    void Pick()
+    void PickVegetable()
     {
         var fig = garden.figs.Find(static fig => fig.Object.IsActive)!;
         if (!fig.IsIdle || fig.IsBusy) Wait(.6f);
@@ -44,11 +46,11 @@ sealed class GardenRound() : Round("MarketFair/Garden")
         Show("Off to the fair");
     }
 
-    void Care()
+    void CareForPlants()
     {
+        var targetsAboveBeds = garden.growSystem.crops.Select(static crop => Target.Beside(crop.plinth, 0, 3.5f));
         if (AnyOf(true, false)) Tap(garden.rainBrick);
-        else DragAlong(garden.rainBrick, [.. garden.growSystem.crops.Select(static crop => Target.Beside(crop.plinth, 0, 3.5f))],
-            secondsEach: .6f);
+        else DragAlong(garden.rainBrick, [.. targetsAboveBeds], secondsEach: .6f);
         Wait(.8f);
         Show("Rain");
         Tap(garden.waterBrick);

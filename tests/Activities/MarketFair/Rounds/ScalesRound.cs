@@ -16,12 +16,9 @@ sealed class ScalesRound() : Round("MarketFair/Scales")
         Wait(1);
         Show("What does it weigh?");
         var cheers = ListenFor(SFX.mf_kids_cheer);
-        Until("both sides weigh the same", () => !fair.IsWeighing && fair.CurrentVeggie is { } veggie && Count == veggie.brickSize, () =>
+        Until("both sides weigh the same", () => !fair.IsWeighing && IsBalanced, () =>
         {
-            if (!fair.IsWeighing || fair.scale.IsBreakingBricks || fair.CurrentVeggie is not { } veggie) Wait(.5f);
-            else if (Count == veggie.brickSize) Wait(.5f);
-            else if (Count > veggie.brickSize) Drag(Stack.Last(), Target.OnScreen(.6f, .1f));
-            else AddWeight();
+            ChangeWeights();
             Show("One more");
         });
         Reward("the judges cheer", cheers);
@@ -32,13 +29,24 @@ sealed class ScalesRound() : Round("MarketFair/Scales")
         WaitUntil("the next one comes", () => fair.IsWeighing, atMost: 60);
     }
 
-    int Count => fair.scale.GetAmountWeightBricksAttached();
+    int WeightCount => fair.scale.GetAmountWeightBricksAttached();
+
+    bool IsBalanced => fair.CurrentVeggie is { } veggie && WeightCount == veggie.brickSize;
 
     // Weights on the scales, from bottom to top.
     IEnumerable<WATW_KiroBrick> Stack =>
         Weights.FindAll(static brick => brick.AttachPoint is BuildAttachPoint).OrderBy(static brick => brick.Transform.Position.Y);
 
     List<WATW_KiroBrick> Weights => All<WATW_KiroBrick>().FindAll(static brick => brick is not WATW_VeggieBrick);
+
+    // Adds or removes a weight, or waits if the scales are balanced or cannot be used.
+    void ChangeWeights()
+    {
+        bool canChange = fair.IsWeighing && !fair.scale.IsBreakingBricks;
+        if (!canChange || IsBalanced || fair.CurrentVeggie is not { } veggie) Wait(.5f);
+        else if (WeightCount > veggie.brickSize) Drag(Stack.Last(), Target.OnScreen(.6f, .1f));
+        else AddWeight();
+    }
 
     void AddWeight()
     {

@@ -13,12 +13,10 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
     protected override void Play()
     {
         lane = Require<SceneController_STAT>();
-        Send();
-        Send();
-        Send();
+        for (int level = 1; level <= 3; level++) PlayLevel();
     }
 
-    void Send()
+    void PlayLevel()
     {
         Until("the vegetables are here", () => lane.Vegetables.Any(static vegetable => vegetable.Object.IsActive), () =>
         {
@@ -29,12 +27,7 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
         Show("Oh no, it fell apart");
         Until("all is on the trailers", () => lane.greenCheckButton.IsInteractable && !Pieces.Any(NeedsMove), () =>
         {
-            // A misplaced piece may occupy the place of another one, so it is removed first.
-            var next = Pieces.Where(NeedsMove).OrderByDescending(static piece => piece.IsAttached).FirstOrDefault();
-            if (next is null || next.IsHopping) Wait(.3f);
-            else if (next.IsAttached) Drag(next, Target.OnScreen(.5f, .12f));
-            else if (Goal(next) is { IsAvailable: true } goal && AnyOf(true, false, false)) Drag(next, onto: goal);
-            else if (CanTouch(next)) Tap(next);
+            MoveNextPiece();
             Wait(.8f);
             Show("Piece by piece");
         });
@@ -49,10 +42,23 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
         WaitUntil("it comes again", () => lane.Level > level);
     }
 
-    // Whether a piece is misplaced. The lowest piece of a vegetable belongs on a trailer, and all others on their own vegetable.
-    bool NeedsMove(Bricks_STAT piece) => !piece.IsAttached
-        || (piece.IsBaseBrick ? !lane.ActiveTrailerPoints.Contains(piece.AttachPoint) : piece.AttachPoint != piece.parentAttachPoint);
+    void MoveNextPiece()
+    {
+        // A misplaced piece may occupy the place of another one, so it is removed first.
+        var next = Pieces.Where(NeedsMove).OrderByDescending(static piece => piece.IsAttached).FirstOrDefault();
+        if (next is null || next.IsHopping) Wait(.3f);
+        else if (next.IsAttached) Drag(next, Target.OnScreen(.5f, .12f));
+        else if (FindPlaceFor(next) is { IsAvailable: true } place && AnyOf(true, false, false)) Drag(next, onto: place);
+        else if (CanTouch(next)) Tap(next);
+    }
 
-    AttachPoint? Goal(Bricks_STAT piece) =>
+    // Whether a piece is misplaced. The lowest piece of a vegetable belongs on a trailer, and all others on their own vegetable.
+    bool NeedsMove(Bricks_STAT piece)
+    {
+        if (!piece.IsAttached) return true;
+        return piece.IsBaseBrick ? !lane.ActiveTrailerPoints.Contains(piece.AttachPoint) : piece.AttachPoint != piece.parentAttachPoint;
+    }
+
+    AttachPoint? FindPlaceFor(Bricks_STAT piece) =>
         piece.IsBaseBrick ? lane.ActiveTrailerPoints.FirstOrDefault(static bed => bed.IsAvailable) : piece.parentAttachPoint;
 }

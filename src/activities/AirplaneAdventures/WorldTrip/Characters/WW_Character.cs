@@ -5,6 +5,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Base class for the people and animals of the world trip. They can sit, eat, slip on ice and go down slides.</summary>
 public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITriggerEnter
 {
+    const Line.RotationCalculationMode SlideRotation = Line.RotationCalculationMode.LinePointRotations;
+
     public enum CharacterId { Generic, Pilot, Rulla, Gulvo, BabyPanda, Panda, BabyPenguin, Penguin, Toucan, Monkey, BabyElephant,
         IslandLady }
 
@@ -200,13 +202,13 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     {
         const float MinSeconds = 1.5f;
         game.PlayVO(slipping);
-        var run = taskToken.StartNew();
+        var token = taskToken.StartNew();
         bump.Y = 0;
         var direction = bump == default
             ? Vector3.Transform(Vector3.UnitX, Angle.Euler(0, GameRandom.Range(0, 360f), 0)) : bump.Normalized();
         float currentIceSpeed = Math.Clamp(bump.Length(), .5f * maxIceSpeed, .85f * maxIceSpeed);
         float spin = MathF.Max(currentIceSpeed, 1.5f) * (GameRandom.Happens(.5f) ? 90 : -90);
-        for (float time = 0; run.IsCurrent && (currentIceSpeed > 0 || time < MinSeconds); time += Time.Delta)
+        for (float time = 0; token.IsCurrent && (currentIceSpeed > 0 || time < MinSeconds); time += Time.Delta)
         {
             ResetNeckRotations();
             currentIceSpeed = currentIceSpeed.MoveToward(0, iceFriction * 4 * Time.Delta);
@@ -220,7 +222,6 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     IEnumerator<Wait> SlideCoroutine(Line line)
     {
-        const Line.RotationCalculationMode Mode = Line.RotationCalculationMode.LinePointRotations;
         const float Acceleration = 30, Drag = .5f;
         var start = Transform.Position;
         var startRotation = Transform.Rotation;
@@ -233,12 +234,11 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayVO(jump);
         try
         {
-            yield return Over(.5f, t => Transform.SetPose(Vector3.Lerp(start, line.GetPoint(0), t).Add(y: Curves.Arc(t, 0, 1)),
-                Blend.Lerp(startRotation, line.GetRotation(0, Mode), t)));
+            yield return JumpOntoSlide(line, start, startRotation);
             animator.SetTrigger("Slide");
             while (distance < line.Length)
             {
-                Transform.Rotation = line.GetRotation(distance, Mode);
+                Transform.Rotation = line.GetRotation(distance, SlideRotation);
                 float steepness = 1 - Angle.Between(-Vector3.UnitY, Transform.Forward) / 90;
                 slideSpeed += steepness * Acceleration * Time.Delta;
                 distance += slideSpeed * Time.Delta;
@@ -250,17 +250,28 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         finally
         {
             // This also runs if the location is deactivated during the slide.
-            Transform.SetPose(line.GetPoint(line.Length), line.GetRotation(line.Length, Mode));
-            IsSliding = false;
-            animator.SetBool("isSliding", false);
-            bodyVelocity = Transform.Forward * slideSpeed;
-            animator.SetTrigger("Idle");
+            LeaveSlide(line, slideSpeed);
         }
+    }
+
+    Wait JumpOntoSlide(Line line, Vector3 start, Quaternion startRotation) => Over(.5f, t =>
+    {
+        var position = Vector3.Lerp(start, line.GetPoint(0), t).Add(y: Curves.Arc(t, 0, 1));
+        Transform.SetPose(position, Blend.Lerp(startRotation, line.GetRotation(0, SlideRotation), t));
+    });
+
+    void LeaveSlide(Line line, float slideSpeed)
+    {
+        Transform.SetPose(line.GetPoint(line.Length), line.GetRotation(line.Length, SlideRotation));
+        IsSliding = false;
+        animator.SetBool("isSliding", false);
+        bodyVelocity = Transform.Forward * slideSpeed;
+        animator.SetTrigger("Idle");
     }
 
     IEnumerator<Wait> EatCoroutine(WW_Item food)
     {
-        var run = taskToken.StartNew();
+        var token = taskToken.StartNew();
         IsEating = true;
         food.Draggable = false;
         eatingParticles.SetColors(food.skinColor, food.pulpColor);
@@ -268,8 +279,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayVO(eat);
         try
         {
-            yield return Wait.While(() => run.IsCurrent, atMost: 2.5f);
-            if (!run.IsCurrent) yield break;
+            yield return Wait.While(() => token.IsCurrent, atMost: 2.5f);
+            if (!token.IsCurrent) yield break;
             food.Servings--;
             if (food.Servings > 0) yield break;
             ReleaseItem();

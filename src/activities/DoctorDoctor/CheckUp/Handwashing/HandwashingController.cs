@@ -64,7 +64,6 @@ sealed class HandwashingController : Component
         else if (Interaction == InteractionID.Wipe) StartWipingSequence();
     }
 
-
     public void Excited() => this.Trigger(handsAnimator, GameRandom.Happens(.5f) ? "SplashLeft" : "SplashRight");
 
     protected override void OnCreated()

@@ -15,48 +15,78 @@ static class ElephantSlide
     static readonly Vector3 head = new(4, 1.45f, 3.4f);
     static readonly Colour skin = new(0x5FA8E6);
     static readonly Colour wrinkle = new(0x8CC6F4);
-    static readonly Colour inside = Palette.Blossom;
+    static readonly Colour innerSkin = Palette.Blossom;
 
     public static void Draw(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Lime).AddRevolved(Step with { Y = 0 }, 24, .14f, new(0, 0), new(.8f, 0), new(.8f, Step.Y), new(0, Step.Y));
+        DrawStep(mesh);
         mesh.SetPaint(skin).AddSphere(head, new Vector3(1.95f, 1.5f, 1.45f), detail: 14);
-        foreach (float side in (float[])[-1, 1])
+        mesh.ForBothSides(1, side =>
         {
-            using (mesh.PushTransform(head + new Vector3(side * 2.15f, .55f, .1f), yaw: side * 22))
-            {
-                mesh.SetPaint(skin).AddSphere(default, new Vector3(1.2f, 1.35f, .24f), detail: 10);
-                mesh.SetPaint(inside).AddSphere(new(side * .05f, -.05f, -.12f), new Vector3(.85f, .98f, .2f), detail: 9);
-            }
-            var foot = head + new Vector3(side * 1.2f, -1.1f, -1);
-            mesh.SetPaint(skin).AddSphere(foot, new Vector3(.62f, .42f, .6f), detail: 8);
-            for (int nail = -1; nail <= 1; nail++)
-                mesh.SetPaint(Palette.Milk).AddSphere(foot + new Vector3(nail * .3f, -.12f, -.52f + .07f * nail * nail), .13f, detail: 4);
-            AddEye(mesh, head + new Vector3(side * 1.22f, .42f, -1.02f), side);
-        }
+            DrawEar(mesh, side);
+            DrawFoot(mesh, side);
+            DrawEye(mesh, side);
+        });
+        DrawPlatform(mesh);
+        DrawTrunk(mesh);
+    }
+
+    static void DrawStep(MeshBuilder mesh)
+    {
+        const float Radius = .8f;
+        mesh.SetPaint(Palette.Lime);
+        mesh.AddRevolved(Step with { Y = 0 }, 24, .14f, new(0, 0), new(Radius, 0), new(Radius, Step.Y), new(0, Step.Y));
+    }
+
+    /// <summary>Draws the round platform on the head, on which children stand before they slide.</summary>
+    static void DrawPlatform(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Poppy).AddRevolved(Top.Add(y: -.3f), 28, .1f, new(0, 0), new(1.05f, 0), new(1.05f, .2f), new(0, .2f));
         mesh.SetPaint(Palette.Honey).AddRevolved(Top.Add(y: -.12f), 28, .06f, new(0, 0), new(.86f, 0), new(.86f, .12f), new(0, .12f));
-        AddTrunk(mesh);
     }
 
-    static void AddEye(MeshBuilder mesh, Vector3 position, float side)
+    static void DrawEar(MeshBuilder mesh, float side)
     {
-        mesh.SetPaint(Palette.Milk).AddSphere(position, new Vector3(.34f, .42f, .2f), detail: 7);
-        mesh.SetPaint(Palette.Night).AddSphere(position + new Vector3(-side * .06f, -.03f, -.13f), new Vector3(.2f, .27f, .12f), detail: 6);
-        mesh.SetPaint(Palette.Milk).AddSphere(position + new Vector3(-side * .06f + .07f, .09f, -.24f), .07f, detail: 4);
-        mesh.SetPaint(inside).AddSphere(position + new Vector3(side * .16f, -.62f, .1f), new Vector3(.3f, .2f, .14f), detail: 6);
+        using var _ = mesh.PushTransform(head + new Vector3(side * 2.15f, .55f, .1f), yaw: side * 22);
+        mesh.SetPaint(skin).AddSphere(default, new Vector3(1.2f, 1.35f, .24f), detail: 10);
+        mesh.SetPaint(innerSkin).AddSphere(new(side * .05f, -.05f, -.12f), new Vector3(.85f, .98f, .2f), detail: 9);
     }
 
-    static void AddTrunk(MeshBuilder mesh)
+    static void DrawFoot(MeshBuilder mesh, float side)
     {
-        const int Rails = 4;
-        var path = Enumerable.Range(0, 15)
-            .Select(static i => WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 14f)).ToArray();
-        for (int i = -Rails; i <= Rails; i++)
+        var foot = head + new Vector3(side * 1.2f, -1.1f, -1);
+        mesh.SetPaint(skin).AddSphere(foot, new Vector3(.62f, .42f, .6f), detail: 8);
+        mesh.SetPaint(Palette.Milk);
+        for (int nail = -1; nail <= 1; nail++)
+            mesh.AddSphere(foot + new Vector3(nail * .3f, -.12f, -.52f + .07f * nail * nail), .13f, detail: 4);
+    }
+
+    static void DrawEye(MeshBuilder mesh, float side)
+    {
+        var eye = head + new Vector3(side * 1.22f, .42f, -1.02f);
+        var pupil = eye + new Vector3(-side * .06f, -.03f, -.13f);
+        var highlight = eye + new Vector3(-side * .06f + .07f, .09f, -.24f);
+        var cheek = eye + new Vector3(side * .16f, -.62f, .1f);
+        mesh.SetPaint(Palette.Milk).AddSphere(eye, new Vector3(.34f, .42f, .2f), detail: 7);
+        mesh.SetPaint(Palette.Night).AddSphere(pupil, new Vector3(.2f, .27f, .12f), detail: 6);
+        mesh.SetPaint(Palette.Milk).AddSphere(highlight, .07f, detail: 4);
+        mesh.SetPaint(innerSkin).AddSphere(cheek, new Vector3(.3f, .2f, .14f), detail: 6);
+    }
+
+    /// <summary>Draws the trunk as parallel tubes along the chute. The outermost tubes are thicker and serve as rails.</summary>
+    static void DrawTrunk(MeshBuilder mesh)
+    {
+        const int TubesPerSide = 4;
+        const int SectionCount = 14;
+        var path = Enumerable.Range(0, SectionCount + 1).Select(static i => GetPointOnChute((float)i / SectionCount)).ToArray();
+        for (int i = -TubesPerSide; i <= TubesPerSide; i++)
         {
-            bool isRail = Math.Abs(i) == Rails;
+            bool isRail = Math.Abs(i) == TubesPerSide;
             Vector3 offset = new(.16f * i, isRail ? .1f : -.14f, .03f * i);
-            mesh.SetPaint(isRail ? skin : wrinkle).AddTube(isRail ? .2f : .16f, 8, [.. path.Select(point => point + offset)]);
+            float radius = isRail ? .2f : .16f;
+            mesh.SetPaint(isRail ? skin : wrinkle).AddTube(radius, 8, [.. path.Select(point => point + offset)]);
         }
     }
+
+    static Vector3 GetPointOnChute(float progress) => WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], progress);
 }

@@ -1,14 +1,14 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
-public sealed class LoopModeTests
+public sealed class SteeringTests
 {
     readonly PlaySession play;
     readonly FH_SceneController game;
     readonly Airplane plane;
-    readonly Vector2 low = new(.8f * Screen.Width, .3f * Screen.Height);
-    readonly Vector2 high = new(.8f * Screen.Width, .8f * Screen.Height);
+    readonly Vector2 lowPoint = new(.8f * Screen.Width, .3f * Screen.Height);
+    readonly Vector2 highPoint = new(.8f * Screen.Width, .8f * Screen.Height);
 
-    public LoopModeTests()
+    public SteeringTests()
     {
         AirplaneAdventuresSet.Register();
         play = PlaySession.Open("AirplaneAdventures/Flying");
@@ -21,29 +21,31 @@ public sealed class LoopModeTests
     [Fact]
     public void The_plane_is_released_even_if_the_pressed_object_has_been_destroyed()
     {
-        int pointerId = play.Press(low);
+        int pointerId = play.Press(lowPoint);
         play.Release(pointerId).Wait(4);
-        pointerId = play.Press(low);
-        play.Move(pointerId, high).Wait(.5f);
+        pointerId = play.Press(lowPoint);
+        play.Move(pointerId, highPoint).Wait(.5f);
         Assert.True(plane.IsDragged);
+
         play.Find("Sky").Destroy();
         play.Wait(.5f).Release(pointerId).Wait(4);
+
         Assert.False(plane.IsDragged);
     }
 
     [Fact]
     public void Repeated_taps_trigger_a_loop_and_the_same_touch_steers_the_plane_afterwards()
     {
-        int pointerId = play.Press(low);
+        int pointerId = play.Press(lowPoint);
         for (int presses = 0; presses < 60 && !plane.tricks.animator.IsInState("Loop"); presses++)
         {
-            pointerId = play.Release(pointerId).Wait(2).Press(low);
+            pointerId = play.Release(pointerId).Wait(2).Press(lowPoint);
             play.Wait(.3f);
         }
         Assert.True(plane.tricks.animator.IsInState("Loop"));
 
         float height = plane.Transform.Position.Y;
-        play.Move(pointerId, high).Wait(4);
+        play.Move(pointerId, highPoint).Wait(4);
         Assert.True(plane.IsDragged);
         Assert.True(plane.Transform.Position.Y > height + 3);
     }
@@ -51,11 +53,12 @@ public sealed class LoopModeTests
     [Fact]
     public void The_plane_flies_upright_again_after_a_tap()
     {
-        int pointerId = play.Press(low);
-        play.Move(pointerId, high).Release(pointerId).WaitUntil(() => plane.IsInAir).Wait(2);
-        foreach (var (x, y) in ((float, float)[])[(.9f, .7f), (.1f, .3f), (.8f, .9f), (.2f, .6f), (.6f, .2f), (.3f, .8f)])
+        TakeOff();
+        play.Wait(2);
+        Vector2[] taps = [new(.9f, .7f), new(.1f, .3f), new(.8f, .9f), new(.2f, .6f), new(.6f, .2f), new(.3f, .8f)];
+        foreach (var tap in taps)
         {
-            play.Tap(new Vector2(x, y) * Screen.Size).Wait(5);
+            play.Tap(tap * Screen.Size).Wait(5);
             Assert.True(plane.choice.airplaneTexture.Transform.Up.Y > .9f);
         }
     }
@@ -93,10 +96,15 @@ public sealed class LoopModeTests
         }
     }
 
+    void TakeOff()
+    {
+        int pointerId = play.Press(lowPoint);
+        play.Move(pointerId, highPoint).Release(pointerId).WaitUntil(() => plane.IsInAir);
+    }
+
     void CollectAllStars()
     {
-        int pointerId = play.Press(low);
-        play.Move(pointerId, high).Release(pointerId).WaitUntil(() => plane.IsInAir);
+        TakeOff();
         var stars = game.starController;
         while (!stars.AllStarsCollected)
         {

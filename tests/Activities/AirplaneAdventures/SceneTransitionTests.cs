@@ -1,16 +1,16 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
-public sealed class LeavingTests
+public sealed class SceneTransitionTests
 {
     readonly PlaySession play;
 
-    public LeavingTests()
+    public SceneTransitionTests()
     {
         AirplaneAdventuresSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("AirplaneAdventures/Airport")).WaitUntil(CanSwipe);
-        Swipe("Luggage");
+        SwipeTo("Luggage");
         play.WaitUntil(CanSwipe);
-        Swipe("Flying");
+        SwipeTo("Flying");
         play.WaitUntil(CanSwipe).Wait(.5f);
     }
 
@@ -21,7 +21,7 @@ public sealed class LeavingTests
     {
         var game = ChoosePlane();
 
-        Swipe("WorldTrip");
+        SwipeTo("WorldTrip");
         play.Wait(.05f);
         int pointerId = play.Press(Sky);
         play.Move(pointerId, Sky + new Vector2(0, 150)).Wait(2.5f);
@@ -46,7 +46,7 @@ public sealed class LeavingTests
         }
         play.Wait(1);
 
-        Swipe("WorldTrip");
+        SwipeTo("WorldTrip");
         play.WaitUntil(CanSwipe);
         TransitionSystem.Instance!.TransitionLeft();
         play.WaitUntil(CanSwipe);
@@ -58,11 +58,11 @@ public sealed class LeavingTests
 
     static bool CanSwipe() => TransitionSystem.Instance is { transitionInProgress: false, loadingScenesInProgress: false };
 
-    static void Swipe(string to)
+    static void SwipeTo(string scene)
     {
         var row = TransitionSystem.Instance!;
         row.TransitionRight();
-        Assert.EndsWith(to, row.sceneNames[row.currentTransitionIndex]);
+        Assert.EndsWith(scene, row.sceneNames[row.currentTransitionIndex]);
     }
 
     FH_SceneController ChoosePlane()

@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
-public sealed class VisitorTests
+public sealed class SkyVisitorTests
 {
     readonly PlaySession play;
     readonly IncidentalItemManager manager;
 
-    public VisitorTests()
+    public SkyVisitorTests()
     {
         AirplaneAdventuresSet.Register();
         play = PlaySession.Open("AirplaneAdventures/Flying").Wait(1);

@@ -1,0 +1,99 @@
+using Toybox.Toys.Practices;
+using static Mobbi.DoctorDoctor.HeartbeatSceneController;
+using static Mobbi.DoctorDoctor.Tests.PracticeSession;
+
+namespace Mobbi.DoctorDoctor.Tests;
+
+public sealed class HeartbeatTests
+{
+    [Fact]
+    public void The_X_ray_room_is_empty_before_the_player_arrives()
+    {
+        Open("CheckUp").WaitUntil(() => HeartbeatSceneController.Instance is not null).Wait(1);
+        var room = HeartbeatSceneController.Room;
+
+        Assert.DoesNotContain(room.parents.Concat(room.children), CanvasPictures.IsShown);
+        Assert.False(room.xRayBox.IsActive);
+    }
+
+    [Fact]
+    public void The_doctor_can_be_tapped_before_the_first_patient_arrives()
+    {
+        var play = Open("CheckUp").Wait(3).Tap("Right arrow");
+        var room = HeartbeatSceneController.Room;
+        play.WaitUntil(() => PixelOf(room.doctorWennet.Transform).X < Screen.Width - 100);
+        Assert.Null(room.child);
+
+        play.Tap(PixelOf(room.doctorWennet.HeadTransform)).Wait(1);
+    }
+
+    [Fact]
+    public void A_parent_on_the_couch_makes_room_for_the_patient()
+    {
+        var play = Open("Heartbeat");
+        var room = HeartbeatSceneController.Room;
+        play.WaitUntil(() => room.xRayBox.IsActive).Wait(3);
+        play.Tap(PixelOf(room.child.HeadTransform)).WaitUntil(() => room.xrayUI.IsShowing);
+        DragFigure(play, room.parent, room.couchAttachPoint.Transform.Position);
+        Assert.True(room.couchAttachPoint.IsOccupiedBy(room.parent));
+
+        FindSwallowedToy(play);
+
+        play.WaitUntil(() => room.currentGamePlayState == HeartBeatState.GameOver);
+    }
+
+    [Fact]
+    public void Tapping_a_figure_in_front_of_the_cured_patient_sends_the_patient_back_to_the_couch()
+    {
+        var play = Open("Heartbeat");
+        var room = HeartbeatSceneController.Room;
+        play.WaitUntil(() => room.xrayUI.IsShowing, atMost: 60);
+        FindSwallowedToy(play);
+        play.Wait(1.5f);
+        DragFigure(play, room.parent, room.child.Transform.Position + new Vector3(0, 1.5f, -1.5f));
+
+        play.Wait(2).Tap(PixelOf(room.parent.HeadTransform));
+
+        play.WaitUntil(() => room.couchAttachPoint.IsOccupiedBy(room.child), atMost: 6);
+    }
+
+    [Fact]
+    public void The_doctor_leaves_the_X_ray_box_when_the_patient_has_to_enter_it()
+    {
+        var play = Open("Heartbeat");
+        var room = HeartbeatSceneController.Room;
+        play.WaitUntil(() => room.xRayBox.IsActive).Wait(3);
+        DragFigure(play, room.child, new(-3, 2.6f, -1));
+        DragFigure(play, room.doctorWennet, room.xRayBox.Point.Transform.Position.Add(y: 2.6f));
+        Assert.True(room.xRayBox.Point.IsOccupiedBy(room.doctorWennet));
+
+        FindSwallowedToy(play);
+
+        play.WaitUntil(() => room.xRayBox.Point.IsOccupiedBy(room.child), atMost: 60);
+    }
+
+    [Fact]
+    public void The_next_patient_can_be_examined_even_if_the_doctor_was_put_into_the_X_ray_box()
+    {
+        var play = Open("Heartbeat");
+        var room = HeartbeatSceneController.Room;
+        play.WaitUntil(() => room.xrayUI.IsShowing, atMost: 60);
+        FindSwallowedToy(play);
+        var patient = room.child;
+        play.WaitUntil(() => room.currentGamePlayState == HeartBeatState.GameOver).Wait(4);
+        DragFigure(play, room.doctorWennet, room.xRayBox.Point.Transform.Position.Add(y: 2.6f));
+        play.WaitUntil(() => room.child != patient && room.couchAttachPoint.IsOccupiedBy(room.child));
+
+        FindSwallowedToy(play);
+
+        play.WaitUntil(() => room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay);
+    }
+
+    /// <summary>Drags the X-ray lens to the swallowed toy, and waits until the toy is out.</summary>
+    static void FindSwallowedToy(PlaySession play)
+    {
+        var view = HeartbeatSceneController.Room.xrayUI;
+        int pointerId = play.Wait(1).Press(PixelOf(view.handHeldViewer.Transform));
+        play.Move(pointerId, PixelOf(view.propImage.Transform)).WaitUntil(() => !view.IsShowing).Release(pointerId);
+    }
+}

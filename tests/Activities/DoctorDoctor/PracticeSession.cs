@@ -1,0 +1,24 @@
+using Mobbi.Tottle;
+
+namespace Mobbi.DoctorDoctor.Tests;
+
+/// <summary>Helper methods for tests that play in a room of the practice.</summary>
+static class PracticeSession
+{
+    /// <summary>Opens a room of the practice, such as "CheckUp".</summary>
+    public static PlaySession Open(string room)
+    {
+        DoctorDoctorSet.Register();
+        return PlaySession.Open(PlaySet.GetEntryScene($"DoctorDoctor/{room}")).Wait(.1f);
+    }
+
+    /// <summary>Drags a figure by its head to a position in the scene.</summary>
+    public static void DragFigure(PlaySession play, MobbiTottle figure, Vector3 to)
+    {
+        int pointerId = play.Press(PixelOf(figure.HeadTransform));
+        play.Move(pointerId, Camera.Main!.ToScreen(to).AsVector2()).Release(pointerId).Wait(1);
+    }
+
+    /// <summary>Returns the position of an object on the screen, in pixels.</summary>
+    public static Vector2 PixelOf(Transform target) => Camera.Main!.ToScreen(target.Position).AsVector2();
+}

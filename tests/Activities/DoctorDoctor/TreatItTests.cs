@@ -1,0 +1,80 @@
+using Toybox.Toys.Practices;
+using static Mobbi.DoctorDoctor.Tests.PracticeSession;
+
+namespace Mobbi.DoctorDoctor.Tests;
+
+public sealed class TreatItTests
+{
+    [Fact]
+    public void Eye_drops_drip_until_another_item_is_selected()
+    {
+        const string Dripping = "treatit_dropper_loop";
+        var play = Open("TreatIt").Wait(1).Tap("Eye drops").Tap("Eye drops").Wait(.3f);
+        Assert.True(Sound.IsPlaying(Dripping));
+
+        play.Tap("Plasters").Wait(.5f);
+        Assert.False(Sound.IsPlaying(Dripping));
+    }
+
+    [Fact]
+    public void A_tickled_patient_laughs_for_a_moment()
+    {
+        var play = Open("TreatIt").Wait(1);
+        var room = TreatItSceneController.Room;
+        var face = room.CurrentPatient.patientAnimation.laughingFace;
+
+        play.Tap(PixelOf(room.tapCatcher.Transform)).Wait(.1f);
+        Assert.True(face.IsShown());
+
+        play.Wait(1.5f);
+        Assert.False(face.IsShown());
+    }
+
+    [Fact]
+    public void A_plaster_is_applied_by_two_taps_and_moved_by_a_drag_and_removed_by_the_vacuum()
+    {
+        var play = Open("TreatIt").Wait(2);
+        var patient = TreatItSceneController.Room.CurrentPatient;
+
+        play.Tap("Plasters").Tap(GetSlotPosition(1)).Wait(.5f);
+        Assert.Equal([patient.plasters[1]], patient.plasters.Where(CanvasPictures.IsShown));
+
+        int pointerId = play.Press(GetSlotPosition(1));
+        play.Move(pointerId, GetSlotPosition(2), seconds: 1).Release(pointerId).Wait(.5f);
+        Assert.Equal([patient.plasters[2]], patient.plasters.Where(CanvasPictures.IsShown));
+
+        play.Tap("Vacuum").Wait(2.5f);
+        Assert.DoesNotContain(patient.plasters, CanvasPictures.IsShown);
+
+        Vector2 GetSlotPosition(int slot) => PixelOf(patient.plasters[slot].Transform);
+    }
+
+    [Fact]
+    public void A_patient_enters_only_when_its_portraits_are_loaded()
+    {
+        var play = Open("TreatIt").Wait(1);
+        var room = TreatItSceneController.Room;
+        Scenes.LoadsInBackground = true;
+
+        room.ResetScene(first: false);
+        play.Wait(2);
+        Assert.False(room.IsTreating);
+
+        Scenes.LoadsInBackground = false;
+        play.WaitUntil(() => room.IsTreating, atMost: 1);
+    }
+
+    [Fact]
+    public void Dressings_are_drawn_below_all_injuries()
+    {
+        Open("TreatIt");
+        var patient = TreatItSceneController.Room.CurrentPatient;
+        var layers = patient.Transform.Children.ToList();
+
+        int highestDressing = patient.plasters.Concat(patient.bandages).Max(GetLayer);
+        int lowestInjury = patient.spots.Concat(patient.scrapes).Concat(patient.breaks).Min(GetLayer);
+        Assert.True(highestDressing < lowestInjury);
+
+        int GetLayer(UiImage mark) => layers.IndexOf(mark.Transform);
+    }
+}
