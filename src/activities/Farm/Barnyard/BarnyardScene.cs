@@ -153,12 +153,7 @@ sealed class BarnyardScene : SubScene
     void AddAnimals(SceneObject house)
     {
         var barn = controller.barn;
-        var bale = Add(FarmToys.HayBale, new(4.6f, 0, -2.1f), yaw: -14, scale: .8f);
-        bale.AddTapResponse("sfx_hay_rustle");
-        bale.Add<Obstacle>().Size = new(3, 1.8f);
-        var onBale = bale.AddChild("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).Add<HopPeg>();
-        onBale.launchMark = AddMarker("Before the bale", new(3.4f, 0, -1.9f), yaw: 250);
-
+        var onBale = AddHayBale();
         BaseSnapPeg leftRoof = AddPerch(-6.6f, 5.3f, .3f, yaw: 125);
         BaseSnapPeg rightRoof = AddPerch(6.6f, 5.3f, .3f, yaw: 235);
         BaseSnapPeg[] roosts = [AddRoost(-2), AddRoost(0), AddRoost(2)];
@@ -200,6 +195,17 @@ sealed class BarnyardScene : SubScene
             bird.flyToPegs = [perch, rightRoof];
             return bird;
         }
+    }
+
+    // Adds a bale of hay, and returns the peg on top of it.
+    HopPeg AddHayBale()
+    {
+        var bale = Add(FarmToys.HayBale, new(4.6f, 0, -2.1f), yaw: -14, scale: .8f);
+        bale.AddTapResponse("sfx_hay_rustle");
+        bale.Add<Obstacle>().Size = new(3, 1.8f);
+        var peg = bale.AddChild("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).Add<HopPeg>();
+        peg.launchMark = AddMarker("Before the bale", new(3.4f, 0, -1.9f), yaw: 250);
+        return peg;
     }
 
     T AddAnimal<T>(string species, float scale, BaseSnapPeg peg, BaseSnapPeg[] pegs) where T : FarmCharacter, new()

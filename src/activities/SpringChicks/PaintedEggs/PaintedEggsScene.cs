@@ -119,6 +119,18 @@ sealed class PaintedEggsScene : SpringSubScene
         var game = canvas.AddStickerGame<EggStickerGame>(new(0x8C6BC8), hasOneSheet: true);
         var root = game.Require<UiRect>();
         game.backgroundImage.Rect.FillParent(new(-120));
+        AddLargeEgg(game, root);
+        game.backButton =
+            root.AddRoundButton("Back to all eggs", UiTextures.ReturnArrow, Palette.Leaf, size: 190, new(150, 150), new(0, 0));
+        game.toggleArrow =
+            game.uiPanel.AddRoundButton("Push the tray away", UiTextures.Arrow, new(0x8C6BC8), size: 130, new(-94, -92), new(1, 0));
+        game.toggleArrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90);
+        AddStickers(game);
+        return game;
+    }
+
+    static void AddLargeEgg(EggStickerGame game, UiRect root)
+    {
         game.table = root.AddChild("Table", StickerPrefabs.Canvas);
         game.table.Transform.SiblingIndex = 1;
         (game.bottomEggImage, game.topEggImage) = AddHalves(game.table, UiTextures.Disc, UiTextures.Disc);
@@ -126,12 +138,20 @@ sealed class PaintedEggsScene : SpringSubScene
         AddTouchArea("Upper half of the egg", 1).Clicked += game.HandleTopEggTapped;
         game.stickerContainer.Transform.SetParent(game.table.Transform, keepWorld: false);
 
-        game.backButton =
-            root.AddRoundButton("Back to all eggs", UiTextures.ReturnArrow, Palette.Leaf, size: 190, new(150, 150), new(0, 0));
-        game.toggleArrow =
-            game.uiPanel.AddRoundButton("Push the tray away", UiTextures.Arrow, new(0x8C6BC8), size: 130, new(-94, -92), new(1, 0));
-        game.toggleArrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90);
+        UiButton AddTouchArea(string name, int side)
+        {
+            var area = game.table.AddChild(name, new(EggWidth * .86f, EggHeight * .46f), new(0, side * EggHeight * .23f));
+            area.Add<UiImage>().Colour = RgbaColour.Clear;
+            return area.Add<UiButton>(static button =>
+            {
+                button.FadesWhenDisabled = false;
+                button.PressDepth = 0;
+            });
+        }
+    }
 
+    static void AddStickers(EggStickerGame game)
+    {
         var background = Texture.FromSvg("""
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 288"><defs><radialGradient id="g" cx=".5" cy=".55" r=".75">
             <stop offset="0" stop-color="#fff6e4"/><stop offset="1" stop-color="#e6d8f6"/></radialGradient></defs>
@@ -150,20 +170,8 @@ sealed class PaintedEggsScene : SpringSubScene
             AddSticker(PaintingToys.Dots, SFX.stl_sticker_circle_dots, size: 300),
             AddSticker(PaintingToys.Target, SFX.stl_sticker_colouredcircle, size: 270),
         ]);
-        return game;
 
         StickerUIElement AddSticker(Toy toy, string sound, float size) =>
             game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(toy, yaw: 0), sound, size, name: toy.Name);
-
-        UiButton AddTouchArea(string name, int side)
-        {
-            var area = game.table.AddChild(name, new(EggWidth * .86f, EggHeight * .46f), new(0, side * EggHeight * .23f));
-            area.Add<UiImage>().Colour = RgbaColour.Clear;
-            return area.Add<UiButton>(static button =>
-            {
-                button.FadesWhenDisabled = false;
-                button.PressDepth = 0;
-            });
-        }
     }
 }
