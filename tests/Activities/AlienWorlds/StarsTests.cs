@@ -11,12 +11,10 @@ public sealed class StarsTests
     public void No_line_of_a_constellation_passes_close_to_a_star_that_it_does_not_connect()
     {
         foreach (var picture in StarPicture.All)
-        {
-            foreach (var (from, to) in picture.Stars.Zip(picture.Stars.Skip(1)))
-                foreach (var other in picture.Stars.Distinct().Where(star => star != from && star != to))
-                    Assert.True(Distance(other, from, to) > MinDistance,
-                        $"{picture.Name}: the line from {from} to {to} comes too near to {other}.");
-        }
+            foreach (var (start, end) in picture.Stars.Zip(picture.Stars.Skip(1)))
+                foreach (var other in picture.Stars.Distinct().Where(star => star != start && star != end))
+                    Assert.True(GetDistanceToLine(other, start, end) > MinDistance,
+                        $"{picture.Name}: the line from {start} to {end} comes too near to {other}.");
     }
 
     [Fact]
@@ -46,11 +44,12 @@ public sealed class StarsTests
         void Tap(Vector3 position) => play.Tap(Camera.Main!.ToScreen(position).AsVector2()).Wait(.3f);
     }
 
-    static float Distance((int X, int Y) point, (int X, int Y) from, (int X, int Y) to)
+    static float GetDistanceToLine((int X, int Y) star, (int X, int Y) lineStart, (int X, int Y) lineEnd)
     {
-        Vector2 p = new(point.X, point.Y);
-        Vector2 a = new(from.X, from.Y);
-        Vector2 offset = new Vector2(to.X, to.Y) - a;
-        return Vector2.Distance(p, a + Math.Clamp(Vector2.Dot(p - a, offset) / offset.LengthSquared(), 0, 1) * offset);
+        Vector2 point = new(star.X, star.Y);
+        Vector2 start = new(lineStart.X, lineStart.Y);
+        Vector2 line = new Vector2(lineEnd.X, lineEnd.Y) - start;
+        float progress = Math.Clamp(Vector2.Dot(point - start, line) / line.LengthSquared(), 0, 1);
+        return Vector2.Distance(point, start + progress * line);
     }
 }

@@ -2,60 +2,72 @@ namespace Mobbi.AmusementPark.Tests;
 
 public sealed class FairTests
 {
+    readonly PlaySession play;
+
+    public FairTests()
+    {
+        AmusementParkSet.Register();
+        play = PlaySession.Open(PlaySet.GetEntryScene("AmusementPark/Fair"));
+    }
+
+    static FunAtTheFair Fair => FunAtTheFair.Instance;
+
+    static List<FU_Tottle> FreeVisitors => Fair.figs.FindAll(static visitor => visitor is { Object.IsActive: true, IsAttached: false });
+
     [Fact]
     public void A_new_customer_stands_in_front_of_the_carousel_if_all_tables_are_taken()
     {
-        AmusementParkSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("AmusementPark/Fair"))
-            .WaitUntil(static () => Fair is { stationFoodStand.Served: not null });
-        var first = Fair.figs.FindAll(static figure => figure.Object.IsActive);
-        var free = first.FindAll(static figure => !figure.IsAttached);
-        for (int i = 0; i < free.Count; i++) free[i].AttachToPoint(Fair.stationTable.spots[i]);
+        play.WaitUntil(static () => Fair is { stationFoodStand.Served: not null });
+        var firstVisitors = Fair.figs.FindAll(static visitor => visitor.Object.IsActive);
+        var freeVisitors = FreeVisitors;
+        for (int i = 0; i < freeVisitors.Count; i++) freeVisitors[i].AttachToPoint(Fair.stationTable.spots[i]);
 
         Fair.stationFoodStand.GetOrder();
-        FU_Tottle? next = null;
-        play.WaitUntil(() => (next = Fair.figs.Find(figure => figure.Object.IsActive && !first.Contains(figure))) is not null, atMost: 60);
+        play.WaitUntil(() => FindNewVisitor() is not null, atMost: 60);
 
-        Assert.Contains(next!.origin.Position.Z, Fair.draggingPlaneZLevels);
-        Assert.Equal(next.origin.Position.Z, next.ZPlane);
+        var newVisitor = FindNewVisitor()!;
+        Assert.Contains(newVisitor.origin.Position.Z, Fair.draggingPlaneZLevels);
+        Assert.Equal(newVisitor.origin.Position.Z, newVisitor.ZPlane);
+
+        FU_Tottle? FindNewVisitor() => Fair.figs.Find(visitor => visitor.Object.IsActive && !firstVisitors.Contains(visitor));
     }
 
     [Fact]
     public void All_figures_that_fetch_a_balloon_get_one_and_stand_apart()
     {
-        AmusementParkSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("AmusementPark/Fair"))
-            .WaitUntil(static () => Fair is { seller.IsReadyToInteract: true });
-        var free = Fair.figs.FindAll(static figure => figure is { Object.IsActive: true, IsAttached: false });
-        foreach (var figure in free) play.Tap(PixelOf(figure.HeadTransform.Position)).Wait(.3f);
+        play.WaitUntil(static () => Fair is { seller.IsReadyToInteract: true });
+        var visitors = FreeVisitors;
 
-        play.WaitUntil(() => free.TrueForAll(static figure => figure is { HeldProps.Count: 1, IsBusy: false })).Wait(2);
+        foreach (var visitor in visitors) play.Tap(ToPixel(visitor.HeadTransform.Position)).Wait(.3f);
+        play.WaitUntil(() => visitors.TrueForAll(static visitor => visitor is { HeldProps.Count: 1, IsBusy: false })).Wait(2);
 
-        Assert.Equal(2, free.Count);
-        Assert.True(Vector3.Distance(free[0].Transform.Position, free[1].Transform.Position) > .5f);
+        Assert.Equal(2, visitors.Count);
+        Assert.True(Vector3.Distance(visitors[0].Transform.Position, visitors[1].Transform.Position) > .5f);
     }
 
     [Fact]
     public void A_figure_floating_under_two_balloons_releases_them_to_ride_the_carousel()
     {
-        AmusementParkSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("AmusementPark/Fair"))
-            .WaitUntil(static () => Fair is { seller.IsReadyToInteract: true });
-        var figure = Fair.figs.Find(static figure => figure is { Object.IsActive: true, IsAttached: false })!;
-        foreach (var hand in figure.Object.GetAllInChildren<PropHoldPoint>()
-            .Where(static hand => hand.holdPosition != HoldPosition.BothHands))
-            Fair.seller.GetNewBalloon().AttachToPoint(hand);
-        play.WaitUntil(() => figure.IsInAir).Wait(3);
-        int pointerId = play.Press(PixelOf(figure.HeadTransform.Position));
+        play.WaitUntil(static () => Fair is { seller.IsReadyToInteract: true });
+        var visitor = FreeVisitors[0];
+        GiveBalloonToEachHand(visitor);
+        play.WaitUntil(() => visitor.IsInAir).Wait(3);
+        var frontSeat = Fair.stationCarousel.spots.MinBy(static seat => seat.Transform.Position.Z)!;
 
-        var seat = Fair.stationCarousel.spots.MinBy(static seat => seat.Transform.Position.Z)!;
-        play.Move(pointerId, PixelOf(seat.Transform.Position.Add(y: .8f))).Wait(.5f).Release(pointerId).Wait(2);
+        int pointerId = play.Press(ToPixel(visitor.HeadTransform.Position));
+        play.Move(pointerId, ToPixel(frontSeat.Transform.Position.Add(y: .8f))).Wait(.5f).Release(pointerId).Wait(2);
 
-        Assert.True(Fair.stationCarousel.IsInASpot(figure));
-        Assert.Empty(figure.HeldProps);
+        Assert.True(Fair.stationCarousel.IsInASpot(visitor));
+        Assert.Empty(visitor.HeldProps);
     }
 
-    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
+    static void GiveBalloonToEachHand(FU_Tottle visitor)
+    {
+        foreach (var hand in visitor.Object.GetAllInChildren<PropHoldPoint>())
+        {
+            if (hand.holdPosition != HoldPosition.BothHands) Fair.seller.GetNewBalloon().AttachToPoint(hand);
+        }
+    }
 
-    static FunAtTheFair Fair => FunAtTheFair.Instance;
+    static Vector2 ToPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

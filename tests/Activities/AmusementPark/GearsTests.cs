@@ -18,52 +18,59 @@ public sealed class GearsTests
         for (int i = 0; i < 300; i++)
         {
             Game.CreateLevel();
+
             // The scene has already created the first level, so the loop starts with the settings of the second one.
             var level = Game.levelSettings[Math.Min(i + 1, 5)];
             if (i < 4) Assert.Equal(level.RedGears + level.YellowGears + level.DistractorPegs, Game.ActivePegs.Count);
-
-            List<GearPeg> chain = [Game.MainPeg!];
-            int meshes = 0;
-            for (int index = 0; index < chain.Count; index++)
-                foreach (var other in Game.ActivePegs.Where(peg => peg != chain[index] && peg.IsInReach(chain[index].Transform.Position)))
-                {
-                    meshes++;
-                    if (!chain.Contains(other)) chain.Add(other);
-                }
-
+            var chain = FindChain();
+            int neighbourCount = chain.Sum(static peg => GetNeighbours(peg).Count);
             Assert.Equal(Game.gearUIOptions.Count(static option => option.Object.IsActive) + 1, chain.Count);
-            Assert.Equal(2 * (chain.Count - 1), meshes);
+            Assert.Equal(2 * (chain.Count - 1), neighbourCount);
             Assert.All(Game.ActivePegs, static peg => Assert.True(Game.IsOnBoard(peg.Transform.Position)));
         }
     }
+
+    /// <summary>Returns the peg of the large gear, and all pegs whose gears are connected to it.</summary>
+    static List<GearPeg> FindChain()
+    {
+        List<GearPeg> chain = [Game.MainPeg!];
+        for (int i = 0; i < chain.Count; i++) chain.AddRange(GetNeighbours(chain[i]).Where(peg => !chain.Contains(peg)).ToList());
+        return chain;
+    }
+
+    static List<GearPeg> GetNeighbours(GearPeg peg) =>
+        Game.ActivePegs.FindAll(other => other != peg && other.IsInReach(peg.Transform.Position));
 
     [Fact]
     public void Meshing_gears_turn_in_opposite_directions_and_small_gears_turn_faster()
     {
         Game.CreateLevel();
-        var small = Game.ActiveGears.OfType<SmallGear>().First(static gear => gear.IsTouchingMainGear());
-        float large = Game.MainLargeGear!.Transform.LocalEulerAngles.Z;
-        float before = small.Transform.LocalEulerAngles.Z;
-        Game.MainLargeGear.SetGearRotationSpeed(10, 1, previousGear: null);
+        var largeGear = Game.MainLargeGear!;
+        var smallGear = Game.ActiveGears.OfType<SmallGear>().First(static gear => gear.IsTouchingMainGear());
+        float largeStart = largeGear.Transform.LocalEulerAngles.Z;
+        float smallStart = smallGear.Transform.LocalEulerAngles.Z;
 
-        float angle = Angle.Difference(large, Game.MainLargeGear.Transform.LocalEulerAngles.Z);
-        Assert.True(angle > 0);
-        Assert.Equal(-1.5f * angle, Angle.Difference(before, small.Transform.LocalEulerAngles.Z), .01f);
+        largeGear.SetGearRotationSpeed(10, 1, previousGear: null);
+
+        float largeAngle = Angle.Difference(largeStart, largeGear.Transform.LocalEulerAngles.Z);
+        Assert.True(largeAngle > 0);
+        Assert.Equal(-1.5f * largeAngle, Angle.Difference(smallStart, smallGear.Transform.LocalEulerAngles.Z), .01f);
     }
 
     [Fact]
     public void Dragging_the_big_gear_in_a_circle_pushes_the_train()
     {
-        var gear = Game.MainLargeGear!;
+        const int DegreesPerStep = 6;
         var train = Game.train;
-        var centre = PixelOf(gear.Transform.Position);
+        var centre = ToPixel(Game.MainLargeGear!.Transform.Position);
+        float radius = .07f * Screen.Height;
         float start = train.Transform.LocalPosition.X;
-        float reach = .07f * Screen.Height;
-        int pointerId = play.Press(centre + new Vector2(0, reach));
-        for (int degrees = 0; degrees < 360; degrees += 6)
+
+        int pointerId = play.Press(centre + new Vector2(0, radius));
+        for (int degrees = 0; degrees < 360; degrees += DegreesPerStep)
         {
-            var offset = new Vector2(MathF.Sin(degrees * MathF.PI / 180), MathF.Cos(degrees * MathF.PI / 180));
-            play.Move(pointerId, centre + reach * offset).Wait(.02f);
+            float angle = degrees * MathF.PI / 180;
+            play.Move(pointerId, centre + radius * new Vector2(MathF.Sin(angle), MathF.Cos(angle))).Wait(.02f);
         }
         play.Release(pointerId).Wait(.2f);
 
@@ -76,6 +83,7 @@ public sealed class GearsTests
         for (int level = 0; level < 2; level++) Game.CreateLevel();
         var peg = Game.ActivePegs.First(static peg => peg != Game.MainPeg);
         Game.SetActiveTapSnapPeg(peg);
+
         Game.SpawnSmallGear(Game.smallGearPrefab).InitilaizeSpawnedGear(peg);
 
         Assert.Null(Game.ActiveTapSnapPeg);
@@ -93,7 +101,9 @@ public sealed class GearsTests
     public void A_long_press_on_the_big_gear_pushes_the_train_like_a_tap()
     {
         float start = Game.train.Transform.LocalPosition.X;
+
         play.Hold("Big gear", .5f).Wait(1.2f);
+
         Assert.True(Game.train.Transform.LocalPosition.X > start + .8f);
     }
 
@@ -104,7 +114,9 @@ public sealed class GearsTests
         var gear = Game.SpawnSmallGear(Game.smallGearPrefab);
         gear.InitilaizeSpawnedGear(Game.ActivePegs[^1]);
         foreach (var option in Game.gearUIOptions) option.SetActive(false);
+
         Game.CheckLevelComplete();
+
         play.WaitUntil(() => Angle.Between(gear.gearCanvas.LocalRotation, Quaternion.Identity) > 8, atMost: 1);
     }
 
@@ -114,10 +126,11 @@ public sealed class GearsTests
         Game.HandleTransitionAway();
         Game.HandleTransitionIn();
         float start = Game.train.Transform.LocalPosition.X;
+
         Game.MainLargeGear!.SetGearRotationSpeed(-10, 1, previousGear: null);
 
         Assert.Equal(start, Game.train.Transform.LocalPosition.X);
     }
 
-    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
+    static Vector2 ToPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

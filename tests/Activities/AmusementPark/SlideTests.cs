@@ -22,7 +22,7 @@ public sealed class SlideTests
         seller.EnterScene(seller.EntrancePoint, doRun: true);
         play.WaitUntil(() => seller.IsTouchable && seller.IsIdle && !seller.IsBusy).Wait(2);
 
-        play.Tap(PixelOf(seller.Transform.Position.Add(y: .5f)));
+        play.Tap(ToPixel(seller.Transform.Position.Add(y: .5f)));
 
         play.WaitUntil(static () => Game.kids.Exists(static kid => kid.HeldProps.Count > 0), atMost: 5);
     }
@@ -50,23 +50,25 @@ public sealed class SlideTests
     {
         var zuri = Game.kids[0];
         var leo = Game.kids[1];
-        int pointerId = play.Press(PixelOf(leo.Transform.Position.Add(y: .8f)));
-        play.Move(pointerId, PixelOf(zuri.Transform.Position.Add(y: 5))).Release(pointerId)
-            .WaitUntil(() => leo.CurrentState is TurnToObjectState);
+        int pointerId = play.Press(ToPixel(leo.Transform.Position.Add(y: .8f)));
+        play.Move(pointerId, ToPixel(zuri.Transform.Position.Add(y: 5))).Release(pointerId);
+        play.WaitUntil(() => leo.CurrentState is TurnToObjectState);
+
         zuri.Laugh();
         play.Wait(4);
+
         Assert.True(Vector3.Distance(leo.Transform.Position, zuri.Transform.Position) > .5f);
     }
 
     [Fact]
     public void Tapping_the_cloth_of_a_flag_makes_it_wave()
     {
-        int pointerId = play.Press(PixelOf(Game.Menu.Buttons[^1].Transform.Position));
-        play.Move(pointerId, PixelOf(new(2.6f, .6f, 0)), seconds: .6f).Wait(.5f).Release(pointerId).Wait(1);
+        int pointerId = play.Press(ToPixel(Game.Menu.Buttons[^1].Transform.Position));
+        play.Move(pointerId, ToPixel(new(2.6f, .6f, 0)), seconds: .6f).Wait(.5f).Release(pointerId).Wait(1);
         var flag = Scenes.FindFirst<BYOSFlag>()!;
         Assert.True(flag.flagBrick.IsClicked);
 
-        play.Tap(PixelOf(flag.cloth.PointToWorld(new(.6f, 1.55f, 0)))).Wait(.5f);
+        play.Tap(ToPixel(flag.cloth.PointToWorld(new(.6f, 1.55f, 0)))).Wait(.5f);
 
         Assert.True(MathF.Abs(Angle.Difference(0, flag.cloth.LocalEulerAngles.Y)) > 5);
     }
@@ -74,24 +76,33 @@ public sealed class SlideTests
     [Fact]
     public void Tapping_all_menu_buttons_leaves_no_loose_bricks()
     {
-        foreach (var button in Game.Menu.Buttons) play.Tap(PixelOf(button.Transform.Position)).Wait(.5f);
+        foreach (var button in Game.Menu.Buttons) play.Tap(ToPixel(button.Transform.Position)).Wait(.5f);
         play.Wait(3);
+
         Assert.Empty(Game.building.LooseBricks);
     }
 
     [Fact]
     public void A_drag_beside_a_tall_tower_does_not_change_the_scene()
     {
-        for (int i = 0; i < 3; i++)
+        StackBlocks(3);
+
+        int pointerId = play.Press(ToPixel(Grid.GetPosition(-2.5f, 7, 0)));
+        play.Move(pointerId, ToPixel(Grid.GetPosition(4, 7, 0))).Release(pointerId).Wait(2);
+
+        Assert.Equal("AmusementPark/Slide", SubSceneSession.Current?.Object.Scene.Name);
+    }
+
+    // Builds a tower of blocks, each of which is four layers high.
+    static void StackBlocks(int count)
+    {
+        for (int i = 0; i < count; i++)
         {
             var block = Game.Menu.Buttons[4].RespawnFirstBrick(Game.firstBrickPosition);
             block.Transform.Position = Grid.GetPosition(0, 3 + 4 * i, 0);
             block.SnapBrick();
         }
-        int pointerId = play.Press(PixelOf(Grid.GetPosition(-2.5f, 7, 0)));
-        play.Move(pointerId, PixelOf(Grid.GetPosition(4, 7, 0))).Release(pointerId).Wait(2);
-        Assert.Equal("AmusementPark/Slide", SubSceneSession.Current?.Object.Scene.Name);
     }
 
-    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
+    static Vector2 ToPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

@@ -17,22 +17,41 @@ public sealed class CarolTests
     static bool IsMusicOn => Sound.IsPlaying(Global.PlaylistController_ChristmasCarol_guitar);
 
     [Fact]
-    public void Only_moving_singers_are_heard_also_after_Santa_has_conducted()
+    public void Santa_silences_the_choir_until_all_start_to_sing_together()
     {
         Tap(Scene.figs[0]);
         Assert.True(IsMusicOn);
         AssertPlayingSingers(1);
+
         Tap(Scene.santa);
         AssertPlayingSingers(0);
         Tap(Scene.figs[1]);
         Assert.False(Scene.figs[1].IsPlaying);
+
         play.WaitUntil(static () => Scene.IsOneShotActive, atMost: 4);
         AssertPlayingSingers(Scene.figs.Count);
+    }
+
+    [Fact]
+    public void A_tapped_singer_stops_during_the_conducted_carol_and_Santa_stops_the_others()
+    {
+        StartConductedCarol();
+
         Tap(Scene.figs[2]);
         AssertPlayingSingers(Scene.figs.Count - 1);
+
         Tap(Scene.santa);
         AssertPlayingSingers(0);
+    }
+
+    [Fact]
+    public void A_single_singer_can_start_again_after_Santa_has_conducted()
+    {
+        StartConductedCarol();
+        Tap(Scene.santa);
+
         Tap(Scene.figs[3]);
+
         Assert.True(IsMusicOn);
         AssertPlayingSingers(1);
     }
@@ -47,16 +66,25 @@ public sealed class CarolTests
         Scene.HandleTransitionInComplete();
         AssertPlayingSingers(0);
         play.Wait(.5f);
+
         Tap(Scene.figs[1]);
         play.Wait(3);
+
         Assert.True(IsMusicOn);
         AssertPlayingSingers(1);
+    }
+
+    void StartConductedCarol()
+    {
+        Tap(Scene.santa);
+        play.WaitUntil(static () => Scene.IsOneShotActive, atMost: 4);
     }
 
     static void AssertPlayingSingers(int count)
     {
         Assert.Equal(count, Scene.figs.Count(static singer => singer.IsPlaying));
-        foreach (var singer in Scene.figs) Assert.All(singer.stems, stem => Assert.Equal(singer.IsPlaying, !Sound.GetGroup(stem).IsMuted));
+        foreach (var singer in Scene.figs)
+            Assert.All(singer.stems, stem => Assert.Equal(singer.IsPlaying, !Sound.GetGroup(stem).IsMuted));
     }
 
     void Tap(Component component)

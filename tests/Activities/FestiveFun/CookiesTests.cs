@@ -13,14 +13,16 @@ public sealed class CookiesTests
         game.scrollView.content.Object.GetAllInChildren<StickerUIElement>()[0].HandleButtonClick();
         play.Wait(1.5f);
         var sticker = game.PlacedStickers[0];
-        var previous = sticker.Transform.LocalPosition;
-        var area = sticker.Require<UiRect>();
-        var corner = area.Root!.Camera!.ToScreen(sticker.Transform.PointToWorld(new(area.Area.Max.X, 0, 0))).AsVector2();
-        int pointerId = play.Press(corner + new Vector2(.6f * Pointers.FingertipPixels, 0));
-        play.Wait(.1f).Move(pointerId, corner + new Vector2(0, -120)).Wait(.1f);
+        var startPosition = sticker.Transform.LocalPosition;
+        var rect = sticker.Require<UiRect>();
+        var rightEdge = rect.Root!.Camera!.ToScreen(sticker.Transform.PointToWorld(new(rect.Area.Max.X, 0, 0))).AsVector2();
+
+        int pointerId = play.Press(rightEdge + new Vector2(.6f * Pointers.FingertipPixels, 0));
+        play.Wait(.1f).Move(pointerId, rightEdge + new Vector2(0, -120)).Wait(.1f);
         Assert.True(sticker.IsDragging);
         play.Release(pointerId).Wait(1);
-        Assert.NotEqual(previous, sticker.Transform.LocalPosition);
+
+        Assert.NotEqual(startPosition, sticker.Transform.LocalPosition);
         Assert.True(SceneController_CKCD.Instance.IsActiveScene);
     }
 }

@@ -36,10 +36,7 @@ sealed class AliensScene : SubScene
         };
         LookFrom(new(0, 5.9f, -9.8f), new(0, 1.1f, .1f));
         SetSoundscape(tune: null, around: "planet_01");
-        // The ground behind the crystals fades into the sky. Like the sky, it does not receive touches, so that a swipe there changes the
-        // sub-scene.
-        Add(new FloorPanel(Pattern.Sand(ground)) { BackZ = TouchableDepth });
-        Add(new FloorPanel(Pattern.Sand(ground)) { Width = 160, FrontZ = TouchableDepth, BackZ = 60, IsSolid = false });
+        AddGround();
 
         game = AddController<SceneController_WHAC>();
         var manager = Add<MoleManager>();
@@ -49,6 +46,15 @@ sealed class AliensScene : SubScene
         manager.tottle2 = AddFigure<Tottle_WHAC>(Crew.Male, new(2.65f, 0, 5.7f), yaw: 190, scale: 1.25f);
         manager.moles = [.. craterPositions.Select((position, i) => AddMole(position.X, position.Z, i))];
         AddCrystals();
+    }
+
+    void AddGround()
+    {
+        var sand = Pattern.Sand(ground);
+        // The ground behind the crystals fades into the sky. Like the sky, it does not receive touches, so that a swipe there changes the
+        // sub-scene.
+        Add(new FloorPanel(sand) { BackZ = TouchableDepth });
+        Add(new FloorPanel(sand) { Width = 160, FrontZ = TouchableDepth, BackZ = 60, IsSolid = false });
     }
 
     /// <summary>Adds a crater with its alien.</summary>
@@ -80,24 +86,29 @@ sealed class AliensScene : SubScene
 
     void AddCrystals()
     {
-        foreach (var (x, z, size, colour) in ((float, float, float, Colour)[])
-        [
-            (-6.2f, 7, 1.7f, new(0x4FF0D8)), (6.4f, 7.4f, 2, new(0xFF8AD8)), (.3f, 9.4f, 1.9f, new(0x9CF07A)),
-            (-5.6f, -2.6f, 1, new(0xFF8AD8)), (5.7f, -2.9f, 1.1f, new(0x4FF0D8)),
-        ])
+        Colour turquoise = new(0x4FF0D8);
+        Colour pink = new(0xFF8AD8);
+        Colour lime = new(0x9CF07A);
+        AddCrystal(x: -6.2f, z: 7, scale: 1.7f, turquoise);
+        AddCrystal(x: 6.4f, z: 7.4f, scale: 2, pink);
+        AddCrystal(x: .3f, z: 9.4f, scale: 1.9f, lime);
+        AddCrystal(x: -5.6f, z: -2.6f, scale: 1, pink);
+        AddCrystal(x: 5.7f, z: -2.9f, scale: 1.1f, turquoise);
+    }
+
+    void AddCrystal(float x, float z, float scale, Colour colour)
+    {
+        var crystal = Add("Crystal", new(x, 0, z), new(0, x * 30, 0), scale);
+        crystal.Transform.Sizing = Sizing.Toy;
+        crystal.WithModel(AlienToys.Crystal, colour);
+        // The glow is above the foot of the crystal. Otherwise, the ground would cut it off.
+        crystal.AddChild("Shine", new(0, 1.4f, -.5f)).Add<Glow>(glow =>
         {
-            var crystal = Add("Crystal", new(x, 0, z), new(0, x * 30, 0), size);
-            crystal.Transform.Sizing = Sizing.Toy;
-            crystal.WithModel(AlienToys.Crystal, colour);
-            // The glow is above the foot of the crystal. Otherwise, the ground would cut it off.
-            crystal.AddChild("Shine", new(0, 1.4f, -.5f)).Add<Glow>(glow =>
-            {
-                glow.Colour = colour;
-                glow.Radius = 1.7f;
-                glow.Intensity = .6f;
-            });
-            crystal.AddTouchArea(new Vector3(2, 2.6f, 2), new(0, 1.3f, 0));
-            crystal.AddTapResponse("glass_chime");
-        }
+            glow.Colour = colour;
+            glow.Radius = 1.7f;
+            glow.Intensity = .6f;
+        });
+        crystal.AddTouchArea(new Vector3(2, 2.6f, 2), new(0, 1.3f, 0));
+        crystal.AddTapResponse("glass_chime");
     }
 }

@@ -19,15 +19,24 @@ public sealed class GravityPropController : Component
     public float FindLandingX(GravityProp prop)
     {
         const float Tolerance = .99f;
-        float below = ClampToView(prop.Transform.Position.X);
+        float currentX = ClampToView(prop.Transform.Position.X);
         var obstacles = GetObstacles(prop);
-        var besideObstacles = obstacles
-            .SelectMany(static obstacle => (float[])[obstacle.X - obstacle.MinDistance, obstacle.X + obstacle.MinDistance])
-            .Where(x => ClampToView(x) == x);
-        return besideObstacles.Prepend(below)
-            .Where(x => obstacles.TrueForAll(obstacle => MathF.Abs(x - obstacle.X) > Tolerance * obstacle.MinDistance))
-            .DefaultIfEmpty(below)
-            .MinBy(x => MathF.Abs(x - below));
+        List<float> candidates = [currentX];
+        foreach (var (obstacleX, minDistance) in obstacles)
+        {
+            AddIfInView(obstacleX - minDistance);
+            AddIfInView(obstacleX + minDistance);
+        }
+        var freePositions = candidates.FindAll(IsFree);
+        return freePositions.Count == 0 ? currentX : freePositions.MinBy(x => MathF.Abs(x - currentX));
+
+        void AddIfInView(float x)
+        {
+            if (ClampToView(x) == x) candidates.Add(x);
+        }
+
+        bool IsFree(float x) =>
+            obstacles.TrueForAll(obstacle => MathF.Abs(x - obstacle.X) > Tolerance * obstacle.MinDistance);
 
         float ClampToView(float x) =>
             Camera.GetCameraOf(prop).ClampToView(prop.Transform.Position with { X = x }, GravityProp.EdgeMargin).X;
@@ -45,10 +54,13 @@ public sealed class GravityPropController : Component
     /// </summary>
     List<(float X, float MinDistance)> GetObstacles(GravityProp prop)
     {
-        var props = gravityProps.Where(other => other != prop && other.LandingX is not null)
-            .Select(static other => (X: other.LandingX!.Value, other.Width));
-        var astronauts = SceneController_ZGRV.Instance.astronauts
-            .Select(static astronaut => (astronaut.Transform.Position.X, Width: AstronautWidth));
-        return [.. props.Concat(astronauts).Select(other => (other.X, (prop.Width + other.Width) / 2))];
+        List<(float X, float MinDistance)> obstacles = [];
+        foreach (var other in gravityProps)
+        {
+            if (other != prop && other.LandingX is { } landingX) obstacles.Add((landingX, (prop.Width + other.Width) / 2));
+        }
+        foreach (var astronaut in SceneController_ZGRV.Instance.astronauts)
+            obstacles.Add((astronaut.Transform.Position.X, (prop.Width + AstronautWidth) / 2));
+        return obstacles;
     }
 }

@@ -32,35 +32,20 @@ sealed class GravityScene : SubScene
         var worlds = Add<GravityBackgroundManager>(name: "Worlds");
         game.backgrounds = worlds;
         worlds.stage = LightingZone;
-        var heavy = AddWorld("Heavy world", new FloorPanel(Pattern.Rock(new(0xF0A048))) { FrontZ = FrontZ, BackZ = 16 });
-        worlds.heavyPlanetForeGround = AddLayer("Near crags", GravityToys.CreateCrags(3, new(0xD9772E), new(0xF6B45C), 1.5f), 5.5f);
-        worlds.heavyPlanetMidGround = AddLayer("Middle crags", GravityToys.CreateCrags(5, new(0xE08F4A), new(0xFAC67E), 2.7f), 9);
-        worlds.heavyPlanetBackGround = AddLayer("Far crags", GravityToys.CreateCrags(8, new(0xEBA868), new(0xFFD79A), 4), 13);
-        var moon = AddWorld("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)),
-            Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f }) { FrontZ = FrontZ });
-        Add(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), ring: false), new(4.6f, 5.2f, 15), scale: 1.2f, parent: moon.Transform)
-            .DisableColliders();
-        var space = Add("Open space");
-        Add(Toy.Planet(new(0xE0689C), new(0xF6A8B8)), new(-7.6f, -6.6f, 19), scale: 6.4f, parent: space.Transform).DisableColliders();
-        Add(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), ring: false), new(6.2f, 5.4f, 20), scale: 1.1f, parent: space.Transform)
-            .DisableColliders();
-        var home = AddWorld("Home", new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { FrontZ = FrontZ });
-        foreach (var (x, z) in ((float, float)[])[(-5.8f, 4.6f), (5.9f, 5.4f), (3.6f, 8)])
-            Add(Toy.Tree(), new(x, 0, z), x * 9, parent: home.Transform).AddTapResponse("leaves_rustle");
-        worlds.gravityBackgrounds = [heavy, moon, space, home];
-        foreach (var world in worlds.gravityBackgrounds) world.IsActive = world == space;
+        // In the order of GravityState.
+        worlds.gravityBackgrounds = [AddHeavyWorld(worlds), AddMoon(), AddOpenSpace(), AddHome()];
         worlds.lightingPresets = [WorldLighting.Heavy, WorldLighting.Moon, WorldLighting.Space, LightingPresets.Day];
+        for (int i = 0; i < worlds.gravityBackgrounds.Count; i++)
+            worlds.gravityBackgrounds[i].IsActive = i == (int)GravityState.Zero;
+    }
 
-        // Adds the scenery of a world, with an invisible floor for the props.
-        SceneObject AddWorld(string name, IPrefab land)
-        {
-            var world = Add(name);
-            Add(land, parent: world.Transform);
-            world.AddChild("Floor", new(0, -1.5f, 0)).WithBoxCollider(new(60, 3, 12));
-            // An invisible ceiling prevents props from flying far above the screen.
-            world.AddChild("Lid", new(0, 10, 0)).WithBoxCollider(new(60, 3, 12));
-            return world;
-        }
+    SceneObject AddHeavyWorld(GravityBackgroundManager worlds)
+    {
+        var heavy = AddWorld("Heavy world", new FloorPanel(Pattern.Rock(new(0xF0A048))) { FrontZ = FrontZ, BackZ = 16 });
+        worlds.heavyPlanetForeGround = AddLayer("Near crags", GravityToys.CreateCrags(3, new(0xD9772E), new(0xF6B45C), 1.5f), z: 5.5f);
+        worlds.heavyPlanetMidGround = AddLayer("Middle crags", GravityToys.CreateCrags(5, new(0xE08F4A), new(0xFAC67E), 2.7f), z: 9);
+        worlds.heavyPlanetBackGround = AddLayer("Far crags", GravityToys.CreateCrags(8, new(0xEBA868), new(0xFFD79A), 4), z: 13);
+        return heavy;
 
         Transform AddLayer(string name, Model crags, float z)
         {
@@ -68,6 +53,48 @@ sealed class GravityScene : SubScene
             layer.AddRenderer(crags, RenderRole.Backdrop);
             return layer.Transform;
         }
+    }
+
+    SceneObject AddMoon()
+    {
+        var hills = Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f };
+        var moon = AddWorld("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)), hills) { FrontZ = FrontZ });
+        AddPlanet(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), ring: false), new(4.6f, 5.2f, 15), scale: 1.2f, moon);
+        return moon;
+    }
+
+    SceneObject AddOpenSpace()
+    {
+        var space = Add("Open space");
+        AddPlanet(Toy.Planet(new(0xE0689C), new(0xF6A8B8)), new(-7.6f, -6.6f, 19), scale: 6.4f, space);
+        AddPlanet(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), ring: false), new(6.2f, 5.4f, 20), scale: 1.1f, space);
+        return space;
+    }
+
+    SceneObject AddHome()
+    {
+        var home = AddWorld("Home", new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { FrontZ = FrontZ });
+        AddTree(x: -5.8f, z: 4.6f);
+        AddTree(x: 5.9f, z: 5.4f);
+        AddTree(x: 3.6f, z: 8);
+        return home;
+
+        void AddTree(float x, float z) =>
+            Add(Toy.Tree(), new(x, 0, z), yaw: x * 9, parent: home.Transform).AddTapResponse("leaves_rustle");
+    }
+
+    void AddPlanet(Toy planet, Vector3 position, float scale, SceneObject world) =>
+        Add(planet, position, scale: scale, parent: world.Transform).DisableColliders();
+
+    // Adds the scenery of a world, with an invisible floor for the props.
+    SceneObject AddWorld(string name, IPrefab land)
+    {
+        var world = Add(name);
+        Add(land, parent: world.Transform);
+        world.AddChild("Floor", new(0, -1.5f, 0)).WithBoxCollider(new(60, 3, 12));
+        // An invisible ceiling prevents props from flying far above the screen.
+        world.AddChild("Lid", new(0, 10, 0)).WithBoxCollider(new(60, 3, 12));
+        return world;
     }
 
     TottleOrbitalBehaviour AddAstronaut(Appearance appearance, Vector3 position)
@@ -92,27 +119,25 @@ sealed class GravityScene : SubScene
         const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
         props.gravityProps =
         [
-            AddProp(Toy.TeddyBear(), 1.2f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands),
-            AddProp(Toy.BeachBall(), 1.1f, new(-.2f, 3.95f, 0), HoldPosition.BothHands),
-            AddProp(Toy.RubberDuck(), 1.3f, new(3.9f, 4.1f, 0), HoldPosition.BothHands),
-            AddProp(Toy.Guitar(), 1.6f, new(-4.1f, 1.4f, 0), HoldPosition.BothHands),
-            AddProp(Toy.Cupcake(), 1.1f, new(-.4f, 1.9f, 0), AnyHand),
-            AddProp(Toy.Banana(), 1.2f, new(3.4f, 2.7f, 0), AnyHand),
+            AddProp(Toy.TeddyBear(), size: 1.2f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands),
+            AddProp(Toy.BeachBall(), size: 1.1f, new(-.2f, 3.95f, 0), HoldPosition.BothHands),
+            AddProp(Toy.RubberDuck(), size: 1.3f, new(3.9f, 4.1f, 0), HoldPosition.BothHands),
+            AddProp(Toy.Guitar(), size: 1.6f, new(-4.1f, 1.4f, 0), HoldPosition.BothHands),
+            AddProp(Toy.Cupcake(), size: 1.1f, new(-.4f, 1.9f, 0), AnyHand),
+            AddProp(Toy.Banana(), size: 1.2f, new(3.4f, 2.7f, 0), AnyHand),
         ];
 
+        // Adds a prop whose longest side has the given size, in units.
         GravityProp AddProp(Toy toy, float size, Vector3 position, HoldPosition holdPosition)
         {
             var bounds = toy.Bounds;
             var toySize = bounds.Max - bounds.Min;
-            var centre = (bounds.Max + bounds.Min) / 2;
-            float scale = size / MathF.Max(toySize.X, MathF.Max(toySize.Y, toySize.Z)) / ToyScale;
+            float longestSide = MathF.Max(toySize.X, MathF.Max(toySize.Y, toySize.Z));
+            float scale = size / longestSide / ToyScale;
             float halfHeight = toySize.Y * scale * ToyScale / 2;
-            // The object has the same rotation as the hands that hold it, so the model inside is rotated back toward the camera.
             var sceneObject = Add(toy.Name, position, new(0, FacingCamera, 0));
             sceneObject.Transform.Sizing = Sizing.Toy;
-            var visual = sceneObject.AddChild("Look", new Vector3(centre.X, -centre.Y, centre.Z) * scale, new(0, FacingCamera, 0), scale);
-            toy.Build(visual);
-            foreach (var collider in visual.GetAllInChildren<Collider>(inactive: true)) collider.Remove();
+            AddCentredModel(sceneObject, toy, scale);
             sceneObject.WithBoxCollider(toySize * scale);
             sceneObject.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.OutOfPlane);
             sceneObject.Add<SinkingWrap>();
@@ -129,6 +154,17 @@ sealed class GravityScene : SubScene
         }
     }
 
+    // Adds the model of a toy without its colliders, with its centre at the position of the parent.
+    static void AddCentredModel(SceneObject parent, Toy toy, float scale)
+    {
+        var bounds = toy.Bounds;
+        var centre = (bounds.Max + bounds.Min) / 2;
+        // The parent has the same rotation as the hands that hold it, so the model is rotated back toward the camera.
+        var model = parent.AddChild("Look", new Vector3(centre.X, -centre.Y, centre.Z) * scale, new(0, FacingCamera, 0), scale);
+        toy.Build(model);
+        foreach (var collider in model.GetAllInChildren<Collider>(inactive: true)) collider.Remove();
+    }
+
     void AddStar()
     {
         var rock = Add("Rock", new(4.75f, .1f, .9f), new(0, 15, 0));
@@ -143,21 +179,23 @@ sealed class GravityScene : SubScene
         var canvas = AddCanvas("Worlds to choose", new(1280, 720), distance: 4);
         game.gravitySelectionCanvas = canvas.Object;
         game.choices = [GravityState.Low, GravityState.Zero, GravityState.Normal, GravityState.Heavy];
-        game.panel =
-            canvas.Rect.AddChild("Panel", new(4 * ButtonSize, ButtonSize), new(0, -20), new(.5f, 1)).Add<GravitySelectionPanelGroup>();
-        game.panel.buttons = [.. game.choices.Select((state, i) =>
+        var panel = canvas.Rect.AddChild("Panel", new(4 * ButtonSize, ButtonSize), new(0, -20), new(.5f, 1));
+        game.panel = panel.Add<GravitySelectionPanelGroup>();
+        game.panel.buttons = [.. game.choices.Select(AddButton)];
+
+        UiButton AddButton(GravityState state, int index)
         {
-            var position = new Vector2((i - 1.5f) * 1.3f * ButtonSize, 0);
-            var rect = game.panel.Require<UiRect>().AddChild($"{state} world", new(ButtonSize), position);
+            var position = new Vector2((index - 1.5f) * 1.3f * ButtonSize, 0);
+            var rect = panel.AddChild($"{state} world", new(ButtonSize), position);
             rect.Add<UiImage>(image =>
             {
                 image.Texture = GetIcon(state);
                 image.TouchMargin = 12;
             });
             var button = rect.Add<UiButton>(static button => button.FadesWhenDisabled = false);
-            button.Clicked += () => game.SelectGravity(i);
+            button.Clicked += () => game.SelectGravity(index);
             return button;
-        })];
+        }
 
         static Texture GetIcon(GravityState state) => state switch
         {

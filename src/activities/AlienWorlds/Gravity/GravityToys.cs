@@ -10,23 +10,28 @@ static class GravityToys
         new Colour(0x8C7AA8).WithGloss(.2f), [], grain: .14f);
 
     /// <summary>Creates a row of squat, layered rocks for the background of the heavy world.</summary>
+    /// <param name="seed">Seed of the random sizes.</param>
+    /// <param name="height">Maximum height of the rocks, in toy units.</param>
     public static Model CreateCrags(int seed, Colour rock, Colour top, float height) => Model.Create(mesh =>
     {
+        const float End = 15;
         var random = new Random(seed);
-        for (float x = -15; x < 15;)
+        for (float x = -End; x < End;)
         {
-            float width = 1.6f + 1.8f * random.NextSingle();
-            float towerHeight = height * (.55f + .45f * random.NextSingle());
-            mesh.Paint = rock.WithGloss(.15f);
-            using (mesh.PushTransform(x + width, 0, .6f * random.NextSingle()))
-            {
-                mesh.AddRevolved(20, .25f, new(0, -.4f), new(width * 1.15f, -.4f), new(width * .94f, towerHeight * .5f),
-                    new(width * 1.06f, towerHeight * .56f), new(width * .8f, towerHeight), new(0, towerHeight));
-                mesh.Paint = top.WithGloss(.2f);
-                mesh.AddRevolved(20, .12f, new(0, towerHeight - .05f), new(width * .86f, towerHeight - .05f),
-                    new(width * .84f, towerHeight + .22f), new(0, towerHeight + .24f));
-            }
-            x += 1.55f * width;
+            float radius = 1.6f + 1.8f * random.NextSingle();
+            float cragHeight = height * (.55f + .45f * random.NextSingle());
+            using (mesh.PushTransform(x + radius, 0, .6f * random.NextSingle())) DrawCrag(mesh, rock, top, radius, cragHeight);
+            x += 1.55f * radius;
         }
     });
+
+    static void DrawCrag(MeshBuilder mesh, Colour rock, Colour top, float radius, float height)
+    {
+        mesh.Paint = rock.WithGloss(.15f);
+        mesh.AddRevolved(20, .25f, new(0, -.4f), new(radius * 1.15f, -.4f), new(radius * .94f, height * .5f),
+            new(radius * 1.06f, height * .56f), new(radius * .8f, height), new(0, height));
+        mesh.Paint = top.WithGloss(.2f);
+        mesh.AddRevolved(20, .12f, new(0, height - .05f), new(radius * .86f, height - .05f),
+            new(radius * .84f, height + .22f), new(0, height + .24f));
+    }
 }

@@ -15,28 +15,25 @@ static class RocketBricks
     /// <summary>Engine: a block with a nozzle at the bottom.</summary>
     public static readonly BrickShape Engine = new("Engine", "oo", 2, static (mesh, size) =>
     {
-        mesh.SetPaint(steel.WithGloss(.8f)).AddRevolved(26, .05f, new(0, .02f), new(.34f, .02f), new(.66f, .02f),
-            new(.5f, .3f), new(.36f, .5f), new(0, .5f));
+        Vector2[] nozzleProfile = [new(0, .02f), new(.34f, .02f), new(.66f, .02f), new(.5f, .3f), new(.36f, .5f), new(0, .5f)];
+        mesh.SetPaint(steel.WithGloss(.8f)).AddRevolved(26, .05f, nozzleProfile);
         mesh.SetPaint(Palette.Honey.Unlit()).AddRevolved(20, .03f, new(0, 0), new(.42f, 0), new(.42f, .04f), new(0, .05f));
-        mesh.Paint = Paint.Tinted.WithGloss(1);
-        mesh.AddStandingBox(0, size.Y * .46f, 0, new(size.X, size.Y * .54f, Depth), .06f);
+        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(0, size.Y * .46f, 0, new(size.X, size.Y * .54f, Depth), .06f);
     });
 
     /// <summary>Part of the hull, with a stripe and a star.</summary>
     public static readonly BrickShape Hull = new("Hull", "ooo", 2, static (mesh, size) =>
     {
-        mesh.Paint = Paint.Tinted.WithGloss(1);
-        mesh.AddStandingBox(new(size.X, size.Y, Depth), .08f);
+        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), .08f);
         mesh.SetPaint(teal.WithGloss(1)).AddStandingBox(0, size.Y * .1f, 0, new(size.X + .02f, size.Y * .2f, Depth + .03f), .05f);
-        using (mesh.PushTransform(0, size.Y * .62f, -Depth / 2 - .02f))
-            mesh.SetPaint(orange.WithGloss(1)).AddExtruded(Symbols.CreateStar(mesh, .25f), .08f, .03f);
+        mesh.SetPaint(orange.WithGloss(1));
+        using (mesh.PushTransform(0, size.Y * .62f, -Depth / 2 - .02f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .25f), .08f, .03f);
     });
 
     /// <summary>Seat with a backrest, for one astronaut.</summary>
     public static readonly BrickShape Seat = new("Seat", "..", 1, static (mesh, size) =>
     {
-        mesh.Paint = Paint.Tinted.WithGloss(1);
-        mesh.AddStandingBox(new(size.X, size.Y, Depth), .07f);
+        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), .07f);
         mesh.AddStandingBox(0, .2f, Depth / 2 - .14f, new(size.X, 1.05f, .24f), .1f);
         mesh.SetPaint(night).AddStandingBox(0, size.Y - .02f, -.06f, new(size.X - .3f, .05f, Depth - .45f), .02f);
     });
@@ -44,15 +41,8 @@ static class RocketBricks
     /// <summary>Block with a round window.</summary>
     public static readonly BrickShape Window = new("Window", "oo", 2, static (mesh, size) =>
     {
-        mesh.Paint = Paint.Tinted.WithGloss(1);
-        mesh.AddStandingBox(new(size.X, size.Y, Depth), .08f);
-        using (mesh.PushTransform(new Vector3(0, size.Y / 2, -Depth / 2), pitch: -90))
-        {
-            mesh.SetPaint(Palette.Honey.WithGloss(1)).AddRevolved(30, .04f, new(.26f, -.02f), new(.4f, -.02f), new(.4f, .08f),
-                new(.26f, .08f));
-            mesh.SetPaint(Palette.Sky.Mix(Palette.Ocean, .25f).WithGloss(1))
-                .AddRevolved(28, .03f, new(0, 0), new(.3f, 0), new(.3f, .03f), new(0, .07f));
-        }
+        mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), .08f);
+        using (mesh.PushTransform(new Vector3(0, size.Y / 2, -Depth / 2), pitch: -90)) DrawPorthole(mesh);
     });
 
     /// <summary>
@@ -61,9 +51,16 @@ static class RocketBricks
     /// </summary>
     public static readonly (BrickShape Shape, Colour Colour, float X, int Layer)[] FirstRocket =
     [
-        (Engine, orange, -2, 1), (Engine, teal, 0, 1), (Engine, orange, 2, 1), (Hull, white, -1.5f, 3), (Hull, white, 1.5f, 3),
-        (Seat, teal, -2, 5), (Window, white, 0, 5), (Seat, teal, 2, 5), (BrickShape.Brick(2, layers: 1), orange, 0, 7),
-        (BrickShape.Cone(width: 2, layers: 3), orange, 0, 8),
+        (Engine, orange, X: -2, Layer: 1),
+        (Engine, teal, X: 0, Layer: 1),
+        (Engine, orange, X: 2, Layer: 1),
+        (Hull, white, X: -1.5f, Layer: 3),
+        (Hull, white, X: 1.5f, Layer: 3),
+        (Seat, teal, X: -2, Layer: 5),
+        (Window, white, X: 0, Layer: 5),
+        (Seat, teal, X: 2, Layer: 5),
+        (BrickShape.Brick(2, layers: 1), orange, X: 0, Layer: 7),
+        (BrickShape.Cone(width: 2, layers: 3), orange, X: 0, Layer: 8),
     ];
 
     /// <summary>Picture of the first rocket, which the player can rebuild.</summary>
@@ -79,4 +76,12 @@ static class RocketBricks
                 sceneObject.AddChild(shape.Name, Grid.GetPosition(x, layer, 0)).WithModel(shape.Model, colour);
         },
     }.CreateTexture();
+
+    static void DrawPorthole(MeshBuilder mesh)
+    {
+        var glass = Palette.Sky.Mix(Palette.Ocean, .25f).WithGloss(1);
+        mesh.SetPaint(Palette.Honey.WithGloss(1));
+        mesh.AddRevolved(30, .04f, new(.26f, -.02f), new(.4f, -.02f), new(.4f, .08f), new(.26f, .08f));
+        mesh.SetPaint(glass).AddRevolved(28, .03f, new(0, 0), new(.3f, 0), new(.3f, .03f), new(0, .07f));
+    }
 }

@@ -115,12 +115,13 @@ public sealed class RocketLauncher_RCKT : Component
         Sound.PlayIfIdle(SFX.spsh_rocket_landing);
         foreach (var astronaut in Astronauts)
         {
-            if (astronaut.IsAttached) continue;
-            astronaut.TrySetState(new IdleState());
-            astronaut.Transform.SetPose(GetLandingPoint(astronaut).Position, MobbiTottle.FacingCamera);
+            if (!astronaut.IsAttached) PutAtLandingPoint(astronaut);
         }
         yield return Over(landingDuration, progress =>
-            rocketPrefab.Position = new(0, OffscreenHeight * positionCurve.Evaluate(progress), 0));
+        {
+            float height = OffscreenHeight * positionCurve.Evaluate(progress);
+            rocketPrefab.Position = new(0, height, 0);
+        });
         rocketPrefab.Position = default;
         SetExhaust(false);
         rocketState = RocketState.Landed;
@@ -130,6 +131,12 @@ public sealed class RocketLauncher_RCKT : Component
             if (astronaut.IsAttached) astronaut.JumpOffRocket(GetLandingPoint(astronaut));
         }
         yield return Wait.For(BreakRocketApart());
+    }
+
+    void PutAtLandingPoint(AstronautTottle astronaut)
+    {
+        astronaut.TrySetState(new IdleState());
+        astronaut.Transform.SetPose(GetLandingPoint(astronaut).Position, MobbiTottle.FacingCamera);
     }
 
     /// <summary>Puts the astronauts into the first rocket, and attaches its bricks.</summary>

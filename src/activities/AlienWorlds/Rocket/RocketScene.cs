@@ -53,8 +53,8 @@ sealed class RocketScene : SubScene
 
     void AddBuilding(RocketLauncher_RCKT launcher)
     {
-        launcher.building = Add<Brickbuilder_RCKT>(name: "Building");
-        building = launcher.building;
+        building = Add<Brickbuilder_RCKT>(name: "Building");
+        launcher.building = building;
         building.WithSounds();
         building.looseDepth = LooseBrickDepth;
         // The plinth is blue, because a yellow one would look like a part of the yellow launch panel.
@@ -65,12 +65,11 @@ sealed class RocketScene : SubScene
         launcher.rocketPrefab = Add("Rocket", new(0, 12, 0)).Transform;
         launcher.rktBricks = [.. RocketBricks.FirstRocket.Select((part, i) =>
         {
-            var position = Grid.GetPosition(part.X, part.Layer, 0);
-            var brick = AddRocketBrick(part.Shape, part.Colour, position, launcher.rocketPrefab);
+            var brick = AddRocketBrick(part.Shape, part.Colour, Grid.GetPosition(part.X, part.Layer, 0), launcher.rocketPrefab);
             brick.floatPosition = new(loosePositions[i].X, loosePositions[i].Y, LooseBrickDepth);
             return brick;
         })];
-        launcher.allDustParticles = [AddDust(-1.6f, -1), AddDust(1.6f, 1)];
+        launcher.allDustParticles = [AddDust(x: -1.6f, direction: -1), AddDust(x: 1.6f, direction: 1)];
     }
 
     KiroBrick_RCKT AddRocketBrick(BrickShape shape, Colour colour, Vector3 position, Transform rocket)
@@ -155,7 +154,7 @@ sealed class RocketScene : SubScene
         Add(design.Land with { FrontZ = FrontZ }, parent: planet.Transform);
         Add(design.Neighbour, design.NeighbourPosition, scale: design.NeighbourSize, parent: planet.Transform).DisableColliders();
         foreach (var (toy, x, z, size) in design.Props)
-            Add(toy, new(x, 0, z), 12 * x, size, planet.Transform).AddTapResponse("sfx_boing_small");
+            Add(toy, new(x, 0, z), yaw: 12 * x, scale: size, parent: planet.Transform).AddTapResponse("sfx_boing_small");
         return planet;
     }
 
@@ -164,6 +163,19 @@ sealed class RocketScene : SubScene
     {
         var stars = Add("Light speed");
         flight.lightSpeedScenario = stars;
+        AddStreaks(stars);
+        stars.AddTouchArea(new Vector3(40, 24, .1f), new(0, 4, 5));
+        stars.Add<LightSpeedSky>(sky =>
+        {
+            sky.flight = flight;
+            sky.launcher = launcher;
+            sky.sparks = AddBurst(ParticleEffect.Stars, new(0, 3.6f, -2), stars.Transform, scale: 2.4f, seconds: .4f);
+        });
+        stars.IsActive = false;
+    }
+
+    static void AddStreaks(SceneObject stars)
+    {
         var streaks = stars.AddChild("Streaks", new(0, 12, 6), new(90, 0, 0));
         streaks.Add<ParticleSystem>(static system =>
         {
@@ -177,14 +189,6 @@ sealed class RocketScene : SubScene
             system.Lifetime = 1.8f;
             system.Prewarms = true;
         });
-        stars.AddTouchArea(new Vector3(40, 24, .1f), new(0, 4, 5));
-        stars.Add<LightSpeedSky>(sky =>
-        {
-            sky.flight = flight;
-            sky.launcher = launcher;
-            sky.sparks = AddBurst(ParticleEffect.Stars, new(0, 3.6f, -2), stars.Transform, scale: 2.4f, seconds: .4f);
-        });
-        stars.IsActive = false;
     }
 
     void AddCrew(RocketLauncher_RCKT launcher)
@@ -218,31 +222,39 @@ sealed class RocketScene : SubScene
         Add("Floor", new(0, -.5f, BallDepth)).WithBoxCollider(new(60, 1, 1));
         ball.Add<FunBallSpace_RCKT>(prop =>
         {
-            prop.physBody = ball.Add<PhysicsBody>(static body =>
-            {
-                body.FrozenAxes = Axes.OutOfPlane;
-                // After a fall from above the screen, the ball would be fast enough to pass through the ground without continuous collision
-                // detection.
-                body.UsesContinuousCollision = true;
-            });
+            prop.physBody = AddBallPhysics(ball);
             prop.wrap = ball.Add<SinkingWrap>();
             prop.returnToOrigin = false;
             prop.holdPosition = HoldPosition.BothHands;
-            prop.attachPoints =
-                [.. game.launcher.Astronauts.SelectMany(static astronaut => astronaut.GetAllInChildren<PropHoldPoint>(inactive: true))];
+            var hands = game.launcher.Astronauts.SelectMany(static astronaut => astronaut.GetAllInChildren<PropHoldPoint>(inactive: true));
+            prop.attachPoints = [.. hands];
             prop.groundLevel = BallRadius;
             prop.draggingPlane = new(0, BallRadius, BallDepth);
         });
     }
 
+    static PhysicsBody AddBallPhysics(SceneObject ball) => ball.Add<PhysicsBody>(static body =>
+    {
+        body.FrozenAxes = Axes.OutOfPlane;
+        // After a fall from above the screen, the ball would be fast enough to pass through the ground without continuous collision
+        // detection.
+        body.UsesContinuousCollision = true;
+    });
+
     void AddButtons(RocketLauncher_RCKT launcher)
     {
         var screen = AddCanvas("Buttons", new(1280, 720), distance: 4).Rect;
-        new BrickMenu(screen, AddBrick).AddVacuum(building, new(-24, -24)).Clicked += building.ClickedOnHoover;
-        game.picture = PicturePanel.AddTo<ReferencePanel_RCKT>(screen, new(-144, -20), 112, Palette.Honey);
+        var vacuum = new BrickMenu(screen, AddBrick).AddVacuum(building, new(-24, -24));
+        vacuum.Clicked += building.ClickedOnHoover;
+        game.picture = PicturePanel.AddTo<ReferencePanel_RCKT>(screen, new(-144, -20), size: 112, Palette.Honey);
         game.picture.referenceImage.Texture = RocketBricks.Picture;
-        var panelCanvas = AddCanvas("Launch panel", new(2048, 1152), distance: 3);
-        game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(panelCanvas, 630, new(0x1FA9A6), scale: .7f);
+        AddLaunchPanel(launcher);
+    }
+
+    void AddLaunchPanel(RocketLauncher_RCKT launcher)
+    {
+        var canvas = AddCanvas("Launch panel", new(2048, 1152), distance: 3);
+        game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(canvas, x: 630, new(0x1FA9A6), scale: .7f);
         game.panel.countdownStart = 3;
         var check = Add<RocketLaunchSetupTrigger_RCKT>(name: "Launch check");
         check.launcher = launcher;

@@ -87,22 +87,28 @@ static class AlienSounds
             new("blowup", -25, FallApart),
             // The fourth world is the Earth, which has the ambience of the countryside.
             SoundRecipe.Alias("ambience+05", "ambience_country"),
-            new("alien+red", -25, static name => Alien(name, 430, 9)) { Kind = SoundKind.Voice, SharedSound = "alien" },
-            new("alien+blue", -26, static name => Alien(name, 250, 5)) { Kind = SoundKind.Voice, SharedSound = "alien" },
-            new("alien+green", -26, static name => Alien(name, 290, 7)) { Kind = SoundKind.Voice, SharedSound = "alien" },
-            new("alien+purple", -26, static name => Alien(name, 220, 4)) { Kind = SoundKind.Voice, SharedSound = "alien" },
-            new("alien+pink", -26, static name => Alien(name, 370, 7)) { Kind = SoundKind.Voice, SharedSound = "alien" },
-            new("alien+yellow", -26, static name => Alien(name, 330, 3)) { Kind = SoundKind.Voice, SharedSound = "alien" },
+            CreateAlienVoice("red", loudness: -25, pitch: 430, rise: 9),
+            CreateAlienVoice("blue", loudness: -26, pitch: 250, rise: 5),
+            CreateAlienVoice("green", loudness: -26, pitch: 290, rise: 7),
+            CreateAlienVoice("purple", loudness: -26, pitch: 220, rise: 4),
+            CreateAlienVoice("pink", loudness: -26, pitch: 370, rise: 7),
+            CreateAlienVoice("yellow", loudness: -26, pitch: 330, rise: 3),
         ],
     };
 
-    /// <summary>Generates the voice of an alien: three syllables, of which the last one rises.</summary>
+    /// <summary>Creates the recipe for the voice of an alien: three syllables, of which the last one rises.</summary>
+    /// <param name="colour">Colour of the alien, which is a part of the sound's name.</param>
     /// <param name="pitch">Pitch of the voice, in hertz.</param>
-    /// <param name="up">Rise of the last syllable, in semitones.</param>
-    static Audio Alien(SoundName name, double pitch, double up)
+    /// <param name="rise">Rise of the last syllable, in semitones.</param>
+    static SoundRecipe CreateAlienVoice(string colour, double loudness, double pitch, double rise)
     {
-        var alien = new SpeechVoice { Pitch = pitch, Age = 2.2, Vibrato = 1.2, Breathiness = .05 };
-        return alien.Say(new("bwi", .12, 0, up / 2), new("wu", .1, up / 2, 2), new("wiu", .24, 2, up)).Reverb(amount: .2);
+        return new($"alien+{colour}", loudness, _ => SayGreeting()) { Kind = SoundKind.Voice, SharedSound = "alien" };
+
+        Audio SayGreeting()
+        {
+            var alien = new SpeechVoice { Pitch = pitch, Age = 2.2, Vibrato = 1.2, Breathiness = .05 };
+            return alien.Say(new("bwi", .12, 0, rise / 2), new("wu", .1, rise / 2, 2), new("wiu", .24, 2, rise)).Reverb(amount: .2);
+        }
     }
 
     /// <summary>
@@ -111,41 +117,72 @@ static class AlienSounds
     /// </summary>
     static Audio Flight(SoundName name)
     {
-        var engines = Noise.Pink(9, name.Random).LowPass(Exponential((0, 380), (3, 700), (5.5, 1700), (9, 500)), resonance: .9)
-            * Linear((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
-        var shaking = Oscillator.WarmSine(4, Exponential((0, 98), (4, 147)).WithVibrato(11, .1), body: 1) * FadeInOut(.3, 1.4) * .4;
+        var engineCutoff = Exponential((0, 380), (3, 700), (5.5, 1700), (9, 500));
+        var engineVolume = Linear((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
+        var engines = Noise.Pink(9, name.Random).LowPass(engineCutoff, resonance: .9) * engineVolume;
+        var shakingPitch = Exponential((0, 98), (4, 147)).WithVibrato(11, .1);
+        var shaking = Oscillator.WarmSine(4, shakingPitch, body: 1) * FadeInOut(.3, 1.4) * .4;
         double[] chord = [196, 293.7, 392, 587.3];
-        var stars = Audio.Mix(chord.Select((pitch, i) => (0d, Oscillator.Sine(17, ((Curve)pitch).WithVibrato(.3 + .1 * i, .006))
-            * ((Curve)(.3 / (i + 1))).WithVibrato(.25 + .07 * i, .5)))) * FadeInOut(2.5, 3);
-        var glitter = Audio.Sequence(44, .34,
-            i => Material.Metal.Hit(Pitch.FromPentatonicStep(4 + i * 3 % 7), hardness: .2, ring: .4) * (.1 + .03 * (i % 3)));
+        var stars = Audio.Mix(chord.Select(static (pitch, i) => (0d, CreateStarTone(pitch, i)))) * FadeInOut(2.5, 3);
+        var glitter = Audio.Sequence(44, .34, CreateGlitterBell);
         var brakes = Noise.Pink(3, name.Random).BandPass(Exponential((0, 1500), (3, 300)), resonance: .8) * FadeInOut(.8, 1.6) * .5;
         return engines + shaking + stars.Delayed(FlightSeconds - 17.5) + glitter.Delayed(8) + brakes.Delayed(FlightSeconds - 3);
     }
 
+    static Audio CreateStarTone(double pitch, int index)
+    {
+        var frequency = ((Curve)pitch).WithVibrato(.3 + .1 * index, .006);
+        var volume = ((Curve)(.3 / (index + 1))).WithVibrato(.25 + .07 * index, .5);
+        return Oscillator.Sine(17, frequency) * volume;
+    }
+
+    static Audio CreateGlitterBell(int index)
+    {
+        double volume = .1 + .03 * (index % 3);
+        return Material.Metal.Hit(Pitch.FromPentatonicStep(4 + index * 3 % 7), hardness: .2, ring: .4) * volume;
+    }
+
     /// <summary>Generates the sound of the rocket's landing, with a thud at the end.</summary>
-    static Audio Landing(SoundName name) => Noise.Pink(LandingSeconds, name.Random)
-        .LowPass(Exponential((0, 1500), (LandingSeconds, 330)), resonance: .9) * Linear((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0))
-        + Oscillator.WarmSine(LandingSeconds, Exponential((0, 330), (LandingSeconds, 98)), body: .8) * FadeInOut(.8, .4) * .25
-        + (Material.Metal.Hit(147, hardness: .3, ring: .4) * .8
-            + Material.Plastic.Hit(220, hardness: .5) * .6).Delayed(LandingSeconds - .3);
+    static Audio Landing(SoundName name)
+    {
+        var exhaustCutoff = Exponential((0, 1500), (LandingSeconds, 330));
+        var exhaustVolume = Linear((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0));
+        var exhaust = Noise.Pink(LandingSeconds, name.Random).LowPass(exhaustCutoff, resonance: .9) * exhaustVolume;
+        var enginePitch = Exponential((0, 330), (LandingSeconds, 98));
+        var engine = Oscillator.WarmSine(LandingSeconds, enginePitch, body: .8) * FadeInOut(.8, .4) * .25;
+        var thud = Material.Metal.Hit(147, hardness: .3, ring: .4) * .8 + Material.Plastic.Hit(220, hardness: .5) * .6;
+        return exhaust + engine + thud.Delayed(LandingSeconds - .3);
+    }
 
     /// <summary>Generates the sound for the picture of a finished constellation: a chord that builds up note by note, with bells.</summary>
     static Audio Realization(SoundName name)
     {
-        double[] chord = [196, 261.6, 329.6, 392, 523.3, 784];
-        var opening = Audio.Mix(chord.Select((pitch, i) => (i * .55,
-            Oscillator.Sine(RealizationSeconds - i * .55, ((Curve)pitch).WithVibrato(4.5, .004)) * FadeInOut(1.2,
-            2) * (.4 / (1 + .4 * i)))));
-        return (opening + Audio.Sequence(22, .26, i => Material.Metal.Hit(Pitch.FromPentatonicStep(3 + i / 2 % 9), hardness: .2,
-            ring: .5) * .12).Delayed(.5)).Reverb(amount: .25, seconds: .5);
+        const double NoteInterval = .55;
+        double[] notes = [196, 261.6, 329.6, 392, 523.3, 784];
+        var chord = Audio.Mix(notes.Select(static (pitch, i) => (i * NoteInterval, CreateNote(pitch, i))));
+        var bells = Audio.Sequence(22, .26, CreateBell).Delayed(.5);
+        return (chord + bells).Reverb(amount: .25, seconds: .5);
+
+        static Audio CreateNote(double pitch, int index)
+        {
+            double seconds = RealizationSeconds - index * NoteInterval;
+            double volume = .4 / (1 + .4 * index);
+            return Oscillator.Sine(seconds, ((Curve)pitch).WithVibrato(4.5, .004)) * FadeInOut(1.2, 2) * volume;
+        }
+
+        static Audio CreateBell(int index) =>
+            Material.Metal.Hit(Pitch.FromPentatonicStep(3 + index / 2 % 9), hardness: .2, ring: .5) * .12;
     }
 
     /// <summary>
     /// Generates the sound of the rocket falling apart. It resembles many pegs that pop out of their holes, not an explosion.
     /// </summary>
-    static Audio FallApart(SoundName name) =>
-        (Audio.Sequence(11, .045, i => Material.Plastic.Hit(name.Random.Range(280, 720), hardness: .6) * .7)
-        + Oscillator.WarmSine(.9, Exponential((0, 210), (.12, 620), (.9, 260)).WithVibrato(13, .12), body: .7) * FadeInOut(.01, .6) * .6
-        + Noise.Pink(.5, name.Random).LowPass(Exponential((0, 1600), (.5, 300))) * Decay(.4) * .6).Reverb(amount: .18);
+    static Audio FallApart(SoundName name)
+    {
+        var pegs = Audio.Sequence(11, .045, _ => Material.Plastic.Hit(name.Random.Range(280, 720), hardness: .6) * .7);
+        var wobblePitch = Exponential((0, 210), (.12, 620), (.9, 260)).WithVibrato(13, .12);
+        var wobble = Oscillator.WarmSine(.9, wobblePitch, body: .7) * FadeInOut(.01, .6) * .6;
+        var air = Noise.Pink(.5, name.Random).LowPass(Exponential((0, 1600), (.5, 300))) * Decay(.4) * .6;
+        return (pegs + wobble + air).Reverb(amount: .18);
+    }
 }

@@ -62,6 +62,7 @@ public sealed class StarGazingController : Component
         level.Hide();
         level.Constellation.Object.IsActive = false;
     }
+
     /// <summary>
     /// Checks whether a position hits another star, and whether this star is connected to the current one. If a star is hit, it becomes the
     /// current star, at which the next line starts.
@@ -135,8 +136,8 @@ public sealed class StarGazingController : Component
 
     void AdvanceLevelIndex()
     {
-        bool isPassOver = currentStartIndex < 0 || currentLevelIndex < currentStartIndex;
-        if (isPassOver)
+        bool isRoundOver = currentStartIndex < 0 || currentLevelIndex < currentStartIndex;
+        if (isRoundOver)
         {
             currentLevelIndex = GameRandom.Range(0, levels.Length);
             currentStartIndex = currentLevelIndex;

@@ -116,15 +116,15 @@ sealed class StarsScene : SubScene
 
     void AddBrick()
     {
-        var sceneObject = Add(StarBrick.Prefab, new(2.35f, 0, -.3f), yaw: -12, scale: .72f);
-        var parts = sceneObject.Require<FlashingStar>();
-        game.starBrick = sceneObject.Add<StarGazingTappableBrick>(brick =>
+        var starBrick = Add(StarBrick.Prefab, new(2.35f, 0, -.3f), yaw: -12, scale: .72f);
+        var flashingStar = starBrick.Require<FlashingStar>();
+        game.starBrick = starBrick.Add<StarGazingTappableBrick>(brick =>
         {
             brick.starGazingController = game.starGazingController;
-            brick.lightBrick = parts.lamps[0];
-            brick.starBrick = parts.stars[0];
-            brick.glowRenderer = sceneObject.AddChild("Halo", new(.5f, 2.2f, .9f)).AddRenderer(ParticleArt.Glow, new(6));
-            brick.glowParticles = AddBurst(ParticleEffect.Sparkles, new(0, 2.3f, -.6f), sceneObject.Transform, scale: 1.2f, seconds: 1);
+            brick.lightBrick = flashingStar.lamps[0];
+            brick.starBrick = flashingStar.stars[0];
+            brick.glowRenderer = starBrick.AddChild("Halo", new(.5f, 2.2f, .9f)).AddRenderer(ParticleArt.Glow, new(6));
+            brick.glowParticles = AddBurst(ParticleEffect.Sparkles, new(0, 2.3f, -.6f), starBrick.Transform, scale: 1.2f, seconds: 1);
         });
     }
 

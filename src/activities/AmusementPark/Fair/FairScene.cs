@@ -5,6 +5,8 @@ namespace Mobbi.AmusementPark;
 /// <summary>Scene with visitors at a fair, between a food stand, a carousel and a table.</summary>
 sealed class FairScene : ParkPlace
 {
+    const float SeatSnapDistance = .12f;
+
     static readonly Vector3 carouselPosition = new(.2f, 0, -1.4f);
     static readonly Vector3 standPosition = new(-4.7f, 0, -1.7f);
     static readonly Vector3 tablePosition = new(4.3f, 0, -2.9f);
@@ -47,17 +49,10 @@ sealed class FairScene : ParkPlace
         var toy = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carouselPosition, scale: 1.45f);
         toy.Get<Animator>()?.Remove();
         foreach (var collider in toy.GetAllInChildren<Collider>(inactive: true)) collider.Remove();
-        var rotor = toy.OverrideJoint(Joint.Rotor);
-        // The floor, the roof and the axle have separate colliders, so that the player can touch the riders between them.
-        rotor.Object.AddTouchArea(new Vector3(8.4f, .5f, 8.4f), new(0, 0, 0));
-        rotor.Object.AddTouchArea(new Vector3(8.6f, 2, 8.6f), new(0, 5.6f, 0));
-        rotor.Object.AddTouchArea(new Vector3(1.6f, 5, 1.6f), new(0, 2.5f, 0));
-        var ride = AddGear(rotor.Object, teeth: 36);
-        var crank = Add(TeacupToys.SmallGear, carouselPosition + new Vector3(-2.7f, 0, -3.1f), name: "Crank");
-        crank.AddTouchArea(new Vector3(4, 1.6f, 4), new(0, .6f, 0));
-        var small = AddGear(crank, teeth: 12);
-        ride.connected = [small];
-        small.connected = [ride];
+        var rotor = toy.OverrideJoint(Joint.Rotor).Object;
+        AddCarouselTouchAreas(rotor);
+        var ride = AddGear(rotor, teeth: 36);
+        AddCrank(ride);
         var seats = toy.AddAttachPoints();
         game.stationCarousel = toy.Add<HorseCarousel>(carousel =>
         {
@@ -68,11 +63,29 @@ sealed class FairScene : ParkPlace
             carousel.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
             carousel.exits =
             [
-                AddExit("Off the carousel", carouselPosition + new Vector3(-1.2f, 0, -4.2f)),
-                AddExit("Off the carousel", carouselPosition + new Vector3(1, 0, -4.6f)),
+                AddPoint("Off the carousel", carouselPosition + new Vector3(-1.2f, 0, -4.2f)),
+                AddPoint("Off the carousel", carouselPosition + new Vector3(1, 0, -4.6f)),
             ];
         });
-        foreach (var seat in seats) seat.snapDistance = .12f;
+        foreach (var seat in seats) seat.snapDistance = SeatSnapDistance;
+    }
+
+    // Adds separate touch areas for the floor, the roof and the axle, so that the player can touch the riders between them.
+    static void AddCarouselTouchAreas(SceneObject rotor)
+    {
+        rotor.AddTouchArea(new Vector3(8.4f, .5f, 8.4f), new(0, 0, 0));
+        rotor.AddTouchArea(new Vector3(8.6f, 2, 8.6f), new(0, 5.6f, 0));
+        rotor.AddTouchArea(new Vector3(1.6f, 5, 1.6f), new(0, 2.5f, 0));
+    }
+
+    // Adds a small gear next to the carousel, with which the player can turn the ride.
+    void AddCrank(Gear ride)
+    {
+        var crank = Add(TeacupToys.SmallGear, carouselPosition + new Vector3(-2.7f, 0, -3.1f), name: "Crank");
+        crank.AddTouchArea(new Vector3(4, 1.6f, 4), new(0, .6f, 0));
+        var crankGear = AddGear(crank, teeth: 12);
+        ride.connected = [crankGear];
+        crankGear.connected = [ride];
     }
 
     static Gear AddGear(SceneObject sceneObject, int teeth) => sceneObject.Add<Gear>(gear =>
@@ -81,63 +94,84 @@ sealed class FairScene : ParkPlace
         gear.soundGroupId = "carousel_loop";
     });
 
-    AttachPoint AddExit(string name, Vector3 position) => AddSeat<AttachPoint>(name, position, isSeat: false);
+    // Adds an attach point at which a visitor stands or a dish is placed.
+    AttachPoint AddPoint(string name, Vector3 position) => AddSeat<AttachPoint>(name, position, isSeat: false);
 
     void AddTable()
     {
         var toy = Add(FairToys.Table, tablePosition, scale: 1.3f);
-        game.stationTable = toy.Add<DiningTable>(table => table.spots = [.. FairToys.Stools.Select(AddSeat)]);
-        foreach (var seat in game.stationTable.spots) seat.snapDistance = .12f;
+        game.stationTable = toy.Add<DiningTable>(table => table.spots = [.. FairToys.Stools.Select(AddStool)]);
+        foreach (var stool in game.stationTable.spots) stool.snapDistance = SeatSnapDistance;
         Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), tablePosition + new Vector3(0, 0, .9f), scale: 1.2f).AddTapResponse("parasol_open");
 
-        AttachPoint AddSeat(Vector3 position) =>
-            AddSeat<AttachPoint>("Stool", position + new Vector3(0, .95f, 0), yaw: FacingCamera - position.X * 10, parent: toy.Transform);
+        AttachPoint AddStool(Vector3 position)
+        {
+            var seatPosition = position + new Vector3(0, .95f, 0);
+            return AddSeat<AttachPoint>("Stool", seatPosition, yaw: FacingCamera - position.X * 10, parent: toy.Transform);
+        }
     }
 
     void AddVisitors()
     {
-        game.exits = [AddExit("Exit", new(-11, 0, -7)), AddExit("Exit", new(11, 0, -7))];
-        game.figs = [.. cast.Select(appearance =>
-        {
-            var person = Add(Toy.Person(appearance), new(11, 0, -7), yaw: FacingCamera);
-            person.Add<BalloonHoldingBehavior>();
-            person.Add<IdleTimerExempt>();
-            var figure = person.AddFigure<FU_Tottle>();
-            figure.origin = AddMarker("Origin");
-            return figure;
-        })];
+        game.exits = [AddPoint("Exit", new(-11, 0, -7)), AddPoint("Exit", new(11, 0, -7))];
+        game.figs = [.. cast.Select(AddVisitor)];
     }
 
-    IEnumerable<PropHoldPoint> HoldPoints => game.figs.SelectMany(GetHands);
+    FU_Tottle AddVisitor(Appearance appearance)
+    {
+        var person = Add(Toy.Person(appearance), new(11, 0, -7), yaw: FacingCamera);
+        person.Add<BalloonHoldingBehavior>();
+        person.Add<IdleTimerExempt>();
+        var visitor = person.AddFigure<FU_Tottle>();
+        visitor.origin = AddMarker("Origin");
+        return visitor;
+    }
+
+    IEnumerable<PropHoldPoint> VisitorHands => game.figs.SelectMany(GetHands);
 
     void AddFoodStand()
     {
-        const float Size = 1.25f;
-        const float Counter = FairToys.CounterHeight * Size / 2;
-        var toy = Add(FairToys.Stand, standPosition, scale: Size);
+        const float Scale = 1.25f;
+        const float CounterHeight = FairToys.CounterHeight * Scale / 2;
+        var toy = Add(FairToys.Stand, standPosition, scale: Scale);
         toy.AddTouchArea(new Vector3(6.6f, 2, 1), new(0, 1, -1.1f));
-        var server = AddFigure<FoodServer>(Characters.Cook, standPosition + new Vector3(0, .35f, .1f));
-        server.groundLevel = .35f;
-        server.Add<MobbiTouchInput>().isDraggable = false;
-        Add(FairToys.Shelf, standPosition + new Vector3(-1.25f, 0, .55f), scale: Size);
+        var server = AddServer();
+        Add(FairToys.Shelf, standPosition + new Vector3(-1.25f, 0, .55f), scale: Scale);
         game.stationFoodStand = toy.Add<FoodStand>(stand =>
         {
             stand.attendant = server;
             stand.spots = [AddSeat<AttachPoint>("Customer", standPosition + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
-            stand.exits = [AddExit("Away from the stand", new(-11, 0, -4.4f))];
-            stand.spawnOrderPoint = AddExit("Kitchen", standPosition + new Vector3(-1.25f, Counter, .35f));
-            stand.orderUpPoint = AddExit("Counter", standPosition + new Vector3(.9f, Counter, -.75f));
+            stand.exits = [AddPoint("Away from the stand", new(-11, 0, -4.4f))];
+            stand.spawnOrderPoint = AddPoint("Kitchen", standPosition + new Vector3(-1.25f, CounterHeight, .35f));
+            stand.orderUpPoint = AddPoint("Counter", standPosition + new Vector3(.9f, CounterHeight, -.75f));
         });
-        game.stationFoodStand.spots[0].snapDistance = .12f;
-        List<PropHoldPoint> hands = [.. GetHands(server), .. HoldPoints];
+        game.stationFoodStand.spots[0].snapDistance = SeatSnapDistance;
+        AddDishes([.. GetHands(server), .. VisitorHands]);
+    }
+
+    FoodServer AddServer()
+    {
+        const float FloorHeight = .35f;
+        var server = AddFigure<FoodServer>(Characters.Cook, standPosition + new Vector3(0, FloorHeight, .1f));
+        server.groundLevel = FloorHeight;
+        server.Add<MobbiTouchInput>().isDraggable = false;
+        return server;
+    }
+
+    /// <summary>Adds the prefabs of the dishes on the menu.</summary>
+    /// <param name="hands">Hands that can hold a dish.</param>
+    void AddDishes(List<PropHoldPoint> hands)
+    {
         game.stationFoodStand.orders =
         [
-            Dish(Toy.IceCream(), Palette.Blossom, Palette.Milk), Dish(Toy.HotDog(), Palette.Poppy, Palette.Honey),
-            Dish(Toy.Popcorn(), Palette.Honey, Palette.Milk), Dish(Toy.CandyFloss(), Palette.Blossom, Palette.Milk),
-            Dish(Toy.Doughnut(), Palette.Cocoa, Palette.Blossom),
+            AddDish(Toy.IceCream(), Palette.Blossom, Palette.Milk),
+            AddDish(Toy.HotDog(), Palette.Poppy, Palette.Honey),
+            AddDish(Toy.Popcorn(), Palette.Honey, Palette.Milk),
+            AddDish(Toy.CandyFloss(), Palette.Blossom, Palette.Milk),
+            AddDish(Toy.Doughnut(), Palette.Cocoa, Palette.Blossom),
         ];
 
-        BaseProp Dish(Toy toy, Colour crumbColour, Colour otherCrumbColour)
+        BaseProp AddDish(Toy toy, Colour crumbColour, Colour otherCrumbColour)
         {
             var dish = Add(toy, scale: 1.7f);
             var prop = dish.AddProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand, food =>
@@ -157,16 +191,24 @@ sealed class FairScene : ParkPlace
     {
         game.cameoEntryPoint = AddMarker("Where guests stand");
         game.cameoExitPoint = AddMarker("Where guests wait", new(-12, 0, -7.7f));
-        var photographer = AddPhotographer(new(-3.9f, 0, -7.7f), this.AddPhotoCamera(new(0, 3, -15), new(0, 1.2f, -6)),
-            this.AddPhotoCamera(new(3, 2, -13), new(.4f, 1.6f, 0)));
-        var seller = AddSeller(new(-3.9f, 0, -7.7f), [.. HoldPoints], depth: -6);
+        var crowdCamera = this.AddPhotoCamera(new(0, 3, -15), new(0, 1.2f, -6));
+        var carouselCamera = this.AddPhotoCamera(new(3, 2, -13), new(.4f, 1.6f, 0));
+        var photographer = AddPhotographer(new(-3.9f, 0, -7.7f), crowdCamera, carouselCamera);
+        var seller = AddSeller(new(-3.9f, 0, -7.7f), [.. VisitorHands], depth: -6);
         game.seller = seller;
         game.snapHappyPhotos = photographer.photoEffect;
         game.cameos = [seller, photographer];
+        AddPugWithTeddy();
+    }
+
+    // Adds a teddy bear, and a dog that follows it while the player drags it.
+    void AddPugWithTeddy()
+    {
+        const float DragDepth = -6.5f;
         var teddy = Add(Toy.TeddyBear(), new(2.3f, 0, -5.8f), yaw: 20, name: "Teddy")
-            .Add<FU_Teddy>(static prop => prop.draggingPlane = new(0, 0, -6.5f));
+            .Add<FU_Teddy>(static prop => prop.draggingPlane = new(0, 0, DragDepth));
         var pug = Add(Toy.AnimalFigure("pug"), new(3.2f, 0, -6.4f), yaw: 200).AddFigure<Pug>();
-        pug.DraggingPlane = DragPlane.CreateThrough(new(0, 0, -6.5f));
+        pug.DraggingPlane = DragPlane.CreateThrough(new(0, 0, DragDepth));
         teddy.OnDragBegin += (_, _) => pug.FollowProp(teddy);
         game.neighbours = [teddy.Transform, pug.Transform];
     }
@@ -175,9 +217,11 @@ sealed class FairScene : ParkPlace
     {
         Vector3[] points =
         [
-            new(-19, 1.4f, 0), new(-15, 1.4f, 0), new(-14, 3.1f, 0), new(-10, 3.1f, 0), new(-6, 3.1f, 0), new(-5.5f, .9f, 0),
-            new(-2, .9f, 0),
-            new(2, .9f, 0), new(3, 3.5f, 0), new(7, 3.5f, 0), new(11, 3.5f, 0), new(12, 1.2f, 0), new(19, 1.2f, 0),
+            new(-19, 1.4f, 0), new(-15, 1.4f, 0), new(-14, 3.1f, 0),
+            new(-10, 3.1f, 0), new(-6, 3.1f, 0), new(-5.5f, .9f, 0),
+            new(-2, .9f, 0), new(2, .9f, 0), new(3, 3.5f, 0),
+            new(7, 3.5f, 0), new(11, 3.5f, 0), new(12, 1.2f, 0),
+            new(19, 1.2f, 0),
         ];
         var track = Add("Roller coaster", new(0, 0, 8.5f));
         var path = track.Add<WayPath>(path =>
@@ -190,17 +234,19 @@ sealed class FairScene : ParkPlace
         {
             ride.rideDuration = 4;
             ride.delayBetweenCars = .22f;
-            ride.cars = [.. Enumerable.Range(0, 4).Select(_ =>
-            {
-                var car = Add("Car", parent: track.Transform);
-                Add(FairToys.Car, scale: 1.5f, parent: car.Transform);
-                return car.Add<RollerCoasterPathFollower>(follower =>
-                {
-                    follower.path = path;
-                    follower.pathFollower = car.Transform;
-                    follower.rotateToPath = true;
-                });
-            })];
+            ride.cars = [.. Enumerable.Range(0, 4).Select(_ => AddCoasterCar(track.Transform, path))];
+        });
+    }
+
+    RollerCoasterPathFollower AddCoasterCar(Transform track, WayPath path)
+    {
+        var car = Add("Car", parent: track);
+        Add(FairToys.Car, scale: 1.5f, parent: car.Transform);
+        return car.Add<RollerCoasterPathFollower>(follower =>
+        {
+            follower.path = path;
+            follower.pathFollower = car.Transform;
+            follower.rotateToPath = true;
         });
     }
 

@@ -16,20 +16,10 @@ static class FairToys
     /// <summary>Food stand with an open front.</summary>
     public static Toy Stand { get; } = CreateToy("Food stand", static mesh =>
     {
-        mesh.SetPaint(cream).AddStandingBox(0, 0, -1.1f, new(6.4f, CounterHeight - .15f, .5f), .12f);
-        mesh.SetPaint(ParkToys.Oak).AddStandingBox(0, CounterHeight - .2f, -1.2f, new(6.8f, .2f, 1.1f), .08f);
-        mesh.SetPaint(red);
-        for (int i = 0; i < 4; i++) mesh.AddBox(-2.4f + i * 1.6f, .75f, -1.38f, new(.8f, 1.35f, .08f), .04f);
-        mesh.SetPaint(cream.Mix(ParkToys.Oak, .25f)).AddStandingBox(0, 0, 1.6f, new(6.4f, 5.4f, .3f), .1f);
-        mesh.SetPaint(ParkToys.Brass);
-        foreach (float x in (float[])[-3.1f, 3.1f]) mesh.AddTube(.12f, 8, new(x, 0, -1.5f), new(x, 5.1f, -1.5f));
-        // Stripes of the awning, in two colours.
-        for (int i = 0; i < 8; i++)
-        {
-            mesh.SetPaint(i % 2 == 0 ? red : cream);
-            using (mesh.PushTransform(new Vector3(-3.15f + i * .9f, 5.35f, -.2f), pitch: -14)) mesh.AddBox(new(.9f, .16f, 4.4f), .06f);
-            using (mesh.PushTransform(-3.15f + i * .9f, 4.78f, -2.36f)) mesh.AddBox(new(.88f, .6f, .1f), .05f);
-        }
+        DrawCounter(mesh);
+        DrawBackWall(mesh);
+        DrawPosts(mesh);
+        DrawAwning(mesh);
     });
 
     public static Toy Shelf { get; } = CreateToy("Shelf", static mesh =>
@@ -41,22 +31,22 @@ static class FairToys
     {
         mesh.SetPaint(cream).AddRevolved(default, 30, .08f, new(0, 0), new(.9f, 0), new(.25f, .3f), new(.2f, 1.5f), new(0, 1.5f));
         mesh.SetPaint(red).AddRevolved(new(0, 1.45f, 0), 40, .07f, new(0, 0), new(1.9f, 0), new(1.9f, .18f), new(0, .18f));
-        foreach (var position in Stools)
-        {
-            mesh.SetPaint(ParkToys.Oak).AddRevolved(position, 28, .08f, new(0, 0), new(.7f, 0), new(.5f, .8f), new(0, .8f));
-            mesh.SetPaint(cream)
-                .AddRevolved(position + new Vector3(0, .78f, 0), 28, .05f, new(0, 0), new(.75f, 0), new(.75f, .16f), new(0, .16f));
-        }
+        foreach (var position in Stools) DrawStool(mesh, position);
     });
 
     /// <summary>Creates the rails of a roller coaster along a path, with supports below them.</summary>
     public static Model CreateRails(IReadOnlyList<Vector3> path) => Model.Create(mesh =>
     {
+        const int SupportSpacing = 7;
+        const float MinSupportHeight = .6f;
         mesh.SetPaint(cream);
         foreach (float side in (float[])[-.3f, .3f]) mesh.AddTube(.1f, 6, [.. path.Select(position => position + new Vector3(0, 0, side))]);
         mesh.SetPaint(new Colour(0xD98A6A));
-        for (int i = 3; i < path.Count; i += 7)
-            if (path[i].Y > .6f) mesh.AddTube(.11f, 6, path[i] with { Y = 0 }, path[i]);
+        for (int i = 3; i < path.Count; i += SupportSpacing)
+        {
+            var top = path[i];
+            if (top.Y > MinSupportHeight) mesh.AddTube(.11f, 6, top with { Y = 0 }, top);
+        }
     });
 
     public static Toy Car { get; } = CreateToy("Coaster car", static mesh =>
@@ -65,4 +55,40 @@ static class FairToys
         mesh.SetPaint(ParkToys.Brass).AddBox(0, .1f, 0, new(1, .14f, 1.6f), .06f);
         mesh.SetPaint(cream).AddSphere(new(0, .95f, -.1f), new Vector3(.34f), detail: 7);
     });
+
+    static void DrawCounter(MeshBuilder mesh)
+    {
+        mesh.SetPaint(cream).AddStandingBox(0, 0, -1.1f, new(6.4f, CounterHeight - .15f, .5f), .12f);
+        mesh.SetPaint(ParkToys.Oak).AddStandingBox(0, CounterHeight - .2f, -1.2f, new(6.8f, .2f, 1.1f), .08f);
+        mesh.SetPaint(red);
+        for (int stripe = 0; stripe < 4; stripe++) mesh.AddBox(-2.4f + stripe * 1.6f, .75f, -1.38f, new(.8f, 1.35f, .08f), .04f);
+    }
+
+    static void DrawBackWall(MeshBuilder mesh) =>
+        mesh.SetPaint(cream.Mix(ParkToys.Oak, .25f)).AddStandingBox(0, 0, 1.6f, new(6.4f, 5.4f, .3f), .1f);
+
+    static void DrawPosts(MeshBuilder mesh)
+    {
+        mesh.SetPaint(ParkToys.Brass);
+        foreach (float x in (float[])[-3.1f, 3.1f]) mesh.AddTube(.12f, 8, new(x, 0, -1.5f), new(x, 5.1f, -1.5f));
+    }
+
+    // Draws a sloping awning with stripes in two colours, whose front edge hangs down.
+    static void DrawAwning(MeshBuilder mesh)
+    {
+        for (int stripe = 0; stripe < 8; stripe++)
+        {
+            float x = -3.15f + stripe * .9f;
+            mesh.SetPaint(stripe % 2 == 0 ? red : cream);
+            using (mesh.PushTransform(new Vector3(x, 5.35f, -.2f), pitch: -14)) mesh.AddBox(new(.9f, .16f, 4.4f), .06f);
+            using (mesh.PushTransform(x, 4.78f, -2.36f)) mesh.AddBox(new(.88f, .6f, .1f), .05f);
+        }
+    }
+
+    static void DrawStool(MeshBuilder mesh, Vector3 position)
+    {
+        var cushionPosition = position + new Vector3(0, .78f, 0);
+        mesh.SetPaint(ParkToys.Oak).AddRevolved(position, 28, .08f, new(0, 0), new(.7f, 0), new(.5f, .8f), new(0, .8f));
+        mesh.SetPaint(cream).AddRevolved(cushionPosition, 28, .05f, new(0, 0), new(.75f, 0), new(.75f, .16f), new(0, .16f));
+    }
 }

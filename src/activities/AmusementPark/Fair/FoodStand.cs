@@ -54,14 +54,15 @@ sealed class FoodStand : Station
     {
         if (orderUpPoint.Attached is not BaseProp order) return false;
         if (Served is not { } customer || !customer.CanHoldProp(order)) return false;
-        customer.WhenIdle(() => GiveOrderTo(order, customer));
+        customer.WhenIdle(() => HandOver(order, customer));
         return true;
     }
 
-    void GiveOrderTo(BaseProp order, MobbiTottle customer)
+    void HandOver(BaseProp order, MobbiTottle customer)
     {
         // The player may have taken the order or the customer away in the meantime.
-        if (!order.IsAlive() || order.AttachPoint != orderUpPoint || Served != customer) return;
+        bool isOnCounter = order.IsAlive() && order.AttachPoint == orderUpPoint;
+        if (!isOnCounter || Served != customer) return;
         if (customer.GetHoldPointFor(order, onlyIfAvailable: true) is not { } hand) return;
         OnPickUpOrder?.Invoke(order);
         order.Detach();

@@ -143,7 +143,11 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         base.OnStarted();
     }
 
-    static void WaveSoon(FU_Tottle figure) => figure.After(GameRandom.Range(.4f, 1.7f), () => figure.WhenIdle(() => figure.WaveAt(null)));
+    static void WaveSoon(FU_Tottle figure)
+    {
+        float delay = GameRandom.Range(.4f, 1.7f);
+        figure.After(delay, () => figure.WhenIdle(() => figure.WaveAt(null)));
+    }
 
     void PlaceVisitors()
     {
@@ -153,22 +157,28 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             figure.Transform.Position = GameRandom.Pick(exits).Transform.Position;
         }
         var visitors = GetAvailableFigs(VisitorCount, notFig: null);
-        for (int i = 0; i < visitors.Count; i++)
+        foreach (var visitor in visitors)
         {
-            var figure = visitors[i];
-            float lane = GetAvailableDragPlane();
-            activeFigs.Add(figure);
-            figure.Transform.Position = new(FindFreeX(), figure.groundLevel, lane);
-            figure.SetDraggingPlaneZ(lane);
-            figure.Object.IsActive = true;
-            if (i == 0)
-            {
-                // The first visitor goes to the food stand, and therefore does not need a lane.
-                figure.SetDraggingPlaneZ(0);
-                if (stationFoodStand.GetAvailableSpot() is { } attachPoint) figure.Do(task => GoTo(task, attachPoint));
-            }
-            else if (i == visitors.Count - 1) figure.AttachToPoint(stationCarousel.GetAvailableSpot());
+            PlaceInFreeLane(visitor);
+            if (visitor == visitors[0]) SendToFoodStand(visitor);
+            else if (visitor == visitors[^1]) visitor.AttachToPoint(stationCarousel.GetAvailableSpot());
         }
+    }
+
+    void PlaceInFreeLane(FU_Tottle visitor)
+    {
+        float lane = GetAvailableDragPlane();
+        activeFigs.Add(visitor);
+        visitor.Transform.Position = new(FindFreeX(), visitor.groundLevel, lane);
+        visitor.SetDraggingPlaneZ(lane);
+        visitor.Object.IsActive = true;
+    }
+
+    void SendToFoodStand(FU_Tottle visitor)
+    {
+        // A visitor at a station does not need a lane.
+        visitor.SetDraggingPlaneZ(0);
+        if (stationFoodStand.GetAvailableSpot() is { } attachPoint) visitor.Do(task => GoTo(task, attachPoint));
     }
 
     /// <summary>
@@ -179,9 +189,11 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         const int CandidateCount = 12;
         var standingFigures = activeFigs.FindAll(static figure => figure is { IsAttached: false, IsBusy: false });
         var obstacles = standingFigures.Select(static figure => figure.Transform).Concat(neighbours);
-        float[] takenX = [.. obstacles.Select(static obstacle => obstacle.Position.X)];
+        float[] obstacleXs = [.. obstacles.Select(static obstacle => obstacle.Position.X)];
         var candidates = Enumerable.Range(0, CandidateCount).Select(static _ => GameRandom.Range(MinX, MaxX));
-        return candidates.MaxBy(x => takenX.Min(other => MathF.Abs(x - other)));
+        return candidates.MaxBy(GetClearance);
+
+        float GetClearance(float x) => obstacleXs.Min(obstacleX => MathF.Abs(x - obstacleX));
     }
 
     static IEnumerator<Wait> GoTo(FigureTask task, AttachPoint attachPoint)
@@ -200,8 +212,10 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     /// <summary>Returns the z coordinate of a free lane, or 0 if all lanes are occupied.</summary>
     float GetAvailableDragPlane() => draggingPlaneZLevels.FirstOrDefault(lane => !activeFigs.Exists(figure => figure.ZPlane == lane));
 
-    FU_Tottle? AnyFigAtStation(FU_Tottle notFig) => activeFigs.Find(figure => figure != notFig
-        && (stationCarousel.IsInASpot(figure) || stationFoodStand.IsInASpot(figure) || stationTable.IsInASpot(figure)));
+    FU_Tottle? AnyFigAtStation(FU_Tottle notFig) => activeFigs.Find(figure => figure != notFig && IsAtStation(figure));
+
+    bool IsAtStation(FU_Tottle figure) =>
+        stationCarousel.IsInASpot(figure) || stationFoodStand.IsInASpot(figure) || stationTable.IsInASpot(figure);
 
     void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => MoveToOwnLane((FU_Tottle)touched);
 
@@ -212,15 +226,15 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     void MoveToOwnLane(FU_Tottle figure)
     {
         if (figure.ZPlane != 0) return;
-        var other = AnyFigAtStation(figure);
-        if (other is null)
+        var laneOwner = AnyFigAtStation(figure);
+        if (laneOwner is null)
         {
-            other = activeFigs.Find(idleFigure => idleFigure != figure && idleFigure.IsIdle && !idleFigure.IsAttached);
-            if (other is null) return;
-            stationCarousel.AddToSpot(other);
+            laneOwner = activeFigs.Find(idleFigure => idleFigure != figure && idleFigure.IsIdle && !idleFigure.IsAttached);
+            if (laneOwner is null) return;
+            stationCarousel.AddToSpot(laneOwner);
         }
-        figure.SetDraggingPlaneZ(other.ZPlane);
-        other.SetDraggingPlaneZ(0);
+        figure.SetDraggingPlaneZ(laneOwner.ZPlane);
+        laneOwner.SetDraggingPlaneZ(0);
     }
 
     void HandleFigTap(ITouchable touched)
@@ -231,14 +245,21 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         {
             figure.IsTapHandled = true;
             if (stationCarousel.IsStopped) LeaveCarousel(figure);
+            return;
         }
-        else if (stationFoodStand.IsInASpot(figure)) figure.IsTapHandled = stationFoodStand.GetOrder();
-        else if (seller.IsReadyToInteract && !figure.IsAttached)
+        if (stationFoodStand.IsInASpot(figure))
+        {
+            figure.IsTapHandled = stationFoodStand.GetOrder();
+            return;
+        }
+        if (figure.IsAttached) return;
+        if (seller.IsReadyToInteract)
         {
             figure.IsTapHandled = true;
             figure.Do(task => FetchBalloon(task, figure));
+            return;
         }
-        else if (figure.IsIdle && !figure.IsAttached && stationCarousel.AddToSpot(figure)) figure.IsTapHandled = true;
+        if (figure.IsIdle && stationCarousel.AddToSpot(figure)) figure.IsTapHandled = true;
     }
 
     void LeaveCarousel(FU_Tottle figure) => stationCarousel.Exit(figure, () =>
@@ -253,7 +274,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         figure.Detach();
         if (seller.IsReadyToInteract) figure.Do(task => FetchBalloon(task, figure));
         else if (stationFoodStand.GetAvailableSpot() is { } attachPoint) figure.Do(task => GoTo(task, attachPoint));
-        else Leave(figure, GameRandom.Pick(exits), 0);
+        else Leave(figure, GameRandom.Pick(exits), stoppingDistance: 0);
     }
 
     IEnumerator<Wait> FetchBalloon(FigureTask task, FU_Tottle figure)
@@ -268,9 +289,9 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     void Leave(FU_Tottle figure, AttachPoint exit, float stoppingDistance)
     {
         figure.Detach();
-        figure.Do(task => Go(task));
+        figure.Do(WalkOut);
 
-        IEnumerator<Wait> Go(FigureTask task)
+        IEnumerator<Wait> WalkOut(FigureTask task)
         {
             yield return task.Seek(exit.Transform, stoppingDistance);
             yield return task.RunGesture(() =>
@@ -296,14 +317,21 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         if (stationCarousel.IsASpot(point)) figure.ReleaseBalloons();
         After(.3f, () =>
         {
-            if (figure.AttachPoint != point) return;
-            if (stationCarousel.IsASpot(point)) figure.Celebrate();
-            else if (stationFoodStand.IsASpot(point))
-            {
-                stationFoodStand.GreetCustomer(figure);
-                figure.WhenIdle(() => stationFoodStand.PickUpOrder());
-            }
+            if (figure.AttachPoint == point) ReactToStation(figure, point);
         });
+    }
+
+    void ReactToStation(FU_Tottle figure, AttachPoint point)
+    {
+        if (stationCarousel.IsASpot(point))
+        {
+            figure.Celebrate();
+        }
+        else if (stationFoodStand.IsASpot(point))
+        {
+            stationFoodStand.GreetCustomer(figure);
+            figure.WhenIdle(() => stationFoodStand.PickUpOrder());
+        }
     }
 
     void HandleSpawnOrder(BaseProp order) => order.OnReturnedToOriginalPosition += HandleOrderReturnedToOrigin;
@@ -320,8 +348,9 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         if (stationFoodStand.Served is not FU_Tottle figure) return;
         After(.4f, () =>
         {
-            if (stationFoodStand.Served != figure || stationTable.AddToSpot(figure)) return;
-            if (stationFoodStand.GetAvailableExit() is { } exit) Leave(figure, exit, 1);
+            if (stationFoodStand.Served != figure) return;
+            if (stationTable.AddToSpot(figure)) return;
+            if (stationFoodStand.GetAvailableExit() is { } exit) Leave(figure, exit, stoppingDistance: 1);
         });
     }
 
@@ -381,13 +410,14 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     void ClearGuestPlace()
     {
         float maxX = cameoEntryPoint.Position.X + GuestClearance;
-        var figuresInTheWay = activeFigs.FindAll(figure => figure is { IsIdle: true, IsAttached: false, IsDragging: false }
-            && figure.Transform.Position.X < maxX);
-        foreach (var figure in figuresInTheWay)
+        foreach (var figure in activeFigs.FindAll(IsInTheWay))
         {
             figure.SetOriginPosition(FindFreeX(), figure.Transform.Position.Y, figure.Transform.Position.Z);
             figure.Do(task => ComeIn(task, figure));
         }
+
+        bool IsInTheWay(FU_Tottle figure) =>
+            figure is { IsIdle: true, IsAttached: false, IsDragging: false } && figure.Transform.Position.X < maxX;
     }
 
     void HandleCameoTimeout(AbstractCameoTottle cameo)

@@ -34,12 +34,12 @@ sealed class Gear : Spinner
     {
         // This flag ensures that each of the connected gears turns only once.
         isTurning = true;
-        bool turns = true;
-        foreach (var gear in connected) turns &= gear.TurnBy(-gear.ToothDegrees * degrees / ToothDegrees, this);
-        if (turns) base.Turn(degrees);
+        bool canTurn = true;
+        foreach (var gear in connected) canTurn &= gear.TurnBy(-gear.ToothDegrees * degrees / ToothDegrees, this);
+        if (canTurn) base.Turn(degrees);
         isTurning = false;
         drivenBy = null;
-        return turns;
+        return canTurn;
     }
 
     bool TurnBy(float degrees, Gear driver)

@@ -39,26 +39,32 @@ sealed class HorseCarousel : Station
 
     protected override void OnUpdate()
     {
+        const int GallopsPerTurn = 3;
+        const int PhaseDifference = 2;
         foreach (var rider in Guests) rider.ResetNeck();
-        float angle = float.DegreesToRadians(3 * ride.Transform.LocalEulerAngles.Y);
+        float angle = float.DegreesToRadians(GallopsPerTurn * ride.Transform.LocalEulerAngles.Y);
         for (int i = 0; i < horses.Length; i++)
-            horses[i].LocalPosition = horses[i].LocalPosition with { Y = heights[i] + GallopHeight * MathF.Sin(angle + i * 2) };
+        {
+            float height = heights[i] + GallopHeight * MathF.Sin(angle + i * PhaseDifference);
+            horses[i].LocalPosition = horses[i].LocalPosition with { Y = height };
+        }
     }
 
     void HandleSpin(Spinner spinner)
     {
-        foreach (var rider in Guests.ToList()) ShowFeeling(rider, rider.Celebrate);
+        foreach (var rider in Guests.ToList()) InterruptWith(rider, rider.Celebrate);
     }
 
     void HandleStop(Spinner spinner) => After(StopDelay, () =>
     {
         if (!IsStopped) return;
-        foreach (var rider in Guests.ToList()) ShowFeeling(rider, rider.Fret);
+        foreach (var rider in Guests.ToList()) InterruptWith(rider, rider.Fret);
     });
 
-    static void ShowFeeling(MobbiTottle rider, Func<bool> show)
+    // Interrupts the current gesture of a rider, so that the given one can start immediately.
+    static void InterruptWith(MobbiTottle rider, Func<bool> gesture)
     {
         rider.TrySetState(new IdleState());
-        show();
+        gesture();
     }
 }

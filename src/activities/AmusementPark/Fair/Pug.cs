@@ -21,14 +21,16 @@ sealed class Pug : MobbiTottle
 
     IEnumerator<Wait> Follow(BaseProp prop)
     {
+        const float MaxSquaredDistance = .3f;
         followTarget ??= new SceneObject("Beside the toy", Transform.Parent).Transform;
         while (prop.IsAlive())
         {
             SetTemporaryObjectOfInterest(prop.Transform, 1, overrideCurrent: true);
             float x = prop.Transform.Position.X;
-            followTarget.Position = new(x + (x < Transform.Position.X ? SideOffset : -SideOffset), groundLevel, Depth);
-            if (Vector3.DistanceSquared(Transform.Position, followTarget.Position) > .3f)
-                Seek(followTarget, stoppingDistance: .3f, doRun: true, () => WhenIdle(() => TurnTo(prop.Transform)));
+            float sideOffset = x < Transform.Position.X ? SideOffset : -SideOffset;
+            followTarget.Position = new(x + sideOffset, groundLevel, Depth);
+            bool isTooFar = Vector3.DistanceSquared(Transform.Position, followTarget.Position) > MaxSquaredDistance;
+            if (isTooFar) Seek(followTarget, stoppingDistance: .3f, doRun: true, () => WhenIdle(() => TurnTo(prop.Transform)));
             yield return Wait.NextFrame;
         }
     }

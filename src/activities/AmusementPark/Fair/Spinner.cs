@@ -138,7 +138,8 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
             SpinVelocity = Math.Clamp(SpinVelocity, -maxSpinVelocity, maxSpinVelocity);
             Turn(Time.Delta * SpinVelocity);
             time += Time.Delta;
-            if (time >= FreeTime) SpinVelocity -= MathF.CopySign(angularFriction * Time.Delta, SpinVelocity);
+            bool isSlowingDown = time >= FreeTime;
+            if (isSlowingDown) SpinVelocity -= MathF.CopySign(angularFriction * Time.Delta, SpinVelocity);
             yield return Wait.NextFrame;
         }
         Stop();
@@ -150,11 +151,11 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         SpinVelocity = 0;
         var plane = DragPlane.CreateThrough(Transform.Position);
         var camera = Camera.GetCameraOf(this);
-        float previousX = PointerX();
+        float previousX = GetPointerX();
         float degrees = 0;
         while (pointer == touchEventData && pointer.IsDown)
         {
-            float x = PointerX();
+            float x = GetPointerX();
             degrees = (previousX - x) * DegreesPerUnit;
             Turn(degrees);
             previousX = x;
@@ -165,6 +166,6 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         EventSpin?.Invoke(this);
         yield return Wait.For(ContinueSpinning());
 
-        float PointerX() => (plane.GetPointUnder(pointer, camera) ?? Transform.Position).X;
+        float GetPointerX() => (plane.GetPointUnder(pointer, camera) ?? Transform.Position).X;
     }
 }

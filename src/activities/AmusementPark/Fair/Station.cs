@@ -31,11 +31,19 @@ class Station : Component
     public bool IsASpot(AttachPoint point) => spots.Contains(point);
 
     /// <summary>Makes a figure jump to a free spot. Returns false if there is no free spot, or if the figure cannot jump.</summary>
-    public bool AddToSpot(MobbiTottle figure) => Jump(figure, GetAvailableSpot(), toSpotTime, jumpToSpot, 1.5f, onDone: null);
+    public bool AddToSpot(MobbiTottle figure)
+    {
+        const float JumpHeight = 1.5f;
+        return GetAvailableSpot() is { } spot && figure.JumpToAttachPoint(spot, toSpotTime, jumpToSpot, JumpHeight, null);
+    }
 
     /// <summary>Makes a figure jump to a free exit. Returns false if there is no free exit, or if the figure cannot jump.</summary>
     /// <param name="onDone">Called when the figure has arrived at the exit.</param>
-    public bool Exit(MobbiTottle figure, Action? onDone) => Jump(figure, GetAvailableExit(), toExitTime, jumpToExit, 2, onDone);
+    public bool Exit(MobbiTottle figure, Action? onDone)
+    {
+        const float JumpHeight = 2;
+        return GetAvailableExit() is { } exit && figure.JumpToAttachPoint(exit, toExitTime, jumpToExit, JumpHeight, onDone);
+    }
 
     /// <summary>Makes the attendant and all visitors at the station wave at the player.</summary>
     public void InviteToPlay()
@@ -46,7 +54,4 @@ class Station : Component
 
     /// <summary>Figures that are currently at the station.</summary>
     protected IEnumerable<MobbiTottle> Guests => spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>();
-
-    static bool Jump(MobbiTottle figure, AttachPoint? point, float seconds, KeyframeCurve curve, float height, Action? onDone) =>
-        point is not null && figure.JumpToAttachPoint(point, seconds, curve, height, onDone);
 }

@@ -36,7 +36,7 @@ abstract class BoardGear : Component, IGearCollider
 
     Coroutine? spin;
     float rotationAmount;
-    Vector3 previousDirection;
+    Vector3 previousDragDirection;
 
     protected static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
@@ -64,7 +64,8 @@ abstract class BoardGear : Component, IGearCollider
             foreach (var neighbour in gear.GetNeighbours())
             {
                 if (!neighbour.CanTurn || neighbour.Transform == previousGear) continue;
-                if (!turningGears.Exists(turning => turning.Gear == neighbour)) turningGears.Add((neighbour, -gearDirection));
+                bool isAlreadyTurning = turningGears.Exists(turning => turning.Gear == neighbour);
+                if (!isAlreadyTurning) turningGears.Add((neighbour, -gearDirection));
             }
         }
         foreach (var (gear, gearDirection) in turningGears) gear.RotateBy(value, gearDirection);
@@ -123,20 +124,22 @@ abstract class BoardGear : Component, IGearCollider
 
     /// <summary>Prepares a rotation of the gear with the pointer.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
-    protected void StartDragRotation(Vector3 point) => previousDirection = point - Transform.Position;
+    protected void StartDragRotation(Vector3 point) => previousDragDirection = point - Transform.Position;
 
     /// <summary>Rotates the gear around its centre, so that it follows the pointer.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
     protected void DragSpin(Vector3 point)
     {
-        var offset = point - Transform.Position;
+        var direction = point - Transform.Position;
         // Counter-clockwise angles are positive.
-        float cross = previousDirection.X * offset.Y - previousDirection.Y * offset.X;
-        float dot = previousDirection.X * offset.X + previousDirection.Y * offset.Y;
+        float cross = previousDragDirection.X * direction.Y - previousDragDirection.Y * direction.X;
+        float dot = previousDragDirection.X * direction.X + previousDragDirection.Y * direction.Y;
         float angle = float.RadiansToDegrees(MathF.Atan2(cross, dot));
         angle = Math.Clamp(angle, -MaxDegreesPerStep, MaxDegreesPerStep);
-        SetGearRotationSpeed(MathF.Abs(angle), (int)Math.Clamp(10 * angle, -1, 1), Transform);
-        previousDirection = offset;
+        // Angles of less than a tenth of a degree do not turn the gear.
+        int rotationDirection = (int)Math.Clamp(10 * angle, -1, 1);
+        SetGearRotationSpeed(MathF.Abs(angle), rotationDirection, Transform);
+        previousDragDirection = direction;
     }
 
     /// <summary>Called when the player stops turning the gear.</summary>
@@ -160,20 +163,24 @@ abstract class BoardGear : Component, IGearCollider
     {
         Train.PlayEngineLoop(1);
         Game.SetActiveGear(this);
-        yield return Over(SpinTime,
-            progress => SetGearRotationSpeed((1 - progress) * GearsPuzzleController.TapRotationSpeed, 1, Transform));
+        yield return Over(SpinTime, progress =>
+        {
+            float speed = (1 - progress) * GearsPuzzleController.TapRotationSpeed;
+            SetGearRotationSpeed(speed, 1, Transform);
+        });
         if (!IsLedByFinger) ReleaseGear();
     }
 
     IEnumerator<Wait> TurnWhileHeld()
     {
+        const float Acceleration = 2;
         Train.PlayEngineLoop(1);
         Game.SetActiveGear(this);
-        float speed = MinHoldSpeed;
+        float speedFraction = MinHoldSpeed;
         while (IsLongPress && !touchInput.IsDragging)
         {
-            speed = MathF.Min(speed + 2 * Time.Delta, MaxHoldSpeed);
-            SetGearRotationSpeed(speed * GearsPuzzleController.TapRotationSpeed, 1, Transform);
+            speedFraction = MathF.Min(speedFraction + Acceleration * Time.Delta, MaxHoldSpeed);
+            SetGearRotationSpeed(speedFraction * GearsPuzzleController.TapRotationSpeed, 1, Transform);
             Game.ResetTimeout();
             yield return Wait.NextFrame;
         }

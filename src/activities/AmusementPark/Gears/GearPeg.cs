@@ -34,13 +34,19 @@ sealed class GearPeg : Component, IPointerDown
         if (state) Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
     }
 
-    public bool IsInReach(Vector3 point) =>
-        new Vector2(point.X - Transform.Position.X, point.Y - Transform.Position.Y).Length() <= gearSize;
+    public bool IsInReach(Vector3 point)
+    {
+        var offset = new Vector2(point.X - Transform.Position.X, point.Y - Transform.Position.Y);
+        return offset.Length() <= gearSize;
+    }
 
     /// <summary>Returns the positions for another peg at which its gear would mesh with the gear on this peg, but with no other.</summary>
-    public List<Transform> GetAvailablePegTransforms() =>
-        pegTransforms.FindAll(target => Game.IsOnBoard(target.Position)
-            && !Game.ActivePegs.Exists(peg => peg != this && peg.IsInReach(target.Position)));
+    public List<Transform> GetAvailablePegTransforms()
+    {
+        return pegTransforms.FindAll(target => Game.IsOnBoard(target.Position) && !IsNearOtherPeg(target.Position));
+
+        bool IsNearOtherPeg(Vector3 position) => Game.ActivePegs.Exists(peg => peg != this && peg.IsInReach(position));
+    }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {

@@ -42,11 +42,11 @@ sealed class GearPuzzle_Chimney : Component
     /// <summary>Particle system for the smoke that is emitted while the train moves, with a rate per unit of distance.</summary>
     public ParticleSystem smokeParticleDistance = null!;
 
-    Coroutine? blow;
-    Coroutine? rest;
+    Coroutine? tapPuffs;
+    Coroutine? scaleReset;
     float timeRate;
     float distanceRate;
-    float puff = MinPuff;
+    float particleScale = MinPuff;
     float chimneyScaleTime;
     float chimneyScaleValue;
 
@@ -67,19 +67,19 @@ sealed class GearPuzzle_Chimney : Component
         float decrease = Time.Delta * RateDecrease;
         float newTimeRate = Math.Clamp(timeRate - decrease, 0, MaxTimeRate);
         float newDistanceRate = Math.Clamp(distanceRate - decrease, MinDistanceRate, MaxDistanceRate);
-        SetSmoke(newTimeRate, newDistanceRate, puff - Time.Delta * PuffChange);
+        SetSmoke(newTimeRate, newDistanceRate, particleScale - Time.Delta * PuffChange);
     }
 
-    public void StopSmokeParticles() => SetSmoke(0, 0, puff);
+    public void StopSmokeParticles() => SetSmoke(0, 0, particleScale);
 
     /// <summary>Makes the chimney move and whistle. Called when the player taps the train.</summary>
-    public void StartTapPuffs() => Restart(ref blow, ChimneyTapCoroutine());
+    public void StartTapPuffs() => Restart(ref tapPuffs, ChimneyTapCoroutine());
 
     /// <summary>Returns the chimney to its normal height.</summary>
     public void ResetChimneyScale()
     {
-        float height = Transform.LocalScale.Y;
-        Over(ref rest, RestTime, progress => Transform.LocalScale = new(1, float.Lerp(height, 1, progress), 1), onComplete: () =>
+        float startHeight = Transform.LocalScale.Y;
+        Over(ref scaleReset, RestTime, progress => SetHeight(float.Lerp(startHeight, 1, progress)), onComplete: () =>
         {
             chimneyScaleValue = 0;
             chimneyScaleTime = 0;
@@ -89,26 +89,32 @@ sealed class GearPuzzle_Chimney : Component
     /// <summary>Cancels the movement after a tap, and the return to the normal height.</summary>
     public void StopMoving()
     {
-        rest?.Stop();
-        blow?.Stop();
+        scaleReset?.Stop();
+        tapPuffs?.Stop();
     }
 
     void ScaleChimney(float value)
     {
-        chimneyScaleTime += MathF.Abs(value) * Time.Delta * .4f;
+        const float PuffsPerDistance = .4f;
+        const float MaxStretch = .2f;
+        chimneyScaleTime += MathF.Abs(value) * Time.Delta * PuffsPerDistance;
         chimneyScaleValue = MathF.Sin(MathF.PI * chimneyScaleTime);
-        Transform.LocalScale = new(1, 1 + .2f * chimneyScaleValue, 1);
+        SetHeight(1 + MaxStretch * chimneyScaleValue);
     }
+
+    void SetHeight(float scale) => Transform.LocalScale = new(1, scale, 1);
 
     IEnumerator<Wait> ChimneyTapCoroutine()
     {
-        bool isReady = true;
+        // The chimney whistles each time it becomes tall, but not again before it has shrunk.
+        const float WhistleStretch = .9f;
+        bool canWhistle = true;
         yield return Over(TapTime, _ =>
         {
             ScaleChimney(TapSpeed);
-            bool isHigh = chimneyScaleValue >= .9f;
-            if (isHigh && isReady && !IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
-            isReady = !isHigh;
+            bool isTall = chimneyScaleValue >= WhistleStretch;
+            if (isTall && canWhistle && !IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
+            canWhistle = !isTall;
         });
         Transform.LocalScale = Vector3.One;
     }
@@ -119,17 +125,17 @@ sealed class GearPuzzle_Chimney : Component
         float increase = MathF.Abs(value) * Time.Delta * TimeRateIncrease;
         float newTimeRate = Math.Clamp(timeRate + increase, 0, MaxTimeRate);
         float newDistanceRate = Math.Clamp(distanceRate + increase, 0, MaxDistanceRate);
-        SetSmoke(newTimeRate, newDistanceRate, puff + Time.Delta * PuffChange);
+        SetSmoke(newTimeRate, newDistanceRate, particleScale + Time.Delta * PuffChange);
     }
 
-    void SetSmoke(float ratePerSecond, float ratePerUnit, float size)
+    void SetSmoke(float ratePerSecond, float ratePerUnit, float scale)
     {
         timeRate = ratePerSecond;
         smokeParticleTime.Rate = ratePerSecond;
         distanceRate = ratePerUnit;
         smokeParticleDistance.RateOverDistance = ratePerUnit;
-        puff = Math.Clamp(size, MinPuff, MaxPuff);
-        smokeParticleDistance.SizeFactor = puff;
-        smokeParticleTime.SizeFactor = puff;
+        particleScale = Math.Clamp(scale, MinPuff, MaxPuff);
+        smokeParticleDistance.SizeFactor = particleScale;
+        smokeParticleTime.SizeFactor = particleScale;
     }
 }

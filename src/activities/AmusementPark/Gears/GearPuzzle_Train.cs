@@ -64,7 +64,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     Vector3 previousPosition;
     Coroutine? drive;
     Coroutine? pitchFade;
-    Coroutine? signal;
+    Coroutine? delayedPrompt;
     float pitchValue = BasePitch;
     bool isWaving;
 
@@ -102,7 +102,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public void SetOffScreen()
     {
         Halt();
-        FindPoints();
+        UpdateTrackPositions();
         Transform.LocalPosition = enterOffscreenPoint;
     }
 
@@ -115,7 +115,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
             callback?.Invoke();
             return;
         }
-        FindPoints();
+        UpdateTrackPositions();
         Restart(ref drive, DriveOnScreen(callback));
     }
 
@@ -149,7 +149,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         bool isBehindStop = Transform.LocalPosition.X <= arrivalPoint.X;
         if (!isBehindStop)
         {
-            Rest();
+            StopEngine();
             return;
         }
         pitchFade?.Stop();
@@ -174,9 +174,10 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         chimneyPivot.StartTapPuffs();
         if (Game.MainLargeGear is not { IsTimeoutActive: false }) return;
         int timeoutID = Game.TimeoutID;
-        After(ref signal, 1, () =>
+        After(ref delayedPrompt, 1, () =>
         {
-            if (Game.TimeoutID != timeoutID || !Game.IsActiveScene) return;
+            bool hasPlayerActed = Game.TimeoutID != timeoutID;
+            if (hasPlayerActed || !Game.IsActiveScene) return;
             Game.ResetTimeout();
             Game.HandleTimeOut();
         });
@@ -196,7 +197,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     bool HasMoved => Vector3.DistanceSquared(Transform.LocalPosition, previousPosition) >= 1e-10f;
 
     /// <summary>Computes the positions on the track, in the local space of the parent.</summary>
-    void FindPoints()
+    void UpdateTrackPositions()
     {
         float height = Transform.LocalPosition.Y;
         arrivalPoint = new(Transform.WorldToParent(stopPoint.Position).X, height, 0);
@@ -223,7 +224,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         PlayEngineLoop(1);
         if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
         var start = Transform.LocalPosition;
-        yield return Wait.For(RollTo(start, (arrivalPoint.X - start.X) / offscreenPosition.X * DriveOnTime));
+        float distanceFraction = (arrivalPoint.X - start.X) / offscreenPosition.X;
+        yield return Wait.For(RollTo(start, distanceFraction * DriveOnTime));
     }
 
     /// <summary>Makes the train roll to its stop with decreasing speed, while the gears turn.</summary>
@@ -231,13 +233,13 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         yield return Over(seconds, progress =>
         {
-            Steam(ChimneySpeed);
+            ShowDriving();
             Game.ResetTimeout();
             Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, -1, previousGear: null);
             Transform.LocalPosition = Vector3.Lerp(start, arrivalPoint, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
         });
         if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
-        Rest();
+        StopEngine();
     }
 
     IEnumerator<Wait> DriveOffScreen()
@@ -249,7 +251,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         var start = Transform.LocalPosition;
         yield return Over(DriveOffTime, progress =>
         {
-            Steam(ChimneySpeed);
+            ShowDriving();
             Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, -1, previousGear: null);
             Transform.LocalPosition = Vector3.Lerp(start, exitOffscreenPoint, progress);
         });
@@ -260,13 +262,14 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Transform.LocalPosition = enterOffscreenPoint;
     }
 
-    void Steam(float speed)
+    // Makes the passengers wave and the chimney smoke. Called in each frame in which the train drives by itself.
+    void ShowDriving()
     {
         PassengersWave();
-        chimneyPivot.SetPuffSpeed(speed);
+        chimneyPivot.SetPuffSpeed(ChimneySpeed);
     }
 
-    void Rest()
+    void StopEngine()
     {
         chimneyPivot.ResetChimneyScale();
         FadeOutEngineLoop();
@@ -287,9 +290,10 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     IEnumerator<Wait> FadePitch()
     {
-        yield return Over(PitchFadeTime, _ => SetPitch(pitchValue - Time.Delta),
-            asLongAs: static () => Game.MainLargeGear is not { touchInput.IsDragging: true });
-        if (Game.MainLargeGear is not { touchInput.IsDragging: true }) StopEngineLoop();
+        yield return Over(PitchFadeTime, _ => SetPitch(pitchValue - Time.Delta), asLongAs: static () => !IsGearDragged());
+        if (!IsGearDragged()) StopEngineLoop();
+
+        static bool IsGearDragged() => Game.MainLargeGear is { touchInput.IsDragging: true };
     }
 
     void StopEngineLoop()
@@ -303,14 +307,18 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         if (isWaving) return;
         isWaving = true;
-        RunCoroutine(Wave(driverArmPivot, driverWaveTarget, .85f, onComplete: null));
+        RunCoroutine(Wave(driverArmPivot, driverWaveTarget, seconds: .85f, onComplete: null));
         // The passenger waves more slowly, so that this coroutine ends last.
-        RunCoroutine(Wave(kidArmPivot, kidWaveTarget, 1, () => isWaving = false));
+        RunCoroutine(Wave(kidArmPivot, kidWaveTarget, seconds: 1, () => isWaving = false));
     }
 
+    /// <summary>Makes a passenger wave three times.</summary>
+    /// <param name="target">Rotation of the raised arm, as Euler angles in degrees.</param>
+    /// <param name="seconds">Duration of a movement in one direction, in seconds.</param>
     IEnumerator<Wait> Wave(Transform arm, Vector3 target, float seconds, Action? onComplete)
     {
-        for (int i = 0; i < 3; i++)
+        const int WaveCount = 3;
+        for (int i = 0; i < WaveCount; i++)
         {
             yield return Over(seconds, progress => arm.LocalEulerAngles = target * Ease.InOutQuad.Evaluate(progress));
             yield return Over(seconds, progress => arm.LocalEulerAngles = target * Ease.InOutQuad.Evaluate(1 - progress));

@@ -43,7 +43,13 @@ static class GearToys
     });
 
     /// <summary>Face in the centre of the large gear. It looks around, but does not rotate with the gear.</summary>
-    public static Toy Hub { get; } = new() { Name = "Hub", RiggedModel = Face(), HasProceduralAnimation = true, CollisionShapes = [] };
+    public static Toy Hub { get; } = new()
+    {
+        Name = "Hub",
+        RiggedModel = CreateFace(),
+        HasProceduralAnimation = true,
+        CollisionShapes = [],
+    };
 
     public static Model CreateRing(float radius, float thickness) => Model.Create(mesh =>
     {
@@ -69,50 +75,70 @@ static class GearToys
         mesh.SetPaint(new Colour(0xC9624A)).AddStandingBox(0, 0, 0, new(9.2f, 3.5f, .5f), .1f);
         mesh.SetPaint(new Colour(0x5A4660));
         using (mesh.PushTransform(0, 3.35f, 0)) mesh.AddStandingBox(new(9.8f, .45f, 1), .15f);
-        mesh.SetPaint(Brass);
-        foreach (float x in (float[])[-3, 0, 3])
-            using (mesh.PushTransform(x, 1.9f, -.28f)) mesh.AddUprightDisc(.72f, .12f, edge: .04f, segments: 28);
-        mesh.SetPaint(new Colour(0xFFE6A0).Unlit());
-        foreach (float x in (float[])[-3, 0, 3])
-            using (mesh.PushTransform(x, 1.9f, -.34f)) mesh.AddUprightDisc(.55f, .1f, edge: .03f, segments: 28);
+        DrawRoundWindows(mesh);
     });
 
     public static Toy Track { get; } = CreateToy("Track", static mesh =>
     {
-        mesh.SetPaint(Oak).AddBox(0, -.35f, 0, new(44, .5f, 2.4f), .1f);
-        mesh.SetPaint(Brass).AddBox(0, -.05f, -.55f, new(44, .12f, .14f), .03f);
-        mesh.AddBox(0, -.05f, .55f, new(44, .12f, .14f), .03f);
+        const float Length = 44;
+        mesh.SetPaint(Oak).AddBox(0, -.35f, 0, new(Length, .5f, 2.4f), .1f);
+        mesh.SetPaint(Brass).AddBox(0, -.05f, -.55f, new(Length, .12f, .14f), .03f);
+        mesh.AddBox(0, -.05f, .55f, new(Length, .12f, .14f), .03f);
     });
 
+    static void DrawRoundWindows(MeshBuilder mesh)
+    {
+        const float Height = 1.9f;
+        float[] windowPositions = [-3, 0, 3];
+        mesh.SetPaint(Brass);
+        foreach (float x in windowPositions)
+            using (mesh.PushTransform(x, Height, -.28f)) mesh.AddUprightDisc(.72f, .12f, edge: .04f, segments: 28);
+        mesh.SetPaint(new Colour(0xFFE6A0).Unlit());
+        foreach (float x in windowPositions)
+            using (mesh.PushTransform(x, Height, -.34f)) mesh.AddUprightDisc(.55f, .1f, edge: .03f, segments: 28);
+    }
+
+    // Draws a coloured panel in a wooden frame, with a brass screw in each corner.
     static void AddPanel(MeshBuilder mesh, Vector2 size, Colour colour)
     {
         mesh.SetPaint(Oak).AddBox(0, 0, .25f, new(size, .4f), .3f);
         mesh.SetPaint(colour).AddBox(0, 0, .1f, new(size.X - .6f, size.Y - .6f, .25f), .2f);
         mesh.SetPaint(Brass);
-        foreach (float x in (float[])[-1, 1])
-            foreach (float y in (float[])[-1, 1])
-                mesh.AddSphere(new(x * (size.X / 2 - .2f), y * (size.Y / 2 - .2f), .05f), new Vector3(.13f, .13f, .08f), detail: 5);
+        float screwX = size.X / 2 - .2f;
+        float screwY = size.Y / 2 - .2f;
+        foreach (float x in (float[])[-screwX, screwX])
+            foreach (float y in (float[])[-screwY, screwY])
+                mesh.AddSphere(new(x, y, .05f), new Vector3(.13f, .13f, .08f), detail: 5);
     }
 
-    static RiggedModel Face()
+    static RiggedModel CreateFace()
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         model.AddBone(Joint.Head, Joint.Body, default);
-        new AnimalHead
+        var head = new AnimalHead
         {
             Size = HeadRadius, SkullSize = new(1, 1, .6f), SnoutSize = default, Nose = Nose.None, SmileWidth = 0,
             EyeDirection = new(.42f, .28f, .86f), EyeSize = .27f,
-        }.AddTo(model, Brass);
-        model.AddPart(Joint.Head, Model.Create(static mesh =>
-        {
-            static Vector3 On(float sideOffset, float up) =>
-                Vector3.Normalize(new(sideOffset, up, 1)) * new Vector3(1, 1, .62f) * HeadRadius;
-            mesh.SetPaint(new Colour(0x5A2E2C)).AddTube(.045f, 7, On(-.42f, -.2f), On(-.26f, -.42f), On(0, -.52f), On(.26f, -.42f),
-                On(.42f, -.2f));
-            mesh.SetPaint(Palette.Blossom);
-            foreach (float side in (float[])[-.72f, .72f]) mesh.AddSphere(On(side, -.12f) * .97f, new Vector3(.11f, .09f, .06f), detail: 4);
-        }));
+        };
+        head.AddTo(model, Brass);
+        model.AddPart(Joint.Head, Model.Create(DrawMouthAndCheeks));
         return model;
     }
+
+    static void DrawMouthAndCheeks(MeshBuilder mesh)
+    {
+        Vector3[] smile =
+        [
+            GetFacePoint(-.42f, -.2f), GetFacePoint(-.26f, -.42f), GetFacePoint(0, -.52f),
+            GetFacePoint(.26f, -.42f), GetFacePoint(.42f, -.2f),
+        ];
+        mesh.SetPaint(new Colour(0x5A2E2C)).AddTube(.045f, 7, smile);
+        mesh.SetPaint(Palette.Blossom);
+        foreach (float x in (float[])[-.72f, .72f])
+            mesh.AddSphere(GetFacePoint(x, -.12f) * .97f, new Vector3(.11f, .09f, .06f), detail: 4);
+    }
+
+    // Returns the point of the face in a direction from its centre.
+    static Vector3 GetFacePoint(float x, float y) => Vector3.Normalize(new(x, y, 1)) * new Vector3(1, 1, .62f) * HeadRadius;
 }

@@ -10,13 +10,16 @@ sealed class GearsFlag : Component, IPointerClick
         if (!isInteractable) return;
         isInteractable = false;
         CallAfter(1.35f, () => isInteractable = true);
-        RunCoroutine(Wobble());
+        RunCoroutine(Flutter());
         GearsPuzzleController.Instance.PlayAudio(GearsPuzzleController.AudioID.Item_Appear);
     }
 
-    IEnumerator<Wait> Wobble()
+    IEnumerator<Wait> Flutter()
     {
-        foreach (float swing in (float[])[-16, -8])
-            yield return Over(.3f, progress => Transform.LocalEulerAngles = new(0, 0, swing * MathF.Sin(2 * MathF.PI * progress)));
+        yield return SwingOnce(-16);
+        yield return SwingOnce(-8);
     }
+
+    Wait SwingOnce(float degrees) =>
+        Over(.3f, progress => Transform.LocalEulerAngles = new(0, 0, degrees * MathF.Sin(2 * MathF.PI * progress)));
 }

@@ -270,7 +270,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
             attempts++;
             ClearCurrentLevel();
         }
-        while (!PlacePegs(level, index));
+        while (!TryPlacePegs(level, index));
         maxGearCount = level.RedGears + level.YellowGears;
         AddLargeGears(level.RedGears);
         if (index == 1) FillPegs();
@@ -320,7 +320,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
             bool isOffered = i < gearCount;
             option.Object.IsActive = isOffered;
             if (!isOffered) continue;
-            option.Transform.LocalPosition = new(0, ((gearCount - 1) / 2f - i) * TraySpacing * MinMovement.Y * BoardUnit, 0);
+            float steps = ((gearCount - 1) / 2f - i) * TraySpacing;
+            option.Transform.LocalPosition = new(0, steps * MinMovement.Y * BoardUnit, 0);
             option.Reset();
         }
     }
@@ -441,21 +442,31 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     }
 
     /// <summary>Places the pegs of a level at random positions. Returns false if there is not enough space for all of them.</summary>
-    bool PlacePegs(LevelSettings level, int index)
+    bool TryPlacePegs(LevelSettings level, int index)
     {
         for (int i = 0; i < level.RedGears; i++)
         {
             var peg = AddPeg(largePegPrefab, pegsParent.PointToWorld(GetLargePegPosition(level, index)));
             MainPeg ??= peg;
         }
-        for (int i = 0; i < level.YellowGears; i++)
+        return TryPlaceSmallPegs(level.YellowGears) && TryPlaceDistractorPegs(level);
+    }
+
+    bool TryPlaceSmallPegs(int count)
+    {
+        for (int i = 0; i < count; i++)
         {
             var freePositions = ActivePegs.SelectMany(static peg => peg.GetAvailablePegTransforms()).ToList();
             if (freePositions.Count == 0) return false;
             AddPeg(smallPegPrefab, GameRandom.Pick(freePositions).Position);
         }
-        int distractorCount = level.YellowGears > 2 ? Math.Min(level.DistractorPegs, 1) : level.DistractorPegs;
-        for (int i = 0; i < distractorCount; i++)
+        return true;
+    }
+
+    bool TryPlaceDistractorPegs(LevelSettings level)
+    {
+        int count = level.YellowGears > 2 ? Math.Min(level.DistractorPegs, 1) : level.DistractorPegs;
+        for (int i = 0; i < count; i++)
         {
             var freePositions = distractorPegs.Where(target => !ActivePegs.Exists(peg => peg.IsInReach(target.Position))).ToList();
             if (freePositions.Count == 0) return false;
@@ -478,8 +489,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// </summary>
     Vector3 GetLargePegPosition(LevelSettings level, int index)
     {
-        if (index < 2) return ToBoardPosition(MinMovement.X * GameRandom.Range(-2, 2), MinMovement.Y * GameRandom.Range(-1, 1));
-        if (level.YellowGears < 3) return ToBoardPosition(MinMovement.X * GameRandom.Range(-5, 5), MinMovement.Y * GameRandom.Range(-3, 3));
+        if (index < FirstLevels) return GetRandomGridPosition(maxColumn: 2, maxRow: 1);
+        if (level.YellowGears < 3) return GetRandomGridPosition(maxColumn: 5, maxRow: 3);
         // The positions alternate between the left and the right side, starting at random.
         int side = GameRandom.Happens(.5f) ? 1 : -1;
         if (side == previousRandomXSide) side = -side;
@@ -487,6 +498,14 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         float x = (GameRandom.Happens(.5f) ? .5f : 1) * MaxMovement.X * side;
         float y = GameRandom.Happens(.5f) ? MaxMovement.Y : -MaxMovement.Y;
         return ToBoardPosition(x, y);
+    }
+
+    // Returns a random position on the grid of the board, whose centre is at column 0 and row 0.
+    static Vector3 GetRandomGridPosition(int maxColumn, int maxRow)
+    {
+        int column = GameRandom.Range(-maxColumn, maxColumn);
+        int row = GameRandom.Range(-maxRow, maxRow);
+        return ToBoardPosition(MinMovement.X * column, MinMovement.Y * row);
     }
 
     void NewLevel()
@@ -500,14 +519,15 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         selectionPanelGroup.Object.IsActive = false;
         PlayAudio(AudioID.Item_Transition);
-        Restart(ref boardReveal, Steps());
+        Restart(ref boardReveal, ShowBoardAndTrain());
+    }
 
-        IEnumerator<Wait> Steps()
-        {
-            yield return Swing(gearBoardGroup, baseGearBoardPosition + hiddenBoardPosition, baseGearBoardPosition, ToBoardPosition(0, 340));
-            yield return Wait.Seconds(.5f);
-            train.DriveOn(RevealSelectionPanel);
-        }
+    IEnumerator<Wait> ShowBoardAndTrain()
+    {
+        var hiddenPosition = baseGearBoardPosition + hiddenBoardPosition;
+        yield return SwingIn(gearBoardGroup, hiddenPosition, baseGearBoardPosition, ToBoardPosition(0, 340));
+        yield return Wait.Seconds(.5f);
+        train.DriveOn(RevealSelectionPanel);
     }
 
     void RevealSelectionPanel()
@@ -517,11 +537,11 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         PlayAudio(AudioID.Item_Transition);
         trayReveal?.Stop();
         var hiddenPosition = baseSelectionPanelPosition + hiddenTrayPosition;
-        trayReveal = Swing(selectionPanelGroup, hiddenPosition, baseSelectionPanelPosition, ToBoardPosition(150, 0));
+        trayReveal = SwingIn(selectionPanelGroup, hiddenPosition, baseSelectionPanelPosition, ToBoardPosition(150, 0));
     }
 
     /// <summary>Moves a panel into the view, slightly beyond its target, and then back to the target.</summary>
-    Coroutine Swing(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
+    Coroutine SwingIn(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
         progress => panel.LocalPosition = Vector3.Lerp(from, to, progress) + overshoot * MathF.Sin(2 * MathF.PI * progress),
         () => panel.LocalPosition = to);
 

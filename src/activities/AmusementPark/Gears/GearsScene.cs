@@ -41,22 +41,41 @@ sealed class GearsScene : ParkPlace
         SetSoundscape("clockwork", around: "shed");
         LightingZone.Lighting = LightingPresets.RoomByLamp;
         Add(new RoomBackdrop(Pattern.Slabs(new(0x9A8C98)), Pattern.Plain(new(0xE9D3BE))) { WallZ = 3.4f, HasSkirting = false });
-        // The tray hides the mechanic as soon as it appears.
-        Add(Toy.Person(Characters.Mechanic), new(4.1f, 0, .85f), yaw: FacingCamera + 45, scale: 1.5f).AddTapResponse("vo_character_laugh");
-        Add(Toy.Spanner(GearToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: FacingCamera, scale: 1.8f).AddTapResponse("sfx_metal_knock");
-        Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).AddTapResponse("sfx_leaves_rustle");
+        AddScenery();
         game = AddController<GearsPuzzleController>();
-        game.levelSettings = [new(1, 0, 0), new(1, 2, 0), new(1, 1, 0), new(1, 2, 1), new(1, 3, 1), new(1, 4, 1)];
+        game.levelSettings =
+        [
+            new(RedGears: 1, YellowGears: 0, DistractorPegs: 0),
+            new(RedGears: 1, YellowGears: 2, DistractorPegs: 0),
+            new(RedGears: 1, YellowGears: 1, DistractorPegs: 0),
+            new(RedGears: 1, YellowGears: 2, DistractorPegs: 1),
+            new(RedGears: 1, YellowGears: 3, DistractorPegs: 1),
+            new(RedGears: 1, YellowGears: 4, DistractorPegs: 1),
+        ];
         game.oneShotAudio = game.Object.Add<SoundSource>();
         game.gearClickAudio = FindSound("gear_click");
-        game.fireworkEmitter = Add<CelebrationEffect>(name: "Fireworks");
-        game.fireworkEmitter.emissionDelay = .1f;
-        game.fireworkEmitter.transitionData = Data;
+        AddFireworks();
         AddBoard();
         AddGears();
         AddTray();
         AddRailway();
         AddSmoke();
+    }
+
+    void AddScenery()
+    {
+        // The tray hides the mechanic as soon as it appears.
+        Add(Toy.Person(Characters.Mechanic), new(4.1f, 0, .85f), yaw: FacingCamera + 45, scale: 1.5f).AddTapResponse("vo_character_laugh");
+        Add(Toy.Spanner(GearToys.Brass), new(4.1f, 3.1f, 1.55f), yaw: FacingCamera, scale: 1.8f).AddTapResponse("sfx_metal_knock");
+        Add(Toy.PottedPlant(), new(-5.75f, 0, .6f), scale: .8f).AddTapResponse("sfx_leaves_rustle");
+    }
+
+    void AddFireworks()
+    {
+        var fireworks = Add<CelebrationEffect>(name: "Fireworks");
+        game.fireworkEmitter = fireworks;
+        fireworks.emissionDelay = .1f;
+        fireworks.transitionData = Data;
     }
 
     void AddBoard()
@@ -67,13 +86,18 @@ sealed class GearsScene : ParkPlace
         game.pegsParent = Add("Pegs", parent: board).Transform;
         game.gearsParent = Add("Gears", new(0, 0, GearZ), parent: board).Transform;
         game.distractorPegs = [.. decoyPegs.Select(AddDecoyPosition)];
+        AddPegs();
+        var arrows = Add("This way round", new(0, 0, -.04f), parent: game.pegsParent).AddRenderer(GearToys.Arrows, new(2.7f));
+        game.turnIndicator = arrows.Transform;
+    }
+
+    void AddPegs()
+    {
         game.smallPegPrefab = AddPeg("Peg", Radius);
         Add(GearToys.Peg, scale: 1.2f, parent: game.smallPegPrefab.Transform);
         game.smallPegPrefab.Object.AddTouchArea(.55f);
         game.largePegPrefab = AddPeg("Big peg", LargeRadius);
         Add(GearToys.Hub, new(0, 0, -.3f), yaw: FacingCamera, scale: 1.2f, parent: game.largePegPrefab.Transform);
-        game.turnIndicator =
-            Add("This way round", new(0, 0, -.04f), parent: game.pegsParent).AddRenderer(GearToys.Arrows, new(2.7f)).Transform;
     }
 
     Transform AddDecoyPosition((float X, float Y) steps)
@@ -89,14 +113,15 @@ sealed class GearsScene : ParkPlace
     GearPeg AddPeg(string name, float radius)
     {
         var prefab = AddTemplate(name);
+        float meshingDistance = radius + Radius;
         return prefab.Add<GearPeg>(peg =>
         {
-            float meshingDistance = radius + Radius;
             peg.gearSize = meshingDistance + Gap;
-            peg.pegTransforms =
-                [.. Angle.Directions(12).Select(direction => prefab.AddChild("Spot", new(direction * meshingDistance, 0)).Transform)];
+            peg.pegTransforms = [.. Angle.Directions(12).Select(AddMeshingPosition)];
             peg.selectedOptionImage = AddRim(prefab, Palette.Honey, .6f);
         });
+
+        Transform AddMeshingPosition(Vector2 direction) => prefab.AddChild("Spot", new(direction * meshingDistance, 0)).Transform;
     }
 
     void AddGears()
@@ -164,6 +189,8 @@ sealed class GearsScene : ParkPlace
         game.gearUIOptions = [.. Enumerable.Range(0, 4).Select(i => AddTrayPlace(i, tray, gears))];
     }
 
+    /// <summary>Adds a place of the tray, which can contain a gear of each colour.</summary>
+    /// <param name="gears">Prefabs of the gears for the board, in the order of <see cref="colours"/>.</param>
     GearUIOption AddTrayPlace(int index, Transform tray, List<SmallGear> gears)
     {
         var place = Add($"Gear {index + 1} of the tray", parent: tray);
@@ -173,13 +200,15 @@ sealed class GearsScene : ParkPlace
         {
             option.touchInput = input;
             option.selectedOptionImage = AddRim(place, Palette.Milk, TrayRadius + .1f).Require<ModelRenderer>();
-            option.gearOptions = [.. colours.Select((colour, i) =>
-            {
-                var visual = AddWheel(colour, SmallTeeth, TrayRadius, place.Transform);
-                visual.Transform.LocalPosition = new(0, 0, GearZ);
-                return new GearUIOption.GearOption(AddTemplate(visual), colour.Mix(Palette.Milk, .4f), gears[i]);
-            })];
+            option.gearOptions = [.. colours.Zip(gears, (colour, gear) => AddGearOption(place.Transform, colour, gear))];
         });
+    }
+
+    GearUIOption.GearOption AddGearOption(Transform place, Colour colour, SmallGear gear)
+    {
+        var visual = AddWheel(colour, SmallTeeth, TrayRadius, place);
+        visual.Transform.LocalPosition = new(0, 0, GearZ);
+        return new(AddTemplate(visual), colour.Mix(Palette.Milk, .4f), gear);
     }
 
     void AddRailway()
@@ -243,13 +272,15 @@ sealed class GearsScene : ParkPlace
     }
 
     /// <summary>Adds the clouds that hide the board, but not the train, while the level changes.</summary>
-    void AddSmoke()
+    void AddSmoke() => game.smokeParticles = [.. Enumerable.Range(0, 20).Select(AddSmokeCloud)];
+
+    SpriteRenderer AddSmokeCloud(int index)
     {
-        game.smokeParticles = [.. Enumerable.Range(0, 20).Select(i =>
-        {
-            // Even the lowest clouds are above the floor, which would otherwise cut them off.
-            var puff = Add("Puff", new(BoardLeft + (i % 5 - 2) * 1.75f, 1.25f + i / 5 * .9f, -1.2f - .05f * (i % 3)));
-            return AddTemplate(puff).AddRenderer(GearToys.Puff, new(2.3f), order: i);
-        })];
+        const int Columns = 5;
+        float x = BoardLeft + (index % Columns - 2) * 1.75f;
+        // Even the lowest clouds are above the floor, which would otherwise cut them off.
+        float y = 1.25f + index / Columns * .9f;
+        float z = -1.2f - .05f * (index % 3);
+        return AddTemplate(Add("Puff", new(x, y, z))).AddRenderer(GearToys.Puff, new(2.3f), order: index);
     }
 }

@@ -20,13 +20,16 @@ sealed class LargeGear : BoardGear
     {
         var restRotation = Transform.Rotation;
         IsTimeoutActive = true;
-        Over(ref wiggle, WiggleTime, progress => SetGearRotationSpeed(MathF.Sin(4 * MathF.PI * progress)
-            * GearsPuzzleController.TapRotationSpeed * .5f, 1, previousGear: null), () =>
-            {
-                IsTimeoutActive = false;
-                Train.chimneyPivot.ResetChimneyScale();
-                Transform.Rotation = restRotation;
-            });
+        Over(ref wiggle, WiggleTime, progress =>
+        {
+            float speed = MathF.Sin(4 * MathF.PI * progress) * GearsPuzzleController.TapRotationSpeed * .5f;
+            SetGearRotationSpeed(speed, 1, previousGear: null);
+        }, () =>
+        {
+            IsTimeoutActive = false;
+            Train.chimneyPivot.ResetChimneyScale();
+            Transform.Rotation = restRotation;
+        });
     }
 
     public void ResetTimeOut()

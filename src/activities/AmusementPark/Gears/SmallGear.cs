@@ -194,7 +194,8 @@ sealed class SmallGear : BoardGear
     void Drag(Vector3 point)
     {
         bool isNearCentre = ToBoard(point - Transform.Position).Length() < DragDistanceTrigger;
-        if (activeGearPeg is { } currentPeg && (Game.IsGearsComplete || IsPlaced && isNearCentre))
+        bool mustStayOnPeg = Game.IsGearsComplete || IsPlaced && isNearCentre;
+        if (mustStayOnPeg && activeGearPeg is { } currentPeg)
         {
             Transform.Position = GetPosition(currentPeg);
             DragSpin(point);
@@ -304,14 +305,15 @@ sealed class SmallGear : BoardGear
 
     IEnumerator<Wait> GoToSnapPeg(GearPeg peg)
     {
+        const float ArcHeight = 350;
         var start = Transform.LocalPosition;
         var target = Transform.WorldToParent(GetPosition(peg));
         SetCanvasLayer(GearsPuzzleController.LiftedOffset);
         Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
         yield return Over(FlightTime, progress =>
         {
-            Transform.LocalPosition = Vector3.Lerp(start, target, progress)
-                + GearsPuzzleController.ToBoardPosition(0, 350 * MathF.Sin(MathF.PI * progress));
+            var arcOffset = GearsPuzzleController.ToBoardPosition(0, ArcHeight * MathF.Sin(MathF.PI * progress));
+            Transform.LocalPosition = Vector3.Lerp(start, target, progress) + arcOffset;
             Transform.LocalScale = new(float.Lerp(1.3f, 1, progress));
         });
         Transform.LocalPosition = target;
@@ -321,13 +323,15 @@ sealed class SmallGear : BoardGear
 
     IEnumerator<Wait> ReturnToUI()
     {
+        const float ArcHeight = 1.5f;
         Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
         var start = Transform.Position;
         var option = activeGearUIOption!;
         yield return Over(FlightTime, progress =>
         {
             var target = option.Transform.Position with { Z = start.Z };
-            Transform.Position = Vector3.Lerp(start, target, progress) + new Vector3(0, 1.5f * MathF.Sin(MathF.PI * progress), 0);
+            var arcOffset = new Vector3(0, ArcHeight * MathF.Sin(MathF.PI * progress), 0);
+            Transform.Position = Vector3.Lerp(start, target, progress) + arcOffset;
         });
         option.SetActive(true);
         Game.RemoveSmallGear(this);

@@ -61,11 +61,16 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     protected override void HandleTap()
     {
         ResetTimeout();
-        var nearestHand = sceneTottleBalloonHoldPoints.Where(static hand => hand.Object.IsActiveInHierarchy)
-            .MinBy(hand => Vector3.DistanceSquared(hand.Transform.Position, Transform.Position));
-        var figure = nearestHand?.GetInParents<MobbiTottle>();
+        var figure = FindNearestFigure();
         if (figure is not null && IsNear(figure)) TryHandTottleABalloon(figure);
         else WaveAt(null);
+    }
+
+    MobbiTottle? FindNearestFigure()
+    {
+        var hands = sceneTottleBalloonHoldPoints.Where(static hand => hand.Object.IsActiveInHierarchy);
+        var nearestHand = hands.MinBy(hand => Vector3.DistanceSquared(hand.Transform.Position, Transform.Position));
+        return nearestHand?.GetInParents<MobbiTottle>();
     }
 
     List<PropHoldPoint> GetFreeHands(MobbiTottle figure) =>

@@ -95,6 +95,10 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
     {
         Transform.LocalScale = baseScale * (1 + wobbleCurve.Evaluate(progress) * strength);
         float stretch = rayWobbleCurve.Evaluate(progress);
-        for (int i = 0; i < rays.Length; i++) rays[i].LocalScale = new(1, i % 2 == 0 ? 1 - stretch : 1 + stretch, 1);
+        for (int i = 0; i < rays.Length; i++)
+        {
+            float length = i % 2 == 0 ? 1 - stretch : 1 + stretch;
+            rays[i].LocalScale = new(1, length, 1);
+        }
     });
 }

@@ -17,7 +17,7 @@ abstract class ParkPlace : SubScene
     {
         var engine = Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, parent);
         var wagon = Add(Toy.Wagon(Palette.Poppy, ParkToys.Brass, ParkToys.Brass), new(-1.5f * size, 0, 0), yaw: 90, size, parent);
-        foreach (var part in (SceneObject[])[engine, wagon]) part.DisableColliders().Get<Animator>()?.Remove();
+        foreach (var carriage in (SceneObject[])[engine, wagon]) carriage.DisableColliders().Get<Animator>()?.Remove();
         return (engine, wagon);
     }
 
@@ -115,8 +115,8 @@ abstract class ParkPlace : SubScene
         var seller = AddFigure<AP_BalloonSeller>(Characters.Clown, position);
         var sellerHands = GetHands(seller);
         var rightHand = sellerHands.First(static hand => hand.holdPosition == HoldPosition.RightHand);
-        var bunch = rightHand.Object.AddChild("Bunch");
         var leftHand = sellerHands.First(static hand => hand.holdPosition == HoldPosition.LeftHand);
+        var bunch = rightHand.Object.AddChild("Bunch");
         seller.balloonHoldPoint = AddSeat<AttachPoint>("Free hand", yaw: 0, isSeat: false, parent: leftHand.Transform);
         seller.balloonPrefab = balloonPrefab;
         seller.balloonDraggingPlane = new(0, 0, depth);
@@ -124,7 +124,7 @@ abstract class ParkPlace : SubScene
         bunch.Add<AP_BalloonBunch>(balloons =>
         {
             balloons.seller = seller;
-            balloons.ballonHolders = [AddHolder(-24), AddHolder(0), AddHolder(24)];
+            balloons.ballonHolders = [AddHolder(tilt: -24), AddHolder(tilt: 0), AddHolder(tilt: 24)];
         });
         return seller;
 

@@ -8,8 +8,15 @@ static class ParkToys
     public static readonly Colour Brass = new(0xE8B04A);
     public static readonly Colour Oak = new(0xB9794A);
 
-    public static Toy Chimney { get; } = CreateToy("Chimney", static mesh => mesh.SetPaint(Brass).AddRevolved(default, 20, .07f,
-        new(0, 0), new(.3f, 0), new(.3f, .55f), new(.54f, 1), new(.54f, 1.22f), new(.36f, 1.22f), new(.33f, .95f), new(0, .95f)));
+    public static Toy Chimney { get; } = CreateToy("Chimney", static mesh =>
+    {
+        Vector2[] profile =
+        [
+            new(0, 0), new(.3f, 0), new(.3f, .55f), new(.54f, 1),
+            new(.54f, 1.22f), new(.36f, 1.22f), new(.33f, .95f), new(0, .95f),
+        ];
+        mesh.SetPaint(Brass).AddRevolved(default, 20, .07f, profile);
+    });
 
     public static Model SunDisc { get; } = Model.Create(static mesh =>
     {
@@ -19,10 +26,14 @@ static class ParkToys
 
     public static Model SunFace { get; } = Model.Create(static mesh =>
     {
+        Vector3[] smile =
+        [
+            new(-.42f, -.2f, -.3f), new(-.22f, -.42f, -.3f), new(0, -.49f, -.3f),
+            new(.22f, -.42f, -.3f), new(.42f, -.2f, -.3f),
+        ];
         mesh.SetPaint(new Colour(0x6A4028));
         foreach (float x in (float[])[-.38f, .38f]) mesh.AddSphere(new(x, .2f, -.3f), new Vector3(.11f, .16f, .06f), detail: 5);
-        mesh.AddTube(.05f, 7,
-            new(-.42f, -.2f, -.3f), new(-.22f, -.42f, -.3f), new(0, -.49f, -.3f), new(.22f, -.42f, -.3f), new(.42f, -.2f, -.3f));
+        mesh.AddTube(.05f, 7, smile);
         mesh.SetPaint(Palette.Blossom);
         foreach (float x in (float[])[-.72f, .72f]) mesh.AddSphere(new(x, -.1f, -.27f), new Vector3(.17f, .13f, .05f), detail: 5);
     });

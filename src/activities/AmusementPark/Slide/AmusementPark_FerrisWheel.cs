@@ -54,20 +54,19 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
         if (wasRotating)
         {
             Sound.Play("sfx_ap_mobbi-crowd-ahh-soft", Transform);
+            ForEachPassenger(static passenger => passenger.Fret());
+            return;
         }
-        else
-        {
-            Restart(ref rotation, Rotate(autoStop: false));
-            Sound.RaiseEvent("ferris_wheel_on_tap", Transform);
-        }
+        Restart(ref rotation, Rotate(autoStop: false));
+        Sound.RaiseEvent("ferris_wheel_on_tap", Transform);
+        ForEachPassenger(static passenger => passenger.Celebrate());
+    }
+
+    // Calls an action for each passenger, each after a different short delay.
+    void ForEachPassenger(Action<MobbiTottle> react)
+    {
         foreach (var passenger in spots.Select(static seat => seat.Attached).OfType<MobbiTottle>())
-        {
-            After(GameRandom.Range(0, .3f), () =>
-            {
-                if (wasRotating) passenger.Fret();
-                else passenger.Celebrate();
-            });
-        }
+            After(GameRandom.Range(0, .3f), () => react(passenger));
     }
 
     IEnumerator<Wait> Rotate(bool autoStop)

@@ -31,9 +31,9 @@ sealed class SlideScene : ParkPlace
         AddKids();
         AddGuests();
         AddFerrisWheel();
-        AddSun(new(-8.6f, 4.1f, 13), .9f);
-        AddCloud(new(-1, 4.4f, 14), 1.3f, 16);
-        AddCloud(new(9, 4.2f, 15), 1, 16);
+        AddSun(new(-8.6f, 4.1f, 13), size: .9f);
+        AddCloud(new(-1, 4.4f, 14), size: 1.3f, maxX: 16);
+        AddCloud(new(9, 4.2f, 15), size: 1, maxX: 16);
         game.train = AddTrain(new(0, 0, 6), Palette.Poppy, size: 1);
     }
 
@@ -59,12 +59,12 @@ sealed class SlideScene : ParkPlace
         menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(
         [
             new(BrickShape.Brick(2), colours),
-            new(SlideToys.Slide(4, 4, isRight: true), [coral, sun, azure]),
+            new(SlideToys.Slide(width: 4, layers: 4, isRight: true), [coral, sun, azure]),
             new(BrickShape.Brick(4), [sun, mint, azure]),
-            new(SlideToys.Slide(4, 4, isRight: false), [azure, coral, sun]),
+            new(SlideToys.Slide(width: 4, layers: 4, isRight: false), [azure, coral, sun]),
             new(BrickShape.Brick(2, layers: 4), [mint, coral, azure]),
-            new(SlideToys.Slide(3, 2, isRight: true), [sun, azure, coral]),
-            new(SlideToys.Slide(3, 2, isRight: false), [mint, sun, coral]),
+            new(SlideToys.Slide(width: 3, layers: 2, isRight: true), [sun, azure, coral]),
+            new(SlideToys.Slide(width: 3, layers: 2, isRight: false), [mint, sun, coral]),
             new(SlideToys.Flag, [azure, sun, coral]),
         ], slots: 8);
         var flagButton = (AlternatingColorBrickUIElement)menu.Buttons[^1];
@@ -76,11 +76,16 @@ sealed class SlideScene : ParkPlace
             button.promptSound = "default_prompt";
             button.wobbleMagnitude = 12;
         }
-        var vacuum = menu.AddVacuum(game.building, new(-24, -24));
-        vacuum.Clicked += game.HasClickedHooverButton;
-        vacuum.Clicked += game.building.ClickedOnHoover;
+        AddVacuum();
         game.firstBrickDispenserTransform = AddMarker("First brick", new(-4.3f, 1.4f, -2.4f));
         game.firstBrickPosition = AddMarker("Where the first brick goes", new(0, .8f, 0));
+    }
+
+    void AddVacuum()
+    {
+        var vacuum = game.Menu.AddVacuum(game.building, new(-24, -24));
+        vacuum.Clicked += game.HasClickedHooverButton;
+        vacuum.Clicked += game.building.ClickedOnHoover;
     }
 
     KiroBrick MakeBrick(BrickShape shape, Colour colour)
@@ -118,54 +123,74 @@ sealed class SlideScene : ParkPlace
     {
         var slide = MakeBrick<BYOSlideBrick>(shape, colour);
         slide.isRightSlide = isRight;
-        float direction = isRight ? 1 : -1;
+        AddSlideSeat(slide, shape);
         float halfWidth = shape.Size.X / 2;
         float height = shape.Height;
-        Vector3 seatPosition = new(direction * (-halfWidth + Grid.PegSpacing / 2), height, 0);
+        slide.animationPoints =
+        [
+            AddPathPoint(slide, -halfWidth + Grid.PegSpacing, height + .1f, seconds: .25f, isJump: true),
+            AddPathPoint(slide, .1f, height * .55f + .15f, seconds: .35f),
+            AddPathPoint(slide, halfWidth, .4f, seconds: .35f),
+        ];
+        return slide;
+    }
+
+    // Returns 1 for a slide that leads down to the right, and -1 for one to the left.
+    static float GetDirection(BYOSlideBrick slide) => slide.isRightSlide ? 1 : -1;
+
+    static void AddSlideSeat(BYOSlideBrick slide, BrickShape shape)
+    {
+        float direction = GetDirection(slide);
+        float halfWidth = shape.Size.X / 2;
+        Vector3 seatPosition = new(direction * (-halfWidth + Grid.PegSpacing / 2), shape.Height, 0);
         var seat = slide.Object.AddChild("Seat", seatPosition, new(0, direction * 90, 0)).Add<SlideAttachPoint>();
         seat.slide = slide;
         seat.shouldTriggerSit = true;
         seat.snapDistance = .12f;
         slide.attachpoints.Add(seat);
-        slide.animationPoints =
-        [
-            AddPoint(-halfWidth + Grid.PegSpacing, height + .1f, seconds: .25f, isJump: true),
-            AddPoint(.1f, height * .55f + .15f, seconds: .35f),
-            AddPoint(halfWidth, .4f, seconds: .35f),
-        ];
-        return slide;
+    }
 
-        BYOSlideAnimationPoint AddPoint(float x, float y, float seconds, bool isJump = false) =>
-            slide.Object.AddChild("Way", new(direction * x, y, 0)).Add<BYOSlideAnimationPoint>(point =>
-            {
-                point.animationTime = seconds;
-                point.isJumpingPoint = isJump;
-                if (isJump) point.movementCurve = new((0, 0), (.5f, .35f), (1, 0));
-            });
+    /// <summary>Adds a point to the path of a child down a slide.</summary>
+    /// <param name="x">Distance from the centre of the slide in the direction in which the slide leads down, in units.</param>
+    /// <param name="seconds">Duration of the movement to this point, in seconds.</param>
+    static BYOSlideAnimationPoint AddPathPoint(BYOSlideBrick slide, float x, float y, float seconds, bool isJump = false)
+    {
+        var sceneObject = slide.Object.AddChild("Way", new(GetDirection(slide) * x, y, 0));
+        return sceneObject.Add<BYOSlideAnimationPoint>(point =>
+        {
+            point.animationTime = seconds;
+            point.isJumpingPoint = isJump;
+            if (isJump) point.movementCurve = new((0, 0), (.5f, .35f), (1, 0));
+        });
     }
 
     void AddKids()
     {
-        foreach (var (appearance, x) in new[] { (Characters.Zuri, -3.4f), (Characters.Leo, 3.2f) })
-        {
-            var person = Add(Toy.Person(appearance), new(x, 0, KidsZ), yaw: FacingCamera);
-            person.Add<BalloonHoldingBehavior>();
-            var guest = person.Add<BrickGuest>();
-            // The brick is held farther from the body than usual, because it is larger than the child.
-            guest.holdingBrick = person.AddChild("Brick in its arms", new(0, .6f, 2.5f)).Transform;
-            game.kids.Add(person.AddFigure<BYOTottle>());
-        }
+        AddKid(Characters.Zuri, x: -3.4f);
+        AddKid(Characters.Leo, x: 3.2f);
+    }
+
+    void AddKid(Appearance appearance, float x)
+    {
+        var person = Add(Toy.Person(appearance), new(x, 0, KidsZ), yaw: FacingCamera);
+        person.Add<BalloonHoldingBehavior>();
+        var guest = person.Add<BrickGuest>();
+        // The brick is held farther from the body than usual, because it is larger than the child.
+        guest.holdingBrick = person.AddChild("Brick in its arms", new(0, .6f, 2.5f)).Transform;
+        game.kids.Add(person.AddFigure<BYOTottle>());
     }
 
     void AddGuests()
     {
+        Vector3 photographerExit = new(10, 0, -2.6f);
+        Vector3 sellerExit = new(-10, 0, -2.8f);
         game.photographerEntryPoint = AddMarker("Where photos are taken", new(4.9f, 0, -2.6f));
-        game.photographerExitPoint = AddMarker("Where the photographer waits", new(10, 0, -2.6f));
+        game.photographerExitPoint = AddMarker("Where the photographer waits", photographerExit);
         var overviewCamera = this.AddPhotoCamera(new(0, 3, -10), new(0, 1.6f, 0));
-        game.photographer = AddPhotographer(new(10, 0, -2.6f), overviewCamera, AddPortraitCamera());
+        game.photographer = AddPhotographer(photographerExit, overviewCamera, AddPortraitCamera());
         game.sellerEntryPoint = AddMarker("Where balloons are sold", new(-4.5f, 0, -2.9f));
-        game.sellerExitPoint = AddMarker("Where the seller waits", new(-10, 0, -2.8f));
-        game.seller = AddSeller(new(-10, 0, -2.8f), [.. game.kids.SelectMany(GetHands)], KidsZ);
+        game.sellerExitPoint = AddMarker("Where the seller waits", sellerExit);
+        game.seller = AddSeller(sellerExit, [.. game.kids.SelectMany(GetHands)], depth: KidsZ);
     }
 
     // Adds a camera that follows the first child.
@@ -181,19 +206,25 @@ sealed class SlideScene : ParkPlace
     {
         var toy = Add(Toy.FerrisWheel(new(0xBFE3F2)), new(5.6f, 0, 11), scale: 1);
         toy.Require<Animator>().IsEnabled = false;
-        var gear = toy.AddChild("Drive gear", new(-3.4f, 1.5f, 1.5f));
-        var gearModel = Add(Toy.Gear(new(0xD6ECF4), teeth: 12), new(0, -1.29f, 0), parent: gear.Transform).DisableColliders();
-        gearModel.Get<Animator>()?.Remove();
+        var driveGear = AddDriveGear(toy);
         var seats = toy.AddAttachPoints();
         game.ferrisWheel = toy.Add<AmusementPark_FerrisWheel>(wheel =>
         {
             wheel.rotatingTransform = toy.Require<RiggedModelRenderer>()[Joint.Rotor]!;
             wheel.carriages = [.. wheel.rotatingTransform.Children];
-            wheel.driveGear = gear.Transform;
+            wheel.driveGear = driveGear;
             wheel.spots = seats;
         });
         AddPassenger(Characters.Mei, seats[0]);
         AddPassenger(Characters.Grandfather, seats[3]);
+    }
+
+    Transform AddDriveGear(SceneObject ferrisWheel)
+    {
+        var gear = ferrisWheel.AddChild("Drive gear", new(-3.4f, 1.5f, 1.5f));
+        var model = Add(Toy.Gear(new(0xD6ECF4), teeth: 12), new(0, -1.29f, 0), parent: gear.Transform).DisableColliders();
+        model.Get<Animator>()?.Remove();
+        return gear.Transform;
     }
 
     void AddPassenger(Appearance appearance, AttachPoint seat)

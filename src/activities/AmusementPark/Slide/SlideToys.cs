@@ -12,10 +12,11 @@ static class SlideToys
 
     public static Model Cloth { get; } = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Poppy);
-        using (mesh.PushTransform(.55f, 1.55f, 0)) mesh.AddBox(new(1.05f, .62f, .07f), .03f);
-        mesh.SetPaint(Palette.Milk);
-        using (mesh.PushTransform(.55f, 1.55f, 0)) mesh.AddBox(new(1.06f, .2f, .08f), .03f);
+        using (mesh.PushTransform(.55f, 1.55f, 0))
+        {
+            mesh.SetPaint(Palette.Poppy).AddBox(new(1.05f, .62f, .07f), .03f);
+            mesh.SetPaint(Palette.Milk).AddBox(new(1.06f, .2f, .08f), .03f);
+        }
     });
 
     /// <summary>Returns the menu image of the flag brick, which includes the flag.</summary>
@@ -57,44 +58,59 @@ static class SlideToys
             foreach (bool isRight in new[] { true, false })
             {
                 string pegs = new('.', width);
-                float direction = isRight ? 1 : -1;
-                shapes.Add((width, layers, isRight), new("Slide", pegs, layers, (mesh, size) => DrawSlide(mesh, size, direction)));
+                shapes.Add((width, layers, isRight), new("Slide", pegs, layers, (mesh, size) => DrawSlide(mesh, size, isRight)));
             }
         }
         return shapes;
     }
 
     // Draws a platform that is one peg wide, and a slope between two side walls.
-    static void DrawSlide(MeshBuilder mesh, Vector2 size, float direction)
+    static void DrawSlide(MeshBuilder mesh, Vector2 size, bool isRight)
     {
         const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
-        const float Wall = .13f;
-        const float EndHeight = .2f;
-        float halfWidth = size.X / 2;
-        float top = size.Y;
-        float platformEnd = -halfWidth + Grid.PegSpacing;
-        List<Vector2> slope = [];
-        for (int i = 0; i <= 12; i++)
-        {
-            float progress = i / 12f;
-            float x = float.Lerp(platformEnd, halfWidth, progress);
-            float y = float.Lerp(top, EndHeight, progress * progress * (3 - 2 * progress));
-            slope.Add(new(x, y));
-        }
-        foreach (float side in (float[])[-1, 1]) AddBody(.24f, side * (Depth - Wall) / 2, Wall);
+        const float WallThickness = .13f;
+        var slope = CreateSlope(size);
+        var wall = CreateSlideOutline(size, slope, slopeOffset: .24f, platformOffset: 0);
+        foreach (float side in (float[])[-1, 1]) AddBody(wall, side * (Depth - WallThickness) / 2, WallThickness);
         mesh.Paint = Palette.Milk;
-        AddBody(.02f, 0, Depth - 2 * Wall);
+        var chute = CreateSlideOutline(size, slope, slopeOffset: .02f, platformOffset: .02f);
+        AddBody(chute, 0, Depth - 2 * WallThickness);
 
-        // Adds a body whose upper edge is above the slope by the given distance.
-        void AddBody(float extraHeight, float z, float depth)
+        void AddBody(Vector2[] outline, float z, float depth)
         {
-            List<Vector2> outline = [new(-halfWidth, 0), new(halfWidth, 0)];
-            for (int i = slope.Count - 1; i >= 0; i--) outline.Add(slope[i] + new Vector2(0, extraHeight));
-            outline.Add(new(-halfWidth, top + (extraHeight > .1f ? 0 : extraHeight)));
-            // Also reverse the order of the corners, because mirroring alone would turn the front of the body to the back.
-            Vector2[] rim = direction > 0
-                ? [.. outline] : [.. Enumerable.Reverse(outline).Select(static position => position with { X = -position.X })];
+            var rim = isRight ? outline : Mirror(outline);
             using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(mesh.RoundedOutline(.04f, rim), depth, .04f);
         }
     }
+
+    /// <summary>Returns the points of the slope of a slide to the right, from the platform to the end.</summary>
+    static List<Vector2> CreateSlope(Vector2 size)
+    {
+        const int Steps = 12;
+        const float EndHeight = .2f;
+        float halfWidth = size.X / 2;
+        float platformEnd = -halfWidth + Grid.PegSpacing;
+        List<Vector2> slope = [];
+        for (int i = 0; i <= Steps; i++)
+        {
+            float progress = i / (float)Steps;
+            float smoothProgress = progress * progress * (3 - 2 * progress);
+            slope.Add(new(float.Lerp(platformEnd, halfWidth, progress), float.Lerp(size.Y, EndHeight, smoothProgress)));
+        }
+        return slope;
+    }
+
+    /// <summary>Returns the outline of a part of the slide, from the ground to a line above the slope.</summary>
+    /// <param name="slopeOffset">Height of the upper edge above the slope, in units.</param>
+    /// <param name="platformOffset">Height of the upper edge above the platform, in units.</param>
+    static Vector2[] CreateSlideOutline(Vector2 size, List<Vector2> slope, float slopeOffset, float platformOffset)
+    {
+        float halfWidth = size.X / 2;
+        var upperEdge = Enumerable.Reverse(slope).Select(point => point + new Vector2(0, slopeOffset));
+        return [new(-halfWidth, 0), new(halfWidth, 0), .. upperEdge, new(-halfWidth, size.Y + platformOffset)];
+    }
+
+    // Mirrors an outline and reverses the order of its corners, because mirroring alone would turn the front of the body to the back.
+    static Vector2[] Mirror(Vector2[] outline) =>
+        [.. Enumerable.Reverse(outline).Select(static position => position with { X = -position.X })];
 }

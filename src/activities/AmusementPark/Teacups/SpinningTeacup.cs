@@ -154,22 +154,9 @@ sealed class SpinningTeacup : Component
         try
         {
             float start = Transform.LocalEulerAngles.Y;
-            if (rider is not null)
-            {
-                if (isDizzying) rider.Freak();
-                else rider.Laugh();
-                rider.PushExpression(isDizzying ? HumanExpression.Surprised : HumanExpression.Laughing2, expressionTime,
-                    overwritePreviousExpressions: true);
-                rider.CanLookAround = false;
-            }
+            if (rider is not null) StartReaction(rider, isDizzying, expressionTime);
             yield return Over(duration, progress => Transform.LocalEulerAngles = new(0, start + degrees * progress, 0));
-            if (rider is not null && GetTottle() == rider)
-            {
-                rider.PushExpression(isDizzying ? HumanExpression.Sick : HumanExpression.Smiling, expressionTime,
-                    overwritePreviousExpressions: true);
-                rider.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
-                rider.CanLookAround = true;
-            }
+            if (rider is not null && GetTottle() == rider) EndReaction(rider, isDizzying, expressionTime);
             ResetCombo();
         }
         finally
@@ -178,24 +165,46 @@ sealed class SpinningTeacup : Component
         }
     }
 
+    static void StartReaction(TeacupTottle rider, bool isDizzying, float expressionTime)
+    {
+        if (isDizzying) rider.Freak();
+        else rider.Laugh();
+        var expression = isDizzying ? HumanExpression.Surprised : HumanExpression.Laughing2;
+        rider.PushExpression(expression, expressionTime, overwritePreviousExpressions: true);
+        rider.CanLookAround = false;
+    }
+
+    void EndReaction(TeacupTottle rider, bool isDizzying, float expressionTime)
+    {
+        var expression = isDizzying ? HumanExpression.Sick : HumanExpression.Smiling;
+        rider.PushExpression(expression, expressionTime, overwritePreviousExpressions: true);
+        rider.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 3, overrideCurrent: true);
+        rider.CanLookAround = true;
+    }
+
     IEnumerator<Wait> NewCupCoroutine(RgbaColour colour)
     {
         Game.PlayAudio(tapAudioId);
         Spin(SpinTime, GameRandom.Range(1.5f, 2.5f) * -FullTurn);
-        bool isNew = false;
+        bool hasNewColour = false;
         yield return Over(.5f, progress =>
         {
             Transform.LocalScale = new(1 + .3f * MathF.Sin(MathF.PI * progress));
-            if (isNew || progress <= .5f) return;
-            isNew = true;
+            if (hasNewColour || progress <= .5f) return;
+            hasNewColour = true;
             SetColor(colour);
-            foreach (var burst in spawnParticles)
-            {
-                burst.Object.IsActive = true;
-                burst.Play();
-            }
+            PlaySpawnParticles();
         });
         Transform.LocalScale = Vector3.One;
+    }
+
+    void PlaySpawnParticles()
+    {
+        foreach (var burst in spawnParticles)
+        {
+            burst.Object.IsActive = true;
+            burst.Play();
+        }
     }
 
     void HandleTottleAttached(IAttachable item, AttachPoint point)

@@ -14,7 +14,7 @@ sealed class SpinningTeacupRide : Component
     public List<SpinningTeacup> seats = [];
 
     int activeIndex;
-    Coroutine? rotate;
+    Coroutine? rotation;
 
     public SpinningTeacup ActiveCup => seats[activeIndex];
 
@@ -43,7 +43,7 @@ sealed class SpinningTeacupRide : Component
         activeIndex = seats.IndexOf(cup);
         float angle = Angle.Difference(largeGear.Transform.LocalEulerAngles.Y, cup.frontRotation);
         float duration = immediate ? 0 : MathF.Abs(angle) / DegreesPerSecond;
-        Restart(ref rotate, Turn(angle, duration, Ease.OutQuad, callback));
+        Restart(ref rotation, Turn(angle, duration, Ease.OutQuad, callback));
     }
 
     public SpinningTeacup NearestCupToCamera()
@@ -66,7 +66,7 @@ sealed class SpinningTeacupRide : Component
         Game.PlayAudio(SpinningTeacupsSceneController.AudioId.CelebrationMusic);
         SetInteractive(false);
         foreach (var seat in seats) seat.Spin(duration, GameRandom.Range(1.8f, 2.6f) * turns * -FullTurn);
-        Restart(ref rotate, Turn(turns * FullTurn, duration, Ease.InOutQuad, () =>
+        Restart(ref rotation, Turn(turns * FullTurn, duration, Ease.InOutQuad, () =>
         {
             foreach (var seat in seats) seat.GetTottle()?.ResetNeck();
             SetInteractive(true);
@@ -90,7 +90,7 @@ sealed class SpinningTeacupRide : Component
     {
         Game.CancelTimeout();
         foreach (var seat in seats) seat.Spin(1, GameRandom.Happens(.5f) ? -FullTurn : FullTurn);
-        rotate?.Stop();
+        rotation?.Stop();
     }
 
     void HandleGearDragEnd(ITouchable gear, PointerEvent pointer)

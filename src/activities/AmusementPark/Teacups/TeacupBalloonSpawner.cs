@@ -93,9 +93,10 @@ sealed class TeacupBalloonSpawner : Component
         Game.ResetTimeout();
         var balloon = (BaseProp)touched;
         var rider = Game.ride.ActiveTottle;
-        var hand = rider?.balloonHoldPoints.Find(
-            hand => attachPoints.Contains(hand) && hand.IsAvailable && hand.CanHoldProp(balloon));
+        var hand = rider?.balloonHoldPoints.Find(CanReceiveBalloon);
         if (hand is not null) RunCoroutine(Fly(balloon, hand));
+
+        bool CanReceiveBalloon(PropHoldPoint hand) => attachPoints.Contains(hand) && hand.IsAvailable && hand.CanHoldProp(balloon);
     }
 
     IEnumerator<Wait> Fly(BaseProp balloon, PropHoldPoint hand)

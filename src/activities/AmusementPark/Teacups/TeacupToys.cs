@@ -13,36 +13,22 @@ static class TeacupToys
     /// <summary>Turntable in the shape of a gear with 36 teeth, with a teapot in the centre.</summary>
     public static Toy Turntable { get; } = CreateToy("Turntable", static mesh =>
     {
-        AddTeeth(mesh, 36, 5.5f, .3f, ParkToys.Brass);
+        DrawGear(mesh, teeth: 36, radius: 5.5f, height: .3f, ParkToys.Brass);
         mesh.SetPaint(cream).AddRevolved(default, 56, .08f, new(0, 0), new(5.1f, 0), new(5.1f, TableHeight), new(0, TableHeight));
-        mesh.SetPaint(violet);
-        using (mesh.PushTransform(0, TableHeight - .02f, 0))
-            mesh.AddRevolved(56, .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
-        // Teapot.
-        mesh.AddRevolved(new(0, TableHeight, 0), 32, .1f, new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f),
-            new(0, 1.95f));
-        mesh.SetPaint(ParkToys.Brass).AddSphere(new(0, TableHeight + 2.15f, 0), new Vector3(.24f), detail: 6);
-        mesh.AddRevolved(new(0, TableHeight + 1.7f, 0), 32, .04f, new(.6f, 0), new(.95f, 0), new(.8f, .2f), new(.55f, .2f));
+        DrawTableRing(mesh);
+        DrawTeapot(mesh);
     });
 
     public static Toy SmallGear { get; } = CreateToy("Small gear", static mesh =>
     {
-        AddTeeth(mesh, 12, 1.83f, .34f, Palette.Poppy);
+        DrawGear(mesh, teeth: 12, radius: 1.83f, height: .34f, Palette.Poppy);
         mesh.SetPaint(cream).AddRevolved(new(0, .3f, 0), 24, .05f, new(0, 0), new(.9f, 0), new(.7f, .25f), new(0, .25f));
         mesh.SetPaint(ParkToys.Brass).AddTube(.1f, 8, new(1.1f, .3f, 0), new(1.1f, .9f, 0));
         mesh.AddSphere(new(1.1f, 1, 0), new Vector3(.24f), detail: 6);
     });
 
     /// <summary>Teacup, whose colour can be changed.</summary>
-    public static Toy Cup { get; } = new()
-    {
-        Name = "Cup", CollisionShapes = [], Colour = cream, Model = Model.Create(static mesh =>
-        {
-            mesh.AddRevolved(default, 40, .07f, new(.9f, 0), new(1.5f, .5f), new(1.72f, 1.55f), new(1.58f, 1.55f),
-                new(1.36f, .6f), new(0, .5f));
-            mesh.AddTube(.15f, 9, new(1.6f, 1.3f, 0), new(2.2f, 1.3f, 0), new(2.25f, .7f, 0), new(1.5f, .55f, 0));
-        }),
-    };
+    public static Toy Cup { get; } = new() { Name = "Cup", CollisionShapes = [], Colour = cream, Model = Model.Create(DrawCup) };
 
     public static Toy Saucer { get; } = CreateToy("Saucer", static mesh =>
     {
@@ -73,23 +59,53 @@ static class TeacupToys
 
     public static Model Star { get; } = Model.Create(static mesh =>
     {
-        List<Vector2> rim = [];
-        for (int i = 0; i < 10; i++) rim.Add(Angle.Direction(36 * i) * (i % 2 == 0 ? .85f : .42f));
-        mesh.AddExtruded(mesh.RoundedOutline(.08f, [.. rim]), .4f, .12f);
+        const int PointCount = 5;
+        List<Vector2> outline = [];
+        for (int i = 0; i < 2 * PointCount; i++)
+        {
+            float radius = i % 2 == 0 ? .85f : .42f;
+            outline.Add(Angle.Direction(36 * i) * radius);
+        }
+        mesh.AddExtruded(mesh.RoundedOutline(.08f, [.. outline]), .4f, .12f);
     });
 
     public static Model Lamp { get; } = Model.Create(static mesh =>
         mesh.AddRevolved(default, 26, .06f, new(0, 0), new(.5f, 0), new(.5f, .35f), new(.3f, .75f), new(0, .8f)));
 
-    static void AddTeeth(MeshBuilder mesh, int teeth, float radius, float height, Colour colour)
+    static void DrawTableRing(MeshBuilder mesh)
     {
-        List<Vector2> rim = [];
+        mesh.SetPaint(violet);
+        using (mesh.PushTransform(0, TableHeight - .02f, 0))
+            mesh.AddRevolved(56, .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
+    }
+
+    static void DrawTeapot(MeshBuilder mesh)
+    {
+        Vector2[] bodyProfile = [new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f), new(0, 1.95f)];
+        mesh.SetPaint(violet).AddRevolved(new(0, TableHeight, 0), 32, .1f, bodyProfile);
+        mesh.SetPaint(ParkToys.Brass).AddSphere(new(0, TableHeight + 2.15f, 0), new Vector3(.24f), detail: 6);
+        mesh.AddRevolved(new(0, TableHeight + 1.7f, 0), 32, .04f, new(.6f, 0), new(.95f, 0), new(.8f, .2f), new(.55f, .2f));
+    }
+
+    static void DrawCup(MeshBuilder mesh)
+    {
+        Vector2[] bowlProfile = [new(.9f, 0), new(1.5f, .5f), new(1.72f, 1.55f), new(1.58f, 1.55f), new(1.36f, .6f), new(0, .5f)];
+        Vector3[] handle = [new(1.6f, 1.3f, 0), new(2.2f, 1.3f, 0), new(2.25f, .7f, 0), new(1.5f, .55f, 0)];
+        mesh.AddRevolved(default, 40, .07f, bowlProfile);
+        mesh.AddTube(.15f, 9, handle);
+    }
+
+    /// <summary>Draws a flat gear that lies on the ground.</summary>
+    /// <param name="radius">Mean radius of the teeth, in model units.</param>
+    static void DrawGear(MeshBuilder mesh, int teeth, float radius, float height, Colour colour)
+    {
+        List<Vector2> outline = [];
         // Corners of a tooth: position as a fraction of the distance between two teeth, and offset from the mean radius.
-        (float, float)[] corners = [(-.3f, -.16f), (-.18f, .16f), (.18f, .16f), (.3f, -.16f)];
+        (float Position, float Offset)[] corners = [(-.3f, -.16f), (-.18f, .16f), (.18f, .16f), (.3f, -.16f)];
         for (int i = 0; i < teeth; i++)
-            foreach (var (position, offset) in corners) rim.Add(Angle.Direction((i + position) * 360f / teeth) * (radius + offset));
+            foreach (var (position, offset) in corners) outline.Add(Angle.Direction((i + position) * 360f / teeth) * (radius + offset));
         mesh.SetPaint(colour);
         using (mesh.PushTransform(new Vector3(0, height / 2 + .02f, 0), pitch: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. rim]), height, .05f);
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. outline]), height, .05f);
     }
 }

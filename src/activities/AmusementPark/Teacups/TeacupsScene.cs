@@ -16,8 +16,6 @@ sealed class TeacupsScene : ParkPlace
         Characters.Pirate, Characters.Princess,
     ];
 
-    static readonly Colour[] cupColours = [Palette.Poppy, Palette.Sky, Palette.Honey];
-
     SpinningTeacupsSceneController game = null!;
 
     protected override void Build()
@@ -36,6 +34,7 @@ sealed class TeacupsScene : ParkPlace
         AddBalloons();
         AddDesk();
         AddRiders();
+        AddPhotographer();
     }
 
     void AddSurroundings()
@@ -68,7 +67,7 @@ sealed class TeacupsScene : ParkPlace
         ride.smallGear = smallGear;
         largeGear.connected = [smallGear];
         smallGear.connected = [largeGear];
-        ride.seats = [.. Enumerable.Range(0, 3).Select(i => AddCup(table, i * 120))];
+        ride.seats = [AddCup(table, angle: 0), AddCup(table, angle: 120), AddCup(table, angle: 240)];
         game.teacups = [.. ride.seats];
     }
 
@@ -79,6 +78,8 @@ sealed class TeacupsScene : ParkPlace
         gear.allowFreeRotation = false;
     });
 
+    /// <summary>Adds a teacup to the turntable.</summary>
+    /// <param name="angle">Rotation of the turntable at which the cup is in front, in degrees.</param>
     SpinningTeacup AddCup(SceneObject table, float angle)
     {
         var rotation = Angle.Euler(0, -angle, 0);
@@ -97,22 +98,29 @@ sealed class TeacupsScene : ParkPlace
             cup.frontRotation = angle;
             cup.ride = game.ride;
             cup.tapAudioId = "teacup_spin";
-            var sparkles = ParticleEffect.Sparkles.Instantiate(sceneObject.Transform, new(0, .9f, 0)).Require<ParticleSystem>();
-            sparkles.Rate = 0;
-            sparkles.Size = (.6f, 1.2f);
-            cup.celebrationParticle = sparkles;
+            cup.celebrationParticle = AddSparkles(sceneObject.Transform);
             cup.spawnParticles = [AddBurst(ParticleEffect.Stars, new(0, .9f, 0), sceneObject.Transform)];
         });
     }
 
+    static ParticleSystem AddSparkles(Transform cup)
+    {
+        var sparkles = ParticleEffect.Sparkles.Instantiate(cup, new(0, .9f, 0)).Require<ParticleSystem>();
+        sparkles.Rate = 0;
+        sparkles.Size = (.6f, 1.2f);
+        return sparkles;
+    }
+
     void AddBalloons()
     {
-        var balloonPrefab = AddBalloon(HoldPosition.RightHand, 1.3f);
+        var balloonPrefab = AddBalloon(HoldPosition.RightHand, size: 1.3f);
         balloonPrefab.draggingPlane = new(0, 0, -1.6f);
         game.balloonSpawners =
         [
-            AddBalloonStand(-1.6f, -3.7f, balloonPrefab), AddBalloonStand(-2.45f, -3.4f, balloonPrefab),
-            AddBalloonStand(-3.25f, -3, balloonPrefab), AddBalloonStand(-.75f, -3.9f, balloonPrefab),
+            AddBalloonStand(x: -1.6f, z: -3.7f, balloonPrefab),
+            AddBalloonStand(x: -2.45f, z: -3.4f, balloonPrefab),
+            AddBalloonStand(x: -3.25f, z: -3, balloonPrefab),
+            AddBalloonStand(x: -.75f, z: -3.9f, balloonPrefab),
         ];
     }
 
@@ -142,10 +150,16 @@ sealed class TeacupsScene : ParkPlace
             light.lamps = [lamp.Add<KiroPlasticMaterial>()];
             light.stars = [star.Add<KiroPlasticMaterial>()];
             light.glow = desk.AddChild("Glare", new(0, 2.4f, -.6f)).Add<Glow>(static glow => glow.Range = 6);
-            Colour[] starColours = [Palette.Honey, Palette.Blossom, Palette.Lime];
-            light.colours = [.. cupColours.Zip(starColours,
-                (lampColour, starColour) => StarColours.Create(desk.Transform, new(0, 2.4f, 0), lampColour, starColour))];
+            light.colours =
+            [
+                CreateStarColours(Palette.Poppy, Palette.Honey),
+                CreateStarColours(Palette.Sky, Palette.Blossom),
+                CreateStarColours(Palette.Honey, Palette.Lime),
+            ];
         });
+
+        StarColours CreateStarColours(Colour lampColour, Colour starColour) =>
+            StarColours.Create(desk.Transform, new(0, 2.4f, 0), lampColour, starColour);
     }
 
     void AddRiders()
@@ -154,22 +168,29 @@ sealed class TeacupsScene : ParkPlace
         game.jumpOutPoint = AddMarker("Way out", new(-3.3f, 0, 1.9f));
         game.exitPoint = AddMarker("Exit", new(-8, 0, 1.9f));
         game.dragXPositions = [-2.6f, -2.6f, -2.6f];
-        game.castOfCharacters = [.. cast.Select(appearance =>
-        {
-            var person = Add(Toy.Person(appearance), new(9, 0, -2.6f), yaw: -90);
-            person.Add<BalloonHoldingBehavior>();
-            var rider = person.AddFigure<TeacupTottle>();
-            rider.balloonHoldPoints = person.GetAllInChildren<PropHoldPoint>(inactive: true)
-                .FindAll(static hand => hand.holdPosition == HoldPosition.RightHand);
-            foreach (var hand in rider.balloonHoldPoints) hand.snapDistance = .15f;
-            rider.AddAttachPoints(game.ride.seats.Select(static cup => cup.attachPoint));
-            return rider;
-        })];
+        game.castOfCharacters = [.. cast.Select(AddRider)];
+    }
+
+    TeacupTottle AddRider(Appearance appearance)
+    {
+        var person = Add(Toy.Person(appearance), new(9, 0, -2.6f), yaw: -90);
+        person.Add<BalloonHoldingBehavior>();
+        var rider = person.AddFigure<TeacupTottle>();
+        rider.balloonHoldPoints = person.GetAllInChildren<PropHoldPoint>(inactive: true)
+            .FindAll(static hand => hand.holdPosition == HoldPosition.RightHand);
+        foreach (var hand in rider.balloonHoldPoints) hand.snapDistance = .15f;
+        rider.AddAttachPoints(game.ride.seats.Select(static cup => cup.attachPoint));
+        return rider;
+    }
+
+    void AddPhotographer()
+    {
+        Vector3 exit = new(9, 0, 1.9f);
         game.photographerEntryPoint = AddMarker("Where photos are taken", new(3.7f, 0, 1.9f));
-        game.photographerExitPoint = AddMarker("Where the photographer waits", new(9, 0, 1.9f));
+        game.photographerExitPoint = AddMarker("Where the photographer waits", exit);
         var target = rideCentre + new Vector3(0, .9f, 0);
-        game.photographer = AddPhotographer(new(9, 0, 1.9f),
-            this.AddPhotoCamera(rideCentre + new Vector3(0, 2.4f, -5), target),
-            this.AddPhotoCamera(rideCentre + new Vector3(-2.6f, 1.6f, -4), target));
+        var frontCamera = this.AddPhotoCamera(rideCentre + new Vector3(0, 2.4f, -5), target);
+        var sideCamera = this.AddPhotoCamera(rideCentre + new Vector3(-2.6f, 1.6f, -4), target);
+        game.photographer = AddPhotographer(exit, frontCamera, sideCamera);
     }
 }

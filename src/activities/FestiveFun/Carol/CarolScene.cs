@@ -20,16 +20,21 @@ sealed class CarolScene : SubScene
         LightingZone.Lighting = LightingPresets.Night with { SunLight = new(.72f, .62f, .6f), SkyLight = new(.2f, .24f, .5f) };
         SetSoundscape(tune: null, around: "night");
         var controller = AddController<SceneController_SING>();
+        ConnectMusic(controller);
+        AddSquare();
+        AddChoir();
+        controller.figs = choir;
+        controller.santa = AddSanta();
+    }
+
+    void ConnectMusic(SceneController_SING controller)
+    {
         controller.loopStartEvent = CarolMusic.LoopStart;
         controller.loopStopEvent = CarolMusic.LoopStop;
         controller.santaStartEvent = CarolMusic.OneShotStart;
         controller.santaStopEvent = CarolMusic.OneShotStop;
         AddEventHandler(CarolMusic.CarolDrum + "_started", controller.HandleOneShotStart);
         AddEventHandler(CarolMusic.CarolDrum + "_ended", controller.HandleOneShotStop);
-        AddSquare();
-        AddChoir();
-        controller.figs = choir;
-        controller.santa = AddSanta();
     }
 
     void AddEventHandler(string name, Action action)
@@ -46,16 +51,29 @@ sealed class CarolScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Snow(new(0xC9D4F0)), Skyline.Town(new(0x2C3478), new(0x3A4490))) { BackZ = 15 });
         Add(Toy.FestiveTree(), new(1.4f, 0, 9.5f), scale: 3.9f).AddTapResponse("sfx_twinkle");
+        AddSteps();
+        AddHouse(x: -9.8f, windowX: -7.6f, wallColour: new(0xA85A4C), shutterColour: Palette.Leaf, Toy.Animal("cat"));
+        AddHouse(x: 12.4f, windowX: 10.1f, wallColour: new(0x4F6FA8), shutterColour: Palette.Poppy, Toy.Animal("owl"));
+        AddStar(x: -4.9f);
+        AddStar(x: 7.9f);
+        AddGlitter();
+    }
+
+    // Adds the steps of the choir, with a garland in front of each raised row.
+    void AddSteps()
+    {
         Add("Steps", new(ChoirX, 0, 0)).AddRenderer(CarolToys.Steps);
         for (int row = 1; row < CarolToys.RowCount; row++)
         {
-            Vector3 position = new(ChoirX, CarolToys.FirstStepHeight + row * CarolToys.StepHeight - .25f, row * CarolToys.StepDepth - .25f);
-            Add("Garland", position).AddRenderer(Festive.CreateGarland(12.8f, 6, .5f));
+            float height = CarolToys.FirstStepHeight + row * CarolToys.StepHeight;
+            Vector3 position = new(ChoirX, height - .25f, row * CarolToys.StepDepth - .25f);
+            Add("Garland", position).AddRenderer(Festive.CreateGarland(12.8f, bows: 6, sag: .5f));
         }
-        AddHouse(-9.8f, windowX: -7.6f, new(0xA85A4C), Palette.Leaf, Toy.Animal("cat"));
-        AddHouse(12.4f, windowX: 10.1f, new(0x4F6FA8), Palette.Poppy, Toy.Animal("owl"));
-        AddStar(-4.9f);
-        AddStar(7.9f);
+    }
+
+    // Adds star bursts that appear at random places of the tree.
+    void AddGlitter()
+    {
         var glitter = Add<RandomVFX>(name: "Glitter");
         Vector3[] bursts = [new(0, 10.2f, 6), new(3, 10, 7), new(1, 12, 7), new(-1.8f, 9, 6), new(4.6f, 8.9f, 6)];
         glitter.vfx = [.. bursts.Select(position => AddBurst(ParticleEffect.Stars, position, glitter.Transform, scale: .6f, seconds: 1))];
@@ -70,30 +88,32 @@ sealed class CarolScene : SubScene
         var picture = Add("Who lives there", new(windowX, 4.85f, Back - .1f));
         var portrait = new Portrait(resident) { Width = 256, CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 };
         picture.AddRenderer(portrait.CreateTexture(), new Vector2(2.5f));
-        AddShutter(windowX, -1, shutterColour);
-        AddShutter(windowX, 1, shutterColour);
+        AddShutter(windowX, side: -1, shutterColour);
+        AddShutter(windowX, side: 1, shutterColour);
     }
 
     /// <summary>Adds a shutter to a window.</summary>
     /// <param name="side">-1 for the left shutter, 1 for the right shutter.</param>
     void AddShutter(float windowX, int side, Colour colour)
     {
+        float centreX = -side * .74f;
         var shutter = Add("Shutter", new(windowX + side * 1.5f, 3.5f, Back - .15f));
         shutter.AddRenderer(Model.Create(mesh =>
         {
-            mesh.SetPaint(colour.WithGloss(.3f)).AddStandingBox(-side * .74f, 0, 0, new(1.46f, 2.8f, .22f), .07f);
-            mesh.SetPaint(Palette.Milk).AddStandingBox(-side * .74f, .95f, -.1f, new(.9f, .9f, .12f), .2f);
+            mesh.SetPaint(colour.WithGloss(.3f)).AddStandingBox(centreX, 0, 0, new(1.46f, 2.8f, .22f), .07f);
+            mesh.SetPaint(Palette.Milk).AddStandingBox(centreX, .95f, -.1f, new(.9f, .9f, .12f), .2f);
         }));
-        shutter.AddTouchArea(new Vector3(1.5f, 2.8f, .6f), new(-side * .74f, 1.4f, 0));
+        shutter.AddTouchArea(new Vector3(1.5f, 2.8f, .6f), new(centreX, 1.4f, 0));
         shutter.Add<TappableWindowOrDoor>(window =>
         {
             window.swingingTransform = shutter.Transform;
             window.openRotation = new(0, side * 150, 0);
         });
+        Vector3 burstPosition = new(windowX, 4.8f, Back - 1);
         shutter.Add<TappableWindowFX_SING>().vfx =
         [
-            AddBurst(ParticleEffect.Confetti, new(windowX, 4.8f, Back - 1), Add("Confetti").Transform, scale: .7f, seconds: 1),
-            AddBurst(ParticleEffect.Stars, new(windowX, 4.8f, Back - 1), Add("Stars").Transform, scale: 1.4f, seconds: 1),
+            AddBurst(ParticleEffect.Confetti, burstPosition, Add("Confetti").Transform, scale: .7f, seconds: 1),
+            AddBurst(ParticleEffect.Stars, burstPosition, Add("Stars").Transform, scale: 1.4f, seconds: 1),
         ];
     }
 
@@ -108,20 +128,20 @@ sealed class CarolScene : SubScene
     {
         // The singers are added from the back row, in which the adults stand, to the front. Each figure is visible between the figures in
         // front.
-        var bellRinger = AddSinger(Characters.Grandmother, 2, -1.5f, 2, FigAnimation.PlayJingleBells);
-        AddSinger(Characters.Amara, 4, -.5f, 2);
-        AddSinger(Characters.Singh, 5, .5f, 2);
-        AddSinger(Characters.Grandfather, 3, 1.5f, 2);
-        AddSinger(Characters.Leo, 6, -1, 1);
-        AddSinger(Characters.Mei, 7, 0, 1);
-        AddSinger(Characters.Otto, 8, 1, 1);
-        var jingleRinger = AddSinger(Characters.Zimma, 1, -1.5f, 0, FigAnimation.PlayJingleBells);
-        var zuri = AddSinger(Characters.Zuri, 9, -.5f, 0);
-        var tom = AddSinger(Characters.Tom, 9, .5f, 0);
+        var bellRinger = AddSinger(Characters.Grandmother, stem: 2, place: -1.5f, row: 2, FigAnimation.PlayJingleBells);
+        AddSinger(Characters.Amara, stem: 4, place: -.5f, row: 2);
+        AddSinger(Characters.Singh, stem: 5, place: .5f, row: 2);
+        AddSinger(Characters.Grandfather, stem: 3, place: 1.5f, row: 2);
+        AddSinger(Characters.Leo, stem: 6, place: -1, row: 1);
+        AddSinger(Characters.Mei, stem: 7, place: 0, row: 1);
+        AddSinger(Characters.Otto, stem: 8, place: 1, row: 1);
+        var jingleRinger = AddSinger(Characters.Zimma, stem: 1, place: -1.5f, row: 0, FigAnimation.PlayJingleBells);
+        var zuri = AddSinger(Characters.Zuri, stem: 9, place: -.5f, row: 0);
+        var tom = AddSinger(Characters.Tom, stem: 9, place: .5f, row: 0);
         zuri.connectedFigs = [tom];
         tom.connectedFigs = [zuri];
         // The guitarist stands at the end of the row, where there is space for the neck of the guitar.
-        var guitarist = AddSinger(Characters.Layla, 0, 1.5f, 0, FigAnimation.PlayGuitar);
+        var guitarist = AddSinger(Characters.Layla, stem: 0, place: 1.5f, row: 0, FigAnimation.PlayGuitar);
 
         AddBell(bellRinger);
         AddBell(jingleRinger);

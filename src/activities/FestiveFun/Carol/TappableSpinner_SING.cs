@@ -16,12 +16,12 @@ public sealed class TappableSpinner_SING : AbstractTappable
         isSpinning = true;
         Sound.Stop(audioName, Transform);
         Sound.Play(audioName, Transform);
-        var angles = Transform.LocalEulerAngles;
-        float startAngle = (angles.Y % 360 + 360) % 360;
+        var startAngles = Transform.LocalEulerAngles;
+        float startAngle = (startAngles.Y % 360 + 360) % 360;
         Over(duration, progress =>
         {
             float angle = Blend.Lerp(startAngle, 360, Easing.Quadratic.Out(progress));
-            Transform.LocalEulerAngles = angles with { Y = angle };
+            Transform.LocalEulerAngles = startAngles with { Y = angle };
         }, onComplete: () => isSpinning = false);
     }
 

@@ -27,21 +27,22 @@ sealed class CookiesScene : SubScene
         Vector2 sheetSize = new(SheetWidth, SheetWidth * StickerBackgrounds.Height / StickerBackgrounds.Width);
         var game = AddCanvas("Stickers", StickerPrefabs.Canvas).AddStickerGame<StickerGame>(new(0x3F7A5A), sheetSize);
         game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
-        Sweets.AddTo(game);
+        new Sweets(game).AddSheets();
         AddController<SceneController_CKCD>().stickerGame = game;
     }
 
     void AddTools()
     {
-        AddToy(Toy.RollingPin(Palette.Poppy), -10.4f, -1.4f, 2.7f, 80, "sfx_wood_knock");
-        AddToy(Toy.Whisk(Palette.Poppy), 10, -1, 2.7f, -18, "sfx_metal_knock");
+        AddTool(Toy.RollingPin(Palette.Poppy), x: -10.4f, z: -1.4f, angle: 80, "sfx_wood_knock");
+        AddTool(Toy.Whisk(Palette.Poppy), x: 10, z: -1, angle: -18, "sfx_metal_knock");
     }
 
-    // Adds a toy that lies flat on the table.
-    void AddToy(Toy toy, float x, float z, float size, float angle, string sound)
+    // Adds a kitchen tool that lies flat on the table.
+    void AddTool(Toy toy, float x, float z, float angle, string sound)
     {
-        var sceneObject = Add(toy, new(x, .2f * size, z), scale: size);
-        sceneObject.Transform.LocalEulerAngles = new(90, angle, 0);
-        sceneObject.AddTapResponse(sound);
+        const float Scale = 2.7f;
+        var tool = Add(toy, new(x, .2f * Scale, z), scale: Scale);
+        tool.Transform.LocalEulerAngles = new(90, angle, 0);
+        tool.AddTapResponse(sound);
     }
 }

@@ -15,7 +15,10 @@ static class StickerBackgrounds
     const string Shade = "#00000030";
 
     public static Texture Gingerbread { get; } = Draw($"""
-        <g transform='translate(8 14)'>{CreateFigureSvg(Shade, 12)}</g>{CreateFigureSvg(Crust, 12)}{CreateFigureSvg(Dough, 0)}{CreateFigureSvg(Light, -26)}
+        <g transform='translate(8 14)'>{CreateFigureSvg(Shade, 12)}</g>
+        {CreateFigureSvg(Crust, 12)}
+        {CreateFigureSvg(Dough, 0)}
+        {CreateFigureSvg(Light, -26)}
         <g fill='none' stroke='{Icing}' stroke-width='15' stroke-linecap='round' stroke-linejoin='round'>
         <path d='M290 412 q22 16 0 31 q-22 16 0 31 q22 16 0 31 q-22 14 0 28 M940 412 q-22 16 0 31 q22 16 0 31 q-22 16 0 31 q22 14 0 28'/>
         <path d='M414 716 q10 30 36 18 q10 30 36 20 q12 28 36 18 M816 716 q-10 30 -36 18 q-10 30 -36 20 q-12 28 -36 18'/>
@@ -25,10 +28,15 @@ static class StickerBackgrounds
 
     public static Texture Cake { get; } = Draw($"""
         <ellipse cx='623' cy='440' rx='404' ry='400' fill='{Shade}'/>
-        <circle cx='615' cy='425' r='402' fill='#e9f0f2'/><circle cx='615' cy='425' r='384' fill='#cfdde2'/>
-        <circle cx='615' cy='425' r='350' fill='{Crust}'/><circle cx='615' cy='421' r='344' fill='{Dough}'/>
-        <circle cx='615' cy='419' r='322' fill='#f6dfc0'/><circle cx='615' cy='414' r='318' fill='{Icing}'/>
-        {RepeatAround(24, 320, 30, "#f3d3c4", 5)}{RepeatAround(24, 320, 27, "#fff4ea", 0)}{RepeatAround(24, 320, 9, "#d4524a", -2)}
+        <circle cx='615' cy='425' r='402' fill='#e9f0f2'/>
+        <circle cx='615' cy='425' r='384' fill='#cfdde2'/>
+        <circle cx='615' cy='425' r='350' fill='{Crust}'/>
+        <circle cx='615' cy='421' r='344' fill='{Dough}'/>
+        <circle cx='615' cy='419' r='322' fill='#f6dfc0'/>
+        <circle cx='615' cy='414' r='318' fill='{Icing}'/>
+        {CreateRingSvg(24, 320, 30, "#f3d3c4", 5)}
+        {CreateRingSvg(24, 320, 27, "#fff4ea", 0)}
+        {CreateRingSvg(24, 320, 9, "#d4524a", -2)}
         <circle cx='615' cy='414' r='262' fill='none' stroke='#f4dcc6' stroke-width='8' stroke-dasharray='2 22' stroke-linecap='round'/>
         """);
 
@@ -37,7 +45,8 @@ static class StickerBackgrounds
         <rect x='26' y='22' width='1178' height='800' rx='26' fill='{Icing}'/>
         <clipPath id='view'><rect x='70' y='66' width='1090' height='712' rx='18'/></clipPath>
         <g clip-path='url(#view)'><rect width='1230' height='850' fill='#5c86b4'/>
-        <circle cx='980' cy='200' r='190' fill='#7099c2'/><circle cx='980' cy='200' r='78' fill='#fff0c2'/>
+        <circle cx='980' cy='200' r='190' fill='#7099c2'/>
+        <circle cx='980' cy='200' r='78' fill='#fff0c2'/>
         {CreateFirTreesSvg()}
         <path d='M0 590 C200 460 420 520 620 560 S1000 480 1230 560 V850 H0Z' fill='#dbe8f2'/>
         <path d='M0 690 C260 600 480 700 720 660 S1060 620 1230 680 V850 H0Z' fill='#fbfdff'/>
@@ -56,15 +65,23 @@ static class StickerBackgrounds
         <ellipse cx='615' cy='214' rx='{222 + expansion}' ry='{190 + expansion}' stroke='none'/>
         <path d='M270 470 Q440 500 615 500 T960 470' fill='none' stroke-width='{150 + 2 * expansion}'/>
         <path d='M550 540 L470 752 M680 540 L760 752' fill='none' stroke-width='{152 + 2 * expansion}'/>
-        <path d='M535 440 H695 L715 640 H515Z' stroke-width='{100 + 2 * expansion}'/></g>
+        <path d='M535 440 H695 L715 640 H515Z' stroke-width='{100 + 2 * expansion}'/>
+        </g>
         """;
 
-    // Returns a ring of circles around the centre of the cake as SVG.
-    static string RepeatAround(int count, float distance, float radius, string colour, float offsetY)
+    /// <summary>Returns a ring of circles around the centre of the cake as SVG.</summary>
+    /// <param name="distance">Distance between the centres of the cake and of each circle, in pixels.</param>
+    /// <param name="radius">Radius of each circle, in pixels.</param>
+    static string CreateRingSvg(int count, float distance, float radius, string colour, float offsetY)
     {
-        var circles = Angle.Directions(count).ToArray().Select(direction => string.Create(CultureInfo.InvariantCulture,
-            $"<circle cx='{615 + distance * direction.X}' cy='{414 + offsetY + distance * direction.Y}' r='{radius}' fill='{colour}'/>"));
-        return string.Concat(circles);
+        return string.Concat(Angle.Directions(count).Select(CreateCircleSvg));
+
+        string CreateCircleSvg(Vector2 direction)
+        {
+            float x = 615 + distance * direction.X;
+            float y = 414 + offsetY + distance * direction.Y;
+            return string.Create(CultureInfo.InvariantCulture, $"<circle cx='{x}' cy='{y}' r='{radius}' fill='{colour}'/>");
+        }
     }
 
     static string CreateSnowflakesSvg() => string.Concat(Enumerable.Range(0, 40).Select(static i =>

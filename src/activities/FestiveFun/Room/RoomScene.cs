@@ -157,13 +157,17 @@ sealed class RoomScene : SubScene
     void AddFurniture()
     {
         Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).AddTapResponse("sfx_twinkle");
-        AddLights("Garland", Festive.CreateGarland(7.4f, 3, .42f), new(1.5f, 4.45f, Wall - .25f), new(7.4f, .9f, .5f));
-        AddLights("Garland on the mantelpiece", Festive.CreateGarland(3.7f, 2, .2f, thickness: .13f), new(HearthX, 2.7f, Wall - 1.55f),
-            new(3.7f, .5f, .6f));
-        foreach (var (x, colour) in new[] { (-1.62f, Festive.Fir), (1.62f, Festive.Ribbon) })
-            Add(Toy.Stocking(colour), new(HearthX + x, 1.55f, Wall - 1.65f), scale: 1.1f).AddTapResponse("sfx_bell");
+        var longGarland = Festive.CreateGarland(7.4f, bows: 3, sag: .42f);
+        AddLights("Garland", longGarland, new(1.5f, 4.45f, Wall - .25f), touchSize: new(7.4f, .9f, .5f));
+        var shortGarland = Festive.CreateGarland(3.7f, bows: 2, sag: .2f, thickness: .13f);
+        AddLights("Garland on the mantelpiece", shortGarland, new(HearthX, 2.7f, Wall - 1.55f), touchSize: new(3.7f, .5f, .6f));
+        AddStocking(HearthX - 1.62f, Festive.Fir);
+        AddStocking(HearthX + 1.62f, Festive.Ribbon);
         AddChest();
     }
+
+    void AddStocking(float x, Colour colour) =>
+        Add(Toy.Stocking(colour), new(x, 1.55f, Wall - 1.65f), scale: 1.1f).AddTapResponse("sfx_bell");
 
     void AddChest()
     {

@@ -18,12 +18,13 @@ static class RoomToys
     /// <summary>Model of a chest that is open at the front, with room for two drawers.</summary>
     public static readonly Model Chest = Model.Create(static mesh =>
     {
+        const float BackHeight = ChestHeight - LegHeight;
         mesh.SetPaint(wood.WithGloss(.35f)).AddStandingBox(0, ChestHeight - .14f, 0, new(ChestWidth + .16f, .14f, 1.1f), .05f);
         mesh.AddStandingBox(0, LegHeight, 0, new(ChestWidth, .1f, 1), .03f);
-        mesh.AddStandingBox(0, LegHeight, .46f, new(ChestWidth, ChestHeight - LegHeight - .1f, .08f), .02f);
+        mesh.AddStandingBox(0, LegHeight, .46f, new(ChestWidth, BackHeight - .1f, .08f), .02f);
         mesh.ForBothSides(ChestWidth / 2 - .05f, x => mesh.AddStandingBox(x, 0, 0, new(.1f, ChestHeight - .1f, 1), .03f));
-        mesh.SetPaint(Night.Mix(wood, .3f)).AddStandingBox(0, LegHeight + .1f, .38f,
-            new(ChestWidth - .2f, ChestHeight - LegHeight - .25f, .06f), .01f);
+        mesh.SetPaint(Night.Mix(wood, .3f));
+        mesh.AddStandingBox(0, LegHeight + .1f, .38f, new(ChestWidth - .2f, BackHeight - .25f, .06f), .01f);
     });
 
     public static readonly Model Drawer = Model.Create(static mesh =>
@@ -38,18 +39,19 @@ static class RoomToys
     /// <summary>Model of a row of books with a gap for the <see cref="FestiveBook"/>.</summary>
     public static readonly Model Books = Model.Create(static mesh =>
     {
-        foreach (var (x, height, colour) in new[] { (-.62f, .62f, Lagoon), (-.4f, .7f, Festive.Gold), (.22f, .66f, Festive.Fir),
-            (.44f, .58f, Plum) })
-            Book(mesh, x, height, colour);
+        DrawBook(mesh, x: -.62f, height: .62f, Lagoon);
+        DrawBook(mesh, x: -.4f, height: .7f, Festive.Gold);
+        DrawBook(mesh, x: .22f, height: .66f, Festive.Fir);
+        DrawBook(mesh, x: .44f, height: .58f, Plum);
     });
 
     public static readonly Model FestiveBook = Model.Create(static mesh =>
     {
-        Book(mesh, 0, .84f, Festive.Ribbon, thickness: .3f);
-        using (mesh.PushTransform(0, .5f, -.36f))
-            mesh.SetPaint(Festive.Gold.WithGloss(.5f)).AddExtruded(Symbols.CreateStar(mesh, .12f), .05f, .01f);
+        DrawBook(mesh, x: 0, height: .84f, Festive.Ribbon, thickness: .3f);
+        mesh.SetPaint(Festive.Gold.WithGloss(.5f));
+        using (mesh.PushTransform(0, .5f, -.36f)) mesh.AddExtruded(Symbols.CreateStar(mesh, .12f), .05f, .01f);
     });
 
-    static void Book(MeshBuilder mesh, float x, float height, Colour colour, float thickness = .2f) =>
+    static void DrawBook(MeshBuilder mesh, float x, float height, Colour colour, float thickness = .2f) =>
         mesh.SetPaint(colour.WithGloss(.3f)).AddStandingBox(x, 0, 0, new(thickness, height, .6f), .03f);
 }

@@ -15,38 +15,51 @@ static class Festive
     /// <param name="sag">Height of each arc, in units.</param>
     public static Model CreateGarland(float width, int bows, float sag, float thickness = .17f) => Model.Create(mesh =>
     {
+        const int StepsPerArc = 12;
+        int steps = bows * StepsPerArc;
+        for (int i = 0; i <= steps; i++)
+        {
+            var position = GetPosition(MathF.Min((float)i / steps, .9999f));
+            DrawTwig(mesh, i, position, thickness);
+            bool hasBauble = i % 3 == 1;
+            if (hasBauble) DrawBauble(mesh, i / 3, position, thickness);
+        }
+        for (int i = 0; i <= bows; i++) DrawBow(mesh, x: ((float)i / bows - .5f) * width, thickness);
+
         Vector3 GetPosition(float progress)
         {
             // Position within the current arc, from -1 to 1.
             float arcProgress = 2 * (progress * bows % 1) - 1;
             return new((progress - .5f) * width, -sag * (1 - MathF.Pow(arcProgress, 2)), 0);
         }
-
-        int steps = bows * 12;
-        for (int i = 0; i <= steps; i++)
-        {
-            var position = GetPosition(MathF.Min((float)i / steps, .9999f));
-            mesh.SetPaint(Fir.Mix(i % 2 == 0 ? Night : Leaf, .2f)).AddSphere(position.Add(y: .03f * (i % 3 - 1)),
-                new Vector3(thickness * 1.2f, thickness, thickness), detail: 3);
-            if (i % 3 != 1) continue;
-            mesh.Paint = (i / 3 % 3) switch
-            {
-                0 => Gold.WithGlow(1),
-                1 => Ribbon.WithGlow(.7f, coloured: true),
-                _ => Palette.Sky.WithGlow(.7f, coloured: true),
-            };
-            mesh.AddSphere(position + new Vector3(0, -thickness * .7f, -thickness), thickness * .62f, detail: 5);
-        }
-        for (int i = 0; i <= bows; i++)
-        {
-            mesh.SetPaint(Ribbon.WithGloss(.4f));
-            float x = ((float)i / bows - .5f) * width;
-            mesh.ForBothSides(thickness * 1.1f, side =>
-            {
-                using (mesh.PushTransform(new Vector3(x + side, .02f, -thickness), roll: side < 0 ? -20 : 20))
-                    mesh.AddSphere(default, new Vector3(thickness * 1.2f, thickness * .75f, thickness * .5f), detail: 5);
-            });
-            mesh.AddSphere(new(x, 0, -thickness * 1.2f), thickness * .5f, detail: 4);
-        }
     });
+
+    static void DrawTwig(MeshBuilder mesh, int index, Vector3 position, float thickness)
+    {
+        var colour = Fir.Mix(index % 2 == 0 ? Night : Leaf, .2f);
+        var centre = position.Add(y: .03f * (index % 3 - 1));
+        mesh.SetPaint(colour).AddSphere(centre, new Vector3(thickness * 1.2f, thickness, thickness), detail: 3);
+    }
+
+    static void DrawBauble(MeshBuilder mesh, int index, Vector3 position, float thickness)
+    {
+        var paint = (index % 3) switch
+        {
+            0 => Gold.WithGlow(1),
+            1 => Ribbon.WithGlow(.7f, coloured: true),
+            _ => Palette.Sky.WithGlow(.7f, coloured: true),
+        };
+        mesh.SetPaint(paint).AddSphere(position + new Vector3(0, -thickness * .7f, -thickness), thickness * .62f, detail: 5);
+    }
+
+    static void DrawBow(MeshBuilder mesh, float x, float thickness)
+    {
+        mesh.SetPaint(Ribbon.WithGloss(.4f));
+        mesh.ForBothSides(thickness * 1.1f, side =>
+        {
+            using (mesh.PushTransform(new Vector3(x + side, .02f, -thickness), roll: side < 0 ? -20 : 20))
+                mesh.AddSphere(default, new Vector3(thickness * 1.2f, thickness * .75f, thickness * .5f), detail: 5);
+        });
+        mesh.AddSphere(new(x, 0, -thickness * 1.2f), thickness * .5f, detail: 4);
+    }
 }

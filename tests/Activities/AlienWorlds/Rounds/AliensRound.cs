@@ -3,42 +3,60 @@ namespace Mobbi.SpaceShuttle.Tests;
 /// <summary>Automated playthrough of the alien game: taps the aliens that look out of their holes until all of them cheer.</summary>
 sealed class AliensRound() : Round("AlienWorlds/Aliens")
 {
+    const int LastGoal = 60;
+
+    MoleManager aliens = null!;
+
     protected override void Play()
     {
-        var aliens = Require<MoleManager>();
-        var redSeen = Watch(() => aliens.isFastModeActive);
-        var party = ListenFor("rem_kids_cheer");
-        Mole? FindAlien(bool red) =>
-            aliens.activeMoles.Find(alien => alien.IsOut && alien.isTemporarilyRed == red && CanTouch(alien.alien));
-        Until("somebody looks out", () => FindAlien(red: false) is not null, () => Wait(.1f));
+        aliens = Require<MoleManager>();
+        var hasFrenzyStarted = Watch(() => aliens.isFastModeActive);
+        var hasCheered = ListenFor("rem_kids_cheer");
+        Until("somebody looks out", () => FindAlien(isRed: false) is not null, () => Wait(.1f));
         Wait(.3f);
         Show("Who is that?");
-        Until("a red one is caught", redSeen, () =>
-        {
-            if (FindAlien(red: true) is { } quick) Tap(quick.alien);
-            else Wait(.1f);
-        });
+        Until("a red one is caught", hasFrenzyStarted, TapRedAlien);
         Wait(1.6f);
         Show("Caught the red one: now all are red!");
-        Until("the frenzy is over", () => !aliens.isFastModeActive, () =>
+        Until("the frenzy is over", () => !aliens.isFastModeActive, TapDuringFrenzy);
+        TapUntilNextGoal();
+        Reward("everybody cheers", hasCheered);
+        Wait(.6f);
+        Show("Hurray!");
+    }
+
+    /// <summary>Returns an alien that looks out and can be tapped, or null.</summary>
+    Mole? FindAlien(bool isRed) =>
+        aliens.activeMoles.Find(alien => alien.IsOut && alien.isTemporarilyRed == isRed && CanTouch(alien.alien));
+
+    void TapRedAlien()
+    {
+        if (FindAlien(isRed: true) is { } redAlien) Tap(redAlien.alien);
+        else Wait(.1f);
+    }
+
+    void TapDuringFrenzy()
+    {
+        if (FindAlien(isRed: true) is { } redAlien) Tap(redAlien.alien);
+        Wait(.2f);
+    }
+
+    /// <summary>Taps aliens until the score at which the astronauts cheer next.</summary>
+    void TapUntilNextGoal()
+    {
+        int goal = new[] { 10, 30, 45 }.FirstOrDefault(score => aliens.Score < score, LastGoal);
+        Until($"{goal} have been tapped", HasReachedGoal, () =>
         {
-            if (FindAlien(red: true) is { } next) Tap(next.alien);
-            Wait(.2f);
-        });
-        const int lastGoal = 60;
-        int goal = new[] { 10, 30, 45 }.FirstOrDefault(score => aliens.Score < score, lastGoal);
-        Until($"{goal} have been tapped", () => aliens.Score >= goal || aliens.Score == 0 && goal == lastGoal, () =>
-        {
-            if (FindAlien(red: false) is not { } mole)
+            if (FindAlien(isRed: false) is not { } alien)
             {
                 Wait(.1f);
                 return;
             }
-            Tap(mole.alien);
+            Tap(alien.alien);
             if (aliens.Score == goal / 2) Show("Boo!");
         });
-        Reward("everybody cheers", party);
-        Wait(.6f);
-        Show("Hurray!");
+
+        // The score restarts at 0 after the last goal.
+        bool HasReachedGoal() => aliens.Score >= goal || aliens.Score == 0 && goal == LastGoal;
     }
 }

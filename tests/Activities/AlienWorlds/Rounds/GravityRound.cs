@@ -5,45 +5,54 @@ namespace Mobbi.SpaceShuttle.Tests;
 /// </summary>
 sealed class GravityRound() : Round("AlienWorlds/Gravity")
 {
+    SceneController_ZGRV game = null!;
+
     protected override void Play()
     {
-        var game = Require<SceneController_ZGRV>();
-        var crashed = ListenFor("rocks_fall");
-        AstronautTottle? FindFreeAstronaut() => All<AstronautTottle>().Find(tottle => CanTouch(tottle) && !tottle.IsDragging);
-        GoTo(GravityState.Zero);
-        Wait(2.5f);
-        Show("Nothing weighs anything");
-        var flier = Until("somebody is there to be thrown", FindFreeAstronaut);
-        Flick(flier, AnyOf(-.5f, .5f), .1f);
-        Wait(.7f);
-        Show("Wheee!");
-        var toy = Until("a thing floats by", () => All<GravityProp>().Find(prop => !prop.IsAttached && CanTouch(prop)));
-        Drag(toy, onto: Target.OnScreen(.4f, .55f));
-        Wait(1);
-        GoTo(GravityState.Low);
-        Wait(1.3f);
-        Show("On the moon all things sink slowly");
-        var sinker = Until("somebody is there to be lifted", FindFreeAstronaut);
-        Drag(sinker, onto: Target.OnScreen(.55f, .6f));
-        Wait(1);
-        Show("like feathers");
+        game = Require<SceneController_ZGRV>();
+        var haveRocksFallen = ListenFor("rocks_fall");
+        PlayInOpenSpace();
+        PlayOnMoon();
         GoTo(GravityState.Heavy);
         Wait(.55f);
         Show("Bump! Here everything is heavy");
-        Reward("all things came down", crashed);
+        Reward("all things came down", haveRocksFallen);
         Wait(2);
         GoTo(GravityState.Normal);
         Wait(2);
         Show("Home again");
     }
 
+    void PlayInOpenSpace()
+    {
+        GoTo(GravityState.Zero);
+        Wait(2.5f);
+        Show("Nothing weighs anything");
+        var astronaut = Until("somebody is there to be thrown", FindFreeAstronaut);
+        Flick(astronaut, AnyOf(-.5f, .5f), .1f);
+        Wait(.7f);
+        Show("Wheee!");
+        var prop = Until("a thing floats by", () => All<GravityProp>().Find(prop => !prop.IsAttached && CanTouch(prop)));
+        Drag(prop, onto: Target.OnScreen(.4f, .55f));
+        Wait(1);
+    }
+
+    void PlayOnMoon()
+    {
+        GoTo(GravityState.Low);
+        Wait(1.3f);
+        Show("On the moon all things sink slowly");
+        var astronaut = Until("somebody is there to be lifted", FindFreeAstronaut);
+        Drag(astronaut, onto: Target.OnScreen(.55f, .6f));
+        Wait(1);
+        Show("like feathers");
+    }
+
+    AstronautTottle? FindFreeAstronaut() => All<AstronautTottle>().Find(astronaut => CanTouch(astronaut) && !astronaut.IsDragging);
+
     void GoTo(GravityState gravity)
     {
-        var game = Require<SceneController_ZGRV>();
-        Until($"the place is {gravity}", () => game.Gravity == gravity, () =>
-        {
-            int buttonIndex = Array.IndexOf(game.choices, gravity);
-            Tap(game.panel.buttons[buttonIndex]);
-        });
+        int buttonIndex = Array.IndexOf(game.choices, gravity);
+        Until($"the place is {gravity}", () => game.Gravity == gravity, () => Tap(game.panel.buttons[buttonIndex]));
     }
 }

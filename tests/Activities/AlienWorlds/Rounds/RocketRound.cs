@@ -6,14 +6,29 @@ namespace Mobbi.SpaceShuttle.Tests;
 sealed class RocketRound() : Round("AlienWorlds/Rocket")
 {
     RocketLauncher_RCKT rocket = null!;
+    RocketPanelController_RCKT panel = null!;
+    PlanetTransitionController_RCKT flight = null!;
 
     protected override void Play()
     {
         rocket = Require<RocketLauncher_RCKT>();
-        var picture = Require<ReferencePanel_RCKT>();
-        var hasLooked = Watch(() => picture.IsEnlarged);
-        var panel = Require<RocketPanelController_RCKT>();
-        var flight = Require<PlanetTransitionController_RCKT>();
+        panel = Require<RocketPanelController_RCKT>();
+        flight = Require<PlanetTransitionController_RCKT>();
+        WaitForLanding();
+        LookAtPicture();
+        int planet = flight.planets.currentIndex;
+        Until("there is a seat", () => panel.IsOpen || rocket.building.BuiltBricks.Any(IsFreeSeat), Build);
+        Until("somebody sits in it", () => panel.IsOpen, Board);
+        Show("All aboard!");
+        Until("the button has been pressed", () => rocket.rocketState == RocketState.Launched, PressLaunchButton);
+        FlyThroughSpace();
+        Wait(2.5f);
+        Show("Another planet");
+        Reward("it has landed on the next planet", () => rocket.rocketState == RocketState.Landed && flight.planets.currentIndex != planet);
+    }
+
+    void WaitForLanding()
+    {
         if (rocket.rocketState is RocketState.Idle)
         {
             Wait(2.5f);
@@ -28,22 +43,30 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
         WaitUntil("it has fallen to pieces", () => rocket.IsBuilding);
         Wait(2);
         Show("Oh! It fell to pieces");
+    }
+
+    // Enlarges the picture of the first rocket, and closes it again.
+    void LookAtPicture()
+    {
+        var picture = Require<ReferencePanel_RCKT>();
+        var hasLooked = Watch(() => picture.IsEnlarged);
         Until("the picture has been looked at", () => !picture.IsEnlarged && !picture.IsChangingSize && hasLooked(), () =>
         {
             if (!picture.IsChangingSize) Tap(picture);
             Wait(.6f);
             if (picture.IsEnlarged) Show("What did it look like?");
         });
-        int planet = flight.planets.currentIndex;
-        Until("there is a seat", () => panel.IsOpen || rocket.building.BuiltBricks.Any(IsFreeSeat), Build);
-        Until("somebody sits in it", () => panel.IsOpen, Board);
-        Show("All aboard!");
-        Until("the button has been pressed", () => rocket.rocketState == RocketState.Launched, () =>
-        {
-            if (panel.IsReady) Tap(panel.launchButton);
-            else if (!panel.IsOpen) Board();
-            else Wait(.2f);
-        });
+    }
+
+    void PressLaunchButton()
+    {
+        if (panel.IsReady) Tap(panel.launchButton);
+        else if (!panel.IsOpen) Board();
+        else Wait(.2f);
+    }
+
+    void FlyThroughSpace()
+    {
         Wait(2);
         Show("It shakes …");
         Wait(3.6f);
@@ -56,9 +79,6 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
             Tap(Target.OnScreen(.3f, .6f));
             Wait(.5f);
         });
-        Wait(2.5f);
-        Show("Another planet");
-        Reward("it has landed on the next planet", () => rocket.rocketState == RocketState.Landed && flight.planets.currentIndex != planet);
     }
 
     static bool IsFreeSeat(KiroBrick_RCKT brick) => brick.RocketAttachPoints.Exists(static seat => seat.IsAvailable);
@@ -67,13 +87,13 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
     void Build()
     {
         bool hasBase = rocket.building.BuiltBricks.Count() > 3;
-        foreach (var next in rocket.building.LooseBricks.OfType<KiroBrick_RCKT>()
-            .OrderByDescending(brick => hasBase == brick.RocketAttachPoints.Count > 0).ToList())
+        var looseBricks = rocket.building.LooseBricks.OfType<KiroBrick_RCKT>();
+        foreach (var brick in looseBricks.OrderByDescending(brick => hasBase == brick.RocketAttachPoints.Count > 0).ToList())
         {
-            if (!CanTouch(next) || FindPositionFor(next) is not { } position) continue;
-            Drag(next, position + new Vector3(0, next.Require<BoxCollider>().Size.Y / 2, 0));
+            if (!CanTouch(brick) || FindPositionFor(brick) is not { } position) continue;
+            Drag(brick, position + new Vector3(0, brick.Require<BoxCollider>().Size.Y / 2, 0));
             Wait(.3f);
-            if (next.IsClicked) Show("Click!");
+            if (brick.IsClicked) Show("Click!");
             return;
         }
         Wait(.3f);
@@ -83,34 +103,42 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
     Vector3? FindPositionFor(KiroBrick brick)
     {
         var standing = rocket.building.AnchoredKiroBricks;
-        float halfWidth = HalfWidth(brick);
-        Vector3? best = null;
+        float halfWidth = GetHalfWidth(brick);
+        Vector3? lowest = null;
         foreach (var peg in standing.SelectMany(static under => under.pegs).OrderBy(static peg => MathF.Abs(peg.Position.X)))
+        {
             foreach (var hole in brick.holes)
             {
                 var position = peg.Position - hole.LocalPosition;
-                bool isHigher = best is { } lowest && lowest.Y <= position.Y + .01f;
+                bool isHigher = lowest is { } other && other.Y <= position.Y + .01f;
                 bool isOutside = MathF.Abs(position.X) + halfWidth > 2.4f;
-                if (isHigher || isOutside || standing.Exists(other => IsInTheWay(other, position))) continue;
-                best = position;
+                if (isHigher || isOutside || standing.Exists(obstacle => IsInTheWay(obstacle, position))) continue;
+                lowest = position;
             }
-        return best;
+        }
+        return lowest;
 
-        bool IsInTheWay(KiroBrick other, Vector3 position) =>
-            Top(other) > position.Y + .05f && MathF.Abs(other.Transform.Position.X - position.X) < halfWidth + HalfWidth(other) - .1f;
-        static float Top(KiroBrick other) => other.Transform.Position.Y + other.polygonCollider2d!.Corners.Max(static corner => corner.Y);
-        static float HalfWidth(KiroBrick other) => other.polygonCollider2d!.Corners.Max(static corner => corner.X);
+        bool IsInTheWay(KiroBrick obstacle, Vector3 position)
+        {
+            float distance = MathF.Abs(obstacle.Transform.Position.X - position.X);
+            return GetTop(obstacle) > position.Y + .05f && distance < halfWidth + GetHalfWidth(obstacle) - .1f;
+        }
     }
+
+    static float GetTop(KiroBrick brick) => brick.Transform.Position.Y + brick.polygonCollider2d!.Corners.Max(static corner => corner.Y);
+
+    static float GetHalfWidth(KiroBrick brick) => brick.polygonCollider2d!.Corners.Max(static corner => corner.X);
 
     void Board()
     {
-        var seat = rocket.building.BuiltBricks.SelectMany(static brick => brick.RocketAttachPoints)
-            .FirstOrDefault(static seat => seat.IsAvailable);
-        if (seat is not null && Array.Find(rocket.Astronauts, tottle => !tottle.IsAttached && CanTouch(tottle)) is { } astronaut)
+        var seats = rocket.building.BuiltBricks.SelectMany(static brick => brick.RocketAttachPoints);
+        var freeSeat = seats.FirstOrDefault(static seat => seat.IsAvailable);
+        var astronaut = Array.Find(rocket.Astronauts, astronaut => !astronaut.IsAttached && CanTouch(astronaut));
+        if (freeSeat is not null && astronaut is not null)
         {
             // The finger holds the middle of the astronaut, but the feet must land on the seat.
             var body = astronaut.Require<Collider>().Bounds;
-            Drag(astronaut, onto: seat.Transform.Position + new Vector3(0, body.Centre.Y - astronaut.Transform.Position.Y, 0));
+            Drag(astronaut, onto: freeSeat.Transform.Position + new Vector3(0, body.Centre.Y - astronaut.Transform.Position.Y, 0));
         }
         Wait(.5f);
     }

@@ -8,84 +8,106 @@ sealed class FairRound() : Round("AmusementPark/Fair")
 {
     FunAtTheFair game = null!;
 
+    FoodStand Stand => game.stationFoodStand;
+
+    HorseCarousel Carousel => game.stationCarousel;
+
+    /// <summary>Idle visitors who stand on the ground and can be touched.</summary>
+    List<FU_Tottle> FreeVisitors => IdleVisitors.FindAll(static visitor => !visitor.IsAttached);
+
+    List<FU_Tottle> IdleVisitors =>
+        All<FU_Tottle>().FindAll(visitor => visitor is { IsIdle: true, IsTouchable: true } && CanTouch(visitor));
+
     protected override void Play()
     {
         game = Require<FunAtTheFair>();
         Wait(1);
         Show("An afternoon at the fair");
-        Eat();
-        Ride();
-        Balloon();
+        BuyAndEatFood();
+        RideCarousel();
+        FetchBalloon();
     }
 
-    FoodStand Stand => game.stationFoodStand;
-
-    List<FU_Tottle> FreeFigures =>
-        All<FU_Tottle>().FindAll(figure => figure is { IsAttached: false, IsIdle: true, IsTouchable: true } && CanTouch(figure));
-
-    void Eat()
+    void BuyAndEatFood()
     {
-        var customer = Until("somebody has something to eat", () => All<FU_Tottle>().Find(static figure => figure.IsHoldingFood), () =>
-        {
-            if (Stand.Served is null)
-            {
-                var candidates = All<FU_Tottle>().FindAll(figure => figure is { IsIdle: true, IsTouchable: true } && CanTouch(figure));
-                if (candidates.Count > 0) Drag(AnyOf(candidates), Stand.spots[0]);
-            }
-            else if (Stand.Server is { IsTouchable: true, IsIdle: true } server && Stand.orderUpPoint.IsAvailable) Tap(server);
-            Wait(1);
-        });
+        var customer = Until("somebody has something to eat", FindEater, OrderFood);
         Wait(1);
         Show("Something good");
         Until("it is eaten up", () => !customer.IsHoldingFood, () =>
         {
             if (customer.IsIdle && CanTouch(customer)) Tap(customer);
             // The customer may already sit on a carousel horse at the back.
-            else if (game.stationCarousel.IsInASpot(customer) && game.stationCarousel.IsStopped) Tap(game.stationCarousel.ride);
+            else if (Carousel.IsInASpot(customer) && Carousel.IsStopped) Tap(Carousel.ride);
             Wait(.6f);
         });
         Reward("no crumb is left", () => true);
     }
 
-    void Ride()
+    FU_Tottle? FindEater() => All<FU_Tottle>().Find(static visitor => visitor.IsHoldingFood);
+
+    void OrderFood()
     {
-        var rider = Until("somebody rides", () => All<FU_Tottle>().Find(game.stationCarousel.IsInASpot), () =>
+        if (Stand.Served is null)
         {
-            var candidates = FreeFigures;
-            // If all other figures float under balloons, a figure from the table rides the carousel.
-            if (candidates.Count == 0)
-                candidates = All<FU_Tottle>().FindAll(figure => game.stationTable.IsInASpot(figure) && CanTouch(figure));
-            if (candidates.Count > 0)
-                Drag(AnyOf(candidates), AnyOf(game.stationCarousel.spots.FindAll(seat => seat.IsAvailable && CanSee(seat))));
-            Wait(1);
-        });
-        Until("the carousel turns", () => !game.stationCarousel.IsStopped, () => Tap(game.stationCarousel.ride));
-        Wait(1.2f);
-        Show("Round and round");
-        WaitUntil("it stands still", () => game.stationCarousel.IsStopped);
-        Until("the rider hops off", () => !game.stationCarousel.IsInASpot(rider), () =>
+            var candidates = IdleVisitors;
+            if (candidates.Count > 0) Drag(AnyOf(candidates), Stand.spots[0]);
+        }
+        else if (Stand.Server is { IsTouchable: true, IsIdle: true } server && Stand.orderUpPoint.IsAvailable)
         {
-            if (game.stationCarousel.IsStopped && CanTouch(rider)) Tap(rider);
-            else if (game.stationCarousel.IsStopped) Tap(game.stationCarousel.ride);
-            Wait(1);
-        });
-        Reward("the next one can ride", () => game.stationCarousel.GetAvailableSpot() is not null);
+            Tap(server);
+        }
+        Wait(1);
     }
 
-    void Balloon()
+    void RideCarousel()
+    {
+        var rider = Until("somebody rides", () => All<FU_Tottle>().Find(Carousel.IsInASpot), SeatRider);
+        Until("the carousel turns", () => !Carousel.IsStopped, () => Tap(Carousel.ride));
+        Wait(1.2f);
+        Show("Round and round");
+        WaitUntil("it stands still", () => Carousel.IsStopped);
+        Until("the rider hops off", () => !Carousel.IsInASpot(rider), () =>
+        {
+            if (Carousel.IsStopped && CanTouch(rider)) Tap(rider);
+            else if (Carousel.IsStopped) Tap(Carousel.ride);
+            Wait(1);
+        });
+        Reward("the next one can ride", () => Carousel.GetAvailableSpot() is not null);
+    }
+
+    void SeatRider()
+    {
+        var candidates = FreeVisitors;
+        // If all other visitors float under balloons, a visitor from the table rides the carousel.
+        if (candidates.Count == 0)
+            candidates = All<FU_Tottle>().FindAll(visitor => game.stationTable.IsInASpot(visitor) && CanTouch(visitor));
+        if (candidates.Count > 0)
+            Drag(AnyOf(candidates), AnyOf(Carousel.spots.FindAll(seat => seat.IsAvailable && CanSee(seat))));
+        Wait(1);
+    }
+
+    void FetchBalloon()
     {
         Until("the balloon seller is here", () => game.seller.IsReadyToInteract, () => Wait(.5f));
-        var held = Watch(() => All<FU_Tottle>()
-            .Exists(static figure => figure.HeldProps.Exists(static prop => prop.TryGetComponent<Props.Balloon>(out _))));
-        Until("somebody has a balloon", held, () =>
+        var hasFetchedBalloon = Watch(() => All<FU_Tottle>().Exists(IsHoldingBalloon));
+        Until("somebody has a balloon", hasFetchedBalloon, () =>
         {
-            var free = FreeFigures;
-            if (free.Count == 0)
-                Drag(AnyOf(All<FU_Tottle>().FindAll(figure => figure.IsAttached && CanTouch(figure))), Target.OnScreen(.45f, .25f));
-            else if (game.seller.IsReadyToInteract) Tap(AnyOf(free));
+            var candidates = FreeVisitors;
+            if (candidates.Count == 0) MakeVisitorFree();
+            else if (game.seller.IsReadyToInteract) Tap(AnyOf(candidates));
             Wait(2);
         });
         Show("A balloon");
-        Reward("somebody takes a balloon along", held);
+        Reward("somebody takes a balloon along", hasFetchedBalloon);
     }
+
+    // Drags a visitor from a station onto the ground.
+    void MakeVisitorFree()
+    {
+        var attachedVisitors = All<FU_Tottle>().FindAll(visitor => visitor.IsAttached && CanTouch(visitor));
+        Drag(AnyOf(attachedVisitors), Target.OnScreen(.45f, .25f));
+    }
+
+    static bool IsHoldingBalloon(FU_Tottle visitor) =>
+        visitor.HeldProps.Exists(static prop => prop.TryGetComponent<Props.Balloon>(out _));
 }

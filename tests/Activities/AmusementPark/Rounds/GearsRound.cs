@@ -12,50 +12,65 @@ sealed class GearsRound() : Round("AmusementPark/Gears")
     {
         game = Require<GearsPuzzleController>();
         // The first levels only demonstrate how gears turn, so this plays until a level has had a gear to place.
-        for (bool hasPlaced = false; !hasPlaced;)
+        bool hasPlacedGears = false;
+        while (!hasPlacedGears)
         {
             WaitUntil("the train waits", () => game.train.IsDriving);
             if (!game.IsGearsComplete)
             {
-                hasPlaced = true;
-                WaitUntil("the tray is there", () => game.selectionPanelGroup.Object.IsActive);
-                Wait(1);
-                Show("Where is a gear missing?");
+                hasPlacedGears = true;
                 PlaceGears();
-                Show("All gears are in their places");
             }
-            var driving = Watch(() => game.train.State == GearPuzzle_Train.TrainStateID.Exiting);
-            Until("the train has gone", driving, Turn);
-            Wait(1.2f);
-            Show("There it goes");
+            DriveTrainAway();
         }
         Reward("a cloud hides the board", () => game.smokeParticles.All(static puff => puff.Object.IsActive));
     }
 
     void PlaceGears()
     {
-        bool taps = false;
+        WaitUntil("the tray is there", () => game.selectionPanelGroup.Object.IsActive);
+        Wait(1);
+        Show("Where is a gear missing?");
+        bool usesTaps = false;
         Until("every peg of the chain has its gear", () => game.IsGearsComplete, () =>
         {
-            if (game.ActivePegs.Find(peg => IsInChain(peg) && peg.ActiveGear is null) is not { } peg) return;
+            if (game.ActivePegs.Find(peg => IsInChain(peg) && peg.ActiveGear is null) is not { } emptyPeg) return;
             // A gear outside the chain turns nothing, so it is moved to the empty peg.
-            if (game.ActivePegs.Find(peg => !IsInChain(peg) && peg.ActiveGear is { IsPlaced: true }) is { ActiveGear: { } idle })
-                Drag(idle, peg);
+            var decoyPeg = game.ActivePegs.Find(peg => !IsInChain(peg) && peg.ActiveGear is { IsPlaced: true });
+            if (decoyPeg is { ActiveGear: { } idleGear })
+            {
+                Drag(idleGear, emptyPeg);
+            }
             else if (All<GearUIOption>().Find(static option => option.IsActive) is { } option)
             {
-                if (taps)
-                {
-                    Tap(option);
-                    Tap(peg);
-                }
-                else Drag(option, peg);
-                taps = !taps;
+                PlaceGear(option, emptyPeg, usesTaps);
+                usesTaps = !usesTaps;
             }
             Wait(.6f);
         });
+        Show("All gears are in their places");
     }
 
-    void Turn()
+    void PlaceGear(GearUIOption option, GearPeg peg, bool usesTaps)
+    {
+        if (!usesTaps)
+        {
+            Drag(option, peg);
+            return;
+        }
+        Tap(option);
+        Tap(peg);
+    }
+
+    void DriveTrainAway()
+    {
+        var isLeaving = Watch(() => game.train.State == GearPuzzle_Train.TrainStateID.Exiting);
+        Until("the train has gone", isLeaving, TurnBigGear);
+        Wait(1.2f);
+        Show("There it goes");
+    }
+
+    void TurnBigGear()
     {
         if (!game.train.IsDriving) return;
         Tap(game.MainLargeGear!);

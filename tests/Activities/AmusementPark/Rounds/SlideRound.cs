@@ -8,7 +8,6 @@ namespace Mobbi.AmusementPark.Tests;
 /// </summary>
 sealed class SlideRound() : Round("AmusementPark/Slide")
 {
-    const float Pitch = Grid.PegSpacing;
     const float PlateHeight = Grid.LayerHeight;
     const float BlockHeight = 4 * Grid.LayerHeight;
     const int SlideButton = 1;
@@ -16,57 +15,71 @@ sealed class SlideRound() : Round("AmusementPark/Slide")
 
     BYOSlideSceneController game = null!;
 
+    List<BYOSlideBrick> Slides => [.. game.building.AnchoredKiroBricks.OfType<BYOSlideBrick>()];
+
     protected override void Play()
     {
         game = Require<BYOSlideSceneController>();
         WaitUntil("nobody shows anything any more", () => game.building.InvitationToPlayComplete, LongTimeout);
         Show("The first brick is there");
-        Clear();
-        var top = Until("one slide ends where another begins", UpperSeat, Build);
+        ClearPlate();
+        var upperSeat = Until("one slide ends where another begins", FindUpperSeat, BuildNextBrick);
         Show("Two slides, one after the other");
-
-        var kid = Until("a kid sits at the top", () => top.Attached as BYOTottle, () =>
-        {
-            if (game.kids.FindAll(tottle => tottle is { IsIdle: true, IsTouchable: true } && CanTouch(tottle)) is [_, ..] free)
-                Drag(AnyOf(free), top);
-            Wait(.6f);
-        });
-        Show("Ready?");
-        var lower = Watch(() => kid is { IsSliding: true, AttachPoint: SlideAttachPoint seat } && seat != top);
-        Until("it slides", Watch(() => kid.IsSliding), () => Tap(kid));
-        Wait(.9f);
-        Show("Whee!");
-        Reward("the kid slides down the second slide, too", lower);
-        WaitUntil("it is back home", () => !kid.IsSliding && kid.IsIdle && !kid.IsInAir);
-        Clear();
+        SlideDownFrom(upperSeat);
+        ClearPlate();
         Reward("the plate is free again", () => game.building.AnchoredKiroBricks.Count == 1);
     }
 
-    void Clear() => Until("the plate is empty", () => game.building is { AnchoredKiroBricks.Count: 1, LooseBricks.Count: 0 }, () =>
+    void SlideDownFrom(SlideAttachPoint upperSeat)
+    {
+        var kid = Until("a kid sits at the top", () => upperSeat.Attached as BYOTottle, () =>
+        {
+            var freeKids = game.kids.FindAll(kid => kid is { IsIdle: true, IsTouchable: true } && CanTouch(kid));
+            if (freeKids.Count > 0) Drag(AnyOf(freeKids), upperSeat);
+            Wait(.6f);
+        });
+        Show("Ready?");
+        var hasReachedLowerSlide = Watch(() => kid is { IsSliding: true, AttachPoint: SlideAttachPoint seat } && seat != upperSeat);
+        Until("it slides", Watch(() => kid.IsSliding), () => Tap(kid));
+        Wait(.9f);
+        Show("Whee!");
+        Reward("the kid slides down the second slide, too", hasReachedLowerSlide);
+        WaitUntil("it is back home", () => !kid.IsSliding && kid.IsIdle && !kid.IsInAir);
+    }
+
+    void ClearPlate() => Until("the plate is empty", () => game.building is { AnchoredKiroBricks.Count: 1, LooseBricks.Count: 0 }, () =>
     {
         if (game.building.resetButton is { IsInteractable: true } vacuum) Tap(vacuum);
         Wait(1.5f);
     });
 
     /// <summary>Returns the top seat of a slide that ends where another slide begins, or null.</summary>
-    SlideAttachPoint? UpperSeat() => Slides.Find(upper => Slides.Exists(lower => lower != upper
-        && Vector3.Distance(upper.animationPoints[^1].Transform.Position, lower.attachpoints[0].Transform.Position) < 1))
-        ?.attachpoints[0] as SlideAttachPoint;
-
-    List<BYOSlideBrick> Slides => [.. game.building.AnchoredKiroBricks.OfType<BYOSlideBrick>()];
-
-    void Build()
+    SlideAttachPoint? FindUpperSeat()
     {
-        var tower = game.building.AnchoredKiroBricks.Find(static brick => !brick.isBase && brick is not BYOSlideBrick);
-        // Figures on the base plate obstruct the bricks.
-        bool isInTheWay = Slides.Count > 0 && game.kids.Exists(static kid => kid.IsAttached);
-        if (Slides.Count > 1 || game.building.LooseBricks.Count > 2 || isInTheWay) Clear();
-        else if (Slides.Count == 0) Put(SlideButton, new(2 * Pitch, PlateHeight, 0));
-        else if (tower is null) Put(BlockButton, Slides[0].Transform.Position - new Vector3(4 * Pitch, 0, 0));
-        else Put(SlideButton, tower.Transform.Position + new Vector3(0, BlockHeight, 0));
+        var slides = Slides;
+        var upperSlide = slides.Find(upper => slides.Exists(lower => lower != upper && LeadsTo(upper, lower)));
+        return upperSlide?.attachpoints[0] as SlideAttachPoint;
     }
 
-    void Put(int button, Vector3 position)
+    static bool LeadsTo(BYOSlideBrick upper, BYOSlideBrick lower)
+    {
+        var end = upper.animationPoints[^1].Transform.Position;
+        return Vector3.Distance(end, lower.attachpoints[0].Transform.Position) < 1;
+    }
+
+    void BuildNextBrick()
+    {
+        var tower = game.building.AnchoredKiroBricks.Find(static brick => !brick.isBase && brick is not BYOSlideBrick);
+        var slides = Slides;
+        // Figures on the base plate obstruct the bricks.
+        bool isKidInTheWay = slides.Count > 0 && game.kids.Exists(static kid => kid.IsAttached);
+        if (slides.Count > 1 || game.building.LooseBricks.Count > 2 || isKidInTheWay) ClearPlate();
+        else if (slides.Count == 0) DragFromMenu(SlideButton, new(2 * Grid.PegSpacing, PlateHeight, 0));
+        else if (tower is null) DragFromMenu(BlockButton, slides[0].Transform.Position - new Vector3(4 * Grid.PegSpacing, 0, 0));
+        else DragFromMenu(SlideButton, tower.Transform.Position + new Vector3(0, BlockHeight, 0));
+    }
+
+    void DragFromMenu(int button, Vector3 position)
     {
         Drag(game.Menu.Buttons[button], position);
         Wait(.5f);

@@ -8,6 +8,7 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
 {
     SpinningTeacupsSceneController game = null!;
 
+    /// <summary>Whether a waiting figure has been seated, or was there to be seated.</summary>
     bool hasSeated;
 
     SpinningTeacup FrontCup => game.ride.ActiveCup;
@@ -35,34 +36,47 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
     void PlayStep()
     {
         if (!IsPlaying) return;
-        if (FrontCup.GetTottle() is not { } rider)
+        if (FrontCup.GetTottle() is not { } rider) SeatRider();
+        else if (rider.NumBalloonsHeld == 0) GiveBalloon();
+        else TurnNextCupToFront();
+    }
+
+    void SeatRider()
+    {
+        var waitingFigure = All<TeacupTottle>()
+            .Find(figure => !figure.IsAttached && figure.IsIdle && figure.IsTouchable && CanTouch(figure));
+        if (waitingFigure is not null)
         {
-            if (All<TeacupTottle>()
-                .Find(tottle => !tottle.IsAttached && tottle.IsIdle && tottle.IsTouchable && CanTouch(tottle)) is { } waiting)
-            {
-                hasSeated = true;
-                if (AnyOf(false, true)) Tap(waiting);
-                else Drag(waiting, onto: Target.Beside(FrontCup.attachPoint, 0, .3f));
-            }
-            Wait(1);
+            hasSeated = true;
+            if (AnyOf(false, true)) Tap(waitingFigure);
+            else Drag(waitingFigure, onto: Target.Beside(FrontCup.attachPoint, 0, .3f));
         }
-        else if (rider.NumBalloonsHeld == 0)
+        Wait(1);
+    }
+
+    void GiveBalloon()
+    {
+        var balloons = All<TeacupBalloonSpawner>().Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>();
+        var balloon = balloons.FirstOrDefault(balloon => balloon.Require<Balloon>().GetColor() == FrontCup.material.Color);
+        if (balloon is { IsTouchable: true })
         {
-            var balloon = All<TeacupBalloonSpawner>().Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>()
-                .FirstOrDefault(balloon => balloon.Require<Balloon>().GetColor() == FrontCup.material.Color);
-            if (balloon is { IsTouchable: true })
-                Tap(balloon);
-            // A waiting figure may hold the balloon, and releases it in a cup of another colour.
-            else if (All<TeacupTottle>().Exists(static tottle => !tottle.IsAttached && tottle.NumBalloonsHeld > 0)
-                && game.teacups.Find(cup => cup.GetTottle() is null && CanTouch(cup)) is { } free) Tap(free);
-            Wait(1);
+            Tap(balloon);
         }
-        else
+        else if (All<TeacupTottle>().Exists(static figure => !figure.IsAttached && figure.NumBalloonsHeld > 0))
         {
-            Wait(1.6f);
-            if (IsPlaying && FrontCup.GetTottle() is { NumBalloonsHeld: > 0 } && FindUnmatchedCup() is { } cup) Tap(cup);
-            Wait(2);
+            // The waiting figure may hold the balloon, and releases it in a cup of another colour.
+            var emptyCup = game.teacups.Find(cup => cup.GetTottle() is null && CanTouch(cup));
+            if (emptyCup is not null) Tap(emptyCup);
         }
+        Wait(1);
+    }
+
+    void TurnNextCupToFront()
+    {
+        Wait(1.6f);
+        bool isFrontCupComplete = IsPlaying && FrontCup.GetTottle() is { NumBalloonsHeld: > 0 };
+        if (isFrontCupComplete && FindUnmatchedCup() is { } cup) Tap(cup);
+        Wait(2);
     }
 
     SpinningTeacup? FindUnmatchedCup() =>

@@ -6,12 +6,22 @@ namespace Mobbi.FestiveFun.Tests;
 /// </summary>
 sealed class CarolRound() : Round("FestiveFun/Carol")
 {
+    SceneController_SING scene = null!;
+
     protected override void Play()
     {
-        var scene = Require<SceneController_SING>();
+        scene = Require<SceneController_SING>();
         WaitUntil("Santa's baton is up or down", () => !scene.IsOneShotQueued);
         Until("Santa has stopped conducting", () => !scene.IsOneShotActive, () => Tap(scene.santa));
         Show("A choir waits in the snow");
+        StartAndStopSingers();
+        OpenWindow();
+        Tap(AnyOf(All<TappableSpinner_SING>()));
+        LetSantaConduct();
+    }
+
+    void StartAndStopSingers()
+    {
         SetSinging(isSinging: true, AnyOf(scene.figs));
         Wait(1);
         Show("One sings");
@@ -19,13 +29,21 @@ sealed class CarolRound() : Round("FestiveFun/Carol")
         Wait(1);
         Show("All sing");
         foreach (var singer in scene.figs) SetSinging(isSinging: false, singer);
+    }
 
+    void SetSinging(bool isSinging, Tottle_SING singer) =>
+        Until(isSinging ? "it sings" : "it is silent", () => singer.IsPlaying == isSinging, () => Tap(singer));
+
+    void OpenWindow()
+    {
         var window = AnyOf(All<TappableWindowOrDoor>());
         bool wasOpen = window.isOpen;
         Until("the window answers", () => window.isOpen != wasOpen, () => Tap(window));
         Show("What is behind the window?");
-        Tap(AnyOf(All<TappableSpinner_SING>()));
+    }
 
+    void LetSantaConduct()
+    {
         Until("Santa raises his baton", () => scene.IsOneShotQueued, () => Tap(scene.santa));
         WaitUntil("everybody sings", () => scene.figs.TrueForAll(static singer => singer.IsPlaying), atMost: 8);
         Wait(2);
@@ -33,7 +51,4 @@ sealed class CarolRound() : Round("FestiveFun/Carol")
         WaitUntil("the last verse", () => scene.IsOneShotActive, atMost: 5);
         Reward("the whole carol was sung", () => !scene.IsOneShotActive, atMost: 60);
     }
-
-    void SetSinging(bool isSinging, Tottle_SING singer) =>
-        Until(isSinging ? "it sings" : "it is silent", () => singer.IsPlaying == isSinging, () => Tap(singer));
 }

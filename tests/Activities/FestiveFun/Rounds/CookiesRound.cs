@@ -15,39 +15,66 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         game = Require<StickerGame>();
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Length() < 1 && game.swapBGButton.IsInteractable);
         MakeFace();
+        FillSheet();
+        TapSticker();
+        MirrorSticker();
+        FlingSticker();
+        ChangeSheet();
+        Until("the vacuum runs", () => !game.hooverButton.IsInteractable, () => Tap(game.hooverButton));
+        Wait(.9f);
+        Show("Up and away");
+        Reward("all is clean again", () => game.PlacedStickers.Count == 0);
+    }
+
+    // Adds stickers in the middle, so that there are at least three on the sheet.
+    void FillSheet()
+    {
         PullOut(Target.OnScreen(.5f, .3f));
         if (game.PlacedStickers.Count < 3)
         {
-            foreach (float x in new[] { .42f, .58f }) PullOut(Target.OnScreen(x, .5f));
+            PullOut(Target.OnScreen(.42f, .5f));
+            PullOut(Target.OnScreen(.58f, .5f));
         }
         Show("Sweets on the picture");
+    }
 
-        var tapped = AnyOf(WaitForStickers());
-        Until("it wiggles", () => !tapped.IsTouchable, () => Tap(tapped));
-        var turned = Until("there is a sticker that can be mirrored", () => WaitForStickers().Find(static sticker => sticker.mirrorable),
+    void TapSticker()
+    {
+        var sticker = AnyOf(WaitForStickers());
+        Until("it wiggles", () => !sticker.IsTouchable, () => Tap(sticker));
+    }
+
+    void MirrorSticker()
+    {
+        var sticker = Until("there is a sticker that can be mirrored",
+            () => WaitForStickers().Find(static sticker => sticker.mirrorable),
             () => PullOut(Target.OnScreen(.5f, .5f)));
-        float facing = turned.Transform.LocalScale.X;
-        Until("it has turned round", () => turned.Transform.LocalScale.X * facing < 0, () => Hold(turned, .6f));
+        float startScale = sticker.Transform.LocalScale.X;
+        Until("it has turned round", () => sticker.Transform.LocalScale.X * startScale < 0, () => Hold(sticker, .6f));
         Show("It looks the other way");
+    }
 
+    // Throws a sticker off the nearer side of the sheet.
+    void FlingSticker()
+    {
         int count = game.PlacedStickers.Count;
         Until("the flung sticker has gone", () => game.PlacedStickers.Count < count, () =>
         {
-            var flung = AnyOf(WaitForStickers());
-            Flick(flung, ((Target)flung).Pixel?.X > Screen.Width / 2 ? -.55f : .55f, seconds: .08f);
+            var sticker = AnyOf(WaitForStickers());
+            bool isOnRightSide = ((Target)sticker).Pixel?.X > Screen.Width / 2;
+            Flick(sticker, isOnRightSide ? -.55f : .55f, seconds: .08f);
             Wait(1);
         });
+    }
 
+    void ChangeSheet()
+    {
         int sheet = game.BackgroundIndex;
         Until("another picture", () => game.BackgroundIndex != sheet, () => Tap(game.swapBGButton));
         Wait(1);
         PullOut(Target.OnScreen(.4f, .55f));
         PullOut(Target.OnScreen(.6f, .5f));
         Show("The next picture");
-        Until("the vacuum runs", () => !game.hooverButton.IsInteractable, () => Tap(game.hooverButton));
-        Wait(.9f);
-        Show("Up and away");
-        Reward("all is clean again", () => game.PlacedStickers.Count == 0);
     }
 
     List<Sticker> WaitForStickers()

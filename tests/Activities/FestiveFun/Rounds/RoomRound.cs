@@ -24,25 +24,52 @@ sealed class RoomRound() : Round("FestiveFun/Room")
             return Building.InvitationToPlayComplete;
         }, atMost: 20);
         Clear();
+        TapFurniture();
+        BuildVillage();
+        var hasCelebrated = Watch(() => room.celebrationConfetti.confettiCenter.IsPlaying);
+        WaitForGifts();
+        PlaceGift(0, peg: 1, layer: 6);
+        PlaceGift(1, peg: 4, layer: 6);
+        Show("One is missing");
+        PlaceGift(2, peg: 7, layer: 6);
+        WaitUntil("all cheer", hasCelebrated);
+        Wait(.5f);
+        Show("Hooray!");
+        Wait(1.2f);
+        Reward("a feast", hasCelebrated);
+    }
+
+    void TapFurniture()
+    {
         Until("the fire is large", () => room.fireplace.CurrentFireLevel > .8f, () =>
         {
             if (CanTouch(room.fireplace)) Tap(room.fireplace);
             Wait(.4f);
         });
         Show("Warm feet");
-        foreach (var effect in All<TappableVFX_DECK>().Where(effect => CanTouch(effect)))
+        foreach (var furniture in All<TappableVFX_DECK>().Where(furniture => CanTouch(furniture)))
         {
-            Tap(effect);
+            Tap(furniture);
             Wait(.6f);
         }
         Show("A garland, drawers and a book");
-        Build(1, peg: 4, layer: 2);
-        Build(0, peg: 1, layer: 2);
-        Build(0, peg: 7, layer: 2);
+    }
+
+    // Builds a house between two towers, which together carry the presents.
+    void BuildVillage()
+    {
+        const int PlainBrick = 0;
+        const int House = 1;
+        Build(House, peg: 4, layer: 2);
+        Build(PlainBrick, peg: 1, layer: 2);
+        Build(PlainBrick, peg: 7, layer: 2);
         Show("A house in the snow");
-        Build(0, peg: 1, layer: 4);
-        Build(0, peg: 7, layer: 4);
-        var celebrated = Watch(() => room.celebrationConfetti.confettiCenter.IsPlaying);
+        Build(PlainBrick, peg: 1, layer: 4);
+        Build(PlainBrick, peg: 7, layer: 4);
+    }
+
+    void WaitForGifts()
+    {
         Until("three presents have come", () => room.GiftsInScene.Count == 3, () =>
         {
             Wait(1);
@@ -50,27 +77,23 @@ sealed class RoomRound() : Round("FestiveFun/Room")
         });
         Wait(1.5f);
         Show("Three presents");
-        PlaceGift(0, peg: 1, layer: 6);
-        PlaceGift(1, peg: 4, layer: 6);
-        Show("One is missing");
-        PlaceGift(2, peg: 7, layer: 6);
-        WaitUntil("all cheer", celebrated);
-        Wait(.5f);
-        Show("Hooray!");
-        Wait(1.2f);
-        Reward("a feast", celebrated);
     }
 
-    Target PlinthPeg(int peg, int layer, float up = .2f) =>
-        ((Target)(Building.AnchoredKiroBricks[0].Transform.Position + Grid.GetPosition(peg - 4f, layer, 0) + new Vector3(0, up, 0)))
-            .Named("the plinth");
+    Target GetPlinthTarget(int peg, int layer, float up = .2f)
+    {
+        Target target = GetPlinthPosition(peg, layer) + new Vector3(0, up, 0);
+        return target.Named("the plinth");
+    }
+
+    Vector3 GetPlinthPosition(int peg, int layer) =>
+        Building.AnchoredKiroBricks[0].Transform.Position + Grid.GetPosition(peg - 4f, layer, 0);
 
     void Build(int menuIndex, int peg, int layer)
     {
         int count = Building.AnchoredKiroBricks.Count;
         Until("it clicks onto the plinth", () => Building.AnchoredKiroBricks.Count > count, () =>
         {
-            Drag(room.menu.Buttons[menuIndex], PlinthPeg(peg, layer));
+            Drag(room.menu.Buttons[menuIndex], GetPlinthTarget(peg, layer));
             Wait(.8f);
         });
     }
@@ -80,16 +103,26 @@ sealed class RoomRound() : Round("FestiveFun/Room")
         var gift = room.GiftsInScene[index];
         Until("it stands on the plinth", () => Building.AnchoredKiroBricks.Contains(gift), () =>
         {
-            var position = Building.AnchoredKiroBricks[0].Transform.Position + Grid.GetPosition(peg - 4f, layer, 0);
             // A brick from an earlier drag may occupy the position of the present.
-            var obstacle = Building.AnchoredKiroBricks.Find(brick => brick is not Gift_DECK && brick.Transform.Position.Y > position.Y - .1f
-                && MathF.Abs(brick.Transform.Position.X - position.X) < Grid.GetPosition(2, 0, 0).X && CanTouch(brick));
-            if (obstacle is not null) Drag(obstacle, onto: Target.OnScreen(.15f, .12f));
+            if (FindObstacle(GetPlinthPosition(peg, layer)) is { } obstacle) Drag(obstacle, onto: Target.OnScreen(.15f, .12f));
             // The finger holds the present by its middle.
             float height = gift.OutlineWorld.Max(static corner => corner.Y) - gift.OutlineWorld.Min(static corner => corner.Y);
-            Drag(gift, PlinthPeg(peg, layer, up: height / 2));
+            Drag(gift, GetPlinthTarget(peg, layer, up: height / 2));
             Wait(.8f);
         });
+    }
+
+    /// <summary>Returns a brick that covers a position on the building, or null.</summary>
+    KiroBrick? FindObstacle(Vector3 position)
+    {
+        float minDistance = Grid.GetPosition(2, 0, 0).X;
+        return Building.AnchoredKiroBricks.Find(brick => brick is not Gift_DECK && IsAtPosition(brick) && CanTouch(brick));
+
+        bool IsAtPosition(KiroBrick brick)
+        {
+            var offset = brick.Transform.Position - position;
+            return offset.Y > -.1f && MathF.Abs(offset.X) < minDistance;
+        }
     }
 
     void Clear()

@@ -1,10 +1,10 @@
 namespace Mobbi.FestiveFun.Tests;
 
-public sealed class ReverbTests
+public sealed class RoomTests
 {
     readonly PlaySession play;
 
-    public ReverbTests()
+    public RoomTests()
     {
         FestiveFunSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("FestiveFun/Room")).Wait(8);
@@ -17,15 +17,17 @@ public sealed class ReverbTests
     [Fact]
     public void Presents_taken_by_the_vacuum_in_mid_air_return_with_the_next_building()
     {
-        Build(4);
+        BuildTower(4);
         play.WaitUntil(static () => Room.GiftsInScene.Count == 2, atMost: 8).Wait(.2f);
-        var flying = Room.GiftsInScene[1];
-        Assert.Contains(flying, Building.LooseBricks);
+        var flyingGift = Room.GiftsInScene[1];
+        Assert.Contains(flyingGift, Building.LooseBricks);
+
         Building.ClickedOnHoover();
         play.Wait(8);
         Assert.Empty(Room.GiftsInScene);
-        Assert.False(flying.IsAlive());
-        Build(5);
+        Assert.False(flyingGift.IsAlive());
+
+        BuildTower(5);
         play.WaitUntil(static () => Room.GiftsInScene.Count == 3, atMost: 10).Wait(2);
         Assert.All(Room.GiftsInScene, static gift => Assert.True(gift.Interactable));
     }
@@ -34,8 +36,10 @@ public sealed class ReverbTests
     public void The_brick_of_the_demonstration_does_not_fall_into_a_house_that_already_stands_there()
     {
         var play = PlaySession.Open(PlaySet.GetEntryScene("FestiveFun/Room")).Wait(1);
-        Snap(Room.menu.Buttons[1].ItemDrop()!, 2);
+
+        SnapBrick(Room.menu.Buttons[1].ItemDrop()!, layer: 2);
         play.WaitUntil(static () => Building.InvitationToPlayComplete).Wait(2);
+
         Assert.Equal(Building.looseDepth!.Value, Assert.Single(Building.LooseBricks).Transform.Position.Z, .1f);
     }
 
@@ -43,27 +47,31 @@ public sealed class ReverbTests
     public void Decorations_on_the_mantelpiece_can_be_tapped_in_front_of_the_fire()
     {
         play.Tap("Garland on the mantelpiece").Tap("Stocking").Wait(.1f);
+
         Assert.True(Sound.IsPlaying("sfx_bell"));
     }
 
     [Fact]
     public void Presents_are_celebrated_once_and_only_when_all_three_stand_on_the_plinth()
     {
-        Build(4);
-        play.WaitUntil(static () => Room.GiftsInScene.Count == 3, atMost: 10).Wait(2);
+        const int GiftCount = 3;
+        BuildTower(4);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == GiftCount, atMost: 10).Wait(2);
         var confetti = Room.celebrationConfetti.confettiCenter;
-        for (int i = 0; i < 3; i++)
+
+        for (int i = 0; i < GiftCount; i++)
         {
             Assert.False(confetti.IsPlaying);
-            Snap(Room.GiftsInScene[i], 2 + 3 * i);
+            SnapBrick(Room.GiftsInScene[i], layer: 2 + 3 * i);
         }
         Assert.True(confetti.IsPlaying);
+
         confetti.Stop();
         Room.HasPlacedGiftOnPlinth();
-        Build(1);
+        BuildTower(1);
         play.Wait(9);
         Assert.False(confetti.IsPlaying);
-        Assert.Equal(3, Room.GiftsInScene.Count);
+        Assert.Equal(GiftCount, Room.GiftsInScene.Count);
     }
 
     [Fact]
@@ -75,18 +83,21 @@ public sealed class ReverbTests
             play.Wait(.1f).Release(pointerId).Wait(.1f);
             Assert.Equal(level, Room.fireplace.CurrentFireLevel, .01f);
         }
+
         play.Wait(10);
+
         Assert.Equal(.3f, Room.fireplace.CurrentFireLevel, .01f);
     }
 
-    void Build(int count)
+    /// <summary>Snaps bricks from the menu onto the plinth, one above the other.</summary>
+    void BuildTower(int brickCount)
     {
-        for (int i = 0; i < count; i++) Snap(Room.menu.Buttons[0].ItemDrop()!, 4 + 2 * i);
+        for (int i = 0; i < brickCount; i++) SnapBrick(Room.menu.Buttons[0].ItemDrop()!, layer: 4 + 2 * i);
         play.Wait(.1f);
     }
 
     /// <summary>Snaps a brick at a layer where no other brick is in the way.</summary>
-    void Snap(KiroBrick brick, int layer)
+    void SnapBrick(KiroBrick brick, int layer)
     {
         Building.ReleaseBrick(brick);
         brick.Rigidbody!.IsDynamic = false;
