@@ -6,26 +6,26 @@ public sealed class CampTests
 {
     readonly PlaySession play = Trip.ArriveAt("Camp");
 
-    static CampingFunController Camp => CampingFunController.Instance!;
+    static CampingFunController Controller => CampingFunController.Instance!;
 
-    static CampingFunBall Ball => Camp.beachBall;
+    static CampingFunBall Ball => Controller.beachBall;
 
     [Fact]
     public void The_van_opens_when_its_roof_is_empty_and_closes_when_everything_is_unpacked()
     {
-        for (int onRoof = Camp.sceneObjectGOs.Count - CampingFunController.insideVanCount; onRoof > 0; onRoof--) TapVan();
-        Assert.False(Camp.van.IsOpen);
+        for (int onRoof = Controller.sceneObjectGOs.Count - CampingFunController.insideVanCount; onRoof > 0; onRoof--) TapVan();
+        Assert.False(Controller.van.IsOpen);
         TapVan();
-        Assert.True(Camp.van.IsOpen);
+        Assert.True(Controller.van.IsOpen);
 
         for (int inside = CampingFunController.insideVanCount; inside > 0; inside--)
         {
-            Assert.False(Camp.isVanEmpty);
+            Assert.False(Controller.isVanEmpty);
             TapVan();
         }
 
-        Assert.True(Camp.isVanEmpty);
-        play.WaitUntil(static () => !Camp.van.IsOpen, atMost: 3);
+        Assert.True(Controller.isVanEmpty);
+        play.WaitUntil(static () => !Controller.van.IsOpen, atMost: 3);
     }
 
     [Fact]
@@ -33,7 +33,7 @@ public sealed class CampTests
     {
         Unpack();
         play.LeaveAndReturn().Wait(3);
-        if (Ball.GetHolder() is null) Camp.children[0].AssignItem(Ball);
+        if (Ball.GetHolder() is null) Controller.children[0].AssignItem(Ball);
         play.Wait(1);
 
         Ball.HandleTap(null!);
@@ -49,8 +49,8 @@ public sealed class CampTests
         Unpack();
         Ball.GetHolder()?.ReleaseItem();
         Ball.Release();
-        Camp.parents[0].Transform.Position = new(-4.9f, 0, Camp.ballGameDepth);
-        Ball.Transform.Position = new(x, y, Camp.ballGameDepth);
+        Controller.parents[0].Transform.Position = new(-4.9f, 0, Controller.ballGameDepth);
+        Ball.Transform.Position = new(x, y, Controller.ballGameDepth);
         play.Wait(3.5f);
         Assert.True(Ball.IsLost);
 
@@ -63,10 +63,10 @@ public sealed class CampTests
         Unpack();
         Ball.GetHolder()?.ReleaseItem();
         Ball.Release();
-        foreach (var person in Camp.parents.Concat(Camp.children)) person.Transform.Position = new(-4, 0, 2);
+        foreach (var person in Controller.parents.Concat(Controller.children)) person.Transform.Position = new(-4, 0, 2);
         foreach (float x in (float[])[-.75f, .75f])
-            Ball.Object.Scene.Add("Crate", new(x, .4f, Camp.ballGameDepth)).WithBoxCollider(new(1, .8f, 3));
-        Ball.Transform.Position = new(0, 1.2f, Camp.ballGameDepth);
+            Ball.Object.Scene.Add("Crate", new(x, .4f, Controller.ballGameDepth)).WithBoxCollider(new(1, .8f, 3));
+        Ball.Transform.Position = new(0, 1.2f, Controller.ballGameDepth);
         Ball.ThrowTo(Ball.Transform.Position, thrower: null, 0);
         Assert.Equal(BallState.Thrown, Ball.State);
 
@@ -77,7 +77,7 @@ public sealed class CampTests
     public void A_figure_dragged_off_the_screen_can_be_picked_up_again()
     {
         Unpack();
-        string dad = Camp.parents[1].Name;
+        string dad = Controller.parents[1].Name;
         int pointerId = play.Press(dad);
         play.Move(pointerId, new Vector2(-200, 200), seconds: 1).Release(pointerId).Wait(2);
 
@@ -88,11 +88,11 @@ public sealed class CampTests
     public void Figures_do_not_step_into_the_river_to_make_room()
     {
         Unpack();
-        var dad = Camp.parents[1];
-        var others = Camp.children.Prepend(Camp.parents[0]);
-        foreach (var (i, human) in others.Index()) human.Transform.Position = new(dad.maxXDrag - i, 0, Camp.ballGameDepth);
+        var dad = Controller.parents[1];
+        var others = Controller.children.Prepend(Controller.parents[0]);
+        foreach (var (i, human) in others.Index()) human.Transform.Position = new(dad.maxXDrag - i, 0, Controller.ballGameDepth);
 
-        play.Drag(dad.Name, new Vector3(dad.maxXDrag, 1, Camp.ballGameDepth)).Wait(5);
+        play.Drag(dad.Name, new Vector3(dad.maxXDrag, 1, Controller.ballGameDepth)).Wait(5);
 
         Assert.InRange(dad.Transform.Position.X, -5, dad.maxXDrag);
     }
@@ -101,9 +101,9 @@ public sealed class CampTests
     public void Children_can_be_put_into_the_canoe()
     {
         Unpack();
-        for (int i = 0; i < 2; i++) play.Drag(Camp.children[i].Name, Camp.canoePegs[i].Transform.Position.Add(y: .6f)).Wait(1);
+        for (int i = 0; i < 2; i++) play.Drag(Controller.children[i].Name, Controller.canoePegs[i].Transform.Position.Add(y: .6f)).Wait(1);
 
-        Assert.All(Camp.children, child => Assert.Contains(child.Seat, Camp.canoePegs));
+        Assert.All(Controller.children, child => Assert.Contains(child.Seat, Controller.canoePegs));
     }
 
     [Fact]
@@ -123,7 +123,7 @@ public sealed class CampTests
         Unpack();
         string? tune = Sound.GetPlaylist().Current;
         string guitar = Scenes.FindAll<CampingFunGuitar>().Single().Name;
-        string mom = Camp.parents[0].Name;
+        string mom = Controller.parents[0].Name;
 
         play.Tap("Right arrow");
         int pointerId = play.Press(guitar);
@@ -134,11 +134,11 @@ public sealed class CampTests
         Assert.NotEqual(tune, Sound.GetPlaylist().Current);
     }
 
-    void TapVan() => play.WaitUntil(static () => !Camp.van.IsInteracting, atMost: 3).Tap(Camp.van.Name).Wait(.5f);
+    void TapVan() => play.WaitUntil(static () => !Controller.van.IsInteracting, atMost: 3).Tap(Controller.van.Name).Wait(.5f);
 
     void Unpack()
     {
-        for (int taps = 0; taps <= Camp.sceneObjectGOs.Count; taps++) TapVan();
+        for (int taps = 0; taps <= Controller.sceneObjectGOs.Count; taps++) TapVan();
         play.Wait(3);
     }
 }

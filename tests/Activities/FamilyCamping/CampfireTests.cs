@@ -4,43 +4,43 @@ public sealed class CampfireTests
 {
     readonly PlaySession play = Trip.ArriveAt("Campfire").Wait(4);
 
-    static AC_Controller Night => AC_Controller.Instance!;
+    static AC_Controller Controller => AC_Controller.Instance!;
 
-    static AC_MobbiHuman[] Campers => [Night.mom, Night.girl, Night.boy];
+    static AC_MobbiHuman[] Campers => [Controller.mom, Controller.girl, Controller.boy];
 
     [Fact]
     public void A_figure_picked_up_on_the_way_into_the_tent_can_hold_items_again()
     {
-        play.Tap(Night.tent.Name).WaitUntil(static () => Campers.Any(static human => human.IsInTent), atMost: 8);
+        play.Tap(Controller.tent.Name).WaitUntil(static () => Campers.Any(static human => human.IsInTent), atMost: 8);
         var sleeper = Campers.Single(static human => human.IsInTent);
 
         play.Drag(sleeper.Name, new Vector3(-3, 1, -1.5f)).Wait(2);
 
-        Assert.False(sleeper.IsInTent || Night.tent.IsOccupied);
+        Assert.False(sleeper.IsInTent || Controller.tent.IsOccupied);
         Assert.NotNull(sleeper.ItemHoldParent);
     }
 
     [Fact]
     public void Figures_do_not_enter_a_collapsed_tent()
     {
-        var position = play.GetTouchPoint(Night.tent.Name);
-        Night.tent.ToggleCollapse();
+        var position = play.GetTouchPoint(Controller.tent.Name);
+        Controller.tent.ToggleCollapse();
         play.Wait(1).Tap(position).Wait(5);
         Assert.DoesNotContain(Campers, static human => human.IsInTent);
 
-        Night.tent.ToggleCollapse();
+        Controller.tent.ToggleCollapse();
         play.Wait(1).Tap(position).WaitUntil(static () => Campers.Any(static human => human.IsInTent), atMost: 8);
     }
 
     [Fact]
     public void Leaving_the_scene_ends_the_song_and_puts_the_guitar_back()
     {
-        play.Tap(Night.guitar.Name).WaitUntil(static () => Night.songTime, atMost: 10).Wait(2);
+        play.Tap(Controller.guitar.Name).WaitUntil(static () => Controller.songTime, atMost: 10).Wait(2);
 
         play.LeaveAndReturn();
 
-        Assert.False(Night.songTime);
-        Assert.True(Night.guitar.IsAtOriginalPlace);
+        Assert.False(Controller.songTime);
+        Assert.True(Controller.guitar.IsAtOriginalPlace);
         Assert.DoesNotContain(Campers, static human => human.IsSinging || human.IsHoldingGuitar || human.HeldProp is not null);
     }
 
@@ -48,45 +48,45 @@ public sealed class CampfireTests
     public void Releasing_the_guitar_during_a_scene_transition_starts_no_song()
     {
         string? tune = Sound.GetPlaylist().Current;
-        int pointerId = play.Press(Night.guitar.Name);
+        int pointerId = play.Press(Controller.guitar.Name);
 
         play.Tap("Left arrow").Release(pointerId).Wait(8);
         Assert.Equal(tune, Sound.GetPlaylist().Current);
 
-        play.Tap("Right arrow").Wait(3).Tap(Night.guitar.Name).WaitUntil(static () => Night.songTime, atMost: 10);
+        play.Tap("Right arrow").Wait(3).Tap(Controller.guitar.Name).WaitUntil(static () => Controller.songTime, atMost: 10);
     }
 
     [Fact]
     public void A_figure_stopped_on_the_way_to_the_guitar_can_be_sent_again()
     {
-        play.Tap(Night.girl.Name).Wait(.4f).Drag(Night.guitar.Name, new Vector3(0, 1.2f, -1.5f)).Wait(2);
-        Assert.False(Night.songTime);
+        play.Tap(Controller.girl.Name).Wait(.4f).Drag(Controller.guitar.Name, new Vector3(0, 1.2f, -1.5f)).Wait(2);
+        Assert.False(Controller.songTime);
 
-        play.Tap(Night.girl.Name).WaitUntil(static () => Night.songTime, atMost: 10);
+        play.Tap(Controller.girl.Name).WaitUntil(static () => Controller.songTime, atMost: 10);
     }
 
     [Fact]
     public void A_figure_released_while_it_moves_onto_the_stump_sits_down()
     {
-        int pointerId = play.Press(Night.girl.Name);
-        var from = play.GetTouchPoint(Night.girl.Name);
-        var to = ((Target)Night.stump.Transform.Position.Add(y: .6f)).Pixel!.Value;
-        for (float progress = 0; progress <= 1 && !Night.stump.IsReserved; progress += .02f)
+        int pointerId = play.Press(Controller.girl.Name);
+        var from = play.GetTouchPoint(Controller.girl.Name);
+        var to = ((Target)Controller.stump.Transform.Position.Add(y: .6f)).Pixel!.Value;
+        for (float progress = 0; progress <= 1 && !Controller.stump.IsReserved; progress += .02f)
             play.Move(pointerId, Vector2.Lerp(from, to, progress), Time.FrameSeconds);
-        Assert.True(Night.stump.IsReserved);
+        Assert.True(Controller.stump.IsReserved);
 
         play.Release(pointerId).Wait(1);
 
-        Assert.Same(Night.girl, Night.stump.Snapped);
-        Assert.False(Night.stump.IsReserved);
+        Assert.Same(Controller.girl, Controller.stump.Snapped);
+        Assert.False(Controller.stump.IsReserved);
     }
 
     [Fact]
     public void Tapping_the_float_pulls_in_the_fish_that_has_bitten()
     {
         bool isCaught = false;
-        Night.dad.OnPullCatchEvent += _ => isCaught = true;
-        play.Tap(Night.dad.Name).WaitUntil(static () => Night.dad.HasBite, atMost: 12).Wait(1);
+        Controller.dad.OnPullCatchEvent += _ => isCaught = true;
+        play.Tap(Controller.dad.Name).WaitUntil(static () => Controller.dad.HasBite, atMost: 12).Wait(1);
 
         play.Tap("Float").Wait(1);
 

@@ -8,46 +8,43 @@ public sealed class CanoesTests
 
     public CanoesTests()
     {
-        foreach (var figure in River.canoeAdventureCharacters)
+        foreach (var figure in Controller.canoeAdventureCharacters)
         {
-            Assert.False(River.IsParalaxingEnabled);
+            Assert.False(Controller.IsParalaxingEnabled);
             play.Tap(figure.Name).WaitUntil(figure.IsInCanoe, atMost: 3);
         }
         play.Wait(2.2f);
     }
 
-    static CanoeAdventureController River => CanoeAdventureController.Instance!;
+    static CanoeAdventureController Controller => CanoeAdventureController.Instance!;
 
     [Fact]
     public void The_river_flows_when_all_figures_are_aboard_and_also_after_the_player_returns()
     {
-        Assert.True(River.IsParalaxingEnabled);
+        Assert.True(Controller.IsParalaxingEnabled);
 
         play.LeaveAndReturn();
 
-        Assert.True(River.IsParalaxingEnabled);
-        play.WaitUntil(static () => River.Object.Scene.FindAll<RiverFish>().Any(static fish => fish.Object.IsActive), atMost: 15);
+        Assert.True(Controller.IsParalaxingEnabled);
+        play.WaitUntil(static () => Controller.Object.Scene.FindAll<RiverFish>().Any(static fish => fish.Object.IsActive), atMost: 15);
     }
 
     [Fact]
     public void The_river_stops_while_a_figure_is_overboard()
     {
-        var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
-        int pointerId = play.Press(swimmer.Name);
-        play.Move(pointerId, play.GetTouchPoint("Right arrow") * new Vector2(.75f, 1)).Release(pointerId)
-            .WaitUntil(() => swimmer.IsSwimming, atMost: 2);
-        Assert.False(River.IsParalaxingEnabled);
+        var swimmer = GetPassenger(Controller.foregroundCanoe);
+        DropIntoRiver(swimmer);
+        play.WaitUntil(() => swimmer.IsSwimming, atMost: 2);
+        Assert.False(Controller.IsParalaxingEnabled);
 
-        play.Wait(1).Tap(swimmer.Name).WaitUntil(static () => River.IsBothCanoesFullyLoaded, atMost: 3);
+        play.Wait(1).Tap(swimmer.Name).WaitUntil(static () => Controller.IsBothCanoesFullyLoaded, atMost: 3);
     }
 
     [Fact]
     public void A_canoe_passes_over_a_turtle_that_dives_after_a_tap()
     {
-        var canoe = River.foregroundCanoe;
-        var template = River.turtleRiverObstacle;
-        var turtle =
-            template.Object.Copy(parent: null, canoe.Transform.Position.Add(x: 5, y: .1f), template.Transform.Rotation, isActive: true);
+        var canoe = Controller.foregroundCanoe;
+        var turtle = AddObstacle(Controller.turtleRiverObstacle, canoe.Transform.Position.Add(x: 5, y: .1f));
         turtle.Name = "Diver";
 
         play.Wait(.1f).Tap("Diver").WaitUntil(() =>
@@ -60,12 +57,11 @@ public sealed class CanoesTests
     [Fact]
     public void Rapids_carry_a_canoe_ahead_and_it_glides_back_without_a_jump()
     {
-        var canoe = River.foregroundCanoe;
+        var canoe = Controller.foregroundCanoe;
         float rest = canoe.Transform.Position.X;
         float previousX = rest;
         float farthest = rest;
-        var template = River.rapidsRiverObstacle;
-        template.Object.Copy(parent: null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
+        AddObstacle(Controller.rapidsRiverObstacle, canoe.Transform.Position.Add(x: 3.5f));
         play.WaitUntil(() => canoe.canoeState == CanoeState.Rapids, atMost: 6);
 
         play.WaitUntil(() =>
@@ -83,14 +79,12 @@ public sealed class CanoesTests
     [Fact]
     public void Rapids_release_a_canoe_even_if_the_river_stops()
     {
-        var canoe = River.foregroundCanoe;
-        var template = River.rapidsRiverObstacle;
-        template.Object.Copy(parent: null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
+        var canoe = Controller.foregroundCanoe;
+        AddObstacle(Controller.rapidsRiverObstacle, canoe.Transform.Position.Add(x: 3.5f));
         play.WaitUntil(() => canoe.canoeState == CanoeState.Rapids, atMost: 6);
-        string swimmer = ((CanoeAdventureCharacter)River.backgroundCanoe.canoeSnapPegs[0].AttachedItem!).Name;
-        int pointerId = play.Press(swimmer);
-        play.Move(pointerId, play.GetTouchPoint("Right arrow") * new Vector2(.75f, 1)).Release(pointerId)
-            .WaitUntil(() => canoe.IsIdle, atMost: 12);
+
+        DropIntoRiver(GetPassenger(Controller.backgroundCanoe));
+        play.WaitUntil(() => canoe.IsIdle, atMost: 12);
 
         for (int frame = 0; frame < 600; frame++)
         {
@@ -102,15 +96,14 @@ public sealed class CanoesTests
     [Fact]
     public void Rapids_release_a_canoe_at_the_edge_of_the_screen_when_the_river_stops()
     {
-        var canoe = River.foregroundCanoe;
-        var template = River.rapidsRiverObstacle;
-        template.Object.Copy(parent: null, canoe.Transform.Position with { X = 5 }, template.Transform.Rotation, isActive: true);
+        var canoe = Controller.foregroundCanoe;
+        AddObstacle(Controller.rapidsRiverObstacle, canoe.Transform.Position with { X = 5 });
         int pointerId = play.Press(canoe.Name);
         play.Move(pointerId, play.GetTouchPoint("Right arrow") - new Vector2(100, 100))
             .WaitUntil(() => canoe.canoeState == CanoeState.Rapids, atMost: 6);
         play.Release(pointerId);
 
-        River.SetParallaxState(false);
+        Controller.SetParallaxState(false);
 
         play.WaitUntil(() => canoe.IsIdle, atMost: 12);
     }
@@ -118,10 +111,9 @@ public sealed class CanoesTests
     [Fact]
     public void Rapids_carry_away_a_figure_that_is_dropped_into_them()
     {
-        var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
-        var template = River.rapidsRiverObstacle;
-        var position = River.riverLanePositions[^1].Position with { X = 2 };
-        template.Object.Copy(parent: null, position, template.Transform.Rotation, isActive: true);
+        var swimmer = GetPassenger(Controller.foregroundCanoe);
+        var position = Controller.riverLanePositions[^1].Position with { X = 2 };
+        AddObstacle(Controller.rapidsRiverObstacle, position);
 
         play.Drag(swimmer.Name, position.Add(y: 1.5f), holdFor: .3f)
             .WaitUntil(() => swimmer.characterState == RiverSwimmer.CharacterState.Rapids, atMost: 4);
@@ -130,5 +122,17 @@ public sealed class CanoesTests
 
         Assert.True(swimmer.Transform.Position.X > x + .3f);
         play.Tap(swimmer.Name).WaitUntil(swimmer.IsInCanoe, atMost: 3);
+    }
+
+    static CanoeAdventureCharacter GetPassenger(CanoeController canoe) => (CanoeAdventureCharacter)canoe.canoeSnapPegs[0].AttachedItem!;
+
+    static SceneObject AddObstacle(RiverObstacle template, Vector3 position) =>
+        template.Object.Copy(parent: null, position, template.Transform.Rotation, isActive: true);
+
+    void DropIntoRiver(CanoeAdventureCharacter figure)
+    {
+        var besideCanoes = play.GetTouchPoint("Right arrow") * new Vector2(.75f, 1);
+        int pointerId = play.Press(figure.Name);
+        play.Move(pointerId, besideCanoes).Release(pointerId);
     }
 }

@@ -8,9 +8,9 @@ public sealed class JigsawTests
 {
     readonly PlaySession play = Trip.ArriveAt("Jigsaw");
 
-    static JigsawPuzzlesController Jigsaw => JigsawPuzzlesController.Instance!;
+    static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;
 
-    static List<Piece> Pieces => [.. Jigsaw.Holders.SelectMany(static holder => holder.GetAllPieces())];
+    static List<Piece> Pieces => [.. Controller.Holders.SelectMany(static holder => holder.GetAllPieces())];
 
     [Theory]
     [InlineData(-1, 0, -1, 0, true)]
@@ -24,7 +24,7 @@ public sealed class JigsawTests
     public void A_piece_joins_the_middle_piece_only_from_its_own_side(int column, int row, float x, float y, bool joins)
     {
         Begin(9);
-        foreach (var holder in Jigsaw.Holders) holder.Transform.Position += new Vector3(40, 0, 0);
+        foreach (var holder in Controller.Holders) holder.Transform.Position += new Vector3(40, 0, 0);
         var middle = PieceAt(new(1, 1));
         var moved = PieceAt(new(1 + column, 1 + row));
         middle.Transform.Position = default;
@@ -99,8 +99,8 @@ public sealed class JigsawTests
     public void A_difficulty_chosen_while_the_board_leaves_is_stored_for_the_next_puzzle()
     {
         play.Tap("4 pieces").Wait(.5f);
-        Jigsaw.puzzleBoard.HandleImageTap();
-        Jigsaw.puzzleBoard.HandleDificultySet(JigsawPuzzleSelectionData.ForLevel(16));
+        Controller.puzzleBoard.HandleImageTap();
+        Controller.puzzleBoard.HandleDificultySet(JigsawPuzzleSelectionData.ForLevel(16));
         play.Wait(2);
 
         Assert.Equal(4, Pieces.Count);
@@ -120,9 +120,9 @@ public sealed class JigsawTests
             piece.Holder.TryConnect(piece);
         }
         play.Wait(3).LeaveAndReturn();
-        Assert.Equal(PlayState.Complete, Jigsaw.playState);
+        Assert.Equal(PlayState.Complete, Controller.playState);
 
-        play.Tap(first.Name).WaitUntil(() => Jigsaw.puzzleBoard.IsShown, atMost: 2);
+        play.Tap(first.Name).WaitUntil(() => Controller.puzzleBoard.IsShown, atMost: 2);
     }
 
     static Piece PieceAt(GridPoint cell) => Pieces.Single(piece => piece.JigsawPiece.Coordinate == cell);
@@ -130,7 +130,7 @@ public sealed class JigsawTests
     void Begin(int level)
     {
         play.Tap($"{level} pieces").Wait(.5f);
-        Jigsaw.puzzleBoard.HandleImageTap();
+        Controller.puzzleBoard.HandleImageTap();
         play.Wait(2);
     }
 }

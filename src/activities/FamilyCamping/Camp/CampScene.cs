@@ -30,9 +30,9 @@ sealed class CampScene : SubScene
     /// <summary>Model of a cloud of steam that rises from the whistling teapot.</summary>
     static readonly Model steamCloud = Model.Create(static mesh =>
     {
+        (float X, float Y, float Radius)[] puffs = [(0, 0, .2f), (.22f, .2f, .24f), (-.2f, .26f, .22f), (.04f, .46f, .27f)];
         mesh.Paint = Paint.Tinted.WithGloss(0);
-        foreach (var (x, y, radius) in ((float, float, float)[])[(0, 0, .2f), (.22f, .2f, .24f), (-.2f, .26f, .22f), (.04f, .46f, .27f)])
-            mesh.AddSphere(new(x, y, .3f * x), new Vector3(radius), detail: 3);
+        foreach (var (x, y, radius) in puffs) mesh.AddSphere(new(x, y, .3f * x), new Vector3(radius), detail: 3);
     });
 
     public override float ToyScale => .5f;
@@ -44,32 +44,32 @@ sealed class CampScene : SubScene
         Data.fourToThreeScreenCamOffset = 2.4f;
         Data.ambientLoop = Sound.GetClip("sfx_tsg_ambience_countryside_loop");
         AddLand();
-        var camp = AddController<CampingFunController>();
-        camp.personAndPropParent = Add("Unpacked").Transform;
-        camp.ballGameDepth = PitchZ;
-        var van = AddVan(camp);
+        var controller = AddController<CampingFunController>();
+        controller.personAndPropParent = Add("Unpacked").Transform;
+        controller.ballGameDepth = PitchZ;
+        var van = AddVan(controller);
         var stool = AddStool(van);
-        AddPeople(camp, van, seats: [stool.stoolPeg, AddRiver(camp)]);
-        camp.beachBall = AddBall(van);
-        camp.sceneObjectGOs =
-        [
-            stool.Object, AddGuitarToRoof(van, camp.parents), camp.beachBall.Object, AddTeapot(van),
-            .. camp.parents.Concat(camp.children).Select(static person => person.Object),
-        ];
+        var riverPeg = AddRiver(controller);
+        AddPeople(controller, van, seats: [stool.stoolPeg, riverPeg]);
+        controller.beachBall = AddBall(van);
+        var guitar = AddGuitarToRoof(van, controller.parents);
+        var teapot = AddTeapot(van);
+        var people = controller.parents.Concat(controller.children).Select(static person => person.Object);
+        controller.sceneObjectGOs = [stool.Object, guitar, controller.beachBall.Object, teapot, .. people];
         AddSquirrel();
         AddDeer();
     }
 
-    FamilyVan AddVan(CampingFunController camp)
+    FamilyVan AddVan(CampingFunController controller)
     {
         var model = new FamilyVan(this, new(-1.8f, 0, 1.5f));
         model.Object.IsActive = false;
-        camp.van = model.Object.Add<CampingFunVan>();
-        camp.van.vanTop = model.Top;
-        camp.van.celebrationParticles = this.AddSpray(ParticleEffect.Confetti, new(-1.5f, 2, 1), scale: .9f);
-        camp.fartParticles = this.AddExhaustCloud(model);
-        camp.vanColliderSmall = model.Object.Require<Collider>();
-        camp.vanColliderBig = model.Object.Add<BoxCollider>(static box =>
+        controller.van = model.Object.Add<CampingFunVan>();
+        controller.van.vanTop = model.Top;
+        controller.van.celebrationParticles = this.AddSpray(ParticleEffect.Confetti, new(-1.5f, 2, 1), scale: .9f);
+        controller.fartParticles = this.AddExhaustCloud(model);
+        controller.vanColliderSmall = model.Object.Require<Collider>();
+        controller.vanColliderBig = model.Object.Add<BoxCollider>(static box =>
         {
             box.Size = new(3.6f, 7.6f, 10.8f);
             box.Centre = new(0, 3.8f, -.2f);
@@ -79,21 +79,25 @@ sealed class CampScene : SubScene
         return model;
     }
 
-    void AddPeople(CampingFunController camp, FamilyVan van, BaseSnapPeg[] seats)
+    void AddPeople(CampingFunController controller, FamilyVan van, BaseSnapPeg[] seats)
     {
         var family = van.AddFamily(CamperMoves.AtCamp);
-        camp.parents =
+        controller.parents =
         [
-            MakePerson<CampingFunHuman>(family[0], new(-3.15f, 0, -.1f), 150),
-            MakePerson<CampingFunHuman>(family[1], new(-.45f, 0, -.1f), 170),
+            AddPersonComponents<CampingFunHuman>(family[0], landingPosition: new(-3.15f, 0, -.1f), landingYaw: 150),
+            AddPersonComponents<CampingFunHuman>(family[1], landingPosition: new(-.45f, 0, -.1f), landingYaw: 170),
         ];
-        camp.parents[1].IsTired = true;
-        camp.children = [MakeChild(family[2], -1.9f, 130), MakeChild(family[3], 1.1f, 230)];
-        foreach (var person in camp.parents.Concat(camp.children)) person.AddSnapPegs(seats);
-        foreach (var child in camp.children) child.AddSnapPegs(camp.canoePegs);
+        controller.parents[1].IsTired = true;
+        controller.children =
+        [
+            AddChildComponents(family[2], landingX: -1.9f, landingYaw: 130),
+            AddChildComponents(family[3], landingX: 1.1f, landingYaw: 230),
+        ];
+        foreach (var person in controller.parents.Concat(controller.children)) person.AddSnapPegs(seats);
+        foreach (var child in controller.children) child.AddSnapPegs(controller.canoePegs);
     }
 
-    static T MakePerson<T>(SceneObject toy, Vector3 landingPosition, float landingYaw) where T : CampingFunHuman, new()
+    static T AddPersonComponents<T>(SceneObject toy, Vector3 landingPosition, float landingYaw) where T : CampingFunHuman, new()
     {
         var body = toy.Require<CapsuleCollider>();
         var person = toy.WithCharacter<T>();
@@ -119,13 +123,14 @@ sealed class CampScene : SubScene
         return person;
     }
 
-    CampingFunChild MakeChild(SceneObject toy, float x, float yaw)
+    CampingFunChild AddChildComponents(SceneObject toy, float landingX, float landingYaw)
     {
-        var child = MakePerson<CampingFunChild>(toy, new(x, 0, PitchZ), yaw);
+        Vector3 landingPosition = new(landingX, 0, PitchZ);
+        var child = AddPersonComponents<CampingFunChild>(toy, landingPosition, landingYaw);
         child.ballParent = toy.Require(HoldSockets.BothHands).AddChild("Ball hold", new(0, .1f, .65f)).Transform;
         child.throwTarget = toy.AddChild("Throw target", new(0, 1.5f, .5f)).Transform;
         child.snapRefTarget = toy.AddChild("Chest", new(0, 1, 0)).Transform;
-        child.ballGameSpot = Add("Place in the game", new(x, 0, PitchZ)).Transform;
+        child.ballGameSpot = Add("Place in the game", landingPosition).Transform;
         child.agent = toy.Add<SteeredAgent>();
         child.agent.IgnoreBounds = true;
         child.agent.Behavior = SteeredAgent.SteeringBehavior.None;
@@ -159,7 +164,7 @@ sealed class CampScene : SubScene
     CampingFunStool AddStool(FamilyVan van)
     {
         var toy = Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: van.Cabin);
-        var stool = AddLoadComponent<CampingFunStool>(toy, new(2.5f, 0, -.15f));
+        var stool = AddLoadComponent<CampingFunStool>(toy, landingPosition: new(2.5f, 0, -.15f));
         stool.Object.AddTapResponse(CampingFunController.AudioId.StoolWobble);
         stool.stoolPeg = AddPeg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), 200, isSeat: true);
         return stool;
@@ -169,7 +174,7 @@ sealed class CampScene : SubScene
     {
         var (toy, grip) = this.AddGuitar(new(0, RackHeight + .55f, .1f), van.Cabin);
         toy.Transform.LocalEulerAngles = new(0, -90, 78);
-        var guitar = AddLoadComponent<CampingFunGuitar>(toy, new(-4.25f, 0, -.5f), new(12, 0, 8));
+        var guitar = AddLoadComponent<CampingFunGuitar>(toy, landingPosition: new(-4.25f, 0, -.5f), landingAngles: new(12, 0, 8));
         guitar.holdInHandsRef = grip;
         guitar.guitarists = players;
         guitar.snapToCharacters = players;
@@ -180,10 +185,12 @@ sealed class CampScene : SubScene
 
     CampingFunBall AddBall(FamilyVan van)
     {
+        float groundLevel = BallRadius * ToyScale;
         var toy = Add(ball, new(0, RackHeight + BallRadius, -3.6f), parent: van.Cabin);
         toy.Tag = CampingFunBall.Tag;
-        var beachBall = AddLoadComponent<CampingFunBall>(toy, new(-.4f, BallRadius * ToyScale, PitchZ), new(20, 0, 30));
-        beachBall.floorLevel = BallRadius * ToyScale;
+        Vector3 landingPosition = new(-.4f, groundLevel, PitchZ);
+        var beachBall = AddLoadComponent<CampingFunBall>(toy, landingPosition, landingAngles: new(20, 0, 30));
+        beachBall.floorLevel = groundLevel;
         beachBall.ballCollider = toy.Require<Collider>();
         beachBall.ballCollider.Bounciness = .55f;
         beachBall.physBody = toy.Add<PhysicsBody>();
@@ -194,11 +201,16 @@ sealed class CampScene : SubScene
         beachBall.audioSource = toy.Add<SoundSource>();
         beachBall.bounceClip = Sound.GetClip("sfx_ball_bounce");
         MakeDraggable(beachBall).snappingDistance = .11f;
-
-        // Invisible walls in front of the pitch and behind it keep the ball on the pitch.
-        var walls = Add("Boards", new(0, 10, PitchZ));
-        foreach (float side in (float[])[-1, 1]) walls.WithBoxCollider(new(60, 20, .3f), new(0, 0, side * .85f));
+        AddPitchWalls();
         return beachBall;
+    }
+
+    // Adds invisible walls in front of the pitch and behind it, which keep the ball on the pitch.
+    void AddPitchWalls()
+    {
+        const float DistanceFromLine = .85f;
+        var walls = Add("Boards", new(0, 10, PitchZ));
+        foreach (float side in (float[])[-1, 1]) walls.WithBoxCollider(new(60, 20, .3f), new(0, 0, side * DistanceFromLine));
     }
 
     SceneObject AddTeapot(FamilyVan van)
@@ -206,38 +218,52 @@ sealed class CampScene : SubScene
         Add(Toy.Stump(), stumpPosition, scale: 1.3f).AddTapResponse("sfx_wood_knock");
         var toy = Add(Toy.Teapot(Palette.Carrot), new(-.3f, 2.15f, -3.85f), yaw: -90, scale: 1.5f, van.Cabin);
         toy.Require<Collider>().SetTouchBox(new(1.3f, 1, .8f), new(0, .45f, 0));
-        var teapot = AddLoadComponent<CampingFunTeaPot>(toy, stumpPosition.Add(y: .55f));
+        var teapot = AddLoadComponent<CampingFunTeaPot>(toy, landingPosition: stumpPosition.Add(y: .55f));
         teapot.jumpMultiplier = 3.6f;
         teapot.stumpSnapPeg = Add<BaseSnapPeg>(teapot.finalPosition);
         MakeDraggable(teapot).snapPegs = [teapot.stumpSnapPeg];
-        teapot.steam = toy.AddChild("Steam", new(-.75f, .9f, 0), scale: 1.4f).Add<SteamParticle>();
-        // The colour is brighter than white, so that the shaded side of the steam also looks white.
-        teapot.steam.color = new(1.3f, 1.3f, 1.3f);
-        var puff = teapot.steam.Object.AddChild("Puff").Add<ModelRenderer>();
-        puff.Model = steamCloud;
-        puff.IsEnabled = false;
-        teapot.steam.particleRenderer = puff;
-        teapot.steam.particleTransform = puff.Transform;
+        teapot.steam = AddSteam(toy);
         return toy;
     }
 
-    /// <summary>Adds the river and the canoe, and returns the peg in the river at which the player can dunk figures.</summary>
-    BaseSnapPeg AddRiver(CampingFunController camp)
+    static SteamParticle AddSteam(SceneObject teapot)
     {
-        var river = this.AddShallows(new(0xD9B37A), new(0x2FB4E8),
+        var steam = teapot.AddChild("Steam", new(-.75f, .9f, 0), scale: 1.4f).Add<SteamParticle>();
+        // The colour is brighter than white, so that the shaded side of the steam also looks white.
+        steam.color = new(1.3f, 1.3f, 1.3f);
+        var cloud = steam.Object.AddChild("Puff").Add<ModelRenderer>();
+        cloud.Model = steamCloud;
+        cloud.IsEnabled = false;
+        steam.particleRenderer = cloud;
+        steam.particleTransform = cloud.Transform;
+        return steam;
+    }
+
+    /// <summary>Adds the river and the canoe, and returns the peg in the river at which the player can dunk figures.</summary>
+    BaseSnapPeg AddRiver(CampingFunController controller)
+    {
+        var river = this.AddShallows(shore: new(0xD9B37A), water: new(0x2FB4E8),
             new(BankX + .5f, -8), new(16, -8), new(16, -2), new(7.4f, 1), new(6.4f, 5), new(2, 8.2f),
             new(-20, 8.2f), new(-20, 5.4f), new(0, 5.4f), new(3.2f, 3.2f), new(BankX - .1f, -2));
         river.Tag = CampingFunBall.WaterTag;
         river.WithBoxCollider(new(10, 1, 9), new(BankX + 5.2f, -.46f, -.5f));
         var splashes = CampingSplashController.AddTo(this);
         river.Add<CampingFunRiver>().splashController = splashes;
+        controller.canoePegs = AddCanoe();
 
-        var canoe = Add(Toy.Canoe(), new(4.45f, 0, 1.7f), yaw: 152, scale: .9f).DisableColliders();
-        camp.canoePegs = [.. ((float[])[-1.25f, 1.05f]).Select(seatZ =>
-            AddPeg<CampingFunSnapPeg>(canoe.Transform.PointToWorld(new(0, .58f, seatZ)), 185, isSeat: true))];
-        var dunkingPeg = AddPeg<CampingFurRiverSnapPeg>(new(BankX + .7f, -.35f, PitchZ), 200, isSeat: false);
+        var dunkingPeg = AddPeg<CampingFurRiverSnapPeg>(new(BankX + .7f, -.35f, PitchZ), yaw: 200, isSeat: false);
         dunkingPeg.splash = splashes;
         return dunkingPeg;
+    }
+
+    // Adds the canoe, and returns the pegs on its seats.
+    CampingFunSnapPeg[] AddCanoe()
+    {
+        var canoe = Add(Toy.Canoe(), new(4.45f, 0, 1.7f), yaw: 152, scale: .9f).DisableColliders();
+        return [AddSeatPeg(z: -1.25f), AddSeatPeg(z: 1.05f)];
+
+        CampingFunSnapPeg AddSeatPeg(float z) =>
+            AddPeg<CampingFunSnapPeg>(canoe.Transform.PointToWorld(new(0, .58f, z)), yaw: 185, isSeat: true);
     }
 
     T AddPeg<T>(Vector3 position, float yaw, bool isSeat) where T : BaseSnapPeg, new() =>
@@ -248,12 +274,30 @@ sealed class CampScene : SubScene
         Add(new FloorPanel(Pattern.Sand(new(0xF3DBA2))) { BackZ = 14 }).Tag = CampingFunBall.GroundTag;
         Add(new FloorPanel(Pattern.Grass(new(0x9AD25E))) { FrontZ = 14, BackZ = 24, Width = 96, IsSolid = false });
         Add(Skyline.Trees(new(0xA4D878), new(0x8CCCB0)) with { Height = .75f }, new(0, 0, 12));
-        this.AddCopies(OutdoorScenery.Birch, OutdoorScenery.RustleSound, (-6.6f, 3.2f, 1.25f), (-5.2f, 4.4f, 1.05f), (-8.4f, 4.2f, 1.1f),
-            (1.8f, 9.4f, 1), (4.2f, 8.6f, 1.15f), (7.6f, 6.4f, 1.2f), (9.2f, 4, 1.1f), (-2.6f, 9.8f, .95f), (-9.5f, 9.4f, 1));
-        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, (2.9f, 3.4f, .8f), (7, 2, 1), (6.3f, 5.6f, .9f));
-        this.AddCopies(Toy.Bush(), OutdoorScenery.RustleSound, (-7.4f, 1.6f, 1.1f), (.2f, 8.8f, 1), (8.4f, 2.2f, 1));
-        this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound, (-5.3f, -2.9f, .6f), (-4.8f, -3.2f, .5f));
-        this.AddCopies(Toy.Stone(), OutdoorScenery.Knock, (3.1f, -3.1f, .6f), (2.7f, -3.3f, .4f));
+        this.AddCopies(OutdoorScenery.Birch, OutdoorScenery.RustleSound,
+            (X: -6.6f, Z: 3.2f, Size: 1.25f),
+            (X: -5.2f, Z: 4.4f, Size: 1.05f),
+            (X: -8.4f, Z: 4.2f, Size: 1.1f),
+            (X: 1.8f, Z: 9.4f, Size: 1),
+            (X: 4.2f, Z: 8.6f, Size: 1.15f),
+            (X: 7.6f, Z: 6.4f, Size: 1.2f),
+            (X: 9.2f, Z: 4, Size: 1.1f),
+            (X: -2.6f, Z: 9.8f, Size: .95f),
+            (X: -9.5f, Z: 9.4f, Size: 1));
+        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound,
+            (X: 2.9f, Z: 3.4f, Size: .8f),
+            (X: 7, Z: 2, Size: 1),
+            (X: 6.3f, Z: 5.6f, Size: .9f));
+        this.AddCopies(Toy.Bush(), OutdoorScenery.RustleSound,
+            (X: -7.4f, Z: 1.6f, Size: 1.1f),
+            (X: .2f, Z: 8.8f, Size: 1),
+            (X: 8.4f, Z: 2.2f, Size: 1));
+        this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound,
+            (X: -5.3f, Z: -2.9f, Size: .6f),
+            (X: -4.8f, Z: -3.2f, Size: .5f));
+        this.AddCopies(Toy.Stone(), OutdoorScenery.Knock,
+            (X: 3.1f, Z: -3.1f, Size: .6f),
+            (X: 2.7f, Z: -3.3f, Size: .4f));
         Add(SkyPrefabs.WanderingCloud, new(4, 4.3f, 16));
     }
 
@@ -277,9 +321,9 @@ sealed class CampScene : SubScene
         deer.enterPositions = AddPath((14, 8), (5, 8));
         deer.exitPositions = AddPath((5, 8), (1.5f, 10.6f), (-16, 10.8f));
         toy.AddTapResponse("vo_deer", "TapReact").Tapped += deer.TapReaction;
-        var visits = deer.Object.Add<DeerVisitController>();
-        visits.deer = deer;
-        visits.heart = RisingHeart.AddTo(deer.Transform, new(4.3f, 1.2f, 7.4f));
+        var visitController = deer.Object.Add<DeerVisitController>();
+        visitController.deer = deer;
+        visitController.heart = RisingHeart.AddTo(deer.Transform, new(4.3f, 1.2f, 7.4f));
     }
 
     Transform[] AddPath(params (float X, float Z)[] waypoints) =>

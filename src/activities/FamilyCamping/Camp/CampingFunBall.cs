@@ -244,10 +244,13 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         if (isInView && !wasInView) OnRevealed?.Invoke();
         if (isReturning && position.X > left + ReturnDistance) SetReturning(false);
         ClampToPlayingDepth(position);
-        if (UpdateRestTime(position)) State = BallState.InPlay;
+        UpdateRestTime();
+        if (IsAtRest(position)) State = BallState.InPlay;
+
         bool isRollingIn = !wasInView && position.X <= left && physBody.Velocity.X > RestSpeed;
-        bool isGone = position.X < left - floorLevel || position.X > right + floorLevel || physBody.Velocity.Length() < RestSpeed;
-        if (position.Y < LostHeight || !isInView && !isRollingIn && isGone) Hide();
+        bool isBeyondEdge = position.X < left - floorLevel || position.X > right + floorLevel;
+        bool hasLeftView = !isInView && !isRollingIn && (isBeyondEdge || physBody.Velocity.Length() < RestSpeed);
+        if (hasLeftView || position.Y < LostHeight) Hide();
     }
 
     void ClampToPlayingDepth(Vector3 position)
@@ -260,11 +263,12 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         if (isMovingAway) physBody.Velocity *= new Vector3(1, 1, -.5f);
     }
 
+    void UpdateRestTime() => restTime = physBody.Velocity.Length() < RestSpeed ? restTime + Time.Delta : 0;
+
     // Returns whether a thrown ball is at rest. A throw usually ends when the ball hits the ground. This check is for a throw that was too
     // weak to lift the ball, or a ball that is stuck between two children.
-    bool UpdateRestTime(Vector3 position)
+    bool IsAtRest(Vector3 position)
     {
-        restTime = physBody.Velocity.Length() < RestSpeed ? restTime + Time.Delta : 0;
         bool liesOnGround = position.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < RestSpeed;
         return restTime > RestDelay || liesOnGround;
     }

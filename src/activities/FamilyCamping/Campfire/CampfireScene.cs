@@ -141,20 +141,28 @@ sealed class CampfireScene : SubScene
         campfire.settledFireSize = 1.05f;
         campfire.maximumFireSize = 1.4f;
         campfire.cookspot = Add("Cooking spot", firePosition + new Vector3(0, 1.15f, -.45f)).Transform;
-        campfire.smokeParticleSystem = this.AddSpray(ParticleEffect.Smoke, firePosition + new Vector3(0, .7f, .3f));
-        campfire.smokeParticleSystem.Speed = (1.6f, 2.4f);
-        campfire.smokeParticleSystem.Size = (.7f, 1.3f);
-        campfire.smokeParticleSystem.Model = null;
-        campfire.smokeParticleSystem.Texture = OutdoorScenery.Puff;
-        campfire.smokeParticleSystem.StartColours = [new(.8f, .8f, .95f, Alpha: .45f)];
-        Add("Embers", new(0, .3f, -.3f), parent: hearth.Transform).Add<Glow>(static glow =>
-        {
-            glow.Colour = Palette.Carrot;
-            glow.Intensity = .6f;
-            glow.Radius = 1;
-        });
+        campfire.smokeParticleSystem = AddSmoke();
+        AddEmbers(hearth);
         return campfire;
     }
+
+    ParticleSystem AddSmoke()
+    {
+        var smoke = this.AddSpray(ParticleEffect.Smoke, firePosition + new Vector3(0, .7f, .3f));
+        smoke.Speed = (1.6f, 2.4f);
+        smoke.Size = (.7f, 1.3f);
+        smoke.Model = null;
+        smoke.Texture = OutdoorScenery.Puff;
+        smoke.StartColours = [new(.8f, .8f, .95f, Alpha: .45f)];
+        return smoke;
+    }
+
+    void AddEmbers(SceneObject hearth) => Add("Embers", new(0, .3f, -.3f), parent: hearth.Transform).Add<Glow>(static glow =>
+    {
+        glow.Colour = Palette.Carrot;
+        glow.Intensity = .6f;
+        glow.Radius = 1;
+    });
 
     AC_Fish AddFishTemplate()
     {
@@ -164,14 +172,21 @@ sealed class CampfireScene : SubScene
         food.isEdible = true;
         food.skinColor = CampfireToys.Roast;
         food.pulpColor = Palette.Milk;
-        var fish = AddPropComponent<AC_Fish>(toy, toy.AddChild("Grip", new(0, .1f, .1f), new(0, 180, 0)).Transform);
+        var grip = toy.AddChild("Grip", new(0, .1f, .1f), new(0, 180, 0)).Transform;
+        var fish = AddPropComponent<AC_Fish>(toy, grip);
         fish.anim = toy.Require<Animator>();
-        fish.steam = Add(WaterEffects.CreateSteam(CampfireToys.CookedFish.Model!), parent: toy.Transform).Require<Steam>();
-        fish.steam.rate = 2;
-        fish.steam.poolSize = 4;
-        fish.steam.worldSpace = false;
-        fish.steam.steamParticlePrefab.Transform.LocalScale = new(.4f);
+        fish.steam = AddSteam(toy);
         return fish;
+    }
+
+    Steam AddSteam(SceneObject fish)
+    {
+        var steam = Add(WaterEffects.CreateSteam(CampfireToys.CookedFish.Model!), parent: fish.Transform).Require<Steam>();
+        steam.rate = 2;
+        steam.poolSize = 4;
+        steam.worldSpace = false;
+        steam.steamParticlePrefab.Transform.LocalScale = new(.4f);
+        return steam;
     }
 
     AC_Guitar AddGuitarWithRucksack()
@@ -217,7 +232,7 @@ sealed class CampfireScene : SubScene
 
     SplashController AddLake()
     {
-        var lake = this.AddShallows(new(0x9C8C94), new(0x3C6CE0),
+        var lake = this.AddShallows(shore: new(0x9C8C94), water: new(0x3C6CE0),
             new(ShoreX + .4f, -8), new(18, -8), new(18, 7), new(4.6f, 7), new(4.7f, .3f), new(ShoreX + .6f, -.1f));
         lake.AddTouchArea(new(12, .1f, 6), new(ShoreX + 6.6f, 0, -3.2f));
         var river = lake.Add<CampingFunRiver>();
@@ -231,10 +246,22 @@ sealed class CampfireScene : SubScene
         var ground = Add<WalkArea>();
         ground.Outline = [new(-9, -2.2f), new(ShoreX + .6f, -2.2f), new(ShoreX + .6f, 5), new(-9, 5)];
         ground.Margin = .3f;
-        this.AddCopies(Toy.Fir(), OutdoorScenery.RustleSound, (-6.6f, 3.4f, 1.6f), (-8.4f, 1.8f, 1.3f), (-.2f, 6.6f, 1.3f),
-            (1.6f, 7.4f, 1.05f));
-        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, (4.9f, 1.6f, 1), (4.5f, 3.4f, 1.1f));
-        this.AddCopies(Toy.Mushroom(), OutdoorScenery.BoingSound, (-3.2f, -2.3f, .55f), (-2.7f, -2.55f, .4f));
+        this.AddCopies(Toy.Fir(), OutdoorScenery.RustleSound,
+            (X: -6.6f, Z: 3.4f, Size: 1.6f),
+            (X: -8.4f, Z: 1.8f, Size: 1.3f),
+            (X: -.2f, Z: 6.6f, Size: 1.3f),
+            (X: 1.6f, Z: 7.4f, Size: 1.05f));
+        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound,
+            (X: 4.9f, Z: 1.6f, Size: 1),
+            (X: 4.5f, Z: 3.4f, Size: 1.1f));
+        this.AddCopies(Toy.Mushroom(), OutdoorScenery.BoingSound,
+            (X: -3.2f, Z: -2.3f, Size: .55f),
+            (X: -2.7f, Z: -2.55f, Size: .4f));
+        AddLantern();
+    }
+
+    void AddLantern()
+    {
         var lantern = Add(Toy.Lantern(), new(2.3f, 0, .45f), scale: .9f);
         lantern.AddTapResponse("sfx_lantern_bell");
         lantern.AddChild("Light", new(0, 1.2f, -1.6f)).Add<Glow>(static glow =>

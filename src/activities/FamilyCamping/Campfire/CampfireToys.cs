@@ -16,14 +16,9 @@ static class CampfireToys
         CollisionShapes = [CollisionShape.Box(new(2.6f, 1.7f, 2), new(0, .85f, 0))],
         Model = Model.Create(static mesh =>
         {
-            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).WithGloss(0);
-            mesh.AddSphere(default, new Vector3(1.15f, .1f, 1.15f), detail: 5);
-            mesh.Paint = new Colour(0xB8B0BC).WithGloss(.2f);
-            foreach (var direction in Angle.Directions(10))
-                mesh.AddSphere(new(direction.X * 1.25f, .12f, direction.Y * 1.25f), new Vector3(.36f, .26f, .34f), detail: 4);
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f);
-            foreach (var direction in Angle.Directions(5, from: 20))
-                mesh.AddTube(.17f, 8, new(direction.X * .85f, .15f, direction.Y * .85f), new(direction.X * .14f, .85f, direction.Y * .14f));
+            DrawAsh(mesh);
+            DrawStoneRing(mesh);
+            DrawLogs(mesh);
         }),
     };
 
@@ -33,13 +28,9 @@ static class CampfireToys
         Name = "Cooked fish",
         CollisionShapes = [CollisionShape.Box(new(2.2f, 1.3f, 1), new(0, .75f, 0))],
         Model = Model.Create(DrawCookedFish),
-        Controller = new("Cooked fish", new AnimatorLayer("All", WhenTriggered("DoSignal", Clip.Once("Wriggle", 1.2f, (pose, t) =>
-            {
-                pose.Rotate(Joint.Root, z: 30 * SineWave(t, 2.5f) * (1 - t / 1.2f));
-                pose.Move(Joint.Root, y: .35f * (Arc(t, 0, .4f) + Arc(t, .4f, .8f)));
-            })),
-            While("IsCooking",
-            Clip.Loop("Cooking", 2, (pose, t) => pose.Rotate(Joint.Root, y: 22 * SineWave(t, .5f), z: 4 * SineWave(t, 1)))),
+        Controller = new("Cooked fish", new AnimatorLayer("All",
+            WhenTriggered("DoSignal", Clip.Once("Wriggle", WriggleSeconds, AnimateWriggle)),
+            While("IsCooking", Clip.Loop("Cooking", 2, AnimateTurningOverFire)),
             Else(ObjectClips.Resting)))
         {
             Bools = ["IsCooking"],
@@ -53,39 +44,113 @@ static class CampfireToys
     /// <summary>Texture of the tent's door with the shadow of a sleeping adult.</summary>
     public static readonly Texture SleepingParent = CreateDoor(size: 1, hasTeddy: false);
 
+    const float WriggleSeconds = 1.2f;
+
+    static void AnimateWriggle(Pose pose, float t)
+    {
+        pose.Rotate(Joint.Root, z: 30 * SineWave(t, 2.5f) * (1 - t / WriggleSeconds));
+        pose.Move(Joint.Root, y: .35f * (Arc(t, 0, .4f) + Arc(t, .4f, .8f)));
+    }
+
+    static void AnimateTurningOverFire(Pose pose, float t) => pose.Rotate(Joint.Root, y: 22 * SineWave(t, .5f), z: 4 * SineWave(t, 1));
+
+    static void DrawAsh(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).WithGloss(0);
+        mesh.AddSphere(default, new Vector3(1.15f, .1f, 1.15f), detail: 5);
+    }
+
+    static void DrawStoneRing(MeshBuilder mesh)
+    {
+        const float Radius = 1.25f;
+        mesh.Paint = new Colour(0xB8B0BC).WithGloss(.2f);
+        foreach (var direction in Angle.Directions(10))
+            mesh.AddSphere(new(direction.X * Radius, .12f, direction.Y * Radius), new Vector3(.36f, .26f, .34f), detail: 4);
+    }
+
+    // Draws logs that lean against each other.
+    static void DrawLogs(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f);
+        foreach (var direction in Angle.Directions(5, from: 20))
+        {
+            Vector3 foot = new(direction.X * .85f, .15f, direction.Y * .85f);
+            Vector3 top = new(direction.X * .14f, .85f, direction.Y * .14f);
+            mesh.AddTube(.17f, 8, foot, top);
+        }
+    }
+
     static void DrawCookedFish(MeshBuilder mesh)
+    {
+        DrawStick(mesh);
+        using var _ = mesh.PushTransform(0, .8f, 0);
+        DrawFishBody(mesh);
+        DrawGrillMarksAndEye(mesh);
+    }
+
+    static void DrawStick(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw.WithGlow(.3f, coloured: true);
         mesh.AddTube(.05f, 6, new(0, -.3f, 0), new(0, .7f, 0));
-        using var _ = mesh.PushTransform(0, .8f, 0);
+    }
+
+    static void DrawFishBody(MeshBuilder mesh)
+    {
         mesh.Paint = Roast.WithGloss(.5f);
         mesh.AddSphere(default, new Vector3(.72f, .4f, .22f));
-        mesh.AddExtruded(mesh.RoundedOutline(.07f, new(.55f, 0), new(1.1f, -.38f), new(.98f, 0), new(1.1f, .38f)), .12f, .05f);
+        var tail = mesh.RoundedOutline(.07f, new(.55f, 0), new(1.1f, -.38f), new(.98f, 0), new(1.1f, .38f));
+        mesh.AddExtruded(tail, .12f, .05f);
+    }
+
+    static void DrawGrillMarksAndEye(MeshBuilder mesh)
+    {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
         foreach (float x in (float[])[-.14f, .08f, .3f])
-            using (mesh.PushTransform(new Vector3(x, 0, 0), roll: -15)) mesh.AddSphere(default, new Vector3(.04f, .3f, .24f), detail: 4);
+        {
+            using var _ = mesh.PushTransform(new Vector3(x, 0, 0), roll: -15);
+            mesh.AddSphere(default, new Vector3(.04f, .3f, .24f), detail: 4);
+        }
         mesh.AddSphere(new(-.44f, .08f, 0), new Vector3(.06f, .06f, .2f), detail: 4);
     }
 
     /// <summary>Draws the closed door of the tent, lit from inside, with the shadow of a sleeping figure.</summary>
     static Texture CreateDoor(float size, bool hasTeddy) => Texture.FromDrawing(320, 256, canvas =>
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFFFC45E) };
-        using var cloth = SKPath.ParseSvgPathData("M160 0 L320 256 H0 Z");
-        canvas.DrawPath(cloth, paint);
+        SKColor lamplight = new(0xFFFFC45E);
+        SKColor shadow = new(0xFF9C4E2E);
+        using var paint = new SKPaint { IsAntialias = true, Color = lamplight };
+        using var door = SKPath.ParseSvgPathData("M160 0 L320 256 H0 Z");
+        canvas.DrawPath(door, paint);
+
         canvas.Translate(160, 252);
         canvas.Scale(size);
-        paint.Color = new(0xFF9C4E2E);
+        paint.Color = shadow;
+        DrawSleeper(canvas, paint);
+        if (hasTeddy) DrawTeddy(canvas, paint);
+        paint.Color = lamplight;
+        DrawSleepingFace(canvas, paint);
+    });
+
+    static void DrawSleeper(SKCanvas canvas, SKPaint paint)
+    {
         canvas.DrawCircle(-62, -52, 40, paint);
         canvas.DrawOval(42, -30, 76, 32, paint);
         canvas.DrawRoundRect(-122, -18, 240, 18, 9, 9, paint);
-        if (hasTeddy)
-            foreach (var (x, y, radius) in new[] { (14, -76, 21), (-3, -95, 9), (31, -95, 9) }) canvas.DrawCircle(x, y, radius, paint);
-        paint.Color = new(0xFFFFC45E);
+    }
+
+    static void DrawTeddy(SKCanvas canvas, SKPaint paint)
+    {
+        canvas.DrawCircle(14, -76, 21, paint);
+        canvas.DrawCircle(-3, -95, 9, paint);
+        canvas.DrawCircle(31, -95, 9, paint);
+    }
+
+    static void DrawSleepingFace(SKCanvas canvas, SKPaint paint)
+    {
         paint.IsStroke = true;
         paint.StrokeWidth = 5;
         paint.StrokeCap = SKStrokeCap.Round;
-        using var face = SKPath.ParseSvgPathData("M-86 -60 q8 9 16 0 M-56 -60 q8 9 16 0 M-69 -38 q6 5 12 0");
-        canvas.DrawPath(face, paint);
-    });
+        using var eyesAndMouth = SKPath.ParseSvgPathData("M-86 -60 q8 9 16 0 M-56 -60 q8 9 16 0 M-69 -38 q6 5 12 0");
+        canvas.DrawPath(eyesAndMouth, paint);
+    }
 }

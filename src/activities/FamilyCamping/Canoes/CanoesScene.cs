@@ -33,60 +33,70 @@ sealed class CanoesScene : SubScene
         Data.SetCamera(new(0, 5.8f, -5.5f), new(0, .72f, 2.4f));
         Data.fourToThreeScreenCamOffset = 2;
         Data.ambientLoop = CampingSounds.Book.GetClip("river_loop");
-        var trip = AddController<CanoeAdventureController>();
-        trip.cameraRefRiverPoint = new(new(0, 8.6f, -9.1f), new(0, .4f, 1.1f));
-        trip.campingSplashController = CampingSplashController.AddTo(this);
-        trip.riverLanePositions = [.. ((float[])[2.3f, .5f, -1.3f]).Select(z => Add("Lane", new(0, 0, z)).Transform)];
-        trip.scenery = AddScenery();
-        trip.deerFamilyGroup = AddDeer(trip.scenery.elements.StageMidgroundElements[2]);
-        AddRiverSurface(trip.campingSplashController);
+        var controller = AddController<CanoeAdventureController>();
+        controller.cameraRefRiverPoint = new(new(0, 8.6f, -9.1f), new(0, .4f, 1.1f));
+        controller.campingSplashController = CampingSplashController.AddTo(this);
+        controller.riverLanePositions = [AddLane(z: 2.3f), AddLane(z: .5f), AddLane(z: -1.3f)];
+        controller.scenery = AddScenery();
+        controller.deerFamilyGroup = AddDeer(controller.scenery.elements.StageMidgroundElements[2]);
+        AddRiverSurface(controller.campingSplashController);
 
-        trip.backgroundCanoe = AddCanoe(trip, Toy.Canoe(Palette.Poppy, Palette.Milk), new(-1.75f, 0, 2.3f), "Red canoe");
-        trip.foregroundCanoe = AddCanoe(trip, Toy.Canoe(Palette.Honey, Palette.Ocean), new(1.6f, 0, 1.25f), "Yellow canoe");
-        trip.backgroundCanoe.alternateCanoe = trip.foregroundCanoe;
-        trip.foregroundCanoe.alternateCanoe = trip.backgroundCanoe;
-        trip.canoeSnapPegs = [.. trip.backgroundCanoe.canoeSnapPegs, .. trip.foregroundCanoe.canoeSnapPegs];
-        trip.riverBankEdgeSnapPegs =
+        controller.backgroundCanoe = AddCanoe(controller, Toy.Canoe(Palette.Poppy, Palette.Milk), new(-1.75f, 0, 2.3f), "Red canoe");
+        controller.foregroundCanoe = AddCanoe(controller, Toy.Canoe(Palette.Honey, Palette.Ocean), new(1.6f, 0, 1.25f), "Yellow canoe");
+        controller.backgroundCanoe.alternateCanoe = controller.foregroundCanoe;
+        controller.foregroundCanoe.alternateCanoe = controller.backgroundCanoe;
+        controller.canoeSnapPegs = [.. controller.backgroundCanoe.canoeSnapPegs, .. controller.foregroundCanoe.canoeSnapPegs];
+        controller.riverBankEdgeSnapPegs =
         [
-            this.AddPeg(new(-2.5f, BankHeight, 4.4f), 155), this.AddPeg(new(-1.35f, BankHeight, 3.9f), 205),
-            this.AddPeg(new(1.1f, BankHeight, 4.3f), 160), this.AddPeg(new(2.3f, BankHeight, 3.75f), 200),
+            this.AddPeg(new(-2.5f, BankHeight, 4.4f), yaw: 155),
+            this.AddPeg(new(-1.35f, BankHeight, 3.9f), yaw: 205),
+            this.AddPeg(new(1.1f, BankHeight, 4.3f), yaw: 160),
+            this.AddPeg(new(2.3f, BankHeight, 3.75f), yaw: 200),
         ];
         // An adult and a child stand beside each canoe.
         int[] pegIndices = [0, 2, 1, 3];
-        trip.canoeAdventureCharacters =
-            [.. Family.All.Select((appearance, i) => AddPaddler(trip, appearance, trip.riverBankEdgeSnapPegs[pegIndices[i]]))];
+        controller.canoeAdventureCharacters =
+            [.. Family.All.Select((appearance, i) => AddPaddler(controller, appearance, controller.riverBankEdgeSnapPegs[pegIndices[i]]))];
 
-        trip.riverRockObstacles = [AddRock(0), AddRock(1), AddRock(2)];
-        trip.rapidsRiverObstacle = AddRapids();
-        trip.duckRiverObstacle = AddAnimal("duck", "duck_quack", size: 1.6f, depth: .35f, leavingHeight: 2.6f);
-        trip.turtleRiverObstacle = AddAnimal("turtle", "sfx_water_bubbles", size: 1.4f, depth: .25f, leavingHeight: -.9f);
-        trip.riverFishTemplate = AddFish();
+        controller.riverRockObstacles = [AddRock(0), AddRock(1), AddRock(2)];
+        controller.rapidsRiverObstacle = AddRapids();
+        controller.duckRiverObstacle = AddAnimal("duck", "duck_quack", size: 1.6f, depth: .35f, leavingHeight: 2.6f);
+        controller.turtleRiverObstacle = AddAnimal("turtle", "sfx_water_bubbles", size: 1.4f, depth: .25f, leavingHeight: -.9f);
+        controller.riverFishTemplate = AddFish();
     }
 
-    CanoeController AddCanoe(CanoeAdventureController trip, Toy design, Vector3 position, string name)
+    Transform AddLane(float z) => Add("Lane", new(0, 0, z)).Transform;
+
+    CanoeController AddCanoe(CanoeAdventureController controller, Toy design, Vector3 position, string name)
     {
         var toy = Add(design, position, yaw: 90, name: name);
         toy.Add<PhysicsBody>().IsDynamic = false;
         toy.Require<Collider>().SetTouchBox(new(2.2f, 1.3f, 7), new(0, .45f, 0));
         var canoe = toy.Add<CanoeController>();
-        canoe.controller = trip;
+        canoe.controller = controller;
         canoe.animator = toy.Require<Animator>();
         canoe.animator.Controller = RiverMoves.Canoe;
         canoe.boardingPoint = Add("Boarding point", position).Transform;
-        canoe.canoeSnapPegs = [.. toy.GetAllInChildren<SocketMarker>(inactive: true).Select(static seat =>
-            seat.Object.AddChild("Peg", angles: new(0, 40, 0)).Add<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true))];
-
-        var wake = toy.Add<CanoeWake>();
-        wake.canoe = canoe;
-        wake.rippleMesh = toy.AddRing(new(0, .12f, 0), default);
-        wake.canoeParticleSystems = [AddDrops(new(.3f, .2f, 2.9f), toy.Transform), AddDrops(new(0, .2f, -3.1f), toy.Transform)];
+        canoe.canoeSnapPegs = [.. toy.GetAllInChildren<SocketMarker>(inactive: true).Select(AddSeatPeg)];
+        AddWake(canoe);
         return canoe;
     }
 
-    CanoeAdventureCharacter AddPaddler(CanoeAdventureController trip, Appearance appearance, BaseSnapPeg start)
+    static BaseSnapPeg AddSeatPeg(SocketMarker seat) =>
+        seat.Object.AddChild("Peg", angles: new(0, 40, 0)).Add<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true);
+
+    void AddWake(CanoeController canoe)
+    {
+        var wake = canoe.Object.Add<CanoeWake>();
+        wake.canoe = canoe;
+        wake.rippleMesh = canoe.Object.AddRing(new(0, .12f, 0), default);
+        wake.canoeParticleSystems = [AddDrops(new(.3f, .2f, 2.9f), canoe.Transform), AddDrops(new(0, .2f, -3.1f), canoe.Transform)];
+    }
+
+    CanoeAdventureCharacter AddPaddler(CanoeAdventureController controller, Appearance appearance, BaseSnapPeg start)
     {
         var paddler = this.AddSwimmer<CanoeAdventureCharacter>(appearance.WithLifejacket(), CamperMoves.InCanoe, start,
-            [.. trip.canoeSnapPegs, .. trip.riverBankEdgeSnapPegs], trip.campingSplashController);
+            [.. controller.canoeSnapPegs, .. controller.riverBankEdgeSnapPegs], controller.campingSplashController);
         // The camera looks down. If the figures looked straight ahead, hats and hair would cover their faces.
         var head = paddler.Require<MobbiCharacterHead>();
         head.lookRangeMin = head.lookRangeMin with { Y = 3.4f };
@@ -119,22 +129,23 @@ sealed class CanoesScene : SubScene
     RapidsObstacle AddRapids()
     {
         var rapids = AddObstacle<RapidsObstacle>("Rapids", new(2.2f, .8f, 1.8f));
-        rapids.rapidsMeshes =
-            [.. Enumerable.Range(-1, 3).Select(i => Add(RiverToys.Waves, new(i * .25f, 0, i * .45f), parent: rapids.Transform).Transform)];
+        rapids.rapidsMeshes = [AddBand(-1), AddBand(0), AddBand(1)];
         rapids.rapidsScrollDirection = [1, -1, 1];
         rapids.Object.AddRing(new(0, -.06f, 0), new(3.8f, 2.3f));
         var drops = AddDrops(default, rapids.Transform);
         drops.Shape = EmissionShape.Box(new(4, 2, 0));
         drops.Rate = 30;
         return rapids;
+
+        Transform AddBand(int row) => Add(RiverToys.Waves, new(row * .25f, 0, row * .45f), parent: rapids.Transform).Transform;
     }
 
     AnimalObstacle AddAnimal(string species, string call, float size, float depth, float leavingHeight)
     {
         // The collider is low enough for a canoe to pass over an animal that has dived.
         var animal = AddObstacle<AnimalObstacle>(species, new(1, .95f, 1), yaw: -90);
-        animal.animator = Add(Toy.Animal(species), new(0, -depth, 0), yaw: -25, size, animal.Transform).DisableColliders()
-            .Require<Animator>();
+        var toy = Add(Toy.Animal(species), new(0, -depth, 0), yaw: -25, size, animal.Transform).DisableColliders();
+        animal.animator = toy.Require<Animator>();
         animal.animator.Controller = RiverMoves.Swimmer;
         animal.paralaxSpeed = MaxCurrentSpeed;
         animal.leavingHeight = leavingHeight;
@@ -171,8 +182,8 @@ sealed class CanoesScene : SubScene
 
     void AddRiverSurface(SplashController splashes)
     {
-        var water = this.AddWater(BackdropParts.CreateModel(static mesh => mesh.AddBoxTop(30, 9, .01f)), new(0x14B4B0), .72f,
-            new(0, .02f, -.5f));
+        var surface = BackdropParts.CreateModel(static mesh => mesh.AddBoxTop(30, 9, .01f));
+        var water = this.AddWater(surface, new(0x14B4B0), opacity: .72f, new(0, .02f, -.5f));
         water.AddTouchArea(new(30, .1f, 7), new(0, -.1f, .3f));
         var river = water.Add<RiverController>();
         river.splashController = splashes;
@@ -184,47 +195,67 @@ sealed class CanoesScene : SubScene
 
     ParallaxingController AddScenery()
     {
+        const float ParallaxMultiplier = .15f;
         var scenery = Add<ParallaxingController>(name: "Scenery");
         scenery.activeSceneCheckObject = Data;
         var layers = scenery.elements;
-        layers.GeneralParallaxMultiplier = .15f;
+        layers.GeneralParallaxMultiplier = ParallaxMultiplier;
         layers.ElementSpriteWidth = TileWidth;
-        layers.MaxZDepth = MaxCurrentSpeed / .15f;
+        layers.MaxZDepth = MaxCurrentSpeed / ParallaxMultiplier;
         layers.StageMidgroundLayer = Add("Banks").Transform;
         layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(TileWidth, AddBanks);
         layers.BackgroundLayer = Add("Gorge", new(0, 0, 6.6f)).Transform;
-        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, (tile, _) =>
-        {
-            for (int i = 0; i < 8; i++)
-                Add(crag, new((i - 3.5f) * 3, -i % 2 * .3f, i * 3 % 4 * .22f), i % 3 * 9 - 9, parent: tile.Transform);
-        });
+        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, (tile, _) => AddCrags(tile));
         return scenery;
+    }
+
+    void AddCrags(ParallaxingElement tile)
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            Vector3 position = new((i - 3.5f) * 3, -i % 2 * .3f, i * 3 % 4 * .22f);
+            Add(crag, position, yaw: i % 3 * 9 - 9, parent: tile.Transform);
+        }
     }
 
     void AddBanks(ParallaxingElement tile, int number)
     {
         var parent = tile.Transform;
-        Add(new FloorPanel(Pattern.Cobbles(new(0x1C8C98), new(0x2CA0A0))) { Width = 2 * TileWidth, FrontZ = -9, BackZ = 8,
-            IsSolid = false },
-            new(0, -1.1f, 0), parent: parent);
-        parent.Object.AddModel("Shores", BackdropParts.CreateModel(static mesh =>
-        {
-            mesh.AddSheet(GetShoreOutline(BankZ, 9), grown: 0, BankHeight, sand, thickness: 1.5f);
-            mesh.AddSheet(GetShoreOutline(-3.3f, -8).Reversed(), grown: 0, BankHeight / 2, sand, thickness: 1.3f);
-        }));
+        AddRiverBed(parent);
+        parent.Object.AddModel("Shores", BackdropParts.CreateModel(DrawShores));
         foreach (float x in (float[])[-10, -5.2f, 5, 9.4f])
         {
-            tile.AddOptional(Add(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, BankHeight, 4.7f), x * 20, scale: .75f)
-                .AddTapResponse(OutdoorScenery.RustleSound).Object);
-            tile.AddOptional(Add(Toy.Bush(), new(x + 1.3f, BankHeight, 4.5f), scale: .6f)
-                .AddTapResponse(OutdoorScenery.RustleSound).Object);
-            tile.AddOptional(Add(Toy.Stone(stone, number), new(x * .8f, BankHeight / 2, -3.7f), x * 30)
-                .AddTapResponse(OutdoorScenery.Knock).Object);
-            tile.AddOptional(Add(OutdoorScenery.Reeds, new(x * .8f + 1.1f, BankHeight / 2, -3.5f), x * 25, scale: 1.1f)
-                .AddTapResponse(OutdoorScenery.RustleSound).Object);
+            AddOptional(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, BankHeight, 4.7f), yaw: x * 20, scale: .75f, OutdoorScenery.RustleSound);
+            AddOptional(Toy.Bush(), new(x + 1.3f, BankHeight, 4.5f), yaw: 0, scale: .6f, OutdoorScenery.RustleSound);
+            AddOptional(Toy.Stone(stone, number), new(x * .8f, BankHeight / 2, -3.7f), yaw: x * 30, scale: 1, OutdoorScenery.Knock);
+            AddOptional(OutdoorScenery.Reeds, new(x * .8f + 1.1f, BankHeight / 2, -3.5f), yaw: x * 25, scale: 1.1f,
+                OutdoorScenery.RustleSound);
         }
-        this.AddCopies(Toy.Boulder(stone, number), OutdoorScenery.Knock, parent, -.1f, (-7.6f, BankZ - .1f, .6f), (7.2f, BankZ - .1f, .7f));
+        this.AddCopies(Toy.Boulder(stone, number), OutdoorScenery.Knock, parent: parent, y: -.1f,
+            (X: -7.6f, Z: BankZ - .1f, Size: .6f),
+            (X: 7.2f, Z: BankZ - .1f, Size: .7f));
         sprays.Add(AddDrops(new(7.7f, 0, BankZ - .3f), parent));
+
+        void AddOptional(Toy toy, Vector3 position, float yaw, float scale, string sound) =>
+            tile.AddOptional(Add(toy, position, yaw, scale).AddTapResponse(sound).Object);
+    }
+
+    void AddRiverBed(Transform tile)
+    {
+        FloorPanel riverBed = new(Pattern.Cobbles(new(0x1C8C98), new(0x2CA0A0)))
+        {
+            Width = 2 * TileWidth,
+            FrontZ = -9,
+            BackZ = 8,
+            IsSolid = false,
+        };
+        Add(riverBed, new(0, -1.1f, 0), parent: tile);
+    }
+
+    static void DrawShores(MeshBuilder mesh)
+    {
+        mesh.AddSheet(GetShoreOutline(BankZ, 9), grown: 0, BankHeight, sand, thickness: 1.5f);
+        mesh.AddSheet(GetShoreOutline(-3.3f, -8).Reversed(), grown: 0, BankHeight / 2, sand, thickness: 1.3f);
     }
 
     /// <summary>
@@ -235,17 +266,16 @@ sealed class CanoesScene : SubScene
     {
         const int Steps = 48;
         const int Overlap = 3;
-        return Outline.SmoothClosed(
-        [
-            .. Enumerable.Range(-Overlap, Steps + 1 + 2 * Overlap).Select(EdgePoint),
-            new(TileWidth / 2 + 1.5f, inland), new(-TileWidth / 2 - 1.5f, inland),
-        ]);
+        const float HalfWidth = TileWidth / 2 + 1.5f;
+        var wavyEdge = Enumerable.Range(-Overlap, Steps + 1 + 2 * Overlap).Select(GetEdgePoint);
+        return Outline.SmoothClosed([.. wavyEdge, new(HalfWidth, inland), new(-HalfWidth, inland)]);
 
-        Vector2 EdgePoint(int i)
+        Vector2 GetEdgePoint(int step)
         {
-            float overlap = MathF.Max(MathF.Max(-i, i - Steps), 0);
-            return new Vector2((i / (float)Steps - .5f) * TileWidth,
-                edge + .14f * MathF.Sin(i * MathF.Tau / 8) + .1f * overlap * overlap * MathF.Sign(inland - edge));
+            float stepsBeyondTile = MathF.Max(MathF.Max(-step, step - Steps), 0);
+            float wave = .14f * MathF.Sin(step * MathF.Tau / 8);
+            float recession = .1f * stepsBeyondTile * stepsBeyondTile * MathF.Sign(inland - edge);
+            return new((step / (float)Steps - .5f) * TileWidth, edge + wave + recession);
         }
     }
 

@@ -4,60 +4,77 @@ namespace Mobbi.FamilyCamping;
 static class RiverToys
 {
     /// <summary>Paddle that a figure holds in front of its belly. The blade reaches into the water on the side of the camera.</summary>
-    public static readonly Toy Paddle = new()
-    {
-        Name = "Paddle",
-        CollisionShapes = [],
-        Model = Model.Create(static mesh =>
-        {
-            using var _ = mesh.PushTransform(Vector3.Zero, roll: 58);
-            mesh.Paint = Palette.Straw;
-            mesh.AddTube(.07f, 6, new(0, .7f, 0), new(0, -1.3f, 0));
-            mesh.Paint = Palette.Milk;
-            mesh.AddSphere(new(0, -1.55f, 0), new Vector3(.3f, .55f, .08f), detail: 5);
-        }),
-    };
+    public static readonly Toy Paddle = new() { Name = "Paddle", CollisionShapes = [], Model = Model.Create(DrawPaddle) };
 
     /// <summary>Three waves along the x axis that break toward the canoes, with foam on their crests.</summary>
     public static readonly Toy Waves = new() { Name = "Waves", CollisionShapes = [], Model = Model.Create(DrawWaves) };
 
-    /// <summary>Creates streaks that drift with the current. Each streak is slightly curved and tapers toward both ends.</summary>
+    /// <summary>Creates streaks that drift with the current.</summary>
     /// <param name="length">Length of the pattern along the x axis, in units.</param>
     public static Model CreateStreaks(float length) => BackdropParts.CreateModel(mesh =>
     {
-        for (int i = 0; i < 24; i++)
+        const int StreakCount = 24;
+        for (int i = 0; i < StreakCount; i++)
         {
+            Vector2 centre = new(i * 7 % StreakCount * length / StreakCount, i * .27f - 3.1f);
             float halfLength = .3f + i % 4 * .16f;
             float curvature = i % 2 == 0 ? .07f : -.07f;
-            Vector2 centre = new(i * 7 % 24 * length / 24, i * .27f - 3.1f);
-            // Returns a point on the streak. Both parameters range from -1 to 1: along the streak, and across it.
-            Vector2 PointAt(float along, float side) =>
-                centre + new Vector2(halfLength * along, curvature * MathF.Cos(along * MathF.PI) + side * .045f * (1 - along * along));
-
-            mesh.AddSheet(Outline.SmoothClosed([.. Fractions(1).Select(along => PointAt(along, -1)),
-                .. Fractions(-1).Select(along => PointAt(along, 1))]),
-                grown: 0, top: .005f, i % 3 == 0 ? new Colour(0xC8F8F0) : new Colour(0x7CE0D8), thickness: .01f);
+            var colour = i % 3 == 0 ? new Colour(0xC8F8F0) : new Colour(0x7CE0D8);
+            mesh.AddSheet(CreateStreakOutline(centre, halfLength, curvature), grown: 0, top: .005f, colour, thickness: .01f);
         }
-
-        static IEnumerable<float> Fractions(int direction) => Enumerable.Range(-4, 8).Select(step => direction * step / 4f);
     });
+
+    // Returns the outline of a streak that is slightly curved and tapers toward both ends.
+    static Outline CreateStreakOutline(Vector2 centre, float halfLength, float curvature)
+    {
+        const float HalfWidth = .045f;
+        var lowerEdge = Enumerable.Range(-4, 8).Select(step => GetPoint(step / 4f, side: -1));
+        var upperEdge = Enumerable.Range(-4, 8).Select(step => GetPoint(-step / 4f, side: 1));
+        return Outline.SmoothClosed([.. lowerEdge, .. upperEdge]);
+
+        // The position along the streak ranges from -1 to 1.
+        Vector2 GetPoint(float along, int side)
+        {
+            float bend = curvature * MathF.Cos(along * MathF.PI);
+            float taperedWidth = side * HalfWidth * (1 - along * along);
+            return centre + new Vector2(halfLength * along, bend + taperedWidth);
+        }
+    }
+
+    static void DrawPaddle(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(Vector3.Zero, roll: 58);
+        mesh.Paint = Palette.Straw;
+        mesh.AddTube(.07f, 6, new(0, .7f, 0), new(0, -1.3f, 0));
+        mesh.Paint = Palette.Milk;
+        mesh.AddSphere(new(0, -1.55f, 0), new Vector3(.3f, .55f, .08f), detail: 5);
+    }
 
     static void DrawWaves(MeshBuilder mesh)
     {
         for (int wave = -1; wave <= 1; wave++)
         {
             using var _ = mesh.PushTransform(wave * 1.5f, -.2f, 0);
-            mesh.Paint = new Colour(0x5CD0F0).WithGloss(.7f);
-            mesh.AddExtruded(mesh.RoundedOutline(.22f, new(-.75f, -.2f), new(1, -.2f), new(.25f, .6f), new(-.5f, .85f), new(-.3f, .3f)),
-                .85f,
-                .18f);
-            mesh.Paint = new Colour(0xF0FAFF).WithGloss(.4f);
-            foreach (float z in (float[])[-.3f, 0, .3f])
-            {
-                mesh.AddSphere(new(-.42f + z * z, .68f, z), .25f, detail: 5);
-                mesh.AddSphere(new(-.08f, .7f, z), .16f, detail: 4);
-                mesh.AddSphere(new(-.68f - z * z, .05f, z * 1.3f), .18f, detail: 4);
-            }
+            DrawWave(mesh);
+            DrawFoam(mesh);
+        }
+    }
+
+    static void DrawWave(MeshBuilder mesh)
+    {
+        mesh.Paint = new Colour(0x5CD0F0).WithGloss(.7f);
+        var profile = mesh.RoundedOutline(.22f, new(-.75f, -.2f), new(1, -.2f), new(.25f, .6f), new(-.5f, .85f), new(-.3f, .3f));
+        mesh.AddExtruded(profile, .85f, .18f);
+    }
+
+    static void DrawFoam(MeshBuilder mesh)
+    {
+        mesh.Paint = new Colour(0xF0FAFF).WithGloss(.4f);
+        foreach (float z in (float[])[-.3f, 0, .3f])
+        {
+            mesh.AddSphere(new(-.42f + z * z, .68f, z), .25f, detail: 5);
+            mesh.AddSphere(new(-.08f, .7f, z), .16f, detail: 4);
+            mesh.AddSphere(new(-.68f - z * z, .05f, z * 1.3f), .18f, detail: 4);
         }
     }
 }

@@ -14,6 +14,9 @@ sealed class JigsawScene : SubScene
     const float PictureSize = 900;
     const float ButtonSize = 240;
 
+    /// <summary>Width of the cutting lines on the picture.</summary>
+    const float LineWidth = 7;
+
     /// <summary>
     /// Target positions of the pieces. The first 4, 9 and 16 positions are also evenly distributed, for puzzles with fewer and larger
     /// pieces.
@@ -36,27 +39,27 @@ sealed class JigsawScene : SubScene
         Data.ambientLoop = Sound.GetClip("sfx_hh_ambience_ditl_night_loop");
         AddBlanket();
 
-        var jigsaw = AddController<JigsawPuzzlesController>();
-        jigsaw.textures = Postcards.RenderAll();
-        jigsaw.ppuMultiplier = (Postcards.Pixels / PuzzleWidth).Rounded();
-        jigsaw.outterMasks = [EdgeMask.Tab];
-        jigsaw.innerMasks = [EdgeMask.Tab.Mirrored()];
-        jigsaw.container = Add("Pieces").Transform;
-        jigsaw.originPoint = Add("Origin").Transform;
-        jigsaw.centerPoint = Add("Middle", new(0, -.4f, -.4f)).Transform;
-        jigsaw.finishView = new(new(0, .1f, -20), new(0, .1f, 0));
-        jigsaw.finishPoint = Add("Way out", new(-22, 0, 0)).Transform;
-        jigsaw.startPiecePoints = [.. spots.Select(position => Add("Spot", new(position, 0)).Transform)];
-        jigsaw.holderTemplate = Add<PieceHolder>(name: "Group");
-        jigsaw.holderTemplate.Object.IsActive = false;
-        jigsaw.pieceTemplate = AddPieceTemplate();
-        AddCelebration(jigsaw);
+        var controller = AddController<JigsawPuzzlesController>();
+        controller.textures = Postcards.RenderAll();
+        controller.ppuMultiplier = (Postcards.Pixels / PuzzleWidth).Rounded();
+        controller.outterMasks = [EdgeMask.Tab];
+        controller.innerMasks = [EdgeMask.Tab.Mirrored()];
+        controller.container = Add("Pieces").Transform;
+        controller.originPoint = Add("Origin").Transform;
+        controller.centerPoint = Add("Middle", new(0, -.4f, -.4f)).Transform;
+        controller.finishView = new(new(0, .1f, -20), new(0, .1f, 0));
+        controller.finishPoint = Add("Way out", new(-22, 0, 0)).Transform;
+        controller.startPiecePoints = [.. spots.Select(position => Add("Spot", new(position, 0)).Transform)];
+        controller.holderTemplate = Add<PieceHolder>(name: "Group");
+        controller.holderTemplate.Object.IsActive = false;
+        controller.pieceTemplate = AddPieceTemplate();
+        AddCelebration(controller);
 
         var view = AddCanvas("Puzzle view", new(2048, 1536), distance: 11).Rect;
         view.RequireInParents<UiRoot>().SortingOrder = 10;
-        jigsaw.puzzleView = view.Object;
-        jigsaw.puzzleBoard = AddBoard(view);
-        jigsaw.puzzleHint = AddHintPanel(view);
+        controller.puzzleView = view.Object;
+        controller.puzzleBoard = AddBoard(view);
+        controller.puzzleHint = AddHintPanel(view);
     }
 
     Piece AddPieceTemplate()
@@ -71,23 +74,28 @@ sealed class JigsawScene : SubScene
         return piece;
     }
 
-    void AddCelebration(JigsawPuzzlesController jigsaw)
+    void AddCelebration(JigsawPuzzlesController controller)
     {
-        jigsaw.collectableObject = this.AddStarRow(3, Data, distance: 10);
-        jigsaw.confettis =
-            [.. ((float[])[-4.5f, 4.5f]).Select(x => this.AddSpray(ParticleEffect.Confetti, new(x, -4.5f, -1.5f), scale: .7f))];
+        controller.collectableObject = this.AddStarRow(3, Data, distance: 10);
+        controller.confettis = [AddConfetti(x: -4.5f), AddConfetti(x: 4.5f)];
+        controller.rainConfetti = AddConfettiRain();
+        controller.shinyStars = this.AddSpray(ParticleEffect.Sparkles, new(0, 0, -1.3f));
+        controller.shinyStars.PlaysOnStart = false;
+        controller.shinyStars.Shape = EmissionShape.Box(new(7, 0, 7));
+
+        ParticleSystem AddConfetti(float x) => this.AddSpray(ParticleEffect.Confetti, new(x, -4.5f, -1.5f), scale: .7f);
+    }
+
+    ParticleSystem AddConfettiRain()
+    {
         var rain = this.AddSpray(ParticleEffect.Confetti, new(0, 6, -1.2f));
-        jigsaw.rainConfetti = rain;
         rain.Bursts.Clear();
         rain.Loops = true;
         rain.Rate = 16;
         rain.Speed = 0;
         rain.Size = (.12f, .2f);
         rain.Shape = EmissionShape.Box(new(18, 0, 0));
-        var stars = this.AddSpray(ParticleEffect.Sparkles, new(0, 0, -1.3f));
-        jigsaw.shinyStars = stars;
-        stars.PlaysOnStart = false;
-        stars.Shape = EmissionShape.Box(new(7, 0, 7));
+        return rain;
     }
 
     static PuzzleBoard AddBoard(UiRect view)
@@ -98,17 +106,19 @@ sealed class JigsawScene : SubScene
         board.puzzleImage = board.borderImage.Rect.AddChild("Picture", new(PictureSize), new(0, 4)).Object.Add<UiImage>();
         board.borderImage.Object.Add<UiButton>(static button => button.PressDepth = .03f).Clicked += board.HandleImageTap;
         var picture = board.puzzleImage.Rect;
-        board.verticalLines = [.. Enumerable.Range(0, 4).Select(_ => picture.AddChild("Line", new(7, PictureSize)).Object.Add<UiImage>())];
-        board.horizontalLines =
-            [.. Enumerable.Range(0, 4).Select(_ => picture.AddChild("Line", new(PictureSize, 7)).Object.Add<UiImage>())];
-        var start =
-            picture.AddRoundButton("Start", UiTextures.Arrow, Palette.Leaf, size: 190, new Vector2(PictureSize, -PictureSize) * .44f);
+        board.verticalLines = AddLines(picture, new(LineWidth, PictureSize));
+        board.horizontalLines = AddLines(picture, new(PictureSize, LineWidth));
+        var startPosition = new Vector2(PictureSize, -PictureSize) * .44f;
+        var start = picture.AddRoundButton("Start", UiTextures.Arrow, Palette.Leaf, size: 190, startPosition);
         start.Clicked += board.HandleImageTap;
         board.startIcon = start.Transform;
-
         board.buttonPanel = AddDifficultyButtons(rect);
         return board;
     }
+
+    // Adds as many cutting lines as the highest difficulty needs.
+    static UiImage[] AddLines(UiRect picture, Vector2 size) =>
+        [.. Enumerable.Range(0, 4).Select(_ => picture.AddChild("Line", size).Object.Add<UiImage>())];
 
     static SelectionButtonPanel AddDifficultyButtons(UiRect board)
     {
@@ -142,10 +152,18 @@ sealed class JigsawScene : SubScene
     /// <summary>Draws a grid that shows into how many pieces the picture will be cut.</summary>
     static Texture DrawSquares(int side) => Texture.FromDrawing(160, 160, canvas =>
     {
+        const float Gap = 6;
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         float cell = 160f / side;
-        for (int i = 0; i < side * side; i++)
-            canvas.DrawRoundRect(i % side * cell + 3, i / side * cell + 3, cell - 6, cell - 6, cell / 6, cell / 6, paint);
+        float squareSize = cell - Gap;
+        float cornerRadius = cell / 6;
+        for (int row = 0; row < side; row++)
+            for (int column = 0; column < side; column++)
+            {
+                float x = column * cell + Gap / 2;
+                float y = row * cell + Gap / 2;
+                canvas.DrawRoundRect(x, y, squareSize, squareSize, cornerRadius, cornerRadius, paint);
+            }
     });
 
     static JigsawHintPanel AddHintPanel(UiRect view)
@@ -164,18 +182,19 @@ sealed class JigsawScene : SubScene
 
     void AddBlanket()
     {
+        const float UprightObjectTilt = 55;
         const float FlatObjectTilt = 12;
         var ground = Add("Blanket", new(0, 0, .6f), new(-90, 0, 0), scale: .55f).Transform;
         var wool = Pattern.Gingham(new(0x943C58), new(0x743350)) with { Size = 1.6f };
         Add(new TableBackdrop(wool) { ClothSize = new(24.5f, 15.2f), Table = Pattern.Grass(new(0x3C7858)) }, parent: ground);
-        AddObject(Toy.Lantern(), -11.2f, -6.4f, 2.6f, "sfx_lantern_bell").AddChild("Light", new(.3f, .6f, -.6f))
-            .Add<Glow>(static glow => glow.Range = 9);
-        AddObject(Toy.Mug(Palette.Sky), 11, -6.2f, 2.3f, "sfx_cup_knock");
-        AddObject(Toy.Biscuit(), 11.2f, -2.9f, 2, "sfx_biscuit_crunch", FlatObjectTilt);
-        AddObject(Toy.Compass(), -10.9f, 3.4f, 1.7f, "sfx_compass_spin", FlatObjectTilt);
+        var lantern = AddObject(Toy.Lantern(), x: -11.2f, z: -6.4f, size: 2.6f, UprightObjectTilt, "sfx_lantern_bell");
+        lantern.AddChild("Light", new(.3f, .6f, -.6f)).Add<Glow>(static glow => glow.Range = 9);
+        AddObject(Toy.Mug(Palette.Sky), x: 11, z: -6.2f, size: 2.3f, UprightObjectTilt, "sfx_cup_knock");
+        AddObject(Toy.Biscuit(), x: 11.2f, z: -2.9f, size: 2, FlatObjectTilt, "sfx_biscuit_crunch");
+        AddObject(Toy.Compass(), x: -10.9f, z: 3.4f, size: 1.7f, FlatObjectTilt, "sfx_compass_spin");
 
         // Objects are tilted back, so that the camera above does not show only their tops.
-        SceneObject AddObject(Toy toy, float x, float z, float size, string sound, float tilt = 55)
+        SceneObject AddObject(Toy toy, float x, float z, float size, float tilt, string sound)
         {
             var sceneObject = Add(toy, new(x, .4f, z), scale: size, parent: ground);
             sceneObject.Transform.LocalEulerAngles = new(tilt, 0, x / 2);

@@ -10,21 +10,7 @@ sealed class RideScene : SubScene
 
     static readonly Colour wheat = new(0xF2C65A);
 
-    static readonly Toy wheatEars = new()
-    {
-        Name = "Wheat",
-        Model = Model.Create(static mesh =>
-        {
-            for (int i = -3; i <= 3; i++)
-            {
-                Vector3 top = new(.3f * i, 1.3f + i * i % 3 * .18f, i % 2 * .2f);
-                mesh.Paint = wheat.Mix(Palette.Carrot, .25f);
-                mesh.AddTube(.035f, 4, new(.2f * i, 0, top.Z), top);
-                mesh.Paint = wheat.Mix(Palette.Milk, .2f);
-                mesh.AddSphere(top, new Vector3(.11f, .34f, .11f), detail: 3);
-            }
-        }),
-    };
+    static readonly Toy wheatEars = new() { Name = "Wheat", Model = Model.Create(DrawWheat) };
 
     public override float ToyScale => .5f;
 
@@ -53,20 +39,35 @@ sealed class RideScene : SubScene
         van.vanDriver = family[0];
         van.vanPassengers = [.. family[1..]];
         van.fartParticle = this.AddExhaustCloud(model);
-        van.rainbowBoost = model.Cabin.Object.AddChild("Rainbow", new(0, 2.7f, FamilyVan.Back), new(0, -90, 0)).Add<RainbowTrail>();
-        van.rainbowBoost.length = 15;
-        van.rainbowBoost.width = 3;
+        van.rainbowBoost = AddRainbow(model);
+        AddExhaust(model, van);
+        AddRoofLoad(model);
+        return van;
+    }
 
+    static RainbowTrail AddRainbow(FamilyVan model)
+    {
+        var rainbow = model.Cabin.Object.AddChild("Rainbow", new(0, 2.7f, FamilyVan.Back), new(0, -90, 0)).Add<RainbowTrail>();
+        rainbow.length = 15;
+        rainbow.width = 3;
+        return rainbow;
+    }
+
+    void AddExhaust(FamilyVan model, CampingVan van)
+    {
+        const int PuffCount = 6;
         var exhaust = model.Cabin.Object.AddChild("Exhaust", new(1, .5f, FamilyVan.Back - .8f)).Add<Exhaust>();
         exhaust.van = van;
-        exhaust.puffs = [.. Enumerable.Range(0, 6).Select(_ => AddPuff(exhaust.Transform))];
+        exhaust.puffs = [.. Enumerable.Range(0, PuffCount).Select(_ => AddPuff(exhaust.Transform))];
+    }
 
+    void AddRoofLoad(FamilyVan model)
+    {
         const float RackHeight = FamilyVan.Height + .4f;
         Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: model.Cabin).DisableColliders();
         Add(Toy.BeachBall(radius: .7f), new(0, RackHeight, -3.6f), parent: model.Cabin).DisableColliders();
         var guitar = this.AddGuitar(new(0, RackHeight + .55f, .1f), model.Cabin).Guitar.DisableColliders();
         guitar.Transform.LocalEulerAngles = new(0, -90, 78);
-        return van;
     }
 
     VanFart AddPuff(Transform exhaust)
@@ -78,23 +79,30 @@ sealed class RideScene : SubScene
         puff.bubbleDisplay.Size = new(2.2f);
         puff.bubbleDisplay.FacesCamera = true;
         puff.tapCollider = puff.Object.Add<SphereCollider>(static ball => ball.Radius = 1.2f);
-        puff.popParticle = this.AddSpray(ParticleEffect.Sparkles, default, puff.Transform, scale: 1.6f);
-        puff.popParticle.Object.IsActive = false;
-        // All particles are emitted at once when the puff disappears.
-        puff.popParticle.Rate = 0;
-        puff.popParticle.Bursts.Add(new(0, 9));
-        puff.popParticle.Lifetime = .35f;
+        puff.popParticle = AddPopParticles(puff.Transform);
         puff.alphaRange = (.7f, .9f);
         puff.scaleTargetRange = (.4f, .9f);
         puff.floatDurationRange = (1.2f, 2.6f);
         return puff;
     }
 
+    // Adds the particles that are all emitted at once when the puff disappears.
+    ParticleSystem AddPopParticles(Transform puff)
+    {
+        var particles = this.AddSpray(ParticleEffect.Sparkles, default, puff, scale: 1.6f);
+        particles.Object.IsActive = false;
+        particles.Rate = 0;
+        particles.Bursts.Add(new(0, 9));
+        particles.Lifetime = .35f;
+        return particles;
+    }
+
     ParallaxingController AddScenery()
     {
+        const float CruisingSpeed = 5;
         var scenery = Add<ParallaxingController>(name: "Scenery");
         scenery.activeSceneCheckObject = Data;
-        scenery.SetSpeed(5);
+        scenery.SetSpeed(CruisingSpeed);
         var layers = scenery.elements;
         layers.GeneralParallaxMultiplier = .15f;
         layers.ElementSpriteWidth = TileWidth;
@@ -102,46 +110,101 @@ sealed class RideScene : SubScene
         layers.StageMidgroundLayer = Add("Road").Transform;
         layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(TileWidth, AddRoadTile);
         layers.BackgroundLayer = Add("Hills", new(0, 0, 7)).Transform;
-        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, (tile, _) =>
-            Add(Skyline.Hills(new(0xF6B07C), new(0xD890A8)) with { Width = Skyline.RepeatLength, Height = .8f }, parent: tile.Transform));
+        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, (tile, _) => AddHills(tile));
         layers.DistantBackgroundLayer = Add("Clouds", new(0, 0, 9)).Transform;
-        layers.DistantBackgroundElements = layers.DistantBackgroundLayer.Object.AddTiles(TileWidth, (tile, number) =>
-            this.AddCopies(Toy.Cloud(number % 2), "sfx_cloud_puff", tile.Transform, 6.2f, (-7, 8, 1), (4, 11, 1.3f)));
+        layers.DistantBackgroundElements = layers.DistantBackgroundLayer.Object.AddTiles(TileWidth, AddClouds);
         return scenery;
     }
 
+    void AddHills(ParallaxingElement tile)
+    {
+        var hills = Skyline.Hills(new(0xF6B07C), new(0xD890A8)) with { Width = Skyline.RepeatLength, Height = .8f };
+        Add(hills, parent: tile.Transform);
+    }
+
+    void AddClouds(ParallaxingElement tile, int number) =>
+        this.AddCopies(Toy.Cloud(number % 2), "sfx_cloud_puff", parent: tile.Transform, y: 6.2f,
+            (X: -7, Z: 8, Size: 1),
+            (X: 4, Z: 11, Size: 1.3f));
+
     void AddRoadTile(ParallaxingElement tile, int number)
     {
-        var parent = tile.Transform;
-        Add(new FloorPanel(Pattern.Strewn(wheat, new(0xFFE9A0))) { Width = Skyline.RepeatLength, FrontZ = -10, BackZ = 14,
-            IsSolid = false },
-            parent: parent);
-        parent.Object.AddModel("Tarmac", BackdropParts.CreateModel(static mesh =>
+        AddField(tile.Transform);
+        tile.Object.AddModel("Tarmac", BackdropParts.CreateModel(DrawRoad));
+        AddWheatAndPoppies(tile);
+        AddRoadsideToys(tile);
+        AddFarmAnimal(tile, species: new[] { "cow", "sheep", "horse" }[number]);
+    }
+
+    void AddField(Transform tile)
+    {
+        FloorPanel field = new(Pattern.Strewn(wheat, new(0xFFE9A0)))
         {
-            mesh.Paint = new Colour(0xA8909C).WithGloss(.15f);
-            // The road is flat, so that there is no visible seam between two tiles.
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.AddExtruded(Symbols.CreateBox(mesh, TileWidth + .2f, 2.9f, round: .03f, low: -1.45f), .08f, .03f);
-            mesh.Paint = Palette.Milk.WithGloss(.15f);
-            for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += 2)
-                using (mesh.PushTransform(x, .04f, -1.1f)) mesh.AddBox(new(1, .02f, .12f), .01f, steps: 1);
-        }));
+            Width = Skyline.RepeatLength,
+            FrontZ = -10,
+            BackZ = 14,
+            IsSolid = false,
+        };
+        Add(field, parent: tile);
+    }
+
+    void AddWheatAndPoppies(ParallaxingElement tile)
+    {
         for (int i = 0; i < 8; i++)
         {
             float x = (i - 3.5f) * 3;
-            this.AddCopies(wheatEars, OutdoorScenery.RustleSound, parent, 0, (x, 2.1f + i % 3 * .5f, 1.1f), (x + 1.4f, 4.2f + i % 2, 1));
+            this.AddCopies(wheatEars, OutdoorScenery.RustleSound, parent: tile.Transform, y: 0,
+                (X: x, Z: 2.1f + i % 3 * .5f, Size: 1.1f),
+                (X: x + 1.4f, Z: 4.2f + i % 2, Size: 1));
             if (i % 2 == 0) tile.AddOptional(AddTappable(Toy.Flower(Palette.Poppy), new(x, 0, -1.9f), .7f, OutdoorScenery.BoingSound));
         }
-        tile.AddOptional(AddTappable(Toy.HayRoll(), new(-9, 0, 3.6f), 1, OutdoorScenery.RustleSound));
-        tile.AddOptional(AddTappable(Toy.Poplar(new(0xC8B84C)), new(-4, 0, 6), 1.1f, OutdoorScenery.RustleSound));
-        tile.AddOptional(AddTappable(Toy.Poplar(new(0xC8B84C)), new(-2.8f, 0, 6.4f), .85f, OutdoorScenery.RustleSound));
-        tile.AddOptional(AddTappable(Toy.Windmill(), new(8, 0, 6.2f), .7f, "sfx_turbine_spin"));
-        string species = new[] { "cow", "sheep", "horse" }[number];
-        var animal = AddTappable(Toy.Animal(species), new(2.5f, 0, 3.4f), 1, $"vo_{species}");
+    }
+
+    void AddRoadsideToys(ParallaxingElement tile)
+    {
+        var poplar = Toy.Poplar(new(0xC8B84C));
+        tile.AddOptional(AddTappable(Toy.HayRoll(), new(-9, 0, 3.6f), scale: 1, OutdoorScenery.RustleSound));
+        tile.AddOptional(AddTappable(poplar, new(-4, 0, 6), scale: 1.1f, OutdoorScenery.RustleSound));
+        tile.AddOptional(AddTappable(poplar, new(-2.8f, 0, 6.4f), scale: .85f, OutdoorScenery.RustleSound));
+        tile.AddOptional(AddTappable(Toy.Windmill(), new(8, 0, 6.2f), scale: .7f, "sfx_turbine_spin"));
+    }
+
+    void AddFarmAnimal(ParallaxingElement tile, string species)
+    {
+        var animal = AddTappable(Toy.Animal(species), new(2.5f, 0, 3.4f), scale: 1, $"vo_{species}");
         animal.Transform.LocalEulerAngles = new(0, 215, 0);
         tile.AddOptional(animal);
     }
 
     SceneObject AddTappable(Toy toy, Vector3 position, float scale, string sound) =>
         Add(toy, position, scale: scale).AddTapResponse(sound).Object;
+
+    static void DrawWheat(MeshBuilder mesh)
+    {
+        for (int i = -3; i <= 3; i++)
+        {
+            Vector3 top = new(.3f * i, 1.3f + i * i % 3 * .18f, i % 2 * .2f);
+            Vector3 foot = new(.2f * i, 0, top.Z);
+            mesh.Paint = wheat.Mix(Palette.Carrot, .25f);
+            mesh.AddTube(.035f, 4, foot, top);
+            mesh.Paint = wheat.Mix(Palette.Milk, .2f);
+            mesh.AddSphere(top, new Vector3(.11f, .34f, .11f), detail: 3);
+        }
+    }
+
+    // Draws the road with its broken line.
+    static void DrawRoad(MeshBuilder mesh)
+    {
+        const float LineInterval = 2;
+        mesh.Paint = new Colour(0xA8909C).WithGloss(.15f);
+        // The road is flat, so that there is no visible seam between two tiles.
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+            mesh.AddExtruded(Symbols.CreateBox(mesh, TileWidth + .2f, 2.9f, round: .03f, low: -1.45f), .08f, .03f);
+        mesh.Paint = Palette.Milk.WithGloss(.15f);
+        for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += LineInterval)
+        {
+            using var _ = mesh.PushTransform(x, .04f, -1.1f);
+            mesh.AddBox(new(1, .02f, .12f), .01f, steps: 1);
+        }
+    }
 }

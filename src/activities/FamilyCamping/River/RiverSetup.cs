@@ -15,11 +15,7 @@ static class RiverSetup
         person.AddCharacterHead();
         person.AddFaceController<MobbiHumanFace>();
         person.Add<PhysicsBody>().IsDynamic = false;
-        var capsule = person.Require<CapsuleCollider>();
-        capsule.IsTrigger = true;
-        capsule.Radius = .9f;
-        // The centre of a sitting figure is only half as high, but the capsule still has to cover the head.
-        capsule.Height *= 1.35f;
+        EnlargeTouchArea(person.Require<CapsuleCollider>());
         var item = person.Add<DraggableItem>();
         item.snapHole = person.AddChild("Hole").Add<BaseSnapHole>();
         item.snapPegs = [.. pegs];
@@ -32,13 +28,27 @@ static class RiverSetup
         swimmer.splashController = splashes;
         swimmer.dropWaterLevel = -.85f;
         swimmer.idleWaterLevel = -.4f;
-        var rings = scene.Add("Ripples");
-        rings.IsActive = false;
-        swimmer.waterCircleRipple = rings.Add<WaterCircleRipple>();
-        swimmer.waterCircleRipple.ripples = [.. Enumerable.Range(0, 3).Select(_ => rings.AddRing(default, new(2.4f)))];
+        swimmer.waterCircleRipple = scene.AddRipples();
         return swimmer;
     }
 
     public static BaseSnapPeg AddPeg(this Scene scene, Vector3 position, float yaw, bool isSeat = false) =>
         scene.Add("Peg", position, new(0, yaw, 0)).Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
+
+    static void EnlargeTouchArea(CapsuleCollider capsule)
+    {
+        capsule.IsTrigger = true;
+        capsule.Radius = .9f;
+        // The centre of a sitting figure is only half as high, but the capsule still has to cover the head.
+        capsule.Height *= 1.35f;
+    }
+
+    static WaterCircleRipple AddRipples(this Scene scene)
+    {
+        var rings = scene.Add("Ripples");
+        rings.IsActive = false;
+        var ripples = rings.Add<WaterCircleRipple>();
+        ripples.ripples = [.. Enumerable.Range(0, 3).Select(_ => rings.AddRing(default, new(2.4f)))];
+        return ripples;
+    }
 }

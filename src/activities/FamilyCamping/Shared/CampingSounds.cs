@@ -86,20 +86,27 @@ static class CampingSounds
     {
         Recipes =
         [
-            new("river+loop", -38, name => Water(name, pitch: 620, gurgles: 5)) { Kind = SoundKind.Ambience },
-            new("falls+loop", -38, name => Water(name, pitch: 1050, gurgles: 2)) { Kind = SoundKind.Ambience },
+            new("river+loop", -38, name => CreateWater(name, pitch: 620, gurglesPerSecond: 5)) { Kind = SoundKind.Ambience },
+            new("falls+loop", -38, name => CreateWater(name, pitch: 1050, gurglesPerSecond: 2)) { Kind = SoundKind.Ambience },
         ],
         Tunes = { ["trail"] = Trail, [FiresideSong] = Fireside, [CampSong] = Ditty },
     };
 
-    static Audio Water(SoundName name, double pitch, double gurgles)
+    static Audio CreateWater(SoundName name, double pitch, double gurglesPerSecond)
     {
-        var rush = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(((Curve)pitch).WithVibrato(3 / LoopSeconds, .2), resonance: .6)
-            * ((Curve).3).WithVibrato(2 / LoopSeconds, .25);
-        return (rush
-            + Noise.Grains(LoopSeconds - .5, gurgles, name.Random, _ => Gurgle(name.Random.Range(380.0, 820.0)))).MakeLoop(fade: 1);
+        var noise = Noise.Pink(LoopSeconds + 1, name.Random);
+        var cutoff = ((Curve)pitch).WithVibrato(3 / LoopSeconds, .2);
+        var volume = ((Curve).3).WithVibrato(2 / LoopSeconds, .25);
+        var rush = noise.BandPass(cutoff, resonance: .6) * volume;
+        var gurgles =
+            Noise.Grains(LoopSeconds - .5, gurglesPerSecond, name.Random, _ => CreateGurgle(name.Random.Range(380.0, 820.0)));
+        return (rush + gurgles).MakeLoop(fade: 1);
     }
 
-    static Audio Gurgle(double pitch) =>
-        Oscillator.Sine(.07, Curve.Exponential((0, pitch), (.07, pitch * 1.7))) * Curve.FadeInOut(.008, .05) * .05;
+    static Audio CreateGurgle(double pitch)
+    {
+        const double Seconds = .07;
+        var risingPitch = Curve.Exponential((0, pitch), (Seconds, pitch * 1.7));
+        return Oscillator.Sine(Seconds, risingPitch) * Curve.FadeInOut(.008, .05) * .05;
+    }
 }

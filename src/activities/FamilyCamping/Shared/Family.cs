@@ -5,32 +5,35 @@ static class Family
 {
     public static readonly Appearance Dad = new()
     {
-        Name = "Dad", Girth = 1.08f, SkinColour = Skin.Peach, Hair = Hair.Short, HairColour = HairColour.Ginger,
-        Beard = FaceAccessory.Beard,
-        Hat = Hat.Bucket, HatColour = Palette.Lime, Garment = Garment.Striped, ClothColour = Palette.Poppy, TrimColour = Palette.Milk,
+        Name = "Dad", Girth = 1.08f, SkinColour = Skin.Peach,
+        Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard,
+        Hat = Hat.Bucket, HatColour = Palette.Lime,
+        Garment = Garment.Striped, ClothColour = Palette.Poppy, TrimColour = Palette.Milk,
         TrouserColour = Palette.Cocoa, ShoeColour = Palette.Pine,
     };
 
     public static readonly Appearance Mom = new()
     {
-        Name = "Mom", Girth = .96f, SkinColour = Skin.Chestnut, Hair = Hair.Bun, HairColour = HairColour.Black,
-        GlassesColour = Palette.Berry,
-        Garment = Garment.Dungarees, ClothColour = Palette.Milk, TrouserColour = Palette.Plum, ShoeColour = Palette.Honey,
-        Face = Face.Happy,
+        Name = "Mom", Girth = .96f, SkinColour = Skin.Chestnut, Face = Face.Happy,
+        Hair = Hair.Bun, HairColour = HairColour.Black, GlassesColour = Palette.Berry,
+        Garment = Garment.Dungarees, ClothColour = Palette.Milk,
+        TrouserColour = Palette.Plum, ShoeColour = Palette.Honey,
     };
 
     public static readonly Appearance Girl = new()
     {
-        Name = "Girl", Age = Age.Child, SkinColour = Skin.Caramel, Hair = Hair.Puffs, HairColour = HairColour.Dark, Garment = Garment.Dress,
-        ClothColour = Palette.Honey, Badge = Badge.Heart, HasShortSleeves = true, HasBareLegs = true, ShoeColour = Palette.Poppy,
-        Face = Face.Happy,
+        Name = "Girl", Age = Age.Child, SkinColour = Skin.Caramel, Face = Face.Happy,
+        Hair = Hair.Puffs, HairColour = HairColour.Dark,
+        Garment = Garment.Dress, ClothColour = Palette.Honey, Badge = Badge.Heart, HasShortSleeves = true,
+        HasBareLegs = true, ShoeColour = Palette.Poppy,
     };
 
     public static readonly Appearance Boy = new()
     {
-        Name = "Boy", Age = Age.Child, SkinColour = Skin.Olive, Hair = Hair.Curly, HairColour = HairColour.Chestnut,
-        HearingAidColour = Palette.Sky,
-        ClothColour = Palette.Ocean, Badge = Badge.Fish, TrouserColour = Palette.Carrot, HasShortSleeves = true, ShoeColour = Palette.Milk,
+        Name = "Boy", Age = Age.Child, SkinColour = Skin.Olive,
+        Hair = Hair.Curly, HairColour = HairColour.Chestnut, HearingAidColour = Palette.Sky,
+        ClothColour = Palette.Ocean, Badge = Badge.Fish, HasShortSleeves = true,
+        TrouserColour = Palette.Carrot, ShoeColour = Palette.Milk,
     };
 
     /// <summary>The whole family, in the order of their seats in the van.</summary>
@@ -80,10 +83,10 @@ static class Family
     /// <summary>Adds a separate head component, for figures without a character component (<see cref="WithCharacter"/>).</summary>
     public static MobbiCharacterHead AddCharacterHead(this SceneObject person) =>
         person.AddHeadController<MobbiCharacterHead>(static head =>
-    {
-        head.lookRangeMin = minGaze;
-        head.lookRangeMax = maxGaze;
-    });
+        {
+            head.lookRangeMin = minGaze;
+            head.lookRangeMax = maxGaze;
+        });
 
     /// <summary>Adds the transform to which a guitar is attached while the figure plays, in front of the belly.</summary>
     public static Transform AddGuitarHold(this SceneObject person) =>

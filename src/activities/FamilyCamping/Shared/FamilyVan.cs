@@ -18,26 +18,23 @@ sealed class FamilyVan
     /// <summary>Width of the body, in toy units.</summary>
     public const float Width = 3.1f;
 
-    const float Sill = 2.2f;
+    const float SillHeight = 2.2f;
     const float WheelRadius = .86f;
     const float WindowBack = -3.6f;
     const float WindowFront = 2.1f;
-    const float Nose = Front + .75f;
+    const float BonnetFront = Front + .75f;
+
+    /// <summary>Z coordinate of the side that faces the camera, in the coordinates of the mesh, whose x axis points forward.</summary>
+    const float NearSide = -Width / 2;
 
     static readonly Colour turquoise = new(0x19BDB8);
     static readonly float[] axles = [-2.9f, 3.1f];
 
     static readonly AnimatorController moves = new("Family van", new AnimatorLayer("All",
-        WhenTriggered("accelerate", Clip.Once("Spurting", 1.5f,
-            (pose, t) => ApplyPitch(pose, InterpolateKeys(t, 0, 0, .15f, -.25f, .5f, 1, 1, .8f, 1.3f, -.12f, 1.5f, 0)))),
-        WhenTriggered("offscreen",
-        Clip.Once("Leaving", 1.3f, (pose, t) => ApplyPitch(pose, InterpolateKeys(t, 0, 0, .3f, .6f, 1.3f, .3f)))),
+        WhenTriggered("accelerate", Clip.Once("Spurting", 1.5f, AnimateSpurt)),
+        WhenTriggered("offscreen", Clip.Once("Leaving", 1.3f, AnimateLeaving)),
         WhenTriggered("idle", Clip.Once("Settling", .1f, static (_, _) => { })),
-        While("isDriving", Clip.Loop("Driving", 2, (pose, t) =>
-        {
-            pose.Move(Joint.Body, y: .07f * SineWave(t, 3) + .05f * SineWave(t, 1));
-            pose.Rotate(Joint.Body, x: .8f * SineWave(t, 1.5f));
-        })),
+        While("isDriving", Clip.Loop("Driving", 2, AnimateDriving)),
         Else(Clip.Loop("Parked", 1, static (_, _) => { }))))
     {
         Bools = ["isDriving"],
@@ -77,13 +74,15 @@ sealed class FamilyVan
 
     public List<Transform> Wheels { get; } = [];
 
+    /// <summary>Returns the z coordinate of a seat, in toy units. Seat 0 is the driver's seat, and the others are behind it.</summary>
+    public static float GetSeatZ(int seat) => 3.05f - 1.85f * seat;
+
     /// <summary>Adds the family on the seats, turned slightly toward the camera. The seats of the children are higher.</summary>
     public SceneObject[] AddFamily(AnimatorController moves) => [.. Family.All.Select((appearance, i) =>
     {
-        float height = appearance.Age.IsChild ? 1.6f : 1.4f;
-        Vector3 seat = new(.15f, height, 3.05f - 1.85f * i);
+        float seatHeight = appearance.Age.IsChild ? 1.6f : 1.4f;
         bool isDriver = i == 0;
-        return Object.Scene.AddCamper(appearance, moves, seat, yaw: isDriver ? 22 : 42, Cabin);
+        return Object.Scene.AddCamper(appearance, moves, new(.15f, seatHeight, GetSeatZ(i)), yaw: isDriver ? 22 : 42, Cabin);
     })];
 
     static Transform AddPart(SceneObject parent, string name, Model model, Vector3 position)
@@ -91,6 +90,17 @@ sealed class FamilyVan
         var part = parent.AddChild(name, position);
         part.Add<ModelRenderer>().Model = model;
         return part.Transform;
+    }
+
+    static void AnimateSpurt(Pose pose, float t) =>
+        ApplyPitch(pose, InterpolateKeys(t, 0, 0, .15f, -.25f, .5f, 1, 1, .8f, 1.3f, -.12f, 1.5f, 0));
+
+    static void AnimateLeaving(Pose pose, float t) => ApplyPitch(pose, InterpolateKeys(t, 0, 0, .3f, .6f, 1.3f, .3f));
+
+    static void AnimateDriving(Pose pose, float t)
+    {
+        pose.Move(Joint.Body, y: .07f * SineWave(t, 3) + .05f * SineWave(t, 1));
+        pose.Rotate(Joint.Body, x: .8f * SineWave(t, 1.5f));
     }
 
     // Rotates the van so that it rears up on its back wheels.
@@ -102,90 +112,173 @@ sealed class FamilyVan
 
     static void DrawBody(MeshBuilder mesh)
     {
-        mesh.AddCoachBody(Back, Front, Palette.Milk, roof: null, axles, [(2.35f, Front), (WindowBack, WindowFront)], Width, Height, Sill);
-        DrawLivingArea(mesh);
-        mesh.Paint = turquoise;
-        var band = mesh.BodyOutline(.2f, Bodywork.UndersideHeight - .05f, 1.02f, axles, new(Back - .06f, Sill - .08f),
-            new(Front + .08f, Sill - .08f));
-        mesh.AddExtruded(band, Width + .1f, .16f);
-        mesh.AddSlab(Width - .1f, .6f, .35f, new(Front - .6f, Bodywork.UndersideHeight - .05f), new(Nose, Bodywork.UndersideHeight - .05f),
-            new(Nose - .05f, Sill - .15f), new(Front - .6f, Sill + .2f));
-        mesh.Paint = Palette.Carrot;
-        using (mesh.PushTransform(.1f, Sill - .3f, 0)) mesh.AddBox(new(Front - Back + .22f, .17f, Width + .18f), .07f);
-        mesh.AddSigns(.1f, 1.15f, Width + .14f, side =>
-        {
-            side.Paint = Palette.Milk;
-            side.AddExtruded(side.RoundedOutline(.08f, new(-1.1f, -.36f), new(.5f, -.36f), new(-.3f, .5f)), .1f, .04f);
-            side.Paint = Palette.Honey;
-            side.AddExtruded(Outline.Circle(new(.72f, .1f), .32f, 16), .1f, .04f);
-        });
+        (float, float)[] windows = [(2.35f, Front), (WindowBack, WindowFront)];
+        mesh.AddCoachBody(Back, Front, Palette.Milk, roof: null, axles, windows, Width, Height, SillHeight);
+        DrawBackWall(mesh);
+        DrawBunting(mesh);
+        DrawCurtains(mesh);
+        DrawAwning(mesh);
+        DrawLadder(mesh);
+        DrawLowerBody(mesh);
+        DrawStripe(mesh);
+        mesh.AddSigns(.1f, 1.15f, Width + .14f, DrawEmblem);
         mesh.AddTiltedSteeringWheel(Front - .85f, 2.35f);
-        mesh.AddFront(Nose, 1.35f, .9f, Palette.Milk, size: .34f);
+        mesh.AddFront(BonnetFront, 1.35f, .9f, Palette.Milk, size: .34f);
         mesh.AddTailLamps(Back - .05f, 1.5f, 1.2f);
         mesh.AddBumper(Back - .1f, .75f, Width - .2f, Palette.Milk);
-        mesh.Paint = Palette.Milk.Mix(Palette.Night, .4f);
-        mesh.AddTube(.13f, 8, new(Back + .4f, .5f, -1), new(Back - .55f, .5f, -1));
-        // Sleeping bags on the back.
-        foreach (var (y, colour) in new[] { (1.55f, Palette.Poppy), (2.4f, Palette.Honey), (3.25f, Palette.Plum) })
+        DrawExhaustPipe(mesh);
+        DrawSleepingBags(mesh);
+    }
+
+    // Draws the bright wall behind the family.
+    static void DrawBackWall(MeshBuilder mesh)
+    {
+        const float WallHeight = Height - Bodywork.UndersideHeight - .3f;
+        mesh.Paint = Palette.Honey.Mix(Palette.Milk, .45f).WithGlow(.35f, coloured: true) with { AlwaysLit = 255 };
+        using var _ = mesh.PushTransform((Back + WindowFront) / 2 + .15f, Bodywork.UndersideHeight + .2f, -NearSide - .26f);
+        mesh.AddStandingBox(new(WindowFront - Back, WallHeight, .1f), .03f, steps: 1);
+    }
+
+    // Draws a row of flags on the back wall, which hangs lower in the middle.
+    static void DrawBunting(MeshBuilder mesh)
+    {
+        Colour[] colours = [Palette.Ocean, Palette.Poppy, Palette.Leaf, Palette.Plum];
+        for (int i = 0; i < 8; i++)
         {
-            mesh.Paint = colour.WithGloss(.2f);
-            mesh.AddTube(.45f, 12, new(Back - .42f, y, -.85f), new(Back - .42f, y, .85f));
+            float sag = .3f * Arc(i, -1, 8);
+            mesh.Paint = colours[i % colours.Length].WithGlow(.3f, coloured: true) with { AlwaysLit = 255 };
+            using var _ = mesh.PushTransform(WindowBack + .4f + .7f * i, 4 - sag, -NearSide - .35f);
+            mesh.AddExtruded(mesh.RoundedOutline(.04f, new(0, -.55f), new(.27f, 0), new(-.27f, 0)), .04f, .01f);
         }
     }
 
-    // Draws the details that distinguish a camper van from a bus: bunting on the wall behind the family, curtains, an awning and a ladder.
-    static void DrawLivingArea(MeshBuilder mesh)
+    static void DrawCurtains(MeshBuilder mesh)
     {
-        const float Side = -Width / 2;
-        const float Stripe = .56f;
-        mesh.Paint = Palette.Honey.Mix(Palette.Milk, .45f).WithGlow(.35f, coloured: true) with { AlwaysLit = 255 };
-        using (mesh.PushTransform((Back + WindowFront) / 2 + .15f, Bodywork.UndersideHeight + .2f, -Side - .26f))
-            mesh.AddStandingBox(new(WindowFront - Back, Height - Bodywork.UndersideHeight - .3f, .1f), .03f, steps: 1);
-        Colour[] flags = [Palette.Ocean, Palette.Poppy, Palette.Leaf, Palette.Plum];
-        for (int i = 0; i < 8; i++)
-        {
-            mesh.Paint = flags[i % flags.Length].WithGlow(.3f, coloured: true) with { AlwaysLit = 255 };
-            using (mesh.PushTransform(WindowBack + .4f + .7f * i, 4 - .3f * Arc(i, -1, 8), -Side - .35f))
-                mesh.AddExtruded(mesh.RoundedOutline(.04f, new(0, -.55f), new(.27f, 0), new(-.27f, 0)), .04f, .01f);
-        }
         mesh.Paint = Palette.Poppy.Mix(Palette.Milk, .2f).WithGloss(.1f);
-        foreach (var (edge, inward) in new[] { (WindowBack, 1), (WindowFront, -1) })
-            using (mesh.PushTransform(edge, 0, Side + .02f))
-            {
-                Vector2[] cloth = [new(0, Sill), new(.3f * inward, Sill), new(.16f * inward, 3.1f), new(.75f * inward, Height - .4f),
-                    new(0, Height - .4f)];
-                if (inward < 0) Array.Reverse(cloth);
-                mesh.AddExtruded(mesh.RoundedOutline(.08f, cloth), .14f, .05f);
-            }
+        DrawCurtain(mesh, WindowBack, inward: 1);
+        DrawCurtain(mesh, WindowFront, inward: -1);
+    }
+
+    // Draws a curtain at an edge of the window. Inward is the direction from this edge to the middle of the window, 1 or -1.
+    static void DrawCurtain(MeshBuilder mesh, float edge, int inward)
+    {
+        const float Top = Height - .4f;
+        using var _ = mesh.PushTransform(edge, 0, NearSide + .02f);
+        Vector2[] outline =
+            [new(0, SillHeight), new(.3f * inward, SillHeight), new(.16f * inward, 3.1f), new(.75f * inward, Top), new(0, Top)];
+        // Outlines run counter-clockwise.
+        if (inward < 0) Array.Reverse(outline);
+        mesh.AddExtruded(mesh.RoundedOutline(.08f, outline), .14f, .05f);
+    }
+
+    static void DrawAwning(MeshBuilder mesh)
+    {
+        const float StripeWidth = .56f;
+        const float Left = -StripeWidth / 2;
+        const float Right = StripeWidth / 2;
         for (int i = 0; i < 11; i++)
         {
             mesh.Paint = (i % 2 == 0 ? Palette.Carrot : Palette.Milk).WithGloss(.15f);
-            using (mesh.PushTransform(new Vector3(WindowBack + .05f + i * Stripe, Height - .1f, Side - .02f), pitch: 40))
-                mesh.AddExtruded(mesh.RoundedOutline(.22f,
-                    new(-Stripe / 2, -.75f), new(Stripe / 2, -.75f), new(Stripe / 2, .15f), new(-Stripe / 2, .15f)), .08f, .03f);
+            Vector3 position = new(WindowBack + .05f + i * StripeWidth, Height - .1f, NearSide - .02f);
+            using var _ = mesh.PushTransform(position, pitch: 40);
+            var stripe = mesh.RoundedOutline(.22f, new(Left, -.75f), new(Right, -.75f), new(Right, .15f), new(Left, .15f));
+            mesh.AddExtruded(stripe, .08f, .03f);
         }
+    }
+
+    static void DrawLadder(MeshBuilder mesh)
+    {
+        const float LeftRail = Back + .2f;
+        const float RightRail = Back + .75f;
+        const float Z = NearSide - .1f;
         mesh.Paint = Palette.Carrot;
-        foreach (float x in (float[])[Back + .2f, Back + .75f])
-            mesh.AddTube(.06f, 6, new(x, Sill, Side - .1f), new(x, Height - .15f, Side - .1f));
-        for (float y = Sill + .35f; y < Height - .3f; y += .55f)
-            mesh.AddTube(.05f, 6, new(Back + .2f, y, Side - .1f), new(Back + .75f, y, Side - .1f));
+        foreach (float x in (float[])[LeftRail, RightRail]) mesh.AddTube(.06f, 6, new(x, SillHeight, Z), new(x, Height - .15f, Z));
+        for (float y = SillHeight + .35f; y < Height - .3f; y += .55f) mesh.AddTube(.05f, 6, new(LeftRail, y, Z), new(RightRail, y, Z));
+    }
+
+    // Draws the turquoise part of the body below the windows, and the bonnet.
+    static void DrawLowerBody(MeshBuilder mesh)
+    {
+        const float Bottom = Bodywork.UndersideHeight - .05f;
+        const float Top = SillHeight - .08f;
+        mesh.Paint = turquoise;
+        var outline = mesh.BodyOutline(.2f, Bottom, 1.02f, axles, new(Back - .06f, Top), new(Front + .08f, Top));
+        mesh.AddExtruded(outline, Width + .1f, .16f);
+        mesh.AddSlab(Width - .1f, .6f, .35f,
+            new(Front - .6f, Bottom), new(BonnetFront, Bottom),
+            new(BonnetFront - .05f, SillHeight - .15f), new(Front - .6f, SillHeight + .2f));
+    }
+
+    static void DrawStripe(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Carrot;
+        using var _ = mesh.PushTransform(.1f, SillHeight - .3f, 0);
+        mesh.AddBox(new(Front - Back + .22f, .17f, Width + .18f), .07f);
+    }
+
+    // Draws a mountain and the sun on a side of the van.
+    static void DrawEmblem(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk;
+        mesh.AddExtruded(mesh.RoundedOutline(.08f, new(-1.1f, -.36f), new(.5f, -.36f), new(-.3f, .5f)), .1f, .04f);
+        mesh.Paint = Palette.Honey;
+        mesh.AddExtruded(Outline.Circle(new(.72f, .1f), .32f, 16), .1f, .04f);
+    }
+
+    static void DrawExhaustPipe(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk.Mix(Palette.Night, .4f);
+        mesh.AddTube(.13f, 8, new(Back + .4f, .5f, -1), new(Back - .55f, .5f, -1));
+    }
+
+    // Draws three rolled sleeping bags on the back of the van, one above the other.
+    static void DrawSleepingBags(MeshBuilder mesh)
+    {
+        const float X = Back - .42f;
+        foreach (var (y, colour) in new[] { (1.55f, Palette.Poppy), (2.4f, Palette.Honey), (3.25f, Palette.Plum) })
+        {
+            mesh.Paint = colour.WithGloss(.2f);
+            mesh.AddTube(.45f, 12, new(X, y, -.85f), new(X, y, .85f));
+        }
     }
 
     // Draws the lid, which extends from its hinge along the z axis, across the van. The x axis points to the back.
     static void DrawRoof(MeshBuilder mesh)
     {
+        DrawLid(mesh);
+        DrawBedCompartment(mesh);
+        DrawPortholes(mesh);
+        DrawRoofRack(mesh);
+    }
+
+    static void DrawLid(MeshBuilder mesh)
+    {
         // The paint is hardly shiny, because the large inside of the open lid would reflect the sun as a white spot.
         mesh.Paint = turquoise.WithGloss(.15f);
-        using (mesh.PushTransform(.08f, 0, Width / 2)) mesh.AddStandingBox(new(Front - Back - .15f, .5f, Width + .25f), .24f, steps: 3);
-        // The bed above the cab, with a porthole on each side.
+        using var _ = mesh.PushTransform(.08f, 0, Width / 2);
+        mesh.AddStandingBox(new(Front - Back - .15f, .5f, Width + .25f), .24f, steps: 3);
+    }
+
+    // Draws the compartment above the cab.
+    static void DrawBedCompartment(MeshBuilder mesh)
+    {
         mesh.Paint = turquoise;
-        using (mesh.PushTransform(0, 0, Width / 2))
-            mesh.AddSlab(Width + .25f, .7f, .3f, new(-5.9f, -.12f), new(-2, -.02f), new(-2.9f, 1.6f), new(-5.4f, 1.6f));
-        foreach (var (colour, radius, proud) in new[] { (Palette.Milk, .5f, .35f), (Palette.Sky, .35f, .42f) })
-        {
-            mesh.Paint = colour;
-            using (mesh.PushTransform(-4.2f, .76f, Width / 2)) mesh.AddExtruded(Outline.Circle(default, radius, 18), Width + proud, .05f);
-        }
+        using var _ = mesh.PushTransform(0, 0, Width / 2);
+        mesh.AddSlab(Width + .25f, .7f, .3f, new(-5.9f, -.12f), new(-2, -.02f), new(-2.9f, 1.6f), new(-5.4f, 1.6f));
+    }
+
+    // Draws a porthole on each side of the compartment, as two discs that are wider than the van.
+    static void DrawPortholes(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(-4.2f, .76f, Width / 2);
+        mesh.Paint = Palette.Milk;
+        mesh.AddExtruded(Outline.Circle(default, .5f, 18), Width + .35f, .05f);
+        mesh.Paint = Palette.Sky;
+        mesh.AddExtruded(Outline.Circle(default, .35f, 18), Width + .42f, .05f);
+    }
+
+    static void DrawRoofRack(MeshBuilder mesh)
+    {
         mesh.Paint = Palette.Carrot;
         foreach (float z in (float[])[.3f, Width - .3f])
             mesh.AddTube(.08f, 7, new(-2.6f, .75f, z), new(0, .75f, z), new(3.3f, .75f, z), new(3.8f, .72f, z), new(4, .4f, z));

@@ -21,36 +21,10 @@ static class OutdoorScenery
     {
         Name = "Birch",
         CollisionShapes = [CollisionShape.Sphere(1.7f, new(0, 5.8f, 0))],
-        Model = Model.Create(mesh =>
-        {
-            mesh.Paint = new Colour(0xEEEAE0).WithGloss(.2f);
-            mesh.AddTube(9, t => .3f - .12f * t, new(0, -.2f, 0), new(.1f, 2.4f, 0), new(-.05f, 5, 0));
-            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).WithGloss(.1f);
-            for (int i = 0; i < 6; i++)
-                mesh.AddSphere(new(i % 2 * .2f - .04f, .6f + .62f * i, -.17f + .01f * i), new Vector3(.15f, .05f, .12f), detail: 3);
-            mesh.Paint = Palette.Lime.Mix(Palette.Honey, .12f).WithGloss(.25f);
-            mesh.AddMetaballs([new(0, 5.6f, 0, 1.2f), new(-.85f, 4.7f, .1f, .8f), new(1, 5.3f, 0, .85f), new(-.6f, 6.4f, 0, .9f),
-                new(.45f, 6.8f, 0, .85f)],
-                .15f, detail: 8);
-        }),
+        Model = Model.Create(DrawBirch),
     };
 
-    public static readonly Toy Reeds = new()
-    {
-        Name = "Reeds",
-        Model = Model.Create(mesh =>
-        {
-            for (int i = -2; i <= 2; i++)
-            {
-                float height = 2.1f - .3f * Math.Abs(i);
-                float x = .17f * i;
-                mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f);
-                mesh.AddTube(5, t => .07f - .04f * t, new(x, -.3f, 0), new(x * 1.4f, height / 2, .05f * i), new(x * 2.4f, height, 0));
-                mesh.Paint = Palette.Cocoa.WithGloss(.2f);
-                if (i % 2 == 0) mesh.AddSphere(new(x * 2.2f, height - .15f, 0), new Vector3(.11f, .3f, .11f), detail: 4);
-            }
-        }),
-    };
+    public static readonly Toy Reeds = new() { Name = "Reeds", Model = Model.Create(DrawReeds) };
 
     /// <summary>Creates a part of a rock wall.</summary>
     /// <param name="strata">Colours of the layers, which are repeated from the bottom up.</param>
@@ -58,15 +32,7 @@ static class OutdoorScenery
     {
         Name = "Crag",
         Role = RenderRole.Backdrop,
-        Model = BackdropParts.CreateModel(mesh =>
-        {
-            for (int layer = 0; layer < 8; layer++)
-            {
-                mesh.Paint = strata[layer % strata.Length].WithGloss(.12f);
-                using (mesh.PushTransform(layer % 3 * .25f, layer * 1.15f, layer * .42f + layer % 2 * .2f, yaw: layer % 2 * 8 - 4))
-                    mesh.AddStandingBox(new(7.4f - .25f * layer, 1.3f, 5), .5f, steps: 3);
-            }
-        }),
+        Model = BackdropParts.CreateModel(mesh => DrawCrag(mesh, strata)),
     };
 
     /// <summary>Adds copies of a toy on the ground, which wobble and play a sound when the player touches them.</summary>
@@ -79,7 +45,12 @@ static class OutdoorScenery
     public static void AddCopies(this Scene scene, Toy toy, string sound, Transform? parent, float y,
         params (float X, float Z, float Size)[] spots)
     {
-        foreach (var (x, z, size) in spots) scene.Add(toy, new(x, y, z), x * 37 % 30, size, parent).AddTapResponse(sound);
+        foreach (var (x, z, size) in spots)
+        {
+            // The position also determines the rotation, so that the copies do not all look the same.
+            float yaw = x * 37 % 30;
+            scene.Add(toy, new(x, y, z), yaw, size, parent).AddTapResponse(sound);
+        }
     }
 
     /// <summary>
@@ -121,7 +92,8 @@ static class OutdoorScenery
             mesh.AddSheet(edge, grown: .02f, top: .045f, water.Mix(Palette.Milk, .65f));
             mesh.AddSheet(edge, grown: -.22f, top: .055f, water);
         }));
-        return scene.AddWater(BackdropParts.CreateModel(mesh => mesh.AddSheet(edge, grown: -.06f, top: .07f, Paint.Tinted)), water, .45f);
+        var surface = BackdropParts.CreateModel(mesh => mesh.AddSheet(edge, grown: -.06f, top: .07f, Paint.Tinted));
+        return scene.AddWater(surface, water, opacity: .45f);
     }
 
     /// <summary>Adds a horizontal sheet of land or water.</summary>
@@ -130,10 +102,11 @@ static class OutdoorScenery
     /// <param name="top">Height of the sheet's upper side, in units.</param>
     public static void AddSheet(this MeshBuilder mesh, Outline outline, float grown, float top, Paint paint, float thickness = .02f)
     {
+        const float MaxBevel = .14f;
         mesh.Paint = paint.WithGloss(.15f);
-        using (mesh.PushTransform(new Vector3(0, top - thickness / 2, 0), pitch: 90))
-            mesh.AddExtruded(Outline.SmoothClosed([.. outline.Points.Select(point => point.Position + point.Normal * grown)]), thickness,
-                MathF.Min(thickness * .4f, .14f));
+        var expandedOutline = Outline.SmoothClosed([.. outline.Points.Select(point => point.Position + point.Normal * grown)]);
+        using var _ = mesh.PushTransform(new Vector3(0, top - thickness / 2, 0), pitch: 90);
+        mesh.AddExtruded(expandedOutline, thickness, MathF.Min(thickness * .4f, MaxBevel));
     }
 
     /// <summary>Adds a horizontal sprite of a ripple to the water.</summary>
@@ -168,5 +141,60 @@ static class OutdoorScenery
         cloud.Size = (1.4f, 2.8f);
         cloud.Lifetime = (.9f, 1.3f);
         return cloud;
+    }
+
+    static void DrawBirch(MeshBuilder mesh)
+    {
+        DrawBirchTrunk(mesh);
+        mesh.Paint = Palette.Lime.Mix(Palette.Honey, .12f).WithGloss(.25f);
+        // The fourth component of each ball is its radius.
+        Vector4[] leaves =
+        [
+            new(0, 5.6f, 0, 1.2f),
+            new(-.85f, 4.7f, .1f, .8f),
+            new(1, 5.3f, 0, .85f),
+            new(-.6f, 6.4f, 0, .9f),
+            new(.45f, 6.8f, 0, .85f),
+        ];
+        mesh.AddMetaballs(leaves, .15f, detail: 8);
+    }
+
+    static void DrawBirchTrunk(MeshBuilder mesh)
+    {
+        mesh.Paint = new Colour(0xEEEAE0).WithGloss(.2f);
+        mesh.AddTube(9, t => .3f - .12f * t, new(0, -.2f, 0), new(.1f, 2.4f, 0), new(-.05f, 5, 0));
+        mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).WithGloss(.1f);
+        for (int i = 0; i < 6; i++)
+        {
+            Vector3 markPosition = new(i % 2 * .2f - .04f, .6f + .62f * i, -.17f + .01f * i);
+            mesh.AddSphere(markPosition, new Vector3(.15f, .05f, .12f), detail: 3);
+        }
+    }
+
+    // Draws five stalks that spread out. Every second one has a cattail.
+    static void DrawReeds(MeshBuilder mesh)
+    {
+        for (int i = -2; i <= 2; i++)
+        {
+            float height = 2.1f - .3f * Math.Abs(i);
+            float x = .17f * i;
+            mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f);
+            mesh.AddTube(5, t => .07f - .04f * t, new(x, -.3f, 0), new(x * 1.4f, height / 2, .05f * i), new(x * 2.4f, height, 0));
+            mesh.Paint = Palette.Cocoa.WithGloss(.2f);
+            bool hasCattail = i % 2 == 0;
+            if (hasCattail) mesh.AddSphere(new(x * 2.2f, height - .15f, 0), new Vector3(.11f, .3f, .11f), detail: 4);
+        }
+    }
+
+    // Draws layers of rock. Each one is narrower than the one below, farther back, and slightly offset and rotated.
+    static void DrawCrag(MeshBuilder mesh, Colour[] strata)
+    {
+        for (int layer = 0; layer < 8; layer++)
+        {
+            Vector3 position = new(layer % 3 * .25f, layer * 1.15f, layer * .42f + layer % 2 * .2f);
+            mesh.Paint = strata[layer % strata.Length].WithGloss(.12f);
+            using var _ = mesh.PushTransform(position, yaw: layer % 2 * 8 - 4);
+            mesh.AddStandingBox(new(7.4f - .25f * layer, 1.3f, 5), .5f, steps: 3);
+        }
     }
 }

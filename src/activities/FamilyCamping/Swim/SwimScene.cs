@@ -12,6 +12,9 @@ sealed class SwimScene : SubScene
     /// <summary>Z coordinate of the plane in which figures are dragged.</summary>
     const float FrontZ = -.9f;
 
+    const float WaterfallWidth = 1.9f;
+    const float WaterfallHeight = 3.7f;
+
     static readonly Colour rock = new(0x8C94B8);
     static readonly Colour pool = new(0x20B8CC);
     static readonly Toy crag = OutdoorScenery.CreateCrag(rock, new(0x7880AC), new(0x9CA4C4));
@@ -24,120 +27,168 @@ sealed class SwimScene : SubScene
         Data.SetCamera(new(0, 3.1f, -10.2f), new(0, 1.45f, 1));
         Data.fourToThreeScreenCamOffset = 1.8f;
         Data.ambientLoop = CampingSounds.Book.GetClip("falls_loop");
-        var swim = AddController<SwinController>();
-        swim.riverHeight = Level;
+        var controller = AddController<SwinController>();
+        controller.riverHeight = Level;
         var splashes = CampingSplashController.AddTo(this);
         AddPool(splashes);
         AddBanks();
 
         Add(Toy.PicnicBlanket(Palette.Poppy, Palette.Milk), new(-3.9f, .02f, .5f), yaw: 10, scale: .85f).DisableColliders();
-        Add(Toy.RubberRing(), new(3.5f, Level - .08f, .9f), scale: 1.15f).DisableColliders().TriggerAnimation("Wobble")
-            .SetBool("IsAnimating", true);
+        var ring = Add(Toy.RubberRing(), new(3.5f, Level - .08f, .9f), scale: 1.15f).DisableColliders();
+        ring.TriggerAnimation("Wobble").SetBool("IsAnimating", true);
         Add(Toy.Stump(), new(-1.3f, 0, 2.5f), scale: 1.3f).AddTapResponse("sfx_wood_knock");
+        AddFamily(controller, splashes);
+    }
+
+    void AddFamily(SwinController controller, SplashController splashes)
+    {
         BaseSnapPeg[] pegs =
         [
-            this.AddPeg(new(-3.9f, .06f, .5f), 150, isSeat: true), this.AddPeg(new(-2.25f, 0, -1), 140),
-            this.AddPeg(new(-1.3f, .55f, 2.5f), 150), this.AddPeg(new(3.5f, Level, .9f), 205, isSeat: true),
+            this.AddPeg(new(-3.9f, .06f, .5f), yaw: 150, isSeat: true),
+            this.AddPeg(new(-2.25f, 0, -1), yaw: 140),
+            this.AddPeg(new(-1.3f, .55f, 2.5f), yaw: 150),
+            this.AddPeg(new(3.5f, Level, .9f), yaw: 205, isSeat: true),
         ];
         var water = Add("Above the pool").AddTouchArea(new(30, 20, 1), new(ShoreX + 15, 0, FrontZ));
-        swim.swimmingCharacters =
-            [.. Family.All.Select((appearance, i) =>
-                this.AddSwimmer<SwimCharacter>(appearance.WithSwimsuit(), CamperMoves.InWater, pegs[i], pegs, splashes))];
-        foreach (var bather in swim.swimmingCharacters)
+        controller.swimmingCharacters = [.. Family.All.Select((appearance, i) => AddBather(appearance, pegs[i]))];
+        foreach (var bather in controller.swimmingCharacters)
         {
             bather.water = water;
             bather.boardingDraggablePlane = new(0, 0, FrontZ);
             bather.idleWaterLevel += Level;
         }
+
+        SwimCharacter AddBather(Appearance appearance, BaseSnapPeg start) =>
+            this.AddSwimmer<SwimCharacter>(appearance.WithSwimsuit(), CamperMoves.InWater, start, pegs, splashes);
     }
 
     void AddPool(SplashController splashes)
     {
-        Add(new FloorPanel(Pattern.Cobbles(new(0x3FA8A0), new(0x56B8A0))) { Width = 56, FrontZ = -14, IsSolid = false }, new(0, -1.05f, 0));
-        var water = this.AddWater(BackdropParts.CreateModel(static mesh => mesh.AddBoxTop(30, 14, .01f)), pool, .66f, new(4, Level, 0));
+        FloorPanel ground = new(Pattern.Cobbles(new(0x3FA8A0), new(0x56B8A0))) { Width = 56, FrontZ = -14, IsSolid = false };
+        Add(ground, new(0, -1.05f, 0));
+        var surface = BackdropParts.CreateModel(static mesh => mesh.AddBoxTop(30, 14, .01f));
+        var water = this.AddWater(surface, pool, opacity: .66f, new(4, Level, 0));
         water.AddTouchArea(new(18, .1f, 12), new(ShoreX + 5, -.05f, 0));
         water.Add<CampingFunRiver>().splashController = splashes;
 
-        AddWaterfall(new(1.9f, Level, 3.9f), splashes);
-        this.AddCopies(Toy.Lily(), "sfx_plop", parent: null, Level, (3.4f, -2.05f, 1.9f), (5.5f, 2.6f, 1.5f), (.2f, -2.9f, 1.1f),
-            (6.3f, -.6f, 1.4f));
-        this.AddCopies(Toy.Lily(Palette.Milk), "sfx_plop", parent: null, Level, (2.3f, -2.8f, 1), (-.3f, 2.2f, 1.2f));
+        Vector3 waterfallFoot = new(1.9f, Level, 3.9f);
+        AddCliff(waterfallFoot);
+        AddWaterfall(waterfallFoot, splashes);
+        AddStreaksAndMist(waterfallFoot);
+        this.AddCopies(Toy.Lily(), "sfx_plop", parent: null, y: Level,
+            (X: 3.4f, Z: -2.05f, Size: 1.9f),
+            (X: 5.5f, Z: 2.6f, Size: 1.5f),
+            (X: .2f, Z: -2.9f, Size: 1.1f),
+            (X: 6.3f, Z: -.6f, Size: 1.4f));
+        this.AddCopies(Toy.Lily(Palette.Milk), "sfx_plop", parent: null, y: Level,
+            (X: 2.3f, Z: -2.8f, Size: 1),
+            (X: -.3f, Z: 2.2f, Size: 1.2f));
         Add(Toy.Animal("frog"), new(3.87f, Level + .1f, -2.08f), yaw: 215, scale: .65f).AddTapResponse("vo_frog", "Jump");
+    }
+
+    // Adds the rock from which the water falls, with a bush on each part except the middle one.
+    void AddCliff(Vector3 waterfallFoot)
+    {
+        const float BushHeight = 4.45f;
+        Vector3[] offsets = [new(0, -1, 1.55f), new(-2.3f, -1.7f, 1.7f), new(2.4f, -1.35f, 1.5f), new(5, -2.7f, 1.9f)];
+        foreach (var offset in offsets)
+        {
+            Add(crag, waterfallFoot + offset, yaw: offset.X * 3);
+            if (offset.X == 0) continue;
+            this.AddCopies(Toy.Bush(Palette.Lime), OutdoorScenery.RustleSound, parent: null, y: offset.Y + BushHeight,
+                (X: waterfallFoot.X + offset.X, Z: waterfallFoot.Z + offset.Z + .7f, Size: 1.1f));
+        }
     }
 
     void AddWaterfall(Vector3 foot, SplashController splashes)
     {
-        const float Height = 3.7f;
-        const float Width = 1.9f;
-        foreach (var (x, y, z) in new[] { (0, -1f, 1.55f), (-2.3f, -1.7f, 1.7f), (2.4f, -1.35f, 1.5f), (5, -2.7f, 1.9f) })
-        {
-            Add(crag, foot + new Vector3(x, y, z), x * 3);
-            if (x != 0)
-                this.AddCopies(Toy.Bush(Palette.Lime), OutdoorScenery.RustleSound, parent: null, y + 4.45f,
-                    (foot.X + x, foot.Z + z + .7f, 1.1f));
-        }
-        var fall = Add("Waterfall", foot);
-        fall.AddModel("Stream", BackdropParts.CreateModel(static mesh =>
-        {
-            for (int i = -3; i <= 3; i++)
-            {
-                float x = i * Width / 7;
-                mesh.Paint = new Colour(0x4CC4F0).Mix(Palette.Milk, i * i % 3 * .22f).WithGlow(.35f, coloured: true)
-                    with { AlwaysLit = 255 };
-                mesh.AddTube(.21f, 8, new(x * .85f, Height, 2.2f), new(x * .9f, Height - .05f, .9f), new(x, Height - .9f, .25f),
-                    new(x * 1.1f, -.2f, 0));
-            }
-        }));
-        // Foam on the pool around the foot of the waterfall.
-        fall.AddModel("Froth", BackdropParts.CreateModel(static mesh =>
-        {
-            for (int i = -6; i <= 6; i++)
-            {
-                float x = i / 6f;
-                float size = .24f + .07f * (i * i % 3);
-                mesh.Paint = Palette.Milk.Mix(Palette.Sky, i * i % 2 * .12f).WithGloss(.2f);
-                mesh.AddSphere(new(x * Width * .66f, 0, -.42f * MathF.Sqrt(1.1f - x * x)),
-                    new Vector3(size * 1.25f, size * .8f, size), detail: 5);
-            }
-        }));
-        fall.AddTouchArea(new(Width, Height, .2f), new(0, Height / 2, -.1f));
-        fall.Add<CampingFunRiver>().splashController = splashes;
+        var waterfall = Add("Waterfall", foot);
+        waterfall.AddModel("Stream", BackdropParts.CreateModel(DrawStream));
+        waterfall.AddModel("Froth", BackdropParts.CreateModel(DrawFroth));
+        waterfall.AddTouchArea(new(WaterfallWidth, WaterfallHeight, .2f), new(0, WaterfallHeight / 2, -.1f));
+        waterfall.Add<CampingFunRiver>().splashController = splashes;
+    }
 
-        var streaks = this.AddSpray(ParticleEffect.Rain, foot + new Vector3(0, Height - .6f, -.2f));
+    static void DrawStream(MeshBuilder mesh)
+    {
+        for (int i = -3; i <= 3; i++)
+        {
+            float x = i * WaterfallWidth / 7;
+            var colour = new Colour(0x4CC4F0).Mix(Palette.Milk, i * i % 3 * .22f);
+            mesh.Paint = colour.WithGlow(.35f, coloured: true) with { AlwaysLit = 255 };
+            mesh.AddTube(.21f, 8,
+                new(x * .85f, WaterfallHeight, 2.2f),
+                new(x * .9f, WaterfallHeight - .05f, .9f),
+                new(x, WaterfallHeight - .9f, .25f),
+                new(x * 1.1f, -.2f, 0));
+        }
+    }
+
+    // Draws foam on the pool, in an arc around the foot of the waterfall.
+    static void DrawFroth(MeshBuilder mesh)
+    {
+        for (int i = -6; i <= 6; i++)
+        {
+            float x = i / 6f;
+            float size = .24f + .07f * (i * i % 3);
+            Vector3 position = new(x * WaterfallWidth * .66f, 0, -.42f * MathF.Sqrt(1.1f - x * x));
+            mesh.Paint = Palette.Milk.Mix(Palette.Sky, i * i % 2 * .12f).WithGloss(.2f);
+            mesh.AddSphere(position, new Vector3(size * 1.25f, size * .8f, size), detail: 5);
+        }
+    }
+
+    // Adds falling streaks to the waterfall, and mist at its foot.
+    void AddStreaksAndMist(Vector3 waterfallFoot)
+    {
+        var streaks = this.AddSpray(ParticleEffect.Rain, waterfallFoot + new Vector3(0, WaterfallHeight - .6f, -.2f));
         streaks.StartColours = [Palette.Milk];
-        streaks.Shape = EmissionShape.Box(new(2 * Width - .3f, .1f, 0));
+        streaks.Shape = EmissionShape.Box(new(2 * WaterfallWidth - .3f, .1f, 0));
         streaks.Speed = 0;
         streaks.Stretch = .1f;
         streaks.Prewarms = true;
-        var foam = this.AddSpray(ParticleEffect.Smoke, foot + new Vector3(0, .1f, -.25f));
-        foam.Model = null;
-        foam.Texture = OutdoorScenery.Puff;
-        foam.StartColours = [Palette.Milk];
-        foam.Shape = EmissionShape.Box(new(2 * Width + .6f, .4f, 0));
-        foam.Speed = (.2f, .7f);
-        foam.Size = (.8f, 1.3f);
-        foam.Lifetime = (.8f, 1.2f);
-        foam.Rate = 22;
-        foam.Prewarms = true;
+
+        var mist = this.AddSpray(ParticleEffect.Smoke, waterfallFoot + new Vector3(0, .1f, -.25f));
+        mist.Model = null;
+        mist.Texture = OutdoorScenery.Puff;
+        mist.StartColours = [Palette.Milk];
+        mist.Shape = EmissionShape.Box(new(2 * WaterfallWidth + .6f, .4f, 0));
+        mist.Speed = (.2f, .7f);
+        mist.Size = (.8f, 1.3f);
+        mist.Lifetime = (.8f, 1.2f);
+        mist.Rate = 22;
+        mist.Prewarms = true;
     }
 
     void AddBanks()
     {
-        Add("Banks").AddModel("Turf", BackdropParts.CreateModel(static mesh =>
-        {
-            var edge = Outline.RoundedClosed(1.3f, 6, new(-22, -8), new(ShoreX - 1.2f, -8), new(ShoreX - .25f, -2.6f),
-                new(ShoreX - .4f, .4f),
-                new(ShoreX + .5f, 3.2f), new(.4f, 5.4f), new(7, 5), new(9.5f, 1), new(22, 0), new(22, 10), new(-22, 10));
-            mesh.AddSheet(edge, grown: .2f, top: -.04f, new Colour(0xF0CE8C), thickness: 1.1f);
-            mesh.AddSheet(edge, grown: -.3f, top: 0, new Colour(0xA4C452), thickness: .2f);
-        }));
+        Add("Banks").AddModel("Turf", BackdropParts.CreateModel(DrawTurf));
         Add(Skyline.Trees(new(0xE8A848), new(0xE09878)) with { Height = .85f }, new(0, 0, 9));
-        this.AddCopies(Toy.Boulder(rock), OutdoorScenery.Knock, (-2.6f, 5, 1.2f), (8, 3.8f, 1.3f));
-        this.AddCopies(Toy.AutumnTree(), OutdoorScenery.RustleSound, (-5.6f, 4.6f, 1.6f), (8.6f, 6.6f, 1.7f), (-9, 3, 1.4f));
-        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, parent: null, Level, (6.6f, 3.2f, 1.2f), (7.3f, 2.4f, 1),
-            (-.4f, 3.6f, .9f));
-        this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound, (-3.7f, -2.2f, .6f), (-3, -2.6f, .5f), (-4.4f, -1.6f, .55f));
+        this.AddCopies(Toy.Boulder(rock), OutdoorScenery.Knock,
+            (X: -2.6f, Z: 5, Size: 1.2f),
+            (X: 8, Z: 3.8f, Size: 1.3f));
+        this.AddCopies(Toy.AutumnTree(), OutdoorScenery.RustleSound,
+            (X: -5.6f, Z: 4.6f, Size: 1.6f),
+            (X: 8.6f, Z: 6.6f, Size: 1.7f),
+            (X: -9, Z: 3, Size: 1.4f));
+        this.AddCopies(OutdoorScenery.Reeds, OutdoorScenery.RustleSound, parent: null, y: Level,
+            (X: 6.6f, Z: 3.2f, Size: 1.2f),
+            (X: 7.3f, Z: 2.4f, Size: 1),
+            (X: -.4f, Z: 3.6f, Size: .9f));
+        this.AddCopies(Toy.Daisy(), OutdoorScenery.BoingSound,
+            (X: -3.7f, Z: -2.2f, Size: .6f),
+            (X: -3, Z: -2.6f, Size: .5f),
+            (X: -4.4f, Z: -1.6f, Size: .55f));
         Add(Toy.Towels(), new(-5, 0, 1.4f), yaw: 20, scale: 1.1f).AddTapResponse("sfx_cloth");
         Add(Weather.Specks);
+    }
+
+    // Draws the banks: grass above a strip of sand.
+    static void DrawTurf(MeshBuilder mesh)
+    {
+        var edge = Outline.RoundedClosed(1.3f, 6,
+            new(-22, -8), new(ShoreX - 1.2f, -8), new(ShoreX - .25f, -2.6f), new(ShoreX - .4f, .4f), new(ShoreX + .5f, 3.2f),
+            new(.4f, 5.4f), new(7, 5), new(9.5f, 1), new(22, 0), new(22, 10), new(-22, 10));
+        mesh.AddSheet(edge, grown: .2f, top: -.04f, new Colour(0xF0CE8C), thickness: 1.1f);
+        mesh.AddSheet(edge, grown: -.3f, top: 0, new Colour(0xA4C452), thickness: .2f);
     }
 }

@@ -16,6 +16,9 @@ sealed class CalmScene : SubScene
 
     const float MaxPetScale = 2.4f;
 
+    /// <summary>Width of the hearts on the board, in units.</summary>
+    const float HeartSize = 1.35f;
+
     /// <summary>Species of the pets, in the order in which they come in.</summary>
     static readonly string[] speciesInOrder =
         ["black cat", "duck", "pug", "rabbit", "sloth", "kitten", "toucan", "panda", "white pug", "budgie", "llama"];
@@ -47,7 +50,7 @@ sealed class CalmScene : SubScene
         water.Size = (.1f, .17f);
     });
 
-    SceneController_CALM room = null!;
+    SceneController_CALM controller = null!;
 
     protected override SoundBook Book => VetSounds.Book;
 
@@ -56,8 +59,8 @@ sealed class CalmScene : SubScene
         LookFrom(new(0, 6, -16.2f), new(0, 3.95f, 0));
         SetSoundscape(tune: null, around: "kennel");
         LightingZone.Lighting = LightingPresets.RoomByLamp;
-        room = AddController<SceneController_CALM>();
-        room.playsIfIdle = true;
+        controller = AddController<SceneController_CALM>();
+        controller.playsIfIdle = true;
         AddFurniture();
         AddHearts();
         AddProps();
@@ -72,38 +75,51 @@ sealed class CalmScene : SubScene
         Add(CalmToys.Table).WithBoxCollider(new(4.4f, 1.9f, 2.8f), new(0, .95f, 0));
         Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).AddTapResponse("light_switch_on");
         Scatter(Toy.PottedPlant(), "sfx_leaves_rustle", 1.3f, (-10, 3.9f), (10, 3.9f));
-        room.tableAttachPoint = AddSeat<AttachPoint>("On the table", new(0, CalmToys.TableHeight, 0), isSeat: false);
-        room.jumpOnSpot = AddMarker("Where pets jump up", new(-1.2f, 0, -2.4f));
-        room.jumpOffSpot = AddMarker("Before the table", new(2.4f, 0, -2.2f));
-        room.entrySpot = AddMarker("Way in", new(-10, 0, -2.4f), yaw: 90);
-        room.exitSpot = AddMarker("Way out", new(10, 0, -2.2f));
+        controller.tableAttachPoint = AddSeat<AttachPoint>("On the table", new(0, CalmToys.TableHeight, 0), isSeat: false);
+        controller.jumpOnSpot = AddMarker("Where pets jump up", new(-1.2f, 0, -2.4f));
+        controller.jumpOffSpot = AddMarker("Before the table", new(2.4f, 0, -2.2f));
+        controller.entrySpot = AddMarker("Way in", new(-10, 0, -2.4f), yaw: 90);
+        controller.exitSpot = AddMarker("Way out", new(10, 0, -2.2f));
     }
 
     void AddHearts()
     {
-        Vector3 position = new(0, 7.75f, BackWallZ - .3f);
-        Add(CalmToys.Board, position);
-        var brick = Add(CalmToys.Brick, position + new Vector3(-2.6f, -.05f, -.5f), name: "Heart brick");
-        room.heartbeatBrick = brick.Add<HeartbeatBrick_CALM>(heart =>
-        {
-            heart.heartContainer = brick.Transform;
-            heart.scaleMultiplier = .35f;
-            heart.decalRenderer = AddSprite("Heart", CalmToys.HeartInactive, new(0, 0, -.4f), 1.35f, brick.Transform);
-            heart.inactiveHeart = CalmToys.HeartInactive;
-            heart.goodHeart = CalmToys.HeartFull;
-        });
-        room.heartsUI = Add<HeartsUI_CALM>(position);
-        room.heartsUI.heartEmpty = CalmToys.HeartEmpty;
-        room.heartsUI.heartFull = CalmToys.HeartFull;
-        room.heartsUI.hearts = [.. Enumerable.Range(0, room.maxHearts).Select(i =>
-            AddSprite("Heart to earn", CalmToys.HeartEmpty, new(-.3f + 1.65f * i, 0, -.35f), 1.35f, room.heartsUI.Transform))];
-        room.heartPrefab = AddTemplate("Flying heart");
-        room.heartPrefab.Add<SpriteRenderer>(static heart =>
+        Vector3 boardPosition = new(0, 7.75f, BackWallZ - .3f);
+        Add(CalmToys.Board, boardPosition);
+        controller.heartbeatBrick = AddHeartBrick(boardPosition + new Vector3(-2.6f, -.05f, -.5f));
+        controller.heartsUI = AddHeartsToEarn(boardPosition);
+        controller.heartPrefab = AddTemplate("Flying heart");
+        controller.heartPrefab.Add<SpriteRenderer>(static heart =>
         {
             heart.Texture = CalmToys.HeartFull;
             heart.Size = new(1.3f);
             heart.SortingOrder = 20;
         });
+    }
+
+    HeartbeatBrick_CALM AddHeartBrick(Vector3 position)
+    {
+        var brick = Add(CalmToys.Brick, position, name: "Heart brick");
+        return brick.Add<HeartbeatBrick_CALM>(heart =>
+        {
+            heart.heartContainer = brick.Transform;
+            heart.scaleMultiplier = .35f;
+            heart.decalRenderer = AddSprite("Heart", CalmToys.HeartInactive, new(0, 0, -.4f), HeartSize, brick.Transform);
+            heart.inactiveHeart = CalmToys.HeartInactive;
+            heart.goodHeart = CalmToys.HeartFull;
+        });
+    }
+
+    HeartsUI_CALM AddHeartsToEarn(Vector3 boardPosition)
+    {
+        var row = Add<HeartsUI_CALM>(boardPosition);
+        row.heartEmpty = CalmToys.HeartEmpty;
+        row.heartFull = CalmToys.HeartFull;
+        row.hearts = [.. Enumerable.Range(0, controller.maxHearts).Select(AddHeartToEarn)];
+        return row;
+
+        SpriteRenderer AddHeartToEarn(int i) =>
+            AddSprite("Heart to earn", CalmToys.HeartEmpty, new(-.3f + 1.65f * i, 0, -.35f), HeartSize, row.Transform);
     }
 
     SpriteRenderer AddSprite(string name, Texture texture, Vector3 position, float size, Transform parent) =>
@@ -116,8 +132,8 @@ sealed class CalmScene : SubScene
     void AddProps()
     {
         var bed = AddBed();
-        room.showerProp = AddShower();
-        room.props = [bed, room.showerProp, AddTreats()];
+        controller.showerProp = AddShower();
+        controller.props = [bed, controller.showerProp, AddTreats()];
     }
 
     BedProp_CALM AddBed()
@@ -161,10 +177,10 @@ sealed class CalmScene : SubScene
     void AddFigures()
     {
         var doctor = Add(Toy.Person(Characters.Vet), new(3.2f, 0, 2.1f), yaw: 200).AddFigure<TottleDoctor_CALM>();
-        room.doctor = doctor;
+        controller.doctor = doctor;
         doctor.waitingSpot = AddMarker("Where the vet waits", doctor.Transform.Position, yaw: 200);
         doctor.checkPetSpot = AddMarker("Beside the table", new(2.5f, 0, 2.1f));
-        room.pets = [.. speciesInOrder.Select(AddPetTemplate)];
+        controller.pets = [.. speciesInOrder.Select(AddPetTemplate)];
     }
 
     CALM_Tottle AddPetTemplate(string species)

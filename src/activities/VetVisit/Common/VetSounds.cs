@@ -41,10 +41,16 @@ static class VetSounds
         Tunes = { ["paws"] = Paws },
         Recipes =
         [
-            // Muffled barking from next door, and birdsong.
-            CreateAmbience("yard", 5, static take => take % 3 == 2 ? CreateSharedSound("vo_dog_bark", take).LowPass(900)
-                .Reverb(amount: .5) * .03 : CreateSharedSound("songbird", take) * .06),
+            CreateAmbience("yard", 5, CreateYardSound),
             CreateAmbience("kennel", 4, static take => CreateSharedSound("songbird", take) * .05),
         ],
     };
+
+    // Creates birdsong, or, for every third take, muffled barking from next door.
+    static Audio CreateYardSound(int take)
+    {
+        bool isBarking = take % 3 == 2;
+        if (isBarking) return CreateSharedSound("vo_dog_bark", take).LowPass(900).Reverb(amount: .5) * .03;
+        return CreateSharedSound("songbird", take) * .06;
+    }
 }

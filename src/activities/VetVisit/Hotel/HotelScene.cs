@@ -16,10 +16,17 @@ sealed class HotelScene : SubScene
 
     static readonly (AnimalType Type, string Species)[] animals =
     [
-        (AnimalType.Duck, "duck"), (AnimalType.Cat, "kitten"), (AnimalType.Pug, "pug"), (AnimalType.Rabbit, "rabbit"),
+        (AnimalType.Duck, "duck"),
+        (AnimalType.Cat, "kitten"),
+        (AnimalType.Pug, "pug"),
+        (AnimalType.Rabbit, "rabbit"),
         (AnimalType.Panda, "panda"),
-        (AnimalType.Sloth, "sloth"), (AnimalType.Toucan, "toucan"), (AnimalType.YellowBird, "budgie"), (AnimalType.WhitePug, "white pug"),
-        (AnimalType.BlackCat, "black cat"), (AnimalType.Llama, "llama"),
+        (AnimalType.Sloth, "sloth"),
+        (AnimalType.Toucan, "toucan"),
+        (AnimalType.YellowBird, "budgie"),
+        (AnimalType.WhitePug, "white pug"),
+        (AnimalType.BlackCat, "black cat"),
+        (AnimalType.Llama, "llama"),
     ];
 
     static readonly Appearance[] people =
@@ -28,7 +35,7 @@ sealed class HotelScene : SubScene
         Characters.Bellun, Characters.Yuvik, Characters.Fennora, Characters.Ennith, Characters.Brevin,
     ];
 
-    PickSceneController room = null!;
+    PickSceneController controller = null!;
     AgentBounds floor = null!;
 
     protected override SoundBook Book => VetSounds.Book;
@@ -38,27 +45,34 @@ sealed class HotelScene : SubScene
         LookFrom(new(0, 6.4f, -19), new(0, 4, -1));
         SetSoundscape("paws_hotel", around: "kennel");
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
-        room = AddController<PickSceneController>();
-        room.playsIfIdle = true;
+        controller = AddController<PickSceneController>();
+        controller.playsIfIdle = true;
         floor = AddAgentBounds(new(0, 0, -2.6f), 40, 3.4f);
         AddRoom();
         AddHotel();
-        room.shortPets = [.. animals.SkipLast(1).Select(animal => AddPetTemplate(animal.Type, animal.Species, isTall: false))];
-        room.tallPets = [AddPetTemplate(animals[^1].Type, animals[^1].Species, isTall: true)];
-        room.distractors = [AddClock(), AddFlowers(), AddRadio()];
+        controller.shortPets = [.. animals.SkipLast(1).Select(animal => AddPetTemplate(animal.Type, animal.Species, isTall: false))];
+        controller.tallPets = [AddPetTemplate(animals[^1].Type, animals[^1].Species, isTall: true)];
+        controller.distractors = [AddClock(), AddFlowers(), AddRadio()];
         AddPeople();
     }
 
     void AddRoom()
     {
-        WallWindow[] windows = [new(-7.7f, Width: 4, Height: 3.6f, SillHeight: 4.2f) { Panes = (1, 1) },
-            new(7.7f, Width: 4, Height: 3.6f, SillHeight: 4.2f) { Panes = (1, 1) }];
-        Add(new RoomBackdrop(Pattern.Boards(new(0xD9A566)), Pattern.Boards(new(0xF0C98C)) with { IsRotated = true })
-            { WallZ = BackWallZ, Windows = windows });
-        room.windows.AddRange(windows.SelectMany(window => this.AddCasements(window, BackWallZ, Palette.Milk)));
-        foreach (var casement in room.windows) casement.Add<IdleTimerExempt>();
-        room.windowOpenSound = Audio_AtTheVet.SFX.rem_mobbi_door_open;
-        room.windowCloseSound = Audio_AtTheVet.SFX.rem_mobbi_door_close;
+        WallWindow[] windows =
+        [
+            new(-7.7f, Width: 4, Height: 3.6f, SillHeight: 4.2f) { Panes = (1, 1) },
+            new(7.7f, Width: 4, Height: 3.6f, SillHeight: 4.2f) { Panes = (1, 1) },
+        ];
+        RoomBackdrop walls = new(Pattern.Boards(new(0xD9A566)), Pattern.Boards(new(0xF0C98C)) with { IsRotated = true })
+        {
+            WallZ = BackWallZ,
+            Windows = windows,
+        };
+        Add(walls);
+        controller.windows.AddRange(windows.SelectMany(window => this.AddCasements(window, BackWallZ, Palette.Milk)));
+        foreach (var casement in controller.windows) casement.Add<IdleTimerExempt>();
+        controller.windowOpenSound = Audio_AtTheVet.SFX.rem_mobbi_door_open;
+        controller.windowCloseSound = Audio_AtTheVet.SFX.rem_mobbi_door_close;
         Add(Toy.RoundRug(new(0xF7DDAE), new(0xEEC98E), radius: 5.4f), new(0, -.04f, -1.6f));
         Scatter(Toy.PottedPlant(Palette.Lagoon), "sfx_leaves_rustle", 1.3f, (-10.4f, 2.9f), (10.4f, 2.9f));
         Scatter(Toy.PetBasket(), "sfx_wood_knock", 1.1f, (-5.9f, 2.2f));
@@ -68,7 +82,7 @@ sealed class HotelScene : SubScene
     void AddHotel()
     {
         var hotel = Add<PickPetHotel>(new(0, 0, 1), "Pet hotel");
-        room.petHotel = hotel;
+        controller.petHotel = hotel;
         Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom, Palette.Plum];
         Vector3 left = new(-Width, 0, 0);
         Vector3 centre = default;
@@ -121,10 +135,7 @@ sealed class HotelScene : SubScene
     {
         var toy = Toy.AnimalFigure(species);
         var (min, size) = AnimalCatalogue.GetModel(species).RestBounds;
-        // Maximum scale of the pet, at which no ear or nose sticks out of the closed door.
-        float maxScaleForHeight = (GetBoxHeight(isTall) - .7f) / size.Y;
-        float maxScaleForDepth = (Depth / 2 + CushionZ - .15f) / size.Z;
-        float scale = MathF.Min(1.5f, MathF.Min(maxScaleForHeight, maxScaleForDepth));
+        float scale = GetPetScale(size, isTall);
         var pet = Add(toy, scale: scale).AddFigure<PickPet>();
         pet.animalType = type;
         pet.isTall = isTall;
@@ -139,6 +150,15 @@ sealed class HotelScene : SubScene
         pet.levelThreePicture = new Portrait(toy) { Yaw = 215, Customise = ShowAsSilhouette }.CreateTexture();
         AddTemplate(pet.Object);
         return pet;
+    }
+
+    // Returns the maximum scale of a pet at which no ear or nose sticks out of the closed door.
+    static float GetPetScale(Vector3 size, bool isTall)
+    {
+        const float MaxScale = 1.5f;
+        float maxScaleForHeight = (GetBoxHeight(isTall) - .7f) / size.Y;
+        float maxScaleForDepth = (Depth / 2 + CushionZ - .15f) / size.Z;
+        return MathF.Min(MaxScale, MathF.Min(maxScaleForHeight, maxScaleForDepth));
     }
 
     static void ShowAsSilhouette(SceneObject pet)
@@ -197,11 +217,12 @@ sealed class HotelScene : SubScene
 
     void AddPeople()
     {
-        room.petOwnerTargetPosition = AddMarker("Where owners wait", new(5.8f, 0, -2.4f));
-        room.doctorTargetPosition = AddMarker("Where the vet stands", new(-6.4f, 0, -2));
-        room.doctor = Add(Toy.Person(Characters.Vet), room.doctorTargetPosition.Position, yaw: FacingCamera).AddFigure<PickDoctor>();
-        room.doctor.Object.AddCollisionAvoidance<FigureCollisionHandler>(floor);
-        room.petOwners = [.. people.Select(AddOwnerTemplate)];
+        controller.petOwnerTargetPosition = AddMarker("Where owners wait", new(5.8f, 0, -2.4f));
+        controller.doctorTargetPosition = AddMarker("Where the vet stands", new(-6.4f, 0, -2));
+        var vet = Add(Toy.Person(Characters.Vet), controller.doctorTargetPosition.Position, yaw: FacingCamera);
+        controller.doctor = vet.AddFigure<PickDoctor>();
+        controller.doctor.Object.AddCollisionAvoidance<FigureCollisionHandler>(floor);
+        controller.petOwners = [.. people.Select(AddOwnerTemplate)];
     }
 
     PickTottle AddOwnerTemplate(Appearance appearance)

@@ -18,12 +18,15 @@ static class HotelToys
 
     public static Toy CreateBox(Colour colour, bool isTall) => SvgPictures.CreateToy("Box", mesh =>
     {
+        const float WallThickness = .2f;
         float height = GetBoxHeight(isTall);
-        mesh.SetPaint(colour.Mix(Palette.Milk, .35f).WithGlow(.35f)).AddStandingBox(0, 0, Depth / 2 - .1f, new(Width, height, .2f), .05f);
+        var backWallPaint = colour.Mix(Palette.Milk, .35f).WithGlow(.35f);
+        mesh.SetPaint(backWallPaint).AddStandingBox(0, 0, Depth / 2 - .1f, new(Width, height, WallThickness), .05f);
         mesh.SetPaint(colour);
-        foreach (float side in (float[])[-1, 1]) mesh.AddStandingBox(side * (Width / 2 - .1f), 0, 0, new(.2f, height, Depth), .07f);
+        foreach (float side in (float[])[-1, 1])
+            mesh.AddStandingBox(side * (Width / 2 - .1f), 0, 0, new(WallThickness, height, Depth), .07f);
         mesh.AddStandingBox(0, 0, 0, new(Width, .22f, Depth), .07f);
-        mesh.AddStandingBox(0, height - .2f, 0, new(Width, .2f, Depth), .07f);
+        mesh.AddStandingBox(0, height - WallThickness, 0, new(Width, WallThickness, Depth), .07f);
         mesh.SetPaint(cushion).AddStandingBox(0, .2f, 0, new(Width - .5f, .14f, Depth - .5f), .07f);
     });
 
@@ -33,26 +36,16 @@ static class HotelToys
         float height = GetBoxHeight(isTall) - .3f;
         float width = Width - .3f;
         mesh.SetPaint(colour.Mix(Palette.Milk, .3f)).AddBox(width / 2, height / 2, 0, new(width, height, .16f), .08f);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(width / 2, height / 2 - .12f, -.08f), new Vector3(.42f, .34f, .08f), detail: 8);
-        for (int i = 0; i < 4; i++)
-            mesh.AddSphere(new(width / 2 - .45f + .3f * i, height / 2 + (i is 1 or 2 ? .5f : .3f), -.08f),
-                new Vector3(.14f, .19f, .07f), detail: 6);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(width - .3f, height / 2 - .3f, -.16f), .15f, detail: 6);
+        DrawDoorPawPrint(mesh, width / 2, height / 2);
+        DrawDoorKnob(mesh, width, height);
     });
 
     public static Toy Roof { get; } = SvgPictures.CreateToy("Roof", static mesh =>
     {
         const float HalfWidth = 1.5f * Width + .55f;
         mesh.SetPaint(new Colour(0xFFF3DC)).AddStandingBox(0, 0, 0, new(2 * HalfWidth - .5f, .3f, Depth + .5f), .1f);
-        using (mesh.PushTransform(new Vector3(0, .3f, 0)))
-        {
-            var gable = mesh.RoundedOutline(.15f,
-                new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth - 1.3f, 1.35f), new(1.3f - HalfWidth, 1.35f));
-            mesh.SetPaint(new Colour(0xE0554A)).AddExtruded(gable, Depth + .9f, .12f);
-        }
-        mesh.SetPaint(Palette.Milk).AddSphere(new(0, .72f, -Depth / 2 - .47f), new Vector3(.36f, .28f, .08f), detail: 8);
-        for (int i = 0; i < 4; i++)
-            mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -Depth / 2 - .47f), new Vector3(.12f, .15f, .07f), detail: 6);
+        DrawGable(mesh, HalfWidth);
+        DrawGablePawPrint(mesh);
     });
 
     /// <summary>Model of a clock without hands. It faces along the positive z-axis, like the pets.</summary>
@@ -76,4 +69,37 @@ static class HotelToys
             mesh.SetPaint(colour).AddSphere(new(direction.X * .5f, 0, direction.Y * .5f), new Vector3(.26f, .13f, .26f), detail: 6);
         mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.28f, .2f, .28f), detail: 6);
     });
+
+    static void DrawDoorPawPrint(MeshBuilder mesh, float x, float y)
+    {
+        mesh.SetPaint(Palette.Milk).AddSphere(new(x, y - .12f, -.08f), new Vector3(.42f, .34f, .08f), detail: 8);
+        for (int toe = 0; toe < 4; toe++)
+        {
+            float toeHeight = toe is 1 or 2 ? .5f : .3f;
+            mesh.AddSphere(new(x - .45f + .3f * toe, y + toeHeight, -.08f), new Vector3(.14f, .19f, .07f), detail: 6);
+        }
+    }
+
+    static void DrawDoorKnob(MeshBuilder mesh, float doorWidth, float doorHeight) =>
+        mesh.SetPaint(Palette.Honey).AddSphere(new(doorWidth - .3f, doorHeight / 2 - .3f, -.16f), .15f, detail: 6);
+
+    static void DrawGable(MeshBuilder mesh, float halfWidth)
+    {
+        const float GableHeight = 1.35f;
+        using var _ = mesh.PushTransform(new Vector3(0, .3f, 0));
+        var outline = mesh.RoundedOutline(.15f,
+            new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth - 1.3f, GableHeight), new(1.3f - halfWidth, GableHeight));
+        mesh.SetPaint(new Colour(0xE0554A)).AddExtruded(outline, Depth + .9f, .12f);
+    }
+
+    static void DrawGablePawPrint(MeshBuilder mesh)
+    {
+        const float Z = -Depth / 2 - .47f;
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, .72f, Z), new Vector3(.36f, .28f, .08f), detail: 8);
+        for (int toe = 0; toe < 4; toe++)
+        {
+            float y = toe is 1 or 2 ? 1.18f : 1.02f;
+            mesh.AddSphere(new(-.42f + .28f * toe, y, Z), new Vector3(.12f, .15f, .07f), detail: 6);
+        }
+    }
 }

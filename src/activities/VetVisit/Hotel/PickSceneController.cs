@@ -130,18 +130,17 @@ sealed class PickSceneController : RoomController<PickSceneController>
         {
             var item = template.Object.Copy(isActive: true);
             if (item.Get<PickProp>() is { } prop) prop.OnSurprise += HandleDistractorSurprise;
-            if (item.Get<PickPet>() is { } pet)
-            {
-                SubscribeTo(pet);
-                if (template == wishedTemplate)
-                {
-                    WishedPet = pet;
-                    pet.AddAttachPoint(owner.petHoldPoint);
-                }
-            }
+            if (item.Get<PickPet>() is { } pet) SubscribeTo(pet);
+            if (template == wishedTemplate) SetWishedPet(item.Require<PickPet>(), owner);
             petHotel.AddItem(item.Require<IAttachable>());
         }
         petHotel.SetAllItemsTouchable(false);
+    }
+
+    void SetWishedPet(PickPet pet, PickTottle owner)
+    {
+        WishedPet = pet;
+        pet.AddAttachPoint(owner.petHoldPoint);
     }
 
     /// <summary>Returns random prefabs for all boxes, in random order. At most one is a tall pet, and at most one a prop.</summary>

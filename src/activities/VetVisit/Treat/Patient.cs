@@ -17,17 +17,17 @@ sealed class Patient : AbstractPatient
     public List<UiImage> tongues = [];
 
     /// <summary>Images of the expressions, from the bottom to the top layer, with the functions that render their pictures.</summary>
-    public readonly List<(UiImage Face, Func<Texture> Take)> faces = [];
+    public readonly List<(UiImage Image, Func<Texture> Render)> faces = [];
 
     /// <summary>Images of the closed eyes, with the functions that render their pictures.</summary>
-    public readonly List<(UiImage Lids, Func<Texture> Take)> lids = [];
+    public readonly List<(UiImage Image, Func<Texture> Render)> lids = [];
 
     /// <summary>
     /// Renders the pictures of the pet. Because of their size, only those of the current and the next patient are kept in memory.
     /// </summary>
     public void PreloadPictures()
     {
-        foreach (var (image, take) in faces.Concat(lids)) image.Texture ??= take();
+        foreach (var (image, render) in faces.Concat(lids)) image.Texture ??= render();
     }
 
     public void ReleasePictures()
@@ -79,9 +79,10 @@ sealed class Patient : AbstractPatient
         bool isHidden = false;
         for (int i = faces.Count - 1; i >= 0; i--)
         {
-            var face = faces[i].Face;
+            var face = faces[i].Image;
             face.IsEnabled = !isHidden;
-            isHidden |= face.IsShown() && face.Alpha == 1;
+            bool isOpaque = face.IsShown() && face.Alpha == 1;
+            isHidden |= isOpaque;
         }
     }
 }

@@ -6,21 +6,22 @@ namespace Mobbi.AtTheVet;
 /// <summary>Textures of the treatment room: the suitcase, the table, ice packs, and the marks of some ailments.</summary>
 static class TreatArt
 {
-    /// <summary>Texture of an open suitcase with a tray of five compartments. The compartments are 19 units apart.</summary>
-    public static readonly Texture Suitcase = Render(1536,
-        Rectangle(7, 0, 86, 18, 5, "#9E231F") + Rectangle(8, 1, 84, 17, 4, "#D63A34") + Rectangle(11, 3, 78, 12, 2, "#FFE3C8")
-        + Enumerable.Range(0, 5).Aggregate("", static (paws, i) => paws + Paw(18 + 16 * i, i % 2 == 0 ? 7 : 6, 7, "#F8B48C"))
-        + Rectangle(1, 12, 98, 26, 4, "#9E231F") + Rectangle(0, 10, 100, 26, 4, "#E0403A") + Rectangle(1, 11, 98, 2, 1, "#F2675E")
-        + string.Concat(Enumerable.Range(0, 5).Select(static i => Rectangle(3 + 19 * i, 14, 18, 18, 3, "#B52A26")
-            + Rectangle(3 + 19 * i, 15, 18, 17, 3, "#FFF1E0"))),
-        height: 38);
+    const int CompartmentCount = 5;
 
-    public static readonly Texture Table = Render(512, Rectangle(0, 0, 100, 16, 0, "#E4F4F6")
-        + Rectangle(0, 0, 100, 1, 0, "#FFFFFF") + Rectangle(0, 15, 100, 1, 0, "#A9D8CC"), height: 16);
+    /// <summary>Texture of an open suitcase with a tray of five compartments. The compartments are 19 units apart.</summary>
+    public static readonly Texture Suitcase = Render(1536, CreateLid() + CreateCase() + CreateCompartments(), height: 38);
+
+    public static readonly Texture Table = Render(512,
+        Rectangle(0, 0, 100, 16, 0, "#E4F4F6")
+        + Rectangle(0, 0, 100, 1, 0, "#FFFFFF")
+        + Rectangle(0, 15, 100, 1, 0, "#A9D8CC"),
+        height: 16);
 
     /// <summary>Texture of a bump on the head.</summary>
-    public static readonly Texture Bump = Render(256, FilledPath("M12 74 Q4 14 50 10 Q96 14 88 74 Q50 98 12 74Z", "#FF7F8C")
-        + FilledPath("M24 66 Q22 24 52 20 Q30 36 34 70Z", "#FFB8BC") + FilledPath("M12 74 Q50 98 88 74 Q50 84 12 74Z", "#F0647A"));
+    public static readonly Texture Bump = Render(256,
+        FilledPath("M12 74 Q4 14 50 10 Q96 14 88 74 Q50 98 12 74Z", "#FF7F8C")
+        + FilledPath("M24 66 Q22 24 52 20 Q30 36 34 70Z", "#FFB8BC")
+        + FilledPath("M12 74 Q50 98 88 74 Q50 84 12 74Z", "#F0647A"));
 
     /// <summary>Texture of a star that marks the bump as sore.</summary>
     public static readonly Texture Break = Render(192,
@@ -32,12 +33,13 @@ static class TreatArt
         + Line("M50 24 V76 M28 37 L72 63 M28 63 L72 37", "#FFFFFF", 6));
 
     /// <summary>Texture of a tongue with a sore line.</summary>
-    public static readonly Texture Tongue =
-        Render(128, FilledPath("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96") + Line("M50 22 V60", "#E0607C", 5));
+    public static readonly Texture Tongue = Render(128,
+        FilledPath("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96")
+        + Line("M50 22 V60", "#E0607C", 5));
 
     /// <summary>Returns the picture of an ice pack.</summary>
-    public static Texture CreateIcePack(Colour colour) =>
-        Render(256, Rectangle(34, 4, 32, 16, 5, "#FFFFFF", "stroke='#9FB0C8' stroke-width='3'")
+    public static Texture CreateIcePack(Colour colour) => Render(256,
+        Rectangle(34, 4, 32, 16, 5, "#FFFFFF", "stroke='#9FB0C8' stroke-width='3'")
         + FilledPath("M34 20 H66 Q70 30 82 38 Q98 56 88 78 Q74 96 50 96 Q26 96 12 78 Q2 56 18 38 Q30 30 34 20Z",
             ToHex(colour), "stroke='#FFFFFF' stroke-width='4'")
         + Line("M50 40 V80 M33 50 L67 70 M33 70 L67 50", "#FFFFFF", 6));
@@ -51,4 +53,24 @@ static class TreatArt
         + $"<g fill='{colour}'><ellipse cx='0' cy='20' rx='30' ry='25'/>"
         + $"<ellipse cx='-36' cy='-10' rx='12' ry='17'/><ellipse cx='-13' cy='-32' rx='12' ry='18'/>"
         + "<ellipse cx='13' cy='-32' rx='12' ry='18'/><ellipse cx='36' cy='-10' rx='12' ry='17'/></g></g>";
+
+    // Returns the SVG shapes of the lid, which is decorated with paw prints.
+    static string CreateLid() =>
+        Rectangle(7, 0, 86, 18, 5, "#9E231F")
+        + Rectangle(8, 1, 84, 17, 4, "#D63A34")
+        + Rectangle(11, 3, 78, 12, 2, "#FFE3C8")
+        + string.Concat(Enumerable.Range(0, 5).Select(static i => Paw(18 + 16 * i, i % 2 == 0 ? 7 : 6, 7, "#F8B48C")));
+
+    static string CreateCase() =>
+        Rectangle(1, 12, 98, 26, 4, "#9E231F")
+        + Rectangle(0, 10, 100, 26, 4, "#E0403A")
+        + Rectangle(1, 11, 98, 2, 1, "#F2675E");
+
+    static string CreateCompartments() => string.Concat(Enumerable.Range(0, CompartmentCount).Select(CreateCompartment));
+
+    static string CreateCompartment(int index)
+    {
+        int x = 3 + 19 * index;
+        return Rectangle(x, 14, 18, 18, 3, "#B52A26") + Rectangle(x, 15, 18, 17, 3, "#FFF1E0");
+    }
 }

@@ -24,7 +24,7 @@ sealed class TreatScene : SubScene
     static readonly (Vector2 Position, float Tilt)[] scrapes =
         [(new(.44f, .62f), -25), (new(-.44f, .62f), 25), (new(.8f, -.14f), 60), (new(-.8f, -.14f), -60), (new(0, -.92f), 0)];
 
-    TreatItSceneController room = null!;
+    TreatItSceneController controller = null!;
 
     protected override void Build()
     {
@@ -33,29 +33,34 @@ sealed class TreatScene : SubScene
         Data.musicLoop = VetSounds.Book.GetClip("mus_paws_treat_loop");
         LightingZone.Lighting = LightingPresets.RoomByDay;
         Add(new WallPanel(Pattern.Tiles(new(0xC4EEDF))) { HasSkirting = false, Height = 40, Width = 80 }, new(0, 0, 5));
-        room = AddController<TreatItSceneController>();
-        room.playsIfIdle = true;
+        controller = AddController<TreatItSceneController>();
+        controller.playsIfIdle = true;
         var sheet = AddCanvas("Sheet", new(2048, 1536)).Rect;
-        room.tapCatcher = sheet.AddChild("Patient area", new(960, 1240), new(0, 140))
+        controller.tapCatcher = sheet.AddChild("Patient area", new(960, 1240), new(0, 140))
             .Add<UiImage>(static area => area.Colour = RgbaColour.Clear).Add<TapCatcher>();
         sheet.AddPicture("Spotlight", Spotlight, new(1500), new(0, 110));
         sheet.AddPicture("Table", TreatArt.Table, new(4000, 640), new(0, -570));
         sheet.AddSparkles();
-        room.patientRect = sheet.AddChild("Patients");
-        room.patients.AddRange(AVETPatientSelector.Pets.Select(AddPatient));
-        room.TippingPoint = sheet.AddChild("Tipping point", at: new(0, 1130));
+        controller.patientRect = sheet.AddChild("Patients");
+        controller.patients.AddRange(AVETPatientSelector.Pets.Select(AddPatient));
+        controller.TippingPoint = sheet.AddChild("Tipping point", at: new(0, 1130));
+        controller.hooverButton = AddVacuum(sheet);
+        AddSuitcase(sheet);
+        AddReward(sheet);
+    }
+
+    static UiButton AddVacuum(UiRect sheet)
+    {
         var vacuum = sheet.AddImage("Vacuum", UiTextures.Disc, new(250), new(700, -170));
         vacuum.Colour = Palette.Honey;
         vacuum.Rect.AddPicture("Look", SvgPictures.Render(Toy.Hoover()), new(200), new(0, 8));
-        room.hooverButton = vacuum.Add<UiButton>();
-        AddSuitcase(sheet);
-        AddReward(sheet);
+        return vacuum.Add<UiButton>();
     }
 
     void AddReward(UiRect sheet)
     {
         var reward = sheet.AddReward([Toy.Bone(), Toy.Carrot(), Toy.FishDish(), Toy.Biscuit(), Toy.TennisBall(), Toy.Banana()]);
-        room.reward = reward;
+        controller.reward = reward;
         reward.starOffset = new(-200, 40);
         reward.starSound = Audio_AtTheVet.SFX.avet_treatpet_star_reveal;
         reward.tapSound = Audio_AtTheVet.SFX.avet_treatpet_star_ontap;
@@ -69,7 +74,7 @@ sealed class TreatScene : SubScene
         float maxUnitForEars = (MaxEarHeight - HeadHeight) / (head.Top - head.Middle.Y);
         float unit = MathF.Min(HeadSize / head.Radius, maxUnitForEars);
         float radius = unit * head.Radius;
-        var figure = room.patientRect.AddChild(species, at: new(0, HeadHeight));
+        var figure = controller.patientRect.AddChild(species, at: new(0, HeadHeight));
         var patient = figure.Add<Patient>();
         patient.charId = id;
         patient.spotFadeSeconds = .5f;
@@ -112,18 +117,19 @@ sealed class TreatScene : SubScene
         void AddMarks()
         {
             // Plasters are below the sore spots, so that a wrong treatment visibly does not help.
-            patient.plasters = [.. scrapes.Select(mark => AddMark("Plaster", texture: null, mark.Position, .56f, mark.Tilt))];
+            patient.plasters = [.. scrapes.Select(mark => AddMark("Plaster", texture: null, mark.Position, size: .56f, mark.Tilt))];
             var rightEye = head.Eye / head.Radius;
-            patient.eyes = [.. new float[] { -1, 1 }.Select(side => AddMark("Sore eye", SoreEye, rightEye * new Vector2(side, 1), .46f))];
-            patient.spots = [.. spots.Select(position => AddMark("Spot", TreatmentArt.Spot, position, .36f))];
-            patient.scrapes = [.. scrapes.Select(mark => AddMark("Scrape", Scrape, mark.Position, .36f))];
-            patient.bump = AddMark("Bump", Bump, bump, .56f);
-            patient.breaks = [AddMark("Sore bump", Break, bump, .4f)];
-            patient.bandages = [AddMark("Ice", IceMark, bump, .66f)];
-            patient.creams = [.. spots.Select(position => AddMark("Blob of cream", texture: null, position, .44f))];
+            var leftEye = rightEye * new Vector2(-1, 1);
+            patient.eyes = [AddMark("Sore eye", SoreEye, leftEye, size: .46f), AddMark("Sore eye", SoreEye, rightEye, size: .46f)];
+            patient.spots = [.. spots.Select(position => AddMark("Spot", TreatmentArt.Spot, position, size: .36f))];
+            patient.scrapes = [.. scrapes.Select(mark => AddMark("Scrape", Scrape, mark.Position, size: .36f))];
+            patient.bump = AddMark("Bump", Bump, bump, size: .56f);
+            patient.breaks = [AddMark("Sore bump", Break, bump, size: .4f)];
+            patient.bandages = [AddMark("Ice", IceMark, bump, size: .66f)];
+            patient.creams = [.. spots.Select(position => AddMark("Blob of cream", texture: null, position, size: .44f))];
             patient.drops = [.. patient.eyes.Select(eye =>
-                AddMark("Eye drop", texture: null, eye.Rect.AnchoredPosition / radius - new Vector2(0, .15f), .32f))];
-            patient.medicines = [AddMark("Mouth", texture: null, mouth - new Vector2(0, .1f), .36f)];
+                AddMark("Eye drop", texture: null, eye.Rect.AnchoredPosition / radius - new Vector2(0, .15f), size: .32f))];
+            patient.medicines = [AddMark("Mouth", texture: null, mouth - new Vector2(0, .1f), size: .36f)];
         }
 
         UiImage AddMark(string name, Texture? texture, Vector2 position, float size, float tilt = 0)
@@ -139,19 +145,19 @@ sealed class TreatScene : SubScene
         const int PouringAngle = -110;
         sheet.AddImage("Suitcase", Suitcase, new(1500, 570), new(0, -562));
         var tray = sheet.AddChild("Tray", at: new(0, -628));
-        var tiltedDroppers = DropColours.Select(static colour => CreateDropper(colour, PouringAngle));
-        var tiltedBottles = JuiceColours.Select(static colour => CreateBottle(colour, PouringAngle));
-        room.treatments.AddRange(
-        [
-            AddTreatment(Ailment.Eyes, "Eye drops", CreateDropper(DropColours[0], 0), tiltedDroppers).WithPouring(DropColours),
-            AddTreatment(Ailment.Nausea, "Medicine", CreateBottle(JuiceColours[0], 0), tiltedBottles).WithPouring(JuiceColours),
-            AddTreatment(Ailment.Spots, "Cream", Tube, CreamColours.Select(CreateCream)),
-            room.treatmentPlaster =
-            AddTreatment(Ailment.Scrapes, "Plasters", CreatePlaster(PlasterColours[0]), PlasterColours.Select(CreatePlaster)),
-            AddTreatment(Ailment.Breaks, "Ice pack", CreateIcePack(DropColours[0]), DropColours.Select(CreateIcePack)),
-        ]);
-        room.treatmentPlaster.minRandomRotation = -35;
-        room.treatmentPlaster.maxRandomRotation = 35;
+        var pouringDroppers = DropColours.Select(static colour => CreateDropper(colour, PouringAngle));
+        var pouringBottles = JuiceColours.Select(static colour => CreateBottle(colour, PouringAngle));
+        var eyeDrops = AddTreatment(Ailment.Eyes, "Eye drops", CreateDropper(DropColours[0], 0), pouringDroppers);
+        eyeDrops.WithPouring(DropColours);
+        var medicine = AddTreatment(Ailment.Nausea, "Medicine", CreateBottle(JuiceColours[0], 0), pouringBottles);
+        medicine.WithPouring(JuiceColours);
+        var cream = AddTreatment(Ailment.Spots, "Cream", Tube, CreamColours.Select(CreateCream));
+        var plasters = AddTreatment(Ailment.Scrapes, "Plasters", CreatePlaster(PlasterColours[0]), PlasterColours.Select(CreatePlaster));
+        plasters.minRandomRotation = -35;
+        plasters.maxRandomRotation = 35;
+        var icePack = AddTreatment(Ailment.Breaks, "Ice pack", CreateIcePack(DropColours[0]), DropColours.Select(CreateIcePack));
+        controller.treatmentPlaster = plasters;
+        controller.treatments.AddRange([eyeDrops, medicine, cream, plasters, icePack]);
 
         Treatment AddTreatment(Ailment id, string name, Texture idle, IEnumerable<Texture> varieties) =>
             tray.AddTreatment(id, name, new(285 * ((int)id - 2), 0), idle, varieties);

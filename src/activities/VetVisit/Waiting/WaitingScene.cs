@@ -20,7 +20,7 @@ sealed class WaitingScene : SubScene
     static readonly Vector3 practicePosition = new(8.7f, 0, 7);
     static readonly Vector3 treePosition = new(-4.45f, 0, 5.6f);
 
-    COIN_SceneController yard = null!;
+    COIN_SceneController controller = null!;
     /// <summary>Perches of the birds: on the tree, on the ground and on the clock tower.</summary>
     AttachPoint[] birdPerches = [];
 
@@ -31,9 +31,9 @@ sealed class WaitingScene : SubScene
         LookFrom(new(0, 8.2f, -19), new(0, 4, 0));
         SetSoundscape("paws_yard", around: "yard");
         LightingZone.Lighting = LightingPresets.Day with { SkyBottomOffset = .35f };
-        yard = AddController<COIN_SceneController>();
-        yard.playsIfIdle = true;
-        yard.stoolOfferDelay = 2;
+        controller = AddController<COIN_SceneController>();
+        controller.playsIfIdle = true;
+        controller.stoolOfferDelay = 2;
         AddGround();
         AddSeats();
         AddPlaythings();
@@ -51,26 +51,38 @@ sealed class WaitingScene : SubScene
         Add(Skyline.Hills(new(0xB4DCA0), new(0xC4E4E0)) with { Width = 110, Height = .8f }, new(0, -.5f, 25));
         Add(YardToys.Practice, practicePosition);
         Add(SkyPrefabs.Sun, new(-4.5f, 8.5f, 12));
-        foreach (var (x, y) in ((float, float)[])[(-13, 8.6f), (9, 9)])
-            Add(SkyPrefabs.WanderingCloud, new(x, y, 14), scale: .8f).Require<Cloud2022>().xMinMax = new(-34, 34);
+        AddCloud(x: -13, y: 8.6f);
+        AddCloud(x: 9, y: 9);
+        AddPracticeWindow();
+    }
+
+    void AddCloud(float x, float y) =>
+        Add(SkyPrefabs.WanderingCloud, new(x, y, 14), scale: .8f).Require<Cloud2022>().xMinMax = new(-34, 34);
+
+    void AddPracticeWindow()
+    {
         WallWindow window = new(6, Width: 2.5f, Height: 2, SillHeight: 4.9f);
-        yard.windows.AddRange(this.AddCasements(window, practicePosition.Z + .1f, Palette.Milk));
-        foreach (var casement in yard.windows) casement.Add<IdleTimerExempt>();
-        yard.windowOpenSound = SFX.rem_mobbi_door_open;
-        yard.windowCloseSound = SFX.rem_mobbi_door_close;
+        controller.windows.AddRange(this.AddCasements(window, practicePosition.Z + .1f, Palette.Milk));
+        foreach (var casement in controller.windows) casement.Add<IdleTimerExempt>();
+        controller.windowOpenSound = SFX.rem_mobbi_door_open;
+        controller.windowCloseSound = SFX.rem_mobbi_door_close;
     }
 
     void AddSeats()
     {
         var places = Add<COIN_FigsWaitingManager>();
-        yard.Places = places;
+        controller.Places = places;
         // The stools are in the shade of the tree, and face the playing pets.
-        foreach (var (x, z, yaw) in ((float, float, float)[])[(-6.9f, 2.7f, 115), (-5.6f, 3.4f, 130), (-4.3f, 3.2f, 150)])
+        AddStool(x: -6.9f, z: 2.7f, yaw: 115);
+        AddStool(x: -5.6f, z: 3.4f, yaw: 130);
+        AddStool(x: -4.3f, z: 3.2f, yaw: 150);
+        places.standPositions = [Add<StandingPlace>(new(-10, 0, 1.2f)), Add<StandingPlace>(new(-5, 0, -.9f))];
+
+        void AddStool(float x, float z, float yaw)
         {
             Add(Toy.Stool(new(0xEBD3AC)), new(x, 0, z)).AddTapResponse("sfx_wood_knock");
             places.StoolAttachPoints.Add(AddSeat<AttachPoint>("Stool seat", new(x, .84f, z), yaw));
         }
-        places.standPositions = [Add<StandingPlace>(new(-10, 0, 1.2f)), Add<StandingPlace>(new(-5, 0, -.9f))];
     }
 
     void AddPlaythings()
@@ -81,9 +93,11 @@ sealed class WaitingScene : SubScene
         touchArea.AddTapResponse("vo_dog_bark").Tapped += () => dog.Transform.PunchRotation(new(0, 0, 3), .5f, vibrato: 2);
         var slide = AddSlide();
         var playroom = Add<Playroom>();
-        yard.Playroom = playroom;
+        controller.Playroom = playroom;
         playroom.Slide = slide;
-        playroom.nonDraggableProps = [slide, AddRide(isFish: false, new(-7.3f, 0, -.9f)), AddRide(isFish: true, new(5.2f, 0, 1))];
+        var duckRide = AddRide(isFish: false, new(-7.3f, 0, -.9f));
+        var fishRide = AddRide(isFish: true, new(5.2f, 0, 1));
+        playroom.nonDraggableProps = [slide, duckRide, fishRide];
         playroom.standingPositions =
         [
             AddMarker("Before the dog", new(2.6f, 0, AisleZ)),
@@ -127,18 +141,18 @@ sealed class WaitingScene : SubScene
     void AddPerches()
     {
         var tower = Add(YardToys.Tower, towerPosition);
-        yard.bigBen = tower.WithBoxCollider(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
+        controller.bigBen = tower.WithBoxCollider(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
         AttachPoint[] ledges = [.. YardToys.Ledges.Select((offset, i) =>
             AddSeat<AttachPoint>($"Ledge {i + 1} of the tower", towerPosition + offset, isSeat: false))];
 
         var tree = Add(YardToys.Tree, treePosition);
         var shaker = tree.WithBoxCollider(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
-        yard.tree = shaker;
+        controller.tree = shaker;
         shaker.leaves = tree.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(YardToys.Falling);
         AttachPoint[] boughs = [.. YardToys.Boughs.Select(offset => AddSeat<AttachPoint>("Bough", treePosition + offset, isSeat: false))];
-        yard.treeAttachPoints = boughs;
-        yard.twoPegs = [boughs[0], .. ledges];
-        yard.fourPegs = [boughs[1], .. ledges];
+        controller.treeAttachPoints = boughs;
+        controller.twoPegs = [boughs[0], .. ledges];
+        controller.fourPegs = [boughs[1], .. ledges];
         birdPerches =
         [
             boughs[2],
@@ -149,7 +163,7 @@ sealed class WaitingScene : SubScene
 
     void AddFrisbee()
     {
-        yard.FrisbeeLandingPoint = AddMarker("Where the disc lands", new(12, 0, AisleZ));
+        controller.FrisbeeLandingPoint = AddMarker("Where the disc lands", new(12, 0, AisleZ));
         var model = Add(Toy.Frisbee(), dogPosition + new Vector3(2.15f, .74f, -2.55f), scale: 1.35f, name: "Frisbee");
         var frisbee = model.Add<COIN_FrisbeeBaseProp>(static prop =>
         {
@@ -157,7 +171,7 @@ sealed class WaitingScene : SubScene
             prop.draggingPlane = new(0, 0, AisleZ);
             prop.dragRotation = new(-70, 0, 0);
         });
-        yard.frisbee = frisbee;
+        controller.frisbee = frisbee;
         frisbee.Transform.EulerAngles = new(-70, 0, 0);
     }
 
@@ -182,11 +196,11 @@ sealed class WaitingScene : SubScene
     void AddFigures()
     {
         var floor = AddAgentBounds(new(0, 0, .6f), 60, 6);
-        yard.carerRespawnPosition = AddMarker("Owners' way in", new(-17, 0, -.2f), yaw: 90);
-        yard.patientRespawnPosition = AddMarker("Pets' way in", new(-17, 0, AisleZ), yaw: 90);
-        yard.doctorRespawnPoint = AddMarker("Behind the door", practicePosition + new Vector3(0, 0, .7f));
-        yard.doctorStandingPoint = AddMarker("Calling place", new(7.5f, 0, -.5f));
-        yard.Aisle = AddMarker("Aisle", new(7.6f, 0, AisleZ + .4f));
+        controller.carerRespawnPosition = AddMarker("Owners' way in", new(-17, 0, -.2f), yaw: 90);
+        controller.patientRespawnPosition = AddMarker("Pets' way in", new(-17, 0, AisleZ), yaw: 90);
+        controller.doctorRespawnPoint = AddMarker("Behind the door", practicePosition + new Vector3(0, 0, .7f));
+        controller.doctorStandingPoint = AddMarker("Calling place", new(7.5f, 0, -.5f));
+        controller.Aisle = AddMarker("Aisle", new(7.6f, 0, AisleZ + .4f));
         foreach (var (owner, pet) in Pairs)
         {
             AddVisitor(Add(Toy.Person(GetAppearance(owner))), owner, YardMoves.Owner, HoldSockets.RightHand, floor);
@@ -212,11 +226,11 @@ sealed class WaitingScene : SubScene
 
     void AddVet()
     {
-        var person = Add(Toy.Person(Characters.Vet), yard.doctorRespawnPoint.Position, yaw: FacingCamera);
+        var person = Add(Toy.Person(Characters.Vet), controller.doctorRespawnPoint.Position, yaw: FacingCamera);
         person.Add<MobbiTouchInput>().isDraggable = false;
         person.AddHeadController<TottleHeadDoctor_AVET>();
         var vet = person.AddFigure<CallingDoctor>();
-        yard.doctor = vet;
+        controller.doctor = vet;
         vet.SpeechBubble = Add("Vet's bubble").AddSpeechBubble<CallingBubble>(width: 3.4f, toTheLeft: true);
         vet.SpeechBubble.followTarget = vet.Object.AddChild("Above his head", new(0, 3.6f, 0)).Transform;
         vet.SpeechBubble.cloudSound = SFX.avet_thought_bubble_in;
@@ -248,7 +262,7 @@ sealed class WaitingScene : SubScene
                 bird.BigBenAp = birdPerches[2];
             });
         AddTemplate(toy);
-        yard.characters.Add(figure);
+        controller.characters.Add(figure);
         return figure;
     }
 }

@@ -5,39 +5,39 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
 {
     protected override void Play()
     {
-        var camp = Require<CampingFunController>();
-        Unpack(camp);
-        PlayBall(camp);
-        if (AnyOf(false, true)) Dunk(AnyOf(camp.children));
+        var controller = Require<CampingFunController>();
+        Unpack(controller);
+        PlayBall(controller);
+        if (AnyOf(false, true)) Dunk(AnyOf(controller.children));
 
         var guitar = Require<CampingFunGuitar>();
         var teapot = Require<CampingFunTeaPot>();
-        var dad = camp.parents[1];
-        Until("a parent plays the guitar", () => guitar.guitarist is not null, () => TapIfFree(guitar, camp));
+        var dad = controller.parents[1];
+        Until("a parent plays the guitar", () => guitar.guitarist is not null, () => TapIfFree(guitar, controller));
         Wait(1);
         Show("A song");
         WaitUntil("the song is over", () => guitar.guitarist is null);
         var whistled = ListenFor("TeaPot");
-        Until("the teapot whistles", whistled, () => TapIfFree(teapot, camp));
+        Until("the teapot whistles", whistled, () => TapIfFree(teapot, controller));
 
         Until("dad nods off on a seat", () => dad.IsSleeping, () =>
         {
             if (dad.Seat is { IsSitPegForHuman: true }) return;
             if (CanTouch(dad)) Seat(dad, dad.snapPegs.Find(peg => peg.IsSitPegForHuman && peg.IsAvailableAndUnoccupied)!);
-            else MoveAnyFigure(camp);
+            else MoveAnyFigure(controller);
         });
         Wait(1);
         Reward("dad sleeps", () => dad.IsSleeping);
     }
 
-    void Unpack(CampingFunController camp)
+    void Unpack(CampingFunController controller)
     {
-        if (camp.isVanEmpty) return;
+        if (controller.isVanEmpty) return;
         Wait(1.2f);
         Show("The van has arrived");
-        Until("the van is empty", () => camp.isVanEmpty, () =>
+        Until("the van is empty", () => controller.isVanEmpty, () =>
         {
-            if (!camp.van.IsInteracting) Tap(camp.van);
+            if (!controller.van.IsInteracting) Tap(controller.van);
             // In some runs, waits for a hint between two steps.
             Wait(AnyOf(.3f, .3f, .3f, .3f, .3f, 9));
         });
@@ -45,43 +45,70 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         Wait(1.2f);
     }
 
-    void PlayBall(CampingFunController camp)
+    void PlayBall(CampingFunController controller)
     {
-        var ball = camp.beachBall;
-        var caught = Watch(() => camp.children.Exists(child => child.State == CampingFunChild.ChildState.Catching));
+        var caught = Watch(() => controller.children.Exists(child => child.State == CampingFunChild.ChildState.Catching));
         Until("a child catches the ball", caught, () =>
         {
-            if (camp.children.Find(child => child.Seat is not null && CanTouch(child)) is { } seated)
-                Drag(seated, seated.ballGameSpot.Position.Add(y: .8f));
-            else if (camp.parents.Find(parent => IsInTheWay(parent) && CanTouch(parent)) is { } parent)
-                Drag(parent, new Vector3(-3.9f, 1, camp.ballGameDepth));
-            else if (camp.children.Find(child => IsBehindAParent(child) && CanTouch(child)) is { } hidden)
-                Drag(hidden, hidden.ballGameSpot.Position.Add(y: .8f));
-            else if (ball.GetHolder() is { } holder)
-            {
-                if (CanTouch(ball)) Tap(ball);
-                else if (CanTouch(holder)) Tap(holder);
-                Wait(1.2f);
-            }
-            else if (ball.IsLoose && AnyOf(true, true, false) && camp.GetNearestChild(ball.Transform.Position) is { } nearest
-                && CanTouch(nearest))
-            {
-                Tap(nearest);
-                Wait(1);
-            }
-            else if (ball.IsLoose && CanTouch(ball)) Tap(ball);
+            if (!ClearPitch(controller)) PassBall(controller);
         });
         Wait(.35f);
         Show("Caught");
+    }
+
+    // Moves a figure that keeps the children from playing. Returns whether there was one.
+    bool ClearPitch(CampingFunController controller)
+    {
+        if (controller.children.Find(child => child.Seat is not null && CanTouch(child)) is { } seated)
+        {
+            ReturnToPitch(seated);
+            return true;
+        }
+        if (controller.parents.Find(parent => IsInTheWay(parent) && CanTouch(parent)) is { } parent)
+        {
+            Vector3 leftEdge = new(-3.9f, 1, controller.ballGameDepth);
+            Drag(parent, leftEdge);
+            return true;
+        }
+        if (controller.children.Find(child => IsBehindAParent(child) && CanTouch(child)) is { } hidden)
+        {
+            ReturnToPitch(hidden);
+            return true;
+        }
+        return false;
 
         bool IsInTheWay(CampingFunHuman parent) => IsOnPitch(parent) && parent.Transform.Position.X > -3;
 
-        // Whether a parent stands between the ball and a child. The parent is then moved to the left edge, because the ball does not pass
-        // figures.
+        // Whether a parent stands between the ball and a child. The ball does not pass figures.
         bool IsBehindAParent(CampingFunChild child) =>
-            camp.parents.Exists(parent => IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + .5f);
+            controller.parents.Exists(parent => IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + .5f);
 
-        bool IsOnPitch(CampingFunHuman parent) => parent.Seat is null && MathF.Abs(parent.Transform.Position.Z - camp.ballGameDepth) < .5f;
+        bool IsOnPitch(CampingFunHuman parent) =>
+            parent.Seat is null && MathF.Abs(parent.Transform.Position.Z - controller.ballGameDepth) < .5f;
+    }
+
+    void ReturnToPitch(CampingFunChild child) => Drag(child, child.ballGameSpot.Position.Add(y: .8f));
+
+    // Taps the ball or a child, so that the ball is thrown, picked up or kicked.
+    void PassBall(CampingFunController controller)
+    {
+        var ball = controller.beachBall;
+        if (ball.GetHolder() is { } holder)
+        {
+            if (CanTouch(ball)) Tap(ball);
+            else if (CanTouch(holder)) Tap(holder);
+            Wait(1.2f);
+            return;
+        }
+        if (!ball.IsLoose) return;
+        bool prefersChild = AnyOf(true, true, false);
+        var nearestChild = prefersChild ? controller.GetNearestChild(ball.Transform.Position) : null;
+        if (nearestChild is not null && CanTouch(nearestChild))
+        {
+            Tap(nearestChild);
+            Wait(1);
+        }
+        else if (CanTouch(ball)) Tap(ball);
     }
 
     void Dunk(CampingFunChild child)
@@ -90,7 +117,7 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         Seat(child, child.snapPegs.OfType<CampingFurRiverSnapPeg>().First());
         Show("In the river");
         Wait(1);
-        if (child.Seat is not null && CanTouch(child)) Drag(child, child.ballGameSpot.Position.Add(y: .8f));
+        if (child.Seat is not null && CanTouch(child)) ReturnToPitch(child);
     }
 
     void Seat(CampingFunHuman person, BaseSnapPeg peg)
@@ -105,17 +132,17 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
         finger.Lift();
     }
 
-    void TapIfFree(Component component, CampingFunController camp)
+    void TapIfFree(Component component, CampingFunController controller)
     {
         if (CanTouch(component)) Tap(component);
-        else MoveAnyFigure(camp);
+        else MoveAnyFigure(controller);
         Wait(.4f);
     }
 
     // Moves a random figure, which may be the one that covers the target.
-    void MoveAnyFigure(CampingFunController camp)
+    void MoveAnyFigure(CampingFunController controller)
     {
-        var person = AnyOf([.. camp.parents, .. camp.children]);
-        if (CanTouch(person)) Drag(person, new Vector3(AnyOf(-2f, -.8f, .4f), 1, camp.ballGameDepth));
+        var person = AnyOf([.. controller.parents, .. controller.children]);
+        if (CanTouch(person)) Drag(person, new Vector3(AnyOf(-2f, -.8f, .4f), 1, controller.ballGameDepth));
     }
 }

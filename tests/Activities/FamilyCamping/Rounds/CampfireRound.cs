@@ -5,34 +5,34 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
 {
     protected override void Play()
     {
-        var night = Require<AC_Controller>();
+        var controller = Require<AC_Controller>();
         Wait(1);
-        Until("the fire burns", () => night.campfire.CurrentFireLevel > 0, () => TapOrClear(night.campfire, night));
-        Until("everybody is up", () => !night.tent.IsOccupied, () => TapOrClear(night.tent, night));
-        Fish(night);
+        Until("the fire burns", () => controller.campfire.CurrentFireLevel > 0, () => TapOrClear(controller.campfire, controller));
+        Until("everybody is up", () => !controller.tent.IsOccupied, () => TapOrClear(controller.tent, controller));
+        Fish(controller);
 
-        Until("the family sings", () => night.songTime, () => TapOrClear(night.guitar, night));
+        Until("the family sings", () => controller.songTime, () => TapOrClear(controller.guitar, controller));
         Wait(2);
         Show("A song by the fire");
-        WaitUntil("the song is over", () => !night.songTime, atMost: 45);
+        WaitUntil("the song is over", () => !controller.songTime, atMost: 45);
         Wait(2);
 
-        Until("somebody sleeps in the tent", () => night.tent.IsOccupied, () =>
+        Until("somebody sleeps in the tent", () => controller.tent.IsOccupied, () =>
         {
             if (!All<AC_MobbiHuman>().Exists(static figure => figure.IsInTent || figure.CurrentWalkSpeed > 0))
-                TapOrClear(night.tent, night);
+                TapOrClear(controller.tent, controller);
         });
         Wait(2);
         Show("Good night");
-        var sleeper = night.tent.Occupants[^1];
-        Until("the sleeper gets up", () => !night.tent.IsOccupant(sleeper), () => TapOrClear(night.tent, night));
+        var sleeper = controller.tent.Occupants[^1];
+        Until("the sleeper gets up", () => !controller.tent.IsOccupant(sleeper), () => TapOrClear(controller.tent, controller));
         Reward("the sleeper is back at the fire", () => !sleeper.IsInTent);
     }
 
-    void Fish(AC_Controller night)
+    void Fish(AC_Controller controller)
     {
-        var dad = night.dad;
-        Until("a fish is over the fire", () => night.campfire.Cooking is not null, () =>
+        var dad = controller.dad;
+        Until("a fish is over the fire", () => controller.campfire.Cooking is not null, () =>
         {
             if (dad.HasBite)
             {
@@ -42,7 +42,7 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
                 // The tap may have missed him and left the fish on the hook.
                 if (dad.HasBite) return;
                 Show("A fish");
-                WaitUntil("it has flown to the fire", () => night.campfire.Cooking is not null);
+                WaitUntil("it has flown to the fire", () => controller.campfire.Cooking is not null);
             }
             else if (dad.IsIdle())
             {
@@ -53,14 +53,14 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
         });
         Wait(1);
         Show("It cooks");
-        var food = night.campfire.Cooking!;
+        var food = controller.campfire.Cooking!;
         Until("somebody eats it", () => food.IsGettingEaten, () =>
         {
-            var eater = AnyOf(night.mom, night.girl, night.boy);
+            var eater = AnyOf(controller.mom, controller.girl, controller.boy);
             int method = AnyOf(0, 1, 2);
             if (method == 1 && CanTouch(food) && eater.IsIdle()) Drag(food, onto: eater.holdProp!);
             else if (method == 2 && CanTouch(eater)) Tap(eater);
-            else TapOrClear(food, night);
+            else TapOrClear(food, controller);
             Wait(.6f);
         });
         Wait(.4f);
@@ -69,13 +69,13 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
     }
 
     // Taps a component, or moves a random figure that may cover it.
-    void TapOrClear(Component component, AC_Controller night)
+    void TapOrClear(Component component, AC_Controller controller)
     {
         if (CanTouch(component)) Tap(component);
         else
         {
-            var figure = AnyOf(night.mom, night.girl, night.boy);
-            if (figure != night.guitarist && CanTouch(figure)) Drag(figure, new Vector3(AnyOf(-4f, -2.4f), 1, -1.5f));
+            var figure = AnyOf(controller.mom, controller.girl, controller.boy);
+            if (figure != controller.guitarist && CanTouch(figure)) Drag(figure, new Vector3(AnyOf(-4f, -2.4f), 1, -1.5f));
         }
         Wait(.6f);
     }

@@ -5,52 +5,64 @@ sealed class CanoesRound() : Round("FamilyCamping/Canoes")
 {
     protected override void Play()
     {
-        var trip = Require<CanoeAdventureController>();
-        Until("all four are aboard", () => trip.IsBothCanoesFullyLoaded, () => Board(trip));
+        var controller = Require<CanoeAdventureController>();
+        Until("all four are aboard", () => controller.IsBothCanoesFullyLoaded, () => Board(controller));
         Show("All aboard");
         Wait(2.2f);
 
         HashSet<RiverObstacle> passed = [];
         Until("three obstacles have been passed", () => passed.Count >= 3, () =>
         {
-            var canoe = AnyOf(trip.foregroundCanoe, trip.backgroundCanoe);
-            if (!trip.IsParalaxingEnabled) Tap(Hull(canoe));
-            foreach (var obstacle in All<RiverObstacle>())
-            {
-                if (obstacle.Transform.Position.X > 2.5f || !passed.Add(obstacle) || !CanTouch(obstacle)) continue;
-                Tap(obstacle);
-                Wait(.4f);
-                Show($"Mind the {obstacle.Name.ToLowerInvariant()}");
-                if (obstacle is RapidsObstacle) SwimIn(obstacle, trip);
-            }
-            if (All<ParallaxingDeer>().Find(deer => CanTouch(deer)) is not { } family) return;
-            Tap(family);
-            Show("A kiss on the bank");
+            var canoe = AnyOf(controller.foregroundCanoe, controller.backgroundCanoe);
+            if (!controller.IsParalaxingEnabled) Tap(Hull(canoe));
+            foreach (var obstacle in All<RiverObstacle>()) PassObstacle(obstacle, controller, passed);
+            TapDeer();
         });
-        Until("the river flows", () => trip.IsParalaxingEnabled, () => Tap(Hull(trip.foregroundCanoe)));
-        Drag(Hull(trip.foregroundCanoe), new Vector3(1, 0, trip.foregroundCanoe.Transform.Position.Z), holdFor: 1);
+        Until("the river flows", () => controller.IsParalaxingEnabled, () => Tap(Hull(controller.foregroundCanoe)));
+        Drag(Hull(controller.foregroundCanoe), new Vector3(1, 0, controller.foregroundCanoe.Transform.Position.Z), holdFor: 1);
         // The drag may have pulled a figure out of the canoe instead.
-        Until("all four are aboard again", () => trip.IsBothCanoesFullyLoaded, () => Board(trip));
-        Reward("the family paddles on", () => trip.IsBothCanoesFullyLoaded && trip.IsIntroSequecneComplete);
+        Until("all four are aboard again", () => controller.IsBothCanoesFullyLoaded, () => Board(controller));
+        Reward("the family paddles on", () => controller.IsBothCanoesFullyLoaded && controller.IsIntroSequecneComplete);
+    }
+
+    // Taps an obstacle, so that the canoe in its lane dodges it. Each obstacle gets only one attempt, when it is near enough.
+    void PassObstacle(RiverObstacle obstacle, CanoeAdventureController controller, HashSet<RiverObstacle> passed)
+    {
+        const float NearX = 2.5f;
+        if (obstacle.Transform.Position.X > NearX) return;
+        bool isNew = passed.Add(obstacle);
+        if (!isNew || !CanTouch(obstacle)) return;
+        Tap(obstacle);
+        Wait(.4f);
+        Show($"Mind the {obstacle.Name.ToLowerInvariant()}");
+        if (obstacle is RapidsObstacle) SwimIn(obstacle, controller);
+    }
+
+    void TapDeer()
+    {
+        var family = All<ParallaxingDeer>().Find(deer => CanTouch(deer));
+        if (family is null) return;
+        Tap(family);
+        Show("A kiss on the bank");
     }
 
     // Drags a figure into the rapids. Only rapids in the nearest lane reach the position at which the figure falls into the water.
-    void SwimIn(RiverObstacle rapids, CanoeAdventureController trip)
+    void SwimIn(RiverObstacle rapids, CanoeAdventureController controller)
     {
-        if (rapids.ActiveLane != trip.riverLanePositions.Length - 1 || !CanSee(rapids)) return;
-        var swimmer = AnyOf(trip.canoeAdventureCharacters);
+        if (rapids.ActiveLane != controller.riverLanePositions.Length - 1 || !CanSee(rapids)) return;
+        var swimmer = AnyOf(controller.canoeAdventureCharacters);
         if (!CanTouch(swimmer)) return;
         Drag(swimmer, rapids);
         Wait(1.5f);
         Show("Whirled along");
-        Until("all four are aboard again", () => trip.IsBothCanoesFullyLoaded, () => Board(trip));
+        Until("all four are aboard again", () => controller.IsBothCanoesFullyLoaded, () => Board(controller));
     }
 
-    void Board(CanoeAdventureController trip)
+    void Board(CanoeAdventureController controller)
     {
-        if (trip.canoeAdventureCharacters.FirstOrDefault(figure => !figure.IsInCanoe() && CanTouch(figure)) is not { } figure) return;
-        if (trip.canoeSnapPegs.Count(static seat => seat.AttachedItem is null) == 3)
-            Drag(figure, trip.canoeSnapPegs.First(static seat => seat.AttachedItem is null).Transform.Position.Add(y: .9f));
+        if (controller.canoeAdventureCharacters.FirstOrDefault(figure => !figure.IsInCanoe() && CanTouch(figure)) is not { } figure) return;
+        if (controller.canoeSnapPegs.Count(static seat => seat.AttachedItem is null) == 3)
+            Drag(figure, controller.canoeSnapPegs.First(static seat => seat.AttachedItem is null).Transform.Position.Add(y: .9f));
         else Tap(figure);
         Wait(.7f);
     }

@@ -7,46 +7,46 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
 {
     protected override void Play()
     {
-        var jigsaw = Require<JigsawPuzzlesController>();
+        var controller = Require<JigsawPuzzlesController>();
         Wait(.6f);
-        Until("the hint is closed", () => !jigsaw.puzzleHint.fullScreenCloseButton.IsActiveInHierarchy, () =>
+        Until("the hint is closed", () => !controller.puzzleHint.fullScreenCloseButton.IsActiveInHierarchy, () =>
         {
-            Tap(jigsaw.puzzleHint);
+            Tap(controller.puzzleHint);
             Wait(1);
         });
-        if (jigsaw.playState == PlayState.Complete) AskForNext(jigsaw);
-        if (jigsaw.playState == PlayState.None)
+        if (controller.playState == PlayState.Complete) AskForNext(controller);
+        if (controller.playState == PlayState.None)
         {
             Wait(1);
             Tap($"{AnyOf(4, 9, 9, 16, 25)} pieces");
             Show("How many pieces?");
-            Until("the picture falls apart", () => jigsaw.playState != PlayState.None, () =>
+            Until("the picture falls apart", () => controller.playState != PlayState.None, () =>
             {
-                Tap(jigsaw.puzzleBoard.puzzleImage);
+                Tap(controller.puzzleBoard.puzzleImage);
                 Wait(1);
             });
             Show("The pieces");
         }
         // In some runs, waits for the hint first.
         Wait(AnyOf(0, 9));
-        Until("all pieces have joined", () => jigsaw.playState != PlayState.InProgress, () => MovePiece(jigsaw), atMost: 400);
+        Until("all pieces have joined", () => controller.playState != PlayState.InProgress, () => MovePiece(controller), atMost: 400);
         Wait(1.5f);
-        Reward("the picture is whole", () => jigsaw.playState == PlayState.Complete);
-        var star = jigsaw.collectableObject.collectables.CollectableObjectContainer;
+        Reward("the picture is whole", () => controller.playState == PlayState.Complete);
+        var star = controller.collectableObject.collectables.CollectableObjectContainer;
         if (CanTouch(star)) Tap(((Target)star).Named("the star"));
         Wait(3);
         Show("A star");
-        AskForNext(jigsaw);
+        AskForNext(controller);
     }
 
-    void AskForNext(JigsawPuzzlesController jigsaw) => Until("the board is back", () => jigsaw.playState == PlayState.None, () =>
+    void AskForNext(JigsawPuzzlesController controller) => Until("the board is back", () => controller.playState == PlayState.None, () =>
     {
         if (All<Piece>().Find(piece => CanTouch(piece)) is { } piece) Tap(((Target)piece).Named("the picture"));
     });
 
     // Moves the smallest misplaced group to its place in the middle of the screen. If no such group can be touched, a random piece is moved
     // away to uncover others.
-    void MovePiece(JigsawPuzzlesController jigsaw)
+    void MovePiece(JigsawPuzzlesController controller)
     {
         var pieces = All<Piece>();
         float side = MathF.Sqrt(pieces.Count);

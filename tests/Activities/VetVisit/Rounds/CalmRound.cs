@@ -7,24 +7,24 @@ sealed class CalmRound() : Round("VetVisit/Calm")
 {
     protected override void Play()
     {
-        var room = Require<SceneController_CALM>();
-        WaitUntil("a pet sits on the table", () => room.PetReady);
-        var pet = room.CurrentPet;
+        var controller = Require<SceneController_CALM>();
+        WaitUntil("a pet sits on the table", () => controller.PetReady);
+        var pet = controller.CurrentPet;
         Show("It is afraid");
         // A pet on the floor can be comforted as well.
         if (AnyOf(false, true) && pet is not null && CanTouch(pet)) Drag(pet, onto: Target.OnScreen(.62f, .12f));
         int nextProp = 0;
-        Until("it has all its hearts", () => room.HeartCount == room.maxHearts, () =>
+        Until("it has all its hearts", () => controller.HeartCount == controller.maxHearts, () =>
         {
-            if (!room.PetReady) return;
-            int heartsBefore = room.HeartCount;
-            Tap(room.props[nextProp % room.props.Length]);
+            if (!controller.PetReady) return;
+            int heartsBefore = controller.HeartCount;
+            Tap(controller.props[nextProp % controller.props.Length]);
             nextProp++;
             Wait(1.9f);
             Show("That feels good");
-            WaitUntil("it is back on the table", () => room.PetReady || room.HeartCount > heartsBefore);
+            WaitUntil("it is back on the table", () => controller.PetReady || controller.HeartCount > heartsBefore);
         });
-        Reward("the vet is glad with it", () => room.doctor.CurrentState is Tottle.States.CelebratingState);
-        WaitUntil("the next pet comes", () => room.CurrentPet != pet);
+        Reward("the vet is glad with it", () => controller.doctor.CurrentState is Tottle.States.CelebratingState);
+        WaitUntil("the next pet comes", () => controller.CurrentPet != pet);
     }
 }

@@ -10,13 +10,13 @@ sealed class TreatRound() : Round("VetVisit/Treat")
 {
     protected override void Play()
     {
-        var room = Require<TreatItSceneController>();
-        WaitUntil("a pet is there", () => room.IsTreating || room.reward.isStarShowing);
-        var pet = room.CurrentPatient;
+        var controller = Require<TreatItSceneController>();
+        WaitUntil("a pet is there", () => controller.IsTreating || controller.reward.isStarShowing);
+        var pet = controller.CurrentPatient;
         Show("Something is wrong");
-        Until("a star comes", () => room.reward.IsRunning, () =>
+        Until("a star comes", () => controller.reward.IsRunning, () =>
         {
-            if (!room.IsTreating) return;
+            if (!controller.IsTreating) return;
             var marks = pet.AilmentId switch
             {
                 Ailment.Eyes => pet.drops,
@@ -25,16 +25,16 @@ sealed class TreatRound() : Round("VetVisit/Treat")
                 Ailment.Breaks => pet.bandages,
                 _ => pet.medicines,
             };
-            var cure = room.treatments.First(item => item.Id == pet.AilmentId);
+            var cure = controller.treatments.First(item => item.Id == pet.AilmentId);
             if (marks.FirstOrDefault() is { } mark)
                 Drag(cure, onto: Target.Point(() => mark.Transform.Position, $"the {mark.Name}"), holdFor: .5f);
             Wait(.5f);
-            if (room.hooverButton.IsInteractable && AnyOf(false, true)) Tap(room.hooverButton);
+            if (controller.hooverButton.IsInteractable && AnyOf(false, true)) Tap(controller.hooverButton);
         });
         Wait(.8f);
-        Until("the star is gone", () => !room.reward.isStarShowing, () => Tap(room.reward.celebrationStar));
+        Until("the star is gone", () => !controller.reward.isStarShowing, () => Tap(controller.reward.celebrationStar));
         Wait(1.8f);
-        Reward("a treat", () => room.reward.treats.Any(CanvasPictures.IsShown));
-        WaitUntil("the next pet comes", () => room.CurrentPatient != pet);
+        Reward("a treat", () => controller.reward.treats.Any(CanvasPictures.IsShown));
+        WaitUntil("the next pet comes", () => controller.CurrentPatient != pet);
     }
 }

@@ -1,3 +1,4 @@
+using Mobbi.AttachPoints;
 using Mobbi.Tottle.States;
 using Toybox.Toys.Practices;
 
@@ -9,16 +10,16 @@ namespace Mobbi.AtTheVet.Tests;
 /// </summary>
 sealed class WaitingRound() : Round("VetVisit/Waiting")
 {
-    COIN_SceneController yard = null!;
+    COIN_SceneController controller = null!;
 
-    IEnumerable<COIN_Tottle> Players => yard.FamiliesInScene.Where(static family => !family.IsLeaving)
+    IEnumerable<COIN_Tottle> Players => controller.FamiliesInScene.Where(static family => !family.IsLeaving)
         .SelectMany(static family => new[] { family.Carer, family.Patient })
         .Where(static figure => figure.WantsToPlay && figure.flyingAnimal is null);
 
     protected override void Play()
     {
-        yard = Require<COIN_SceneController>();
-        WaitUntil("three pairs wait", () => yard.FamiliesInScene.Count == 3);
+        controller = Require<COIN_SceneController>();
+        WaitUntil("three pairs wait", () => controller.FamiliesInScene.Count == 3);
         Wait(4);
         Show("Owners and pets wait");
 
@@ -31,51 +32,68 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
         Show("A treat flies");
         ShakeTree();
 
-        var isThrown = Watch(() => yard.frisbee is { IsFrisbeeThrown: true, IsAttached: false });
-        Until("the disc flies", isThrown, () =>
-        {
-            if (yard.frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand)
-                Tap(AnyOf(false, true) && CanTouch(yard.frisbee) ? yard.frisbee : hand.tottle);
-            else if (yard.GetOwnersWithFreeHands().Any()) Tap(yard.frisbee);
-            else if (yard.FamiliesInScene.Select(static family => family.Carer)
-                .FirstOrDefault(figure => !figure.IsOnSlide && CanTouch(figure)) is { } owner)
-                Drag(owner, onto: Target.Beside(yard.Slide.bottomAttachpoint, 2.5f, 0));
-            Wait(1);
-        });
-        WaitUntil("the throw is over", () => !yard.frisbee.IsFrisbeeThrown);
+        var isThrown = Watch(() => controller.frisbee is { IsFrisbeeThrown: true, IsAttached: false });
+        Until("the disc flies", isThrown, GetFrisbeeThrown);
+        WaitUntil("the throw is over", () => !controller.frisbee.IsFrisbeeThrown);
         Show("The disc is back");
 
-        WaitUntil("the vet calls", () => yard.doctor.SpeechBubble.IsGrown, LongTimeout);
-        var family = yard.CurrentFamily!;
+        WaitUntil("the vet calls", () => controller.doctor.SpeechBubble.IsGrown, LongTimeout);
+        var family = controller.CurrentFamily!;
         Wait(.5f);
         Show("Whose turn is it?");
-        Until("they set out", () => family.IsLeaving, () => Tap(yard.doctor.SpeechBubble));
+        Until("they set out", () => family.IsLeaving, () => Tap(controller.doctor.SpeechBubble));
         Wait(3);
         Show("In they go");
-        Reward("the next pair comes", () => !yard.FamiliesInScene.Contains(family) && yard.FamiliesInScene.Count == 3);
+        Reward("the next pair comes", () => !controller.FamiliesInScene.Contains(family) && controller.FamiliesInScene.Count == 3);
     }
 
     void ShakeTree()
     {
-        var pet = yard.FamiliesInScene.Select(static family => family.Patient)
+        var pet = controller.FamiliesInScene.Select(static family => family.Patient)
             .FirstOrDefault(pet => pet is { flyingAnimal: null, IsIdle: true } && CanTouch(pet));
         if (pet is null) return;
-        var branches = pet.HasFourLegs ? yard.fourPegs : yard.twoPegs;
+        var branches = pet.HasFourLegs ? controller.fourPegs : controller.twoPegs;
         if (branches[0] is { IsAvailable: true } branch) Drag(pet, onto: branch);
         Wait(.5f);
         Show("Up in the tree");
-        if (CanTouch(yard.tree)) Tap(yard.tree);
+        if (CanTouch(controller.tree)) Tap(controller.tree);
         Wait(1);
         Show("And down again");
     }
 
     void UseSlide()
     {
-        var slide = yard.Slide;
-        if (slide.topAttachpoint.Attached is COIN_Tottle { IsIdle: true } ready && CanTouch(ready)) Tap(ready);
-        else if (slide.topAttachpoint.IsAvailable && !Players.Any(static figure => figure.IsOnSlide)
-            && Players.FirstOrDefault(figure => figure is { IsIdle: true, IsBusy: false } && CanTouch(figure)) is { } player)
-            Drag(player, onto: Target.Point(() => slide.topAttachpoint.Transform.Position.Add(y: 1), "the top of the slide"));
+        var top = controller.Slide.topAttachpoint;
+        if (top.Attached is COIN_Tottle { IsIdle: true } waiting && CanTouch(waiting)) Tap(waiting);
+        else if (top.IsAvailable && !Players.Any(static figure => figure.IsOnSlide)) DragPlayerOnto(top);
         Wait(.5f);
+    }
+
+    void DragPlayerOnto(AttachPoint topOfSlide)
+    {
+        var player = Players.FirstOrDefault(figure => figure is { IsIdle: true, IsBusy: false } && CanTouch(figure));
+        if (player is null) return;
+        Drag(player, onto: Target.Point(() => topOfSlide.Transform.Position.Add(y: 1), "the top of the slide"));
+    }
+
+    // Gives the frisbee to an owner, or taps the one who holds it.
+    void GetFrisbeeThrown()
+    {
+        if (controller.frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand)
+        {
+            bool tapsFrisbee = AnyOf(false, true) && CanTouch(controller.frisbee);
+            Tap(tapsFrisbee ? controller.frisbee : hand.tottle);
+        }
+        else if (controller.GetOwnersWithFreeHands().Any()) Tap(controller.frisbee);
+        else DragOwnerToGround();
+        Wait(1);
+    }
+
+    // Makes an owner stand, because sitting owners do not take the frisbee.
+    void DragOwnerToGround()
+    {
+        var owners = controller.FamiliesInScene.Select(static family => family.Carer);
+        var owner = owners.FirstOrDefault(owner => !owner.IsOnSlide && CanTouch(owner));
+        if (owner is not null) Drag(owner, onto: Target.Beside(controller.Slide.bottomAttachpoint, 2.5f, 0));
     }
 }

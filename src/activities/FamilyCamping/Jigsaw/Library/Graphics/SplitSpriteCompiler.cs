@@ -12,22 +12,17 @@ public static class SplitSpriteCompiler
 
     public static void Apply(JigsawGraphicsDefinition definitions, MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
     {
-        var outline = Outline(definitions, definitions.Contacts[coordinate]);
-        int count = outline.Length;
-        Vector2[] normals = [.. outline.Select((_, i) => OutwardNormal(outline, i))];
+        var outline = CreateOutline(definitions, definitions.Contacts[coordinate]);
+        Vector2[] normals = [.. outline.Select((_, i) => GetOutwardNormal(outline, i))];
         Vector2[] face = [.. outline.Select((point, i) => point - RimWidth * normals[i])];
         var cellSize = new Vector2(definitions.MainTexture.Width, definitions.MainTexture.Height) / pixelsPerUnit;
 
         var mesh = renderer.Mesh;
         mesh.Clear();
-        for (int i = 0; i < count; i++) AddVertex(face[i], 1);
-        for (int i = 0; i < count; i++) AddVertex(outline[i], .62f + .2f * Vector2.Dot(normals[i], lightDirection));
+        foreach (var point in face) AddVertex(point, lightness: 1);
+        for (int i = 0; i < outline.Length; i++) AddVertex(outline[i], .62f + .2f * Vector2.Dot(normals[i], lightDirection));
         mesh.Triangles.AddRange(Enumerable.Reverse(Triangulator.Triangulate([face])));
-        for (int i = 0; i < count; i++)
-        {
-            int previous = (i + count - 1) % count;
-            mesh.Triangles.AddRange(previous, i, count + i, previous, count + i, count + previous);
-        }
+        AddRimTriangles(mesh, outline.Length);
         mesh.Upload();
         renderer.Texture = definitions.MainTexture;
 
@@ -39,8 +34,18 @@ public static class SplitSpriteCompiler
         }
     }
 
+    // Connects the vertices of the face, which are first in the mesh, with those of the outline, which follow.
+    static void AddRimTriangles(DynamicMesh mesh, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            int previous = (i + count - 1) % count;
+            mesh.Triangles.AddRange(previous, i, count + i, previous, count + i, count + previous);
+        }
+    }
+
     // Returns the normal at a corner that points out of the piece. The outline runs counter-clockwise, so that the outside is on the right.
-    static Vector2 OutwardNormal(Vector2[] outline, int i)
+    static Vector2 GetOutwardNormal(Vector2[] outline, int i)
     {
         var next = outline[(i + 1) % outline.Length];
         var previous = outline[(i + outline.Length - 1) % outline.Length];
@@ -49,7 +54,7 @@ public static class SplitSpriteCompiler
     }
 
     /// <summary>Returns the outline of a piece with its tabs and blanks, counter-clockwise and in cells.</summary>
-    static Vector2[] Outline(JigsawGraphicsDefinition definitions, Dictionary<GridPoint, ContactOrientation> shapes)
+    static Vector2[] CreateOutline(JigsawGraphicsDefinition definitions, Dictionary<GridPoint, ContactOrientation> shapes)
     {
         List<Vector2> clockwise = [];
         foreach (var side in JigsawGraphics.Sides)

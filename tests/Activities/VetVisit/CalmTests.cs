@@ -1,0 +1,78 @@
+using Mobbi.Tottle.States;
+using static Mobbi.AtTheVet.Tests.VetTestScene;
+
+namespace Mobbi.AtTheVet.Tests;
+
+public sealed class CalmTests
+{
+    readonly PlaySession play = Open("Calm");
+
+    static SceneController_CALM Controller => SceneController_CALM.Instance;
+
+    [Fact]
+    public void Alternating_comforts_earn_hearts_and_the_third_use_of_the_same_one_costs_a_heart()
+    {
+        List<int> hearts = [];
+        foreach (string prop in (string[])["Treats", "Shower", "Shower", "Shower"])
+        {
+            play.WaitUntil(() => Controller.PetReady, atMost: 20).Tap(prop).WaitUntil(() => Controller.PetReady, atMost: 20);
+            hearts.Add(Controller.HeartCount);
+        }
+        Assert.Equal([1, 2, 2, 1], hearts);
+    }
+
+    [Fact]
+    public void Dragging_the_box_of_treats_only_makes_a_sound_and_a_tap_gives_the_pet_a_treat()
+    {
+        play.WaitUntil(() => Controller.PetReady, atMost: 20);
+        play.Drag("Treats", play.Find("Treats").Transform.Position.Add(x: 3, y: 2))
+            .WaitUntil(() => Sound.IsPlaying("sfx_boing_small"), atMost: 1);
+        play.Wait(1);
+        Assert.True(Controller.PetReady);
+        play.Tap("Treats").WaitUntil(() => Controller.HeartCount == 1, atMost: 20);
+    }
+
+    [Fact]
+    public void The_vet_looks_worried_except_while_it_celebrates_a_heart()
+    {
+        var vet = Controller.doctor;
+        var model = vet.GetInChildren<RiggedModelRenderer>()!;
+        play.WaitUntil(() => Controller.PetReady, atMost: 20).WaitUntil(() => vet.IsIdle).Wait(.2f);
+        int worriedFace = model.FaceIndex;
+
+        play.Tap("Treats").WaitUntil(() => vet.CurrentState is CelebratingState).Wait(.3f);
+        Assert.NotEqual(worriedFace, model.FaceIndex);
+
+        play.WaitUntil(() => vet.IsIdle).Wait(.2f);
+        Assert.Equal(worriedFace, model.FaceIndex);
+    }
+
+    [Fact]
+    public void A_vet_who_is_dropped_behind_the_table_walks_out_beside_it()
+    {
+        var vet = Controller.doctor;
+        play.WaitUntil(() => vet.IsIdle).Drag(vet.Name, vet.Transform.Position with { X = .5f, Y = 1.7f }).Wait(.1f);
+        Assert.InRange(vet.Transform.Position.X, 0, 1);
+        play.WaitUntil(() => vet.Transform.Position.X >= vet.hidden, atMost: 8);
+    }
+
+    [Fact]
+    public void A_heart_that_still_flies_when_the_player_leaves_does_not_start_music_in_the_next_scene()
+    {
+        play.WaitUntil(() => Controller.PetReady, atMost: 20).Tap("Treats").WaitUntil(() => Controller.HeartCount == 1, atMost: 20);
+
+        Controller.HandleTransitionAway();
+
+        MusicEvents musicEvents = new();
+        Sound.AddListener(musicEvents);
+        play.Wait(2);
+        Assert.Empty(musicEvents);
+    }
+
+    /// <summary>Test double that records the names of all sound events that start music.</summary>
+    sealed class MusicEvents : List<string>, ISoundEventListener
+    {
+        public bool ListensTo(string name) => name.StartsWith("play_") && name.EndsWith("_music");
+        public void OnSoundEvent(string name, Transform? from) => Add(name);
+    }
+}

@@ -1,0 +1,98 @@
+using Mobbi.Effects;
+using static Mobbi.AtTheVet.Tests.VetTestScene;
+
+namespace Mobbi.AtTheVet.Tests;
+
+public sealed class HotelTests
+{
+    readonly PlaySession play = Open("Hotel");
+
+    static PickSceneController Controller => PickSceneController.Instance;
+
+    [Fact]
+    public void A_wrong_pet_that_is_released_runs_out_of_the_picture_and_the_right_one_can_still_be_found()
+    {
+        play.WaitUntil(() => Controller.IsInPlay, atMost: 30);
+        var box = Controller.petHotel.petBoxes.First(box => box.Pet is { } pet && pet != Controller.WishedPet);
+        var wrongPet = box.Pet!;
+        box.door.Open();
+        play.Wait(.6f);
+
+        int pointerId = play.Press(PixelOf(wrongPet.Transform.Position.Add(y: .6f)));
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .2f), seconds: .5f);
+        Assert.True(Controller.doctor.Require<Animator>().IsInState("Freaking"));
+        play.Release(pointerId);
+
+        play.WaitUntil(() => !wrongPet.IsAlive(), atMost: 40);
+        Assert.True(box.IsAvailable);
+        Controller.petHotel.GetDoor(Controller.WishedPet!.animalType)!.Open();
+        play.Wait(.6f).Tap(PixelOf(Controller.WishedPet.Transform.Position.Add(y: .6f)))
+            .WaitUntil(() => Controller.WishedPet.IsSwinging, atMost: 20);
+    }
+
+    [Theory, InlineData(0), InlineData(2)]
+    public void The_owner_spins_the_right_pet_once_even_if_it_was_dragged_past_several_times(int passes)
+    {
+        play.WaitUntil(() => Controller.IsInPlay, atMost: 30);
+        var pet = Controller.WishedPet!;
+        var owner = Controller.Owner!;
+        int spins = 0;
+        owner.OnCelebrationBegin += () => spins++;
+        Controller.petHotel.GetDoor(pet.animalType)!.Open();
+        play.Wait(.6f);
+        var arms = PixelOf(owner.petHoldPoint.Transform.Position);
+
+        int pointerId = play.Press(PixelOf(pet.Transform.Position.Add(y: .6f)));
+        for (int i = 0; i < passes; i++)
+            play.Move(pointerId, arms, seconds: .3f).Wait(.5f).Move(pointerId, Screen.Size * new Vector2(.5f, .2f), seconds: .3f).Wait(.2f);
+        play.Move(pointerId, arms, seconds: .3f).Release(pointerId);
+
+        play.WaitUntil(() => owner.IsReadyToExitScene, atMost: 10).Wait(.1f);
+        Assert.Equal(1, spins);
+    }
+
+    [Fact]
+    public void Repeated_taps_on_the_speech_bubble_open_the_door_of_the_wished_pet()
+    {
+        play.WaitUntil(() => Controller.IsInPlay, atMost: 30);
+        var owner = Controller.Owner!;
+        var wish = Controller.Owner!.speechBubble;
+        for (int taps = 0; taps < 4; taps++)
+        {
+            if (!wish.IsShown) play.Tap(PixelOf(owner.Transform.Position.Add(y: 1)));
+            play.WaitUntil(() => wish.IsGrown).Tap(PixelOf(wish.Content.Position)).Wait(.5f);
+        }
+        Assert.True(Controller.petHotel.GetDoor(owner.DesiredPetType)!.isOpen);
+    }
+
+    [Fact]
+    public void A_vet_who_has_fled_out_of_the_picture_returns_for_the_next_wish()
+    {
+        Controller.doctor.AppearAt(new(-9.6f, 0, -3.4f));
+
+        play.WaitUntil(() => Controller.IsInPlay).Wait(4);
+
+        Assert.InRange(PixelOf(Controller.doctor.Transform.Position).X, 0, Screen.Width);
+    }
+
+    [Fact]
+    public void The_clock_and_the_radio_in_a_box_face_the_camera()
+    {
+        play.WaitUntil(() => Controller.IsInPlay, atMost: 30);
+        Controller.petHotel.DestroyAllItems();
+        play.Wait(.1f);
+
+        var clock = PutIntoBox<PickClockDistractor>();
+        var radio = PutIntoBox<PickRadioDistractor>();
+
+        Assert.True(clock.Require<AnalogClock>().hourHand.Position.Z < clock.Transform.Position.Z);
+        Assert.True(radio.particles.Transform.Position.Z < radio.Transform.Position.Z);
+
+        T PutIntoBox<T>() where T : PickProp
+        {
+            var item = Controller.distractors.OfType<T>().First().Object.Copy(isActive: true).Require<T>();
+            Controller.petHotel.AddItem(item);
+            return item;
+        }
+    }
+}

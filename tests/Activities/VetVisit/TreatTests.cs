@@ -1,0 +1,45 @@
+using Toybox.Toys.Practices;
+using static Mobbi.AtTheVet.Tests.VetTestScene;
+
+namespace Mobbi.AtTheVet.Tests;
+
+public sealed class TreatTests
+{
+    readonly PlaySession play = Open("Treat");
+
+    static TreatItSceneController Controller => TreatItSceneController.Instance;
+
+    [Fact]
+    public void Sore_eyes_heal_while_the_bottle_is_still_dripping()
+    {
+        play.WaitUntil(() => Controller.IsTreating);
+        var pet = Controller.CurrentPatient;
+        pet.Init();
+        pet.SetAilment(Ailment.Eyes);
+        var bottle = Controller.treatments.First(item => item.Id == Ailment.Eyes);
+
+        int pointerId = play.Press(PixelOf(bottle.Transform.Position));
+        var tip = bottle.Transform.Position - bottle.pourParticles!.Transform.Position;
+        play.Move(pointerId, PixelOf(pet.drops[0].Transform.Position + tip), seconds: .5f).Wait(2);
+
+        Assert.Same(bottle, Controller.ActiveTreatment);
+        Assert.False(pet.injuredFace.IsShown());
+    }
+
+    [Fact]
+    public void The_suitcase_asks_for_a_tap_even_if_the_pet_is_tapped_all_the_time()
+    {
+        play.WaitUntil(() => Controller.IsTreating);
+        bool hasAsked = false;
+        for (int i = 0; i < 12 && !hasAsked; i++)
+        {
+            play.Tap(Screen.Size * new Vector2(.5f, .6f));
+            for (int step = 0; step < 10; step++)
+            {
+                play.Wait(.1f);
+                hasAsked |= !Controller.treatments[0].Transform.Parent!.LocalRotation.IsIdentity;
+            }
+        }
+        Assert.True(hasAsked);
+    }
+}

@@ -1,0 +1,145 @@
+using Mobbi.Effects;
+using Toybox.Toys.Practices;
+using static Mobbi.AtTheVet.Tests.VetTestScene;
+
+namespace Mobbi.AtTheVet.Tests;
+
+public sealed class WaitingTests
+{
+    readonly PlaySession play = Open("Waiting");
+
+    static COIN_SceneController Controller => COIN_SceneController.Yard;
+
+    [Fact]
+    public void The_vet_calls_the_next_pair_only_after_the_disc_has_landed_or_its_thrower_was_interrupted()
+    {
+        play.WaitUntil(() => Controller.FamiliesInScene.Count == 3).Wait(13);
+        var owner = Controller.FamiliesInScene[1].Carer;
+        owner.Rest();
+        owner.Transform.Position = new(-1, 0, -1.5f);
+        Controller.frisbee.AttachToPoint(owner.frisbeeHoldPoint);
+        owner.ThrowFrisbee();
+        Assert.True(Controller.frisbee.IsFrisbeeThrown);
+        play.Wait(.2f);
+
+        owner.StopTask();
+
+        Assert.False(Controller.frisbee.IsFrisbeeThrown);
+        play.WaitUntil(() => Controller.HasDoctorCalled, atMost: 30);
+    }
+
+    [Fact]
+    public void A_bird_that_is_tapped_in_the_air_flies_on_to_its_perch()
+    {
+        var bird = WaitForBird();
+        play.WaitUntil(() => bird.IsInAir).Wait(2.5f).Tap(PixelOf(bird.Transform.Position.Add(y: .5f)));
+        play.WaitUntil(() => bird.IsAttached, atMost: 8);
+    }
+
+    [Fact]
+    public void A_bird_whose_perch_is_taken_while_it_falls_comes_down_and_plays()
+    {
+        var bird = WaitForBird();
+        var perch = bird.flyingAnimal!.TreeAp;
+        play.WaitUntil(() => perch.IsOccupiedBy(bird));
+        bird.FallFromTree();
+        play.Wait(.5f);
+
+        perch.ReserveFor(Controller.characters[0]);
+
+        play.WaitUntil(() => bird.Transform.Position.Y < .1f, atMost: 5)
+            .WaitUntil(() => bird.CurrentNonDraggableProp is not null, atMost: 60);
+    }
+
+    [Fact]
+    public void A_pet_on_the_slide_or_in_the_tree_can_be_touched_although_others_sit_in_front_of_it()
+    {
+        // Skips patients until the white pug, so that the next ones are a panda and a duck.
+        while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.PugDogWhite) { }
+        var families = Controller.FamiliesInScene;
+        play.WaitUntil(() => families.Count == 3);
+        foreach (var (owner, pet) in families)
+        {
+            owner.Rest();
+            pet.Rest();
+            Controller.Places.StoolAttachPoints.Find(static stool => stool.IsAvailable)!.Attach(owner);
+        }
+        Controller.Slide.topAttachpoint.Attach(families[0].Patient);
+        Controller.Playroom.nonDraggableProps.OfType<RockingRide>().First().AttachPoint.Attach(families[1].Patient);
+
+        foreach (var perch in Controller.fourPegs.Union(Controller.twoPegs))
+        {
+            families[2].Patient.Rest();
+            perch.Attach(families[2].Patient);
+            play.Wait(.1f).GetTouchPoint("Duck");
+        }
+    }
+
+    [Fact]
+    public void A_child_and_its_pet_come_in_together()
+    {
+        var (child, pet) = WaitForChild();
+        float entranceX = pet.Transform.Position.X;
+
+        play.Wait(1);
+
+        Assert.True(child.Transform.Position.X > entranceX + 2);
+        Assert.True(pet.Transform.Position.X > entranceX + 2);
+    }
+
+    [Fact]
+    public void A_pet_that_is_frightened_right_before_it_begins_to_play_still_plays()
+    {
+        var (_, pet) = WaitForChild();
+        play.WaitUntil(() => pet.IsAttached).Wait(4);
+        pet.Detach();
+        // At this position, no other figure is in the way of the pet.
+        pet.AppearAt(new(-14, 0, -1.5f));
+        pet.TryPlayAfterTime();
+        play.Wait(2.8f);
+
+        pet.TakeAFright();
+
+        play.WaitUntil(() => pet.IsBusy, atMost: 8);
+    }
+
+    [Fact]
+    public void The_clouds_of_the_yard_rain_when_they_are_tapped()
+    {
+        play.Wait(3);
+        foreach (var cloud in Controller.Object.Scene.FindAll<Cloud2022>())
+        {
+            var position = PixelOf(cloud.Transform.Position);
+            Assert.InRange(position.Y, 0, Screen.Size.Y);
+            play.Tap(position).Wait(.2f);
+            Assert.True(cloud.rainParticleSystem!.IsEmitting);
+        }
+    }
+
+    COIN_Tottle WaitForBird()
+    {
+        // Skips patients until the cat, so that the next one is a bird.
+        while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Cat) { }
+        COIN_Tottle? bird = null;
+        play.WaitUntil(() =>
+        {
+            var family = Controller.FamiliesInScene.Find(static family => family.Patient.flyingAnimal is not null);
+            bird = family?.Patient;
+            return bird is not null;
+        });
+        return bird!;
+    }
+
+    Family<COIN_Tottle> WaitForChild()
+    {
+        // Skips patients until the duck, so that the owner of the next one is a child.
+        while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Duck) { }
+        Family<COIN_Tottle>? first = null;
+        play.WaitUntil(() =>
+        {
+            first = Controller.FamiliesInScene.Find(static family => family.Carer.WantsToPlay);
+            return first is not null;
+        });
+        return first!;
+    }
+}
