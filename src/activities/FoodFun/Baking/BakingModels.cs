@@ -219,14 +219,17 @@ static class BakingModels
 
     /// <summary>Creates a paper bag with a symbol on its front.</summary>
     /// <param name="createSymbol">Creates the outline of the symbol from its size.</param>
-    static Toy CreateBag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> createSymbol) => CreateProp(name, mesh =>
+    static Toy CreateBag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> createSymbol) =>
+        CreateProp(name, mesh => DrawBag(mesh, paper, inside, createSymbol));
+
+    static void DrawBag(MeshBuilder mesh, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> createSymbol)
     {
         var labelColour = inside == Palette.Milk ? Palette.Carrot : inside;
         mesh.SetPaint(paper.WithGloss(.1f)).AddBox(new(1.25f, 1.45f, .8f), .2f);
         mesh.SetPaint(paper.Mix(Palette.Milk, .5f).WithGloss(.1f)).AddBox(0, .62f, 0, new(1.36f, .3f, .9f), .13f);
         mesh.SetPaint(inside.WithGloss(0)).AddSphere(new(0, .74f, 0), new Vector3(.52f, .24f, .33f), detail: 4);
         using (mesh.PushTransform(0, -.1f, -.4f)) mesh.AddDisc(.4f, Palette.Milk, labelColour, createSymbol);
-    });
+    }
 
     /// <summary>Creates a cake of two layers with three pieces of fruit on top.</summary>
     public static Toy Cake(string name, Colour icing, Colour trim, Toy fruit, float fruitSize) => CreateProp(name, mesh =>

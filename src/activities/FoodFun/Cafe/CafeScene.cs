@@ -203,13 +203,13 @@ sealed class CafeScene : FoodFunSubScene
 
     void AddCustomers()
     {
-        Appearance[] looks =
+        Appearance[] appearances =
         [
             Characters.Amara, Characters.Leo, Characters.Layla, Characters.Mei, Characters.Singh, Characters.Noor,
             Characters.Grandfather, Characters.Postie,
         ];
-        cafe.pedestrianPrefabs = [.. looks.Select(AddCustomerTemplate)];
-        cafe.driverPrefabs = [.. cafe.pedestrianPrefabs.Where((_, i) => !looks[i].Age.IsChild)];
+        cafe.pedestrianPrefabs = [.. appearances.Select(AddCustomerTemplate)];
+        cafe.driverPrefabs = [.. cafe.pedestrianPrefabs.Where((_, i) => !appearances[i].Age.IsChild)];
     }
 
     SceneObject AddCustomerTemplate(Appearance appearance)

@@ -261,7 +261,8 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     void SendAway(PizzaCustomer customer)
     {
         float depth = customer.Transform.Position.Z;
-        if (Array.Find(BackgroundWalkL, end => MathF.Abs(end.Position.Z - depth) < Numbers.Epsilon) is not { } end) return;
+        var end = Array.Find(BackgroundWalkL, candidate => MathF.Abs(candidate.Position.Z - depth) < Numbers.Epsilon);
+        if (end is null) return;
         customer.SetSitPoseActive(false);
         customer.Motions.GoTo(end.Position, () => customer.Transform.Position = GameRandom.Pick(startPoints));
     }

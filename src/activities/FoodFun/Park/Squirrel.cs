@@ -70,7 +70,10 @@ public sealed class Squirrel : Animal
             yield return Wait.Seconds(.35f);
             TakeOff();
             yield return Over(.5f, progress =>
-                Transform.SetPose(Curves.GetThrowPosition(position, position, height: .5f, progress), Blend.Lerp(from, towardsCamera, progress)));
+            {
+                var hopPosition = Curves.GetThrowPosition(position, position, height: .5f, progress);
+                Transform.SetPose(hopPosition, Blend.Lerp(from, towardsCamera, progress));
+            });
         }
         PlayOnce(callClip);
     }

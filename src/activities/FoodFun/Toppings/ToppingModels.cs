@@ -44,7 +44,8 @@ static class ToppingModels
     }
 
     /// <summary>
-    /// Draws a herb or a bubble in the cheese. The specks are evenly distributed in a spiral, and are flatter than the outlines of the slots.
+    /// Draws a herb or a bubble in the cheese. The specks are evenly distributed in a spiral, and are flatter than the outlines of the
+    /// slots.
     /// </summary>
     static void DrawSpeck(MeshBuilder mesh, int index)
     {

@@ -154,7 +154,12 @@ static class WinterMoves
         pose.Rotate(foot, x: 48 * after);
         pose.Squash(Root, .14f * scoop + .08f * back);
         pose.Rotate(Head, x: -14 * scoop - 10 * after);
-        pose.Face = t < .5f ? Face.Mischievous : t < 1.05f ? Face.Excited : null;
+        pose.Face = t switch
+        {
+            < .5f => Face.Mischievous,
+            < 1.05f => Face.Excited,
+            _ => null,
+        };
     });
 
     // Creates the animation clip in which a character takes a photo, with the camera in front of the eye.

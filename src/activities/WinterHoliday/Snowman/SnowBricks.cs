@@ -73,7 +73,10 @@ static class SnowBricks
     /// <param name="side">-1 for the left arm, 1 for the right arm.</param>
     static void DrawArm(MeshBuilder mesh, int side)
     {
-        mesh.AddTube(8, static t => .12f - .05f * t, new(side * .7f, .24f, 0), new(side * 1.5f, .5f, -.1f), new(side * 2.05f, 1.05f, -.15f));
+        Vector3 shoulder = new(side * .7f, .24f, 0);
+        Vector3 elbow = new(side * 1.5f, .5f, -.1f);
+        Vector3 hand = new(side * 2.05f, 1.05f, -.15f);
+        mesh.AddTube(8, static t => .12f - .05f * t, shoulder, elbow, hand);
         mesh.AddTube(.055f, 6, new(side * 1.7f, .68f, -.12f), new(side * 2.25f, .7f, -.3f));
         mesh.AddTube(.055f, 6, new(side * 1.9f, .88f, -.14f), new(side * 1.85f, 1.3f, -.2f));
     }

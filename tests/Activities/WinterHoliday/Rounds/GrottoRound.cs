@@ -50,11 +50,13 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
 
     void GivePresentDirectly(QueueingHuman firstChild)
     {
-        Until("the next one waits", () => queue.First is { IsReadyForPresent: true } next && next != firstChild, BringSantaBack, atMost: 40);
+        Until("the next one waits", IsNextChildReady, BringSantaBack, atMost: 40);
         Until("a present is in the arms of another child", HasOtherChildPresent, () =>
         {
             if (FindPresent() is { } present && queue.First is { IsReadyForPresent: true } next) Drag(present, onto: next);
         }, atMost: 40);
+
+        bool IsNextChildReady() => queue.First is { IsReadyForPresent: true } next && next != firstChild;
 
         bool HasOtherChildPresent() =>
             All<QueueingHuman>().Exists(child => child != firstChild && child.PresentInHands is not null);
