@@ -110,7 +110,9 @@ sealed class FireTruckScene : SubScene
         tile.Object.AddChild("Dashes", new(0, .06f, MiddleZ), scale: ToyScale).WithModel(TruckToys.CreateDashes(Width));
     }
 
-    /// <summary>Adds a random tree, and sometimes a smaller object and a flower. The selection changes each time the tile repeats.</summary>
+    /// <summary>
+    /// Adds a random tree, and sometimes a smaller object and a flower. The selection changes each time the tile repeats.
+    /// </summary>
     void AddRandomProps(ParallaxingElement tile, float x)
     {
         tile.AddRandomOption(mayBeEmpty: false,

@@ -2,7 +2,8 @@ namespace Mobbi.RescueAdventure;
 
 /// <summary>Raises the arms of a character who holds a nozzle, and rotates the nozzle to match the lift of the arms.</summary>
 /// <param name="grip">Point in the hand at which the nozzle is held while the arms are down.</param>
-/// <param name="loweredAngle">Downward angle of the nozzle at a lift of 0, in degrees. At a lift of 1, the nozzle points 90 degrees higher.</param>
+/// <param name="loweredAngle">Downward angle of the nozzle at a lift of 0, in degrees. At a lift of 1, the nozzle points 90 degrees
+/// higher.</param>
 public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform grip, float loweredAngle = 45)
 {
     /// <summary>Smoothing time in which the arms are raised and lowered, in seconds.</summary>

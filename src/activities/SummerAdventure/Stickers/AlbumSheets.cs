@@ -163,8 +163,8 @@ static class AlbumSheets
     static void DrawMountains(AlbumPage page)
     {
         page.FillWatercolour("M0 470 L190 230 L330 360 L520 130 L700 330 L860 200 L1060 400 L1220 280 L1380 440 V640 H0 Z", new(0xAFC2DC));
-        page.FillWatercolour("M470 190 L520 130 L574 190 L548 214 L520 190 L498 216 Z M820 236 L860 200 L906 246 L880 262 L858 244 L840 262 Z",
-            Palette.Milk);
+        page.FillWatercolour("M470 190 L520 130 L574 190 L548 214 L520 190 L498 216 Z "
+            + "M820 236 L860 200 L906 246 L880 262 L858 244 L840 262 Z", Palette.Milk);
     }
 
     /// <summary>Draws the river, which begins with a waterfall and winds toward the lower edge of the page.</summary>

@@ -28,11 +28,17 @@ sealed class RiverRound() : Round("SummerAdventure/River")
         Reward("there is room for the next home", () => Building.AnchoredKiroBricks.Count == 1);
     }
 
-    void ClearBuilding() => Until("the plate is empty", () => Building.AnchoredKiroBricks.Count == 1 && Building.LooseBricks.Count == 0, () =>
+    void ClearBuilding()
     {
-        if (Building.resetButton is { IsInteractable: true } vacuum) Tap(vacuum);
-        Wait(1.5f);
-    });
+        Until("the plate is empty", IsPlateEmpty, () =>
+        {
+            if (Building.resetButton is { IsInteractable: true } vacuum) Tap(vacuum);
+            Wait(1.5f);
+        });
+
+        // The plate itself counts as a brick.
+        bool IsPlateEmpty() => Building.AnchoredKiroBricks.Count == 1 && Building.LooseBricks.Count == 0;
+    }
 
     void AddBrickToHome()
     {
