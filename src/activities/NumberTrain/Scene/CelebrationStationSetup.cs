@@ -167,6 +167,7 @@ static class CelebrationStationSetup
     static void AddKiosk(Scene scene, CelebrationStation station)
     {
         var kiosk = scene.Add("Kiosk", new(-4.9f, 0, 2.6f), new(0, -12, 0), parent: station.Transform);
+        kiosk.AddPart("House", CelebrationModels.Kiosk);
         Vector3 bakerPosition = new(0, CelebrationModels.CounterHeight - .2f, .1f);
         scene.Add(Toy.Animal("panda"), bakerPosition, yaw: 180, scale: 1.1f, kiosk.Transform, "Baker").DisableColliders();
         // The shutter hangs upside down on its hinge.
