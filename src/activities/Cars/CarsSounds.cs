@@ -51,14 +51,14 @@ static class CarsSounds
         ClaimedWords = "engine+beep engine+siren buuble+spawn",
         Recipes =
         [
-            new("vintage+beep", -27, Klaxon),
-            new("brisko+beep", -27, Chime),
-            new("race+beep", -27, static _ => Toots(76, .07, .07, .16)),
-            new("digger+beep", -27, static _ => Toots(55, .42)),
-            new("fire+beep", -27, static _ => Toots(60, .2, .34)),
-            new("police+beep", -27, static _ => Toots(71, .12, .12)),
-            new("police+siren", -30, static _ => Wail(62, 74, .5)),
-            new("siren", -30, static _ => Wail(64, 69, 1)) { SharedSound = "siren" },
+            new("vintage+beep", -27, CreateKlaxon),
+            new("brisko+beep", -27, CreateChime),
+            new("race+beep", -27, static _ => CreateHorn(76, .07, .07, .16)),
+            new("digger+beep", -27, static _ => CreateHorn(55, .42)),
+            new("fire+beep", -27, static _ => CreateHorn(60, .2, .34)),
+            new("police+beep", -27, static _ => CreateHorn(71, .12, .12)),
+            new("police+siren", -30, static _ => CreateSiren(62, 74, .5)),
+            new("siren", -30, static _ => CreateSiren(64, 69, 1)) { SharedSound = "siren" },
             SoundRecipe.Alias("buuble+spawn", "bubbles_loop"),
         ],
         Tunes = { ["sundaydrive"] = SundayDrive },
@@ -72,48 +72,60 @@ static class CarsSounds
     public static SoundClip GetMusic(string place) => Book.GetClip($"mus_sundaydrive_{place}_loop");
 
     /// <summary>Generates the sound of a horn with a rubber bulb, whose pitch rises and falls.</summary>
-    static Audio Klaxon(SoundName name) =>
-        (Oscillator.Saw(.62, Exponential((0, 250), (.16, 420), (.34, 430), (.62, 210)).WithVibrato(24, .03)) * .6
-            + Oscillator.Square(.62, Exponential((0, 250), (.16, 420), (.34, 430), (.62, 210))))
-        .LowPass(1500, resonance: 1) * FadeInOut(.02, .18);
+    static Audio CreateKlaxon(SoundName name)
+    {
+        const double Seconds = .62;
+        var pitch = Exponential((0, 250), (.16, 420), (.34, 430), (Seconds, 210));
+        var bulb = Oscillator.Saw(Seconds, pitch.WithVibrato(24, .03)) * .6;
+        var horn = Oscillator.Square(Seconds, pitch);
+        return (bulb + horn).LowPass(1500, resonance: 1) * FadeInOut(.02, .18);
+    }
 
     /// <summary>Generates the four-note chime of a street vendor's van.</summary>
-    static Audio Chime(SoundName name) => Audio.Sequence(4, .13, static i =>
-        Oscillator.Square(.2, Pitch.FromMidiKey(new[] { 67, 72, 76, 79 }[i])).LowPass(2200, resonance: 1) * FadeInOut(.01, .1));
+    static Audio CreateChime(SoundName name)
+    {
+        int[] keys = [67, 72, 76, 79];
+        return Audio.Sequence(keys.Length, .13, i =>
+            Oscillator.Square(.2, Pitch.FromMidiKey(keys[i])).LowPass(2200, resonance: 1) * FadeInOut(.01, .1));
+    }
 
     /// <summary>Generates the sound of a two-tone horn that sounds once or several times.</summary>
     /// <param name="key">MIDI key of the lower tone.</param>
     /// <param name="seconds">Duration of each blast, in seconds.</param>
-    static Audio Toots(int key, params double[] seconds)
+    static Audio CreateHorn(int key, params double[] seconds)
     {
         const double MajorThird = 1.26;
         const double Pause = .05;
         double pitch = Pitch.FromMidiKey(key);
         double start = 0;
-        var toots = new List<(double, Audio)>();
+        var blasts = new List<(double Start, Audio Sound)>();
         foreach (double duration in seconds)
         {
-            var chord = Oscillator.Square(duration, pitch) + Oscillator.Square(duration, pitch * MajorThird) * .8;
-            toots.Add((start, chord.LowPass(1700, resonance: 1) * FadeInOut(.012, .05)));
+            var lowerTone = Oscillator.Square(duration, pitch);
+            var upperTone = Oscillator.Square(duration, pitch * MajorThird) * .8;
+            blasts.Add((start, (lowerTone + upperTone).LowPass(1700, resonance: 1) * FadeInOut(.012, .05)));
             start += duration + Pause;
         }
-        return Audio.Mix([.. toots]);
+        return Audio.Mix([.. blasts]);
     }
 
     /// <summary>Generates the sound of a soft siren that alternates between two tones. It must not frighten small children.</summary>
-    /// <param name="low">MIDI key of the lower tone.</param>
-    /// <param name="high">MIDI key of the higher tone.</param>
-    /// <param name="beat">Duration of both tones together, in seconds.</param>
-    static Audio Wail(int low, int high, double beat)
+    /// <param name="lowKey">MIDI key of the lower tone.</param>
+    /// <param name="highKey">MIDI key of the higher tone.</param>
+    /// <param name="period">Duration of both tones together, in seconds.</param>
+    static Audio CreateSiren(int lowKey, int highKey, double period)
     {
-        double lowPitch = Pitch.FromMidiKey(low);
-        double highPitch = Pitch.FromMidiKey(high);
-        var notes = new List<(double, double)>();
-        for (double time = 0; time < SirenTime; time += beat)
+        double lowPitch = Pitch.FromMidiKey(lowKey);
+        double highPitch = Pitch.FromMidiKey(highKey);
+        var pitches = new List<(double Time, double Pitch)>();
+        for (double time = 0; time < SirenTime; time += period)
         {
-            notes.AddRange([(time, lowPitch), (time + beat * .45, lowPitch)]);
-            notes.AddRange([(time + beat * .5, highPitch), (time + beat * .95, highPitch)]);
+            pitches.Add((time, lowPitch));
+            pitches.Add((time + period * .45, lowPitch));
+            pitches.Add((time + period * .5, highPitch));
+            pitches.Add((time + period * .95, highPitch));
         }
-        return Oscillator.WarmSine(SirenTime, Linear([.. notes, (SirenTime, lowPitch)]), body: 1.3).LowPass(1800) * FadeInOut(.03, .3);
+        pitches.Add((SirenTime, lowPitch));
+        return Oscillator.WarmSine(SirenTime, Linear([.. pitches]), body: 1.3).LowPass(1800) * FadeInOut(.03, .3);
     }
 }

@@ -23,7 +23,8 @@ static class BuildingSounds
                 beat   | k w . w |
                 section B
                 chords | F | C | G | C | F | C | G | G |
-                answer | c' - - a f - a - | g - - - . . e g | f - - e d - g - | e - - - . . . . | c' - - a f - a - | c' - - g e' - . . | d' - c' b a - b - | g - - - . . . . |
+                answer | c' - - a f - a - | g - - - . . e g | f - - e d - g - | e - - - . . . . |
+                answer | c' - - a f - a - | c' - - g e' - . . | d' - c' b a - b - | g - - - . . . . |
                 section C
                 chords | F | G | Em | Am | F | G | C | G |
                 melody | f . f g a . c' . | g . g a b . d' . | g . b . e' - b . | c' - a - . . . . |
@@ -80,7 +81,8 @@ static class BuildingSounds
                 beat   | k w s w |
                 section B
                 chords | Em | C | G | D | Em | C | D | D |
-                answer | b b a g e - g . | g a g e c' - . . | b b a b d' - b . | a - - - . . . . | b b a g e - g . | e' d' c' b c' - . . | a b c' a f# - a . | d' - a - f# - . . |
+                answer | b b a g e - g . | g a g e c' - . . | b b a b d' - b . | a - - - . . . . |
+                answer | b b a g e - g . | e' d' c' b c' - . . | a b c' a f# - a . | d' - a - f# - . . |
                 play A B A-beat B-chords A
                 """,
             ["icing"] = """
@@ -141,7 +143,8 @@ static class BuildingSounds
                 melody | d' - e' d' b - . . | c' - d' c' a - . . | f# - g a d' - c' . | b - - - g - . . |
                 section B
                 chords | C | G | Am | D | C | G | D | D |
-                answer | e' - - c' g - c' - | b - - d' g - . . | c' - b a e' - - . | d' - - - . . . . | e' - - c' g - c' - | d' - - b g' - . . | f#' - e' d' a - c' - | d' - - - . . . . |
+                answer | e' - - c' g - c' - | b - - d' g - . . | c' - b a e' - - . | d' - - - . . . . |
+                answer | e' - - c' g - c' - | d' - - b g' - . . | f#' - e' d' a - c' - | d' - - - . . . . |
                 play A B A-chords B A
                 """,
             ["suds"] = """

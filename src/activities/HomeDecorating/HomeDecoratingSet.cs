@@ -9,13 +9,17 @@ public static class HomeDecoratingSet
     /// <summary>Prefab of a small painted wall, which appears in the picture of the play set.</summary>
     public static IPrefab PaintedWall { get; } = new InteractiveToy("Painted wall", static sceneObject =>
     {
+        const int Rows = 5;
         Vector2 size = new(1.1f, .86f);
-        var brick = BedroomToys.CreateWallBrick(size);
+        var model = BedroomToys.CreateWallBrick(size);
         Colour[] colours = [Palette.Honey, new(0xFF7FB0), new(0x45D2C8), new(0xFF8A4C), new(0xB6A0EA)];
-        for (int row = 0; row < 5; row++)
-            for (int column = 0; column < 5; column++)
-                sceneObject.AddChild("Brick", new((column - 2) * size.X, (row + .5f) * size.Y, 0))
-                    .WithModel(brick, colours[(column + 2 * row) % colours.Length]);
+        for (int row = 0; row < Rows; row++)
+            for (int column = -2; column <= 2; column++)
+            {
+                var colour = colours[(column + 2 + 2 * row) % colours.Length];
+                var position = new Vector3(column * size.X, (row + .5f) * size.Y, 0);
+                sceneObject.AddChild("Brick", position).WithModel(model, colour);
+            }
     });
 
     public static void Register()

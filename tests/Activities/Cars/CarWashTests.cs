@@ -14,16 +14,8 @@ public sealed class CarWashTests : IDisposable
         foreach (var (width, height) in new[] { (800, 450), (2560, 1440) })
         {
             Screen.Resize(width, height);
-            var (play, car) = Open();
-            var centre = Camera.Main!.ToScreen(car.top.GetBounds().Centre).AsVector2();
-            int pointerId = play.Press(centre);
-            float seconds = 0;
-            for (; !car.top.IsClean && seconds < 30; seconds += .25f)
-            {
-                // The finger moves from side to side over a quarter of the screen height.
-                play.Move(pointerId, centre + new Vector2(seconds % .5f < .25f ? .125f : -.125f, 0) * Screen.Height, seconds: .25f);
-            }
-            play.Release(pointerId);
+            var (play, car) = OpenCarWash();
+            float seconds = ScrubUntilClean(play, car, maxSeconds: 30);
             Assert.InRange(seconds, 7, 13);
         }
     }
@@ -32,7 +24,7 @@ public sealed class CarWashTests : IDisposable
     public void The_ladder_of_a_fire_engine_can_be_tapped()
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.RedRacer, CarSelector.BaseType.Big_1_White, CarSelector.TopType.Truck_Fire);
-        var (play, car) = Open();
+        var (play, car) = OpenCarWash();
         play.Tap("Ladder");
         Assert.Equal(44, car.kind.Ladder!.Transform.LocalEulerAngles.X, .1f);
     }
@@ -41,18 +33,37 @@ public sealed class CarWashTests : IDisposable
     public void The_players_car_comes_first_and_each_car_differs_from_the_previous_one()
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.WhitePug, CarSelector.BaseType.Small, CarSelector.TopType.SmallCar_Green);
-        var (play, car) = Open();
+        var (play, car) = OpenCarWash();
         Assert.Equal(CarSelector.TopType.SmallCar_Green, car.kind.topType);
         for (int i = 0; i < 6; i++)
         {
+            var previousTop = car.kind.topType;
             while (!car.top.IsClean) car.top.Splash();
-            var before = car.kind.topType;
             car = WaitForNextCar(play, car);
-            Assert.NotEqual(before, car.kind.topType);
+            Assert.NotEqual(previousTop, car.kind.topType);
         }
     }
 
-    static (PlaySession Play, CarWashCar Car) Open()
+    /// <summary>Scrubs the middle of a car with a finger. Returns the duration, in seconds.</summary>
+    static float ScrubUntilClean(PlaySession play, CarWashCar car, float maxSeconds)
+    {
+        const float StrokeSeconds = .25f;
+        var centre = Camera.Main!.ToScreen(car.top.GetBounds().Centre).AsVector2();
+        // The finger moves from side to side over a quarter of the screen height.
+        var stroke = new Vector2(.125f, 0) * Screen.Height;
+        int pointerId = play.Press(centre);
+        float seconds = 0;
+        while (!car.top.IsClean && seconds < maxSeconds)
+        {
+            bool movesRight = seconds % (2 * StrokeSeconds) < StrokeSeconds;
+            play.Move(pointerId, movesRight ? centre + stroke : centre - stroke, seconds: StrokeSeconds);
+            seconds += StrokeSeconds;
+        }
+        play.Release(pointerId);
+        return seconds;
+    }
+
+    static (PlaySession Play, CarWashCar Car) OpenCarWash()
     {
         CarsSet.Register();
         var play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Wash"));

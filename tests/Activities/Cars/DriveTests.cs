@@ -20,10 +20,13 @@ public sealed class DriveTests
     {
         Tap(road.car);
         Assert.True(road.car.IsDriving);
+
         play.Wait(10);
         Assert.False(road.car.IsDriving);
+
         play.Wait(20);
         Assert.Null(road.ActiveStation);
+
         Tap(road.car);
         play.Wait(6);
         Assert.NotNull(road.ActiveStation);
@@ -33,27 +36,30 @@ public sealed class DriveTests
     public void The_player_returns_to_the_car_that_was_built_last()
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.HipsterDad, CarSelector.BaseType.Big_2_Aqua, CarSelector.TopType.Truck_Fire);
-        play.Tap("Left arrow").WaitUntil(static () => IsAt("Cars/Wash"));
+        play.Tap("Left arrow").WaitUntil(static () => IsInSubScene("Cars/Wash"));
         Tap(road.car);
         Assert.False(road.car.IsDriving);
-        play.Tap("Right arrow").WaitUntil(static () => IsAt("Cars/Drive"));
+
+        play.Tap("Right arrow").WaitUntil(static () => IsInSubScene("Cars/Drive"));
         Assert.Equal(CarSelector.DriverType.HipsterDad, ((DB_CarDriver)road.car.Driver).type);
         Assert.Equal(CarSelector.BaseType.Big_2_Aqua, road.car.GetInChildren<ComponentType_Base>()!.baseType);
         var top = road.car.GetInChildren<ComponentType_Top>()!;
         Assert.Equal(CarSelector.TopType.Truck_Fire, top.topType);
         Assert.Same(top.Seat, road.car.Driver.Seat);
+
         // The ladder of the new car responds to taps.
         play.Wait(4).Tap("Ladder");
         Assert.Equal(44, top.Ladder!.Transform.LocalEulerAngles.X, .1f);
 
-        static bool IsAt(string place) => SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == place;
+        static bool IsInSubScene(string name) =>
+            SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == name;
     }
 
     [Fact]
     public void A_tap_while_the_car_brakes_at_a_station_does_not_send_it_on()
     {
         Tap(road.car);
-        play.WaitUntil(() => PreventTimeout() && !road.car.IsDriving);
+        WaitUntilCarBrakes();
         Assert.False(road.IsAtStation);
         Tap(road.car);
         Assert.False(road.car.IsDriving);
@@ -72,8 +78,8 @@ public sealed class DriveTests
     public void Tapping_the_mechanic_splashes_no_mud()
     {
         Tap(road.car);
-        play.WaitUntil(() => PreventTimeout() && !road.car.IsDriving).WaitUntil(() => road.IsAtStation).Wait(4);
-        play.Tap("Mechanic");
+        WaitUntilCarBrakes();
+        play.WaitUntil(() => road.IsAtStation).Wait(4).Tap("Mechanic");
         Assert.True(road.IsServing);
         Assert.DoesNotContain(Scenes.FindFirst<DB_MudSplatterUI>()!.mudSplatterSprites, static mud => mud.Object.IsActive);
     }
@@ -87,9 +93,11 @@ public sealed class DriveTests
         sign.ShowGo();
         play.Wait(1.1f);
         Assert.Equal(180, sign.signMesh.LocalEulerAngles.Z, 1f);
+
         sign.Spin();
         play.Wait(.1f);
         Assert.True(Sound.IsPlaying("sfx_cr_mobbi_traffic_sign_stop"));
+
         play.Wait(.2f);
         sign.ShowStop();
         play.Wait(2);
@@ -103,21 +111,26 @@ public sealed class DriveTests
         var gull = SubSceneSession.Current!.Object.Scene.FindAll<ScreenCrossingSeagull>(inactive: true)[0];
         play.WaitUntil(() => gull.Object.IsActive && MathF.Abs(gull.Transform.Position.X - road.car.Transform.Position.X) < .3f,
             atMost: 60);
+
         gull.poopParticles!.Play();
         play.Wait(2);
         Assert.Equal(.25f, dirt.DirtinessLevel);
-        for (int i = 0; i < 2; i++) dirt.IncreaseDirtLevel();
+
+        dirt.IncreaseDirtLevel();
+        dirt.IncreaseDirtLevel();
         Assert.Equal((.75f, false), (dirt.DirtinessLevel, dirt.fliesParticleSystem.IsEmitting));
-        for (int i = 0; i < 2; i++) dirt.IncreaseDirtLevel();
+
+        dirt.IncreaseDirtLevel();
+        dirt.IncreaseDirtLevel();
         Assert.Equal((1, true), (dirt.DirtinessLevel, dirt.fliesParticleSystem.IsEmitting));
     }
 
-    /// <summary>Resets the idle timeout every four seconds. Always returns true, so that it can be used in a wait condition.</summary>
-    bool PreventTimeout()
+    /// <summary>Waits until the car brakes at the next station. Prevents the idle timeout, which would also stop the car.</summary>
+    void WaitUntilCarBrakes() => play.WaitUntil(() =>
     {
         if (Time.FrameCount % 240 == 0) road.ResetTimeout();
-        return true;
-    }
+        return !road.car.IsDriving;
+    });
 
     void Tap(IPointerClick click)
     {

@@ -9,6 +9,7 @@ public sealed class KitTests
     {
         SetPlayerDefinedCar(DriverType.RedRacer, BaseType.Small, TopType.SmallCar_Blue);
         Assert.Equal((DriverType.RedRacer, BaseType.Small, TopType.SmallCar_Blue), GetPlayerDefinedCar());
+
         SetPlayerDefinedCar(DriverType.None, BaseType.Small, TopType.SmallCar_Blue);
         var cars = Enumerable.Range(0, 200).Select(static _ => GetPlayerDefinedCar()).ToHashSet();
         Assert.Equal(5, cars.Count);
@@ -20,23 +21,26 @@ public sealed class KitTests
     {
         Assert.Equal(6, CarBases.All.Count);
         Assert.Equal(16, CarTops.All.Count);
-        var yard = new Yard();
-        PlaySession.Open(yard);
+        var scene = new TestScene();
+        PlaySession.Open(scene);
         foreach (var top in CarTops.All.Values)
-            foreach (var carBase in CarBases.All.Values.Where(carBase => carBase.Type == BaseType.Small == top.IsSmall))
+        {
+            var fittingBases = CarBases.All.Values.Where(carBase => carBase.Type == BaseType.Small == top.IsSmall);
+            foreach (var carBase in fittingBases)
             {
-                var car = yard.Add(new Car(carBase.Type, top.Type)).GetInChildren<ComponentType_Top>()!;
-                Assert.Equal(CarBase.DeckHeight, car.Transform.Position.Y, .001f);
-                Assert.InRange(MathF.Abs(car.Seat.Transform.Position.Z), 0, carBase.AxleOffset);
+                var carTop = scene.Add(new Car(carBase.Type, top.Type)).GetInChildren<ComponentType_Top>()!;
+                Assert.Equal(CarBase.DeckHeight, carTop.Transform.Position.Y, .001f);
+                Assert.InRange(MathF.Abs(carTop.Seat.Transform.Position.Z), 0, carBase.AxleOffset);
             }
+        }
     }
 
     [Fact]
     public void Five_taps_raise_the_ladder_and_further_taps_lower_it()
     {
-        var yard = new Yard();
-        var play = PlaySession.Open(yard);
-        var ladder = yard.Add(new Car(BaseType.Big_1_White, TopType.Truck_Fire)).GetInChildren<ComponentType_Top>()!.Ladder!;
+        var scene = new TestScene();
+        var play = PlaySession.Open(scene);
+        var ladder = scene.Add(new Car(BaseType.Big_1_White, TopType.Truck_Fire)).GetInChildren<ComponentType_Top>()!.Ladder!;
         play.Wait(.1f);
         float[] angles = [.. Enumerable.Range(0, 7).Select(_ =>
         {
@@ -46,7 +50,7 @@ public sealed class KitTests
         Assert.Equal([44, 33, 22, 11, 0, 11, 22], angles);
     }
 
-    sealed class Yard : Scene
+    sealed class TestScene : Scene
     {
         protected override void Build() { }
     }

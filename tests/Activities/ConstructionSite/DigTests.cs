@@ -5,22 +5,23 @@ namespace Mobbi.ConstructionSite.Tests;
 public sealed class DigTests
 {
     readonly PlaySession play;
-    readonly DigItController site;
+    readonly DigItController controller;
     readonly DiggerArm arm;
 
     // Opens the scene and picks up the first boulder with the digger.
     public DigTests()
     {
-        (play, site) = Site.Open<DigItController>("Dig");
-        arm = site.diggerArm;
-        play.WaitUntil(() => site.TruckReady && site.IsDigReady).Tap("Hole").WaitUntil(() => arm.DigState == DiggingState.DropWaiting);
+        (play, controller) = TestScene.Open<DigItController>("Dig");
+        arm = controller.diggerArm;
+        play.WaitUntil(() => controller.TruckReady && controller.IsDigReady)
+            .Tap("Hole").WaitUntil(() => arm.DigState == DiggingState.DropWaiting);
     }
 
     [Fact]
     public void A_boulder_dropped_while_the_truck_leaves_is_kept_for_the_next_truck()
     {
-        site.NewTruck();
-        play.Tap("Truck bed").WaitUntil(() => site.TruckReady);
+        controller.NewTruck();
+        play.Tap("Truck bed").WaitUntil(() => controller.TruckReady);
         Assert.True(arm.IsHoldingBoulder);
         play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1, atMost: 5);
     }
@@ -36,6 +37,7 @@ public sealed class DigTests
             Assert.True(arm.load.IsDropping);
         }
         play.Wait(2);
+
         Assert.Equal(1, arm.load.BoulderCount);
     }
 
@@ -46,19 +48,21 @@ public sealed class DigTests
         while (!arm.hole.IsFull())
         {
             arm.jackHammer.JackHammerSpawn();
-            play.WaitUntil(() => site.IsDigReady);
+            play.WaitUntil(() => controller.IsDigReady);
         }
         play.Wait(2);
-        Assert.True(Assert.Single(site.Object.Scene.FindAll<DigItBoulder>()).Transform.IsDescendantOf(site.ActiveTruck!.container));
+
+        var boulder = Assert.Single(controller.Object.Scene.FindAll<DigItBoulder>());
+        Assert.True(boulder.Transform.IsDescendantOf(controller.ActiveTruck!.container));
     }
 
     [Fact]
     public void Taps_dig_again_after_a_drag_that_ended_while_a_find_was_on_its_way()
     {
         play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1);
-        site.IsMiscObjectGone = false;
+        controller.IsMiscObjectGone = false;
         play.Drag("Digger body", arm.Transform.Position + new Vector3(-2, 3, -2));
-        site.IsMiscObjectGone = true;
+        controller.IsMiscObjectGone = true;
         play.Tap("Hole").WaitUntil(() => arm.hole.State == DigHole.HoleState.Second, atMost: 4);
     }
 
@@ -66,8 +70,8 @@ public sealed class DigTests
     public void The_arm_moves_aside_while_a_find_is_fetched_and_then_returns()
     {
         play.Tap("Truck bed").WaitUntil(() => arm.load.BoulderCount == 1);
-        site.SpawnObject();
-        play.WaitUntil(() => !arm.IsInteractive).WaitUntil(() => site.IsMiscObjectGone);
+        controller.SpawnObject();
+        play.WaitUntil(() => !arm.IsInteractive).WaitUntil(() => controller.IsMiscObjectGone);
         Assert.NotEqual(DiggerPose.Digging, arm.rig.Pose);
         play.Wait(3);
         Assert.Equal(DiggerPose.Digging, arm.rig.Pose);

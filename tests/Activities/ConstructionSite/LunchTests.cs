@@ -5,8 +5,8 @@ public sealed class LunchTests
     [Fact]
     public void A_worker_whose_meal_is_taken_away_does_not_block_the_queue()
     {
-        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
-        var stall = lunch.foodStall;
+        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
+        var stall = controller.foodStall;
         play.WaitUntil(() => stall.ServedFood is not null && stall.QueingWorkers.Count >= 4).Wait(5);
         var first = stall.QueingWorkers[0];
         var last = stall.QueingWorkers[3];
@@ -26,10 +26,10 @@ public sealed class LunchTests
     [InlineData(1680)]
     public void No_worker_in_the_queue_is_cut_off_by_the_edge_of_the_screen(int width)
     {
-        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
+        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         Screen.Resize(width, 720);
-        play.WaitUntil(() => lunch.foodStall.QueingWorkers.Count == lunch.maxWorkersInScene, atMost: 60).Wait(8);
-        var positions = lunch.foodStall.QueingWorkers.Select(static worker => worker.Transform.Position).ToList();
+        play.WaitUntil(() => controller.foodStall.QueingWorkers.Count == controller.maxWorkersInScene, atMost: 60).Wait(8);
+        var positions = controller.foodStall.QueingWorkers.Select(static worker => worker.Transform.Position).ToList();
         Assert.DoesNotContain(positions, position => MathF.Abs(Camera.Main!.GetRightEdge(position).X - position.X) < .4f);
         Assert.InRange(positions.Count(position => Camera.Main!.GetRightEdge(position).X > position.X), 4, 5);
     }
@@ -37,13 +37,13 @@ public sealed class LunchTests
     [Fact]
     public void Twelve_workers_have_lunch_and_leave_although_seats_and_toilet_are_limited()
     {
-        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
+        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         HashSet<WorkerAtLunch> seen = [];
         for (int second = 0; second < 400 && seen.Count(static worker => !worker.IsAlive) < 12; second++)
         {
-            seen.UnionWith(lunch.WorkersAtLunch);
-            lunch.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
-            foreach (var worker in lunch.WorkersAtLunch)
+            seen.UnionWith(controller.WorkersAtLunch);
+            controller.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
+            foreach (var worker in controller.WorkersAtLunch)
                 if (worker.IsSittingBehindTable() && worker.IsHungry) worker.OnTap(new());
             play.Wait(1);
         }
@@ -53,13 +53,13 @@ public sealed class LunchTests
     [Fact]
     public void Workers_without_a_seat_for_their_meal_wait_side_by_side()
     {
-        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
+        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         for (int second = 0; second < 60; second++)
         {
-            lunch.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
+            controller.foodStall.QueingWorkers.FirstOrDefault()?.OnTap(new());
             play.Wait(1);
         }
-        var waiting = lunch.WorkersAtLunch.Where(static worker => worker.SnapPeg is null).ToList();
+        var waiting = controller.WorkersAtLunch.Where(static worker => worker.SnapPeg is null).ToList();
         Assert.Equal(2, waiting.Count);
         Assert.InRange(Vector3.Distance(waiting[0].Transform.Position, waiting[1].Transform.Position), .7f, 1.3f);
     }
@@ -67,9 +67,9 @@ public sealed class LunchTests
     [Fact]
     public void A_worker_finishes_a_bite_even_if_he_is_tapped_repeatedly()
     {
-        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
-        play.WaitUntil(() => lunch.foodStall.ServedFood is not null);
-        var eater = lunch.WorkersAtLunch[0];
+        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
+        play.WaitUntil(() => controller.foodStall.ServedFood is not null);
+        var eater = controller.WorkersAtLunch[0];
         eater.GrabFoodFromFoodStall();
         play.WaitUntil(() => eater.IsSittingBehindTable() && eater.HeldFood is not null);
         for (int i = 0; i < 8 && eater.BitesTaken == 0; i++)
@@ -83,14 +83,14 @@ public sealed class LunchTests
     [Fact]
     public void A_worker_who_has_finished_leaves_the_table_even_if_he_was_put_on_another_stool()
     {
-        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
-        play.WaitUntil(() => lunch.foodStall.ServedFood is not null);
-        var eater = lunch.WorkersAtLunch[0];
+        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
+        play.WaitUntil(() => controller.foodStall.ServedFood is not null);
+        var eater = controller.WorkersAtLunch[0];
         eater.GrabFoodFromFoodStall();
         play.WaitUntil(() => eater.BitesTaken == 1).Wait(1);
         eater.OnTap(new());
         play.WaitUntil(eater.IsFed).Wait(.5f);
-        var freeSeat = lunch.table.sitPegs.First(seat => seat.AttachedItem is null);
+        var freeSeat = controller.table.sitPegs.First(seat => seat.AttachedItem is null);
         play.Drag(eater.Name, freeSeat.Transform.Position + new Vector3(0, .8f, 0)).Wait(.5f);
         Assert.Same(freeSeat, eater.SnapPeg);
         play.WaitUntil(() => !eater.IsSittingBehindTable(), atMost: 12);
@@ -99,11 +99,11 @@ public sealed class LunchTests
     [Fact]
     public void Workers_wait_side_by_side_for_the_toilet_until_it_is_their_turn()
     {
-        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
-        play.WaitUntil(() => lunch.WorkersAtLunch.Count == 4, atMost: 60);
-        List<WorkerAtLunch> workers = [.. lunch.WorkersAtLunch];
+        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
+        play.WaitUntil(() => controller.WorkersAtLunch.Count == 4, atMost: 60);
+        List<WorkerAtLunch> workers = [.. controller.WorkersAtLunch];
         foreach (var worker in workers) worker.GoUseToilet();
-        play.WaitUntil(() => lunch.toilet.OccupantDoingBusiness is not null).Wait(3);
+        play.WaitUntil(() => controller.toilet.OccupantDoingBusiness is not null).Wait(3);
 
         var waiting = workers.FindAll(static worker => worker.SnapPeg is null);
         Assert.Equal(3, waiting.Count);
@@ -115,10 +115,10 @@ public sealed class LunchTests
     [Fact]
     public void A_worker_on_the_toilet_closes_the_open_door_himself()
     {
-        var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
-        var toilet = lunch.toilet;
-        play.WaitUntil(() => lunch.WorkersAtLunch.Count > 0);
-        var sitter = lunch.WorkersAtLunch[0];
+        var (play, controller) = TestScene.Open<TimeForBreakActivityController>("Lunch");
+        var toilet = controller.toilet;
+        play.WaitUntil(() => controller.WorkersAtLunch.Count > 0);
+        var sitter = controller.WorkersAtLunch[0];
         sitter.GoUseToilet();
         play.WaitUntil(() => toilet.Occupant == sitter && !toilet.IsOpen);
         // The worker has just sat down, so opening the door does not startle him.
@@ -132,9 +132,9 @@ public sealed class LunchTests
     public void A_slowly_turned_parasol_makes_a_sound()
     {
         const string Spin = "parasol_spin";
-        var (play, _) = Site.Open<TimeForBreakActivityController>("Lunch");
+        var (play, _) = TestScene.Open<TimeForBreakActivityController>("Lunch");
         var parasol = Scenes.FindAll<SpinningParasol>().First();
-        var position = Site.PixelOf(parasol.Transform.Position + new Vector3(0, 3.1f, 0));
+        var position = TestScene.GetPixel(parasol.Transform.Position + new Vector3(0, 3.1f, 0));
 
         int pointerId = play.Press(position);
         play.Wait(.1f);

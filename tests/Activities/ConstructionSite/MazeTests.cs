@@ -7,7 +7,7 @@ public sealed class MazeTests
     [Fact]
     public void Large_decorations_replace_wall_tiles_and_leave_the_road_free()
     {
-        var (play, game) = Site.Open<MazeController>("Maze");
+        var (play, game) = TestScene.Open<MazeController>("Maze");
         int largeDecorations = 0;
         for (int maze = 0; maze < 8; maze++)
         {
@@ -17,9 +17,9 @@ public sealed class MazeTests
             List<(int X, int Y)> coveredCells = [];
             foreach (var wall in game.board.WallPieces)
             {
-                var part = wall.ImageTransform.Transform.Parent!;
-                if (!part.Object.IsActive) continue;
-                int size = (int)part.LocalScale.X;
+                var decoration = wall.ImageTransform.Transform.Parent!;
+                if (!decoration.Object.IsActive) continue;
+                int size = (int)decoration.LocalScale.X;
                 if (size > 1) largeDecorations++;
                 for (int i = 0; i < size * size; i++) coveredCells.Add((wall.Cell.X + i % size, wall.Cell.Y + i / size));
             }
@@ -34,34 +34,30 @@ public sealed class MazeTests
     [Fact]
     public void The_vehicle_enters_sideways_and_then_turns_in_its_direction_of_travel()
     {
-        var (play, game) = Site.Open<MazeController>("Maze");
-        HashSet<Texture?> views = [];
+        var (play, game) = TestScene.Open<MazeController>("Maze");
+        HashSet<Texture?> spritesOfLastVehicle = [];
         for (int maze = 0; maze < 3; maze++)
         {
-            var choice = game.selectionScreenContainer.buttons[maze];
-            game.selectionScreenContainer.HandleButtonClick(choice);
-            var player = game.board.Player;
-            play.WaitUntil(() => game.IsPlaying).WaitUntil(() => player.IsInteractable).Wait(3);
-            Assert.Same(choice.Get<UiImage>()!.Texture, player.Sprite);
+            var player = StartMaze(play, game, vehicleIndex: maze);
+            Assert.Same(game.selectionScreenContainer.buttons[maze].Get<UiImage>()!.Texture, player.Sprite);
+
             while (game.board.GetNextStep() is { } next)
             {
                 player.TryMoveToMazePiece(next);
                 play.Wait(.6f);
-                if (maze == 2) views.Add(player.Sprite);
+                if (maze == 2) spritesOfLastVehicle.Add(player.Sprite);
             }
             player.TriggerCollisionEvent(game.board.Target.Transform);
             play.WaitUntil(() => game.selectionScreenContainer.Object.IsActive);
         }
-        Assert.Equal(2, views.Count);
+        Assert.Equal(2, spritesOfLastVehicle.Count);
     }
 
     [Fact]
     public void A_vehicle_released_between_two_cells_rolls_back_without_turning_round()
     {
-        var (play, game) = Site.Open<MazeController>("Maze");
-        game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[1]);
-        var player = game.board.Player;
-        play.WaitUntil(() => game.IsPlaying).WaitUntil(() => player.IsInteractable).Wait(3);
+        var (play, game) = TestScene.Open<MazeController>("Maze");
+        var player = StartMaze(play, game, vehicleIndex: 1);
         foreach (float seconds in (float[])[.31f, .33f, .35f])
         {
             play.Hold("Right button", seconds).Wait(.6f);
@@ -72,19 +68,27 @@ public sealed class MazeTests
     [Fact]
     public void A_vehicle_released_over_the_goal_has_arrived()
     {
-        var (play, game) = Site.Open<MazeController>("Maze");
-        game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[1]);
-        var player = game.board.Player;
-        play.WaitUntil(() => game.IsPlaying).WaitUntil(() => player.IsInteractable).Wait(3);
-        var last = game.board.PathPieces.MaxBy(static tile => tile.Cell.X)!;
+        var (play, game) = TestScene.Open<MazeController>("Maze");
+        var player = StartMaze(play, game, vehicleIndex: 1);
+        var lastTile = game.board.PathPieces.MaxBy(static tile => tile.Cell.X)!;
         var grip = play.GetTouchPoint("PlayerPiece");
         int pointerId = play.Press(grip);
-        play.Move(pointerId, grip + OnScreen(last) - OnScreen(player), seconds: 2).Wait(.2f);
-        Assert.Equal(last.Cell, player.Cell);
+        play.Move(pointerId, grip + GetPixel(lastTile) - GetPixel(player), seconds: 2).Wait(.2f);
+        Assert.Equal(lastTile.Cell, player.Cell);
         Assert.True(game.IsPlaying);
         play.Release(pointerId).Wait(.5f);
         Assert.False(game.IsPlaying);
 
-        static Vector2 OnScreen(MobbiMazePiece piece) => Camera.Main!.ToScreen(piece.Transform.Position).AsVector2();
+        static Vector2 GetPixel(MobbiMazePiece piece) => TestScene.GetPixel(piece.Transform.Position);
+    }
+
+    /// <summary>Chooses a vehicle, and waits until the player can move it. Returns the vehicle on the board.</summary>
+    static MobbiDraggableMazePiece StartMaze(PlaySession play, MazeController game, int vehicleIndex)
+    {
+        var screen = game.selectionScreenContainer;
+        screen.HandleButtonClick(screen.buttons[vehicleIndex]);
+        var player = game.board.Player;
+        play.WaitUntil(() => game.IsPlaying).WaitUntil(() => player.IsInteractable).Wait(3);
+        return player;
     }
 }

@@ -12,28 +12,28 @@ public sealed class WreckTests
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
     public void A_tower_survives_an_idle_minute_and_a_bouncing_ball_but_not_a_full_swing(int seed)
     {
-        var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck", seed);
-        var plan = BuildTower(play, site, seed == 1
-            ? TowerPlans.GetBoxArtTowerStructure() : site.wreckTower.GenerateRandomTowerStructure());
+        var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck", seed);
+        var plan = BuildTower(play, controller, seed == 1
+            ? TowerPlans.GetBoxArtTowerStructure() : controller.wreckTower.GenerateRandomTowerStructure());
         int joints = CountJoints(plan);
         play.Wait(60).Tap("Wrecking ball").Wait(5);
         Assert.True(plan.IsStanding, $"It has fallen by itself: {string.Join(' ', plan.TowerBrickIDs)}.");
         Assert.Equal(joints, CountJoints(plan));
         Assert.All(plan.TowerBricks.Skip(1), static brick => Assert.True(brick.rigidBody.IsAsleep));
 
-        Swing(play, pulls[seed % pulls.Length]);
+        SwingBall(play, pulls[seed % pulls.Length]);
         Assert.True(plan.IsWrecked, $"It still stands: {string.Join(' ', plan.TowerBrickIDs)}.");
     }
 
     [Theory, InlineData(4), InlineData(7), InlineData(12), InlineData(14)]
     public void The_first_tower_is_at_rest_and_survives_a_tap(int brickIndex)
     {
-        var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
-        play.WaitUntil(() => site.wreckTower.IsStanding, atMost: 90).Wait(10);
-        var plan = site.wreckTower.CurrentStructure!;
+        var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
+        play.WaitUntil(() => controller.wreckTower.IsStanding, atMost: 90).Wait(10);
+        var plan = controller.wreckTower.CurrentStructure!;
         Assert.All(plan.TowerBricks.Skip(1), static brick => Assert.True(brick.rigidBody.IsAsleep));
 
-        play.Release(play.Press(Site.PixelOf(plan.TowerBricks[brickIndex].look.Bounds.Centre))).Wait(.1f);
+        play.Release(play.Press(TestScene.GetPixel(plan.TowerBricks[brickIndex].look.Bounds.Centre))).Wait(.1f);
         Assert.Contains(plan.TowerBricks.Skip(1), static brick => !brick.rigidBody.IsAsleep);
         play.Wait(5);
         Assert.True(plan.IsStanding);
@@ -42,30 +42,31 @@ public sealed class WreckTests
     [Fact]
     public void The_crowd_admires_a_full_swing_and_gasps_at_the_impact()
     {
-        var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
-        play.WaitUntil(() => site.wreckTower.IsStanding, atMost: 90).Wait(3);
+        var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
+        play.WaitUntil(() => controller.wreckTower.IsStanding, atMost: 90).Wait(3);
         int pointerId = play.Press("Wrecking ball");
         play.Move(pointerId, Screen.Size * new Vector2(.8f, .45f)).Wait(.8f).Release(pointerId);
-        play.WaitUntil(() => site.crowdSfxSource.Clip?.Name.Contains("ohh") == true, atMost: 2);
-        play.WaitUntil(() => site.crowdSfxSource.Clip?.Name.Contains("shocked") == true, atMost: 2);
+        play.WaitUntil(() => controller.crowdSfxSource.Clip?.Name.Contains("ohh") == true, atMost: 2);
+        play.WaitUntil(() => controller.crowdSfxSource.Clip?.Name.Contains("shocked") == true, atMost: 2);
     }
 
     [Fact]
     public void Tapping_the_ship_reaches_the_ship_and_not_the_crew_in_front_of_it()
     {
-        var (play, _) = Site.Open<KeepOnWreckingActivityController>("Wreck");
+        var (play, _) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
         play.Wait(10);
         var ship = Scenes.FindAll<DistantBGElement>().Single(static element => element.Name == "Ship");
-        int calls = 0;
-        ship.Require<TapResponse>().Tapped += () => calls++;
-        play.Tap(Site.PixelOf(ship.Transform.Position.Add(y: 1.8f)));
-        Assert.Equal(1, calls);
+        int tapCount = 0;
+        ship.Require<TapResponse>().Tapped += () => tapCount++;
+
+        play.Tap(TestScene.GetPixel(ship.Transform.Position.Add(y: 1.8f)));
+        Assert.Equal(1, tapCount);
     }
 
     [Fact]
     public void Random_towers_consist_of_full_rows_under_a_single_cap()
     {
-        var tower = Site.Open<KeepOnWreckingActivityController>("Wreck").Controller.wreckTower;
+        var tower = TestScene.Open<KeepOnWreckingActivityController>("Wreck").Component.wreckTower;
         for (int i = 0; i < 200; i++)
         {
             var plan = tower.GenerateRandomTowerStructure();
@@ -86,40 +87,46 @@ public sealed class WreckTests
     [Fact]
     public void Spectators_stand_apart_and_clear_of_the_tower_and_make_room_for_a_dropped_builder()
     {
-        var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
-        var crew = site.keepOnWreckers;
-        play.WaitUntil(() => site.wreckTower.IsStanding, atMost: 90).Wait(8);
+        var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
+        var crew = controller.keepOnWreckers;
+        play.WaitUntil(() => controller.wreckTower.IsStanding, atMost: 90).Wait(8);
         AssertApart(1.2f);
-        Assert.All(crew, builder => Assert.InRange(Site.PixelOf(builder.Transform.Position).X, 60,
-            Site.PixelOf(site.wreckTower.Transform.Position).X - 110));
+        Assert.All(crew, builder => Assert.InRange(TestScene.GetPixel(builder.Transform.Position).X, 60,
+            TestScene.GetPixel(controller.wreckTower.Transform.Position).X - 110));
 
-        foreach (var builder in crew) Carry(builder, to: new(.22f, .2f));
+        foreach (var builder in crew) CarryBuilder(builder, screenPosition: new(.22f, .2f));
         AssertApart(.7f);
 
-        void Carry(KeepOnWrecker builder, Vector2 to)
+        void CarryBuilder(KeepOnWrecker builder, Vector2 screenPosition)
         {
-            int pointerId = play.Press(Site.PixelOf(builder.Transform.Position.Add(y: .8f)));
-            play.Move(pointerId, Screen.Size * to, seconds: 1).Wait(.2f).Release(pointerId).Wait(2);
+            int pointerId = play.Press(TestScene.GetPixel(builder.Transform.Position.Add(y: .8f)));
+            play.Move(pointerId, Screen.Size * screenPosition, seconds: 1).Wait(.2f).Release(pointerId).Wait(2);
         }
 
-        void AssertApart(float min) => Assert.All(crew, wrecker => Assert.All(crew.Where(other => other != wrecker),
-            other => Assert.True(Vector3.Distance(wrecker.Transform.Position, other.Transform.Position) > min,
-                $"{wrecker.Transform.Position} is in {other.Transform.Position}.")));
+        void AssertApart(float minDistance)
+        {
+            foreach (var builder in crew)
+                foreach (var other in crew.Where(other => other != builder))
+                {
+                    float distance = Vector3.Distance(builder.Transform.Position, other.Transform.Position);
+                    Assert.True(distance > minDistance, $"{builder.Transform.Position} is in {other.Transform.Position}.");
+                }
+        }
     }
 
     [Fact]
     public void Tower_segments_dropped_by_their_builders_are_still_brought_to_the_tower()
     {
-        var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
+        var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
         play.Wait(1.5f);
-        foreach (var builder in site.keepOnWreckers) builder.LetGo();
-        play.WaitUntil(() => site.wreckTower.IsStanding, atMost: 60);
+        foreach (var builder in controller.keepOnWreckers) builder.LetGo();
+        play.WaitUntil(() => controller.wreckTower.IsStanding, atMost: 60);
     }
 
     [Fact]
     public void The_seagull_flies_off_when_its_brick_is_removed()
     {
-        var (play, gull) = Site.Open<Seagull>("Wreck");
+        var (play, gull) = TestScene.Open<Seagull>("Wreck");
         play.WaitUntil(() => gull.Perch is { } brick && Vector3.Distance(gull.Transform.Position, brick.Top) < 1, atMost: 60);
         var tower = KeepOnWreckingActivityController.Instance.wreckTower;
         tower.CurrentStructure!.TowerBricks.Remove(gull.Perch!);
@@ -131,23 +138,23 @@ public sealed class WreckTests
     [Fact]
     public void The_seagull_is_on_the_screen_on_top_of_every_tower_and_during_construction()
     {
-        var (play, gull) = Site.Open<Seagull>("Wreck");
+        var (play, gull) = TestScene.Open<Seagull>("Wreck");
         var tower = KeepOnWreckingActivityController.Instance.wreckTower;
         play.Wait(5);
-        Assert.InRange(Site.PixelOf(gull.Transform.Position).Y, 0, Screen.Height - 60);
+        Assert.InRange(TestScene.GetPixel(gull.Transform.Position).Y, 0, Screen.Height - 60);
         for (int i = 0; i < 200; i++)
         {
             var plan = tower.GenerateRandomTowerStructure();
             var top = tower.Transform.Position + (plan.UnitPositions[^1] + new Vector3(0, 1.5f, 0)) * TowerBrick.Unit;
-            Assert.InRange(Site.PixelOf(top).Y, 0, Screen.Height - 60);
+            Assert.InRange(TestScene.GetPixel(top).Y, 0, Screen.Height - 60);
         }
     }
 
     [Fact]
     public void The_seagull_does_not_land_on_a_tower_with_a_leaning_top()
     {
-        var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
-        var cap = BuildTower(play, site, TowerPlans.GetBoxArtTowerStructure()).TowerBricks[^1];
+        var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
+        var cap = BuildTower(play, controller, TowerPlans.GetBoxArtTowerStructure()).TowerBricks[^1];
         var gull = Scenes.FindAll<Seagull>().Single();
         for (float seconds = 0; seconds < 7; seconds += Time.FrameSeconds)
         {
@@ -158,11 +165,11 @@ public sealed class WreckTests
     }
 
     /// <summary>Builds a tower immediately, without the animation of the crew.</summary>
-    static WreckTower.Structure BuildTower(PlaySession play, KeepOnWreckingActivityController site, WreckTower.Structure plan)
+    static WreckTower.Structure BuildTower(PlaySession play, KeepOnWreckingActivityController controller, WreckTower.Structure plan)
     {
-        var tower = site.wreckTower;
-        var crew = site.keepOnWreckers;
-        site.keepOnWreckers = [];
+        var tower = controller.wreckTower;
+        var crew = controller.keepOnWreckers;
+        controller.keepOnWreckers = [];
         foreach (var builder in crew) builder.LetGo();
         play.Wait(.5f);
         tower.CurrentStructure = plan;
@@ -180,7 +187,7 @@ public sealed class WreckTests
     static int CountJoints(WreckTower.Structure plan) =>
         plan.TowerBricks.Sum(static brick => brick.Object.GetAll<FixedJoint>().Count(static joint => joint.IsEnabled));
 
-    static void Swing(PlaySession play, (float X, float Y, float Seconds) pull)
+    static void SwingBall(PlaySession play, (float X, float Y, float Seconds) pull)
     {
         int pointerId = play.Press("Wrecking ball");
         play.Move(pointerId, Screen.Size * new Vector2(pull.X, pull.Y)).Wait(pull.Seconds).Release(pointerId).Wait(8);

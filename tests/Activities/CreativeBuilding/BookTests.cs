@@ -28,8 +28,8 @@ public sealed class BookTests
 
     int EarnedStars => Stars.collectables.CollectedObjects.Count(static star => star.Object.IsActive);
 
-    // Waits for the reference picture, closes it, and waits until all bricks lie on the ground.
-    void TakeApart()
+    // Waits for the reference picture, closes it, and waits until the bricks of the model lie on the ground.
+    void TakeModelApart()
     {
         play.Wait(2);
         Assert.True(Panel.IsEnlarged);
@@ -43,7 +43,7 @@ public sealed class BookTests
     }
 
     // Places a brick as if the player had dropped it there.
-    static void Put(FreeBuildKiroBrick brick, Vector3 position)
+    static void PlaceBrick(FreeBuildKiroBrick brick, Vector3 position)
     {
         brick.Rigidbody!.IsDynamic = false;
         brick.Transform.Position = position;
@@ -54,41 +54,66 @@ public sealed class BookTests
     void OpenModel(string pack, int page)
     {
         play = PlaySession.Open(pack);
-        TakeApart();
+        TakeModelApart();
         for (int i = 0; i < page; i++)
         {
-            while (!Model.IsBuildComplete) TapNext();
+            BuildModel();
             play.Wait(5).Tap("Next arrow");
-            TakeApart();
+            TakeModelApart();
         }
     }
 
-    void TapNext()
+    void BuildModel()
+    {
+        while (!Model.IsBuildComplete) TapNextBrick();
+    }
+
+    void TapNextBrick()
     {
         var (_, brick) = FindNextBrick();
         brick.Click();
         play.WaitUntil(() => brick.IsLocked, atMost: 3).Wait(.2f);
     }
 
+    void DragNextBrick()
+    {
+        var (spot, brick) = FindNextBrick();
+        string name = brick.Object.Name;
+        // Several bricks can have the same name.
+        brick.Object.Name = "The next brick";
+        int pointerId = play.Press("The next brick");
+        var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
+        // Aim half a peg beside the target, like the drags of small children.
+        var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14);
+        play.Move(pointerId, target).Wait(.3f).Release(pointerId).Wait(.3f);
+        brick.Object.Name = name;
+    }
+
+    // Taps the arrow even if it is hidden.
+    static void TapLeftArrow()
+    {
+        Panel.LeftArrowPointerDown();
+        Panel.LeftArrowPointerUp();
+    }
+
+    static void TapRightArrow()
+    {
+        Panel.RightArrowPointerDown();
+        Panel.RightArrowPointerUp();
+    }
+
     [Fact]
     public void A_model_is_taken_apart_and_rebuilt_by_drags_for_a_star()
     {
-        TakeApart();
+        TakeModelApart();
         int bricks = Model.buildComponenets.Length;
         for (int i = 0; i < bricks; i++)
         {
             Assert.Equal((i, 0), (Model.CorrectBricks.Count, EarnedStars));
-            var (spot, brick) = FindNextBrick();
-            string name = brick.Object.Name;
-            brick.Object.Name = "The next brick";
-            int pointerId = play.Press("The next brick");
-            var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
-            // Aims half a peg beside the target, like the drags of small children.
-            var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14);
-            play.Move(pointerId, target).Wait(.3f).Release(pointerId).Wait(.3f);
-            brick.Object.Name = name;
+            DragNextBrick();
         }
         Assert.True(Game.BuildComplete);
+
         play.Wait(5);
         Assert.Equal(1, EarnedStars);
         Assert.True(Panel.nextArrow.Object.IsActive);
@@ -97,22 +122,23 @@ public sealed class BookTests
     [Fact]
     public void All_models_can_be_built_and_viewed_again()
     {
-        int dances = 0;
-        Stars.OnCelebrationEvent += () => dances++;
+        int celebrations = 0;
+        Stars.OnCelebrationEvent += () => celebrations++;
         foreach (var model in Game.buildBlueprints)
         {
-            TakeApart();
+            TakeModelApart();
             Assert.Same(model, Model);
             while (!model.IsBuildComplete)
             {
                 // The panel is open when the game awards the last star.
-                if (Game.CurrentLevel == Game.MaxLevel && model.CorrectBricks.Count == model.buildComponenets.Length - 1) Panel.OnTap();
-                TapNext();
+                bool isLastBrick = model.CorrectBricks.Count == model.buildComponenets.Length - 1;
+                if (Game.CurrentLevel == Game.MaxLevel && isLastBrick) Panel.OnTap();
+                TapNextBrick();
             }
             play.Wait(5);
             if (model != Game.buildBlueprints[^1]) play.Tap("Next arrow");
         }
-        Assert.Equal((true, 1), (Game.LevelComplete, dances));
+        Assert.Equal((true, 1), (Game.LevelComplete, celebrations));
         play.WaitUntil(() => !Stars.IsCelebrating).Wait(5);
         Assert.Equal(0, Panel.Transform.LocalScale.X);
 
@@ -123,14 +149,14 @@ public sealed class BookTests
         // After a while, the last model can be rebuilt from any page.
         play.Wait(6).Tap("Panel");
         Assert.False(Game.buildBlueprints[^1].IsBuildComplete);
-        TakeApart();
+        TakeModelApart();
         Assert.Equal((last * 15f, last + 1), (Camera.Main.Transform.Position.X, Game.CurrentLevel));
         // Meanwhile, no arrow leads to a further page.
         Assert.False(Panel.nextArrow.Object.IsActive);
-        Panel.RightArrowPointerDown();
-        Panel.RightArrowPointerUp();
+        TapRightArrow();
         Assert.Equal(last, View.CurrentNavigatedLevel);
-        while (!Model.IsBuildComplete) TapNext();
+
+        BuildModel();
         play.Wait(5);
         Assert.Equal(1, EarnedStars);
     }
@@ -143,17 +169,19 @@ public sealed class BookTests
     public void A_small_second_model_is_built_beside_the_first_model_and_both_stay_on_their_page(string pack, int pegsAside)
     {
         play = PlaySession.Open(pack);
-        TakeApart();
+        TakeModelApart();
         var level = (MultipleBuildBlueprints)Level;
         var first = level.multipleBuildBlueprints[0];
         var second = level.multipleBuildBlueprints[1];
-        Put(FindNextBrick().Brick, first.BrickPositions[0].Transform.Position.Add(x: pegsAside * Grid.PegSpacing));
-        while (!first.IsBuildComplete) TapNext();
+
+        PlaceBrick(FindNextBrick().Brick, first.BrickPositions[0].Transform.Position.Add(x: pegsAside * Grid.PegSpacing));
+        while (!first.IsBuildComplete) TapNextBrick();
         Assert.False(Game.BuildComplete);
         play.WaitUntil(() => second.FullyExploded).Wait(3);
-        while (!level.IsBuildComplete) TapNext();
+        while (!level.IsBuildComplete) TapNextBrick();
         Assert.True(Game.BuildComplete);
         Assert.Equal(first.buildComponenets.Length, first.CorrectBricks.Count);
+
         play.Wait(5).Tap("Next arrow").Wait(3);
         Assert.Equal(2, Game.CurrentLevel);
         Assert.All(first.buildComponenets.Concat(second.buildComponenets),
@@ -166,16 +194,15 @@ public sealed class BookTests
         Screen.Resize(1680, 720);
         var first = Game.buildBlueprints[0];
         var second = Game.buildBlueprints[1];
-        TakeApart();
+        TakeModelApart();
         Assert.Equal((true, false), (first.newBase!.Object.IsActive, second.newBase!.Object.IsActive));
-        while (!first.IsBuildComplete) TapNext();
+        while (!first.IsBuildComplete) TapNextBrick();
         play.Wait(5).Tap("Next arrow");
-        TakeApart();
+        TakeModelApart();
         Assert.Equal((false, false, true), (first.Object.IsActive, first.newBase.Object.IsActive, second.newBase.Object.IsActive));
 
         // A half-built model stays in place when the player goes back a page.
-        Panel.LeftArrowPointerDown();
-        Panel.LeftArrowPointerUp();
+        TapLeftArrow();
         play.Wait(3);
         Assert.True(first.Object.IsActive && first.newBase.Object.IsActive && second.newBase.Object.IsActive);
     }
@@ -184,11 +211,13 @@ public sealed class BookTests
     public void A_figure_dragged_to_another_page_returns_to_its_own_page()
     {
         OpenModel("Puzzle_Animals", 1);
-        while (!Model.IsBuildComplete) TapNext();
+        BuildModel();
+
         int pointerId = play.Wait(5).Press("Farmer");
         play.Move(pointerId, Screen.Size / 2).Tap("Previous arrow").Wait(2).Release(pointerId).Wait(2);
         var farmer = play.Find("Farmer").Transform;
         Assert.InRange(farmer.Position.X, -5, 5);
+
         play.Tap("Next arrow").Wait(10);
         Assert.InRange(Camera.Main!.ToScreen(farmer.Position).X, 0, Screen.Width);
     }
@@ -196,16 +225,18 @@ public sealed class BookTests
     [Fact]
     public void A_figure_at_the_edge_of_a_page_folds_away_with_the_page_and_reappears_with_it()
     {
-        TakeApart();
-        while (!Model.IsBuildComplete) TapNext();
+        TakeModelApart();
+        BuildModel();
         // The next page has a seat for animals at this position.
         play.Wait(5).Drag("cat", new Vector3(9.1f, 1, Sitters.WalkZ)).Wait(3);
         var cat = play.Find("cat");
         Assert.Equal(0, cat.Transform.Position.Y, 1e-3f);
+
         play.Tap("Next arrow").Wait(3);
         Assert.False(cat.IsActiveInHierarchy);
-        TakeApart();
-        while (!Model.IsBuildComplete) TapNext();
+
+        TakeModelApart();
+        BuildModel();
         play.Wait(5).Tap("Previous arrow").Wait(5).GetTouchPoint("cat");
     }
 
@@ -213,7 +244,7 @@ public sealed class BookTests
     public void A_figure_on_a_page_that_folds_before_it_has_unfolded_keeps_its_size()
     {
         OpenModel("Puzzle_Animals", 1);
-        while (!Model.IsBuildComplete) TapNext();
+        BuildModel();
         var farmer = play.Wait(5).Find("Farmer").Transform;
         float size = farmer.Scale.X;
         int pointerId = play.Press("Farmer");
@@ -227,15 +258,18 @@ public sealed class BookTests
     [Fact]
     public void A_figure_on_a_model_gets_off_when_the_next_model_begins()
     {
-        TakeApart();
-        while (!Model.IsBuildComplete) TapNext();
+        TakeModelApart();
+        BuildModel();
         var person = (HumanBrick)BrickBuilding.Instance.humanBricks[1];
         var seat = Model.buildComponenets[^1].Object.AddChild("Seat", new(0, 1, 0)).Add<BaseSnapPeg>();
         person.AttachToBaseSnapPeg(seat);
         BrickBuilding.Instance.AnchorBrick(person);
         play.Wait(5);
+
+        // The second call has no effect, because a model is being built.
         Game.NewBuild();
         Game.NewBuild();
+
         Assert.Equal((2, null), (Game.CurrentLevel, person.SnapPeg));
         play.Wait(1);
         Assert.Equal(0, person.Transform.Position.Y, 1e-3f);
@@ -245,14 +279,17 @@ public sealed class BookTests
     public void The_camera_makes_room_for_a_figure_on_top_of_a_tall_model()
     {
         OpenModel("Puzzle_Wild", 0);
-        while (!Model.IsBuildComplete) TapNext();
+        BuildModel();
         play.Wait(5);
         var camera = Camera.Main!.Transform;
         var initialPosition = camera.Position;
         var person = (HumanBrick)BrickBuilding.Instance.humanBricks[1];
-        person.AttachToBaseSnapPeg(BrickBuilding.Instance.SnapPegsForHuman.MaxBy(static seat => seat.Transform.Position.Y)!);
+        var highestSeat = BrickBuilding.Instance.SnapPegsForHuman.MaxBy(static seat => seat.Transform.Position.Y)!;
+
+        person.AttachToBaseSnapPeg(highestSeat);
         play.Wait(2);
-        Assert.InRange(Camera.Main.ToScreen(person.Transform.Position.Add(y: Sitters.Height)).Y, Screen.Height * .7f, Screen.Height * .9f);
+        var headPosition = person.Transform.Position.Add(y: Sitters.Height);
+        Assert.InRange(Camera.Main.ToScreen(headPosition).Y, Screen.Height * .7f, Screen.Height * .9f);
 
         person.JumpOff();
         play.Wait(3);
@@ -262,15 +299,17 @@ public sealed class BookTests
     [Fact]
     public void A_misplaced_brick_in_the_way_of_the_next_brick_comes_down_by_itself()
     {
-        TakeApart();
+        TakeModelApart();
         var belly = Model.buildComponenets[0];
         var head = Model.buildComponenets.First(static brick => brick.Name.Contains("head"));
-        Put(head, Model.BrickPositions[0].Transform.Position);
+        PlaceBrick(head, Model.BrickPositions[0].Transform.Position);
+
         belly.Click();
         play.Wait(2);
         Assert.False(belly.IsLocked);
+
         play.WaitUntil(() => !BrickBuilding.Instance.AnchoredKiroBricks.Contains(head), atMost: 60).Wait(2);
-        TapNext();
+        TapNextBrick();
         Assert.True(belly.IsLocked);
     }
 
@@ -282,24 +321,26 @@ public sealed class BookTests
         // Index 2 is the duck's tail. Index 3 is its head, which carries the hat.
         const int tailIndex = 2;
         float offset = wrongIndex == tailIndex ? Grid.PegSpacing : -Grid.PegSpacing;
-        TakeApart();
+        TakeModelApart();
         var bricks = Model.buildComponenets;
         for (int i = 0; i < bricks.Length; i++)
-            Put(bricks[i], Model.BrickPositions[i].Transform.Position.Add(x: i == wrongIndex ? offset : 0));
+            PlaceBrick(bricks[i], Model.BrickPositions[i].Transform.Position.Add(x: i == wrongIndex ? offset : 0));
         Assert.False(Game.BuildComplete);
+
         play.Wait(5);
-        var expected = bricks.Where((_, i) => wrongIndex == tailIndex ? i != tailIndex : i < wrongIndex);
-        Assert.Equal(expected, bricks.Where(static brick => brick.IsLocked));
+
+        var remainingBricks = bricks.Where((_, i) => wrongIndex == tailIndex ? i != tailIndex : i < wrongIndex);
+        Assert.Equal(remainingBricks, bricks.Where(static brick => brick.IsLocked));
         Assert.Contains(bricks[wrongIndex], BrickBuilding.Instance.LooseBricks);
         play.Wait(2);
-        while (!Model.IsBuildComplete) TapNext();
+        BuildModel();
     }
 
     [Fact]
     public void The_layers_of_a_cake_can_be_added_in_any_order()
     {
         OpenModel("Puzzle_Cakes", 2);
-        TapNext();
+        TapNextBrick();
         foreach (var layer in Model.buildComponenets.OfType<MultiSolutionFreeBuildKiroBrick>().Reverse()) play.Tap(layer.Name).Wait(1);
         Assert.Equal(4, Model.CorrectBricks.Count);
     }
@@ -310,7 +351,7 @@ public sealed class BookTests
         OpenModel("Puzzle_Cakes", 4);
         var candle = Model.buildComponenets[^1];
         Assert.Null(candle.GetSnappingPegAndHolePair(Model.BrickPositions[0].Transform.Position));
-        while (FindNextBrick().Brick is not FreeBuildAlternateSnapHoleBrick) TapNext();
+        while (FindNextBrick().Brick is not FreeBuildAlternateSnapHoleBrick) TapNextBrick();
         Assert.NotNull(candle.GetSnappingPegAndHolePair(Model.BrickPositions[^1].Transform.Position));
     }
 
@@ -318,8 +359,12 @@ public sealed class BookTests
     public void Bricks_of_the_number_puzzles_are_numbered_in_building_order()
     {
         OpenModel("Puzzle_Numbers", 0);
-        Assert.All(Game.buildBlueprints, static model => Assert.Equal(Enumerable.Range(1, model.buildComponenets.Length),
-            model.buildComponenets.Select(static brick => brick.Get<FreeBuildBlockWithNumber>()!.number)));
+        Assert.All(Game.buildBlueprints, static model =>
+        {
+            var numbers = model.buildComponenets.Select(static brick => brick.Get<FreeBuildBlockWithNumber>()!.number);
+            Assert.Equal(Enumerable.Range(1, model.buildComponenets.Length), numbers);
+        });
+
         var brick = FindNextBrick().Brick;
         play.Tap(brick.Name);
         Assert.True(brick.Get<SoundSource>()!.IsPlaying);
@@ -332,12 +377,14 @@ public sealed class BookTests
         Assert.True(Panel.IsEnlarged);
         // GetTouchPoint throws an exception if the button is covered.
         play.GetTouchPoint("Home");
-        TakeApart();
-        TapNext();
+        TakeModelApart();
+        TapNextBrick();
+
         play.Tap("Doorway").Wait(1);
         var building = Scenes.FindFirst<FreeBuilding>()!;
         play.Tap("Vacuum").Wait(3).Drag("Wheels in the menu", onto: "Base").Wait(1);
         Assert.Equal(2, building.AnchoredKiroBricks.Count);
+
         play.Tap("Doorway").Wait(1);
         Assert.Equal((Game.Object.Scene, 1), (Scenes.ShownScene, Model.CorrectBricks.Count));
         play.Tap("Doorway").Wait(1);
@@ -356,41 +403,35 @@ public sealed class BookTests
     [Fact]
     public void The_reference_panel_only_opens_on_the_current_page_and_the_arrows_only_react_to_taps()
     {
-        TakeApart();
+        TakeModelApart();
         Panel.OnTap();
         Panel.OnTap();
         play.Wait(.5f);
         Assert.True(Panel.IsEnlarged);
         Panel.OnTap();
         play.Wait(.5f);
-        while (!Model.IsBuildComplete) TapNext();
+        BuildModel();
         play.Wait(5).Hold("Next arrow", 1.2f).Wait(1);
         Assert.Equal((1, 0), (Game.CurrentLevel, View.CurrentNavigatedLevel));
 
-        TakeApartAfterArrow();
-        while (!Model.IsBuildComplete) TapNext();
+        play.Tap("Next arrow");
+        TakeModelApart();
+        BuildModel();
         play.Wait(5).Tap("Previous arrow").Wait(2);
         Panel.OnTap();
         Assert.Equal((0, false), (View.CurrentNavigatedLevel, Panel.IsEnlarged));
         // Returning to the current page does not start a new model.
         play.Tap("Next arrow").Wait(2);
         Assert.Equal((2, 1, false), (Game.CurrentLevel, View.CurrentNavigatedLevel, Panel.IsEnlarged));
-
-        void TakeApartAfterArrow()
-        {
-            play.Tap("Next arrow");
-            TakeApart();
-        }
     }
 
     [Fact]
     public void Bricks_stay_on_their_page_even_if_the_player_goes_back_while_the_model_appears()
     {
         OpenModel("Puzzle_Bath", 0);
-        while (!Model.IsBuildComplete) TapNext();
+        BuildModel();
         play.Wait(5).Tap("Next arrow").Wait(.9f);
-        Panel.LeftArrowPointerDown();
-        Panel.LeftArrowPointerUp();
+        TapLeftArrow();
         play.WaitUntil(() => Model.FullyExploded).Wait(3).Tap("Next arrow").Wait(2);
         Assert.All(Model.buildComponenets, static brick =>
             Assert.InRange(Camera.Main!.ToScreen(brick.Transform.Position).X, 0, Screen.Width));
@@ -399,11 +440,12 @@ public sealed class BookTests
     [Fact]
     public void A_tapped_animal_giggles_and_can_be_dragged_back_to_its_perch()
     {
-        TakeApart();
+        TakeModelApart();
         var cat = play.Find<Pet>("cat");
         var perch = cat.Transform.Position;
         play.Tap("cat").Wait(.2f);
         Assert.True(cat.animator.IsInState("Tap"));
+
         var position = play.Wait(2).GetTouchPoint("cat");
         int pointerId = play.Press(position);
         play.Move(pointerId, Screen.Size / 2).Move(pointerId, position + new Vector2(0, 60)).Release(pointerId).Wait(3);
@@ -429,6 +471,7 @@ public sealed class BookTests
         Game.ResetPuzzle();
         play.Wait(1);
         Assert.Equal(1, Game.CurrentLevel);
+
         View.LevelTransition(1);
         View.LevelTransition(1);
         play.Wait(.1f);
@@ -444,6 +487,7 @@ public sealed class BookTests
         play.Wait(3);
         Scenes.Unload(Game.Object.Scene);
         play.Wait(.1f);
+
         var report = Lessons.CreateReport([MobbiIAPProductID.CreativeBuilding]);
         report.CalculateData();
         Assert.Equal(1, report.activities.Single().totalTime);

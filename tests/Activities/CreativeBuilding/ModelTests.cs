@@ -12,16 +12,23 @@ public sealed class ModelTests
         List<string> flaws = [];
         foreach (var (pack, book) in CreativeBuildingSet.AllPacks)
         {
-            ModelPlan[] plans = [.. book().Pages.Select(static page => page.Model)];
-            int[] counts = [.. plans.Select(static plan => plan.Bricks.Length)];
-            if (counts is not [3 or 4, _, _, _, >= 10] || !counts.SequenceEqual(counts.Order()))
-                flaws.Add($"{pack} has {string.Join(' ', counts)}");
-            flaws.AddRange(from plan in plans.Concat(book().Pages.Select(static page => page.Companion).OfType<ModelPlan>())
-                           from brick in plan.Bricks
-                           where brick.Layer > 0 && !plan.Bricks.Any(below => below.Top == brick.Layer && Carries(plan, below, brick))
-                           select $"{brick.Shape.Name} has no peg under it");
+            var pages = book().Pages;
+            ModelPlan[] models = [.. pages.Select(static page => page.Model)];
+            int[] brickCounts = [.. models.Select(static model => model.Bricks.Length)];
+            bool isGrowing = brickCounts.SequenceEqual(brickCounts.Order());
+            if (brickCounts is not [3 or 4, _, _, _, >= 10] || !isGrowing) flaws.Add($"{pack} has {string.Join(' ', brickCounts)}");
+
+            var companions = pages.Select(static page => page.Companion).OfType<ModelPlan>();
+            foreach (var model in models.Concat(companions))
+            {
+                var unsupportedBricks = model.Bricks.Where(brick => !IsSupported(model, brick));
+                flaws.AddRange(unsupportedBricks.Select(static brick => $"{brick.Shape.Name} has no peg under it"));
+            }
         }
         Assert.True(flaws.Count == 0, string.Join('\n', flaws));
+
+        static bool IsSupported(ModelPlan plan, BrickPlan brick) =>
+            brick.Layer == 0 || plan.Bricks.Any(below => below.Top == brick.Layer && Carries(plan, below, brick));
 
         static bool Carries(ModelPlan plan, BrickPlan below, BrickPlan brick) =>
             below.Shape.Pegs.Any(peg => MathF.Abs(plan.GetPosition(below).X + peg - plan.GetPosition(brick).X) < brick.Shape.Size.X / 2);
@@ -36,12 +43,14 @@ public sealed class ModelTests
             drawing.AddBody(Palette.Honey, Row(Box(-48, 0, -32, 14), 3, 40), Box(-50, 12, 50, 24));
             drawing.AddPrint(Palette.Ocean, Disc(40, 6, 3));
         });
+
         var left = plan.Bricks[0];
         var middle = plan.Bricks[1];
         var spotted = plan.Bricks[2];
         var top = plan.Bricks[3];
         Assert.Same(left.Shape, middle.Shape);
         Assert.NotSame(left.Shape, spotted.Shape);
+        // The protruding limb ends 63 drawing units to the right of the centre.
         Assert.Equal(63 * CutoutModel.Unit.X, top.Shape.Model[DetailLevel.Far].Bounds.Max.X, .1f);
     }
 }

@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests of components that the play set provides for its scenes.</summary>
 public sealed class PiecesTests
 {
-    sealed class Room : Scene
+    sealed class TestScene : Scene
     {
         protected override void Build()
         {
@@ -43,13 +43,13 @@ public sealed class PiecesTests
         public void CheckOnComplete() { }
     }
 
-    readonly PlaySession play = PlaySession.Open<Room>();
+    readonly PlaySession play = PlaySession.Open<TestScene>();
 
     public PiecesTests() => Sound.Library = new Toys.Sounds.SoundLibrary();
 
     static BrickBuilding AddBuilding() => new SceneObject("Building").Add<BrickBuilding>();
 
-    static KiroBrick Brick(float x, float y)
+    static KiroBrick CreateBrick(float x, float y)
     {
         var sceneObject = new SceneObject("Brick");
         sceneObject.Transform.Position = new(x, y, 0);
@@ -60,11 +60,14 @@ public sealed class PiecesTests
     public void The_camera_moves_back_for_a_brick_off_the_screen_and_forward_when_there_is_room()
     {
         var building = AddBuilding();
-        building.AnchoredKiroBricks.AddRange([Brick(0, 0), Brick(0, 1)]);
+        building.AnchoredKiroBricks.AddRange([CreateBrick(0, 0), CreateBrick(0, 1)]);
         var zoom = new SceneObject("Rig").Add<CameraZoomController>();
         play.Wait(Time.FrameSeconds);
-        var edge = zoom.ScreenLeftBounds.X - .5f + 1.7f;
-        zoom.CheckCameraZoomOut(new(edge + .01f, 0, 0));
+
+        // A brick inside the limit does not move the camera.
+        const float BoundsAllowance = .5f, LeftMargin = 1.7f;
+        float limit = zoom.ScreenLeftBounds.X - BoundsAllowance + LeftMargin;
+        zoom.CheckCameraZoomOut(new(limit + .01f, 0, 0));
         play.Wait(3.1f);
         Assert.Equal(new(0, .6f, -.8f), zoom.Transform.LocalPosition);
 
@@ -75,12 +78,14 @@ public sealed class PiecesTests
             play.Wait(3.1f);
             Assert.Equal(0, Vector3.Distance(new(0, y, z), zoom.Transform.LocalPosition), 1e-4f);
         }
+
+        // After a while, the camera moves forward by one step.
         play.Wait(3);
         Assert.Equal(-14, zoom.Transform.LocalPosition.Z, 1e-4f);
         play.Wait(4);
         Assert.Equal(0, Vector3.Distance(new(0, 2.2f, -9.8f), zoom.Transform.LocalPosition), 1e-4f);
 
-        building.AnchoredKiroBricks.Add(Brick(99, 0));
+        building.AnchoredKiroBricks.Add(CreateBrick(99, 0));
         zoom.CheckAllBlocksPosition();
         play.Wait(3.1f);
         Assert.Equal(-9.8f, zoom.Transform.LocalPosition.Z, 1e-4f);
@@ -93,7 +98,7 @@ public sealed class PiecesTests
         var zoom = new SceneObject("Rig").Add<CameraZoomController>();
         var building = AddBuilding();
         play.Wait(Time.FrameSeconds);
-        building.AnchoredKiroBricks.AddRange([Brick(0, 0), Brick(zoom.ScreenLeftBounds.X + 2, 0)]);
+        building.AnchoredKiroBricks.AddRange([CreateBrick(0, 0), CreateBrick(zoom.ScreenLeftBounds.X + 2, 0)]);
         zoom.CheckCameraZoomOut(building.AnchoredKiroBricks[1].Transform.Position);
         play.Wait(3.1f);
         Assert.Equal(-.8f, zoom.Transform.LocalPosition.Z);
@@ -106,38 +111,50 @@ public sealed class PiecesTests
     [Fact]
     public void Stars_drop_in_and_fly_to_their_row_and_the_last_star_starts_the_celebration()
     {
+        const float DropHeight = 10, RestScale = 3;
         var recorder = new SoundRecorder();
+        var stars = CreateStars();
+        stars.SetController(recorder);
+        play.Wait(.1f);
+        var bigStar = stars.bigStar!.Transform;
+        var initialPosition = bigStar.Position;
+
+        // The star drops in.
+        stars.CollectStar();
+        Assert.Equal(initialPosition.Y + DropHeight, bigStar.Position.Y, .1f);
+        play.Wait(1);
+        Assert.Equal((initialPosition, true), (bigStar.Position, stars.bigStarBackground!.IsActive));
+        Assert.Equal(["idle", "cheer", "appear"], recorder.playedSounds);
+
+        // The star flies to its slot. There are no further models, so this is the last star, and all stars dance.
+        play.Wait(3);
+        Assert.Equal((false, true), (bigStar.Object.IsActive, stars.starCollectables[0].Object.IsActive));
+        play.Wait(7);
+        Assert.All(stars.starCollectables, static star => Assert.Equal(new(RestScale), star.Transform.LocalScale));
+        Assert.Contains("all", recorder.playedSounds);
+    }
+
+    // Creates a controller with two stars.
+    static StarController CreateStars()
+    {
         var root = new SceneObject("Canvas").Add<UiRoot>();
-        UiImage Image(string name, float x) => root.Rect.AddChild(name, at: new(x, 0)).Add<UiImage>();
-        var stars = new SceneObject("Stars").Add<StarController>(stars =>
+        return new SceneObject("Stars").Add<StarController>(stars =>
         {
-            stars.bigStar = Image("Big star", 0).Object;
-            stars.bigStarBackground = Image("Shade", 0).Object;
-            stars.starCollectables = [Image("Star 1", -100), Image("Star 2", 100)];
-            stars.starCollectablePosition = [.. stars.starCollectables.Select((_, i) => new SceneObject($"Rest {i}").Transform)];
+            stars.bigStar = AddImage("Big star", 0).Object;
+            stars.bigStarBackground = AddImage("Shade", 0).Object;
+            stars.starCollectables = [AddImage("Star 1", -100), AddImage("Star 2", 100)];
+            stars.starCollectablePosition = [.. stars.starCollectables.Select(static (_, i) => new SceneObject($"Rest {i}").Transform)];
             stars.starWavePoints = stars.starCollectablePosition;
-            stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(
-                static star => star.Object.AddChild("Shine").Add<ParticleSystem>())];
-            stars.starCirclePoints = [.. stars.starCollectablePosition.Select(static target => target.Object)];
+            stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(AddSparkles)];
+            stars.starCirclePoints = [.. stars.starCollectablePosition.Select(static slot => slot.Object)];
             stars.starAppearClip = Sound.GetClip("appear");
             stars.starIdleClip = Sound.GetClip("idle");
             stars.allStarsCollectionClip = Sound.GetClip("all");
             stars.kidsCheer = Sound.GetClip("cheer");
         });
-        stars.SetController(recorder);
-        play.Wait(.1f);
-        var big = stars.bigStar!.Transform;
-        var rest = big.Position;
-        stars.CollectStar();
-        Assert.Equal(rest.Y + 10, big.Position.Y, .1f);
-        play.Wait(1);
-        Assert.Equal((rest, true), (big.Position, stars.bigStarBackground!.IsActive));
-        Assert.Equal(["idle", "cheer", "appear"], recorder.playedSounds);
-        play.Wait(3);
-        // There are no further models, so this is the last star.
-        Assert.Equal((false, true), (big.Object.IsActive, stars.starCollectables[0].Object.IsActive));
-        play.Wait(7);
-        Assert.All(stars.starCollectables, static star => Assert.Equal(new(3), star.Transform.LocalScale));
-        Assert.Contains("all", recorder.playedSounds);
+
+        UiImage AddImage(string name, float x) => root.Rect.AddChild(name, at: new(x, 0)).Add<UiImage>();
+
+        static ParticleSystem AddSparkles(UiImage star) => star.Object.AddChild("Shine").Add<ParticleSystem>();
     }
 }

@@ -26,7 +26,7 @@ public sealed class BarnyardTests
     {
         var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
-        foreach (var door in yard.barn.Doors) play.Tap(door).Wait(.5f);
+        TapAllDoors(play, secondsBetween: .5f);
 
         play.WaitUntil(() => yard.Animals.Exists(animal => animal.HeldItem is { isEdible: true }));
     }
@@ -36,7 +36,7 @@ public sealed class BarnyardTests
     {
         var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
-        foreach (var door in yard.barn.Doors) play.Tap(door).Wait(.5f);
+        TapAllDoors(play, secondsBetween: .5f);
         play.WaitUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
             .WaitUntil(() => yard.tractor.IsUnload() && yard.feeding.thoughts.IsGrown, atMost: 60);
         var thinker = yard.feeding.thoughts.Thinker!;
@@ -97,7 +97,7 @@ public sealed class BarnyardTests
     {
         var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
-        foreach (var door in yard.barn.Doors) play.Tap(door).Wait(.5f);
+        TapAllDoors(play, secondsBetween: .5f);
         play.WaitUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
             .WaitUntil(() => yard.tractor.IsUnload() && yard.feeding.foods.Count > 0 && !yard.foodkid.IsBusy, atMost: 60);
 
@@ -254,8 +254,9 @@ public sealed class BarnyardTests
         float nose = cow.Object.RestBounds().Max.Z * cow.Transform.Scale.Z;
         float door = yard.barn.doorMain.Transform.Position.Z;
 
-        Assert.All(cow.Draggable.snapPegs.Where(peg => peg.Transform.Parent == yard.barn.Transform && peg.Transform.Position.Z > door + 1),
-            peg => Assert.True(peg.Transform.Position.Z - nose > door));
+        var pegsInStalls = cow.Draggable.snapPegs
+            .Where(peg => peg.Transform.Parent == yard.barn.Transform && peg.Transform.Position.Z > door + 1);
+        Assert.All(pegsInStalls, peg => Assert.True(peg.Transform.Position.Z - nose > door));
     }
 
     [Fact]
@@ -263,8 +264,8 @@ public sealed class BarnyardTests
     {
         var play = FarmPlay.Open("Barnyard").Wait(8);
         var yard = GM_Controller.Instance!;
-        for (int taps = 0; taps < 2; taps++)
-            foreach (var door in yard.barn.Doors) play.Tap(door).Wait(1);
+        // The first taps open the doors and wake the animals, and the second taps close the doors.
+        for (int taps = 0; taps < 2; taps++) TapAllDoors(play, secondsBetween: 1);
         FarmCharacter[] indoors = [yard.cow, yard.calf, yard.piglet, yard.lamb, .. yard.hens];
         Assert.DoesNotContain(indoors, animal => animal.IsAsleep);
 
@@ -274,5 +275,10 @@ public sealed class BarnyardTests
             play.Wait(.2f);
             Assert.DoesNotContain(indoors, animal => animal.animator.IsInState("Dancing"));
         }
+    }
+
+    static void TapAllDoors(PlaySession play, float secondsBetween)
+    {
+        foreach (var door in GM_Controller.Instance!.barn.Doors) play.Tap(door).Wait(secondsBetween);
     }
 }

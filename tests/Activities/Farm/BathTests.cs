@@ -24,6 +24,7 @@ public sealed class BathTests
         Assert.Equal(BathTimeAnimal.BTAnimalBathingState.Clean, animal.State);
 
         animal.Signal();
+
         if (isMudFree) play.WaitUntil(() => animal.IsInMud);
         Assert.True(animal.exitWashingPoolPoint.IsAvailableAndUnoccupied);
     }
@@ -61,6 +62,7 @@ public sealed class BathTests
         Assert.False(step.IsAvailableAndUnoccupied);
 
         bath.ReleaseAnimal(animal, shouldSpawnNewAnimal: false);
+
         Assert.True(step.IsAvailableAndUnoccupied);
     }
 
@@ -78,7 +80,8 @@ public sealed class BathTests
         var first = bath.ActiveAnimals[1];
         var second = bath.ActiveAnimals[2];
 
-        foreach (var animal in new[] { first, second }) animal.RunToTarget(animal.frontAndCenterPoint, .2f, ignoreBounds: false, () => { });
+        first.RunToTarget(first.frontAndCenterPoint, .2f, ignoreBounds: false, () => { });
+        second.RunToTarget(second.frontAndCenterPoint, .2f, ignoreBounds: false, () => { });
         play.Wait(6);
 
         Assert.True(Vector3.Distance(first.Transform.Position, second.Transform.Position) > 1);
@@ -109,8 +112,10 @@ public sealed class BathTests
         var play = FarmPlay.Open("Bath").Wait(8);
         var animal = BathTimeController.Instance.ActiveAnimals[0];
         play.WaitUntil(animal.IsIdle);
+
         int pointerId = play.Press(PixelOf(animal.Transform.Position.Add(y: .4f)));
         play.Move(pointerId, PixelOf(animal.Transform.Position.Add(x: .2f, y: .4f)), seconds: .1f).Release(pointerId).Wait(.1f);
+
         Assert.False(animal.IsIdle());
     }
 

@@ -22,8 +22,7 @@ public sealed class BedtimeTests
             Assert.Equal(night % 5, bedtime.stars.StarCount);
 
             var bed = beds.ActiveBuild!;
-            for (int i = 0; i < bed.buildComponenets.Length; i++)
-                play.Tap(bed.buildComponenets.First(brick => !brick.IsClicked && bed.CorrectTapOption(brick))).Wait(2);
+            TapBricksIntoPlace(play, bed);
             Assert.True(bed.IsBuildComplete, plan.Name);
 
             play.WaitUntil(() => bedtime.ActiveAnimal!.IsInBed).Tap(bed.buildDoor).WaitUntil(() => bedtime.IsInCelebrationSequence);
@@ -31,6 +30,15 @@ public sealed class BedtimeTests
         }
 
         static bool HasTrail(NightSkyStar star) => star.celebrationParticle is { IsActiveAndEnabled: true, Count: > 0 };
+    }
+
+    static void TapBricksIntoPlace(PlaySession play, TimeForBedBuildBlueprint bed)
+    {
+        for (int i = 0; i < bed.buildComponenets.Length; i++)
+        {
+            var nextBrick = bed.buildComponenets.First(brick => !brick.IsClicked && bed.CorrectTapOption(brick));
+            play.Tap(nextBrick).Wait(2);
+        }
     }
 
     [Fact]
@@ -43,6 +51,7 @@ public sealed class BedtimeTests
         var mattress = bed.buildComponenets[0];
         var pillar = bed.buildComponenets[1];
         var position = bed.BrickPositions[0].Transform.Position;
+
         StandPillar(position);
         Tap(pillar).Wait(2);
         Assert.False(pillar.IsClicked);
@@ -89,9 +98,11 @@ public sealed class BedtimeTests
         var farmer = beds.sleepinngFarmer.Transform.Position;
         foreach (float height in (float[])[1.2f, 1.7f, 2.2f])
         {
+            var dropPoint = Camera.Main!.ToScreen(farmer + height * Vector3.UnitY).AsVector2();
             int pointerId = play.Press(play.TouchPointOf(cone));
-            play.Move(pointerId, Camera.Main!.ToScreen(farmer + height * Vector3.UnitY).AsVector2()).Wait(1).Release(pointerId).Wait(4);
+            play.Move(pointerId, dropPoint).Wait(1).Release(pointerId).Wait(4);
         }
+
         play.TouchPointOf(cone);
     }
 

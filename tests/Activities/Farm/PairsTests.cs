@@ -13,8 +13,14 @@ public sealed class PairsTests
         var logic = new GameLogic(MatchingGameController.Instance!.allCardData);
         (int Round, int Pairs, int Columns, CardType Partner)[] table =
         [
-            (0, 1, 2, CardType.Animal), (1, 2, 2, CardType.BabyMatch), (2, 2, 2, CardType.Sound), (3, 3, 3, CardType.Animal),
-            (7, 4, 4, CardType.BabyMatch), (11, 5, 5, CardType.Sound), (13, 6, 4, CardType.BabyMatch), (41, 6, 4, CardType.Sound),
+            (0, 1, 2, CardType.Animal),
+            (1, 2, 2, CardType.BabyMatch),
+            (2, 2, 2, CardType.Sound),
+            (3, 3, 3, CardType.Animal),
+            (7, 4, 4, CardType.BabyMatch),
+            (11, 5, 5, CardType.Sound),
+            (13, 6, 4, CardType.BabyMatch),
+            (41, 6, 4, CardType.Sound),
         ];
 
         foreach (var (round, pairs, columns, partner) in table)

@@ -10,7 +10,7 @@ public sealed class StrawberriesTests
     {
         var play = FarmPlay.Open("Strawberries").Wait(4);
         var patch = ScrumptiousStrawberriesController.Instance!;
-        for (int taps = 0; taps < 40 && patch.wateringCan.IsActiveAndEnabled; taps++) play.Tap(patch.wateringCan).Wait(2);
+        WaterAllPlants(play, patch);
         var berries = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys)
             .Where(berry => berry.IsActiveAndEnabled).ToList();
 
@@ -38,13 +38,15 @@ public sealed class StrawberriesTests
     {
         var play = FarmPlay.Open("Strawberries").Wait(4);
         var patch = ScrumptiousStrawberriesController.Instance!;
-        for (int taps = 0; taps < 40 && patch.wateringCan.IsActiveAndEnabled; taps++) play.Tap(patch.wateringCan).Wait(2);
+        WaterAllPlants(play, patch);
         play.WaitUntil(() => patch.plates.IsPlateReady).Wait(1);
         var berry = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).First(berry => berry.IsStrawberry);
+        var dropPoint = Camera.Main!.ToScreen(patch.plates.plate2D.Position + new Vector3(x, y, 0)).AsVector2();
+
         int pointerId = play.Press(play.TouchPointOf(berry));
-        play.Move(pointerId, Camera.Main!.ToScreen(patch.plates.plate2D.Position + new Vector3(x, y, 0)).AsVector2(), seconds: .4f)
-            .Wait(.1f);
+        play.Move(pointerId, dropPoint, seconds: .4f).Wait(.1f);
         play.Release(pointerId).Wait(.1f);
+
         Assert.True(patch.plates.Contains(berry));
     }
 
@@ -62,14 +64,15 @@ public sealed class StrawberriesTests
         {
             patch.plates.AddStrawberry(berry, default);
             patch.plates.CheckStrawberryTotal(berry);
-            Listen(.3f);
+            MeasureSpeech(.3f);
         }
-        Listen(4);
+
+        MeasureSpeech(4);
 
         NumberReader numbers = new(voice);
         Assert.Equal(new[] { 1, 2, 3 }.Sum(number => numbers[number]!.Seconds), spokenSeconds, .2);
 
-        void Listen(float seconds)
+        void MeasureSpeech(float seconds)
         {
             double end = Time.Now + seconds;
             while (Time.Now < end)
@@ -79,5 +82,11 @@ public sealed class StrawberriesTests
                 if (voice.IsPlaying) spokenSeconds += Time.Now - before;
             }
         }
+    }
+
+    // Taps the watering can until all plants are fully grown. The can then disappears.
+    static void WaterAllPlants(PlaySession play, ScrumptiousStrawberriesController patch)
+    {
+        for (int taps = 0; taps < 40 && patch.wateringCan.IsActiveAndEnabled; taps++) play.Tap(patch.wateringCan).Wait(2);
     }
 }

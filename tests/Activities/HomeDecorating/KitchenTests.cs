@@ -27,11 +27,11 @@ public sealed class KitchenTests
     [InlineData("before the mixer", 0)]
     [InlineData("before the board", 4)]
     [InlineData("before the basin", 6)]
-    public void A_brick_without_room_on_the_board_stands_upright_on_the_counter(string place, int offer)
+    public void A_brick_without_room_on_the_board_stands_upright_on_the_counter(string place, int menuIndex)
     {
         var kitchen = SceneController_DECO.Instance;
         kitchen.building.catchesBricks = false;
-        kitchen.menu.Buttons[offer].OnTap();
+        kitchen.menu.Buttons[menuIndex].OnTap();
         play.Wait(2);
         var brick = Assert.Single(kitchen.building.LooseBricks).Transform;
         Assert.True(brick.Up.Y > .99f && MathF.Abs(brick.Position.Y) < .05f,

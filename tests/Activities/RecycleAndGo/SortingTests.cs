@@ -3,32 +3,32 @@ namespace Mobbi.RecycleAndGo.Tests;
 public sealed class SortingTests
 {
     readonly PlaySession play;
-    readonly SO_SceneController hall;
+    readonly SO_SceneController controller;
 
     public SortingTests()
     {
         RecycleAndGoSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("RecycleAndGo/Sorting")).Wait(6);
-        hall = SO_SceneController.Instance;
+        controller = SO_SceneController.Instance;
     }
 
-    SO_Bin Open => hall.bins.Single(static bin => bin.IsWanted);
+    SO_Bin OpenBin => controller.bins.Single(static bin => bin.IsWanted);
 
     [Fact]
     public void A_level_can_be_won_by_taps_alone()
     {
-        for (int i = 0; i < 900 && !Open.IsFull(); i++)
+        for (int i = 0; i < 900 && !OpenBin.IsFull(); i++)
         {
-            var next = hall.figs.Find(static figure => figure is { IsIdle: true, Bag: { BeingThrown: false } })?.Bag
-                ?? hall.bags.Find(bag => bag is { AttachPoint: BeltSlot } && bag.Colour == Open.colour
+            var next = controller.figs.Find(static figure => figure is { IsIdle: true, Bag: { BeingThrown: false } })?.Bag
+                ?? controller.bags.Find(bag => bag is { AttachPoint: BeltSlot } && bag.Colour == OpenBin.colour
                     && MathF.Abs(bag.Transform.Position.X) < 4);
             if (next is not null) Tap(next);
             play.Wait(.5f);
             AssertNoBagIsLost();
         }
-        Assert.True(Open.IsFull());
-        play.WaitUntil(() => hall.Level == 2).Wait(8);
-        Assert.Equal(2, hall.bins.Count(static bin => bin.IsWanted));
+        Assert.True(OpenBin.IsFull());
+        play.WaitUntil(() => controller.Level == 2).Wait(8);
+        Assert.Equal(2, controller.bins.Count(static bin => bin.IsWanted));
         AssertNoBagIsLost();
     }
 
@@ -39,29 +39,29 @@ public sealed class SortingTests
         var wrong = FindWrongBag()!;
         play.Wait(2);
         var attachPoint = wrong.AttachPoint;
-        play.Drag(wrong.Name, Open.putInBinPoint.Transform.Position).Wait(1);
-        Assert.Equal(0, Open.Count);
+        play.Drag(wrong.Name, OpenBin.putInBinPoint.Transform.Position).Wait(1);
+        Assert.Equal(0, OpenBin.Count);
         Assert.Same(attachPoint, wrong.AttachPoint);
 
         SO_Bag? FindWrongBag() =>
-            hall.bags.Find(bag => bag.AttachPoint is BeltSlot && bag.IsVisible && bag.Colour != Open.colour);
+            controller.bags.Find(bag => bag.AttachPoint is BeltSlot && bag.IsVisible && bag.Colour != OpenBin.colour);
     }
 
     [Fact]
     public void A_helper_dropped_into_a_bin_climbs_out()
     {
-        var figure = hall.figs.Find(static figure => figure.IsIdle)!;
-        play.Drag(figure.Name, Open.putInBinPoint.Transform.Position.Add(y: 1)).Wait(8);
-        Assert.True(MathF.Abs(figure.Transform.Position.X - Open.Transform.Position.X) > .95f);
+        var figure = controller.figs.Find(static figure => figure.IsIdle)!;
+        play.Drag(figure.Name, OpenBin.putInBinPoint.Transform.Position.Add(y: 1)).Wait(8);
+        Assert.True(MathF.Abs(figure.Transform.Position.X - OpenBin.Transform.Position.X) > .95f);
     }
 
     [Fact]
     public void A_helper_who_falls_while_a_bag_arrives_lands_with_the_bag()
     {
-        play.WaitUntil(() => hall.figs.Exists(static figure => figure.CanCatch)
-            && hall.bags.Exists(static bag => bag is { AttachPoint: BeltSlot }));
-        var figure = hall.figs.First(static figure => figure.CanCatch);
-        var bag = hall.bags.First(static bag => bag is { AttachPoint: BeltSlot });
+        play.WaitUntil(() => controller.figs.Exists(static figure => figure.CanCatch)
+            && controller.bags.Exists(static bag => bag is { AttachPoint: BeltSlot }));
+        var figure = controller.figs.First(static figure => figure.CanCatch);
+        var bag = controller.bags.First(static bag => bag is { AttachPoint: BeltSlot });
         figure.Catch(bag);
         int pointerId = play.Press(figure.Name);
         play.Move(pointerId, play.GetTouchPoint(figure.Name) + new Vector2(-200, 200), seconds: .25f).Release(pointerId)
@@ -72,16 +72,16 @@ public sealed class SortingTests
     [Fact]
     public void Releasing_the_bag_of_a_helper_does_not_keep_the_helper_off_the_screen()
     {
-        play.WaitUntil(() => hall.figs.Exists(static figure => figure is { IsIdle: true, Bag: not null }) || Toss());
-        var figure = hall.figs.First(static figure => figure.Bag is not null);
+        play.WaitUntil(() => controller.figs.Exists(static figure => figure is { IsIdle: true, Bag: not null }) || ThrowBagToHelper());
+        var figure = controller.figs.First(static figure => figure.Bag is not null);
         int pointerId = play.Press(figure.Bag!.Name);
         figure.WalkIn();
         play.Release(pointerId).WaitUntil(() => figure.IsVisible && !figure.IsBusy, atMost: 12);
 
-        bool Toss()
+        bool ThrowBagToHelper()
         {
-            var bag = hall.bags.Find(static bag => bag.AttachPoint is BeltSlot);
-            if (bag is not null) hall.figs.Find(static figure => figure.CanCatch)?.Catch(bag);
+            var bag = controller.bags.Find(static bag => bag.AttachPoint is BeltSlot);
+            if (bag is not null) controller.figs.Find(static figure => figure.CanCatch)?.Catch(bag);
             return false;
         }
     }
@@ -89,7 +89,7 @@ public sealed class SortingTests
     [Fact]
     public void A_bin_tapped_while_it_drops_in_still_lands()
     {
-        var bin = Open;
+        var bin = OpenBin;
         bin.Enter();
         play.Wait(.2f);
         Assert.True(bin.body.LocalPosition.Y > 1);
@@ -100,9 +100,12 @@ public sealed class SortingTests
     /// <summary>Asserts that all bags are on a belt, held, moving or waiting off the screen.</summary>
     void AssertNoBagIsLost()
     {
-        Assert.Equal(20, hall.bags.Count);
-        Assert.All(hall.bags, bag => Assert.True(!bag.InPlay || bag.IsAttached || bag.BeingThrown || bag.IsDragging || !bag.IsTouchable,
-            $"{bag.Name} is lost at {bag.Transform.Position}."));
+        Assert.Equal(20, controller.bags.Count);
+        Assert.All(controller.bags, static bag =>
+        {
+            bool isMoving = bag.BeingThrown || bag.IsDragging || !bag.IsTouchable;
+            Assert.True(!bag.InPlay || bag.IsAttached || isMoving, $"{bag.Name} is lost at {bag.Transform.Position}.");
+        });
     }
 
     void Tap(SO_Bag bag) => play.Tap(bag.Name);

@@ -50,7 +50,11 @@ public sealed class BeachTests
         var keys = Beach.Instrument_Selector.keys;
         var mirel = Beach.Mirel;
         int pointerId = play.Press(mirel.Name);
-        foreach (int i in (int[])[6, 1]) play.Move(pointerId, PixelOf(keys[i].attachPoint) + new Vector2(0, 60), seconds: 2);
+        foreach (int i in (int[])[6, 1])
+        {
+            var positionAboveKey = GetScreenPosition(keys[i].attachPoint) + new Vector2(0, 60);
+            play.Move(pointerId, positionAboveKey, seconds: 2);
+        }
         play.Wait(.2f).Release(pointerId).Wait(2.5f);
         Assert.Equal(mirel, keys[1].attachPoint.Attached);
     }
@@ -62,15 +66,16 @@ public sealed class BeachTests
         Assert.True(play.Find("Sea").Transform.Position.Z < wavesZ);
         foreach (float height in (float[])[.61f, .7f])
         {
-            play.Tap(new Vector2(.08f + height, height) * new Vector2(Screen.Width, Screen.Height)).Wait(.1f);
+            float x = .08f + height;
+            play.Tap(new Vector2(x, height) * new Vector2(Screen.Width, Screen.Height)).Wait(.1f);
             var activeSplash = Assert.Single(SplashController.Instance.Splashes, static splash => splash.Object.IsActive);
             var position = activeSplash.Transform.Position;
             Assert.True(position.Z < wavesZ);
             Assert.Equal(play.Find("Sea").Transform.Position.Y, position.Y);
-            Assert.Equal(.08f + height, Camera.Main!.ToViewport(position).X, .02f);
+            Assert.Equal(x, Camera.Main!.ToViewport(position).X, .02f);
             play.Wait(3);
         }
     }
 
-    static Vector2 PixelOf(Component component) => Camera.Main!.ToScreen(component.Transform.Position).AsVector2();
+    static Vector2 GetScreenPosition(Component component) => Camera.Main!.ToScreen(component.Transform.Position).AsVector2();
 }

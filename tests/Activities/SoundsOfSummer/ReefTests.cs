@@ -31,7 +31,7 @@ public sealed class ReefTests
         while (songs.Count < 10)
         {
             songs.Add((Song.GivenSequence.Count, Song.additionalCreatures.Count));
-            foreach (var singer in Song.GivenSequence.ToArray()) Song.Pressed(singer);
+            RepeatSong();
             play.WaitUntil(static () => Song.Next is not null);
         }
         Assert.Equal([(2, 3), (3, 3), (3, 2), (4, 1), (4, 1), (4, 0), (5, 0), (6, 0), (7, 0), (7, 0)], songs);
@@ -40,18 +40,23 @@ public sealed class ReefTests
     [Fact]
     public void Leaving_while_a_creature_joins_in_moves_the_creature_to_its_place()
     {
-        for (int i = 0; i < 2; i++)
-        {
-            foreach (var singer in Song.GivenSequence.ToArray()) Song.Pressed(singer);
-            if (i == 0) play.WaitUntil(static () => Song.Next is not null);
-        }
+        RepeatSong();
+        play.WaitUntil(static () => Song.Next is not null);
+        RepeatSong();
         play.WaitUntil(static () => Song.additionalCreatures.Count == 2).Wait(1);
         var guest = Song.GivenSequence.Single(static singer => singer.creatureMovement is not null).creatureMovement!;
+
         SceneController_UNDE.Instance.HandleTransitionAway();
         play.Wait(.5f);
         SceneController_UNDE.Instance.HandleTransitionIn();
 
         Assert.Equal(guest.targetPosition, guest.Transform.LocalPosition);
         Assert.Equal(guest.targetRotation.Y, guest.rotationObject.LocalEulerAngles.Y.Wrapped(360), .1f);
+    }
+
+    /// <summary>Taps all creatures in the order in which they sang.</summary>
+    static void RepeatSong()
+    {
+        foreach (var singer in Song.GivenSequence.ToArray()) Song.Pressed(singer);
     }
 }

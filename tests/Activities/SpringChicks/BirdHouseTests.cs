@@ -14,7 +14,7 @@ public sealed class BirdHouseTests
         play = PlaySession.Open(PlaySet.GetEntryScene("SpringChicks/BirdHouse")).Wait(1);
         clearing = SceneController_TWET.Instance;
         play.WaitUntil(() => clearing.humanTottle.IsTouchable);
-        for (int i = 0; i < 2; i++) PutOnTop(clearing.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
+        for (int i = 0; i < 2; i++) AddBrickOnTop();
         play.WaitUntil(() => clearing.CurrentEggBrick is { IsTouchable: true });
     }
 
@@ -22,17 +22,22 @@ public sealed class BirdHouseTests
 
     EggBrick_TWET Egg => clearing.CurrentEggBrick!;
 
+    // Highest part of the house.
+    BuildComponent Top => Building.AnchoredBricks.MaxBy(static piece => piece.Transform.Position.Y)!;
+
     [Fact]
     public void An_egg_hatches_on_a_brick_but_not_on_the_plate()
     {
-        var plate = Building.basePlates[0].attachPointVariations.First(places => places.BaseTypeID == Egg.baseTypeID)
-            .BuildAttachPoints.First(place => place.CanAttach(Egg.BrickBuildingProp));
-        plate.Attach(Egg.BrickBuildingProp);
+        var platePoint = Building.basePlates[0].attachPointVariations.First(variation => variation.BaseTypeID == Egg.baseTypeID)
+            .BuildAttachPoints.First(point => point.CanAttach(Egg.BrickBuildingProp));
+        platePoint.Attach(Egg.BrickBuildingProp);
         play.Wait(2);
         Assert.Empty(clearing.Birds);
+
         Egg.BrickBuildingProp.Detach();
         PutOnTop(Egg.BrickBuildingProp);
         play.Wait(2);
+
         Assert.True(Assert.Single(clearing.Birds).IsAttached);
     }
 
@@ -41,8 +46,10 @@ public sealed class BirdHouseTests
     {
         PutOnTop(Egg.BrickBuildingProp);
         play.Wait(.4f);
+
         Building.ClearBricks();
         play.Wait(3);
+
         Assert.Empty(clearing.Birds);
         Assert.Null(clearing.CurrentEggBrick);
     }
@@ -54,12 +61,13 @@ public sealed class BirdHouseTests
         play.WaitUntil(() => clearing.Birds.Count == 1).Wait(1);
         var bird = clearing.Birds[0];
         var brick = bird.BrickBuildingProp.AttachPoint!.GetInParents<BuildComponent>()!;
-        int pointerId = play.Press(Camera.GetCameraOf(brick).ToScreen(brick.Transform.Position.Add(x: 1.2f, y: .5f)).AsVector2());
-        play.Move(pointerId, Camera.GetCameraOf(brick).ToScreen(new(1.5f, .6f, 3)).AsVector2());
-        play.Release(pointerId).Wait(2);
+        int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: 1.2f, y: .5f)));
+        play.Move(pointerId, PixelOf(new(1.5f, .6f, 3))).Release(pointerId).Wait(2);
         Assert.True(bird.IsAttached && !brick.IsAnchored);
+
         Building.ClearBricks();
         play.Wait(4);
+
         Assert.False(brick.IsAlive());
         Assert.True(bird.IsAlive() && bird is { IsAttached: false, IsTouchable: true });
     }
@@ -68,8 +76,10 @@ public sealed class BirdHouseTests
     public void A_brick_pressed_through_the_floor_comes_up_again()
     {
         var brick = clearing.invitationToPlayBrick.SpawnBrick(default);
+
         brick.Position = new(6, -1, 3);
         play.Wait(1);
+
         Assert.InRange(brick.Position.Y, -.1f, 2);
     }
 
@@ -81,8 +91,10 @@ public sealed class BirdHouseTests
         var egg = Egg;
         var camera = Camera.GetCameraOf(Egg);
         var position = Egg.Transform.Position;
+
         egg.Transform.Position = side < 0 ? camera.GetLeftEdge(position, beyond: .3f) : camera.GetRightEdge(position, beyond: .3f);
         play.Wait(2);
+
         Assert.True(egg.IsAlive());
         Assert.Equal(egg.Transform.Position, camera.ClampToView(egg.Transform.Position, .4f));
     }
@@ -90,17 +102,21 @@ public sealed class BirdHouseTests
     [Fact]
     public void The_child_fetches_an_egg_and_puts_it_on_top_of_the_house()
     {
-        play.Tap(Egg.Name).WaitUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Wait(1);
+        LetChildFetchEgg().Wait(1);
+
         play.Tap(clearing.humanTottle.Name).WaitUntil(() => clearing.Birds.Count == 1).Wait(1);
+
         Assert.True(clearing.Birds[0].IsAnchored);
     }
 
     [Fact]
     public void Tapping_the_tray_drops_a_brick()
     {
-        int loose = Building.LooseBricks.Count;
+        int looseBrickCount = Building.LooseBricks.Count;
+
         play.Tap("Slot 2").Wait(3);
-        Assert.Equal(loose + 1, Building.LooseBricks.Count);
+
+        Assert.Equal(looseBrickCount + 1, Building.LooseBricks.Count);
         // The new brick may have landed on the egg.
         Assert.All(Building.LooseBricks, static piece => Assert.True(piece.Transform.Position.Y < 2));
     }
@@ -111,8 +127,10 @@ public sealed class BirdHouseTests
         var model = Egg.eggModelTransform;
         var position = model.LocalPosition;
         Egg.Wobble();
+
         int pointerId = play.Wait(.1f).Press(Egg.Name);
-        play.Move(pointerId, Camera.GetCameraOf(Egg).ToScreen(new(0, 2, 3)).AsVector2()).Wait(.6f);
+        play.Move(pointerId, PixelOf(new(0, 2, 3))).Wait(.6f);
+
         Assert.Equal(0, Vector3.Distance(position, model.LocalPosition), .01f);
     }
 
@@ -121,10 +139,12 @@ public sealed class BirdHouseTests
     {
         var egg = Egg;
         var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID)!.Transform.Position;
+
         int pointerId = play.Press(PixelOf(egg.Transform.Position.Add(y: .6f)));
         play.Move(pointerId, PixelOf(top.Add(y: .7f)), seconds: 1).WaitUntil(() => egg.IsAttached).Wait(1.5f);
         Assert.True(egg.IsDragging);
         Assert.Empty(clearing.Birds);
+
         play.Release(pointerId).Wait(1.5f);
         Assert.Single(clearing.Birds);
     }
@@ -133,6 +153,7 @@ public sealed class BirdHouseTests
     public void The_arrow_that_opens_the_tray_again_is_on_the_screen()
     {
         play.Tap("Push the tray away").Wait(2);
+
         var arrow = clearing.brickBuildingDispenserController.arrowImage.Require<UiRect>();
         Span<Vector3> corners = stackalloc Vector3[4];
         arrow.GetCorners(corners);
@@ -144,12 +165,14 @@ public sealed class BirdHouseTests
     {
         var child = clearing.humanTottle;
         var top = Top;
+
         int childFinger = play.Press(child.Name);
         play.Move(childFinger, PixelOf(new(-4, 5, 5)));
         int brickFinger = play.Press(PixelOf(top.Transform.Position.Add(y: .5f)));
         play.Move(brickFinger, PixelOf(new(-3, 3, 3)));
         play.Move(childFinger, PixelOf(top.Transform.Position.Add(y: 1.2f))).Wait(.4f).Release(childFinger);
         play.Move(brickFinger, new Vector2(4, Screen.Height * .6f), seconds: .15f).Release(brickFinger).Wait(3);
+
         Assert.False(top.IsAlive());
         Assert.True(child.IsAlive());
     }
@@ -159,8 +182,10 @@ public sealed class BirdHouseTests
     {
         var top = Top;
         PutOnTop(Egg.BrickBuildingProp);
+
         int pointerId = play.Press(PixelOf(top.Transform.Position.Add(x: 1.2f, y: .5f)));
         play.Move(pointerId, PixelOf(new(3, 4, 3)), seconds: .5f).Wait(1.2f);
+
         Assert.Contains(Assert.Single(clearing.Birds), top.ModuleBricks);
     }
 
@@ -170,13 +195,15 @@ public sealed class BirdHouseTests
         var top = Top;
         var position = Top.Transform.Position;
         SeatChild();
-        Drag(new(4.5f, 1.5f, 3));
+        DragTopBrick(new(4.5f, 1.5f, 3));
         Assert.True(clearing.humanTottle.IsAttached && !top.IsAnchored);
-        play.Tap(Egg.Name).WaitUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp));
-        Drag(position.Add(x: -1.2f, y: .5f));
+        LetChildFetchEgg();
+
+        DragTopBrick(position.Add(x: -1.2f, y: .5f));
+
         Assert.True(top.IsAnchored);
 
-        void Drag(Vector3 to)
+        void DragTopBrick(Vector3 to)
         {
             int pointerId = play.Press(PixelOf(top.Transform.Position.Add(x: -1.2f, y: .5f)));
             play.Move(pointerId, PixelOf(to), seconds: 1).Wait(.3f).Release(pointerId).Wait(2);
@@ -186,15 +213,17 @@ public sealed class BirdHouseTests
     [Fact]
     public void The_child_can_put_the_egg_on_top_from_a_seat_on_the_house()
     {
-        play.Tap(Egg.Name).WaitUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp)).Wait(2);
+        LetChildFetchEgg().Wait(2);
         SeatChild();
+
         play.Tap(clearing.humanTottle.Name).WaitUntil(() => clearing.Birds.Count == 1);
     }
 
     [Fact]
     public void Nothing_is_placed_so_high_that_the_tray_covers_it()
     {
-        for (int i = 0; i < 8; i++) PutOnTop(clearing.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
+        for (int i = 0; i < 8; i++) AddBrickOnTop();
+
         var tray = Building.menus[0];
         Assert.False(tray.Contains(PixelOf(Top.Transform.Position.Add(y: .5f))));
     }
@@ -204,13 +233,13 @@ public sealed class BirdHouseTests
     public void The_child_comes_back_when_its_brick_is_thrown_away()
     {
         SeatChild();
+
         int pointerId = play.Press(PixelOf(Top.Transform.Position.Add(x: -1.2f, y: .5f)));
         play.Move(pointerId, PixelOf(new(-3, 3, 3)), seconds: 1)
             .Move(pointerId, new Vector2(4, Screen.Height * .8f), seconds: .15f).Release(pointerId).Wait(8);
+
         Assert.True(Camera.GetCameraOf(clearing).IsInView(clearing.humanTottle.Transform.Position));
     }
-
-    BuildComponent Top => Building.AnchoredBricks.MaxBy(static piece => piece.Transform.Position.Y)!;
 
     Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(clearing).ToScreen(position).AsVector2();
 
@@ -222,7 +251,12 @@ public sealed class BirdHouseTests
         Assert.True(clearing.humanTottle.IsAttached);
     }
 
-    // Attaches a piece to the top of the house.
+    PlaySession LetChildFetchEgg() =>
+        play.Tap(Egg.Name).WaitUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp));
+
+    void AddBrickOnTop() => PutOnTop(clearing.invitationToPlayBrick.SpawnBrick(default).Require<BrickBuildingProp>());
+
+    // Attaches a brick, an egg or a bird to the top of the house.
     void PutOnTop(BrickBuildingProp prop)
     {
         Assert.True(Building.GetHighestAttachPoint(prop, prop.Require<BuildComponent>().baseTypeID)!.Attach(prop));

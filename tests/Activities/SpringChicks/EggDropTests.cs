@@ -19,9 +19,11 @@ public sealed class EggDropTests
     {
         var egg = game.Level.egg;
         play.WaitUntil(() => !egg.IsHeld).Wait(3);
+
         egg.Transform.Position = new(9, 4, 0);
         play.WaitUntil(() => egg.IsHeld).Wait(.5f);
         Assert.True(egg.IsHeld);
+
         play.WaitUntil(() => !egg.IsHeld);
         Assert.False(egg.IsEggOutOfCameraBounds);
         Assert.Equal(game.Level.targetToCameraPointPairs[0].CameraPoint, SubSceneSession.FindFor(egg).Camera.Pose);
@@ -31,18 +33,14 @@ public sealed class EggDropTests
     public void An_egg_on_the_ground_of_a_narrow_screen_starts_again()
     {
         Screen.Resize(960, 720);
-        // Only the last level has no long branches that guide the egg to the nest.
-        while (game.Level != game.levels[^1])
-        {
-            var level = game.Level;
-            game.HandleEggLandedInNest();
-            play.WaitUntil(() => game.Level != level);
-        }
+        SkipToLastLevel();
         var egg = game.Level.egg;
         play.WaitUntil(() => !egg.IsHeld);
         game.MoveCamera(game.Level.targetToCameraPointPairs[^1].CameraPoint);
         play.Wait(1);
+
         egg.Transform.Position = new(4, 2, 0);
+
         play.WaitUntil(() => egg.IsHeld, atMost: 10);
     }
 
@@ -51,10 +49,23 @@ public sealed class EggDropTests
     {
         var tree = game.Level.trees[0].Transform;
         var branch = tree.Position.Add(x: 1.6f, y: .8f);
-        int pointerId = play.Press(ToScreen(branch));
-        play.Move(pointerId, ToScreen(branch.Add(y: -1)));
+
+        int pointerId = play.Press(PixelOf(branch));
+        play.Move(pointerId, PixelOf(branch.Add(y: -1)));
+
         Assert.InRange(tree.EulerAngles.Z, 330, 350);
 
-        Vector2 ToScreen(Vector3 position) => Camera.GetCameraOf(tree).ToScreen(position).AsVector2();
+        Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(tree).ToScreen(position).AsVector2();
+    }
+
+    // Only the last level has no long branches that guide the egg to the nest.
+    void SkipToLastLevel()
+    {
+        while (game.Level != game.levels[^1])
+        {
+            var level = game.Level;
+            game.HandleEggLandedInNest();
+            play.WaitUntil(() => game.Level != level);
+        }
     }
 }

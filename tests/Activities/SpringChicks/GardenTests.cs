@@ -19,8 +19,9 @@ public sealed class GardenTests
     [Fact]
     public void The_sun_has_fully_risen_when_the_last_flower_opens()
     {
-        Grow();
+        GrowAllFlowers();
         play.Wait(1);
+
         Assert.Equal(0, garden.sun.sunTransform.LocalPosition.Y, .01f);
         Assert.True(garden.splashController.IsMelted);
         Assert.DoesNotContain(garden.ice, static renderer => renderer.Object.IsActive);
@@ -30,7 +31,9 @@ public sealed class GardenTests
     public void A_flower_that_starts_with_more_parts_than_it_has_is_fully_grown()
     {
         garden.plants[0].startingParts = 9;
+
         var plant = garden.plants[0].Object.Copy().Require<Plant_SPUP>();
+
         Assert.True(plant is { IsFullyGrown: true, NumActiveParts: 4, CanGrow: false });
     }
 
@@ -41,33 +44,36 @@ public sealed class GardenTests
     [InlineData(9, 3, 4)]
     public void Several_mistakes_make_a_hard_game_easier(int level, int mistakes, int expectedLevel)
     {
-        Grow();
+        GrowAllFlowers();
         Game.CurrentLevel = level;
+
         for (int i = 0; i < mistakes; i++)
         {
-            WaitForTurn();
+            WaitUntilPlayerCanTap();
             Game.PlantSelected(garden.plants.First(plant => plant != Game.NextPlant));
         }
+
         Assert.Equal(expectedLevel, Game.CurrentLevel);
-        WaitForTurn();
+        WaitUntilPlayerCanTap();
         Assert.Equal(expectedLevel switch { 1 => 1, 4 => 3, _ => 4 }, Game.CurrentSequence.Count);
     }
 
     [Fact]
     public void The_last_level_repeats_and_no_flower_comes_twice_in_a_row()
     {
-        Grow();
+        GrowAllFlowers();
         Game.CurrentLevel = 15;
+
         for (int i = 0; i < 4; i++)
         {
-            WaitForTurn();
+            WaitUntilPlayerCanTap();
             Assert.DoesNotContain(Game.CurrentSequence.Zip(Game.CurrentSequence.Skip(1)), static pair => pair.First == pair.Second);
             while (Game.CanTap) Game.PlantSelected(Game.NextPlant);
             Assert.Equal(16, Game.CurrentLevel);
         }
     }
 
-    void Grow()
+    void GrowAllFlowers()
     {
         while (!garden.IsFullyGrown)
         {
@@ -77,5 +83,5 @@ public sealed class GardenTests
         }
     }
 
-    void WaitForTurn() => play.WaitUntil(() => Game.CanTap, atMost: 60);
+    void WaitUntilPlayerCanTap() => play.WaitUntil(() => Game.CanTap, atMost: 60);
 }

@@ -28,61 +28,126 @@ static class BuildModels
     /// <summary>Chequered pad with a red border, on which the cars are built.</summary>
     public static readonly Toy Pad = CreateProp("Pad", static mesh =>
     {
-        const int Columns = 6, Rows = 4;
-        mesh.SetPaint(red).AddStandingBox(0, 0, 0, new(Columns * .95f + .5f, .05f, Rows * .95f + .5f), .02f, steps: 1);
-        for (int x = 0; x < Columns; x++)
-            for (int z = 0; z < Rows; z++)
+        const int Columns = 6;
+        const int Rows = 4;
+        const float TileSize = .95f;
+        const float Border = .5f;
+        mesh.Paint = red;
+        mesh.AddStandingBox(0, 0, 0, new(Columns * TileSize + Border, .05f, Rows * TileSize + Border), .02f, steps: 1);
+        for (int column = 0; column < Columns; column++)
+            for (int row = 0; row < Rows; row++)
             {
-                mesh.SetPaint((x + z) % 2 == 0 ? new Colour(0x4A5580) : Palette.Milk);
-                using (mesh.PushTransform((x - (Columns - 1) / 2f) * .95f, .06f, (z - (Rows - 1) / 2f) * .95f))
-                    mesh.AddBoxTop(.95f, .95f, .01f);
+                bool isDark = (column + row) % 2 == 0;
+                float x = (column - (Columns - 1) / 2f) * TileSize;
+                float z = (row - (Rows - 1) / 2f) * TileSize;
+                mesh.Paint = isDark ? new Colour(0x4A5580) : Palette.Milk;
+                using (mesh.PushTransform(x, .06f, z)) mesh.AddBoxTop(TileSize, TileSize, .01f);
             }
     });
 
     /// <summary>Workshop in a red shed with an open gate. The round plate above the gate is for the <see cref="SignWheel"/>.</summary>
     public static readonly Toy Workshop = CreateProp("Workshop", static mesh =>
     {
-        const float Half = 6.4f;
-        const float Eaves = 5.2f;
-        const float Ridge = 7.6f;
-        const float Gate = 3.3f;
-        var wall = mesh.RoundedOutline(.12f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves));
-        var gate = mesh.RoundedOutline(.2f, new(-Gate, -.2f), new(Gate, -.2f), new(Gate, 3.6f), new(2.5f, 4.35f), new(-2.5f, 4.35f),
-            new(-Gate, 3.6f));
-        var window = mesh.RoundedOutline(.2f, new(-.75f, 1.7f), new(.75f, 1.7f), new(.75f, 3.2f), new(-.75f, 3.2f));
-        mesh.SetPaint(red).AddExtruded(wall, .4f, .08f, gate, window.At(-4.9f, 0), window.At(4.9f, 0));
-        // Boards, and a white trim around the gate and the windows.
-        mesh.SetPaint(red.Mix(Palette.Night, .12f));
-        for (int i = 0; i < 13; i++)
-            if (MathF.Abs(i - 6) > 3.4f) mesh.AddBox(i - 6, Eaves / 2, -.21f, new(.05f, Eaves - .3f, .04f), .01f, steps: 1);
-        mesh.SetPaint(cream);
-        mesh.ForBothSides(Gate + .12f, x => mesh.AddBox(x, 1.85f, -.25f, new(.3f, 3.7f, .2f), .08f));
-        mesh.AddBox(0, 4.5f, -.25f, new(5.4f, .3f, .2f), .08f);
-        mesh.ForBothSides(4.9f, x =>
+        const float HalfWidth = 6.4f;
+        const float EavesHeight = 5.2f;
+        const float RidgeHeight = 7.6f;
+        const float GateHalfWidth = 3.3f;
+        const float WindowOffset = 4.9f;
+        const float InteriorWidth = 2 * HalfWidth - .4f;
+
+        DrawWalls();
+        DrawBoards();
+        DrawGateFrame();
+        DrawWindowFrames();
+        DrawRoof();
+        DrawInterior();
+        DrawWorkbench();
+        using (mesh.PushTransform(-1.9f, 1.5f, 2)) DrawTyres(mesh);
+        DrawTools();
+        DrawSignPlate();
+
+        void DrawWalls()
+        {
+            var wall = mesh.RoundedOutline(.12f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, EavesHeight), new(0, RidgeHeight),
+                new(-HalfWidth, EavesHeight));
+            var gate = mesh.RoundedOutline(.2f, new(-GateHalfWidth, -.2f), new(GateHalfWidth, -.2f), new(GateHalfWidth, 3.6f),
+                new(2.5f, 4.35f), new(-2.5f, 4.35f), new(-GateHalfWidth, 3.6f));
+            var window = mesh.RoundedOutline(.2f, new(-.75f, 1.7f), new(.75f, 1.7f), new(.75f, 3.2f), new(-.75f, 3.2f));
+            mesh.Paint = red;
+            mesh.AddExtruded(wall, .4f, .08f, gate, window.At(-WindowOffset, 0), window.At(WindowOffset, 0));
+        }
+
+        void DrawBoards()
+        {
+            mesh.Paint = red.Mix(Palette.Night, .12f);
+            for (int x = -6; x <= 6; x++)
+            {
+                bool isBesideGate = MathF.Abs(x) > 3.4f;
+                if (isBesideGate) mesh.AddBox(x, EavesHeight / 2, -.21f, new(.05f, EavesHeight - .3f, .04f), .01f, steps: 1);
+            }
+        }
+
+        void DrawGateFrame()
+        {
+            mesh.Paint = cream;
+            mesh.ForBothSides(GateHalfWidth + .12f, x => mesh.AddBox(x, 1.85f, -.25f, new(.3f, 3.7f, .2f), .08f));
+            mesh.AddBox(0, 4.5f, -.25f, new(5.4f, .3f, .2f), .08f);
+        }
+
+        void DrawWindowFrames() => mesh.ForBothSides(WindowOffset, x =>
         {
             mesh.AddBox(x, 1.6f, -.28f, new(1.8f, .22f, .3f), .08f);
             mesh.AddBox(x, 3.3f, -.25f, new(1.7f, .2f, .2f), .08f);
             mesh.AddBox(x, 2.45f, -.1f, new(.14f, 1.6f, .12f), .04f, steps: 1);
         });
-        // Roof.
-        mesh.SetPaint(new Colour(0x5E6C98));
-        foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.PushTransform(new Vector3(side * Half / 2, (Eaves + Ridge) / 2 + .12f, 1.2f), roll: -side * 20.6f))
-                mesh.AddBox(new(7.2f, .34f, 3.6f), .14f);
-        // Warm interior, with a workbench and tools on the wall.
-        mesh.SetPaint(new Colour(0xF2B878).WithGlow(.15f)).AddBox(0, 2.2f, 2.6f, new(2 * Half - .4f, 4.6f, .2f), .02f, steps: 1);
-        mesh.SetPaint(new Colour(0xC8A488)).AddBox(0, .03f, 1.3f, new(2 * Half - .4f, .06f, 2.6f), .01f, steps: 1);
-        mesh.SetPaint(wood).AddBox(1.7f, 1.25f, 2.1f, new(2.6f, .2f, .9f), .06f);
-        mesh.ForBothSides(1.1f, x => mesh.AddBox(1.7f + x, .6f, 2.1f, new(.2f, 1.2f, .7f), .05f, steps: 1));
-        mesh.SetPaint(Palette.Ocean).AddBox(1.5f, 1.6f, 2.1f, new(.9f, .5f, .5f), .1f);
-        mesh.SetPaint(Palette.Honey).AddBox(1.5f, 1.95f, 2.1f, new(.5f, .12f, .12f), .05f, steps: 1);
-        using (mesh.PushTransform(-1.9f, 1.5f, 2)) AddTyres(mesh);
-        foreach (var (x, colour) in new[] { (.6f, Palette.Poppy), (1.4f, Palette.Honey), (2.2f, Palette.Leaf), (2.9f, Palette.Ocean) })
+
+        void DrawRoof()
         {
-            mesh.SetPaint(colour).AddBox(x, 3.1f, 2.45f, new(.16f, .9f, .1f), .05f, steps: 1);
-            mesh.SetPaint(CarBodyShapes.Steel).AddSphere(new(x, 3.62f, 2.42f), new Vector3(.2f, .16f, .08f), detail: 4);
+            const float Slope = 20.6f;
+            mesh.Paint = new Colour(0x5E6C98);
+            foreach (int side in stackalloc[] { -1, 1 })
+            {
+                var centre = new Vector3(side * HalfWidth / 2, (EavesHeight + RidgeHeight) / 2 + .12f, 1.2f);
+                using (mesh.PushTransform(centre, roll: -side * Slope)) mesh.AddBox(new(7.2f, .34f, 3.6f), .14f);
+            }
         }
-        using (mesh.PushTransform(Sign.Add(z: .3f))) mesh.SetPaint(cream).AddUprightDisc(1.1f, .16f);
+
+        void DrawInterior()
+        {
+            mesh.Paint = new Colour(0xF2B878).WithGlow(.15f);
+            mesh.AddBox(0, 2.2f, 2.6f, new(InteriorWidth, 4.6f, .2f), .02f, steps: 1);
+            mesh.Paint = new Colour(0xC8A488);
+            mesh.AddBox(0, .03f, 1.3f, new(InteriorWidth, .06f, 2.6f), .01f, steps: 1);
+        }
+
+        void DrawWorkbench()
+        {
+            mesh.Paint = wood;
+            mesh.AddBox(1.7f, 1.25f, 2.1f, new(2.6f, .2f, .9f), .06f);
+            mesh.ForBothSides(1.1f, x => mesh.AddBox(1.7f + x, .6f, 2.1f, new(.2f, 1.2f, .7f), .05f, steps: 1));
+            // Toolbox with a handle.
+            mesh.Paint = Palette.Ocean;
+            mesh.AddBox(1.5f, 1.6f, 2.1f, new(.9f, .5f, .5f), .1f);
+            mesh.Paint = Palette.Honey;
+            mesh.AddBox(1.5f, 1.95f, 2.1f, new(.5f, .12f, .12f), .05f, steps: 1);
+        }
+
+        void DrawTools()
+        {
+            foreach (var (x, colour) in new[] { (.6f, Palette.Poppy), (1.4f, Palette.Honey), (2.2f, Palette.Leaf), (2.9f, Palette.Ocean) })
+            {
+                mesh.Paint = colour;
+                mesh.AddBox(x, 3.1f, 2.45f, new(.16f, .9f, .1f), .05f, steps: 1);
+                mesh.Paint = CarBodyShapes.Steel;
+                mesh.AddSphere(new(x, 3.62f, 2.42f), new Vector3(.2f, .16f, .08f), detail: 4);
+            }
+        }
+
+        void DrawSignPlate()
+        {
+            mesh.Paint = cream;
+            using (mesh.PushTransform(Sign.Add(z: .3f))) mesh.AddUprightDisc(1.1f, .16f);
+        }
     }, CollisionShape.Box(new(12.8f, 5.2f, 1), new(0, 2.6f, .4f)));
 
     /// <summary>Wheel above the gate, which rotates around the y axis.</summary>
@@ -90,34 +155,37 @@ static class BuildModels
     {
         using (mesh.PushTransform(Vector3.Zero, roll: 90)) mesh.AddWheel(.86f, .42f, Palette.Honey);
         // Coloured spokes make the rotation visible.
-        mesh.SetPaint(Palette.Poppy);
+        mesh.Paint = Palette.Poppy;
         for (int i = 0; i < 3; i++)
             using (mesh.PushTransform(new Vector3(0, .24f, 0), yaw: i * 60)) mesh.AddBox(new(1, .08f, .12f), .03f, steps: 1);
     });
 
-    static void AddTyres(MeshBuilder mesh)
-    {
-        foreach (var (x, y, rim) in new[] { (-.75f, -.6f, Palette.Milk), (.75f, -.6f, Palette.Honey), (0, .7f, Palette.Poppy) })
-            using (mesh.PushTransform(new Vector3(x, y, 0), yaw: 90)) mesh.AddWheel(.72f, .5f, rim);
-    }
-
     /// <summary>Bunting from the roof of the workshop to both sides of the screen.</summary>
     public static readonly Toy Bunting = CreateProp("Bunting", static mesh =>
     {
-        const int Flags = 11;
+        const int FlagCount = 11;
+        const int StringSegments = 12;
+        Colour[] flagColours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Sky];
         mesh.ForBothSides(1, side =>
         {
-            Vector3 GetPoint(float progress) =>
-                new(side * 17 * progress, 7.9f + 4.4f * progress * progress - 2.2f * MathF.Sin(MathF.PI * progress), -.5f);
-            mesh.SetPaint(cream).AddTube(.05f, 6, [.. Enumerable.Range(0, 13).Select(i => GetPoint(i / 12f))]);
-            for (int i = 0; i < Flags; i++)
+            Vector3[] line = [.. Enumerable.Range(0, StringSegments + 1).Select(i => GetPointOnString(side, i / (float)StringSegments))];
+            mesh.Paint = cream;
+            mesh.AddTube(.05f, 6, line);
+            for (int i = 0; i < FlagCount; i++)
             {
-                var position = GetPoint((i + .6f) / Flags);
-                mesh.SetPaint(new[] { Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Sky }[i % 4]);
-                using (mesh.PushTransform(position))
+                mesh.Paint = flagColours[i % flagColours.Length];
+                using (mesh.PushTransform(GetPointOnString(side, (i + .6f) / FlagCount)))
                     mesh.AddExtruded(mesh.RoundedOutline(.05f, new(-.4f, 0), new(0, -.95f), new(.4f, 0)), .06f, .02f);
             }
         });
+
+        // Returns a point on the sagging string, which rises towards the edge of the screen.
+        static Vector3 GetPointOnString(float side, float progress)
+        {
+            float rise = 4.4f * progress * progress;
+            float sag = 2.2f * MathF.Sin(MathF.PI * progress);
+            return new(side * 17 * progress, 7.9f + rise - sag, -.5f);
+        }
     });
 
     /// <summary>Stack of spare tyres.</summary>
@@ -127,8 +195,11 @@ static class BuildModels
         Model = Model.Create(static mesh =>
         {
             for (int i = 0; i < 3; i++)
-                using (mesh.PushTransform(new Vector3(.08f * (i % 2 * 2 - 1), .3f + .56f * i, 0), roll: 90))
+            {
+                float x = i % 2 == 0 ? -.08f : .08f;
+                using (mesh.PushTransform(new Vector3(x, .3f + .56f * i, 0), roll: 90))
                     mesh.AddWheel(.85f - .05f * i, .56f, i == 1 ? Palette.Honey : Palette.Milk);
+            }
         }),
         CollisionShapes = [CollisionShape.Box(new(1.8f, 1.8f, 1.8f), new(0, .9f, 0))],
     };
@@ -136,17 +207,7 @@ static class BuildModels
     /// <summary>Position of the seat in the <see cref="Tree"/>.</summary>
     public static readonly Vector3 TreeSeat = new(.1f, 3.55f, -1.2f);
 
-    // Model of the tree's crown. There are also leaves behind the seat, because a smooth hollow would look like a shell.
-    static readonly Model crown =
-        ShapeMesher.Build(Sdf.SphereCluster(1, .5f,
-        [.. Sdf.PointsOnSphere(13).Select(static direction => direction * new Vector3(1.75f, 1.5f, 1.3f))])
-            .UnionWith(.4f, Sdf.Ellipsoid(1.9f, 1.7f, 1.5f)).Subtract(1.2f, Sdf.Box(1.35f, 1.5f, 1.3f, .9f).At(.1f, -.1f, -1.85f))
-            .UnionWith(.15f,
-                Sdf.SphereCluster(.55f, .12f,
-                [.. Sdf.PointsOnSphere(16).Select(static direction => new Vector3(1.5f * direction.X, 1.5f * direction.Y, -.25f))]))
-            .At(0, 5, 0),
-        new Colour(0x6DBB5A).WithGloss(.1f),
-        [new(Sdf.Box(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f), new Colour(0x5CAA54).WithGloss(.1f))]);
+    static readonly Model crown = CreateCrown();
 
     /// <summary>Tree with a swing in a hollow of its crown.</summary>
     public static readonly Toy Tree = new()
@@ -155,19 +216,56 @@ static class BuildModels
         Model = Model.Create(static mesh =>
         {
             mesh.AddModel(crown);
-            mesh.SetPaint(wood).AddTube(10, static t => .62f - .25f * MathF.Sin(MathF.PI * MathF.Min(t * .8f, 1)),
-                new(0, -.1f, .2f), new(.05f, 1.4f, .15f), new(-.05f, 2.8f, .1f), new(0, 4, .1f));
-            mesh.SetPaint(Palette.Honey).AddBox(.1f, 3.45f, -1.1f, new(2.3f, .2f, 1.5f), .07f);
-            mesh.SetPaint(cream);
-            mesh.ForBothSides(.9f, x => mesh.AddTube(.05f, 6, new(x + .1f, 3.5f, -1.6f), new(x * .95f + .1f, 6.5f, 0)));
-            mesh.SetPaint(Palette.Poppy);
-            Vector3[] cherries =
-                [new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1)];
-            foreach (var position in cherries) mesh.AddSphere(position, .24f, detail: 5);
+            DrawTrunk(mesh);
+            DrawSwing(mesh);
+            DrawCherries(mesh);
         }),
         CollisionShapes = [CollisionShape.Sphere(2.4f, new(0, 5, .6f)), CollisionShape.Box(new(1, 3, 1), new(0, 1.5f, .2f))],
     };
 
     static Toy CreateProp(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids };
+
+    static void DrawTyres(MeshBuilder mesh)
+    {
+        foreach (var (x, y, rim) in new[] { (-.75f, -.6f, Palette.Milk), (.75f, -.6f, Palette.Honey), (0, .7f, Palette.Poppy) })
+            using (mesh.PushTransform(new Vector3(x, y, 0), yaw: 90)) mesh.AddWheel(.72f, .5f, rim);
+    }
+
+    /// <summary>Returns the model of the tree's crown, with a hollow for the seat.</summary>
+    static Model CreateCrown()
+    {
+        Vector3[] outerLeaves = [.. Sdf.PointsOnSphere(13).Select(static direction => direction * new Vector3(1.75f, 1.5f, 1.3f))];
+        var foliage = Sdf.SphereCluster(1, .5f, outerLeaves).UnionWith(.4f, Sdf.Ellipsoid(1.9f, 1.7f, 1.5f));
+        var hollow = Sdf.Box(1.35f, 1.5f, 1.3f, .9f).At(.1f, -.1f, -1.85f);
+        // There are also leaves behind the seat, because a smooth hollow would look like a shell.
+        Vector3[] innerLeaves =
+            [.. Sdf.PointsOnSphere(16).Select(static direction => new Vector3(1.5f * direction.X, 1.5f * direction.Y, -.25f))];
+        var shape = foliage.Subtract(1.2f, hollow).UnionWith(.15f, Sdf.SphereCluster(.55f, .12f, innerLeaves)).At(0, 5, 0);
+        var shadedArea = Sdf.Box(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f);
+        return ShapeMesher.Build(shape, new Colour(0x6DBB5A).WithGloss(.1f), [new(shadedArea, new Colour(0x5CAA54).WithGloss(.1f))]);
+    }
+
+    static void DrawTrunk(MeshBuilder mesh)
+    {
+        mesh.Paint = wood;
+        mesh.AddTube(10, static t => .62f - .25f * MathF.Sin(MathF.PI * MathF.Min(t * .8f, 1)), new(0, -.1f, .2f), new(.05f, 1.4f, .15f),
+            new(-.05f, 2.8f, .1f), new(0, 4, .1f));
+    }
+
+    static void DrawSwing(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Honey;
+        mesh.AddBox(.1f, 3.45f, -1.1f, new(2.3f, .2f, 1.5f), .07f);
+        mesh.Paint = cream;
+        mesh.ForBothSides(.9f, x => mesh.AddTube(.05f, 6, new(x + .1f, 3.5f, -1.6f), new(x * .95f + .1f, 6.5f, 0)));
+    }
+
+    static void DrawCherries(MeshBuilder mesh)
+    {
+        Vector3[] positions =
+            [new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1)];
+        mesh.Paint = Palette.Poppy;
+        foreach (var position in positions) mesh.AddSphere(position, .24f, detail: 5);
+    }
 }

@@ -9,9 +9,16 @@ sealed class BuildScene : SubScene
 {
     static readonly Vector3 padPosition = new(-.15f, .06f, .3f);
     static readonly Vector3 waitingPosition = new(-2.35f, 0, -.35f);
+    static readonly Vector3 workshopPosition = new(.6f, 0, 3.6f);
 
     /// <summary>Rotation of cars and car parts in pictures, in degrees.</summary>
     const float PictureYaw = 132;
+
+    /// <summary>Size of a slot in the panel with the car parts, in canvas units.</summary>
+    const float SlotSize = 152;
+
+    /// <summary>Distance between two slots, in canvas units.</summary>
+    const float SlotGap = 10;
 
     public override float ToyScale => .5f;
 
@@ -36,8 +43,8 @@ sealed class BuildScene : SubScene
         controller.customerSnapPegs = [controller.treeSnapPeg];
         controller.buildACarThoughtBubble = AddBubble();
         controller.invitationPlayCar = AddPassingCar();
-        controller.buildACarSelectionPanel = AddPanel();
-        var panel = controller.buildACarSelectionPanel;
+        var panel = AddPanel();
+        controller.buildACarSelectionPanel = panel;
         controller.customers =
         [
             AddCustomer(panel, DriverType.RedRacer, BaseType.Big_1_White, TopType.RaceCar_Red),
@@ -54,19 +61,25 @@ sealed class BuildScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Slabs(new(0xF5DDB4)), Skyline.Town(new(0xA9B6E6), new(0xC6C8F2))) { BackZ = 22 });
         Add(BuildModels.Pad, padPosition with { Y = 0 });
-        var workshop = Add(BuildModels.Workshop, new(.6f, 0, 3.6f));
+        AddWorkshop();
+        Add(BuildModels.Bunting, workshopPosition);
+        Add(BuildModels.TyreStack, new(-1.05f, 0, 2.6f)).AddTapResponse("boing");
+        Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), yaw: 200, scale: 1.1f).AddTapResponse("vo_puppy");
+        AddMechanic();
+        Add(Toy.ToolBox(Palette.Ocean), new(1.95f, 0, 2.6f), yaw: 10, scale: 1.2f).AddTapResponse("toolbox");
+        Add(Toy.TrafficCone(Palette.Carrot), new(-3.6f, 0, -.4f), scale: 1.2f).AddTapResponse("cone");
+    }
+
+    /// <summary>Adds the workshop with a wheel above the gate, which spins when tapped.</summary>
+    void AddWorkshop()
+    {
+        var workshop = Add(BuildModels.Workshop, workshopPosition);
         workshop.AddTapResponse("wood_knock", "Shake");
         var sign = workshop.AddChild("Sign", BuildModels.Sign);
         Add(BuildModels.SignWheel, parent: sign.Transform).Transform.LocalEulerAngles = new(-90, 0, 0);
         sign.Add<SphereCollider>().Radius = 1.2f;
         var spin = sign.Add<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.GetClip("ratchet"), Sound.GetClip("boing")]);
         spin.aSource = sign.Add<SoundSource>();
-        Add(BuildModels.Bunting, new(.6f, 0, 3.6f));
-        Add(BuildModels.TyreStack, new(-1.05f, 0, 2.6f)).AddTapResponse("boing");
-        Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), yaw: 200, scale: 1.1f).AddTapResponse("vo_puppy");
-        AddMechanic();
-        Add(Toy.ToolBox(Palette.Ocean), new(1.95f, 0, 2.6f), yaw: 10, scale: 1.2f).AddTapResponse("toolbox");
-        Add(Toy.TrafficCone(Palette.Carrot), new(-3.6f, 0, -.4f), scale: 1.2f).AddTapResponse("cone");
     }
 
     /// <summary>Adds a mechanic who hammers in the workshop, and waves when tapped.</summary>
@@ -122,32 +135,37 @@ sealed class BuildScene : SubScene
 
     BuildACarSelectionPanel AddPanel()
     {
-        const float SlotSize = 152;
-        const float Gap = 10;
+        const int SlotCount = 3;
         const float Border = 15;
+        const float Width = SlotSize + 2 * Border;
+        const float Height = SlotCount * SlotSize + 2 * (SlotGap + Border);
         var canvas = AddCanvas("Parts", new(1280, 720), distance: 7);
         var panel = canvas.Object.Add<BuildACarSelectionPanel>();
-        var boardSize = new Vector2(SlotSize + 2 * Border, 3 * SlotSize + 2 * (Gap + Border));
-        var board = canvas.Rect.AddPanel("Board", Palette.Ocean, boardSize, anchor: new(1, .5f));
+        var board = canvas.Rect.AddPanel("Board", Palette.Ocean, new(Width, Height), anchor: new(1, .5f));
         panel.selectionPanelGroup = board.Rect;
         // The panel is low and close to the edge, so that even a drag from the top slot to the pad goes more to the left than down.
         panel.revealedPositon = new(-138, -88);
         panel.hiddenPositon = new(300, -88);
         panel.movementCurve = new((0, 0), (.5f, .12f), (.8f, .05f), (1, 0));
         panel.wobbleCurve = new((0, 0), (.15f, .6f), (.35f, -.5f), (.55f, .3f), (.8f, -.1f), (1, 0));
-        panel.menuOptions = [.. Enumerable.Range(0, 3).Select(i =>
-        {
-            var plate = board.Rect.AddPanel($"Slot {i + 1}", Palette.Milk, new(SlotSize), new(0, (1 - i) * (SlotSize + Gap)));
-            var slot = plate.Object.Add<BuildACarUIElement>();
-            slot.optionImage = plate.Rect.AddImage("Part", BubbleArt.Cloud, new(SlotSize + 20));
-            slot.optionImage.ReceivesTouches = false;
-            slot.canvas = canvas;
-            slot.buildACarSelectionPanel = panel;
-            slot.dragOutDir = BuildACarUIElement.DragOutDir.Left;
-            return slot;
-        })];
+        panel.menuOptions = [.. Enumerable.Range(0, SlotCount).Select(index => AddSlot(canvas, panel, board.Rect, index))];
         AddParts(panel);
         return panel;
+    }
+
+    /// <summary>Adds a slot for a car part to the board of the panel.</summary>
+    /// <param name="index">Zero-based index of the slot, from top to bottom.</param>
+    static BuildACarUIElement AddSlot(UiRoot canvas, BuildACarSelectionPanel panel, UiRect board, int index)
+    {
+        var position = new Vector2(0, (1 - index) * (SlotSize + SlotGap));
+        var plate = board.AddPanel($"Slot {index + 1}", Palette.Milk, new(SlotSize), position);
+        var slot = plate.Object.Add<BuildACarUIElement>();
+        slot.optionImage = plate.Rect.AddImage("Part", BubbleArt.Cloud, new(SlotSize + 20));
+        slot.optionImage.ReceivesTouches = false;
+        slot.canvas = canvas;
+        slot.buildACarSelectionPanel = panel;
+        slot.dragOutDir = BuildACarUIElement.DragOutDir.Left;
+        return slot;
     }
 
     void AddParts(BuildACarSelectionPanel panel)
@@ -209,10 +227,10 @@ sealed class BuildScene : SubScene
         customer.SnapHole = item.snapHole;
         customer.driverType = type;
         customer.thoughtBubblePosition = person.AddChild("Above the head", new(0, 3.3f, 0)).Transform;
-        customer.carBaseDreamComponent = panel.carBases.Cast<BuildACarCarComponentBase>()
-            .First(part => part.componentTypeBase.baseType == dreamBase);
-        customer.carTopDreamComponent = panel.carTops.Concat(panel.vanTops).Cast<BuildACarCarComponentTop>()
-            .First(part => part.componentTypeTop.topType == dreamTop);
+        var bases = panel.carBases.Cast<BuildACarCarComponentBase>();
+        var tops = panel.carTops.Concat(panel.vanTops).Cast<BuildACarCarComponentTop>();
+        customer.carBaseDreamComponent = bases.First(part => part.componentTypeBase.baseType == dreamBase);
+        customer.carTopDreamComponent = tops.First(part => part.componentTypeTop.topType == dreamTop);
         customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512, Yaw = PictureYaw }.CreateTexture();
         return customer;
     }

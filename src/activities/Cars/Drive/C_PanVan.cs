@@ -107,7 +107,7 @@ public sealed class C_PanVan : Component, IPointerClick
         thoughtBubble.Hide();
         InflateTyre();
         ShuffleReactions();
-        Go(answersTaps: false);
+        StartDriving(reactsToTaps: false);
     }
 
     /// <summary>Moves the car off the screen to the left immediately.</summary>
@@ -117,7 +117,7 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <param name="callback">Called when the car has arrived.</param>
     public void EnterScene(Action callback)
     {
-        Go(answersTaps: false);
+        StartDriving(reactsToTaps: false);
         callbackSceneEntered = callback;
         anim.EnterScene();
     }
@@ -145,7 +145,7 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <summary>Starts the car, which from now on responds to taps with reactions.</summary>
     public void StartUp()
     {
-        Go(answersTaps: true);
+        StartDriving(reactsToTaps: true);
         anim.DoStart();
     }
 
@@ -272,10 +272,10 @@ public sealed class C_PanVan : Component, IPointerClick
     }
 
     /// <summary>Marks the car as driving, and puts the driver's hands on the wheel.</summary>
-    void Go(bool answersTaps)
+    void StartDriving(bool reactsToTaps)
     {
         IsDriving = true;
-        tapReactionsEnabled = answersTaps;
+        tapReactionsEnabled = reactsToTaps;
         Driver.Drive(true);
     }
 

@@ -43,12 +43,7 @@ sealed class DesertRoad
         layers.MidgroundLayer = scene.Add("Dunes", new(0, 0, 5.6f)).Transform;
         layers.MidgroundElements = layers.MidgroundLayer.Object.AddTiles(TileWidth, AddDunes);
         layers.BackgroundLayer = scene.Add("Mesas", new(0, 0, 8.5f)).Transform;
-        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, (tile, number) =>
-        {
-            scene.Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Width = Skyline.RepeatLength, Height = .85f },
-                parent: tile.Transform);
-            if (number < 2) AddBalloon(tile, number);
-        });
+        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, AddMesas);
     }
 
     public ParallaxingController Scenery { get; }
@@ -59,54 +54,72 @@ sealed class DesertRoad
     /// <summary>Fills a tile of the front layer with road, roadside plants and rocks, and a puddle.</summary>
     void AddRoadside(ParallaxingElement tile, int number)
     {
-        var parent = tile.Transform;
-        scene.Add(new FloorPanel(Pattern.Strewn(sand, paleSand)) { Width = Skyline.RepeatLength, FrontZ = -12, BackZ = 17,
-            IsSolid = false },
-            parent: parent);
-        parent.Object.AddModel("Tarmac", BackdropParts.CreateModel(static mesh =>
+        var ground = new FloorPanel(Pattern.Strewn(sand, paleSand))
         {
-            mesh.Paint = tarmac.WithGloss(.15f);
-            // The tarmac is almost flat, so that no edge is visible between two tiles.
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.AddExtruded(Symbols.CreateBox(mesh, TileWidth + .2f, RoadDepth, round: .03f, -RoadDepth / 2), .08f, .03f);
-            mesh.Paint = Palette.Milk.WithGloss(.15f);
-            for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += 2)
-                using (mesh.PushTransform(x, .04f, -1.3f)) mesh.AddBox(new(1, .02f, .12f), .01f, steps: 1);
-        })).Add<BoxCollider>(static road => road.Size = new(TileWidth, .08f, RoadDepth));
-
-        const string CactusSound = "bounce";
-        const string RockSound = "boulder";
-        (Toy Toy, string Sound, float X, float Z, float Size)[] props = number switch
-        {
-            0 =>
-            [
-                (Toy.Cactus(Palette.Blossom), CactusSound, -7, 3.6f, 1.15f), (Toy.BallCactus(), CactusSound, -5.8f, 2.6f, 1.2f),
-                (Toy.Boulder(rock, kind: 1), RockSound, 2, 3.4f, 1.3f), (Toy.Cactus(Palette.Honey, arms: 1), CactusSound, 5, 3.4f, 1.2f),
-                (Toy.BallCactus(Palette.Honey), CactusSound, 8, -2.3f, .8f), (Toy.Boulder(rock), RockSound, -1, -2.4f, .5f),
-            ],
-            1 =>
-            [
-                (Toy.Cactus(Palette.Poppy), CactusSound, -9.5f, 3.4f, 1.2f), (Toy.Boulder(rock, kind: 2), RockSound, -7.5f, 3, .9f),
-                (Toy.Cactus(Palette.Blossom), CactusSound, 9, 3.4f, 1.1f), (Toy.BallCactus(), CactusSound, 7.8f, 2.5f, 1),
-                (Toy.BallCactus(Palette.Blossom), CactusSound, -4.6f, -2.4f, .7f),
-                (Toy.Boulder(rock, kind: 1), RockSound, 10.5f, -2.4f, .5f),
-            ],
-            _ =>
-            [
-                (Toy.Boulder(rock), RockSound, -8, 3.4f, 1.5f), (Toy.BallCactus(Palette.Honey), CactusSound, -6.2f, 2.7f, 1.1f),
-                (Toy.Cactus(Palette.Blossom, arms: 3), CactusSound, 0, 3.4f, 1.25f),
-                (Toy.Cactus(Palette.Honey, arms: 1), CactusSound, 1.7f, 3.1f, .9f),
-                (Toy.Boulder(rock, kind: 2), RockSound, 7, 3.4f, 1), (Toy.BallCactus(), CactusSound, 3, -2.35f, .75f),
-            ],
+            Width = Skyline.RepeatLength, FrontZ = -12, BackZ = 17, IsSolid = false,
         };
-        foreach (var (toy, sound, x, z, size) in props)
+        scene.Add(ground, parent: tile.Transform);
+        tile.Object.AddModel("Tarmac", BackdropParts.CreateModel(DrawTarmac))
+            .Add<BoxCollider>(static road => road.Size = new(TileWidth, .08f, RoadDepth));
+        AddPlantsAndRocks(tile, number);
+        // The tile with the stations has no puddle.
+        bool hasStations = number == 1;
+        if (!hasStations) tile.AddOptional(AddPuddle(new(number == 0 ? 4 : -4, .05f, -.2f)));
+    }
+
+    static void DrawTarmac(MeshBuilder mesh)
+    {
+        mesh.Paint = tarmac.WithGloss(.15f);
+        // The tarmac is almost flat, so that no edge is visible between two tiles.
+        using (mesh.PushTransform(Vector3.Zero, pitch: 90))
+            mesh.AddExtruded(Symbols.CreateBox(mesh, TileWidth + .2f, RoadDepth, round: .03f, -RoadDepth / 2), .08f, .03f);
+        // Dashed line along the edge.
+        mesh.Paint = Palette.Milk.WithGloss(.15f);
+        for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += 2)
+            using (mesh.PushTransform(x, .04f, -1.3f)) mesh.AddBox(new(1, .02f, .12f), .01f, steps: 1);
+    }
+
+    void AddPlantsAndRocks(ParallaxingElement tile, int number)
+    {
+        switch (number)
         {
-            var prop = scene.Add(toy, new(x, 0, z), x * 37 % 40, size);
+            case 0:
+                AddCactus(Toy.Cactus(Palette.Blossom), x: -7, z: 3.6f, scale: 1.15f);
+                AddCactus(Toy.BallCactus(), x: -5.8f, z: 2.6f, scale: 1.2f);
+                AddRock(Toy.Boulder(rock, kind: 1), x: 2, z: 3.4f, scale: 1.3f);
+                AddCactus(Toy.Cactus(Palette.Honey, arms: 1), x: 5, z: 3.4f, scale: 1.2f);
+                AddCactus(Toy.BallCactus(Palette.Honey), x: 8, z: -2.3f, scale: .8f);
+                AddRock(Toy.Boulder(rock), x: -1, z: -2.4f, scale: .5f);
+                break;
+            case 1:
+                AddCactus(Toy.Cactus(Palette.Poppy), x: -9.5f, z: 3.4f, scale: 1.2f);
+                AddRock(Toy.Boulder(rock, kind: 2), x: -7.5f, z: 3, scale: .9f);
+                AddCactus(Toy.Cactus(Palette.Blossom), x: 9, z: 3.4f, scale: 1.1f);
+                AddCactus(Toy.BallCactus(), x: 7.8f, z: 2.5f, scale: 1);
+                AddCactus(Toy.BallCactus(Palette.Blossom), x: -4.6f, z: -2.4f, scale: .7f);
+                AddRock(Toy.Boulder(rock, kind: 1), x: 10.5f, z: -2.4f, scale: .5f);
+                break;
+            default:
+                AddRock(Toy.Boulder(rock), x: -8, z: 3.4f, scale: 1.5f);
+                AddCactus(Toy.BallCactus(Palette.Honey), x: -6.2f, z: 2.7f, scale: 1.1f);
+                AddCactus(Toy.Cactus(Palette.Blossom, arms: 3), x: 0, z: 3.4f, scale: 1.25f);
+                AddCactus(Toy.Cactus(Palette.Honey, arms: 1), x: 1.7f, z: 3.1f, scale: .9f);
+                AddRock(Toy.Boulder(rock, kind: 2), x: 7, z: 3.4f, scale: 1);
+                AddCactus(Toy.BallCactus(), x: 3, z: -2.35f, scale: .75f);
+                break;
+        }
+
+        void AddCactus(Toy cactus, float x, float z, float scale) => AddProp(cactus, "bounce", x, z, scale);
+
+        void AddRock(Toy boulder, float x, float z, float scale) => AddProp(boulder, "boulder", x, z, scale);
+
+        void AddProp(Toy toy, string sound, float x, float z, float scale)
+        {
+            // The rotation seems random, but is always the same.
+            var prop = scene.Add(toy, new(x, 0, z), yaw: x * 37 % 40, scale);
             prop.AddTapResponse(sound);
             tile.AddOptional(prop);
         }
-        // The tile with the stations has no puddle.
-        if (number != 1) tile.AddOptional(AddPuddle(new(number == 0 ? 4 : -4, .05f, -.2f)));
     }
 
     /// <summary>
@@ -119,34 +132,44 @@ sealed class DesertRoad
         switch (number)
         {
             case 0:
-                scene.Add(Toy.CamperVan(), new(-1, 0, -.3f), yaw: 70, scale: 1, tile.Transform).AddTapResponse("car_engine_horn_01");
-                scene.Add(Toy.Person(Characters.Camper), new(2.2f, 0, -1.2f), yaw: 200, scale: 1.1f, tile.Transform)
-                    .AddTapResponse("vo_character_laugh");
-                AddAnimal("tortoise", new(8, 0, -1.2f), 240, 1.6f);
+                AddFigure(Toy.CamperVan(), new(-1, 0, -.3f), yaw: 70, scale: 1, "car_engine_horn_01");
+                AddFigure(Toy.Person(Characters.Camper), new(2.2f, 0, -1.2f), yaw: 200, scale: 1.1f, "vo_character_laugh");
+                AddAnimal("tortoise", new(8, 0, -1.2f), yaw: 240, scale: 1.6f);
                 break;
             case 1:
-                AddAnimal("camel", new(-5.6f, 0, -1.1f), 130, 1.6f);
-                AddAnimal("camel", new(-3.5f, 0, -1.4f), 215, 1);
-                AddAnimal("snake", new(9, 0, -1.3f), 200, 1.6f);
+                AddAnimal("camel", new(-5.6f, 0, -1.1f), yaw: 130, scale: 1.6f);
+                AddAnimal("camel", new(-3.5f, 0, -1.4f), yaw: 215, scale: 1);
+                AddAnimal("snake", new(9, 0, -1.3f), yaw: 200, scale: 1.6f);
                 break;
             default:
-                AddAnimal("meerkat", new(-12.6f, 0, -1), 205, 1.6f);
-                AddAnimal("meerkat", new(-11.9f, 0, -1.7f), 190, .9f);
-                AddAnimal("meerkat", new(-11, 0, -1.2f), 235, 1.5f);
-                AddAnimal("rabbit", new(-4, 0, -1.4f), 150, 1.3f);
-                AddAnimal("rabbit", new(-2.6f, 0, -1.1f), 225, 1.1f);
-                AddAnimal("donkey", new(6, 0, -1), 215, 1.5f);
+                AddAnimal("meerkat", new(-12.6f, 0, -1), yaw: 205, scale: 1.6f);
+                AddAnimal("meerkat", new(-11.9f, 0, -1.7f), yaw: 190, scale: .9f);
+                AddAnimal("meerkat", new(-11, 0, -1.2f), yaw: 235, scale: 1.5f);
+                AddAnimal("rabbit", new(-4, 0, -1.4f), yaw: 150, scale: 1.3f);
+                AddAnimal("rabbit", new(-2.6f, 0, -1.1f), yaw: 225, scale: 1.1f);
+                AddAnimal("donkey", new(6, 0, -1), yaw: 215, scale: 1.5f);
                 break;
         }
 
-        void AddAnimal(string species, Vector3 position, float yaw, float size) =>
-            scene.Add(Toy.Animal(species), position, yaw, size, tile.Transform).AddTapResponse($"vo_{species}");
+        void AddAnimal(string species, Vector3 position, float yaw, float scale) =>
+            AddFigure(Toy.Animal(species), position, yaw, scale, $"vo_{species}");
+
+        void AddFigure(Toy toy, Vector3 position, float yaw, float scale, string sound) =>
+            scene.Add(toy, position, yaw, scale, tile.Transform).AddTapResponse(sound);
     }
 
-    void AddBalloon(ParallaxingElement tile, int number)
+    /// <summary>Fills a tile of the back layer with mesas. Two of the tiles also have a balloon.</summary>
+    void AddMesas(ParallaxingElement tile, int number)
     {
-        Colour[] stripes = number == 0 ? [Palette.Poppy, Palette.Honey, Palette.Milk] : [Palette.Lagoon, Palette.Milk, Palette.Blossom];
-        var balloon = scene.Add(Toy.HotAirBalloon(stripes), new(number == 0 ? 3 : 5, 2.8f, -1), scale: .5f, parent: tile.Transform);
+        var mesas = Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Width = Skyline.RepeatLength, Height = .85f };
+        scene.Add(mesas, parent: tile.Transform);
+        if (number == 0) AddBalloon(tile, x: 3, Palette.Poppy, Palette.Honey, Palette.Milk);
+        else if (number == 1) AddBalloon(tile, x: 5, Palette.Lagoon, Palette.Milk, Palette.Blossom);
+    }
+
+    void AddBalloon(ParallaxingElement tile, float x, params Colour[] stripes)
+    {
+        var balloon = scene.Add(Toy.HotAirBalloon(stripes), new(x, 2.8f, -1), scale: .5f, parent: tile.Transform);
         balloon.AddTapResponse(DriveSounds.Book["burner"], "Bounce");
     }
 
@@ -177,14 +200,16 @@ sealed class DesertRoad
     /// <summary>Draws a puddle with a random outline: an oval with smaller ovals around it, and a lighter area inside.</summary>
     static Texture DrawPuddle(int seed) => Texture.FromDrawing(256, 144, canvas =>
     {
-        const int Bumps = 9;
-        var random = new Random(seed);
         using var paint = new SKPaint { IsAntialias = true };
-        foreach (var (colour, inset) in new[] { (ScreenSplat.MudColor, 0f), (ScreenSplat.MudColor.Mix(Palette.Straw, .3f), 9) })
+        DrawArea(ScreenSplat.MudColor, inset: 0);
+        DrawArea(ScreenSplat.MudColor.Mix(Palette.Straw, .3f), inset: 9);
+
+        // Draws an area of the puddle. The seed is always the same, so that both areas have the same outline.
+        void DrawArea(Colour colour, float inset)
         {
+            const int Bumps = 9;
+            var random = new Random(seed);
             paint.Color = new(colour.Red, colour.Green, colour.Blue);
-            // Both areas have the same outline.
-            random = new(seed);
             canvas.DrawOval(128, 72, 86 - inset, 44 - inset, paint);
             for (int i = 0; i < Bumps; i++)
             {

@@ -72,8 +72,10 @@ static class DriveMoves
 
     static readonly Clip sputtering = Clip.Loop("Sputtering", 3, (pose, t) =>
     {
-        float cough = DampedOscillation(t - .1f, beats: 4, calm: 6) + .7f * DampedOscillation(t - .8f, beats: 4, calm: 7)
-            + .8f * DampedOscillation(t - 1.9f, beats: 4, calm: 6);
+        float firstCough = DampedOscillation(t - .1f, beats: 4, calm: 6);
+        float secondCough = .7f * DampedOscillation(t - .8f, beats: 4, calm: 7);
+        float thirdCough = .8f * DampedOscillation(t - 1.9f, beats: 4, calm: 6);
+        float cough = firstCough + secondCough + thirdCough;
         pose.Move(Root, x: -.16f * cough, y: .04f * MathF.Abs(cough));
         pose.Rotate(Root, z: -3.5f * cough);
         pose.Squash(Root, .05f + .05f * cough);
@@ -99,7 +101,9 @@ static class DriveMoves
     {
         Events =
         [
-            (.1f, C_PanVanAnim.EventName.Electrify), (2, C_PanVanAnim.EventName.Electrify), (3.9f, C_PanVanAnim.EventName.Electrify),
+            (.1f, C_PanVanAnim.EventName.Electrify),
+            (2, C_PanVanAnim.EventName.Electrify),
+            (3.9f, C_PanVanAnim.EventName.Electrify),
             (5.3f, C_PanVanAnim.EventName.Electriglow),
         ],
     };
@@ -132,17 +136,24 @@ static class DriveMoves
     {
         float slip = InterpolateKeys(t, 3, 0, 3.15f, 1, 3.9f, 1, 4.4f, 0);
         float work = InterpolateKeys(t, 0, 0, .4f, 1, 2.95f, 1, 3.1f, 0);
-        Crank(pose, work, InterpolateKeys(t % .8f, 0, -1, .35f, 1, .5f, 1, .8f, -1), strain: t / 3);
+        float spannerAngle = InterpolateKeys(t % .8f, 0, -1, .35f, 1, .5f, 1, .8f, -1);
+        TurnSpanner(pose, work, spannerAngle, strain: t / 3);
         pose.Rotate(Root, x: -16 * slip);
         pose.Squash(Root, .28f * slip + .1f * FeelingClips.ImpactPulse(t - 3.15f));
         pose.RotatePair(ArmRight, z: 70 * slip);
         pose.RotatePair(LegRight, x: -70 * slip, z: 14 * slip);
-        pose.Face = t < 3 ? Face.Grumpy : t < 4.2f ? Face.Surprised : null;
+        pose.Face = t switch
+        {
+            < 3 => Face.Grumpy,
+            < 4.2f => Face.Surprised,
+            _ => null,
+        };
     }) with { Events = [(.6f, Ratchet), (1.4f, Ratchet), (2.2f, Ratchet)] };
 
     static readonly Clip fixing = Clip.Once("FixTireSuccess", 4.6f, (pose, t) =>
     {
-        Crank(pose, InterpolateKeys(t, 0, 0, .4f, 1, 3.7f, 1, 4.2f, 0), SineWave(t, 2), strain: 0);
+        float work = InterpolateKeys(t, 0, 0, .4f, 1, 3.7f, 1, 4.2f, 0);
+        TurnSpanner(pose, work, SineWave(t, 2), strain: 0);
         pose.Squash(Root, -.12f * Arc(t, 3.9f, 4.5f));
         pose.Face = t < 3.7f ? Face.Confident : Face.Excited;
     }) with { Events = [(.5f, Ratchet), (1, Ratchet), (1.5f, Ratchet), (2, Ratchet), (2.5f, Ratchet), (3, Ratchet), (3.5f, Ratchet)] };
@@ -207,7 +218,7 @@ static class DriveMoves
         WhenTriggered("DoHungry", hungry));
 
     // Makes the mechanic squat with both hands at the wheel, and turn the spanner.
-    static void Crank(Pose pose, float amount, float angle, float strain)
+    static void TurnSpanner(Pose pose, float amount, float angle, float strain)
     {
         pose.Squash(Root, .2f * amount);
         pose.Rotate(Joint.Body, x: (24 + 8 * angle) * amount, z: 7 * angle * amount);

@@ -32,9 +32,7 @@ sealed class DriveScene : SubScene
         controller.stationPosition = desert.StationGround;
         controller.car = AddCar();
         controller.carDrivers =
-        [
-            AddDriver(RedRacer), AddDriver(BlueRacer), AddDriver(GroovyGranny), AddDriver(HipsterDad), AddDriver(BlueJacketMan),
-        ];
+            [AddDriver(RedRacer), AddDriver(BlueRacer), AddDriver(GroovyGranny), AddDriver(HipsterDad), AddDriver(BlueJacketMan)];
         controller.fuelGauge = Add<BatteryGauge>(name: "Fuel gauge");
         controller.stations = [AddMechanic(), AddCharger(), AddHotDogs(), AddCrossing()];
         foreach (var station in controller.stations)
@@ -57,12 +55,7 @@ sealed class DriveScene : SubScene
         van.rainbowBoost.length = 12;
         van.rainbowBoost.width = 2.2f;
         van.fartParticle = AddCloud(body, new(-1.5f, .45f, 0), [Palette.Lime, Palette.Lime.Mix(Palette.Honey, .5f)]);
-        var dust = AddCloud(body, new(-1.2f, .1f, -.5f), [new Colour(0xF8D8A4), new Colour(0xE8B878)]);
-        dust.Loops = true;
-        dust.Rate = 7;
-        dust.Size = (.25f, .6f);
-        dust.Speed = (1.5f, 3);
-        van.wheelDustParticles = [dust];
+        van.wheelDustParticles = [AddWheelDust(body)];
         van.thoughtBubble = Add("Thought").AddThoughtBubble<PictureBubble>(width: 1.7f, rise: new(1.3f, .85f));
         var (_, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
         van.SetParts(new(carBase, carTop));
@@ -71,6 +64,16 @@ sealed class DriveScene : SubScene
         dirt.fliesParticleSystem = AddFlies(body);
         Entering += () => dirt.SetDirtLevel(0);
         return van;
+    }
+
+    ParticleSystem AddWheelDust(SceneObject body)
+    {
+        var dust = AddCloud(body, new(-1.2f, .1f, -.5f), [new Colour(0xF8D8A4), new Colour(0xE8B878)]);
+        dust.Loops = true;
+        dust.Rate = 7;
+        dust.Size = (.25f, .6f);
+        dust.Speed = (1.5f, 3);
+        return dust;
     }
 
     /// <summary>Adds a short burst of smoke that blows backwards.</summary>
@@ -107,7 +110,7 @@ sealed class DriveScene : SubScene
 
     DB_CarDriver AddDriver(CarSelector.DriverType type)
     {
-        var driver = AddPerson<DB_CarDriver>(CarDrivers.All[type], default, 0);
+        var driver = AddPerson<DB_CarDriver>(CarDrivers.All[type], position: default, yaw: 0);
         driver.type = type;
         // While idle, the driver does not look past the side of the camera, so that the face stays visible.
         driver.head.lookRangeMin = driver.head.lookRangeMin with { X = 1 };
@@ -133,7 +136,7 @@ sealed class DriveScene : SubScene
     T AddStation<T>(Appearance appearance, Vector3 position, Texture wish) where T : DB_Station, new()
     {
         var station = Add<T>(name: typeof(T).Name);
-        station.attendant = AddPerson<C_Human>(appearance, position, 200);
+        station.attendant = AddPerson<C_Human>(appearance, position, yaw: 200);
         station.attendant.Transform.Parent = station.Transform;
         station.origin = AddMark(station, "Origin", position, yaw: 200);
         station.wishPicture = wish;
@@ -142,6 +145,8 @@ sealed class DriveScene : SubScene
 
     static Transform AddMark(DB_Station station, string name, Vector3 position, float yaw = 0) =>
         station.Object.AddChild(name, position, new(0, yaw, 0)).Transform;
+
+    static Transform GetRightHand(DB_Station station) => station.attendant.Object.Require(HoldSockets.RightHand).Transform;
 
     TapResponse AddProp(DB_Station station, Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1) =>
         Add(toy, position, yaw, scale, station.Transform).AddTapResponse(sound);
@@ -152,10 +157,10 @@ sealed class DriveScene : SubScene
         var station = AddStation<DB_StationMechanic>(Characters.Mechanic, new(.9f, 0, 1.9f), picture);
         station.fixMark = AddMark(station, "At the wheel", new(NoseX + .3f, 0, -1.35f));
         station.turnMark = AddMark(station, "Front wheel", new(NoseX - .75f, 0, -2.7f));
-        Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.attendant.Object.Require(HoldSockets.RightHand).Transform);
+        Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: GetRightHand(station));
         AddProp(station, DriveModels.ToolWall, new(2.5f, 0, 3), "knock", scale: 1.15f);
-        AddProp(station, Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), "spanner", scale: 1.3f).Transform.LocalEulerAngles =
-            new(0, 0, 90);
+        var largeSpanner = AddProp(station, Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), "spanner", scale: 1.3f);
+        largeSpanner.Transform.LocalEulerAngles = new(0, 0, 90);
         AddProp(station, Toy.Hammer(), new(2, .9f, 2.85f), "hammer");
         AddProp(station, Toy.Spanner(Palette.Honey), new(2.55f, .85f, 2.85f), "spanner");
         AddProp(station, Toy.Saw(), new(3.1f, .95f, 2.85f), "saw");
@@ -172,9 +177,9 @@ sealed class DriveScene : SubScene
         station.turnMark = AddMark(station, "Past the nose", new(NoseX - .9f, 0, -.7f));
         var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), yaw: 8, scale: 1.15f, station.Transform);
         post.AddTapResponse("electric");
-        var end = Add(DriveModels.Nozzle, parent: station.attendant.holdProp).AddChild("Hose end", new(0, -.1f, -.3f));
+        var hoseEnd = Add(DriveModels.Nozzle, parent: station.attendant.holdProp).AddChild("Hose end", new(0, -.1f, -.3f));
         var socket = post.AddChild("Socket", new(-.8f, 1.5f, 0), new(0, -90, 0)).Transform;
-        station.hose = end.AddHose<BezierHose>(socket, new(0x3A4166), static cable => cable.bend = .3f);
+        station.hose = hoseEnd.AddHose<BezierHose>(socket, new(0x3A4166), static cable => cable.bend = .3f);
         return station;
     }
 
@@ -185,8 +190,8 @@ sealed class DriveScene : SubScene
         station.stepsToComplete = 1;
         var cart = Add(DriveModels.HotDogCart, new(1.9f, 0, 1.85f), scale: 1.1f, parent: station.Transform);
         cart.AddTapResponse("knock");
-        station.hotdog = Add(Toy.HotDog(), new(-.5f, DriveModels.CounterHeight + .12f, -.35f), scale: 1.5f, parent: cart.Transform)
-            .Add<C_Food>();
+        Vector3 hotDogPosition = new(-.5f, DriveModels.CounterHeight + .12f, -.35f);
+        station.hotdog = Add(Toy.HotDog(), hotDogPosition, scale: 1.5f, parent: cart.Transform).Add<C_Food>();
         station.hotdog.skinColor = Palette.Straw;
         station.hotdog.pulpColor = Palette.Poppy;
         station.attendant.floorLevel = .3f;
@@ -198,28 +203,35 @@ sealed class DriveScene : SubScene
 
     DB_Station AddCrossing()
     {
-        // At the crossing, the car stops two units before the usual position.
-        const float Early = -1.95f;
-        var stop = new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.CreateTexture();
-        var station = AddStation<DB_StationStopSign>(Characters.Guard, new(1 + Early, 0, 1.9f), stop);
-        var pole = Add(DriveModels.Pole, new(0, -1.1f, .1f), yaw: 180,
-            parent: station.attendant.Object.Require(HoldSockets.RightHand).Transform);
-        station.stopSign = pole.Add<C_StopSign>();
-        station.stopSign.signMesh = pole.AddChild("Upright", new(0, 3.9f, 0), new(-90, 0, 0)).AddChild("Board").Transform;
-        Add(DriveModels.Lollipop, parent: station.stopSign.signMesh).Transform.LocalEulerAngles = new(90, 0, 0);
-        var wind = AddCloud(pole, new(0, 3.9f, -.3f), [Palette.Milk]);
+        // At the crossing, the car stops about two units before the usual position.
+        const float StopOffset = -1.95f;
+        const float CrossingX = 2.3f + StopOffset;
+        var picture = new Portrait(DriveModels.Lollipop) { Yaw = 0, Pitch = 0 }.CreateTexture();
+        var station = AddStation<DB_StationStopSign>(Characters.Guard, new(1 + StopOffset, 0, 1.9f), picture);
+        station.stopSign = AddStopSign(station);
+        station.Object.AddModel("Stripes", DriveModels.Stripes, new(CrossingX, .045f, 0));
+        station.readyToCross = AddMark(station, "Kerb", new(CrossingX, 0, 2), yaw: 180);
+        station.crossed = AddMark(station, "Across", new(CrossingX, 0, -2.1f), yaw: 180);
+        station.leave = AddMark(station, "Away", new(CrossingX + 8, 0, -2.4f));
+        station.crossers = [AddDog("pug", station), AddDog("dalmatian", station), AddDog("puppy", station)];
+        AddProp(station, DriveModels.PawSign, new(3.6f + StopOffset, 0, 2.3f), "spring_wobble");
+        return station;
+    }
+
+    /// <summary>Adds a stop sign to the right hand of a guard.</summary>
+    C_StopSign AddStopSign(DB_Station station)
+    {
+        const float BoardHeight = 3.9f;
+        var pole = Add(DriveModels.Pole, new(0, -1.1f, .1f), yaw: 180, parent: GetRightHand(station));
+        var sign = pole.Add<C_StopSign>();
+        sign.signMesh = pole.AddChild("Upright", new(0, BoardHeight, 0), new(-90, 0, 0)).AddChild("Board").Transform;
+        Add(DriveModels.Lollipop, parent: sign.signMesh).Transform.LocalEulerAngles = new(90, 0, 0);
+        var wind = AddCloud(pole, new(0, BoardHeight, -.3f), [Palette.Milk]);
         wind.Loops = true;
         wind.Size = (.15f, .35f);
         wind.Speed = (1, 2.5f);
-        station.stopSign.windParticles = [wind];
-        const float Across = 2.3f + Early;
-        station.Object.AddModel("Stripes", DriveModels.Stripes, new(Across, .045f, 0));
-        station.readyToCross = AddMark(station, "Kerb", new(Across, 0, 2), yaw: 180);
-        station.crossed = AddMark(station, "Across", new(Across, 0, -2.1f), yaw: 180);
-        station.leave = AddMark(station, "Away", new(Across + 8, 0, -2.4f));
-        station.crossers = [AddDog("pug", station), AddDog("dalmatian", station), AddDog("puppy", station)];
-        AddProp(station, DriveModels.PawSign, new(3.6f + Early, 0, 2.3f), "spring_wobble");
-        return station;
+        sign.windParticles = [wind];
+        return sign;
     }
 
     DB_Pug AddDog(string species, DB_Station station)
@@ -232,23 +244,22 @@ sealed class DriveScene : SubScene
 
     DB_MudSplatterUI AddLens()
     {
+        Vector2[] positions =
+            [new(-620, 330), new(-140, 400), new(330, 300), new(720, 90), new(480, -290), new(-60, -400), new(-680, -330)];
         var canvas = AddCanvas("Lens", new(2048, 1152), distance: 2);
         var lens = canvas.Add<DB_MudSplatterUI>();
-        lens.mudSplatterSprites =
-        [
-            .. new Vector2[] { new(-620, 330), new(-140, 400), new(330, 300), new(720, 90), new(480, -290), new(-60, -400),
-                new(-680, -330) }
-                .Select((position, i) =>
-                {
-                    var lump = canvas.Rect.AddImage("Mud", SplatPictures.All[i % SplatPictures.All.Count], new(400), position);
-                    // The colour is brighter than mud, because the splat textures darken it.
-                    lump.Colour = new Colour(0xC89C60);
-                    lump.ReceivesTouches = false;
-                    return lump;
-                }),
-        ];
+        lens.mudSplatterSprites = [.. positions.Select(AddSplat)];
         Leaving += lens.HideMudSplatterUI;
         return lens;
+
+        UiImage AddSplat(Vector2 position, int index)
+        {
+            var splat = canvas.Rect.AddImage("Mud", SplatPictures.All[index % SplatPictures.All.Count], new(400), position);
+            // The colour is brighter than mud, because the splat textures darken it.
+            splat.Colour = new Colour(0xC89C60);
+            splat.ReceivesTouches = false;
+            return splat;
+        }
     }
 
     /// <summary>Adds an ostrich that repeatedly overtakes the car.</summary>
@@ -272,12 +283,19 @@ sealed class DriveScene : SubScene
         var flight = gull.Require<ScreenCrossingSeagull>();
         flight.transitionData = Data;
         flight.timeBetweenAppearances = 15;
-        var drop = flight.poopParticles!;
-        drop.Bursts.Clear();
-        drop.Bursts.Add(new(0, 1));
-        drop.Size = .35f;
-        drop.Lifetime = 3;
-        drop.CollisionLayers = 1;
+        var dropping = flight.poopParticles!;
+        dropping.Bursts.Clear();
+        dropping.Bursts.Add(new(0, 1));
+        dropping.Size = .35f;
+        dropping.Lifetime = 3;
+        dropping.CollisionLayers = 1;
+        var splat = AddSplatPrefab();
+        dropping.Add<DB_DirtyCarPoopParticle>().poopSplatParticle = splat;
+    }
+
+    /// <summary>Adds the inactive prefab of the splat that a dropping leaves.</summary>
+    SceneObject AddSplatPrefab()
+    {
         var splat = Add("Splat");
         splat.IsActive = false;
         splat.Add<ParticleSystem>(static system =>
@@ -293,6 +311,6 @@ sealed class DriveScene : SubScene
             system.Size = 1.1f;
             system.Lifetime = 8;
         });
-        drop.Add<DB_DirtyCarPoopParticle>().poopSplatParticle = splat;
+        return splat;
     }
 }

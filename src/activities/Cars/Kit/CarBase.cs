@@ -35,8 +35,10 @@ public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Whe
         type.baseType = Type;
         type.Wheels =
         [
-            AddWheel(sceneObject, side: 1, end: 1), AddWheel(sceneObject, side: -1, end: 1),
-            AddWheel(sceneObject, side: 1, end: -1), AddWheel(sceneObject, side: -1, end: -1),
+            AddWheel(sceneObject, side: 1, end: 1),
+            AddWheel(sceneObject, side: -1, end: 1),
+            AddWheel(sceneObject, side: 1, end: -1),
+            AddWheel(sceneObject, side: -1, end: -1),
         ];
         type.Peg = sceneObject.AddChild("Deck peg", new(0, DeckHeight, 0)).Add<BaseSnapPeg>();
         type.Spinning = sceneObject.Add<SpinningWheels>();

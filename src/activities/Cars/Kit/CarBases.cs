@@ -9,70 +9,114 @@ namespace Mobbi.Cars;
 static class CarBases
 {
     const float DeckHeight = CarBase.DeckHeight;
-    const float Big = CarBase.BigHalfLength;
 
     static readonly Colour aqua = Palette.Lagoon.Mix(Palette.Sky, .45f);
     static readonly Colour milk = Palette.Milk;
 
     public static readonly IReadOnlyDictionary<BaseType, CarBase> All = new CarBase[]
     {
-        CreateStreetBase(BaseType.Big_1_Aqua, aqua, milk), CreateStreetBase(BaseType.Big_1_White, milk, Palette.Honey),
-        CreateHillBase(BaseType.Big_2_Aqua, aqua, Palette.Carrot), CreateHillBase(BaseType.Big_2_White, milk, Palette.Poppy),
+        CreateStreetBase(BaseType.Big_1_Aqua, aqua, milk),
+        CreateStreetBase(BaseType.Big_1_White, milk, Palette.Honey),
+        CreateHillBase(BaseType.Big_2_Aqua, aqua, Palette.Carrot),
+        CreateHillBase(BaseType.Big_2_White, milk, Palette.Poppy),
         CreateSundayBase(BaseType.Big_3_White, milk, Palette.Poppy),
-        new(BaseType.Small, CreateChassis(CarBase.SmallHalfLength, Palette.Honey, Palette.Milk),
-            Model.Create(static mesh => mesh.AddWheel(.7f, .62f, Palette.Milk)), .7f, 1.02f),
-    }.ToDictionary(static part => part.Type);
+        CreateSmallBase(),
+    }.ToDictionary(static carBase => carBase.Type);
 
-    static CarBase CreateStreetBase(BaseType type, Colour colour, Colour rim) =>
-        new(type, CreateChassis(Big, colour, Palette.Night.Mix(Palette.Milk, .45f)),
-        Model.Create(mesh => mesh.AddWheel(.84f, .66f, rim)), .84f, 1.5f);
-
-    static CarBase CreateHillBase(BaseType type, Colour colour, Colour rim) =>
-        new(type, CreateChassis(Big, colour, rim, static (mesh, trim) =>
+    static CarBase CreateStreetBase(BaseType type, Colour colour, Colour rim)
     {
-        // Steps on both sides.
-        mesh.SetPaint(trim);
-        mesh.ForBothSides(1.12f, x => mesh.AddBox(x, .68f, 0, new(.4f, .14f, 1.1f), .06f, steps: 1));
-    }), Model.Create(mesh => mesh.AddWheel(1.02f, .78f, rim, treads: 11)), 1.02f, 1.5f);
+        const float WheelRadius = .84f;
+        var chassis = CreateChassis(CarBase.BigHalfLength, colour, Palette.Night.Mix(Palette.Milk, .45f));
+        var wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, .66f, rim));
+        return new(type, chassis, wheel, WheelRadius, AxleOffset: 1.5f);
+    }
 
-    static CarBase CreateSundayBase(BaseType type, Colour colour, Colour rim) =>
-        new(type, CreateChassis(Big, colour, Palette.Honey, static (mesh, _) =>
+    static CarBase CreateHillBase(BaseType type, Colour colour, Colour rim)
     {
-        // Mudguards with a step between them.
-        mesh.SetPaint(Palette.Poppy);
-        mesh.ForBothSides(CarBase.WheelOffset, x =>
+        const float WheelRadius = 1.02f;
+        var chassis = CreateChassis(CarBase.BigHalfLength, colour, rim, DrawSteps);
+        var wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, .78f, rim, treads: 11));
+        return new(type, chassis, wheel, WheelRadius, AxleOffset: 1.5f);
+
+        void DrawSteps(MeshBuilder mesh)
         {
-            foreach (float z in stackalloc[] { -1.55f, 1.55f })
-                using (mesh.PushTransform(new Vector3(x, .92f, z), yaw: 90))
-                {
-                    var outside = Angle.DirectionsBetween(-12, 192, mesh.GetStepCount(14, min: 7));
-                    var inside = Angle.DirectionsBetween(192, -12, mesh.GetStepCount(14, min: 7));
-                    var arch = Outline.RoundedClosed(.05f, 1,
-                        [.. outside.Select(static direction => direction * 1.16f),
-                        .. inside.Select(static direction => direction * 1.02f)]);
-                    mesh.AddExtruded(arch, .74f, .06f);
-                }
-            mesh.AddBox(x, .66f, 0, new(.7f, .14f, 1), .06f, steps: 1);
-        });
-    }), Model.Create(mesh =>
-    {
-        mesh.AddWheel(.92f, .56f, milk);
-        if (mesh.Level == DetailLevel.Far) return;
-        mesh.SetPaint(rim);
-        for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(Vector3.Zero, pitch: i * 60)) mesh.AddBox(.26f, 0, 0, new(.08f, 1, .13f), .04f, steps: 1);
-    }), .92f, 1.55f);
+            mesh.Paint = rim;
+            mesh.ForBothSides(1.12f, x => mesh.AddBox(x, .68f, 0, new(.4f, .14f, 1.1f), .06f, steps: 1));
+        }
+    }
 
-    static Model CreateChassis(float half, Colour colour, Colour trim, Action<MeshBuilder, Colour>? more = null) => Model.Create(mesh =>
+    static CarBase CreateSundayBase(BaseType type, Colour colour, Colour rim)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, .5f, 0, new(CarBase.DeckWidth, DeckHeight - .5f, 2 * half), .26f, steps: 3);
-        mesh.SetPaint(trim).AddBox(0, .66f, half, new(2.5f, .36f, .34f), .16f);
-        mesh.AddBox(0, .66f, -half, new(2.5f, .36f, .34f), .16f);
-        // Pegs for the top.
-        mesh.SetPaint(colour);
-        foreach (float z in stackalloc[] { -half * .5f, half * .5f })
-            mesh.ForBothSides(.46f,
-                x => mesh.AddRevolved(new(x, DeckHeight - .02f, z), 18, .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f)));
-        more?.Invoke(mesh, trim);
+        const float WheelRadius = .92f;
+        var chassis = CreateChassis(CarBase.BigHalfLength, colour, Palette.Honey, DrawMudguards);
+        return new(type, chassis, Model.Create(DrawWheel), WheelRadius, AxleOffset: 1.55f);
+
+        // Draws a mudguard above each wheel, and a step between the two on each side.
+        static void DrawMudguards(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Poppy;
+            mesh.ForBothSides(CarBase.WheelOffset, x =>
+            {
+                foreach (float z in stackalloc[] { -1.55f, 1.55f })
+                    using (mesh.PushTransform(new Vector3(x, WheelRadius, z), yaw: 90)) mesh.AddExtruded(CreateArch(mesh), .74f, .06f);
+                mesh.AddBox(x, .66f, 0, new(.7f, .14f, 1), .06f, steps: 1);
+            });
+        }
+
+        static Outline CreateArch(MeshBuilder mesh)
+        {
+            const float StartAngle = -12;
+            const float EndAngle = 192;
+            int steps = mesh.GetStepCount(14, min: 7);
+            var outside = Angle.DirectionsBetween(StartAngle, EndAngle, steps).Select(static direction => direction * 1.16f);
+            var inside = Angle.DirectionsBetween(EndAngle, StartAngle, steps).Select(static direction => direction * 1.02f);
+            return Outline.RoundedClosed(.05f, 1, [.. outside, .. inside]);
+        }
+
+        void DrawWheel(MeshBuilder mesh)
+        {
+            mesh.AddWheel(WheelRadius, .56f, milk);
+            if (mesh.Level == DetailLevel.Far) return;
+            // Spokes.
+            mesh.Paint = rim;
+            for (int i = 0; i < 3; i++)
+                using (mesh.PushTransform(Vector3.Zero, pitch: i * 60)) mesh.AddBox(.26f, 0, 0, new(.08f, 1, .13f), .04f, steps: 1);
+        }
+    }
+
+    static CarBase CreateSmallBase()
+    {
+        const float WheelRadius = .7f;
+        var chassis = CreateChassis(CarBase.SmallHalfLength, Palette.Honey, Palette.Milk);
+        var wheel = Model.Create(static mesh => mesh.AddWheel(WheelRadius, .62f, Palette.Milk));
+        return new(BaseType.Small, chassis, wheel, WheelRadius, AxleOffset: 1.02f);
+    }
+
+    /// <summary>Returns the model of a chassis with two bumpers, and pegs for the top.</summary>
+    /// <param name="drawExtras">Draws further parts, or null.</param>
+    static Model CreateChassis(float halfLength, Colour colour, Colour trim, Action<MeshBuilder>? drawExtras = null) => Model.Create(mesh =>
+    {
+        mesh.Paint = colour;
+        mesh.AddStandingBox(0, .5f, 0, new(CarBase.DeckWidth, DeckHeight - .5f, 2 * halfLength), .26f, steps: 3);
+        DrawBumpers();
+        DrawPegs();
+        drawExtras?.Invoke(mesh);
+
+        void DrawBumpers()
+        {
+            mesh.Paint = trim;
+            mesh.AddBox(0, .66f, halfLength, new(2.5f, .36f, .34f), .16f);
+            mesh.AddBox(0, .66f, -halfLength, new(2.5f, .36f, .34f), .16f);
+        }
+
+        void DrawPegs()
+        {
+            mesh.Paint = colour;
+            foreach (float z in stackalloc[] { -halfLength * .5f, halfLength * .5f })
+            {
+                mesh.ForBothSides(.46f, x =>
+                    mesh.AddRevolved(new(x, DeckHeight - .02f, z), 18, .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f)));
+            }
+        }
     });
 }

@@ -14,52 +14,61 @@ static class CarTops
 
     public static readonly IReadOnlyDictionary<TopType, CarTop> All = new CarTop[]
     {
-        new(TopType.Vintage, RoadsterTops.CreateVintageCar(Palette.Blossom, Palette.Milk), 1.5f)
+        new(TopType.Vintage, RoadsterTops.CreateVintageCar(Palette.Blossom, Palette.Milk), Height: 1.5f)
         {
             Seat = new(0, .3f, -.65f), Engine = CarEngineRevID.VintageCarEngineRev,
             Extra = new(RoadsterTops.Basket, new(0, 1.05f, -2.1f)),
         },
-        new(TopType.RaceCar_Red, RoadsterTops.CreateRacer(Palette.Poppy, Palette.Milk, Palette.Milk), 1.4f)
+        new(TopType.RaceCar_Red, RoadsterTops.CreateRacer(Palette.Poppy, Palette.Milk, Palette.Milk), Height: 1.4f)
         {
             Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(RoadsterTops.Spoiler, new(0, 1.2f, -2.15f)),
         },
-        new(TopType.RaceCar_White, RoadsterTops.CreateRacer(Palette.Milk, Palette.Ocean, Palette.Honey), 1.4f)
+        new(TopType.RaceCar_White, RoadsterTops.CreateRacer(Palette.Milk, Palette.Ocean, Palette.Honey), Height: 1.4f)
         {
             Engine = CarEngineRevID.RaceCarEngineRev, Extra = new(RoadsterTops.Spoiler, new(0, 1.2f, -2.15f)),
         },
-        new(TopType.SportsCar, RoadsterTops.CreateSportsCar(Palette.Honey, Palette.Poppy), 1.6f)
+        new(TopType.SportsCar, RoadsterTops.CreateSportsCar(Palette.Honey, Palette.Poppy), Height: 1.6f)
         {
             Seat = new(0, .42f, -.15f), Engine = CarEngineRevID.RaceCarEngineRev,
         },
-        new(TopType.PoliceCar, RoadsterTops.CreatePatrolCar(Palette.Milk, Palette.Ocean), 2.8f)
+        new(TopType.PoliceCar, RoadsterTops.CreatePatrolCar(Palette.Milk, Palette.Ocean), Height: 2.8f)
         {
             Seat = new(0, .1f, -.1f), Engine = CarEngineRevID.PoliceCarEngineRev,
             Siren = CarSirenID.PoliceCarEngineSiren, SirenPosition = new(0, 2.84f, -.35f),
         },
-        new(TopType.Van_Surf, VanTops.Surf, 3)
+        new(TopType.Van_Surf, VanTops.Surf, Height: 3)
         {
             Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
             Extra = new(Toy.Surfboard(Palette.Honey, Palette.Poppy), new(0, 3.2f, -2.3f), new(90, 0, 0), Size: 1.3f),
         },
-        new(TopType.Van_Camper, VanTops.Camper, 3.6f) { Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true },
-        new(TopType.Van_Bakery, VanTops.Bakery, 3)
+        new(TopType.Van_Camper, VanTops.Camper, Height: 3.6f)
+        {
+            Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
+        },
+        new(TopType.Van_Bakery, VanTops.Bakery, Height: 3)
         {
             Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
             Extra = new(Toy.Pretzel(), new(0, 2.95f, -.5f), new(0, 90, 0), Size: 2.6f),
         },
-        new(TopType.Truck_Excavator, TruckTops.Excavator, 3) { Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true },
-        new(TopType.Truck_Fire, TruckTops.Fire, 3)
+        new(TopType.Truck_Excavator, TruckTops.Excavator, Height: 3)
+        {
+            Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true,
+        },
+        new(TopType.Truck_Fire, TruckTops.Fire, Height: 3)
         {
             Seat = cabSeat, Engine = CarEngineRevID.FireEngineRev, Siren = CarSirenID.FireEngineSiren, SirenPosition = new(0, 2.95f, 1.5f),
             Ladder = new(0, 1.85f, -.1f), IsTall = true,
         },
-        new(TopType.Truck_Garbage, TruckTops.Garbage, 3) { Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true },
+        new(TopType.Truck_Garbage, TruckTops.Garbage, Height: 3)
+        {
+            Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true,
+        },
         CreateSmallTop(TopType.SmallCar_Yellow, SmallTops.Yellow),
         CreateSmallTop(TopType.SmallCar_Red, SmallTops.Red),
         CreateSmallTop(TopType.SmallCar_Blue, SmallTops.Blue),
         CreateSmallTop(TopType.SmallCar_Coral, SmallTops.Coral),
         CreateSmallTop(TopType.SmallCar_Green, SmallTops.Green),
-    }.ToDictionary(static part => part.Type);
+    }.ToDictionary(static top => top.Type);
 
-    static CarTop CreateSmallTop(TopType type, Model body) => new(type, body, 1.3f) { IsSmall = true, Seat = new(0, .35f, -.3f) };
+    static CarTop CreateSmallTop(TopType type, Model body) => new(type, body, Height: 1.3f) { IsSmall = true, Seat = new(0, .35f, -.3f) };
 }

@@ -8,11 +8,15 @@ public sealed class CarsSiren : Component, IPointerDown
     /// <summary>Duration of the flashing, in seconds.</summary>
     const float FlashTime = 3;
 
-    static readonly Model dome = Model.Create(static mesh =>
+    static readonly Model lightBar = Model.Create(static mesh =>
     {
-        mesh.SetPaint(CarBodyShapes.Dark).AddStandingBox(0, 0, 0, new(1.25f, .14f, .5f), .06f);
-        mesh.SetPaint(Palette.Ocean.Unlit()).AddSphere(new(-.32f, .2f, 0), new Vector3(.27f, .3f, .24f), detail: 5);
-        mesh.SetPaint(Palette.Poppy.Unlit()).AddSphere(new(.32f, .2f, 0), new Vector3(.27f, .3f, .24f), detail: 5);
+        var lampSize = new Vector3(.27f, .3f, .24f);
+        mesh.Paint = CarBodyShapes.Dark;
+        mesh.AddStandingBox(0, 0, 0, new(1.25f, .14f, .5f), .06f);
+        mesh.Paint = Palette.Ocean.Unlit();
+        mesh.AddSphere(new(-.32f, .2f, 0), lampSize, detail: 5);
+        mesh.Paint = Palette.Poppy.Unlit();
+        mesh.AddSphere(new(.32f, .2f, 0), lampSize, detail: 5);
     });
 
     /// <summary>Particles of the flashing lights.</summary>
@@ -24,7 +28,7 @@ public sealed class CarsSiren : Component, IPointerDown
     internal static CarsSiren AddTo(SceneObject top, Vector3 position)
     {
         var sceneObject = top.AddChild("Siren", position);
-        sceneObject.Add<ModelRenderer>().Model = dome;
+        sceneObject.Add<ModelRenderer>().Model = lightBar;
         var box = sceneObject.Add<BoxCollider>();
         box.Size = new(1.8f, 1, 1.2f);
         box.Centre = new(0, .3f, 0);

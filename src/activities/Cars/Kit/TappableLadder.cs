@@ -20,13 +20,17 @@ public sealed class TappableLadder : Component
 
     const int ladderClickSteps = 5;
 
-    static readonly Model rungs = Model.Create(static mesh =>
+    static readonly Model ladderModel = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: -maxRotation);
-        mesh.SetPaint(Palette.Milk);
+        mesh.Paint = Palette.Milk;
         mesh.ForBothSides(.42f, x => mesh.AddBox(x, .1f, 1.3f, new(.14f, .2f, 2.9f), .05f, steps: 1));
-        mesh.SetPaint(Palette.Honey);
-        for (int i = 0; i < 7; i++) mesh.AddTube(.065f, 6, new(-.42f, .1f, .1f + i * .42f), new(.42f, .1f, .1f + i * .42f));
+        mesh.Paint = Palette.Honey;
+        for (int i = 0; i < 7; i++)
+        {
+            float z = .1f + i * .42f;
+            mesh.AddTube(.065f, 6, new(-.42f, .1f, z), new(.42f, .1f, z));
+        }
     });
 
     public MobbiTouchInput touchInput = null!;
@@ -44,7 +48,7 @@ public sealed class TappableLadder : Component
     internal static TappableLadder AddTo(SceneObject top, Vector3 hinge)
     {
         var sceneObject = top.AddChild("Ladder hinge", hinge, new(0, 180, 0)).AddChild("Ladder", angles: new(maxRotation, 0, 0));
-        sceneObject.Add<ModelRenderer>().Model = rungs;
+        sceneObject.Add<ModelRenderer>().Model = ladderModel;
         var box = sceneObject.AddChild("Touch", angles: new(-maxRotation, 0, 0)).Add<BoxCollider>();
         // The touch area is a little wider than the truck, whose collider would otherwise cover it.
         box.Size = new(CarBase.DeckWidth + .4f, .7f, 2.9f);

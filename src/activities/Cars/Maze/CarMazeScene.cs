@@ -38,7 +38,8 @@ sealed class CarMazeScene : MazeScene
 
         var selectionScreen = (CarMazeSelectionScreen)game.selectionScreenContainer;
         selectionScreen.controller = game;
-        foreach (float x in new[] { -600, 0, 600 }) AddBehindVehicle(selectionScreen, MatArt.CarShadows.Right, new(1292), new(x, 0));
+        foreach (float x in new[] { -600, 0, 600 })
+            AddBehindVehicle(selectionScreen, MatArt.CarShadows.Right, size: new(1292), position: new(x, 0));
     }
 
     // Adds the floor, which stands upright behind the board, and objects that lean toward the camera, so that the scene seems to be seen
@@ -54,28 +55,28 @@ sealed class CarMazeScene : MazeScene
         AddGround(Pattern.Boards(boards));
 
         // The roads enter from the left, at any height above the teddy bear.
-        AddOnGround(Toy.TeddyBear(), -13.6f, -8, 20, "squeaky_toy", size: 1.15f);
-        AddOnGround(Toy.LetterBlock('A', Palette.Poppy), 13.6f, 5.4f, 20, "wood_knock", size: 1.7f);
-        AddOnGround(Toy.LetterBlock('B', Palette.Lagoon), 13.2f, 3.1f, -14, "wood_knock", size: 1.7f);
+        AddOnGround(Toy.TeddyBear(), x: -13.6f, y: -8, yaw: 20, "squeaky_toy", size: 1.15f);
+        AddOnGround(Toy.LetterBlock('A', Palette.Poppy), x: 13.6f, y: 5.4f, yaw: 20, "wood_knock", size: 1.7f);
+        AddOnGround(Toy.LetterBlock('B', Palette.Lagoon), x: 13.2f, y: 3.1f, yaw: -14, "wood_knock", size: 1.7f);
         // These objects are only visible in a wide view.
-        AddOnGround(Toy.SoftRabbit(), -17, -8, -15, "squeaky_toy", size: 1);
-        AddOnGround(Toy.Drum(), 17.2f, 4.6f, 0, "drum", size: 1.5f);
-        AddOnGround(Toy.Football(), 16, 1.9f, 0, "ball_bounce", size: 1.2f);
+        AddOnGround(Toy.SoftRabbit(), x: -17, y: -8, yaw: -15, "squeaky_toy", size: 1);
+        AddOnGround(Toy.Drum(), x: 17.2f, y: 4.6f, yaw: 0, "drum", size: 1.5f);
+        AddOnGround(Toy.Football(), x: 16, y: 1.9f, yaw: 0, "ball_bounce", size: 1.2f);
 
         var forecourt = Add("Forecourt");
-        AddToTown(MatToys.TownHouse, -7.1f, 4.5f, "wood_knock", .85f);
-        AddToTown(MatToys.Tree, -4.3f, 4.6f, "bush_ontap", .9f);
-        AddToTown(MatToys.FireStation, -1, 4.5f, "sfx_tsg_loader_bell", .85f);
-        AddToTown(MatToys.Fir, 2.6f, 4.6f, "bush_ontap", .9f);
-        AddToTown(MatToys.SchoolHouse, 6.4f, 4.5f, "sfx_sd_school_bell", .85f);
-        AddToTown(MatToys.AppleTree, -8.6f, -7.4f, "bush_ontap", .9f);
-        AddToTown(MatToys.DuckPond, -4.8f, -6.9f, "duck_call", .9f);
-        AddToTown(MatToys.House, -.4f, -7.4f, "wood_knock", .85f);
-        AddToTown(Toy.ToyTrain(), 4, -7.2f, "train_whistle", 1);
-        AddToTown(MatToys.Fir, 8, -7.4f, "bush_ontap", .9f);
+        AddToTown(MatToys.TownHouse, x: -7.1f, y: 4.5f, "wood_knock", size: .85f);
+        AddToTown(MatToys.Tree, x: -4.3f, y: 4.6f, "bush_ontap", size: .9f);
+        AddToTown(MatToys.FireStation, x: -1, y: 4.5f, "sfx_tsg_loader_bell", size: .85f);
+        AddToTown(MatToys.Fir, x: 2.6f, y: 4.6f, "bush_ontap", size: .9f);
+        AddToTown(MatToys.SchoolHouse, x: 6.4f, y: 4.5f, "sfx_sd_school_bell", size: .85f);
+        AddToTown(MatToys.AppleTree, x: -8.6f, y: -7.4f, "bush_ontap", size: .9f);
+        AddToTown(MatToys.DuckPond, x: -4.8f, y: -6.9f, "duck_call", size: .9f);
+        AddToTown(MatToys.House, x: -.4f, y: -7.4f, "wood_knock", size: .85f);
+        AddToTown(Toy.ToyTrain(), x: 4, y: -7.2f, "train_whistle", size: 1);
+        AddToTown(MatToys.Fir, x: 8, y: -7.4f, "bush_ontap", size: .9f);
         return forecourt;
 
         void AddToTown(Toy toy, float x, float y, string sound, float size) =>
-            AddOnGround(toy, x, y, 0, sound, size, forecourt);
+            AddOnGround(toy, x, y, yaw: 0, sound, size, forecourt);
     }
 }

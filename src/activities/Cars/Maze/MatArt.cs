@@ -21,57 +21,11 @@ static class MatArt
         canvas.Scale(PixelsPerUnit / 100f);
         float width = 100 * Size.X;
         float height = 100 * Size.Y;
-        using SKPaint paint = new() { IsAntialias = true }, thread = CreateThreadPaint(4, new(0xA0F4FFE0));
-        using var dashes = SKPathEffect.CreateDash([15, 13], 0);
-        thread.PathEffect = dashes;
+        using var paint = new SKPaint { IsAntialias = true };
         canvas.Clear(felt);
-
-        // Patches of felt, each with a light seam.
-        foreach (var (x, y, w, h, angle, colour) in new (float, float, float, float, float, uint)[]
-        {
-            (80, 60, 760, 620, -5, 0xFF93CE76), (960, 30, 700, 480, 4, 0xFF78B868), (1660, 80, 620, 700, -4, 0xFF9BD57C),
-            (60, 800, 620, 820, 5, 0xFF78B868), (760, 620, 800, 560, -3, 0xFF8ECA72), (700, 1230, 860, 500, 3, 0xFF9BD57C),
-            (1640, 900, 640, 740, 4, 0xFF7DBD6A),
-        })
-        {
-            canvas.Save();
-            canvas.RotateDegrees(angle, x + w / 2, y + h / 2);
-            var patch = new SKRect(x, y, x + w, y + h);
-            paint.Color = new(colour);
-            canvas.DrawRoundRect(patch, 150, 150, paint);
-            patch.Inflate(-16, -16);
-            canvas.DrawRoundRect(patch, 136, 136, thread);
-            canvas.Restore();
-        }
-        var random = new Random(5);
-        for (int i = 0; i < 90; i++)
-        {
-            var position = new SKPoint(random.Next(130, (int)width - 130), random.Next(130, (int)height - 130));
-            DrawDaisy(canvas, paint, position, 7 + random.Next(5), i % 3 == 0 ? new(0xFFFFE08A) : cream);
-        }
-
-        // Border of the mat: a blue band with a yellow and a white thread that wind around each other.
-        var inner = new SKRoundRect(new(76, 76, width - 76, height - 76), 90);
-        paint.Color = new(0xFF2F8FA6);
-        canvas.DrawRoundRectDifference(new SKRoundRect(new SKRect(0, 0, width, height)), inner, paint);
-        PlayMatRoads.DrawWeave(canvas, new(0, 0, width, height), 9, .045f);
-        paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeWidth = 9;
-        paint.Color = cream;
-        canvas.DrawRoundRect(inner, paint);
-        paint.StrokeWidth = 11;
-        paint.StrokeCap = SKStrokeCap.Round;
-        foreach (var (colour, side) in new[] { (0xFFFFD45Eu, 1), (0xFFFFF6E0u, -1) })
-        {
-            paint.Color = new(colour);
-            using var waves = new SKPathBuilder();
-            AddWave(waves, new(38, 38), new(width - 38, 38), side);
-            AddWave(waves, new(width - 38, 38), new(width - 38, height - 38), side);
-            AddWave(waves, new(width - 38, height - 38), new(38, height - 38), side);
-            AddWave(waves, new(38, height - 38), new(38, 38), side);
-            using var wave = waves.Detach();
-            canvas.DrawPath(wave, paint);
-        }
+        DrawFeltPatches(canvas, paint);
+        DrawMeadow(canvas, paint, width, height);
+        DrawBorder(canvas, paint, width, height);
         DrawSunlight(canvas, width / 2, height / 2);
     });
 
@@ -79,28 +33,47 @@ static class MatArt
     public static Texture CarPark { get; } = Texture.FromDrawing(1128, 456, static canvas =>
     {
         canvas.Scale(.6f);
-        using SKPaint paint = new() { IsAntialias = true }, thread = CreateThreadPaint(5, new(0xFFB4C2DA));
-        using var line = CreateThreadPaint(15, cream);
-        using var dashes = SKPathEffect.CreateDash([14, 15], 0);
-        thread.PathEffect = dashes;
-        using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9))
+        using var paint = new SKPaint { IsAntialias = true };
+        DrawKerbShadow();
+        paint.Color = cream;
+        canvas.DrawRoundRect(new(12, 10, 1862, 736), 110, 110, paint);
+        DrawGround();
+        DrawSeam();
+        DrawLines();
+
+        void DrawKerbShadow()
         {
+            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9);
             paint.MaskFilter = blur;
             paint.Color = new(0x70204830);
             canvas.DrawRoundRect(new(18, 24, 1866, 748), 110, 110, paint);
             paint.MaskFilter = null;
         }
-        paint.Color = cream;
-        canvas.DrawRoundRect(new(12, 10, 1862, 736), 110, 110, paint);
-        paint.Color = PlayMatRoads.Slate;
-        var ground = new SKRoundRect(new(26, 24, 1848, 722), 98);
-        canvas.DrawRoundRect(ground, paint);
-        canvas.Save();
-        canvas.ClipRoundRect(ground, antialias: true);
-        PlayMatRoads.DrawWeave(canvas, ground.Rect, 10, .05f);
-        canvas.Restore();
-        canvas.DrawRoundRect(new(44, 42, 1830, 704), 82, 82, thread);
-        foreach (float x in stackalloc[] { 637, 1237 }) canvas.DrawLine(x, 120, x, 626, line);
+
+        void DrawGround()
+        {
+            var ground = new SKRoundRect(new(26, 24, 1848, 722), 98);
+            paint.Color = PlayMatRoads.Slate;
+            canvas.DrawRoundRect(ground, paint);
+            canvas.Save();
+            canvas.ClipRoundRect(ground, antialias: true);
+            PlayMatRoads.DrawWeave(canvas, ground.Rect, 10, .05f);
+            canvas.Restore();
+        }
+
+        void DrawSeam()
+        {
+            using var thread = CreateThreadPaint(5, new(0xFFB4C2DA));
+            using var dashes = SKPathEffect.CreateDash([14, 15], 0);
+            thread.PathEffect = dashes;
+            canvas.DrawRoundRect(new(44, 42, 1830, 704), 82, 82, thread);
+        }
+
+        void DrawLines()
+        {
+            using var line = CreateThreadPaint(15, cream);
+            foreach (float x in stackalloc[] { 637, 1237 }) canvas.DrawLine(x, 120, x, 626, line);
+        }
     });
 
     /// <summary>Texture of an object's shadow, slightly below its centre.</summary>
@@ -131,9 +104,88 @@ static class MatArt
     {
         canvas.Scale(1.28f);
         using SKPaint paint = new() { IsAntialias = true }, blade = CreateThreadPaint(3.2f, new(0xFF6AAE5C));
+        // The blades of grass lean outwards.
         foreach (var (x, y) in new[] { (62, 66), (69, 68), (76, 65) }) canvas.DrawLine(x, y, x + (x - 69) * .5f, y - 9, blade);
         DrawDaisy(canvas, paint, new(38, 44), 7, new(petals));
     });
+
+    /// <summary>Draws patches of felt, each with a light seam.</summary>
+    static void DrawFeltPatches(SKCanvas canvas, SKPaint paint)
+    {
+        const float SeamInset = 16;
+        using var thread = CreateThreadPaint(4, new(0xA0F4FFE0));
+        using var dashes = SKPathEffect.CreateDash([15, 13], 0);
+        thread.PathEffect = dashes;
+        (float Left, float Top, float Width, float Height, float Angle, uint Colour)[] patches =
+        [
+            (80, 60, 760, 620, -5, 0xFF93CE76),
+            (960, 30, 700, 480, 4, 0xFF78B868),
+            (1660, 80, 620, 700, -4, 0xFF9BD57C),
+            (60, 800, 620, 820, 5, 0xFF78B868),
+            (760, 620, 800, 560, -3, 0xFF8ECA72),
+            (700, 1230, 860, 500, 3, 0xFF9BD57C),
+            (1640, 900, 640, 740, 4, 0xFF7DBD6A),
+        ];
+        foreach (var (left, top, width, height, angle, colour) in patches)
+        {
+            canvas.Save();
+            canvas.RotateDegrees(angle, left + width / 2, top + height / 2);
+            var patch = new SKRect(left, top, left + width, top + height);
+            paint.Color = new(colour);
+            canvas.DrawRoundRect(patch, 150, 150, paint);
+            patch.Inflate(-SeamInset, -SeamInset);
+            canvas.DrawRoundRect(patch, 136, 136, thread);
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>Draws daisies at random positions.</summary>
+    static void DrawMeadow(SKCanvas canvas, SKPaint paint, float width, float height)
+    {
+        const int Margin = 130;
+        var random = new Random(5);
+        for (int i = 0; i < 90; i++)
+        {
+            int x = random.Next(Margin, (int)width - Margin);
+            int y = random.Next(Margin, (int)height - Margin);
+            float size = 7 + random.Next(5);
+            SKColor petals = i % 3 == 0 ? new(0xFFFFE08A) : cream;
+            DrawDaisy(canvas, paint, new(x, y), size, petals);
+        }
+    }
+
+    /// <summary>Draws the border of the mat: a blue band with a yellow and a white thread that wind around each other.</summary>
+    static void DrawBorder(SKCanvas canvas, SKPaint paint, float width, float height)
+    {
+        const float BandWidth = 76;
+        const float ThreadInset = BandWidth / 2;
+        var inner = new SKRoundRect(new(BandWidth, BandWidth, width - BandWidth, height - BandWidth), 90);
+        paint.Color = new(0xFF2F8FA6);
+        canvas.DrawRoundRectDifference(new SKRoundRect(new SKRect(0, 0, width, height)), inner, paint);
+        PlayMatRoads.DrawWeave(canvas, new(0, 0, width, height), 9, .045f);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 9;
+        paint.Color = cream;
+        canvas.DrawRoundRect(inner, paint);
+
+        paint.StrokeWidth = 11;
+        paint.StrokeCap = SKStrokeCap.Round;
+        SKPoint topLeft = new(ThreadInset, ThreadInset);
+        SKPoint topRight = new(width - ThreadInset, ThreadInset);
+        SKPoint bottomRight = new(width - ThreadInset, height - ThreadInset);
+        SKPoint bottomLeft = new(ThreadInset, height - ThreadInset);
+        foreach (var (colour, side) in new[] { (0xFFFFD45Eu, 1), (0xFFFFF6E0u, -1) })
+        {
+            paint.Color = new(colour);
+            using var builder = new SKPathBuilder();
+            AddWave(builder, topLeft, topRight, side);
+            AddWave(builder, topRight, bottomRight, side);
+            AddWave(builder, bottomRight, bottomLeft, side);
+            AddWave(builder, bottomLeft, topLeft, side);
+            using var thread = builder.Detach();
+            canvas.DrawPath(thread, paint);
+        }
+    }
 
     static void DrawDaisy(SKCanvas canvas, SKPaint paint, SKPoint centre, float size, SKColor petals)
     {
@@ -157,10 +209,11 @@ static class MatArt
         SKPoint offset = to - from;
         float length = offset.Length;
         SKPoint direction = new(offset.X / length, offset.Y / length);
+        float halfWaveCount = MathF.Round(length / HalfWaveLength);
         path.MoveTo(from);
         for (float distance = 0; distance <= length; distance += Step)
         {
-            float height = side * Amplitude * MathF.Sin(distance / length * MathF.Round(length / HalfWaveLength) * MathF.PI);
+            float height = side * Amplitude * MathF.Sin(distance / length * halfWaveCount * MathF.PI);
             path.LineTo(
                 from.X + direction.X * distance - direction.Y * height,
                 from.Y + direction.Y * distance + direction.X * height);

@@ -92,7 +92,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     public override void HandleTimeOut()
     {
         PromptBrush();
-        PromptAttendant(after: 2);
+        PromptAttendant(delay: 2);
     }
 
     public void PlayHoseLoop() => SetLoop(ref isPlayingHose, true, AudioId.HoseLoop);
@@ -160,7 +160,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         brush.SetCar(car);
         attendant.SetTargetCar(car);
         CallAfter(1.5f, PromptBrush);
-        PromptAttendant(after: 3);
+        PromptAttendant(delay: 3);
         ResetTimeout();
     }
 
@@ -304,10 +304,10 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     }
 
     /// <summary>Makes the attendant spray after a delay, to prompt the player.</summary>
-    /// <param name="after">Delay before the attendant sprays, in seconds.</param>
-    void PromptAttendant(float after)
+    /// <param name="delay">Delay before the attendant sprays, in seconds.</param>
+    void PromptAttendant(float delay)
     {
         timeoutAttendant?.Cancel();
-        timeoutAttendant = CallAfter(after, attendant.HandleTimeOut);
+        timeoutAttendant = CallAfter(delay, attendant.HandleTimeOut);
     }
 }

@@ -21,40 +21,59 @@ sealed class CarWashScene : SubScene
         AddTools();
         AddAttendant();
         AddFurniture();
-        foreach (var (x, z, size) in new[] { (-1.6f, -2.4f, 1), (2.9f, -3.2f, .8f), (1.2f, 3.6f, 1.1f), (-4.6f, 1.6f, .7f) })
-            Add(WashModels.Puddle, new(x, .01f, z), scale: size);
-        // Loads the models of all cars that may arrive later.
-        foreach (var car in CarSelector.DreamCars)
-            Add(new DirtyCar(CarSelector.GetDriverByTop(car.Top), car.Base, car.Top)).IsActive = false;
+        AddPuddles();
+        LoadCarModels();
     }
 
     void AddBay()
     {
-        const float Back = 5.5f, Sill = 5;
-        var bay = Add(new RoomBackdrop(Pattern.Tiles(WashModels.Aqua) with { Gloss = 1 },
-            Pattern.Tiles(WashModels.Cream, WashModels.Cream.Mix(WashModels.Pink, .3f)))
+        const float BackWallZ = 5.5f;
+        const float SillHeight = 5;
+        var floorPattern = Pattern.Tiles(WashModels.Aqua) with { Gloss = 1 };
+        var wallPattern = Pattern.Tiles(WashModels.Cream, WashModels.Cream.Mix(WashModels.Pink, .3f));
+        var bay = Add(new RoomBackdrop(floorPattern, wallPattern)
         {
-            WallZ = Back,
+            WallZ = BackWallZ,
             LowerPattern = Pattern.Tiles(WashModels.Pink),
             LowerHeight = 1.6f,
-            Windows = [new(-.9f, Width: 7.4f, Height: 2.5f, Sill) { Panes = (3, 1) }],
+            Windows = [new(-.9f, Width: 7.4f, Height: 2.5f, SillHeight) { Panes = (3, 1) }],
             View = Skyline.Hills(new(0xB9DFA0), new(0xCFEBC6)) with { Height = 1.6f },
         });
         Add(Toy.Cloud(), new(.4f, 7.2f, 9), scale: .6f).AddTapResponse("cloud");
         // Rubber ducks on the window sill.
-        foreach (var (x, size) in new[] { (-1.5f, 1.4f), (-2.55f, .9f), (-3.25f, .8f), (-3.9f, .7f) })
-            Add(Toy.RubberDuck(), new(x, Sill - .1f, Back - .55f), yaw: -50, scale: size).AddTapResponse("squeaky_toy");
+        foreach (var (x, scale) in new[] { (-1.5f, 1.4f), (-2.55f, .9f), (-3.25f, .8f), (-3.9f, .7f) })
+            Add(Toy.RubberDuck(), new(x, SillHeight - .1f, BackWallZ - .55f), yaw: -50, scale).AddTapResponse("squeaky_toy");
         bay.Add<CarWashFloor>().controller = wash;
         bay.Add<CarWashParticleCollisionHandler>();
+        AddGate();
+    }
 
+    void AddGate()
+    {
+        const int StripCount = 8;
+        const float StripSpacing = .48f;
         var gate = Add(WashModels.Gate, new(6.3f, 0, 4.9f));
         var building = gate.Add<CarWashBuilding>();
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < StripCount; i++)
         {
-            var strip = gate.AddChild("Strip", new((i - 3.5f) * .48f, WashModels.CurtainHeight, 0));
+            float x = (i - (StripCount - 1) / 2f) * StripSpacing;
+            var strip = gate.AddChild("Strip", new(x, WashModels.CurtainHeight, 0));
             strip.Add<ModelRenderer>().Model = WashModels.GetCurtainStrip(i);
             building.curtainPieces.Add(strip.Transform);
         }
+    }
+
+    void AddPuddles()
+    {
+        foreach (var (x, z, scale) in new[] { (-1.6f, -2.4f, 1), (2.9f, -3.2f, .8f), (1.2f, 3.6f, 1.1f), (-4.6f, 1.6f, .7f) })
+            Add(WashModels.Puddle, new(x, .01f, z), scale: scale);
+    }
+
+    /// <summary>Loads the models of all cars that may arrive later.</summary>
+    void LoadCarModels()
+    {
+        foreach (var car in CarSelector.DreamCars)
+            Add(new DirtyCar(CarSelector.GetDriverByTop(car.Top), car.Base, car.Top)).IsActive = false;
     }
 
     void AddTools()
@@ -97,24 +116,9 @@ sealed class CarWashScene : SubScene
         tap.AddTapResponse("crank");
         var person = Add(Toy.RoundPerson(WashModels.Attendant), new(-4.3f, 0, -1.6f), yaw: 150);
         person.Require<Animator>().Controller = WashMoves.Attendant;
-
-        // Held objects stay level, but the nozzle has to rotate with the arm. It is therefore a child of the hand.
-        var nozzle = person.Require(Joint.HandRight).Object.AddChild("Nozzle", HoldSockets.Palm, new(90, 0, 0));
-        nozzle.Add<ModelRenderer>().Model = WashModels.Nozzle;
-        var spout = tap.AddChild("Spout", new(0, .65f, -.75f), new(0, 110, 0)).Transform;
-        nozzle.AddChild("Hose", new(0, 0, -.3f)).AddHose<BezierHose>(spout, Palette.Poppy, static hose =>
-        {
-            hose.width = .2f;
-            hose.bend = .5f;
-        });
-
+        var nozzle = AddNozzle(person, tap);
         person.Add<CarWashParticleCollisionHandler>();
-        wash.hoseStream = Add("Jet").AddWaterJet(width: .2f, static stream =>
-        {
-            stream.flowSpeedMultiplier = 5;
-            stream.maxLifeTime = 1.2f;
-        });
-        wash.hoseStream.hitParticleSystems[0].CollisionLayers = 1;
+        wash.hoseStream = AddJet();
         wash.attendant = person.AddCharacter<CarWashAttendant>(attendant =>
         {
             attendant.controller = wash;
@@ -125,7 +129,41 @@ sealed class CarWashScene : SubScene
         });
     }
 
+    /// <summary>Adds a nozzle to the right hand of a person, and connects it to the tap with a hose.</summary>
+    static SceneObject AddNozzle(SceneObject person, SceneObject tap)
+    {
+        // Held objects stay level, but the nozzle has to rotate with the arm. It is therefore a child of the hand.
+        var nozzle = person.Require(Joint.HandRight).Object.AddChild("Nozzle", HoldSockets.Palm, new(90, 0, 0));
+        nozzle.Add<ModelRenderer>().Model = WashModels.Nozzle;
+        var spout = tap.AddChild("Spout", new(0, .65f, -.75f), new(0, 110, 0)).Transform;
+        nozzle.AddChild("Hose", new(0, 0, -.3f)).AddHose<BezierHose>(spout, Palette.Poppy, static hose =>
+        {
+            hose.width = .2f;
+            hose.bend = .5f;
+        });
+        return nozzle;
+    }
+
+    WaterStream AddJet()
+    {
+        var jet = Add("Jet").AddWaterJet(width: .2f, static stream =>
+        {
+            stream.flowSpeedMultiplier = 5;
+            stream.maxLifeTime = 1.2f;
+        });
+        jet.hitParticleSystems[0].CollisionLayers = 1;
+        return jet;
+    }
+
     void AddFurniture()
+    {
+        AddCabinet();
+        wash.radio = AddRadio();
+        var flag = Add(Toy.Flag(Palette.Lagoon, Palette.Milk, Palette.Blossom), new(7.1f, 5.3f, 4.9f), scale: .9f);
+        flag.Add<CarWashFlag>().controller = wash;
+    }
+
+    void AddCabinet()
     {
         var cabinet = Add(WashModels.Cabinet, new(-3.6f, 0, 4.4f));
         var drawer = cabinet.AddChild("Drawer", new(0, .95f, CarWashDrawer.Shut));
@@ -138,11 +176,14 @@ sealed class CarWashScene : SubScene
             component.drawer = drawer.Transform;
             component.bubbleEmitter = bubbles;
         });
+    }
 
+    CarWashRadio AddRadio()
+    {
         var radio = Add(Toy.Radio(Palette.Lagoon), new(-3.6f, 1.7f, 4.3f), scale: .8f);
         var animator = radio.GetOrAdd<Animator>();
         animator.Controller = Radios.Controller;
-        wash.radio = radio.Add<CarWashRadio>(component =>
+        return radio.Add<CarWashRadio>(component =>
         {
             component.anim = animator;
             component.musicalNotes = Radios.Notes.Instantiate(radio.Transform, new(0, .9f, -.3f)).Require<ParticleSystem>();
@@ -150,8 +191,5 @@ sealed class CarWashScene : SubScene
             component.music.Clip = WashSounds.Radio;
             component.music.Loops = true;
         });
-
-        Add(Toy.Flag(Palette.Lagoon, Palette.Milk, Palette.Blossom), new(7.1f, 5.3f, 4.9f), scale: .9f)
-            .Add<CarWashFlag>().controller = wash;
     }
 }

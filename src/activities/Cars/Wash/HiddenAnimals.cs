@@ -9,20 +9,20 @@ public sealed class HiddenAnimals : Component
     public CarWashCarTop top = null!;
 
     /// <summary>Stowaways in the order in which they leave.</summary>
-    readonly List<Transform> hiddenAnimals = [];
+    readonly List<Transform> stowaways = [];
 
     /// <summary>Number of stowaways that have left.</summary>
-    int leftCount;
+    int departedCount;
 
     /// <summary>Adds stowaways to the body of a car, whose front must point along the z axis.</summary>
-    internal static void AddTo(SceneObject body, CarWashCarTop top) => body.Add<HiddenAnimals>(stowaways =>
+    internal static void AddTo(SceneObject body, CarWashCarTop top) => body.Add<HiddenAnimals>(component =>
     {
-        stowaways.top = top;
-        foreach (var (toy, _, size) in WashModels.Stowaways)
+        component.top = top;
+        foreach (var (toy, _, scale) in WashModels.Stowaways)
         {
-            var guest = body.Scene.Add(toy, yaw: 70, scale: size, parent: body.Transform);
-            foreach (var collider in guest.GetAll<Collider>()) collider.IsEnabled = false;
-            stowaways.hiddenAnimals.Add(guest.Transform);
+            var stowaway = body.Scene.Add(toy, yaw: 70, scale: scale, parent: body.Transform);
+            foreach (var collider in stowaway.GetAll<Collider>()) collider.IsEnabled = false;
+            component.stowaways.Add(stowaway.Transform);
         }
     });
 
@@ -31,35 +31,33 @@ public sealed class HiddenAnimals : Component
     {
         var mesh = this.Require<ModelRenderer>().Model![DetailLevel.Middle];
         float halfLength = mesh.Vertices.Max(static vertex => vertex.Position.Z);
-        foreach (var (guest, (_, along, _)) in hiddenAnimals.Zip(WashModels.Stowaways))
+        foreach (var (stowaway, (_, along, _)) in stowaways.Zip(WashModels.Stowaways))
         {
             var position = new Vector2(.3f, along * halfLength);
-            guest.LocalPosition = new(position.X, GetHeightAt(mesh, position) - .08f, position.Y);
+            stowaway.LocalPosition = new(position.X, GetHeightAt(mesh, position) - .08f, position.Y);
         }
     }
 
     protected override void OnUpdate()
     {
-        if (leftCount == hiddenAnimals.Count) return;
-        float nextDirtAmount = 1 - (leftCount + 1f) / (hiddenAnimals.Count + 1);
-        if (top.DirtAmount < nextDirtAmount)
-        {
-            var guest = hiddenAnimals[leftCount];
-            leftCount++;
-            JumpOutOfCar(guest);
-        }
+        if (departedCount == stowaways.Count) return;
+        float nextDirtAmount = 1 - (departedCount + 1f) / (stowaways.Count + 1);
+        if (top.DirtAmount >= nextDirtAmount) return;
+        var stowaway = stowaways[departedCount];
+        departedCount++;
+        JumpOutOfCar(stowaway);
     }
 
     /// <summary>Makes a stowaway jump to the floor in front of the car, and shrink there.</summary>
-    static void JumpOutOfCar(Transform guest)
+    static void JumpOutOfCar(Transform stowaway)
     {
-        Sound.Play("boing", guest);
-        var landingPosition = guest.Position.Add(x: GameRandom.Range(-1.2f, 1.2f), z: -3) with { Y = 0 };
-        guest.Parent = null;
-        guest.JumpTo(landingPosition, 1.6f, .8f).WhenDone(() => ShrinkAndDestroy(guest));
+        Sound.Play("boing", stowaway);
+        var landingPosition = stowaway.Position.Add(x: GameRandom.Range(-1.2f, 1.2f), z: -3) with { Y = 0 };
+        stowaway.Parent = null;
+        stowaway.JumpTo(landingPosition, 1.6f, .8f).WhenDone(() => ShrinkAndDestroy(stowaway));
     }
 
-    static void ShrinkAndDestroy(Transform guest) => guest.ScaleTo(0, .5f).After(.6f).WithEase(Ease.InBack).WhenDone(guest.Object.Destroy);
+    static void ShrinkAndDestroy(Transform stowaway) => stowaway.ScaleTo(0, .5f).After(.6f).WithEase(Ease.InBack).WhenDone(stowaway.Object.Destroy);
 
     /// <summary>Returns the height of the highest triangle of a mesh at a horizontal position, or 0 if there is none.</summary>
     /// <param name="point">X and z coordinates of the position.</param>
@@ -76,8 +74,8 @@ public sealed class HiddenAnimals : Component
             float weightA = Cross(default, b, c) / area;
             float weightB = Cross(a, default, c) / area;
             float weightC = 1 - weightA - weightB;
-            if (weightA >= 0 && weightB >= 0 && weightC >= 0)
-                maxHeight = MathF.Max(maxHeight, weightA * a.Y + weightB * b.Y + weightC * c.Y);
+            bool isInside = weightA >= 0 && weightB >= 0 && weightC >= 0;
+            if (isInside) maxHeight = MathF.Max(maxHeight, weightA * a.Y + weightB * b.Y + weightC * c.Y);
         }
         return maxHeight;
 

@@ -22,8 +22,10 @@ static class WashModels
 
     static readonly Model fly = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Night).AddSphere(default, new Vector3(.34f, .3f, .46f), detail: 4);
-        mesh.SetPaint(Palette.Milk);
+        mesh.Paint = Palette.Night;
+        mesh.AddSphere(default, new Vector3(.34f, .3f, .46f), detail: 4);
+        // Wings and eyes.
+        mesh.Paint = Palette.Milk;
         mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, .26f, -.05f), new Vector3(.3f, .08f, .2f), detail: 3));
         mesh.ForBothSides(.14f, x => mesh.AddSphere(new(x, .08f, -.4f), .13f, detail: 3));
     });
@@ -63,7 +65,7 @@ static class WashModels
         Role = RenderRole.Backdrop,
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(Aqua.Mix(Palette.Lagoon, .3f).WithGloss(1));
+            mesh.Paint = Aqua.Mix(Palette.Lagoon, .3f).WithGloss(1);
             foreach (var (x, z, size) in new[] { (0, 0, 1), (.9f, .15f, .7f), (-.8f, -.1f, .55f) })
                 mesh.AddSphere(new(x, 0, z), new Vector3(size, .03f, size * .5f));
         }),
@@ -72,72 +74,120 @@ static class WashModels
     /// <summary>Brush with its bristles along the z axis.</summary>
     public static Toy Brush { get; } = CreateProp("Brush", static mesh =>
     {
-        mesh.SetPaint(Palette.Plum.WithGloss(.9f)).AddBox(0, 0, -.16f, new(1.7f, .62f, .34f), .16f);
+        mesh.Paint = Palette.Plum.WithGloss(.9f);
+        mesh.AddBox(0, 0, -.16f, new(1.7f, .62f, .34f), .16f);
+        // Handle.
         mesh.AddTube(.13f, 10, new(-.55f, 0, -.3f), new(-.45f, 0, -.68f), new(0, 0, -.78f), new(.45f, 0, -.68f), new(.55f, 0, -.3f));
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f));
-        for (int i = 0; i < 27; i++)
-            mesh.AddTube(.07f, 5, new((i % 9 - 4) * .18f, (i / 9 - 1) * .19f, 0), new((i % 9 - 4) * .195f, (i / 9 - 1) * .22f, .36f));
+        DrawBristles();
+
+        void DrawBristles()
+        {
+            mesh.Paint = Palette.Milk.WithGloss(.1f);
+            for (int row = -1; row <= 1; row++)
+                for (int column = -4; column <= 4; column++)
+                    mesh.AddTube(.07f, 5, new(column * .18f, row * .19f, 0), new(column * .195f, row * .22f, .36f));
+        }
     });
 
     /// <summary>Model of the hose's nozzle, which points along the z axis.</summary>
     public static Model Nozzle { get; } = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
-        mesh.SetPaint(Palette.Honey.WithGloss(1))
-            .AddRevolved(16, .04f, new(0, -.3f), new(.15f, -.3f), new(.19f, .1f), new(.13f, .4f), new(.19f, .58f), new(0, .58f));
-        mesh.SetPaint(Palette.Poppy).AddRevolved(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
+        mesh.Paint = Palette.Honey.WithGloss(1);
+        mesh.AddRevolved(16, .04f, new(0, -.3f), new(.15f, -.3f), new(.19f, .1f), new(.13f, .4f), new(.19f, .58f), new(0, .58f));
+        // Grip ring.
+        mesh.Paint = Palette.Poppy;
+        mesh.AddRevolved(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
     });
 
     /// <summary>Water tap with a hose reel, whose centre is at a height of 1.25.</summary>
     public static Toy Tap { get; } = CreateProp("Tap", static mesh =>
     {
-        const int Turns = 3, Steps = 12;
-        mesh.SetPaint(Palette.Milk).AddStandingBox(new(.6f, 2.1f, .5f), .16f);
-        mesh.SetPaint(lagoon).AddSphere(new(0, 1.25f, -.3f), new Vector3(.4f, .4f, .22f), detail: 5);
-        mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddTube(.1f, 7, [.. Enumerable.Range(0, Turns * Steps + 1).Select(static i =>
-            new Vector3(0, 1.25f, -.3f - .17f * i / Steps) + new Vector3(Angle.Direction(360f * i / Steps - 90), 0) * .62f)]);
+        const float ReelHeight = 1.25f;
+        mesh.Paint = Palette.Milk;
+        mesh.AddStandingBox(new(.6f, 2.1f, .5f), .16f);
+        mesh.Paint = lagoon;
+        mesh.AddSphere(new(0, ReelHeight, -.3f), new Vector3(.4f, .4f, .22f), detail: 5);
+        DrawCoiledHose();
+
+        void DrawCoiledHose()
+        {
+            const int Turns = 3;
+            const int StepsPerTurn = 12;
+            var line = new Vector3[Turns * StepsPerTurn + 1];
+            for (int i = 0; i < line.Length; i++)
+            {
+                var centre = new Vector3(0, ReelHeight, -.3f - .17f * i / StepsPerTurn);
+                line[i] = centre + new Vector3(Angle.Direction(360f * i / StepsPerTurn - 90), 0) * .62f;
+            }
+            mesh.Paint = Palette.Poppy.WithGloss(.6f);
+            mesh.AddTube(.1f, 7, line);
+        }
     });
 
     /// <summary>Gate with a curtain between two rotating brushes, and a sign with a drop of water above it.</summary>
     public static Toy Gate { get; } = CreateProp("Gate", static mesh =>
     {
+        const float SignHeight = CurtainHeight + .5f;
         mesh.ForBothSides(2.3f, x => DrawRoller(mesh, new(x, 0, 0)));
-        mesh.SetPaint(lagoon).AddStandingBox(0, CurtainHeight, 0, new(5.8f, .85f, 1.1f), .3f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.6f)).AddSphere(new(0, CurtainHeight + .5f, -.8f), new Vector3(.92f, .92f, .16f), detail: 10);
-        Vector2[] drop = [.. Enumerable.Range(0, 13).Select(static i =>
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 12);
-            // The sine in the x coordinate makes the drop pointed at the top.
-            return new Vector2(.46f * sin * MathF.Sin((12 - i) * MathF.PI / 24), .55f * -cos);
-        })];
-        using var _ = mesh.PushTransform(0, CurtainHeight + .5f, -.95f);
-        mesh.SetPaint(Palette.Sky.WithGloss(1)).AddRevolved(20, .02f, drop);
+        mesh.Paint = lagoon;
+        mesh.AddStandingBox(0, CurtainHeight, 0, new(5.8f, .85f, 1.1f), .3f);
+        mesh.Paint = Palette.Milk.WithGloss(.6f);
+        mesh.AddSphere(new(0, SignHeight, -.8f), new Vector3(.92f, .92f, .16f), detail: 10);
+        mesh.Paint = Palette.Sky.WithGloss(1);
+        using (mesh.PushTransform(0, SignHeight, -.95f)) mesh.AddRevolved(20, .02f, CreateDropProfile());
     });
 
-    // Draws a brush of the gate: strands that wind around a pole.
+    /// <summary>Returns the profile of a drop of water, from the bottom to the top.</summary>
+    static Vector2[] CreateDropProfile()
+    {
+        const int Steps = 12;
+        var profile = new Vector2[Steps + 1];
+        for (int i = 0; i <= Steps; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / Steps);
+            // The second sine makes the drop pointed at the top.
+            float taper = MathF.Sin((Steps - i) * MathF.PI / (2 * Steps));
+            profile[i] = new(.46f * sin * taper, .55f * -cos);
+        }
+        return profile;
+    }
+
+    /// <summary>Draws a brush of the gate: strands that wind around a pole.</summary>
     static void DrawRoller(MeshBuilder mesh, Vector3 foot)
     {
-        const int Strands = 6, Steps = 12;
-        const float Height = CurtainHeight + .1f;
+        const int Strands = 6;
         for (int i = 0; i < Strands; i++)
         {
-            mesh.SetPaint((i % 2 == 0 ? lagoon : Palette.Milk).WithGloss(.05f))
-                .AddTube(.24f, 6, [.. Enumerable.Range(0, Steps + 1).Select(step =>
+            mesh.Paint = (i % 2 == 0 ? lagoon : Palette.Milk).WithGloss(.05f);
+            mesh.AddTube(.24f, 6, CreateStrand(i / (float)Strands));
+        }
+
+        // Returns the line of a strand. The start is a fraction of a full turn.
+        Vector3[] CreateStrand(float start)
+        {
+            const int Steps = 12;
+            const float Height = CurtainHeight + .1f;
+            var line = new Vector3[Steps + 1];
+            for (int step = 0; step <= Steps; step++)
             {
-                var (sin, cos) = MathF.SinCos(MathF.Tau * (i / (float)Strands + 1.25f * step / Steps));
-                return foot + new Vector3(.34f * cos, Height * step / Steps, .34f * sin);
-            })]);
+                var (sin, cos) = MathF.SinCos(MathF.Tau * (start + 1.25f * step / Steps));
+                line[step] = foot + new Vector3(.34f * cos, Height * step / Steps, .34f * sin);
+            }
+            return line;
         }
     }
 
-    static readonly Model[] strips = [DrawStrip(Pink), DrawStrip(Palette.Milk)];
+    static readonly Model[] strips = [CreateStrip(Pink), CreateStrip(Palette.Milk)];
 
     /// <summary>Returns a strip of the curtain. The colours alternate.</summary>
     public static Model GetCurtainStrip(int number) => strips[number % strips.Length];
 
     public static Toy Cabinet { get; } = CreateProp("Cabinet", static mesh =>
     {
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, 0, 0, new(2.1f, .5f, 1.2f), .1f);
+        mesh.Paint = Palette.Milk;
+        // Base, top, side walls and back wall.
+        mesh.AddStandingBox(0, 0, 0, new(2.1f, .5f, 1.2f), .1f);
         mesh.AddStandingBox(0, 1.4f, 0, new(2.1f, .3f, 1.2f), .1f);
         mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, .3f, 0, new(.22f, 1.3f, 1.2f), .06f));
         mesh.AddStandingBox(0, .3f, .5f, new(2, 1.3f, .15f), .04f);
@@ -145,9 +195,12 @@ static class WashModels
 
     public static Model Drawer { get; } = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Aqua.Mix(Palette.Lagoon, .5f)).AddBox(0, 0, -.2f, new(1.66f, .86f, .2f), .08f);
+        mesh.Paint = Aqua.Mix(Palette.Lagoon, .5f);
+        mesh.AddBox(0, 0, -.2f, new(1.66f, .86f, .2f), .08f);
         mesh.AddBox(0, -.34f, .3f, new(1.5f, .12f, .9f), .04f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.36f), .13f, detail: 4);
+        // Knob.
+        mesh.Paint = Palette.Honey;
+        mesh.AddSphere(new(0, 0, -.36f), .13f, detail: 4);
     });
 
     /// <summary>Soap bubble that pops when tapped, or after it has floated up for a while.</summary>
@@ -172,9 +225,11 @@ static class WashModels
         bubble.floatUpDistance = (3, 6);
     }));
 
-    static Model DrawStrip(Colour colour) =>
-        Model.Create(mesh =>
-        mesh.SetPaint(colour.WithGloss(.7f)).AddBox(0, -CurtainHeight / 2, 0, new(.47f, CurtainHeight, .1f), .045f, steps: 1));
+    static Model CreateStrip(Colour colour) => Model.Create(mesh =>
+    {
+        mesh.Paint = colour.WithGloss(.7f);
+        mesh.AddBox(0, -CurtainHeight / 2, 0, new(.47f, CurtainHeight, .1f), .045f, steps: 1);
+    });
 
     static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 }

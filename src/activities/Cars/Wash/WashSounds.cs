@@ -48,7 +48,7 @@ static class WashSounds
         ClaimedWords = "splashes+loop",
         Recipes =
         [
-            new("ambience", -40, Drips) { Kind = SoundKind.Ambience },
+            new("ambience", -40, CreateDrips) { Kind = SoundKind.Ambience },
             // The sound of a water jet on metal.
             SoundRecipe.Alias("splashes", "spraycar_loop"),
         ],
@@ -64,12 +64,19 @@ static class WashSounds
     public static SoundClip Ambience => Book.GetClip("ambience_bay_loop");
 
     /// <summary>Generates the ambience of the car wash: drops that fall from the ceiling.</summary>
-    static Audio Drips(SoundName name) =>
-        (Noise.Pink(10, name.Random).BandPass(500, resonance: .5) * .05
-        + Noise.Grains(7.6, 1.3, name.Random, _ => Plink(name.Random.Range(620, 1150))))
-            .MakeLoop(fade: 1);
+    static Audio CreateDrips(SoundName name)
+    {
+        const double DropsPerSecond = 1.3;
+        var random = name.Random;
+        var roomNoise = Noise.Pink(10, random).BandPass(500, resonance: .5) * .05;
+        var drops = Noise.Grains(7.6, DropsPerSecond, random, _ => CreateDrop(random.Range(620, 1150)));
+        return (roomNoise + drops).MakeLoop(fade: 1);
+    }
 
-    // Generates the sound of a drop, with an echo from the tiled walls.
-    static Audio Plink(double pitch) =>
-        Audio.Sequence(3, .17, i => Oscillator.Sine(.11, Exponential((0, pitch), (.07, 1.7 * pitch))) * Decay(.08) * Math.Pow(.35, i + 1));
+    /// <summary>Generates the sound of a drop, with an echo from the tiled walls.</summary>
+    static Audio CreateDrop(double pitch)
+    {
+        var risingPitch = Exponential((0, pitch), (.07, 1.7 * pitch));
+        return Audio.Sequence(3, .17, i => Oscillator.Sine(.11, risingPitch) * Decay(.08) * Math.Pow(.35, i + 1));
+    }
 }

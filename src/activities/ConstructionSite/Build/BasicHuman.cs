@@ -15,6 +15,7 @@ public sealed class BasicHuman : Human
     /// <summary>Duration for which the figure looks at a brick, in seconds.</summary>
     const float ResetLookDelay = 4;
 
+    /// <summary>Name of the sound of the laugh after a tap.</summary>
     public string laughClip = "vo_character_laugh";
 
     double pointerTime;
@@ -38,12 +39,18 @@ public sealed class BasicHuman : Human
     void InteractionChoice()
     {
         if (CurrentWalkSpeed > 0) return;
-        if (GameRandom.Happens(.5f))
-        {
-            WaveAt(Camera.GetCameraOf(this).Transform);
-            ExpressionChange(HumanExpression.Excited, ExpressionSeconds);
-            return;
-        }
+        if (GameRandom.Happens(.5f)) GreetPlayer();
+        else Laugh();
+    }
+
+    void GreetPlayer()
+    {
+        WaveAt(Camera.GetCameraOf(this).Transform);
+        ExpressionChange(HumanExpression.Excited, ExpressionSeconds);
+    }
+
+    void Laugh()
+    {
         animator.SetTrigger("Laugh");
         ExpressionChange(HumanExpression.Laughing2, ExpressionSeconds);
         Sound.Play(laughClip, Transform);

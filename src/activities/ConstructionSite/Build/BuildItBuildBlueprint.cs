@@ -23,13 +23,10 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
             var next = fittingBricks.Find(static brick => !brick.IsClicked) ?? fittingBricks.Find(static brick => !brick.IsLocked);
             if (next is null) return null;
 
-            var placedBricks = buildComponenets.OfType<BuildItKiroBrick>()
-                .Where(static brick => brick is { IsClicked: true, IsDragged: false }).ToList();
-            var blocking = next.IsAnchoredBlocked ? next as BuildItKiroBrick : null;
-            next.UpdateWorldOutline(marker.Transform.Position.X, marker.Transform.Position.Y);
-            blocking ??= placedBricks.Find(brick =>
-                brick != next && GeometryClasses.DoOutlinesCollide(next.OutlineWorld, brick.OutlineWorld));
-            next.UpdateWorldOutline();
+            var placedBricks = GetPlacedBricks();
+            var covered = next.IsAnchoredBlocked ? next as BuildItKiroBrick : null;
+            var overlapping = FindBrickInPlaceOf(next, marker.Transform.Position, placedBricks);
+            var blocking = covered ?? overlapping;
             return blocking is null ? null : GetTopOfStack(blocking, placedBricks);
         }
     }
@@ -68,6 +65,22 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         BuildItController.Instance.buildItTruck.DriveOff();
         FullyExploded = true;
         ResetTimeout();
+    }
+
+    List<BuildItKiroBrick> GetPlacedBricks()
+    {
+        var bricks = buildComponenets.OfType<BuildItKiroBrick>();
+        return [.. bricks.Where(static brick => brick is { IsClicked: true, IsDragged: false })];
+    }
+
+    /// <summary>Returns the placed brick that would overlap another brick at a target position, or null.</summary>
+    static BuildItKiroBrick? FindBrickInPlaceOf(FreeBuildKiroBrick next, Vector3 position, List<BuildItKiroBrick> placedBricks)
+    {
+        next.UpdateWorldOutline(position.X, position.Y);
+        var overlapping = placedBricks.Find(brick =>
+            brick != next && GeometryClasses.DoOutlinesCollide(next.OutlineWorld, brick.OutlineWorld));
+        next.UpdateWorldOutline();
+        return overlapping;
     }
 
     /// <summary>Returns the topmost brick of the stack on a brick, or the brick itself if nothing stands on it.</summary>

@@ -160,10 +160,13 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
         var closestBrick = KiroBrick ?? FindClosestBrick();
         float brickDepth = closestBrick?.Transform.Position.Z ?? BuildItController.LooseDepth;
+        bool isSearchingAbove = closestBrick is null && hook.Position.Y > MaxHookHeightArmOverride;
         if (IsHoldingBrick) TiltTowardDepth(Building.Transform.Position.Z);
-        else if (closestBrick is null && hook.Position.Y > MaxHookHeightArmOverride) TiltWithPointer(pointer);
+        else if (isSearchingAbove) TiltWithPointer(pointer);
         else TiltTowardDepth(brickDepth);
-        if (!IsHoldingBrick && closestBrick is not null && CanGrab(closestBrick)) Hold(closestBrick);
+
+        bool canPickUp = !IsHoldingBrick && closestBrick is not null && CanGrab(closestBrick);
+        if (canPickUp) Hold(closestBrick!);
 
         MoveHookBaseTo(point.Y);
         zOffset = zOffset.MoveToward(brickDepth, DepthSpeed * Time.Delta);
@@ -216,9 +219,9 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         var aim = ProjectToBuildingPlane(target);
         BuildItKiroBrick? closestBrick = null;
         float closestDistance = ClosestBrickRange;
-        foreach (var piece in house.buildComponenets)
+        foreach (var component in house.buildComponenets)
         {
-            if (piece is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
+            if (component is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
             float hookPointDistance = Vector3.Distance(ProjectToBuildingPlane(brick.hookPoint.Position), aim);
             float centreDistance = Vector3.Distance(ProjectToBuildingPlane(brick.Transform.Position), aim);
             float distance = MathF.Min(hookPointDistance, centreDistance);

@@ -63,7 +63,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         base.InitializeBrick(controller, extra);
         uprightWidth = meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X;
-        meshRenderer.IsEnabled = this.Require<Collider>().IsEnabled = extra;
+        this.Require<Collider>().IsEnabled = extra;
+        meshRenderer.IsEnabled = extra;
     }
 
     public void AttachToHook(Transform hookBase)
@@ -187,8 +188,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         float min = Site.RowStart;
         float max = Site.HighBound;
-        BuildItKiroBrick[] others = [.. House.buildComponenets.OfType<BuildItKiroBrick>()
-            .Where(brick => brick != this && (brick.Landing is not null || brick.IsLooseBrick()))];
+        var others = GetOtherLooseBricks();
         if (others.Length == 0) return GameRandom.Range(min, max);
         var freePlaces = FindFreePlaces(others, min, max);
         if (freePlaces.Count > 0) return GameRandom.Pick(freePlaces);
@@ -196,14 +196,32 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         return support?.RowX ?? GameRandom.Range(min, max);
     }
 
+    BuildItKiroBrick[] GetOtherLooseBricks()
+    {
+        var bricks = House.buildComponenets.OfType<BuildItKiroBrick>();
+        return [.. bricks.Where(brick => brick != this && (brick.Landing is not null || brick.IsLooseBrick()))];
+    }
+
     /// <summary>Returns the distance between the centres of this brick and another brick when they lie side by side.</summary>
     float GetSpacing(BuildItKiroBrick other) => (Width + other.Width) / 2 + Clearance;
 
+    /// <summary>Returns the x positions beside other bricks at which this brick fits into the row.</summary>
     List<float> FindFreePlaces(BuildItKiroBrick[] others, float min, float max)
     {
         const float Tolerance = .04f;
-        var places = others.SelectMany(other => new[] { other.RowX - GetSpacing(other), other.RowX + GetSpacing(other) });
-        return [.. places.Where(x => x > min - Tolerance && x < max + Tolerance && others.All(other => IsBeside(other, x)))];
+        List<float> freePlaces = [];
+        foreach (var neighbour in others)
+        {
+            AddIfFree(neighbour.RowX - GetSpacing(neighbour));
+            AddIfFree(neighbour.RowX + GetSpacing(neighbour));
+        }
+        return freePlaces;
+
+        void AddIfFree(float x)
+        {
+            bool isInRow = x > min - Tolerance && x < max + Tolerance;
+            if (isInRow && Array.TrueForAll(others, other => IsBeside(other, x))) freePlaces.Add(x);
+        }
 
         bool IsBeside(BuildItKiroBrick other, float x) => MathF.Abs(x - other.RowX) > GetSpacing(other) - Tolerance;
     }

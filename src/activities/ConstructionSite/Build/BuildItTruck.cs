@@ -29,17 +29,12 @@ public sealed class BuildItTruck : Component
     public void DriveOn()
     {
         Object.IsActive = true;
-        Drive(Arrive());
+        Restart(ref drive, Arrive());
     }
 
-    public void DriveOff() => Drive(Leave());
+    public void DriveOff() => Restart(ref drive, Leave());
 
     public void SpawnBlockAnimation() => Transform.PunchScale(new(0, -.12f, 0), .35f, vibrato: 4);
-
-    void Drive(IEnumerator<Wait> steps)
-    {
-        Restart(ref drive, steps);
-    }
 
     IEnumerator<Wait> Arrive()
     {

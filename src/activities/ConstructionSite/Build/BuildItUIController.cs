@@ -141,17 +141,21 @@ public sealed class BuildItUIController : Component
         var end = toLarge ? default : SignPoint;
         float startScale = referenceImage.LocalScale.X;
         float endScale = toLarge ? ReferenceImageLarge : ReferenceImageSmall;
-        Over(ref flight, FlightTime, progress =>
+        Over(ref flight, FlightTime, MovePicture, onComplete: Land);
+
+        void MovePicture(float progress)
         {
             referenceImage.LocalPosition = Vector3.Lerp(start, end, progress);
             referenceImage.Position += referenceImage.Up * 4 * arcCurve.Evaluate(progress);
             referenceImage.LocalScale = new(float.Lerp(startScale, endScale, progress));
-        }, onComplete: () =>
+        }
+
+        void Land()
         {
             ReferenceImageMaximized = toLarge;
             ShowOnSign(!toLarge);
             if (toLarge) flight = RunCoroutine(PromptRepeatedly());
-        });
+        }
     }
 
     IEnumerator<Wait> PromptRepeatedly()

@@ -28,7 +28,11 @@ static class BuildModels
     /// <summary>Model of the crane's hook, which hangs down from its origin.</summary>
     public static Model Hook { get; } = Model.Create(mesh =>
     {
-        Vector3[] bend = [new(0, -.5f, 0), new(.03f, -.68f, 0), new(.27f, -.82f, 0), new(.25f, -1.1f, 0), new(0, -1.18f, 0), new(-.24f, -1.02f, 0)];
+        Vector3[] bend =
+        [
+            new(0, -.5f, 0), new(.03f, -.68f, 0), new(.27f, -.82f, 0),
+            new(.25f, -1.1f, 0), new(0, -1.18f, 0), new(-.24f, -1.02f, 0),
+        ];
         mesh.SetPaint(Palette.Poppy).AddBox(0, -.22f, 0, new(.66f, .58f, .4f), .17f, steps: 3);
         using (mesh.PushTransform(0, -.22f, -.18f)) mesh.SetPaint(Palette.Milk).AddUprightDisc(.14f, .06f);
         mesh.SetPaint(SiteModels.Rubber).AddTube(.085f, 8, bend);

@@ -97,8 +97,9 @@ public sealed class DigHole : Component
     {
         if (jackHammer.BoulderSpawned) return;
         bool isChosen = GameRandom.NextValue < spawnObjectChance;
-        previousSpawnMISC = isChosen && !previousSpawnMISC;
-        if (previousSpawnMISC)
+        bool isUncovered = isChosen && !previousSpawnMISC;
+        previousSpawnMISC = isUncovered;
+        if (isUncovered)
         {
             spawnObjectChance = SpawnObjectBaseChance;
             SpawnRandomObject();

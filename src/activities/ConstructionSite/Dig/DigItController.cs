@@ -89,18 +89,21 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// </summary>
     public void SpawnObject()
     {
-        float luck = GameRandom.NextValue;
-        bool isChest = luck < chestChance;
+        float roll = GameRandom.NextValue;
+        bool isChest = roll < chestChance;
         IsMiscObjectGone = false;
-        IsBoneSpawned = !isChest && luck < boneChance;
+        IsBoneSpawned = !isChest && roll < boneChance;
         chestChance = isChest ? BaseChestChance : chestChance + ChanceIncreaseRate;
         boneChance = IsBoneSpawned ? BaseBoneChance : boneChance + ChanceIncreaseRate;
+        RunCoroutine(ObjectSpawnScale(SpawnBuriedObject(isChest)));
+    }
+
+    SceneObject SpawnBuriedObject(bool isChest)
+    {
         var position = diggerArm.hole.GetSpawnPoint().Position;
+        if (IsBoneSpawned) return bonePrefab.Spawn(position.Add(y: .3f), boneRotation);
         var treasurePrefab = isChest ? treasureChest : moneyBag;
-        var find = IsBoneSpawned
-            ? bonePrefab.Spawn(position.Add(y: .3f), boneRotation)
-            : treasurePrefab.Spawn(position, Quaternion.Identity);
-        RunCoroutine(ObjectSpawnScale(find));
+        return treasurePrefab.Spawn(position, Quaternion.Identity);
     }
 
     /// <summary>Does nothing, because the workers prompt the player.</summary>
@@ -110,13 +113,11 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     IEnumerator<Wait> TruckDriveOn()
     {
-        const int BeepCount = 3;
-        const float BeepInterval = .75f;
         isNewTruck = false;
         yield return Wait.Seconds(DriveOnDelay);
         var truck = truckPrefab.Spawn(GetOffscreenPosition(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
         ActiveTruck = truck;
-        for (int i = 0; i < BeepCount; i++) CallAfter(BeepInterval * i, () => PlayOneShot(truckReverse));
+        PlayReversingBeeps();
         var start = truck.Transform.Position;
         var end = truckDriveOnPoint.Position;
         // The truck parks immediately if the player leaves the sub-scene.
@@ -126,6 +127,13 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         TruckReady = true;
         PlayOneShot(truckHorn);
         truck.DriverWave();
+    }
+
+    void PlayReversingBeeps()
+    {
+        const int BeepCount = 3;
+        const float BeepInterval = .75f;
+        for (int i = 0; i < BeepCount; i++) CallAfter(BeepInterval * i, () => PlayOneShot(truckReverse));
     }
 
     IEnumerator<Wait> TruckDriveOff(Truck truck)
@@ -143,20 +151,20 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         RunCoroutine(TruckDriveOn());
     }
 
-    IEnumerator<Wait> ObjectSpawnScale(SceneObject find)
+    IEnumerator<Wait> ObjectSpawnScale(SceneObject buriedObject)
     {
-        yield return Over(.55f, progress => find.Transform.LocalScale = new(scaleAmountAnimationCurve.Evaluate(progress)));
+        yield return Over(.55f, progress => buriedObject.Transform.LocalScale = new(scaleAmountAnimationCurve.Evaluate(progress)));
         diggerArm.IsInteractive = false;
         diggerArm.CallDiggingPosition();
-        TakeAwayObject(find);
+        TakeAwayObject(buriedObject);
     }
 
     /// <summary>Sends a figure that fetches an uncovered object from the hole.</summary>
-    void TakeAwayObject(SceneObject find)
+    void TakeAwayObject(SceneObject uncoveredObject)
     {
         var facingHole = Angle.LookRotation(-Vector3.UnitX);
         var figure = PickCollectorPrefab().Spawn(GetOffscreenPosition(holeEdgePoint), facingHole);
-        figure.Require<DigItSpawnedBuilder>().CallTakeAwayObject(find);
+        figure.Require<DigItSpawnedBuilder>().CallTakeAwayObject(uncoveredObject);
     }
 
     SceneObject PickCollectorPrefab()

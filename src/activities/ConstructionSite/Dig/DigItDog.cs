@@ -11,10 +11,10 @@ public sealed class DigItDog : DigItSpawnedBuilder
 
     protected override void HandleJumpIn() => Site.PlayOneShot(growlClip);
 
-    protected override IEnumerator<Wait> Catch(SceneObject find)
+    protected override IEnumerator<Wait> Catch(SceneObject uncoveredObject)
     {
         animator.SetTrigger("Shake");
-        RunCoroutine(MoveToHands(find));
+        RunCoroutine(MoveToHands(uncoveredObject));
         Site.PlayOneShot(growlClip);
         yield return Wait.Seconds(1.5f);
     }

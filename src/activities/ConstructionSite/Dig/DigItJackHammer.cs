@@ -124,8 +124,9 @@ public sealed class DigItJackHammer : Human
 
     void DrillHole()
     {
-        var offset = new Vector3(.25f * GameRandom.PointInCircle().X, 0, -.05f * GameRandom.PointInCircle().X);
-        var position = (boulderSpawnPoint.Position + offset) with { Y = floorLevel };
+        float offsetX = .25f * GameRandom.PointInCircle().X;
+        float offsetZ = -.05f * GameRandom.PointInCircle().X;
+        var position = (boulderSpawnPoint.Position + new Vector3(offsetX, 0, offsetZ)) with { Y = floorLevel };
         RunCoroutine(ScaleSpawnDirtHole(dirtHolePrefab.Spawn(position)));
         diggerArm.hole.dust.Transform.Position = position;
         diggerArm.hole.dust.Emit(3);
@@ -150,12 +151,8 @@ public sealed class DigItJackHammer : Human
         Site.PlayOneShot(isBoulder ? boulderFalling : rubbleFalling);
         diggerArm.SetLookTarget(stone.Transform);
         stone.Grow(SlowPathDuration + FastPathDuration * boulderRollPoints.Length);
-        for (int i = 0; i < boulderRollPoints.Length; i++)
-        {
-            bool isFirst = i == 0;
-            float duration = isFirst ? SlowPathDuration : FastPathDuration;
-            yield return stone.Transform.Fly(boulderRollPoints[i].Position, duration, height: isFirst ? 1 : 0);
-        }
+        yield return stone.Transform.Fly(boulderRollPoints[0].Position, SlowPathDuration, height: 1);
+        foreach (var point in boulderRollPoints.Skip(1)) yield return stone.Transform.Fly(point.Position, FastPathDuration);
 
         stone.TurnOffParticles();
         float fallDuration = FallSecondsPerUnit * Vector3.Distance(stone.Transform.Position, endPoint);

@@ -21,7 +21,7 @@ public sealed class DigItRabbit : DigItVisitor
     IEnumerator<Wait> RabbitSpawn()
     {
         Jump();
-        yield return Transform.Fly(Site.holeEdgePoint.Position, .5f, height: .6f, Site.holeEdgePoint.Rotation);
+        yield return Transform.Fly(Site.holeEdgePoint.Position, seconds: .5f, height: .6f, Site.holeEdgePoint.Rotation);
         yield return Wait.Seconds(.5f);
         animator.SetTrigger("Beg");
         Site.PlayOneShot(sniffClip);

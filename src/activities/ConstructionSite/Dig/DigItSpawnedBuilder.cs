@@ -20,11 +20,11 @@ public class DigItSpawnedBuilder : DigItVisitor
     }
 
     /// <summary>Coroutine in which the figure takes the object at the bottom of the hole.</summary>
-    protected virtual IEnumerator<Wait> Catch(SceneObject find)
+    protected virtual IEnumerator<Wait> Catch(SceneObject uncoveredObject)
     {
         animator.SetTrigger("Catch");
         yield return Wait.Seconds(.15f);
-        RunCoroutine(MoveToHands(find));
+        RunCoroutine(MoveToHands(uncoveredObject));
         yield return Wait.Seconds(.2f);
     }
 
@@ -37,36 +37,40 @@ public class DigItSpawnedBuilder : DigItVisitor
         yield break;
     }
 
-    protected IEnumerator<Wait> MoveToHands(SceneObject find)
+    protected IEnumerator<Wait> MoveToHands(SceneObject uncoveredObject)
     {
-        find.Get<DigItTreasureChest>()?.CloseLid();
-        yield return find.Transform.Fly(objectPoint.Position, .2f);
-        find.Transform.Parent = objectPoint;
-        find.Transform.LocalPosition = default;
-        find.Transform.LocalEulerAngles = default;
-        if (find.Get<DigItSpawnedObject>() is not { } treasure) yield break;
+        var carried = uncoveredObject.Transform;
+        uncoveredObject.Get<DigItTreasureChest>()?.CloseLid();
+        yield return carried.Fly(objectPoint.Position, seconds: .2f);
+        carried.Parent = objectPoint;
+        carried.LocalPosition = default;
+        carried.LocalEulerAngles = default;
+        if (uncoveredObject.Get<DigItSpawnedObject>() is not { } treasure) yield break;
         treasure.DisableParticles();
-        find.Transform.LocalEulerAngles = new(-6.38f, 180, 0);
+        carried.LocalEulerAngles = new(-6.38f, 180, 0);
         animator.SetBool("Holding", true);
         animator.SetLayerWeight(1, 1);
     }
 
-    IEnumerator<Wait> TakeAwayObject(SceneObject find)
+    IEnumerator<Wait> TakeAwayObject(SceneObject uncoveredObject)
     {
         var edge = Site.holeEdgePoint;
         animator.SetFloat("walkSpeed", RunningSpeed);
         yield return Transform.Fly(edge.Position, seconds: 1.85f);
         animator.SetFloat("walkSpeed", 0);
+
         Jump();
         HandleJumpIn();
         var landingPosition = Site.diggerArm.hole.GetSpawnPoint().Position + new Vector3(.8f, -.15f, 0);
         yield return Transform.Fly(landingPosition, seconds: .45f, height: 1);
-        yield return Wait.For(Catch(find));
+        yield return Wait.For(Catch(uncoveredObject));
+
         Jump();
         yield return Transform.Fly(edge.Position, seconds: .65f, height: 1, edge.Rotation);
         yield return Wait.For(WaitBeforeLeaving());
         Site.IsMiscObjectGone = true;
         Site.diggerArm.IsInteractive = true;
+
         animator.SetFloat("walkSpeed", RunningSpeed);
         yield return Wait.For(RunAway(seconds: 2));
     }

@@ -77,7 +77,8 @@ static class DigModels
 
         void DrawLayer(Colour rock, float thickness, float top, float inset)
         {
-            Vector2[] outline = [.. Enumerable.Range(0, 61).Select(i => GetEdgePoint(i, inset)), new(-HalfWidth, Depth), new(HalfWidth, Depth)];
+            var frontEdge = Enumerable.Range(0, 61).Select(i => GetEdgePoint(i, inset));
+            Vector2[] outline = [.. frontEdge, new(-HalfWidth, Depth), new(HalfWidth, Depth)];
             using var layer = mesh.PushTransform(new Vector3(0, top - thickness / 2, 0), pitch: 90);
             mesh.SetPaint(rock.WithGloss(0)).AddExtruded(mesh.RoundedOutline(.2f, outline), thickness, .15f);
         }

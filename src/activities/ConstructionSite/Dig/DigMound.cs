@@ -75,14 +75,16 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         // Runs from 0 at the rim to 1 at the outer edge of the mound.
         float outside = Ease.InOutSine.Evaluate(Utils.Normalize(radius, RimFraction, 1));
 
-        float height = float.Lerp(Height, GetBottomHeight(100 * dug), inside) * (1 - outside)
-            * (1 + (.1f * lumps + .07f * clods) * (1 - inside));
+        float smoothHeight = float.Lerp(Height, GetBottomHeight(100 * dug), inside) * (1 - outside);
+        float roughness = (.1f * lumps + .07f * clods) * (1 - inside);
+        float height = smoothHeight * (1 + roughness);
         var position = Angle.Direction(360f * spoke / SpokeCount) * Radius * radius * (1 + .03f * lumps + .02f * clods * radius);
         mesh.Vertices.Add(new(position.X, height - .01f, position.Y));
 
         float grain = MathF.Sin(61 * ring + 149 * spoke * spoke);
         float dryness = Math.Clamp(.55f * outside * outside + .05f * grain, 0, 1);
-        mesh.Colours.Add(GetEarthColour(inside * dug + .03f * lumps + .06f * grain).Mix(dry, dryness));
+        var earth = GetEarthColour(inside * dug + .03f * lumps + .06f * grain);
+        mesh.Colours.Add(earth.Mix(dry, dryness));
     }
 
     /// <summary>Adds the two triangles between a vertex, the next vertex on its ring, and their neighbours on the next ring.</summary>

@@ -104,18 +104,15 @@ public sealed class DiggerSteering : Component
     /// <summary>Moves the arm toward the pointer. Called in each frame of a drag.</summary>
     public void FollowPointer(PointerEvent pointer)
     {
-        var truckBack = Load.truckBack.Position;
         float previousX = target.X;
-        bool isFarFromTruck = Vector3.Distance(target, truckBack) > TruckTrigger;
-        if (!Load.IsHoldingBoulder && isFarFromTruck) MoveDepth(diggableBlock.ZOffset, 3.5f);
-        target = DragPlane.CreateThrough(target).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? target;
+        MoveTarget(pointer);
         // In the first step of a drag, the target jumps to the pointer, which does not count as a movement.
         if (isFirstStep) previousX = target.X;
         isFirstStep = false;
         MoveArm();
 
         if (!Load.IsHoldingBoulder && Site.IsDigReady && Site.IsMiscObjectGone) UpdateDigging();
-        if (Load.IsHoldingBoulder || Load.IsHoldingDirt) UpdateCarrying(truckBack, previousX);
+        if (Load.IsHoldingBoulder || Load.IsHoldingDirt) UpdateCarrying(Load.truckBack.Position, previousX);
         float distanceToHole = Vector3.Distance(Load.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position);
         if (distanceToHole > ResetBlendShapeReady) blendShapeReady = true;
         PlayClick();
@@ -123,6 +120,16 @@ public sealed class DiggerSteering : Component
     }
 
     protected override void OnStarted() => target.Z = diggableBlock.ZOffset;
+
+    /// <summary>
+    /// Moves the target to the pointer. Without a boulder, the target also moves to the depth of the hole, unless it is near the truck.
+    /// </summary>
+    void MoveTarget(PointerEvent pointer)
+    {
+        bool isFarFromTruck = Vector3.Distance(target, Load.truckBack.Position) > TruckTrigger;
+        if (!Load.IsHoldingBoulder && isFarFromTruck) MoveDepth(diggableBlock.ZOffset, 3.5f);
+        target = DragPlane.CreateThrough(target).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? target;
+    }
 
     /// <summary>Moves the target smoothly to another z coordinate.</summary>
     /// <param name="rate">Fraction of the remaining distance that is covered per second.</param>

@@ -49,18 +49,12 @@ public sealed class Chef : Human
         IsServingFood = true;
         if (includeGreeting && Lunch.GetClosestHungryWorker(Transform.Position) is { } guest)
         {
-            bool isSpoken = Time.Now - lastHiClipPlayTime > GreetingPause;
-            if (isSpoken) lastHiClipPlayTime = Time.Now;
-            this.WaveAt(guest.HeadTransform, playHiClip: isSpoken);
+            Greet(guest);
             yield return Wait.Seconds(.3f);
             yield return Wait.Until(IsIdle);
         }
 
-        var food = Lunch.foodStall.InstantiateRandomFoodItem();
-        food.Interactable = false;
-        food.AttachTo(itemHoldParent, food.HoldInHandsRef);
-        food.Object.IsActive = false;
-
+        var food = TakeFoodFromBelowCounter();
         animator.SetTrigger("ServeFood");
         while (!animator.IsInState("ServeFood") || animator.GetProgress() < FoodAppearsAt) yield return Wait.NextFrame;
         food.Object.IsActive = true;
@@ -71,5 +65,22 @@ public sealed class Chef : Human
         IsServingFood = false;
         Lunch.FoodServed(food);
         PlayOnce(brickClickAudio);
+    }
+
+    void Greet(WorkerAtLunch guest)
+    {
+        bool isSpoken = Time.Now - lastHiClipPlayTime > GreetingPause;
+        if (isSpoken) lastHiClipPlayTime = Time.Now;
+        this.WaveAt(guest.HeadTransform, playHiClip: isSpoken);
+    }
+
+    /// <summary>Creates a random meal in the cook's hands, which stays invisible until he comes up with it.</summary>
+    FoodItem TakeFoodFromBelowCounter()
+    {
+        var food = Lunch.foodStall.InstantiateRandomFoodItem();
+        food.Interactable = false;
+        food.AttachTo(itemHoldParent, food.HoldInHandsRef);
+        food.Object.IsActive = false;
+        return food;
     }
 }

@@ -67,14 +67,11 @@ public sealed class FoodItem : DraggableFood
         look.Object.TriggerAnimation("Wobble");
         Sound.Play("food_tap", Transform);
         if (Lunch.GetClosestHungryWorker(Transform.Position) is not { } worker) return;
-        if (Lunch.foodStall.ServedFood == this)
-        {
-            worker.GrabFoodFromFoodStall();
-            return;
-        }
-        if (this.GetInParents<Table>() is null) return;
-        if (worker.IsSittingBehindTable()) worker.Eat(this);
-        else worker.SitBehindTable();
+        bool isOnCounter = Lunch.foodStall.ServedFood == this;
+        bool isOnTable = this.GetInParents<Table>() is not null;
+        if (isOnCounter) worker.GrabFoodFromFoodStall();
+        else if (isOnTable && worker.IsSittingBehindTable()) worker.Eat(this);
+        else if (isOnTable) worker.SitBehindTable();
     }
 
     protected override void PlaceOn(IFoodPlace place)

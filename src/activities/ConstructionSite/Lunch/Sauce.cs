@@ -106,12 +106,16 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         {
             var food = GetSnapFoodItem(pointer);
             bool isNewFood = food is not null && food != prefSnapFoodItem;
+            bool hasLeftFood = food is null && prefSnapFoodItem is not null;
             if (isNewFood) StartPouring();
-            else if (food is null && prefSnapFoodItem is not null) StopPouring();
+            else if (hasLeftFood) StopPouring();
 
             bool isPouring = isNewFood || food is not null && animator.IsInState("Pour");
             if (isPouring)
-                Transform.Position = Smooth.Damp(Transform.Position, food!.Transform.Position.Add(y: .75f), ref velocity, .15f);
+            {
+                var pouringPosition = food!.Transform.Position.Add(y: .75f);
+                Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, .15f);
+            }
             else
             {
                 Transform.Position = GetPointUnder(pointer);

@@ -19,8 +19,8 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     readonly List<WorkerAtLunch> workersAtLunch = [];
     List<SceneObject> shuffledWorkersPrefabs = [];
 
-    /// <summary>Number of workers that have been created so far.</summary>
-    int pointer;
+    /// <summary>Number of workers that have been created so far, which selects the next prefab.</summary>
+    int spawnedWorkerCount;
 
     public IReadOnlyList<WorkerAtLunch> WorkersAtLunch => workersAtLunch;
 
@@ -79,8 +79,8 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
     void SpawnNewWorker()
     {
         var edge = Camera.GetCameraOf(this).GetRightEdge(new(0, 0, foodStall.servingPoint.Position.Z - 2));
-        var prefab = shuffledWorkersPrefabs[pointer % shuffledWorkersPrefabs.Count];
-        pointer++;
+        var prefab = shuffledWorkersPrefabs[spawnedWorkerCount % shuffledWorkersPrefabs.Count];
+        spawnedWorkerCount++;
         prefab.Spawn(edge.Add(x: 2)).Require<WorkerAtLunch>().QueueAtFoodStall();
     }
 
@@ -92,14 +92,21 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
             var other = workersAtLunch[i];
             if (other == newcomer || !other.IsSittingBehindTable()) continue;
             if (!newcomer.IsSittingBehindTable()) yield break;
-            bool isOpposite = Vector3.Dot(other.Transform.Forward, newcomer.Transform.Forward) < -.1f;
-            if (isOpposite) other.WaveAt(newcomer.HeadTransform);
-            else
-            {
-                other.SetTemporaryObjectOfInterest(newcomer.HeadTransform, 2, overrideCurrent: false);
-                other.Celebrate();
-            }
+            GreetNewcomer(other, newcomer);
             yield return Wait.Seconds(.2f);
         }
+    }
+
+    /// <summary>Makes a worker wave at a worker on the opposite side of the table. Beside each other, he cheers.</summary>
+    static void GreetNewcomer(WorkerAtLunch worker, WorkerAtLunch newcomer)
+    {
+        bool isOpposite = Vector3.Dot(worker.Transform.Forward, newcomer.Transform.Forward) < -.1f;
+        if (isOpposite)
+        {
+            worker.WaveAt(newcomer.HeadTransform);
+            return;
+        }
+        worker.SetTemporaryObjectOfInterest(newcomer.HeadTransform, 2, overrideCurrent: false);
+        worker.Celebrate();
     }
 }

@@ -88,12 +88,7 @@ public sealed class Toilet : Component, ITriggerEnter
         IsOpen = true;
         var occupant = Occupant;
         bool isFrightened = false;
-        yield return Swing(fullyOpenRotation, openClip, Easing.Back.Out, onMoved: progress =>
-        {
-            if (isFrightened || progress <= FrightProgress || !occupant.IsAlive() || occupant != OccupantDoingBusiness) return;
-            isFrightened = true;
-            occupant.FreakOut(Camera.GetCameraOf(this).Transform);
-        });
+        yield return Swing(fullyOpenRotation, openClip, Easing.Back.Out, onMoved: FrightenOccupant);
         if (!isFrightened)
         {
             // Makes the worker on the seat close the door again. Otherwise, he and the queue would wait forever.
@@ -101,6 +96,14 @@ public sealed class Toilet : Component, ITriggerEnter
             yield return Wait.Until(() => Occupant is { IsDragged: false });
         }
         CloseDoor(0);
+
+        void FrightenOccupant(float doorProgress)
+        {
+            bool isUsingToilet = occupant.IsAlive() && occupant == OccupantDoingBusiness;
+            if (isFrightened || doorProgress <= FrightProgress || !isUsingToilet) return;
+            isFrightened = true;
+            occupant!.FreakOut(Camera.GetCameraOf(this).Transform);
+        }
     }
 
     IEnumerator<Wait> CloseCoroutine(float delay)
@@ -158,13 +161,19 @@ public sealed class Toilet : Component, ITriggerEnter
         {
             yield return Wait.Seconds(pause);
             elapsed += pause;
-            int roll = GameRandom.Range(0, 5);
-            if (roll == 0) Play(fartClips);
-            else RunCoroutine(PushAndPlayClip(roll == 1 ? fartClips : plopClips, occupant));
+            PlayRandomPooSound(occupant);
             pause = GameRandom.Range(3, 5f);
         }
         yield return Wait.Seconds(numberTwoDuration - elapsed);
         Restart(ref currentAction, PlayFlush(occupant));
+    }
+
+    void PlayRandomPooSound(WorkerAtLunch occupant)
+    {
+        int roll = GameRandom.Range(0, 5);
+        if (roll == 0) Play(fartClips);
+        else if (roll == 1) RunCoroutine(PushAndPlayClip(fartClips, occupant));
+        else RunCoroutine(PushAndPlayClip(plopClips, occupant));
     }
 
     /// <summary>

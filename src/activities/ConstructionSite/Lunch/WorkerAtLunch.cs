@@ -316,7 +316,8 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
                 yield return Wait.NextFrame;
                 // Checks the seats again, because the chosen seat may have been taken or another seat may have become free.
                 var availableSeat = Lunch.table.GetAvailableSitPeg();
-                hasArrived |= availableSeat == seat && IsNear(destination, .6f);
+                bool isSeatUnchanged = availableSeat == seat;
+                if (isSeatUnchanged && IsNear(destination, .6f)) hasArrived = true;
                 seat = availableSeat;
             }
             LeaveGround();
@@ -329,9 +330,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Returns the position where the worker waits for a seat, beside the other workers who are waiting with their food.</summary>
     Vector3 GetWaitSpot()
     {
-        int waitingBefore = Lunch.WorkersAtLunch.TakeWhile(other => other != this)
-            .Count(static other => other.SnapPeg is null && other.HeldFood is not null);
-        return Lunch.table.waitSpot.Position.Add(x: Stall.socialDistance * waitingBefore);
+        var workersBefore = Lunch.WorkersAtLunch.TakeWhile(other => other != this);
+        int waitingCount = workersBefore.Count(static worker => worker.SnapPeg is null && worker.HeldFood is not null);
+        return Lunch.table.waitSpot.Position.Add(x: Stall.socialDistance * waitingCount);
     }
 
     IEnumerator<Wait> EatItemCoroutine(FoodItem food)

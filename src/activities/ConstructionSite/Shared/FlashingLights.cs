@@ -55,13 +55,20 @@ public sealed class FlashingLights : Component, IPointerDown
 
     protected override void OnLateUpdate()
     {
-        bool isLit = IsFlashing || Time.Now < flashesUntil;
-        float flash = isLit ? MathF.Max(Curves.SineWave((float)(Time.Now % 2), FlashesPerSecond), 0) : 0;
+        float haloScale = .2f + GetBrightness();
+        var cameraPosition = Camera.GetCameraOf(this).Transform.Position;
         for (int i = 0; i < pivots.Length; i++)
         {
-            var direction = (Camera.GetCameraOf(this).Transform.Position - pivots[i].Position).Normalized();
-            haloTransforms[i].SetPose(pivots[i].Position + direction * haloOffset, Angle.LookRotation(direction));
-            haloTransforms[i].LocalScale = new(.2f + flash);
+            var pivot = pivots[i].Position;
+            var direction = (cameraPosition - pivot).Normalized();
+            haloTransforms[i].SetPose(pivot + direction * haloOffset, Angle.LookRotation(direction));
+            haloTransforms[i].LocalScale = new(haloScale);
         }
+    }
+
+    float GetBrightness()
+    {
+        bool isFlashing = IsFlashing || Time.Now < flashesUntil;
+        return isFlashing ? MathF.Max(Curves.SineWave((float)(Time.Now % 2), FlashesPerSecond), 0) : 0;
     }
 }

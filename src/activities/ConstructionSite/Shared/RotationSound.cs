@@ -12,23 +12,32 @@ public sealed class RotationSound : Component
     public float cabinPivotSoundSmoothTime = .1f;
 
     Quaternion prevCabinRotation;
+
+    /// <summary>Smoothed rotation speed of the cabin, in degrees per second.</summary>
     float cabinPivotSmoothVelocity;
+
+    /// <summary>Current change of the smoothed rotation speed, in degrees per second squared.</summary>
     float cabinPivotVelocityChange;
 
     protected override void OnStarted() => prevCabinRotation = Transform.Rotation;
 
     protected override void OnPhysicsStep()
     {
-        float cabinPivotVelocity = Angle.Between(Transform.Rotation, prevCabinRotation) / Time.PhysicsStep;
-        prevCabinRotation = Transform.Rotation;
-        float smoothVelocity =
-            Smooth.Damp(cabinPivotSmoothVelocity, cabinPivotVelocity, ref cabinPivotVelocityChange, cabinPivotSoundSmoothTime);
-        cabinPivotSmoothVelocity = MathF.Abs(smoothVelocity);
-        float progress = cabinPivotSmoothVelocity / FullVolumeSpeed;
+        const float AudibleFraction = .01f;
+        UpdateSmoothVelocity();
+        float speedFraction = cabinPivotSmoothVelocity / FullVolumeSpeed;
         var creak = cabinPivotAudioSource;
-        creak.Volume = Easing.Cubic.Out(MathF.Min(progress, 1));
-        creak.Pitch = basePitch + progress * pitchMultiplier;
-        if (progress >= .01f && !creak.IsPlaying) creak.Play();
-        else if (progress < .01f && creak.IsPlaying) creak.Pause();
+        creak.Volume = Easing.Cubic.Out(MathF.Min(speedFraction, 1));
+        creak.Pitch = basePitch + speedFraction * pitchMultiplier;
+        if (speedFraction >= AudibleFraction && !creak.IsPlaying) creak.Play();
+        else if (speedFraction < AudibleFraction && creak.IsPlaying) creak.Pause();
+    }
+
+    void UpdateSmoothVelocity()
+    {
+        float velocity = Angle.Between(Transform.Rotation, prevCabinRotation) / Time.PhysicsStep;
+        prevCabinRotation = Transform.Rotation;
+        float smoothVelocity = Smooth.Damp(cabinPivotSmoothVelocity, velocity, ref cabinPivotVelocityChange, cabinPivotSoundSmoothTime);
+        cabinPivotSmoothVelocity = MathF.Abs(smoothVelocity);
     }
 }

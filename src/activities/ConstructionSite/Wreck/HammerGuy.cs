@@ -40,10 +40,7 @@ public sealed class HammerGuy : SiteWorker
         {
             if (!cluster.Add(brick)) return;
             foreach (var joint in brick.Object.GetAll<FixedJoint>())
-            {
-                var lower = joint.IsEnabled ? joint.ConnectedBody.AliveOrNull()?.Get<TowerBrick>() : null;
-                if (lower is not null) AddConnectedBricksToList(lower);
-            }
+                if (GetConnectedBrick(joint) is { } lower) AddConnectedBricksToList(lower);
             foreach (var upper in allBricks.FindAll(other => other.IsRestingOn(brick))) AddConnectedBricksToList(upper);
         }
     }
@@ -53,11 +50,8 @@ public sealed class HammerGuy : SiteWorker
     {
         // A dragged worker continues when the player releases him.
         if (isDragged) return;
-        var debris = Site.WreckedBricksList;
-        var top = debris.MinBy(brick => Vector3.DistanceSquared(brick.Transform.Position, refPos));
-        // Bricks on top of this brick have to be removed first.
-        while (top is not null && debris.Find(brick => brick.IsRestingOn(top)) is { } above) top = above;
-        Do(task => top is null ? ReturnToSafetyCoroutine(task) : SmashBrickCoroutine(task, top));
+        var brick = FindNextBrick(refPos);
+        Do(task => brick is null ? ReturnToSafetyCoroutine(task) : SmashBrickCoroutine(task, brick));
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -79,6 +73,24 @@ public sealed class HammerGuy : SiteWorker
         initPos = Transform.Position;
     }
 
+    /// <summary>Returns the brick to which an intact joint is connected, or null.</summary>
+    static TowerBrick? GetConnectedBrick(FixedJoint joint) =>
+        joint.IsEnabled ? joint.ConnectedBody.AliveOrNull()?.Get<TowerBrick>() : null;
+
+    /// <summary>Returns the nearest brick of the fallen tower, or the topmost brick that rests on it. Null if no bricks are left.</summary>
+    static TowerBrick? FindNextBrick(Vector3 refPos)
+    {
+        var debris = Site.WreckedBricksList;
+        var top = debris.MinBy(brick => Vector3.DistanceSquared(brick.Transform.Position, refPos));
+        while (top is not null)
+        {
+            var above = debris.Find(brick => brick.IsRestingOn(top));
+            if (above is null) break;
+            top = above;
+        }
+        return top;
+    }
+
     IEnumerator<Wait> JumpDown()
     {
         if (Transform.Position.Y > floorLevel + .1f) animator.SetTrigger("Jump");
@@ -98,8 +110,7 @@ public sealed class HammerGuy : SiteWorker
             yield return Wait.For(JumpDown());
             for (float time = 0; time < MaxWalkSeconds && IsOutOfReach(brick); time += Time.Delta)
             {
-                var destination = WalkArea.FindFor(Object.Scene)?.FindNearestFree(brick.Transform.Position) ?? Transform.Position;
-                WalkToward(destination, 2 * walkMaxSpeed);
+                WalkTowardBrick(brick);
                 yield return Wait.NextFrame;
                 if (RequiredWalker.HasArrived) break;
             }
@@ -121,6 +132,12 @@ public sealed class HammerGuy : SiteWorker
         foreach (var part in cluster.Where(static part => part.IsAlive)) CrumbleBrick(part);
         yield return Wait.NextFrame;
         SmashClosestDebris(Transform.Position);
+    }
+
+    void WalkTowardBrick(TowerBrick brick)
+    {
+        var destination = WalkArea.FindFor(Object.Scene)?.FindNearestFree(brick.Transform.Position) ?? Transform.Position;
+        WalkToward(destination, 2 * walkMaxSpeed);
     }
 
     bool IsOutOfReach(TowerBrick brick) => brick.IsAlive && !IsNear(brick.Transform.Position, HopReach);

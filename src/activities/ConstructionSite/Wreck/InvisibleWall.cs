@@ -3,11 +3,13 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Invisible surface that forwards touches to distant objects behind it.</summary>
 public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Maximum distance of these objects from the camera, in units.</summary>
+    /// <summary>Maximum distance from the camera to the objects that can be touched through the wall, in units.</summary>
     const float Reach = 200;
 
     readonly List<RayHit> hits = [];
     List<Collider> bgElementsColliders = [];
+
+    /// <summary>Distant object behind the position of the latest touch, or null.</summary>
     SceneObject? pressed;
 
     public void OnPointerDown(PointerEvent pointer)
@@ -24,7 +26,9 @@ public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointe
     public void OnPointerClick(PointerEvent pointer) =>
         Pointers.Send(pressed, pointer, static (IPointerClick to, PointerEvent pointer) => to.OnPointerClick(pointer));
 
-    protected override void OnStarted() =>
-        bgElementsColliders =
-        [.. Scenes.FindAll<DistantBGElement>().SelectMany(static element => element.Object.GetAllInChildren<Collider>())];
+    protected override void OnStarted()
+    {
+        var distantObjects = Scenes.FindAll<DistantBGElement>();
+        bgElementsColliders = [.. distantObjects.SelectMany(static element => element.Object.GetAllInChildren<Collider>())];
+    }
 }

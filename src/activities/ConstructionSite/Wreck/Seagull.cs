@@ -46,7 +46,8 @@ public sealed class Seagull : Animal
     static TowerBrick? GetHighTowerBrick()
     {
         var tower = KeepOnWreckingActivityController.Instance.wreckTower.CurrentStructure;
-        var top = tower?.TowerBricks.Where(static brick => brick.IsAlive && brick.rigidBody.IsDynamic).MaxBy(static brick => brick.Top.Y);
+        var looseBricks = tower?.TowerBricks.Where(static brick => brick.IsAlive && brick.rigidBody.IsDynamic);
+        var top = looseBricks?.MaxBy(static brick => brick.Top.Y);
         if (top is null) return null;
         bool isHigh = top.Top.Y > MinPerchHeight;
         bool isUpright = Angle.Between(top.Transform.Up, Vector3.UnitY) <= MaxPerchTilt;

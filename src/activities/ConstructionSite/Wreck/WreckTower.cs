@@ -122,14 +122,22 @@ public sealed class WreckTower : Component
         foreach (var brick in bricks) ScaleDrag(brick.rigidBody, SettlingDrag);
         yield return Wait.Seconds(SettlingTime);
         foreach (var brick in bricks) ScaleDrag(brick.rigidBody, 1 / SettlingDrag);
-        for (int i = 1; i < bricks.Count; i++)
+        for (int i = 1; i < bricks.Count; i++) ConnectToLowerBricks(plan, i);
+    }
+
+    /// <summary>Adds a joint between a brick and each brick that supports it. With fewer supports, the joints are stronger.</summary>
+    static void ConnectToLowerBricks(Structure plan, int index)
+    {
+        var brick = plan.TowerBricks[index];
+        float baseHeight = plan.UnitPositions[index].Y;
+        List<TowerBrick> supports = [];
+        for (int i = index - 1; i >= 0; i--)
         {
-            var lowerBricks = bricks.Take(i)
-                .Where((lower, j) => plan.UnitPositions[j].Y + lower.unitSize.Y == plan.UnitPositions[i].Y).Reverse().ToList();
-            // The joints are stronger if fewer bricks support this brick.
-            float breakForce = 100 + 200 * Math.Clamp((3 - lowerBricks.Count) / 2f, 0, 1);
-            foreach (var lower in lowerBricks) bricks[i].FixedJoint = AddJoint(bricks[i], lower, breakForce);
+            var lower = plan.TowerBricks[i];
+            if (plan.UnitPositions[i].Y + lower.unitSize.Y == baseHeight) supports.Add(lower);
         }
+        float breakForce = 100 + 200 * Math.Clamp((3 - supports.Count) / 2f, 0, 1);
+        foreach (var support in supports) brick.FixedJoint = AddJoint(brick, support, breakForce);
     }
 
     static FixedJoint AddJoint(TowerBrick upper, TowerBrick lower, float breakForce) => upper.Add<FixedJoint>(joint =>

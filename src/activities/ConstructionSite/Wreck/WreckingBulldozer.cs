@@ -49,6 +49,7 @@ public sealed class WreckingBulldozer : Component
         }
 
         flashingLights.SetFlashingModeActive(false);
+        // The engine sound fades out within a second.
         while (loopSource.Volume > 0)
         {
             SetEngineSound(MathF.Max(loopSource.Volume - Time.Delta, 0));

@@ -81,17 +81,17 @@ public sealed class WreckingCrane : Component
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
-    public void OnCabinPointerDown(PointerEvent pointer) => Take(pointer, DragCabinCoroutine(pointer, dragLid: true));
+    public void OnCabinPointerDown(PointerEvent pointer) => BeginDrag(pointer, DragCabinCoroutine(pointer, dragLid: true));
 
-    public void OnCabinBasePointerDown(PointerEvent pointer) => Take(pointer, DragCabinCoroutine(pointer, dragLid: false));
+    public void OnCabinBasePointerDown(PointerEvent pointer) => BeginDrag(pointer, DragCabinCoroutine(pointer, dragLid: false));
 
-    public void OnArmPointerDown(PointerEvent pointer) => Take(pointer, DragArmCoroutine(pointer));
+    public void OnArmPointerDown(PointerEvent pointer) => BeginDrag(pointer, DragArmCoroutine(pointer));
 
     /// <summary>Makes the cabin keep swinging, unless the player is dragging it.</summary>
     /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
     public void SwingCabin(float velocity)
     {
-        if (!IsCabinDragged) Begin(SwingCabinCoroutine(Math.Clamp(velocity, -MaxSwingSpeed, MaxSwingSpeed)));
+        if (!IsCabinDragged) Restart(ref turning, SwingCabinCoroutine(Math.Clamp(velocity, -MaxSwingSpeed, MaxSwingSpeed)));
     }
 
     /// <summary>Raises the arm for one frame. Called in each frame while the player pulls the ball.</summary>
@@ -129,15 +129,13 @@ public sealed class WreckingCrane : Component
         return MathF.Abs(cabinRotationVelocity) < .01f && MathF.Abs(Angle.Difference(CabinYaw, CabinDefaultYaw)) < 5;
     }
 
-    void Begin(IEnumerator<Wait> steps) => Restart(ref turning, steps);
-
     /// <summary>Starts a drag of the crane, unless another pointer is already dragging it.</summary>
-    void Take(PointerEvent pointer, IEnumerator<Wait> drag)
+    void BeginDrag(PointerEvent pointer, IEnumerator<Wait> drag)
     {
         if (cabinEventData is { IsDown: true }) return;
         cabinEventData = pointer;
         Sound.Play(armClickClip, armTransform);
-        Begin(drag);
+        Restart(ref turning, drag);
     }
 
     void SetArmElevation(float degrees)
@@ -173,7 +171,7 @@ public sealed class WreckingCrane : Component
     }
 
     /// <summary>Returns the position of the pointer in each frame of a drag, and measures the rotation speed of the cabin.</summary>
-    IEnumerable<Vector3> Follow(PointerEvent pointer, Plane plane)
+    IEnumerable<Vector3> FollowPointer(PointerEvent pointer, Plane plane)
     {
         var point = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
         var spin = new SpinTracker(cabinTransform, point.X);
@@ -199,7 +197,7 @@ public sealed class WreckingCrane : Component
         double startTime = Time.Now;
         float lidVelocity = 0;
         Vector3? start = null;
-        foreach (var point in Follow(pointer, DragPlane.CreateThrough(Transform.Position)))
+        foreach (var point in FollowPointer(pointer, DragPlane.CreateThrough(Transform.Position)))
         {
             start ??= point;
             var offset = point - start.Value;
@@ -222,7 +220,7 @@ public sealed class WreckingCrane : Component
     {
         float clickElevation = elevation;
         double clickTime = 0;
-        foreach (var point in Follow(pointer, DragPlane.CreateThrough(pointer.WorldPosition)))
+        foreach (var point in FollowPointer(pointer, DragPlane.CreateThrough(pointer.WorldPosition)))
         {
             CabinYaw = GetYawToward(point);
             float pointerElevation = -GeometryClasses.SignedAngle(Angle.LookRotation(point - armTransform.Position).ToEuler().X);
@@ -245,7 +243,7 @@ public sealed class WreckingCrane : Component
         Site.LastPromptTime = Time.Now;
         lastPromptRoll = (lastPromptRoll + GameRandom.Range(1, 4)) % 4;
         if (lastPromptRoll == 0) BallBouncePrompt();
-        else Begin(CranePivotPromptCoroutine());
+        else Restart(ref turning, CranePivotPromptCoroutine());
     }
 
     void BallBouncePrompt()

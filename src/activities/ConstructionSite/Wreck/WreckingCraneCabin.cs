@@ -29,11 +29,11 @@ public sealed class WreckingCraneCabin : Component
 
     /// <summary>Opens the lid.</summary>
     /// <param name="speed">Initial rotation speed of the lid, in degrees per second.</param>
-    public void OpenCabin(float speed) => Send(closed: false, speed);
+    public void OpenCabin(float speed) => SetClosed(false, speed);
 
     /// <summary>Closes the lid.</summary>
     /// <param name="speed">Initial rotation speed of the lid, in degrees per second.</param>
-    public void CloseCabin(float speed) => Send(closed: true, speed);
+    public void CloseCabin(float speed) => SetClosed(true, speed);
 
     /// <summary>Holds the lid at an angle in degrees until it is released, opened or closed.</summary>
     public void HoldLidAt(float angle)
@@ -48,11 +48,15 @@ public sealed class WreckingCraneCabin : Component
     /// <param name="wasBrief">Whether the lid was only tapped.</param>
     public void LetGo(float speed, float cabinSpeed, bool wasBrief)
     {
-        if (cabinSpeed > 100 || speed < -30) CloseCabin(speed);
-        else if ((speed > 30 || wasBrief) && cabinSpeed >= 90) CloseCabin(0);
-        else if (speed > 30) OpenCabin(speed);
-        else if (wasBrief) Send(!IsCabinClosed, 0);
-        else Send(LidAngle <= OpenAngle / 4, speed);
+        const float FastLidSpeed = 30;
+        const float MaxCabinSpeed = 100;
+        const float MaxOpeningCabinSpeed = 90;
+        bool isOpening = speed > FastLidSpeed;
+        if (cabinSpeed > MaxCabinSpeed || speed < -FastLidSpeed) CloseCabin(speed);
+        else if ((isOpening || wasBrief) && cabinSpeed >= MaxOpeningCabinSpeed) CloseCabin(0);
+        else if (isOpening) OpenCabin(speed);
+        else if (wasBrief) SetClosed(!IsCabinClosed, 0);
+        else SetClosed(LidAngle <= OpenAngle / 4, speed);
     }
 
     protected override void OnUpdate()
@@ -62,7 +66,7 @@ public sealed class WreckingCraneCabin : Component
             LidAngle = Smooth.Damp(LidAngle, targetAngle, ref velocity, .15f);
     }
 
-    void Send(bool closed, float speed)
+    void SetClosed(bool closed, float speed)
     {
         if (closed != IsCabinClosed) Sound.Play(closed ? closeClip : openClip, Transform);
         IsCabinClosed = closed;

@@ -15,75 +15,38 @@ static class BrickBox
     /// <summary>Shapes of all bricks, in the order of the menu.</summary>
     public static readonly BrickShape[] Shapes =
     [
-        BrickShape.Brick(2), BrickShape.Brick(4),
-        new("Eye", "oo", 3, static (mesh, size) =>
-        {
-            mesh.AddBody(size);
-            mesh.AddEye(0, size.Y / 2, radius: .56f);
-        }),
-        new("Wheels", "oooo", 3, static (mesh, size) =>
-        {
-            using (mesh.PushTransform(0, .5f, 0)) mesh.AddBody(size - new Vector2(0, .5f), lowLeft: .2f, lowRight: .2f);
-            mesh.ForBothSides(.85f, x => mesh.AddWheels(x, .6f, .6f, Honey));
-        }),
-        new("Window", "oo", 4, static (mesh, size) =>
-        {
-            mesh.AddBody(size);
-            mesh.AddPane(0, size.Y / 2, 1.16f, 1.4f, Milk, round: .3f);
-            mesh.AddStrip(0, size.Y / 2, .09f, 1.3f, Milk, thickness: .3f);
-            mesh.AddStrip(0, size.Y / 2, 1.1f, .09f, Milk, thickness: .3f);
-        }),
-        new("Roof", "....", 3, static (mesh, size) =>
-            mesh.AddBoard(Depth, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y), new(-size.X / 2, .2f))),
-        new("Door", "oo", 4, static (mesh, size) =>
-        {
-            mesh.AddBody(size);
-            using var _ = mesh.PushTransform(0, 0, FrontZ);
-            mesh.SetPaint(Cocoa.Mix(Carrot, .3f))
-                .AddBody(new(1.1f, 1.65f), lowLeft: 0, lowRight: 0, highRight: .54f, highLeft: .54f, depth: .18f);
-            mesh.SetPaint(Honey).AddSphere(new(.3f, .75f, -.12f), .11f, detail: 4);
-        }),
-        new("Smile", "oooo", 2, static (mesh, size) =>
-        {
-            mesh.AddBody(size);
-            mesh.AddSmile(0, .66f, 1.6f, .38f);
-            mesh.ForBothSides(1.15f, x => mesh.AddSpot(x, .55f, .2f, Blossom));
-        }),
-        BrickShape.Arch(), BrickShape.Round(), BrickShape.Brick(3), BrickShape.Brick(2, layers: 4),
-        new("Slope", ".o", 2, static (mesh, size) => AddSlope(mesh, size)),
-        new("Slope", "o.", 2, static (mesh, size) =>
-        {
-            using (mesh.PushScale(x: -1)) AddSlope(mesh, size);
-        }),
-        BrickShape.Brick(6, layers: 1), BrickShape.Cone(),
-        new("Flower", "..", 4, static (mesh, _) =>
-        {
-            foreach (var direction in Angle.Directions(6))
-                mesh.AddSphere(new(.45f * direction.X, 1.2f + .45f * direction.Y, 0), new Vector3(.32f, .32f, .2f), detail: 5);
-            mesh.SetPaint(Straw).AddSphere(new(0, 1.2f, -.1f), .28f, detail: 5);
-            mesh.SetPaint(Leaf).AddBody(new(1.5f, .3f));
-            mesh.AddTube(.1f, 8, new(0, .2f, .1f), new(0, 1, .1f));
-        }),
-        new("Flag", "..", 4, static (mesh, _) =>
-        {
-            mesh.AddBody(new(1.5f, .3f));
-            mesh.AddBoard(.2f, new(-.4f, .9f), new(.85f, 1.35f), new(-.4f, 1.8f));
-            mesh.SetPaint(Milk).AddTube(.09f, 8, new(-.42f, .2f, 0), new(-.42f, 1.85f, 0));
-        }),
-        new("Porthole", "ooo", 3, static (mesh, size) =>
-        {
-            mesh.AddBody(size);
-            mesh.AddPorthole(0, size.Y / 2, .58f, Milk);
-        }),
-        new("Dome", "....", 3, static (mesh, size) => mesh.AddBody(size, lowLeft: 0, lowRight: 0, highRight: 1.35f, highLeft: 1.35f)),
-        BrickShape.Brick(1), NumberBrick,
+        BrickShape.Brick(2),
+        BrickShape.Brick(4),
+        new("Eye", "oo", 3, DrawEye),
+        new("Wheels", "oooo", 3, DrawWheels),
+        new("Window", "oo", 4, DrawWindow),
+        new("Roof", "....", 3, DrawRoof),
+        new("Door", "oo", 4, DrawDoor),
+        new("Smile", "oooo", 2, DrawSmile),
+        BrickShape.Arch(),
+        BrickShape.Round(),
+        BrickShape.Brick(3),
+        BrickShape.Brick(2, layers: 4),
+        new("Slope", ".o", 2, DrawLeftSlope),
+        new("Slope", "o.", 2, DrawRightSlope),
+        BrickShape.Brick(6, layers: 1),
+        BrickShape.Cone(),
+        new("Flower", "..", 4, DrawFlower),
+        new("Flag", "..", 4, DrawFlag),
+        new("Porthole", "ooo", 3, DrawPorthole),
+        new("Dome", "....", 3, DrawDome),
+        BrickShape.Brick(1),
+        NumberBrick,
     ];
 
     /// <summary>Example model that stands on the base plate when the scene is opened for the first time.</summary>
     public static ModelPlan ExampleModel => new("Flowery car", "",
-        new(FindShape("Wheels"), Lime, 0, 0), new(FindShape("Smile"), Lime, 0, 3), new(FindShape("Eye"), Honey, 0, 5),
-        new(FindShape("Eye"), Honey, 2, 5),
-        new(FindShape("Flower"), Blossom, 0, 8), new(FindShape("Cone"), Poppy, 2, 8));
+        new(FindShape("Wheels"), Lime, X: 0, Layer: 0),
+        new(FindShape("Smile"), Lime, X: 0, Layer: 3),
+        new(FindShape("Eye"), Honey, X: 0, Layer: 5),
+        new(FindShape("Eye"), Honey, X: 2, Layer: 5),
+        new(FindShape("Flower"), Blossom, X: 0, Layer: 8),
+        new(FindShape("Cone"), Poppy, X: 2, Layer: 8));
 
     /// <summary>Returns the colours of a brick in the menu, in the order in which they are offered.</summary>
     /// <param name="index">Index of the brick in <see cref="Shapes"/>.</param>
@@ -102,12 +65,100 @@ static class BrickBox
     }
 
     /// <summary>Adds a small heap of bricks to an object, for the picture on the button that opens free building.</summary>
-    public static void AddHeap(SceneObject sceneObject) => new ModelPlan("Heap", "",
-        new(Shapes[1], Ocean, 0, 0), new(Shapes[0], Honey, 0, 2), new(Shapes[0], Lime, 2, 2),
-        new(Shapes[0], Poppy, 1, 4)).AddRenderers(sceneObject);
+    public static void AddHeap(SceneObject sceneObject)
+    {
+        var wideBrick = Shapes[1];
+        var brick = Shapes[0];
+        var heap = new ModelPlan("Heap", "",
+            new(wideBrick, Ocean, X: 0, Layer: 0),
+            new(brick, Honey, X: 0, Layer: 2),
+            new(brick, Lime, X: 2, Layer: 2),
+            new(brick, Poppy, X: 1, Layer: 4));
+        heap.AddRenderers(sceneObject);
+    }
 
     static BrickShape FindShape(string name) => Array.Find(Shapes, shape => shape.Name == name)!;
 
-    static void AddSlope(MeshBuilder mesh, Vector2 size) =>
-        mesh.AddBoard(Depth, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, size.Y), new(0, size.Y), new(-size.X / 2, .25f));
+    static void DrawEye(MeshBuilder mesh, Vector2 size)
+    {
+        mesh.AddBody(size);
+        mesh.AddEye(0, size.Y / 2, radius: .56f);
+    }
+
+    static void DrawWheels(MeshBuilder mesh, Vector2 size)
+    {
+        const float AxleHeight = .5f;
+        using (mesh.PushTransform(0, AxleHeight, 0)) mesh.AddBody(size - new Vector2(0, AxleHeight), lowLeft: .2f, lowRight: .2f);
+        mesh.ForBothSides(.85f, x => mesh.AddWheels(x, .6f, .6f, Honey));
+    }
+
+    static void DrawWindow(MeshBuilder mesh, Vector2 size)
+    {
+        float middle = size.Y / 2;
+        mesh.AddBody(size);
+        mesh.AddPane(0, middle, 1.16f, 1.4f, Milk, round: .3f);
+        mesh.AddStrip(0, middle, .09f, 1.3f, Milk, thickness: .3f);
+        mesh.AddStrip(0, middle, 1.1f, .09f, Milk, thickness: .3f);
+    }
+
+    static void DrawRoof(MeshBuilder mesh, Vector2 size)
+    {
+        const float EavesHeight = .2f;
+        float half = size.X / 2;
+        mesh.AddBoard(Depth, new(-half, 0), new(half, 0), new(half, EavesHeight), new(0, size.Y), new(-half, EavesHeight));
+    }
+
+    static void DrawDoor(MeshBuilder mesh, Vector2 size)
+    {
+        mesh.AddBody(size);
+        using var _ = mesh.PushTransform(0, 0, FrontZ);
+        mesh.SetPaint(Cocoa.Mix(Carrot, .3f)).AddBody(new(1.1f, 1.65f), highRight: .54f, highLeft: .54f, depth: .18f);
+        mesh.SetPaint(Honey).AddSphere(new(.3f, .75f, -.12f), .11f, detail: 4);
+    }
+
+    static void DrawSmile(MeshBuilder mesh, Vector2 size)
+    {
+        mesh.AddBody(size);
+        mesh.AddSmile(0, .66f, 1.6f, .38f);
+        mesh.ForBothSides(1.15f, x => mesh.AddSpot(x, .55f, .2f, Blossom));
+    }
+
+    static void DrawLeftSlope(MeshBuilder mesh, Vector2 size)
+    {
+        float half = size.X / 2;
+        mesh.AddBoard(Depth, new(-half, 0), new(half, 0), new(half, size.Y), new(0, size.Y), new(-half, .25f));
+    }
+
+    static void DrawRightSlope(MeshBuilder mesh, Vector2 size)
+    {
+        using (mesh.PushScale(x: -1)) DrawLeftSlope(mesh, size);
+    }
+
+    static void DrawFlower(MeshBuilder mesh, Vector2 size)
+    {
+        const float BlossomHeight = 1.2f, PetalDistance = .45f;
+        foreach (var direction in Angle.Directions(6))
+        {
+            Vector3 petal = new(PetalDistance * direction.X, BlossomHeight + PetalDistance * direction.Y, 0);
+            mesh.AddSphere(petal, new Vector3(.32f, .32f, .2f), detail: 5);
+        }
+        mesh.SetPaint(Straw).AddSphere(new(0, BlossomHeight, -.1f), .28f, detail: 5);
+        mesh.SetPaint(Leaf).AddBody(new(1.5f, .3f));
+        mesh.AddTube(.1f, 8, new(0, .2f, .1f), new(0, 1, .1f));
+    }
+
+    static void DrawFlag(MeshBuilder mesh, Vector2 size)
+    {
+        mesh.AddBody(new(1.5f, .3f));
+        mesh.AddBoard(.2f, new(-.4f, .9f), new(.85f, 1.35f), new(-.4f, 1.8f));
+        mesh.SetPaint(Milk).AddTube(.09f, 8, new(-.42f, .2f, 0), new(-.42f, 1.85f, 0));
+    }
+
+    static void DrawPorthole(MeshBuilder mesh, Vector2 size)
+    {
+        mesh.AddBody(size);
+        mesh.AddPorthole(0, size.Y / 2, .58f, Milk);
+    }
+
+    static void DrawDome(MeshBuilder mesh, Vector2 size) => mesh.AddBody(size, highRight: 1.35f, highLeft: 1.35f);
 }

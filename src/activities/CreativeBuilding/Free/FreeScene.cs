@@ -35,12 +35,7 @@ sealed class FreeScene : Scene
         Add<TouchFeedback>();
         AddSquare();
 
-        var root = Add<UiRoot>(name: "Buttons");
-        root.ReferenceSize = new(1280, 720);
-        root.AddHomeButton(static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand());
-        root.AddSceneButton(CreativeBuildingSet.PuzzlesName, Duck.Plan.AddRenderers);
-        // Add the menu last, because its many pictures would delay the one on the button above.
-        AddMenu(root.Rect, building);
+        AddButtons(building);
 
         this.AddMusic("tower");
         Add("Ambience").AddSoundLoop("ambience_city").PlaysOnStart = true;
@@ -51,6 +46,16 @@ sealed class FreeScene : Scene
     {
         if (FreeBuilding.SavedBricks.Count == 0) return [.. BrickBox.ExampleModel.Bricks.Select(AddWelcome)];
         return [.. FreeBuilding.SavedBricks.Select(saved => saved.ApplyTo(MakeBrick(saved.Shape, Palette.Milk)))];
+    }
+
+    void AddButtons(FreeBuilding building)
+    {
+        var root = Add<UiRoot>(name: "Buttons");
+        root.ReferenceSize = new(1280, 720);
+        root.AddHomeButton(static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand());
+        root.AddSceneButton(CreativeBuildingSet.PuzzlesName, Duck.Plan.AddRenderers);
+        // Add the menu last, because its many pictures would delay the one on the button above.
+        AddMenu(root.Rect, building);
     }
 
     void AddMenu(UiRect screen, FreeBuilding building)
@@ -66,8 +71,11 @@ sealed class FreeScene : Scene
         building.menu = wobble;
         menu.AddVacuum(building, new(-BrickMenu.ShelfWidth - 20, -24)).Clicked += building.Reset;
 
-        static BrickMenuItem CreateItem(BrickShape shape, int index) =>
-            shape == BrickBox.NumberBrick ? new(shape, [Palette.Honey], numbers) : new(shape, [.. BrickBox.GetColours(index)]);
+        static BrickMenuItem CreateItem(BrickShape shape, int index)
+        {
+            if (shape == BrickBox.NumberBrick) return new(shape, [Palette.Honey], numbers);
+            return new(shape, [.. BrickBox.GetColours(index)]);
+        }
     }
 
     KiroBrick MakeBrick(BrickShape shape, Colour colour)

@@ -11,23 +11,29 @@ static class Dragon
     static readonly BrickShape foot = new("Dragon's foot", "oo", 2, static (mesh, size) =>
     {
         mesh.AddBody(size, lowLeft: .2f, lowRight: .2f);
-        mesh.SetPaint(Palette.Milk);
-        for (int i = 0; i < 3; i++)
-            mesh.AddSphere(new(-size.X / 2 + .28f + i * .42f, .12f, FrontZ - .04f), new Vector3(.14f, .14f, .2f), detail: 4);
+        AddClaws(mesh, left: -size.X / 2);
     });
 
     static readonly BrickShape trunk = new("Dragon's belly", "oooooo", 4, static (mesh, size) =>
     {
-        mesh.AddBody(size, lowLeft: 1, lowRight: .8f, highRight: 0, highLeft: .2f);
-        using var _ = mesh.PushTransform(-.75f, size.Y * .4f, FrontZ + .02f);
-        mesh.SetPaint(belly).AddSphere(default, new Vector3(1.25f, .62f, .14f), detail: 8);
-        for (int i = -1; i <= 1; i++)
-            using (mesh.PushTransform(i * .5f, 0, -.12f)) mesh.SetPaint(belly.Mix(spike, .3f)).AddBox(new(.07f, .8f, .05f), .02f, steps: 1);
+        mesh.AddBody(size, lowLeft: 1, lowRight: .8f, highLeft: .2f);
+        AddBellyPlate(mesh, y: size.Y * .4f);
     });
 
-    static readonly BrickShape tail = new("Dragon's tail", "o.", 3, static (mesh, size) => mesh.AddBoard(Depth * .8f,
-        [new(-size.X / 2, 0), .. mesh.GetRoundedCorner(new(size.X / 2, 0), .6f, -90), new(size.X / 2 + .25f, size.Y + .5f),
-            new(size.X / 2 - .2f, size.Y * .72f), new(.05f, size.Y - .3f), new(0, size.Y), new(-size.X / 2, size.Y)]));
+    static readonly BrickShape tail = new("Dragon's tail", "o.", 3, static (mesh, size) =>
+    {
+        float half = size.X / 2;
+        mesh.AddBoard(Depth * .8f,
+        [
+            new(-half, 0),
+            .. mesh.GetRoundedCorner(new(half, 0), .6f, from: -90),
+            new(half + .25f, size.Y + .5f),
+            new(half - .2f, size.Y * .72f),
+            new(.05f, size.Y - .3f),
+            new(0, size.Y),
+            new(-half, size.Y),
+        ]);
+    });
 
     static readonly BrickShape neck = new("Dragon's neck", "oo", 3, static (mesh, size) =>
     {
@@ -41,36 +47,77 @@ static class Dragon
         mesh.AddEye(.34f, size.Y * .66f, radius: .34f);
         mesh.AddSpot(-1.2f, size.Y * .55f, .1f, Palette.Pine, thickness: .04f);
         mesh.AddSmile(-.75f, size.Y * .3f, 1.3f, .18f);
-        mesh.SetPaint(Palette.Milk);
-        foreach (float x in stackalloc[] { -1.1f, -.45f })
-            mesh.AddSphere(new(x, size.Y * .2f, FrontZ - .03f), new Vector3(.09f, .13f, .05f), detail: 4);
+        AddTeeth(mesh, y: size.Y * .2f);
         mesh.AddSpot(.62f, size.Y * .3f, .2f, Palette.Blossom, thickness: .03f);
     });
 
     static readonly BrickShape wing = new("Dragon's wing", "oo", 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        using var _ = mesh.PushTransform(-.2f, .35f, FrontZ - .14f);
-        mesh.SetPaint(Palette.Plum).AddExtruded(mesh.RoundedOutline(.1f, new(-.3f, 0), new(.5f, -.1f), new(1, .5f), new(1.6f, .55f),
-            new(1.8f, 1.3f),
-            new(2.5f, 1.5f), new(2.3f, 2.6f), new(1, 2.3f), new(0, 1.3f)), .2f, .08f);
-        mesh.SetPaint(Palette.Plum.Mix(Palette.Blossom, .5f));
-        mesh.AddTube(.08f, 8, new(0, .2f, -.1f), new(.8f, 1.5f, -.1f), new(2.2f, 2.45f, -.1f));
-        mesh.AddTube(.06f, 8, new(0, .2f, -.1f), new(1, .9f, -.1f), new(1.75f, 1.3f, -.1f));
+        AddWing(mesh);
     });
 
     static readonly BrickShape hump =
-        new("Dragon's back", "oo", 2, static (mesh, size) => mesh.AddBody(size, lowLeft: 0, lowRight: 0, highRight: .5f, highLeft: 0));
+        new("Dragon's back", "oo", 2, static (mesh, size) => mesh.AddBody(size, highRight: .5f));
 
     static readonly BrickShape scale = new("Scale", ".", 2, static (mesh, size) =>
-        mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-.36f, 0), new(.36f, 0), new(.34f, .45f), new(.12f, size.Y), new(-.26f, .5f)), .6f,
-        .16f));
+    {
+        var outline = mesh.RoundedOutline(.12f, new(-.36f, 0), new(.36f, 0), new(.34f, .45f), new(.12f, size.Y), new(-.26f, .5f));
+        mesh.AddExtruded(outline, .6f, .16f);
+    });
 
     static readonly BrickShape horn = new("Horn", ".", 2,
         static (mesh, size) => mesh.AddTube(16, static t => .26f * (1 - .8f * t), new(0, .1f, 0), new(.05f, .5f, 0), new(.36f, size.Y, 0)));
 
-    public static readonly ModelPlan Plan =
-        new("Dragon", "dragon_roar", new(foot, green, 1, 0), new(foot, green, 5, 0), new(tail, green, 7, 0), new(trunk, green, 1, 2),
-            new(neck, green, 1, 6), new(wing, green, 3, 6), new(hump, green, 5, 6), new(scale, spike, 5, 8), new(scale, spike, 7, 3),
-            new(head, green, 0, 9), new(horn, Palette.Milk, 2, 13), new(horn, Palette.Milk, 3, 13));
+    static void AddClaws(MeshBuilder mesh, float left)
+    {
+        mesh.SetPaint(Palette.Milk);
+        for (int i = 0; i < 3; i++)
+            mesh.AddSphere(new(left + .28f + i * .42f, .12f, FrontZ - .04f), new Vector3(.14f, .14f, .2f), detail: 4);
+    }
+
+    static void AddBellyPlate(MeshBuilder mesh, float y)
+    {
+        using var _ = mesh.PushTransform(-.75f, y, FrontZ + .02f);
+        mesh.SetPaint(belly).AddSphere(default, new Vector3(1.25f, .62f, .14f), detail: 8);
+        mesh.SetPaint(belly.Mix(spike, .3f));
+        for (int i = -1; i <= 1; i++)
+            using (mesh.PushTransform(i * .5f, 0, -.12f)) mesh.AddBox(new(.07f, .8f, .05f), .02f, steps: 1);
+    }
+
+    static void AddTeeth(MeshBuilder mesh, float y)
+    {
+        mesh.SetPaint(Palette.Milk);
+        foreach (float x in stackalloc[] { -1.1f, -.45f })
+            mesh.AddSphere(new(x, y, FrontZ - .03f), new Vector3(.09f, .13f, .05f), detail: 4);
+    }
+
+    static void AddWing(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(-.2f, .35f, FrontZ - .14f);
+        Vector2[] outline =
+        [
+            new(-.3f, 0), new(.5f, -.1f), new(1, .5f), new(1.6f, .55f), new(1.8f, 1.3f),
+            new(2.5f, 1.5f), new(2.3f, 2.6f), new(1, 2.3f), new(0, 1.3f),
+        ];
+        mesh.SetPaint(Palette.Plum).AddExtruded(mesh.RoundedOutline(.1f, outline), .2f, .08f);
+        // The bones of the wing.
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Blossom, .5f));
+        mesh.AddTube(.08f, 8, new(0, .2f, -.1f), new(.8f, 1.5f, -.1f), new(2.2f, 2.45f, -.1f));
+        mesh.AddTube(.06f, 8, new(0, .2f, -.1f), new(1, .9f, -.1f), new(1.75f, 1.3f, -.1f));
+    }
+
+    public static readonly ModelPlan Plan = new("Dragon", "dragon_roar",
+        new(foot, green, X: 1, Layer: 0),
+        new(foot, green, X: 5, Layer: 0),
+        new(tail, green, X: 7, Layer: 0),
+        new(trunk, green, X: 1, Layer: 2),
+        new(neck, green, X: 1, Layer: 6),
+        new(wing, green, X: 3, Layer: 6),
+        new(hump, green, X: 5, Layer: 6),
+        new(scale, spike, X: 5, Layer: 8),
+        new(scale, spike, X: 7, Layer: 3),
+        new(head, green, X: 0, Layer: 9),
+        new(horn, Palette.Milk, X: 2, Layer: 13),
+        new(horn, Palette.Milk, X: 3, Layer: 13));
 }

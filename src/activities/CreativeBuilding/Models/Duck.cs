@@ -12,30 +12,30 @@ static class Duck
 
     static readonly BrickShape back = new("Duck's back", "oooo.", 3, static (mesh, size) =>
     {
-        mesh.AddBody(size, lowLeft: 0, lowRight: 0, highRight: .6f, highLeft: .5f);
-        using var _ = mesh.PushTransform(.5f, size.Y * .46f, FrontZ - .02f);
-        mesh.SetPaint(amber).AddSphere(default, new Vector3(1.05f, .52f, .2f), detail: 8);
-        mesh.AddSphere(new(.85f, .22f, 0), new Vector3(.42f, .24f, .16f), detail: 5);
-        mesh.AddSphere(new(.8f, -.12f, 0), new Vector3(.42f, .2f, .15f), detail: 5);
+        mesh.AddBody(size, highRight: .6f, highLeft: .5f);
+        AddWing(mesh, y: size.Y * .46f);
     });
 
-    static readonly BrickShape tail = new("Duck's tail", ".", 2, static (mesh, size) => mesh.AddBoard(Depth * .8f,
-        [new(-size.X / 2, 0), new(.1f, 0),
-            .. Angle.DirectionsBetween(-80, 0,
-            mesh.GetStepCount(7, min: 3)).Select(direction => new Vector2(.1f, 1) + direction * new Vector2(.75f, 1)),
-            new(.45f, 1.35f), new(-.1f, 1), new(-size.X / 2, .85f)]));
+    static readonly BrickShape tail = new("Duck's tail", ".", 2, static (mesh, size) =>
+    {
+        float left = -size.X / 2;
+        mesh.AddBoard(Depth * .8f,
+        [
+            new(left, 0),
+            new(.1f, 0),
+            .. GetArc(centre: new(.1f, 1), radii: new(.75f, 1), from: -80, to: 0, mesh.GetStepCount(7, min: 3)),
+            new(.45f, 1.35f),
+            new(-.1f, 1),
+            new(left, .85f),
+        ]);
+    });
 
     static readonly BrickShape head = new("Duck's head", ".oo.", 5, static (mesh, size) =>
     {
         mesh.AddBody(size, lowLeft: .9f, lowRight: 1, highRight: 1.15f, highLeft: 1.15f);
         mesh.AddEye(-.42f, size.Y * .58f, radius: .36f);
         mesh.AddSpot(.42f, size.Y * .34f, .27f, Palette.Carrot.Mix(Palette.Blossom, .5f), thickness: .03f);
-        using (mesh.PushTransform(-size.X / 2 - .15f, size.Y * .4f, 0))
-        {
-            mesh.SetPaint(Palette.Carrot);
-            mesh.AddSphere(new(-.2f, .12f, 0), new Vector3(.62f, .2f, .62f), detail: 8);
-            mesh.AddSphere(new(-.06f, -.14f, 0), new Vector3(.5f, .15f, .5f), detail: 7);
-        }
+        AddBill(mesh, x: -size.X / 2 - .15f, y: size.Y * .4f);
     });
 
     static readonly BrickShape hat = new("Sailor's hat", "..", 2, static (mesh, _) =>
@@ -45,6 +45,26 @@ static class Duck
         mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .94f, 0), .19f, detail: 5);
     });
 
-    public static readonly ModelPlan Plan = new("Duck", "duck_quack", new(belly, yellow, 0, 0), new(back, yellow, 0, 3),
-        new(tail, yellow, 5, 3), new(head, yellow, 0, 6), new(hat, Palette.Milk, 1, 11));
+    static void AddWing(MeshBuilder mesh, float y)
+    {
+        using var _ = mesh.PushTransform(.5f, y, FrontZ - .02f);
+        mesh.SetPaint(amber).AddSphere(default, new Vector3(1.05f, .52f, .2f), detail: 8);
+        mesh.AddSphere(new(.85f, .22f, 0), new Vector3(.42f, .24f, .16f), detail: 5);
+        mesh.AddSphere(new(.8f, -.12f, 0), new Vector3(.42f, .2f, .15f), detail: 5);
+    }
+
+    static void AddBill(MeshBuilder mesh, float x, float y)
+    {
+        using var _ = mesh.PushTransform(x, y, 0);
+        mesh.SetPaint(Palette.Carrot);
+        mesh.AddSphere(new(-.2f, .12f, 0), new Vector3(.62f, .2f, .62f), detail: 8);
+        mesh.AddSphere(new(-.06f, -.14f, 0), new Vector3(.5f, .15f, .5f), detail: 7);
+    }
+
+    public static readonly ModelPlan Plan = new("Duck", "duck_quack",
+        new(belly, yellow, X: 0, Layer: 0),
+        new(back, yellow, X: 0, Layer: 3),
+        new(tail, yellow, X: 5, Layer: 3),
+        new(head, yellow, X: 0, Layer: 6),
+        new(hat, Palette.Milk, X: 1, Layer: 11));
 }

@@ -5,6 +5,7 @@ namespace Mobbi.CreativeBuilding.Models;
 static class FireEngine
 {
     static readonly Colour red = Palette.Poppy;
+    static readonly Colour grey = Palette.Night.Mix(Palette.Milk, .2f);
     static readonly Colour steel = Palette.Sky.Mix(Palette.Milk, .55f);
 
     static readonly BrickShape wheels = new("Wheels of a lorry", "oooo", 2, static (mesh, size) =>
@@ -15,7 +16,7 @@ static class FireEngine
 
     static readonly BrickShape bonnet = new("Bonnet with a face", "ooo", 2, static (mesh, size) =>
     {
-        mesh.AddBody(size, lowLeft: .15f, lowRight: 0, highRight: 0, highLeft: .15f);
+        mesh.AddBody(size, lowLeft: .15f, highLeft: .15f);
         mesh.AddEye(-.62f, size.Y * .56f, radius: .25f);
         mesh.AddEye(.05f, size.Y * .56f, radius: .25f);
         mesh.AddSmile(-.28f, size.Y * .26f, .5f, .12f);
@@ -23,7 +24,7 @@ static class FireEngine
 
     static readonly BrickShape windscreen = new("Lorry cab", "ooo", 3, static (mesh, size) =>
     {
-        mesh.AddBody(size, lowLeft: 0, lowRight: 0, highRight: .15f, highLeft: .55f);
+        mesh.AddBody(size, highRight: .15f, highLeft: .55f);
         mesh.AddPane(-.1f, size.Y * .5f, 1.6f, .95f, Palette.Milk, round: .26f);
     });
 
@@ -48,23 +49,15 @@ static class FireEngine
         mesh.AddBody(size);
         mesh.AddStrip(0, .26f, size.X + .02f, .2f, Palette.Milk);
         mesh.AddSpot(0, size.Y * .6f, .48f, Palette.Milk);
-        using (mesh.PushTransform(0, size.Y * .57f, FrontZ - .1f))
-        {
-            mesh.SetPaint(Palette.Carrot).AddExtruded(mesh.RoundedOutline(.08f, new(-.26f, -.16f), new(-.1f, -.3f), new(.12f, -.3f),
-                new(.27f, -.12f),
-                new(.2f, .12f), new(.1f, .02f), new(.02f, .36f), new(-.2f, .08f)), .08f, .03f);
-            using (mesh.PushTransform(0, -.12f, -.06f))
-                mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.12f, .15f, .05f), detail: 4);
-        }
+        AddFlame(mesh, y: size.Y * .57f);
     });
 
     static readonly BrickShape light = new("Blue light", ".", 1, static (mesh, _) =>
     {
         mesh.SetPaint(Palette.Night).AddRevolved(22, .04f, new(0, 0), new(.36f, 0), new(.36f, .1f), new(0, .1f));
         mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .35f).WithGlow(.8f, coloured: true));
-        mesh.AddRevolved(22, Outline.SmoothOpen([new(.3f, .08f), new(.3f, .2f),
-            .. Angle.DirectionsBetween(0, 90,
-            mesh.GetStepCount(7, min: 3)).Select(direction => new Vector2(.3f * MathF.Max(direction.X, 0), .2f + .34f * direction.Y))]));
+        var dome = GetDomeProfile(radius: .3f, wallHeight: .2f, domeHeight: .34f, mesh.GetStepCount(7, min: 3));
+        mesh.AddRevolved(22, Outline.SmoothOpen([new(.3f, .08f), new(.3f, .2f), .. dome]));
     });
 
     static readonly BrickShape turntable = new("Turntable", "oo", 1, static (mesh, size) => mesh.AddBody(size, depth: Depth * .9f));
@@ -73,14 +66,41 @@ static class FireEngine
     {
         mesh.SetPaint(Palette.Night).AddBody(new(1.1f, .5f), depth: 1.1f);
         using var _ = mesh.PushTransform(new Vector3(.3f, .55f, 0), roll: 163);
-        mesh.Paint = Paint.Tinted;
-        foreach (float z in stackalloc[] { -.42f, .42f })
+        mesh.SetPaint(Paint.Tinted);
+        const float RailZ = .42f;
+        foreach (float z in stackalloc[] { -RailZ, RailZ })
             using (mesh.PushTransform(1.9f, 0, z)) mesh.AddBox(new(5, .24f, .16f), .06f);
-        for (int i = 0; i < 9; i++) mesh.AddTube(.07f, 8, new(-.3f + i * .55f, 0, -.42f), new(-.3f + i * .55f, 0, .42f));
+        for (int i = 0; i < 9; i++)
+        {
+            float rungX = -.3f + i * .55f;
+            mesh.AddTube(.07f, 8, new(rungX, 0, -RailZ), new(rungX, 0, RailZ));
+        }
     });
 
-    public static readonly ModelPlan Plan = new("Fire engine", "fire_engine_siren", new(wheels, Palette.Night.Mix(Palette.Milk, .2f), 0, 0),
-        new(wheels, Palette.Night.Mix(Palette.Milk, .2f), 4, 0), new(bonnet, red, 0, 2), new(locker, red, 3, 2), new(locker, red, 5, 2),
-        new(reel, red, 7, 2), new(windscreen, red, 0, 4), new(flank, red, 3, 4), new(light, Palette.Ocean, 0, 7),
-        new(light, Palette.Ocean, 2, 7), new(turntable, Palette.Milk, 6, 7), new(ladder, Palette.Honey, 6, 8));
+    static void AddFlame(MeshBuilder mesh, float y)
+    {
+        using var _ = mesh.PushTransform(0, y, FrontZ - .1f);
+        Vector2[] outline =
+        [
+            new(-.26f, -.16f), new(-.1f, -.3f), new(.12f, -.3f), new(.27f, -.12f),
+            new(.2f, .12f), new(.1f, .02f), new(.02f, .36f), new(-.2f, .08f),
+        ];
+        mesh.SetPaint(Palette.Carrot).AddExtruded(mesh.RoundedOutline(.08f, outline), .08f, .03f);
+        mesh.SetPaint(Palette.Honey);
+        using (mesh.PushTransform(0, -.12f, -.06f)) mesh.AddSphere(default, new Vector3(.12f, .15f, .05f), detail: 4);
+    }
+
+    public static readonly ModelPlan Plan = new("Fire engine", "fire_engine_siren",
+        new(wheels, grey, X: 0, Layer: 0),
+        new(wheels, grey, X: 4, Layer: 0),
+        new(bonnet, red, X: 0, Layer: 2),
+        new(locker, red, X: 3, Layer: 2),
+        new(locker, red, X: 5, Layer: 2),
+        new(reel, red, X: 7, Layer: 2),
+        new(windscreen, red, X: 0, Layer: 4),
+        new(flank, red, X: 3, Layer: 4),
+        new(light, Palette.Ocean, X: 0, Layer: 7),
+        new(light, Palette.Ocean, X: 2, Layer: 7),
+        new(turntable, Palette.Milk, X: 6, Layer: 7),
+        new(ladder, Palette.Honey, X: 6, Layer: 8));
 }

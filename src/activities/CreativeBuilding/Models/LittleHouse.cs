@@ -10,25 +10,14 @@ static class LittleHouse
     static readonly BrickShape wall = new("Wall with a window", "oo", 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        mesh.AddPane(0, size.Y * .56f, 1.08f, 1.2f, Palette.Milk, round: .3f);
-        mesh.AddStrip(0, size.Y * .56f, .09f, 1.1f, Palette.Milk, thickness: .2f);
-        mesh.AddStrip(0, size.Y * .56f, 1, .09f, Palette.Milk, thickness: .2f);
-        mesh.AddStrip(0, size.Y * .24f, 1.2f, .26f, Palette.Carrot, thickness: .34f);
-        for (int i = -1; i <= 1; i++)
-            mesh.SetPaint(i == 0 ? Palette.Blossom : Palette.Poppy)
-                .AddSphere(new(i * .38f, size.Y * .24f + .2f, FrontZ - .12f), .16f, detail: 4);
+        AddWindow(mesh, y: size.Y * .56f);
+        AddFlowerBox(mesh, y: size.Y * .24f);
     });
 
     static readonly BrickShape door = new("House door", "oo", 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        using var _ = mesh.PushTransform(0, 0, FrontZ);
-        mesh.SetPaint(Palette.Milk).AddBody(new(1.3f, 2), lowLeft: 0, lowRight: 0, highRight: .62f, highLeft: .62f, depth: .16f);
-        mesh.SetPaint(Palette.Lagoon);
-        using (mesh.PushTransform(0, 0, -.05f))
-            mesh.AddBody(new(1.06f, 1.86f), lowLeft: 0, lowRight: 0, highRight: .52f, highLeft: .52f, depth: .18f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(.32f, .85f, -.17f), .1f, detail: 4);
-        using (mesh.PushTransform(0, 1.32f, -.1f)) mesh.SetPaint(WindowsAndDoors.Pane).AddUprightDisc(.22f, .08f, edge: .03f);
+        AddDoor(mesh);
     });
 
     static readonly BrickShape beam = new("Beam", "oooooo", 1, static (mesh, size) => mesh.AddBody(size));
@@ -48,18 +37,56 @@ static class LittleHouse
         mesh.AddSphere(new(.42f, size.Y + .46f, 0), .4f, detail: 6);
     });
 
+    static void AddWindow(MeshBuilder mesh, float y)
+    {
+        mesh.AddPane(0, y, 1.08f, 1.2f, Palette.Milk, round: .3f);
+        mesh.AddStrip(0, y, .09f, 1.1f, Palette.Milk, thickness: .2f);
+        mesh.AddStrip(0, y, 1, .09f, Palette.Milk, thickness: .2f);
+    }
+
+    static void AddFlowerBox(MeshBuilder mesh, float y)
+    {
+        mesh.AddStrip(0, y, 1.2f, .26f, Palette.Carrot, thickness: .34f);
+        for (int i = -1; i <= 1; i++)
+        {
+            mesh.SetPaint(i == 0 ? Palette.Blossom : Palette.Poppy);
+            mesh.AddSphere(new(i * .38f, y + .2f, FrontZ - .12f), .16f, detail: 4);
+        }
+    }
+
+    static void AddDoor(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(0, 0, FrontZ);
+        mesh.SetPaint(Palette.Milk).AddBody(new(1.3f, 2), highRight: .62f, highLeft: .62f, depth: .16f);
+        mesh.SetPaint(Palette.Lagoon);
+        using (mesh.PushTransform(0, 0, -.05f)) mesh.AddBody(new(1.06f, 1.86f), highRight: .52f, highLeft: .52f, depth: .18f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.32f, .85f, -.17f), .1f, detail: 4);
+        mesh.SetPaint(WindowsAndDoors.Pane);
+        using (mesh.PushTransform(0, 1.32f, -.1f)) mesh.AddUprightDisc(.22f, .08f, edge: .03f);
+    }
+
+    // Adds the left half of the roof. Its tiles extend beyond the edge of the brick.
     static void AddRoof(MeshBuilder mesh, Vector2 size)
     {
         float half = size.X / 2;
         mesh.AddBoard(Depth, new(-half, 0), new(half, 0), new(half, size.Y), new(half - Grid.PegSpacing * .8f, size.Y), new(-half, .4f));
-        // The tiles extend beyond the edge of the roof.
+
+        float ridgeX = half - Grid.PegSpacing * .86f;
+        float eavesX = -half - .38f;
+        float upperY = size.Y - .1f;
+        float lowerY = size.Y - .42f;
         mesh.SetPaint(red);
-        float ridge = half - Grid.PegSpacing * .86f;
-        using (mesh.PushTransform(0, .18f, 0)) mesh.AddBoard(Depth + .3f, new(half, size.Y - .42f), new(half, size.Y - .1f),
-            new(ridge, size.Y - .1f), new(-half - .38f, .18f), new(-half - .38f, -.16f), new(ridge, size.Y - .42f));
+        using var _ = mesh.PushTransform(0, .18f, 0);
+        mesh.AddBoard(Depth + .3f,
+            new(half, lowerY), new(half, upperY), new(ridgeX, upperY), new(eavesX, .18f), new(eavesX, -.16f), new(ridgeX, lowerY));
     }
 
-    public static readonly ModelPlan Plan =
-        new("Little house", "doorbell", new(wall, cream, 0, 0), new(door, cream, 2, 0), new(wall, cream, 4, 0),
-            new(beam, Palette.Milk, 0, 5), new(leftRoof, cream, 0, 6), new(rightRoof, cream, 3, 6), new(chimney, Palette.Poppy, 2, 10));
+    public static readonly ModelPlan Plan = new("Little house", "doorbell",
+        new(wall, cream, X: 0, Layer: 0),
+        new(door, cream, X: 2, Layer: 0),
+        new(wall, cream, X: 4, Layer: 0),
+        new(beam, Palette.Milk, X: 0, Layer: 5),
+        new(leftRoof, cream, X: 0, Layer: 6),
+        new(rightRoof, cream, X: 3, Layer: 6),
+        new(chimney, Palette.Poppy, X: 2, Layer: 10));
 }

@@ -13,11 +13,19 @@ static class Parts
     public static void AddBody(this MeshBuilder mesh, Vector2 size,
         float lowLeft = 0, float lowRight = 0, float highRight = 0, float highLeft = 0, float depth = Depth)
     {
+        if (lowLeft + lowRight + highRight + highLeft == 0)
+        {
+            mesh.AddStandingBox(new(size.X, size.Y, depth), Grid.EdgeRadius);
+            return;
+        }
         float half = size.X / 2;
-        if (lowLeft + lowRight + highRight + highLeft == 0) mesh.AddStandingBox(new(size.X, size.Y, depth), Grid.EdgeRadius);
-        else mesh.AddBoard(depth,
-            [.. mesh.GetRoundedCorner(new(half, 0), lowRight, -90), .. mesh.GetRoundedCorner(new(half, size.Y), highRight, 0),
-            .. mesh.GetRoundedCorner(new(-half, size.Y), highLeft, 90), .. mesh.GetRoundedCorner(new(-half, 0), lowLeft, 180)]);
+        mesh.AddBoard(depth,
+        [
+            .. mesh.GetRoundedCorner(new(half, 0), lowRight, from: -90),
+            .. mesh.GetRoundedCorner(new(half, size.Y), highRight, from: 0),
+            .. mesh.GetRoundedCorner(new(-half, size.Y), highLeft, from: 90),
+            .. mesh.GetRoundedCorner(new(-half, 0), lowLeft, from: 180),
+        ]);
     }
 
     /// <summary>Adds a board with the given depth, whose outline has the given corners.</summary>
@@ -31,8 +39,21 @@ static class Parts
         if (radius == 0) return [corner];
         var inward = -(Angle.Direction(from) + Angle.Direction(from + 90));
         var centre = corner + inward * radius;
-        return [.. Angle.DirectionsBetween(from, from + 90, mesh.GetStepCount(8, min: 3)).Select(direction => centre + direction * radius)];
+        return [.. GetArc(centre, new(radius), from, from + 90, mesh.GetStepCount(8, min: 3))];
     }
+
+    /// <summary>Returns points on the arc of an ellipse.</summary>
+    /// <param name="from">Angle at which the arc starts, in degrees.</param>
+    /// <param name="to">Angle at which the arc ends, in degrees.</param>
+    public static IEnumerable<Vector2> GetArc(Vector2 centre, Vector2 radii, float from, float to, int steps) =>
+        Angle.DirectionsBetween(from, to, steps).Select(direction => centre + direction * radii);
+
+    /// <summary>Returns the profile of a dome, from its edge to its top, for a surface of revolution.</summary>
+    /// <param name="wallHeight">Y coordinate of the dome's edge.</param>
+    /// <param name="domeHeight">Height of the dome's top above its edge.</param>
+    public static IEnumerable<Vector2> GetDomeProfile(float radius, float wallHeight, float domeHeight, int steps) =>
+        Angle.DirectionsBetween(0, 90, steps)
+            .Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), wallHeight + domeHeight * direction.Y));
 
     /// <summary>Adds a round eye that looks at the viewer.</summary>
     public static void AddEye(this MeshBuilder mesh, float x, float y, float radius = .26f, Colour? iris = null)
@@ -53,10 +74,17 @@ static class Parts
 
     /// <summary>Adds a mouth.</summary>
     /// <param name="depth">Height of the corners of the mouth above its centre.</param>
-    public static void AddSmile(this MeshBuilder mesh, float x, float y, float width, float depth, Paint? paint = null) =>
-        mesh.SetPaint(paint ?? Palette.Night).AddTube(.045f, 8,
-        [.. Enumerable.Range(0, mesh.GetStepCount(9, min: 5)).Select(i => i / (mesh.GetStepCount(9, min: 5) - 1f) * 2 - 1)
-            .Select(t => new Vector3(x + t * width / 2, y - depth * (1 - t * t), FrontZ - .02f))]);
+    public static void AddSmile(this MeshBuilder mesh, float x, float y, float width, float depth, Paint? paint = null)
+    {
+        int pointCount = mesh.GetStepCount(9, min: 5);
+        mesh.SetPaint(paint ?? Palette.Night).AddTube(.045f, 8, [.. Enumerable.Range(0, pointCount).Select(GetPoint)]);
+
+        Vector3 GetPoint(int i)
+        {
+            float t = i / (pointCount - 1f) * 2 - 1;
+            return new(x + t * width / 2, y - depth * (1 - t * t), FrontZ - .02f);
+        }
+    }
 
     /// <summary>Adds a round window with a frame.</summary>
     public static void AddPorthole(this MeshBuilder mesh, float x, float y, float radius, Paint frame)
@@ -87,12 +115,14 @@ static class Parts
     public static void AddWheels(this MeshBuilder mesh, float x, float y, float radius, Colour rim)
     {
         foreach (float z in stackalloc[] { FrontZ - .1f, -FrontZ + .1f + .3f })
-            using (mesh.PushTransform(x, y, z + .1f))
-            {
-                mesh.SetPaint(((Paint)Palette.Night).WithGloss(.35f)).AddUprightDisc(radius, .3f, edge: .1f, segments: 30);
-                using (mesh.PushTransform(0, 0, -.26f)) mesh.SetPaint(rim).AddUprightDisc(radius * .56f, .09f, edge: .04f, segments: 24);
-                using (mesh.PushTransform(0, 0, -.33f))
-                    mesh.SetPaint(Palette.Milk).AddUprightDisc(radius * .2f, .06f, edge: .03f, segments: 14);
-            }
+        {
+            using var _ = mesh.PushTransform(x, y, z + .1f);
+            // The tyre, the rim and the hub.
+            mesh.SetPaint(((Paint)Palette.Night).WithGloss(.35f)).AddUprightDisc(radius, .3f, edge: .1f, segments: 30);
+            mesh.SetPaint(rim);
+            using (mesh.PushTransform(0, 0, -.26f)) mesh.AddUprightDisc(radius * .56f, .09f, edge: .04f, segments: 24);
+            mesh.SetPaint(Palette.Milk);
+            using (mesh.PushTransform(0, 0, -.33f)) mesh.AddUprightDisc(radius * .2f, .06f, edge: .03f, segments: 14);
+        }
     }
 }

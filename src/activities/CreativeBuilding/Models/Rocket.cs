@@ -4,12 +4,12 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class Rocket
 {
+    static readonly Colour grey = Palette.Night.Mix(Palette.Milk, .45f);
+
     static readonly BrickShape engine = new("Rocket engine", "oo", 2, static (mesh, size) =>
     {
-        mesh.SetPaint(Palette.Carrot);
-        for (int i = -1; i <= 1; i++) mesh.AddSphere(new(i * .38f, .2f, -.12f), new Vector3(.34f, .36f - .08f * i * i, .55f), detail: 6);
-        mesh.SetPaint(Palette.Honey.WithGlow(.6f, coloured: true)).AddSphere(new(0, .2f, -.4f), new Vector3(.34f, .28f, .36f), detail: 6);
-        mesh.Paint = Paint.Tinted;
+        AddFlames(mesh);
+        mesh.SetPaint(Paint.Tinted);
         using (mesh.PushTransform(0, .42f, 0)) mesh.AddBody(size - new Vector2(.1f, .42f), lowLeft: .18f, lowRight: .18f);
     });
 
@@ -30,15 +30,7 @@ static class Rocket
     {
         mesh.AddBody(size);
         mesh.AddPorthole(0, size.Y * .52f, .88f, Palette.Poppy);
-        // A bear looks out of the window.
-        using (mesh.PushTransform(0, size.Y * .47f, FrontZ - .1f))
-        {
-            mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddSphere(default, new Vector3(.42f, .38f, .2f), detail: 6);
-            mesh.ForBothSides(.32f, x => mesh.AddSphere(new(x, .34f, 0), .14f, detail: 4));
-            mesh.SetPaint(Palette.Straw).AddSphere(new(0, -.1f, -.15f), new Vector3(.2f, .15f, .12f), detail: 5);
-            mesh.SetPaint(Palette.Night).AddSphere(new(0, -.03f, -.27f), .06f, detail: 3);
-            mesh.ForBothSides(.17f, x => mesh.AddSphere(new(x, .1f, -.18f), .055f, detail: 3));
-        }
+        AddBear(mesh, y: size.Y * .47f);
         mesh.ForBothSides(size.X / 2 - .24f, x =>
         {
             for (int i = 0; i < 3; i++) mesh.AddSpot(x, .35f + i * (size.Y - .7f) / 2, .08f, Palette.Sky, thickness: .05f);
@@ -47,29 +39,64 @@ static class Rocket
 
     static readonly BrickShape nose = new("Rocket nose", ".oo.", 4, static (mesh, size) =>
     {
-        Vector2 round = new(size.X / 2 - .72f, size.Y - .15f);
-        mesh.AddBoard(Depth, [new(-size.X / 2, 0), new(size.X / 2, 0), .. Angle.DirectionsBetween(0, 90, mesh.GetStepCount(9, min: 4))
-            .Select(direction => new Vector2(.72f, .15f) + direction * round), .. Angle.DirectionsBetween(90, 180,
-                mesh.GetStepCount(9, min: 4)).Select(direction => new Vector2(-.72f, .15f) + direction * round)]);
+        const float TipX = .72f, ShoulderY = .15f;
+        Vector2 radii = new(size.X / 2 - TipX, size.Y - ShoulderY);
+        int steps = mesh.GetStepCount(9, min: 4);
+        mesh.AddBoard(Depth,
+        [
+            new(-size.X / 2, 0),
+            new(size.X / 2, 0),
+            .. GetArc(centre: new(TipX, ShoulderY), radii, from: 0, to: 90, steps),
+            .. GetArc(centre: new(-TipX, ShoulderY), radii, from: 90, to: 180, steps),
+        ]);
         mesh.AddStrip(0, .3f, size.X - .02f, .2f, Palette.Milk);
     });
 
     static readonly BrickShape star = new("Star", "..", 3, static (mesh, size) =>
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(18, .05f, new(0, 0), new(.3f, 0), new(.12f, .2f), new(.1f, .5f), new(0, .5f));
-        mesh.Paint = Palette.Honey.WithGlow(.5f, coloured: true);
-        using (mesh.PushTransform(0, size.Y * .62f, 0))
-            mesh.AddExtruded(mesh.RoundedOutline(.1f,
-                [.. Enumerable.Range(0, 10).Select(i => Angle.Direction(90 + i * 36) * (i % 2 == 0 ? .8f : .42f))]),
-                .5f, .14f);
+        mesh.SetPaint(Palette.Honey.WithGlow(.5f, coloured: true));
+        var corners = Enumerable.Range(0, 10).Select(static i => Angle.Direction(90 + i * 36) * (i % 2 == 0 ? .8f : .42f));
+        using (mesh.PushTransform(0, size.Y * .62f, 0)) mesh.AddExtruded(mesh.RoundedOutline(.1f, [.. corners]), .5f, .14f);
     });
 
-    static void AddFin(MeshBuilder mesh, Vector2 size) => mesh.AddBoard(Depth * .5f,
-        new(size.X / 2, .9f), new(size.X / 2, size.Y), new(.1f, size.Y - .5f), new(-size.X / 2 - .5f, .9f),
-        new(-size.X / 2 - .5f, 0), new(.1f, 0));
+    static void AddFin(MeshBuilder mesh, Vector2 size)
+    {
+        float right = size.X / 2;
+        float left = -size.X / 2 - .5f;
+        mesh.AddBoard(Depth * .5f,
+            new(right, .9f), new(right, size.Y), new(.1f, size.Y - .5f), new(left, .9f), new(left, 0), new(.1f, 0));
+    }
 
-    public static readonly ModelPlan Plan =
-        new("Rocket", "rocket_start", new(leftFin, Palette.Poppy, 0, 0), new(engine, Palette.Night.Mix(Palette.Milk, .45f), 1, 0),
-            new(engine, Palette.Night.Mix(Palette.Milk, .45f), 3, 0), new(rightFin, Palette.Poppy, 5, 0), new(hull, Palette.Ocean, 1, 2),
-            new(cabin, Palette.Milk, 1, 4), new(nose, Palette.Poppy, 1, 9), new(star, Palette.Honey, 2, 13));
+    static void AddFlames(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Carrot);
+        for (int i = -1; i <= 1; i++) mesh.AddSphere(new(i * .38f, .2f, -.12f), new Vector3(.34f, .36f - .08f * i * i, .55f), detail: 6);
+        mesh.SetPaint(Palette.Honey.WithGlow(.6f, coloured: true));
+        mesh.AddSphere(new(0, .2f, -.4f), new Vector3(.34f, .28f, .36f), detail: 6);
+    }
+
+    // Adds a bear that looks out of the window.
+    static void AddBear(MeshBuilder mesh, float y)
+    {
+        using var _ = mesh.PushTransform(0, y, FrontZ - .1f);
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddSphere(default, new Vector3(.42f, .38f, .2f), detail: 6);
+        AddPair(x: .32f, y: .34f, z: 0, radius: .14f, detail: 4);
+        mesh.SetPaint(Palette.Straw).AddSphere(new(0, -.1f, -.15f), new Vector3(.2f, .15f, .12f), detail: 5);
+        mesh.SetPaint(Palette.Night).AddSphere(new(0, -.03f, -.27f), .06f, detail: 3);
+        AddPair(x: .17f, y: .1f, z: -.18f, radius: .055f, detail: 3);
+
+        void AddPair(float x, float y, float z, float radius, int detail) =>
+            mesh.ForBothSides(x, side => mesh.AddSphere(new(side, y, z), radius, detail));
+    }
+
+    public static readonly ModelPlan Plan = new("Rocket", "rocket_start",
+        new(leftFin, Palette.Poppy, X: 0, Layer: 0),
+        new(engine, grey, X: 1, Layer: 0),
+        new(engine, grey, X: 3, Layer: 0),
+        new(rightFin, Palette.Poppy, X: 5, Layer: 0),
+        new(hull, Palette.Ocean, X: 1, Layer: 2),
+        new(cabin, Palette.Milk, X: 1, Layer: 4),
+        new(nose, Palette.Poppy, X: 1, Layer: 9),
+        new(star, Palette.Honey, X: 2, Layer: 13));
 }

@@ -35,13 +35,13 @@ static class Ship
 
     static readonly BrickShape cabin = new("Ship's cabin", "ooooo", 3, static (mesh, size) =>
     {
-        mesh.AddBody(size, lowLeft: 0, lowRight: 0, highRight: .2f, highLeft: .2f);
+        mesh.AddBody(size, highRight: .2f, highLeft: .2f);
         for (int i = -1; i <= 1; i++) mesh.AddPane(i * 1.2f, size.Y * .5f, .8f, .76f, Palette.Ocean, round: .2f);
     });
 
     static readonly BrickShape bridge = new("Ship's bridge", "ooo", 2, static (mesh, size) =>
     {
-        mesh.AddBody(size, lowLeft: 0, lowRight: 0, highRight: .25f, highLeft: .25f);
+        mesh.AddBody(size, highRight: .25f, highLeft: .25f);
         mesh.AddPane(0, size.Y * .55f, 1.9f, .56f, Palette.Ocean, round: .16f);
     });
 
@@ -59,18 +59,15 @@ static class Ship
     {
         mesh.SetPaint(Palette.Straw).AddRevolved(18, .06f, new(0, 0), new(.34f, 0), new(.12f, .22f), new(.09f, size.Y), new(0, size.Y));
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, size.Y, 0), .15f, detail: 4);
-        mesh.Paint = Paint.Tinted;
-        using (mesh.PushTransform(.66f, size.Y - .55f, 0))
-            mesh.AddExtruded(mesh.RoundedOutline(.08f,
-                new(-.6f, -.42f), new(.1f, -.34f), new(.7f, -.42f), new(.5f, 0), new(.7f, .4f), new(.1f, .46f), new(-.6f, .4f)),
-                .12f, .04f);
+        mesh.SetPaint(Paint.Tinted);
+        AddFlag(mesh, y: size.Y - .55f);
     });
 
     static readonly BrickShape boat = new("Lifeboat", "..", 2, static (mesh, _) =>
     {
-        mesh.AddBoard(Depth * .7f, [new(-.82f, .72f),
-            .. Angle.DirectionsBetween(200, 340, mesh.GetStepCount(9, min: 4)).Select(direction => new Vector2(.75f, .62f) * direction
-            + new Vector2(0, .66f)), new(.82f, .72f)]);
+        const float Side = .82f, RimY = .72f;
+        var hull = GetArc(centre: new(0, .66f), radii: new(.75f, .62f), from: 200, to: 340, mesh.GetStepCount(9, min: 4));
+        mesh.AddBoard(Depth * .7f, [new(-Side, RimY), .. hull, new(Side, RimY)]);
         using (mesh.PushTransform(0, .6f, 0)) mesh.SetPaint(Palette.Milk).AddBody(new(1.7f, .17f), depth: Depth * .76f);
     });
 
@@ -86,7 +83,25 @@ static class Ship
     static void AddWaterline(MeshBuilder mesh, Vector2 size, float right, float left) =>
         mesh.AddStrip((left + right) / 2, .17f, right - left, .3f, Palette.Milk, thickness: .05f);
 
-    public static readonly ModelPlan Plan = new("Ship", "ship_horn", new(bow, red, 0, 0), new(side, red, 3, 0), new(stern, red, 6, 0),
-        new(mast, Palette.Leaf, 1, 3), new(cabin, Palette.Milk, 2, 3), new(boat, Palette.Carrot, 7, 3), new(bridge, Palette.Milk, 2, 6),
-        new(funnel, Palette.Poppy, 5, 6), new(gull, Palette.Milk, 3, 8));
+    static void AddFlag(MeshBuilder mesh, float y)
+    {
+        using var _ = mesh.PushTransform(.66f, y, 0);
+        Vector2[] outline =
+        [
+            new(-.6f, -.42f), new(.1f, -.34f), new(.7f, -.42f), new(.5f, 0),
+            new(.7f, .4f), new(.1f, .46f), new(-.6f, .4f),
+        ];
+        mesh.AddExtruded(mesh.RoundedOutline(.08f, outline), .12f, .04f);
+    }
+
+    public static readonly ModelPlan Plan = new("Ship", "ship_horn",
+        new(bow, red, X: 0, Layer: 0),
+        new(side, red, X: 3, Layer: 0),
+        new(stern, red, X: 6, Layer: 0),
+        new(mast, Palette.Leaf, X: 1, Layer: 3),
+        new(cabin, Palette.Milk, X: 2, Layer: 3),
+        new(boat, Palette.Carrot, X: 7, Layer: 3),
+        new(bridge, Palette.Milk, X: 2, Layer: 6),
+        new(funnel, Palette.Poppy, X: 5, Layer: 6),
+        new(gull, Palette.Milk, X: 3, Layer: 8));
 }

@@ -9,8 +9,7 @@ static class Train
         using (mesh.PushTransform(0, .34f, 0)) mesh.AddBody(size - new Vector2(0, .34f));
         mesh.AddWheels(-.95f, .44f, .44f, Palette.Honey);
         mesh.AddWheels(.85f, .44f, .44f, Palette.Honey);
-        using (mesh.PushTransform(-size.X / 2 - .12f, .1f, 0))
-            mesh.SetPaint(Palette.Honey).AddBoard(Depth * .9f, new(-.42f, 0), new(.2f, 0), new(.2f, .55f), new(-.02f, .55f));
+        AddCowcatcher(mesh, x: -size.X / 2 - .12f);
     });
 
     static readonly BrickShape wagonWheels = new("Wheels of a wagon", "ooo", 2, static (mesh, size) =>
@@ -23,7 +22,7 @@ static class Train
 
     static readonly BrickShape boiler = new("Boiler with a face", "oo", 3, static (mesh, size) =>
     {
-        mesh.AddBody(size, lowLeft: .3f, lowRight: 0, highRight: 0, highLeft: .3f);
+        mesh.AddBody(size, lowLeft: .3f, highLeft: .3f);
         mesh.AddEye(-.34f, size.Y * .64f, radius: .24f);
         mesh.AddEye(.24f, size.Y * .64f, radius: .24f);
         mesh.AddSmile(-.05f, size.Y * .36f, .62f, .16f);
@@ -50,10 +49,11 @@ static class Train
         mesh.AddSphere(new(.46f, size.Y + .5f, 0), .42f, detail: 6);
     });
 
-    static readonly BrickShape bell = new("Golden dome", ".", 2, static (mesh, size) =>
-        mesh.AddRevolved(26, Outline.SmoothOpen([new(0, 0), new(.36f, 0), new(.36f, .25f),
-            .. Angle.DirectionsBetween(0, 90,
-            mesh.GetStepCount(8, min: 4)).Select(direction => new Vector2(.36f * MathF.Max(direction.X, 0), .25f + .45f * direction.Y))])));
+    static readonly BrickShape bell = new("Golden dome", ".", 2, static (mesh, _) =>
+    {
+        var dome = GetDomeProfile(radius: .36f, wallHeight: .25f, domeHeight: .45f, mesh.GetStepCount(8, min: 4));
+        mesh.AddRevolved(26, Outline.SmoothOpen([new(0, 0), new(.36f, 0), new(.36f, .25f), .. dome]));
+    });
 
     static readonly BrickShape box = new("Wagon", "ooo", 3, static (mesh, size) =>
     {
@@ -61,7 +61,19 @@ static class Train
         for (int i = -1; i <= 1; i++) mesh.AddStrip(i * .68f, size.Y * .5f, .5f, size.Y * .6f, i == 0 ? Palette.Milk : Palette.Honey);
     });
 
-    public static readonly ModelPlan Plan = new("Train", "train_whistle", new(engineWheels, Palette.Ocean, 0, 0),
-        new(wagonWheels, Palette.Ocean, 5, 0), new(boiler, Palette.Poppy, 0, 2), new(cab, Palette.Poppy, 2, 2),
-        new(box, Palette.Leaf, 5, 2), new(funnel, Palette.Night, 0, 5), new(bell, Palette.Honey, 1, 5), new(roof, Palette.Honey, 2, 7));
+    static void AddCowcatcher(MeshBuilder mesh, float x)
+    {
+        using var _ = mesh.PushTransform(x, .1f, 0);
+        mesh.SetPaint(Palette.Honey).AddBoard(Depth * .9f, new(-.42f, 0), new(.2f, 0), new(.2f, .55f), new(-.02f, .55f));
+    }
+
+    public static readonly ModelPlan Plan = new("Train", "train_whistle",
+        new(engineWheels, Palette.Ocean, X: 0, Layer: 0),
+        new(wagonWheels, Palette.Ocean, X: 5, Layer: 0),
+        new(boiler, Palette.Poppy, X: 0, Layer: 2),
+        new(cab, Palette.Poppy, X: 2, Layer: 2),
+        new(box, Palette.Leaf, X: 5, Layer: 2),
+        new(funnel, Palette.Night, X: 0, Layer: 5),
+        new(bell, Palette.Honey, X: 1, Layer: 5),
+        new(roof, Palette.Honey, X: 2, Layer: 7));
 }

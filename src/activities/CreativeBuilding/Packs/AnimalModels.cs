@@ -9,81 +9,178 @@ static class AnimalModels
 {
     public static readonly ModelPlan Cat = CutoutModel.CreatePlan("Cat", "cat_meow", "3 aaaaaa | 3 aaaa | 6 aaaaaa", static model =>
     {
-        model.AddLimb(Ginger, Stroke(7, "M20 6Q44 4 40 22T42 40"), WithMirrorImage(FromSvgPath("M6 66L24 82L25 56Z")));
-        model.AddBody(Ginger, Symmetric("M0 0H22C32 8 22 30 14 40H0Z"), Symmetric("M0 36H12C34 38 32 70 0 70Z"));
-        model.AddPrint(Blossom, WithMirrorImage(FromSvgPath("M15 69L22 76L22 66Z")));
-        model.AddPrint(Cream, Oval(0, 17, 11, 15), Oval(0, 45, 10, 6));
-        model.AddPrint(Toffee, WithMirrorImage(FromSvgPath("M28 26L15 24L28 20Z")), WithMirrorImage(FromSvgPath("M29 14L18 12L29 8Z")),
-            Row(Oval(-6, 68, 1.4f, 5), 3, 6));
-        model.AddPatch(Snow, WithMirrorImage(Oval(10, 5, 7, 4.5f)));
-        model.AddPrint(Scarlet, Band(30, 35));
+        var tail = Stroke(7, "M20 6Q44 4 40 22T42 40");
+        var ears = WithMirrorImage(FromSvgPath("M6 66L24 82L25 56Z"));
+        model.AddLimb(Ginger, tail, ears);
+
+        var body = Symmetric("M0 0H22C32 8 22 30 14 40H0Z");
+        var head = Symmetric("M0 36H12C34 38 32 70 0 70Z");
+        model.AddBody(Ginger, body, head);
+
+        var innerEars = WithMirrorImage(FromSvgPath("M15 69L22 76L22 66Z"));
+        model.AddPrint(Blossom, innerEars);
+
+        var belly = Oval(0, 17, 11, 15);
+        var muzzle = Oval(0, 45, 10, 6);
+        model.AddPrint(Cream, belly, muzzle);
+
+        var upperStripes = WithMirrorImage(FromSvgPath("M28 26L15 24L28 20Z"));
+        var lowerStripes = WithMirrorImage(FromSvgPath("M29 14L18 12L29 8Z"));
+        var foreheadStripes = Row(Oval(-6, 68, 1.4f, 5), 3, 6);
+        model.AddPrint(Toffee, upperStripes, lowerStripes, foreheadStripes);
+
+        var paws = WithMirrorImage(Oval(10, 5, 7, 4.5f));
+        model.AddPatch(Snow, paws);
+        var collar = Band(30, 35);
+        model.AddPrint(Scarlet, collar);
         model.AddBall(Honey, 0, 29, 3.6f);
-        model.AddEyes(0, 55, 11, radius: 5.2f);
+        model.AddEyes(0, 55, apart: 11, radius: 5.2f);
         model.AddSnout(0, 48, Rose);
-        model.AddPrint(Cocoa, WithMirrorImage(Stroke(.8f, "M14 47L24 49M14 44L23 43")));
+        var whiskers = WithMirrorImage(Stroke(.8f, "M14 47L24 49M14 44L23 43"));
+        model.AddPrint(Cocoa, whiskers);
     });
 
     public static readonly ModelPlan Pig = CutoutModel.CreatePlan("Pig", "pig_oink", "2 .aa..bb. | 7 aaaaabbb | 2 .aaa....", static model =>
     {
-        model.AddLimb(Rose, Stroke(2.4f, "M36 38C50 34 50 48 44 46S44 36 52 40"));
-        model.AddBody(Blossom, Box(-28, 0, -12, 20, cornerRadius: 3), Box(12, 0, 28, 20, cornerRadius: 3),
-            Box(-40, 12, 39, 54, cornerRadius: 17));
-        model.AddPrint(Rose, Band(0, 4));
-        model.AddPatch(Rose, FromSvgPath("M-26 50Q-40 62-44 44Q-36 40-26 50Z"), FromSvgPath("M-4 50Q10 62 13 44Q5 40-4 50Z"));
-        model.AddPrint(Toffee, Oval(26, 26, 6, 4.5f), Disc(20, 36, 2.5f));
-        model.AddEyes(-15, 40, 11, radius: 4.6f);
-        model.AddSmile(-15, 21, 7);
-        model.AddPatch(Rose, Oval(-15, 30, 9, 6));
-        model.AddPrint(Berry, Oval(-18.5f, 30, 1.5f, 2.4f), Oval(-11.5f, 30, 1.5f, 2.4f));
-        model.AddBody(Honey, Box(-29, 54, -1, 59, cornerRadius: 2), Box(-23, 55, -7, 68, cornerRadius: 4));
-        model.AddPrint(Scarlet, Box(-24, 59, -6, 62));
+        var tail = Stroke(2.4f, "M36 38C50 34 50 48 44 46S44 36 52 40");
+        model.AddLimb(Rose, tail);
+
+        var frontLeg = Box(-28, 0, -12, 20, cornerRadius: 3);
+        var backLeg = Box(12, 0, 28, 20, cornerRadius: 3);
+        var body = Box(-40, 12, 39, 54, cornerRadius: 17);
+        model.AddBody(Blossom, frontLeg, backLeg, body);
+
+        var trotters = Band(0, 4);
+        model.AddPrint(Rose, trotters);
+
+        var leftEar = FromSvgPath("M-26 50Q-40 62-44 44Q-36 40-26 50Z");
+        var rightEar = FromSvgPath("M-4 50Q10 62 13 44Q5 40-4 50Z");
+        model.AddPatch(Rose, leftEar, rightEar);
+
+        var largeSpot = Oval(26, 26, 6, 4.5f);
+        var smallSpot = Disc(20, 36, 2.5f);
+        model.AddPrint(Toffee, largeSpot, smallSpot);
+        model.AddEyes(-15, 40, apart: 11, radius: 4.6f);
+        model.AddSmile(-15, 21, width: 7);
+
+        var snout = Oval(-15, 30, 9, 6);
+        model.AddPatch(Rose, snout);
+
+        var leftNostril = Oval(-18.5f, 30, 1.5f, 2.4f);
+        var rightNostril = Oval(-11.5f, 30, 1.5f, 2.4f);
+        model.AddPrint(Berry, leftNostril, rightNostril);
+
+        var hatBrim = Box(-29, 54, -1, 59, cornerRadius: 2);
+        var hat = Box(-23, 55, -7, 68, cornerRadius: 4);
+        model.AddBody(Honey, hatBrim, hat);
+
+        var hatBand = Box(-24, 59, -6, 62);
+        model.AddPrint(Scarlet, hatBand);
     });
 
     public static readonly ModelPlan Dog = CutoutModel.CreatePlan("Dog", "dog_bark", "2 .aa..bb. | 4 .aabbbcc | 6 aaaaa...", static model =>
     {
-        model.AddLimb(Toffee, Stroke(6, "M32 28Q44 34 42 50"));
-        model.AddBody(Biscuit, Box(-28, 0, -12, 20, cornerRadius: 4), Box(12, 0, 28, 20, cornerRadius: 4),
-            Box(-30, 12, 37, 36, cornerRadius: 9), Box(-28, 28, -2, 42), Box(-36, 36, 6, 72, cornerRadius: 15));
-        model.AddPrint(Snow, Band(0, 5.5f), Oval(-15, 46, 12, 8.5f));
-        model.AddPrint(Toffee, Oval(6, 35, 11, 10), Oval(29, 21, 5, 4), Oval(-6, 59, 7.5f, 8));
-        model.AddPatch(Cocoa, Oval(-39, 56, 6, 13, angle: -14), Oval(9, 56, 6, 13, angle: 14));
-        model.AddPrint(Azure, Box(-32, 30, -9, 35));
+        var tail = Stroke(6, "M32 28Q44 34 42 50");
+        model.AddLimb(Toffee, tail);
+
+        var frontLeg = Box(-28, 0, -12, 20, cornerRadius: 4);
+        var backLeg = Box(12, 0, 28, 20, cornerRadius: 4);
+        var body = Box(-30, 12, 37, 36, cornerRadius: 9);
+        var neck = Box(-28, 28, -2, 42);
+        var head = Box(-36, 36, 6, 72, cornerRadius: 15);
+        model.AddBody(Biscuit, frontLeg, backLeg, body, neck, head);
+
+        var paws = Band(0, 5.5f);
+        var muzzle = Oval(-15, 46, 12, 8.5f);
+        model.AddPrint(Snow, paws, muzzle);
+
+        var backSpot = Oval(6, 35, 11, 10);
+        var flankSpot = Oval(29, 21, 5, 4);
+        var eyePatch = Oval(-6, 59, 7.5f, 8);
+        model.AddPrint(Toffee, backSpot, flankSpot, eyePatch);
+
+        var leftEar = Oval(-39, 56, 6, 13, angle: -14);
+        var rightEar = Oval(9, 56, 6, 13, angle: 14);
+        model.AddPatch(Cocoa, leftEar, rightEar);
+
+        var collar = Box(-32, 30, -9, 35);
+        model.AddPrint(Azure, collar);
         model.AddBall(Honey, -19, 28, 3.2f);
-        model.AddPrint(Rose, Oval(-15, 41, 3.2f, 4));
-        model.AddEyes(-15, 58, 8.5f, radius: 4.6f);
+        var tongue = Oval(-15, 41, 3.2f, 4);
+        model.AddPrint(Rose, tongue);
+        model.AddEyes(-15, 58, apart: 8.5f, radius: 4.6f);
         model.AddSnout(-15, 50, Night, size: 1.35f);
     });
 
     public static readonly ModelPlan Sheep = CutoutModel.CreatePlan("Sheep", "sheep_baa",
         "2 ..aa..bb. | 3 aaabbbccc | 6 aaaaabbbb", static model =>
     {
-        model.AddLimb(Snow, Fluff(45, 40, 7, 7, 5));
-        model.AddBody(Coal, Row(Box(-23, 0, -17, 20, cornerRadius: 2), 2, 40), Row(Box(-13, 0, -7, 20, cornerRadius: 2), 2, 40));
-        model.AddBody(Snow, Fluff(3, 36, 43, 27, 13) - Band(-5, 12));
-        model.AddLine(Frost, 1.4f, "M14 48q4-6 9 0M26 38q4-6 9 0M-4 23q4-6 9 0M22 23q4-6 9 0M-32 24q4-6 9 0");
-        model.AddPatch(Coal, Oval(-42, 52, 8, 4, angle: 25), Oval(-4, 52, 8, 4, angle: -25), Oval(-23, 47, 15, 16));
+        var tail = Fluff(45, 40, 7, 7, 5);
+        model.AddLimb(Snow, tail);
+
+        var farLegs = Row(Box(-23, 0, -17, 20, cornerRadius: 2), 2, 40);
+        var nearLegs = Row(Box(-13, 0, -7, 20, cornerRadius: 2), 2, 40);
+        model.AddBody(Coal, farLegs, nearLegs);
+
+        var wool = Fluff(3, 36, 43, 27, 13) - Band(-5, 12);
+        model.AddBody(Snow, wool);
+        model.AddLine(Frost, width: 1.4f, "M14 48q4-6 9 0M26 38q4-6 9 0M-4 23q4-6 9 0M22 23q4-6 9 0M-32 24q4-6 9 0");
+
+        var leftEar = Oval(-42, 52, 8, 4, angle: 25);
+        var rightEar = Oval(-4, 52, 8, 4, angle: -25);
+        var head = Oval(-23, 47, 15, 16);
+        model.AddPatch(Coal, leftEar, rightEar, head);
         model.AddCheeks(-23, 42, 10, radius: 2.4f);
-        model.AddEyes(-23, 50, 6.5f, radius: 4.2f);
-        model.AddSmile(-23, 39, 4, Snow);
+        model.AddEyes(-23, 50, apart: 6.5f, radius: 4.2f);
+        model.AddSmile(-23, 39, width: 4, Snow);
         model.AddBall(Blossom, -23, 42.5f, 2.8f, radiusY: 2);
-        model.AddPatch(Snow, Fluff(-23, 63, 12, 7, 7));
+
+        var forelock = Fluff(-23, 63, 12, 7, 7);
+        model.AddPatch(Snow, forelock);
     });
 
     public static readonly ModelPlan Cow = CutoutModel.CreatePlan("Cow", "cow_moo",
         "2 .aa.bb.cc | 3 .aabbbccc | 3 aaaabbbcc | 5 aaaa.....", static model =>
     {
-        model.AddLimb(Snow, Stroke(2.4f, "M42 42Q52 40 51 24"));
-        model.AddLimb(Coal, Oval(51, 21, 3, 5), Oval(-47, 66, 8, 4, angle: 15), Oval(-3, 66, 8, 4, angle: -15));
-        model.AddLimb(Biscuit, FromSvgPath("M-38 70Q-46 76-41 85Q-38 78-31 75Z"), FromSvgPath("M-12 70Q-4 76-9 85Q-12 78-19 75Z"));
-        model.AddBody(Snow, Box(-32, 0, -18, 20, cornerRadius: 2), Box(28, 0, 42, 20, cornerRadius: 2),
-            Box(-34, 12, 44, 48, cornerRadius: 10), Box(-42, 38, -8, 77, cornerRadius: 13));
-        model.AddBody(Blossom, Oval(8, 13, 12, 9) - Band(11, 30), Box(0, 0, 4, 8, cornerRadius: 2), Box(9, 0, 13, 8, cornerRadius: 2));
-        model.AddPrint(Coal, Box(-34, 0, -16, 5), Box(26, 0, 44, 5), Fluff(10, 42, 13, 12, 5), Fluff(35, 25, 9, 8, 4), Oval(-8, 20, 7, 5),
-            Oval(-14, 68, 11, 11));
-        model.AddEyes(-25, 63, 8, radius: 4.6f);
+        var tail = Stroke(2.4f, "M42 42Q52 40 51 24");
+        model.AddLimb(Snow, tail);
+
+        var tailTuft = Oval(51, 21, 3, 5);
+        var leftEar = Oval(-47, 66, 8, 4, angle: 15);
+        var rightEar = Oval(-3, 66, 8, 4, angle: -15);
+        model.AddLimb(Coal, tailTuft, leftEar, rightEar);
+
+        var leftHorn = FromSvgPath("M-38 70Q-46 76-41 85Q-38 78-31 75Z");
+        var rightHorn = FromSvgPath("M-12 70Q-4 76-9 85Q-12 78-19 75Z");
+        model.AddLimb(Biscuit, leftHorn, rightHorn);
+
+        var frontLeg = Box(-32, 0, -18, 20, cornerRadius: 2);
+        var backLeg = Box(28, 0, 42, 20, cornerRadius: 2);
+        var body = Box(-34, 12, 44, 48, cornerRadius: 10);
+        var head = Box(-42, 38, -8, 77, cornerRadius: 13);
+        model.AddBody(Snow, frontLeg, backLeg, body, head);
+
+        var udder = Oval(8, 13, 12, 9) - Band(11, 30);
+        var leftTeat = Box(0, 0, 4, 8, cornerRadius: 2);
+        var rightTeat = Box(9, 0, 13, 8, cornerRadius: 2);
+        model.AddBody(Blossom, udder, leftTeat, rightTeat);
+
+        var frontHoof = Box(-34, 0, -16, 5);
+        var backHoof = Box(26, 0, 44, 5);
+        FlatShape[] spots = [Fluff(10, 42, 13, 12, 5), Fluff(35, 25, 9, 8, 4), Oval(-8, 20, 7, 5)];
+        var eyePatch = Oval(-14, 68, 11, 11);
+        model.AddPrint(Coal, frontHoof, backHoof);
+        model.AddPrint(Coal, spots);
+        model.AddPrint(Coal, eyePatch);
+        model.AddEyes(-25, 63, apart: 8, radius: 4.6f);
         model.AddBall(Honey, -25, 25, 4.5f, radiusY: 5);
-        model.AddPatch(Blossom, Box(-42, 37, -8, 55, cornerRadius: 9));
-        model.AddPrint(Berry, Oval(-31, 49, 2, 2.6f), Oval(-19, 49, 2, 2.6f));
-        model.AddSmile(-25, 43.5f, 6);
+
+        var muzzle = Box(-42, 37, -8, 55, cornerRadius: 9);
+        model.AddPatch(Blossom, muzzle);
+
+        var leftNostril = Oval(-31, 49, 2, 2.6f);
+        var rightNostril = Oval(-19, 49, 2, 2.6f);
+        model.AddPrint(Berry, leftNostril, rightNostril);
+        model.AddSmile(-25, 43.5f, width: 6);
     });
 }

@@ -5,30 +5,46 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with animals, in a farmyard at dawn.</summary>
 static class AnimalPages
 {
-    public static Book Book => new("paws", "ambience_farm", new(Cat, Characters.Grandmother, "mouse", static () =>
-        [
-            new(Toy.House(), -12, 11, "door_knock", Yaw: 15), new(Toy.AppleTree(), 10, 8, "leaves_rustle"),
-            new(Toy.MilkBottle(), 8.4f, 1, "pop", Size: 1.3f),
-        ]), new(Pig, Characters.Farmer, "piglet", static () =>
-        [
-            new(Toy.Windmill(), 11, 13, "windmill_creak", Yaw: -20), new(Toy.Fence(), -11, 5, "fence_knock"),
-            new(Toy.FruitCrate(), -8.6f, 1, "wood_knock"),
-        ]), new(Dog, Characters.Ravi, "puppy", static () =>
-        [
-            new(Toy.Tractor(), -11.5f, 9, "tractor_horn", Yaw: 130), new(Toy.Poplar(), 10, 9, "leaves_rustle"),
-            new(Toy.PetFood(), 8.4f, .5f, "munch", Size: 1.3f),
-        ]), new(Sheep, Characters.Noor, "lamb", static () =>
-        [
-            new(Toy.Tree(), -10, 9, "leaves_rustle", Size: 1.2f), new(Toy.Gate(), 8, 6, "gate_creak"),
-            new(Toy.Animal("hen"), -8.6f, 1, "chicken_cluck", Yaw: 150),
-        ]), new(Cow, Characters.Gardener, "calf", static () =>
-        [
-            new(Toy.Barn(), 13, 12, "rooster_crow", Yaw: -18), new(Toy.HayRoll(), -9.5f, 5, "hay_rustle", Yaw: 30),
-            new(Toy.Bucket(), -8.4f, .5f, "bucket"),
-        ]))
+    public static Book Book => new("paws", "ambience_farm",
+        CatPage, PigPage, DogPage, SheepPage, CowPage)
     {
         Backdrop = new LandBackdrop(Pattern.Strewn(new(0xDCB070), new(0xFFE490)),
             Skyline.Hills(new(0x98C068), new(0x80B8A0))) { Width = Book.Width },
         Lighting = LightingPresets.Dawn.Mix(LightingPresets.Day, .45f),
     };
+
+    static Page CatPage => new(Cat, Characters.Grandmother, "mouse", static () =>
+    [
+        new(Toy.House(), X: -12, Z: 11, "door_knock", Yaw: 15),
+        new(Toy.AppleTree(), X: 10, Z: 8, "leaves_rustle"),
+        new(Toy.MilkBottle(), X: 8.4f, Z: 1, "pop", Size: 1.3f),
+    ]);
+
+    static Page PigPage => new(Pig, Characters.Farmer, "piglet", static () =>
+    [
+        new(Toy.Windmill(), X: 11, Z: 13, "windmill_creak", Yaw: -20),
+        new(Toy.Fence(), X: -11, Z: 5, "fence_knock"),
+        new(Toy.FruitCrate(), X: -8.6f, Z: 1, "wood_knock"),
+    ]);
+
+    static Page DogPage => new(Dog, Characters.Ravi, "puppy", static () =>
+    [
+        new(Toy.Tractor(), X: -11.5f, Z: 9, "tractor_horn", Yaw: 130),
+        new(Toy.Poplar(), X: 10, Z: 9, "leaves_rustle"),
+        new(Toy.PetFood(), X: 8.4f, Z: .5f, "munch", Size: 1.3f),
+    ]);
+
+    static Page SheepPage => new(Sheep, Characters.Noor, "lamb", static () =>
+    [
+        new(Toy.Tree(), X: -10, Z: 9, "leaves_rustle", Size: 1.2f),
+        new(Toy.Gate(), X: 8, Z: 6, "gate_creak"),
+        new(Toy.Animal("hen"), X: -8.6f, Z: 1, "chicken_cluck", Yaw: 150),
+    ]);
+
+    static Page CowPage => new(Cow, Characters.Gardener, "calf", static () =>
+    [
+        new(Toy.Barn(), X: 13, Z: 12, "rooster_crow", Yaw: -18),
+        new(Toy.HayRoll(), X: -9.5f, Z: 5, "hay_rustle", Yaw: 30),
+        new(Toy.Bucket(), X: -8.4f, Z: .5f, "bucket"),
+    ]);
 }

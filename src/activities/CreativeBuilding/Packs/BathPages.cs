@@ -5,27 +5,8 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with bath toys, in a tiled bathroom.</summary>
 static class BathPages
 {
-    public static Book Book => new("suds", "ambience_house", new(RubberDuck, Characters.Bather, "duckling", static () =>
-        [
-            new(Toy.Bath(), -11, 5.5f, "water_splash"), new(Toy.Towels(), 9, 3, "towel", Size: 1.4f),
-            new(Toy.Soap(), 8.3f, .4f, "bubble_pop", Size: 1.4f),
-        ]), new(Frog, Characters.PoolChild, "turtle", static () =>
-        [
-            new(Toy.WashBasin(), 9.6f, 6.6f, "drip"), new(Toy.Shampoo(), -10.2f, 3, "squeeze", Size: 1.8f),
-            new(Toy.Sponge(), -8.3f, .4f, "squeak", Size: 1.4f),
-        ]), new(Submarine, Characters.Diver, "seal", static () =>
-        [
-            new(Toy.Shower(), -10.4f, 6, "shower"), new(Toy.ToothMug(), 9, 3, "toothbrush", Size: 1.8f),
-            new(Toy.Foam(), 8.3f, .4f, "bubble_pop", Size: 1.3f),
-        ]), new(Octopus, Characters.Swimmer, "crab", static () =>
-        [
-            new(Toy.Toilet(), 11, 6.2f, "flush"), new(Toy.LaundryBasket(), -9.6f, 4, "cloth"),
-            new(Toy.ToiletPaper(), 8.3f, .4f, "paper_rustle", Size: 1.3f),
-        ]), new(Bathtub, Characters.SleepyChild, "pug", static () =>
-        [
-            new(Toy.WashingMachine(), -9.8f, 6.4f, "washing"), new(Toy.SoapBottle(), 9, 3, "bubble_pop", Size: 1.8f),
-            new(Toy.RubberDuck(), 8.3f, .4f, "rubber_duck_squeak", Size: 1.4f, Yaw: -60),
-        ]))
+    public static Book Book => new("suds", "ambience_house",
+        RubberDuckPage, FrogPage, SubmarinePage, OctopusPage, BathtubPage)
     {
         Backdrop = new RoomBackdrop(Pattern.Tiles(new(0xB8D8E8)), Pattern.Waves(new(0x9CDCE8), new(0x88D0E4)))
         {
@@ -39,4 +20,39 @@ static class BathPages
         DrawFront = BasePlates.AddSuds,
         CreatePerch = static () => Toy.Stool(Palette.Honey, Palette.Milk),
     };
+
+    static Page RubberDuckPage => new(RubberDuck, Characters.Bather, "duckling", static () =>
+    [
+        new(Toy.Bath(), X: -11, Z: 5.5f, "water_splash"),
+        new(Toy.Towels(), X: 9, Z: 3, "towel", Size: 1.4f),
+        new(Toy.Soap(), X: 8.3f, Z: .4f, "bubble_pop", Size: 1.4f),
+    ]);
+
+    static Page FrogPage => new(Frog, Characters.PoolChild, "turtle", static () =>
+    [
+        new(Toy.WashBasin(), X: 9.6f, Z: 6.6f, "drip"),
+        new(Toy.Shampoo(), X: -10.2f, Z: 3, "squeeze", Size: 1.8f),
+        new(Toy.Sponge(), X: -8.3f, Z: .4f, "squeak", Size: 1.4f),
+    ]);
+
+    static Page SubmarinePage => new(Submarine, Characters.Diver, "seal", static () =>
+    [
+        new(Toy.Shower(), X: -10.4f, Z: 6, "shower"),
+        new(Toy.ToothMug(), X: 9, Z: 3, "toothbrush", Size: 1.8f),
+        new(Toy.Foam(), X: 8.3f, Z: .4f, "bubble_pop", Size: 1.3f),
+    ]);
+
+    static Page OctopusPage => new(Octopus, Characters.Swimmer, "crab", static () =>
+    [
+        new(Toy.Toilet(), X: 11, Z: 6.2f, "flush"),
+        new(Toy.LaundryBasket(), X: -9.6f, Z: 4, "cloth"),
+        new(Toy.ToiletPaper(), X: 8.3f, Z: .4f, "paper_rustle", Size: 1.3f),
+    ]);
+
+    static Page BathtubPage => new(Bathtub, Characters.SleepyChild, "pug", static () =>
+    [
+        new(Toy.WashingMachine(), X: -9.8f, Z: 6.4f, "washing"),
+        new(Toy.SoapBottle(), X: 9, Z: 3, "bubble_pop", Size: 1.8f),
+        new(Toy.RubberDuck(), X: 8.3f, Z: .4f, "rubber_duck_squeak", Size: 1.4f, Yaw: -60),
+    ]);
 }

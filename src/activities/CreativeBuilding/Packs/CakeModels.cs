@@ -9,15 +9,35 @@ static class CakeModels
 {
     public static readonly ModelPlan Cupcake = CutoutModel.CreatePlan("Cupcake", "yum", "5 aaaaaa | 4 aaaaaa | 3 .aaaa.", static model =>
     {
-        model.AddBody(Palette.Sky, Symmetric("M0 0H20L28 30H0Z"));
-        model.AddPrint(Azure, WithMirrorImage(Stroke(2, "M16 2L22 29")));
-        model.AddBody(Blossom, Box(-33, 30, 33, 44, cornerRadius: 7), Box(-26, 40, 26, 54, cornerRadius: 7));
-        model.AddBody(Petal, Symmetric("M0 54H17Q20 66 0 67Z"));
-        model.AddBody(Scarlet, Disc(0, 73, 7.5f));
-        model.AddLimb(Green, Stroke(1, "M0 78Q1 85 7 86"));
-        model.AddPrint(Snow, Row(Oval(-22, 37, 2.6f, 1.1f, angle: 40), 3, 22), Row(Oval(-9, 48, 2.6f, 1.1f, angle: -30), 2, 22),
-            Disc(-2.5f, 76, 1.6f));
-        model.AddPrint(Honey, Row(Oval(-11, 36, 2.6f, 1.1f, angle: -40), 2, 22), Row(Oval(-18, 48, 2.6f, 1.1f, angle: 20), 2, 20));
+        var wrapper = Symmetric("M0 0H20L28 30H0Z");
+        model.AddBody(Palette.Sky, wrapper);
+        var wrapperFolds = WithMirrorImage(Stroke(2, "M16 2L22 29"));
+        model.AddPrint(Azure, wrapperFolds);
+
+        var lowerIcing = Box(-33, 30, 33, 44, cornerRadius: 7);
+        var upperIcing = Box(-26, 40, 26, 54, cornerRadius: 7);
+        model.AddBody(Blossom, lowerIcing, upperIcing);
+
+        var icingTip = Symmetric("M0 54H17Q20 66 0 67Z");
+        model.AddBody(Petal, icingTip);
+        var cherry = Disc(0, 73, 7.5f);
+        model.AddBody(Scarlet, cherry);
+        var stalk = Stroke(1, "M0 78Q1 85 7 86");
+        model.AddLimb(Green, stalk);
+        FlatShape[] whiteSprinkles =
+        [
+            Row(Oval(-22, 37, 2.6f, 1.1f, angle: 40), 3, 22),
+            Row(Oval(-9, 48, 2.6f, 1.1f, angle: -30), 2, 22),
+        ];
+        var cherryHighlight = Disc(-2.5f, 76, 1.6f);
+        model.AddPrint(Snow, whiteSprinkles);
+        model.AddPrint(Snow, cherryHighlight);
+        FlatShape[] yellowSprinkles =
+        [
+            Row(Oval(-11, 36, 2.6f, 1.1f, angle: -40), 2, 22),
+            Row(Oval(-18, 48, 2.6f, 1.1f, angle: 20), 2, 20),
+        ];
+        model.AddPrint(Honey, yellowSprinkles);
         model.AddFace(0, 16, size: 1.05f);
     });
 
@@ -25,60 +45,106 @@ static class CakeModels
         "4 aaaabbbb | 4 aaa..bbb | 4 .aaaaaa.", static model =>
     {
         var hole = Oval(0, 36, 10, 9);
-        model.AddBody(Biscuit, Oval(0, 35.5f, 40, 36) - hole);
-        model.AddPrint(Rose, Fluff(0, 37, 36, 32, 10) - Oval(0, 36, 13.5f, 12.5f));
-        model.AddPrint(Snow, Wreath(Oval(25, 40, 3, 1.1f, angle: 50), 2, 0, 37), Oval(-10, 14, 3, 1.1f, angle: 30),
-            Oval(22, 55, 3, 1.1f, angle: -40));
-        model.AddPrint(Honey, Wreath(Oval(22, 29, 3, 1.1f, angle: -30), 2, 0, 36), Oval(8, 12, 3, 1.1f, angle: -20));
-        model.AddPrint(Palette.Sky, Oval(-21, 19, 3, 1.1f, angle: -50), Oval(18, 18, 3, 1.1f, angle: 60),
-            Oval(-22, 55, 3, 1.1f, angle: 40));
-        model.AddEyes(0, 59, 9, radius: 4.6f);
-        model.AddSmile(0, 53.5f, 3.5f);
+        var dough = Oval(0, 35.5f, 40, 36) - hole;
+        model.AddBody(Biscuit, dough);
+
+        var icing = Fluff(0, 37, 36, 32, 10) - Oval(0, 36, 13.5f, 12.5f);
+        model.AddPrint(Rose, icing);
+        FlatShape[] whiteSprinkles =
+        [
+            Wreath(Oval(25, 40, 3, 1.1f, angle: 50), 2, 0, 37),
+            Oval(-10, 14, 3, 1.1f, angle: 30),
+            Oval(22, 55, 3, 1.1f, angle: -40),
+        ];
+        model.AddPrint(Snow, whiteSprinkles);
+        FlatShape[] yellowSprinkles = [Wreath(Oval(22, 29, 3, 1.1f, angle: -30), 2, 0, 36), Oval(8, 12, 3, 1.1f, angle: -20)];
+        model.AddPrint(Honey, yellowSprinkles);
+        FlatShape[] blueSprinkles =
+        [
+            Oval(-21, 19, 3, 1.1f, angle: -50),
+            Oval(18, 18, 3, 1.1f, angle: 60),
+            Oval(-22, 55, 3, 1.1f, angle: 40),
+        ];
+        model.AddPrint(Palette.Sky, blueSprinkles);
+        model.AddEyes(0, 59, apart: 9, radius: 4.6f);
+        model.AddSmile(0, 53.5f, width: 3.5f);
     });
 
     public static readonly ModelPlan LayerCake = CutoutModel.CreatePlan("Cherry cake", "yum",
         "2 .aaaaaa. | 2 aaaaaaaa AnyOrder | 2 aaaaaaaa AnyOrder | 2 aaaaaaaa AnyOrder | 3 aaaaaaaa | 3 ...aa...", static model =>
     {
-        model.AddBody(Palette.Sky, Symmetric("M0 0H20Q8 2 8 6H38L44 12H0Z"));
-        model.AddBody(Toffee, Box(-38, 12, 38, 24));
-        model.AddBody(Blossom, Box(-38, 24, 38, 36));
-        model.AddBody(Cream, Box(-38, 36, 38, 48));
-        model.AddPrint(Snow, Row(Box(-40, 20, 40, 24), 3, 0, offsetY: 12));
-        model.AddBody(Cocoa, Box(-38, 42, 38, 66, cornerRadius: 6) & Band(48, 70));
-        model.AddPrint(Snow, Drips(55, apart: 13, depth: 3) & Band(48, 70));
-        model.AddPatch(Snow, WithMirrorImage(Symmetric("M0 64H6Q8 70 0 74Z").Moved(27, 0)));
-        model.AddBody(Scarlet, Disc(0, 73.5f, 8.5f));
-        model.AddLimb(Green, Stroke(1, "M0 79Q1 86 8 87"));
-        model.AddEyes(0, 75, 3.6f, radius: 2.4f);
-        model.AddSmile(0, 71, 2);
+        var cakeStand = Symmetric("M0 0H20Q8 2 8 6H38L44 12H0Z");
+        model.AddBody(Palette.Sky, cakeStand);
+        var bottomLayer = Box(-38, 12, 38, 24);
+        model.AddBody(Toffee, bottomLayer);
+        var middleLayer = Box(-38, 24, 38, 36);
+        model.AddBody(Blossom, middleLayer);
+        var topLayer = Box(-38, 36, 38, 48);
+        model.AddBody(Cream, topLayer);
+        var cream = Row(Box(-40, 20, 40, 24), 3, 0, offsetY: 12);
+        model.AddPrint(Snow, cream);
+        var chocolate = Box(-38, 42, 38, 66, cornerRadius: 6) & Band(48, 70);
+        model.AddBody(Cocoa, chocolate);
+        var drips = Drips(55, apart: 13, depth: 3) & Band(48, 70);
+        model.AddPrint(Snow, drips);
+        var creamTufts = WithMirrorImage(Symmetric("M0 64H6Q8 70 0 74Z").Moved(27, 0));
+        model.AddPatch(Snow, creamTufts);
+        var cherry = Disc(0, 73.5f, 8.5f);
+        model.AddBody(Scarlet, cherry);
+        var stalk = Stroke(1, "M0 79Q1 86 8 87");
+        model.AddLimb(Green, stalk);
+        model.AddEyes(0, 75, apart: 3.6f, radius: 2.4f);
+        model.AddSmile(0, 71, width: 2);
     });
 
     public static readonly ModelPlan Gingerbread = CutoutModel.CreatePlan("Gingerbread man", "giggle",
         "3 aaa..bbb | 2 ..aaaa.. | 4 aaabbccc | 5 ..aaaa..", static model =>
     {
-        model.AddBody(Toffee, WithMirrorImage(Stroke(15, "M12 22L19 7")), Box(-17, 18, 17, 54, cornerRadius: 6), Stroke(14, "M-33 43H33"));
-        model.AddBody(Toffee, Oval(0, 68, 19, 16) - Band(0, 54));
-        model.AddPrint(Snow, WithMirrorImage(Stroke(1.6f, "M9 8q3 4 5 1t5 2t6 3")),
-            WithMirrorImage(Stroke(1.6f, "M29 36q-3 2 0 4t0 5t0 5")));
+        var legs = WithMirrorImage(Stroke(15, "M12 22L19 7"));
+        var body = Box(-17, 18, 17, 54, cornerRadius: 6);
+        var arms = Stroke(14, "M-33 43H33");
+        model.AddBody(Toffee, legs, body, arms);
+
+        var head = Oval(0, 68, 19, 16) - Band(0, 54);
+        model.AddBody(Toffee, head);
+
+        var legIcing = WithMirrorImage(Stroke(1.6f, "M9 8q3 4 5 1t5 2t6 3"));
+        var armIcing = WithMirrorImage(Stroke(1.6f, "M29 36q-3 2 0 4t0 5t0 5"));
+        model.AddPrint(Snow, legIcing, armIcing);
         model.AddBalls(Green, 3, 0, 24, 0, 44);
         model.AddBall(Scarlet, 0, 35.5f, 3);
         model.AddCheeks(0, 62, 12);
-        model.AddEyes(0, 72, 7.5f, radius: 4);
-        model.AddLine(Snow, 1.6f, "M-7 63q7-8 14 0");
+        model.AddEyes(0, 72, apart: 7.5f, radius: 4);
+        model.AddLine(Snow, width: 1.6f, "M-7 63q7-8 14 0");
     });
 
     public static readonly ModelPlan BirthdayCake = CutoutModel.CreatePlan("Birthday cake", "kids_cheer",
         "4 aaabbbbccc | 3 .aabbbbcc. | 3 .aaaaaaaa. Socket | 4 .aa.bb.cc. Plug", static model =>
     {
-        model.AddBody(Lilac, Box(-48, 0, 48, 24, cornerRadius: 3));
-        model.AddBody(Blossom, Box(-40, 24, 40, 42));
-        model.AddBody(Cream, Box(-39, 42, 39, 60, cornerRadius: 3));
-        model.AddPrint(Snow, Drips(19, apart: 10, depth: 2) & Band(0, 24), Row(Heart(-30, 33, 4.4f), 4, 20));
-        model.AddPrint(Rose, Drips(54, apart: 10, depth: 2.2f) & Band(42, 60));
-        model.AddBody(Azure, Row(Box(-33.5f, 60, -26.5f, 75, cornerRadius: 1), 3, 30), Row(Box(-38, 60, -22, 63), 3, 30));
-        model.AddPrint(Snow, Row(Stroke(1.4f, "M-34 65l8 3M-34 70l8 3"), 3, 30));
-        model.AddBody(Ginger, Row(Symmetric("M0 76Q7 79 0 87Z").Moved(-30, 0), 3, 30));
-        model.AddLight(Honey, Row(Oval(-30, 80, 1.8f, 2.8f), 3, 30));
+        var lowerTier = Box(-48, 0, 48, 24, cornerRadius: 3);
+        model.AddBody(Lilac, lowerTier);
+        var middleTier = Box(-40, 24, 40, 42);
+        model.AddBody(Blossom, middleTier);
+        var upperTier = Box(-39, 42, 39, 60, cornerRadius: 3);
+        model.AddBody(Cream, upperTier);
+
+        var whiteDrips = Drips(19, apart: 10, depth: 2) & Band(0, 24);
+        var hearts = Row(Heart(-30, 33, 4.4f), 4, 20);
+        model.AddPrint(Snow, whiteDrips, hearts);
+
+        var pinkDrips = Drips(54, apart: 10, depth: 2.2f) & Band(42, 60);
+        model.AddPrint(Rose, pinkDrips);
+
+        var candles = Row(Box(-33.5f, 60, -26.5f, 75, cornerRadius: 1), 3, 30);
+        var candleHolders = Row(Box(-38, 60, -22, 63), 3, 30);
+        model.AddBody(Azure, candles, candleHolders);
+
+        var candleStripes = Row(Stroke(1.4f, "M-34 65l8 3M-34 70l8 3"), 3, 30);
+        model.AddPrint(Snow, candleStripes);
+        var flames = Row(Symmetric("M0 76Q7 79 0 87Z").Moved(-30, 0), 3, 30);
+        model.AddBody(Ginger, flames);
+        var flameCores = Row(Oval(-30, 80, 1.8f, 2.8f), 3, 30);
+        model.AddLight(Honey, flameCores);
         model.AddFace(0, 10, size: .9f);
         model.AddBalls(Scarlet, 3, -41, 8, -29, 8, 29, 8, 41, 8);
     });

@@ -5,27 +5,8 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with cakes, in a bakery.</summary>
 static class CakePages
 {
-    public static Book Book => new("icing", "ambience_kitchen_atmos", new(Cupcake, Characters.Baker, "mouse", static () =>
-        [
-            new(Toy.Cooker(), -9.6f, 6.4f, "timer_ding"), new(Toy.KitchenCupboard(), 9.6f, 6.4f, "door_open"),
-            new(Toy.MixingBowl(), 8.4f, .6f, "pot", Size: 1.4f),
-        ]), new(Doughnut, Characters.Cook, "hamster", static () =>
-        [
-            new(Toy.Fridge(), 10, 6.4f, "fridge_open"), new(Toy.Mixer(), -9, 3, "mixer", Size: 1.6f),
-            new(Toy.Cupcake(), 8.4f, .6f, "munch", Size: 1.8f),
-        ]), new(LayerCake, Characters.Waiter, "cat", static () =>
-        [
-            new(Toy.KitchenCupboard(), -10, 6.4f, "door_open"), new(Toy.Teapot(), 9, 3, "ding", Size: 1.7f),
-            new(Toy.Cake(), -8.4f, .6f, "yum", Size: 1.1f),
-        ]), new(Gingerbread, Characters.Grandfather, "fox", static () =>
-        [
-            new(Toy.Cooker(Palette.Poppy), 9.6f, 6.4f, "timer_ding"), new(Toy.Jar(), -9, 3, "lid_open", Size: 1.8f),
-            new(Toy.RollingPin(), 8.4f, .6f, "wood_knock", Size: 1.4f),
-        ]), new(BirthdayCake, Characters.PartyChild, "puppy", static () =>
-        [
-            new(Toy.Balloons(), -9.5f, 5, "boing", Size: 1.3f), new(Toy.Present(), 9, 3, "paper_rustle", Size: 1.8f),
-            new(Toy.PartyHat(), -8.4f, .6f, "trumpet", Size: 1.3f),
-        ]))
+    public static Book Book => new("icing", "ambience_kitchen_atmos",
+        CupcakePage, DoughnutPage, LayerCakePage, GingerbreadPage, BirthdayCakePage)
     {
         Backdrop = new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xD8A880)), Pattern.Stripes(new(0xB8E8D8), new(0xD0F2E4)))
         {
@@ -39,4 +20,39 @@ static class CakePages
         DrawFront = BasePlates.AddDrips,
         CreatePerch = static () => Toy.Stool(Palette.Blossom, Palette.Milk),
     };
+
+    static Page CupcakePage => new(Cupcake, Characters.Baker, "mouse", static () =>
+    [
+        new(Toy.Cooker(), X: -9.6f, Z: 6.4f, "timer_ding"),
+        new(Toy.KitchenCupboard(), X: 9.6f, Z: 6.4f, "door_open"),
+        new(Toy.MixingBowl(), X: 8.4f, Z: .6f, "pot", Size: 1.4f),
+    ]);
+
+    static Page DoughnutPage => new(Doughnut, Characters.Cook, "hamster", static () =>
+    [
+        new(Toy.Fridge(), X: 10, Z: 6.4f, "fridge_open"),
+        new(Toy.Mixer(), X: -9, Z: 3, "mixer", Size: 1.6f),
+        new(Toy.Cupcake(), X: 8.4f, Z: .6f, "munch", Size: 1.8f),
+    ]);
+
+    static Page LayerCakePage => new(LayerCake, Characters.Waiter, "cat", static () =>
+    [
+        new(Toy.KitchenCupboard(), X: -10, Z: 6.4f, "door_open"),
+        new(Toy.Teapot(), X: 9, Z: 3, "ding", Size: 1.7f),
+        new(Toy.Cake(), X: -8.4f, Z: .6f, "yum", Size: 1.1f),
+    ]);
+
+    static Page GingerbreadPage => new(Gingerbread, Characters.Grandfather, "fox", static () =>
+    [
+        new(Toy.Cooker(Palette.Poppy), X: 9.6f, Z: 6.4f, "timer_ding"),
+        new(Toy.Jar(), X: -9, Z: 3, "lid_open", Size: 1.8f),
+        new(Toy.RollingPin(), X: 8.4f, Z: .6f, "wood_knock", Size: 1.4f),
+    ]);
+
+    static Page BirthdayCakePage => new(BirthdayCake, Characters.PartyChild, "puppy", static () =>
+    [
+        new(Toy.Balloons(), X: -9.5f, Z: 5, "boing", Size: 1.3f),
+        new(Toy.Present(), X: 9, Z: 3, "paper_rustle", Size: 1.8f),
+        new(Toy.PartyHat(), X: -8.4f, Z: .6f, "trumpet", Size: 1.3f),
+    ]);
 }

@@ -5,24 +5,8 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with animals and characters of the North Pole, under polar lights.</summary>
 static class NorthPolePages
 {
-    public static Book Book => new("aurora", "ambience_antarctica_ambient", new(Seal, Characters.Explorer, "seal", static () =>
-        [
-            new(Toy.Iceberg(), -11, 10, "ice_crack"), new(Toy.Lantern(), 8.4f, .6f, "ding", Size: 1.4f),
-        ]), new(Igloo, Characters.Winter, "wolf", static () =>
-        [
-            new(Toy.Animal("walrus"), 9.2f, 2.4f, "seal_bark", Yaw: 220), new(Toy.Sledge(), -9, 3, "slide", Yaw: 70),
-        ]), new(PolarBear, Characters.Scientist, "polar bear cub", static () =>
-        [
-            new(Toy.Iceberg(size: 1.2f), 11.5f, 11, "ice_crack"),
-            new(Toy.Flag(Palette.Carrot, Palette.Honey, Palette.Carrot), -9, 3, "flag_flutter"),
-        ]), new(Reindeer, Characters.Elf, "rabbit", static () =>
-        [
-            new(Toy.SnowFir(), -10, 7, "snow", Size: 1.2f), new(Toy.CandyCane(), 9, 3, "jingles", Size: 2.4f),
-        ]), new(FatherChristmas, Characters.Elf, "reindeer", static () =>
-        [
-            new(Toy.FestiveTree(), -10, 6, "jingles"), new(Toy.Present(), 9, 3, "paper_rustle", Size: 1.8f),
-            new(Toy.Present(Palette.Ocean), -8.4f, .6f, "paper_rustle"),
-        ]))
+    public static Book Book => new("aurora", "ambience_antarctica_ambient",
+        SealPage, IglooPage, PolarBearPage, ReindeerPage, FatherChristmasPage)
     {
         Backdrop = new LandBackdrop(Pattern.Snow(new(0xA8C0E8)), Skyline.Mountains(new(0x5870B8), new(0x405098)) with { Height = .5f })
         {
@@ -34,4 +18,35 @@ static class NorthPolePages
         CreatePerch = static () => Toy.Stone(Paints.Frost), PerchSound = "stone_knock",
         HasFallingStars = true,
     };
+
+    static Page SealPage => new(Seal, Characters.Explorer, "seal", static () =>
+    [
+        new(Toy.Iceberg(), X: -11, Z: 10, "ice_crack"),
+        new(Toy.Lantern(), X: 8.4f, Z: .6f, "ding", Size: 1.4f),
+    ]);
+
+    static Page IglooPage => new(Igloo, Characters.Winter, "wolf", static () =>
+    [
+        new(Toy.Animal("walrus"), X: 9.2f, Z: 2.4f, "seal_bark", Yaw: 220),
+        new(Toy.Sledge(), X: -9, Z: 3, "slide", Yaw: 70),
+    ]);
+
+    static Page PolarBearPage => new(PolarBear, Characters.Scientist, "polar bear cub", static () =>
+    [
+        new(Toy.Iceberg(size: 1.2f), X: 11.5f, Z: 11, "ice_crack"),
+        new(Toy.Flag(Palette.Carrot, Palette.Honey, Palette.Carrot), X: -9, Z: 3, "flag_flutter"),
+    ]);
+
+    static Page ReindeerPage => new(Reindeer, Characters.Elf, "rabbit", static () =>
+    [
+        new(Toy.SnowFir(), X: -10, Z: 7, "snow", Size: 1.2f),
+        new(Toy.CandyCane(), X: 9, Z: 3, "jingles", Size: 2.4f),
+    ]);
+
+    static Page FatherChristmasPage => new(FatherChristmas, Characters.Elf, "reindeer", static () =>
+    [
+        new(Toy.FestiveTree(), X: -10, Z: 6, "jingles"),
+        new(Toy.Present(), X: 9, Z: 3, "paper_rustle", Size: 1.8f),
+        new(Toy.Present(Palette.Ocean), X: -8.4f, Z: .6f, "paper_rustle"),
+    ]);
 }

@@ -18,32 +18,48 @@ static class RainbowModels
         model.AddBody(Honey, heart & Band(36, 54));
         model.AddBody(Scarlet, heart & Band(54, 80));
         model.AddFace(0, 45.5f, size: 1.15f);
-        model.AddPrint(Snow, Oval(-26, 63, 5, 2.2f, angle: 35));
+        var highlight = Oval(-26, 63, 5, 2.2f, angle: 35);
+        model.AddPrint(Snow, highlight);
     });
 
     public static readonly ModelPlan Umbrella = CutoutModel.CreatePlan("Umbrella", "umbrella_open",
         "3 ...aaa... | 4 ....a.... | 4 aaaaaaaaa | 2 .aaaabbb.", static model =>
     {
         var cloth = (Oval(0, 43, 45, 35) & Band(43, 90)) - Row(Oval(-36, 42, 8, 5), 2, 18) - Row(Oval(18, 42, 8, 5), 2, 18);
-        model.AddBody(Toffee, Stroke(5.5f, "M0 44V10C0 1-14 1-14 10"));
+        var handle = Stroke(5.5f, "M0 44V10C0 1-14 1-14 10");
+        model.AddBody(Toffee, handle);
         model.AddBody(Scarlet, cloth);
-        model.AddPrint(Ginger, Oval(0, 43, 28, 35.5f) & Box(-50, 43, 0, 90));
-        model.AddPrint(Azure, Box(0, 43, 50, 90));
-        model.AddPrint(Green, Oval(0, 43, 28, 35.5f) & Box(0, 43, 50, 90));
-        model.AddPrint(Honey, Oval(0, 43, 14, 35.5f) & Band(43, 90));
-        model.AddLimb(Toffee, Stroke(3, "M0 75V83"));
-        model.AddEyes(0, 57, 6.5f, radius: 4.2f);
-        model.AddSmile(0, 50, 4);
+
+        var innerLeftPanel = Oval(0, 43, 28, 35.5f) & Box(-50, 43, 0, 90);
+        model.AddPrint(Ginger, innerLeftPanel);
+        var rightPanels = Box(0, 43, 50, 90);
+        model.AddPrint(Azure, rightPanels);
+        var innerRightPanel = Oval(0, 43, 28, 35.5f) & Box(0, 43, 50, 90);
+        model.AddPrint(Green, innerRightPanel);
+        var middlePanel = Oval(0, 43, 14, 35.5f) & Band(43, 90);
+        model.AddPrint(Honey, middlePanel);
+        var tip = Stroke(3, "M0 75V83");
+        model.AddLimb(Toffee, tip);
+        model.AddEyes(0, 57, apart: 6.5f, radius: 4.2f);
+        model.AddSmile(0, 50, width: 4);
     });
 
     public static readonly ModelPlan Balloon = CutoutModel.CreatePlan("Hot-air balloon", "balloon_float",
         "3 ..aaa.. | 3 .aaaaa. | 4 aabbbcc | 4 aaaabbb", static model =>
     {
         var bag = Symmetric("M0 24H9C16 34 34 42 34 58C34 76 16 84 0 84Z");
-        model.AddBody(Toffee, Box(-11, 0, 11, 12, cornerRadius: 3), WithMirrorImage(Stroke(1.2f, "M9 11L8 25")));
-        model.AddPrint(Biscuit, Box(-12, 8.5f, 12, 12), Box(-12, 4, 12, 5.2f));
-        model.AddPatch(Snow, Disc(0, 14.5f, 4.2f) + WithMirrorImage(Oval(2.4f, 19, 1.1f, 3)));
-        model.AddPrint(Night, WithMirrorImage(Disc(1.7f, 15, .7f)));
+        var basket = Box(-11, 0, 11, 12, cornerRadius: 3);
+        var ropes = WithMirrorImage(Stroke(1.2f, "M9 11L8 25"));
+        model.AddBody(Toffee, basket, ropes);
+
+        var basketRim = Box(-12, 8.5f, 12, 12);
+        var basketStripe = Box(-12, 4, 12, 5.2f);
+        model.AddPrint(Biscuit, basketRim, basketStripe);
+
+        var rabbit = Disc(0, 14.5f, 4.2f) + WithMirrorImage(Oval(2.4f, 19, 1.1f, 3));
+        model.AddPatch(Snow, rabbit);
+        var rabbitEyes = WithMirrorImage(Disc(1.7f, 15, .7f));
+        model.AddPrint(Night, rabbitEyes);
         model.AddBody(Plum, bag);
         for (int i = 0; i < 5; i++) model.AddPrint(spectrum[i], Band(74 - 10 * i, 84 - 10 * i));
         model.AddFace(0, 51, size: .95f);
@@ -54,7 +70,8 @@ static class RainbowModels
     {
         model.AddBody(Scarlet, Arch(0, 18, 14, 48));
         for (int i = 1; i < 6; i++) model.AddPrint(spectrum[i], Arch(0, 18, 13, 48 - 5.7f * i));
-        model.AddBody(Snow, WithMirrorImage(Fluff(31, 6, 22, 13, 9) & Band(0, 18)));
+        var clouds = WithMirrorImage(Fluff(31, 6, 22, 13, 9) & Band(0, 18));
+        model.AddBody(Snow, clouds);
         model.AddFace(-31, 9, size: .8f);
         model.AddFace(31, 9, size: .8f);
     });
@@ -62,18 +79,41 @@ static class RainbowModels
     public static readonly ModelPlan Unicorn = CutoutModel.CreatePlan("Unicorn", "horse_whinny",
         "1 ..aa..bb. | 2 ..aa..bb. | 3 .aaaabbbb | 2 .aaabbccc | 4 aaaa..... | 2 .aa......", static model =>
     {
-        for (int i = 0; i < 3; i++) model.AddLimb(spectrum[4 - 2 * i],
-            Stroke(4, FormattableString.Invariant($"M36 42Q{54 + 2 * i} {48 - i} {44 + 4 * i} {20 + 3 * i}")));
-        model.AddLimb(Snow, FromSvgPath("M-15 68L-10 82L-5 66Z"));
-        model.AddBody(Snow, Row(Box(-22, 6, -8, 30), 2, 40), Box(-27, 18, 39, 46, cornerRadius: 12), FromSvgPath("M-28 36L-24 60H-6L2 42Z"),
-            Box(-34, 48, -5, 72, cornerRadius: 11), Box(-48, 48, -22, 64, cornerRadius: 8));
-        model.AddBody(Lilac, Row(Box(-22, 0, -8, 6), 2, 40));
-        model.AddPrint(Petal, Box(-52, 46, -38, 66));
-        model.AddPrint(Rose, Star(26, 28, 5.5f), Disc(-43, 58, 1.3f), Disc(-26, 55, 2.8f));
-        for (int i = 0; i < 6; i++) model.AddPatch(spectrum[i], Oval(-8 + 3.2f * i - .18f * i * i, 70 - 5.4f * i, 7, 3.6f, angle: -25));
+        for (int i = 0; i < 3; i++)
+        {
+            string tailPath = FormattableString.Invariant($"M36 42Q{54 + 2 * i} {48 - i} {44 + 4 * i} {20 + 3 * i}");
+            model.AddLimb(spectrum[4 - 2 * i], Stroke(4, tailPath));
+        }
+
+        var ear = FromSvgPath("M-15 68L-10 82L-5 66Z");
+        model.AddLimb(Snow, ear);
+
+        var legs = Row(Box(-22, 6, -8, 30), 2, 40);
+        var body = Box(-27, 18, 39, 46, cornerRadius: 12);
+        var neck = FromSvgPath("M-28 36L-24 60H-6L2 42Z");
+        var head = Box(-34, 48, -5, 72, cornerRadius: 11);
+        var muzzle = Box(-48, 48, -22, 64, cornerRadius: 8);
+        model.AddBody(Snow, legs, body, neck, head, muzzle);
+
+        var hooves = Row(Box(-22, 0, -8, 6), 2, 40);
+        model.AddBody(Lilac, hooves);
+        var nose = Box(-52, 46, -38, 66);
+        model.AddPrint(Petal, nose);
+
+        var star = Star(26, 28, 5.5f);
+        var nostril = Disc(-43, 58, 1.3f);
+        var cheek = Disc(-26, 55, 2.8f);
+        model.AddPrint(Rose, star, nostril, cheek);
+        for (int i = 0; i < 6; i++)
+        {
+            var maneStrand = Oval(-8 + 3.2f * i - .18f * i * i, 70 - 5.4f * i, 7, 3.6f, angle: -25);
+            model.AddPatch(spectrum[i], maneStrand);
+        }
         model.AddEye(-24, 63, radius: 4.4f);
-        model.AddSmile(-38, 53, 4);
-        model.AddBody(Honey, FromSvgPath("M-29 72H-19L-27 89Z"));
-        model.AddPrint(Ginger, Stroke(.8f, "M-30 75l10 2M-30 80l10 2"));
+        model.AddSmile(-38, 53, width: 4);
+        var horn = FromSvgPath("M-29 72H-19L-27 89Z");
+        model.AddBody(Honey, horn);
+        var hornStripes = Stroke(.8f, "M-30 75l10 2M-30 80l10 2");
+        model.AddPrint(Ginger, hornStripes);
     });
 }

@@ -5,27 +5,8 @@ namespace Mobbi.CreativeBuilding.Packs;
 /// <summary>Puzzle pack with sea animals and boats, on a beach.</summary>
 static class SeasidePages
 {
-    public static Book Book => new("gulls", "ambience_beach", new(Goldfish, Characters.Fisher, "pelican", static () =>
-        [
-            new(Toy.RowingBoat(), -10.5f, 6, "wood_knock", Yaw: 60), new(Toy.Shell(), 8.5f, .6f, "chimes", Size: 1.3f),
-            new(Toy.Bucket(), 9.6f, 4, "bucket"),
-        ]), new(Crab, Characters.Lifeguard, "turtle", static () =>
-        [
-            new(Toy.BeachHut(), 11, 8, "door_knock", Yaw: -15), new(Toy.Starfish(), -8.4f, .6f, "star_ping", Size: 1.3f),
-            new(Toy.Surfboard(), -9.6f, 5, "water_splash"),
-        ]), new(Sailboat, Characters.Sailor, "seagull", static () =>
-        [
-            new(Toy.SailingBoat(), -12.5f, 16.5f, "boat_bell", Size: .8f, Yaw: 80, Up: .6f), new(Toy.Anchor(), 9, 3, "bell", Size: 1.4f),
-            new(Toy.SeaShell(), -8.4f, .6f, "chimes", Size: 1.4f),
-        ]), new(Whale, Characters.Diver, "seal", static () =>
-        [
-            new(Toy.Palm(), 10.5f, 6, "palm_rustle"), new(Toy.RubberRing(), -9, 2, "squeak"),
-            new(Toy.SeaShell(kind: 1), 8.4f, .6f, "chimes", Size: 1.4f),
-        ]), new(Lighthouse, Characters.Captain, "seagull", static () =>
-        [
-            new(Toy.Ship(), 12, 16.5f, "ship_horn", Size: .6f, Yaw: -80, Up: .5f), new(Toy.Boulder(), -10, 6, "stone_knock"),
-            new(Toy.TreasureChest(), 8.8f, 1, "treasurechest"),
-        ]))
+    public static Book Book => new("gulls", "ambience_beach",
+        GoldfishPage, CrabPage, SailboatPage, WhalePage, LighthousePage)
     {
         Backdrop = new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Width = Book.Width, BackZ = 11 },
         Lighting = LightingPresets.Beach,
@@ -33,4 +14,39 @@ static class SeasidePages
         DrawFront = BasePlates.AddSea,
         CreatePerch = static () => Toy.Stone(), PerchSound = "stone_knock",
     };
+
+    static Page GoldfishPage => new(Goldfish, Characters.Fisher, "pelican", static () =>
+    [
+        new(Toy.RowingBoat(), X: -10.5f, Z: 6, "wood_knock", Yaw: 60),
+        new(Toy.Shell(), X: 8.5f, Z: .6f, "chimes", Size: 1.3f),
+        new(Toy.Bucket(), X: 9.6f, Z: 4, "bucket"),
+    ]);
+
+    static Page CrabPage => new(Crab, Characters.Lifeguard, "turtle", static () =>
+    [
+        new(Toy.BeachHut(), X: 11, Z: 8, "door_knock", Yaw: -15),
+        new(Toy.Starfish(), X: -8.4f, Z: .6f, "star_ping", Size: 1.3f),
+        new(Toy.Surfboard(), X: -9.6f, Z: 5, "water_splash"),
+    ]);
+
+    static Page SailboatPage => new(Sailboat, Characters.Sailor, "seagull", static () =>
+    [
+        new(Toy.SailingBoat(), X: -12.5f, Z: 16.5f, "boat_bell", Size: .8f, Yaw: 80, Up: .6f),
+        new(Toy.Anchor(), X: 9, Z: 3, "bell", Size: 1.4f),
+        new(Toy.SeaShell(), X: -8.4f, Z: .6f, "chimes", Size: 1.4f),
+    ]);
+
+    static Page WhalePage => new(Whale, Characters.Diver, "seal", static () =>
+    [
+        new(Toy.Palm(), X: 10.5f, Z: 6, "palm_rustle"),
+        new(Toy.RubberRing(), X: -9, Z: 2, "squeak"),
+        new(Toy.SeaShell(kind: 1), X: 8.4f, Z: .6f, "chimes", Size: 1.4f),
+    ]);
+
+    static Page LighthousePage => new(Lighthouse, Characters.Captain, "seagull", static () =>
+    [
+        new(Toy.Ship(), X: 12, Z: 16.5f, "ship_horn", Size: .6f, Yaw: -80, Up: .5f),
+        new(Toy.Boulder(), X: -10, Z: 6, "stone_knock"),
+        new(Toy.TreasureChest(), X: 8.8f, Z: 1, "treasurechest"),
+    ]);
 }

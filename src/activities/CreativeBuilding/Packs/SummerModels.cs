@@ -10,22 +10,35 @@ static class SummerModels
     public static readonly ModelPlan IceCream = CutoutModel.CreatePlan("Ice cream", "yum",
         "5 aaaa | 3 aaaa AnyOrder | 3 aaaa AnyOrder | 3 aaaa", static model =>
     {
-        model.AddBody(Biscuit, Symmetric("M0 0H4L18 30H0Z"));
-        model.AddPrint(Toffee, Stroke(1, "M-14 26L2 4M-6 30L7 12M4 30L11 20M14 26L-2 4M6 30L-7 12M-4 30L-11 20"));
-        model.AddBody(Mint, Box(-21, 30, 21, 48, cornerRadius: 8));
-        model.AddBody(Toffee, Box(-21, 48, 21, 66, cornerRadius: 8));
-        model.AddBody(Blossom, Symmetric("M0 66H19C22 76 12 83 0 83Z"));
-        model.AddPrint(Cocoa, Dots(1.3f, -12, 37, -4, 42, 4, 36, 12, 41));
-        model.AddPrint(Cream, Dots(1.3f, -12, 58, -4, 54, 5, 60, 12, 55));
+        var cone = Symmetric("M0 0H4L18 30H0Z");
+        model.AddBody(Biscuit, cone);
+        var wafflePattern = Stroke(1, "M-14 26L2 4M-6 30L7 12M4 30L11 20M14 26L-2 4M6 30L-7 12M-4 30L-11 20");
+        model.AddPrint(Toffee, wafflePattern);
+        var mintScoop = Box(-21, 30, 21, 48, cornerRadius: 8);
+        model.AddBody(Mint, mintScoop);
+        var chocolateScoop = Box(-21, 48, 21, 66, cornerRadius: 8);
+        model.AddBody(Toffee, chocolateScoop);
+        var strawberryScoop = Symmetric("M0 66H19C22 76 12 83 0 83Z");
+        model.AddBody(Blossom, strawberryScoop);
+        var chocolateChips = Dots(1.3f, -12, 37, -4, 42, 4, 36, 12, 41);
+        model.AddPrint(Cocoa, chocolateChips);
+        var nuts = Dots(1.3f, -12, 58, -4, 54, 5, 60, 12, 55);
+        model.AddPrint(Cream, nuts);
         model.AddFace(0, 75, size: .85f);
-        model.AddLimb(Scarlet, Disc(6, 85, 4.5f));
+        var cherry = Disc(6, 85, 4.5f);
+        model.AddLimb(Scarlet, cherry);
     });
 
     public static readonly ModelPlan Lolly = CutoutModel.CreatePlan("Ice lolly", "yum", "2 aa | 3 aa | 4 aa", static model =>
     {
-        model.AddBody(Biscuit, Box(-9, 0, 9, 5, cornerRadius: 2), Box(-3, 3, 3, 14));
-        model.AddBody(Scarlet, Box(-10, 12, 10, 30, cornerRadius: 2));
-        model.AddBody(Honey, Box(-10, 30, 10, 54) - Box(-20, 44, 20, 60) + Oval(0, 44, 10, 10));
+        var stand = Box(-9, 0, 9, 5, cornerRadius: 2);
+        var stick = Box(-3, 3, 3, 14);
+        model.AddBody(Biscuit, stand, stick);
+
+        var lowerHalf = Box(-10, 12, 10, 30, cornerRadius: 2);
+        model.AddBody(Scarlet, lowerHalf);
+        var upperHalf = Box(-10, 30, 10, 54) - Box(-20, 44, 20, 60) + Oval(0, 44, 10, 10);
+        model.AddBody(Honey, upperHalf);
         model.AddFace(0, 42, size: .6f);
     });
 
@@ -33,54 +46,98 @@ static class SummerModels
         CutoutModel.CreatePlan("Watermelon", "munch", "4 .aaaabbbb. | 4 aaabbbbccc", static model =>
     {
         var below = Band(0, 48);
-        model.AddBody(Green, Disc(0, 47, 48) & below);
-        model.AddPrint(Cream, Disc(0, 47, 42) & below);
-        model.AddPrint(Scarlet, Disc(0, 47, 38.5f) & below);
-        model.AddPrint(Night, WithMirrorImage(Oval(26, 39, 1.5f, 2.8f, angle: 50)), WithMirrorImage(Oval(25, 30, 1.5f, 2.8f, angle: 45)),
+        var rind = Disc(0, 47, 48) & below;
+        model.AddBody(Green, rind);
+
+        var paleRind = Disc(0, 47, 42) & below;
+        model.AddPrint(Cream, paleRind);
+        var flesh = Disc(0, 47, 38.5f) & below;
+        model.AddPrint(Scarlet, flesh);
+        FlatShape[] seeds =
+        [
+            WithMirrorImage(Oval(26, 39, 1.5f, 2.8f, angle: 50)),
+            WithMirrorImage(Oval(25, 30, 1.5f, 2.8f, angle: 45)),
             WithMirrorImage(Oval(16, 19, 1.5f, 2.8f, angle: 25)),
-            WithMirrorImage(Oval(6, 16, 1.5f, 2.8f)));
+            WithMirrorImage(Oval(6, 16, 1.5f, 2.8f)),
+        ];
+        model.AddPrint(Night, seeds);
         model.AddFace(0, 36, size: 1.1f);
     });
 
     public static readonly ModelPlan Sun =
         CutoutModel.CreatePlan("Sun", "sun_sparkle", "4 .aaabbb. | 5 aaaabbbb | 4 .aaabbb.", static model =>
     {
-        model.AddLimb(Ginger, Wreath(FromSvgPath("M-7 69L0 84L7 69Z").Rotated(15, 0, 40), 12, 0, 40) - Band(-20, 1));
-        model.AddBody(Snow, Fluff(0, 6, 32, 12, 9) & Band(0, 30));
-        model.AddBody(Honey, Disc(0, 40, 31));
+        var rays = Wreath(FromSvgPath("M-7 69L0 84L7 69Z").Rotated(15, 0, 40), 12, 0, 40) - Band(-20, 1);
+        model.AddLimb(Ginger, rays);
+        var cloud = Fluff(0, 6, 32, 12, 9) & Band(0, 30);
+        model.AddBody(Snow, cloud);
+        var disc = Disc(0, 40, 31);
+        model.AddBody(Honey, disc);
         model.AddCheeks(0, 32, 21, radius: 4.5f);
-        model.AddEyes(0, 44, 12, radius: 6.2f);
-        model.AddPrint(Berry, Symmetric("M0 33H9Q9 26 0 25.6Z"));
+        model.AddEyes(0, 44, apart: 12, radius: 6.2f);
+        var mouth = Symmetric("M0 33H9Q9 26 0 25.6Z");
+        model.AddPrint(Berry, mouth);
     });
 
     public static readonly ModelPlan Palm = CutoutModel.CreatePlan("Palm tree", "palm_rustle",
         "2 aaabbbccc | 2 ...aaa... | 2 ...aaa... | 3 ...aaa... | 4 .aaaabbb.", static model =>
     {
-        model.AddBody(Straw, Oval(0, 0, 45, 13) & Band(0, 12));
-        model.AddBody(Toffee, FromSvgPath("M-10 12H10Q5 36 11 56H-3Q-8 36-10 12Z"));
-        model.AddPrint(Cocoa, Row(Stroke(1, "M-10 19q10-4 22 0"), 4, 0, offsetY: 9));
-        model.AddBody(Green, FromSvgPath("M4 54C-8 76-38 74-42 48Q-32 60-24 58L-22 62L-17 57L-12 60Q-6 54-4 54Z") - Band(0, 54),
-            FromSvgPath("M0 54C14 76 42 74 46 52L34 60L30 57L26 61L20 57L16 59L10 54Z"),
-            FromSvgPath("M2 58Q-2 82-26 82Q-16 74-10 62Z"), FromSvgPath("M4 58Q10 84 32 82Q22 74 16 62Z"), Oval(4, 69, 5, 15));
-        model.AddPatch(Leaf, FromSvgPath("M-4 62Q-34 64-34 38Q-22 54-6 55Z"), FromSvgPath("M12 62Q42 62 40 38Q30 54 14 55Z"));
+        var island = Oval(0, 0, 45, 13) & Band(0, 12);
+        model.AddBody(Straw, island);
+        var trunk = FromSvgPath("M-10 12H10Q5 36 11 56H-3Q-8 36-10 12Z");
+        model.AddBody(Toffee, trunk);
+        var barkRings = Row(Stroke(1, "M-10 19q10-4 22 0"), 4, 0, offsetY: 9);
+        model.AddPrint(Cocoa, barkRings);
+
+        var leftLeaf = FromSvgPath("M4 54C-8 76-38 74-42 48Q-32 60-24 58L-22 62L-17 57L-12 60Q-6 54-4 54Z") - Band(0, 54);
+        var rightLeaf = FromSvgPath("M0 54C14 76 42 74 46 52L34 60L30 57L26 61L20 57L16 59L10 54Z");
+        var upperLeftLeaf = FromSvgPath("M2 58Q-2 82-26 82Q-16 74-10 62Z");
+        var upperRightLeaf = FromSvgPath("M4 58Q10 84 32 82Q22 74 16 62Z");
+        var crown = Oval(4, 69, 5, 15);
+        model.AddBody(Green, leftLeaf, rightLeaf, upperLeftLeaf, upperRightLeaf, crown);
+
+        FlatShape[] frontLeaves =
+        [
+            FromSvgPath("M-4 62Q-34 64-34 38Q-22 54-6 55Z"),
+            FromSvgPath("M12 62Q42 62 40 38Q30 54 14 55Z"),
+        ];
+        model.AddPatch(Leaf, frontLeaves);
         model.AddBalls(Cocoa, 4.8f, -1, 56, 9, 55.5f);
-        model.AddPrint(Rose, Star(-27, 5.5f, 4.5f));
-        model.AddPrint(Snow, Fluff(26, 5, 4.5f, 3.5f, 5));
+        var starfish = Star(-27, 5.5f, 4.5f);
+        model.AddPrint(Rose, starfish);
+        var shell = Fluff(26, 5, 4.5f, 3.5f, 5);
+        model.AddPrint(Snow, shell);
     });
 
     public static readonly ModelPlan SandCastle = CutoutModel.CreatePlan("Sand castle", "castle_trumpet",
         "4 aaabbbbccc | 3 aa.bbbb.cc | 2 aa.bbbb.cc | 3 ...aaaa... | 2 ....aa....", static model =>
     {
         var sand = new Colour(0xF2C878);
-        model.AddBody(sand, Box(-49, 0, 49, 24, cornerRadius: 2), WithMirrorImage(Box(30, 20, 50, 48)),
-            WithMirrorImage(Box(29, 42, 51, 54) - Box(36.5f, 48.5f, 43.5f, 56)),
-            Box(-19, 20, 19, 66), Box(-21, 62, 21, 72) - WithMirrorImage(Box(8, 67.5f, 14, 75)));
-        model.AddBody(Snow, Box(-6, 72, 6, 75), Box(-1, 72, 1, 87));
-        model.AddLimb(Scarlet, FromSvgPath("M0 87L18 82L0 77Z"));
-        model.AddPrint(Cocoa, Box(-9, -9, 9, 19, cornerRadius: 9), WithMirrorImage(Box(36, 28, 44, 39, cornerRadius: 4)),
-            Box(-5, 44.5f, 5, 52, cornerRadius: 3));
-        model.AddPrint(Rose, Star(-34, 12, 7));
-        model.AddPrint(Azure, Fluff(34, 12, 6.5f, 6, 7), Row(Disc(-10, 59, 2), 3, 10));
+        var outerWall = Box(-49, 0, 49, 24, cornerRadius: 2);
+        var towers = WithMirrorImage(Box(30, 20, 50, 48));
+        var towerBattlements = WithMirrorImage(Box(29, 42, 51, 54) - Box(36.5f, 48.5f, 43.5f, 56));
+        var keep = Box(-19, 20, 19, 66);
+        var keepBattlements = Box(-21, 62, 21, 72) - WithMirrorImage(Box(8, 67.5f, 14, 75));
+        model.AddBody(sand, outerWall, towers, towerBattlements, keep, keepBattlements);
+
+        var flagpoleBase = Box(-6, 72, 6, 75);
+        var flagpole = Box(-1, 72, 1, 87);
+        model.AddBody(Snow, flagpoleBase, flagpole);
+
+        var flag = FromSvgPath("M0 87L18 82L0 77Z");
+        model.AddLimb(Scarlet, flag);
+
+        var gate = Box(-9, -9, 9, 19, cornerRadius: 9);
+        var towerWindows = WithMirrorImage(Box(36, 28, 44, 39, cornerRadius: 4));
+        var keepWindow = Box(-5, 44.5f, 5, 52, cornerRadius: 3);
+        model.AddPrint(Cocoa, gate, towerWindows, keepWindow);
+
+        var starfish = Star(-34, 12, 7);
+        model.AddPrint(Rose, starfish);
+
+        var shell = Fluff(34, 12, 6.5f, 6, 7);
+        var pebbles = Row(Disc(-10, 59, 2), 3, 10);
+        model.AddPrint(Azure, shell, pebbles);
         model.AddFace(0, 34, size: .95f);
     });
 }

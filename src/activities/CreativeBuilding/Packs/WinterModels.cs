@@ -10,73 +10,132 @@ static class WinterModels
     public static readonly ModelPlan Cocoa =
         CutoutModel.CreatePlan("Cup of cocoa", "drink", "4 aaaaaa | 4 aaaaaa | 4 aaaaaa", static model =>
     {
-        model.AddLimb(Scarlet, Stroke(7, "M26 40C52 46 50 12 24 14"));
-        model.AddLimb(Rose, Stroke(3.5f, "M10 56L18 76h9"));
-        model.AddBody(Scarlet, Box(-29, 0, 29, 70, cornerRadius: 13) & Band(0, 48));
-        model.AddBody(Toffee, Box(-27, 48, 27, 53, cornerRadius: 2));
-        model.AddBody(Snow, Fluff(0, 54, 24, 16, 9) & Band(53, 80));
-        model.AddPrint(Snow, Row(Star(-17, 13, 5.5f, points: 6, notch: .45f), 3, 17));
-        model.AddPrint(Toffee, Dots(1.2f, -10, 60, 0, 64, 9, 59));
+        var handle = Stroke(7, "M26 40C52 46 50 12 24 14");
+        model.AddLimb(Scarlet, handle);
+        var straw = Stroke(3.5f, "M10 56L18 76h9");
+        model.AddLimb(Rose, straw);
+        var cup = Box(-29, 0, 29, 70, cornerRadius: 13) & Band(0, 48);
+        model.AddBody(Scarlet, cup);
+        var cocoa = Box(-27, 48, 27, 53, cornerRadius: 2);
+        model.AddBody(Toffee, cocoa);
+        var cream = Fluff(0, 54, 24, 16, 9) & Band(53, 80);
+        model.AddBody(Snow, cream);
+        var snowflakes = Row(Star(-17, 13, 5.5f, points: 6, notch: .45f), 3, 17);
+        model.AddPrint(Snow, snowflakes);
+        var chocolateChips = Dots(1.2f, -10, 60, 0, 64, 9, 59);
+        model.AddPrint(Toffee, chocolateChips);
         model.AddFace(0, 36, size: 1.25f);
     });
 
     public static readonly ModelPlan Penguin =
         CutoutModel.CreatePlan("Penguin", "penguin", "3 aaabbb | 4 aaaaaa | 4 aaaaaa | 3 .aaaa.", static model =>
     {
-        model.AddLimb(Coal, WithMirrorImage(Oval(32, 28, 6, 16, angle: 32)));
-        model.AddBody(Coal, Symmetric("M0 1H16C36 8 30 44 24 56Q22 64 17 67H0Z"));
-        model.AddPrint(Snow, Oval(0, 20, 20, 19), Oval(-8, 53, 10.5f, 10) + Oval(8, 53, 10.5f, 10));
-        model.AddPatch(Ginger, WithMirrorImage(Oval(13, 3.5f, 9, 3)));
-        model.AddPrint(Scarlet, Band(34, 41), Box(9, 22, 17, 36));
+        var wings = WithMirrorImage(Oval(32, 28, 6, 16, angle: 32));
+        model.AddLimb(Coal, wings);
+        var body = Symmetric("M0 1H16C36 8 30 44 24 56Q22 64 17 67H0Z");
+        model.AddBody(Coal, body);
+
+        var belly = Oval(0, 20, 20, 19);
+        var face = Oval(-8, 53, 10.5f, 10) + Oval(8, 53, 10.5f, 10);
+        model.AddPrint(Snow, belly, face);
+
+        var feet = WithMirrorImage(Oval(13, 3.5f, 9, 3));
+        model.AddPatch(Ginger, feet);
+
+        var scarf = Band(34, 41);
+        var scarfEnd = Box(9, 22, 17, 36);
+        model.AddPrint(Scarlet, scarf, scarfEnd);
         model.AddCheeks(0, 48, 14, radius: 2.6f);
-        model.AddEyes(0, 56, 8, radius: 4);
+        model.AddEyes(0, 56, apart: 8, radius: 4);
         model.AddBall(Ginger, 0, 49.5f, 5, radiusY: 3.2f);
-        model.AddBody(Azure, Symmetric("M0 66H19Q18 80 0 80Z"));
-        model.AddPrint(Snow, Band(66, 70.5f));
+
+        var hat = Symmetric("M0 66H19Q18 80 0 80Z");
+        model.AddBody(Azure, hat);
+        var hatTrim = Band(66, 70.5f);
+        model.AddPrint(Snow, hatTrim);
         model.AddBall(Scarlet, 0, 81, 4.5f);
     });
 
     public static readonly ModelPlan Snowman =
         CutoutModel.CreatePlan("Snowman", "hohoho", "4 aaabbb | 4 aaabbb | 4 .aaaa. | 2 .aaaa.", static model =>
     {
-        model.AddLimb(Toffee, WithMirrorImage(Stroke(2, "M20 36L42 46M35 43L38 52M35 43L44 39")));
-        model.AddBody(Snow, Oval(0, 14, 29, 18) & Band(0, 40), Oval(0, 37, 23, 14), Oval(0, 60, 18, 14));
-        model.AddPrint(Green, Band(42, 48), Box(-17, 30, -9, 44));
+        var arms = WithMirrorImage(Stroke(2, "M20 36L42 46M35 43L38 52M35 43L44 39"));
+        model.AddLimb(Toffee, arms);
+
+        var lowerBall = Oval(0, 14, 29, 18) & Band(0, 40);
+        var middleBall = Oval(0, 37, 23, 14);
+        var head = Oval(0, 60, 18, 14);
+        model.AddBody(Snow, lowerBall, middleBall, head);
+
+        var scarf = Band(42, 48);
+        var scarfEnd = Box(-17, 30, -9, 44);
+        model.AddPrint(Green, scarf, scarfEnd);
         model.AddBalls(Coal, 2.4f, 4, 36, 4, 29, 4, 17);
         model.AddCheeks(0, 57, 12, radius: 2.4f);
-        model.AddEyes(0, 64, 7, radius: 3.6f);
-        model.AddPrint(Coal, Dots(.9f, -7, 55, -3.6f, 52.6f, 0, 52, 3.6f, 52.6f, 7, 55));
-        model.AddPatch(Carrot, FromSvgPath("M-1 61L14 58.5L-1 57Z"));
-        model.AddBody(Coal, Box(-20, 72, 20, 76, cornerRadius: 1), Box(-12, 73, 12, 87, cornerRadius: 2));
-        model.AddPrint(Scarlet, Box(-13, 76.5f, 13, 79.5f));
+        model.AddEyes(0, 64, apart: 7, radius: 3.6f);
+
+        var mouth = Dots(.9f, -7, 55, -3.6f, 52.6f, 0, 52, 3.6f, 52.6f, 7, 55);
+        model.AddPrint(Coal, mouth);
+        var nose = FromSvgPath("M-1 61L14 58.5L-1 57Z");
+        model.AddPatch(Carrot, nose);
+
+        var hatBrim = Box(-20, 72, 20, 76, cornerRadius: 1);
+        var hat = Box(-12, 73, 12, 87, cornerRadius: 2);
+        model.AddBody(Coal, hatBrim, hat);
+
+        var hatBand = Box(-13, 76.5f, 13, 79.5f);
+        model.AddPrint(Scarlet, hatBand);
     });
 
     public static readonly ModelPlan Fir = CutoutModel.CreatePlan("Snowy fir", "jingles",
         "2 ...aa... | 3 aaaabbbb | 3 .aabbcc. | 3 ..aaaa.. | 3 ...aa...", static model =>
     {
         var tree = Symmetric("M0 12H41L23 30H32L15 48H23L5 67H0Z");
-        model.AddBody(Toffee, Box(-8, 0, 8, 13));
+        var trunk = Box(-8, 0, 8, 13);
+        model.AddBody(Toffee, trunk);
         model.AddBody(Leaf, tree);
-        model.AddPrint(Snow, Band(12, 20) - Drips(16.5f, apart: 12, depth: 1.6f), Band(30, 38) - Drips(34.5f, apart: 12, depth: 1.6f));
+
+        var lowerSnow = Band(12, 20) - Drips(16.5f, apart: 12, depth: 1.6f);
+        var upperSnow = Band(30, 38) - Drips(34.5f, apart: 12, depth: 1.6f);
+        model.AddPrint(Snow, lowerSnow, upperSnow);
         model.AddBalls(Scarlet, 3, -18, 23, 9, 41, 22, 22);
         model.AddBalls(Honey, 3, 0, 24, -11, 41);
         model.AddFace(0, 55, size: .75f);
-        model.AddBody(Honey, Star(0, 75, 12.5f) - Band(0, 66));
+
+        var star = Star(0, 75, 12.5f) - Band(0, 66);
+        model.AddBody(Honey, star);
     });
 
     public static readonly ModelPlan Cabin = CutoutModel.CreatePlan("Snowy house", "doorbell",
         "3 aaabbccc | 3 aaabbccc | 3 aaaabbbb | 3 ..aaaa.. | 2 ...aa...", static model =>
     {
-        model.AddBody(Scarlet, Box(-38, 0, 38, 36), Symmetric("M0 36H40L10 72H0Z"));
-        model.AddPrint(Poppy, Row(Box(-44, 8, 44, 9), 5, 0, offsetY: 9));
-        model.AddBody(Snow, Stroke(8, "M-44 38L-8 69H8L44 38") & Band(36, 72));
-        model.AddPrint(Snow, WithMirrorImage(Box(15, 11, 34, 31, cornerRadius: 2)), Box(-9, -5, 9, 30, cornerRadius: 7), Disc(0, 53, 9));
-        model.AddLight(Honey, WithMirrorImage(Row(Box(17, 13, 23.7f, 20.3f), 2, 8.3f)),
-            WithMirrorImage(Row(Box(17, 21.7f, 23.7f, 29), 2, 8.3f)), Disc(0, 53, 6.5f));
-        model.AddPrint(Leaf, Box(-7, -5, 7, 28, cornerRadius: 6));
+        var walls = Box(-38, 0, 38, 36);
+        var gable = Symmetric("M0 36H40L10 72H0Z");
+        model.AddBody(Scarlet, walls, gable);
+
+        var boards = Row(Box(-44, 8, 44, 9), 5, 0, offsetY: 9);
+        model.AddPrint(Poppy, boards);
+        var roofSnow = Stroke(8, "M-44 38L-8 69H8L44 38") & Band(36, 72);
+        model.AddBody(Snow, roofSnow);
+
+        var windowFrames = WithMirrorImage(Box(15, 11, 34, 31, cornerRadius: 2));
+        var doorFrame = Box(-9, -5, 9, 30, cornerRadius: 7);
+        var roundWindowFrame = Disc(0, 53, 9);
+        model.AddPrint(Snow, windowFrames, doorFrame, roundWindowFrame);
+
+        var lowerPanes = WithMirrorImage(Row(Box(17, 13, 23.7f, 20.3f), 2, 8.3f));
+        var upperPanes = WithMirrorImage(Row(Box(17, 21.7f, 23.7f, 29), 2, 8.3f));
+        var roundWindow = Disc(0, 53, 6.5f);
+        model.AddLight(Honey, lowerPanes, upperPanes, roundWindow);
+
+        var door = Box(-7, -5, 7, 28, cornerRadius: 6);
+        model.AddPrint(Leaf, door);
         model.AddBall(Honey, 3.6f, 12, 1.5f);
-        model.AddBody(Toffee, Box(-7, 72, 7, 80));
-        model.AddBody(Snow, Box(-9, 79, 9, 83, cornerRadius: 2));
-        model.AddLimb(Frost, Disc(4, 85, 4) + Disc(11, 87, 5));
+        var chimney = Box(-7, 72, 7, 80);
+        model.AddBody(Toffee, chimney);
+        var chimneySnow = Box(-9, 79, 9, 83, cornerRadius: 2);
+        model.AddBody(Snow, chimneySnow);
+        var smoke = Disc(4, 85, 4) + Disc(11, 87, 5);
+        model.AddLimb(Frost, smoke);
     });
 }

@@ -1,8 +1,7 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Visual reactions of a brick that belongs to a model. The brick is smaller in the <see cref="LooseBrickRow"/>, and wobbles when touched.
-/// In a
+/// Component for a brick of a model, which shrinks the brick in the <see cref="LooseBrickRow"/> and makes it wobble when touched. In a
 /// finished model, a tap on a brick makes the whole model cheer.
 /// </summary>
 public sealed class ModelBrick : Component, IPointerDown, IPointerClick

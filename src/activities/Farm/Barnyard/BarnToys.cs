@@ -3,7 +3,10 @@ namespace Mobbi.Farm;
 /// <summary>Models for the barnyard: the barn, its doors and the food that the tractor delivers.</summary>
 static class BarnToys
 {
+    // Dimensions of the barn, in toy units.
     const float Depth = 5.5f;
+    const float LoftWidth = 7.4f;
+    const float LowWallHeight = 4.2f;
 
     // Outlines of the right half of the roof, from the ridge down: the main roof, and the lean-to roof over the side stall.
     static readonly Vector2[] roof = [new(0, 11), new(2.9f, 9.8f), new(4.3f, 7.2f)];
@@ -39,7 +42,8 @@ static class BarnToys
             model.AddBone(leaf, Joint.Root, new(-inwards * doorway.Width / 2, 0, 0));
             model.AddPart(leaf, Model.Create(mesh =>
             {
-                using (mesh.PushTransform(inwards * doorway.LeafWidth / 2, 0, 0)) DrawLeaf(mesh, doorway.LeafWidth - .06f, doorway.Height);
+                using var middle = mesh.PushTransform(inwards * doorway.LeafWidth / 2, 0, 0);
+                DrawLeaf(mesh, doorway.LeafWidth - .06f, doorway.Height);
             }));
         }
 
@@ -48,29 +52,32 @@ static class BarnToys
 
     static void DrawLeaf(MeshBuilder mesh, float width, float height)
     {
-        mesh.SetPaint(Palette.Poppy.Mix(Palette.Berry, .45f)).AddStandingBox(new(width, height, .18f), .06f);
-        mesh.SetPaint(Palette.Milk);
-        foreach (float side in new[] { -1f, 1 })
-        {
-            mesh.AddStandingBox(side * (width / 2 - .17f), 0, 0, new(.34f, height, .36f), .08f);
-            mesh.AddBox(0, height / 2 + side * (height / 2 - .17f), 0, new(width, .34f, .34f), .08f);
-            using (mesh.PushTransform(new Vector3(0, height / 2, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(height, width))))
-                mesh.AddBox(new(new Vector2(width, height).Length() - .5f, .28f, .3f + side * .01f), .08f);
-        }
+        mesh.Paint = Palette.Poppy.Mix(Palette.Berry, .45f);
+        mesh.AddStandingBox(new(width, height, .18f), .06f);
+        mesh.Paint = Palette.Milk;
+        DrawLeafBeams(mesh, width, height, side: -1);
+        DrawLeafBeams(mesh, width, height, side: 1);
+    }
+
+    // Draws one upright beam, one horizontal beam and one diagonal beam of a door leaf.
+    static void DrawLeafBeams(MeshBuilder mesh, float width, float height, float side)
+    {
+        const float BeamWidth = .34f;
+        mesh.AddStandingBox(side * (width / 2 - BeamWidth / 2), 0, 0, new(BeamWidth, height, .36f), .08f);
+        mesh.AddBox(0, height / 2 + side * (height / 2 - BeamWidth / 2), 0, new(width, BeamWidth, BeamWidth), .08f);
+
+        float diagonalAngle = float.RadiansToDegrees(MathF.Atan2(height, width));
+        float diagonalLength = new Vector2(width, height).Length() - .5f;
+        using var diagonal = mesh.PushTransform(new Vector3(0, height / 2, 0), roll: side * diagonalAngle);
+        mesh.AddBox(new(diagonalLength, .28f, .3f + side * .01f), .08f);
     }
 
     static void DrawBarn(MeshBuilder mesh)
     {
         for (float x = -8.5f; x < 9; x++) DrawBoard(mesh, x);
-
-        // Bright colours, because little light reaches the inside of the barn.
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0)).AddStandingBox(0, 0, Depth, new(17.8f, 4.2f, .2f), .05f);
-        mesh.AddStandingBox(0, 4, 2.8f, new(7.4f, 4.4f, .2f), .05f);
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Straw, .5f).WithGloss(0)).AddStandingBox(0, 0, Depth / 2, new(17.6f, .1f, Depth), .04f);
-        mesh.AddStandingBox(0, Loft.SillHeight - .4f, Depth / 2 - .2f, new(7.4f, .4f, Depth + .4f), .1f);
-        mesh.SetPaint(Palette.Poppy).ForBothSides(3.85f, x => mesh.AddStandingBox(x, 0, Depth / 2 + .2f, new(.3f, 7.6f, Depth), .05f));
-        mesh.ForBothSides(8.85f, x => mesh.AddStandingBox(x, 0, Depth / 2 + .2f, new(.3f, 4.2f, Depth), .05f));
-
+        DrawBackWalls(mesh);
+        DrawFloors(mesh);
+        DrawSideWalls(mesh);
         foreach (float side in new[] { -1f, 1 })
         {
             DrawRoof(mesh, roof[0], roof[1], side);
@@ -78,9 +85,41 @@ static class BarnToys
             DrawRoof(mesh, leanTo[0], leanTo[1], side);
         }
 
+        DrawWindow(mesh);
+    }
+
+    // The back walls and the floors have bright colours, because little light reaches the inside of the barn.
+    static void DrawBackWalls(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0);
+        mesh.AddStandingBox(0, 0, Depth, new(17.8f, LowWallHeight, .2f), .05f);
+        mesh.AddStandingBox(0, 4, 2.8f, new(LoftWidth, 4.4f, .2f), .05f);
+    }
+
+    static void DrawFloors(MeshBuilder mesh)
+    {
+        const float LoftThickness = .4f;
+        mesh.Paint = Palette.Honey.Mix(Palette.Straw, .5f).WithGloss(0);
+        mesh.AddStandingBox(0, 0, Depth / 2, new(17.6f, .1f, Depth), .04f);
+        mesh.AddStandingBox(0, Loft.SillHeight - LoftThickness, Depth / 2 - .2f, new(LoftWidth, LoftThickness, Depth + .4f), .1f);
+    }
+
+    static void DrawSideWalls(MeshBuilder mesh)
+    {
+        const float MiddleZ = Depth / 2 + .2f;
+        const float Thickness = .3f;
+        mesh.Paint = Palette.Poppy;
+        mesh.ForBothSides(3.85f, x => mesh.AddStandingBox(x, 0, MiddleZ, new(Thickness, 7.6f, Depth), .05f));
+        mesh.ForBothSides(8.85f, x => mesh.AddStandingBox(x, 0, MiddleZ, new(Thickness, LowWallHeight, Depth), .05f));
+    }
+
+    // Draws the round window below the ridge.
+    static void DrawWindow(MeshBuilder mesh)
+    {
         using var window = mesh.PushTransform(0, 9.25f, -.2f);
         mesh.SetPaint(Palette.Milk).AddUprightDisc(.72f, .2f);
-        using (mesh.PushTransform(0, 0, -.1f)) mesh.SetPaint(Palette.Honey.WithGlow(1)).AddUprightDisc(.5f, .14f);
+        using var pane = mesh.PushTransform(0, 0, -.1f);
+        mesh.SetPaint(Palette.Honey.WithGlow(1)).AddUprightDisc(.5f, .14f);
     }
 
     // Draws a vertical board of the barn's front, from the ground to the roof, with gaps for the doorways.
@@ -96,9 +135,8 @@ static class BarnToys
 
         float left = x - .499f;
         float right = x + .499f;
-        var outline = mesh.RoundedOutline(.02f, new(left, bottom), new(right, bottom), new(right, RoofHeightAt(right)),
-            new(left, RoofHeightAt(left)));
-        mesh.AddExtruded(outline, .3f, .07f);
+        Vector2[] corners = [new(left, bottom), new(right, bottom), new(right, RoofHeightAt(right)), new(left, RoofHeightAt(left))];
+        mesh.AddExtruded(mesh.RoundedOutline(.02f, corners), .3f, .07f);
     }
 
     static float RoofHeightAt(float x)
@@ -114,10 +152,14 @@ static class BarnToys
     {
         Vector2 centre = (from + to) / 2;
         Vector2 offset = to - from;
-        using var _ = mesh.PushTransform(new Vector3(side * centre.X, centre.Y, 0),
-            roll: side * float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)));
-        mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .4f)).AddBox(0, .25f, Depth / 2 - .3f,
-            new(offset.Length() + .4f, .34f, Depth + 1), .14f);
-        mesh.SetPaint(Palette.Milk).AddBox(0, -.1f, -.35f, new(offset.Length() + .2f, .45f, .4f), .12f);
+        float slope = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
+        using var _ = mesh.PushTransform(new Vector3(side * centre.X, centre.Y, 0), roll: side * slope);
+
+        mesh.Paint = Palette.Night.Mix(Palette.Ocean, .4f);
+        mesh.AddBox(0, .25f, Depth / 2 - .3f, new(offset.Length() + .4f, .34f, Depth + 1), .14f);
+
+        // Trim along the front edge.
+        mesh.Paint = Palette.Milk;
+        mesh.AddBox(0, -.1f, -.35f, new(offset.Length() + .2f, .45f, .4f), .12f);
     }
 }

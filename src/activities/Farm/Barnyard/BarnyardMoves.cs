@@ -27,6 +27,24 @@ static class BarnyardMoves
         AnimalClips.CloseEyes(pose, crow);
     }) with { Events = [(.35f, FarmAnimEvents.Call), (.55f, FarmCharacterAnimEvents.ReactToCockADoodleDoo)] };
 
+    static readonly Clip doorOpening = CreateDoorClip("Opening", .8f, AudioId.DoorOpen,
+        t => OpenAngle * InterpolateKeys(t, 0, 0, .35f, 1.1f, .55f, .96f, .8f, 1));
+
+    static readonly Clip doorClosing = CreateDoorClip("Closing", .7f, AudioId.DoorClose,
+        t => OpenAngle * (1 - Easing.Bounce.Out(t / .7f)));
+
+    static readonly Clip doorKnocking = CreateDoorClip("Knocking", 1.4f, AudioId.DoorKnock,
+        t => 20 * (Arc(t, 0, .25f) + Arc(t, .3f, .55f) + 1.5f * Arc(t, .75f, 1.3f)));
+
+    static readonly Clip doorJumping = CreateDoorClip("Jumping", .8f, AudioId.DoorKnock,
+        t => 45 * MathF.Abs(DampedOscillation(t, beats: 2.5f, calm: 5)));
+
+    static readonly Clip unloading = Clip.Once("Unload", 1, (pose, t) =>
+    {
+        pose.Rotate(Joint.Body, x: 4 * DampedOscillation(t, beats: 2));
+        pose.Move(Scoop, y: -.55f * InterpolateKeys(t, 0, 0, .25f, 1));
+    });
+
     public static readonly AnimatorController Animal = AnimalControllers.Animal
         .WithAliases("IsAsleep = isSleeping", "IsEyesOpen = EyesOpen", "DoSleepy = Sleep", "DoEat = Eat", "DoStartle = Startled",
             "DoFly = Fly", "DoFlyLand = Land")
@@ -41,36 +59,37 @@ static class BarnyardMoves
 
     public static readonly AnimatorController Door = new AnimatorController("Barn door")
         .With(new AnimatorLayer("Leaves",
-            WhenTriggered("DoOpen",
-            DoorClip("Opening", .8f, AudioId.DoorOpen, t => OpenAngle * InterpolateKeys(t, 0, 0, .35f, 1.1f, .55f, .96f, .8f, 1)))
-                with { HoldSeconds = Forever, BlendSeconds = .05f },
-            WhenTriggered("DoClose", DoorClip("Closing", .7f, AudioId.DoorClose, t => OpenAngle * (1 - Easing.Bounce.Out(t / .7f))))
-                with { BlendSeconds = .05f },
+            WhenTriggered("DoOpen", doorOpening) with { HoldSeconds = Forever, BlendSeconds = .05f },
+            WhenTriggered("DoClose", doorClosing) with { BlendSeconds = .05f },
             Else(Clip.Loop("Shut", 1, (_, _) => { }))))
         .With(new AnimatorLayer("Rattling",
-            WhenTriggered("DoSignal", DoorClip("Knocking", 1.4f, AudioId.DoorKnock,
-                t => 20 * (Arc(t, 0, .25f) + Arc(t, .3f, .55f) + 1.5f * Arc(t, .75f, 1.3f)))),
-            WhenTriggered("DoStartle", DoorClip("Jumping", .8f, AudioId.DoorKnock,
-                t => 45 * MathF.Abs(DampedOscillation(t, beats: 2.5f, calm: 5))))) { IsAdditive = true });
+            WhenTriggered("DoSignal", doorKnocking),
+            WhenTriggered("DoStartle", doorJumping)) { IsAdditive = true });
 
     public static readonly AnimatorController Tractor = new AnimatorController("Tractor")
         .With(new AnimatorLayer("Trip",
-            WhenTriggered("DoDriveIn", Carrying("DriveIn") with { Events = [(DriveTime, FarmTractorAnimEvents.SceneEntered)] }),
-            WhenTriggered("DoUnload", Clip.Once("Unload", 1, (pose, t) =>
-            {
-                pose.Rotate(Joint.Body, x: 4 * DampedOscillation(t, beats: 2));
-                pose.Move(Scoop, y: -.55f * InterpolateKeys(t, 0, 0, .25f, 1));
-            })) with { HoldSeconds = Forever },
-            WhenTriggered("DoDriveOut", Carrying("DriveOut") with { Events = [(DriveTime, FarmTractorAnimEvents.SceneLeft)] }),
-            WhenTriggered("DoDriveThru", Carrying("DriveThru")) with { HoldSeconds = Forever },
+            WhenTriggered("DoDriveIn", CreateDriveClip("DriveIn", FarmTractorAnimEvents.SceneEntered)),
+            WhenTriggered("DoUnload", unloading) with { HoldSeconds = Forever },
+            WhenTriggered("DoDriveOut", CreateDriveClip("DriveOut", FarmTractorAnimEvents.SceneLeft)),
+            WhenTriggered("DoDriveThru", CreateDriveClip("DriveThru")) with { HoldSeconds = Forever },
             Else(RideClips.Parked, called: "Idle")))
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
-    static Clip DoorClip(string name, float seconds, string sound, Func<float, float> degrees) => Clip.Once(name, seconds, (pose, t) =>
+    // Creates a clip that moves both leaves of a door, and plays a sound.
+    static Clip CreateDoorClip(string name, float seconds, string sound, Func<float, float> getDegrees)
     {
-        pose.Rotate(DoorLeft, y: degrees(t));
-        pose.Rotate(DoorRight, y: -degrees(t));
-    }) with { Events = [(.02f, FarmAnimEvents.Effect, sound)] };
+        var clip = Clip.Once(name, seconds, (pose, t) =>
+        {
+            pose.Rotate(DoorLeft, y: getDegrees(t));
+            pose.Rotate(DoorRight, y: -getDegrees(t));
+        });
+        return clip with { Events = [(.02f, FarmAnimEvents.Effect, sound)] };
+    }
 
-    static Clip Carrying(string name) => Clip.Once(name, DriveTime + .3f, (pose, t) => pose.Rotate(Scoop, x: -6 + 3 * SineWave(t, 3)));
+    // Creates a clip of the tractor with a full, swaying scoop.
+    static Clip CreateDriveClip(string name, string? arrivalEvent = null)
+    {
+        var clip = Clip.Once(name, DriveTime + .3f, (pose, t) => pose.Rotate(Scoop, x: -6 + 3 * SineWave(t, 3)));
+        return arrivalEvent is null ? clip : clip with { Events = [(DriveTime, arrivalEvent)] };
+    }
 }

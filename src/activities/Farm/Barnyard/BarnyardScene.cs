@@ -49,10 +49,10 @@ sealed class BarnyardScene : SubScene
 
     void AddScenery()
     {
-        this.AddFence(new(-12.9f, 0, 5), 4, Palette.Milk);
-        this.AddFence(new(5.7f, 0, 5), 3, Palette.Milk);
-        Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1.9f, (8.4f, 7));
-        Scatter(Toy.Sunflower(), "sfx_flower", .8f, (6.3f, 2.4f), (7, 3));
+        this.AddFence(new(-12.9f, 0, 5), sectionCount: 4, Palette.Milk);
+        this.AddFence(new(5.7f, 0, 5), sectionCount: 3, Palette.Milk);
+        Scatter(Toy.AppleTree(), "sfx_leaves_rustle", scale: 1.9f, (8.4f, 7));
+        Scatter(Toy.Sunflower(), "sfx_flower", scale: .8f, (6.3f, 2.4f), (7, 3));
 
         var tower = new Toy { Name = "Mill", Model = Model.Create(mesh => mesh.AddMillTower(Palette.Milk, Palette.Poppy)) };
         var sails = new Toy { Name = "Sails", Model = Model.Create(mesh => mesh.AddMillSails(Palette.Straw)) };
@@ -153,24 +153,19 @@ sealed class BarnyardScene : SubScene
     void AddAnimals(SceneObject house)
     {
         var barn = controller.barn;
-        var bale = Add(FarmToys.HayBale, new(4.6f, 0, -2.1f), yaw: -14, scale: .8f);
-        bale.AddTapResponse("sfx_hay_rustle");
-        bale.Add<Obstacle>().Size = new(3, 1.8f);
-        var onBale = bale.AddChild("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).Add<HopPeg>();
-        onBale.launchMark = AddMarker("Before the bale", new(3.4f, 0, -1.9f), yaw: 250);
-
+        var onBale = AddHayBale();
         BaseSnapPeg leftRoof = AddPerch(-6.6f, 5.3f, .3f, yaw: 125);
         BaseSnapPeg rightRoof = AddPerch(6.6f, 5.3f, .3f, yaw: 235);
         BaseSnapPeg[] roosts = [AddRoost(-2), AddRoost(0), AddRoost(2)];
         BaseSnapPeg[] stalls = [barn.pegMainL, barn.pegMainR, barn.pegStallL, barn.pegStallR];
         BaseSnapPeg[] all = [.. stalls, onBale, leftRoof, rightRoof, .. roosts, controller.tractor.driverPeg];
 
-        controller.cow = AddWalker("cow", 1.8f, barn.pegMainL, new(.5f, 0, .8f));
-        controller.calf = AddWalker("calf", 1.95f, barn.pegMainR, new(2.2f, 0, .7f));
-        controller.lamb = AddWalker("lamb", 2.4f, barn.pegStallL, new(-1.1f, 0, 1), onBale);
-        controller.piglet = AddWalker("piglet", 2.2f, barn.pegStallR, new(3.7f, 0, .6f), onBale);
-        controller.hens = [.. roosts.Select((roost, i) => AddBird<FarmCharacter>("hen", 1.75f, roost, new(1.2f * i - .4f, 0, -2)))];
-        controller.rooster = AddBird<Rooster>("rooster", 2.1f, leftRoof, new(-4.8f, 0, -2.2f));
+        controller.cow = AddWalker("cow", scale: 1.8f, barn.pegMainL, outside: new(.5f, 0, .8f));
+        controller.calf = AddWalker("calf", scale: 1.95f, barn.pegMainR, outside: new(2.2f, 0, .7f));
+        controller.lamb = AddWalker("lamb", scale: 2.4f, barn.pegStallL, outside: new(-1.1f, 0, 1), onBale);
+        controller.piglet = AddWalker("piglet", scale: 2.2f, barn.pegStallR, outside: new(3.7f, 0, .6f), onBale);
+        controller.hens = [.. roosts.Select((roost, i) => AddHen(roost, landingX: 1.2f * i - .4f))];
+        controller.rooster = AddBird<Rooster>("rooster", scale: 2.1f, leftRoof, landing: new(-4.8f, 0, -2.2f));
         controller.rooster.animator.Controller = BarnyardMoves.Rooster;
 
         BaseSnapPeg AddPerch(float x, float y, float z, float yaw) =>
@@ -190,6 +185,9 @@ sealed class BarnyardScene : SubScene
             return animal;
         }
 
+        FarmCharacter AddHen(BaseSnapPeg roost, float landingX) =>
+            AddBird<FarmCharacter>("hen", scale: 1.75f, roost, landing: new(landingX, 0, -2));
+
         T AddBird<T>(string species, float scale, BaseSnapPeg perch, Vector3 landing) where T : FarmCharacter, new()
         {
             var bird = AddAnimal<T>(species, scale, perch, all);
@@ -199,17 +197,24 @@ sealed class BarnyardScene : SubScene
         }
     }
 
+    // Adds a bale of hay, and returns the peg on top of it.
+    HopPeg AddHayBale()
+    {
+        var bale = Add(FarmToys.HayBale, new(4.6f, 0, -2.1f), yaw: -14, scale: .8f);
+        bale.AddTapResponse("sfx_hay_rustle");
+        bale.Add<Obstacle>().Size = new(3, 1.8f);
+        var peg = bale.AddChild("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).Add<HopPeg>();
+        peg.launchMark = AddMarker("Before the bale", new(3.4f, 0, -1.9f), yaw: 250);
+        return peg;
+    }
+
     T AddAnimal<T>(string species, float scale, BaseSnapPeg peg, BaseSnapPeg[] pegs) where T : FarmCharacter, new()
     {
         var toy = Add(Toy.Animal(species), scale: scale);
         var walker = toy.Add<Walker>();
         walker.Radius = WalkerRadius;
         walker.IsEnabled = false;
-        var draggable = toy.Add<DraggableItem>();
-        draggable.draggingPlane = new(0, 0, DragPlaneZ);
-        draggable.dragRotation = new(0, FacingCamera, 0);
-        draggable.snapPegs = [.. pegs];
-        draggable.snapHole = toy.AddChild("Hole").Add<BaseSnapHole>();
+        MakeDraggable(toy, pegs);
 
         var animal = toy.Add<T>();
         animal.snapPeg = peg;
@@ -217,7 +222,23 @@ sealed class BarnyardScene : SubScene
         animal.animator = toy.Require<Animator>();
         animal.animator.Controller = BarnyardMoves.Animal;
         animal.AnimEventHandler = toy.Add<FarmCharacterAnimEvents>(events => events.call = species);
+        AddAttachmentPoints(animal);
+        AddHead(animal);
+        return animal;
+    }
 
+    static void MakeDraggable(SceneObject toy, BaseSnapPeg[] pegs)
+    {
+        var draggable = toy.Add<DraggableItem>();
+        draggable.draggingPlane = new(0, 0, DragPlaneZ);
+        draggable.dragRotation = new(0, FacingCamera, 0);
+        draggable.snapPegs = [.. pegs];
+        draggable.snapHole = toy.AddChild("Hole").Add<BaseSnapHole>();
+    }
+
+    void AddAttachmentPoints(FarmCharacter animal)
+    {
+        var toy = animal.Object;
         float nose = toy.RestBounds().Max.Z;
         animal.ItemHoldParent = toy.AddAtMouth("Mouth").Transform;
         animal.attachmentBucket = toy.AddChild("Bucket's place", new(0, .3f, nose + .1f)).Transform;
@@ -225,15 +246,17 @@ sealed class BarnyardScene : SubScene
         animal.thoughtBubble = toy.AddAboveHead("Thoughts", by: -.2f).Transform;
 
         // The effect appears in front of the door, so that the player sees which animal is asleep behind it.
-        animal.sleepingEffect =
-            Add(Snoring.SleepLetters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform).Require<ParticleSystem>();
+        var letters = Add(Snoring.SleepLetters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform);
+        animal.sleepingEffect = letters.Require<ParticleSystem>();
+    }
 
-        var crumbs = toy.AddAtMouth("Crumbs").AddCrumbs(Palette.Milk, Palette.Milk);
-        animal.head = toy.AddHeadController<MobbiCharacterHead>();
+    static void AddHead(FarmCharacter animal)
+    {
+        var crumbs = animal.Object.AddAtMouth("Crumbs").AddCrumbs(Palette.Milk, Palette.Milk);
+        animal.head = animal.Object.AddHeadController<MobbiCharacterHead>();
         animal.head.eatingParticles = crumbs;
         animal.head.lookAroundSmoothTime = .5f;
         animal.head.lookRangeMaxAngle = 30;
-        return animal;
     }
 
     void AddPeople()
@@ -261,20 +284,32 @@ sealed class BarnyardScene : SubScene
     {
         var feeding = Add<GM_Feeding>();
         controller.feeding = feeding;
-        Transform left = AddMarker("Left in the yard", new(-3.3f, 0, -1.9f));
-        Transform right = AddMarker("Right in the yard", new(4.1f, 0, -.7f));
-        feeding.foodkidMarks = new(AddMarker("Food kid's start", new(-10.5f, 0, -2), yaw: 90), left,
-            [left, AddMarker("By the tractor", new(-4.1f, 0, -1.6f))]);
-        feeding.waterkidMarks = new(AddMarker("Water kid's start", new(11, 0, -.5f), yaw: 270), right,
-            [right, AddMarker("By the bale", new(4.6f, 0, -.9f))]);
-        feeding.foodkidWanderingPoints = [left, right, AddMarker("Between the doors", new(-.9f, 0, -1.5f))];
+        AddWalkingMarks(feeding);
         feeding.armsLength = 1.1f;
         feeding.feedingDurations = (Food: .5f, Water: 1.8f);
         feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => CreateFoodPrefab(food.Bitten, food.Skin, food.Pulp))];
         var stump = Add(Toy.Stump(), new(-1.7f, 0, -2.3f));
         stump.AddTapResponse("sfx_wood_knock");
         feeding.foodSnapPegs = [stump.AddChild("Top", new(0, .84f, 0)).Add<BaseSnapPeg>()];
+        AddBucket(feeding);
+    }
 
+    void AddWalkingMarks(GM_Feeding feeding)
+    {
+        Transform left = AddMarker("Left in the yard", new(-3.3f, 0, -1.9f));
+        Transform right = AddMarker("Right in the yard", new(4.1f, 0, -.7f));
+        Transform foodkidStart = AddMarker("Food kid's start", new(-10.5f, 0, -2), yaw: 90);
+        Transform besideTractor = AddMarker("By the tractor", new(-4.1f, 0, -1.6f));
+        Transform waterkidStart = AddMarker("Water kid's start", new(11, 0, -.5f), yaw: 270);
+        Transform besideBale = AddMarker("By the bale", new(4.6f, 0, -.9f));
+        Transform betweenDoors = AddMarker("Between the doors", new(-.9f, 0, -1.5f));
+        feeding.foodkidMarks = new(foodkidStart, inviteToPlay: left, doneJob: [left, besideTractor]);
+        feeding.waterkidMarks = new(waterkidStart, inviteToPlay: right, doneJob: [right, besideBale]);
+        feeding.foodkidWanderingPoints = [left, right, betweenDoors];
+    }
+
+    void AddBucket(GM_Feeding feeding)
+    {
         var bucket = Add(Toy.Bucket(Palette.Ocean), scale: 1.2f);
         bucket.Require<Collider>().IsEnabled = false;
         feeding.Bucket = bucket.Add<Item>();

@@ -185,7 +185,8 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     void ReactToTap()
     {
         if (IsBusy) CallWhileBusy();
-        if (!IsIdle() || GameRandom.Happens(.5f) && TryMoveToOtherPeg()) return;
+        if (!IsIdle()) return;
+        if (GameRandom.Happens(.5f) && TryMoveToOtherPeg()) return;
         animator.SetTrigger(GameRandom.Happens(.3f) ? "DoTap2" : "DoTap");
     }
 
@@ -199,12 +200,18 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     bool TryMoveToOtherPeg()
     {
         if (Seat is null) return WalkToOpenPeg() || FlyToOpenPeg();
-        if (Seat is HopPeg peg && nextMark is { } mark) Do(task => HopOff(task, peg, mark));
-        else if (landPeg is null) return false;
-        else if (landPeg.IsAvailableAndUnoccupied) Do(_ => FlyToCoroutine(landPeg, stays: false));
+        if (Seat is HopPeg peg && nextMark is { } mark)
+        {
+            Do(task => HopOff(task, peg, mark));
+            return true;
+        }
+
+        if (landPeg is null) return false;
+        if (landPeg.IsAvailableAndUnoccupied) Do(_ => FlyToCoroutine(landPeg, stays: false));
         return true;
     }
 
+    // Makes the animal walk to a free peg. Returns false if there is none.
     bool WalkToOpenPeg()
     {
         if (!CanWalk() || FindFreePeg(walkToPegs) is not { } peg) return false;
@@ -212,6 +219,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         return true;
     }
 
+    // Makes the animal fly to a free peg. Returns false if there is none.
     bool FlyToOpenPeg()
     {
         if (FindFreePeg(flyToPegs) is not { } peg) return false;
@@ -229,9 +237,16 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     IEnumerator<Wait> WalkTo(CharacterTask task, BaseSnapPeg peg)
     {
-        yield return task.GoTo(((peg as HopPeg)?.launchMark ?? peg.Transform).Position);
-        if (peg is HopPeg) yield return task.HopOnto(peg, hop);
-        else SitOn(peg);
+        if (peg is HopPeg hopPeg)
+        {
+            yield return task.GoTo(hopPeg.launchMark.Position);
+            yield return task.HopOnto(peg, hop);
+        }
+        else
+        {
+            yield return task.GoTo(peg.Transform.Position);
+            SitOn(peg);
+        }
     }
 
     /// <summary>Coroutine in which the animal flies to a peg.</summary>
@@ -243,14 +258,18 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         animator.SetTrigger("DoFly");
         var origin = Transform.Position;
         var target = peg.Transform.Position;
-        // The animal flies backwards along its path while the peg is occupied.
-        for (float time = 0; time is >= 0 and <= FlightTime; time += peg.IsAvailableAndUnoccupied ? Time.Delta : -Time.Delta)
+        float time = 0;
+        while (time is >= 0 and <= FlightTime)
         {
             float t = time / FlightTime;
-            var offset = (peg.IsAvailableAndUnoccupied ? target - origin : origin - target).With(y: 0);
-            Transform.Position = Vector3.Lerp(origin, target, t).Add(y: arc.Evaluate(t) * MathF.Abs(target.Y - origin.Y));
-            Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), 10 * Time.Delta);
+            float height = arc.Evaluate(t) * MathF.Abs(target.Y - origin.Y);
+            var direction = (peg.IsAvailableAndUnoccupied ? target - origin : origin - target).With(y: 0);
+            Transform.Position = Vector3.Lerp(origin, target, t).Add(y: height);
+            Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(direction), 10 * Time.Delta);
             yield return Wait.NextFrame;
+
+            // The animal flies back along its path while the peg is occupied.
+            time += peg.IsAvailableAndUnoccupied ? Time.Delta : -Time.Delta;
         }
 
         ResetNeckRotations();

@@ -167,12 +167,18 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         foreach (var figure in Barnyard.AllCharacters)
         {
             bool canHop = figure is { Seat: null, IsBusy: false, Motions.IsMoving: false } && figure.CanWalk();
-            var position = figure.Transform.Position;
-            if (!canHop || !IsInTheWay(position, direction)) continue;
-            var target = new SceneObject($"Aside for {figure.Name}").Transform;
-            target.SetPose(position with { Z = position.Z > 0 ? 1.7f : -1.6f }, figure.Transform.Rotation);
-            figure.Motions.HopTo(target, doAlways: target.Object.Destroy);
+            if (canHop && IsInTheWay(figure.Transform.Position, direction)) MakeStepAside(figure);
         }
+    }
+
+    static void MakeStepAside(AbstractCharacter figure)
+    {
+        const float BarnSideZ = 1.7f;
+        const float CameraSideZ = -1.6f;
+        var position = figure.Transform.Position;
+        var target = new SceneObject($"Aside for {figure.Name}").Transform;
+        target.SetPose(position with { Z = position.Z > 0 ? BarnSideZ : CameraSideZ }, figure.Transform.Rotation);
+        figure.Motions.HopTo(target, doAlways: target.Object.Destroy);
     }
 
     bool IsInTheWay(Vector3 position, int direction)
@@ -195,8 +201,9 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         float xMaxpoint = camera.GetRightEdge(Transform.Position).X;
         while (IsDragging)
         {
-            float x = Math.Clamp(plane.GetPointUnder(pointer, camera)?.X ?? Transform.Position.X, xMinpoint, xMaxpoint);
-            Transform.Position = Blend.Lerp(Transform.Position, new(x, FloorLevel, 0), Time.Delta * 3.5f);
+            float pointerX = plane.GetPointUnder(pointer, camera)?.X ?? Transform.Position.X;
+            Vector3 target = new(Math.Clamp(pointerX, xMinpoint, xMaxpoint), FloorLevel, 0);
+            Transform.Position = Blend.Lerp(Transform.Position, target, Time.Delta * 3.5f);
             yield return Wait.NextFrame;
         }
     }

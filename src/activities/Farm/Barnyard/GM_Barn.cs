@@ -17,8 +17,12 @@ public sealed class GM_Barn : Component
 
     public Flap[] Doors => [doorMain, doorStallR, doorStallL, doorLoft];
 
-    public bool IsOpenStall(BaseSnapPeg peg) => (peg == pegMainL || peg == pegMainR) && doorMain.IsOpen
-        || peg == pegStallL && doorStallL.IsOpen || peg == pegStallR && doorStallR.IsOpen;
+    public bool IsOpenStall(BaseSnapPeg peg)
+    {
+        if (peg == pegMainL || peg == pegMainR) return doorMain.IsOpen;
+        if (peg == pegStallL) return doorStallL.IsOpen;
+        return peg == pegStallR && doorStallR.IsOpen;
+    }
 
     public void TapDoor(Flap door)
     {

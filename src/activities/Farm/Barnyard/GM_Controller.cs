@@ -48,15 +48,27 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public override void HandleTimeOut()
     {
-        // Contains each door once for each animal that sleeps behind it.
-        var sleepersDoors = barn.Doors
-            .SelectMany(door => Enumerable.Repeat(door, GetAnimalsBehind(door).Count(animal => animal.IsAsleep))).ToList();
-        if (sleepersDoors.Count > 0)
+        var sleepersDoors = GetSleepersDoors();
+        if (sleepersDoors.Count > 0) GameRandom.Pick(sleepersDoors).Signal();
+        else MakeCharacterInvite();
+    }
+
+    // Returns each door once for each animal that sleeps behind it.
+    List<Flap> GetSleepersDoors()
+    {
+        List<Flap> doors = [];
+        foreach (var door in barn.Doors)
         {
-            GameRandom.Pick(sleepersDoors).Signal();
-            return;
+            int sleeperCount = GetAnimalsBehind(door).Count(animal => animal.IsAsleep);
+            doors.AddRange(Enumerable.Repeat(door, sleeperCount));
         }
 
+        return doors;
+    }
+
+    // Makes a random character on the screen call the player.
+    void MakeCharacterInvite()
+    {
         IEnumerable<AbstractCharacter> preferred = GameRandom.Happens(.6f) ? Humans : Animals;
         var inviter = preferred.Where(IsOnScreen).RandomElement() ?? AllCharacters.Where(IsOnScreen).RandomElement();
         (inviter as ITimeOutHandler)?.HandleTimeOut();
@@ -119,12 +131,16 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     public void HandleTapDoor(Flap door)
     {
         ResetTimeout();
-        var atHome = GetAnimalsBehind(door);
-        foreach (var (i, sleeper) in atHome.Where(character => character.IsAsleep).Index())
+        var residents = GetAnimalsBehind(door);
+        foreach (var (i, sleeper) in residents.Where(animal => animal.IsAsleep).Index())
             After(GameRandom.NextValue * .5f * i, () => sleeper.WakeUp(instantly: false));
+
         // Animals in a stall must not be dragged through its closed door, even if the stall belongs to another animal.
-        foreach (var animal in Animals.Where(character => atHome.Any(owner => owner.snapPeg == character.Seat)))
-            animal.Draggable.IsEnabled = door.IsOpen;
+        foreach (var animal in Animals)
+        {
+            bool isBehindDoor = residents.Any(resident => resident.snapPeg == animal.Seat);
+            if (isBehindDoor) animal.Draggable.IsEnabled = door.IsOpen;
+        }
     }
 
     protected override void OnCreated()
@@ -219,25 +235,21 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     void HandleTractorTap()
     {
         if (tractor.IsDragging) return;
-        if (!tractor.IsUnload())
-        {
-            PlaySFX(AudioId.TractorHonk);
-            return;
-        }
-
-        if (tractor.Driver is null)
+        bool isUnloading = tractor.IsUnload();
+        if (isUnloading && tractor.Driver is null)
         {
             ReturnFarmerToTractorAndLeave();
             return;
         }
 
         PlaySFX(AudioId.TractorHonk);
-        if (tractor.Driver != farmer)
-        {
-            CallAfter(.4f, ResetTimeout);
-            return;
-        }
+        if (!isUnloading) return;
+        if (tractor.Driver == farmer) WaveAndMaybeLeave();
+        else CallAfter(.4f, ResetTimeout);
+    }
 
+    void WaveAndMaybeLeave()
+    {
         farmer.WaveAtCamera();
         float luck = GameRandom.NextValue;
         if (luck >= .7f) return;

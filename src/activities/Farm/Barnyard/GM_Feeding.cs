@@ -32,14 +32,9 @@ public sealed class GM_Feeding : Component
 
     public GM_ThoughtBubble thoughts = null!;
 
-    // Animal that is being fed, or null.
     FarmCharacter? eatingAnimal;
-    /// <summary>Last animal that was fed, or null.</summary>
     FarmCharacter? lastEatingAnimal;
-
-    // Animal that is drinking, or null.
-    FarmCharacter? drinking;
-    /// <summary>Last animal that drank, or null.</summary>
+    FarmCharacter? drinkingAnimal;
     FarmCharacter? lastDrinkingAnimal;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
@@ -125,7 +120,7 @@ public sealed class GM_Feeding : Component
 
     bool IsFeedable(FarmCharacter candidate)
     {
-        if (candidate == eatingAnimal || candidate == drinking) return false;
+        if (candidate == eatingAnimal || candidate == drinkingAnimal) return false;
         return candidate.Seat is { } peg ? Barnyard.barn.IsOpenStall(peg) : candidate.IsIdle();
     }
 
@@ -137,7 +132,8 @@ public sealed class GM_Feeding : Component
         // The position is clamped to the camera's view, because the food may be partly off the screen.
         yield return task.GoTo(Camera.GetCameraOf(this).ClampToView(position, armsLength / 2));
         if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;
-        // Maximum distance by which the food may move before the child gives up. Larger in the scoop, which may still be sinking.
+
+        // The child gives up if the food has moved. In the scoop, the tolerance is larger, because the scoop may still be sinking.
         float tolerance = peg is null ? .001f : .5f;
         if (Vector3.Distance(food.Transform.Position, position) > tolerance) yield break;
 
@@ -174,8 +170,8 @@ public sealed class GM_Feeding : Component
 
     IEnumerator<Wait> DrinkWater(CharacterTask task, FarmCharacter animal)
     {
-        drinking = animal;
-        task.Reservations.Reserve(animal, () => drinking = null);
+        drinkingAnimal = animal;
+        task.Reservations.Reserve(animal, () => drinkingAnimal = null);
         Barnyard.StopVO(AudioId.IdleWhistle);
         WaterKid.SetExpression(Barnyard.PlayVO(AudioId.IdleWhistle), HumanExpression.Sleeping);
         SplashWaterBucket(numParticles: 4, speedMultiplier: 1);

@@ -84,8 +84,8 @@ public sealed class GM_ThoughtBubble : PictureBubble
 
     void GiggleIfFulfilled()
     {
-        if (WantedFood is null || currentThinkingCharacter is null) return;
-        if (currentThinkingCharacter.HeldItem == WantedFood) RunCoroutine(GiggleAfterEating(currentThinkingCharacter, WantedFood));
+        if (WantedFood is not { } food || currentThinkingCharacter is not { } animal) return;
+        if (animal.HeldItem == food) RunCoroutine(GiggleAfterEating(animal, food));
     }
 
     // Coroutine in which an animal giggles after eating the food that it was thinking of.

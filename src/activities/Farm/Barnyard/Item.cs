@@ -25,7 +25,7 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     PhysicsBody? body;
     Renderer foodRenderer = null!;
-    VelocityTracker hand;
+    VelocityTracker velocityTracker;
 
     public event Action<Item>? OnDestroyEvent, OnBiteEvent, OnBeginDragEvent, HandleTapEvent;
 
@@ -74,14 +74,14 @@ public sealed class Item : Component, IHoldable, ISnappable
     public void PlaceAt(Transform grabber)
     {
         foreach (var collider in Transform.GetAllInChildren<Collider>()) collider.IsEnabled = false;
-        Join(holdInHandsRef, grabber);
+        AttachAt(holdInHandsRef, grabber);
     }
 
     public void AttachToPeg(BaseSnapPeg peg)
     {
         if (!peg.IsAvailableAndUnoccupied || SnapHole is not { } hole) return;
         peg.Attach(this);
-        Join(hole.Transform, peg.Transform);
+        AttachAt(hole.Transform, peg.Transform);
     }
 
     public void DetachFromPeg()
@@ -106,21 +106,21 @@ public sealed class Item : Component, IHoldable, ISnappable
     {
         DetachFromPeg();
         body?.IsDynamic = false;
-        hand = new(Transform.Position);
+        velocityTracker = new(Transform.Position);
         OnBeginDragEvent?.Invoke(this);
     }
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         Transform.SetPose(ClampAboveFloor(position), rotation);
-        hand.Update(Transform.Position);
+        velocityTracker.Update(Transform.Position);
     }
 
     public void HandleDragEnd(PointerEvent pointer)
     {
         if (Peg is not null || this.GetInParents<ICanHoldItem>() is not null) return;
         body?.IsDynamic = true;
-        body?.Velocity = hand.Velocity;
+        body?.Velocity = velocityTracker.Velocity;
     }
 
     protected override void OnCreated()
@@ -146,15 +146,17 @@ public sealed class Item : Component, IHoldable, ISnappable
     float GetHopVelocityX()
     {
         const float EdgeDistance = 2;
-        float toLeft = Transform.Position.X - Camera.GetCameraOf(this).GetLeftEdge(Transform.Position).X;
-        float toRight = Camera.GetCameraOf(this).GetRightEdge(Transform.Position).X - Transform.Position.X;
-        if (toRight < EdgeDistance) return -3;
-        if (toLeft < EdgeDistance) return 3;
+        var camera = Camera.GetCameraOf(this);
+        var position = Transform.Position;
+        float distanceToLeft = position.X - camera.GetLeftEdge(position).X;
+        float distanceToRight = camera.GetRightEdge(position).X - position.X;
+        if (distanceToRight < EdgeDistance) return -3;
+        if (distanceToLeft < EdgeDistance) return 3;
         return GameRandom.Range(-3, 3f);
     }
 
-    // Attaches the item to a target, so that one of the item's points is aligned with the target.
-    void Join(Transform point, Transform target)
+    // Makes the item a child of a target, so that one of the item's points is aligned with the target.
+    void AttachAt(Transform point, Transform target)
     {
         body?.IsDynamic = false;
         Transform.Rotation = target.Rotation * Quaternion.Inverse(point.LocalRotation);

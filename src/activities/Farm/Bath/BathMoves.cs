@@ -32,6 +32,8 @@ static class BathMoves
         pose.Move(Joint.Body, x: .5f * tip, y: -.2f * tip);
     }) with { Events = [(1.6f, BathTimeBucket.PourComplete)] };
 
+    static readonly Clip wobbling = Clip.Loop("Bubble_Wobble", 2, (pose, t) => pose.Squash(Root, .08f * SineWave(t, 1)));
+
     static readonly Clip sloshing = Clip.Once("Sloshing", .8f, (pose, t) =>
     {
         pose.Rotate(Joint.Body, z: 16 * DampedOscillation(t));
@@ -44,20 +46,22 @@ static class BathMoves
         WhenTriggered("Reset", Clip.Once("Reset", .1f, (_, _) => { })),
         Else(upright, called: "Drag")));
 
-    public static readonly AnimatorController Bubble = new AnimatorController("Bubble") { Triggers = ["Pop"] }.With(new AnimatorLayer("All",
-        Else(Clip.Loop("Bubble_Wobble", 2,
-        (pose, t) => pose.Squash(Root, .08f * SineWave(t, 1)))) with { SpeedParameter = "wobbleSpeed" }));
+    public static readonly AnimatorController Bubble = new AnimatorController("Bubble") { Triggers = ["Pop"] }
+        .With(new AnimatorLayer("All", Else(wobbling) with { SpeedParameter = "wobbleSpeed" }));
 
     /// <summary>Creates the animator controller for an animal, with the jump timing of its species.</summary>
     /// <param name="landing">Id of the sound effect when the animal lands after a hop, or null for none.</param>
-    public static AnimatorController CreateController(SteeredAnimal animal, string? landing) => AnimalControllers.Animal.With("Bather",
-        WhenTriggered("DoJump1", FarmClips.Leaping(animal.Dive)) with { BlendSeconds = .04f },
-        WhenTriggered("DoJump2", FarmClips.Leaping(animal.Hop) with
-        {
-            Events = landing is null ? [] : [(animal.Hop.Seconds, FarmAnimEvents.Effect, landing)],
-        }, called: "Hopping") with { BlendSeconds = .04f },
-        WhenTriggered("DoTap1", wallowing.WithCall()),
-        WhenTriggered("DoTap2", AnimalTricks.Giggling.WithCall()),
-        WhenTriggered("DoTap3", OutingClips.Shaking.WithCall()),
-        WhenTriggered("DoFancy", AnimalClips.Dancing));
+    public static AnimatorController CreateController(SteeredAnimal animal, string? landing)
+    {
+        var diving = FarmClips.Leaping(animal.Dive);
+        var hopping = FarmClips.Leaping(animal.Hop);
+        if (landing is not null) hopping = hopping with { Events = [(animal.Hop.Seconds, FarmAnimEvents.Effect, landing)] };
+        return AnimalControllers.Animal.With("Bather",
+            WhenTriggered("DoJump1", diving) with { BlendSeconds = .04f },
+            WhenTriggered("DoJump2", hopping, called: "Hopping") with { BlendSeconds = .04f },
+            WhenTriggered("DoTap1", wallowing.WithCall()),
+            WhenTriggered("DoTap2", AnimalTricks.Giggling.WithCall()),
+            WhenTriggered("DoTap3", OutingClips.Shaking.WithCall()),
+            WhenTriggered("DoFancy", AnimalClips.Dancing));
+    }
 }

@@ -40,9 +40,9 @@ sealed class BathScene : SubScene
     void AddScenery()
     {
         Add(Toy.Rainbow(radius: 10), new(.6f, -.6f, 6.5f)).AddTapResponse("sun_rainbow");
-        this.AddFence(new(-12, 0, -.4f), 12, Palette.Milk);
-        Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.2f, (-7.6f, -1.2f), (-2.2f, -.9f), (7.2f, -1));
-        Scatter(Toy.Sunflower(height: 2.4f), "sfx_flower", 1, (-6.4f, -2.6f), (6.1f, -2));
+        this.AddFence(new(-12, 0, -.4f), sectionCount: 12, Palette.Milk);
+        Scatter(Toy.Bush(), "sfx_leaves_rustle", scale: 1.2f, (-7.6f, -1.2f), (-2.2f, -.9f), (7.2f, -1));
+        Scatter(Toy.Sunflower(height: 2.4f), "sfx_flower", scale: 1, (-6.4f, -2.6f), (6.1f, -2));
         Add(Toy.RubberDuck(), new(2.7f, .76f, -3.3f), yaw: 250, scale: 1.2f).AddTapResponse("ducky_squeak");
         Add(Toy.Sponge(), new(2.3f, 0, -4.7f), yaw: 20, scale: 1.3f).AddTapResponse("sfx_sponge_squeeze");
     }
@@ -82,8 +82,10 @@ sealed class BathScene : SubScene
         const float Surface = .75f;
         using var ground = WithOrigin(new(1.5f, 0, -3.1f));
         var pool = Add(BathToys.Trough).Add<WashingPool>();
-        pool.suds = Add(WaterEffects.CreateSuds(columns: 6, width: 3), new(0, Surface, -.4f), scale: 1.5f).Require<MobbiSuds>();
-        pool.splash = Add(SplashEffect.CreatePrefab(BathToys.Water, Palette.Milk, size: .6f), new(0, Surface, 0)).Require<SplashEffect>();
+        var suds = WaterEffects.CreateSuds(columns: 6, width: 3);
+        pool.suds = Add(suds, new(0, Surface, -.4f), scale: 1.5f).Require<MobbiSuds>();
+        var splash = SplashEffect.CreatePrefab(BathToys.Water, Palette.Milk, size: .6f);
+        pool.splash = Add(splash, new(0, Surface, 0)).Require<SplashEffect>();
         pool.bubbles = Add<WashingBubbleEmitter>(new(0, Surface, -.9f), "Bubbles");
         pool.bubbles.bubblePrefab = BathToys.SoapBubble;
         pool.waterPeg = Peg<WashingPoolSnapPeg>("Pool peg", new(0, .35f, 0), yaw: 135);
@@ -150,15 +152,16 @@ sealed class BathScene : SubScene
         var toy = animal.Object;
         float height = toy.RestBounds().Max.Y;
         animal.bucketTarget = toy.AddChild("BucketTarget", new(0, height * .85f, 0)).Transform;
-        animal.sparkleParticles = Add(ParticleEffect.Stars, new(0, height / 2, 0), scale: .8f, parent: toy.Transform)
-            .Require<ParticleSystem>();
+        var sparkles = Add(ParticleEffect.Stars, new(0, height / 2, 0), scale: .8f, parent: toy.Transform);
+        animal.sparkleParticles = sparkles.Require<ParticleSystem>();
         animal.coat = toy.Add<DirtController>();
         animal.coat.body = toy.Require<RiggedModelRenderer>();
         animal.coat.sudsParticles = Add(BathToys.Lather, new(0, height * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();
 
+        // The foam on the head moves with the head.
         var head = toy.JointOf(Joint.Head);
-        var cap = Add(BathToys.Lather, toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: height * .85f),
-            parent: toy.Transform);
+        var capPosition = toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: height * .85f);
+        var cap = Add(BathToys.Lather, capPosition, parent: toy.Transform);
         cap.Transform.Parent = head;
         animal.coat.sudsCap = cap.Require<ParticleSystem>();
         animal.coat.sudsCap.Shape = EmissionShape.Hemisphere(.32f, isHollow: true);

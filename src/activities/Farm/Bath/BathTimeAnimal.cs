@@ -235,13 +235,15 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     void PerformExpectedBehavior(Action defaultAction)
     {
         if (isDragged || TryNextAction()) return;
-        if (Seat == exitWashingPoolPoint && !IsPressed)
+        if (Seat != exitWashingPoolPoint || IsPressed)
         {
-            // Makes room for an animal in the pool that is waiting for the step.
-            LeaveSeat();
-            DefaultLandAction();
+            defaultAction();
+            return;
         }
-        else defaultAction();
+
+        // Makes room for an animal in the pool that is waiting for the step.
+        LeaveSeat();
+        DefaultLandAction();
     }
 
     bool TryNextAction()
@@ -280,19 +282,23 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void DefaultTapAction()
     {
-        if (Seat is null && GameRandom.Happens(.15f))
-            Wander(GameRandom.Range(2, 4f), () =>
-            {
-                if (IsInScreenBounds) TurnToCamera();
-                else WalkToTarget(frontAndCenterPoint, .75f, ignoreBounds: false, TurnToCamera);
-            });
+        if (Seat is null && GameRandom.Happens(.15f)) Wander(GameRandom.Range(2, 4f), FaceCamera);
         else animator.SetTrigger(GameRandom.NextValue switch { < .4f => "DoTap2", < .8f => "DoTap3", _ => "DoTap1" });
+
+        void FaceCamera()
+        {
+            if (IsInScreenBounds) TurnToCamera();
+            else WalkToCentre(stoppingDistance: .75f);
+        }
     }
 
     void DefaultLandAction()
     {
-        if (IsFree) Wander(GameRandom.Range(3, 6f), () => WalkToTarget(frontAndCenterPoint, .5f, ignoreBounds: false, TurnToCamera));
+        if (IsFree) Wander(GameRandom.Range(3, 6f), () => WalkToCentre(stoppingDistance: .5f));
     }
+
+    void WalkToCentre(float stoppingDistance) =>
+        WalkToTarget(frontAndCenterPoint, stoppingDistance, ignoreBounds: false, TurnToCamera);
 
     bool TryRunJumpIn(BaseSnapPeg peg, float stoppingDistance, bool shouldIgnoreBounds)
     {
@@ -381,11 +387,14 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
             () => Bath.ReleaseAnimal(this, shouldSpawnNewAnimal: true));
     }
 
-    void MakeRoomFor(BathTimeAnimal other) => FleeFromTarget(other.Transform, .5f, ignoreBounds: false, () =>
+    void MakeRoomFor(BathTimeAnimal other)
     {
-        if (IsInScreenBounds) TurnToCamera();
-        else DefaultLandAction();
-    });
+        FleeFromTarget(other.Transform, .5f, ignoreBounds: false, () =>
+        {
+            if (IsInScreenBounds) TurnToCamera();
+            else DefaultLandAction();
+        });
+    }
 
     // Returns the peg that is closest to a position on the screen, or null if none is close enough. Heights are ignored.
     BaseSnapPeg? GetNearestDropPoint(Vector3 position, Camera camera)

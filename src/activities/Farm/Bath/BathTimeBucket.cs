@@ -63,23 +63,25 @@ public sealed class BathTimeBucket : Component
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         var animal = FindAnimalBelow(new(Object, Camera.GetCameraOf(this), pointer, position));
-        if (animal != prevDirtyAnimal)
+        bool isNewAnimal = animal != prevDirtyAnimal;
+        prevDirtyAnimal = animal;
+        if (isNewAnimal)
         {
             if (animal is null) StopPouring();
             else Pour(animal);
         }
 
-        // Whether the bucket follows the pointer. It does so again after an interrupted pour.
-        bool followsFinger = animator.IsInState("Drag") && !animator.IsInTransition();
-        bool isPouring = animal is not null && (animal != prevDirtyAnimal || !followsFinger);
-        if (isPouring) Transform.Position = Smooth.Damp(Transform.Position, animal!.bucketTarget.Position.Add(y: 1), ref velocity, .1f);
-        else
+        // The bucket also follows the pointer after an interrupted pour.
+        bool isUpright = animator.IsInState("Drag") && !animator.IsInTransition();
+        if (animal is null || !isNewAnimal && isUpright)
         {
             Transform.SetPose(position.With(y: MathF.Max(position.Y, floorLevel)), rotation);
             velocity = default;
+            return;
         }
 
-        prevDirtyAnimal = animal;
+        var pouringPosition = animal.bucketTarget.Position.Add(y: 1);
+        Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, .1f);
     }
 
     public void HandleDragEnd(PointerEvent pointer)

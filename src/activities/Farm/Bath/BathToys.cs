@@ -17,114 +17,33 @@ static class BathToys
     static readonly Colour turquoise = new(0x20B8C0);
 
     /// <summary>Shed without its door. The pivot is in the doorway, and the shed extends behind it.</summary>
-    public static readonly Toy Shed = new()
-    {
-        Name = "Shed",
-        CollisionShapes = [],
-        Model = Model.Create(mesh =>
-        {
-            Vector2[] gable = [new(-2.8f, -.3f), new(2.8f, -.3f), new(2.8f, 4.9f), new(0, 6.6f), new(-2.8f, 4.9f)];
-            mesh.SetPaint(boards.WithGloss(.2f)).AddExtruded(mesh.RoundedOutline(.1f, gable), .3f, .08f,
-                Symbols.CreateBox(mesh, DoorWidth, DoorHeight));
-            mesh.ForBothSides(2.65f, x => mesh.AddStandingBox(x, 0, 2.4f, new(.3f, 4.9f, 4.8f), .08f));
-            mesh.SetPaint(Palette.Cocoa.WithGloss(0)).AddStandingBox(0, 0, 4.7f, new(5.4f, 5, .2f), .05f);
-            mesh.SetPaint(Palette.Straw.WithGloss(0)).AddStandingBox(0, 0, 2.4f, new(5.2f, .06f, 4.6f), .02f);
-            mesh.SetPaint(Palette.Plum.Mix(Palette.Sky, .35f)).ForBothSides(1.55f, x =>
-            {
-                using (mesh.PushTransform(new Vector3(x, 5.85f, 2.1f), roll: MathF.Sign(x) * -31)) mesh.AddBox(new(4.1f, .4f, 5.6f), .16f);
-            });
-            using (mesh.PushTransform(0, 5.35f, -.16f)) mesh.SetPaint(Palette.Cocoa).AddUprightDisc(.42f, .08f);
-        }),
-    };
+    public static readonly Toy Shed = new() { Name = "Shed", CollisionShapes = [], Model = Model.Create(DrawShed) };
 
     /// <summary>Door of the shed. The pivot is the hinge on the right.</summary>
-    public static readonly Toy ShedDoor = new()
-    {
-        Name = "Shed door",
-        Model = Model.Create(mesh =>
-        {
-            for (int i = 0; i < 4; i++)
-                mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, i % 2 * .2f))
-                    .AddStandingBox(-(i + .5f) * DoorWidth / 4, .05f, 0, new(DoorWidth / 4, DoorHeight, .24f), .1f);
-            mesh.SetPaint(Palette.Milk);
-            foreach (float y in new[] { .7f, DoorHeight - .6f })
-                mesh.AddBox(-DoorWidth / 2, y, -.16f, new(DoorWidth - .2f, .4f, .16f), .07f);
-            using (mesh.PushTransform(-DoorWidth / 2, 2.35f, -.14f))
-                mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, .65f), .16f, .06f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(-DoorWidth + .4f, 2.1f, -.3f), .24f);
-        }),
-    };
+    public static readonly Toy ShedDoor = new() { Name = "Shed door", Model = Model.Create(DrawShedDoor) };
 
     public static readonly Toy Puddle = new()
     {
         Name = "Mud puddle",
         CollisionShapes = [CollisionShape.Box(new(6.6f, .5f, 5), new(0, .2f, 0))],
-        Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(Mud.WithGloss(1)).AddSphere(default, new Vector3(3.2f, .3f, 2.5f), detail: 10);
-            mesh.SetPaint(Mud.Mix(Palette.Carrot, .12f).WithGloss(.8f));
-            foreach (var (i, direction) in Angle.Directions(13).Index())
-                mesh.AddSphere(new(direction.X * 3, 0, direction.Y * 2.35f), new Vector3(.85f, .3f + i % 3 * .07f, .7f));
-            foreach (var (x, z, size) in new[] { (-3.3f, -2.6f, .45f), (2.2f, -3.3f, .55f), (3.3f, -2.7f, .3f), (-1.4f, -3.6f, .3f) })
-                mesh.AddSphere(new(x, 0, z), new Vector3(size * 1.3f, .12f, size));
-        }),
+        Model = Model.Create(DrawPuddle),
     };
 
-    public static readonly Toy MudWave = new()
-    {
-        Name = "Wave",
-        CollisionShapes = [],
-        Model = Model.Create(mesh =>
-        {
-            using var oval = mesh.PushScale(z: .78f);
-            mesh.SetPaint(Mud.Mix(Palette.Carrot, .2f).WithGloss(1))
-                .AddRevolved(28, Outline.SmoothOpen(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
-        }),
-    };
+    public static readonly Toy MudWave = new() { Name = "Wave", CollisionShapes = [], Model = Model.Create(DrawMudWave) };
 
     /// <summary>Trough that is filled with water up to a height of 1.5 toy units.</summary>
     public static readonly Toy Trough = new()
     {
         Name = "Trough",
         CollisionShapes = [CollisionShape.Box(new(6.4f, 1.7f, 3.6f), new(0, .85f, 0))],
-        Model = Model.Create(mesh =>
-        {
-            using var oval = mesh.PushScale(z: .62f);
-            mesh.SetPaint(turquoise)
-                .AddRevolved(36, .14f, new(0, 0), new(2.7f, 0), new(3.1f, 1.7f), new(2.85f, 1.7f), new(2.8f, 1.4f), new(0, 1.4f));
-            mesh.SetPaint(Palette.Milk).AddRevolved(36, .12f, new(2.85f, 1.6f), new(3.3f, 1.6f), new(3.3f, 1.9f), new(2.85f, 1.9f),
-                new(2.85f, 1.6f));
-            mesh.SetPaint(turquoise.Mix(Palette.Milk, .45f)).AddRevolved(36, .05f, new(2.7f, .5f), new(2.9f, .5f), new(2.95f, .75f),
-                new(2.7f, .75f));
-            mesh.SetPaint(Water.WithGloss(1)).AddRevolved(36, .01f, new(2.9f, 1.45f), new(2.9f, 1.5f), new(0, 1.5f));
-        }),
+        Model = Model.Create(DrawTrough),
     };
 
     /// <summary>Wooden step beside the trough, 0.3 toy units high.</summary>
-    public static readonly Toy Step = new()
-    {
-        Name = "Exit step",
-        CollisionShapes = [],
-        Model = Model.Create(mesh =>
-        {
-            for (int i = -2; i <= 2; i++)
-                mesh.SetPaint(Palette.Honey.Mix(wood, .35f + (i & 1) * .15f)).AddStandingBox(i * .72f, 0, 0, new(.66f, .3f, 3), .1f);
-        }),
-    };
+    public static readonly Toy Step = new() { Name = "Exit step", CollisionShapes = [], Model = Model.Create(DrawStep) };
 
     /// <summary>Barrel on which the bucket stands, 3 toy units high.</summary>
-    public static readonly Toy RainBarrel = new()
-    {
-        Name = "Rain barrel",
-        Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(wood.WithGloss(.3f)).AddRevolved(24, .15f, new(0, 0), new(1.15f, 0), new(1.4f, 1), new(1.4f, 2),
-                new(1.15f, 3), new(0, 3));
-            mesh.SetPaint(Palette.Cocoa);
-            foreach (float y in new[] { .85f, 1.95f })
-                mesh.AddRevolved(24, .04f, new(1.3f, y), new(1.45f, y), new(1.45f, y + .22f), new(1.3f, y + .22f));
-        }),
-    };
+    public static readonly Toy RainBarrel = new() { Name = "Rain barrel", Model = Model.Create(DrawRainBarrel) };
 
     public static readonly Toy Bucket = new()
     {
@@ -171,13 +90,154 @@ static class BathToys
             skin.FacesCamera = true;
         });
         bubble.anim = bubble.bubbleDisplay.Add<Animator>(animator => animator.Controller = BathMoves.Bubble);
-        bubble.tapCollider = sceneObject.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (7, true));
+        bubble.tapCollider = sceneObject.Add<SphereCollider>(collider =>
+        {
+            collider.Radius = 7;
+            collider.IsTrigger = true;
+        });
 
         var puff = ParticleEffect.Splash.Instantiate(sceneObject.Transform, isActive: false);
         puff.Transform.LocalScale = new(6);
         bubble.popParticles = puff.Require<ParticleSystem>();
         bubble.popParticles.PlaysOnStart = true;
     }));
+
+    static void DrawShed(MeshBuilder mesh)
+    {
+        const float WallHeight = 4.9f;
+        const float MiddleZ = 2.4f;
+        DrawShedFront(mesh, WallHeight);
+        mesh.ForBothSides(2.65f, x => mesh.AddStandingBox(x, 0, MiddleZ, new(.3f, WallHeight, 4.8f), .08f));
+        mesh.Paint = Palette.Cocoa.WithGloss(0);
+        mesh.AddStandingBox(0, 0, 4.7f, new(5.4f, 5, .2f), .05f);
+        mesh.Paint = Palette.Straw.WithGloss(0);
+        mesh.AddStandingBox(0, 0, MiddleZ, new(5.2f, .06f, 4.6f), .02f);
+        DrawShedRoof(mesh);
+        DrawShedWindow(mesh);
+    }
+
+    // Draws the gabled wall with the doorway.
+    static void DrawShedFront(MeshBuilder mesh, float wallHeight)
+    {
+        const float HalfWidth = 2.8f;
+        const float Bottom = -.3f;
+        const float RidgeHeight = 6.6f;
+        Vector2[] gable =
+        [
+            new(-HalfWidth, Bottom), new(HalfWidth, Bottom), new(HalfWidth, wallHeight), new(0, RidgeHeight), new(-HalfWidth, wallHeight),
+        ];
+        var doorway = Symbols.CreateBox(mesh, DoorWidth, DoorHeight);
+        mesh.Paint = boards.WithGloss(.2f);
+        mesh.AddExtruded(mesh.RoundedOutline(.1f, gable), .3f, .08f, doorway);
+    }
+
+    static void DrawShedRoof(MeshBuilder mesh)
+    {
+        const float Slope = -31;
+        mesh.Paint = Palette.Plum.Mix(Palette.Sky, .35f);
+        mesh.ForBothSides(1.55f, x =>
+        {
+            using var half = mesh.PushTransform(new Vector3(x, 5.85f, 2.1f), roll: MathF.Sign(x) * Slope);
+            mesh.AddBox(new(4.1f, .4f, 5.6f), .16f);
+        });
+    }
+
+    static void DrawShedWindow(MeshBuilder mesh)
+    {
+        using var gable = mesh.PushTransform(0, 5.35f, -.16f);
+        mesh.SetPaint(Palette.Cocoa).AddUprightDisc(.42f, .08f);
+    }
+
+    static void DrawShedDoor(MeshBuilder mesh)
+    {
+        const int BoardCount = 4;
+        const float MiddleX = -DoorWidth / 2;
+        for (int i = 0; i < BoardCount; i++)
+        {
+            float x = -(i + .5f) * DoorWidth / BoardCount;
+            mesh.Paint = Palette.Carrot.Mix(Palette.Honey, i % 2 * .2f);
+            mesh.AddStandingBox(x, .05f, 0, new(DoorWidth / BoardCount, DoorHeight, .24f), .1f);
+        }
+
+        mesh.Paint = Palette.Milk;
+        foreach (float y in new[] { .7f, DoorHeight - .6f }) mesh.AddBox(MiddleX, y, -.16f, new(DoorWidth - .2f, .4f, .16f), .07f);
+
+        mesh.Paint = Palette.Poppy;
+        using (mesh.PushTransform(MiddleX, 2.35f, -.14f)) mesh.AddExtruded(Symbols.CreateHeart(mesh, .65f), .16f, .06f);
+
+        Vector3 knob = new(-DoorWidth + .4f, 2.1f, -.3f);
+        mesh.Paint = Palette.Honey;
+        mesh.AddSphere(knob, .24f);
+    }
+
+    static void DrawPuddle(MeshBuilder mesh)
+    {
+        mesh.Paint = Mud.WithGloss(1);
+        mesh.AddSphere(default, new Vector3(3.2f, .3f, 2.5f), detail: 10);
+
+        mesh.Paint = Mud.Mix(Palette.Carrot, .12f).WithGloss(.8f);
+        foreach (var (i, direction) in Angle.Directions(13).Index())
+        {
+            Vector3 rim = new(direction.X * 3, 0, direction.Y * 2.35f);
+            mesh.AddSphere(rim, new Vector3(.85f, .3f + i % 3 * .07f, .7f));
+        }
+
+        (float X, float Z, float Size)[] splashes = [(-3.3f, -2.6f, .45f), (2.2f, -3.3f, .55f), (3.3f, -2.7f, .3f), (-1.4f, -3.6f, .3f)];
+        foreach (var (x, z, size) in splashes) mesh.AddSphere(new(x, 0, z), new Vector3(size * 1.3f, .12f, size));
+    }
+
+    static void DrawMudWave(MeshBuilder mesh)
+    {
+        using var oval = mesh.PushScale(z: .78f);
+        mesh.Paint = Mud.Mix(Palette.Carrot, .2f).WithGloss(1);
+        mesh.AddRevolved(28, Outline.SmoothOpen(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
+    }
+
+    static void DrawTrough(MeshBuilder mesh)
+    {
+        const int Segments = 36;
+        const float InnerRadius = 2.85f;
+        const float RimRadius = 3.3f;
+        using var oval = mesh.PushScale(z: .62f);
+
+        Vector2[] basin = [new(0, 0), new(2.7f, 0), new(3.1f, 1.7f), new(InnerRadius, 1.7f), new(2.8f, 1.4f), new(0, 1.4f)];
+        mesh.SetPaint(turquoise).AddRevolved(Segments, .14f, basin);
+
+        Vector2[] rim =
+        [
+            new(InnerRadius, 1.6f), new(RimRadius, 1.6f), new(RimRadius, 1.9f), new(InnerRadius, 1.9f), new(InnerRadius, 1.6f),
+        ];
+        mesh.SetPaint(Palette.Milk).AddRevolved(Segments, .12f, rim);
+
+        Vector2[] stripe = [new(2.7f, .5f), new(2.9f, .5f), new(2.95f, .75f), new(2.7f, .75f)];
+        mesh.SetPaint(turquoise.Mix(Palette.Milk, .45f)).AddRevolved(Segments, .05f, stripe);
+
+        Vector2[] water = [new(2.9f, 1.45f), new(2.9f, 1.5f), new(0, 1.5f)];
+        mesh.SetPaint(Water.WithGloss(1)).AddRevolved(Segments, .01f, water);
+    }
+
+    static void DrawStep(MeshBuilder mesh)
+    {
+        for (int board = -2; board <= 2; board++)
+        {
+            mesh.Paint = Palette.Honey.Mix(wood, .35f + (board & 1) * .15f);
+            mesh.AddStandingBox(board * .72f, 0, 0, new(.66f, .3f, 3), .1f);
+        }
+    }
+
+    static void DrawRainBarrel(MeshBuilder mesh)
+    {
+        Vector2[] staves = [new(0, 0), new(1.15f, 0), new(1.4f, 1), new(1.4f, 2), new(1.15f, 3), new(0, 3)];
+        mesh.SetPaint(wood.WithGloss(.3f)).AddRevolved(24, .15f, staves);
+        DrawHoop(mesh, y: .85f);
+        DrawHoop(mesh, y: 1.95f);
+    }
+
+    static void DrawHoop(MeshBuilder mesh, float y)
+    {
+        Vector2[] profile = [new(1.3f, y), new(1.45f, y), new(1.45f, y + .22f), new(1.3f, y + .22f)];
+        mesh.SetPaint(Palette.Cocoa).AddRevolved(24, .04f, profile);
+    }
 
     static RiggedModel CreateFullBucket()
     {

@@ -49,15 +49,14 @@ public sealed class MudPuddle : Component, IPointerClick
 
     void StartWaves(float max)
     {
-        const float Rise = .1f;
-        const float Settle = 2;
+        const float RiseTime = .1f;
+        const float SettleTime = 2;
         float start = amplitude;
-        Over(ref splash, Rise + Settle, t =>
+        Over(ref splash, RiseTime + SettleTime, t =>
         {
-            float time = t * (Rise + Settle);
-            amplitude = time < Rise
-                ? float.Lerp(start, max, Easing.Quadratic.In(time / Rise))
-                : max * (1 - Easing.Quadratic.Out((time - Rise) / Settle));
+            float time = t * (RiseTime + SettleTime);
+            if (time < RiseTime) amplitude = float.Lerp(start, max, Easing.Quadratic.In(time / RiseTime));
+            else amplitude = max * (1 - Easing.Quadratic.Out((time - RiseTime) / SettleTime));
             ShowWaves(waveTime: 5 * time);
         });
     }

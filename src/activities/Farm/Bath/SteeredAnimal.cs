@@ -171,8 +171,11 @@ public abstract class SteeredAnimal : Animal
         Bath.PlaySFX(AudioId.AnimalJump);
         var from = Transform.Position;
         var to = point.Position;
-        yield return Over(leap.Flight,
-            t => Transform.Position = Vector3.Lerp(from, to, t).Add(y: jumpCurve.Evaluate(t) * heightMultiplier));
+        yield return Over(leap.Flight, t =>
+        {
+            float height = jumpCurve.Evaluate(t) * heightMultiplier;
+            Transform.Position = Vector3.Lerp(from, to, t).Add(y: height);
+        });
         IsJumping = false;
         callback?.Invoke();
     }

@@ -10,22 +10,14 @@ namespace Mobbi.Farm;
 /// </summary>
 sealed class BedtimeScene : SubScene
 {
-    /// <summary>Z coordinate of the loose bricks.</summary>
+    // Z coordinates of the rows of the scene, from front to back.
     const float BrickRowZ = -2.8f;
-
-    /// <summary>Z coordinate of the tractor lane.</summary>
     const float LaneZ = -.9f;
-
-    /// <summary>Z coordinate of the base plate.</summary>
     const float PlateRowZ = 1;
-
-    /// <summary>Z coordinate of the path of the sheep.</summary>
     const float SheepPathZ = 6.2f;
-
-    /// <summary>Z coordinate of the stars in the sky.</summary>
     const float SkyZ = 9;
 
-    const int Stars = 5;
+    const int StarCount = 5;
 
     static readonly Vector3 plateTop = new(-1.2f, Grid.LayerHeight, PlateRowZ);
 
@@ -68,7 +60,7 @@ sealed class BedtimeScene : SubScene
     {
         Add(Weather.Fireflies);
         Add(Quilt.Toy, new(0, 0, BrickRowZ));
-        Scatter(Toy.Tree(), "sfx_leaves_rustle", 1.2f, (-8.6f, 9.5f), (12.5f, 10));
+        Scatter(Toy.Tree(), "sfx_leaves_rustle", scale: 1.2f, (-8.6f, 9.5f), (12.5f, 10));
         Add(Toy.Stump(), new(2.6f, 0, PlateRowZ), scale: 1).AddTapResponse("sfx_wood_knock");
         Add(Toy.Lantern(Palette.Honey), new(2.6f, .57f, PlateRowZ), scale: 1.4f).AddTapResponse("sfx_bell");
 
@@ -95,7 +87,11 @@ sealed class BedtimeScene : SubScene
         field.fencePosition = AddMarker("Fence", new(FenceX, 0, SheepPathZ));
         field.fenceJumpPoint = AddMarker("Before the fence", new(FenceX - 1.1f, 0, SheepPathZ));
         field.eatingPositions =
-            [AddMarker("Clover", new(6.6f, 0, 8.6f)), AddMarker("Clover", new(9.8f, 0, 8.2f)), AddMarker("Clover", new(8.4f, 0, 9.8f))];
+        [
+            AddMarker("Clover", new(6.6f, 0, 8.6f)),
+            AddMarker("Clover", new(9.8f, 0, 8.2f)),
+            AddMarker("Clover", new(8.4f, 0, 9.8f)),
+        ];
         field.secondaryPugPrefab = new InteractiveToy("Pug", toy => AddRoaming<SecondaryPug>(toy, "pug", AnimalControllers.Animal));
         field.secondarySheepPrefab = new InteractiveToy("Sheep", toy =>
         {
@@ -132,13 +128,7 @@ sealed class BedtimeScene : SubScene
         var board = new BuildingBrick<TimeForBedBuildBasePlate>(BrickShape.Brick(7, layers: 1), Palette.Straw);
         var plate = Add(board, plateTop.With(y: 0), name: "Plate").Require<KiroBrick>();
         plate.Interactable = false;
-
-        // The z coordinate of this child also determines that of the row of loose bricks.
-        var child = Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, BrickRowZ), yaw: 140, scale: .85f);
-        child.Require<Collider>().IsTrigger = true;
-        var onlooker = child.AddCharacter<HumanBrick>();
-        onlooker.hiClip = Sound.GetClip("kid_hello");
-        onlooker.laughClip = Sound.GetClip("kid_laugh");
+        var onlooker = AddOnlooker();
 
         var building = Add<BrickBuilding>(plateTop, "Building");
         building.AnchoredKiroBricks.Add(plate);
@@ -146,7 +136,22 @@ sealed class BedtimeScene : SubScene
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.GetClip(AudioSFX.Brick_Click);
         building.unclickAudioClip = Sound.GetClip(AudioSFX.Brick_Unclick);
+        AddBeds(building, plate);
+    }
 
+    // Adds a child who watches the building. The child's z coordinate also determines that of the row of loose bricks.
+    HumanBrick AddOnlooker()
+    {
+        var child = Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, BrickRowZ), yaw: 140, scale: .85f);
+        child.Require<Collider>().IsTrigger = true;
+        var onlooker = child.AddCharacter<HumanBrick>();
+        onlooker.hiClip = Sound.GetClip("kid_hello");
+        onlooker.laughClip = Sound.GetClip("kid_laugh");
+        return onlooker;
+    }
+
+    void AddBeds(BrickBuilding building, KiroBrick plate)
+    {
         var beds = Add<TimeForBedBuildController>();
         controller.buildController = beds;
         beds.shortBuilds = [.. BedPlans.Short.Select(plan => plan.WithPicture())];
@@ -174,9 +179,9 @@ sealed class BedtimeScene : SubScene
         tractor.driveOffPoints = [OnLane(5), OnLane(15)];
         tractor.drivePathDuration = 1.8f;
         tractor.deliveryDuration = 3.2f;
-        tractor.farmerDriver =
-            AddDriver(Toy.RoundPerson(Characters.Gardener), .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
-        tractor.pugDriver = AddDriver(Toy.Animal("pug"), 1.6f, AudioVO.PugVO_Wave, AudioVO.PugVO_Laugh, AudioVO.PugVO_Startled);
+        var gardener = Toy.RoundPerson(Characters.Gardener);
+        tractor.farmerDriver = AddDriver(gardener, scale: .9f, AudioVO.AdultVO_Wave, AudioVO.AdultVO_Laugh, AudioVO.AdultVO_Startled);
+        tractor.pugDriver = AddDriver(Toy.Animal("pug"), scale: 1.6f, AudioVO.PugVO_Wave, AudioVO.PugVO_Laugh, AudioVO.PugVO_Startled);
         tractor.pugDriver.Require<Animator>().Controller = BedtimeMoves.PugDriver;
 
         Transform OnLane(float x) => AddMarker("Tractor's way", new(x, 0, LaneZ), yaw: 90);
@@ -210,7 +215,14 @@ sealed class BedtimeScene : SubScene
         controller.dream = dream;
         dream.dreamBlockerImage = canvas.Rect.AddChild("Veil").FillParent().Add<UiImage>(veil => veil.Colour = Palette.Night);
 
-        var group = canvas.Rect.AddChild("Dream bubble");
+        Texture sparkle = RenderFlat(Toy.Star(Palette.Milk, face: false), 96);
+        AddDreamBubble(dream, canvas.Rect, sparkle);
+        AddDreamStar(dream, canvas.Rect, sparkle);
+    }
+
+    static void AddDreamBubble(DreamSequence dream, UiRect canvas, Texture sparkle)
+    {
+        var group = canvas.AddChild("Dream bubble");
         var cloud = group.AddImage("Cloud", BubbleArt.Cloud, new(1200, 1000)).Rect;
         cloud.Add<PointerRelay>().Down = _ => dream.PlayDreamSequenceAudio();
         dream.dreamBubbleGroup = group.Add<UiGroup>();
@@ -218,20 +230,22 @@ sealed class BedtimeScene : SubScene
         dream.dreamBubbleImage = cloud.AddImage("Dreamt of", BubbleArt.Puff, new(600));
 
         Texture heart = RenderFlat(Toy.Heart(), 192);
-        Texture sparkle = RenderFlat(Toy.Star(Palette.Milk, face: false), 96);
         dream.heartImageL = cloud.AddImage("Heart", heart, new(170), new(-390, 110)).Transform;
         dream.heartImageR = cloud.AddImage("Heart", heart, new(130), new(390, -90)).Transform;
         dream.dreamBubbleTwinkleImages = [.. Angle.Directions(6, from: 15)
             .Select(direction => group.AddImage("Twinkle", sparkle, new(90), direction * new Vector2(720, 480)))];
+    }
 
-        var star = canvas.Rect.AddChild("Dream star");
+    static void AddDreamStar(DreamSequence dream, UiRect canvas, Texture sparkle)
+    {
+        var star = canvas.AddChild("Dream star");
         dream.star = star.Add<DreamStar>();
         dream.star.picture = star.AddImage("Star", RenderFlat(Toy.Star(), 512), new(700)).Transform;
         dream.star.glitterImages = [.. Enumerable.Range(0, 10).Select(_ => star.AddImage("Glitter", sparkle, new(80)).Rect)];
         star.Add<PointerRelay>().Down = _ => dream.HandleStarTapped();
-
-        static Texture RenderFlat(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 0, Pitch = 0 }.CreateTexture();
     }
+
+    static Texture RenderFlat(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 0, Pitch = 0 }.CreateTexture();
 
     void AddStars()
     {
@@ -240,10 +254,10 @@ sealed class BedtimeScene : SubScene
         var ring = AddMarker("Ring of stars", new(0, 4.7f, -1), yaw: 0);
         rewards.starCelebrationCenter = ring;
         rewards.starCelebrationPositions =
-            [.. Angle.Directions(Stars).Select(direction => ring.Object.AddChild("In the ring", new(direction * 2, 0)).Transform)];
+            [.. Angle.Directions(StarCount).Select(direction => ring.Object.AddChild("In the ring", new(direction * 2, 0)).Transform)];
         rewards.nightSkyStarPositions =
-            [.. Enumerable.Range(0, Stars).Select(i => AddMarker("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyZ)))];
-        rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, Stars).Select(_ => AddStar())];
+            [.. Enumerable.Range(0, StarCount).Select(i => AddMarker("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyZ)))];
+        rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, StarCount).Select(_ => AddStar())];
 
         // Adds a star. The model is large, because the star is displayed at a scale of 0.2.
         NightSkyStar AddStar()

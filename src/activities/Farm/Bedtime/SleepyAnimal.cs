@@ -79,25 +79,29 @@ public sealed class SleepyAnimal : Animal
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (IsInBed) Beds.ActiveBuild?.CloseDoor();
-        else if (!isBuildRevealed)
+        if (IsInBed)
+        {
+            Beds.ActiveBuild?.CloseDoor();
+            return;
+        }
+
+        if (!isBuildRevealed)
         {
             ShowBedWish();
             Bedtime.PlayVO(animalYawn);
+            return;
         }
-        else
-        {
-            Bedtime.thoughtBubble.ToggleVisabilty();
-            if (currentWalkSpeed > 0) return;
-            if (GameRandom.Happens(.2f)) Startled();
-            else SleepSignal();
-        }
+
+        Bedtime.thoughtBubble.ToggleVisabilty();
+        if (currentWalkSpeed > 0) return;
+        if (GameRandom.Happens(.2f)) Startled();
+        else SleepSignal();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        overrideBrick = Pointers.FindHits(eventData.Position).Select(hit => hit.Object.Get<KiroBrick>())
-            .FirstOrDefault(brick => brick is not null);
+        var touchedBricks = Pointers.FindHits(eventData.Position).Select(hit => hit.Object.Get<KiroBrick>());
+        overrideBrick = touchedBricks.FirstOrDefault(brick => brick is not null);
         overrideBrick?.OnPointerDown(eventData);
         overrideBrick?.OnBeginDrag(eventData);
         if (IsDraggable()) base.OnBeginDrag(eventData);
@@ -181,28 +185,42 @@ public sealed class SleepyAnimal : Animal
             animator.SetTrigger("Jump");
             Bedtime.PlayVO(animalYawn);
             yield return Wait.Seconds(.3f);
-            yield return Over(.45f, _ =>
-            {
-                Transform.RotateInWorld(y: -210 * Time.Delta);
-                ResetNeckRotations();
-            });
+            yield return TurnRound();
         }
 
         yield return Wait.Until(() => IsIdle() || IsWalking());
         Vector3 door = Beds.ActiveBuild!.doorPosition.Position;
+        yield return WalkBehindDoor(door, arcMultiplier);
+        yield return JumpIntoBed(door);
+        SetUpSleeping();
+    }
+
+    Wait TurnRound() => Over(.45f, _ =>
+    {
+        Transform.RotateInWorld(y: -210 * Time.Delta);
+        ResetNeckRotations();
+    });
+
+    Wait WalkBehindDoor(Vector3 door, float arcMultiplier)
+    {
         Vector3 start = Transform.Position;
         Vector3 behindDoor = new(door.X, start.Y, door.Z + 1);
         float duration = Math.Clamp(Vector3.Distance(start, door), .5f, 3);
-        yield return Over(duration,
-            t => StepTo(Vector3.Lerp(start, behindDoor, t).Add(z: curveArc.Evaluate(t) * arcMultiplier), behindDoor));
+        return Over(duration, t =>
+        {
+            float sidewaysOffset = curveArc.Evaluate(t) * arcMultiplier;
+            StepTo(Vector3.Lerp(start, behindDoor, t).Add(z: sidewaysOffset), behindDoor);
+        });
+    }
 
-        start = Transform.Position;
+    Wait JumpIntoBed(Vector3 door)
+    {
+        Vector3 start = Transform.Position;
         Transform.Rotation = Angle.LookRotation((door - start).With(y: 0));
         CurrentWalkSpeed = 0;
         animator.SetTrigger("Jump");
         Bedtime.PlaySFX(AudioSFX.Animal_Jump);
-        yield return Over(.6f, t => Transform.Position = Vector3.Lerp(start, door, t).Add(y: .35f * jumpArc.Evaluate(t)));
-        SetUpSleeping();
+        return Over(.6f, t => Transform.Position = Vector3.Lerp(start, door, t).Add(y: .35f * jumpArc.Evaluate(t)));
     }
 
     void StepTo(Vector3 position, Vector3 target)

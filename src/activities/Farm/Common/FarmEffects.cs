@@ -8,12 +8,7 @@ static class FarmEffects
     /// <summary>Particle effect for a single golden ring that expands.</summary>
     public static readonly ParticleEffect Ring = new("Ring", system =>
     {
-        system.Model = Model.Create(mesh =>
-        {
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.SetPaint(Palette.Honey.Unlit())
-                    .AddRevolved(32, .01f, new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f), new(.46f, 0));
-        });
+        system.Model = Model.Create(DrawRing);
         system.Loops = false;
         system.PlaysOnStart = false;
         system.Rate = 0;
@@ -46,8 +41,8 @@ static class FarmEffects
         var crumb = new SceneObject("Crumb", mouth.Transform, isActive: false);
         crumb.Add<EatingParticle>(bit =>
         {
-            bit.skinRenderer = Piece(new(0, .04f, 0), skin);
-            bit.pulpRenderer = Piece(default, pulp);
+            bit.skinRenderer = AddPiece(new(0, .04f, 0), skin);
+            bit.pulpRenderer = AddPiece(default, pulp);
             bit.lifeTime = .6f;
         });
         return mouth.Add<EatingParticles>(crumbs =>
@@ -56,11 +51,21 @@ static class FarmEffects
             crumbs.poolSize = 15;
         });
 
-        ModelRenderer Piece(Vector3 position, Colour colour) =>
-            crumb.AddChild("Piece", position, scale: .25f).Add<ModelRenderer>(renderer =>
+        ModelRenderer AddPiece(Vector3 position, Colour colour)
         {
-            renderer.Model = ParticleArt.Crumb;
-            renderer.Colour = colour;
-        });
+            var piece = crumb.AddChild("Piece", position, scale: .25f);
+            return piece.Add<ModelRenderer>(renderer =>
+            {
+                renderer.Model = ParticleArt.Crumb;
+                renderer.Colour = colour;
+            });
+        }
+    }
+
+    static void DrawRing(MeshBuilder mesh)
+    {
+        Vector2[] profile = [new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f), new(.46f, 0)];
+        using var upright = mesh.PushTransform(Vector3.Zero, pitch: 90);
+        mesh.SetPaint(Palette.Honey.Unlit()).AddRevolved(32, .01f, profile);
     }
 }

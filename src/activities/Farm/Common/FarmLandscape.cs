@@ -20,13 +20,13 @@ static class FarmLandscape
     }
 
     /// <summary>Adds a fence that runs from left to right.</summary>
-    /// <param name="lengths">Number of fence sections.</param>
-    public static void AddFence(this SubScene place, Vector3 from, int lengths, Colour colour)
+    public static void AddFence(this SubScene place, Vector3 from, int sectionCount, Colour colour)
     {
-        for (int i = 0; i < lengths; i++)
+        for (int i = 0; i < sectionCount; i++)
         {
-            var length = Toy.Fence(colour, lastPost: i == lengths - 1);
-            place.Add(length, from.Add(x: (i + .5f) * Grid.TileSize * place.ToyScale)).AddTapResponse("sfx_wood_knock");
+            var section = Toy.Fence(colour, lastPost: i == sectionCount - 1);
+            float offset = (i + .5f) * Grid.TileSize * place.ToyScale;
+            place.Add(section, from.Add(x: offset)).AddTapResponse("sfx_wood_knock");
         }
     }
 }

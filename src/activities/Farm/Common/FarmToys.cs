@@ -6,32 +6,15 @@ static class FarmToys
     /// <summary>Name of the attachment point in the scoop of a <see cref="CreateLoader"/>.</summary>
     public const string Cargo = "Cargo";
 
-    public static readonly Toy HayBale = new()
-    {
-        Name = "Hay bale",
-        Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Straw.Mix(Palette.Honey, .55f).WithGloss(.1f)).AddStandingBox(new(3, 1.5f, 1.8f), .3f);
-            mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0));
-            for (int i = 0; i < 6; i++)
-                mesh.AddBox(i % 3 * 1.05f - 1.05f, .45f + i / 3 * .45f + i % 2 * .15f, -.9f, new(.5f, .06f, .06f), .02f, steps: 1);
-            mesh.SetPaint(Palette.Cocoa).ForBothSides(.65f, x => mesh.AddStandingBox(x, 0, 0, new(.1f, 1.54f, 1.86f), .04f, steps: 1));
-        }),
-    };
+    public static readonly Toy HayBale = new() { Name = "Hay bale", Model = Model.Create(DrawHayBale) };
 
     /// <summary>Creates the model of a tractor with a front loader, whose scoop can tip.</summary>
     public static Toy CreateLoader(Colour body, Colour trim, AnimatorController moves)
     {
         var model = Tractors.CreateTractor(body, trim);
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-            mesh.SetPaint(trim).ForBothSides(.9f, x => mesh.AddTube(.14f, 8, new(x, 2, .7f), new(x, 2, 2.4f), new(x, .9f, 3.2f)))));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawLoaderArms(mesh, trim)));
         model.AddBone(Joint.Scoop, Joint.Body, new(0, .75f, 3.2f));
-        model.AddPart(Joint.Scoop, Model.Create(mesh =>
-        {
-            mesh.SetPaint(trim).AddBox(0, 0, .85f, new(2.3f, .16f, 1.8f), .07f);
-            mesh.AddStandingBox(0, 0, 0, new(2.3f, 1, .16f), .07f);
-            mesh.ForBothSides(1.1f, x => mesh.AddStandingBox(x, 0, .7f, new(.14f, .36f, 1.5f), .06f));
-        }));
+        model.AddPart(Joint.Scoop, Model.Create(mesh => DrawScoop(mesh, trim)));
         return new()
         {
             Name = "Tractor",
@@ -77,4 +60,37 @@ static class FarmToys
     /// <param name="by">Additional height, in toy units.</param>
     public static SceneObject AddAboveHead(this SceneObject animal, string name, float by = 0) =>
         animal.AddChild(name, new(0, animal.RestBounds().Max.Y + by, animal.RestBounds().Max.Z / 2));
+
+    static void DrawHayBale(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Straw.Mix(Palette.Honey, .55f).WithGloss(.1f);
+        mesh.AddStandingBox(new(3, 1.5f, 1.8f), .3f);
+
+        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0);
+        for (int i = 0; i < 6; i++)
+        {
+            float x = i % 3 * 1.05f - 1.05f;
+            float y = .45f + i / 3 * .45f + i % 2 * .15f;
+            mesh.AddBox(x, y, -.9f, new(.5f, .06f, .06f), .02f, steps: 1);
+        }
+
+        Vector3 cord = new(.1f, 1.54f, 1.86f);
+        mesh.Paint = Palette.Cocoa;
+        mesh.ForBothSides(.65f, x => mesh.AddStandingBox(x, 0, 0, cord, .04f, steps: 1));
+    }
+
+    static void DrawLoaderArms(MeshBuilder mesh, Colour colour)
+    {
+        mesh.Paint = colour;
+        mesh.ForBothSides(.9f, x => mesh.AddTube(.14f, 8, new(x, 2, .7f), new(x, 2, 2.4f), new(x, .9f, 3.2f)));
+    }
+
+    static void DrawScoop(MeshBuilder mesh, Colour colour)
+    {
+        const float Width = 2.3f;
+        mesh.Paint = colour;
+        mesh.AddBox(0, 0, .85f, new(Width, .16f, 1.8f), .07f);
+        mesh.AddStandingBox(0, 0, 0, new(Width, 1, .16f), .07f);
+        mesh.ForBothSides(1.1f, x => mesh.AddStandingBox(x, 0, .7f, new(.14f, .36f, 1.5f), .06f));
+    }
 }

@@ -40,7 +40,7 @@ static class CardFaces
     /// <summary>Renders the SVG pictures of the cards on another thread, so that the first deal does not have to wait for them.</summary>
     public static void PrerenderPictures() =>
         BackgroundWork.Run(static () =>
-        Array.ConvertAll([CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker], art => art.GetPixel(0, 0)));
+            Array.ConvertAll([CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker], art => art.GetPixel(0, 0)));
 
     public static IEnumerable<CardData> CreateCards()
     {
@@ -54,7 +54,9 @@ static class CardFaces
             // like the chick.
             var portrait = new Portrait(Toy.Animal(baby))
             {
-                Yaw = 215, Margin = .17f, PoseClip = AnimalTricks.Sitting,
+                Yaw = 215,
+                Margin = .17f,
+                PoseClip = AnimalTricks.Sitting,
                 Customise = value == FemaleDuck ? static duckling => duckling.Recolour(Palette.Milk) : null,
             };
             yield return new(portrait.CreateTexture(), value, CardType.BabyMatch, value == Lamb ? card_lamb : call);

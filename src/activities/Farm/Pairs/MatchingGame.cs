@@ -78,8 +78,8 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     void HandleTap(Card card)
     {
         if (!IsAcceptingTaps) return;
-        bool isFirstTry = !IsOnboarding && !isMatchAllowed;
-        if (isFirstTry && selectedCards is [var selected] && selected.Value == card.Value) PreventMatch(card);
+        bool wouldMatch = selectedCards.Exists(selected => selected.Value == card.Value);
+        if (wouldMatch && !IsOnboarding && !isMatchAllowed) PreventMatch(card);
         card.FlipBackToFront();
         selectedCards.Add(card);
         if (selectedCards is [var first, var second]) CompareCards(first, second);

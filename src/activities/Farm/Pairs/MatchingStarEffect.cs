@@ -24,10 +24,12 @@ public sealed class MatchingStarEffect : Component
         Transform.Position = card.Transform.Position;
         for (int i = 0; i < stars.Length; i++)
         {
-            float late = .04f * (i % 3);
-            float size = Curves.InterpolateKeys(t - late, 0, 0, .12f, 1.2f, .2f, 1, .7f, 1, .9f, 0);
-            stars[i].AnchoredPosition = Angle.Direction(360f * i / stars.Length + 50 * t) * halfCard * (.7f + .45f * Easing.Quintic.Out(t));
-            stars[i].Transform.LocalScale = new(size * (.85f + .2f * Curves.SineWave(t, 5, i * .37f)));
+            float delay = .04f * (i % 3);
+            float size = Curves.InterpolateKeys(t - delay, 0, 0, .12f, 1.2f, .2f, 1, .7f, 1, .9f, 0);
+            float twinkle = .85f + .2f * Curves.SineWave(t, 5, i * .37f);
+            var direction = Angle.Direction(360f * i / stars.Length + 50 * t);
+            stars[i].AnchoredPosition = direction * halfCard * (.7f + .45f * Easing.Quintic.Out(t));
+            stars[i].Transform.LocalScale = new(size * twinkle);
         }
     }
 }

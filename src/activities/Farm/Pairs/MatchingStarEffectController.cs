@@ -16,12 +16,12 @@ public sealed class MatchingStarEffectController : Component
     public void Dispose()
     {
         StopCoroutines();
-        foreach (var wreath in pool) wreath.Object.IsActive = false;
+        foreach (var effect in pool) effect.Object.IsActive = false;
     }
 
     MatchingStarEffect TakeEffectFromPool()
     {
-        if (pool.Find(wreath => !wreath.Object.IsActive) is { } idle) return idle;
+        if (pool.Find(effect => !effect.Object.IsActive) is { } idle) return idle;
         pool.Add(starEffect.Object.Copy(starEffect.Transform.Parent).Require<MatchingStarEffect>());
         return pool[^1];
     }

@@ -16,16 +16,7 @@ sealed class PairsScene : SubScene
     {
         Name = "Washing line",
         CollisionShapes = [],
-        Model = Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f));
-            mesh.ForBothSides(ClothWidth / 2 + .5f, x => mesh.AddStandingBox(x, 0, 0, new(.5f, ClothHeight + .5f, .5f), .2f));
-            mesh.SetPaint(Palette.Milk).AddTube(.09f, 8, new(-ClothWidth / 2 - .5f, ClothHeight, -.1f),
-                new(ClothWidth / 2 + .5f, ClothHeight, -.1f));
-            Colour[] pegs = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Carrot];
-            for (int i = 0; i < 7; i++)
-                mesh.SetPaint(pegs[i % pegs.Length]).AddBox((i - 3) * 3, ClothHeight - .1f, -.2f, new(.32f, .9f, .3f), .12f);
-        }),
+        Model = Model.Create(DrawWashingLine),
     };
 
     public override float ToyScale => .5f;
@@ -54,6 +45,23 @@ sealed class PairsScene : SubScene
         game.confettiParticles = [AddConfettiCannon(-3.5f), AddConfettiCannon(3.5f), AddConfettiCannon(0)];
     }
 
+    static void DrawWashingLine(MeshBuilder mesh)
+    {
+        const float PostX = ClothWidth / 2 + .5f;
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f);
+        mesh.ForBothSides(PostX, x => mesh.AddStandingBox(x, 0, 0, new(.5f, ClothHeight + .5f, .5f), .2f));
+
+        mesh.Paint = Palette.Milk;
+        mesh.AddTube(.09f, 8, new(-PostX, ClothHeight, -.1f), new(PostX, ClothHeight, -.1f));
+
+        Colour[] pegColours = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Carrot];
+        for (int i = 0; i < 7; i++)
+        {
+            mesh.Paint = pegColours[i % pegColours.Length];
+            mesh.AddBox((i - 3) * 3, ClothHeight - .1f, -.2f, new(.32f, .9f, .3f), .12f);
+        }
+    }
+
     void AddCloth()
     {
         var line = Add(washingLine, new(0, 0, .5f));
@@ -68,7 +76,8 @@ sealed class PairsScene : SubScene
     {
         const float Size = 1.2f;
         const float Height = .75f * Size;
-        foreach (var (x, layer) in new[] { (-6.3f, 0), (-8.1f, 0), (-6.6f, 1), (6.3f, 0), (8.1f, 0), (6.5f, 1), (8.3f, 1) })
+        (float X, int Layer)[] bales = [(-6.3f, 0), (-8.1f, 0), (-6.6f, 1), (6.3f, 0), (8.1f, 0), (6.5f, 1), (8.3f, 1)];
+        foreach (var (x, layer) in bales)
             Add(FarmToys.HayBale, new(x, layer * Height, 1.6f), yaw: x * 3 + layer * 9, Size).AddTapResponse("sfx_hay_rustle");
         Add(Toy.Animal("tabby"), new(-5, 0, -.5f), yaw: 140, scale: 1.3f).AddTapResponse("meow_cat");
         Add(Toy.Animal("goose"), new(5.05f, 0, -.4f), yaw: 230, scale: 1.3f).AddTapResponse("goose");

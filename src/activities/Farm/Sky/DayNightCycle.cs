@@ -151,6 +151,9 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         float from = isNight ? 0 : star.LocalScale.X;
         float to = isNight ? 1 : 0;
         yield return Wait.Seconds(isNight ? GameRandom.Range(1.5f, 2) : GameRandom.Range(0, .5f));
-        Over(1, t => star.LocalScale = new(float.Lerp(from, to, t) + .8f * Curves.Arc(t, 0, 1)), asLongAs: () => skyState == sky);
+        Over(1, ShowScale, asLongAs: () => skyState == sky);
+
+        // The star is briefly larger during the change.
+        void ShowScale(float t) => star.LocalScale = new(float.Lerp(from, to, t) + .8f * Curves.Arc(t, 0, 1));
     }
 }

@@ -5,9 +5,8 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class FarmSky : Component
 {
-    // Height of the screen at an aspect ratio of 16:9, in units of the sky.
+    // Size of the screen at an aspect ratio of 16:9, in units of the sky.
     const float Height = 9;
-    /// <summary>Width of the screen at an aspect ratio of 16:9, in units of the sky.</summary>
     const float Width = 16;
 
     public LightingZone stage = null!;
@@ -62,8 +61,9 @@ public sealed class FarmSky : Component
         var camera = Camera.GetCameraOf(this);
         float distance = Transform.Position.Z - camera.Transform.Position.Z;
         float unit = 2 * distance * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) / Height;
-        var position = new Vector3(mark.LocalPosition.X * camera.Aspect * Height / Width * unit, mark.LocalPosition.Y * unit, distance);
-        body.SetPose(camera.Transform.PointToWorld(position), camera.Transform.Rotation);
+        float x = mark.LocalPosition.X * camera.Aspect * Height / Width * unit;
+        float y = mark.LocalPosition.Y * unit;
+        body.SetPose(camera.Transform.PointToWorld(new(x, y, distance)), camera.Transform.Rotation);
         body.LocalScale = mark.LocalScale * (unit * .45f / Transform.UnitScale);
     }
 

@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Models for the sky of each scene: the sun, the moon and the stars.</summary>
 static class SkyToys
 {
-    const int Stars = 6;
+    const int StarCount = 6;
 
     static readonly Toy star = new()
     {
@@ -14,13 +14,13 @@ static class SkyToys
 
     public static readonly InteractiveToy Sky = new("Sky", sceneObject => sceneObject.Add<FarmSky>(sky =>
     {
-        sky.sunScript = Sun(Toy.Sun().Instantiate(sceneObject.Transform));
+        sky.sunScript = AddSun(Toy.Sun().Instantiate(sceneObject.Transform));
         sky.moonScript = AddMoon(Toy.Moon().Instantiate(sceneObject.Transform));
-        sky.nightStars = [.. Enumerable.Range(0, Stars).Select(_ => star.Instantiate(sceneObject.Transform).Transform)];
+        sky.nightStars = [.. Enumerable.Range(0, StarCount).Select(_ => star.Instantiate(sceneObject.Transform).Transform)];
         foreach (var renderer in sceneObject.GetAllInChildren<Renderer>(inactive: true)) renderer.Role = RenderRole.Backdrop;
     }));
 
-    static DayNightCycleSun Sun(SceneObject toy) => toy.Add<DayNightCycleSun>(sun =>
+    static DayNightCycleSun AddSun(SceneObject toy) => toy.Add<DayNightCycleSun>(sun =>
     {
         sun.animator = toy.Require<Animator>();
         sun.animator.Controller = ObjectControllers.Sun;

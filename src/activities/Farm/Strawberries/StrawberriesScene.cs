@@ -49,11 +49,11 @@ sealed class StrawberriesScene : SubScene
         Add(StrawberryToys.Bed, new(-2.2f, 0, PlantRowZ));
         Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).AddTapResponse("sfx_hay_rustle");
         Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).AddTapResponse("robin");
-        foreach (var (i, position) in new Vector3[] { new(-6, 3.4f, 15), new(3.4f, 5.2f, 15) }.Index())
-            Add(Toy.Cloud(i), position, scale: 1.1f).AddTapResponse("sfx_cloud_puff");
-        this.AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);
-        Scatter(Toy.Sunflower(height: 4.5f), "sfx_flower", 1, (-5.9f, 2.4f), (-5, 2.7f));
-        Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
+        Add(Toy.Cloud(0), new(-6, 3.4f, 15), scale: 1.1f).AddTapResponse("sfx_cloud_puff");
+        Add(Toy.Cloud(1), new(3.4f, 5.2f, 15), scale: 1.1f).AddTapResponse("sfx_cloud_puff");
+        this.AddFence(new(-12, 0, 3.2f), sectionCount: 7, Palette.Milk);
+        Scatter(Toy.Sunflower(height: 4.5f), "sfx_flower", scale: 1, (-5.9f, 2.4f), (-5, 2.7f));
+        Scatter(Toy.Bush(), "sfx_leaves_rustle", scale: 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
         Add(Toy.Animal("snail"), new(-3.2f, 0, -2.75f), yaw: 110).AddTapResponse("snail");
     }
 
@@ -63,8 +63,8 @@ sealed class StrawberriesScene : SubScene
         Add(StrawberryToys.Mound, foot.Transform.Position);
         var plant = foot.Add<StrawberryPlant>();
         plant.animator = Add(StrawberryToys.Plant, parent: foot.Transform).Require<Animator>();
-        plant.celebrationParticles = Add(ParticleEffect.Stars, new(0, 1.2f, -.5f), scale: 1.5f, parent: foot.Transform)
-            .Require<ParticleSystem>();
+        var stars = Add(ParticleEffect.Stars, new(0, 1.2f, -.5f), scale: 1.5f, parent: foot.Transform);
+        plant.celebrationParticles = stars.Require<ParticleSystem>();
         plant.wateringSpot = foot.AddChild("Watering spot", new(1.55f, 2.1f, -.1f)).Transform;
         plant.myCollider = foot.Add<BoxCollider>(box =>
         {
@@ -121,6 +121,19 @@ sealed class StrawberriesScene : SubScene
     {
         var plates = Add<PlatesController>();
         controller.plates = plates;
+        AddPlayerPlate(plates);
+
+        var customerPlate = Add(Toy.Plate(Palette.Milk, Palette.Sky), scale: 1.5f);
+        customerPlate.Require<Collider>().IsEnabled = false;
+        plates.plate3D = customerPlate.Transform;
+        plates.lookReferencePoint = AddMarker("Where plates come from", new(2.5f, 4.5f, -2));
+        var juice = SplashEffect.CreatePrefab(Palette.Poppy, Palette.Blossom, size: .35f);
+        plates.particles = Add(juice, plates.plate2D.Position.Add(z: -.4f)).Require<ParticleSystem>();
+        plates.particles.SpeedFactor = 4;
+    }
+
+    void AddPlayerPlate(PlatesController plates)
+    {
         var plate = Add("Child's plate", new(1.75f, 1.05f, DragPlaneZ));
         plate.Add<ModelRenderer>().Model = StrawberryToys.PlayerPlate;
         plate.Add<BoxCollider>(box =>
@@ -131,14 +144,6 @@ sealed class StrawberriesScene : SubScene
         plate.Add<PointerRelay>().Down = _ => plates.HandlePlateTap();
         plates.plate2D = plate.Transform;
         plates.platePositions = [.. Angle.Directions(5).Select(direction => plate.AddChild("Spot", new(direction * 1.3f, 0)).Transform)];
-
-        var toy = Add(Toy.Plate(Palette.Milk, Palette.Sky), scale: 1.5f);
-        toy.Require<Collider>().IsEnabled = false;
-        plates.plate3D = toy.Transform;
-        plates.lookReferencePoint = AddMarker("Where plates come from", new(2.5f, 4.5f, -2));
-        var juice = SplashEffect.CreatePrefab(Palette.Poppy, Palette.Blossom, size: .35f);
-        plates.particles = Add(juice, plate.Transform.Position.Add(z: -.4f)).Require<ParticleSystem>();
-        plates.particles.SpeedFactor = 4;
     }
 
     void AddHut()

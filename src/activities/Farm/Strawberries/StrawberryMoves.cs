@@ -29,6 +29,8 @@ static class StrawberryMoves
         pose.Rotate(Seed, z: 20 * DampedOscillation(t, beats: 3, calm: 3));
     });
 
+    static readonly Clip pouring = Clip.Loop("Pouring", 1, (pose, t) => pose.Rotate(Joint.Body, z: 48 + 3 * SineWave(t, 2)));
+
     // Animation of a waving customer. Customers come from the right, turn towards the camera and wave with the arm that is closest to it.
     static readonly Clip wavingLeft = Clip.Once("WavingLeft", 1.6f, (pose, t) =>
     {
@@ -44,34 +46,42 @@ static class StrawberryMoves
 
     public static readonly AnimatorController Plant = new AnimatorController("Strawberry plant")
         .With(new AnimatorLayer("Growth",
-            CreateStage("SpawnSeed", (pose, t) =>
-            {
-                Show(pose, seed: InterpolateKeys(t, 0, 0, .15f, 1));
-                pose.Move(Seed, y: 4 * (1 - Easing.Bounce.Out(MathF.Min(t / 1.1f, 1))));
-            }),
-            CreateStage("NewGrowth",
-            (pose, t) => Show(pose, seed: InterpolateKeys(t, 0, 1, .1f, 1.2f, .25f, 0), sprout: Springing(t - .1f))),
-            CreateStage("NewBuds", (pose, t) => Show(pose, sprout: 1, bush: Springing(t))),
-            CreateStage("Hidden", (pose, _) => Show(pose)),
-            Else(Clip.Loop("Unsown", 1, (pose, _) => Show(pose)))))
-        .With(new AnimatorLayer("Prompts", WhenTriggered("Wobble", wobbling),
+            CreateStage("SpawnSeed", DropSeed),
+            CreateStage("NewGrowth", GrowSprout),
+            CreateStage("NewBuds", GrowBush),
+            CreateStage("Hidden", HidePlant),
+            Else(Clip.Loop("Unsown", 1, HidePlant))))
+        .With(new AnimatorLayer("Prompts",
+            WhenTriggered("Wobble", wobbling),
             WhenTriggered("WobbleSeed", fidgeting)) { IsAdditive = true });
 
     public static readonly AnimatorController Can = new AnimatorController("Watering can")
         .With(new AnimatorLayer("Tilt",
-            While("IsPouring", Clip.Loop("Pouring", 1, (pose, t) => pose.Rotate(Joint.Body, z: 48 + 3 * SineWave(t, 2))))
-                with { BlendSeconds = .2f },
+            While("IsPouring", pouring) with { BlendSeconds = .2f },
             Else(RideClips.Parked) with { BlendSeconds = .25f }))
-        .With(new AnimatorLayer("Prompts", WhenTriggered("Wobble", wobbling),
-            WhenTriggered("StopWobble", Clip.Once("Still", .1f, (_, _) => { })))
-            { IsAdditive = true });
+        .With(new AnimatorLayer("Prompts",
+            WhenTriggered("Wobble", wobbling),
+            WhenTriggered("StopWobble", Clip.Once("Still", .1f, (_, _) => { }))) { IsAdditive = true });
 
-    static AnimatorState CreateStage(string trigger, Action<Pose, float> bend) =>
-        WhenTriggered(trigger, Clip.Once(trigger, 1.2f, bend)) with { HoldSeconds = Forever, BlendSeconds = 0 };
+    static AnimatorState CreateStage(string trigger, Action<Pose, float> animate) =>
+        WhenTriggered(trigger, Clip.Once(trigger, 1.2f, animate)) with { HoldSeconds = Forever, BlendSeconds = 0 };
 
-    static float Springing(float t) => InterpolateKeys(t, 0, 0, .25f, 1.2f, .45f, .93f, .65f, 1.03f, .85f, 1);
+    static void DropSeed(Pose pose, float t)
+    {
+        SetStageSizes(pose, seed: InterpolateKeys(t, 0, 0, .15f, 1));
+        pose.Move(Seed, y: 4 * (1 - Easing.Bounce.Out(MathF.Min(t / 1.1f, 1))));
+    }
 
-    static void Show(Pose pose, float seed = 0, float sprout = 0, float bush = 0)
+    static void GrowSprout(Pose pose, float t) =>
+        SetStageSizes(pose, seed: InterpolateKeys(t, 0, 1, .1f, 1.2f, .25f, 0), sprout: GetSpringingSize(t - .1f));
+
+    static void GrowBush(Pose pose, float t) => SetStageSizes(pose, sprout: 1, bush: GetSpringingSize(t));
+
+    static void HidePlant(Pose pose, float t) => SetStageSizes(pose);
+
+    static float GetSpringingSize(float t) => InterpolateKeys(t, 0, 0, .25f, 1.2f, .45f, .93f, .65f, 1.03f, .85f, 1);
+
+    static void SetStageSizes(Pose pose, float seed = 0, float sprout = 0, float bush = 0)
     {
         pose.Scale(Seed, seed, seed, seed);
         pose.Scale(Sprout, sprout, sprout, sprout);

@@ -7,56 +7,10 @@ static class AirfieldModels
     static readonly Colour wall = new(0xFBEFD8);
 
     /// <summary>Open hangar with helmets on its back wall.</summary>
-    public static readonly Toy Hangar = new()
-    {
-        Name = "Hangar",
-        Model = Model.Create(static mesh =>
-        {
-            mesh.Paint = red.WithGloss(.4f);
-            using (mesh.PushTransform(0, 0, 1.6f))
-                mesh.AddExtruded(Outline.RoundedClosed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f),
-                    new(-4, 4.2f)), 4,
-                    .15f,
-                    Outline.RoundedClosed(.4f, 4, new(-3.1f, -1), new(3.1f, -1), new(3.1f, 3.7f), new(2, 4.6f), new(-2, 4.6f),
-                    new(-3.1f, 3.7f)));
-            mesh.Paint = Palette.Milk.WithGloss(.6f);
-            mesh.AddTube(.2f, 8, new(-3.1f, 0, -.45f), new(-3.1f, 3.7f, -.45f), new(-2, 4.6f, -.45f), new(2, 4.6f, -.45f),
-                new(3.1f, 3.7f, -.45f), new(3.1f, 0, -.45f));
-            mesh.Paint = new Colour(0x7C4A44).WithGloss(.1f);
-            using (mesh.PushTransform(0, 0, 3.5f)) mesh.AddStandingBox(new(7.4f, 5, .2f), .05f, steps: 1);
-            // Helmets on the back wall.
-            foreach (float x in stackalloc[] { -2, 0, 2 })
-            {
-                mesh.Paint = (x == 0 ? Palette.Honey : red).WithGloss(.8f);
-                mesh.AddSphere(new(x, 3, 3.1f), new Vector3(.55f, .4f, .3f), detail: 6);
-                mesh.AddSphere(new(x, 2.85f, 3.1f), new Vector3(.72f, .1f, .4f), detail: 5);
-            }
-        }),
-    };
+    public static readonly Toy Hangar = new() { Name = "Hangar", Model = Model.Create(DrawHangar) };
 
     /// <summary>Tower with an alarm bell under its roof.</summary>
-    public static readonly Toy Tower = new()
-    {
-        Name = "Tower",
-        Model = Model.Create(static mesh =>
-        {
-            mesh.Paint = wall.WithGloss(.3f);
-            mesh.AddStandingBox(new(2.5f, 7.6f, 2.5f), .14f);
-            mesh.Paint = red.WithGloss(.4f);
-            foreach (float y in stackalloc[] { 2.4f, 7.3f })
-                using (mesh.PushTransform(0, y, 0)) mesh.AddStandingBox(new(2.8f, .4f, 2.8f), .12f);
-            mesh.Paint = Palette.Milk.WithGloss(.5f);
-            foreach (var direction in Angle.Directions(4, from: 45))
-                mesh.AddTube(.11f, 6, new(direction.X * 1.4f, 7.5f, direction.Y * 1.4f), new(direction.X * 1.4f, 9.4f, direction.Y * 1.4f));
-            mesh.Paint = Palette.Honey.WithGloss(1);
-            using (mesh.PushTransform(0, 8, 0))
-                mesh.AddRevolved(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
-            mesh.Paint = red.WithGloss(.4f);
-            using (mesh.PushTransform(0, 9.3f, 0)) mesh.AddRevolved(4, .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
-            mesh.Paint = Palette.Sky.Mix(Palette.Milk, .3f).WithGloss(1);
-            using (mesh.PushTransform(0, 4.9f, -1.25f)) mesh.AddSphere(default, new Vector3(.62f, .62f, .08f), detail: 7);
-        }),
-    };
+    public static readonly Toy Tower = new() { Name = "Tower", Model = Model.Create(DrawTower) };
 
     /// <summary>Model of a landing pad with a rotor symbol, in world units.</summary>
     public static readonly Model Pad = BackdropParts.CreateModel(static mesh =>
@@ -104,16 +58,115 @@ static class AirfieldModels
             using var _ = mesh.PushTransform(Vector3.Zero, roll: 90);
             using var flat = mesh.PushTransform(Vector3.Zero, pitch: 90);
             mesh.Paint = red.WithGloss(.8f);
-            mesh.AddExtruded(ArrowOutline(mesh, growth: .16f), .42f, .16f);
+            mesh.AddExtruded(CreateArrowOutline(mesh, growth: .16f), .42f, .16f);
             mesh.Paint = Palette.Honey.WithGlow(.35f, coloured: true) with { AlwaysLit = 120 };
-            mesh.AddExtruded(ArrowOutline(mesh, growth: 0), .62f, .2f);
+            mesh.AddExtruded(CreateArrowOutline(mesh, growth: 0), .62f, .2f);
         }),
     };
+
+    static void DrawHangar(MeshBuilder mesh)
+    {
+        DrawHangarShell(mesh);
+        DrawGateFrame(mesh);
+        DrawBackWall(mesh);
+        DrawHelmet(mesh, -2, red);
+        DrawHelmet(mesh, 0, Palette.Honey);
+        DrawHelmet(mesh, 2, red);
+    }
+
+    static void DrawHangarShell(MeshBuilder mesh)
+    {
+        const float Length = 4;
+        var outside = Outline.RoundedClosed(.3f, 4,
+            new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f), new(-4, 4.2f));
+        var inside = Outline.RoundedClosed(.4f, 4,
+            new(-3.1f, -1), new(3.1f, -1), new(3.1f, 3.7f), new(2, 4.6f), new(-2, 4.6f), new(-3.1f, 3.7f));
+        mesh.Paint = red.WithGloss(.4f);
+        using (mesh.PushTransform(0, 0, 1.6f)) mesh.AddExtruded(outside, Length, .15f, inside);
+    }
+
+    static void DrawGateFrame(MeshBuilder mesh)
+    {
+        const float Z = -.45f;
+        mesh.Paint = Palette.Milk.WithGloss(.6f);
+        mesh.AddTube(.2f, 8,
+            new(-3.1f, 0, Z), new(-3.1f, 3.7f, Z), new(-2, 4.6f, Z), new(2, 4.6f, Z), new(3.1f, 3.7f, Z), new(3.1f, 0, Z));
+    }
+
+    static void DrawBackWall(MeshBuilder mesh)
+    {
+        mesh.Paint = new Colour(0x7C4A44).WithGloss(.1f);
+        using (mesh.PushTransform(0, 0, 3.5f)) mesh.AddStandingBox(new(7.4f, 5, .2f), .05f, steps: 1);
+    }
+
+    static void DrawHelmet(MeshBuilder mesh, float x, Colour colour)
+    {
+        mesh.Paint = colour.WithGloss(.8f);
+        mesh.AddSphere(new(x, 3, 3.1f), new Vector3(.55f, .4f, .3f), detail: 6);
+        mesh.AddSphere(new(x, 2.85f, 3.1f), new Vector3(.72f, .1f, .4f), detail: 5);
+    }
+
+    static void DrawTower(MeshBuilder mesh)
+    {
+        DrawTowerWalls(mesh);
+        DrawRoofPosts(mesh);
+        DrawAlarmBell(mesh);
+        DrawTowerRoof(mesh);
+        DrawTowerWindow(mesh);
+    }
+
+    static void DrawTowerWalls(MeshBuilder mesh)
+    {
+        mesh.Paint = wall.WithGloss(.3f);
+        mesh.AddStandingBox(new(2.5f, 7.6f, 2.5f), .14f);
+        mesh.Paint = red.WithGloss(.4f);
+        foreach (float ledgeY in stackalloc[] { 2.4f, 7.3f })
+            using (mesh.PushTransform(0, ledgeY, 0)) mesh.AddStandingBox(new(2.8f, .4f, 2.8f), .12f);
+    }
+
+    static void DrawRoofPosts(MeshBuilder mesh)
+    {
+        const float CornerDistance = 1.4f;
+        mesh.Paint = Palette.Milk.WithGloss(.5f);
+        foreach (var direction in Angle.Directions(4, from: 45))
+        {
+            float x = direction.X * CornerDistance;
+            float z = direction.Y * CornerDistance;
+            mesh.AddTube(.11f, 6, new(x, 7.5f, z), new(x, 9.4f, z));
+        }
+    }
+
+    static void DrawAlarmBell(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Honey.WithGloss(1);
+        using (mesh.PushTransform(0, 8, 0))
+            mesh.AddRevolved(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
+    }
+
+    static void DrawTowerRoof(MeshBuilder mesh)
+    {
+        mesh.Paint = red.WithGloss(.4f);
+        using (mesh.PushTransform(0, 9.3f, 0)) mesh.AddRevolved(4, .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
+    }
+
+    static void DrawTowerWindow(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .3f).WithGloss(1);
+        using (mesh.PushTransform(0, 4.9f, -1.25f)) mesh.AddSphere(default, new Vector3(.62f, .62f, .08f), detail: 7);
+    }
 
     // Returns a point on the centre line of the windsock, which hangs lower toward its end.
     static Vector3 WindsockPoint(int index) => new(.15f + index * .48f, 4.9f - index * index * .035f, 0);
 
-    static Outline ArrowOutline(MeshBuilder mesh, float growth) => mesh.RoundedOutline(.16f + growth, new(-.42f - growth, -1.1f - growth),
-        new(.42f + growth, -1.1f - growth), new(.42f + growth, .1f - growth), new(1.1f + 2 * growth, .1f - growth),
-        new(0, 1.25f + 1.7f * growth), new(-1.1f - 2 * growth, .1f - growth), new(-.42f - growth, .1f - growth));
+    // Returns the outline of an arrow that points up, enlarged by a distance.
+    static Outline CreateArrowOutline(MeshBuilder mesh, float growth)
+    {
+        float shaftX = .42f + growth;
+        float shaftEnd = -1.1f - growth;
+        float headX = 1.1f + 2 * growth;
+        float headY = .1f - growth;
+        float tipY = 1.25f + 1.7f * growth;
+        return mesh.RoundedOutline(.16f + growth, new(-shaftX, shaftEnd), new(shaftX, shaftEnd), new(shaftX, headY), new(headX, headY),
+            new(0, tipY), new(-headX, headY), new(-shaftX, headY));
+    }
 }

@@ -19,7 +19,8 @@ static class HelicopterModels
     static readonly Colour yellow = Palette.Honey;
     static readonly Colour metal = Palette.Milk.Mix(Palette.Night, .25f);
 
-    static readonly Shape skin = Sdf.Ellipsoid(1.75f, 1.95f, 2.3f).At(0, 3, .35f).Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitY, -1.25f))
+    static readonly Shape skin = Sdf.Ellipsoid(1.75f, 1.95f, 2.3f).At(0, 3, .35f)
+        .Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitY, -1.25f))
         .UnionWith(.7f, Sdf.Capsule(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), .72f, .3f));
 
     // Openings in the cockpit, through which the pilot is visible from the sides and the front.
@@ -42,30 +43,12 @@ static class HelicopterModels
 
     public static readonly Model Fittings = Model.Create(static mesh =>
     {
-        // Fin and tail plane.
-        mesh.Paint = red.WithGloss(1);
-        using (mesh.PushTransform(new Vector3(0, 4.2f, -5), yaw: -90))
-            mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.75f, 1.5f), new(-.1f, 1.5f), new(.75f, 0), new(.3f, -.6f), new(-.45f, -.6f)),
-                .3f, .12f);
-        using (mesh.PushTransform(0, 3.95f, -3.9f)) mesh.AddBox(new(2.5f, .18f, .75f), .08f);
-        // Skids.
-        foreach (float side in stackalloc[] { -1.3f, 1.3f })
-        {
-            mesh.Paint = yellow.WithGloss(1);
-            mesh.AddTube(.17f, 8, new(side, .62f, 2.9f), new(side, .3f, 2.55f), new(side, .17f, 2.1f), new(side, .17f, -1.5f));
-            mesh.Paint = metal.WithGloss(1);
-            foreach (float z in stackalloc[] { 1.45f, -.8f }) mesh.AddTube(.12f, 7, new(side, .2f, z), new(side * .72f, 1.5f, z));
-        }
-        // Engine housing, mast and lamp.
-        mesh.Paint = yellow.WithGloss(1);
-        using (mesh.PushTransform(0, 4.72f, -.2f)) mesh.AddStandingBox(new(1.1f, .42f, 1.7f), .2f);
-        mesh.Paint = metal.WithGloss(1);
-        mesh.AddTube(.18f, 9, new(0, 4.9f, Mast.Z), Mast);
-        mesh.Paint = Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(1);
-        mesh.AddSphere(new(0, 2.2f, 2.42f), new Vector3(.26f, .26f, .14f), detail: 6);
-        // Backrest of the seat.
-        mesh.Paint = Palette.Ocean.WithGloss(.4f);
-        using (mesh.PushTransform(0, SeatHeight - .1f, -.75f)) mesh.AddStandingBox(new(1.3f, 1.9f, .35f), .16f);
+        DrawTailFins(mesh);
+        DrawSkid(mesh, -1.3f);
+        DrawSkid(mesh, 1.3f);
+        DrawEngine(mesh);
+        DrawHeadlight(mesh);
+        DrawBackrest(mesh);
     });
 
     public static readonly Model Rotor = Model.Create(static mesh =>
@@ -112,6 +95,42 @@ static class HelicopterModels
         mesh.Paint = yellow.WithGloss(1);
         mesh.AddRevolved(14, .06f, new(0, .1f), new(.2f, .1f), new(.34f, 1.15f), new(.2f, 1.2f), new(.16f, .9f), new(0, .9f));
     });
+
+    static void DrawTailFins(MeshBuilder mesh)
+    {
+        mesh.Paint = red.WithGloss(1);
+        var fin = mesh.RoundedOutline(.25f, new(-.75f, 1.5f), new(-.1f, 1.5f), new(.75f, 0), new(.3f, -.6f), new(-.45f, -.6f));
+        using (mesh.PushTransform(new Vector3(0, 4.2f, -5), yaw: -90)) mesh.AddExtruded(fin, .3f, .12f);
+        using (mesh.PushTransform(0, 3.95f, -3.9f)) mesh.AddBox(new(2.5f, .18f, .75f), .08f);
+    }
+
+    static void DrawSkid(MeshBuilder mesh, float x)
+    {
+        mesh.Paint = yellow.WithGloss(1);
+        mesh.AddTube(.17f, 8, new(x, .62f, 2.9f), new(x, .3f, 2.55f), new(x, .17f, 2.1f), new(x, .17f, -1.5f));
+        mesh.Paint = metal.WithGloss(1);
+        foreach (float strutZ in stackalloc[] { 1.45f, -.8f }) mesh.AddTube(.12f, 7, new(x, .2f, strutZ), new(x * .72f, 1.5f, strutZ));
+    }
+
+    static void DrawEngine(MeshBuilder mesh)
+    {
+        mesh.Paint = yellow.WithGloss(1);
+        using (mesh.PushTransform(0, 4.72f, -.2f)) mesh.AddStandingBox(new(1.1f, .42f, 1.7f), .2f);
+        mesh.Paint = metal.WithGloss(1);
+        mesh.AddTube(.18f, 9, new(0, 4.9f, Mast.Z), Mast);
+    }
+
+    static void DrawHeadlight(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(1);
+        mesh.AddSphere(new(0, 2.2f, 2.42f), new Vector3(.26f, .26f, .14f), detail: 6);
+    }
+
+    static void DrawBackrest(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Ocean.WithGloss(.4f);
+        using (mesh.PushTransform(0, SeatHeight - .1f, -.75f)) mesh.AddStandingBox(new(1.3f, 1.9f, .35f), .16f);
+    }
 
     static void AddBox(this MeshBuilder mesh, Vector3 position, Vector3 size, float edge)
     {

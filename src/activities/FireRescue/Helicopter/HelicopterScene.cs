@@ -80,19 +80,24 @@ sealed class HelicopterScene : SubScene
     {
         var place = stage.Object.AddChild("Station");
         game.missions = [place.Add<HelicopterMission>()];
-        Add(AirfieldModels.Hangar, new(-4.9f, 0, 4.5f), parent: place.Transform).AddTapResponse("sfx_metal_knock");
-        Add(AirfieldModels.Tower, new(5, 0, 5.5f), parent: place.Transform).AddTapResponse("bell");
-        place.AddModel("Pad", AirfieldModels.Pad, new(0, 0, Depth));
-        Add(Toy.FireExtinguisher(), new(-2.6f, 0, 3.1f), yaw: 150, scale: 1.3f, place.Transform).AddTapResponse("sfx_metal_knock");
-        Add(AirfieldModels.Windsock, new(2.5f, 0, 4.9f), scale: .9f, parent: place.Transform).AddTapResponse("sfx_flag_flutter");
-
+        AddAirfield(place);
         AddFlowers(place.Transform);
         foreach (var prop in place.GetAllInChildren<TapResponse>()) prop.Add<SkyTouchForwarder>();
 
         game.station = place.Add<HelicopterStation>();
-        AddPilot(place, Characters.Flarro, new(2.7f, 0, -.9f), 230);
-        AddPilot(place, Characters.Dorvan, new(-2.9f, 0, -.3f), 130);
-        AddPilot(place, Characters.Pibbet, new(3.9f, 0, .4f), 215);
+        AddPilot(place, Characters.Flarro, new(2.7f, 0, -.9f), yaw: 230);
+        AddPilot(place, Characters.Dorvan, new(-2.9f, 0, -.3f), yaw: 130);
+        AddPilot(place, Characters.Pibbet, new(3.9f, 0, .4f), yaw: 215);
+    }
+
+    void AddAirfield(SceneObject place)
+    {
+        var parent = place.Transform;
+        Add(AirfieldModels.Hangar, new(-4.9f, 0, 4.5f), parent: parent).AddTapResponse("sfx_metal_knock");
+        Add(AirfieldModels.Tower, new(5, 0, 5.5f), parent: parent).AddTapResponse("bell");
+        place.AddModel("Pad", AirfieldModels.Pad, new(0, 0, Depth));
+        Add(Toy.FireExtinguisher(), new(-2.6f, 0, 3.1f), yaw: 150, scale: 1.3f, parent: parent).AddTapResponse("sfx_metal_knock");
+        Add(AirfieldModels.Windsock, new(2.5f, 0, 4.9f), scale: .9f, parent: parent).AddTapResponse("sfx_flag_flutter");
     }
 
     void AddPilot(SceneObject place, Appearance appearance, Vector3 position, float yaw)
@@ -112,29 +117,42 @@ sealed class HelicopterScene : SubScene
     // Adds flowers at the lower edge of the screen, on both sides of the landing pad.
     void AddFlowers(Transform parent)
     {
-        (IPrefab Prefab, Vector3 Position, float Scale)[] flowers =
-        [
-            (Toy.FlowerTub(), new(-4.7f, 0, -1.7f), 1), (Toy.Daisy(), new(-3.7f, 0, -2.4f), 1), (Toy.Grass(), new(-3.3f, 0, -2.8f), 1.2f),
-            (Toy.Tulip(Palette.Honey), new(-2.9f, 0, -2.6f), .9f), (Toy.Tulip(Palette.Poppy), new(4, 0, -2.3f), 1),
-            (Toy.Daisy(), new(3.5f, 0, -2.9f), .8f), (Toy.Grass(), new(4.4f, 0, -2.8f), 1.2f),
-        ];
-        foreach (var (prefab, position, scale) in flowers)
-            Add(prefab, position, scale: scale, parent: parent).AddTapResponse("sfx_leaves_rustle");
+        AddPlant(Toy.FlowerTub(), new(-4.7f, 0, -1.7f));
+        AddPlant(Toy.Daisy(), new(-3.7f, 0, -2.4f));
+        AddPlant(Toy.Grass(), new(-3.3f, 0, -2.8f), scale: 1.2f);
+        AddPlant(Toy.Tulip(Palette.Honey), new(-2.9f, 0, -2.6f), scale: .9f);
+
+        AddPlant(Toy.Tulip(Palette.Poppy), new(4, 0, -2.3f));
+        AddPlant(Toy.Daisy(), new(3.5f, 0, -2.9f), scale: .8f);
+        AddPlant(Toy.Grass(), new(4.4f, 0, -2.8f), scale: 1.2f);
+
+        void AddPlant(IPrefab plant, Vector3 position, float scale = 1) =>
+            Add(plant, position, scale: scale, parent: parent).AddTapResponse("sfx_leaves_rustle");
     }
 
     void AddCamera()
     {
         var cameraMark = Add("Camera mark", Data.cameraRef.LocalPosition).Transform;
         Add<HelicopterCameraController>().camRefTransform = cameraMark;
+        AddSky(cameraMark);
+        AddLens();
+        AddConfetti(cameraMark);
+    }
 
+    // Adds the plane that receives touches on the sky.
+    void AddSky(Transform cameraMark)
+    {
         var sky = Add("Sky", new(0, 0, 70));
         sky.Add<MobbiTouchInput>();
-        var surface = sky.Add<HelicopterPointerNavigationController>();
-        surface.cameraRefTransform = cameraMark;
-        surface.skyCollider = sky.AddTouchArea(new(400, 300, 1));
-        surface.skyCollider.IsEnabled = false;
+        var navigation = sky.Add<HelicopterPointerNavigationController>();
+        navigation.cameraRefTransform = cameraMark;
+        navigation.skyCollider = sky.AddTouchArea(new(400, 300, 1));
+        navigation.skyCollider.IsEnabled = false;
+    }
 
-        // Collider for water that is aimed at the front edge of a site, and splashes onto the screen.
+    // Adds the collider for water that is aimed at the front edge of a site, and splashes onto the screen.
+    void AddLens()
+    {
         var lens = Add("Lens", new(0, 0, -2.1f));
         lens.AddTouchArea(new(30, 20, .2f));
         water.screenSplashCollider = lens.Transform;
@@ -143,14 +161,17 @@ sealed class HelicopterScene : SubScene
             splash.splatDelay = .3f;
             splash.transitionData = Data;
         });
+    }
 
+    void AddConfetti(Transform cameraMark)
+    {
         // A child of the camera mark, because the confetti is shot from the screen edges.
         var confetti = cameraMark.Object.AddChild("Confetti", new(0, -.9f, 12)).Add<ConfettiController>();
         game.confettiController = confetti;
         confetti.activeSceneCheckObject = game.Object;
-        confetti.confettiLeft = AddCannon(-45);
-        confetti.confettiCenter = AddCannon(180);
-        confetti.confettiRight = AddCannon(45);
+        confetti.confettiLeft = AddCannon(roll: -45);
+        confetti.confettiCenter = AddCannon(roll: 180);
+        confetti.confettiRight = AddCannon(roll: 45);
         Arrived += confetti.HandleOnTransitionComplete;
 
         ParticleSystem AddCannon(float roll)

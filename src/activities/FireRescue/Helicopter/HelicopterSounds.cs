@@ -15,23 +15,34 @@ static class HelicopterSounds
 
     static Audio Summer(SoundName name)
     {
-        var air = Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(((Curve)520).WithVibrato(2 / AmbienceSeconds, .3), resonance: .7)
-            * ((Curve).22).WithVibrato(3 / AmbienceSeconds, .35);
-        for (int i = 0; i < 9; i++) air += Cricket(4200 + 180 * (i % 3), .6 + i * 1.31);
-        for (int i = 0; i < 7; i++) air += Lark(2300 + 240 * (i * 5 % 4), 3.2 + i * .19);
-        for (int i = 0; i < 5; i++) air += Lark(2500 + 200 * (i * 3 % 4), 9.1 + i * .23);
-        return air.MakeLoop(fade: 1);
+        var ambience = CreateWind(name);
+        for (int i = 0; i < 9; i++) ambience += CreateCricket(pitch: 4200 + 180 * (i % 3), delay: .6 + i * 1.31);
+        // The lark sings twice, with other notes the second time.
+        for (int i = 0; i < 7; i++) ambience += CreateLark(pitch: 2300 + 240 * (i * 5 % 4), delay: 3.2 + i * .19);
+        for (int i = 0; i < 5; i++) ambience += CreateLark(pitch: 2500 + 200 * (i * 3 % 4), delay: 9.1 + i * .23);
+        return ambience.MakeLoop(fade: 1);
     }
 
-    static Audio Cricket(double pitch, double delay)
+    static Audio CreateWind(SoundName name)
     {
-        var song = Chirp(pitch, .03, .0045, delay);
-        for (int i = 1; i < 4; i++) song += Chirp(pitch, .03, .0045, delay + i * .055);
-        return song;
+        var pitch = ((Curve)520).WithVibrato(2 / AmbienceSeconds, .3);
+        var volume = ((Curve).22).WithVibrato(3 / AmbienceSeconds, .35);
+        return Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(pitch, resonance: .7) * volume;
     }
 
-    static Audio Lark(double pitch, double delay) => Chirp(pitch, .09, .007, delay) + Chirp(pitch * 1.19, .07, .006, delay + .1);
+    static Audio CreateCricket(double pitch, double delay)
+    {
+        var chirps = CreateChirp(pitch, seconds: .03, volume: .0045, delay);
+        for (int i = 1; i < 4; i++) chirps += CreateChirp(pitch, seconds: .03, volume: .0045, delay + i * .055);
+        return chirps;
+    }
 
-    static Audio Chirp(double pitch, double seconds, double volume, double delay) =>
-        (Oscillator.Sine(seconds * 2, pitch) * Curve.FadeInOut(seconds * .3, seconds) * volume).Delayed(delay);
+    static Audio CreateLark(double pitch, double delay) =>
+        CreateChirp(pitch, seconds: .09, volume: .007, delay) + CreateChirp(pitch * 1.19, seconds: .07, volume: .006, delay + .1);
+
+    static Audio CreateChirp(double pitch, double seconds, double volume, double delay)
+    {
+        var chirp = Oscillator.Sine(seconds * 2, pitch) * Curve.FadeInOut(seconds * .3, seconds) * volume;
+        return chirp.Delayed(delay);
+    }
 }

@@ -38,8 +38,8 @@ abstract class MissionSite
 
     protected Transform Ground => ground.Transform;
 
-    protected SceneObject Add(IPrefab prefab, Vector3 position, float yaw = 0, float scale = 1, Transform? on = null) =>
-        Scene.Add(prefab, position, yaw, scale, on ?? Ground);
+    protected SceneObject Add(IPrefab prefab, Vector3 position, float yaw = 0, float scale = 1, Transform? parent = null) =>
+        Scene.Add(prefab, position, yaw, scale, parent ?? Ground);
 
     protected SceneObject AddScenery(IPrefab prefab, Vector3 position, string sound, float yaw = 0, float scale = 1)
     {
@@ -87,7 +87,7 @@ abstract class MissionSite
     }
 
     protected ParticleSystem AddSpray(ParticleEffect spray, Vector3 position, Transform? parent = null, float scale = 1) =>
-        Add(spray, position, scale: scale, on: parent).Require<ParticleSystem>();
+        Add(spray, position, scale: scale, parent: parent).Require<ParticleSystem>();
 
     /// <summary>Adds a puff of smoke that is played to draw the player's attention to the site.</summary>
     protected ParticleSystem AddAttentionSmoke(Vector3 position, Colour colour)

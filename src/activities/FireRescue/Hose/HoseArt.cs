@@ -7,9 +7,13 @@ static class HoseArt
     public static readonly Colour Glaze = new(0x1E8E96);
     public static readonly Colour Stone = new(0xF3E4CF);
 
+    static readonly Colour ink = new(0x4A2A24);
+
     const float Thickness = .165f;
     // Z position of the hose's centre line.
     const float HoseZ = -.14f;
+
+    const float BalconyFront = -.85f;
 
     static readonly Vector3 middle = new(0, 0, HoseZ);
     static readonly Vector3 left = middle.Add(x: -.5f);
@@ -17,8 +21,8 @@ static class HoseArt
     static readonly Vector3 top = middle.Add(y: .5f);
     static readonly Vector3 bottom = middle.Add(y: -.5f);
 
-    public static readonly Model Horizontal = Piece(left, middle, right);
-    public static readonly Model Vertical = Piece(top, middle, bottom);
+    public static readonly Model Horizontal = CreateHosePiece(left, middle, right);
+    public static readonly Model Vertical = CreateHosePiece(top, middle, bottom);
 
     public static readonly Model BottomRight = CreateBend(bottom, right);
     public static readonly Model BottomLeft = CreateBend(bottom, left);
@@ -34,33 +38,26 @@ static class HoseArt
     /// <param name="plates">Column and row of each gold plate.</param>
     public static Model CreateBoard(int size, IReadOnlyList<(int X, int Y)> plates) => Model.Create(mesh =>
     {
+        DrawBoardFrame(mesh, size);
         float half = size / 2f;
-        var hole = Symbols.CreateBox(mesh, size + .04f, size + .04f, round: .1f, -half - .02f);
-        mesh.SetPaint(Stone.WithGloss(.35f)).AddExtruded(Symbols.CreateBox(mesh, size + .5f, size + .5f, round: .3f, -half - .25f),
-            .34f, .1f, hole);
-        mesh.SetPaint(Glaze.Mix(Palette.Night, .35f)).AddBox(0, 0, .1f, new(size + .1f, size + .1f, .1f), .02f);
-        for (int i = 0; i < size * size; i++)
-        {
-            int x = i % size;
-            int y = i / size;
-            using var _ = mesh.PushTransform(new Vector3(x + .5f - half, half - y - .5f, 0), pitch: -90);
-            bool isPlate = plates.Contains((x, y));
-            var glaze = isPlate ? Glaze.Mix(Palette.Night, .3f) : Glaze.Mix(Palette.Sky, (x + y) % 2 * .22f);
-            mesh.SetPaint(glaze.WithGloss(.6f)).AddBoxTop(.94f, .94f, .06f);
-            if (isPlate) mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .35f).WithGloss(1)).AddFlatRing(.34f, .05f);
-            else if ((x + y) % 2 == 1) PaintTile(mesh, (x + 3 * y) / 2 % 4);
-        }
+        for (int y = 0; y < size; y++)
+            for (int x = 0; x < size; x++)
+            {
+                using var _ = mesh.PushTransform(new Vector3(x + .5f - half, half - y - .5f, 0), pitch: -90);
+                if (plates.Contains((x, y))) DrawGoldPlate(mesh);
+                else DrawTile(mesh, x, y);
+            }
     });
 
     /// <summary>Model of a brass nozzle on a bracket. It points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(default, pitch: 90);
-        mesh.SetPaint(Palette.Poppy.WithGloss(.8f))
-            .AddRevolved(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
+        mesh.SetPaint(Palette.Poppy.WithGloss(.8f));
+        mesh.AddRevolved(22, .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(1));
-        mesh.AddRevolved(22, .03f, new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f),
-            new(.08f, -.08f));
+        mesh.AddRevolved(22, .03f,
+            new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f), new(.08f, -.08f));
     });
 
     /// <summary>Creates the model of the hose that leads from a hydrant at the origin to the left side of the board.</summary>
@@ -86,122 +83,172 @@ static class HoseArt
     /// <param name="height">Height up to which the stones reach.</param>
     public static Model CreateQuoins(float height) => Model.Create(mesh =>
     {
-        const float Each = .6f;
+        const float StoneHeight = .6f;
         mesh.SetPaint(Stone.WithGloss(.2f));
-        for (int i = 0; i * Each < height; i++)
-            mesh.AddBox(i % 2 * .1f, (i + .5f) * Each, 0, new(.45f + i % 2 * .2f, Each - .03f, .5f), .05f);
+        for (int i = 0; i * StoneHeight < height; i++)
+        {
+            bool isLong = i % 2 == 1;
+            Vector3 size = new(isLong ? .45f + .2f : .45f, StoneHeight - .03f, .5f);
+            mesh.AddBox(isLong ? .1f : 0, (i + .5f) * StoneHeight, 0, size, .05f);
+        }
     });
 
     /// <summary>Model of a glazed door with shutters.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
-        const float Height = 2.15f, Half = .62f;
-        mesh.SetPaint(Stone.WithGloss(.3f)).AddBox(0, Height / 2 + .05f, 0, new(2 * Half + .26f, Height + .2f, .14f), .05f);
+        const float Height = 2.15f;
+        const float HalfWidth = .62f;
+        mesh.SetPaint(Stone.WithGloss(.3f)).AddBox(0, Height / 2 + .05f, 0, new(2 * HalfWidth + .26f, Height + .2f, .14f), .05f);
         mesh.SetPaint(new Colour(0x8FC1CF).WithGloss(.9f));
-        mesh.ForBothSides(Half / 2, x => mesh.AddBox(x, Height / 2, -.06f, new(Half - .1f, Height - .12f, .06f), .02f));
+        mesh.ForBothSides(HalfWidth / 2, x => mesh.AddBox(x, Height / 2, -.06f, new(HalfWidth - .1f, Height - .12f, .06f), .02f));
         mesh.SetPaint(new Colour(0x9FC9A8).WithGloss(.3f));
-        mesh.ForBothSides(Half + .46f, x =>
-        {
-            mesh.AddBox(x, Height / 2, -.04f, new(.58f, Height, .12f), .04f);
-            for (int i = 0; i < 8; i++) mesh.AddBox(x, .22f + i * .245f, -.11f, new(.44f, .13f, .05f), .02f, steps: 1);
-        });
+        mesh.ForBothSides(HalfWidth + .46f, x => DrawShutter(mesh, x, Height));
     });
 
     /// <summary>Creates the model of a balcony with a low railing. The origin is at the height of its floor.</summary>
     public static Model CreateBalcony(float width, Colour rail) => Model.Create(mesh =>
     {
-        const float Front = -.85f;
         const float Depth = 1.75f;
-        mesh.SetPaint(Stone.WithGloss(.3f)).AddBox(0, -.12f, Front + Depth / 2, new(width, .24f, Depth), .07f);
+        mesh.SetPaint(Stone.WithGloss(.3f)).AddBox(0, -.12f, BalconyFront + Depth / 2, new(width, .24f, Depth), .07f);
         mesh.ForBothSides(width / 2 - .4f, x => mesh.AddBox(x, -.36f, .3f, new(.2f, .34f, 1), .07f));
         mesh.SetPaint(rail.WithGloss(.6f));
-        mesh.AddTube(.045f, 8, new(-width / 2 + .08f, .32f, .8f), new(-width / 2 + .08f, .32f, Front + .1f));
-        mesh.AddTube(.045f, 8, new(width / 2 - .08f, .32f, .8f), new(width / 2 - .08f, .32f, Front + .1f));
-        mesh.AddTube(.045f, 8, new(-width / 2 + .08f, .32f, Front + .1f), new(width / 2 - .08f, .32f, Front + .1f));
+        DrawRailing(mesh, width);
+    });
+
+    static void DrawBoardFrame(MeshBuilder mesh, int size)
+    {
+        float half = size / 2f;
+        var hole = Symbols.CreateBox(mesh, size + .04f, size + .04f, round: .1f, -half - .02f);
+        var frame = Symbols.CreateBox(mesh, size + .5f, size + .5f, round: .3f, -half - .25f);
+        mesh.SetPaint(Stone.WithGloss(.35f)).AddExtruded(frame, .34f, .1f, hole);
+        mesh.SetPaint(Glaze.Mix(Palette.Night, .35f)).AddBox(0, 0, .1f, new(size + .1f, size + .1f, .1f), .02f);
+    }
+
+    static void DrawGoldPlate(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Glaze.Mix(Palette.Night, .3f).WithGloss(.6f)).AddBoxTop(.94f, .94f, .06f);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .35f).WithGloss(1)).AddFlatRing(.34f, .05f);
+    }
+
+    // Adds a glazed tile. Every second tile is lighter and has a painted motif.
+    static void DrawTile(MeshBuilder mesh, int x, int y)
+    {
+        bool hasMotif = (x + y) % 2 == 1;
+        mesh.SetPaint(Glaze.Mix(Palette.Sky, hasMotif ? .22f : 0).WithGloss(.6f)).AddBoxTop(.94f, .94f, .06f);
+        if (hasMotif) DrawMotif(mesh, (x + 3 * y) / 2 % 4);
+    }
+
+    static void DrawShutter(MeshBuilder mesh, float x, float height)
+    {
+        mesh.AddBox(x, height / 2, -.04f, new(.58f, height, .12f), .04f);
+        for (int slat = 0; slat < 8; slat++) mesh.AddBox(x, .22f + slat * .245f, -.11f, new(.44f, .13f, .05f), .02f, steps: 1);
+    }
+
+    static void DrawRailing(MeshBuilder mesh, float width)
+    {
+        const float Height = .32f;
+        const float WallZ = .8f;
+        const float FrontZ = BalconyFront + .1f;
+        float endX = width / 2 - .08f;
+        mesh.AddTube(.045f, 8, new(-endX, Height, WallZ), new(-endX, Height, FrontZ));
+        mesh.AddTube(.045f, 8, new(endX, Height, WallZ), new(endX, Height, FrontZ));
+        mesh.AddTube(.045f, 8, new(-endX, Height, FrontZ), new(endX, Height, FrontZ));
         int bars = (int)(width / .36f);
         for (int i = 0; i <= bars; i++)
         {
             float x = (width - .16f) * (i / (float)bars - .5f);
-            mesh.AddTube(.025f, 6, new(x, 0, Front + .1f), new(x, .32f, Front + .1f));
+            mesh.AddTube(.025f, 6, new(x, 0, FrontZ), new(x, Height, FrontZ));
         }
-    });
+    }
 
     /// <summary>Adds a painted motif to a tile, in a lighter shade of the tile's colour.</summary>
-    static void PaintTile(MeshBuilder mesh, int motif)
+    static void DrawMotif(MeshBuilder mesh, int motif)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .06f, 0), pitch: 90, scale: 1.4f);
         mesh.SetPaint(Glaze.Mix(Palette.Milk, .45f).WithGloss(.5f));
         switch (motif)
         {
-            case 0:
-                Print(Symbols.CreateDrop(mesh, .15f).At(0, -.07f));
-                break;
-
-            case 1:
-                // A fish, with its tail.
-                Print(Outline.SmoothClosed(new(-.2f, 0), new(-.02f, -.13f), new(.19f, -.06f), new(.24f, 0), new(.19f, .06f),
-                    new(-.02f, .13f)));
-                Print(mesh.RoundedOutline(.02f, new(-.29f, -.12f), new(-.15f, 0), new(-.29f, .12f)));
-                break;
-
+            case 0: DrawFlatShape(mesh, Symbols.CreateDrop(mesh, .15f).At(0, -.07f)); break;
+            case 1: DrawFish(mesh); break;
             case 2:
-                foreach (float y in (float[])[-.1f, .1f])
-                {
-                    var wave = Angle.DirectionsBetween(0, 720, 24)
-                        .Select((direction, i) => new Vector3(-.24f + .02f * i, y + .045f * direction.Y, 0));
-                    mesh.AddTube(.032f, 6, [.. wave]);
-                }
+                DrawWave(mesh, -.1f);
+                DrawWave(mesh, .1f);
                 break;
-
-            default:
-                Print(Symbols.CreateStar(mesh, .2f));
-                break;
+            default: DrawFlatShape(mesh, Symbols.CreateStar(mesh, .2f)); break;
         }
+    }
 
-        void Print(Outline shape) => mesh.AddExtruded(shape, .03f, .01f);
+    static void DrawFlatShape(MeshBuilder mesh, Outline outline) => mesh.AddExtruded(outline, .03f, .01f);
+
+    static void DrawFish(MeshBuilder mesh)
+    {
+        var body = Outline.SmoothClosed(
+            new(-.2f, 0), new(-.02f, -.13f), new(.19f, -.06f), new(.24f, 0), new(.19f, .06f), new(-.02f, .13f));
+        DrawFlatShape(mesh, body);
+        var tail = mesh.RoundedOutline(.02f, new(-.29f, -.12f), new(-.15f, 0), new(-.29f, .12f));
+        DrawFlatShape(mesh, tail);
+    }
+
+    static void DrawWave(MeshBuilder mesh, float y)
+    {
+        var points = Angle.DirectionsBetween(0, 720, 24)
+            .Select((direction, i) => new Vector3(-.24f + .02f * i, y + .045f * direction.Y, 0));
+        mesh.AddTube(.032f, 6, [.. points]);
     }
 
     static void DrawHead(MeshBuilder mesh, bool isBlinking)
     {
-        Colour ink = new(0x4A2A24);
         // This part is thicker than the hose.
         using var _ = mesh.PushTransform(middle.Add(z: -.06f), scale: 1.35f);
-        using (mesh.PushTransform(Vector3.Zero, roll: -90))
-        {
-            mesh.SetPaint(Palette.Poppy.WithGloss(.8f))
-                .AddRevolved(24, .03f, new(0, -.12f), new(.23f, -.12f), new(.23f, .04f), new(0, .04f));
-            mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(1));
-            mesh.AddRevolved(24,
-                mesh.CreateSmoothProfile(new(.2f, .38f), new(.16f, .5f), new(.19f, .6f), new(.15f, .64f), new(.11f, .6f), new(0, .56f)));
-        }
+        DrawHeadFittings(mesh);
         mesh.SetPaint(Hose.WithGloss(.75f)).AddSphere(new(.24f, 0, 0), new Vector3(.29f, .3f, .24f), detail: 8);
         mesh.ForBothSides(.15f, y =>
         {
             Vector3 eye = new(.24f, y, -.2f);
-            if (isBlinking)
-            {
-                mesh.SetPaint(ink).AddTube(.02f, 5, eye.Add(y: -.08f, z: -.05f), eye.Add(x: -.03f, z: -.09f), eye.Add(y: .08f, z: -.05f));
-                return;
-            }
-            mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(eye, .125f, detail: 6);
-            mesh.SetPaint(ink.WithGloss(1)).AddSphere(eye.Add(x: .035f, z: -.085f), .066f, detail: 5);
-            mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(eye.Add(x: .055f, y: .03f, z: -.145f), .02f, detail: 3);
+            if (isBlinking) DrawClosedEye(mesh, eye);
+            else DrawOpenEye(mesh, eye);
         });
     }
 
+    // Adds the red ring behind the face of the nozzle, and its brass tip.
+    static void DrawHeadFittings(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.8f));
+        mesh.AddRevolved(24, .03f, new(0, -.12f), new(.23f, -.12f), new(.23f, .04f), new(0, .04f));
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(1));
+        var tip = mesh.CreateSmoothProfile(
+            new(.2f, .38f), new(.16f, .5f), new(.19f, .6f), new(.15f, .64f), new(.11f, .6f), new(0, .56f));
+        mesh.AddRevolved(24, tip);
+    }
+
+    static void DrawOpenEye(MeshBuilder mesh, Vector3 position)
+    {
+        mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(position, .125f, detail: 6);
+        mesh.SetPaint(ink.WithGloss(1)).AddSphere(position.Add(x: .035f, z: -.085f), .066f, detail: 5);
+        mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(position.Add(x: .055f, y: .03f, z: -.145f), .02f, detail: 3);
+    }
+
+    static void DrawClosedEye(MeshBuilder mesh, Vector3 position)
+    {
+        mesh.SetPaint(ink);
+        mesh.AddTube(.02f, 5, position.Add(y: -.08f, z: -.05f), position.Add(x: -.03f, z: -.09f), position.Add(y: .08f, z: -.05f));
+    }
+
+    // Creates the model of a piece of hose that follows a quarter circle around the corner between two sides.
     static Model CreateBend(Vector3 from, Vector3 to)
     {
-        // The hose follows a quarter circle around the corner between the two sides.
         var corner = (from + to) with { Z = HoseZ };
         Vector3 first = from - corner;
         Vector3 second = to - corner;
-        return Piece([.. Angle.DirectionsBetween(0, 90, 6).Select(direction => corner + first * direction.X + second * direction.Y)]);
+        var arc = Angle.DirectionsBetween(0, 90, 6).Select(direction => corner + first * direction.X + second * direction.Y);
+        return CreateHosePiece([.. arc]);
     }
 
-    static Model Piece(params Vector3[] line) => Model.Create(mesh =>
+    static Model CreateHosePiece(params Vector3[] line) => Model.Create(mesh =>
     {
         mesh.SetPaint(Hose.WithGloss(.75f)).AddTube(Thickness, 14, line);
-        // Red line along the top of the hose.
-        mesh.SetPaint(Palette.Poppy).AddTube(.035f, 6, [.. line.Select(static position => position with { Z = HoseZ - Thickness + .01f })]);
+        var redLine = line.Select(static position => position with { Z = HoseZ - Thickness + .01f });
+        mesh.SetPaint(Palette.Poppy).AddTube(.035f, 6, [.. redLine]);
     });
 }

@@ -14,12 +14,16 @@ static class HoseSounds
     {
         Recipes =
         [
-            new("laid", -28, static name => Blob(name, 1)),
-            new("taken", -29, static name => Blob(name, .72)) { SharedSound = "hose/laid" },
+            new("laid", -28, static name => CreateClick(name, pitch: 1)),
+            new("taken", -29, static name => CreateClick(name, pitch: .72)) { SharedSound = "hose/laid" },
         ],
     };
 
-    static Audio Blob(SoundName name, double pitch) =>
-        Oscillator.WarmSine(.13, Exponential((0, 330 * pitch), (.05, (560 + 30 * name.Variant) * pitch)), body: .4) * FadeInOut(.004, .09)
-        + Material.Plastic.Hit(700 * pitch, hardness: .05) * .25;
+    static Audio CreateClick(SoundName name, double pitch)
+    {
+        double endPitch = (560 + 30 * name.Variant) * pitch;
+        var rubber = Oscillator.WarmSine(.13, Exponential((0, 330 * pitch), (.05, endPitch)), body: .4) * FadeInOut(.004, .09);
+        var tap = Material.Plastic.Hit(700 * pitch, hardness: .05) * .25;
+        return rubber + tap;
+    }
 }

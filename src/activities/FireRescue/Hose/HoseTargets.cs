@@ -17,12 +17,9 @@ static class HoseTargets
 
     public static readonly Model Cloth = Model.Create(static mesh =>
     {
-        using (mesh.PushTransform(0, 1.5f, 0))
-        {
-            mesh.Paint = Paint.Tinted.WithGloss(.3f);
-            mesh.AddExtruded(mesh.RoundedOutline(.08f, new(.04f, 0), new(1.95f, .1f), new(1.5f, .75f), new(1.95f, 1.4f), new(.04f, 1.5f)),
-                .12f, .05f);
-        }
+        var cloth = mesh.RoundedOutline(.08f, new(.04f, 0), new(1.95f, .1f), new(1.5f, .75f), new(1.95f, 1.4f), new(.04f, 1.5f));
+        mesh.SetPaint(Paint.Tinted.WithGloss(.3f));
+        using (mesh.PushTransform(0, 1.5f, 0)) mesh.AddExtruded(cloth, .12f, .05f);
         mesh.SetPaint(Palette.Milk);
         foreach (float side in (float[])[-1, 1])
             using (mesh.PushTransform(.7f, 2.17f, side * .08f)) mesh.AddExtruded(Symbols.CreateDrop(mesh, .3f), .05f, .02f);
@@ -43,29 +40,40 @@ static class HoseTargets
     /// Models of the flower's parts from bottom to top, each a stem with a blossom. When the next part appears, the blossom below becomes
     /// green and looks like leaves.
     /// </summary>
-    public static readonly Model[] FlowerParts = [.. Enumerable.Range(0, 4).Select(static step => Model.Create(mesh =>
+    public static readonly Model[] FlowerParts = [.. Enumerable.Range(0, 4).Select(CreateFlowerPart)];
+
+    static Model CreateFlowerPart(int step) => Model.Create(mesh =>
     {
-        float width = .76f + .03f * step;
+        bool isTop = step == 3;
+        float size = .76f + .03f * step;
         mesh.SetPaint(Palette.Lime).AddTube(.07f, 8, new(0, .5f - GetHeight(step), 0), Vector3.Zero);
         // Green spheres that cover the yellow centres of the blossoms below, which now look like leaves.
         for (int i = 1; i <= step; i++) mesh.AddSphere(new(0, -BlossomSpacing * i, 0), .2f, detail: 5);
-        mesh.Paint = Paint.Tinted.WithGloss(.3f);
-        int petals = step == 3 ? 8 : 5;
+        mesh.SetPaint(Paint.Tinted.WithGloss(.3f));
         // The flower spins, so two crossed blossoms make it visible from all sides.
-        foreach (float yaw in (float[])[0, 90])
-            foreach (var direction in Angle.Directions(petals, from: 90))
-            {
-                using var side = mesh.PushTransform(0, 0, 0, yaw);
-                float angle = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
-                using var petal = mesh.PushTransform(new Vector3(direction.X, direction.Y, 0) * width * .62f, roll: angle);
-                mesh.AddSphere(default, new Vector3(width * .5f, width * .3f, .1f), detail: 5);
-            }
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .3f)).AddSphere(default, width * .36f, detail: 5);
-        if (step < 3) return;
+        DrawPetals(mesh, petals: isTop ? 8 : 5, size, yaw: 0);
+        DrawPetals(mesh, petals: isTop ? 8 : 5, size, yaw: 90);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .3f)).AddSphere(default, size * .36f, detail: 5);
+        if (isTop) DrawFace(mesh);
+    });
+
+    static void DrawPetals(MeshBuilder mesh, int petals, float size, float yaw)
+    {
+        using var blossom = mesh.PushTransform(0, 0, 0, yaw);
+        foreach (var direction in Angle.Directions(petals, from: 90))
+        {
+            float angle = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
+            using var petal = mesh.PushTransform(new Vector3(direction.X, direction.Y, 0) * size * .62f, roll: angle);
+            mesh.AddSphere(default, new Vector3(size * .5f, size * .3f, .1f), detail: 5);
+        }
+    }
+
+    static void DrawFace(MeshBuilder mesh)
+    {
         mesh.SetPaint(new Colour(0x5A3A34));
         mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, .06f, -.28f), .04f, detail: 3));
         mesh.AddSmile(new(0, -.06f, -.3f), .09f, .02f);
-    }))];
+    }
 
     /// <summary>Model of a step on which the fireman stands.</summary>
     public static readonly Model Step = Model.Create(static mesh =>

@@ -5,23 +5,25 @@ namespace Mobbi.FireRescue;
 /// </summary>
 static class SleepingAnimals
 {
+    const int SpineCount = 15;
+
     static readonly Colour ink = new(0x4A2E2C);
 
-    enum Ears { Pointed, Round, Floppy, Long }
+    enum Species { Cat, Puppy, Rabbit, Mouse }
 
     /// <summary>All sleeping animals, in the order in which they appear. Each level has one more animal than the previous level.</summary>
     public static readonly SleepingAnimal[] All =
     [
-        CreateCurled(new(0xFFF1DC), new(0xE58A4C), Ears.Pointed, "sfx_cat_meow"),
-        Create(AddOwl, "sfx_owl_hoot"),
-        CreateCurled(new(0xD98B4A), new(0x7A4326), Ears.Floppy, "sfx_puppy_bark"),
-        Create(AddHedgehog, "sfx_hedgehog"),
-        CreateCurled(new(0xF7B9C4), new(0xFFF4EE), Ears.Long, "sfx_rabbit"),
-        CreateCurled(new(0xC3C6D8), new(0xF2A0AE), Ears.Round, "sfx_mouse"),
+        CreateCurled(Species.Cat, fur: new(0xFFF1DC), mark: new(0xE58A4C), "sfx_cat_meow"),
+        Create(DrawOwl, "sfx_owl_hoot"),
+        CreateCurled(Species.Puppy, fur: new(0xD98B4A), mark: new(0x7A4326), "sfx_puppy_bark"),
+        Create(DrawHedgehog, "sfx_hedgehog"),
+        CreateCurled(Species.Rabbit, fur: new(0xF7B9C4), mark: new(0xFFF4EE), "sfx_rabbit"),
+        CreateCurled(Species.Mouse, fur: new(0xC3C6D8), mark: new(0xF2A0AE), "sfx_mouse"),
     ];
 
-    static SleepingAnimal CreateCurled(Colour fur, Colour mark, Ears ears, string voice) =>
-        Create((mesh, isAwake) => AddCurledAnimal(mesh, fur, mark, ears, isAwake), voice);
+    static SleepingAnimal CreateCurled(Species species, Colour fur, Colour mark, string voice) =>
+        Create((mesh, isAwake) => DrawCurledAnimal(mesh, species, fur, mark, isAwake), voice);
 
     static SleepingAnimal Create(Action<MeshBuilder, bool> draw, string voice)
     {
@@ -30,126 +32,159 @@ static class SleepingAnimals
         Model CreateModel(bool isAwake) => Model.Create(mesh =>
         {
             using var _ = mesh.PushTransform(new Vector3(0, .05f, 0), scale: 1.24f);
-            mesh.SetPaint(new Colour(0xB5446E).WithGloss(.2f)).AddBox(0, -.37f, -.2f, new(.8f, .09f, .4f), .04f);
+            DrawCushion(mesh);
             draw(mesh, isAwake);
         });
     }
 
+    static void DrawCushion(MeshBuilder mesh) =>
+        mesh.SetPaint(new Colour(0xB5446E).WithGloss(.2f)).AddBox(0, -.37f, -.2f, new(.8f, .09f, .4f), .04f);
+
     /// <summary>Adds an animal that lies on its belly, with its head on the left.</summary>
-    static void AddCurledAnimal(MeshBuilder mesh, Colour fur, Colour mark, Ears ears, bool isAwake)
+    static void DrawCurledAnimal(MeshBuilder mesh, Species species, Colour fur, Colour mark, bool isAwake)
     {
         // The animal raises its head when it is awake.
         Vector3 head = new(-.16f, isAwake ? -.04f : -.12f, -.28f);
         mesh.SetPaint(fur.WithGloss(.2f));
-        mesh.AddMetaballs([new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)], .1f,
-            detail: 6, floor: -.33f);
+        Vector4[] body = [new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)];
+        mesh.AddMetaballs(body, .1f, detail: 6, floor: -.33f);
         mesh.AddSphere(head, new Vector3(.21f, .185f, .16f), detail: 6);
-        DrawEars(mesh, head, fur, mark, ears);
-        mesh.SetPaint((ears == Ears.Long ? mark : fur).WithGloss(.2f));
-        if (ears is Ears.Long) mesh.AddSphere(new(.38f, -.18f, -.22f), .085f, detail: 5);
-        else mesh.AddTube(ears == Ears.Round ? .025f : .05f, 8, new(.34f, -.26f, -.2f), new(.37f, -.29f, -.36f), new(.22f, -.29f, -.42f),
-            new(.06f, -.29f, -.43f));
-        if (ears == Ears.Pointed)
-        {
-            mesh.SetPaint(mark.WithGloss(.2f));
-            foreach (float x in (float[])[.1f, .22f])
-                mesh.AddTube(.028f, 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
-        }
-        AddEyes(mesh, head.Add(y: .01f, z: -.15f), .085f, .05f, isAwake);
-        mesh.SetPaint(ears == Ears.Floppy ? ink : Palette.Blossom).AddSphere(head.Add(y: -.05f, z: -.165f), .03f, detail: 4);
+        mesh.ForBothSides(.11f, x => DrawEar(mesh, species, head, x, fur, mark));
+        DrawTail(mesh, species, fur, mark);
+        if (species == Species.Cat) DrawStripes(mesh, mark);
+        DrawEyes(mesh, head.Add(y: .01f, z: -.15f), .085f, .05f, isAwake);
+        var nose = species == Species.Puppy ? ink : Palette.Blossom;
+        mesh.SetPaint(nose).AddSphere(head.Add(y: -.05f, z: -.165f), .03f, detail: 4);
     }
 
-    static void DrawEars(MeshBuilder mesh, Vector3 head, Colour fur, Colour mark, Ears ears) => mesh.ForBothSides(.11f, x =>
+    static void DrawTail(MeshBuilder mesh, Species species, Colour fur, Colour mark)
+    {
+        if (species == Species.Rabbit)
+        {
+            mesh.SetPaint(mark.WithGloss(.2f)).AddSphere(new(.38f, -.18f, -.22f), .085f, detail: 5);
+            return;
+        }
+        float thickness = species == Species.Mouse ? .025f : .05f;
+        mesh.SetPaint(fur.WithGloss(.2f));
+        mesh.AddTube(thickness, 8, new(.34f, -.26f, -.2f), new(.37f, -.29f, -.36f), new(.22f, -.29f, -.42f), new(.06f, -.29f, -.43f));
+    }
+
+    static void DrawStripes(MeshBuilder mesh, Colour mark)
+    {
+        mesh.SetPaint(mark.WithGloss(.2f));
+        foreach (float x in (float[])[.1f, .22f])
+            mesh.AddTube(.028f, 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
+    }
+
+    /// <summary>Adds an ear to the left or right side of a head.</summary>
+    /// <param name="x">Distance from the middle of the head, which is negative for the left ear.</param>
+    static void DrawEar(MeshBuilder mesh, Species species, Vector3 head, float x, Colour fur, Colour mark)
     {
         float side = MathF.Sign(x);
-        mesh.SetPaint(mark.WithGloss(.2f));
-        switch (ears)
+        switch (species)
         {
-            case Ears.Pointed:
+            case Species.Cat:
+                mesh.SetPaint(mark.WithGloss(.2f));
                 using (mesh.PushTransform(head.Add(x, .15f), roll: -side * 18))
                     mesh.AddExtruded(mesh.RoundedOutline(.01f, new(-.07f, -.03f), new(.07f, -.03f), new(0, .13f)), .06f, .02f);
                 break;
 
-            case Ears.Round:
-                mesh.SetPaint(fur.WithGloss(.2f)).AddSphere(head.Add(x * 1.35f, .15f), new Vector3(.12f, .12f, .04f), detail: 6);
-                mesh.SetPaint(mark).AddSphere(head.Add(x * 1.35f, .15f, -.03f), new Vector3(.08f, .08f, .025f), detail: 5);
-                break;
-
-            case Ears.Floppy:
+            case Species.Puppy:
+                mesh.SetPaint(mark.WithGloss(.2f));
                 using (mesh.PushTransform(head.Add(x * 1.7f, .02f, -.03f), roll: side * 16))
                     mesh.AddSphere(default, new Vector3(.06f, .15f, .07f), detail: 6);
                 break;
 
-            default:
+            case Species.Rabbit:
                 using (mesh.PushTransform(head.Add(x * .8f, .24f), roll: -side * 14))
                 {
                     mesh.SetPaint(fur.WithGloss(.2f)).AddSphere(default, new Vector3(.055f, .16f, .04f), detail: 6);
                     mesh.SetPaint(mark).AddSphere(new(0, 0, -.025f), new Vector3(.03f, .11f, .025f), detail: 5);
                 }
                 break;
-        }
-    });
 
-    static void AddOwl(MeshBuilder mesh, bool isAwake)
+            case Species.Mouse:
+                mesh.SetPaint(fur.WithGloss(.2f)).AddSphere(head.Add(x * 1.35f, .15f), new Vector3(.12f, .12f, .04f), detail: 6);
+                mesh.SetPaint(mark).AddSphere(head.Add(x * 1.35f, .15f, -.03f), new Vector3(.08f, .08f, .025f), detail: 5);
+                break;
+        }
+    }
+
+    static void DrawOwl(MeshBuilder mesh, bool isAwake)
     {
-        Colour brown = new(0xB9835A);
         Colour cream = new(0xFFE9C8);
-        mesh.SetPaint(brown.WithGloss(.2f)).AddSphere(new(0, -.05f, -.2f), new Vector3(.25f, .28f, .17f), detail: 7);
-        mesh.ForBothSides(.15f, x =>
-        {
-            using (mesh.PushTransform(new Vector3(x, .2f, -.2f), roll: -MathF.Sign(x) * 24))
-                mesh.AddExtruded(mesh.RoundedOutline(.01f, new(-.06f, -.05f), new(.06f, -.05f), new(0, .12f)), .07f, .02f);
-            mesh.AddSphere(new(x * 1.55f, -.1f, -.22f), new Vector3(.06f, .17f, .12f), detail: 5);
-        });
+        DrawOwlBody(mesh, new(0xB9835A));
         mesh.SetPaint(cream.WithGloss(.2f)).AddSphere(new(0, -.16f, -.27f), new Vector3(.16f, .15f, .12f), detail: 6);
         mesh.ForBothSides(.095f, x => mesh.AddSphere(new(x, .06f, -.33f), new Vector3(.115f, .115f, .04f), detail: 6));
-        AddEyes(mesh, new(0, .06f, -.37f), .095f, .07f, isAwake);
+        DrawEyes(mesh, new(0, .06f, -.37f), .095f, .07f, isAwake);
+        DrawBeakAndFeet(mesh);
+    }
+
+    static void DrawOwlBody(MeshBuilder mesh, Colour feathers)
+    {
+        mesh.SetPaint(feathers.WithGloss(.2f)).AddSphere(new(0, -.05f, -.2f), new Vector3(.25f, .28f, .17f), detail: 7);
+        mesh.ForBothSides(.15f, x =>
+        {
+            var earTuft = mesh.RoundedOutline(.01f, new(-.06f, -.05f), new(.06f, -.05f), new(0, .12f));
+            using (mesh.PushTransform(new Vector3(x, .2f, -.2f), roll: -MathF.Sign(x) * 24)) mesh.AddExtruded(earTuft, .07f, .02f);
+            Vector3 wing = new(x * 1.55f, -.1f, -.22f);
+            mesh.AddSphere(wing, new Vector3(.06f, .17f, .12f), detail: 5);
+        });
+    }
+
+    static void DrawBeakAndFeet(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddSphere(new(0, -.01f, -.39f), new Vector3(.03f, .05f, .035f), detail: 4);
         mesh.ForBothSides(.08f, x => mesh.AddSphere(new(x, -.31f, -.33f), new Vector3(.05f, .025f, .05f), detail: 4));
     }
 
-    static void AddHedgehog(MeshBuilder mesh, bool isAwake)
+    static void DrawHedgehog(MeshBuilder mesh, bool isAwake)
     {
-        Colour dark = new(0x6B4A3A);
-        Colour light = new(0x94694E);
         Colour skin = new(0xFFD9B0);
-        // Two rings of spines, one behind the other.
-        AddSpines(dark, .34f, -.12f, 0);
-        AddSpines(light, .28f, -.22f, 180f / 15);
+        DrawSpines(mesh, new(0x6B4A3A), radius: .34f, z: -.12f, startAngle: 0);
+        DrawSpines(mesh, new(0x94694E), radius: .28f, z: -.22f, startAngle: 180f / SpineCount);
         mesh.SetPaint(skin.WithGloss(.2f)).AddSphere(new(0, -.13f, -.29f), new Vector3(.19f, .17f, .12f), detail: 6);
         mesh.ForBothSides(.15f, x => mesh.AddSphere(new(x, .03f, -.31f), new Vector3(.05f, .05f, .03f), detail: 4));
         mesh.ForBothSides(.1f, x => mesh.AddSphere(new(x, -.3f, -.33f), new Vector3(.05f, .03f, .05f), detail: 4));
-        AddEyes(mesh, new(0, -.09f, -.39f), .085f, .045f, isAwake);
+        DrawEyes(mesh, new(0, -.09f, -.39f), .085f, .045f, isAwake);
         mesh.SetPaint(ink.WithGloss(.8f)).AddSphere(new(0, -.155f, -.42f), .038f, detail: 5);
+    }
 
-        void AddSpines(Colour colour, float radius, float z, float angle)
+    /// <summary>Adds a ring of spines, which is flat at the bottom, where the hedgehog lies.</summary>
+    static void DrawSpines(MeshBuilder mesh, Colour colour, float radius, float z, float startAngle)
+    {
+        const float Ground = -.33f;
+        var points = Angle.Directions(2 * SpineCount, from: startAngle).Select((direction, i) =>
         {
-            const int Count = 15;
-            var points = Angle.Directions(2 * Count, from: angle).Select((direction, i) =>
-                new Vector2(direction.X * 1.05f, direction.Y * .92f) * radius * (i % 2 == 0 ? 1 : .84f) + new Vector2(0, -.07f));
-            mesh.SetPaint(colour.WithGloss(.2f));
-            using var _ = mesh.PushTransform(new Vector3(0, 0, z));
-            mesh.AddExtruded(mesh.RoundedOutline(.012f,
-                [.. points.Select(static position => position with { Y = MathF.Max(position.Y, -.33f) })]),
-                .16f, .04f);
-        }
+            bool isTip = i % 2 == 0;
+            var point = new Vector2(direction.X * 1.05f, direction.Y * .92f) * radius * (isTip ? 1 : .84f) + new Vector2(0, -.07f);
+            return point with { Y = MathF.Max(point.Y, Ground) };
+        });
+        mesh.SetPaint(colour.WithGloss(.2f));
+        using var _ = mesh.PushTransform(new Vector3(0, 0, z));
+        mesh.AddExtruded(mesh.RoundedOutline(.012f, [.. points]), .16f, .04f);
     }
 
     /// <summary>Adds a pair of eyes, which are either wide open, or closed and drawn as curves.</summary>
-    static void AddEyes(MeshBuilder mesh, Vector3 centre, float offset, float size, bool isAwake) => mesh.ForBothSides(offset, x =>
+    static void DrawEyes(MeshBuilder mesh, Vector3 centre, float offset, float size, bool isAwake) => mesh.ForBothSides(offset, x =>
     {
         var eye = centre.Add(x);
-        if (isAwake)
-        {
-            mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(eye, new Vector3(size * 1.15f, size * 1.25f, .03f), detail: 5);
-            mesh.SetPaint(ink.WithGloss(1)).AddSphere(eye.Add(z: -.025f), new Vector3(size * .6f, size * .7f, .018f), detail: 4);
-        }
-        else
-        {
-            // The curves are closer to the camera in the middle, because the face is round.
-            float inward = -MathF.Sign(x) * size;
-            mesh.SetPaint(ink).AddTube(.016f, 5, eye.Add(-inward, .012f, .012f), eye.Add(-inward * .6f, -size * .42f, 0),
-                eye.Add(inward * .4f, -size * .48f, -.022f), eye.Add(inward, .012f, -.03f));
-        }
+        if (isAwake) DrawOpenEye(mesh, eye, size);
+        else DrawClosedEye(mesh, eye, inward: -MathF.Sign(x) * size, size);
     });
+
+    static void DrawOpenEye(MeshBuilder mesh, Vector3 eye, float size)
+    {
+        mesh.SetPaint(Palette.Milk.WithGloss(.8f)).AddSphere(eye, new Vector3(size * 1.15f, size * 1.25f, .03f), detail: 5);
+        mesh.SetPaint(ink.WithGloss(1)).AddSphere(eye.Add(z: -.025f), new Vector3(size * .6f, size * .7f, .018f), detail: 4);
+    }
+
+    /// <summary>Adds a curve that is closer to the camera at its inner end, because the face is round.</summary>
+    /// <param name="inward">Size of the eye, with the sign of the direction toward the nose.</param>
+    static void DrawClosedEye(MeshBuilder mesh, Vector3 eye, float inward, float size)
+    {
+        mesh.SetPaint(ink);
+        mesh.AddTube(.016f, 5, eye.Add(-inward, .012f, .012f), eye.Add(-inward * .6f, -size * .42f, 0),
+            eye.Add(inward * .4f, -size * .48f, -.022f), eye.Add(inward, .012f, -.03f));
+    }
 }

@@ -106,15 +106,25 @@ static class FireRescueSounds
     };
 
     // Generates the sound of billowing clouds of smoke.
-    static Audio Smoke(SoundName name) => (Noise.Pink(3.5, name.Random)
-        .BandPass(((Curve)520).WithVibrato(4 / 3.0, .45), resonance: .8) * ((Curve).7).WithVibrato(4 / 3.0, .55)).MakeLoop(fade: .5);
+    static Audio Smoke(SoundName name)
+    {
+        const double BillowsPerSecond = 4 / 3.0;
+        var pitch = ((Curve)520).WithVibrato(BillowsPerSecond, .45);
+        var volume = ((Curve).7).WithVibrato(BillowsPerSecond, .55);
+        var smoke = Noise.Pink(3.5, name.Random).BandPass(pitch, resonance: .8) * volume;
+        return smoke.MakeLoop(fade: .5);
+    }
 
     // Generates the sound of foam. It is softer than that of water, with many small bubbles.
-    static Audio Foam(SoundName name) =>
-        (Noise.Pink(2.5, name.Random).BandPass(((Curve)2600).WithVibrato(2.5, .15), resonance: .9) * ((Curve).7).WithVibrato(7, .8)
-            + Noise.Grains(2.4, 30, name.Random, _ =>
-                Oscillator.Sine(.05, Exponential((0, 500), (.05, name.Random.Range(700, 1300)))) * Decay(.05) * .6))
-        .MakeLoop(fade: .5);
+    static Audio Foam(SoundName name)
+    {
+        var hiss = Noise.Pink(2.5, name.Random).BandPass(((Curve)2600).WithVibrato(2.5, .15), resonance: .9);
+        var hissVolume = ((Curve).7).WithVibrato(7, .8);
+        var bubbles = Noise.Grains(2.4, 30, name.Random, _ => CreateBubble(name.Random.Range(700, 1300)));
+        return (hiss * hissVolume + bubbles).MakeLoop(fade: .5);
+    }
+
+    static Audio CreateBubble(double endPitch) => Oscillator.Sine(.05, Exponential((0, 500), (.05, endPitch))) * Decay(.05) * .6;
 
     /// <summary>
     /// Returns the arrangement of the march for a sub-scene: with a horn by default, a xylophone for the training tower, and a flute for

@@ -21,6 +21,14 @@ static class TowerYard
 
     public static void AddYard(SubScene scene)
     {
+        AddBackground(scene);
+        AddMat(scene);
+        AddHose(scene);
+        AddPuddle(scene);
+    }
+
+    static void AddBackground(SubScene scene)
+    {
         scene.Add(new FloorPanel(Pattern.Slabs(concrete)) { BackZ = 22 });
         scene.Add(new FloorPanel(Pattern.Grass(lawn)) { Width = 19, FrontZ = 9, BackZ = 21, IsSolid = false }, new(.2f, .05f, 0));
         scene.Add(Skyline.Town(new(0xD88C94), new(0xF2B8A0)) with { Height = .6f }, new(0, 0, 13.6f));
@@ -29,18 +37,27 @@ static class TowerYard
         scene.Add(Toy.Sun(), new(10.6f, 5.3f, 16), scale: 1.55f).AddTapResponse("sun_sparkle", "Pulse");
         scene.Add(Toy.FireStation(), new(-8.6f, 0, 8)).AddTapResponse("sfx_sd_school_bell");
         scene.Add(Toy.FireEngine(), new(8.6f, 0, 6.6f), yaw: -110).AddTapResponse("firetruck_beep");
+    }
 
+    static void AddMat(SubScene scene)
+    {
         var mat = scene.Add("Mat", new(1.9f, 0, -2.15f));
         mat.AddRenderer(TowerArt.Mat, RenderRole.Backdrop);
         mat.AddTouchArea(new(3.4f, .1f, 1.2f));
         mat.AddTapResponse("sfx_boing_small", "Bounce");
+    }
 
-        // The hose is only visible on tall screens.
+    // Adds a fire hose on the ground, which is only visible on tall screens.
+    static void AddHose(SubScene scene)
+    {
         var hose = scene.Add("Hose", new(-2.1f, 0, -4.75f), scale: .8f);
         hose.AddRenderer(TowerArt.Hose);
         hose.AddTouchArea(new(3, .3f, 2));
         hose.AddTapResponse("sfx_boing_small");
+    }
 
+    static void AddPuddle(SubScene scene)
+    {
         var puddle = scene.Add("Puddle", new(-.65f, 0, -1.3f));
         puddle.AddRenderer(TowerArt.Puddle, RenderRole.Backdrop);
         puddle.AddTouchArea(new(1.8f, .2f, 1.1f));

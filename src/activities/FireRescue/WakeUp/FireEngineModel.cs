@@ -19,6 +19,8 @@ static class FireEngineModel
     const float Bed = 3.9f;
     const float Roof = 4.85f;
     const float CabBack = 1.35f;
+    const float CabFront = Front - .5f;
+    const float BonnetHeight = 2.75f;
     const float Sill = 2.45f;
     const float WheelRadius = 1.12f;
     const float Flank = Width / 2;
@@ -64,9 +66,11 @@ static class FireEngineModel
 
     static void DrawBed(MeshBuilder mesh)
     {
-        mesh.SetPaint(red).AddExtruded(mesh.BodyOutline(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed)), Width, .3f);
-        mesh.SetPaint(trim).AddSides(Width + .08f, .12f, .05f,
-            mesh.RoundedOutline(.12f, new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f)));
+        var body = mesh.BodyOutline(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed));
+        mesh.SetPaint(red).AddExtruded(body, Width, .3f);
+        var stripe = mesh.RoundedOutline(.12f,
+            new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f));
+        mesh.SetPaint(trim).AddSides(Width + .08f, .12f, .05f, stripe);
         mesh.SetPaint(steel).AddStandingBox((Back + CabBack) / 2, Bed - .05f, 0, new(CabBack - Back - .5f, .2f, Width - .3f), .09f);
         mesh.SetPaint(dark).AddStandingBox(.2f, Low - .25f, 0, new(8.4f, .4f, Width - 1.2f), .12f);
         mesh.AddTailLamps(Back - .02f, 1.7f, 1.5f);
@@ -74,24 +78,47 @@ static class FireEngineModel
 
     static void DrawCab(MeshBuilder mesh)
     {
-        const float Nose = Front - .5f;
-        const float Top = Roof - .4f;
-        var window = mesh.RoundedOutline(.4f, new(CabBack + .42f, Sill), new(Nose - .08f, Sill), new(Nose - .5f, Top - .05f),
-            new(CabBack + .42f, Top - .05f));
-        mesh.SetPaint(red).AddSides(Width, .26f, .11f,
-            mesh.BodyOutline(.5f, Low, 1.4f, [axles[1]], new(CabBack, Roof), new(Nose - .15f, Roof), new(Front, 2.75f)), window);
-        mesh.AddSlab(Width - .1f, .4f, .22f, new(Front - .55f, Low), new(Front + .04f, Low), new(Front + .04f, 2.75f),
-            new(Front - .55f, 2.75f));
+        DrawCabSides(mesh);
+        DrawBonnet(mesh);
         mesh.SetPaint(red).AddStandingBox(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, Width - .3f), .1f);
-        mesh.SetPaint(trim).AddSlab(Width + .16f, .3f, .2f, new(CabBack - .12f, Roof - .22f), new(Nose - .02f, Roof - .22f),
-            new(Nose - .25f, Roof + .24f), new(CabBack - .12f, Roof + .24f));
+        DrawRoof(mesh);
         mesh.SetPaint(dark).AddStandingBox(2.9f, Low, 0, new(3, .3f, Width - .5f), .1f);
         mesh.AddSeat(2.7f, 1.6f, Palette.Ocean, width: 1.6f, back: 1.1f);
         mesh.AddTiltedSteeringWheel(3.75f, 2.65f);
         mesh.AddFront(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
-        // Bell on the front.
-        mesh.SetPaint(Palette.Honey).AddRevolved(new(Front - .05f, 2.85f, 0), 18,
-            mesh.CreateSmoothProfile(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f)));
+        DrawBell(mesh);
+    }
+
+    static void DrawCabSides(MeshBuilder mesh)
+    {
+        const float WindowTop = Roof - .4f - .05f;
+        const float WindowBack = CabBack + .42f;
+        var window = mesh.RoundedOutline(.4f,
+            new(WindowBack, Sill), new(CabFront - .08f, Sill), new(CabFront - .5f, WindowTop), new(WindowBack, WindowTop));
+        var side = mesh.BodyOutline(.5f, Low, 1.4f, [axles[1]], new(CabBack, Roof), new(CabFront - .15f, Roof), new(Front, BonnetHeight));
+        mesh.SetPaint(red).AddSides(Width, .26f, .11f, side, window);
+    }
+
+    static void DrawBonnet(MeshBuilder mesh)
+    {
+        const float BonnetBack = Front - .55f;
+        const float BonnetFront = Front + .04f;
+        mesh.SetPaint(red).AddSlab(Width - .1f, .4f, .22f,
+            new(BonnetBack, Low), new(BonnetFront, Low), new(BonnetFront, BonnetHeight), new(BonnetBack, BonnetHeight));
+    }
+
+    static void DrawRoof(MeshBuilder mesh)
+    {
+        const float Bottom = Roof - .22f;
+        const float Top = Roof + .24f;
+        mesh.SetPaint(trim).AddSlab(Width + .16f, .3f, .2f,
+            new(CabBack - .12f, Bottom), new(CabFront - .02f, Bottom), new(CabFront - .25f, Top), new(CabBack - .12f, Top));
+    }
+
+    static void DrawBell(MeshBuilder mesh)
+    {
+        var profile = mesh.CreateSmoothProfile(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f));
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(Front - .05f, 2.85f, 0), 18, profile);
     }
 
     static void DrawLadder(MeshBuilder mesh)

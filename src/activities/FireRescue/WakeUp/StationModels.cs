@@ -19,32 +19,27 @@ static class StationModels
     /// <summary>Distance from the back of a side wall to the middle of its door, in units.</summary>
     const float DoorX = 3.65f;
 
-    /// <summary>Length of a side wall, in units.</summary>
-    const float SideLength = 6;
+    /// <summary>Length of the lower part of the left wall, which has the door, in units.</summary>
+    const float GarageLength = 6;
+
+    /// <summary>Length of the upper part of a side wall, in units.</summary>
+    const float UpperLength = Wall - SlabFront;
+
+    /// <summary>Height of the lower part of a side wall, in units.</summary>
+    const float LowerHeight = UpperFloor - .3f;
 
     static readonly Colour red = new(0xE23A2E);
     static readonly Colour brick = new(0x4C589E);
     static readonly Colour plaster = new(0xFFD98C);
     static readonly Colour wood = new(0xC98A4E);
 
-    public static readonly Model Frame = Model.Create(mesh =>
+    public static readonly Model Frame = Model.Create(static mesh =>
     {
         float middle = (LeftWall + RightWall) / 2;
         float width = RightWall - LeftWall;
         mesh.SetPaint(wood).AddBox(middle, UpperFloor - .13f, (SlabFront + Wall) / 2, new(width + 1.1f, .25f, Wall - SlabFront), .04f);
         mesh.SetPaint(Palette.Milk.WithGloss(.6f)).AddBox(middle, UpperFloor - .17f, SlabFront - .03f, new(width + 1.9f, .42f, .24f), .1f);
-        // Front of the roof, with the emblem of the fire brigade.
-        using (mesh.PushTransform(middle, Top, Wall))
-        {
-            float half = width / 2 + .75f;
-            mesh.SetPaint(red).AddExtruded(mesh.RoundedOutline(.25f, new(-half, -.12f), new(half, -.12f), new(half, .22f), new(0, 1.45f),
-                new(-half, .22f)),
-                .5f,
-                .12f);
-            using (mesh.PushTransform(0, .55f, -.3f))
-                mesh.AddDisc(.52f, Palette.Milk, Palette.Carrot,
-                    static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f).At(0, -.12f));
-        }
+        using (mesh.PushTransform(middle, Top, Wall)) DrawGable(mesh, width / 2 + .75f);
     });
 
     /// <summary>
@@ -53,54 +48,91 @@ static class StationModels
     /// <param name="hasDoor">Whether the wall has a door, like the left wall.</param>
     public static Model CreateSideWall(bool hasDoor) => Model.Create(mesh =>
     {
-        float side = hasDoor ? 1 : -1;
-        float upper = Wall - SlabFront;
+        float frontX = hasDoor ? UpperLength : -UpperLength;
         mesh.SetPaint(brick);
-        if (hasDoor)
-        {
-            const float Height = UpperFloor - .3f;
-            const float From = DoorX - DoorWidth / 2;
-            const float To = DoorX + DoorWidth / 2;
-            mesh.AddExtruded(mesh.RoundedOutline(.04f, new(0, 0), new(From, 0), new(From, DoorHeight), new(To, DoorHeight), new(To, 0),
-                new(SideLength, 0),
-                new(SideLength, Height), new(0, Height)), .24f, .05f);
-        }
-        else mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(-upper, 0), new(-upper, UpperFloor - .3f), new(0, UpperFloor - .3f)),
-            .24f,
-            .05f);
-        mesh.SetPaint(plaster)
-            .AddExtruded(mesh.RoundedOutline(.05f, new(0, UpperFloor), new(side * upper, UpperFloor), new(side * upper, Top), new(0, Top)),
-                .24f, .05f, Outline.Circle(new(side * upper * .52f, 6.1f), .85f, mesh.GetStepCount(28, min: 12)));
-        mesh.SetPaint(Palette.Milk);
-        mesh.AddBox(side * upper, (UpperFloor + Top) / 2, 0, new(.2f, Top - UpperFloor, .32f), .08f);
-        using (mesh.PushTransform(new Vector3(side * upper * .52f, 6.1f, 0), pitch: 90)) mesh.AddFlatRing(.88f, .1f, segments: 28);
-        if (!hasDoor) return;
-        mesh.AddBox(SideLength, (UpperFloor - .3f) / 2, 0, new(.2f, UpperFloor - .3f, .34f), .08f);
-        mesh.SetPaint(Palette.Honey).ForBothSides(DoorWidth / 2 + .06f,
-            x => mesh.AddBox(DoorX + x, DoorHeight / 2, 0, new(.2f, DoorHeight + .1f, .36f), .07f));
-        mesh.AddBox(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), .07f);
+        if (hasDoor) DrawGarageWall(mesh);
+        else DrawPlainWall(mesh, frontX);
+        DrawUpperWall(mesh, frontX);
+        if (hasDoor) DrawDoorFrame(mesh);
     });
 
+    // Adds the front of the roof, with the emblem of the fire brigade.
+    static void DrawGable(MeshBuilder mesh, float halfWidth)
+    {
+        var gable = mesh.RoundedOutline(.25f,
+            new(-halfWidth, -.12f), new(halfWidth, -.12f), new(halfWidth, .22f), new(0, 1.45f), new(-halfWidth, .22f));
+        mesh.SetPaint(red).AddExtruded(gable, .5f, .12f);
+        using var _ = mesh.PushTransform(0, .55f, -.3f);
+        mesh.AddDisc(.52f, Palette.Milk, Palette.Carrot, static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f).At(0, -.12f));
+    }
+
+    // Adds the lower part of the left wall, with an opening for the door.
+    static void DrawGarageWall(MeshBuilder mesh)
+    {
+        const float DoorLeft = DoorX - DoorWidth / 2;
+        const float DoorRight = DoorX + DoorWidth / 2;
+        var outline = mesh.RoundedOutline(.04f,
+            new(0, 0), new(DoorLeft, 0), new(DoorLeft, DoorHeight), new(DoorRight, DoorHeight), new(DoorRight, 0),
+            new(GarageLength, 0), new(GarageLength, LowerHeight), new(0, LowerHeight));
+        mesh.AddExtruded(outline, .24f, .05f);
+    }
+
+    static void DrawPlainWall(MeshBuilder mesh, float frontX)
+    {
+        var outline = mesh.RoundedOutline(.05f, new(0, 0), new(frontX, 0), new(frontX, LowerHeight), new(0, LowerHeight));
+        mesh.AddExtruded(outline, .24f, .05f);
+    }
+
+    // Adds the upper part of a side wall, with a round window.
+    static void DrawUpperWall(MeshBuilder mesh, float frontX)
+    {
+        Vector2 windowCentre = new(frontX * .52f, 6.1f);
+        var outline = mesh.RoundedOutline(.05f, new(0, UpperFloor), new(frontX, UpperFloor), new(frontX, Top), new(0, Top));
+        var window = Outline.Circle(windowCentre, .85f, mesh.GetStepCount(28, min: 12));
+        mesh.SetPaint(plaster).AddExtruded(outline, .24f, .05f, window);
+        mesh.SetPaint(Palette.Milk);
+        mesh.AddBox(frontX, (UpperFloor + Top) / 2, 0, new(.2f, Top - UpperFloor, .32f), .08f);
+        using (mesh.PushTransform(new Vector3(windowCentre, 0), pitch: 90)) mesh.AddFlatRing(.88f, .1f, segments: 28);
+    }
+
+    static void DrawDoorFrame(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk).AddBox(GarageLength, LowerHeight / 2, 0, new(.2f, LowerHeight, .34f), .08f);
+        mesh.SetPaint(Palette.Honey);
+        mesh.ForBothSides(DoorWidth / 2 + .06f, x => mesh.AddBox(DoorX + x, DoorHeight / 2, 0, new(.2f, DoorHeight + .1f, .36f), .07f));
+        mesh.AddBox(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), .07f);
+    }
+
     /// <summary>Model of a garage door. Its origin is at its upper edge.</summary>
-    public static readonly Model Door = Model.Create(mesh =>
+    public static readonly Model Door = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(0, -DoorHeight, 0);
-        mesh.SetPaint(red).AddExtruded(Symbols.CreateBox(mesh, DoorWidth - .1f, DoorHeight - .06f), .16f, .06f,
-            [.. from x in (float[])[-1, 0, 1] select Symbols.CreateBox(mesh, .78f, .85f, round: .12f).At(x * .98f, 1.95f)]);
-        mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), .01f);
+        DrawDoorPanel(mesh);
         mesh.SetPaint(Palette.Milk);
         foreach (float y in stackalloc[] { .4f, .95f, 1.5f }) mesh.AddBox(0, y, .08f, new(DoorWidth - .4f, .14f, .07f), .03f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), .15f, detail: 4);
     });
 
+    // Adds the panel of the door, with three lit windows.
+    static void DrawDoorPanel(MeshBuilder mesh)
+    {
+        Outline[] windows = [CreateWindow(-1), CreateWindow(0), CreateWindow(1)];
+        var panel = Symbols.CreateBox(mesh, DoorWidth - .1f, DoorHeight - .06f);
+        mesh.SetPaint(red).AddExtruded(panel, .16f, .06f, windows);
+        mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), .01f);
+
+        Outline CreateWindow(int column) => Symbols.CreateBox(mesh, .78f, .85f, round: .12f).At(column * .98f, 1.95f);
+    }
+
     /// <summary>Creates the model of a spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
     /// <param name="line">Points on the path of the slide, from top to bottom.</param>
     public static Model Slide(Vector3[] line) => Model.Create(mesh =>
     {
+        const float PoleTop = UpperFloor + .9f;
         mesh.SetPaint(Palette.Honey);
         AddChute(mesh, line);
-        mesh.SetPaint(red).AddRevolved(18, .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, UpperFloor + .9f),
-            new(0, UpperFloor + .9f));
+        mesh.SetPaint(red);
+        mesh.AddRevolved(18, .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, PoleTop), new(0, PoleTop));
         mesh.SetPaint(Palette.Milk).AddSphere(new(0, UpperFloor + 1, 0), .26f);
     });
 
@@ -130,28 +162,41 @@ static class StationModels
 
     static void AddChute(MeshBuilder mesh, Vector3[] line)
     {
-        const float Half = .44f, Rail = .13f;
-        var section = mesh.RoundedOutline(.1f,
-            new(-Half - Rail, -.14f), new(Half + Rail, -.14f), new(Half + Rail, .42f), new(Half - Rail / 2, .42f),
-            new(Half - .16f, .02f), new(-Half + .16f, .02f), new(-Half + Rail / 2, .42f), new(-Half - Rail, .42f)).Points;
+        const float HalfWidth = .44f;
+        const float Rail = .13f;
+        const float OuterX = HalfWidth + Rail;
+        const float RailX = HalfWidth - Rail / 2;
+        const float BottomX = HalfWidth - .16f;
+        var section = mesh.RoundedOutline(.1f, new(-OuterX, -.14f), new(OuterX, -.14f), new(OuterX, .42f), new(RailX, .42f),
+            new(BottomX, .02f), new(-BottomX, .02f), new(-RailX, .42f), new(-OuterX, .42f)).Points;
         uint[]? previousRing = null;
         for (int i = 0; i < line.Length; i++)
         {
+            var centre = line[i];
             var forward = (line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]).With(y: 0).Normalized();
             var side = Vector3.Cross(Vector3.UnitY, forward);
             uint[] ring = [.. section.Select(point => mesh.AddVertex(
-                line[i] + side * point.Position.X + Vector3.UnitY * point.Position.Y,
+                centre + side * point.Position.X + Vector3.UnitY * point.Position.Y,
                 side * point.Normal.X + Vector3.UnitY * point.Normal.Y))];
-            for (int k = 0; previousRing is not null && k < ring.Length; k++)
-            {
-                int next = (k + 1) % ring.Length;
-                mesh.AddQuad(previousRing[k], previousRing[next], ring[next], ring[k]);
-            }
+            if (previousRing is not null) ConnectRings(mesh, previousRing, ring);
             previousRing = ring;
         }
-        // Rounded lower end.
-        using var _ = mesh.PushTransform(line[^1]);
-        mesh.AddBox(0, -.06f, 0, new(.16f, .17f, 2 * (Half + Rail)), .07f);
-        mesh.ForBothSides(Half + .03f, z => mesh.AddBox(0, .14f, z, new(.16f, .57f, .2f), .07f));
+        using (mesh.PushTransform(line[^1])) DrawChuteEnd(mesh, HalfWidth, OuterX);
+    }
+
+    static void ConnectRings(MeshBuilder mesh, uint[] previousRing, uint[] ring)
+    {
+        for (int i = 0; i < ring.Length; i++)
+        {
+            int next = (i + 1) % ring.Length;
+            mesh.AddQuad(previousRing[i], previousRing[next], ring[next], ring[i]);
+        }
+    }
+
+    // Adds the rounded lower end of the slide.
+    static void DrawChuteEnd(MeshBuilder mesh, float halfWidth, float outerX)
+    {
+        mesh.AddBox(0, -.06f, 0, new(.16f, .17f, 2 * outerX), .07f);
+        mesh.ForBothSides(halfWidth + .03f, z => mesh.AddBox(0, .14f, z, new(.16f, .57f, .2f), .07f));
     }
 }

@@ -85,7 +85,8 @@ sealed class BedroomScene : SubScene
             {
                 brick.colorMaterial = sceneObject.Add<KiroPlasticMaterial>();
                 var duskColour = blue.Mix(lilac, (row + .5f * (column % 2)) / (Rows - .5f));
-                var brightColours = Enumerable.Range(0, paints.Length).Select(i => (RgbaColour)paints[(i + column + row) % paints.Length]);
+                int firstPaint = column + row;
+                var brightColours = Enumerable.Range(firstPaint, paints.Length).Select(i => (RgbaColour)paints[i % paints.Length]);
                 // Initially, the wall shows a heart.
                 bool isInHeart = IsMarked(pictures[0], column, row);
                 brick.colors = isInHeart ? [heart, .. brightColours, duskColour] : [duskColour, .. brightColours, heart];

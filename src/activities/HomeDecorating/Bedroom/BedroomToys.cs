@@ -23,29 +23,64 @@ static class BedroomToys
 
     public static readonly Model Slide = Model.Create(static mesh =>
     {
+        const float TowerX = .05f;
+        const float StepX = 1.12f;
+        const float RailingX = -.45f;
         var path = Drawing.CatmullRom(SlidePath, 5);
-        for (int i = 1; i < path.Length; i++)
-            using (mesh.PushTransform(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(path[i] - path[i - 1]))
-                * Matrix4x4.CreateTranslation((path[i] + path[i - 1]) / 2)))
-                mesh.SetPaint(Honey.WithGloss(.6f))
-                    .AddBox(0, -.07f, 0, new(1.05f, .12f, Vector3.Distance(path[i], path[i - 1]) + .07f), .03f, steps: 1);
-        mesh.SetPaint(Honey.Mix(Carrot, .35f).WithGloss(.6f));
-        foreach (float z in stackalloc[] { -.55f, .55f }) mesh.AddTube(.12f, 12, [.. path.Select(point => point.Add(y: .05f, z: z))]);
-        mesh.SetPaint(lilac.WithGloss(.4f)).AddStandingBox(-2.9f, 0, 0, new(.5f, .16f, 1.1f), .06f);
+        for (int i = 1; i < path.Length; i++) DrawChuteSection(path[i - 1], path[i]);
+        DrawChuteEdges();
+        DrawTower();
+        DrawStep();
+        DrawStar(new(TowerX, .78f, -.69f), Honey, radius: .36f, thickness: .1f, edge: .04f);
+        DrawStar(new(StepX, .36f, -.62f), Milk, radius: .2f, thickness: .08f, edge: .03f);
+        foreach (float z in stackalloc[] { -.62f, .62f }) DrawRailingPost(z);
 
-        mesh.SetPaint(lilac.WithGloss(.4f)).AddStandingBox(.05f, 0, 0, new(1.25f, TowerHeight - .14f, 1.35f), .1f);
-        mesh.SetPaint(night.WithGloss(.4f)).AddStandingBox(.05f, TowerHeight - .16f, 0, new(1.38f, .16f, 1.48f), .07f);
-        mesh.SetPaint(night.WithGloss(.4f)).AddStandingBox(1.12f, 0, 0, new(.95f, StepHeight - .12f, 1.2f), .09f);
-        mesh.SetPaint(lilac.Mix(Milk, .35f).WithGloss(.4f)).AddStandingBox(1.12f, StepHeight - .14f, 0, new(1, .14f, 1.26f), .06f);
-        using (mesh.PushTransform(.05f, .78f, -.69f))
-            mesh.SetPaint(Honey.WithGloss(.5f)).AddExtruded(Symbols.CreateStar(mesh, .36f), .1f, .04f);
-        using (mesh.PushTransform(1.12f, .36f, -.62f))
-            mesh.SetPaint(Milk.WithGloss(.5f)).AddExtruded(Symbols.CreateStar(mesh, .2f), .08f, .03f);
-        foreach (float z in stackalloc[] { -.62f, .62f })
+        void DrawChuteSection(Vector3 start, Vector3 end)
         {
-            mesh.SetPaint(lilac.Mix(Milk, .35f).WithGloss(.4f)).AddTube(.075f, 10, new(-.45f, TowerHeight, z),
-                new(-.45f, TowerHeight + .75f, z));
-            mesh.SetPaint(Honey.WithGloss(.6f)).AddSphere(new(-.45f, TowerHeight + .82f, z), .14f, detail: 6);
+            var rotation = Matrix4x4.CreateFromQuaternion(Angle.LookRotation(end - start));
+            var translation = Matrix4x4.CreateTranslation((end + start) / 2);
+            float length = Vector3.Distance(end, start) + .07f;
+            mesh.Paint = Honey.WithGloss(.6f);
+            using (mesh.PushTransform(rotation * translation)) mesh.AddBox(0, -.07f, 0, new(1.05f, .12f, length), .03f, steps: 1);
+        }
+
+        void DrawChuteEdges()
+        {
+            mesh.Paint = Honey.Mix(Carrot, .35f).WithGloss(.6f);
+            foreach (float z in stackalloc[] { -.55f, .55f }) mesh.AddTube(.12f, 12, [.. path.Select(point => point.Add(y: .05f, z: z))]);
+            // Support at the lower end.
+            mesh.Paint = lilac.WithGloss(.4f);
+            mesh.AddStandingBox(-2.9f, 0, 0, new(.5f, .16f, 1.1f), .06f);
+        }
+
+        void DrawTower()
+        {
+            mesh.Paint = lilac.WithGloss(.4f);
+            mesh.AddStandingBox(TowerX, 0, 0, new(1.25f, TowerHeight - .14f, 1.35f), .1f);
+            mesh.Paint = night.WithGloss(.4f);
+            mesh.AddStandingBox(TowerX, TowerHeight - .16f, 0, new(1.38f, .16f, 1.48f), .07f);
+        }
+
+        void DrawStep()
+        {
+            mesh.Paint = night.WithGloss(.4f);
+            mesh.AddStandingBox(StepX, 0, 0, new(.95f, StepHeight - .12f, 1.2f), .09f);
+            mesh.Paint = lilac.Mix(Milk, .35f).WithGloss(.4f);
+            mesh.AddStandingBox(StepX, StepHeight - .14f, 0, new(1, .14f, 1.26f), .06f);
+        }
+
+        void DrawStar(Vector3 position, Colour colour, float radius, float thickness, float edge)
+        {
+            mesh.Paint = colour.WithGloss(.5f);
+            using (mesh.PushTransform(position)) mesh.AddExtruded(Symbols.CreateStar(mesh, radius), thickness, edge);
+        }
+
+        void DrawRailingPost(float z)
+        {
+            mesh.Paint = lilac.Mix(Milk, .35f).WithGloss(.4f);
+            mesh.AddTube(.075f, 10, new(RailingX, TowerHeight, z), new(RailingX, TowerHeight + .75f, z));
+            mesh.Paint = Honey.WithGloss(.6f);
+            mesh.AddSphere(new(RailingX, TowerHeight + .82f, z), .14f, detail: 6);
         }
     });
 
@@ -61,27 +96,45 @@ static class BedroomToys
 
     public static Model CreateFrame(Vector2 size) => Model.Create(mesh =>
     {
-        mesh.SetPaint(night.WithGloss(.3f)).AddBox(size.X / 2, size.Y / 2, .14f, new(size.X + .34f, size.Y + .34f, .2f), .1f);
+        const float Border = .34f;
+        mesh.Paint = night.WithGloss(.3f);
+        mesh.AddBox(size.X / 2, size.Y / 2, .14f, new(size.X + Border, size.Y + Border, .2f), .1f);
     });
 
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
-        mesh.SetPaint(lilac.Mix(Milk, .5f).WithGloss(.4f)).AddBox(0, .24f, 0, new(1.42f, .46f, .1f), .05f);
-        mesh.SetPaint(Milk).AddStandingBox(0, .05f, .36f, new(1.25f, .06f, .7f), .02f);
+        // Front.
+        mesh.Paint = lilac.Mix(Milk, .5f).WithGloss(.4f);
+        mesh.AddBox(0, .24f, 0, new(1.42f, .46f, .1f), .05f);
+        // Bottom and side walls.
+        mesh.Paint = Milk;
+        mesh.AddStandingBox(0, .05f, .36f, new(1.25f, .06f, .7f), .02f);
         mesh.ForBothSides(.6f, x => mesh.AddStandingBox(x, .05f, .36f, new(.06f, .34f, .7f), .02f));
-        mesh.SetPaint(Honey.WithGloss(.5f)).AddSphere(new(0, .26f, -.09f), .08f, detail: 5);
+        // Knob.
+        mesh.Paint = Honey.WithGloss(.5f);
+        mesh.AddSphere(new(0, .26f, -.09f), .08f, detail: 5);
+        // Rolled-up clothes.
         foreach (var (x, colour) in new[] { (-.36f, Blossom), (0f, Honey), (.36f, Palette.Sky) })
-            mesh.SetPaint(colour.WithGloss(.3f)).AddSphere(new(x, .24f, .3f), new Vector3(.17f, .15f, .24f), detail: 5);
+        {
+            mesh.Paint = colour.WithGloss(.3f);
+            mesh.AddSphere(new(x, .24f, .3f), new Vector3(.17f, .15f, .24f), detail: 5);
+        }
     });
 
     public static readonly Model Chest = Model.Create(static mesh =>
     {
-        mesh.SetPaint(night.Mix(lilac, .4f).WithGloss(.35f));
+        // Side walls, back wall and bottom.
+        mesh.Paint = night.Mix(lilac, .4f).WithGloss(.35f);
         mesh.ForBothSides(.78f, x => mesh.AddStandingBox(x, 0, 0, new(.12f, 1.24f, .9f), .04f));
         mesh.AddStandingBox(0, 0, .36f, new(1.6f, 1.24f, .12f), .04f);
         mesh.AddStandingBox(0, .02f, 0, new(1.6f, .12f, .86f), .04f);
-        mesh.SetPaint(Milk.Mix(lilac, .2f).WithGloss(.4f)).AddStandingBox(0, 1.2f, -.02f, new(1.8f, .13f, 1.06f), .05f);
-        mesh.SetPaint(lilac.Mix(Milk, .5f).WithGloss(.4f)).AddBox(0, .38f, -.42f, new(1.42f, .46f, .1f), .05f);
-        mesh.SetPaint(Honey.WithGloss(.5f)).AddSphere(new(0, .4f, -.51f), .08f, detail: 5);
+        // Top.
+        mesh.Paint = Milk.Mix(lilac, .2f).WithGloss(.4f);
+        mesh.AddStandingBox(0, 1.2f, -.02f, new(1.8f, .13f, 1.06f), .05f);
+        // Lower drawer, which does not open.
+        mesh.Paint = lilac.Mix(Milk, .5f).WithGloss(.4f);
+        mesh.AddBox(0, .38f, -.42f, new(1.42f, .46f, .1f), .05f);
+        mesh.Paint = Honey.WithGloss(.5f);
+        mesh.AddSphere(new(0, .4f, -.51f), .08f, detail: 5);
     });
 }

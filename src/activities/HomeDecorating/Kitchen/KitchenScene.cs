@@ -17,6 +17,8 @@ sealed class KitchenScene : SubScene
     // Z coordinate of loose bricks, in front of all objects on the counter.
     const float LooseZ = -1.8f;
 
+    const float DrawerWidth = 2.5f;
+
     SceneController_DECO controller = null!;
 
     public override float ToyScale => .5f;
@@ -64,18 +66,22 @@ sealed class KitchenScene : SubScene
     void AddCounter()
     {
         Add("Counter").AddRenderer(KitchenToys.Counter);
-        Add("Top of the counter").WithBoxCollider(new(26, .5f, KitchenToys.BackZ - KitchenToys.FrontZ),
-            new(0, -.25f, (KitchenToys.BackZ + KitchenToys.FrontZ) / 2));
-        AddDrawer("Oven", -3.9f,
-            KitchenToys.Drawer(2.5f, Palette.Milk, KitchenToys.AddPane, KitchenToys.AddBuns),
-            SFX.hd_drawer_vegetable, KitchenToys.FlyingBuns);
-        AddDrawer("Drawer of stars", -.2f,
-            KitchenToys.Drawer(2.5f, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.AddStar, KitchenToys.AddStars),
-            SFX.hd_drawer_stars, ParticleEffect.Stars);
-        AddDrawer("Drawer of vegetables", 3.5f,
-            KitchenToys.Drawer(2.5f, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.AddCarrot, KitchenToys.AddVegetables),
-            SFX.hd_vegetables_particles, [.. BurstEffects.Vegetables]);
+        const float Depth = KitchenToys.BackZ - KitchenToys.FrontZ;
+        const float CentreZ = (KitchenToys.BackZ + KitchenToys.FrontZ) / 2;
+        Add("Top of the counter").WithBoxCollider(new(26, .5f, Depth), new(0, -.25f, CentreZ));
+        var oven = KitchenToys.Drawer(DrawerWidth, Palette.Milk, KitchenToys.AddPane, KitchenToys.AddBuns);
+        AddDrawer("Oven", x: -3.9f, oven, SFX.hd_drawer_vegetable, KitchenToys.FlyingBuns);
+        var starDrawer =
+            KitchenToys.Drawer(DrawerWidth, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.AddStar, KitchenToys.AddStars);
+        AddDrawer("Drawer of stars", x: -.2f, starDrawer, SFX.hd_drawer_stars, ParticleEffect.Stars);
+        var vegetableDrawer =
+            KitchenToys.Drawer(DrawerWidth, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.AddCarrot, KitchenToys.AddVegetables);
+        AddDrawer("Drawer of vegetables", x: 3.5f, vegetableDrawer, SFX.hd_vegetables_particles, [.. BurstEffects.Vegetables]);
+        AddBasin();
+    }
 
+    void AddBasin()
+    {
         var basin = Add("Basin", new(4.55f, 0, -.1f));
         basin.AddRenderer(KitchenToys.Basin);
         basin.AddTouchArea(new Vector3(1.7f, 1.6f, 1.9f), new(0, .75f, .3f));
@@ -86,7 +92,7 @@ sealed class KitchenScene : SubScene
     {
         var place = Add(name, new(x, -1.14f, KitchenToys.FrontZ));
         var drawer = place.AddPart("Drawer", model).Transform;
-        place.AddTouchArea(new Vector3(2.5f, .9f, .5f), new(0, .43f, -.1f));
+        place.AddTouchArea(new Vector3(DrawerWidth, .9f, .5f), new(0, .43f, -.1f));
         var tappable = place.AddTappableEffect<TappableEffect>(sound, new(0, .7f, -.5f), effects);
         tappable.drawer = drawer;
         tappable.maxOpenZ = -.95f;
@@ -137,20 +143,25 @@ sealed class KitchenScene : SubScene
 
     void AddFamily()
     {
-        controller.korvid = AddFamilyMember(Characters.Korvid, 2.95f, 1.85f);
-        var dad = AddFamilyMember(Characters.Cook, -2.6f, 1.95f);
+        controller.korvid = AddFamilyMember(Characters.Korvid, x: 2.95f, scale: 1.85f);
+        var dad = AddFamilyMember(Characters.Cook, x: -2.6f, scale: 1.95f);
         controller.tottles = [controller.korvid, dad];
 
+        controller.mixer = AddMixer(dad);
+    }
+
+    FoodMixer AddMixer(RoomTottle dad)
+    {
         // Bricks fall through the mixer, because they would otherwise get stuck on top of it.
-        var mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4.05f, 0, .2f), yaw: -62, scale: 2.8f).MakeCollidersTriggers()
-            .AddMixer<FoodMixer>();
-        controller.mixer = mixer;
+        var toy = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4.05f, 0, .2f), yaw: -62, scale: 2.8f).MakeCollidersTriggers();
+        var mixer = toy.AddMixer<FoodMixer>();
         mixer.Add<MobbiTouchInput>().isDraggable = false;
         mixer.mixingSound = SFX.hd_cake_mixer_loop;
         mixer.worrySound = VO.character_uh_oh;
         mixer.sloppySound = SFX.hd_cake_mixer_sloppy;
         mixer.splatEffect.transitionData = Data;
         mixer.dad = dad;
+        return mixer;
     }
 
     RoomTottle AddFamilyMember(Appearance appearance, float x, float scale) =>
@@ -166,8 +177,8 @@ sealed class KitchenScene : SubScene
         Add("Shelf", shelf).AddRenderer(KitchenToys.Shelf);
         controller.props =
         [
-            AddProp(Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), 1.9f, gripHeight: .55f),
-            AddProp(Toy.Cake(), shelf.Add(x: .95f), 1.25f, gripHeight: .9f),
+            AddProp(Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), scale: 1.9f, gripHeight: .55f),
+            AddProp(Toy.Cake(), shelf.Add(x: .95f), scale: 1.25f, gripHeight: .9f),
         ];
         var sill = AddSeat<AttachPoint>("On the window sill", new(.9f, .98f, Wall - .3f));
         // Smaller than usual, because figures are dragged by the belly, far above their feet.
@@ -181,7 +192,6 @@ sealed class KitchenScene : SubScene
         Add(Toy.Picture(motif: 2), new(-4.95f, 3.45f, Wall - .1f), scale: 1.6f)
             .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
     }
-
 
     /// <summary>Adds a toy that figures can hold.</summary>
     /// <param name="gripHeight">Height at which figures hold the toy, below their chin. It becomes the pivot of the prop.</param>

@@ -20,62 +20,84 @@ static class KitchenToys
 
     public static readonly Model Counter = Model.Create(static mesh =>
     {
-        float middle = (FrontZ + BackZ) / 2;
-        mesh.SetPaint(Wood.WithGloss(.35f)).AddStandingBox(0, -.2f, middle, new(26, .2f, BackZ - FrontZ + .16f), .07f);
-        mesh.SetPaint(Lemon.Mix(Milk, .25f).WithGloss(.25f)).AddStandingBox(0, -FrontHeight, middle,
-            new(25.8f, FrontHeight - .2f, BackZ - FrontZ - .1f), .04f);
+        const float Depth = BackZ - FrontZ;
+        float centreZ = (FrontZ + BackZ) / 2;
+        mesh.Paint = Wood.WithGloss(.35f);
+        mesh.AddStandingBox(0, -.2f, centreZ, new(26, .2f, Depth + .16f), .07f);
+        mesh.Paint = Lemon.Mix(Milk, .25f).WithGloss(.25f);
+        mesh.AddStandingBox(0, -FrontHeight, centreZ, new(25.8f, FrontHeight - .2f, Depth - .1f), .04f);
     });
 
     /// <summary>Returns the model of a drawer that slides out of the counter towards the viewer.</summary>
-    /// <param name="badge">Adds the decoration on the front of the drawer.</param>
-    /// <param name="content">Adds the objects in the drawer.</param>
-    public static Model Drawer(float width, Colour colour, Action<MeshBuilder> badge, Action<MeshBuilder> content) => Model.Create(mesh =>
+    /// <param name="drawBadge">Draws the decoration on the front of the drawer.</param>
+    /// <param name="drawContent">Draws the objects in the drawer.</param>
+    public static Model Drawer(float width, Colour colour, Action<MeshBuilder> drawBadge, Action<MeshBuilder> drawContent)
     {
         const float Height = .86f;
-        mesh.SetPaint(colour.WithGloss(.4f)).AddBox(0, Height / 2, 0, new(width, Height, .14f), .07f);
-        mesh.SetPaint(Milk.WithGloss(.3f)).AddStandingBox(0, .08f, .66f, new(width - .24f, .08f, 1.2f), .03f);
-        mesh.ForBothSides(width / 2 - .14f, x => mesh.AddStandingBox(x, .08f, .66f, new(.07f, .5f, 1.2f), .03f));
-        mesh.SetPaint(Milk.WithGloss(.6f)).AddBox(0, Height - .17f, -.12f, new(.62f, .11f, .13f), .05f);
-        using (mesh.PushTransform(0, .34f, -.09f)) badge(mesh);
-        using (mesh.PushTransform(0, .2f, .5f)) content(mesh);
-    });
+        return Model.Create(mesh =>
+        {
+            // Front.
+            mesh.Paint = colour.WithGloss(.4f);
+            mesh.AddBox(0, Height / 2, 0, new(width, Height, .14f), .07f);
+            // Bottom and side walls.
+            mesh.Paint = Milk.WithGloss(.3f);
+            mesh.AddStandingBox(0, .08f, .66f, new(width - .24f, .08f, 1.2f), .03f);
+            mesh.ForBothSides(width / 2 - .14f, x => mesh.AddStandingBox(x, .08f, .66f, new(.07f, .5f, 1.2f), .03f));
+            // Handle.
+            mesh.Paint = Milk.WithGloss(.6f);
+            mesh.AddBox(0, Height - .17f, -.12f, new(.62f, .11f, .13f), .05f);
+            using (mesh.PushTransform(0, .34f, -.09f)) drawBadge(mesh);
+            using (mesh.PushTransform(0, .2f, .5f)) drawContent(mesh);
+        });
+    }
 
-    public static void AddStar(MeshBuilder mesh) =>
-        mesh.SetPaint(Honey.WithGloss(.5f)).AddExtruded(Symbols.CreateStar(mesh, .25f), .08f, .03f);
+    public static void AddStar(MeshBuilder mesh)
+    {
+        mesh.Paint = Honey.WithGloss(.5f);
+        mesh.AddExtruded(Symbols.CreateStar(mesh, .25f), .08f, .03f);
+    }
 
     public static void AddCarrot(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -58);
-        mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddRevolved(16, .03f, new(0, -.32f), new(.03f, -.3f), new(.12f, .1f),
-            new(.08f, .18f), new(0, .2f));
-        mesh.SetPaint(Leaf);
+        mesh.Paint = Palette.Carrot.WithGloss(.4f);
+        mesh.AddRevolved(16, .03f, new(0, -.32f), new(.03f, -.3f), new(.12f, .1f), new(.08f, .18f), new(0, .2f));
+        mesh.Paint = Leaf;
         for (int i = -1; i <= 1; i++) mesh.AddTube(.03f, 5, new(0, .17f, 0), new(.1f * i, .36f, 0));
     }
 
     /// <summary>Adds the illuminated window of an oven.</summary>
     public static void AddPane(MeshBuilder mesh)
     {
-        mesh.SetPaint(Night.Mix(Cocoa, .4f)).AddBox(0, -.02f, 0, new(1.36f, .46f, .06f), .1f);
-        mesh.SetPaint(Palette.Carrot.Mix(Honey, .4f).WithGlow(.5f)).AddBox(0, -.02f, -.02f, new(1.2f, .32f, .05f), .08f);
+        mesh.Paint = Night.Mix(Cocoa, .4f);
+        mesh.AddBox(0, -.02f, 0, new(1.36f, .46f, .06f), .1f);
+        mesh.Paint = Palette.Carrot.Mix(Honey, .4f).WithGlow(.5f);
+        mesh.AddBox(0, -.02f, -.02f, new(1.2f, .32f, .05f), .08f);
     }
 
     public static void AddStars(MeshBuilder mesh)
     {
-        mesh.SetPaint(Honey.WithGloss(.5f));
+        mesh.Paint = Honey.WithGloss(.5f);
         for (int i = 0; i < 4; i++)
-            using (mesh.PushTransform(new Vector3(-.75f + .5f * i, .12f, .1f * (i % 2)), pitch: 60, roll: 30 * i))
-                mesh.AddExtruded(Symbols.CreateStar(mesh, .22f), .1f, .03f);
+        {
+            var position = new Vector3(-.75f + .5f * i, .12f, .1f * (i % 2));
+            using (mesh.PushTransform(position, pitch: 60, roll: 30 * i)) mesh.AddExtruded(Symbols.CreateStar(mesh, .22f), .1f, .03f);
+        }
     }
 
     public static void AddVegetables(MeshBuilder mesh)
     {
         foreach (var (x, colour) in new[] { (-.62f, Poppy), (-.1f, Leaf), (.4f, Poppy), (.8f, Plum) })
-            mesh.SetPaint(colour.WithGloss(.4f)).AddSphere(new(x, .16f, 0), new Vector3(.24f, .2f, .24f), detail: 5);
+        {
+            mesh.Paint = colour.WithGloss(.4f);
+            mesh.AddSphere(new(x, .16f, 0), new Vector3(.24f, .2f, .24f), detail: 5);
+        }
     }
 
     public static void AddBuns(MeshBuilder mesh)
     {
-        for (int i = 0; i < 4; i++) using (mesh.PushTransform(-.72f + .48f * i, .12f, 0)) AddBun(mesh);
+        for (int i = 0; i < 4; i++)
+            using (mesh.PushTransform(-.72f + .48f * i, .12f, 0)) DrawBun(mesh);
     }
 
     /// <summary>Particle effect for the buns that fly out of the oven when it opens.</summary>
@@ -84,7 +106,7 @@ static class KitchenToys
         ParticleEffect.Stars.Configure(system);
         system.Model = Model.Create(static mesh =>
         {
-            using (mesh.PushTransform(Vector3.Zero, scale: 2)) AddBun(mesh);
+            using (mesh.PushTransform(Vector3.Zero, scale: 2)) DrawBun(mesh);
         });
         system.StartColours = [RgbaColour.White];
         system.Bursts.Clear();
@@ -92,28 +114,53 @@ static class KitchenToys
         system.Size = (.6f, .8f);
     });
 
-    static void AddBun(MeshBuilder mesh)
+    static void DrawBun(MeshBuilder mesh)
     {
-        mesh.SetPaint(new Colour(0xE0A050).WithGloss(.3f)).AddSphere(default, new Vector3(.21f, .17f, .24f), detail: 5);
-        mesh.SetPaint(Milk).AddSphere(new(0, .13f, 0), new Vector3(.1f, .05f, .11f), detail: 4);
+        mesh.Paint = new Colour(0xE0A050).WithGloss(.3f);
+        mesh.AddSphere(default, new Vector3(.21f, .17f, .24f), detail: 5);
+        // Icing.
+        mesh.Paint = Milk;
+        mesh.AddSphere(new(0, .13f, 0), new Vector3(.1f, .05f, .11f), detail: 4);
     }
 
     /// <summary>Model of a round basin on the counter, with a water tap at the back.</summary>
     public static readonly Model Basin = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Milk.WithGloss(.7f))
-            .AddRevolved(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f), new(0, .12f));
-        mesh.SetPaint(Palette.Sky.WithGloss(.9f)).AddRevolved(new(0, .34f, 0), 30, .02f, new(.63f, 0), new(.6f, .03f), new(0, .03f));
-        mesh.SetPaint(new Colour(0xD7E1EA).WithGloss(.9f)).AddTube(.085f, 10,
-            Drawing.CatmullRom([new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)], 5));
-        mesh.AddRevolved(new(0, 0, 1), 18, .03f, new(0, 0), new(.2f, 0), new(.16f, .12f), new(0, .12f));
-        mesh.SetPaint(Poppy.WithGloss(.6f)).AddSphere(new(-.34f, .2f, .98f), .13f, detail: 5);
-        mesh.SetPaint(Ocean.WithGloss(.6f)).AddSphere(new(.34f, .2f, .98f), .13f, detail: 5);
+        DrawBowl();
+        DrawTap();
+        DrawHandle(-.34f, Poppy);
+        DrawHandle(.34f, Ocean);
+
+        void DrawBowl()
+        {
+            mesh.Paint = Milk.WithGloss(.7f);
+            mesh.AddRevolved(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f), new(0, .12f));
+            // Water.
+            mesh.Paint = Palette.Sky.WithGloss(.9f);
+            mesh.AddRevolved(new(0, .34f, 0), 30, .02f, new(.63f, 0), new(.6f, .03f), new(0, .03f));
+        }
+
+        void DrawTap()
+        {
+            Vector3[] bends = [new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)];
+            mesh.Paint = new Colour(0xD7E1EA).WithGloss(.9f);
+            mesh.AddTube(.085f, 10, Drawing.CatmullRom(bends, 5));
+            mesh.AddRevolved(new(0, 0, 1), 18, .03f, new(0, 0), new(.2f, 0), new(.16f, .12f), new(0, .12f));
+        }
+
+        void DrawHandle(float x, Colour colour)
+        {
+            mesh.Paint = colour.WithGloss(.6f);
+            mesh.AddSphere(new(x, .2f, .98f), .13f, detail: 5);
+        }
     });
 
     public static readonly Model Shelf = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Wood.WithGloss(.35f)).AddStandingBox(0, -.14f, 0, new(3.3f, .14f, .9f), .05f);
-        mesh.SetPaint(Lemon.WithGloss(.3f)).ForBothSides(1.25f, x => mesh.AddStandingBox(x, -.5f, .2f, new(.13f, .38f, .5f), .05f));
+        mesh.Paint = Wood.WithGloss(.35f);
+        mesh.AddStandingBox(0, -.14f, 0, new(3.3f, .14f, .9f), .05f);
+        // Brackets.
+        mesh.Paint = Lemon.WithGloss(.3f);
+        mesh.ForBothSides(1.25f, x => mesh.AddStandingBox(x, -.5f, .2f, new(.13f, .38f, .5f), .05f));
     });
 }

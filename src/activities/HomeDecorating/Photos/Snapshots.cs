@@ -9,12 +9,7 @@ static class Snapshots
         Toy.RubberDuck().Instantiate(sceneObject.Transform, new(0, .38f, 0)).Transform.LocalScale = new(1.6f);
     });
 
-    static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(static number => new Toy
-    {
-        Name = $"Number {number}", CollisionShapes = [],
-        Model = Model.Create(mesh => mesh.SetPaint((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Ocean })
-            .AddGlyph((char)('0' + number), height: 3, thickness: .15f)),
-    })];
+    static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(CreateNumber)];
 
     static readonly string[] frameColours = ["#c98a4b", "#fffaf0", "#d6584a", "#3f7fc4", "#e8b23c", "#5f9e63"];
 
@@ -24,49 +19,67 @@ static class Snapshots
     public static void AddTo(StickerGame game)
     {
         int photoCount = 0;
+        Portrait giraffeHead = new(Toy.Animal("giraffe")) { CloseUpJoint = Joint.Head, Yaw = 200 };
         game.AddSheet(Wallpapers.Leaves,
         [
-            Photo(Toy.Animal("giraffe"), SFX.hd_sticker_giraffe1, Ground.Meadow),
-            Photo(Toy.Rocket(), SFX.hd_sticker_rocket, Ground.Night),
-            Photo(Toy.CamperVan(), SFX.hd_sticker_campvan, Ground.Meadow), Photo(Toy.Cake(), SFX.hd_sticker_cake, Ground.Room),
-            Face(Characters.Bellun, SFX.hd_sticker_girl), Photo(Toy.Carousel(), SFX.hd_sticker_carousel, Ground.Meadow),
-            Photo(Toy.Animal("penguin"), SFX.hd_sticker_penguin, Ground.Snow),
-            Photo(Toy.Car(), SFX.hd_sticker_car, Ground.Meadow),
-            Photo(skatingDuck, SFX.hd_sticker_duckyonaskate, Ground.Room), Number(1), Number(2), Number(3),
+            AddPhoto(Toy.Animal("giraffe"), SFX.hd_sticker_giraffe1, Ground.Meadow),
+            AddPhoto(Toy.Rocket(), SFX.hd_sticker_rocket, Ground.Night),
+            AddPhoto(Toy.CamperVan(), SFX.hd_sticker_campvan, Ground.Meadow),
+            AddPhoto(Toy.Cake(), SFX.hd_sticker_cake, Ground.Room),
+            AddPortrait(Characters.Bellun, SFX.hd_sticker_girl),
+            AddPhoto(Toy.Carousel(), SFX.hd_sticker_carousel, Ground.Meadow),
+            AddPhoto(Toy.Animal("penguin"), SFX.hd_sticker_penguin, Ground.Snow),
+            AddPhoto(Toy.Car(), SFX.hd_sticker_car, Ground.Meadow),
+            AddPhoto(skatingDuck, SFX.hd_sticker_duckyonaskate, Ground.Room),
+            AddNumber(1),
+            AddNumber(2),
+            AddNumber(3),
         ]);
         game.AddSheet(Wallpapers.Dots,
         [
-            Photo(Toy.Balloons(), SFX.hd_sticker_balloons, Ground.Meadow),
-            Photo(Toy.Person(Characters.Firefighter), SFX.hd_sticker_firefighter, Ground.Meadow),
-            Photo(Toy.SailingBoat(), SFX.hd_sticker_boating, Ground.Sea),
-            Photo(Toy.Spaghetti(), SFX.hd_sticker_dinner, Ground.Room),
-            Photo(Toy.RacingCar(), SFX.hd_sticker_fancycar, Ground.Meadow), Face(Characters.Harlo, SFX.hd_sticker_feelinggood),
-            Photo(Toy.Person(Characters.IceSkater), SFX.hd_sticker_iceskating, Ground.Snow),
-            Photo(Toy.Digger(), SFX.hd_sticker_construction, Ground.Meadow),
-            Photo(Toy.Guitar(), SFX.hd_sticker_song, Ground.Room), Number(4), Number(5), Number(6),
+            AddPhoto(Toy.Balloons(), SFX.hd_sticker_balloons, Ground.Meadow),
+            AddPhoto(Toy.Person(Characters.Firefighter), SFX.hd_sticker_firefighter, Ground.Meadow),
+            AddPhoto(Toy.SailingBoat(), SFX.hd_sticker_boating, Ground.Sea),
+            AddPhoto(Toy.Spaghetti(), SFX.hd_sticker_dinner, Ground.Room),
+            AddPhoto(Toy.RacingCar(), SFX.hd_sticker_fancycar, Ground.Meadow),
+            AddPortrait(Characters.Harlo, SFX.hd_sticker_feelinggood),
+            AddPhoto(Toy.Person(Characters.IceSkater), SFX.hd_sticker_iceskating, Ground.Snow),
+            AddPhoto(Toy.Digger(), SFX.hd_sticker_construction, Ground.Meadow),
+            AddPhoto(Toy.Guitar(), SFX.hd_sticker_song, Ground.Room),
+            AddNumber(4),
+            AddNumber(5),
+            AddNumber(6),
         ]);
         game.AddSheet(Wallpapers.Flowers,
         [
-            Photo(Toy.Submarine(), SFX.hd_sticker_submarine, Ground.Sea), Photo(Toy.Plane(), SFX.hd_sticker_plane, Ground.Sea),
-            Photo(Toy.Campfire(), SFX.hd_sticker_fire, Ground.Night),
-            Photo(Toy.Person(Characters.Doctor), SFX.hd_sticker_doc, Ground.Room),
-            Photo(Toy.Carrot(), SFX.hd_sticker_carrot, Ground.Meadow), Face(Characters.Santa, SFX.hd_sticker_santa),
-            Photo(Toy.Parasol(), SFX.hd_sticker_summer, Ground.Sea),
-            Framed(new Portrait(Toy.Animal("giraffe")) { CloseUpJoint = Joint.Head, Yaw = 200 }, "Giraffe", SFX.hd_sticker_giraffe2,
-                Ground.Meadow),
-            Number(7), Number(8), Number(9),
+            AddPhoto(Toy.Submarine(), SFX.hd_sticker_submarine, Ground.Sea),
+            AddPhoto(Toy.Plane(), SFX.hd_sticker_plane, Ground.Sea),
+            AddPhoto(Toy.Campfire(), SFX.hd_sticker_fire, Ground.Night),
+            AddPhoto(Toy.Person(Characters.Doctor), SFX.hd_sticker_doc, Ground.Room),
+            AddPhoto(Toy.Carrot(), SFX.hd_sticker_carrot, Ground.Meadow),
+            AddPortrait(Characters.Santa, SFX.hd_sticker_santa),
+            AddPhoto(Toy.Parasol(), SFX.hd_sticker_summer, Ground.Sea),
+            AddFramed(giraffeHead, "Giraffe", SFX.hd_sticker_giraffe2, Ground.Meadow),
+            AddNumber(7),
+            AddNumber(8),
+            AddNumber(9),
         ]);
 
-        StickerUIElement Face(Appearance appearance, string sound) =>
-            Framed(new Portrait(Toy.Person(appearance)) { CloseUpJoint = Joint.Head }, appearance.Name, sound, Ground.Room);
+        StickerUIElement AddPortrait(Appearance appearance, string sound) =>
+            AddFramed(new(Toy.Person(appearance)) { CloseUpJoint = Joint.Head }, appearance.Name, sound, Ground.Room);
 
-        StickerUIElement Photo(IPrefab toy, string sound, Ground ground) =>
-            Framed(new Portrait(toy), toy.Name, sound, ground);
+        StickerUIElement AddPhoto(IPrefab toy, string sound, Ground ground) => AddFramed(new(toy), toy.Name, sound, ground);
 
-        StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(numbers[number - 1], yaw: 0),
-            SceneController_PHOT.GetNumberWord(number), size: 280, mirrorable: false, name: numbers[number - 1].Name);
+        StickerUIElement AddNumber(int number)
+        {
+            var toy = numbers[number - 1];
+            var picture = StickerPrefabs.RenderPicture(toy, yaw: 0);
+            string sound = SceneController_PHOT.GetNumberWord(number);
+            return game.CreateTrayButton<Sticker>(picture, sound, size: 280, mirrorable: false, name: toy.Name);
+        }
 
-        StickerUIElement Framed(Portrait portrait, string name, string sound, Ground ground)
+        // Every third photo is round, and the colours of the frames alternate.
+        StickerUIElement AddFramed(Portrait portrait, string name, string sound, Ground ground)
         {
             bool isRound = photoCount % 3 == 2;
             var frame = CreateFrameTexture(isRound, frameColours[photoCount % frameColours.Length], ground);
@@ -76,6 +89,23 @@ static class Snapshots
             return button.WithOverlay(picture.CreateTexture(), .68f);
         }
     }
+
+    /// <summary>Returns a large numeral. The colours alternate.</summary>
+    static Toy CreateNumber(int number) => new()
+    {
+        Name = $"Number {number}",
+        CollisionShapes = [],
+        Model = Model.Create(mesh =>
+        {
+            mesh.Paint = (number % 3) switch
+            {
+                0 => Palette.Leaf,
+                1 => Palette.Poppy,
+                _ => Palette.Ocean,
+            };
+            mesh.AddGlyph((char)('0' + number), height: 3, thickness: .15f);
+        }),
+    };
 
     // Draws a frame with a background for the photo.
     static Texture CreateFrameTexture(bool isRound, string colour, Ground ground)

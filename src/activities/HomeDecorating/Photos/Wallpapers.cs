@@ -36,32 +36,42 @@ static class Wallpapers
     });
 
     /// <summary>Draws a wallpaper with wood panelling in the lower part, and the nails for the photos.</summary>
-    /// <param name="rail">Colour of the panelling.</param>
-    /// <param name="motif">Returns the motif at a position as SVG. It is repeated in rows, and every second row is offset.</param>
-    static Texture Draw(string paper, string stripes, string rail, Func<int, int, string> motif)
+    /// <param name="createMotif">Returns the motif at a position as SVG. It is repeated in rows, and every second row is offset.</param>
+    static Texture Draw(string paperColour, string stripes, string panellingColour, Func<int, int, string> createMotif)
     {
-        string background = $"<rect width='{Width}' height='{Height}' fill='{paper}'/>{stripes}";
         var motifs = from row in Enumerable.Range(0, 1 + Height / Step)
             from column in Enumerable.Range(0, 1 + Width / Step)
-            select motif(column * Step + row % 2 * Step / 2, row * Step + 20);
-        var panels = Enumerable.Range(0, 1 + Width / 300).Select(static i =>
-            $"<rect x='{300 * i + 24}' y='1200' width='252' height='420' rx='16' fill='none' "
-            + "stroke='#fff6e4' stroke-opacity='.35' stroke-width='12'/>");
-        var patches = hooks.Select(static hook =>
-            $"<rect x='{hook.X - PhotoSize / 2}' y='{hook.Y}' width='{PhotoSize}' height='{PhotoSize}' "
-            + "rx='14' fill='#fff' fill-opacity='.3'/>"
-            + $"<circle cx='{hook.X}' cy='{hook.Y - 30}' r='11' fill='#a9825a'/>");
-        string lowerPart = $"<rect y='1130' width='{Width}' height='500' fill='{rail}'/>"
-            + $"<rect y='1118' width='{Width}' height='34' fill='#fff6e4'/><rect y='1152' width='{Width}' height='10' fill='#00000020'/>";
+            select createMotif(column * Step + row % 2 * Step / 2, row * Step + 20);
         return Texture.FromSvg($"""
-            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>{background}
+            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>
+            <rect width='{Width}' height='{Height}' fill='{paperColour}'/>{stripes}
             {string.Concat(motifs)}
-            {lowerPart}
-            {string.Concat(panels)}
-            {string.Concat(patches)}
+            {CreatePanellingSvg(panellingColour)}
+            {string.Concat(hooks.Select(CreateHookSvg))}
             </svg>
             """, Width / 2, Height / 2);
     }
+
+    /// <summary>Returns the wood panelling below the photos as SVG: a board with a white rail on top, and a row of panels.</summary>
+    static string CreatePanellingSvg(string colour)
+    {
+        const int PanelSpacing = 300;
+        var panels = Enumerable.Range(0, 1 + Width / PanelSpacing).Select(static i =>
+            $"<rect x='{PanelSpacing * i + 24}' y='1200' width='252' height='420' rx='16' fill='none' "
+            + "stroke='#fff6e4' stroke-opacity='.35' stroke-width='12'/>");
+        return $"""
+            <rect y='1130' width='{Width}' height='500' fill='{colour}'/>
+            <rect y='1118' width='{Width}' height='34' fill='#fff6e4'/>
+            <rect y='1152' width='{Width}' height='10' fill='#00000020'/>
+            {string.Concat(panels)}
+            """;
+    }
+
+    /// <summary>Returns a nail with the pale patch below it as SVG.</summary>
+    static string CreateHookSvg((int X, int Y) hook) => $"""
+        <rect x='{hook.X - PhotoSize / 2}' y='{hook.Y}' width='{PhotoSize}' height='{PhotoSize}' rx='14' fill='#fff' fill-opacity='.3'/>
+        <circle cx='{hook.X}' cy='{hook.Y - 30}' r='11' fill='#a9825a'/>
+        """;
 
     static string CreateStripesSvg(string colour) => string.Concat(Enumerable.Range(0, Width / Step)
         .Select(i => $"<rect x='{i * Step + Step / 4}' width='{Step / 2}' height='{Height}' fill='{colour}'/>"));

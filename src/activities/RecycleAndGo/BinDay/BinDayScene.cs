@@ -40,21 +40,23 @@ sealed class BinDayScene : MazeScene
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
         Add(new WallPanel(Pattern.Strewn(paving, paving.Mix(Palette.Milk, .35f))) { HasSkirting = false, Height = 30 }, new(0, -15, 1.5f));
         var forecourt = Add("Forecourt");
-        AddProp(TownPictures.House(Palette.Poppy), -7.3f, 4.5f, 1, "wood_knock");
-        AddProp(Toy.Tree(), -4.2f, 4.6f, .8f, "bush_ontap");
-        AddProp(TownPictures.House(new(0xE2703F)), -.9f, 4.5f, 1, "wood_knock");
-        AddProp(Toy.LampPost(), 2, 4.6f, .7f, "metal_knock");
-        AddProp(TownPictures.House(Palette.Poppy), 5.2f, 4.5f, 1, "wood_knock");
-        AddProp(Toy.Tree(), 8.4f, 4.6f, .8f, "bush_ontap");
-        AddProp(Toy.RecyclingBin(Bins.Blue), -6.8f, -7.6f, 1.2f, "bin_ontap_blue");
-        AddProp(Toy.RoundPerson(Characters.Grandmother), -4.2f, -7.9f, .8f, "vo_hello", FacingCamera);
-        AddProp(Toy.RecyclingBin(Bins.Green), -1.4f, -7.6f, 1.2f, "bin_ontap_green");
-        AddProp(Toy.Animal("cat"), 1, -7.7f, 1.2f, "cat", FacingCamera);
-        AddProp(Toy.RecyclingBin(Bins.Yellow), 3.8f, -7.6f, 1.2f, "bin_ontap_yellow");
-        AddProp(Toy.Bush(), 7.2f, -7.6f, 1, "bush_ontap");
+
+        AddObject(TownPictures.House(Palette.Poppy), -7.3f, 4.5f, "wood_knock");
+        AddObject(Toy.Tree(), -4.2f, 4.6f, "bush_ontap", size: .8f);
+        AddObject(TownPictures.House(new(0xE2703F)), -.9f, 4.5f, "wood_knock");
+        AddObject(Toy.LampPost(), 2, 4.6f, "metal_knock", size: .7f);
+        AddObject(TownPictures.House(Palette.Poppy), 5.2f, 4.5f, "wood_knock");
+        AddObject(Toy.Tree(), 8.4f, 4.6f, "bush_ontap", size: .8f);
+
+        AddObject(Toy.RecyclingBin(Bins.Blue), -6.8f, -7.6f, "bin_ontap_blue", size: 1.2f);
+        AddObject(Toy.RoundPerson(Characters.Grandmother), -4.2f, -7.9f, "vo_hello", size: .8f, yaw: FacingCamera);
+        AddObject(Toy.RecyclingBin(Bins.Green), -1.4f, -7.6f, "bin_ontap_green", size: 1.2f);
+        AddObject(Toy.Animal("cat"), 1, -7.7f, "cat", size: 1.2f, yaw: FacingCamera);
+        AddObject(Toy.RecyclingBin(Bins.Yellow), 3.8f, -7.6f, "bin_ontap_yellow", size: 1.2f);
+        AddObject(Toy.Bush(), 7.2f, -7.6f, "bush_ontap");
         return forecourt;
 
-        void AddProp(Toy toy, float x, float y, float size, string sound, float yaw = 0) =>
+        void AddObject(Toy toy, float x, float y, string sound, float size = 1, float yaw = 0) =>
             AddOnGround(toy, x, y, yaw, sound, size, forecourt);
     }
 }

@@ -12,7 +12,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     const float RiseTime = .2f;
     const float FallTime = .15f;
     const float WobbleTime = .25f;
-    const int Hops = 3;
+    const int HopCount = 3;
 
     public MNSceneController.SlotType type = MNSceneController.SlotType.Empty;
 
@@ -24,7 +24,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 
     PhysicsBody rbody = null!;
     Collider boxCollider = null!;
-    Coroutine? signalling;
+    Coroutine? hopping;
 
     public event Action<MNBrick>? OnRemovedFromScene;
 
@@ -77,11 +77,11 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     {
         if (!AllowAnimateTimeout) return;
         ResetSignalPosition();
-        signalling = RunCoroutine(Signal());
+        hopping = RunCoroutine(HopOnTheSpot());
     }
 
     /// <summary>Stops the hop, and moves the brick back to its previous position.</summary>
-    public void ResetSignalPosition() => signalling?.Stop();
+    public void ResetSignalPosition() => hopping?.Stop();
 
     /// <summary>
     /// Switches between kinematic movement, in which the brick passes through other objects, and physics. With physics, the brick falls and
@@ -139,14 +139,14 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         base.HandleDragEnd(eventData);
     }
 
-    IEnumerator<Wait> Signal()
+    IEnumerator<Wait> HopOnTheSpot()
     {
         float initialSignalY = Transform.Position.Y;
         Game.PlayAudio(AudioId.PromptEvent);
         rbody.IsDynamic = false;
         try
         {
-            for (int hop = 0; hop < Hops && Game.IsActiveScene; hop++)
+            for (int hop = 0; hop < HopCount && Game.IsActiveScene; hop++)
             {
                 yield return Over(RiseTime, t => SetHeight(initialSignalY + HopHeight * Easing.Back.Out(t)));
                 yield return Over(FallTime, t => SetHeight(initialSignalY + HopHeight * (1 - t)));

@@ -10,7 +10,9 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     const float GiftDelay = 2.5f;
     const float GiftRiseTime = 1;
 
-    const float MaxInterval = .25f;
+    /// <summary>Maximum time between two bricks that the machine sucks in, in seconds.</summary>
+    const float MaxSuctionInterval = .25f;
+
     const float CheerDelay = .1f;
     const float WaveDelay = .5f;
     const float GreetTime = 2;
@@ -236,7 +238,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     // Makes the worker at the machine welcome a child who comes into view.
     void HandleKidVisibility(MobbiTottle kid, bool isVisible)
     {
-        if (!isVisible || kid != CurrentKid || CurrentKid.CurrentSceneState != MNTottle.SceneState.Entering) return;
+        bool isEntering = kid == CurrentKid && CurrentKid.CurrentSceneState == MNTottle.SceneState.Entering;
+        if (!isVisible || !isEntering) return;
         bool isZubyFree = zuby is { IsBusy: false, IsHoldingProp: false, IsWaitingForBrick: false, IsDragging: false };
         if (isZubyFree) zuby.Do(task => Greet(task, kid));
     }
@@ -348,7 +351,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         }
         var camera = Camera.GetCameraOf(this);
         var corner = camera.GetRightEdge(camera.GetTopEdge(giftRespawn.Position));
-        float interval = Math.Clamp(1f / Math.Max(usedBricks.Count, 1), 0, MaxInterval);
+        float interval = Math.Clamp(1f / Math.Max(usedBricks.Count, 1), 0, MaxSuctionInterval);
         foreach (var brick in usedBricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)))
         {
             RunCoroutine(SuckUp(brick));

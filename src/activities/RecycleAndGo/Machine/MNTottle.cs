@@ -67,7 +67,7 @@ public sealed class MNTottle : Carrier
     /// </summary>
     public void ThrowTo(AttachPoint ap)
     {
-        if (HeldProps.FirstOrDefault() is not MNBrick brick || !IsTouchable) return;
+        if (!IsTouchable || HeldProps.FirstOrDefault() is not MNBrick brick) return;
         ap.ReserveFor(brick);
         Do(task => Throw(task, brick, ap));
     }

@@ -217,7 +217,7 @@ sealed class MachineScene : RecyclingSubScene
         foreach (var gift in RecycledGiftDefinition.All)
         {
             var sceneObject = AddTemplate(AddCustom($"{gift.Type}", new(0, -20, 0)));
-            var toy = Add(gift.Toy, yaw: FacingCamera, scale: gift.Scale, parent: sceneObject.Transform);
+            var toy = Add(gift.Prefab, yaw: FacingCamera, scale: gift.Scale, parent: sceneObject.Transform);
             toy.Transform.LocalEulerAngles = new(gift.Pitch, FacingCamera, 0);
             var prop = gift.Type == MNRecicledGift.GiftType.SparklyStar
                 ? sceneObject.Add<MNSparklyStar>(star => star.star = toy.Require<Toybox.Toys.Household.FlashingStar>())

@@ -7,11 +7,18 @@ namespace Mobbi.RecycleAndGo;
 public sealed class RecyclingMachine : Component, IPointerDown
 {
     const float ChewTime = 2.6f;
-    const float Bites = 9;
-    const float Squash = .045f;
-    const float EyeRoll = .13f;
-    const float Giggle = .5f;
-    const float Munch = .6f;
+    const float ChewCount = 9;
+    const float LaughTime = .5f;
+    const float LaughCount = 2;
+
+    /// <summary>Time between two munching sounds, in seconds.</summary>
+    const float MunchInterval = .6f;
+
+    /// <summary>Maximum change of the body's width and height, as a fraction.</summary>
+    const float SquashStrength = .045f;
+
+    /// <summary>Distance from the centre of the eyes at which the pupils roll, in toy units.</summary>
+    const float PupilRollRadius = .13f;
 
     public Transform body = null!;
 
@@ -26,15 +33,15 @@ public sealed class RecyclingMachine : Component, IPointerDown
     public void AnimateChewing()
     {
         foreach (var pipe in steam) pipe.Play();
-        AnimateSquash(ChewTime, Bites);
-        for (float time = .2f; time < ChewTime - Munch; time += Munch) After(time, () => PlaySoundIfActive("sfx_munch"));
+        AnimateSquash(ChewTime, ChewCount);
+        for (float time = .2f; time < ChewTime - MunchInterval; time += MunchInterval) After(time, () => PlaySoundIfActive("sfx_munch"));
         After(ChewTime, () => PlaySoundIfActive("sfx_burp"));
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Sound.Restart("vo_character_laugh", Transform);
-        if (moving is not { IsRunning: true }) AnimateSquash(Giggle, 2);
+        if (moving is not { IsRunning: true }) AnimateSquash(LaughTime, LaughCount);
     }
 
     void PlaySoundIfActive(string sound)
@@ -44,11 +51,11 @@ public sealed class RecyclingMachine : Component, IPointerDown
 
     protected override void OnCreated() => pupilPositions = [.. pupils.Select(static pupil => pupil.LocalPosition)];
 
-    void AnimateSquash(float duration, float bites) => Over(ref moving, duration, progress =>
+    void AnimateSquash(float duration, float squashCount) => Over(ref moving, duration, progress =>
     {
-        float bite = MathF.Sin(progress * bites * MathF.Tau) * Squash * MathF.Min(1, 6 * (1 - progress));
-        body.LocalScale = new(1 + bite, 1 - bite, 1);
-        var roll = progress < 1 ? Angle.Direction(-90 + 360 * progress * bites / 2) * EyeRoll : default;
-        for (int i = 0; i < pupils.Length; i++) pupils[i].LocalPosition = pupilPositions[i] + new Vector3(roll, 0);
+        float squash = MathF.Sin(progress * squashCount * MathF.Tau) * SquashStrength * MathF.Min(1, 6 * (1 - progress));
+        body.LocalScale = new(1 + squash, 1 - squash, 1);
+        var pupilOffset = progress < 1 ? Angle.Direction(-90 + 360 * progress * squashCount / 2) * PupilRollRadius : default;
+        for (int i = 0; i < pupils.Length; i++) pupils[i].LocalPosition = pupilPositions[i] + new Vector3(pupilOffset, 0);
     });
 }

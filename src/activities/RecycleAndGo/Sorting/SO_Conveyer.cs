@@ -23,7 +23,7 @@ public sealed class SO_Conveyer : Component
     float start;
 
     /// <summary>All bags on the belt.</summary>
-    public IEnumerable<SO_Bag> Bags => points.Select(static place => place.Attached).OfType<SO_Bag>();
+    public IEnumerable<SO_Bag> Bags => points.Select(static slot => slot.Attached).OfType<SO_Bag>();
 
     float Length => beltSections.Count * spacing;
 
@@ -55,11 +55,13 @@ public sealed class SO_Conveyer : Component
     {
         const float BagRadius = .8f;
         var camera = Camera.GetCameraOf(this);
-        var visibleBag =
-            Bags.FirstOrDefault(bag => camera.IsInView(bag.Transform.Position, BagRadius) && correctColours.Contains(bag.Colour));
-        if (visibleBag is null) return false;
-        visibleBag.Signal();
+        var correctBag = Bags.FirstOrDefault(IsVisibleAndCorrect);
+        if (correctBag is null) return false;
+        correctBag.Signal();
         return true;
+
+        bool IsVisibleAndCorrect(SO_Bag bag) =>
+            camera.IsInView(bag.Transform.Position, BagRadius) && correctColours.Contains(bag.Colour);
     }
 
     protected override void OnUpdate()

@@ -171,6 +171,12 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             bag.Park();
             bag.AddAttachPoints(bins.Where(static bin => bin.IsWanted).Select(static bin => bin.putInBinPoint));
         }
+        ChooseActiveBags();
+    }
+
+    /// <summary>Chooses random bags for the level, and colours enough of them to fill the bins.</summary>
+    void ChooseActiveBags()
+    {
         List<Colour> colours = [.. CorrectColours.SelectMany(colour => Enumerable.Repeat(colour, binCapacity))];
         for (int i = 0; i < distractorCount; i++) colours.Add(GameRandom.Pick(distractorColours));
         GameRandom.Shuffle(bags);
@@ -232,7 +238,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             return;
         }
         bool isOnBelt = bag.AttachPoint is BeltSlot;
-        if (isOnBelt && figs.FindLast(figure => figure != plimsa && figure.CanCatch) is { } catcher) catcher.Catch(bag);
+        var catcher = isOnBelt ? figs.FindLast(figure => figure != plimsa && figure.CanCatch) : null;
+        if (catcher is not null) catcher.Catch(bag);
         else PlayPickUpSound(bag);
     }
 
@@ -303,10 +310,15 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         }
         CorrectAnswer(true);
         PlayAudio(AudioId.RightBin);
-        if (!bin.AddBag(bag)) return;
-        foreach (var other in bags) other.RemoveAttachPoint(bin.putInBinPoint);
-        bin.Full();
-        if (isWon || !bins.TrueForAll(static other => other.IsFull())) return;
+        bool isBinFull = bin.AddBag(bag);
+        if (isBinFull) CompleteBin(bin);
+    }
+
+    void CompleteBin(SO_Bin fullBin)
+    {
+        foreach (var bag in bags) bag.RemoveAttachPoint(fullBin.putInBinPoint);
+        fullBin.Full();
+        if (isWon || !bins.TrueForAll(static bin => bin.IsFull())) return;
         isWon = true;
         spawning?.Stop();
         After(WinDelay, CompleteLevel);

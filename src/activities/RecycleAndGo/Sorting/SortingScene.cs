@@ -31,8 +31,16 @@ sealed class SortingScene : RecyclingSubScene
         bagStore = AddMarker("Out of sight", new(0, -12, 4));
         AddHall();
         game.conveyers =
-            [AddBelt("Lower belt", new(0, 3.37f, 1.5f), moveRight: true), AddBelt("Upper belt", new(0, 4.74f, 2.8f), moveRight: false)];
-        game.bins = [AddBin("Blue bin", -1, Bins.Blue), AddBin("Green bin", 0, Bins.Green), AddBin("Yellow bin", 1, Bins.Yellow)];
+        [
+            AddBelt("Lower belt", new(0, 3.37f, 1.5f), moveRight: true),
+            AddBelt("Upper belt", new(0, 4.74f, 2.8f), moveRight: false),
+        ];
+        game.bins =
+        [
+            AddBin("Blue bin", side: -1, Bins.Blue),
+            AddBin("Green bin", side: 0, Bins.Green),
+            AddBin("Yellow bin", side: 1, Bins.Yellow),
+        ];
         game.bags = [.. Enumerable.Range(1, 20).Select(AddBag)];
         AddPeople();
         AddLorry(game, 5.2f, Palette.Carrot, seconds: 20);
@@ -42,8 +50,14 @@ sealed class SortingScene : RecyclingSubScene
     {
         Add(new RoomBackdrop(Pattern.Plain(new(0xCDBFE6)), Pattern.Folds(new(0xE9DFFA), new(0xE0D4F6)))
         {
-            WallZ = 15, HasSkirting = false, Windows = [new(-13, Width: 7, Height: 4, SillHeight: 9),
-                new(0, Width: 7, Height: 4, SillHeight: 9), new(13, Width: 7, Height: 4, SillHeight: 9)],
+            WallZ = 15,
+            HasSkirting = false,
+            Windows =
+            [
+                new(-13, Width: 7, Height: 4, SillHeight: 9),
+                new(0, Width: 7, Height: 4, SillHeight: 9),
+                new(13, Width: 7, Height: 4, SillHeight: 9),
+            ],
             View = Skyline.Hills(new(0xD7DEE6), new(0xE4E9EF)),
         });
         Add(new FloorPanel(Pattern.Stripes(new(0xF2A04A), new(0xF3ECFB))) { Width = 64, FrontZ = -.6f, BackZ = .3f, IsSolid = false },
@@ -74,8 +88,8 @@ sealed class SortingScene : RecyclingSubScene
 
         static BeltSlot AddSlot(SceneObject section, float x)
         {
-            var place = section.AddChild("Place", new(x, .02f, 0), new(0, FacingCamera, 0));
-            return place.Add<BeltSlot>(static slot => slot.snapDistance = .07f);
+            var slotObject = section.AddChild("Place", new(x, .02f, 0), new(0, FacingCamera, 0));
+            return slotObject.Add<BeltSlot>(static slot => slot.snapDistance = .07f);
         }
     }
 
@@ -124,11 +138,11 @@ sealed class SortingScene : RecyclingSubScene
 
     void AddPeople()
     {
-        game.plimsa = AddHelper(Toy.AnimalFigure("cat"), new(4.9f, 0, BinZ), 1.1f);
+        game.plimsa = AddHelper(Toy.AnimalFigure("cat"), new(4.9f, 0, BinZ), size: 1.1f);
         var bexter = Characters.Bexter with { ClothColour = Palette.Carrot, TrouserColour = new(0x5A6175) };
-        game.bexter = AddHelper(Toy.Person(bexter), new(BinSpacing / 2, 0, BinZ), 1);
+        game.bexter = AddHelper(Toy.Person(bexter), new(BinSpacing / 2, 0, BinZ), size: 1);
         var varno = Characters.Builder with { HatColour = Palette.Milk };
-        game.varno = AddHelper(Toy.Person(varno), new(-BinSpacing / 2, 0, BinZ), 1);
+        game.varno = AddHelper(Toy.Person(varno), new(-BinSpacing / 2, 0, BinZ), size: 1);
         game.figs = [game.plimsa, game.bexter, game.varno];
     }
 

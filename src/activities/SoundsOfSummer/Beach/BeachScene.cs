@@ -9,6 +9,7 @@ sealed class BeachScene : SubScene
 {
     const float KeyboardZ = .05f;
     const float ShoreZ = 13;
+    const float SeaWidth = 44;
 
     /// <summary>Z coordinate of the row of instruments behind the keyboard.</summary>
     const float BandZ = 4.4f;
@@ -35,10 +36,12 @@ sealed class BeachScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Sand(new(0xFBF0DA)), Skyline.Sea(new(0x3FD0D6), new(0x8FD8B8))) { BackZ = (ShoreZ + 1) / ToyScale });
         Add(WaterEffects.Splashes);
-        // The sea is above the ground, or the sand would hide its waves. On the beach, the water turns into white foam.
-        var sea = Add("Sea", new(0, 1, ShoreZ)).AddWaterSection(new(44, 2),
+        // On the beach, the water turns into white foam.
+        const string WaterGradient =
             "<stop offset='0' stop-color='#fff'/><stop offset='.16' stop-color='#8feaea'/><stop offset='.38' stop-color='#3fd0d6'/>"
-            + "<stop offset='.48' stop-color='#8feaea'/><stop offset='.54' stop-color='#fff'/>");
+            + "<stop offset='.48' stop-color='#8feaea'/><stop offset='.54' stop-color='#fff'/>";
+        // The sea is above the ground, or the sand would hide its waves.
+        var sea = Add("Sea", new(0, 1, ShoreZ)).AddWaterSection(new(SeaWidth, 2), WaterGradient);
         sea.idleWaveHeight = .5f;
         sea.idleWaveLength = 4;
         var splasher = sea.Add<TapWaterSplasher>(splasher =>
@@ -47,7 +50,7 @@ sealed class BeachScene : SubScene
             splasher.aSource = sea.Add<SoundSource>();
         });
         var touchArea = Add("Where the sea is touched", new(0, 1, ShoreZ));
-        touchArea.AddTouchArea(new Vector3(44, 3, .4f));
+        touchArea.AddTouchArea(new Vector3(SeaWidth, 3, .4f));
         touchArea.Add<PointerRelay>().Down = splasher.OnFacePointerDown;
         touchArea.Add<SwipeSurface>();
         Add(Toy.Sun(), new(7.2f, 4.1f, 16), scale: 1.6f).AddTapResponse("sfx_default_harp_gliss_short");

@@ -6,6 +6,8 @@ static class BeachToys
     /// <summary>Distance between the centres of two keys, in units.</summary>
     public const float KeySpacing = 1.2f;
 
+    const int KeyCount = 8;
+
     static readonly Colour wood = new(0xE9B06B);
     static readonly Colour steel = new(0xA9C3DA);
 
@@ -16,15 +18,26 @@ static class BeachToys
     /// <summary>Model of the frame with bolts on which the keys lie.</summary>
     public static readonly Model Frame = Model.Create(static mesh =>
     {
-        mesh.SetPaint(wood.WithGloss(.35f));
-        foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.PushTransform(new Vector3(0, -.52f, side * .98f), yaw: side * 3.2f))
-                mesh.AddBox(new(8 * KeySpacing + .5f, .3f, .42f), .12f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.2f));
-        for (int i = 0; i < 8; i++)
+        DrawBeams();
+        mesh.Paint = Palette.Milk.WithGloss(.2f);
+        for (int key = 0; key < KeyCount; key++)
             foreach (int side in stackalloc[] { -1, 1 })
-                mesh.AddRevolved(new((i - 3.5f) * KeySpacing, -.4f, side * BoltOffset(i)), 14, .04f,
-                    new(0, 0), new(.17f, 0), new(.14f, .26f), new(0, .26f));
+                DrawBolt(key, side);
+
+        void DrawBeams()
+        {
+            mesh.Paint = wood.WithGloss(.35f);
+            foreach (int side in stackalloc[] { -1, 1 })
+                using (mesh.PushTransform(new Vector3(0, -.52f, side * .98f), yaw: side * 3.2f))
+                    mesh.AddBox(new(KeyCount * KeySpacing + .5f, .3f, .42f), .12f);
+        }
+
+        void DrawBolt(int key, int side)
+        {
+            float x = (key - (KeyCount - 1) / 2f) * KeySpacing;
+            var position = new Vector3(x, -.4f, side * GetBoltOffset(key));
+            mesh.AddRevolved(position, 14, .04f, new(0, 0), new(.17f, 0), new(.14f, .26f), new(0, .26f));
+        }
     });
 
     /// <summary>Returns the length of a key, in units. The index is zero-based, from left to right.</summary>
@@ -33,50 +46,97 @@ static class BeachToys
     /// <summary>Returns the model of a key. Its upper surface is at y = 0.</summary>
     public static Model CreateKey(int key) => Model.Create(mesh =>
     {
-        mesh.SetPaint(Rainbow[key].WithGloss(.7f)).AddBox(0, -.15f, 0, new(KeySpacing - .1f, .3f, GetKeyLength(key)), .13f, steps: 3);
-        mesh.SetPaint(Palette.Milk.WithGloss(.8f));
+        mesh.Paint = Rainbow[key].WithGloss(.7f);
+        mesh.AddBox(0, -.15f, 0, new(KeySpacing - .1f, .3f, GetKeyLength(key)), .13f, steps: 3);
+        // Heads of the bolts.
+        mesh.Paint = Palette.Milk.WithGloss(.8f);
         foreach (int side in stackalloc[] { -1, 1 })
-            mesh.AddSphere(new(0, 0, side * BoltOffset(key)), new Vector3(.13f, .07f, .13f), detail: 5);
+            mesh.AddSphere(new(0, 0, side * GetBoltOffset(key)), new Vector3(.13f, .07f, .13f), detail: 5);
     });
 
     /// <summary>Returns the model of a round stand with an instrument on top.</summary>
-    public static Model CreateStand(Colour colour, Action<MeshBuilder> instrument) => Model.Create(mesh =>
+    public static Model CreateStand(Colour colour, Action<MeshBuilder> drawInstrument) => Model.Create(mesh =>
     {
-        mesh.SetPaint(colour.WithGloss(.5f)).AddRevolved(36, .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
-        mesh.SetPaint(colour.Mix(Palette.Milk, .35f).WithGloss(.5f))
-            .AddRevolved(new(0, .42f, 0), 36, .05f, new(.9f, 0), new(1.04f, 0), new(1.04f, .15f), new(0, .15f));
-        using (mesh.PushTransform(0, .56f, 0)) instrument(mesh);
+        mesh.Paint = colour.WithGloss(.5f);
+        mesh.AddRevolved(36, .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
+        mesh.Paint = colour.Mix(Palette.Milk, .35f).WithGloss(.5f);
+        mesh.AddRevolved(new(0, .42f, 0), 36, .05f, new(.9f, 0), new(1.04f, 0), new(1.04f, .15f), new(0, .15f));
+        using (mesh.PushTransform(0, .56f, 0)) drawInstrument(mesh);
     });
 
     /// <summary>Adds a small xylophone that stands tilted towards the viewer.</summary>
     public static void AddXylophone(MeshBuilder mesh)
     {
-        foreach (float x in stackalloc[] { -.6f, .45f }) mesh.SetPaint(wood).AddTube(.05f, 7, new(x, .85f, .3f), new(x, .02f, .62f));
+        DrawLegs();
         using var _ = mesh.PushTransform(new Vector3(0, .58f, .1f), pitch: -58);
-        mesh.SetPaint(wood.WithGloss(.3f));
-        foreach (int side in stackalloc[] { -1, 1 })
-            using (mesh.PushTransform(new Vector3(0, -.09f, side * .3f), yaw: side * 7)) mesh.AddBox(new(1.9f, .14f, .16f), .05f);
-        for (int i = 0; i < 6; i++)
-            mesh.SetPaint(Rainbow[i + i / 4].WithGloss(.7f)).AddBox((i - 2.5f) * .31f, .04f, 0, new(.26f, .1f, 1.25f - .1f * i), .045f);
-        mesh.SetPaint(Palette.Poppy.WithGloss(.7f)).AddSphere(new(.2f, .24f, .1f), .15f);
-        mesh.SetPaint(wood).AddTube(.04f, 7, new(.2f, .24f, .1f), new(1, .34f, -.55f));
+        DrawBeams();
+        DrawBars();
+        DrawMallet();
+
+        void DrawLegs()
+        {
+            mesh.Paint = wood;
+            foreach (float x in stackalloc[] { -.6f, .45f }) mesh.AddTube(.05f, 7, new(x, .85f, .3f), new(x, .02f, .62f));
+        }
+
+        void DrawBeams()
+        {
+            mesh.Paint = wood.WithGloss(.3f);
+            foreach (int side in stackalloc[] { -1, 1 })
+                using (mesh.PushTransform(new Vector3(0, -.09f, side * .3f), yaw: side * 7)) mesh.AddBox(new(1.9f, .14f, .16f), .05f);
+        }
+
+        void DrawBars()
+        {
+            Colour[] colours = [Rainbow[0], Rainbow[1], Rainbow[2], Rainbow[3], Rainbow[5], Rainbow[6]];
+            for (int i = 0; i < colours.Length; i++)
+            {
+                mesh.Paint = colours[i].WithGloss(.7f);
+                mesh.AddBox((i - 2.5f) * .31f, .04f, 0, new(.26f, .1f, 1.25f - .1f * i), .045f);
+            }
+        }
+
+        void DrawMallet()
+        {
+            Vector3 head = new(.2f, .24f, .1f);
+            mesh.Paint = Palette.Poppy.WithGloss(.7f);
+            mesh.AddSphere(head, .15f);
+            mesh.Paint = wood;
+            mesh.AddTube(.04f, 7, head, new(1, .34f, -.55f));
+        }
     }
 
     /// <summary>Adds a steel drum, tilted towards the viewer.</summary>
     public static void AddSteelDrum(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Night.Mix(steel, .4f));
-        foreach (var direction in Angle.Directions(3))
-            mesh.AddTube(.05f, 7, new(direction.X * .6f, 0, direction.Y * .6f), new(direction.X * .3f, .5f, direction.Y * .3f));
+        DrawLegs();
         using var _ = mesh.PushTransform(new Vector3(0, .85f, 0), pitch: -32);
-        mesh.SetPaint(Palette.Ocean.WithGloss(.6f)).AddRevolved(40, .04f,
-            new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f), new(.5f, -.14f), new(0, -.2f));
-        mesh.SetPaint(steel.WithGloss(1)).AddRevolved(new(0, .02f, 0), 40, .03f,
-            new(0, -.16f), new(.5f, -.1f), new(.86f, .08f), new(.98f, .08f), new(.98f, -.02f), new(.84f, -.02f));
-        mesh.SetPaint(Palette.Milk.Mix(steel, .35f).WithGloss(1));
-        foreach (var direction in Angle.Directions(6))
-            mesh.AddSphere(new(direction.X * .58f, -.02f, direction.Y * .58f), new Vector3(.2f, .07f, .2f), detail: 6);
-        mesh.AddSphere(new(0, -.12f, 0), new Vector3(.24f, .07f, .24f), detail: 6);
+        DrawPan();
+        DrawNoteFields();
+
+        void DrawLegs()
+        {
+            mesh.Paint = Palette.Night.Mix(steel, .4f);
+            foreach (var direction in Angle.Directions(3))
+                mesh.AddTube(.05f, 7, new(direction.X * .6f, 0, direction.Y * .6f), new(direction.X * .3f, .5f, direction.Y * .3f));
+        }
+
+        void DrawPan()
+        {
+            mesh.Paint = Palette.Ocean.WithGloss(.6f);
+            mesh.AddRevolved(40, .04f, new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f), new(.5f, -.14f), new(0, -.2f));
+            mesh.Paint = steel.WithGloss(1);
+            mesh.AddRevolved(new(0, .02f, 0), 40, .03f, new(0, -.16f), new(.5f, -.1f), new(.86f, .08f), new(.98f, .08f), new(.98f, -.02f),
+                new(.84f, -.02f));
+        }
+
+        void DrawNoteFields()
+        {
+            mesh.Paint = Palette.Milk.Mix(steel, .35f).WithGloss(1);
+            foreach (var direction in Angle.Directions(6))
+                mesh.AddSphere(new(direction.X * .58f, -.02f, direction.Y * .58f), new Vector3(.2f, .07f, .2f), detail: 6);
+            mesh.AddSphere(new(0, -.12f, 0), new Vector3(.24f, .07f, .24f), detail: 6);
+        }
     }
 
     /// <summary>Adds pan pipes: seven tubes from long to short, held by two bands.</summary>
@@ -84,15 +144,25 @@ static class BeachToys
     {
         for (int i = 0; i < 7; i++)
         {
-            float x = (i - 3) * .27f;
-            float height = 1.75f - .15f * i;
-            mesh.SetPaint((i % 2 == 0 ? Palette.Lime : Palette.Lime.Mix(Palette.Honey, .5f)).WithGloss(.4f));
-            mesh.AddRevolved(new(x, 1.8f - height, 0), 16, .02f,
-                new(0, 0), new(.13f, 0), new(.135f, height), new(.085f, height), new(.085f, height - .15f), new(0, height - .15f));
+            var colour = i % 2 == 0 ? Palette.Lime : Palette.Lime.Mix(Palette.Honey, .5f);
+            DrawPipe(x: (i - 3) * .27f, height: 1.75f - .15f * i, colour);
         }
-        mesh.SetPaint(Palette.Poppy.WithGloss(.4f)).AddBox(0, 1.5f, 0, new(1.96f, .14f, .34f), .05f);
-        mesh.SetPaint(Palette.Carrot.WithGloss(.4f)).AddBox(-.27f, 1.02f, 0, new(1.42f, .14f, .34f), .05f);
+        mesh.Paint = Palette.Poppy.WithGloss(.4f);
+        mesh.AddBox(0, 1.5f, 0, new(1.96f, .14f, .34f), .05f);
+        mesh.Paint = Palette.Carrot.WithGloss(.4f);
+        mesh.AddBox(-.27f, 1.02f, 0, new(1.42f, .14f, .34f), .05f);
+
+        // The upper ends of all pipes are at the same height, and open.
+        void DrawPipe(float x, float height, Colour colour)
+        {
+            const float TopHeight = 1.8f;
+            float innerHeight = height - .15f;
+            mesh.Paint = colour.WithGloss(.4f);
+            mesh.AddRevolved(new(x, TopHeight - height, 0), 16, .02f, new(0, 0), new(.13f, 0), new(.135f, height), new(.085f, height),
+                new(.085f, innerHeight), new(0, innerHeight));
+        }
     }
 
-    static float BoltOffset(int key) => GetKeyLength(key) * .31f;
+    /// <summary>Returns the distance of each bolt from the centre of a key.</summary>
+    static float GetBoltOffset(int key) => GetKeyLength(key) * .31f;
 }

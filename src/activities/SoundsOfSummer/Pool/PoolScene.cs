@@ -57,37 +57,45 @@ sealed class PoolScene : SubScene
         var basin = Add("Pool", new(PoolLeft, 0, PoolFront));
         basin.AddPart("Coping", PoolToys.CreateEdge(Width, Depth));
         basin.AddPart("Ground", PoolToys.CreateFloor(Width, Depth));
-        var surface = basin.AddChild("Surface", new(Width / 2, WaterLevel, Depth / 2));
-        var renderer = surface.AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(Width, Depth, .01f)), RenderRole.Water);
+        water = AddWater(basin, Width, Depth);
+    }
+
+    /// <summary>Adds the surface of the water, which splashes when tapped.</summary>
+    Water AddWater(SceneObject basin, float width, float depth)
+    {
+        var surface = basin.AddChild("Surface", new(width / 2, WaterLevel, depth / 2));
+        var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(width, depth, .01f)), RenderRole.Water);
         renderer.Colour = new(0x4CD6F5);
         renderer.Opacity = .72f;
-        surface.AddTouchArea(new Vector3(Width, .1f, Depth));
-        water = surface.Add<Water>();
-        water.waterLevel = WaterLevel;
+        surface.AddTouchArea(new Vector3(width, .1f, depth));
+        var component = surface.Add<Water>();
+        component.waterLevel = WaterLevel;
         var input = surface.Add<MobbiTouchInput>(static input =>
         {
             input.isLongPressable = false;
             input.isDraggable = false;
         });
-        input.OnPlainTouch += water.HandleTouch;
+        input.OnPlainTouch += component.HandleTouch;
         surface.Add<SwipeSurface>();
         surface.Add<ParticleFloor>().pattern = Pattern.Water(renderer.Colour);
-        water.splashController = Add(WaterEffects.Splashes).Require<SplashController>();
+        component.splashController = Add(WaterEffects.Splashes).Require<SplashController>();
+        return component;
     }
 
     void AddSlide()
     {
-        const float TouchHeight = 3.9f, TouchWidth = 1.7f;
+        const float TouchHeight = 3.9f;
+        const float TouchWidth = 1.7f;
         var toy = Add(Toy.Slide(Palette.Milk, new(0xFFC83D), new(0xFF6FB0)), new(3.1f, 0, 7.2f), yaw: 90, scale: 1.4f);
-        slide = toy.Add<SOSUSUNSSlide>(slide =>
+        Vector3[] chute = [new(.3f, 2.95f, 0), new(2.2f, 2.8f, 0), new(3.6f, .6f, 0), new(6.1f, .6f, 0)];
+        slide = toy.Add<SOSUSUNSSlide>(component =>
         {
-            slide.slidePath = toy.Add<Interactions.SlidePath>();
-            slide.slidePath.path = toy.AddChild("Way down", new(0, .05f, 0))
-                .Add<WayPath>(static path => path.points = [new(.3f, 2.95f, 0), new(2.2f, 2.8f, 0), new(3.6f, .6f, 0), new(6.1f, .6f, 0)]);
-            slide.startSlidePoint = toy.AddChild("Start", new(.3f, 2.95f, 0), new(0, 90, 0)).Transform;
-            slide.slideFirstStep = toy.AddChild("First step", new(-2, 1.2f, 0), new(0, 90, 0)).Transform;
-            slide.bottomAttachpoint = AddSeat<AttachPoint>("Foot", new(-3, 0, 0), yaw: 90, isSeat: false, parent: toy.Transform);
-            slide.topAttachpoint = toy.AddAttachPoints(SocketKind.Stand)[0];
+            component.slidePath = toy.Add<Interactions.SlidePath>();
+            component.slidePath.path = toy.AddChild("Way down", new(0, .05f, 0)).Add<WayPath>(path => path.points = [.. chute]);
+            component.startSlidePoint = toy.AddChild("Start", chute[0], new(0, 90, 0)).Transform;
+            component.slideFirstStep = toy.AddChild("First step", new(-2, 1.2f, 0), new(0, 90, 0)).Transform;
+            component.bottomAttachpoint = AddSeat<AttachPoint>("Foot", new(-3, 0, 0), yaw: 90, isSeat: false, parent: toy.Transform);
+            component.topAttachpoint = toy.AddAttachPoints(SocketKind.Stand)[0];
         });
         // The collider covers neither the figure at the top nor the flower next to the slide.
         var collider = toy.Require<BoxCollider>();
@@ -171,9 +179,9 @@ sealed class PoolScene : SubScene
 
     void AddGuests()
     {
-        pool.mirelJrTottle = AddGuest(Characters.PoolChild, new(-1.1f, 0, 1.6f), 1.05f, out pool.mirelStartTargetPosition);
-        pool.mennowTottle = AddGuest(Characters.Bather, new(-4.55f, 0, -.5f), 1.15f, out pool.mennowStartTargetPosition);
-        pool.nivaTottle = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), 1.15f, out pool.nivaStartTargetPosition);
+        pool.mirelJrTottle = AddGuest(Characters.PoolChild, new(-1.1f, 0, 1.6f), scale: 1.05f, out pool.mirelStartTargetPosition);
+        pool.mennowTottle = AddGuest(Characters.Bather, new(-4.55f, 0, -.5f), scale: 1.15f, out pool.mennowStartTargetPosition);
+        pool.nivaTottle = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), scale: 1.15f, out pool.nivaStartTargetPosition);
         pool.tottles = [pool.mennowTottle, pool.nivaTottle, pool.mirelJrTottle];
         Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.CreateStand(Palette.Blossom, static _ => { }));
         pool.mireljrStartAttachPoint = AddSeat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
@@ -205,10 +213,10 @@ sealed class PoolScene : SubScene
     {
         var landing = AddSeat<AttachPoint>("Under the palm", new(-.45f, 0, 2.6f), isSeat: false);
         var palm = Add(Toy.Palm(), new(-.25f, 0, 6.3f), scale: 1.45f);
-        var pineapple = Add(Toy.Pineapple(), new(.05f, 3.15f, 5.7f), scale: 2.3f).Add<Pineapple_SUNS>(pineapple =>
+        var pineapple = Add(Toy.Pineapple(), new(.05f, 3.15f, 5.7f), scale: 2.3f).Add<Pineapple_SUNS>(component =>
         {
-            pineapple.landing = landing;
-            pineapple.draggingPlane = landing.Transform.Position;
+            component.landing = landing;
+            component.draggingPlane = landing.Transform.Position;
         });
         var ring = AddRubberRing();
         pineapple.AddAttachPoints(
@@ -226,9 +234,11 @@ sealed class PoolScene : SubScene
         Add(Toy.RubberRing(Palette.Poppy, Palette.Milk), scale: 1.5f, parent: ring.Transform).DisableColliders();
         ring.Add<RubberRing_SUNS>();
         var ripples = Add("Rings", new(4.1f, WaterLevel + .02f, .3f)).Add<WaterCircleRipple>();
-        ripples.ripples = [.. Enumerable.Range(0, 3).Select(_ =>
-            ripples.Object.AddChild("Ring", default, new(90, 0, 0)).AddRenderer(ParticleArt.Ring, new Vector2(3.4f), order: 1))];
+        ripples.ripples = [AddRipple(), AddRipple(), AddRipple()];
         return ring;
+
+        SpriteRenderer AddRipple() =>
+            ripples.Object.AddChild("Ring", default, new(90, 0, 0)).AddRenderer(ParticleArt.Ring, new Vector2(3.4f), order: 1);
     }
 
     void AddCooler()
@@ -255,9 +265,9 @@ sealed class PoolScene : SubScene
         flower.AddPart("Heart", PoolToys.FlowerCentre);
         pot.Add<FlowerSpin_SUNS>().spinObjects =
         [
-            flower.AddPart("Outer petals", PoolToys.CreatePetals(new(0xFF5FA8), .95f, 8, 0)).Transform,
-            flower.AddPart("Middle petals", PoolToys.CreatePetals(new(0xFF9A5C), .68f, 7, .06f)).Transform,
-            flower.AddPart("Inner petals", PoolToys.CreatePetals(new(0xFFE08A), .42f, 6, .12f)).Transform,
+            flower.AddPart("Outer petals", PoolToys.CreatePetals(new(0xFF5FA8), radius: .95f, count: 8, height: 0)).Transform,
+            flower.AddPart("Middle petals", PoolToys.CreatePetals(new(0xFF9A5C), radius: .68f, count: 7, height: .06f)).Transform,
+            flower.AddPart("Inner petals", PoolToys.CreatePetals(new(0xFFE08A), radius: .42f, count: 6, height: .12f)).Transform,
         ];
     }
 

@@ -15,8 +15,14 @@ public sealed class Tottle_SUNS : Tottle_SOSU
     public SoundsOfSummerSwimmingBehavior Swimming { get; private set; } = null!;
 
     /// <summary>Whether the guest stands on the terrace, and is not being dragged, sliding or swimming.</summary>
-    public bool IsFreeOnDeck => this is { IsAttached: false, IsDragging: false, IsInAir: false }
-        && !Swimming.IsOverWater && !Slide.HasRider(this);
+    public bool IsFreeOnDeck
+    {
+        get
+        {
+            bool isStanding = !IsAttached && !IsDragging && !IsInAir;
+            return isStanding && !Swimming.IsOverWater && !Slide.HasRider(this);
+        }
+    }
 
     static SceneController_SUNS Pool => SceneController_SUNS.Instance;
 

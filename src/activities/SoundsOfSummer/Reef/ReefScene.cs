@@ -18,10 +18,17 @@ sealed class ReefScene : SubScene
         LookFrom(new(0, 3.1f, -12.2f), new(0, 2.85f, 0));
         LightingZone.Lighting = LightingPresets.OpenSea with
         {
-            SunLight = new(.95f, 1, .86f), SkyLight = new(.24f, .5f, .54f), SideLight = new(.28f, .5f, .52f),
+            SunLight = new(.95f, 1, .86f),
+            SkyLight = new(.24f, .5f, .54f),
+            SideLight = new(.28f, .5f, .52f),
             GroundLight = new(.12f, .3f, .3f),
-            SkyTop = new(0x2CA6A4), SkyMiddle = new(0x0C6A7C), SkyBottom = new(0x083F56), FogColour = new(0x0A5064), FogRange = new(5, 32),
-            LightShafts = .75f, Vignette = .35f,
+            SkyTop = new(0x2CA6A4),
+            SkyMiddle = new(0x0C6A7C),
+            SkyBottom = new(0x083F56),
+            FogColour = new(0x0A5064),
+            FogRange = new(5, 32),
+            LightShafts = .75f,
+            Vignette = .35f,
         };
         SetSoundscape(tune: null, around: "underwater");
         reef = AddController<SceneController_UNDE>();
@@ -57,15 +64,15 @@ sealed class ReefScene : SubScene
         manager.breadcrumbParent = canvas.Rect.AddChild("Row", new(700, 100), new(0, -22), new(.5f, 1));
         manager.initialCreatures =
         [
-            AddCreature(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), 1.6f, new(0xFF8A70), 1),
-            AddCreature(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), 1.75f, new(0xFFDC50), 3, relativeTouchSize: .6f),
-            AddCreature(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), 1.55f, new(0xC58CFF), 5),
+            AddCreature(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), scale: 1.6f, new(0xFF8A70), key: 1),
+            AddCreature(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), scale: 1.75f, new(0xFFDC50), key: 3, touchSize: .6f),
+            AddCreature(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), scale: 1.55f, new(0xC58CFF), key: 5),
         ];
         manager.additionalCreatures =
         [
-            AddSwimmingCreature("turtle", new(-3.2f, 3.35f, 0), -1, 2.1f, new(0x7CF0A0), 6),
-            AddSwimmingCreature("whale calf", new(0, 3.65f, .4f), -1, 2.4f, new(0x7CC4FF), 2),
-            AddSwimmingCreature("clownfish", new(3.2f, 3.35f, 0), 1, 2.2f, new(0xFFA060), 8),
+            AddSwimmingCreature("turtle", new(-3.2f, 3.35f, 0), side: -1, scale: 2.1f, new(0x7CF0A0), key: 6),
+            AddSwimmingCreature("whale calf", new(0, 3.65f, .4f), side: -1, scale: 2.4f, new(0x7CC4FF), key: 2),
+            AddSwimmingCreature("clownfish", new(3.2f, 3.35f, 0), side: 1, scale: 2.2f, new(0xFFA060), key: 8),
         ];
         canvas.Object.IsActive = false;
     }
@@ -92,11 +99,11 @@ sealed class ReefScene : SubScene
 
     /// <summary>Adds a creature that sings a note.</summary>
     /// <param name="key">Number of the note, from 1 to 8.</param>
-    /// <param name="relativeTouchSize">
+    /// <param name="touchSize">
     /// Size of the touch area and the glow, relative to the scale. Small creatures need less than 1, or they would cover their neighbours.
     /// </param>
     SequenceCreature_UNDE AddCreature(Toy toy, string name, Vector3 position, float scale, Colour colour, int key,
-        float relativeTouchSize = 1)
+        float touchSize = 1)
     {
         string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
         var root = Add(name, position);
@@ -104,7 +111,7 @@ sealed class ReefScene : SubScene
         var model = Add(toy, yaw: 0, scale: scale, parent: body.Transform).DisableColliders();
         // Models without joints already face the viewer.
         if (toy.RiggedModel is null) model.Transform.LocalEulerAngles = new(0, 180, 0);
-        float size = relativeTouchSize * scale;
+        float size = touchSize * scale;
         Vector3 centre = new(0, .62f * size, 0);
         root.AddTouchArea(new Vector3(1.5f * size, 1.35f * size, .8f), centre);
         var glow = AddGlow();

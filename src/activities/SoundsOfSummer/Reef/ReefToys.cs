@@ -7,55 +7,10 @@ static class ReefToys
     static readonly Colour heart = new(0xFFD86A);
 
     /// <summary>Model of a purple sea flower with a face. It faces the viewer.</summary>
-    public static Toy Flower { get; } = new()
-    {
-        Name = "Sea flower",
-        Model = Model.Create(static mesh =>
-        {
-            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lagoon, .5f).WithGloss(.3f))
-                .AddTube(9, static t => .26f - .1f * t, new(0, 0, 0), new(.12f, .8f, .05f), new(0, 1.6f, 0));
-            mesh.ForBothSides(.55f, x => mesh.AddSphere(new(x, .45f, 0), new Vector3(.52f, .12f, .3f), detail: 6));
-            using var _ = mesh.PushTransform(new Vector3(0, 2.05f, -.1f), pitch: -12);
-            for (int i = 0; i < 9; i++)
-            {
-                var direction = Angle.Direction(i * 40);
-                mesh.SetPaint((i % 2 == 0 ? petal : petal.Mix(Palette.Blossom, .45f)).WithGloss(.5f))
-                    .AddTube(12, static t => .2f + .16f * t - .14f * t * t,
-                        new(direction * .35f, 0), new(direction * .85f, -.1f), new(direction * 1.22f, -.32f));
-            }
-            mesh.SetPaint(heart.WithGloss(.5f)).AddSphere(new(0, 0, -.12f), new Vector3(.52f, .52f, .3f), detail: 8);
-            mesh.SetPaint(Palette.Night)
-                .ForBothSides(.17f, x => mesh.AddSphere(new(x, .08f, -.4f), new Vector3(.065f, .09f, .04f), detail: 5));
-            mesh.AddTube(.032f, 6, new(-.13f, -.12f, -.41f), new(0, -.19f, -.42f), new(.13f, -.12f, -.41f));
-        }),
-    };
+    public static Toy Flower { get; } = new() { Name = "Sea flower", Model = Model.Create(DrawFlower) };
 
     /// <summary>Model of a red coral with a face.</summary>
-    public static Toy Coral { get; } = new()
-    {
-        Name = "Singing coral",
-        Model = Model.Create(static mesh =>
-        {
-            mesh.SetPaint(new Colour(0xFF6F61).WithGloss(.4f));
-            mesh.AddMetaballs([new(0, .55f, 0, .8f), new(0, 1.1f, 0, .62f)], melt: .5f, detail: 12, floor: 0);
-            foreach (var (x, y, sideOffset) in new[] { (-1.2f, 1.75f, -.35f), (-.55f, 2.55f, .4f), (.45f, 2.7f, -.4f), (1.2f, 1.9f, .35f) })
-            {
-                Branch(new(x * .3f, 1, .1f), new(x * .8f, 1.45f, .1f), new(x, y, 0), .3f);
-                Branch(new(x * .85f, y * .72f, 0), new(x + sideOffset * .7f, y * .8f, -.05f), new(x + sideOffset, y * .98f, -.1f), .2f);
-            }
-            mesh.SetPaint(Palette.Milk)
-                .ForBothSides(.27f, x => mesh.AddSphere(new(x, .92f, -.68f), new Vector3(.17f, .21f, .1f), detail: 6));
-            mesh.SetPaint(Palette.Night)
-                .ForBothSides(.25f, x => mesh.AddSphere(new(x, .91f, -.75f), new Vector3(.1f, .14f, .07f), detail: 6));
-            mesh.AddTube(.04f, 6, new(-.17f, .58f, -.78f), new(0, .5f, -.81f), new(.17f, .58f, -.78f));
-
-            void Branch(Vector3 start, Vector3 middle, Vector3 end, float width)
-            {
-                mesh.AddTube(10, t => width * (1.25f - .35f * t), start, middle, end);
-                mesh.AddSphere(end, width * .98f, detail: 6);
-            }
-        }),
-    };
+    public static Toy Coral { get; } = new() { Name = "Singing coral", Model = Model.Create(DrawCoral) };
 
     /// <summary>Returns the picture of a note in the row at the top: the creature that sings it, or an empty bubble.</summary>
     public static Texture CreateDot(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
@@ -66,4 +21,73 @@ static class ReefToys
                 stroke='rgb({colour.Red},{colour.Green},{colour.Blue})' stroke-width='13'/>
             <path d='M50 66 q10 -24 34 -26' fill='none' stroke='#fff' stroke-width='9' stroke-linecap='round'/></svg>
             """, 160, 160);
+
+    static void DrawFlower(MeshBuilder mesh)
+    {
+        DrawStem();
+        using var _ = mesh.PushTransform(new Vector3(0, 2.05f, -.1f), pitch: -12);
+        DrawPetals();
+        mesh.Paint = heart.WithGloss(.5f);
+        mesh.AddSphere(new(0, 0, -.12f), new Vector3(.52f, .52f, .3f), detail: 8);
+        DrawFace();
+
+        void DrawStem()
+        {
+            mesh.Paint = Palette.Leaf.Mix(Palette.Lagoon, .5f).WithGloss(.3f);
+            mesh.AddTube(9, static t => .26f - .1f * t, new(0, 0, 0), new(.12f, .8f, .05f), new(0, 1.6f, 0));
+            mesh.ForBothSides(.55f, x => mesh.AddSphere(new(x, .45f, 0), new Vector3(.52f, .12f, .3f), detail: 6));
+        }
+
+        void DrawPetals()
+        {
+            for (int i = 0; i < 9; i++)
+            {
+                var direction = Angle.Direction(i * 40);
+                mesh.Paint = (i % 2 == 0 ? petal : petal.Mix(Palette.Blossom, .45f)).WithGloss(.5f);
+                mesh.AddTube(12, static t => .2f + .16f * t - .14f * t * t, new(direction * .35f, 0), new(direction * .85f, -.1f),
+                    new(direction * 1.22f, -.32f));
+            }
+        }
+
+        void DrawFace()
+        {
+            mesh.Paint = Palette.Night;
+            mesh.ForBothSides(.17f, x => mesh.AddSphere(new(x, .08f, -.4f), new Vector3(.065f, .09f, .04f), detail: 5));
+            mesh.AddTube(.032f, 6, new(-.13f, -.12f, -.41f), new(0, -.19f, -.42f), new(.13f, -.12f, -.41f));
+        }
+    }
+
+    static void DrawCoral(MeshBuilder mesh)
+    {
+        mesh.Paint = new Colour(0xFF6F61).WithGloss(.4f);
+        mesh.AddMetaballs([new(0, .55f, 0, .8f), new(0, 1.1f, 0, .62f)], melt: .5f, detail: 12, floor: 0);
+        DrawForkedBranch(-1.2f, 1.75f, sideOffset: -.35f);
+        DrawForkedBranch(-.55f, 2.55f, sideOffset: .4f);
+        DrawForkedBranch(.45f, 2.7f, sideOffset: -.4f);
+        DrawForkedBranch(1.2f, 1.9f, sideOffset: .35f);
+        DrawFace();
+
+        // Draws a branch to a point, and a smaller branch beside it.
+        void DrawForkedBranch(float x, float y, float sideOffset)
+        {
+            DrawBranch(new(x * .3f, 1, .1f), new(x * .8f, 1.45f, .1f), new(x, y, 0), .3f);
+            DrawBranch(new(x * .85f, y * .72f, 0), new(x + sideOffset * .7f, y * .8f, -.05f), new(x + sideOffset, y * .98f, -.1f), .2f);
+        }
+
+        void DrawBranch(Vector3 start, Vector3 middle, Vector3 end, float width)
+        {
+            mesh.AddTube(10, t => width * (1.25f - .35f * t), start, middle, end);
+            mesh.AddSphere(end, width * .98f, detail: 6);
+        }
+
+        void DrawFace()
+        {
+            mesh.Paint = Palette.Milk;
+            mesh.ForBothSides(.27f, x => mesh.AddSphere(new(x, .92f, -.68f), new Vector3(.17f, .21f, .1f), detail: 6));
+            // Pupils and mouth.
+            mesh.Paint = Palette.Night;
+            mesh.ForBothSides(.25f, x => mesh.AddSphere(new(x, .91f, -.75f), new Vector3(.1f, .14f, .07f), detail: 6));
+            mesh.AddTube(.04f, 6, new(-.17f, .58f, -.78f), new(0, .5f, -.81f), new(.17f, .58f, -.78f));
+        }
+    }
 }

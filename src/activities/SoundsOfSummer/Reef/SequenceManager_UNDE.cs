@@ -29,9 +29,15 @@ public sealed class SequenceManager_UNDE : Component
 
     static readonly Level[] levels =
     [
-        new(2), new(3), new(3, AddsSinger: true), new(4, AddsSinger: true), new(4), new(4, AddsSinger: true), new(5),
-        new(6, HasRepeats: true),
-        new(7, HasRepeats: true),
+        new(Length: 2),
+        new(Length: 3),
+        new(Length: 3, AddsSinger: true),
+        new(Length: 4, AddsSinger: true),
+        new(Length: 4),
+        new(Length: 4, AddsSinger: true),
+        new(Length: 5),
+        new(Length: 6, HasRepeats: true),
+        new(Length: 7, HasRepeats: true),
     ];
 
     /// <summary>Creatures that sing from the beginning.</summary>
@@ -138,18 +144,19 @@ public sealed class SequenceManager_UNDE : Component
     void GetRandomSequence()
     {
         setupDelayBeforeSequence = 0;
-        if (CurrentLevel != lastLevelSetup) givenSequence = SetUp(CurrentLevel);
+        if (CurrentLevel != lastLevelSetup) givenSequence = ComposeSong(CurrentLevel);
         lastLevelSetup = CurrentLevel;
     }
 
-    List<SequenceCreature_UNDE> SetUp(int level)
+    List<SequenceCreature_UNDE> ComposeSong(int level)
     {
         var (length, addsSinger, hasRepeats) = levels[level];
         List<SequenceCreature_UNDE> song = [];
         List<SequenceCreature_UNDE> candidates = [.. initialCreatures];
         bool allGuestsSing = level <= LastLevelWithAllGuests;
-        (allGuestsSing ? song : candidates).AddRange(creaturesAdded);
-        if (addsSinger) song.Add(AddGuestSinger());
+        if (allGuestsSing) song.AddRange(creaturesAdded);
+        else candidates.AddRange(creaturesAdded);
+        if (addsSinger) song.Add(InviteGuest());
         while (song.Count < length)
         {
             var singer = GameRandom.Pick(candidates);
@@ -161,7 +168,7 @@ public sealed class SequenceManager_UNDE : Component
     }
 
     /// <summary>Makes a random new creature swim in and join the song.</summary>
-    SequenceCreature_UNDE AddGuestSinger()
+    SequenceCreature_UNDE InviteGuest()
     {
         var guest = GameRandom.Pick(additionalCreatures);
         additionalCreatures.Remove(guest);

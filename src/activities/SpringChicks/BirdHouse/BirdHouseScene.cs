@@ -34,14 +34,25 @@ sealed class BirdHouseScene : SpringSubScene
 
     void AddClearing()
     {
-        Add(new LandBackdrop(Pattern.Grass(new(0xA9DDB0), new(0x6C8EF0)),
-            Skyline.Trees(new(0xB9E0D2), new(0xCFE6F2)) with { Height = 1.2f }));
-        foreach (var (x, z, size) in new[] { (-9.2f, 9.5f, 1.15f), (-6, 13, 1f), (8.8f, 10, 1.2f), (5.6f, 13.5f, .95f), (-12.5f, 12, 1),
-            (12.6f, 12.5f, 1.05f) })
-            Add(BirdHouseToys.Birch, new(x, 0, z), scale: size).AddTapResponse("sfx_leaves_rustle");
-        foreach (var (x, z) in new[] { (-7.4f, 4.8f), (-6.6f, 6), (7.2f, 5.4f), (6.5f, 7), (-8.4f, 7), (8.5f, 7.4f), (-3.4f, 9.5f),
-            (3.6f, 9.8f) })
+        var grass = Pattern.Grass(new(0xA9DDB0), new(0x6C8EF0));
+        Add(new LandBackdrop(grass, Skyline.Trees(new(0xB9E0D2), new(0xCFE6F2)) with { Height = 1.2f }));
+
+        AddBirch(-9.2f, 9.5f, scale: 1.15f);
+        AddBirch(-6, 13, scale: 1);
+        AddBirch(8.8f, 10, scale: 1.2f);
+        AddBirch(5.6f, 13.5f, scale: .95f);
+        AddBirch(-12.5f, 12, scale: 1);
+        AddBirch(12.6f, 12.5f, scale: 1.05f);
+
+        (float X, float Z)[] bluebells =
+        [
+            (-7.4f, 4.8f), (-6.6f, 6), (7.2f, 5.4f), (6.5f, 7), (-8.4f, 7), (8.5f, 7.4f), (-3.4f, 9.5f), (3.6f, 9.8f),
+        ];
+        foreach (var (x, z) in bluebells)
             Add(Toy.Bluebell(), new(x, 0, z), yaw: x * 20, scale: 1.5f).AddTapResponse("sfx_flower");
+
+        void AddBirch(float x, float z, float scale) =>
+            Add(BirdHouseToys.Birch, new(x, 0, z), scale: scale).AddTapResponse("sfx_leaves_rustle");
     }
 
     void AddPlate()
@@ -54,13 +65,20 @@ sealed class BirdHouseScene : SpringSubScene
         WidenTouchArea(plate);
         game.brickBuildingController = Add<BrickBuildingController_TWET>(name: "Building");
         game.brickBuildingController.basePlates = [piece];
-        var places = piece.attachPointVariations.Find(static places => places.BaseTypeID == BuildComponent.BaseType.Four)!;
-        game.centerAttachPoint = places.BuildAttachPoints
-            .MinBy(static place => MathF.Abs(place.Transform.LocalPosition.X))!;
+        var variation = piece.attachPointVariations.Find(static variation => variation.BaseTypeID == BuildComponent.BaseType.Four)!;
+        game.centerAttachPoint = variation.BuildAttachPoints.MinBy(static point => MathF.Abs(point.Transform.LocalPosition.X))!;
         game.buildingPlace = AddMarker("Before the stump", new(0, 0, LooseZ));
     }
 
     void AddFriends()
+    {
+        AddChildFigure();
+        var stag = Add(Toy.AnimalFigure("deer"), new(-5.2f, 0, LooseZ), yaw: 150);
+        game.brickBuildingController.permenentTottles.Add(stag.MakeStackable<Tottle_TWET, BuildComponentTottle_TWET>(LooseZ));
+        game.stagTottle = stag.Require<Tottle_TWET>();
+    }
+
+    void AddChildFigure()
     {
         var child = Add(Toy.Person(Characters.Tom), new(4.4f, 0, LooseZ), yaw: 200);
         // The attach point is above the child's head, because an egg in front of the body would hide the face.
@@ -71,27 +89,25 @@ sealed class BirdHouseScene : SpringSubScene
         game.humanTottle = child.Require<HumanTottle_TWET>();
         game.humanTottle.brickHoldPoint = point;
         child.IsActive = true;
-        var stag = Add(Toy.AnimalFigure("deer"), new(-5.2f, 0, LooseZ), yaw: 150);
-        game.brickBuildingController.permenentTottles.Add(stag.MakeStackable<Tottle_TWET, BuildComponentTottle_TWET>(LooseZ));
-        game.stagTottle = stag.Require<Tottle_TWET>();
     }
 
     void AddEggs()
     {
         game.eggSpawnPoint = AddMarker("Where eggs come to rest", new(-3, 0, LooseZ), yaw: 0);
-        (string Bird, float Size, Colour Shell, Colour Spots)[] kinds =
+        game.eggBrickPrefabs =
         [
-            ("budgie", 1.35f, new(0x9CDDE2), Palette.Milk), ("duckling", 1.35f, new(0xFFC6D2), Palette.Honey),
-            ("parrot", 1.15f, Palette.Milk, new(0x8FD16A)), ("owl", 1.1f, new(0xFFE0B0), Palette.Carrot),
+            AddEgg(AddBird("budgie", scale: 1.35f), shell: new(0x9CDDE2), spots: Palette.Milk),
+            AddEgg(AddBird("duckling", scale: 1.35f), shell: new(0xFFC6D2), spots: Palette.Honey),
+            AddEgg(AddBird("parrot", scale: 1.15f), shell: Palette.Milk, spots: new(0x8FD16A)),
+            AddEgg(AddBird("owl", scale: 1.1f), shell: new(0xFFE0B0), spots: Palette.Carrot),
         ];
-        game.eggBrickPrefabs = [.. kinds.Select(kind => AddEgg(kind.Shell, kind.Spots, AddBird(kind.Bird, kind.Size)))];
     }
 
-    EggBrick_TWET AddEgg(Colour shell, Colour spots, BirdBrick_TWET bird)
+    EggBrick_TWET AddEgg(BirdBrick_TWET bird, Colour shell, Colour spots)
     {
         const float Size = .62f;
         var egg = AddTemplate("Egg");
-        AddPiece<UprightProp>(egg);
+        MakeBrickSized<UprightProp>(egg);
         var model = egg.AddChild("Model", new(0, Size * EggToys.Height, 0), scale: Size);
         return egg.Add<EggBrick_TWET>(eggBrick =>
         {
@@ -103,12 +119,12 @@ sealed class BirdHouseScene : SpringSubScene
         });
     }
 
-    BirdBrick_TWET AddBird(string species, float size)
+    BirdBrick_TWET AddBird(string species, float scale)
     {
         var bird = AddTemplate("Bird");
-        AddPiece<BrickBuildingProp_TWET>(bird);
+        MakeBrickSized<BrickBuildingProp_TWET>(bird);
         var model = bird.AddChild("Model");
-        Add(Toy.Animal(species), default, FacingCamera, size, model.Transform).DisableColliders();
+        Add(Toy.Animal(species), default, FacingCamera, scale, model.Transform).DisableColliders();
         return bird.Add<BirdBrick_TWET>(birdBrick =>
         {
             birdBrick.baseTypeID = BuildComponent.BaseType.Misc;
@@ -117,12 +133,14 @@ sealed class BirdHouseScene : SpringSubScene
         });
     }
 
-    // Gives eggs and birds the size of a single peg, so that a bird fits wherever its egg was.
-    static void AddPiece<T>(SceneObject sceneObject) where T : BrickBuildingProp, new()
+    // Makes an egg or a bird draggable, with the size of a single peg. A bird therefore fits wherever its egg was.
+    static void MakeBrickSized<T>(SceneObject sceneObject) where T : BrickBuildingProp, new()
     {
-        const float Half = .38f, Height = 1.15f;
+        const float HalfWidth = .38f;
+        const float Bottom = .03f;
+        const float Height = 1.15f;
         sceneObject.Add<Silhouette>(static side =>
-            side.Corners = [new(-Half, .03f), new(Half, .03f), new(Half, Height), new(-Half, Height)]);
+            side.Corners = [new(-HalfWidth, Bottom), new(HalfWidth, Bottom), new(HalfWidth, Height), new(-HalfWidth, Height)]);
         sceneObject.WithBoxCollider(new(1, Height, 1), new(0, Height / 2, 0));
         sceneObject.Add<T>(static prop =>
         {
@@ -134,23 +152,33 @@ sealed class BirdHouseScene : SpringSubScene
     /// <summary>Returns an action for each slot of the tray, which adds the prefabs of the slot's bricks.</summary>
     List<Action<BrickBuildingUIElement>> GetTrayContent()
     {
-        (BrickShape Shape, Colour Colour)[] numbers = [.. BirdHouseToys.Numbers.Select(static (shape, i) =>
-                (shape, new[] { Palette.Ocean, Palette.Leaf, Palette.Poppy, Palette.Plum }[i]))];
-        (BrickShape Shape, Colour Colour)[] flowers = [.. BirdHouseToys.Flowers.Select(static shape => (shape, new Colour(0xF2F6FF)))];
+        Colour[] numberColours = [Palette.Ocean, Palette.Leaf, Palette.Poppy, Palette.Plum];
+        var flowerBrickColour = new Colour(0xF2F6FF);
+        var longBricks = PaintBricks(BrickShape.Brick(4), Palette.Sky, Palette.Milk, Palette.Ocean);
+        var shortBricks = PaintBricks(BrickShape.Brick(2), Palette.Honey, Palette.Sky, Palette.Milk);
+        var windows = PaintBricks(BirdHouseToys.Window, Palette.Ocean, Palette.Poppy);
+        (BrickShape Shape, Colour Colour)[] numbers = [.. BirdHouseToys.Numbers.Zip(numberColours)];
+        (BrickShape Shape, Colour Colour)[] flowers = [.. BirdHouseToys.Flowers.Select(shape => (shape, flowerBrickColour))];
+        var arches = PaintBricks(BrickShape.Arch(), Palette.Leaf, Palette.Sky);
+        var cones = PaintBricks(BrickShape.Cone(), Palette.Poppy, Palette.Ocean);
         return
         [
-            slot => AddBricks<UprightProp>(slot,
-                [(BrickShape.Brick(4), Palette.Sky), (BrickShape.Brick(4), Palette.Milk), (BrickShape.Brick(4), Palette.Ocean)]),
-            slot => AddBricks<UprightProp>(slot,
-                [(BrickShape.Brick(2), Palette.Honey), (BrickShape.Brick(2), Palette.Sky), (BrickShape.Brick(2), Palette.Milk)]),
-            slot => AddBricks<WindowBrick_TWET>(slot, [(BirdHouseToys.Window, Palette.Ocean), (BirdHouseToys.Window, Palette.Poppy)],
-                AddShutter),
-            slot => AddBricks<NumberBrick_TWET>(slot, numbers, static (brick, i) => brick.Require<NumberBrick_TWET>().number = i + 1),
-            slot => AddBricks<FlowerBrick_TWET>(slot, flowers,
-                static (brick, i) => brick.Require<FlowerBrick_TWET>().flowerSpawnClip = $"sfx_stl_springup_flower_0{i + 1}"),
-            slot => AddBricks<UprightProp>(slot, [(BrickShape.Arch(), Palette.Leaf), (BrickShape.Arch(), Palette.Sky)]),
-            slot => AddBricks<UprightProp>(slot, [(BrickShape.Cone(), Palette.Poppy), (BrickShape.Cone(), Palette.Ocean)]),
+            slot => AddBricks<UprightProp>(slot, longBricks),
+            slot => AddBricks<UprightProp>(slot, shortBricks),
+            slot => AddBricks<WindowBrick_TWET>(slot, windows, AddShutter),
+            slot => AddBricks<NumberBrick_TWET>(slot, numbers, SetNumber),
+            slot => AddBricks<FlowerBrick_TWET>(slot, flowers, SetFlowerSound),
+            slot => AddBricks<UprightProp>(slot, arches),
+            slot => AddBricks<UprightProp>(slot, cones),
         ];
+
+        static (BrickShape Shape, Colour Colour)[] PaintBricks(BrickShape shape, params Colour[] colours) =>
+            [.. colours.Select(colour => (shape, colour))];
+
+        static void SetNumber(SceneObject brick, int index) => brick.Require<NumberBrick_TWET>().number = index + 1;
+
+        static void SetFlowerSound(SceneObject brick, int index) =>
+            brick.Require<FlowerBrick_TWET>().flowerSpawnClip = $"sfx_stl_springup_flower_0{index + 1}";
     }
 
     void AddTray()
@@ -161,10 +189,7 @@ sealed class BirdHouseScene : SpringSubScene
         var group = root.Rect.AddChild("Bricks", new(contentWidth + 60, PanelHeight), default, new(.5f, 1));
         group.AddChild("Plate").FillParent(new(0, 0, 0, -60)).Add<UiImage>().StyleAsPanel(new(0xDCE9FF));
         var strip = AddScrollStrip(group, contentWidth);
-        var arrow = group.AddRoundButton("Push the tray away", UiTextures.Arrow, Palette.Ocean, size: 120, new(0, -58), new(.5f, 0));
-        arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, -90);
-        // The arrow is flipped around its centre.
-        arrow.Rect.Pivot = new(.5f);
+        var arrow = AddArrow(group);
         var sounds = root.Add<BrickBuildingSoundPlayer>();
         var building = game.brickBuildingController;
         building.menus = [group];
@@ -186,6 +211,15 @@ sealed class BirdHouseScene : SpringSubScene
 
         building.brickBuildingClearBricksUI =
             root.Rect.AddVacuum<BrickBuildingClearBricksUI>("Vacuum", building, 180, new(-130, -130), new(1, 1), game);
+    }
+
+    static UiButton AddArrow(UiRect tray)
+    {
+        var arrow = tray.AddRoundButton("Push the tray away", UiTextures.Arrow, Palette.Ocean, size: 120, new(0, -58), new(.5f, 0));
+        arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, -90);
+        // The arrow is flipped around its centre.
+        arrow.Rect.Pivot = new(.5f);
+        return arrow;
     }
 
     static MultiEventMultiTouchScrollRect AddScrollStrip(UiRect group, float contentWidth)
@@ -215,16 +249,15 @@ sealed class BirdHouseScene : SpringSubScene
     void AddBricks<T>(BrickBuildingUIElement slot, (BrickShape Shape, Colour Colour)[] bricks, Action<SceneObject, int>? customise = null)
         where T : UprightProp, new()
     {
-        for (int i = 0; i < bricks.Length; i++)
+        foreach (var (i, (shape, colour)) in bricks.Index())
         {
-            var brick = AddTemplate(Add(new StackingBrick<T>(bricks[i].Shape, bricks[i].Colour)));
+            var brick = AddTemplate(Add(new StackingBrick<T>(shape, colour)));
             WidenTouchArea(brick);
             var prop = brick.Require<T>();
             prop.draggingPlane = new(0, 0, LooseZ);
             prop.holdPosition = HoldPosition.BothHands;
             customise?.Invoke(brick, i);
-            slot.prefabs.Add(new() { PrefabTransform = brick.Transform,
-                Sprite = BrickMenu.CreateThumbnail(bricks[i].Shape, bricks[i].Colour) });
+            slot.prefabs.Add(new() { PrefabTransform = brick.Transform, Sprite = BrickMenu.CreateThumbnail(shape, colour) });
         }
     }
 
@@ -232,7 +265,7 @@ sealed class BirdHouseScene : SpringSubScene
     // in front of the stump.
     static void WidenTouchArea(SceneObject piece)
     {
-        foreach (var place in piece.GetAllInChildren<BuildAttachPoint>(inactive: true)) place.snapDistance = .14f;
+        foreach (var point in piece.GetAllInChildren<BuildAttachPoint>(inactive: true)) point.snapDistance = .14f;
     }
 
     static void AddShutter(SceneObject brick, int index)

@@ -10,77 +10,126 @@ static class BirdHouseToys
 
     static readonly Colour bark = new(0xFBF8F2);
 
+    static readonly Colour[] petalColours = [Palette.Poppy, Palette.Honey, new(0x4F8DEB), Palette.Blossom];
+
     /// <summary>Shape of a brick with a window and a bird behind it.</summary>
-    public static readonly BrickShape Window = new("Window", "oo", 4, static (mesh, size) =>
-    {
-        mesh.ForBothSides(size.X / 2 - FrameWidth / 2, x => mesh.AddStandingBox(x, 0, 0, new(FrameWidth, size.Y, Depth), .07f));
-        mesh.AddStandingBox(0, 0, 0, new(size.X, .3f, Depth), .07f);
-        mesh.AddStandingBox(0, size.Y - .3f, 0, new(size.X, .3f, Depth), .07f);
-        mesh.SetPaint(Palette.Night.Mix(Palette.Ocean, .35f)).AddBox(0, size.Y / 2, .35f, new(size.X - .1f, size.Y - .2f, .2f), .05f);
-        mesh.SetPaint(Palette.Honey.WithGloss(.4f)).AddSphere(new(0, .6f, -.25f), new Vector3(.38f, .46f, .3f), detail: 8);
-        mesh.SetPaint(Palette.Night)
-            .ForBothSides(.14f, x => mesh.AddSphere(new(x, .74f, -.53f), new Vector3(.055f, .08f, .04f), detail: 4));
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .6f, -.58f), new Vector3(.1f, .07f, .12f), detail: 4);
-        mesh.SetPaint(Paint.Tinted);
-    });
+    public static readonly BrickShape Window = new("Window", "oo", 4, DrawWindow);
 
     /// <summary>Model of the window's shutter, with its hinge at the left edge.</summary>
-    public static readonly Model Shutter = Model.Create(static mesh =>
-    {
-        mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .15f).WithGloss(.4f)).AddBox(.57f, 0, 0, new(1.16f, 1.34f, .12f), .05f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.4f));
-        using (mesh.PushTransform(.57f, .04f, -.1f)) mesh.AddModel(ParticleArt.Heart, Palette.Milk);
-    });
+    public static readonly Model Shutter = Model.Create(DrawShutter);
 
-    public static readonly BrickShape[] Numbers =
-        [.. Enumerable.Range(1, 4).Select(static number => new BrickShape($"Number {number}", "oo", 2, (mesh, size) =>
-    {
-        mesh.AddStandingBox(new(size.X, size.Y, Depth), Grid.EdgeRadius);
-        mesh.SetPaint(Palette.Milk.WithGloss(.4f));
-        using (mesh.PushTransform(0, .14f, -Depth / 2)) mesh.AddGlyph((char)('0' + number), height: .68f, thickness: .1f);
-        mesh.SetPaint(Paint.Tinted);
-    }))];
+    public static readonly BrickShape[] Numbers = [.. Enumerable.Range(1, 4).Select(CreateNumberBrick)];
 
-    public static readonly BrickShape[] Flowers = [.. new[] { Palette.Poppy, Palette.Honey, new(0x4F8DEB), Palette.Blossom }
-        .Select(static petals => new BrickShape("Flower", "oo", 2, (mesh, size) =>
-    {
-        mesh.AddStandingBox(new(size.X, size.Y, Depth), Grid.EdgeRadius);
-        using (mesh.PushTransform(0, size.Y / 2, -Depth / 2 - .04f))
-        {
-            mesh.SetPaint(petals.WithGloss(.5f)).AddExtruded(Toybox.Toys.Scenery.Garden.CreatePetals(mesh, 6, .2f, .42f), .14f, .06f);
-            mesh.SetPaint(Palette.Milk.WithGloss(.5f)).AddSphere(new(0, 0, -.08f), new Vector3(.15f, .15f, .09f), detail: 5);
-        }
-        mesh.SetPaint(Paint.Tinted);
-    }))];
+    public static readonly BrickShape[] Flowers = [.. petalColours.Select(CreateFlowerBrick)];
 
     /// <summary>Model of a wide tree stump on which the house is built.</summary>
-    public static readonly Model Stump = Model.Create(static mesh =>
-    {
-        using var _ = mesh.PushScale(z: .42f);
-        mesh.SetPaint(bark.WithGloss(.15f))
-            .AddRevolved(40, .12f, new(0, -.1f), new(5.15f, -.1f), new(4.7f, .3f), new(4.5f, 1.05f), new(4.35f, 1.2f), new(0, 1.2f));
-        mesh.SetPaint(Palette.Straw.WithGloss(.15f))
-            .AddRevolved(new(0, 1.15f, 0), 40, .03f, new(0, 0), new(4.25f, 0), new(4.2f, .07f), new(0, .07f));
-        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f));
-        foreach (var (i, direction) in Angle.DirectionsBetween(200, 340, 9).Index())
-            mesh.AddSphere(new(direction.X * 4.58f, .35f + i % 3 * .22f, direction.Y * 4.58f), new Vector3(.3f, .05f, .12f), detail: 4);
-    });
+    public static readonly Model Stump = Model.Create(DrawStump);
 
     public static readonly Toy Birch = new()
     {
         Name = "Birch",
-        Model = Model.Create(static mesh =>
-        {
-            mesh.SetPaint(bark.WithGloss(.2f)).AddTube(12, static t => .42f - .2f * t, new(0, -.1f, 0), new(.12f, 4, 0),
-                new(-.05f, 8.5f, 0));
-            mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .2f));
-            for (int i = 0; i < 8; i++)
-                mesh.AddSphere(new(.1f * MathF.Sin(i * 2.3f), .6f + i * .72f, -.34f + i * .012f), new Vector3(.2f, .05f, .07f), detail: 4);
-            mesh.SetPaint(new Colour(0xBFE38B).WithGloss(.3f)).AddMetaballs([new(0, 7.4f, 0, 1.5f), new(-1.15f, 6.5f, .1f, 1.05f),
-                new(1.2f, 6.7f, .1f, 1.1f),
-                new(.1f, 9, 0, 1.1f),
-                new(-.7f, 8.4f, .2f, .95f), new(.85f, 8.2f, .2f, .95f)], .2f, detail: 10);
-        }),
+        Model = Model.Create(DrawBirch),
         CollisionShapes = [CollisionShape.Box(new(2, 9, 1), new(0, 4.5f, 0))],
     };
+
+    static void DrawWindow(MeshBuilder mesh, Vector2 size)
+    {
+        const float BeamHeight = .3f;
+        mesh.ForBothSides(size.X / 2 - FrameWidth / 2, x => mesh.AddStandingBox(x, 0, 0, new(FrameWidth, size.Y, Depth), .07f));
+        mesh.AddStandingBox(0, 0, 0, new(size.X, BeamHeight, Depth), .07f);
+        mesh.AddStandingBox(0, size.Y - BeamHeight, 0, new(size.X, BeamHeight, Depth), .07f);
+        mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f);
+        mesh.AddBox(0, size.Y / 2, .35f, new(size.X - .1f, size.Y - .2f, .2f), .05f);
+        DrawBirdInWindow(mesh);
+        mesh.Paint = Paint.Tinted;
+    }
+
+    static void DrawBirdInWindow(MeshBuilder mesh)
+    {
+        Vector3 eye = new(.055f, .08f, .04f);
+        mesh.Paint = Palette.Honey.WithGloss(.4f);
+        mesh.AddSphere(new(0, .6f, -.25f), new Vector3(.38f, .46f, .3f), detail: 8);
+        mesh.Paint = Palette.Night;
+        mesh.ForBothSides(.14f, x => mesh.AddSphere(new(x, .74f, -.53f), eye, detail: 4));
+        mesh.Paint = Palette.Carrot;
+        mesh.AddSphere(new(0, .6f, -.58f), new Vector3(.1f, .07f, .12f), detail: 4);
+    }
+
+    static void DrawShutter(MeshBuilder mesh)
+    {
+        const float MiddleX = .57f;
+        mesh.Paint = Palette.Lagoon.Mix(Palette.Milk, .15f).WithGloss(.4f);
+        mesh.AddBox(MiddleX, 0, 0, new(1.16f, 1.34f, .12f), .05f);
+        mesh.Paint = Palette.Milk.WithGloss(.4f);
+        using var front = mesh.PushTransform(MiddleX, .04f, -.1f);
+        mesh.AddModel(ParticleArt.Heart, Palette.Milk);
+    }
+
+    static BrickShape CreateNumberBrick(int number) => new($"Number {number}", "oo", 2, (mesh, size) =>
+    {
+        mesh.AddStandingBox(new(size.X, size.Y, Depth), Grid.EdgeRadius);
+        mesh.Paint = Palette.Milk.WithGloss(.4f);
+        using (mesh.PushTransform(0, .14f, -Depth / 2)) mesh.AddGlyph((char)('0' + number), height: .68f, thickness: .1f);
+        mesh.Paint = Paint.Tinted;
+    });
+
+    static BrickShape CreateFlowerBrick(Colour petals) => new("Flower", "oo", 2, (mesh, size) =>
+    {
+        mesh.AddStandingBox(new(size.X, size.Y, Depth), Grid.EdgeRadius);
+        using (mesh.PushTransform(0, size.Y / 2, -Depth / 2 - .04f))
+        {
+            mesh.Paint = petals.WithGloss(.5f);
+            mesh.AddExtruded(Garden.CreatePetals(mesh, 6, .2f, .42f), .14f, .06f);
+            mesh.Paint = Palette.Milk.WithGloss(.5f);
+            mesh.AddSphere(new(0, 0, -.08f), new Vector3(.15f, .15f, .09f), detail: 5);
+        }
+
+        mesh.Paint = Paint.Tinted;
+    });
+
+    static void DrawStump(MeshBuilder mesh)
+    {
+        using var oval = mesh.PushScale(z: .42f);
+        Vector2[] trunk = [new(0, -.1f), new(5.15f, -.1f), new(4.7f, .3f), new(4.5f, 1.05f), new(4.35f, 1.2f), new(0, 1.2f)];
+        mesh.Paint = bark.WithGloss(.15f);
+        mesh.AddRevolved(40, .12f, trunk);
+
+        Vector2[] cutSurface = [new(0, 0), new(4.25f, 0), new(4.2f, .07f), new(0, .07f)];
+        mesh.Paint = Palette.Straw.WithGloss(.15f);
+        mesh.AddRevolved(new(0, 1.15f, 0), 40, .03f, cutSurface);
+
+        // Dark marks in the bark at the front.
+        const float BarkRadius = 4.58f;
+        mesh.Paint = Palette.Night.Mix(Palette.Milk, .25f);
+        foreach (var (i, direction) in Angle.DirectionsBetween(200, 340, 9).Index())
+        {
+            Vector3 mark = new(direction.X * BarkRadius, .35f + i % 3 * .22f, direction.Y * BarkRadius);
+            mesh.AddSphere(mark, new Vector3(.3f, .05f, .12f), detail: 4);
+        }
+    }
+
+    static void DrawBirch(MeshBuilder mesh)
+    {
+        mesh.Paint = bark.WithGloss(.2f);
+        mesh.AddTube(12, static t => .42f - .2f * t, new(0, -.1f, 0), new(.12f, 4, 0), new(-.05f, 8.5f, 0));
+
+        mesh.Paint = Palette.Night.Mix(Palette.Milk, .2f);
+        for (int i = 0; i < 8; i++)
+        {
+            Vector3 mark = new(.1f * MathF.Sin(i * 2.3f), .6f + i * .72f, -.34f + i * .012f);
+            mesh.AddSphere(mark, new Vector3(.2f, .05f, .07f), detail: 4);
+        }
+
+        Vector4[] crown =
+        [
+            new(0, 7.4f, 0, 1.5f),
+            new(-1.15f, 6.5f, .1f, 1.05f),
+            new(1.2f, 6.7f, .1f, 1.1f),
+            new(.1f, 9, 0, 1.1f),
+            new(-.7f, 8.4f, .2f, .95f),
+            new(.85f, 8.2f, .2f, .95f),
+        ];
+        mesh.Paint = new Colour(0xBFE38B).WithGloss(.3f);
+        mesh.AddMetaballs(crown, .2f, detail: 10);
+    }
 }

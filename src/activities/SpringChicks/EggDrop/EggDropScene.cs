@@ -49,17 +49,24 @@ sealed class EggDropScene : SpringSubScene
 
     void AddScenery()
     {
-        Add(new LandBackdrop(Pattern.Strewn(new(0xF3B9A8), new(0xFFDDE0)),
-            Skyline.Trees(new(0xF4A9B4), new(0xF7C6B4)) with { Height = 1.3f }), new(0, -2.4f, 0));
+        var ground = Pattern.Strewn(new(0xF3B9A8), new(0xFFDDE0));
+        var skyline = Skyline.Trees(new(0xF4A9B4), new(0xF7C6B4)) with { Height = 1.3f };
+        Add(new LandBackdrop(ground, skyline), new(0, -2.4f, 0));
         AddCustom("Giant tree", new(0, 0, 3.4f)).AddRenderer(EggDropToys.Giant);
-        var wind = Add(EggDropToys.Petals, new(-7.5f, 6, 1.5f));
-        wind.Transform.LocalRotation = Angle.Euler(0, 90, 0);
+        var petals = Add(EggDropToys.Petals, new(-7.5f, 6, 1.5f));
+        petals.Transform.LocalRotation = Angle.Euler(0, 90, 0);
+        AddTreeHouse(new(4.45f, Top - .3f, 2.2f));
+        Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).AddTapResponse("", "Spin").Tapped += Tree.SunSFX;
+        Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).AddTapResponse("", "Spin").Tapped += Tree.MoonSFX;
+        AddChickOnPerch(new(-4.9f, Top - 1.2f, 2));
+    }
 
-        var house = new Vector3(4.45f, Top - .3f, 2.2f);
-        AddCustom("Limb of the tree house",
-            house).AddRenderer(EggDropToys.CreateLimb((new Vector3(.6f, Top - 1.6f, 3.2f) - house) / ToyScale,
-            new(.2f, -1.5f, .8f), .6f, EggDropToys.PaleBark));
-        var window = AddCustom("Tree house", house);
+    void AddTreeHouse(Vector3 position)
+    {
+        var trunk = (new Vector3(.6f, Top - 1.6f, 3.2f) - position) / ToyScale;
+        var limb = EggDropToys.CreateLimb(from: trunk, to: new(.2f, -1.5f, .8f), thickness: .6f, EggDropToys.PaleBark);
+        AddCustom("Limb of the tree house", position).AddRenderer(limb);
+        var window = AddCustom("Tree house", position);
         window.AddRenderer(EggDropToys.House);
         window.AddTouchArea(1.5f);
         var leaf = window.AddPart("Shutter", EggDropToys.Shutter, new(-1.2f, 0, -.3f));
@@ -70,12 +77,14 @@ sealed class EggDropScene : SpringSubScene
             shutter.openRotation = new(0, 118, 0);
         });
         window.Add<TappableWindowFX_ROCK>();
-        Add(Toy.Sun(), new(-5.2f, Top + 2.2f, 6), scale: 1.2f).AddTapResponse("", "Spin").Tapped += Tree.SunSFX;
-        Add(Toy.Moon(), new(3.1f, Top + 2.1f, 6), scale: 1.05f).AddTapResponse("", "Spin").Tapped += Tree.MoonSFX;
-        var perch = new Vector3(-4.9f, Top - 1.2f, 2);
-        Add(Toy.Animal("chick"), perch.Add(y: -.1f), FacingCamera, scale: 1.9f).AddTapResponse("", "Tap").Tapped += Tree.ChickSFX;
-        AddCustom("Perch", perch).AddRenderer(EggDropToys.CreateLimb((new Vector3(-.6f, Top - 2.2f, 3.2f) - perch) / ToyScale,
-            new(-1.2f, -.25f, 0), .35f, EggDropToys.PaleBark));
+    }
+
+    void AddChickOnPerch(Vector3 position)
+    {
+        Add(Toy.Animal("chick"), position.Add(y: -.1f), FacingCamera, scale: 1.9f).AddTapResponse("", "Tap").Tapped += Tree.ChickSFX;
+        var trunk = (new Vector3(-.6f, Top - 2.2f, 3.2f) - position) / ToyScale;
+        var perch = EggDropToys.CreateLimb(from: trunk, to: new(-1.2f, -.25f, 0), thickness: .35f, EggDropToys.PaleBark);
+        AddCustom("Perch", position).AddRenderer(perch);
     }
 
     /// <summary>Adds a level with its trees, its nest, its egg, and the triggers that stop the egg on its way.</summary>
@@ -116,35 +125,41 @@ sealed class EggDropScene : SpringSubScene
 
     Tree AddTree(Vector3 fork)
     {
-        const float Fork = EggDropToys.ForkHeight;
-        const float Thickness = .4f;
-        const float Depth = 1.8f;
-        var foot = fork.Add(y: -Fork * ToyScale);
-        var limb = new Vector3(0, foot.Y - 1.1f, 3) - foot;
-        if (fork.X != 0)
-            AddCustom("Limb", foot).AddRenderer(EggDropToys.CreateLimb(limb / ToyScale, new(0, -.7f, .5f), .75f, EggDropToys.PaleBark));
+        const float ForkHeight = EggDropToys.ForkHeight;
+        var foot = fork.Add(y: -ForkHeight * ToyScale);
+        if (fork.X != 0) AddLimbBelow(foot);
         AddCustom("Cushion", foot.Add(y: -.12f, z: .05f)).AddRenderer(EggDropToys.Cushion);
         var tree = AddCustom("Tree", foot);
         tree.AddRenderer(EggDropToys.Tree);
-        tree.AddTouchArea(new Vector3(8.6f, 3.6f, 2), new(0, Fork - .9f, 0));
+        tree.AddTouchArea(new Vector3(8.6f, 3.6f, 2), new(0, ForkHeight - .9f, 0));
         tree.Add<PhysicsBody>(static body => body.IsDynamic = false);
         foreach (float side in stackalloc[] { -1f, 1 })
             for (int i = 1; i < EggDropToys.BoughOutline.Length; i++)
-                AddBoard(tree, CornerAt(i - 1, side), CornerAt(i, side), Thickness, Depth);
+                AddBoard(tree, CornerAt(i - 1, side), CornerAt(i, side));
         return tree.Add<Tree>();
 
         static Vector2 CornerAt(int corner, float side) =>
-            EggDropToys.BoughOutline[corner] * new Vector2(side, 1) + new Vector2(0, Fork);
+            EggDropToys.BoughOutline[corner] * new Vector2(side, 1) + new Vector2(0, ForkHeight);
+    }
+
+    // Adds the branch of the giant tree on which a small tree stands.
+    void AddLimbBelow(Vector3 foot)
+    {
+        var trunk = new Vector3(0, foot.Y - 1.1f, 3) - foot;
+        var limb = EggDropToys.CreateLimb(from: trunk / ToyScale, to: new(0, -.7f, .5f), thickness: .75f, EggDropToys.PaleBark);
+        AddCustom("Limb", foot).AddRenderer(limb);
     }
 
     // Adds a collider between two points, on which an egg can roll.
-    static void AddBoard(SceneObject parent, Vector2 from, Vector2 to, float thickness, float depth)
+    static void AddBoard(SceneObject parent, Vector2 from, Vector2 to)
     {
+        const float Thickness = .4f;
+        const float Depth = 1.8f;
         var offset = to - from;
         if (offset.X < 0) offset = -offset;
         float angle = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
-        var centre = (from + to) / 2 + thickness / 2 * new Vector2(offset.Y, -offset.X) / offset.Length();
-        parent.AddChild("Board", new(centre, 0), new(0, 0, angle)).WithBoxCollider(new(offset.Length(), thickness, depth));
+        var centre = (from + to) / 2 + Thickness / 2 * new Vector2(offset.Y, -offset.X) / offset.Length();
+        parent.AddChild("Board", new(centre, 0), new(0, 0, angle)).WithBoxCollider(new(offset.Length(), Thickness, Depth));
     }
 
     SceneObject AddNest(Vector3 position, float width)
@@ -162,19 +177,8 @@ sealed class EggDropScene : SpringSubScene
             Vector2 inner = new(side * 1.5f, -.1f);
             Vector2 outer = new(side * 17, 2.7f);
             var bough = AddCustom("Long bough", nest);
-            AddBoard(bough, inner, outer, .4f, 1.8f);
-            bough.AddRenderer(Model.Create(mesh =>
-            {
-                mesh.SetPaint(EggDropToys.Bark.WithGloss(.25f)).AddTube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0),
-                    new((inner + outer) / 2 + new Vector2(0, -.34f), 0), new(outer.X, outer.Y - .45f, 0));
-                for (int i = 1; i < 6; i++)
-                {
-                    var position = Vector2.Lerp(inner, outer, i / 6f);
-                    mesh.SetPaint(EggDropToys.Blossom.WithGloss(.3f))
-                        .AddMetaballs([new(position.X, position.Y - .95f, .2f, .5f), new(position.X + .5f, position.Y - .85f, .3f, .38f)],
-                            .15f, detail: 6);
-                }
-            }));
+            AddBoard(bough, inner, outer);
+            bough.AddRenderer(EggDropToys.CreateLongBough(inner, outer));
         }
     }
 
@@ -191,15 +195,7 @@ sealed class EggDropScene : SpringSubScene
         });
         egg.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.OutOfPlane);
         egg.WithShells(new(0xFFFBF2), new(0xF7D9B4));
-        var clumps = level.trees.Skip(1).Select((tree, i) =>
-        {
-            float sideOffset = tree.Transform.Position.X > firstTree.X ? .5f : -.5f;
-            var position = tree.Transform.Position.Add(x: sideOffset, y: 2.9f, z: .75f);
-            var clump = AddCustom("Blossom", position);
-            clump.AddRenderer(EggDropToys.Leaves);
-            clump.WithBoxCollider(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
-            return (clump, AddBurst(EggDropToys.FlyingLeaves, new(0, 0, -1.2f), clump.Transform));
-        }).ToList();
+        var clumps = level.trees.Skip(1).Select(tree => AddClump(tree.Transform.Position, firstTree.X)).ToList();
         return egg.Add<Egg>(fallingEgg =>
         {
             fallingEgg.level = level;
@@ -212,5 +208,15 @@ sealed class EggDropScene : SpringSubScene
             fallingEgg.highWindWhirl = AddZone("High wind", Top + 2.4f, .2f);
             fallingEgg.crackParticle = AddBurst(ParticleEffect.Stars, default, nest.Transform, scale: 1.3f);
         });
+    }
+
+    // Adds a clump of leaves above a tree, through which the egg falls.
+    (SceneObject Clump, ParticleSystem Leaves) AddClump(Vector3 tree, float firstTreeX)
+    {
+        float sideOffset = tree.X > firstTreeX ? .5f : -.5f;
+        var clump = AddCustom("Blossom", tree.Add(x: sideOffset, y: 2.9f, z: .75f));
+        clump.AddRenderer(EggDropToys.Leaves);
+        clump.WithBoxCollider(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
+        return (clump, AddBurst(EggDropToys.FlyingLeaves, new(0, 0, -1.2f), clump.Transform));
     }
 }

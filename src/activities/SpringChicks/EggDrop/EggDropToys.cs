@@ -16,7 +16,9 @@ static class EggDropToys
     public static readonly Colour Bark = new(0x8A5238);
     public static readonly Colour PaleBark = new(0xCF9C86);
 
+    // Thickness of the branches on which the egg rolls, and radius of the tree house's window, in toy units.
     const float Thickness = .3f;
+    const float WindowRadius = 1.2f;
 
     static readonly Colour bright = new(0xFFD3DC);
 
@@ -28,93 +30,25 @@ static class EggDropToys
     });
 
     /// <summary>Model of a tree that forks into two branches, with blossom at their ends.</summary>
-    public static readonly Model Tree = Model.Create(static mesh =>
-    {
-        // The crown is behind the branches, so that it does not hide the egg.
-        mesh.SetPaint(Blossom.Mix(Palette.Milk, .18f).WithGloss(.2f)).AddMetaballs([new(0, ForkHeight + .9f, 1.9f, 1.15f),
-            new(-1.5f, ForkHeight + .75f, 1.9f, 1),
-            new(1.5f, ForkHeight + .75f, 1.9f, 1), new(-2.75f, ForkHeight + .15f, 1.8f, .8f), new(2.75f, ForkHeight + .15f, 1.8f, .8f),
-            new(-.75f, ForkHeight + 1.75f, 1.9f, .9f), new(.8f, ForkHeight + 1.75f, 1.9f, .9f)], .2f, detail: 12);
-        mesh.SetPaint(Bark.WithGloss(.25f)).AddTube(12, static t => .62f - .22f * t, new(0, -.5f, .1f), new(.05f, .7f, .1f),
-            new(0, ForkHeight - .25f, 0));
-        mesh.ForBothSides(1, side => mesh.AddTube(10, static t => Thickness * (1.25f - .5f * t),
-            [.. BoughOutline.Select(p => new Vector3(side * p.X, ForkHeight + p.Y - Thickness, 0)), new(side * 4, ForkHeight - .85f, 0)]));
-        mesh.ForBothSides(1, side =>
-        {
-            mesh.SetPaint(Blossom.WithGloss(.3f)).AddMetaballs([new(side * 3.9f, ForkHeight - 1.05f, 0, .62f),
-                new(side * 3.3f, ForkHeight - 1.2f, .25f, .52f), new(side * 4.35f, ForkHeight - .95f, .2f, .42f)], .18f, detail: 8);
-            mesh.SetPaint(bright.WithGloss(.3f))
-                .AddMetaballs([new(side * 1.5f, ForkHeight - .75f, .35f, .4f), new(side * 1.95f, ForkHeight - .8f, .4f, .34f)],
-                    .15f, detail: 6);
-        });
-    });
+    public static readonly Model Tree = Model.Create(DrawTree);
 
     /// <summary>Model of a cluster of blossom that hides the foot of a tree.</summary>
-    public static readonly Model Cushion = Model.Create(static mesh => mesh.SetPaint(Blossom.Mix(Palette.Poppy, .1f).WithGloss(.3f))
-        .AddMetaballs([new(0, 0, 0, .95f), new(-1.05f, -.2f, .1f, .75f),
-        new(1.1f, -.15f, .05f, .78f), new(-.5f, .1f, -.45f, .6f), new(.55f, .05f, -.5f, .62f), new(0, -.6f, 0, .9f)], .16f, detail: 10));
+    public static readonly Model Cushion = Model.Create(DrawCushion);
 
     /// <summary>Model of a clump of leaves through which the egg falls.</summary>
-    public static readonly Model Leaves = Model.Create(static mesh =>
-    {
-        mesh.SetPaint(bright.WithGloss(.3f))
-            .AddMetaballs([new(0, 0, 0, .8f), new(-.75f, -.15f, .1f, .58f), new(.78f, -.1f, .05f, .6f), new(.1f, .5f, .1f, .55f)],
-                .16f, detail: 8);
-    });
+    public static readonly Model Leaves = Model.Create(DrawLeaves);
 
     /// <summary>Model of the giant tree's trunk.</summary>
-    public static readonly Model Giant = Model.Create(static mesh =>
-    {
-        mesh.SetPaint(PaleBark.WithGloss(.15f)).AddTube(24, static t => 2.9f - .9f * t, new(.4f, -12, 0), new(-.4f, 4, 0), new(.3f, 18, 0),
-            new(-.2f, 36, 0));
-        mesh.SetPaint(PaleBark.Mix(Bark, .22f).WithGloss(.1f));
-        for (int i = 0; i < 13; i++)
-        {
-            float y = -6 + i * 2.9f;
-            float x = 1.5f * MathF.Sin(i * 2.1f);
-            mesh.AddTube(.09f, 6, new(x - .15f, y, -2.35f), new(x + .1f, y + .8f, -2.42f), new(x, y + 1.7f, -2.3f));
-        }
-    });
+    public static readonly Model Giant = Model.Create(DrawGiantTrunk);
 
     /// <summary>Model of an empty nest. Its origin is at the centre of an egg in it.</summary>
-    public static readonly Model Nest = Model.Create(static mesh =>
-    {
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .45f).WithGloss(.1f)).AddRevolved(26, .1f, new(0, -1.05f), new(1, -1.05f),
-            new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f), new(1, -.7f), new(0, -.85f));
-        foreach (var (i, direction) in Angle.Directions(16).Index())
-        {
-            mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, i % 3 * .3f).WithGloss(.1f));
-            using (mesh.PushTransform(new Vector3(direction.X * 1.42f, -.55f + .16f * (i % 3), direction.Y * 1.42f), yaw: -i * 22.5f,
-                roll: i % 2 * 24 - 12))
-                mesh.AddTube(.085f, 5, new(0, 0, -.6f), new(.1f, .05f, 0), new(0, 0, .6f));
-        }
-    });
-
-    /// <summary>Creates the model of a thick branch between two points.</summary>
-    public static Model CreateLimb(Vector3 from, Vector3 to, float thickness, Colour colour) =>
-        Model.Create(mesh => mesh.SetPaint(colour.WithGloss(.2f))
-            .AddTube(12, t => thickness * (1.15f - .5f * t), from, Vector3.Lerp(from, to, .5f).Add(y: -.35f), to));
+    public static readonly Model Nest = Model.Create(DrawNest);
 
     /// <summary>Model of a tree house with a round window, whose shutter is a separate model (<see cref="Shutter"/>).</summary>
-    public static readonly Model House = Model.Create(static mesh =>
-    {
-        mesh.SetPaint(Bark.Mix(Palette.Straw, .35f).WithGloss(.25f))
-            .AddSphere(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), detail: 9);
-        mesh.SetPaint(Palette.Lagoon.WithGloss(.3f))
-            .AddRevolved(new(0, 1.05f, 1.1f), 28, .15f, new(0, 0), new(2.05f, 0), new(1.95f, .25f), new(.2f, 1.6f), new(0, 1.65f));
-        mesh.SetPaint(Bark.WithGloss(.3f)).AddUprightRing(1.25f, .2f, segments: 30);
-        mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddUprightDisc(1.2f, .1f);
-        mesh.SetPaint(Bark.WithGloss(.3f)).AddBox(0, -1.38f, -.25f, new(2.5f, .2f, .7f), .08f);
-    });
+    public static readonly Model House = Model.Create(DrawTreeHouse);
 
     /// <summary>Model of the shutter of the tree house, with its hinge at the left edge.</summary>
-    public static readonly Model Shutter = Model.Create(static mesh =>
-    {
-        using (mesh.PushTransform(1.2f, 0, 0))
-            mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddUprightDisc(1.2f, .14f);
-        using (mesh.PushTransform(1.2f, .05f, -.16f))
-            mesh.SetPaint(Palette.Milk.WithGloss(.3f)).AddExtruded(Toybox.Toys.Scenery.Garden.CreatePetals(mesh, 5, .2f, .55f), .1f, .04f);
-    });
+    public static readonly Model Shutter = Model.Create(DrawShutter);
 
     public static readonly ParticleEffect Petals = new("Petals", static system =>
     {
@@ -138,4 +72,164 @@ static class EggDropToys
         system.StartColours = [Blossom, bright, Palette.Milk];
         system.Size = (.14f, .3f);
     });
+
+    /// <summary>Creates the model of a thick branch between two points.</summary>
+    public static Model CreateLimb(Vector3 from, Vector3 to, float thickness, Colour colour) => Model.Create(mesh =>
+    {
+        var middle = Vector3.Lerp(from, to, .5f).Add(y: -.35f);
+        mesh.SetPaint(colour.WithGloss(.2f)).AddTube(12, t => thickness * (1.15f - .5f * t), from, middle, to);
+    });
+
+    /// <summary>Creates the model of a long branch with blossom below it, along which an egg rolls into the nest.</summary>
+    public static Model CreateLongBough(Vector2 inner, Vector2 outer) => Model.Create(mesh =>
+    {
+        Vector3 middle = new((inner + outer) / 2 + new Vector2(0, -.34f), 0);
+        mesh.Paint = Bark.WithGloss(.25f);
+        mesh.AddTube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0), middle, new(outer.X, outer.Y - .45f, 0));
+        mesh.Paint = Blossom.WithGloss(.3f);
+        for (int i = 1; i < 6; i++)
+        {
+            var position = Vector2.Lerp(inner, outer, i / 6f);
+            Vector4[] balls = [new(position.X, position.Y - .95f, .2f, .5f), new(position.X + .5f, position.Y - .85f, .3f, .38f)];
+            mesh.AddMetaballs(balls, .15f, detail: 6);
+        }
+    });
+
+    static void DrawTree(MeshBuilder mesh)
+    {
+        DrawCrown(mesh);
+        DrawTrunkAndBranches(mesh);
+        mesh.ForBothSides(1, side => DrawBranchBlossom(mesh, side));
+    }
+
+    // Draws the crown behind the branches, so that it does not hide the egg.
+    static void DrawCrown(MeshBuilder mesh)
+    {
+        Vector4[] balls =
+        [
+            new(0, ForkHeight + .9f, 1.9f, 1.15f),
+            new(-1.5f, ForkHeight + .75f, 1.9f, 1),
+            new(1.5f, ForkHeight + .75f, 1.9f, 1),
+            new(-2.75f, ForkHeight + .15f, 1.8f, .8f),
+            new(2.75f, ForkHeight + .15f, 1.8f, .8f),
+            new(-.75f, ForkHeight + 1.75f, 1.9f, .9f),
+            new(.8f, ForkHeight + 1.75f, 1.9f, .9f),
+        ];
+        mesh.SetPaint(Blossom.Mix(Palette.Milk, .18f).WithGloss(.2f)).AddMetaballs(balls, .2f, detail: 12);
+    }
+
+    static void DrawTrunkAndBranches(MeshBuilder mesh)
+    {
+        mesh.Paint = Bark.WithGloss(.25f);
+        mesh.AddTube(12, static t => .62f - .22f * t, new(0, -.5f, .1f), new(.05f, .7f, .1f), new(0, ForkHeight - .25f, 0));
+        mesh.ForBothSides(1, side =>
+        {
+            var upperSide = BoughOutline.Select(point => new Vector3(side * point.X, ForkHeight + point.Y - Thickness, 0));
+            Vector3 tip = new(side * 4, ForkHeight - .85f, 0);
+            mesh.AddTube(10, static t => Thickness * (1.25f - .5f * t), [.. upperSide, tip]);
+        });
+    }
+
+    static void DrawBranchBlossom(MeshBuilder mesh, float side)
+    {
+        Vector4[] tip =
+        [
+            new(side * 3.9f, ForkHeight - 1.05f, 0, .62f),
+            new(side * 3.3f, ForkHeight - 1.2f, .25f, .52f),
+            new(side * 4.35f, ForkHeight - .95f, .2f, .42f),
+        ];
+        Vector4[] middle =
+        [
+            new(side * 1.5f, ForkHeight - .75f, .35f, .4f),
+            new(side * 1.95f, ForkHeight - .8f, .4f, .34f),
+        ];
+        mesh.SetPaint(Blossom.WithGloss(.3f)).AddMetaballs(tip, .18f, detail: 8);
+        mesh.SetPaint(bright.WithGloss(.3f)).AddMetaballs(middle, .15f, detail: 6);
+    }
+
+    static void DrawCushion(MeshBuilder mesh)
+    {
+        Vector4[] balls =
+        [
+            new(0, 0, 0, .95f),
+            new(-1.05f, -.2f, .1f, .75f),
+            new(1.1f, -.15f, .05f, .78f),
+            new(-.5f, .1f, -.45f, .6f),
+            new(.55f, .05f, -.5f, .62f),
+            new(0, -.6f, 0, .9f),
+        ];
+        mesh.SetPaint(Blossom.Mix(Palette.Poppy, .1f).WithGloss(.3f)).AddMetaballs(balls, .16f, detail: 10);
+    }
+
+    static void DrawLeaves(MeshBuilder mesh)
+    {
+        Vector4[] balls =
+        [
+            new(0, 0, 0, .8f),
+            new(-.75f, -.15f, .1f, .58f),
+            new(.78f, -.1f, .05f, .6f),
+            new(.1f, .5f, .1f, .55f),
+        ];
+        mesh.SetPaint(bright.WithGloss(.3f)).AddMetaballs(balls, .16f, detail: 8);
+    }
+
+    static void DrawGiantTrunk(MeshBuilder mesh)
+    {
+        mesh.Paint = PaleBark.WithGloss(.15f);
+        mesh.AddTube(24, static t => 2.9f - .9f * t, new(.4f, -12, 0), new(-.4f, 4, 0), new(.3f, 18, 0), new(-.2f, 36, 0));
+
+        // Grooves in the bark.
+        mesh.Paint = PaleBark.Mix(Bark, .22f).WithGloss(.1f);
+        for (int i = 0; i < 13; i++)
+        {
+            float x = 1.5f * MathF.Sin(i * 2.1f);
+            float y = -6 + i * 2.9f;
+            mesh.AddTube(.09f, 6, new(x - .15f, y, -2.35f), new(x + .1f, y + .8f, -2.42f), new(x, y + 1.7f, -2.3f));
+        }
+    }
+
+    static void DrawNest(MeshBuilder mesh)
+    {
+        const int TwigCount = 16;
+        const float TwigRadius = 1.42f;
+        Vector2[] bowl =
+        [
+            new(0, -1.05f), new(1, -1.05f), new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f), new(1, -.7f), new(0, -.85f),
+        ];
+        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .45f).WithGloss(.1f);
+        mesh.AddRevolved(26, .1f, bowl);
+        foreach (var (i, direction) in Angle.Directions(TwigCount).Index())
+        {
+            Vector3 position = new(direction.X * TwigRadius, -.55f + .16f * (i % 3), direction.Y * TwigRadius);
+            mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 3 * .3f).WithGloss(.1f);
+            using var twig = mesh.PushTransform(position, yaw: -i * 22.5f, roll: i % 2 * 24 - 12);
+            mesh.AddTube(.085f, 5, new(0, 0, -.6f), new(.1f, .05f, 0), new(0, 0, .6f));
+        }
+    }
+
+    static void DrawTreeHouse(MeshBuilder mesh)
+    {
+        mesh.Paint = Bark.Mix(Palette.Straw, .35f).WithGloss(.25f);
+        mesh.AddSphere(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), detail: 9);
+
+        Vector2[] roof = [new(0, 0), new(2.05f, 0), new(1.95f, .25f), new(.2f, 1.6f), new(0, 1.65f)];
+        mesh.Paint = Palette.Lagoon.WithGloss(.3f);
+        mesh.AddRevolved(new(0, 1.05f, 1.1f), 28, .15f, roof);
+
+        // Frame, pane and sill of the window.
+        mesh.Paint = Bark.WithGloss(.3f);
+        mesh.AddUprightRing(1.25f, .2f, segments: 30);
+        mesh.Paint = new Colour(0xFFE08A).WithGlow(1);
+        mesh.AddUprightDisc(WindowRadius, .1f);
+        mesh.Paint = Bark.WithGloss(.3f);
+        mesh.AddBox(0, -1.38f, -.25f, new(2.5f, .2f, .7f), .08f);
+    }
+
+    static void DrawShutter(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Lagoon.Mix(Palette.Milk, .2f).WithGloss(.4f);
+        using (mesh.PushTransform(WindowRadius, 0, 0)) mesh.AddUprightDisc(WindowRadius, .14f);
+        mesh.Paint = Palette.Milk.WithGloss(.3f);
+        using (mesh.PushTransform(WindowRadius, .05f, -.16f)) mesh.AddExtruded(Garden.CreatePetals(mesh, 5, .2f, .55f), .1f, .04f);
+    }
 }

@@ -17,6 +17,19 @@ sealed class GardenScene : SpringSubScene
 
     static readonly Vector3 pond = new(-.6f, .09f, -.55f);
 
+    static readonly Clip whirling = Clip.Loop("Whirling", 1, static (pose, t) =>
+    {
+        pose.Rotate(Joint.Rotor, z: -t * 360);
+        pose.Squash(Joint.Body, .09f * Curves.SineWave(t, 3));
+    });
+
+    /// <summary>Animator controller of the sun. Its rays rotate slowly, or fast while the "IsAnimating" parameter is true.</summary>
+    static readonly AnimatorController sunController = new("Sun",
+        new AnimatorLayer("All", AnimatorState.While("IsAnimating", whirling), AnimatorState.Else(Toy.Sun().IdleClip!)))
+    {
+        Bools = ["IsAnimating"],
+    };
+
     SceneController_SPUP garden = null!;
 
     protected override void Build()
@@ -33,27 +46,42 @@ sealed class GardenScene : SpringSubScene
 
     void AddLand()
     {
-        var land = Add(new LandBackdrop(Pattern.Grass(new(0x8ED06A), Palette.Milk),
-            Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f }) { FrontZ = -20 });
+        var skyline = Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f };
+        var land = Add(new LandBackdrop(Pattern.Grass(new(0x8ED06A), Palette.Milk), skyline) { FrontZ = -20 });
         var snow = Add<MeltingSnow>(name: "Snow");
         garden.snow = snow;
         snow.lightingZone = LightingZone;
         snow.winter = LightingPresets.Dawn.Mix(LightingPresets.Snow, .55f);
         snow.spring = LightingPresets.Morning.Mix(LightingPresets.Day, .75f);
         snow.snowCoveredRenderers = [.. land.GetAllInChildren<Renderer>()];
-        foreach (var (x, z, width) in ((float, float, float)[])[(-5.6f, 3.4f, 4), (-2.5f, 4.2f, 5), (2.4f, 4.4f, 5), (5.6f, 3.6f, 4),
-            (-5.2f, -1.6f, 2.6f), (4.9f, .4f, 3), (0, 3.6f, 3)])
-            snow.snowHeaps.Add(Add(Toy.SnowMound(width), new(x, 0, z)).Transform);
-        foreach (var (x, z, colour) in ((float, float, Colour)[])[(-5.3f, 2.9f, Palette.Leaf), (5.4f, 3.1f, Palette.Leaf),
-            (2.6f, 4.6f, Palette.Lime)])
-        {
-            var bush = Add(Toy.Bush(colour), new(x, 0, z), scale: 1.5f);
-            bush.AddTapResponse("sfx_leaves_rustle");
-            snow.snowCoveredRenderers.AddRange(bush.GetAllInChildren<Renderer>());
-        }
-
+        AddSnowHeaps(snow);
+        AddBush(snow, -5.3f, 2.9f, Palette.Leaf);
+        AddBush(snow, 5.4f, 3.1f, Palette.Leaf);
+        AddBush(snow, 2.6f, 4.6f, Palette.Lime);
         AddSun();
         garden.butterflies = Add(GardenToys.Butterflies, new(0, 2.2f, .6f)).Require<ParticleSystem>();
+    }
+
+    void AddSnowHeaps(MeltingSnow snow)
+    {
+        (float X, float Z, float Width)[] heaps =
+        [
+            (-5.6f, 3.4f, 4),
+            (-2.5f, 4.2f, 5),
+            (2.4f, 4.4f, 5),
+            (5.6f, 3.6f, 4),
+            (-5.2f, -1.6f, 2.6f),
+            (4.9f, .4f, 3),
+            (0, 3.6f, 3),
+        ];
+        foreach (var (x, z, width) in heaps) snow.snowHeaps.Add(Add(Toy.SnowMound(width), new(x, 0, z)).Transform);
+    }
+
+    void AddBush(MeltingSnow snow, float x, float z, Colour colour)
+    {
+        var bush = Add(Toy.Bush(colour), new(x, 0, z), scale: 1.5f);
+        bush.AddTapResponse("sfx_leaves_rustle");
+        snow.snowCoveredRenderers.AddRange(bush.GetAllInChildren<Renderer>());
     }
 
     void AddSun()
@@ -63,7 +91,7 @@ sealed class GardenScene : SpringSubScene
         sky.Transform.LocalScale = new(2.6f);
         var sun = Add(Toy.Sun(), scale: .62f, parent: sky.Transform);
         var animator = sun.Require<Animator>();
-        animator.Controller = SunController;
+        animator.Controller = sunController;
         garden.sun = sky.Add<RisingSunController>(controller =>
         {
             controller.sunTransform = sun.Transform;
@@ -89,17 +117,21 @@ sealed class GardenScene : SpringSubScene
 
     void AddPlants()
     {
-        (Model Flower, Colour Colour, string Note)[] kinds =
+        garden.plants =
         [
-            (GardenToys.Daisy, Palette.Poppy, SFX.stl_springup_flower_01), (GardenToys.Daffodil, Palette.Honey, SFX.stl_springup_flower_02),
-            (GardenToys.Violet, Palette.Sky, SFX.stl_springup_flower_03), (GardenToys.Rose, Palette.Blossom, SFX.stl_springup_flower_04),
+            AddPlant(0, GardenToys.Daisy, Palette.Poppy, SFX.stl_springup_flower_01),
+            AddPlant(1, GardenToys.Daffodil, Palette.Honey, SFX.stl_springup_flower_02),
+            AddPlant(2, GardenToys.Violet, Palette.Sky, SFX.stl_springup_flower_03),
+            AddPlant(3, GardenToys.Rose, Palette.Blossom, SFX.stl_springup_flower_04),
         ];
-        garden.plants = [.. kinds.Select((kind, i) =>
-        {
-            var position = new Vector3(2.45f * (i - 1.5f), 0, FlowerZ + i % 2 * .35f);
-            return AddPlant($"Flower {i + 1}", position, kind.Flower, kind.Colour, kind.Note);
-        })];
+        AddBee();
+        garden.memoryGameController = Add<MemoryGameController_SPUP>(name: "Memory game");
+        garden.memoryGameController.plants = [.. garden.plants];
+        garden.memoryGameController.bee = garden.bee;
+    }
 
+    void AddBee()
+    {
         var bee = AddCustom("Bee", new(4.7f, 4.3f, .8f), FacingCamera);
         var body = bee.AddChild("Body");
         Add(Toy.Animal("bee"), scale: 1.7f, parent: body.Transform).DisableColliders();
@@ -109,14 +141,15 @@ sealed class GardenScene : SpringSubScene
             beeController.modelContainer = body.Transform;
             beeController.beeResetPosition = AddMarker("Where the bee rests", bee.Transform.Position);
         });
-        garden.memoryGameController = Add<MemoryGameController_SPUP>(name: "Memory game");
-        garden.memoryGameController.plants = [.. garden.plants];
-        garden.memoryGameController.bee = garden.bee;
     }
 
-    Plant_SPUP AddPlant(string name, Vector3 position, Model flower, Colour colour, string note)
+    /// <summary>Adds a flower, which is hidden at first.</summary>
+    /// <param name="index">Position of the flower in the row, from left to right.</param>
+    /// <param name="colour">Colour of the pollen.</param>
+    /// <param name="note">Name of the flower's sound.</param>
+    Plant_SPUP AddPlant(int index, Model flower, Colour colour, string note)
     {
-        var plant = AddCustom(name, position);
+        var plant = AddCustom($"Flower {index + 1}", new(2.45f * (index - 1.5f), 0, FlowerZ + index % 2 * .35f));
         plant.Transform.LocalScale = new(1.28f);
         plant.AddTouchArea(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
         var top = GardenToys.Steps[0] + GardenToys.Steps[1] + GardenToys.Steps[2] + new Vector3(0, 1.3f, 0);
@@ -124,14 +157,7 @@ sealed class GardenScene : SpringSubScene
         return plant.Add<Plant_SPUP>(growingPlant =>
         {
             growingPlant.shadow = plant.AddPart("Earth", GardenToys.Soil);
-            Model[] models = [GardenToys.Sprout, GardenToys.LowStem, GardenToys.HighStem, flower];
-            growingPlant.parts = new SceneObject[models.Length];
-            var root = ground;
-            for (int i = 0; i < models.Length; i++)
-            {
-                growingPlant.parts[i] = root.Object.AddPart($"Part {i + 1}", models[i]);
-                if (i < GardenToys.Steps.Length) root = growingPlant.parts[i].AddChild("Tip", GardenToys.Steps[i]).Transform;
-            }
+            growingPlant.parts = AddParts(plant, flower);
             growingPlant.beePosition = plant.AddChild("Landing place", top + new Vector3(0, 1.1f, -.9f), new(0, FacingCamera, 0)).Transform;
             growingPlant.flowerSpawnClip = note;
             growingPlant.highlight = plant.Add<Highlight_SPUP>(highlight =>
@@ -149,17 +175,35 @@ sealed class GardenScene : SpringSubScene
         });
     }
 
+    // Adds the parts of a flower from bottom to top. Each part is attached to the tip of the part below it.
+    static SceneObject[] AddParts(SceneObject plant, Model flower)
+    {
+        Model[] models = [GardenToys.Sprout, GardenToys.LowStem, GardenToys.HighStem, flower];
+        var parts = new SceneObject[models.Length];
+        var root = plant;
+        for (int i = 0; i < models.Length; i++)
+        {
+            parts[i] = root.AddPart($"Part {i + 1}", models[i]);
+            if (i < GardenToys.Steps.Length) root = parts[i].AddChild("Tip", GardenToys.Steps[i]);
+        }
+
+        return parts;
+    }
+
     void AddGuests()
     {
         // The figure stands beside the flowers. In front of them, it would turn its back to the player while it watches the bee.
         garden.tottle = AddFigure<Tottle_SPUP>(Characters.WinterChild, new(10.5f, 0, FlowerZ - 1));
         garden.tottleSeekPosition = AddMarker("Best view", new(5, 0, FlowerZ - 1));
-        foreach (var (x, z, size) in ((float, float, float)[])[(-4.5f, -2, 1.25f), (-3.85f, -2.35f, .8f)])
-        {
-            var mushroom = Add(Toy.Mushroom(), new(x, 0, z), scale: size);
-            mushroom.Add<Mushroom_SPUP>(component => component.spores = AddBurst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
-        }
+        AddMushroom(-4.5f, -2, scale: 1.25f);
+        AddMushroom(-3.85f, -2.35f, scale: .8f);
         Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 165, scale: 1.35f).AddTapResponse(SFX.stl_chick_chirping);
+    }
+
+    void AddMushroom(float x, float z, float scale)
+    {
+        var mushroom = Add(Toy.Mushroom(), new(x, 0, z), scale: scale);
+        mushroom.Add<Mushroom_SPUP>(component => component.spores = AddBurst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
     }
 
     /// <summary>Adds confetti.</summary>
@@ -172,16 +216,4 @@ sealed class GardenScene : SpringSubScene
                 cannon.Bursts[i] = cannon.Bursts[i] with { Count = (int)(cannon.Bursts[i].Count * factor) };
         return confetti;
     }
-
-    /// <summary>Animator controller of the sun. Its rays rotate slowly, or fast while the "IsAnimating" parameter is true.</summary>
-    static readonly AnimatorController SunController =
-        new("Sun", new AnimatorLayer("All", AnimatorState.While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
-        {
-            pose.Rotate(Joint.Rotor, z: -t * 360);
-            pose.Squash(Joint.Body, .09f * Curves.SineWave(t, 3));
-        })),
-        AnimatorState.Else(Toy.Sun().IdleClip!)))
-    {
-        Bools = ["IsAnimating"],
-    };
 }

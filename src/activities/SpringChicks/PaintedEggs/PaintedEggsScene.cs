@@ -13,13 +13,23 @@ sealed class PaintedEggsScene : SpringSubScene
 
     static readonly (Colour Shell, Colour Trim)[] colours =
     [
-        (new(0xFF8FA6), Palette.Milk), (Palette.Honey, Palette.Carrot), (new(0x7CCBEF), Palette.Milk), (new(0x9AD672), Palette.Honey),
-        (new(0xB79AEB), Palette.Honey), (new(0xFFFAF0), new(0x7CCBEF)),
+        (new(0xFF8FA6), Palette.Milk),
+        (Palette.Honey, Palette.Carrot),
+        (new(0x7CCBEF), Palette.Milk),
+        (new(0x9AD672), Palette.Honey),
+        (new(0xB79AEB), Palette.Honey),
+        (new(0xFFFAF0), new(0x7CCBEF)),
     ];
 
     /// <summary>Canvas position and scale of each egg, from back to front.</summary>
     static readonly (Vector2 Position, float Scale)[] places =
-        [(new(-340, 150), .4f), (new(340, 150), .4f), (new(-640, -330), .46f), (new(0, -300), .5f), (new(640, -330), .46f)];
+    [
+        (new(-340, 150), .4f),
+        (new(340, 150), .4f),
+        (new(-640, -330), .46f),
+        (new(0, -300), .5f),
+        (new(640, -330), .46f),
+    ];
 
     public override float ToyScale => 1;
 
@@ -48,13 +58,20 @@ sealed class PaintedEggsScene : SpringSubScene
 
     void AddTools()
     {
-        foreach (var (colour, x, z) in new[] { (Palette.Poppy, -7.6f, 7.2f), (Palette.Honey, -4.4f, 8.2f), (Palette.Lagoon, 7.4f, 7.4f),
-            (Palette.Plum, 4.2f, 8.4f) })
+        AddPaintPot(Palette.Poppy, -7.6f, 7.2f);
+        AddPaintPot(Palette.Honey, -4.4f, 8.2f);
+        AddPaintPot(Palette.Lagoon, 7.4f, 7.4f);
+        AddPaintPot(Palette.Plum, 4.2f, 8.4f);
+        AddPaintbrush(Palette.Poppy, -9.5f, yaw: 55);
+        AddPaintbrush(Palette.Honey, 9.8f, yaw: 125);
+
+        void AddPaintPot(Colour colour, float x, float z) =>
             Add(Toy.PaintPot(colour), new(x, 0, z), scale: 2.1f).AddTapResponse("sfx_bucket_ontap");
-        foreach (var (colour, x, angle) in new[] { (Palette.Poppy, -9.5f, 55f), (Palette.Honey, 9.8f, 125) })
+
+        void AddPaintbrush(Colour colour, float x, float yaw)
         {
             var brush = Add(Toy.Paintbrush(colour), new(x, .3f, 2), scale: 2.1f);
-            brush.Transform.LocalEulerAngles = new(90, angle, 0);
+            brush.Transform.LocalEulerAngles = new(90, yaw, 0);
             brush.AddTapResponse("sfx_paper_rustle");
         }
     }
@@ -87,9 +104,9 @@ sealed class PaintedEggsScene : SpringSubScene
 
     static (UiImage Bottom, UiImage Top) AddHalves(UiRect parent, Texture bottom, Texture top)
     {
-        return (Half("Lower half", bottom), Half("Upper half", top));
+        return (AddHalf("Lower half", bottom), AddHalf("Upper half", top));
 
-        UiImage Half(string name, Texture texture)
+        UiImage AddHalf(string name, Texture texture)
         {
             var half = parent.AddImage(name, texture, new(EggWidth, EggHeight));
             half.ReceivesTouches = false;
@@ -102,36 +119,24 @@ sealed class PaintedEggsScene : SpringSubScene
         var game = canvas.AddStickerGame<EggStickerGame>(new(0x8C6BC8), hasOneSheet: true);
         var root = game.Require<UiRect>();
         game.backgroundImage.Rect.FillParent(new(-120));
+        AddLargeEgg(game, root);
+        game.backButton =
+            root.AddRoundButton("Back to all eggs", UiTextures.ReturnArrow, Palette.Leaf, size: 190, new(150, 150), new(0, 0));
+        game.toggleArrow =
+            game.uiPanel.AddRoundButton("Push the tray away", UiTextures.Arrow, new(0x8C6BC8), size: 130, new(-94, -92), new(1, 0));
+        game.toggleArrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90);
+        AddStickers(game);
+        return game;
+    }
+
+    static void AddLargeEgg(EggStickerGame game, UiRect root)
+    {
         game.table = root.AddChild("Table", StickerPrefabs.Canvas);
         game.table.Transform.SiblingIndex = 1;
         (game.bottomEggImage, game.topEggImage) = AddHalves(game.table, UiTextures.Disc, UiTextures.Disc);
         AddTouchArea("Lower half of the egg", -1).Clicked += game.HandleBottomEggTapped;
         AddTouchArea("Upper half of the egg", 1).Clicked += game.HandleTopEggTapped;
         game.stickerContainer.Transform.SetParent(game.table.Transform, keepWorld: false);
-
-        game.backButton =
-            root.AddRoundButton("Back to all eggs", UiTextures.ReturnArrow, Palette.Leaf, size: 190, new(150, 150), new(0, 0));
-        game.toggleArrow =
-            game.uiPanel.AddRoundButton("Push the tray away", UiTextures.Arrow, new(0x8C6BC8), size: 130, new(-94, -92), new(1, 0));
-        game.toggleArrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90);
-
-        game.AddSheet(Texture.FromSvg("""
-            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 288"><defs><radialGradient id="g" cx=".5" cy=".55" r=".75">
-            <stop offset="0" stop-color="#fff6e4"/><stop offset="1" stop-color="#e6d8f6"/></radialGradient></defs>
-            <rect width="512" height="288" fill="url(#g)"/></svg>
-            """, 512, 288),
-        [
-            Offer(PaintingToys.Eyes, SFX.stl_sticker_crazyeyes, 380), Offer(PaintingToys.Mouth, SFX.stl_sticker01, 300),
-            Offer(PaintingToys.Hat, SFX.stl_sticker02, 430),
-            Offer(PaintingToys.Bow, SFX.stl_sticker_bow_yellow, 340), Offer(PaintingToys.Heart, SFX.stl_sticker_heart, 240),
-            Offer(PaintingToys.Flower, SFX.stl_sticker_shape, 270), Offer(PaintingToys.Stars, SFX.stl_sticker_stars, 320),
-            Offer(PaintingToys.Line, SFX.stl_sticker_line, 400), Offer(PaintingToys.Dots, SFX.stl_sticker_circle_dots, 300),
-            Offer(PaintingToys.Target, SFX.stl_sticker_colouredcircle, 270),
-        ]);
-        return game;
-
-        StickerUIElement Offer(Toy toy, string sound, float size) =>
-            game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(toy, yaw: 0), sound, size, name: toy.Name);
 
         UiButton AddTouchArea(string name, int side)
         {
@@ -143,5 +148,30 @@ sealed class PaintedEggsScene : SpringSubScene
                 button.PressDepth = 0;
             });
         }
+    }
+
+    static void AddStickers(EggStickerGame game)
+    {
+        var background = Texture.FromSvg("""
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 288"><defs><radialGradient id="g" cx=".5" cy=".55" r=".75">
+            <stop offset="0" stop-color="#fff6e4"/><stop offset="1" stop-color="#e6d8f6"/></radialGradient></defs>
+            <rect width="512" height="288" fill="url(#g)"/></svg>
+            """, 512, 288);
+        game.AddSheet(background,
+        [
+            AddSticker(PaintingToys.Eyes, SFX.stl_sticker_crazyeyes, size: 380),
+            AddSticker(PaintingToys.Mouth, SFX.stl_sticker01, size: 300),
+            AddSticker(PaintingToys.Hat, SFX.stl_sticker02, size: 430),
+            AddSticker(PaintingToys.Bow, SFX.stl_sticker_bow_yellow, size: 340),
+            AddSticker(PaintingToys.Heart, SFX.stl_sticker_heart, size: 240),
+            AddSticker(PaintingToys.Flower, SFX.stl_sticker_shape, size: 270),
+            AddSticker(PaintingToys.Stars, SFX.stl_sticker_stars, size: 320),
+            AddSticker(PaintingToys.Line, SFX.stl_sticker_line, size: 400),
+            AddSticker(PaintingToys.Dots, SFX.stl_sticker_circle_dots, size: 300),
+            AddSticker(PaintingToys.Target, SFX.stl_sticker_colouredcircle, size: 270),
+        ]);
+
+        StickerUIElement AddSticker(Toy toy, string sound, float size) =>
+            game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(toy, yaw: 0), sound, size, name: toy.Name);
     }
 }

@@ -25,27 +25,22 @@ static class EggToys
     public static Model CreateUpperHalf(Colour shell, Colour spots) => Model.Create(mesh =>
     {
         AddHalfShell(mesh, shell, spots, isTop: true);
-        mesh.SetPaint(Palette.Night)
-            .ForBothSides(.27f, x => mesh.AddSphere(new(x, .3f, -.79f), new Vector3(.085f, .135f, .05f), detail: 5));
-        mesh.AddTube(.04f, 6, [.. Angle.DirectionsBetween(212, 328, 7)
-            .Select(static direction => new Vector3(direction.X * .2f, .24f + direction.Y * .18f, -.86f))]);
-        mesh.SetPaint(Palette.Blossom.Mix(shell, .25f))
-            .ForBothSides(.5f, x => mesh.AddSphere(new(x, .14f, -.71f), new Vector3(.11f, .08f, .05f), detail: 4));
+        DrawFace(mesh, shell);
     });
 
     /// <summary>Adds both halves of an eggshell to an egg, with the component that makes them fly apart.</summary>
     public static EggShells WithShells(this SceneObject egg, Colour shell, Colour spots, Vector3 centre = default)
     {
-        var top = Part("Upper shell", CreateUpperHalf(shell, spots));
-        var bottom = Part("Lower shell", CreateLowerHalf(shell, spots));
+        var top = AddHalf("Upper shell", CreateUpperHalf(shell, spots));
+        var bottom = AddHalf("Lower shell", CreateLowerHalf(shell, spots));
         return egg.Add<EggShells>(shells =>
         {
             shells.eggTopRb = top;
             shells.eggBottomRb = bottom;
         });
 
-        PhysicsBody Part(string name, Model look) =>
-            egg.AddPart(name, look, centre).Add<PhysicsBody>(static half => half.IsDynamic = false);
+        PhysicsBody AddHalf(string name, Model model) =>
+            egg.AddPart(name, model, centre).Add<PhysicsBody>(static half => half.IsDynamic = false);
     }
 
     /// <summary>
@@ -55,55 +50,88 @@ static class EggToys
     public static void AddHalfShell(MeshBuilder mesh, Colour shell, Colour spots, bool isTop, float back = ToothHeight)
     {
         const float Thickness = .07f;
-        int rowCount = mesh.GetStepCount(10, min: 6);
-        int columnCount = Teeth * 2 * mesh.GetStepCount(2);
-        mesh.SetPaint(shell.WithGloss(.55f));
-        Skin(1, outward: 1);
-        mesh.SetPaint(shell.Mix(Palette.Straw, .35f).WithGloss(.1f));
-        Skin(1 - Thickness, outward: -1);
-        mesh.SetPaint(spots.WithGloss(.5f));
-        foreach (var (i, direction) in Angle.Directions(6, from: isTop ? 150 : 100).Index())
-        {
-            float height = (isTop ? .45f : -.42f) + .14f * (i % 2 == 0 ? 1 : -1);
-            // Leaves the face free of spots.
-            if (isTop && direction.Y < -.3f) continue;
-            var position = Point(MathF.Atan2(direction.Y, direction.X), MathF.Asin(height), 1);
-            mesh.AddDot(position, position, .13f);
-        }
-
-        // Adds the outer or the inner surface of the shell.
-        void Skin(float size, float outward)
-        {
-            var vertices = new uint[rowCount + 1, columnCount + 1];
-            for (int row = 0; row <= rowCount; row++)
-                for (int column = 0; column <= columnCount; column++)
-                {
-                    float angle = column * MathF.Tau / columnCount;
-                    float tooth = MathF.Abs(2 * (angle * Teeth / MathF.Tau).Wrapped(1) - 1) * 2 - 1;
-                    float rim = angle > MathF.PI ? ToothHeight * tooth : float.Lerp(ToothHeight, back, MathF.Sin(angle));
-                    float pole = isTop ? MathF.PI / 2 : -MathF.PI / 2;
-                    float elevation = rim + (pole - rim) * row / rowCount;
-                    var position = Point(angle, elevation, size);
-                    var normal = Vector3.Normalize(position / new Vector3(Width * Width, Height * Height, Width * Width));
-                    vertices[row, column] = mesh.AddVertex(position, outward * normal);
-                }
-            for (int row = 0; row < rowCount; row++)
-                for (int column = 0; column < columnCount; column++)
-                    mesh.AddQuad(vertices[row, column], vertices[row, column + 1],
-                        vertices[row + 1, column + 1], vertices[row + 1, column]);
-        }
+        mesh.Paint = shell.WithGloss(.55f);
+        AddShellSurface(mesh, isTop, back, size: 1, outward: 1);
+        mesh.Paint = shell.Mix(Palette.Straw, .35f).WithGloss(.1f);
+        AddShellSurface(mesh, isTop, back, size: 1 - Thickness, outward: -1);
+        mesh.Paint = spots.WithGloss(.5f);
+        DrawSpots(mesh, isTop);
     }
 
     /// <summary>Adds an egg without a crack.</summary>
-    public static void AddWholeEgg(MeshBuilder mesh, Colour shell) => mesh.SetPaint(shell.WithGloss(.55f)).AddRevolved(40,
-        Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(static direction =>
-            new Vector2(MathF.Max(direction.X, 0) * Width * (1 - .1f * direction.Y), Height * direction.Y))]));
+    public static void AddWholeEgg(MeshBuilder mesh, Colour shell)
+    {
+        var profile = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(static direction =>
+        {
+            float radius = MathF.Max(direction.X, 0) * Width * (1 - .1f * direction.Y);
+            return new Vector2(radius, Height * direction.Y);
+        });
+        mesh.SetPaint(shell.WithGloss(.55f)).AddRevolved(40, Outline.SmoothOpen([.. profile]));
+    }
+
+    static void DrawFace(MeshBuilder mesh, Colour shell)
+    {
+        Vector3 eye = new(.085f, .135f, .05f);
+        Vector3 cheek = new(.11f, .08f, .05f);
+        var smile = Angle.DirectionsBetween(212, 328, 7)
+            .Select(static direction => new Vector3(direction.X * .2f, .24f + direction.Y * .18f, -.86f));
+        mesh.Paint = Palette.Night;
+        mesh.ForBothSides(.27f, x => mesh.AddSphere(new(x, .3f, -.79f), eye, detail: 5));
+        mesh.AddTube(.04f, 6, [.. smile]);
+        mesh.Paint = Palette.Blossom.Mix(shell, .25f);
+        mesh.ForBothSides(.5f, x => mesh.AddSphere(new(x, .14f, -.71f), cheek, detail: 4));
+    }
+
+    static void DrawSpots(MeshBuilder mesh, bool isTop)
+    {
+        foreach (var (i, direction) in Angle.Directions(6, from: isTop ? 150 : 100).Index())
+        {
+            // Leaves the face free of spots.
+            if (isTop && direction.Y < -.3f) continue;
+            float height = (isTop ? .45f : -.42f) + .14f * (i % 2 == 0 ? 1 : -1);
+            var position = GetSurfacePoint(MathF.Atan2(direction.Y, direction.X), MathF.Asin(height), size: 1);
+            mesh.AddDot(position, position, .13f);
+        }
+    }
+
+    /// <summary>Adds the outer or the inner surface of half an eggshell.</summary>
+    /// <param name="back">Height of the rim at the back, in units.</param>
+    /// <param name="outward">1 for the outer surface, -1 for the inner surface.</param>
+    static void AddShellSurface(MeshBuilder mesh, bool isTop, float back, float size, float outward)
+    {
+        int rowCount = mesh.GetStepCount(10, min: 6);
+        int columnCount = Teeth * 2 * mesh.GetStepCount(2);
+        float pole = isTop ? MathF.PI / 2 : -MathF.PI / 2;
+        var vertices = new uint[rowCount + 1, columnCount + 1];
+        for (int row = 0; row <= rowCount; row++)
+            for (int column = 0; column <= columnCount; column++)
+            {
+                float angle = column * MathF.Tau / columnCount;
+                float rim = GetRimElevation(angle, back);
+                float elevation = rim + (pole - rim) * row / rowCount;
+                var position = GetSurfacePoint(angle, elevation, size);
+                var normal = Vector3.Normalize(position / new Vector3(Width * Width, Height * Height, Width * Width));
+                vertices[row, column] = mesh.AddVertex(position, outward * normal);
+            }
+
+        for (int row = 0; row < rowCount; row++)
+            for (int column = 0; column < columnCount; column++)
+                mesh.AddQuad(vertices[row, column], vertices[row, column + 1], vertices[row + 1, column + 1], vertices[row + 1, column]);
+    }
+
+    // Returns the elevation of the rim, which has teeth at the front and is smooth at the back.
+    static float GetRimElevation(float angle, float back)
+    {
+        if (angle <= MathF.PI) return float.Lerp(ToothHeight, back, MathF.Sin(angle));
+        float tooth = MathF.Abs(2 * (angle * Teeth / MathF.Tau).Wrapped(1) - 1) * 2 - 1;
+        return ToothHeight * tooth;
+    }
 
     /// <summary>Returns a point on the surface of an egg.</summary>
     /// <param name="angle">Angle around the vertical axis, in radians.</param>
     /// <param name="elevation">Angle above the horizontal plane, in radians.</param>
     /// <param name="size">Scale of the egg.</param>
-    static Vector3 Point(float angle, float elevation, float size)
+    static Vector3 GetSurfacePoint(float angle, float elevation, float size)
     {
         var (sine, cosine) = MathF.SinCos(elevation);
         float width = Width * cosine * (1 - .1f * sine);

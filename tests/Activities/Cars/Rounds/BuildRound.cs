@@ -1,58 +1,90 @@
 namespace Mobbi.Cars.Tests;
 
+/// <summary>
+/// Automated playthrough of the workshop: puts the customer into the tree, builds a car, and waits until the customer drives off in it.
+/// </summary>
 sealed class BuildRound() : Round("Cars/Build")
 {
+    BuildACarController workshop = null!;
+
+    /// <summary>
+    /// Whether to choose the part that the customer wishes for. The game accepts any part, and one player in three ignores the wish.
+    /// </summary>
+    bool followsWish;
+
+    BuildACarCustomer? Customer => All<BuildACarCustomer>().FirstOrDefault(workshop.IsCustomer);
+
+    bool IsCarLeaving => workshop.ActiveBaseCarComponent is { IsExiting: true };
+
     protected override void Play()
     {
-        var yard = Require<BuildACarController>();
+        workshop = Require<BuildACarController>();
         var panel = Require<BuildACarSelectionPanel>();
-        BuildACarCustomer? Customer() => All<BuildACarCustomer>().FirstOrDefault(yard.IsCustomer);
-
-        // Whether to choose the part that the customer wishes for. The game accepts any part, and one player in three ignores the wish.
-        bool followsWish = AnyOf(true, true, false);
-        BuildACarUIElement? Wanted(Func<BuildACarCustomer, BuildACarCarComponent> part)
-        {
-            var slots = All<BuildACarUIElement>().FindAll(slot => CanTouch(slot));
-            if (Customer() is not { } customer || slots.Count == 0) return null;
-            return followsWish && slots.Find(slot => slot.CarComponentPrefab == part(customer)) is { } wished ? wished : AnyOf(slots);
-        }
-
+        followsWish = AnyOf(true, true, false);
         // If the finished car drives off, the camera follows it into the next scene.
-        WaitUntil("there are parts to choose from", () => !IsInScene
-            || yard.ActiveBaseCarComponent is not { IsExiting: true } && (panel.IsActive || yard.IsBuildComplete));
+        WaitUntil("there are parts to choose from", () => !IsInScene || !IsCarLeaving && (panel.IsActive || workshop.IsBuildComplete));
         Wait(.8f);
-        if (IsInScene && yard.buildACarThoughtBubble.largeCopy is { IsOpen: true } large)
-        {
-            Tap(Target.OnScreen(.5f, .5f));
-            WaitUntil("the large picture is closed", () => !IsInScene || !large.IsOpen);
-        }
-        if (IsInScene && yard.ThoughtBubbleActive) Show("Somebody dreams of a car");
-        if (IsInScene && !yard.IsBuildComplete && Customer() is { Seat: null, IsActive: true } climber)
-        {
-            Drag(climber, onto: yard.treeSnapPeg);
-            Wait(1);
-            Show("The best seat to wait in");
-            if (Customer() is { Seat: not null } dreamer) Tap(dreamer);
-            Wait(1.5f);
-            Show("and to dream in");
-        }
-        if (IsInScene && yard.ActiveBaseCarComponent is null)
-        {
-            var slot = Until("there are bases", () => Wanted(static customer => customer.carBaseDreamComponent));
-            if (AnyOf(true, false)) Tap(slot);
-            else Drag(slot, onto: yard.carBuildingPosition);
-            Wait(.3f);
-            Show("It has wheels");
-        }
-        if (IsInScene && yard.ActiveTopCarComponent is null)
-            Drag(Until("there are car tops to choose from", () => Wanted(static customer => customer.carTopDreamComponent)),
-                onto: Target.Beside(yard.carBuildingPosition, 0, .9f));
-        WaitUntil("the car is finished", () => !IsInScene || yard.IsBuildComplete);
+        CloseLargeBubble();
+        if (IsInScene && workshop.ThoughtBubbleActive) Show("Somebody dreams of a car");
+        PutCustomerIntoTree();
+        if (IsInScene && workshop.ActiveBaseCarComponent is null) ChooseBase();
+        if (IsInScene && workshop.ActiveTopCarComponent is null) ChooseTop();
+        WatchDeparture();
+    }
+
+    void CloseLargeBubble()
+    {
+        if (!IsInScene || workshop.buildACarThoughtBubble.largeCopy is not { IsOpen: true } large) return;
+        Tap(Target.OnScreen(.5f, .5f));
+        WaitUntil("the large picture is closed", () => !IsInScene || !large.IsOpen);
+    }
+
+    void PutCustomerIntoTree()
+    {
+        if (!IsInScene || workshop.IsBuildComplete || Customer is not { Seat: null, IsActive: true } customer) return;
+        Drag(customer, onto: workshop.treeSnapPeg);
+        Wait(1);
+        Show("The best seat to wait in");
+        if (Customer is { Seat: not null } seatedCustomer) Tap(seatedCustomer);
+        Wait(1.5f);
+        Show("and to dream in");
+    }
+
+    void ChooseBase()
+    {
+        var slot = Until("there are bases", () => FindSlot(static customer => customer.carBaseDreamComponent));
+        if (AnyOf(true, false)) Tap(slot);
+        else Drag(slot, onto: workshop.carBuildingPosition);
+        Wait(.3f);
+        Show("It has wheels");
+    }
+
+    void ChooseTop()
+    {
+        var slot = Until("there are car tops to choose from", () => FindSlot(static customer => customer.carTopDreamComponent));
+        Drag(slot, onto: Target.Beside(workshop.carBuildingPosition, 0, .9f));
+    }
+
+    void WatchDeparture()
+    {
+        WaitUntil("the car is finished", () => !IsInScene || workshop.IsBuildComplete);
         Wait(2);
         if (IsInScene) Show("A car is ready");
-        WaitUntil("the customer is at the wheel", () => !IsInScene || Customer() is { IsInCar: true });
+        WaitUntil("the customer is at the wheel", () => !IsInScene || Customer is { IsInCar: true });
         Wait(1);
         if (IsInScene) Show("Off they go");
         Reward("the camera follows the car", () => !IsInScene);
+    }
+
+    /// <summary>
+    /// Returns the slot with the part that the customer wishes for, or a random slot if the player ignores the wish. Null if no slot can be
+    /// touched yet.
+    /// </summary>
+    BuildACarUIElement? FindSlot(Func<BuildACarCustomer, BuildACarCarComponent> getWishedPart)
+    {
+        var slots = All<BuildACarUIElement>().FindAll(slot => CanTouch(slot));
+        if (Customer is not { } customer || slots.Count == 0) return null;
+        var wishedSlot = followsWish ? slots.Find(slot => slot.CarComponentPrefab == getWishedPart(customer)) : null;
+        return wishedSlot ?? AnyOf(slots);
     }
 }

@@ -13,53 +13,76 @@ sealed class DriveRound() : Round("Cars/Drive")
 
     void GoToNextStation()
     {
-        var car = road.car;
-        // An attendant at work may still be saying goodbye from the previous station, so the round waits.
-        var station = Until("the car needs something", () => road.IsServing ? null : road.ActiveStation, () =>
-        {
-            if (road.IsServing || car.Reaction is not null || !CanTouch(car)) return;
-            Tap(car);
-            Wait(.8f);
-            if (car.Reaction == C_PanVan.ReactionType.RainbowBoost) Show("A rainbow");
-            else if (car.Reaction == C_PanVan.ReactionType.Fart) Show("A rude puff");
-        });
-        var (need, service) = station switch
-        {
-            DB_StationMechanic => ("A tyre is flat", "The mechanic tries hard"),
-            DB_StationFuel => ("The battery is low", "It is charged"),
-            DB_StationFood => ("The driver is hungry", "A hot dog flies over"),
-            _ => (null, "A dog crosses the road"),
-        };
-        if (need is not null && !road.IsAtStation)
-        {
-            Wait(1.5f);
-            Show(need);
-        }
+        var station = DriveUntilNeed();
         WaitUntil("it stands at the station", () => road.IsAtStation);
         // In some runs, waits for the hint, which comes within nine seconds.
         Wait(AnyOf(0, 9));
+        GetServed(station);
+        if (station is DB_StationFood stall) ServeHotDogByHand(stall);
+        if (station is DB_StationStopSign) SpinSign(station);
+        // The last tap may have hit an animal behind the car, so taps are repeated.
+        Until("they say goodbye", () => road.IsServing || road.ActiveStation is null, () => Tap(road.car));
+        Reward("off it goes", () => road.ActiveStation is null && road.car.IsDriving && !CanSee(station.attendant));
+    }
+
+    /// <summary>Taps the car until the car or its driver needs something. Returns the station that is needed.</summary>
+    DB_Station DriveUntilNeed()
+    {
+        // An attendant at work may still be saying goodbye from the previous station, so the playthrough waits.
+        var station = Until("the car needs something", () => road.IsServing ? null : road.ActiveStation, TapCar);
+        string? need = station switch
+        {
+            DB_StationMechanic => "A tyre is flat",
+            DB_StationFuel => "The battery is low",
+            DB_StationFood => "The driver is hungry",
+            _ => null,
+        };
+        if (need is null || road.IsAtStation) return station;
+        Wait(1.5f);
+        Show(need);
+        return station;
+    }
+
+    void TapCar()
+    {
+        var car = road.car;
+        if (road.IsServing || car.Reaction is not null || !CanTouch(car)) return;
+        Tap(car);
+        Wait(.8f);
+        if (car.Reaction == C_PanVan.ReactionType.RainbowBoost) Show("A rainbow");
+        else if (car.Reaction == C_PanVan.ReactionType.Fart) Show("A rude puff");
+    }
+
+    void GetServed(DB_Station station)
+    {
+        string service = station switch
+        {
+            DB_StationMechanic => "The mechanic tries hard",
+            DB_StationFuel => "It is charged",
+            DB_StationFood => "A hot dog flies over",
+            _ => "A dog crosses the road",
+        };
         Until("it has been served", () => station.IsComplete && !road.IsServing, () =>
         {
             if (road.IsServing) return;
-            if (station is not DB_StationStopSign) Tap(station.Step == 1 ? station.attendant : car);
+            if (station is not DB_StationStopSign) Tap(station.Step == 1 ? station.attendant : road.car);
             Wait(station is DB_StationFood ? 1.1f : 6.5f);
             Show(service);
         });
-        if (station is DB_StationFood stall)
-        {
-            Drag(stall.hotdog, onto: Target.Point(() => car.Driver.holdProp.Position, "the driver's hands"));
-            Wait(.8f);
-            Show("Another one, by hand");
-            WaitUntil("that is eaten too", () => !road.IsServing && stall.IsComplete);
-        }
-        if (station is DB_StationStopSign)
-        {
-            Tap(station.attendant);
-            Wait(.3f);
-            Show("The sign is turned for fun");
-        }
-        // The last tap may have hit an animal behind the car, so taps are repeated.
-        Until("they say goodbye", () => road.IsServing || road.ActiveStation is null, () => Tap(car));
-        Reward("off it goes", () => road.ActiveStation is null && car.IsDriving && !CanSee(station.attendant));
+    }
+
+    void ServeHotDogByHand(DB_StationFood stall)
+    {
+        Drag(stall.hotdog, onto: Target.Point(() => road.car.Driver.holdProp.Position, "the driver's hands"));
+        Wait(.8f);
+        Show("Another one, by hand");
+        WaitUntil("that is eaten too", () => !road.IsServing && stall.IsComplete);
+    }
+
+    void SpinSign(DB_Station crossing)
+    {
+        Tap(crossing.attendant);
+        Wait(.3f);
+        Show("The sign is turned for fun");
     }
 }

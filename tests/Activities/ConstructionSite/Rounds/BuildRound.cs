@@ -5,14 +5,14 @@ namespace Mobbi.ConstructionSite.Tests;
 /// </summary>
 sealed class BuildRound() : Round("ConstructionSite/Build")
 {
-    BuildItController site = null!;
+    BuildItController controller = null!;
     int tries;
 
     protected override void Play()
     {
-        site = Require<BuildItController>();
-        var ui = site.buildItUIController;
-        var house = Until("a house is to be built", () => site.ActiveBuild is { IsBuildComplete: false } next ? next : null);
+        controller = Require<BuildItController>();
+        var ui = controller.buildItUIController;
+        var house = Until("a house is to be built", () => controller.ActiveBuild is { IsBuildComplete: false } next ? next : null);
         Until("the house stands", () => house.IsBuildComplete, () =>
         {
             if (ui.ReferenceImageMaximized) Tap(ui.referenceImage);
@@ -62,7 +62,7 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
 
     void Hoist(BuildItKiroBrick brick, PositionMarker spot)
     {
-        var crane = site.buildItCrane;
+        var crane = controller.buildItCrane;
         var finger = Press(crane.hook).MoveTo(Target.Beside(brick.hookPoint, 0), seconds: .8f);
         for (int i = 0; i < 40 && !crane.IsHoldingBrick; i++) Wait(.1f);
         // The first brick is released too early and falls back into the row.

@@ -5,25 +5,25 @@ sealed class DigRound() : Round("ConstructionSite/Dig")
 {
     protected override void Play()
     {
-        var site = Require<DigItController>();
-        WaitUntil("a truck has parked", () => site.TruckReady);
-        Until("the truck is full", () => !site.TruckReady, () => Work(site, site.diggerArm), atMost: 300);
+        var controller = Require<DigItController>();
+        WaitUntil("a truck has parked", () => controller.TruckReady);
+        Until("the truck is full", () => !controller.TruckReady, () => Work(controller, controller.diggerArm), atMost: 300);
         Wait(2);
-        Reward("it drives off", () => !site.TruckReady);
+        Reward("it drives off", () => !controller.TruckReady);
     }
 
     // Digs up the next boulder. Fetches the second boulder of each truck by drag and the others by tap.
-    void Work(DigItController site, DiggerArm arm)
+    void Work(DigItController controller, DiggerArm arm)
     {
-        if (!site.IsMiscObjectGone)
+        if (!controller.IsMiscObjectGone)
         {
             Wait(.8f);
             Show("What is that in the hole?");
             if (All<DigItSpawnedObject>().Find(treasure => CanTouch(treasure)) is { } found) Tap(found);
-            WaitUntil("it has been fetched", () => site.IsMiscObjectGone);
+            WaitUntil("it has been fetched", () => controller.IsMiscObjectGone);
         }
         bool isArmWaiting = arm.DigState is DiggerArm.DiggingState.DigWaiting or DiggerArm.DiggingState.DropWaiting;
-        if (!site.IsDigReady || arm.load.IsDropping || !isArmWaiting) return;
+        if (!controller.IsDigReady || arm.load.IsDropping || !isArmWaiting) return;
         bool drags = arm.load.BoulderCount == 1;
         Target bed = Target.Beside(arm.load.truckBack, .5f);
         Target bottom = Target.Beside(arm.hole, 0, .4f);
@@ -34,7 +34,7 @@ sealed class DigRound() : Round("ConstructionSite/Dig")
             Wait(6);
             Drag(arm.rig.claw, onto: bed.Named("the truck"));
         }
-        else if (arm.IsHoldingBoulder) Tap(site.ActiveTruck!.container);
+        else if (arm.IsHoldingBoulder) Tap(controller.ActiveTruck!.container);
         else if (!arm.jackHammer.BoulderSpawned && arm.hole.State == DigHole.HoleState.Empty)
             Tap(AnyOf<Component>(arm.hole, arm.jackHammer));
         else if (drags) DragAlong(arm, [Target.Beside(arm.hole, 1.5f, 2.5f), bottom, bottom], secondsEach: .5f);

@@ -5,13 +5,13 @@ namespace Mobbi.ConstructionSite.Tests;
 /// </summary>
 sealed class LunchRound() : Round("ConstructionSite/Lunch")
 {
-    TimeForBreakActivityController lunch = null!;
+    TimeForBreakActivityController controller = null!;
 
     protected override void Play()
     {
-        lunch = Require<TimeForBreakActivityController>();
-        var stall = lunch.foodStall;
-        var toilet = lunch.toilet;
+        controller = Require<TimeForBreakActivityController>();
+        var stall = controller.foodStall;
+        var toilet = controller.toilet;
         var splashed = ListenFor("squeeze");
         var meal = Until("a meal is served", () => stall.chef.IsServingFood ? null : stall.ServedFood, () => Order(stall));
         // The drag may have moved a worker in front of the bottle instead.
@@ -44,17 +44,17 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
 
     void Order(FoodStall stall)
     {
-        if (stall.QueingWorkers.Count == 0 && lunch.WorkersAtLunch.Count > 0 && !stall.chef.IsServingFood) Tap(stall.chef);
+        if (stall.QueingWorkers.Count == 0 && controller.WorkersAtLunch.Count > 0 && !stall.chef.IsServingFood) Tap(stall.chef);
     }
 
     void Feed()
     {
         var seated =
-            lunch.WorkersAtLunch.Where(worker => worker.IsSittingBehindTable() && !worker.IsHoldingItem && CanTouch(worker)).ToList();
-        var stall = lunch.foodStall;
+            controller.WorkersAtLunch.Where(worker => worker.IsSittingBehindTable() && !worker.IsHoldingItem && CanTouch(worker)).ToList();
+        var stall = controller.foodStall;
         var served = stall.ServedFood is { } food && CanTouch(food) ? food : null;
         if (seated.Find(static worker => worker.IsFed()) is { } full) Tap(full);
-        else if (seated.Count > 0 && lunch.table.GetClosestFoodOnTable(default) is not null) Tap(seated[0]);
+        else if (seated.Count > 0 && controller.table.GetClosestFoodOnTable(default) is not null) Tap(seated[0]);
         else if (served is null) Order(stall);
         else if (seated.Count > 0) Drag(served, onto: Target.Point(() => seated[0].ItemHoldParent.Position, "empty hands"));
         else Tap(served);

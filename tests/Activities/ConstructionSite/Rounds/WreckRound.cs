@@ -11,14 +11,14 @@ sealed class WreckRound() : Round("ConstructionSite/Wreck")
 
     protected override void Play()
     {
-        var site = Require<KeepOnWreckingActivityController>();
-        var tower = site.wreckTower;
-        var crane = site.wreckingCrane;
+        var controller = Require<KeepOnWreckingActivityController>();
+        var tower = controller.wreckTower;
+        var crane = controller.wreckingCrane;
         WaitUntil("a tower stands", () => tower.IsStanding, LongTimeout);
         var plan = tower.CurrentStructure!;
         Wait(2.5f);
         // From the second tower on, the crane already has a driver, so the worker may ride on the wrecking ball.
-        if (Array.Find(site.keepOnWreckers, builder => builder.SnapPeg is null && CanTouch(builder)) is { } free)
+        if (Array.Find(controller.keepOnWreckers, builder => builder.SnapPeg is null && CanTouch(builder)) is { } free)
         {
             if (crane.Operator is null) Drag(free, onto: Target.Beside(Require<SnapPegCabin>(), 0, .8f).Named("the cabin"));
             else if (crane.wreckingBall.Operator is null) Drag(free, onto: Target.Beside(Require<SnapPegBall>(), 0, .8f).Named("the ball"));

@@ -30,7 +30,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         {
             if (game.LevelComplete && panel.referenceImage.Texture == redo.redoImage && CanTouch(panel)) Tap(panel);
         });
-        Until("all models are built", () => game.LevelComplete, Step, BookTimeout);
+        Until("all models are built", () => game.LevelComplete, PlayNextStep, BookTimeout);
         Reward("the last star comes", () => CanSee("Prize") || CanSee("Big star"));
         Wait(11);
         WaitUntil("the panel offers the last model again", () => panel.referenceImage.Texture == redo.redoImage);
@@ -38,13 +38,13 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         Show($"The {game.buildBlueprints[^1].Name.ToLowerInvariant()} is finished");
     }
 
-    void Step()
+    void PlayNextStep()
     {
-        if (panel.IsEnlarged) SendPictureAway();
+        if (panel.IsEnlarged) ShrinkPicture();
         else if (game.CurrentLevel == 0) return;
         else if (panel.freeBuildLevelTransition.CurrentNavigatedLevel < game.CurrentLevel - 1) GoToCurrentPage();
-        else if (game.BuildComplete) TurnPage();
-        else if (Model is { FullyExploded: true, TappedBlock: null } model) PlaceNext(model);
+        else if (game.BuildComplete) GoToNextPage();
+        else if (Model is { FullyExploded: true, TappedBlock: null } model) PlaceNextBrick(model);
     }
 
     BuildBlueprint Model
@@ -56,7 +56,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         }
     }
 
-    void SendPictureAway()
+    void ShrinkPicture()
     {
         Wait(.8f);
         Tap(panel);
@@ -70,7 +70,7 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         Wait(1);
     }
 
-    void TurnPage()
+    void GoToNextPage()
     {
         if (!panel.nextArrow.Object.IsActive) return;
         Wait(1.5f);
@@ -100,30 +100,32 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         foreach (var prop in All<Toys.TapResponse>().Where(prop => CanTouch(prop))) Tap(prop);
     }
 
-    void PlaceNext(BuildBlueprint model)
+    void PlaceNextBrick(BuildBlueprint model)
     {
         // The model is complete when the last bricks have landed.
         if (model.CorrectBricks.Count == 0) Wait(1.5f);
         var spot = model.BrickPositions[model.GetTapPosition()];
         var brick = spot.AcceptableBrick!.SimilarBlocks.Find(static candidate => !candidate.IsLocked && !candidate.IsClicked);
-        int done = model.CorrectBricks.Count;
+        int placedBricks = model.CorrectBricks.Count;
         if (brick is not null)
         {
-            if (done == 1 && game.CurrentLevel is 1 or 3 or 5) Show($"Bricks for the {model.Name.ToLowerInvariant()}");
-            if (hand == Hand.Taps || hand == Hand.Both && done % 2 == 1) Tap(brick);
-            else Carry(brick, spot.Transform.Position);
+            if (placedBricks == 1 && game.CurrentLevel is 1 or 3 or 5) Show($"Bricks for the {model.Name.ToLowerInvariant()}");
+            bool isTapped = hand == Hand.Taps || hand == Hand.Both && placedBricks % 2 == 1;
+            if (isTapped) Tap(brick);
+            else DragBrick(brick, spot.Transform.Position);
             Wait(.6f);
         }
-        if (model.CorrectBricks.Count > done) return;
+        if (model.CorrectBricks.Count > placedBricks) return;
         if (hand != Hand.Both) throw Failure($"\"{spot.AcceptableBrick.Name}\" has not gone to its spot.");
         Wait(HintTimeout);
     }
 
-    void Carry(FreeBuildKiroBrick brick, Vector3 position)
+    void DragBrick(FreeBuildKiroBrick brick, Vector3 position)
     {
         var finger = Press(brick);
-        var grip = GeometryClasses.FindPlaneAndRayIntersectionPoint(new(Vector3.UnitZ, -brick.Transform.Position.Z),
-            Camera.Main!.RayThrough(finger.Pixel))!.Value - brick.Transform.Position;
+        Plane brickPlane = new(Vector3.UnitZ, -brick.Transform.Position.Z);
+        var touchPoint = GeometryClasses.FindPlaneAndRayIntersectionPoint(brickPlane, Camera.Main!.RayThrough(finger.Pixel))!.Value;
+        var grip = touchPoint - brick.Transform.Position;
         // At this moment, the brick may have left the screen and reappeared from above.
         if (grip.Length() > LargestBrick)
         {
@@ -131,7 +133,8 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
             return;
         }
         // Small children's drags miss the target slightly, but do not leave the screen.
-        var target = Camera.Main!.ToScreen(position + grip with { Z = 0 } + new Vector3(.15f, .15f, 0)).AsVector2();
+        Vector3 inaccuracy = new(.15f, .15f, 0);
+        var target = Camera.Main!.ToScreen(position + grip with { Z = 0 } + inaccuracy).AsVector2();
         finger.MoveTo(Vector2.Clamp(target, new(ScreenMargin), Screen.Size - new Vector2(ScreenMargin)));
         Wait(.3f);
         finger.Lift();

@@ -26,7 +26,7 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         // Figures on the base plate would obstruct the tower.
         var sitters = building.onlookers.FindAll(static animal => animal.Seat is not null);
         foreach (var sitter in sitters) Drag(sitter, Target.OnScreen(.7f, .12f));
-        TapOut();
+        TryNumberBrick();
         BuildTower();
         SeatFigures();
         Clear();
@@ -41,20 +41,19 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         Wait(5);
     }
 
-    void TapOut()
+    void TryNumberBrick()
     {
         var arrows = Require<ArrowMenuScroll>();
         Scroll("Down arrow", () => arrows.menuOptionsRect!.AnchoredPosition.Y >= arrows.scrollMax - 1);
         Tap(All<BrickUIElement>()[^1]);
         Wait(2);
-        var counter = Require<NumberCallBlock>();
-        var counted = Watch(() => counter.soundSource!.IsPlaying);
-        Until("the brick says its number", counted, () =>
+        var numberBrick = Require<NumberCallBlock>();
+        var hasSpoken = Watch(() => numberBrick.soundSource!.IsPlaying);
+        Until("the brick says its number", hasSpoken, () =>
         {
             // A figure in front of the brick is moved aside.
-            if (CanTouch(counter)) Tap(counter);
-            else Drag(building.onlookers.MinBy(animal => MathF.Abs(animal.Transform.Position.X - counter.Transform.Position.X))!,
-                Target.OnScreen(.6f, .12f));
+            if (CanTouch(numberBrick)) Tap(numberBrick);
+            else Drag(FindNearestFigure(numberBrick.Transform.Position.X), Target.OnScreen(.6f, .12f));
             Wait(.3f);
         });
         Show("A brick that counts");
@@ -62,7 +61,9 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         Scroll("Up arrow", () => arrows.menuOptionsRect!.AnchoredPosition.Y <= arrows.scrollMin + 1);
     }
 
-    void Scroll(string arrow, Func<bool> isThere) => Until("the menu is at its end", isThere, () =>
+    Animal FindNearestFigure(float x) => building.onlookers.MinBy(animal => MathF.Abs(animal.Transform.Position.X - x))!;
+
+    void Scroll(string arrow, Func<bool> isAtEnd) => Until("the menu is at its end", isAtEnd, () =>
     {
         Tap(arrow);
         Wait(1.2f);
@@ -79,10 +80,11 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
             var tower = building.AnchoredKiroBricks;
             var highest = tower.MaxBy(static brick => brick.Transform.Position.Y)!;
             float middle = Base.Transform.Position.X - 2 * Grid.PegSpacing;
-            float x = highest.Transform.Position.X;
-            x = highest == Base ? middle : Math.Clamp(middle, x - Grid.PegSpacing, x + Grid.PegSpacing);
+            float highestX = highest.Transform.Position.X;
+            float x = highest == Base ? middle : Math.Clamp(middle, highestX - Grid.PegSpacing, highestX + Grid.PegSpacing);
             Target top = new Vector3(x, highest.pegs[0].Position.Y, 0);
-            Drag($"{brickNames[(tower.Count - 1) % brickNames.Length]} in the menu", top.Named("the tower"));
+            string brickName = brickNames[(tower.Count - 1) % brickNames.Length];
+            Drag($"{brickName} in the menu", top.Named("the tower"));
             Wait(1.2f);
         });
         Wait(2.5f);
@@ -99,6 +101,7 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
 
     void Seat<T>(string until, BaseSnapPeg seat, Func<bool> condition) where T : Animal => Until(until, condition, () =>
     {
-        if (building.onlookers.Find(animal => animal is T && CanTouch(animal)) is { } guest) Drag(guest, Target.Beside(seat, 0, 1.4f));
+        var guest = building.onlookers.Find(animal => animal is T && CanTouch(animal));
+        if (guest is not null) Drag(guest, Target.Beside(seat, 0, 1.4f));
     });
 }

@@ -102,8 +102,8 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     // Drags an animal down from the roof or the hay, where the children do not feed it.
     void DragDownAnimal()
     {
-        if (yard.Animals.Find(animal => animal.Seat is not null && animal.Draggable.CanDrag && CanTouch(animal)) is { } perched)
-            Drag(perched, onto: YardAt(x: 0));
+        var perched = yard.Animals.Find(animal => animal.Seat is not null && animal.Draggable.CanDrag && CanTouch(animal));
+        if (perched is not null) Drag(perched, onto: YardAt(x: 0));
     }
 
     void TapIfFree(Component component)
@@ -117,11 +117,17 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     void Uncover(Component component)
     {
         float x = component.Transform.Position.X;
-        var nearest = All<AbstractCharacter>().Where(character => character != component
-            && character != Tractor.Driver && (character.Transform.Position.Z < 2 || IsGuest(character)) && CanTouch(character))
-            .MinBy(character => MathF.Abs(character.Transform.Position.X - x));
+        var nearest = All<AbstractCharacter>().Where(CanBeMoved).MinBy(character => MathF.Abs(character.Transform.Position.X - x));
         if (nearest is not null) Drag(nearest, onto: YardAt(x > 0 ? AnyOf(-4, -1) : AnyOf(1, 3)));
 
+        bool CanBeMoved(AbstractCharacter character)
+        {
+            if (character == component || character == Tractor.Driver) return false;
+            bool isInYard = character.Transform.Position.Z < 2;
+            return (isInYard || IsGuest(character)) && CanTouch(character);
+        }
+
+        // Whether an animal is on a peg that belongs to another animal.
         static bool IsGuest(AbstractCharacter character) => character is FarmCharacter { Seat: { } seat } animal && seat != animal.snapPeg;
     }
 }

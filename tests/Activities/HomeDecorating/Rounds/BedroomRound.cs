@@ -12,50 +12,58 @@ sealed class BedroomRound() : Round("HomeDecorating/Bedroom")
 
     HomeDecoratingBedroomTottle Girl => room.wrennaBedroomTottle;
 
+    HomeDecoratingColorWallSystem Wall => room.colorWall;
+
     protected override void Play()
     {
         room = Require<HomeDecoratingBedroomSceneController>();
         Show("A wall to paint");
-        Paint();
-        Slide();
-        var star = Require<HomeDecoratingStarLightBrick>();
-        Until("the star shines", () => star.star.IsOn, () => Tap(star));
+        PaintRows();
+        PaintSingleBrick();
+        GoDownSlide();
+        var lamp = Require<HomeDecoratingStarLightBrick>();
+        Until("the star shines", () => lamp.star.IsOn, () => Tap(lamp));
         Wait(1.2f);
         Show("Stars on the walls");
         Tap(Require<TappableEffect>("Chest"));
         Wait(.7f);
         Show("More stars");
-        Reward("it is dark again", () => !star.star.IsOn);
+        Reward("it is dark again", () => !lamp.star.IsOn);
     }
 
-    void Paint()
+    void PaintRows()
     {
-        var wall = room.colorWall;
         for (int row = 0; row < 3; row++)
         {
-            var bricks = wall.brickGrid.Skip(row * wall.columns).Take(wall.columns).ToList();
-            var before = bricks.ConvertAll(static brick => brick.Colour);
-            Until("a whole row has other colours", () => bricks.Zip(before).All(static pair => pair.First.Colour != pair.Second), () =>
+            var bricks = Wall.brickGrid.Skip(row * Wall.columns).Take(Wall.columns).ToList();
+            var oldColours = bricks.ConvertAll(static brick => brick.Colour);
+            bool HaveAllChanged() => bricks.Zip(oldColours).All(static pair => pair.First.Colour != pair.Second);
+            Until("a whole row has other colours", HaveAllChanged, () =>
             {
-                Target first = bricks[0].Transform.Position;
-                DragAlong(first.Named($"row {row + 1} of the wall"), [bricks[^1].Transform.Position], secondsEach: .8f);
+                Target firstBrick = bricks[0].Transform.Position;
+                DragAlong(firstBrick.Named($"row {row + 1} of the wall"), [bricks[^1].Transform.Position], secondsEach: .8f);
                 Wait(.3f);
             });
         }
         Show("One sweep, one row");
-        var single = AnyOf(wall.brickGrid);
-        var colour = single.Colour;
-        Until("a tap paints one brick", () => single.Colour != colour, () => Tap(single.Transform.Position));
     }
 
-    void Slide()
+    void PaintSingleBrick()
+    {
+        var brick = AnyOf(Wall.brickGrid);
+        var oldColour = brick.Colour;
+        Until("a tap paints one brick", () => brick.Colour != oldColour, () => Tap(brick.Transform.Position));
+    }
+
+    void GoDownSlide()
     {
         var slide = Girl.Slide;
-        var slides = Watch(() => Girl.CurrentState is SlideAlongPathState);
-        Until("she slides", slides, () =>
+        var hasSlid = Watch(() => Girl.CurrentState is SlideAlongPathState);
+        bool IsAtSlide() => slide.topAttachpoint.IsOccupiedBy(Girl) || slide.bottomAttachpoint.IsOccupiedBy(Girl);
+        Until("she slides", hasSlid, () =>
         {
             if (slide.HasRider(Girl) || Girl.IsBusy) Wait(.3f);
-            else if (Girl.IsAttached && (slide.topAttachpoint.IsOccupiedBy(Girl) || slide.bottomAttachpoint.IsOccupiedBy(Girl)))
+            else if (Girl.IsAttached && IsAtSlide())
             {
                 Show("Up and down");
                 Tap(Girl);

@@ -1,4 +1,5 @@
 using Mobbi.Props;
+using Mobbi.Tottle;
 using Toybox.Toys.Household;
 
 namespace Mobbi.HomeDecorating.Tests;
@@ -18,30 +19,37 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
     protected override void Play()
     {
         kitchen = Require<SceneController_DECO>();
-        Clear();
+        ClearBoard();
         Show("A board to build on");
-        Carry();
+        HandOutProp();
+        SeatFigureInWindow();
         OpenWindow();
-        Build(0, peg: 1, layer: 1);
-        var spoken = Watch(() => kitchen.Require<SoundSource>().IsPlaying);
-        Build(3, peg: 1, layer: 4);
-        WaitUntil("a number is spoken", spoken);
-        Build(1, peg: 4, layer: 1);
-        Build(4, peg: 4, layer: 4);
-        Show("A kitchen of my own");
+        BuildKitchen();
         OpenDrawers();
-        Mix();
-        Clear();
+        SplashInBasin();
+        OverloadMixer();
+        ClearBoard();
         Reward("the board is free again", () => IsEmpty);
     }
 
-    void Build(int menuIndex, int peg, int layer)
+    void BuildKitchen()
     {
-        int count = Building.AnchoredKiroBricks.Count;
-        Until("it clicks onto the board", () => Building.AnchoredKiroBricks.Count > count, () =>
+        PlaceBrick(menuIndex: 0, peg: 1, layer: 1);
+        var hasSpoken = Watch(() => kitchen.Require<SoundSource>().IsPlaying);
+        PlaceBrick(menuIndex: 3, peg: 1, layer: 4);
+        WaitUntil("a number is spoken", hasSpoken);
+        PlaceBrick(menuIndex: 1, peg: 4, layer: 1);
+        PlaceBrick(menuIndex: 4, peg: 4, layer: 4);
+        Show("A kitchen of my own");
+    }
+
+    void PlaceBrick(int menuIndex, int peg, int layer)
+    {
+        int oldCount = Building.AnchoredKiroBricks.Count;
+        Until("it clicks onto the board", () => Building.AnchoredKiroBricks.Count > oldCount, () =>
         {
-            Target place = Building.AnchoredKiroBricks[0].Transform.Position + Grid.GetPosition(peg - 2.5f, layer, 0)
-                + new Vector3(0, .2f, 0);
+            var board = Building.AnchoredKiroBricks[0].Transform.Position;
+            Target place = board + Grid.GetPosition(peg - 2.5f, layer, 0) + new Vector3(0, .2f, 0);
             Drag(kitchen.menu.Buttons[menuIndex], place.Named("the board"));
             Wait(.8f);
         });
@@ -55,6 +63,10 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
             Wait(.7f);
             Show(drawer.Name);
         }
+    }
+
+    void SplashInBasin()
+    {
         var basin = Require<TappableEffect>("Basin");
         if (!CanTouch(basin)) return;
         Tap(basin);
@@ -70,33 +82,40 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         Show("Fresh air");
     }
 
-    void Carry()
+    void HandOutProp()
     {
-        var hands = kitchen.propPlaces.Where(attachPoint => attachPoint.GetInParents<Tottle.MobbiTottle>() is not null).ToList();
+        var hands = kitchen.propPlaces.Where(attachPoint => attachPoint.GetInParents<MobbiTottle>() is not null).ToList();
         Until("somebody holds a thing", () => hands.Exists(static attachPoint => attachPoint.Attached is not null), () =>
         {
             // If no prop can be touched, a figure in front of the shelf is moved aside.
             if (kitchen.props.Find(candidate => CanTouch(candidate)) is { } prop) Drag(prop, onto: AnyOf(hands));
-            else Drag(AnyOf(kitchen.tottles.FindAll(tottle => CanTouch(tottle))), Target.OnScreen(.34f, .4f));
+            else Drag(PickFigure(), Target.OnScreen(.34f, .4f));
             Wait(.6f);
         });
         Show("Would you like some?");
+    }
+
+    void SeatFigureInWindow()
+    {
         var seat = kitchen.tottlePlaces[0];
         Until("somebody sits in the window", () => seat.Attached is not null, () =>
         {
             // The target is above the seat, because the head of a figure behind the plate is held.
-            Drag(AnyOf(kitchen.tottles.FindAll(tottle => CanTouch(tottle))), onto: Target.Beside(seat, 0, .9f).Named("the window"));
+            Drag(PickFigure(), onto: Target.Beside(seat, 0, .9f).Named("the window"));
             Wait(.5f);
         });
         Wait(.5f);
         Show("A seat with a view");
     }
 
-    void Mix()
+    /// <summary>Returns a random figure that can be touched.</summary>
+    RoomTottle PickFigure() => AnyOf(kitchen.tottles.FindAll(tottle => CanTouch(tottle)));
+
+    void OverloadMixer()
     {
         var mixer = kitchen.mixer;
-        var splattered = Watch(() => mixer.splatEffect.IsShowing);
-        Until("the picture is splattered", splattered, () =>
+        var hasSplattered = Watch(() => mixer.splatEffect.IsShowing);
+        Until("the picture is splattered", hasSplattered, () =>
         {
             if (!mixer.IsTouchable || !CanTouch(mixer)) return;
             Tap(mixer);
@@ -108,7 +127,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         WaitUntil("the mixer is clean", () => mixer.TouchCount == 0);
     }
 
-    void Clear()
+    void ClearBoard()
     {
         Until("the vacuum has taken all", () => IsEmpty, () =>
         {

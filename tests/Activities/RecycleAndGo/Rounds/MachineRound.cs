@@ -6,41 +6,41 @@ namespace Mobbi.RecycleAndGo.Tests;
 /// </summary>
 sealed class MachineRound() : Round("RecycleAndGo/Machine")
 {
-    MNSceneController works = null!;
+    MNSceneController controller = null!;
 
     protected override void Play()
     {
-        works = Require<MNSceneController>();
-        var slots = works.attachpointController;
+        controller = Require<MNSceneController>();
+        var slots = controller.attachpointController;
         int brickCount = AnyOf(1, 2, 3);
-        Until("a child waits and the machine has its bricks", () => works.buttonPanelUI.recycleButton.IsInteractable
+        Until("a child waits and the machine has its bricks", () => controller.buttonPanelUI.recycleButton.IsInteractable
             && slots.GetBricksAttached().Count >= brickCount, Feed);
         // In some runs, waits for the hint first.
         Wait(AnyOf(0, 9));
         Show("Now press the button");
         var cheers = ListenFor("kids_cheer");
-        Until("it chews", () => !works.buttonPanelUI.recycleButton.IsInteractable, () => Tap(works.buttonPanelUI.recycleButton));
+        Until("it chews", () => !controller.buttonPanelUI.recycleButton.IsInteractable, () => Tap(controller.buttonPanelUI.recycleButton));
         Wait(.5f);
         Show("It chews");
         Reward("a gift comes", cheers);
         Wait(.9f);
         Show("Something new");
-        var kid = works.CurrentKid;
-        WaitUntil("the child has it", () => works.CurrentGift is { AttachPoint: MNGiftHoldPoint });
+        var kid = controller.CurrentKid;
+        WaitUntil("the child has it", () => controller.CurrentGift is { AttachPoint: MNGiftHoldPoint });
         Wait(.7f);
         Show("For me?");
         WaitUntil("the next one comes",
-            () => works.CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } next && next != kid, atMost: 60);
+            () => controller.CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } next && next != kid, atMost: 60);
     }
 
     void Feed()
     {
-        var slot = works.attachpointController.FirstAttPointAvailable;
-        var zuby = works.zuby;
+        var slot = controller.attachpointController.FirstAttPointAvailable;
+        var zuby = controller.zuby;
         if (slot is null || zuby.IsBusy || zuby.IsWaitingForBrick) Wait(.4f);
         else if (zuby.stackHoldPoint.Attached is MNBrick) Tap(zuby);
         // A figure may cover the last bricks. The drag then moves the figure aside.
-        else if (works.Bricks.Where(static brick => !brick.IsAttached && brick.IsTouchable)
+        else if (controller.Bricks.Where(static brick => !brick.IsAttached && brick.IsTouchable)
             .MaxBy(brick => (CanTouch(brick), brick.Transform.Position.Y)) is { } brick)
         {
             if (AnyOf(true, false)) Tap(brick);

@@ -5,42 +5,49 @@ namespace Mobbi.RecycleAndGo.Tests;
 /// </summary>
 sealed class SortingRound() : Round("RecycleAndGo/Sorting")
 {
-    SO_SceneController hall = null!;
+    SO_SceneController controller = null!;
 
     protected override void Play()
     {
-        hall = Require<SO_SceneController>();
+        controller = Require<SO_SceneController>();
         // Full bins may still be flying off after their celebration.
-        WaitUntil("a bin is open", () => hall.bins.Exists(static bin => bin.IsWanted && !bin.IsFull()));
-        int level = hall.Level;
+        WaitUntil("a bin is open", () => controller.bins.Exists(static bin => bin.IsWanted && !bin.IsFull()));
+        int level = controller.Level;
         Wait(2);
         Show("It is hungry");
         var cheers = ListenFor("kids_cheer");
-        Until("all bins are full", () => hall.Level > level || hall.bins.TrueForAll(static bin => bin.IsFull()), Sort, atMost: 400);
+        Until("all bins are full", AreAllBinsFull, Sort, atMost: 400);
         Wait(.6f);
         Show("Full");
-        if (hall.bins.Find(bin => bin.IsFull() && CanTouch(bin.flag)) is { } full) Tap(full.flag);
+        if (controller.bins.Find(bin => bin.IsFull() && CanTouch(bin.flag)) is { } full) Tap(full.flag);
         Reward("they cheer", cheers);
         Wait(.5f);
         Show("Up and away");
-        WaitUntil("the next bins come", () => hall.Level > level && hall.bins.Exists(static bin => bin is { IsWanted: true, Count: 0 }));
+        WaitUntil("the next bins come", HasNextLevelBegun);
         Wait(1.5f);
         Show("One more colour");
+
+        bool AreAllBinsFull() => controller.Level > level || controller.bins.TrueForAll(static bin => bin.IsFull());
+
+        bool HasNextLevelBegun() =>
+            controller.Level > level && controller.bins.Exists(static bin => bin is { IsWanted: true, Count: 0 });
     }
 
     void Sort()
     {
-        var helper = hall.figs.Find(figure => figure is { IsIdle: true, Bag: { BeingThrown: false } bag } && BinOf(bag) is not null
+        var helper = controller.figs.Find(figure => figure is { IsIdle: true, Bag: { BeingThrown: false } bag } && BinOf(bag) is not null
             && CanTouch(figure));
         if (helper is not null) Tap(helper);
-        else if (hall.bags.Find(bag => BinOf(bag) is { } bin && !bin.IsFull() && bag.AttachPoint is BeltSlot && CanTouch(bag)) is { } bag)
+        else if (controller.bags.Find(CanSort) is { } bag)
         {
             if (AnyOf(true, false, false)) Tap(bag);
             else Drag(bag, onto: BinOf(bag)!.putInBinPoint);
         }
         Wait(.7f);
         Show("This one goes here");
+
+        bool CanSort(SO_Bag bag) => bag.AttachPoint is BeltSlot && BinOf(bag) is { } bin && !bin.IsFull() && CanTouch(bag);
     }
 
-    SO_Bin? BinOf(SO_Bag bag) => hall.bins.Find(bin => bin.IsWanted && bin.colour == bag.Colour);
+    SO_Bin? BinOf(SO_Bag bag) => controller.bins.Find(bin => bin.IsWanted && bin.colour == bag.Colour);
 }

@@ -5,40 +5,54 @@ namespace Mobbi.SoundsOfSummer.Tests;
 /// </summary>
 sealed class BeachRound() : Round("SoundsOfSummer/Beach")
 {
+    SUMM_Instrument_Selector selector = null!;
+    Tottle_SOSU mirel = null!;
+
     protected override void Play()
     {
-        var selector = Require<SUMM_Instrument_Selector>();
-        var mirel = Require<SceneController_SUMM>().Mirel;
-        foreach (int note in new[] { 0, 2, 4, 7 })
-        {
-            var sounded = ListenFor($"xylophone_0{note + 1}_");
-            var played = selector.keyMode == KeyMode.xylophone ? sounded : ListenFor($"_0{note + 1}_{selector.keys[note].keyName}_");
-            Until("the key sounds", played, () => Tap(selector.keys[note]));
-            if (note is 0 or 4) Show("A tune");
-        }
-        foreach (var instrument in selector.instrument)
-        {
-            Until($"it sounds like the {instrument.Name}", () => selector.keyMode == (KeyMode)instrument.id
-                && selector.IsPlayingScale, () =>
-            {
-                if (CanTouch(instrument)) Tap(instrument);
-                else Wait(.2f);
-            });
-            Wait(.3f);
-            Show(instrument.Name!);
-            WaitUntil("all keys have had their turn", () => !selector.IsPlayingScale);
-        }
-        foreach (int note in new[] { 2, 6 })
-        {
-            var key = selector.keys[note];
-            Until("she stands on the key", () => key.attachPoint.Attached == mirel, () =>
-            {
-                if (CanTouch(mirel)) Drag(mirel, onto: key.attachPoint);
-                Wait(.2f);
-            });
-            Show("She stands on it");
-        }
+        selector = Require<SUMM_Instrument_Selector>();
+        mirel = Require<SceneController_SUMM>().Mirel;
+        PlayTune();
+        foreach (var instrument in selector.instrument) SelectInstrument(instrument);
+        PutMirelOnKey(2);
+        PutMirelOnKey(6);
         var home = selector.keys[0].originalAttachPoint;
         Reward("she hops home", () => home.Attached == mirel);
+    }
+
+    void PlayTune()
+    {
+        foreach (int note in new[] { 0, 2, 4, 7 })
+        {
+            var key = selector.keys[note];
+            var xylophoneHeard = ListenFor($"xylophone_0{note + 1}_");
+            var keyHeard = selector.keyMode == KeyMode.xylophone ? xylophoneHeard : ListenFor($"_0{note + 1}_{key.keyName}_");
+            Until("the key sounds", keyHeard, () => Tap(key));
+            if (note is 0 or 4) Show("A tune");
+        }
+    }
+
+    void SelectInstrument(Instrument instrument)
+    {
+        bool IsScaleHeard() => selector.keyMode == (KeyMode)instrument.id && selector.IsPlayingScale;
+        Until($"it sounds like the {instrument.Name}", IsScaleHeard, () =>
+        {
+            if (CanTouch(instrument)) Tap(instrument);
+            else Wait(.2f);
+        });
+        Wait(.3f);
+        Show(instrument.Name!);
+        WaitUntil("all keys have had their turn", () => !selector.IsPlayingScale);
+    }
+
+    void PutMirelOnKey(int index)
+    {
+        var attachPoint = selector.keys[index].attachPoint;
+        Until("she stands on the key", () => attachPoint.Attached == mirel, () =>
+        {
+            if (CanTouch(mirel)) Drag(mirel, onto: attachPoint);
+            Wait(.2f);
+        });
+        Show("She stands on it");
     }
 }

@@ -15,10 +15,20 @@ sealed class PoolRound() : Round("SoundsOfSummer/Pool")
         pool = Require<SceneController_SUNS>();
         Wait(5);
         Show("The guests come");
-        var slid = Watch(() => pool.tottles.Exists(static guest => guest.CurrentState is SlideAlongPathState));
-        Until("somebody slides", slid, () =>
+        SendGuestDownSlide();
+        Tap(Target.OnScreen(.8f, .06f).Named("the water"));
+        MovePineapple();
+        StartDisco();
+        TapDj();
+        Reward("the next tap ends the disco", () => !pool.IsDiscoParty);
+    }
+
+    void SendGuestDownSlide()
+    {
+        var hasSlid = Watch(() => pool.tottles.Exists(static guest => guest.CurrentState is SlideAlongPathState));
+        Until("somebody slides", hasSlid, () =>
         {
-            if (pool.tottles.Find(guest => pool.slideAP.IsOccupiedBy(guest)) is { } next) Tap(next);
+            if (pool.tottles.Find(guest => pool.slideAP.IsOccupiedBy(guest)) is { } guestOnSlide) Tap(guestOnSlide);
             else if (pool.tottles.Find(CanCome) is { } guest) Drag(guest, onto: pool.slideAP);
             Wait(.5f);
         });
@@ -26,29 +36,32 @@ sealed class PoolRound() : Round("SoundsOfSummer/Pool")
         Until("somebody swims", () => pool.tottles.Exists(static guest => guest.Swimming.IsSwimming), () => Wait(.2f));
         Wait(1);
         Show("Splash");
-        Tap(Target.OnScreen(.8f, .06f).Named("the water"));
+    }
 
-        var fruit = Require<Pineapple_SUNS>();
+    void MovePineapple()
+    {
+        var pineapple = Require<Pineapple_SUNS>();
         var palm = Require<TreeShake_SUNS>();
-        Until("the pineapple has fallen", () => fruit.landing.IsOccupiedBy(fruit), () =>
+        Until("the pineapple has fallen", () => pineapple.landing.IsOccupiedBy(pineapple), () =>
         {
             Tap(palm);
             Wait(1);
             Show("A pineapple");
             Wait(1.5f);
         });
-        var attachPoint = AnyOf(fruit.attachPoints.FindAll(point => point.IsAvailable));
-        Until("it lies where I want it", () => attachPoint.IsOccupiedBy(fruit), () => Drag(fruit, onto: attachPoint));
+        var attachPoint = AnyOf(pineapple.attachPoints.FindAll(point => point.IsAvailable));
+        Until("it lies where I want it", () => attachPoint.IsOccupiedBy(pineapple), () => Drag(pineapple, onto: attachPoint));
         Show("Here");
+    }
 
+    void StartDisco()
+    {
         Until("nobody dances", () => !pool.IsDiscoParty, TapDj);
         Until("there is a party", () => pool.IsDiscoParty, TapDj);
         Wait(4);
         Show("Disco");
         Reward("they dance", () => pool.tottles.Exists(static guest => !guest.CanLookAround)
             || pool.tottles.TrueForAll(static guest => guest.Swimming.IsSwimming));
-        TapDj();
-        Reward("the next tap ends the disco", () => !pool.IsDiscoParty);
     }
 
     bool CanCome(Tottle_SUNS guest) => guest is { IsIdle: true, IsBusy: false } && CanTouch(guest);

@@ -21,14 +21,16 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         WaitUntil("the child has shown how to build", () => game.humanTottle is { IsTouchable: true, IsBusy: false });
         Show("Somebody shows how");
         if (Bricks > 12) Clear();
-        if (game.Birds.Count(static bird => bird.IsAlive()) < 8) Hatch(AnyOf(true, false));
-        else Sing();
-        Seat(AnyOf(All<Tottle_TWET>()));
+        if (game.Birds.Count(static bird => bird.IsAlive()) < 8) HatchEgg(AnyOf(true, false));
+        else MakeBirdSing();
+        SeatFigure(AnyOf(All<Tottle_TWET>()));
         Clear();
         Show("The birds hop down");
     }
 
-    void Hatch(bool byHand)
+    /// <summary>Builds until an egg arrives, and brings the egg to the top of the house.</summary>
+    /// <param name="byHand">Whether to drag the egg. If not, taps on the egg make the boy carry it.</param>
+    void HatchEgg(bool byHand)
     {
         Until("an egg is here", () => game.CurrentEggBrick is { IsTouchable: true }, () =>
         {
@@ -40,18 +42,8 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         int birds = game.Birds.Count;
         Until("somebody hatches", () => game.Birds.Count > birds, () =>
         {
-            if (game.CurrentEggBrick is not { } egg) Build();
-            else if (!egg.IsTouchable || game.humanTottle.IsBusy) Wait(.4f);
-            else if (!CanTouch(egg))
-            {
-                // If a figure covers the egg, the figure is dragged away.
-                if (ObjectInFrontOf(egg)?.Get<Tottle_TWET>() is { } friend) Drag(friend, Target.OnScreen(AnyOf(.3f, .7f), .15f));
-                else Clear();
-            }
-            else if (TopFor(egg) is not { } top) Build();
-            else if (!byHand && (!egg.IsAttached || game.humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp))) Tap(egg);
-            else if (CanSee(top)) Drag(egg, onto: top);
-            else Clear();
+            if (game.CurrentEggBrick is { } egg) BringEggToTop(egg, byHand);
+            else Build();
             Wait(.5f);
             Show("Up it goes");
         });
@@ -61,15 +53,48 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         if (CanTouch(game.Birds[^1])) Tap(game.Birds[^1]);
     }
 
+    void BringEggToTop(EggBrick_TWET egg, bool byHand)
+    {
+        if (!egg.IsTouchable || game.humanTottle.IsBusy)
+        {
+            Wait(.4f);
+            return;
+        }
+
+        if (!CanTouch(egg))
+        {
+            Uncover(egg);
+            return;
+        }
+
+        if (FindTopFor(egg) is not { } top)
+        {
+            Build();
+            return;
+        }
+
+        bool canBoyCarry = !egg.IsAttached || game.humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp);
+        if (!byHand && canBoyCarry) Tap(egg);
+        else if (CanSee(top)) Drag(egg, onto: top);
+        else Clear();
+    }
+
+    // Drags a figure away that covers an egg. If something else covers the egg, clears the house.
+    void Uncover(EggBrick_TWET egg)
+    {
+        if (ObjectInFrontOf(egg)?.Get<Tottle_TWET>() is { } figure) Drag(figure, Target.OnScreen(AnyOf(.3f, .7f), .15f));
+        else Clear();
+    }
+
     // Returns the highest attach point for an egg. Null if it is on the base plate, where eggs do not hatch.
-    BuildAttachPoint? TopFor(EggBrick_TWET egg)
+    BuildAttachPoint? FindTopFor(EggBrick_TWET egg)
     {
         var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
         return top?.GetInParents<BuildComponent>() is BasePlate ? null : top;
     }
 
     // Taps a bird, so that it sings. No more eggs appear when the house is full.
-    void Sing()
+    void MakeBirdSing()
     {
         var song = ListenFor("chick_chirping");
         Until("a bird sings", song, () =>
@@ -82,12 +107,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
 
     void Build()
     {
-        if (All<WindowBrick_TWET>().Find(window => window is { IsAttached: true, shutter.isOpen: false } && CanTouch(window)) is { } window)
-        {
-            Tap(window);
-            Wait(.6f);
-            Show("Peekaboo");
-        }
+        TapShutWindow();
         var slots = All<BrickBuildingUIElement>().FindAll(slot => CanTouch(slot));
         if (slots.Count == 0)
         {
@@ -98,25 +118,39 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
         }
         var slot = AnyOf(slots);
         var piece = slot.prefabs[0].PrefabTransform.Require<BuildComponent>();
-        var places = PlacesFor(piece);
-        if (places.Count == 0) Clear();
-        else Drag(slot, onto: AnyOf(places));
+        var points = FindPointsFor(piece);
+        if (points.Count == 0) Clear();
+        else Drag(slot, onto: AnyOf(points));
         Wait(.5f);
     }
 
-    void Seat(Tottle_TWET friend)
+    void TapShutWindow()
     {
-        if (PlacesFor(friend.Require<BuildComponent>()).Find(place => CanSee(place)) is not { } place || !CanTouch(friend)) return;
-        Drag(friend, onto: place);
+        var windows = All<WindowBrick_TWET>();
+        var shutWindow = windows.Find(window => window is { IsAttached: true, shutter.isOpen: false } && CanTouch(window));
+        if (shutWindow is null) return;
+        Tap(shutWindow);
+        Wait(.6f);
+        Show("Peekaboo");
+    }
+
+    void SeatFigure(Tottle_TWET figure)
+    {
+        var point = FindPointsFor(figure.Require<BuildComponent>()).Find(point => CanSee(point));
+        if (point is null || !CanTouch(figure)) return;
+        Drag(figure, onto: point);
         Wait(1);
         Show("A seat with a view");
     }
 
     // Returns the free attach points for a piece. High ones are excluded, so that the house stays on the screen.
-    List<BuildAttachPoint> PlacesFor(BuildComponent piece) =>
-        [.. Building.AnchoredBricks.SelectMany(below => below.attachPointVariations)
-            .Where(places => places.BaseTypeID == piece.baseTypeID).SelectMany(static places => places.BuildAttachPoints)
-            .Where(static place => place.IsAvailable && place.Transform.Position.Y < 5)];
+    List<BuildAttachPoint> FindPointsFor(BuildComponent piece)
+    {
+        var variations = Building.AnchoredBricks.SelectMany(brick => brick.attachPointVariations)
+            .Where(variation => variation.BaseTypeID == piece.baseTypeID);
+        return [.. variations.SelectMany(static variation => variation.BuildAttachPoints)
+            .Where(static point => point.IsAvailable && point.Transform.Position.Y < 5)];
+    }
 
     void Clear()
     {

@@ -19,30 +19,37 @@ sealed class GardenRound() : Round("SpringChicks/Garden")
         WaitUntil("something comes out of the snow", () => garden.plants.Any(static plant => plant.IsPlantActive));
         Wait(.5f);
         Show("Who looks out of the snow?");
-        Until("all flowers are open", () => garden.IsFullyGrown, () =>
-        {
-            if (Array.Find(garden.plants, static plant => plant is { IsPlantActive: true, CanGrow: true }) is not { } plant) return;
-            Tap(plant);
-            Wait(.3f);
-            Show("Up it grows");
-        });
+        Until("all flowers are open", () => garden.IsFullyGrown, () => GrowFlower(garden));
         Wait(1.5f);
         Show("Spring is here");
-        var game = garden.memoryGameController;
-        for (int i = 0; i < 2; i++)
+        for (int i = 0; i < 2; i++) PlayMemoryGame(garden.memoryGameController);
+    }
+
+    void GrowFlower(SceneController_SPUP garden)
+    {
+        if (Array.Find(garden.plants, static plant => plant is { IsPlantActive: true, CanGrow: true }) is not { } plant) return;
+        Tap(plant);
+        Wait(.3f);
+        Show("Up it grows");
+    }
+
+    // Plays one level of the memory game.
+    void PlayMemoryGame(MemoryGameController_SPUP game)
+    {
+        int level = game.CurrentLevel;
+        var cheers = ListenFor("kids_cheer");
+        Until("the bee's way is repeated", IsLevelComplete, () =>
         {
-            int level = game.CurrentLevel;
-            var cheers = ListenFor("kids_cheer");
-            Until("the bee's way is repeated", () => game.CurrentLevel > level
-                || game is { CurrentLevel: 16, IsPlaying: true, CanTap: false } && cheers(), () =>
-            {
-                if (!game.CanTap) Wait(.5f);
-                else if (CanTouch(game.NextPlant)) Tap(game.NextPlant);
-                Show(game.CanTap ? "Now you" : "The bee shows the way");
-            });
-            Reward("they cheer", cheers);
-            Wait(.8f);
-            Show("Right!");
-        }
+            if (!game.CanTap) Wait(.5f);
+            else if (CanTouch(game.NextPlant)) Tap(game.NextPlant);
+            Show(game.CanTap ? "Now you" : "The bee shows the way");
+        });
+        Reward("they cheer", cheers);
+        Wait(.8f);
+        Show("Right!");
+
+        // The last level repeats, and is complete when the cheers are heard.
+        bool IsLevelComplete() =>
+            game.CurrentLevel > level || game is { CurrentLevel: 16, IsPlaying: true, CanTap: false } && cheers();
     }
 }

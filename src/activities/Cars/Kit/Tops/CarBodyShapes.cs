@@ -54,26 +54,33 @@ static class CarBodyShapes
     /// <param name="lean">Angle by which the windscreen leans back, in degrees.</param>
     public static void AddWindscreen(this MeshBuilder mesh, float x, float y, float height, Paint frame, float side = .8f, float lean = 14)
     {
+        const float FrameWidth = .13f;
+        float topSide = side * .86f;
         using (mesh.PushTransform(new Vector3(x, y, 0), yaw: 90))
         using (mesh.PushTransform(Vector3.Zero, pitch: -lean))
         {
-            var rim = mesh.RoundedOutline(.26f, new(-side, -.1f), new(side, -.1f), new(side * .86f, height), new(-side * .86f, height));
-            var pane = mesh.RoundedOutline(.2f, new(-side + .13f, .03f), new(side - .13f, .03f), new(side * .86f - .13f, height - .13f),
-                new(-side * .86f + .13f, height - .13f));
-            mesh.SetPaint(frame).AddExtruded(rim, .14f, .05f, pane);
-            mesh.SetPaint(Glass).AddExtruded(pane, .04f, 0);
+            var rim = mesh.RoundedOutline(.26f, new(-side, -.1f), new(side, -.1f), new(topSide, height), new(-topSide, height));
+            var pane = mesh.RoundedOutline(.2f, new(-side + FrameWidth, .03f), new(side - FrameWidth, .03f),
+                new(topSide - FrameWidth, height - FrameWidth), new(-topSide + FrameWidth, height - FrameWidth));
+            mesh.Paint = frame;
+            mesh.AddExtruded(rim, .14f, .05f, pane);
+            mesh.Paint = Glass;
+            mesh.AddExtruded(pane, .04f, 0);
         }
     }
 
     /// <summary>Adds a round eye that looks forward, or to the side by the given yaw in degrees.</summary>
     public static void AddEye(this MeshBuilder mesh, Vector3 position, float radius, Colour white, float yaw = 0)
     {
-        mesh.SetPaint(white).AddSphere(position, radius);
+        mesh.Paint = white;
+        mesh.AddSphere(position, radius);
         using (mesh.PushTransform(position, yaw: yaw))
         {
-            mesh.SetPaint(Dark).AddSphere(new(0, radius * .12f, radius * .62f),
-                new Vector3(radius * .55f, radius * .62f, radius * .45f), detail: 5);
-            mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, detail: 3);
+            mesh.Paint = Dark;
+            mesh.AddSphere(new(0, radius * .12f, radius * .62f), new Vector3(radius * .55f, radius * .62f, radius * .45f), detail: 5);
+            // Reflected light in the pupil.
+            mesh.Paint = Palette.Milk.Unlit();
+            mesh.AddSphere(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, detail: 3);
         }
     }
 }

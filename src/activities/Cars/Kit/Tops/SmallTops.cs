@@ -13,88 +13,149 @@ static class SmallTops
     static readonly Shape bubble =
         Sdf.Ellipsoid(1.05f, 1.15f, HalfLength + .05f).At(0, .25f, 0).Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, 1.28f)).CutAtDeck();
 
-    static Model Body(Colour colour, Colour inside, Action<MeshBuilder> face, params PaintRegion[] coats) =>
-        Body(bubble, colour, inside, face, coats);
+    /// <summary>Model of a car in the shape of a duck.</summary>
+    public static readonly Model Yellow = CreateDuck();
 
-    static Model Body(Shape shape, Colour colour, Colour inside, Action<MeshBuilder> face, params PaintRegion[] coats)
+    /// <summary>Model of a car in the shape of a ladybird.</summary>
+    public static readonly Model Red = CreateLadybird();
+
+    /// <summary>Model of a car in the shape of a whale.</summary>
+    public static readonly Model Blue = CreateWhale();
+
+    /// <summary>Model of a car in the shape of a crab.</summary>
+    public static readonly Model Coral = CreateCrab();
+
+    /// <summary>Model of a car in the shape of a frog.</summary>
+    public static readonly Model Green = CreateFrog();
+
+    static Model CreateDuck()
     {
-        var shell = ShapeMesher.Build(shape.Subtract(.16f, seat), colour.WithGloss(1),
-            [.. coats, new(seat.Inflated(.05f), inside.WithGloss(.6f))]);
+        var tail = Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), .3f, .12f);
+        return CreateAnimal(bubble.UnionWith(.3f, tail), Palette.Honey, Palette.Carrot, static mesh =>
+        {
+            DrawBeak(mesh);
+            DrawEyes(mesh, new(.42f, 1.16f, 1.12f), .24f, yaw: 38);
+            DrawWings(mesh);
+        });
+
+        static void DrawBeak(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Carrot;
+            mesh.AddSphere(new(0, .62f, 1.82f), new Vector3(.5f, .12f, .42f));
+            mesh.AddSphere(new(0, .48f, 1.72f), new Vector3(.4f, .1f, .36f));
+        }
+
+        static void DrawWings(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Honey.Mix(Palette.Carrot, .25f);
+            mesh.ForBothSides(1, x => mesh.AddSphere(new(x, .62f, -.25f), new Vector3(.14f, .34f, .62f)));
+        }
+    }
+
+    static Model CreateLadybird()
+    {
+        var head = new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, -.95f), Dark);
+        return CreateAnimal(bubble, Palette.Poppy, Palette.Night, static mesh =>
+        {
+            mesh.ForBothSides(.36f, x =>
+            {
+                mesh.AddEye(new(x * 1.15f, .92f, 1.32f), .25f, Palette.Milk, MathF.Sign(x) * 38);
+                DrawFeeler(mesh, x);
+            });
+            mesh.Paint = Dark;
+            mesh.ForBothSides(1, x => DrawDots(mesh, x));
+            mesh.Paint = Palette.Poppy;
+            mesh.AddTube(.045f, 6, new(-.25f, .5f, 1.72f), new(0, .42f, 1.78f), new(.25f, .5f, 1.72f));
+        }, head);
+
+        static void DrawFeeler(MeshBuilder mesh, float x)
+        {
+            mesh.Paint = Dark;
+            mesh.AddTube(.05f, 6, new(x * .8f, 1.1f, 1.1f), new(x * 1.3f, 1.6f, 1.3f));
+            mesh.AddSphere(new(x * 1.3f, 1.66f, 1.32f), .13f, detail: 4);
+        }
+
+        static void DrawDots(MeshBuilder mesh, float side)
+        {
+            mesh.AddDot(new(side * .99f, .55f, .45f), new(side, .2f, .1f), .24f, detail: 4);
+            mesh.AddDot(new(side, .55f, -.55f), new(side, .2f, -.1f), .26f, detail: 4);
+            mesh.AddDot(new(side * .72f, .95f, -1.15f), new(side, 1, -.8f), .2f, detail: 4);
+        }
+    }
+
+    static Model CreateWhale()
+    {
+        var tail = Sdf.Capsule(new(0, .7f, -1.3f), new(0, 1.25f, -2.05f), .4f, .14f);
+        var flukes = Sdf.Ellipsoid(.42f, .1f, .28f).Rotated(-30, 35).At(.36f, 1.38f, -2.15f).Mirrored();
+        var belly = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .34f), Palette.Milk.WithGloss(1));
+        return CreateAnimal(bubble.UnionWith(.35f, tail, flukes), Palette.Ocean.Mix(Palette.Sky, .35f), Palette.Sky, static mesh =>
+        {
+            DrawEyes(mesh, new(.84f, .78f, 1), .2f, yaw: 45);
+            mesh.Paint = Palette.Night;
+            mesh.AddTube(.045f, 6, new(-.62f, .55f, 1.46f), new(-.3f, .44f, 1.7f), new(0, .42f, 1.79f), new(.3f, .44f, 1.7f),
+                new(.62f, .55f, 1.46f));
+        }, belly);
+    }
+
+    static Model CreateCrab()
+    {
+        var red = new Colour(0xFF7A66);
+        return CreateAnimal(bubble, red, Palette.Milk, mesh =>
+        {
+            mesh.ForBothSides(.34f, x => DrawStalkedEye(mesh, x));
+            mesh.ForBothSides(1, x => DrawClaw(mesh, x));
+            mesh.Paint = Palette.Berry;
+            mesh.AddTube(.045f, 6, new(-.28f, .56f, 1.7f), new(0, .46f, 1.78f), new(.28f, .56f, 1.7f));
+        });
+
+        void DrawStalkedEye(MeshBuilder mesh, float x)
+        {
+            mesh.Paint = red;
+            mesh.AddTube(.08f, 8, new(x, .95f, 1.15f), new(x * 1.1f, 1.5f, 1.3f));
+            mesh.AddEye(new(x * 1.1f, 1.62f, 1.32f), .23f, Palette.Milk, MathF.Sign(x) * 38);
+        }
+
+        static void DrawClaw(MeshBuilder mesh, float side)
+        {
+            mesh.Paint = new Colour(0xF0604E);
+            mesh.AddTube(.11f, 8, new(side * .8f, .6f, 1.05f), new(side * 1.25f, .62f, 1.5f), new(side * 1.1f, .8f, 1.95f));
+            mesh.AddSphere(new(side, .98f, 2.05f), new Vector3(.2f, .3f, .24f));
+            mesh.AddSphere(new(side * .78f, 1.05f, 2.12f), new Vector3(.1f, .22f, .14f), detail: 4);
+        }
+    }
+
+    static Model CreateFrog()
+    {
+        var eyeBumps = Sdf.Sphere(.34f).At(.5f, 1.12f, 1).Mirrored();
+        var belly = new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .32f), Palette.Lime.Mix(Palette.Milk, .55f).WithGloss(1));
+        return CreateAnimal(bubble.UnionWith(.2f, eyeBumps), Palette.Lime, Palette.Leaf, static mesh =>
+        {
+            DrawEyes(mesh, new(.5f, 1.24f, 1.1f), .27f, yaw: 40);
+            mesh.Paint = Palette.Pine;
+            mesh.AddTube(.05f, 6, new(-.68f, .62f, 1.36f), new(-.35f, .44f, 1.66f), new(0, .4f, 1.78f), new(.35f, .44f, 1.66f),
+                new(.68f, .62f, 1.36f));
+            // Pink cheeks.
+            mesh.Paint = Palette.Blossom;
+            mesh.ForBothSides(.78f, x => mesh.AddDot(new(x, .5f, 1.27f), new(x, .1f, 1), .14f, detail: 3));
+        }, belly);
+    }
+
+    /// <summary>Returns a car body with an open seat and the face of an animal.</summary>
+    /// <param name="regions">Areas of the body with another paint.</param>
+    static Model CreateAnimal(Shape body, Colour colour, Colour seatColour, Action<MeshBuilder> drawFace, params PaintRegion[] regions)
+    {
+        var seatRegion = new PaintRegion(seat.Inflated(.05f), seatColour.WithGloss(.6f));
+        var shell = ShapeMesher.Build(body.Subtract(.16f, seat), colour.WithGloss(1), [.. regions, seatRegion]);
         return Model.Create(mesh =>
         {
             mesh.AddModel(shell);
-            face(mesh);
+            drawFace(mesh);
             using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddSteeringWheel(.35f, 1.35f);
         });
     }
 
-    /// <summary>Model of a car in the shape of a duck.</summary>
-    public static readonly Model Yellow = Body(bubble.UnionWith(.3f, Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), .3f, .12f)),
-        Palette.Honey, Palette.Carrot, static mesh =>
-    {
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .62f, 1.82f), new Vector3(.5f, .12f, .42f));
-        mesh.AddSphere(new(0, .48f, 1.72f), new Vector3(.4f, .1f, .36f));
-        mesh.ForBothSides(.42f, x => mesh.AddEye(new(x, 1.16f, 1.12f), .24f, Palette.Milk, MathF.Sign(x) * 38));
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .25f));
-        mesh.ForBothSides(1, x => mesh.AddSphere(new(x, .62f, -.25f), new Vector3(.14f, .34f, .62f)));
-    });
-
-    /// <summary>Model of a car in the shape of a ladybird.</summary>
-    public static readonly Model Red = Body(Palette.Poppy, Palette.Night, static mesh =>
-    {
-        mesh.ForBothSides(.36f, x =>
-        {
-            mesh.AddEye(new(x * 1.15f, .92f, 1.32f), .25f, Palette.Milk, MathF.Sign(x) * 38);
-            mesh.SetPaint(Dark).AddTube(.05f, 6, new(x * .8f, 1.1f, 1.1f), new(x * 1.3f, 1.6f, 1.3f));
-            mesh.AddSphere(new(x * 1.3f, 1.66f, 1.32f), .13f, detail: 4);
-        });
-        mesh.SetPaint(Dark);
-        mesh.ForBothSides(1, x =>
-        {
-            mesh.AddDot(new(x * .99f, .55f, .45f), new(x, .2f, .1f), .24f, detail: 4);
-            mesh.AddDot(new(x * 1, .55f, -.55f), new(x, .2f, -.1f), .26f, detail: 4);
-            mesh.AddDot(new(x * .72f, .95f, -1.15f), new(x, 1, -.8f), .2f, detail: 4);
-        });
-        mesh.SetPaint(Palette.Poppy).AddTube(.045f, 6, new(-.25f, .5f, 1.72f), new(0, .42f, 1.78f), new(.25f, .5f, 1.72f));
-    }, new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, -.95f), Dark));
-
-    /// <summary>Model of a car in the shape of a whale.</summary>
-    public static readonly Model Blue =
-        Body(bubble.UnionWith(.35f, Sdf.Capsule(new(0, .7f, -1.3f), new(0, 1.25f, -2.05f), .4f, .14f),
-            Sdf.Ellipsoid(.42f, .1f, .28f).Rotated(-30, 35).At(.36f, 1.38f, -2.15f).Mirrored()),
-        Palette.Ocean.Mix(Palette.Sky, .35f), Palette.Sky, static mesh =>
-    {
-        mesh.ForBothSides(.84f, x => mesh.AddEye(new(x, .78f, 1), .2f, Palette.Milk, MathF.Sign(x) * 45));
-        mesh.SetPaint(Palette.Night).AddTube(.045f, 6, new(-.62f, .55f, 1.46f), new(-.3f, .44f, 1.7f), new(0, .42f, 1.79f),
-            new(.3f, .44f, 1.7f), new(.62f, .55f, 1.46f));
-    }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .34f), Palette.Milk.WithGloss(1)));
-
-    /// <summary>Model of a car in the shape of a crab.</summary>
-    public static readonly Model Coral = Body(new(0xFF7A66), Palette.Milk, static mesh =>
-    {
-        mesh.ForBothSides(.34f, x =>
-        {
-            mesh.SetPaint(new Colour(0xFF7A66)).AddTube(.08f, 8, new(x, .95f, 1.15f), new(x * 1.1f, 1.5f, 1.3f));
-            mesh.AddEye(new(x * 1.1f, 1.62f, 1.32f), .23f, Palette.Milk, MathF.Sign(x) * 38);
-        });
-        mesh.ForBothSides(1, x =>
-        {
-            mesh.SetPaint(new Colour(0xF0604E)).AddTube(.11f, 8, new(x * .8f, .6f, 1.05f), new(x * 1.25f, .62f, 1.5f),
-                new(x * 1.1f, .8f, 1.95f));
-            mesh.AddSphere(new(x * 1, .98f, 2.05f), new Vector3(.2f, .3f, .24f));
-            mesh.AddSphere(new(x * .78f, 1.05f, 2.12f), new Vector3(.1f, .22f, .14f), detail: 4);
-        });
-        mesh.SetPaint(Palette.Berry).AddTube(.045f, 6, new(-.28f, .56f, 1.7f), new(0, .46f, 1.78f), new(.28f, .56f, 1.7f));
-    });
-
-    /// <summary>Model of a car in the shape of a frog.</summary>
-    public static readonly Model Green =
-        Body(bubble.UnionWith(.2f, Sdf.Sphere(.34f).At(.5f, 1.12f, 1).Mirrored()), Palette.Lime, Palette.Leaf, static mesh =>
-    {
-        mesh.ForBothSides(.5f, x => mesh.AddEye(new(x, 1.24f, 1.1f), .27f, Palette.Milk, MathF.Sign(x) * 40));
-        mesh.SetPaint(Palette.Pine).AddTube(.05f, 6, new(-.68f, .62f, 1.36f), new(-.35f, .44f, 1.66f), new(0, .4f, 1.78f),
-            new(.35f, .44f, 1.66f), new(.68f, .62f, 1.36f));
-        mesh.SetPaint(Palette.Blossom);
-        mesh.ForBothSides(.78f, x => mesh.AddDot(new(x, .5f, 1.27f), new(x, .1f, 1), .14f, detail: 3));
-    }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .32f), Palette.Lime.Mix(Palette.Milk, .55f).WithGloss(1)));
+    /// <summary>Draws two eyes that look outwards.</summary>
+    /// <param name="position">Position of the right eye.</param>
+    static void DrawEyes(MeshBuilder mesh, Vector3 position, float radius, float yaw) =>
+        mesh.ForBothSides(position.X, x => mesh.AddEye(position with { X = x }, radius, Palette.Milk, MathF.Sign(x) * yaw));
 }

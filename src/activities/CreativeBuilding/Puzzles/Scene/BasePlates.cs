@@ -30,7 +30,8 @@ static class BasePlates
     /// <summary>Adds icing or snow that runs down from the top.</summary>
     public static void AddDrips(MeshBuilder mesh, Vector2 size)
     {
-        using (mesh.PushTransform(new(0, size.Y, 0), roll: 180)) Wave(mesh, size, size.Y * .42f, .16f, Palette.Milk, .2f, 1.57f);
+        using var _ = mesh.PushTransform(new(0, size.Y, 0), roll: 180);
+        AddWave(mesh, size, Palette.Milk, height: size.Y * .42f, amplitude: .16f, thickness: .2f, phase: 1.57f);
     }
 
     public static void AddSuds(MeshBuilder mesh, Vector2 size)
@@ -38,8 +39,10 @@ static class BasePlates
         mesh.SetPaint(Palette.Milk);
         for (int i = 0; i < 15; i++)
         {
+            float x = (i - 7) * .52f;
             float radius = .24f + .06f * (i * 5 % 4);
-            mesh.AddSphere(new((i - 7) * .52f, size.Y - .2f - radius * (1 + i % 2), 0), new Vector3(radius, radius, .2f), detail: 5);
+            float y = size.Y - .2f - radius * (1 + i % 2);
+            mesh.AddSphere(new(x, y, 0), new Vector3(radius, radius, .2f), detail: 5);
         }
     }
 
@@ -47,23 +50,32 @@ static class BasePlates
     {
         Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Ocean];
         for (int i = 0; i < 10; i++)
-            mesh.SetPaint(colours[i % colours.Length]).AddSphere(new((i - 4.5f) * Grid.PegSpacing, size.Y / 2, 0),
-                new Vector3(.28f, .28f, .16f), detail: 5);
+        {
+            float x = (i - 4.5f) * Grid.PegSpacing;
+            mesh.SetPaint(colours[i % colours.Length]).AddSphere(new(x, size.Y / 2, 0), new Vector3(.28f, .28f, .16f), detail: 5);
+        }
     }
 
     public static void AddZigzag(MeshBuilder mesh, Vector2 size)
     {
         for (int i = 0; i < 9; i++)
-            using (mesh.PushTransform(new((i - 4) * .8f, size.Y / 2, 0), roll: 180 * i))
-                mesh.SetPaint(i % 2 == 0 ? Palette.Honey : Palette.Milk)
-                    .AddExtruded(mesh.RoundedOutline(.06f, new(-.55f, -.4f), new(.55f, -.4f), new(0, .4f)), .12f, .04f);
+        {
+            // Every other triangle stands on its tip.
+            using var _ = mesh.PushTransform(new((i - 4) * .8f, size.Y / 2, 0), roll: 180 * i);
+            mesh.SetPaint(i % 2 == 0 ? Palette.Honey : Palette.Milk);
+            mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-.55f, -.4f), new(.55f, -.4f), new(0, .4f)), .12f, .04f);
+        }
     }
 
     public static void AddWater(MeshBuilder mesh, Vector2 size)
     {
-        Wave(mesh, size, size.Y * .62f, .16f, Palette.Sky, .16f, 0);
-        Wave(mesh, size, size.Y * .34f, .16f, Palette.Ocean.Mix(Palette.Sky, .45f), .28f, 1.6f);
-        foreach (var (x, colour) in new[] { (-2.9f, Palette.Blossom), (2.6f, Palette.Milk) })
+        var deepColour = Palette.Ocean.Mix(Palette.Sky, .45f);
+        AddWave(mesh, size, Palette.Sky, height: size.Y * .62f, amplitude: .16f, thickness: .16f, phase: 0);
+        AddWave(mesh, size, deepColour, height: size.Y * .34f, amplitude: .16f, thickness: .28f, phase: 1.6f);
+        AddWaterLily(-2.9f, Palette.Blossom);
+        AddWaterLily(2.6f, Palette.Milk);
+
+        void AddWaterLily(float x, Colour colour)
         {
             mesh.SetPaint(Palette.Leaf).AddSphere(new(x, size.Y * .68f, -.24f), new Vector3(.5f, .06f, .3f), detail: 6);
             mesh.SetPaint(colour).AddSphere(new(x, size.Y * .74f, -.26f), new Vector3(.2f, .15f, .18f), detail: 5);
@@ -72,32 +84,34 @@ static class BasePlates
 
     public static void AddSea(MeshBuilder mesh, Vector2 size)
     {
-        Wave(mesh, size, size.Y * .66f, .2f, Palette.Sky.Mix(Palette.Milk, .2f), .16f, 0);
-        Wave(mesh, size, size.Y * .42f, .2f, Palette.Lagoon.Mix(Palette.Sky, .3f), .3f, 2);
-        foreach (float x in stackalloc[] { -2.3f, 1.4f })
+        var paleColour = Palette.Sky.Mix(Palette.Milk, .2f);
+        var deepColour = Palette.Lagoon.Mix(Palette.Sky, .3f);
+        AddWave(mesh, size, paleColour, height: size.Y * .66f, amplitude: .2f, thickness: .16f, phase: 0);
+        AddWave(mesh, size, deepColour, height: size.Y * .42f, amplitude: .2f, thickness: .3f, phase: 2);
+        AddFish(-2.3f);
+        AddFish(1.4f);
+
+        void AddFish(float x)
         {
             mesh.SetPaint(Palette.Carrot).AddSphere(new(x, size.Y * .2f, -.34f), new Vector3(.34f, .18f, .08f), detail: 6);
-            using (mesh.PushTransform(x + .38f, size.Y * .2f, -.34f))
-                mesh.AddExtruded(mesh.RoundedOutline(.04f, new(-.1f, 0), new(.2f, -.18f), new(.2f, .18f)), .1f, .04f);
+            var tail = mesh.RoundedOutline(.04f, new(-.1f, 0), new(.2f, -.18f), new(.2f, .18f));
+            using (mesh.PushTransform(x + .38f, size.Y * .2f, -.34f)) mesh.AddExtruded(tail, .1f, .04f);
             mesh.SetPaint(Palette.Night).AddSphere(new(x - .17f, size.Y * .23f, -.42f), .035f, detail: 3);
         }
     }
 
     public static void AddGarden(MeshBuilder mesh, Vector2 size)
     {
+        const float FlowerSpacing = .82f;
+        Colour[] colours = [Palette.Poppy, Palette.Milk, Palette.Blossom];
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .2f));
         using (mesh.PushTransform(0, .06f, -.02f)) mesh.AddStandingBox(new(size.X - .1f, size.Y * .42f, .16f), .08f);
-        const float Apart = .82f;
-        int flowers = (int)(size.X / Apart);
+        int flowers = (int)(size.X / FlowerSpacing);
         for (int i = 0; i < flowers; i++)
         {
-            float x = (i - (flowers - 1) / 2f) * Apart;
+            float x = (i - (flowers - 1) / 2f) * FlowerSpacing;
             float height = size.Y * (.5f + .1f * (i % 3));
-            mesh.SetPaint(Palette.Leaf).AddTube(.045f, 6, new(x, .3f, -.14f), new(x, height, -.16f));
-            mesh.SetPaint(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? Palette.Milk : Palette.Blossom);
-            using (mesh.PushTransform(x, height, -.18f)) mesh.AddExtruded(mesh.RoundedOutline(.06f,
-                [.. Enumerable.Range(0, 10).Select(k => Angle.Direction(k * 36) * (k % 2 == 0 ? .25f : .16f))]), .1f, .04f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(x, height, -.25f), .08f, detail: 4);
+            AddFlower(mesh, x, height, colours[i % 3]);
         }
     }
 
@@ -116,11 +130,10 @@ static class BasePlates
         for (int i = 0; i < 9; i++)
         {
             mesh.SetPaint(i % 2 == 0 ? Palette.Honey : Palette.Night);
-            float x = (i - 4) * .84f;
-            using (mesh.PushTransform(x, size.Y * .52f, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.03f, new(-.52f, -.25f), new(.3f, -.25f), new(.52f, .25f), new(-.3f, .25f)), .12f,
-                    .04f);
+            var stripe = mesh.RoundedOutline(.03f, new(-.52f, -.25f), new(.3f, -.25f), new(.52f, .25f), new(-.3f, .25f));
+            using (mesh.PushTransform((i - 4) * .84f, size.Y * .52f, 0)) mesh.AddExtruded(stripe, .12f, .04f);
         }
+        // The lamps below the stripes.
         mesh.SetPaint(Palette.Sky.WithGlow(.8f, coloured: true));
         for (int i = 0; i < 5; i++) mesh.AddSphere(new((i - 2) * 1.7f, size.Y * .14f, -.02f), .12f, detail: 4);
     }
@@ -141,37 +154,55 @@ static class BasePlates
             for (int i = 0; i < 8; i++)
             {
                 mesh.SetPaint(Palette.Milk.Mix(Palette.Plum, .2f + .14f * random.NextSingle()));
-                using (mesh.PushTransform((i - 3.5f + row % 2 * .4f - .2f) * .95f, .12f + row * size.Y * .27f, 0))
-                    mesh.AddStandingBox(new(.86f, size.Y * .24f, .16f), .08f);
+                // The middle row is shifted, as in a brick wall.
+                float x = (i - 3.5f + row % 2 * .4f - .2f) * .95f;
+                using (mesh.PushTransform(x, .12f + row * size.Y * .27f, 0)) mesh.AddStandingBox(new(.86f, size.Y * .24f, .16f), .08f);
             }
     }
 
     public static void AddCaves(MeshBuilder mesh, Vector2 size)
     {
-        foreach (var (x, width) in new[] { (-2.4f, 1.1f), (.3f, 1.5f), (2.7f, 1f) })
+        AddCave(-2.4f, width: 1.1f);
+        AddCave(.3f, width: 1.5f);
+        AddCave(2.7f, width: 1);
+
+        // Adds a dark cave with a pair of glowing eyes.
+        void AddCave(float x, float width)
         {
             using var _ = mesh.PushTransform(x, 0, 0);
-            mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .4f)).AddExtruded(mesh.RoundedOutline(.05f,
-                [new(-width / 2, 0), new(width / 2, 0), .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))
-                    .Select(direction => new Vector2(0, .25f) + direction * new Vector2(width / 2, size.Y * .4f))]), .1f, .03f);
+            Vector2 radii = new(width / 2, size.Y * .4f);
+            var arch = Parts.GetArc(centre: new(0, .25f), radii, from: 0, to: 180, mesh.GetStepCount(12, min: 6));
+            var outline = mesh.RoundedOutline(.05f, [new(-width / 2, 0), new(width / 2, 0), .. arch]);
+            mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .4f)).AddExtruded(outline, .1f, .03f);
             mesh.SetPaint(Palette.Honey.WithGlow(.7f, coloured: true));
-            mesh.ForBothSides(.16f, eye => mesh.AddSphere(new(eye, .42f, -.07f), new Vector3(.08f, .11f, .05f), detail: 4));
+            mesh.ForBothSides(.16f, eyeX => mesh.AddSphere(new(eyeX, .42f, -.07f), new Vector3(.08f, .11f, .05f), detail: 4));
         }
+    }
+
+    static void AddFlower(MeshBuilder mesh, float x, float height, Colour colour)
+    {
+        mesh.SetPaint(Palette.Leaf).AddTube(.045f, 6, new(x, .3f, -.14f), new(x, height, -.16f));
+        mesh.SetPaint(colour);
+        var corners = Enumerable.Range(0, 10).Select(static i => Angle.Direction(i * 36) * (i % 2 == 0 ? .25f : .16f));
+        using (mesh.PushTransform(x, height, -.18f)) mesh.AddExtruded(mesh.RoundedOutline(.06f, [.. corners]), .1f, .04f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(x, height, -.25f), .08f, detail: 4);
     }
 
     /// <summary>Adds a wavy area at the lower edge of the front.</summary>
     /// <param name="amplitude">Half the difference in height between the crests and the troughs, in units.</param>
     /// <param name="phase">Phase of the wave, in radians.</param>
-    static void Wave(MeshBuilder mesh, Vector2 size, float height, float amplitude, Colour colour, float thickness, float phase)
+    static void AddWave(MeshBuilder mesh, Vector2 size, Colour colour, float height, float amplitude, float thickness, float phase)
     {
         int steps = mesh.GetStepCount(60, min: 20);
-        var crest = Enumerable.Range(0, steps + 1).Select(i =>
-        {
-            float x = size.X * (.5f - i / (float)steps);
-            return new Vector2(x, height + amplitude * MathF.Sin(x * 3.2f + phase));
-        });
+        var crest = Enumerable.Range(0, steps + 1).Select(GetCrestPoint);
         using var _ = mesh.PushTransform(0, 0, -thickness / 2);
         var outline = mesh.RoundedOutline(.03f, [new(-size.X / 2, .04f), new(size.X / 2, .04f), .. crest]);
         mesh.SetPaint(colour).AddExtruded(outline, thickness, .05f);
+
+        Vector2 GetCrestPoint(int i)
+        {
+            float x = size.X * (.5f - i / (float)steps);
+            return new(x, height + amplitude * MathF.Sin(x * 3.2f + phase));
+        }
     }
 }

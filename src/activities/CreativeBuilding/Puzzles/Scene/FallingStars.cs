@@ -34,47 +34,62 @@ static class FallingStars
         sky.Transform.LocalScale = new(Unit);
         var gold = RenderPicture(Toy.Star());
         var missing = RenderPicture(Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false));
-        float[] slots = [.. Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f)];
 
         var stars = sky.Add<StarController>();
         stars.bigStarBackground = shade.Object;
-        stars.starCollectablePosition =
-            [.. slots.Select(slot => AddStar("Missing star", missing, RowStarSize, new(slot * StarSpacing, RowY)).Transform)];
-        stars.starCollectables =
-            [.. slots.Select(slot => AddStar("Collected star", gold, RowStarSize / RestScale, new(slot * StarSpacing, RowY)))];
-        foreach (var star in stars.starCollectables) star.Transform.LocalScale = new(RestScale);
-        stars.starCollectablesShinyParticle =
-            [.. stars.starCollectables.Select(star => AddSparkles(star.Transform, RowStarSize / RestScale))];
-        stars.starCirclePoints =
-            [.. slots.Select(slot => sky.Object.AddChild("Dancing place", new(slot * 2.7f, -2.4f - MathF.Abs(slot), 0)))];
-        stars.starWavePoints = [.. stars.starCirclePoints.Select(static point => point.Transform)];
-        var big = AddStar("Big star", gold, BigStarSize, new(0, -4.4f));
-        big.ReceivesTouches = true;
-        big.Add<PointerRelay>().Down = _ => stars.TapStar();
-        stars.bigStar = big.Object;
-        stars.bigStar.IsActive = false;
-        stars.starShinyParticle = AddSparkles(big.Transform, BigStarSize).Object;
+        AddStarRow(stars, sky, count, gold, missing);
+        AddBigStar(stars, sky, gold);
         stars.starAppearClip = Sound.GetClip("sfx_default_star_ping");
         stars.starIdleClip = Sound.GetClip("sfx_default_starAppear");
         stars.allStarsCollectionClip = Sound.GetClip("StarCelebration");
         stars.kidsCheer = Sound.GetClip("sfx_default_kids_cheer");
         return stars;
+    }
 
-        UiImage AddStar(string name, Texture texture, float size, Vector2 position)
-        {
-            var image = sky.AddImage(name, texture, new(size), position);
-            image.ReceivesTouches = false;
-            return image;
-        }
+    // Adds a row with a slot and a collected star for each model, and the positions of the stars during their dance.
+    static void AddStarRow(StarController stars, UiRect sky, int count, Texture gold, Texture missing)
+    {
+        const float DancerSpacing = 2.7f, DancerY = -2.4f;
+        float[] offsets = [.. Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f)];
+        stars.starCollectablePosition = [.. offsets.Select(offset => AddRowStar("Missing star", missing, RowStarSize, offset).Transform)];
+        stars.starCollectables = [.. offsets.Select(offset => AddRowStar("Collected star", gold, RowStarSize / RestScale, offset))];
+        foreach (var star in stars.starCollectables) star.Transform.LocalScale = new(RestScale);
+        stars.starCollectablesShinyParticle =
+            [.. stars.starCollectables.Select(static star => AddSparkles(star.Transform, RowStarSize / RestScale))];
+        stars.starCirclePoints = [.. offsets.Select(AddDancingPlace)];
+        stars.starWavePoints = [.. stars.starCirclePoints.Select(static point => point.Transform)];
 
-        ParticleSystem AddSparkles(Transform star, float size)
-        {
-            var sparkles = scene.Add(ParticleEffect.Sparkles, scale: size / 4, parent: star).Require<ParticleSystem>();
-            sparkles.Shape = EmissionShape.Sphere(2.2f, isHollow: true);
-            sparkles.Rate = 20;
-            sparkles.SimulatesInWorld = false;
-            return sparkles;
-        }
+        UiImage AddRowStar(string name, Texture texture, float size, float offset) =>
+            AddStar(sky, name, texture, size, new(offset * StarSpacing, RowY));
+
+        SceneObject AddDancingPlace(float offset) =>
+            sky.Object.AddChild("Dancing place", new(offset * DancerSpacing, DancerY - MathF.Abs(offset), 0));
+    }
+
+    static void AddBigStar(StarController stars, UiRect sky, Texture gold)
+    {
+        var bigStar = AddStar(sky, "Big star", gold, BigStarSize, new(0, -4.4f));
+        bigStar.ReceivesTouches = true;
+        bigStar.Add<PointerRelay>().Down = _ => stars.TapStar();
+        stars.bigStar = bigStar.Object;
+        stars.bigStar.IsActive = false;
+        stars.starShinyParticle = AddSparkles(bigStar.Transform, BigStarSize).Object;
+    }
+
+    static UiImage AddStar(UiRect sky, string name, Texture texture, float size, Vector2 position)
+    {
+        var image = sky.AddImage(name, texture, new(size), position);
+        image.ReceivesTouches = false;
+        return image;
+    }
+
+    static ParticleSystem AddSparkles(Transform star, float size)
+    {
+        var sparkles = star.Object.Scene.Add(ParticleEffect.Sparkles, scale: size / 4, parent: star).Require<ParticleSystem>();
+        sparkles.Shape = EmissionShape.Sphere(2.2f, isHollow: true);
+        sparkles.Rate = 20;
+        sparkles.SimulatesInWorld = false;
+        return sparkles;
     }
 
     static Texture RenderPicture(Toy star) => new Portrait(star) { Width = 384, Yaw = 0, Pitch = 0 }.CreateTexture();

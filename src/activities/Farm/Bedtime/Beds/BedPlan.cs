@@ -21,17 +21,28 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
     {
         var bed = sceneObject.Add<TimeForBedBuildBlueprint>();
         bed.referenceImage = Picture;
-        bed.buildComponenets = [.. Parts.Select((part, i) =>
-        {
-            var brick = sceneObject.AddChild(part.Shape.Name, Grid.GetPosition(part.X, part.Layer, 0));
-            new BuildingBrick<TimeForBedBuildBrick>(part.Shape, part.Colour).Build(brick);
-            var piece = brick.Require<TimeForBedBuildBrick>();
-            piece.highlightChoice = i;
-            piece.part = part;
-            return piece;
-        })];
+        bed.buildComponenets = [.. Parts.Select((part, i) => AddBrick(sceneObject, part, i))];
 
         var mattress = bed.buildComponenets[0].Object;
+        AddDoor(bed, mattress);
+        AddPart(mattress, "Pillow", BedParts.Pillow, BedParts.Top).Layer = NightView.WallLayer;
+        AddPart(mattress, "Quilt", BedParts.Quilt, BedParts.Top).Layer = NightView.BedLayer;
+        bed.doorPosition = mattress.AddChild("Sleeping place", BedParts.Top.Add(z: .7f), new(0, 180, 0)).Transform;
+        bed.buildSnapPegs = [bed.doorPosition.Add<BaseSnapPeg>()];
+    }
+
+    static TimeForBedBuildBrick AddBrick(SceneObject bed, BrickModel.Part part, int index)
+    {
+        var brickObject = bed.AddChild(part.Shape.Name, Grid.GetPosition(part.X, part.Layer, 0));
+        new BuildingBrick<TimeForBedBuildBrick>(part.Shape, part.Colour).Build(brickObject);
+        var brick = brickObject.Require<TimeForBedBuildBrick>();
+        brick.highlightChoice = index;
+        brick.part = part;
+        return brick;
+    }
+
+    void AddDoor(TimeForBedBuildBlueprint bed, SceneObject mattress)
+    {
         var door = AddPart(mattress, "Door", BedParts.Door, BedParts.Hinge);
         var grip = door.Add<BoxCollider>();
         grip.Centre = BedParts.DoorSize with { Z = 0 } / 2;
@@ -39,11 +50,6 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
         grip.IsEnabled = false;
         bed.buildDoor = door.Transform;
         bed.openDoor = new(0, 140, 0);
-
-        AddPart(mattress, "Pillow", BedParts.Pillow, BedParts.Top).Layer = NightView.WallLayer;
-        AddPart(mattress, "Quilt", BedParts.Quilt, BedParts.Top).Layer = NightView.BedLayer;
-        bed.doorPosition = mattress.AddChild("Sleeping place", BedParts.Top.Add(z: .7f), new(0, 180, 0)).Transform;
-        bed.buildSnapPegs = [bed.doorPosition.Add<BaseSnapPeg>()];
     }
 
     void AddPartsTo(SceneObject stand)

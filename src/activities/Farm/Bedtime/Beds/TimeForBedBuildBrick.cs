@@ -37,13 +37,23 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         bool isTap = eventData is not null && eventData == touchEventData && !IsDragged;
         base.OnPointerUp(eventData);
 
-        if (!isTap) return;
-        // Makes a brick hop if it is not the next one, so that every tap has an effect.
-        if (IsLooseBrick() && rgdbody is { IsDynamic: true } body) body.Velocity = new(0, 4, 0);
-        // A brick that is moved off the screen drops in again at another position.
-        else if (BlocksNextBrick) OffScreen();
-        else return;
-        Bedtime.PlaySFX(AudioSFX.Brick_Unclick);
+        if (isTap) ReactToTap();
+    }
+
+    void ReactToTap()
+    {
+        if (IsLooseBrick() && rgdbody is { IsDynamic: true } body)
+        {
+            // Makes a brick hop if it is not the next one, so that every tap has an effect.
+            body.Velocity = new(0, 4, 0);
+            Bedtime.PlaySFX(AudioSFX.Brick_Unclick);
+        }
+        else if (BlocksNextBrick)
+        {
+            // A brick that is moved off the screen drops in again at another position.
+            OffScreen();
+            Bedtime.PlaySFX(AudioSFX.Brick_Unclick);
+        }
     }
 
     protected override void OnPhysicsStep()

@@ -57,12 +57,12 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
 
     protected override void CallDeliverItems()
     {
-        if (deliveryItems.Count > 0) DeliverItems();
-        PlayJoke();
+        if (deliveryItems.Count > 0) UnloadBricks();
+        GreetPlayer();
         DriveForward();
     }
 
-    void DeliverItems()
+    void UnloadBricks()
     {
         foreach (var brick in deliveryItems)
         {
@@ -83,7 +83,8 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
         });
     }
 
-    void PlayJoke()
+    // Makes the driver wave. The farmer sometimes breaks wind instead, but never on the first trip or twice in a row.
+    void GreetPlayer()
     {
         bool canFart = driver == farmerDriver && !isFirstPlay && !previouslyFarted;
         previouslyFarted = GameRandom.Happens(.15f) && canFart;

@@ -16,9 +16,9 @@ public sealed class DreamStar : Component
         ShowIdle();
         Over(3, t =>
         {
-            float born = MathF.Min(3 * t, 1);
-            picture.LocalScale = new(Easing.Back.Out(born));
-            picture.LocalEulerAngles = new(0, 0, 360 * Easing.Cubic.Out(born) + 6 * Curves.SineWave(t, 2));
+            float growth = MathF.Min(3 * t, 1);
+            picture.LocalScale = new(Easing.Back.Out(growth));
+            picture.LocalEulerAngles = new(0, 0, 360 * Easing.Cubic.Out(growth) + 6 * Curves.SineWave(t, 2));
         });
         After(.6f, CallGlitterEffect);
     }

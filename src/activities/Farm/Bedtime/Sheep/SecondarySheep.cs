@@ -142,8 +142,12 @@ public sealed class SecondarySheep : FieldAnimal
         Pause(Behaviour.Jumping);
         Field.RemoveWaitingSheep();
         Bedtime.PlayVO(AudioVO.Lamb_Call);
-        Do(_ => JumpOverFenceCoroutine(Field.fenceJumpPoint.Position.Add(x: JumpDistance),
-            showsOff: isPlayerInteraction && GameRandom.Happens(.5f)));
+        Do(_ =>
+        {
+            var target = Field.fenceJumpPoint.Position.Add(x: JumpDistance);
+            bool showsOff = isPlayerInteraction && GameRandom.Happens(.5f);
+            return JumpOverFenceCoroutine(target, showsOff);
+        });
     }
 
     IEnumerator<Wait> JumpOverFenceCoroutine(Vector3 target, bool showsOff)

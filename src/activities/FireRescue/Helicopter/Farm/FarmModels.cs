@@ -47,34 +47,44 @@ static class FarmModels
 
     static RiggedModel BuildPlant()
     {
+        Vector3 crown = new(0, .3f, 0);
         var plant = new RiggedModel { UnitSize = 1 };
         plant.AddBone(Joint.Body, Joint.Root, new(0, .1f, 0));
-        plant.AddPart(Joint.Body, Model.Create(static mesh =>
-        {
-            mesh.Paint = Palette.Carrot.WithGloss(.6f);
-            mesh.AddRevolved(16, .14f, new(.06f, -1.75f), new(.5f, -.15f), new(.56f, .14f), new(.4f, .36f), new(0, .4f));
-            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
-            foreach (var (height, yaw) in new[] { (-.3f, 200f), (-.7f, 150), (-1, 230) })
-                using (mesh.PushTransform(new Vector3(0, height, 0), yaw: yaw))
-                    mesh.AddSphere(new(0, 0, .46f + height * .26f), new Vector3(.16f, .035f, .05f), detail: 3);
-        }));
-        plant.AddBone(Joint.Hair, Joint.Body, new(0, .3f, 0));
-        plant.AddPart(Joint.Hair, Model.Create(static mesh => AddLeaves(mesh, 3, .75f, .13f)));
-        plant.AddBone(Joint.Head, Joint.Body, new(0, .3f, 0));
-        plant.AddPart(Joint.Head, Model.Create(static mesh => AddLeaves(mesh, 7, 1.7f, .17f)));
+        plant.AddPart(Joint.Body, Model.Create(DrawCarrot));
+        // The plant has two sets of leaves, one of which is scaled to 0. It has no hair or head, but the rig has no bones for leaves.
+        plant.AddBone(Joint.Hair, Joint.Body, crown);
+        plant.AddPart(Joint.Hair, Model.Create(static mesh => DrawLeaves(mesh, count: 3, height: .75f, thickness: .13f)));
+        plant.AddBone(Joint.Head, Joint.Body, crown);
+        plant.AddPart(Joint.Head, Model.Create(static mesh => DrawLeaves(mesh, count: 7, height: 1.7f, thickness: .17f)));
         return plant;
     }
 
-    static void AddLeaves(MeshBuilder mesh, int count, float height, float thickness)
+    static void DrawCarrot(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Carrot.WithGloss(.6f);
+        mesh.AddRevolved(16, .14f, new(.06f, -1.75f), new(.5f, -.15f), new(.56f, .14f), new(.4f, .36f), new(0, .4f));
+        mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
+        DrawGroove(mesh, -.3f, yaw: 200);
+        DrawGroove(mesh, -.7f, yaw: 150);
+        DrawGroove(mesh, -1, yaw: 230);
+    }
+
+    static void DrawGroove(MeshBuilder mesh, float y, float yaw)
+    {
+        float carrotRadius = .46f + y * .26f;
+        using var _ = mesh.PushTransform(new Vector3(0, y, 0), yaw: yaw);
+        mesh.AddSphere(new(0, 0, carrotRadius), new Vector3(.16f, .035f, .05f), detail: 3);
+    }
+
+    static void DrawLeaves(MeshBuilder mesh, int count, float height, float thickness)
     {
         for (int i = 0; i < count; i++)
         {
             mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Palette.Lime).WithGloss(.3f);
-            var direction = Angle.Direction(360f / count * i + 20) * (i % 3 * .12f + .3f) * height;
+            var lean = Angle.Direction(360f / count * i + 20) * (i % 3 * .12f + .3f) * height;
             float top = height * (1 - i % 3 * .12f);
-            mesh.AddTube(7, t => thickness * (.5f + MathF.Sin(t * 3)), new(0, -.1f, 0),
-                new(direction.X * .45f, top * .6f, direction.Y * .45f),
-                new(direction.X, top, direction.Y));
+            mesh.AddTube(7, t => thickness * (.5f + MathF.Sin(t * 3)),
+                new(0, -.1f, 0), new(lean.X * .45f, top * .6f, lean.Y * .45f), new(lean.X, top, lean.Y));
         }
     }
 }

@@ -54,14 +54,16 @@ sealed class FarmSite : MissionSite
     void AddFigures(FarmAreaController patch)
     {
         Vector3 farmerPosition = new(1.55f, 0, -1.2f);
-        var farmerFloor = AddFloorBounds(farmerPosition, 1.6f, 1.6f);
-        patch.farmer = AddFigure<HelicopterSceneTottle>(Characters.Gardener, farmerPosition, 210, farmerFloor, FeelingClips.Sad, Face.Sad);
+        var farmerFloor = AddFloorBounds(farmerPosition, width: 1.6f, depth: 1.6f);
+        patch.farmer = AddFigure<HelicopterSceneTottle>(
+            Characters.Gardener, farmerPosition, yaw: 210, farmerFloor, FeelingClips.Sad, Face.Sad);
 
         Vector3 helperPosition = new(-4.1f, 0, -1.2f);
-        var helperFloor = AddFloorBounds(helperPosition, 1.4f, 1.6f);
-        var helper = AddFigure<HelicopterArmUpTottle>(Characters.Ravi, helperPosition, 145, helperFloor, FeelingClips.Shrugging,
-            Face.Thoughtful);
-        Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.Require(HoldSockets.RightHand).Transform).Layer = DryLayer;
+        var helperFloor = AddFloorBounds(helperPosition, width: 1.4f, depth: 1.6f);
+        var helper = AddFigure<HelicopterArmUpTottle>(
+            Characters.Ravi, helperPosition, yaw: 145, helperFloor, FeelingClips.Shrugging, Face.Thoughtful);
+        var hand = helper.Object.Require(HoldSockets.RightHand).Transform;
+        Add(Toy.WateringCan(), default, scale: .8f, parent: hand).Layer = DryLayer;
         patch.farmMissionTarget.tottles = [patch.farmer, helper];
     }
 
@@ -71,15 +73,23 @@ sealed class FarmSite : MissionSite
         bed.AddModel("Soil", FarmModels.FlowerBed);
         bed.AddTouchArea(new(2.7f, .5f, 2), new(0, .1f, 0));
         Mission.waterTargets.Add(bed.Transform);
-        var flowers = bed.Add<HelicopterFlowerPatch>();
-        Colour[] petals = [Palette.Poppy, Palette.Blossom, Palette.Honey, Palette.Plum, Palette.Milk];
+        var patch = bed.Add<HelicopterFlowerPatch>();
+        Colour[] petalColours = [Palette.Poppy, Palette.Blossom, Palette.Honey, Palette.Plum, Palette.Milk];
         for (int i = 0; i < 9; i++)
         {
-            // The scale of the toy compensates for the small scale of the flower bed, which is at most about a third.
-            var flower = bed.AddChild("Flower", new((i % 3 - 1) * .75f + i / 3 % 2 * .2f, .03f, (i / 3 - 1) * .5f));
-            Add(Toy.Flower(petals[i % petals.Length]), default, i * 40, scale: 4.2f, flower.Transform);
-            foreach (var collider in flower.GetAllInChildren<Collider>()) collider.IsEnabled = false;
-            flowers.flowers.Add(flower.Transform);
+            int row = i / 3;
+            int column = i % 3;
+            Vector3 position = new((column - 1) * .75f + row % 2 * .2f, .03f, (row - 1) * .5f);
+            patch.flowers.Add(AddFlower(bed, position, petalColours[i % petalColours.Length], yaw: i * 40));
         }
+    }
+
+    Transform AddFlower(SceneObject bed, Vector3 position, Colour petals, float yaw)
+    {
+        // The scale of the toy compensates for the small scale of the flower, which is at most about a third.
+        var flower = bed.AddChild("Flower", position);
+        Add(Toy.Flower(petals), default, yaw, scale: 4.2f, flower.Transform);
+        foreach (var collider in flower.GetAllInChildren<Collider>()) collider.IsEnabled = false;
+        return flower.Transform;
     }
 }

@@ -5,23 +5,29 @@ sealed class FireSite : MissionSite
 {
     public FireSite(Scene scene) : base(scene, "Fire")
     {
-        foreach (var (x, z, yaw) in ((float, float, float)[])[(-3, -1.9f, 8), (-1.1f, -1.7f, -12)])
-            AddScenery(Toy.HayRoll(), new(x, 0, z), "sfx_leaves_rustle", yaw, scale: 1.7f).Layer = DryLayer;
-
-        var target = AddFire();
-        Mission.missionTargets = [target];
-        Mission.waterTargets = [target.Transform];
-
-        var floor = AddFloorBounds(new(2.6f, 0, -2), 4, 2.4f);
-        target.tottles =
-        [
-            AddFigure<HelicopterArmUpTottle>(Characters.Farmer, new(.9f, 0, -1.6f), 205, floor, FeelingClips.Encouraging,
-                Face.ScaredNervous),
-            AddFigure<HelicopterSceneTottle>(Characters.Mei, new(2.3f, 0, -2.6f), 200, floor, FigureClips.Freaking, Face.Surprised),
-            AddFigure<HelicopterSceneTottle>(Characters.Grandmother, new(3.8f, 0, -1.6f), 215, floor, FeelingClips.Scolding, Face.Grumpy),
-        ];
+        AddHayRoll(new(-3, 0, -1.9f), yaw: 8);
+        AddHayRoll(new(-1.1f, 0, -1.7f), yaw: -12);
+        var fire = AddFire();
+        Mission.missionTargets = [fire];
+        Mission.waterTargets = [fire.Transform];
+        AddFigures(fire);
         AddScenery(Toy.Animal("sheep"), new(-4.7f, 0, -2.9f), "vo_sheep", yaw: 130, scale: 1.2f);
         AddScenery(Toy.Bucket(), new(.3f, 0, -2.9f), "sfx_metal_knock", yaw: 20, scale: 1.2f);
+    }
+
+    void AddHayRoll(Vector3 position, float yaw) =>
+        AddScenery(Toy.HayRoll(), position, "sfx_leaves_rustle", yaw, scale: 1.7f).Layer = DryLayer;
+
+    void AddFigures(HelicopterFireController fire)
+    {
+        var floor = AddFloorBounds(new(2.6f, 0, -2), width: 4, depth: 2.4f);
+        var farmer = AddFigure<HelicopterArmUpTottle>(
+            Characters.Farmer, new(.9f, 0, -1.6f), yaw: 205, floor, FeelingClips.Encouraging, Face.ScaredNervous);
+        var child = AddFigure<HelicopterSceneTottle>(
+            Characters.Mei, new(2.3f, 0, -2.6f), yaw: 200, floor, FigureClips.Freaking, Face.Surprised);
+        var grandmother = AddFigure<HelicopterSceneTottle>(
+            Characters.Grandmother, new(3.8f, 0, -1.6f), yaw: 215, floor, FeelingClips.Scolding, Face.Grumpy);
+        fire.tottles = [farmer, child, grandmother];
     }
 
     HelicopterFireController AddFire()
@@ -34,7 +40,7 @@ sealed class FireSite : MissionSite
         collider.IsTrigger = true;
         fire.Add<MobbiTouchInput>();
         var flames = fire.AddChild("Flames");
-        var flame = Add(new Flame { Range = 4 }, default, scale: 2.5f, on: flames.Transform);
+        var flame = Add(new Flame { Range = 4 }, default, scale: 2.5f, parent: flames.Transform);
 
         var target = fire.Add<HelicopterFireController>();
         target.fireBase = flames.Transform;

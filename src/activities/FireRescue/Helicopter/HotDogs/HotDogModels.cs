@@ -12,31 +12,11 @@ static class HotDogModels
 
     public static readonly Model Stand = Model.Create(static mesh =>
     {
-        // Striped front with a counter.
-        for (int i = 0; i < 7; i++)
-        {
-            mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).WithGloss(.5f);
-            using (mesh.PushTransform((i - 3) * .72f, .35f, 0)) mesh.AddStandingBox(new(.74f, 1.85f, 1.9f), .06f);
-        }
-        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .2f).WithGloss(.5f);
-        using (mesh.PushTransform(0, CounterHeight - .22f, -.1f)) mesh.AddStandingBox(new(5.5f, .22f, 2.4f), .09f);
-        mesh.Paint = Palette.Night.WithGloss(.6f);
-        using (mesh.PushTransform(GrillX, CounterHeight, 0)) mesh.AddStandingBox(new(1.7f, .24f, 1.5f), .1f);
-        mesh.Paint = Palette.Milk.Mix(Palette.Night, .35f).WithGloss(1);
-        for (int i = 0; i < 5; i++)
-        {
-            float x = .95f + i * .3f;
-            mesh.AddTube(.06f, 6, new(x, CounterHeight + .27f, -.65f), new(x, CounterHeight + .27f, .65f));
-        }
-        foreach (float x in stackalloc[] { -1.9f, 1.9f })
-            using (mesh.PushTransform(x, .48f, -1))
-            using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-            {
-                mesh.Paint = Palette.Night.WithGloss(.4f);
-                mesh.AddRevolved(20, .08f, new(0, -.12f), new(.5f, -.12f), new(.5f, .12f), new(0, .12f));
-                mesh.Paint = Palette.Honey.WithGloss(.8f);
-                mesh.AddRevolved(16, .05f, new(0, -.18f), new(.26f, -.18f), new(.26f, .18f), new(0, .18f));
-            }
+        DrawStripedFront(mesh);
+        DrawCounter(mesh);
+        DrawGrill(mesh);
+        DrawWheel(mesh, -1.9f);
+        DrawWheel(mesh, 1.9f);
     });
 
     /// <summary>Creates the model of a sauce bottle for ketchup or mustard.</summary>
@@ -45,4 +25,45 @@ static class HotDogModels
         mesh.Paint = colour.WithGloss(.9f);
         mesh.AddRevolved(14, .08f, new(0, 0), new(.24f, 0), new(.24f, .62f), new(.1f, .8f), new(.04f, 1.05f), new(0, 1.05f));
     });
+
+    static void DrawStripedFront(MeshBuilder mesh)
+    {
+        const int Stripes = 7;
+        for (int i = 0; i < Stripes; i++)
+        {
+            mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).WithGloss(.5f);
+            using (mesh.PushTransform((i - Stripes / 2) * .72f, .35f, 0)) mesh.AddStandingBox(new(.74f, 1.85f, 1.9f), .06f);
+        }
+    }
+
+    static void DrawCounter(MeshBuilder mesh)
+    {
+        const float Thickness = .22f;
+        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .2f).WithGloss(.5f);
+        using (mesh.PushTransform(0, CounterHeight - Thickness, -.1f)) mesh.AddStandingBox(new(5.5f, Thickness, 2.4f), .09f);
+    }
+
+    static void DrawGrill(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Night.WithGloss(.6f);
+        using (mesh.PushTransform(GrillX, CounterHeight, 0)) mesh.AddStandingBox(new(1.7f, .24f, 1.5f), .1f);
+
+        const float BarHeight = CounterHeight + .27f;
+        mesh.Paint = Palette.Milk.Mix(Palette.Night, .35f).WithGloss(1);
+        for (int i = 0; i < 5; i++)
+        {
+            float x = .95f + i * .3f;
+            mesh.AddTube(.06f, 6, new(x, BarHeight, -.65f), new(x, BarHeight, .65f));
+        }
+    }
+
+    static void DrawWheel(MeshBuilder mesh, float x)
+    {
+        using var position = mesh.PushTransform(x, .48f, -1);
+        using var upright = mesh.PushTransform(Vector3.Zero, pitch: 90);
+        mesh.Paint = Palette.Night.WithGloss(.4f);
+        mesh.AddRevolved(20, .08f, new(0, -.12f), new(.5f, -.12f), new(.5f, .12f), new(0, .12f));
+        mesh.Paint = Palette.Honey.WithGloss(.8f);
+        mesh.AddRevolved(16, .05f, new(0, -.18f), new(.26f, -.18f), new(.26f, .18f), new(0, .18f));
+    }
 }

@@ -16,10 +16,23 @@ sealed class HotDogSite : MissionSite
 
     public HotDogSite(Scene scene) : base(scene, "Hot dogs")
     {
+        var stand = AddStand();
+        AddParasol(stand);
+        var customers = AddCustomers();
+        var server = AddServer(stand);
+        stand.tottles = [server, .. customers];
+        AddHotDogs(stand, [.. customers.SelectMany(static customer => customer.Object.GetAllInChildren<PropHoldPoint>(inactive: true))]);
+        AddJug(Palette.Poppy, new(X - 1.5f, CounterHeight, Z - .4f));
+        AddJug(Palette.Honey, new(X - 1.5f + .32f, CounterHeight, Z - .4f));
+        AddScenery(Toy.Bench(), new(4.5f, 0, .4f), "sfx_wood_knock", yaw: 190);
+    }
+
+    HelicopterHotDogController AddStand()
+    {
+        Vector3 grill = new(HotDogModels.GrillX * StandScale, CounterHeight + .2f, 0);
         var stand = AddMarker("Stand", new(X, 0, Z));
         stand.AddModel("Look", HotDogModels.Stand, scale: StandScale).Require<ModelRenderer>().Role = RenderRole.Toy;
         stand.AddTouchArea(new(3.8f, CounterHeight, 1.8f), new(0, CounterHeight / 2, 0));
-        Vector3 grill = new(HotDogModels.GrillX * StandScale, CounterHeight + .2f, 0);
         stand.AddTouchArea(new(1.3f, .6f, 1.5f), grill);
         stand.Add<MobbiTouchInput>();
         var target = stand.Add<HelicopterHotDogController>();
@@ -30,19 +43,17 @@ sealed class HotDogSite : MissionSite
         stand.Add<HotDogStand>().standRenderer = target.hotDogStandRenderer;
         Mission.missionTargets = [target];
         Mission.waterTargets = [stand.AddChild("Grill", grill).Transform];
+        return target;
+    }
 
-        AddParasol(target);
-        var floor = AddFloorBounds(new(2.4f, 0, -2.4f), 3, 2);
-        HotDogCustomer[] customers =
+    HotDogCustomer[] AddCustomers()
+    {
+        var floor = AddFloorBounds(new(2.4f, 0, -2.4f), width: 3, depth: 2);
+        return
         [
-            AddFigure<HotDogCustomer>(Characters.Leo, new(1.2f, 0, -2.2f), 215, floor, FeelingClips.Tapping, Face.Grumpy),
-            AddFigure<HotDogCustomer>(Characters.Amara, new(2.7f, 0, -2.8f), 205, floor, HelicopterMoves.Hungry, Face.Hungry),
+            AddFigure<HotDogCustomer>(Characters.Leo, new(1.2f, 0, -2.2f), yaw: 215, floor, FeelingClips.Tapping, Face.Grumpy),
+            AddFigure<HotDogCustomer>(Characters.Amara, new(2.7f, 0, -2.8f), yaw: 205, floor, HelicopterMoves.Hungry, Face.Hungry),
         ];
-        var server = AddServer(target);
-        target.tottles = [server, .. customers];
-        AddHotDogs(target, [.. customers.SelectMany(static customer => customer.Object.GetAllInChildren<PropHoldPoint>(inactive: true))]);
-        for (int i = 0; i < 2; i++) AddJug(i == 0 ? Palette.Poppy : Palette.Honey, new(X - 1.5f + i * .32f, CounterHeight, Z - .4f));
-        AddScenery(Toy.Bench(), new(4.5f, 0, .4f), "sfx_wood_knock", yaw: 190);
     }
 
     void AddParasol(HelicopterHotDogController stand)
@@ -65,8 +76,9 @@ sealed class HotDogSite : MissionSite
     {
         var attachPoint = AddMarker("Behind the stand", new(X + .2f, .45f, Z + 1.05f), yaw: 180).Add<AttachPoint>();
         // The floor area is large enough for the server to reach the stand, wherever the player has dragged him.
-        var floor = AddFloorBounds(new(0, 0, -1.6f), 14, 4);
-        var server = AddFigure<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), 150, floor, FigureClips.Fretting, Face.ScaredNervous);
+        var floor = AddFloorBounds(new(0, 0, -1.6f), width: 14, depth: 4);
+        var server =
+            AddFigure<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), yaw: 150, floor, FigureClips.Fretting, Face.ScaredNervous);
         server.runningTarget = AddMarker("Beside the stand", new(X - 2.3f, 0, Z + 1.1f)).Transform;
         server.sellerPoint = attachPoint;
         stand.hotdogStandAttachPoint = attachPoint;
@@ -100,7 +112,7 @@ sealed class HotDogSite : MissionSite
         hotDog.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
         hotDog.draggingPlane = new(0, 0, -2.7f + StageZ);
         hotDog.look = sceneObject.Require<ModelRenderer>();
-        hotDog.particles = Add(ParticleEffect.Smoke, new(0, .6f, 0), scale: .8f, on: sceneObject.Transform);
+        hotDog.particles = Add(ParticleEffect.Smoke, new(0, .6f, 0), scale: .8f, parent: sceneObject.Transform);
         hotDog.particles.Require<ParticleSystem>().StartColours = [new Colour(0x57525E)];
         hotDog.AddAttachPoints(hands);
         return hotDog;

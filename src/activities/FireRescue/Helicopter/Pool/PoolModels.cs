@@ -15,31 +15,28 @@ static class PoolModels
     public static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
     /// <summary>Mask that cuts the opening of the pool into the meadow.</summary>
-    public static readonly Model Mouth = BackdropParts.CreateModel(static mesh => AddSheet(mesh, 0, .012f, Palette.Milk));
+    public static readonly Model Mouth = BackdropParts.CreateModel(static mesh => AddPoolSurface(mesh, top: .012f, Palette.Milk));
 
-    public static readonly Model Surface = BackdropParts.CreateModel(static mesh => AddSheet(mesh, 0, 0, Paint.Tinted));
+    public static readonly Model Surface = BackdropParts.CreateModel(static mesh => AddPoolSurface(mesh, top: 0, Paint.Tinted));
 
     public static readonly Model Basin = BackdropParts.CreateModel(static mesh =>
     {
-        const float Shallow = -.1f;
+        const float ShallowFloor = -.1f;
         Vector3 farLeft = new(Left, -Depth, Back);
         Vector3 nearLeft = new(Left, -Depth, Front);
-        Vector3 farRight = new(Right, Shallow, Back);
-        Vector3 nearRight = new(Right, Shallow, Front);
-        Face(mesh, tiles, new(-.2f, 1, 0), nearLeft, farLeft, farRight, nearRight);
-        Face(mesh, tiles.Mix(Palette.Lagoon, .18f), -Vector3.UnitZ, farLeft, farLeft with { Y = 0 }, farRight with { Y = 0 }, farRight);
-        Face(mesh, tiles.Mix(Palette.Lagoon, .3f), Vector3.UnitX, nearLeft, nearLeft with { Y = 0 }, farLeft with { Y = 0 }, farLeft);
-        // Stripe that marks the water level.
-        const float StripeZ = Back - .01f;
-        Face(mesh, Palette.Poppy.Mix(Palette.Milk, .2f), -Vector3.UnitZ,
-            new(Left, -.17f, StripeZ), new(Left, -.08f, StripeZ), new(Right, -.08f, StripeZ), new(Right, -.17f, StripeZ));
+        Vector3 farRight = new(Right, ShallowFloor, Back);
+        Vector3 nearRight = new(Right, ShallowFloor, Front);
+        AddFace(mesh, tiles, new(-.2f, 1, 0), nearLeft, farLeft, farRight, nearRight);
+        AddFace(mesh, tiles.Mix(Palette.Lagoon, .18f), -Vector3.UnitZ, farLeft, farLeft with { Y = 0 }, farRight with { Y = 0 }, farRight);
+        AddFace(mesh, tiles.Mix(Palette.Lagoon, .3f), Vector3.UnitX, nearLeft, nearLeft with { Y = 0 }, farLeft with { Y = 0 }, farLeft);
+        AddWaterMark(mesh);
     });
 
     public static readonly Model Rim = Model.Create(static mesh =>
     {
         mesh.Paint = rim.WithGloss(.5f);
         using var _ = mesh.PushTransform(new Vector3(0, .03f, 0), pitch: 90);
-        mesh.AddExtruded(Edge(.32f), .16f, .07f, Edge(0));
+        mesh.AddExtruded(CreatePoolOutline(growth: .32f), .16f, .07f, CreatePoolOutline(growth: 0));
     });
 
     public static readonly Model Puddle = BackdropParts.CreateModel(static mesh =>
@@ -60,29 +57,47 @@ static class PoolModels
         {
             float height = 3.4f - .35f * Math.Abs(i);
             float x = .2f * i;
-            mesh.Paint = (i % 2 == 0 ? Palette.Leaf : Palette.Lime).WithGloss(.3f);
+            bool hasCattail = i % 2 == 0;
+            mesh.Paint = (hasCattail ? Palette.Leaf : Palette.Lime).WithGloss(.3f);
             mesh.AddTube(6, t => .1f - .05f * t, new(x, -.1f, 0), new(x * 1.4f, height / 2, .08f * i), new(x * 2.4f, height, 0));
+            if (!hasCattail) continue;
             mesh.Paint = Palette.Cocoa.WithGloss(.3f);
-            if (i % 2 == 0) mesh.AddSphere(new(x * 2.2f, height - .2f, 0), new Vector3(.17f, .45f, .17f), detail: 5);
+            mesh.AddSphere(new(x * 2.2f, height - .2f, 0), new Vector3(.17f, .45f, .17f), detail: 5);
         }
     });
 
-    static void Face(MeshBuilder mesh, Paint paint, Vector3 normal, params ReadOnlySpan<Vector3> corners)
+    // Adds the stripe on the back wall that marks the water level.
+    static void AddWaterMark(MeshBuilder mesh)
+    {
+        const float Bottom = -.17f;
+        const float Top = -.08f;
+        const float Z = Back - .01f;
+        AddFace(mesh, Palette.Poppy.Mix(Palette.Milk, .2f), -Vector3.UnitZ,
+            new(Left, Bottom, Z), new(Left, Top, Z), new(Right, Top, Z), new(Right, Bottom, Z));
+    }
+
+    static void AddFace(MeshBuilder mesh, Paint paint, Vector3 normal, params ReadOnlySpan<Vector3> corners)
     {
         mesh.Paint = paint.WithGloss(.4f);
         mesh.AddQuad(mesh.AddVertex(corners[0], normal), mesh.AddVertex(corners[1], normal), mesh.AddVertex(corners[2], normal),
             mesh.AddVertex(corners[3], normal));
     }
 
-    static void AddSheet(MeshBuilder mesh, float growth, float top, Paint paint)
+    // Adds a thin plate with the outline of the pool.
+    static void AddPoolSurface(MeshBuilder mesh, float top, Paint paint)
     {
         mesh.Paint = paint;
         using var _ = mesh.PushTransform(new Vector3(0, top - .01f, 0), pitch: 90);
-        mesh.AddExtruded(Edge(growth), .02f, .005f);
+        mesh.AddExtruded(CreatePoolOutline(growth: 0), .02f, .005f);
     }
 
     // Returns the outline of the pool in the x-z plane, enlarged by a distance.
-    static Outline Edge(float growth) => Outline.RoundedClosed(.35f + growth, 6,
-        new(Left - growth, Front - growth), new(Right + growth, Front - growth), new(Right + growth, Back + growth),
-        new(Left - growth, Back + growth));
+    static Outline CreatePoolOutline(float growth)
+    {
+        float left = Left - growth;
+        float right = Right + growth;
+        float front = Front - growth;
+        float back = Back + growth;
+        return Outline.RoundedClosed(.35f + growth, 6, new(left, front), new(right, front), new(right, back), new(left, back));
+    }
 }

@@ -54,12 +54,12 @@ sealed class PoolSite : MissionSite
     {
         var waterLevel = AddMarker("Water level", PoolModels.Middle.Add(y: -.14f));
         waterLevel.AddTouchArea(new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
-        var floor = AddFloorBounds(new(1.9f, 0, -2), 3.6f, 2.6f);
+        var floor = AddFloorBounds(new(1.9f, 0, -2), width: 3.6f, depth: 2.6f);
         target.tottles =
         [
-            AddGuest<PoolPartyTottle>(Characters.PoolChild, new(.5f, 0, -2.9f), 195, FeelingClips.Stamping, Face.Grumpy),
-            AddGuest<PoolPartyArmUpTottle>(Characters.Swimmer, new(1.8f, 0, -1.3f), 200, FeelingClips.Encouraging, Face.Thoughtful),
-            AddGuest<PoolPartyTottle>(Characters.Bather, new(3.1f, 0, -2.5f), 205, FeelingClips.Dizzy, Face.Cool),
+            AddGuest<PoolPartyTottle>(Characters.PoolChild, new(.5f, 0, -2.9f), yaw: 195, FeelingClips.Stamping, Face.Grumpy),
+            AddGuest<PoolPartyArmUpTottle>(Characters.Swimmer, new(1.8f, 0, -1.3f), yaw: 200, FeelingClips.Encouraging, Face.Thoughtful),
+            AddGuest<PoolPartyTottle>(Characters.Bather, new(3.1f, 0, -2.5f), yaw: 205, FeelingClips.Dizzy, Face.Cool),
         ];
 
         T AddGuest<T>(Appearance appearance, Vector3 position, float yaw, Clip waiting, Face mood) where T : PoolPartyTottle, new()
@@ -70,14 +70,20 @@ sealed class PoolSite : MissionSite
                 figure.waterLevel = waterLevel.Transform;
             });
             guest.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
-            guest.shadow = AddMarker("Shadow", position).Add<PoolPartyShadow>();
-            var sprite = guest.shadow.Add<SpriteRenderer>();
-            sprite.Texture = ParticleArt.Glow;
-            sprite.Size = new(1);
-            guest.shadow.shadowColor = new(0, .1f, .2f, Alpha: .35f);
-            guest.shadow.refPositionTransform = guest.Transform;
+            guest.shadow = AddShadow(guest);
             return guest;
         }
+    }
+
+    PoolPartyShadow AddShadow(PoolPartyTottle guest)
+    {
+        var shadow = AddMarker("Shadow", guest.Transform.LocalPosition).Add<PoolPartyShadow>();
+        var sprite = shadow.Add<SpriteRenderer>();
+        sprite.Texture = ParticleArt.Glow;
+        sprite.Size = new(1);
+        shadow.shadowColor = new(0, .1f, .2f, Alpha: .35f);
+        shadow.refPositionTransform = guest.Transform;
+        return shadow;
     }
 
     void AddPuddle(float x, float z)

@@ -1,0 +1,17 @@
+namespace Mobbi.ConstructionSite.Tests;
+
+/// <summary>Opens the sub-scenes of the construction site for tests.</summary>
+static class TestScene
+{
+    /// <summary>Opens a sub-scene and waits until it has arrived. Returns the session and a component of the sub-scene.</summary>
+    public static (PlaySession Play, T Component) Open<T>(string name, int seed = 1) where T : Component
+    {
+        ConstructionSiteSet.Register();
+        var play = PlaySession.Open(PlaySet.GetEntryScene($"ConstructionSite/{name}"), seed)
+            .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true });
+        return (play, SubSceneSession.Current!.Object.Scene.FindAll<T>()[0]);
+    }
+
+    /// <summary>Returns the position of a point on the screen, in pixels.</summary>
+    public static Vector2 GetPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
+}

@@ -1,0 +1,103 @@
+using SlotType = Mobbi.RecycleAndGo.MNSceneController.SlotType;
+
+namespace Mobbi.RecycleAndGo.Tests;
+
+public sealed class MachineTests
+{
+    readonly PlaySession play;
+    readonly MNSceneController controller;
+
+    public MachineTests()
+    {
+        RecycleAndGoSet.Register();
+        play = PlaySession.Open(PlaySet.GetEntryScene("RecycleAndGo/Machine")).Wait(7);
+        controller = MNSceneController.Instance;
+    }
+
+    bool IsChildWaiting => controller.CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene };
+
+    [Fact]
+    public void Each_combination_of_colours_gives_exactly_one_gift_and_no_two_give_the_same()
+    {
+        var colours = Enum.GetValues<SlotType>();
+        var gifts = new HashSet<MNRecicledGift>();
+
+        foreach (var first in colours.Where(static colour => colour != SlotType.Empty))
+            foreach (var second in colours.Where(colour => colour >= first))
+                foreach (var third in colours.Where(colour => colour >= second))
+                    gifts.Add(Assert.Single(controller.recicledGifts, gift => gift.IsMadeOf([third, first, second])));
+
+        Assert.Equal(19, gifts.Count);
+    }
+
+    [Fact]
+    public void A_figure_in_the_place_of_the_idle_button_can_be_tapped()
+    {
+        var button = new Vector2(684, 205);
+        play.Press(button);
+        Assert.NotEqual("Mechanic", Pointers.Fingers.Single().Pressed?.Name);
+        play.Release(0);
+
+        controller.zuby.Transform.Position = controller.zuby.Transform.Position with { X = .35f };
+        play.Press(button);
+        Assert.Equal("Mechanic", Pointers.Fingers.Single().Pressed?.Name);
+    }
+
+    [Fact]
+    public void New_bricks_are_delivered_when_all_have_been_used_up()
+    {
+        var firstBricks = controller.Bricks.ToList();
+        while (firstBricks.Exists(static brick => brick.IsAlive()))
+        {
+            play.WaitUntil(() => IsChildWaiting);
+            foreach (var brick in firstBricks.Where(static brick => brick.IsAlive()).Take(3))
+                brick.ThrowTo(controller.attachpointController.FirstAttPointAvailable!);
+            play.Wait(1);
+            controller.buttonPanelUI.recycleButton.Click();
+            play.WaitUntil(() => controller.CurrentGift is not null).WaitUntil(() => IsChildWaiting, atMost: 40);
+        }
+        play.WaitUntil(() => controller.Bricks.Count(static brick => brick.IsLoose) == 9);
+    }
+
+    [Fact]
+    public void Pressing_the_button_while_the_only_brick_is_in_the_air_does_no_harm()
+    {
+        play.WaitUntil(() => IsChildWaiting);
+        controller.Bricks.First(static brick => brick.IsLoose).ThrowTo(controller.attachpointController.attachpoints[0]);
+        controller.buttonPanelUI.recycleButton.IsInteractable = true;
+        controller.buttonPanelUI.recycleButton.Click();
+        play.Wait(1);
+
+        Assert.True(IsChildWaiting);
+        Assert.True(controller.buttonPanelUI.recycleButton.IsInteractable);
+    }
+
+    [Fact]
+    public void The_worker_throws_his_brick_even_while_he_greets_a_visitor()
+    {
+        play.WaitUntil(() => IsChildWaiting && !controller.zuby.IsBusy);
+        controller.zuby.stackHoldPoint.Attach(controller.Bricks.First(static brick => brick.IsLoose));
+        controller.zuby.Do(static _ => Greeting());
+        play.Wait(.5f).Tap(controller.zuby.Name).Wait(3);
+        Assert.Single(controller.attachpointController.GetBricksAttached());
+
+        static IEnumerator<Wait> Greeting()
+        {
+            yield return Wait.Seconds(20);
+        }
+    }
+
+    [Fact]
+    public void A_worker_whose_brick_is_taken_away_while_he_throws_it_is_free_again()
+    {
+        play.WaitUntil(() => IsChildWaiting && !controller.zuby.IsBusy);
+        var brick = controller.Bricks.First(static brick => brick.IsLoose);
+        controller.zuby.stackHoldPoint.Attach(brick);
+        play.Tap(controller.zuby.Name);
+
+        int pointerId = play.Press(Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .3f)).AsVector2());
+        play.Move(pointerId, new Vector2(.3f, 1.2f) * Screen.Size, seconds: .2f).Wait(4).Release(pointerId);
+
+        Assert.False(controller.zuby.IsBusy);
+    }
+}
